@@ -8,7 +8,7 @@ import { areaFolder, projectRoot } from './typescript/areas.mjs'
  */
 const layers: readonly (readonly string[])[] = [
   ['basics/colors', 'basics/words', 'basics/react'],
-  ['editor-kit/ids', 'editor-kit/module', 'editor-kit/pictures', 'configurations'],
+  ['editor-kit/ids', 'editor-kit/module', 'editor-kit/pictures', 'editor-kit/transitions', 'configurations'],
   ['editor-kit/api'],
   ['editor-kit/engine'],
   ['editor-kit/ui/translations', 'editor-kit/ui/files', 'editor-kit/ui/design-rules'],

@@ -6,21 +6,18 @@ export { moveClipToAdjacentTrack, moveClipToNewTrack } from './operations/change
 export { moveBlockToNewTrack } from './operations/moveBlockToNewTrack'
 export { insertPushClip, nudgeClipToFreeGap } from './operations/moveInTime'
 export { splitCaptionAt } from './operations/splitCaptionAt'
+export { canSplitAt, splitClipAt } from './operations/splitClipAt'
 export { trimClipEdgeByStep } from './operations/trimClipEdgeByStep'
 export { type ClipElement, type ClipRow, frontFirst } from './rows/ClipRow'
 export { ancestorGroupsOf, type ExpandedGroup, expandGroupRows, visibleTrackRowsFor } from './rows/groupRows'
 export { findTrackIndexOfElement, pageTimelineTracks, snapshotTimeline } from './rows/readRows'
 export { applyTimelineDiff, updateTimelineTracks, writeTimelineTracks } from './rows/writeRows'
+export { realRows, shownRows } from './transitions/shownRows'
 export {
   canHaveTransition,
   getNextClip,
   getTransitionClips,
   getTransitionOverlap,
   hasTransition,
+  overlapsNextClip,
 } from './transitions/transitions'
-export {
-  applyTransitionHalves,
-  shrinkByTransitionHalves,
-  syncClipOffsetsWithTransitions,
-  transitionHalvesByElement,
-} from './transitions/transitionTimes'

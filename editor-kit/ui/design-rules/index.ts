@@ -38,7 +38,6 @@ export {
   getParentTrack,
   insertAfterLeadingAudio,
   isInBackgroundTrack,
-  overlapsNextClip,
   removeEmptyTracks,
   stopAllPagePlayback,
 } from './tracks'

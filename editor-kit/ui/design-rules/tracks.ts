@@ -53,12 +53,3 @@ export function removeEmptyTracks(engine: Design): void {
 export function stopAllPagePlayback({ block, scene }: Design): void {
   for (const page of scene.getPages()) if (block.isPlaying(page)) block.setPlaying(page, false)
 }
-
-/** Whether a clip that lasts so many seconds runs into the one after it. */
-export function overlapsNextClip(engine: Design, id: BlockId, duration: number): boolean {
-  const { block } = engine
-  const track = getParentTrack(engine, id)
-  const clips = track === undefined ? [] : block.getChildren(track)
-  const next = clips[clips.indexOf(id) + 1]
-  return clips.includes(id) && next !== undefined && block.getTimeOffset(id) + duration > block.getTimeOffset(next)
-}

@@ -43,6 +43,8 @@ export class Blocks {
   private toldOfHelpers = listeners([])
   private lastId = 0
 
+  private restorations = 0
+
   /** Holds the selection, variables and spot colours: undone and announced like any block, but no caller's business. */
   readonly document: Block = newBlock(documentType, 0, '')
 
@@ -114,6 +116,20 @@ export class Blocks {
     checkWhole(field, value)
     ;(block.values as Writable)[field] = value
     for (const observer of this.toldOf(block).changed) observer.changed(block, field, before)
+  }
+
+  /** Whether what is written has stood like this before, as for an undo step or in a copy. Nothing has to follow from it. */
+  get isRestoring(): boolean {
+    return this.restorations > 0
+  }
+
+  restore<Made>(write: () => Made): Made {
+    this.restorations++
+    try {
+      return write()
+    } finally {
+      this.restorations--
+    }
   }
 
   /** Tells everybody that a field reads differently, though nobody has written it: a text has grown, and its frame with it. */

@@ -148,7 +148,10 @@ const withoutIds = (field: FieldName, value: unknown, gone: ReadonlySet<BlockId>
 export const isStep = (edits: Edits): boolean =>
   edits.some(({ existed, exists, values }) => existed !== exists || values.some(([field]) => field !== 'selection'))
 
-export function applyEdits(blocks: Blocks, edits: Edits, side: 'before' | 'after'): void {
+export const applyEdits = (blocks: Blocks, edits: Edits, side: 'before' | 'after'): void =>
+  blocks.restore(() => apply(blocks, edits, side))
+
+function apply(blocks: Blocks, edits: Edits, side: 'before' | 'after'): void {
   const isThere = (edit: Edit) => (side === 'before' ? edit.existed : edit.exists)
   for (const edit of edits) if (isThere(edit) && !blocks.has(edit.block)) blocks.add(edit.block)
   for (const { block, values } of edits)

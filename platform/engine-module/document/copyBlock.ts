@@ -4,7 +4,9 @@ import { type Block, type Blocks, isLasting } from './Blocks'
 import { withEverything } from './tree'
 
 /** Copies a block with everything below and attached to it. The copy stands alone, under new ids. */
-export function copyBlock(blocks: Blocks, original: Block): Block {
+export const copyBlock = (blocks: Blocks, original: Block): Block => blocks.restore(() => copy(blocks, original))
+
+function copy(blocks: Blocks, original: Block): Block {
   const originals = withEverything(blocks, original)
   const copies = new Map<BlockId, Block>(originals.map(({ id, type }) => [id, blocks.create(type)]))
   const copied = (id: BlockId) => copies.get(id)?.id ?? id

@@ -1,7 +1,8 @@
+import { fullOverlap, isLaidTogether, overlapOf } from 'editor-kit/transitions'
 import { type Block, type Blocks, type ChangeObserver, childrenOf, pageAround, parentOf } from '../document'
 import type { FieldName } from '../schema'
+import { isTrack, timedClip } from './passages'
 import { startOf } from './Times'
-import { transitionOverlap } from './transitionOverlap'
 
 /** Changes of these move the clips of a track, or the end of its page. */
 const moving: ReadonlySet<FieldName> = new Set([
@@ -11,9 +12,6 @@ const moving: ReadonlySet<FieldName> = new Set([
   'transition',
   'track/automaticallyManageBlockOffsets',
 ])
-
-/** Seconds by which neighbours may miss each other and still belong together. */
-const gapTolerance = 1e-3
 
 const managesOffsets = ({ values }: Block) => values['track/automaticallyManageBlockOffsets']
 
@@ -28,8 +26,8 @@ export class TrackTimes implements ChangeObserver {
   /** With whether the track ordered its clips when they changed. */
   private readonly touched = new Map<Block, boolean>()
   private readonly pages = new Set<Block>()
-  /** As the clips of a track without order were last placed for. */
-  private readonly overlaps = new WeakMap<Block, number>()
+  /** Clips whose transition was set, changed or taken away since their track last settled. */
+  private readonly rejoined = new Set<Block>()
 
   constructor(
     private readonly blocks: Blocks,
@@ -42,14 +40,16 @@ export class TrackTimes implements ChangeObserver {
   removed(block: Block): void {
     this.touched.delete(block)
     this.pages.delete(block)
+    this.rejoined.delete(block)
   }
 
-  changed(block: Block, field: FieldName, before: unknown): void {
+  changed(block: Block, field: FieldName): void {
     if (field === 'durationSource') this.pages.add(block)
     if (!moving.has(field)) return
-    if (field === 'transition' && !this.overlaps.has(block) && !this.blocks.get(before as number))
-      this.overlaps.set(block, 0)
     const clip = this.blocks.get(block.values.host) ?? block
+    const isOfTransition = field === 'transition' || block.type.group === 'transition'
+    // What comes back as it was has its times already.
+    if (isOfTransition && !this.blocks.isRestoring) this.rejoined.add(clip)
     if (clip.type.name === 'page') this.pages.add(clip)
     const track = isTrack(clip) ? clip : parentOf(this.blocks, clip)
     if (track && isTrack(track)) this.touched.set(track, managesOffsets(track) || this.touched.get(track) === true)
@@ -69,7 +69,7 @@ export class TrackTimes implements ChangeObserver {
   settle(): void {
     for (const [track, isOrdered] of this.touched) {
       if (isOrdered) this.order(track)
-      else this.keepTogether(track)
+      else this.rejoin(track)
       const page = pageAround(this.blocks, track)
       if (page) this.pages.add(page)
     }
@@ -82,33 +82,31 @@ export class TrackTimes implements ChangeObserver {
     let start = 0
     this.eachPair(track, (clip, next) => {
       this.blocks.write(clip, 'timeOffset', start)
-      start += clip.values['playback/duration'] - this.rememberOverlap(clip, next)
+      if (next) start += clip.values['playback/duration'] - this.fullOverlap(clip, next)
     })
   }
 
-  /** When a transition has changed, the clips behind it that follow without a gap move along. */
-  private keepTogether(track: Block): void {
+  /** Lays clips over each other as far as their new transition needs, or end to end. Those behind them that touch move along. */
+  private rejoin(track: Block): void {
     let shift = 0
     this.eachPair(track, (clip, next) => {
-      const end = endOf(clip) - shift
-      const before = this.overlaps.get(clip)
-      const overlap = this.rememberOverlap(clip, next)
+      const isRejoined = this.rejoined.delete(clip)
       if (!next) return
-      const isTogether = Math.abs(next.values.timeOffset - (end - (before ?? overlap))) <= gapTolerance
-      shift = isTogether ? shift + (before ?? overlap) - overlap : 0
+      const [first, second] = [timedClip(this.blocks, clip), timedClip(this.blocks, next)]
+      const former = { ...first, start: first.start - shift }
+      if (!isLaidTogether(former, second)) shift = 0
+      else if (isRejoined) shift += overlapOf(former, second) - this.fullOverlap(clip, next)
       if (shift !== 0) this.blocks.write(next, 'timeOffset', next.values.timeOffset + shift)
     })
+  }
+
+  private fullOverlap(clip: Block, next: Block): number {
+    return fullOverlap(timedClip(this.blocks, clip, next), timedClip(this.blocks, next))
   }
 
   private eachPair(track: Block, visit: (clip: Block, next: Block | undefined) => void): void {
     const clips = childrenOf(this.blocks, track)
     clips.forEach((clip, index) => void visit(clip, clips[index + 1]))
-  }
-
-  private rememberOverlap(clip: Block, next: Block | undefined): number {
-    const overlap = transitionOverlap(this.blocks, clip, next)
-    this.overlaps.set(clip, overlap)
-    return overlap
   }
 
   private measure(page: Block): void {
@@ -120,5 +118,3 @@ export class TrackTimes implements ChangeObserver {
     if (length !== undefined) this.blocks.write(page, 'playback/duration', length)
   }
 }
-
-export const isTrack = ({ type }: Block): boolean => type.name === 'track' || type.name === 'captionTrack'

@@ -1,5 +1,6 @@
 export { addTime } from './addTime'
 export { ease } from './ease'
+export { passageAfter } from './passages'
 export { type Moment, startOf, Times } from './Times'
 export { mediumTime, stretchOf } from './trims'
 export { blocksInSight } from './whatIsSeen'

@@ -6,8 +6,9 @@ import { Failure } from '../native/Failure'
 import { accessors, keptValue, supporting } from '../properties'
 import { needScene, pagesOf } from '../scenes'
 import { type Capability, noBlock } from '../schema'
+import { isTrack } from './passages'
 import { split } from './split'
-import { isTrack, TrackTimes } from './TrackTimes'
+import { TrackTimes } from './TrackTimes'
 import { stretchOf } from './trims'
 
 type ClipOperations = Pick<

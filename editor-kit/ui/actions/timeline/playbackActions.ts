@@ -1,5 +1,5 @@
-import { getAbsoluteTimeRange, MIN_CLIP_DURATION, splitCaptionAt } from 'editor-kit/ui/clips'
-import { clampBetween, isCaptionBlock, isGroupBlock, stopAllPagePlayback } from 'editor-kit/ui/design-rules'
+import { canSplitAt, splitCaptionAt, splitClipAt } from 'editor-kit/ui/clips'
+import { clampBetween, isCaptionBlock, stopAllPagePlayback } from 'editor-kit/ui/design-rules'
 import type { EngineFacade } from 'editor-kit/ui/editor-context'
 import { smallStep } from './timeSteps'
 
@@ -34,16 +34,10 @@ export function playbackActions(controller: Pick<EngineFacade, 'engine' | 'getUI
       const [selected] = block.findAllSelected()
       if (page === null || selected === undefined || !block.isValid(selected)) return
       const playhead = block.getPlaybackTime(page)
-      const { start, end } = getAbsoluteTimeRange(engine, selected)
-      if (playhead <= start + MIN_CLIP_DURATION || playhead >= end - MIN_CLIP_DURATION) return
+      if (!canSplitAt(engine, selected, playhead)) return
       stopAllPagePlayback(engine)
       if (isCaptionBlock(engine, selected)) splitCaptionAt(selected, engine)
-      else {
-        if (block.getTimeOffset(selected) < 0) block.setTimeOffset(selected, 0)
-        const parent = block.getParent(selected)
-        const isGrouped = parent !== null && isGroupBlock(engine, parent)
-        block.split(selected, playhead - start, { createParentTrackIfNeeded: !isGrouped })
-      }
+      else splitClipAt(engine, selected, playhead)
       controller.getUIEventEmitter().emit('action.splitClip')
       const [next] = block.findAllSelected()
       if (next !== undefined) controller.requestFocus(next)

@@ -1,7 +1,13 @@
 import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
-import { findVideoFill, mediumOf, moveBlockToNewTrack, refitEnclosingGroups } from 'editor-kit/ui/clips'
-import { isInBackgroundTrack, overlapsNextClip } from 'editor-kit/ui/design-rules'
+import {
+  findVideoFill,
+  mediumOf,
+  moveBlockToNewTrack,
+  overlapsNextClip,
+  refitEnclosingGroups,
+} from 'editor-kit/ui/clips'
+import { isInBackgroundTrack } from 'editor-kit/ui/design-rules'
 import { useEditorSDK } from 'editor-kit/ui/editor-context'
 import { captureIfValid, useRecordedEdit, useUIEventEmit } from 'editor-kit/ui/frame'
 import { useRef } from 'react'

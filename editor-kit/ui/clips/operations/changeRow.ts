@@ -2,29 +2,34 @@ import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
 import { isAudioBlock, isGreaterWithTolerance, isInBackgroundTrack } from 'editor-kit/ui/design-rules'
 import { endOf } from 'editor-kit/ui/design-system/timeline/elements'
-import { type ClipElement, type ClipRow, frontFirst, type RowsFrontFirst } from '../rows/ClipRow'
+import { type ClipElement, type ClipRow, frontFirst } from '../rows/ClipRow'
 import { findTrackIndexOfElement, pageTimelineTracks } from '../rows/readRows'
 import { writeTimelineTracks } from '../rows/writeRows'
-import { syncClipOffsetsWithTransitions } from '../transitions/transitionTimes'
+import { realRows, shownRows } from '../transitions/shownRows'
 
 type Design = Pick<TrelvoEngine, 'block' | 'scene'>
 type RowDirection = 'up' | 'down'
 
 interface Place {
-  readonly rows: RowsFrontFirst
+  /** As a timeline shows them. */
+  readonly rows: readonly ClipRow[]
   /** The row that the clip lies in. */
   readonly index: number
   readonly element: ClipElement
   readonly isAlone: boolean
+  readonly write: (rows: readonly ClipRow[]) => void
 }
 
 function placeOf(engine: Design, page: BlockId, clip: BlockId): Place | undefined {
   if (isInBackgroundTrack(engine, clip)) return undefined
-  const rows = pageTimelineTracks(engine, page)
+  const before = pageTimelineTracks(engine, page)
+  const rows = shownRows(before)
   const index = findTrackIndexOfElement(rows, clip)
   const elements = rows[index]?.elements ?? []
   const element = elements.find(({ id }) => id === clip)
-  return element && { rows, index, element, isAlone: elements.length === 1 }
+  const write = (changed: readonly ClipRow[]) =>
+    writeTimelineTracks(engine, page, frontFirst(realRows(before, changed)))
+  return element && { rows, index, element, isAlone: elements.length === 1, write }
 }
 
 const rowOfItsOwn = (element: ClipElement): ClipRow => ({ id: element.id, elements: [element] })
@@ -38,10 +43,10 @@ const without = (row: ClipRow, clip: ClipElement): ClipRow => ({
 export function moveClipToNewTrack(engine: Design, page: BlockId, clip: BlockId, direction: RowDirection): boolean {
   const place = placeOf(engine, page, clip)
   if (!place || place.isAlone) return false
-  const { rows, index, element } = place
+  const { rows, index, element, write } = place
   const rest = rows.with(index, without(rows[index]!, element))
   const at = direction === 'up' ? index : index + 1
-  writeTimelineTracks(engine, page, frontFirst(rest.toSpliced(at, 0, rowOfItsOwn(element))))
+  write(rest.toSpliced(at, 0, rowOfItsOwn(element)))
   return true
 }
 
@@ -61,7 +66,7 @@ export function moveClipToAdjacentTrack(
 ): boolean {
   const place = placeOf(engine, page, clip)
   if (!place) return false
-  const { rows, index, element, isAlone } = place
+  const { rows, index, element, isAlone, write } = place
   const targetIndex = direction === 'up' ? index - 1 : index + 1
   const target = rows[targetIndex]
   const isSameKind = target && isAudioBlock(engine, target.elements[0]!.id) === isAudioBlock(engine, clip)
@@ -71,7 +76,6 @@ export function moveClipToAdjacentTrack(
   const next = isTaken
     ? rows.with(index, target).with(targetIndex, rowOfItsOwn(element))
     : rows.with(index, without(rows[index]!, element)).with(targetIndex, { ...target, elements })
-  writeTimelineTracks(engine, page, frontFirst(next))
-  syncClipOffsetsWithTransitions(engine, [next[targetIndex]!.elements])
+  write(next)
   return true
 }

@@ -1,33 +1,34 @@
+import { fullOverlap } from 'editor-kit/transitions'
 import { clampBetween, isGreaterWithTolerance } from 'editor-kit/ui/design-rules'
-import { endOf, type TimelineElement } from 'editor-kit/ui/design-system/timeline/elements'
+import { endOf } from 'editor-kit/ui/design-system/timeline/elements'
+import type { ClipElement } from '../rows/ClipRow'
 
 interface Gap {
   readonly start: number
   readonly end: number
 }
 
-/** Where nothing lies on a row, in the order of time. The last gap has no end. */
-function gapsBetween(elements: readonly TimelineElement[], floor: number): readonly Gap[] {
+/** Where a clip may lie on a row, in the order of time: over its neighbours as far as transitions go. The last gap has no end. */
+function gapsFor(clip: ClipElement, others: readonly ClipElement[]): readonly Gap[] {
+  const floor = clip.minStart ?? 0
   const gaps: Gap[] = []
-  let cursor = floor
-  for (const element of elements.toSorted((a, b) => a.start - b.start)) {
-    if (element.start > cursor) gaps.push({ start: cursor, end: element.start })
-    cursor = Math.max(cursor, endOf(element))
+  let [start, taken] = [floor, floor]
+  for (const other of others.toSorted((a, b) => a.start - b.start)) {
+    if (other.start > taken) gaps.push({ start, end: other.start + fullOverlap(clip, other) })
+    if (endOf(other) <= taken) continue
+    taken = endOf(other)
+    start = Math.max(floor, taken - fullOverlap(other, clip))
   }
-  return [...gaps, { start: cursor, end: Number.POSITIVE_INFINITY }]
+  return [...gaps, { start, end: Number.POSITIVE_INFINITY }]
 }
 
 /**
  * Where an element goes that is moved by so many seconds: there, if it has room, or else to the next gap in this direction that is
  * long enough.
  */
-export function freeStart(
-  element: TimelineElement,
-  others: readonly TimelineElement[],
-  step: number,
-): number | undefined {
+export function freeStart(element: ClipElement, others: readonly ClipElement[], step: number): number | undefined {
   const { start, duration, minStart: floor = 0 } = element
-  const fitting = gapsBetween(others, floor)
+  const fitting = gapsFor(element, others)
     .filter((gap) => !isGreaterWithTolerance(duration, gap.end - gap.start))
     .map((gap) => ({ first: gap.start, last: gap.end - duration }))
   const wanted = Math.max(floor, start + step)

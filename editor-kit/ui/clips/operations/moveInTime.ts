@@ -6,71 +6,57 @@ import type { ClipElement, ClipRow } from '../rows/ClipRow'
 import { visibleTrackRowsFor } from '../rows/groupRows'
 import { findTrackIndexOfElement, pageTimelineTracks } from '../rows/readRows'
 import { applyTimelineDiff } from '../rows/writeRows'
-import {
-  applyTransitionHalves,
-  shrinkByTransitionHalves,
-  syncClipOffsetsWithTransitions,
-  transitionHalvesByElement,
-} from '../transitions/transitionTimes'
+import { realRows, shownRows } from '../transitions/shownRows'
 import { freeStart } from './freeStart'
 
 type Blocks = Pick<TrelvoEngine, 'block'>
 
-/** Moves a clip by so many seconds, or past what lies in its way. Two that a transition joins have its middle between them. */
+/** Moves a clip by so many seconds, or past what lies in its way. */
 export function nudgeClipToFreeGap(engine: Blocks, page: BlockId, clip: BlockId, step: number): boolean {
-  const { block } = engine
   const rows = visibleTrackRowsFor(engine, page, clip)
   const index = findTrackIndexOfElement(rows, clip)
   const row = rows[index]
   if (!row || step === 0) return false
-  const halves = transitionHalvesByElement(engine, [row.elements])
-  const [elements = []] = shrinkByTransitionHalves([row.elements], halves)
-  const element = elements.find(({ id }) => id === clip)!
-  const others = elements.filter((other) => other !== element)
+  const element = row.elements.find(({ id }) => id === clip)!
+  const others = row.elements.filter((other) => other !== element)
   const start = freeStart(element, others, step)
   if (start === undefined || !isGreaterWithTolerance(Math.abs(start - element.start), 0)) return false
   const moved = { ...element, start }
-  if (row.fixed) {
-    applyTimelineDiff(engine, rows, rows.with(index, { ...row, elements: [moved] }))
-    return true
-  }
-  const before = block.getTimeOffset(clip)
-  const next = inOrderOfTime([...others, moved])
-  const [restored = []] = applyTransitionHalves([next], halves)
-  placeInTrack(engine, clip, new Map([[clip, restored.find(({ id }) => id === clip)!.start]]))
-  syncClipOffsetsWithTransitions(engine, [next])
-  return block.getTimeOffset(clip) !== before
-}
-
-const inOrderOfTime = (elements: readonly ClipElement[]) => elements.toSorted((a, b) => a.start - b.start)
-
-/** Sets when clips of a track begin, and puts this one of them where it belongs in the order of time. */
-function placeInTrack(engine: Blocks, clip: BlockId, starts: ReadonlyMap<BlockId, number>): void {
-  const { block } = engine
-  const parent = block.getParent(clip)
-  if (parent !== null && isTrackBlock(engine, parent)) {
-    const others = block.getChildren(parent).filter((id) => id !== clip)
-    const startOf = (id: BlockId) => starts.get(id) ?? block.getTimeOffset(id)
-    block.insertChild(parent, clip, others.filter((id) => startOf(id) < startOf(clip)).length)
-  }
-  for (const [id, start] of starts) block.setTimeOffset(id, start)
+  if (row.fixed) applyTimelineDiff(engine, rows, rows.with(index, { ...row, elements: [moved] }))
+  else writeStarts(engine, clip, inOrderOfTime([...others, moved]))
+  return true
 }
 
 /** Moves a clip past its neighbour, and what comes later out of its way. Only the sign of the step counts. */
 export function insertPushClip(engine: Blocks, page: BlockId, clip: BlockId, step: number): boolean {
   const rows = pageTimelineTracks(engine, page)
   const row = rows[findTrackIndexOfElement(rows, clip)]
-  const starts = row && step !== 0 && pushedStarts(row, clip, step > 0)
+  if (!row || step === 0) return false
+  const [{ elements }] = shownRows([row]) as [ClipRow]
+  const starts = pushedStarts(inOrderOfTime(elements), clip, step > 0)
   if (!starts) return false
-  placeInTrack(engine, clip, starts)
-  const moved = row.elements.map((element) => ({ ...element, start: starts.get(element.id) ?? element.start }))
-  syncClipOffsetsWithTransitions(engine, [inOrderOfTime(moved)])
+  const pushed = elements.map((element) => ({ ...element, start: starts.get(element.id) ?? element.start }))
+  const [real] = realRows([row], [{ ...row, elements: inOrderOfTime(pushed) }])
+  writeStarts(engine, clip, real!.elements)
   return true
 }
 
+const inOrderOfTime = (elements: readonly ClipElement[]) => elements.toSorted((a, b) => a.start - b.start)
+
+/** Sets when the clips of a row begin, given in their order, and gives this one of them its place in that. */
+function writeStarts({ block }: Blocks, clip: BlockId, elements: readonly ClipElement[]): void {
+  const parent = block.getParent(clip)
+  const index = elements.findIndex(({ id }) => id === clip)
+  if (parent !== null && isTrackBlock({ block }, parent)) block.insertChild(parent, clip, index)
+  for (const { id, start } of elements) block.setTimeOffset(id, start)
+}
+
 /** When the clips begin that move, if the one in question has a neighbour on that side. */
-function pushedStarts(row: ClipRow, clip: BlockId, isLater: boolean): ReadonlyMap<BlockId, number> | undefined {
-  const elements = inOrderOfTime(row.elements)
+function pushedStarts(
+  elements: readonly ClipElement[],
+  clip: BlockId,
+  isLater: boolean,
+): ReadonlyMap<BlockId, number> | undefined {
   const index = elements.findIndex(({ id }) => id === clip)
   const { duration } = elements[index]!
   const neighbour = elements[isLater ? index + 1 : index - 1]
@@ -79,6 +65,6 @@ function pushedStarts(row: ClipRow, clip: BlockId, isLater: boolean): ReadonlyMa
   const start = isLater ? endOf(neighbour) : Math.max(earliest, neighbour.start - duration)
   const following = isLater ? elements.slice(index + 2) : [neighbour, ...elements.slice(index + 1)]
   const push = following[0] ? Math.max(0, start + duration - following[0].start) : 0
-  const pushed = push > 0 ? following.map((each: ClipElement) => [each.id, each.start + push] as const) : []
+  const pushed = push > 0 ? following.map((each) => [each.id, each.start + push] as const) : []
   return new Map([[clip, start], ...pushed])
 }

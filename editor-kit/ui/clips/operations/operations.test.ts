@@ -5,6 +5,7 @@ import { afterAll, beforeAll, expect, test, vi } from 'vitest'
 import { type FilmInWords, filmInWords } from '../testing/filmInWords'
 import { moveClipToAdjacentTrack, moveClipToNewTrack } from './changeRow'
 import { insertPushClip, nudgeClipToFreeGap } from './moveInTime'
+import { canSplitAt, splitClipAt } from './splitClipAt'
 import { trimClipEdgeByStep } from './trimClipEdgeByStep'
 
 let engine: TrelvoEngine
@@ -75,6 +76,24 @@ test('clips that a transition joins come apart and together again, also with ano
   addTransition(film.clips.A!)
   moveClipToAdjacentTrack(engine, film.page, film.clips.B!, 'down')
   expect(film.read()).toEqual(['A 0-4, B 3-7, C 9-11'])
+})
+
+test.each([
+  ['in the middle', 2, 'A 0-2, C 2-4, B 3-7'],
+  ['where the rest is short', 3, 'A 0-3, C 3-3.667, B 3.333-7'],
+  ['while it goes over into the next', 3.2, 'A 0-3.2, C 3.2-3.6, B 3.4-7'],
+])('a clip is split %s, and nothing else is seen at another time', (_, time, after) => {
+  for (const isOrdered of [false, true]) {
+    setFilm('A 0-4, B 4-8')
+    const { A } = film.clips as Record<string, BlockId>
+    addTransition(A!)
+    const track = engine.block.getParent(A!)!
+    engine.block.setBool(track, 'track/automaticallyManageBlockOffsets', isOrdered)
+    expect([3.45, 3.3].map((time) => canSplitAt(engine, A!, time))).toEqual([false, true])
+    splitClipAt(engine, A!, time)
+    film.clips.C = engine.block.getChildren(track)[1]!
+    expect(film.read()).toEqual([after])
+  }
 })
 
 test.each([

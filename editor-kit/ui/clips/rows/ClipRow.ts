@@ -2,10 +2,17 @@ import type { BlockId } from 'editor-kit/module'
 import type { TimelineElement, TimelineTrack } from 'editor-kit/ui/design-system/timeline/elements'
 
 /** A clip as it stands on a row. Its times are those of the page. */
-export type ClipElement = TimelineElement<BlockId>
+export interface ClipElement extends TimelineElement<BlockId> {
+  /** Seconds that its transition to the next clip would last; 0 without one. */
+  readonly transition?: number
+  /** Seconds at both ends that a timeline doesn't show, since they lie behind the neighbours. */
+  readonly hidden?: readonly [start: number, end: number]
+}
 
 /** A track with its clips, or a clip that lies on the page by itself and gives the row its id. */
-export type ClipRow = TimelineTrack<BlockId>
+export interface ClipRow extends TimelineTrack<BlockId> {
+  readonly elements: readonly ClipElement[]
+}
 
 declare const order: unique symbol
 

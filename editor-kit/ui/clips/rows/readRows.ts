@@ -10,6 +10,7 @@ import {
   isVisualTrack,
 } from 'editor-kit/ui/design-rules'
 import { findVideoFill } from '../medium'
+import { getTransitionLength } from '../transitions/transitions'
 import { type ClipElement, type ClipRow, frontFirst, type RowsFrontFirst } from './ClipRow'
 
 type Blocks = Pick<TrelvoEngine, 'block'>
@@ -36,6 +37,7 @@ const fillTimelineElement = (engine: Blocks, id: BlockId): ClipElement => ({
   id,
   start: engine.block.supportsTimeOffset(id) ? engine.block.getTimeOffset(id) : 0,
   duration: engine.block.getDuration(id),
+  transition: getTransitionLength(engine, id),
   ...timesOfMedium(engine, findVideoFill(engine, id)),
 })
 

@@ -7,7 +7,7 @@ import { pageInTime } from './pageInTime'
 export interface FilmInWords {
   readonly page: BlockId
   /** The clips by their names. */
-  readonly clips: Readonly<Record<string, BlockId>>
+  readonly clips: Record<string, BlockId>
   /** The rows as they are now. */
   read(): readonly string[]
 }

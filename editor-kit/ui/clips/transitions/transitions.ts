@@ -1,5 +1,6 @@
 import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
+import { fullOverlap, overlapOf, passageBetween, type TimedClip, touchTolerance } from 'editor-kit/transitions'
 import { isTrackBlock } from 'editor-kit/ui/design-rules'
 
 type Blocks = Pick<TrelvoEngine, 'block'>
@@ -36,15 +37,31 @@ export function canHaveTransition(engine: Blocks, clip: BlockId): boolean {
 }
 
 export function hasTransition({ block }: Blocks, clip: BlockId): boolean {
-  if (!block.isValid(clip)) return false
+  if (!block.isValid(clip) || !block.supportsTransition(clip)) return false
   const transition = block.getTransition(clip)
   return block.isValid(transition) && block.getType(transition) !== emptyTransitionType
 }
 
-/** Seconds during which a clip and the next one are seen together. */
+/** Seconds that a clip's transition would last; 0 without one. */
+export const getTransitionLength = (engine: Blocks, clip: BlockId): number =>
+  hasTransition(engine, clip) ? engine.block.getDuration(engine.block.getTransition(clip)) : 0
+
+const timed = (engine: Blocks, clip: BlockId): TimedClip => ({
+  start: engine.block.getTimeOffset(clip),
+  duration: engine.block.getDuration(clip),
+  transition: getTransitionLength(engine, clip),
+})
+
+/** Seconds during which a clip really goes over into the next one. */
 export function getTransitionOverlap(engine: Blocks, clip: BlockId): number {
-  const { block } = engine
-  if (!hasTransition(engine, clip) || !canHaveTransition(engine, clip)) return 0
-  const longest = Math.min(block.getDuration(clip), block.getDuration(getNextClip(engine, clip)!)) / 2
-  return Math.max(0, Math.min(block.getDuration(block.getTransition(clip)), longest))
+  const next = canHaveTransition(engine, clip) ? getNextClip(engine, clip) : undefined
+  return (next !== undefined && passageBetween(timed(engine, clip), timed(engine, next))?.duration) || 0
+}
+
+/** Whether a clip that lasted so many seconds would lie over the next one, further than for its transition. */
+export function overlapsNextClip(engine: Blocks, clip: BlockId, duration: number): boolean {
+  const next = getNextClip(engine, clip)
+  if (next === undefined) return false
+  const [first, second] = [{ ...timed(engine, clip), duration }, timed(engine, next)]
+  return overlapOf(first, second) > fullOverlap(first, second) + touchTolerance
 }

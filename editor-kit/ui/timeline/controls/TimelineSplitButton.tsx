@@ -1,6 +1,6 @@
 import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
-import { getAbsoluteTimeRange, MIN_CLIP_DURATION, mediumOf } from 'editor-kit/ui/clips'
+import { canSplitAt, mediumOf } from 'editor-kit/ui/clips'
 import { Button, Tooltip } from 'editor-kit/ui/design-system'
 import { useEditorSDK } from 'editor-kit/ui/editor-context'
 import { followsDesign, useActivePage } from 'editor-kit/ui/frame'
@@ -9,14 +9,13 @@ import { useIsNarrow } from './TimelineControlsContext'
 
 const splitTypes = ['graphic', 'text', 'caption', 'audio'].map((name) => `//zv.zelvan.ozm/${name}`)
 
-/** Whether the time lies inside a clip, far enough from its ends that both parts can be. */
+/** Whether a clip can be cut in two at a time, once its medium is there. */
 export function canSplit(engine: Pick<TrelvoEngine, 'block'>, clip: BlockId | undefined, time: number): boolean {
   const { block } = engine
   if (clip === undefined || !splitTypes.includes(block.getType(clip))) return false
   const medium = mediumOf(engine, clip)
   if (block.supportsTrim(medium) && !block.unstable_isAVResourceLoaded(medium)) return false
-  const { start, end } = getAbsoluteTimeRange(engine, clip)
-  return time > start + MIN_CLIP_DURATION && time < end - MIN_CLIP_DURATION
+  return canSplitAt(engine, clip, time)
 }
 
 /** Makes two clips of the selected one where the playhead stands. */

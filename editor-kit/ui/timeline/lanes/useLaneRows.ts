@@ -3,14 +3,11 @@ import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
 import {
   applyTimelineDiff,
-  applyTransitionHalves,
-  type ClipElement,
   type ClipRow,
   type ExpandedGroup,
   frontFirst,
-  shrinkByTransitionHalves,
-  syncClipOffsetsWithTransitions,
-  transitionHalvesByElement,
+  realRows,
+  shownRows,
   writeTimelineTracks,
 } from 'editor-kit/ui/clips'
 import { isGroupBlock } from 'editor-kit/ui/design-rules'
@@ -24,10 +21,6 @@ interface Read {
   readonly groups?: readonly ExpandedGroup[]
 }
 
-const elementsOf = (rows: readonly ClipRow[]) => rows.map(({ elements }) => elements)
-const withElements = (rows: readonly ClipRow[], elements: readonly (readonly ClipElement[])[]): readonly ClipRow[] =>
-  rows.map((row, index) => ({ ...row, elements: elements[index]! }))
-
 /**
  * The rows of a lane as they are shown: two clips that a transition joins meet in its middle. What is written back has its real
  * times again.
@@ -37,18 +30,18 @@ export function useLaneRows(page: BlockId | null, read: (page: BlockId) => Read)
   const emit = useUIEventEmit()
   // Tracks that place their clips themselves do so with the engine's next update.
   const [written, setWritten] = useState<readonly ClipRow[]>()
-  const { rows, halves, groups, shown } = useEngineSelector(engine, () => {
+  const { rows, groups, shown } = useEngineSelector(engine, () => {
     const { rows, groups = [] } = page !== null && engine.block.isValid(page) ? read(page) : { rows: [] }
-    const halves = transitionHalvesByElement(engine, elementsOf(rows))
-    return { rows, groups, halves, shown: withElements(rows, shrinkByTransitionHalves(elementsOf(rows), halves)) }
+    return { rows, groups, shown: shownRows(rows) }
   })
 
   const write = (changed: readonly TimelineTrack[]) => {
     if (page === null || !engine.block.isValid(page)) return
     const next = changed as readonly ClipRow[]
-    writeRows(engine, page, rows, withElements(next, applyTransitionHalves(elementsOf(next), halves)))
+    writeRows(engine, page, rows, realRows(rows, next))
     const settled = reconcileTimelineCovers(shown, next) as readonly ClipRow[]
-    syncClipOffsetsWithTransitions(engine, elementsOf(settled))
+    // Groups that grow with their members push what comes after them.
+    if (settled !== next) placeClips(engine, realRows(rows, settled))
     emit('action.property.update')
     setWritten(settled)
     void engine.reactor.nextReaction.then(() => setWritten(undefined))
@@ -68,6 +61,11 @@ function keepClips(before: readonly ClipRow[], now: readonly ClipRow[]): readonl
     const elements = row.elements.map((clip) => keep(formerClips.get(clip.id), clip))
     return keep(formerRows.get(row.id), { ...row, elements })
   })
+}
+
+function placeClips({ block }: TrelvoEngine, rows: readonly ClipRow[]): void {
+  for (const { elements, fixed } of rows)
+    if (!fixed) for (const { id, start } of elements) block.setTimeOffset(id, start)
 }
 
 /** Members of open groups have rows of their own on the screen, but not on the page. */

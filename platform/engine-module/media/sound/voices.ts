@@ -1,6 +1,6 @@
 import { type Block, type Blocks, childrenOf } from '../../document'
 import type { Engine } from '../../Engine'
-import { startOf, stretchOf } from '../../time'
+import { passageAfter, startOf, stretchOf } from '../../time'
 import { isMedium, isVideoFill } from '../fileOfMedium'
 import type { SoundTrack } from '../medium/Medium'
 
@@ -62,13 +62,14 @@ function* voicesOf(blocks: Blocks, block: Block, stretch: Stretch): Generator<Vo
     yield* voicesOf(
       blocks,
       child,
-      child.type.supports.has('TimeOffset') ? within({ ...stretch, pace }, child) : stretch,
+      child.type.supports.has('TimeOffset') ? within(blocks, { ...stretch, pace }, child) : stretch,
     )
 }
 
-/** The time of a child in what is played, as far as its surroundings let it be heard. */
-function within({ from, to, start, pace }: Stretch, child: Block): Stretch {
+/** The time of a child in what is played, as far as its surroundings let it be heard and nothing has taken its place. */
+function within(blocks: Blocks, { from, to, start, pace }: Stretch, child: Block): Stretch {
+  const passage = passageAfter(blocks, child)
+  const end = passage ? startOf(passage.next) + passage.duration : startOf(child) + child.values['playback/duration']
   const begin = start + startOf(child) / pace
-  const end = begin + child.values['playback/duration'] / pace
-  return { from: Math.max(from, begin), to: Math.min(to, end), start: begin, pace }
+  return { from: Math.max(from, begin), to: Math.min(to, start + end / pace), start: begin, pace }
 }

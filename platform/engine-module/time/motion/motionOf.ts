@@ -1,9 +1,9 @@
-import { type Block, childrenOf, parentOf } from '../../document'
+import type { Block, Blocks } from '../../document'
 import type { Engine } from '../../Engine'
 import { frameFields } from '../../schema'
 import { ease } from '../ease'
-import { isTrack } from '../TrackTimes'
-import { transitionOverlap } from '../transitionOverlap'
+import { passageAfter, passageBefore } from '../passages'
+import { startOf } from '../Times'
 import { animations, loops } from './animations'
 import type { Piece } from './Piece'
 import { textAnimations } from './textAnimations'
@@ -23,27 +23,25 @@ export function motionOf(engine: Engine, block: Block): readonly Piece[] | undef
   return passing(engine, block, time) ?? animated(engine, block, time)
 }
 
-/** On the way from one clip of a track to the next. */
+/** On the way from one clip to the next. */
 function passing({ blocks }: Engine, clip: Block, time: number): readonly Piece[] | undefined {
-  const track = parentOf(blocks, clip)
-  if (!track || !isTrack(track)) return undefined
-  const clips = childrenOf(blocks, track)
-  const index = clips.indexOf(clip)
-  const [former, next] = [clips[index - 1], clips[index + 1]]
-
-  const before = former ? transitionOverlap(blocks, former, clip) : 0
-  if (former && time < before) return passage(blocks.get(former.values.transition)!, time / before).to
-  const after = transitionOverlap(blocks, clip, next)
-  const begin = lengthOf(clip) - after
-  if (!next || after === 0 || time < begin) return undefined
-  const transition = blocks.get(clip.values.transition)!
-  const part = (time - begin) / after
-  const { from = [{}] } = passage(transition, part)
+  const before = passageBefore(blocks, clip)
+  if (before && time < before.duration) return passage(blocks, before.clip, time / before.duration).to
+  const after = passageAfter(blocks, clip)
+  if (!after) return undefined
+  const part = (time + startOf(clip) - startOf(after.next)) / after.duration
+  if (part < 0) return undefined
+  // It may last longer than it is seen.
+  if (part > 1) return []
+  const { from = [{}] } = passage(blocks, clip, part)
   // What the next clip doesn't cover would vanish all at once.
-  return covers(next, clip) ? from : from.map((piece) => ({ ...piece, opacity: (piece.opacity ?? 1) * (1 - part) }))
+  return covers(after.next, clip)
+    ? from
+    : from.map((piece) => ({ ...piece, opacity: (piece.opacity ?? 1) * (1 - part) }))
 }
 
-function passage(transition: Block, part: number) {
+function passage(blocks: Blocks, clip: Block, part: number) {
+  const transition = blocks.get(clip.values.transition)!
   const { values } = transition
   return transitions[kindOf(transition)]?.(ease(values.animationEasing, part), values) ?? {}
 }

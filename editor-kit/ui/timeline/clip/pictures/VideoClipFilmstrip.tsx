@@ -1,5 +1,6 @@
 import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
+import type { ClipElement } from 'editor-kit/ui/clips'
 import { LoadingShimmer, TimelineClip, type TimelineContentProps } from 'editor-kit/ui/design-system'
 import { followsDesign } from 'editor-kit/ui/frame'
 import { useRef } from 'react'
@@ -10,7 +11,7 @@ import { frameWidthOf } from './frameWidthOf'
 import type { PicturePlan } from './makePicture'
 import { useClipPicture } from './useClipPicture'
 
-interface FilmstripProps extends Pick<TimelineContentProps, 'timeBegin' | 'timeEnd' | 'height' | 'action'> {
+interface FilmstripProps extends Pick<TimelineContentProps, 'element' | 'timeBegin' | 'timeEnd' | 'height' | 'action'> {
   readonly engine: TrelvoEngine
   readonly block: BlockId
 }
@@ -23,12 +24,13 @@ interface StripPlan extends PicturePlan {
 
 /** The frames of a film, side by side along its clip. */
 export const VideoClipFilmstrip = followsDesign(function VideoClipFilmstrip(props: FilmstripProps) {
-  const { engine, block, timeBegin, timeEnd, height, action } = props
+  const { engine, block, element, timeBegin, timeEnd, height, action } = props
+  const [hiddenStart] = (element as ClipElement).hidden ?? [0]
   const {
     pixelRatio,
     seen: [from, to],
   } = useTimelineView()
-  const clipLeft = timeBegin * pixelRatio
+  const clipLeft = (timeBegin - hiddenStart) * pixelRatio
   const duration = engine.block.getDuration(block)
   const plan = stripPlan(frameWidthOf(engine, block, height), {
     height,
@@ -44,7 +46,8 @@ export const VideoClipFilmstrip = followsDesign(function VideoClipFilmstrip(prop
   if (action === 'idle' || action === 'start-trimming') atRest.current = { timeBegin, timeEnd }
   const isTrimmed =
     action === 'trimming' && (timeBegin !== atRest.current.timeBegin || timeEnd !== atRest.current.timeEnd)
-  const shift = action === 'trimming' ? (atRest.current.timeBegin - timeBegin) * pixelRatio : 0
+  const pulled = action === 'trimming' ? timeBegin - atRest.current.timeBegin : 0
+  const shift = -(hiddenStart + pulled) * pixelRatio
   return (
     <TimelineClip.Atlas>
       <div ref={probe} className={styles.probe} aria-hidden="true" />

@@ -1,0 +1,2 @@
+/** What a transition between two neighbouring clips means: editing, timeline and playback all ask here. */
+export { fullOverlap, isLaidTogether, overlapOf, passageBetween, type TimedClip, touchTolerance } from './passage'

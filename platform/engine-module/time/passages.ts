@@ -1,0 +1,54 @@
+import { overlapOf, passageBetween, type TimedClip, touchTolerance } from 'editor-kit/transitions'
+import { type Block, type Blocks, parentOf } from '../document'
+import { noBlock } from '../schema'
+import { startOf } from './Times'
+
+export const isTrack = ({ type }: Block): boolean => type.name === 'track' || type.name === 'captionTrack'
+
+export function timedClip(blocks: Blocks, clip: Block, next?: Block): TimedClip {
+  const transition = next?.type.supports.has('Transition') ? blocks.get(clip.values.transition) : undefined
+  return {
+    start: startOf(clip),
+    duration: clip.values['playback/duration'],
+    transition: transition && transition.type.name !== 'transition/none' ? transition.values['playback/duration'] : 0,
+  }
+}
+
+/** Two clips of which one goes over into the other. */
+interface Passage {
+  readonly clip: Block
+  readonly next: Block
+  /** Seconds, from when the next one begins. */
+  readonly duration: number
+}
+
+/** How a clip comes from the one before it. */
+export const passageBefore = (blocks: Blocks, clip: Block): Passage | undefined => {
+  const former = siblingOf(blocks, clip, -1)
+  return former && passageFrom(blocks, former, clip)
+}
+
+/** How a clip goes over into the one after it. */
+export const passageAfter = (blocks: Blocks, clip: Block): Passage | undefined => {
+  const next = clip.values.transition === noBlock ? undefined : siblingOf(blocks, clip, 1)
+  return next && passageFrom(blocks, clip, next)
+}
+
+/** Clips follow each other on tracks, and in groups when they did so before they were grouped. */
+function siblingOf(blocks: Blocks, clip: Block, by: 1 | -1): Block | undefined {
+  const holder = parentOf(blocks, clip)
+  if (!holder || !(isTrack(holder) || holder.type.name === 'group')) return undefined
+  const { children } = holder.values
+  const index = children.indexOf(clip.id)
+  return index + by < 0 ? undefined : blocks.get(children[index + by]!)
+}
+
+function passageFrom(blocks: Blocks, clip: Block, next: Block): Passage | undefined {
+  if (clip.values.transition === noBlock) return undefined
+  const [first, second] = [timedClip(blocks, clip, next), timedClip(blocks, next)]
+  // Other things that lie over a clip in a group don't follow it.
+  const isOnTrack = isTrack(parentOf(blocks, clip)!)
+  if (!isOnTrack && overlapOf(first, second) > first.transition! + touchTolerance) return undefined
+  const passage = passageBetween(first, second)
+  return passage && { clip, next, duration: passage.duration }
+}
