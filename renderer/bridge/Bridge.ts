@@ -23,6 +23,8 @@ export interface Bridge {
   onOpenDesign(callback: (design: Design) => void): Unsubscribe
   onChooseSetup(callback: (choice: SetupChoice) => void): Unsubscribe
   onJobFinished(callback: () => void): Unsubscribe
+  /** Told while a film is exported how much of it is ready, from 0 to 1. */
+  onExportProgress?(callback: (part: number) => void): Unsubscribe
   /** Local paths in the same order, an empty entry for a file without one. */
   filePaths(files: readonly File[]): string[]
   analyticsHardware?(facts: HardwareFacts): void

@@ -25,7 +25,8 @@ export async function invoke<Name extends Channel, const Payload extends Payload
 type Subscriptions = Pick<
   Bridge,
   'subscribe' | 'onSaveBeforeClose' | 'onOpenDesign' | 'onChooseSetup' | 'onJobFinished'
->
+> &
+  Required<Pick<Bridge, 'onExportProgress'>>
 
 /** The host's pushes and events. Without a host nothing ever comes, and there is nothing to end. */
 export const hostEvents: Subscriptions = {
@@ -34,6 +35,7 @@ export const hostEvents: Subscriptions = {
   onOpenDesign: (callback) => window.brisel?.onOpenDesign(callback) ?? nothing,
   onChooseSetup: (callback) => window.brisel?.onChooseSetup(callback) ?? nothing,
   onJobFinished: (callback) => window.brisel?.onJobFinished(callback) ?? nothing,
+  onExportProgress: (callback) => window.brisel?.onExportProgress?.(callback) ?? nothing,
 }
 
 /** Local paths of dropped or picked files, in their order; an empty text for a thing without a path. */

@@ -3,6 +3,7 @@ export { MIN_CLIP_DURATION } from './clipDuration'
 export { collapseEmptyGroups, getAbsoluteTimeRange, refitEnclosingGroups } from './groups/groupTimes'
 export { findVideoFill, mayChangeMedium, mediumOf } from './medium'
 export { moveClipToAdjacentTrack, moveClipToNewTrack } from './operations/changeRow'
+export { changeSpeed } from './operations/changeSpeed'
 export { moveBlockToNewTrack } from './operations/moveBlockToNewTrack'
 export { insertPushClip, nudgeClipToFreeGap } from './operations/moveInTime'
 export { splitCaptionAt } from './operations/splitCaptionAt'
@@ -15,9 +16,9 @@ export { applyTimelineDiff, updateTimelineTracks, writeTimelineTracks } from './
 export { realRows, shownRows } from './transitions/shownRows'
 export {
   canHaveTransition,
+  getClipTrack,
   getNextClip,
   getTransitionClips,
   getTransitionOverlap,
   hasTransition,
-  overlapsNextClip,
 } from './transitions/transitions'

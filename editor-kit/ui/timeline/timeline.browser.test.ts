@@ -4,9 +4,7 @@ import { type EditorAtWork, sharedEditor } from 'editor-kit/ui/editor/testing/sh
 import { documentFocusId } from 'editor-kit/ui/stores'
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import { cdp, userEvent } from 'vitest/browser'
-
-/** Pixels a second at the usual zoom. */
-const second = 40
+import { clipIn, frame, pullClip, second } from './testing/pullClip'
 
 let at: EditorAtWork
 let scenes: readonly BlockId[]
@@ -48,59 +46,12 @@ async function finish(): Promise<void> {
   at.steps.length = 0
 }
 
-const clip = (id: BlockId) => at.view.querySelector<HTMLElement>(`#clip-${id}`)!
+const clip = (id: BlockId) => clipIn(at.view, id)
 const times = (...ids: readonly BlockId[]) =>
   ids.map((id) => `${+at.engine.block.getTimeOffset(id).toFixed(2)}+${+at.engine.block.getDuration(id).toFixed(2)}`)
 
-const page = document.documentElement
-const frame = () => new Promise(requestAnimationFrame)
-
-/** What was selected or built just before may still change the rows, which would end a gesture. */
-async function atRest(id: BlockId): Promise<void> {
-  let last: string | undefined
-  await expect
-    .poll(() => {
-      const before = last
-      last = clip(id) && JSON.stringify([...at.view.querySelectorAll('[id^="clip-"]')].map(placeOf))
-      return last !== undefined && last === before
-    })
-    .toBe(true)
-}
-const placeOf = (element: Element) => [element.id, element.getBoundingClientRect()]
-
-/** Presses on a clip, or on one of its handles, and lets go elsewhere. */
-async function pull(
-  id: BlockId,
-  [x, y]: readonly [number, number],
-  handle?: 'Left' | 'Right',
-  beforeRelease?: () => Promise<unknown>,
-): Promise<void> {
-  await atRest(id)
-  const grip = handle ? clip(id).querySelector(`[class*="trimHandle${handle}"]`)! : clip(id)
-  const root = grip.getRootNode() as ShadowRoot
-  const { left, top } = clip(id).getBoundingClientRect()
-  const send = (type: string, target: Element, dx: number, dy: number) =>
-    target.dispatchEvent(
-      new PointerEvent(type, {
-        clientX: left + 20 + dx,
-        clientY: top + 10 + dy,
-        bubbles: true,
-        composed: true,
-        buttons: 1,
-      }),
-    )
-  send('pointerdown', grip, 0, 0)
-  await frame()
-  // The lowest rows may lie below the window's edge. A row that is reached hears of it before the next movement.
-  const below = (part: number) => root.elementFromPoint(left + 20 + x * part, top + 10 + y * part) ?? page
-  for (const part of [0.5, 0.5, 1, 1]) {
-    send('pointermove', below(part), x * part, y * part)
-    await frame()
-  }
-  await beforeRelease?.()
-  send('pointerup', page, x, y)
-  await frame()
-}
+const pull = (id: BlockId, ...rest: Rest<Parameters<typeof pullClip>>) => pullClip(at.view, id, ...rest)
+type Rest<Parameters> = Parameters extends [unknown, unknown, ...infer Others] ? Others : never
 
 test('clips are moved, pushed and trimmed, and get rows of their own, each as one step', async () => {
   const { block } = at.engine

@@ -1,5 +1,6 @@
 import { type Block, parentOf } from '../document'
 import type { Engine } from '../Engine'
+import { type Passage, passageAfter, passageBefore, startOf } from './passages'
 
 /** Something that is drawn at a time of its own, whatever the canvas shows: a frame of an export, a thumbnail. */
 export interface Moment {
@@ -13,9 +14,6 @@ export interface Moment {
 
 /** Shorter than any frame. */
 const instant = 1e-6
-
-/** Nothing begins before its surroundings do. */
-export const startOf = ({ values }: Block): number => Math.max(0, values.timeOffset)
 
 /** What time it is on each page and in each clip. */
 export class Times {
@@ -94,7 +92,8 @@ export class Times {
     const clock = this.around(block)
     if (clock === undefined) return true
     const start = startOf(block)
-    return clock >= start && clock < start + block.values['playback/duration']
+    if (clock < start || clock >= start + block.values['playback/duration']) return false
+    return this.isMoving(block) || this.isAlone(block, clock)
   }
 
   /** Whether a block can be seen, as far as time goes. */
@@ -114,6 +113,14 @@ export class Times {
     const { blocks, settings } = this.engine
     const fill = blocks.get(values.fill)
     return !this.moment && (settings.get('playback/showAllBlocks') || (fill !== undefined && this.playsAlone(fill)))
+  }
+
+  /** At rest, clips that go over into each other are seen one by one, each up to the middle. */
+  private isAlone(block: Block, clock: number): boolean {
+    const { blocks } = this.engine
+    const middleOf = ({ next, duration }: Passage) => startOf(next) + duration / 2
+    const [before, after] = [passageBefore(blocks, block), passageAfter(blocks, block)]
+    return (!before || clock >= middleOf(before)) && (!after || clock < middleOf(after))
   }
 
   /** Clips of a track lie in one place: the one that is trimmed is seen instead of the others. */

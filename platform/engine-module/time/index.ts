@@ -1,6 +1,6 @@
 export { addTime } from './addTime'
 export { ease } from './ease'
-export { passageAfter } from './passages'
-export { type Moment, startOf, Times } from './Times'
+export { passageAfter, startOf } from './passages'
+export { type Moment, Times } from './Times'
 export { mediumTime, stretchOf } from './trims'
 export { blocksInSight } from './whatIsSeen'

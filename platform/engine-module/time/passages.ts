@@ -1,7 +1,9 @@
 import { overlapOf, passageBetween, type TimedClip, touchTolerance } from 'editor-kit/transitions'
 import { type Block, type Blocks, parentOf } from '../document'
 import { noBlock } from '../schema'
-import { startOf } from './Times'
+
+/** Nothing begins before its surroundings do. */
+export const startOf = ({ values }: Block): number => Math.max(0, values.timeOffset)
 
 export const isTrack = ({ type }: Block): boolean => type.name === 'track' || type.name === 'captionTrack'
 
@@ -15,7 +17,7 @@ export function timedClip(blocks: Blocks, clip: Block, next?: Block): TimedClip 
 }
 
 /** Two clips of which one goes over into the other. */
-interface Passage {
+export interface Passage {
   readonly clip: Block
   readonly next: Block
   /** Seconds, from when the next one begins. */

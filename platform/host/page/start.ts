@@ -18,13 +18,17 @@ function start(): void {
   const nativeFetch = window.fetch.bind(window)
   const inbox = new Inbox(currentRun, nativeFetch)
   const listeners = new Map<EventName, Set<(value: never) => void>>()
+  const exportFollowers = new Set<(part: number) => void>()
 
   const line = new HostLine(run, {
     event: (event: HostEvent) => {
       const value = ('value' in event ? event.value : undefined) as never
       for (const listener of [...(listeners.get(event.name) ?? [])]) listener(value)
     },
-    task: (task) => doTask(task, inbox),
+    task: (task) =>
+      doTask(task, inbox, (part) => {
+        for (const follow of exportFollowers) follow(part)
+      }),
     findRun: async () => {
       const next = await fetchRun(nativeFetch)
       if (next) run = next
@@ -57,6 +61,10 @@ function start(): void {
     onOpenDesign: on('openDesign'),
     onChooseSetup: on('chooseSetup'),
     onJobFinished: on('jobFinished'),
+    onExportProgress(callback) {
+      exportFollowers.add(callback)
+      return () => void exportFollowers.delete(callback)
+    },
     filePaths: (files) => inbox.filePaths(files),
     analyticsHardware: (value) => line.report({ name: 'analyticsHardware', value }),
     uiEvent: (value) => line.report({ name: 'uiEvent', value }),

@@ -3,7 +3,11 @@ import { exportScene } from './exportScene'
 import type { Inbox } from './inbox'
 
 /** Does what a server can't: asks the person for files, writes the clipboard, opens and closes windows. */
-export async function doTask(task: WindowTask, inbox: Inbox): Promise<unknown> {
+export async function doTask(
+  task: WindowTask,
+  inbox: Inbox,
+  onExportProgress: (part: number) => void,
+): Promise<unknown> {
   switch (task.do) {
     case 'chooseFiles':
       return arrived(inbox, inbox.filePaths(await chooseFiles({ multiple: task.several, accept: task.accept ?? '' })))
@@ -12,7 +16,7 @@ export async function doTask(task: WindowTask, inbox: Inbox): Promise<unknown> {
     case 'giveKeptFiles':
       return arrived(inbox, inbox.filePaths(await keptFiles(task.addresses)))
     case 'exportScene':
-      return arrived(inbox, inbox.filePaths([await exportScene(task.order)]))
+      return arrived(inbox, inbox.filePaths([await exportScene(task.order, onExportProgress)]))
     case 'copyText':
       return navigator.clipboard.writeText(task.text)
     case 'openPage':

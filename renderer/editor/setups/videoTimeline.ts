@@ -26,6 +26,7 @@ const filmFeatures = [
   'video.timeline.controls.bar',
   'animations',
   'transitions',
+  'fill.video',
   'volume',
   'playbackSpeed',
 ]

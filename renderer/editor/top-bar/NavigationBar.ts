@@ -1,6 +1,6 @@
 import { setupFacts } from 'configurations'
 import type { BuilderRenderContext } from 'editor-kit/ui/frame'
-import type { ExportFormat } from 'renderer/bridge'
+import { type ExportFormat, hostEvents } from 'renderer/bridge'
 import { captureSelection } from '../canvas/view/camera'
 import type { EditorController } from '../controller/EditorController'
 import { titleOf } from '../revisions/designTitle'
@@ -31,6 +31,8 @@ export class NavigationBar {
   private revision = 0
   /** Files are being made, which takes a while for posters and films. */
   private exports = 0
+  /** Per cent of a film, once it is known. */
+  private exported: number | undefined
   /** The kit's own part of the bar, which an editor of a single picture keeps. */
   private readonly kitOrder
 
@@ -68,7 +70,11 @@ export class NavigationBar {
       : [...own('title'), 'zv.zelvan.spacer', ...own('present', setup.isPresented)]
     const order = [...first, ...own('file', onExport), ...own('reveal', onReveal), ...own('save', !isPhoto || onSave)]
     ui.setComponentOrder(area, order)
-    ui.experimental.setGlobalStateValue(revisionKey, ++this.revision)
+    this.redraw()
+  }
+
+  private redraw(): void {
+    this.editor.sdk.ui.experimental.setGlobalStateValue(revisionKey, ++this.revision)
   }
 
   private followingHost(render: (context: BuilderRenderContext) => void) {
@@ -111,7 +117,7 @@ export class NavigationBar {
     const { readOnly: isDisabled, onExport } = host()
     if (!onExport) return
     builder.Dropdown('file', {
-      label: this.exports > 0 ? 'Exporting…' : 'File',
+      label: this.exports > 0 ? `Exporting…${this.exported === undefined ? '' : ` ${this.exported} %`}` : 'File',
       tooltip: 'Document actions',
       isDisabled,
       children: ({ close }) => {
@@ -134,13 +140,21 @@ export class NavigationBar {
     if (readOnly) return
     // Edits are stored first. The window holds the editor meanwhile, which then lets go of everything.
     const selectAgain = saveState === 'dirty' ? captureSelection(this.editor.engine) : undefined
+    const endProgress = hostEvents.onExportProgress((part) => {
+      const percent = Math.floor(100 * part)
+      if (percent === this.exported) return
+      this.exported = percent
+      this.redraw()
+    })
     this.exports++
-    this.refresh()
+    this.redraw()
     try {
       await onExport?.(format)
     } finally {
+      endProgress()
       this.exports--
-      this.refresh()
+      this.exported = undefined
+      this.redraw()
     }
     selectAgain?.()
   }

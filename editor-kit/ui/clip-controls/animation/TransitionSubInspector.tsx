@@ -22,6 +22,7 @@ import { useContext } from 'react'
 import styles from './TransitionSubInspector.module.css'
 import {
   applyTransitionToTrack,
+  endWithPage,
   removeAnimationsReplacedByTransition,
   removeTransitionsOfTrack,
 } from './transitionEdits'
@@ -67,7 +68,13 @@ export const TransitionSubInspector = inspectorFamily<BlockSubject>({
         play({ block, type: 'transition', duration: getTransitionOverlap(engine, block) })
     }
     const apply = useApplyTransition(engine, block)
-    usePropertyChangeOf([transitionsId], preview)
+    const choose = async (asset: ResultAsset) => {
+      if (await apply(asset)) preview()
+    }
+    usePropertyChangeOf([transitionsId], () => {
+      endWithPage(engine, block)
+      preview()
+    })
     return (
       <>
         <Panel.Header>
@@ -78,10 +85,9 @@ export const TransitionSubInspector = inspectorFamily<BlockSubject>({
             <Library
               entries={[transitionsId]}
               searchable={false}
-              onSelect={async (asset) => {
-                if (await apply(asset)) preview()
-              }}
-              onSelectWhenActive={preview}
+              onSelect={choose}
+              // One that the clips have no time for any more is chosen to have it back.
+              onSelectWhenActive={(asset) => (getTransitionOverlap(engine, block) > 0 ? preview() : choose(asset))}
             />
           )}
         </Panel.Content>
@@ -108,6 +114,7 @@ function useApplyTransition(engine: TrelvoEngine, block: Props['block']) {
       ui.showNotification({ type: 'error', message })
       return false
     }
+    endWithPage(engine, block)
     if (hasTransition(engine, block) && removeAnimationsReplacedByTransition(engine, block))
       ui.showNotification('notification.transitions.replacedAnimation')
     emit('action.property.update')
@@ -129,6 +136,7 @@ const TrackTransitions = followsDesign(function TrackTransitions({ engine, block
         isDisabled={!hasTransition(engine, block)}
         onClick={() => {
           applyTransitionToTrack(engine, block)
+          endWithPage(engine, block)
           emit('action.property.update')
           const transition = transitionTypeLabel(t, engine.block.getType(engine.block.getTransition(block)))
           ui.showNotification(t('notification.transitions.appliedToAll', { transition }))
@@ -143,6 +151,7 @@ const TrackTransitions = followsDesign(function TrackTransitions({ engine, block
         isDisabled={!clips.some((clip) => hasTransition(engine, clip))}
         onClick={() => {
           removeTransitionsOfTrack(engine, block)
+          endWithPage(engine, block)
           emit('action.property.update')
           ui.showNotification('notification.transitions.removedAll')
         }}

@@ -1,12 +1,9 @@
 import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
-import { MIN_CLIP_DURATION } from 'editor-kit/ui/clips'
 import { isCaptionBlock, isCaptionTrack } from 'editor-kit/ui/design-rules'
+import { usualDuration, withCaptionAfter } from './captionTimes'
 
 type Design = Pick<TrelvoEngine, 'asset' | 'block' | 'editor' | 'scene'>
-
-/** Seconds that a new caption is read for, if nothing follows earlier. */
-const usualDuration = 3
 
 const presetsSource = 'zv.zelvan.caption.presets'
 
@@ -65,20 +62,35 @@ export async function addCaption(engine: Design, after: BlockId | undefined, loc
   if (block.getParent(track) === null) block.appendChild(page, track)
   const captions = block.getChildren(track)
   const former = after !== undefined && isCaptionBlock(engine, after) ? after : captions.at(-1)
-  const added = former === undefined ? block.create('caption') : block.duplicate(former, false)
-  const start = former === undefined ? 0 : endOf(engine, former)
-  const next = former === undefined ? undefined : captions[captions.indexOf(former) + 1]
-  const room = next === undefined ? usualDuration : block.getTimeOffset(next) - start
-  block.insertChild(track, added, former === undefined ? 0 : captions.indexOf(former) + 1)
-  if (former !== undefined) block.replaceText(added, '')
-  block.setTimeOffset(added, start)
-  block.setDuration(added, Math.max(MIN_CLIP_DURATION, room))
+  const added = former === undefined ? addFirst(engine, track) : addAfter(engine, track, former)
   if (former === undefined) {
     await furnishCaptions(engine, [added], locale)
     if (!block.isValid(added)) return
   }
-  block.setPlaybackTime(page, start)
+  block.setPlaybackTime(page, block.getTimeOffset(added))
   block.select(added)
+}
+
+function addFirst({ block }: Design, track: BlockId): BlockId {
+  const added = block.create('caption')
+  block.appendChild(track, added)
+  block.setDuration(added, usualDuration)
+  return added
+}
+
+function addAfter({ block }: Design, track: BlockId, former: BlockId): BlockId {
+  const captions = block.getChildren(track)
+  const added = block.duplicate(former, false)
+  const index = captions.indexOf(former) + 1
+  const next = captions[index]
+  block.insertChild(track, added, index)
+  block.replaceText(added, '')
+  const times = { start: block.getTimeOffset(former), duration: block.getDuration(former) }
+  const [shared, own] = withCaptionAfter(times, next === undefined ? undefined : block.getTimeOffset(next))
+  block.setDuration(former, shared.duration)
+  block.setTimeOffset(added, own.start)
+  block.setDuration(added, own.duration)
+  return added
 }
 
 const endOf = ({ block }: Pick<Design, 'block'>, id: BlockId): number => block.getTimeOffset(id) + block.getDuration(id)

@@ -1,3 +1,4 @@
+import { MIN_CLIP_DURATION } from 'editor-kit/ui/clips'
 import { formatDuration } from 'editor-kit/ui/design-rules'
 import { parseTimecode } from 'editor-kit/ui/design-system'
 
@@ -21,12 +22,37 @@ export const readCaptionTime = (text: string): number | undefined =>
 /** The end stays where it is, and the caption before is left alone. */
 export function withCaptionStart({ start, duration, previousEnd }: CaptionTimes, typed: number): Span {
   const end = start + duration
-  const next = Math.max(previousEnd, Math.min(typed, end))
-  return { start: next, duration: Math.max(0, end - next) }
+  const next = Math.max(previousEnd, Math.min(typed, end - MIN_CLIP_DURATION))
+  return { start: next, duration: Math.max(MIN_CLIP_DURATION, end - next) }
 }
 
-/** A caption is over before the next one begins. An end before its start changes nothing. */
+/** A caption is over before the next one begins. An end that leaves nothing of it changes nothing. */
 export function withCaptionEnd({ start, duration, nextStart }: CaptionTimes, typed: number): Span {
   const end = nextStart === undefined ? typed : Math.min(typed, nextStart)
-  return { start, duration: end < start ? duration : end - start }
+  return { start, duration: end - start < MIN_CLIP_DURATION ? duration : end - start }
+}
+
+/** Seconds that a new caption is read for, if nothing follows earlier. */
+export const usualDuration = 3
+/** Nobody reads a caption in less. */
+const shortestRead = 1
+
+/** The times of a caption and of a new one after it. Where the next one leaves no time between, the two share what there is. */
+export function withCaptionAfter({ start, duration }: Span, nextStart?: number): readonly [Span, added: Span] {
+  const end = start + duration
+  if (nextStart === undefined)
+    return [
+      { start, duration },
+      { start: end, duration: usualDuration },
+    ]
+  if (nextStart - end >= shortestRead)
+    return [
+      { start, duration },
+      { start: end, duration: nextStart - end },
+    ]
+  const half = Math.max(MIN_CLIP_DURATION, (nextStart - start) / 2)
+  return [
+    { start, duration: half },
+    { start: start + half, duration: half },
+  ]
 }

@@ -1,13 +1,6 @@
 import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
-import {
-  findVideoFill,
-  mediumOf,
-  moveBlockToNewTrack,
-  overlapsNextClip,
-  refitEnclosingGroups,
-} from 'editor-kit/ui/clips'
-import { isInBackgroundTrack } from 'editor-kit/ui/design-rules'
+import { changeSpeed, findVideoFill, mediumOf } from 'editor-kit/ui/clips'
 import { useEditorSDK } from 'editor-kit/ui/editor-context'
 import { captureIfValid, useRecordedEdit, useUIEventEmit } from 'editor-kit/ui/frame'
 import { useRef } from 'react'
@@ -15,16 +8,6 @@ import { fastestWithSound } from './speedPresets'
 
 /** Seconds by which a typed duration may differ from the one that was possible. */
 const tolerance = 1e-3
-
-/** Plays a clip faster or slower. It lasts as long as its medium does then, on a track of its own if the next one is in the way. */
-function changeSpeed(engine: TrelvoEngine, clip: BlockId, speed: number): void {
-  const { block } = engine
-  const medium = mediumOf(engine, clip)
-  const duration = (block.getDuration(clip) * block.getPlaybackSpeed(medium)) / speed
-  if (!isInBackgroundTrack(engine, clip) && overlapsNextClip(engine, clip, duration)) moveBlockToNewTrack(engine, clip)
-  block.setPlaybackSpeed(medium, speed)
-  refitEnclosingGroups(engine, clip)
-}
 
 /** The speed of a clip for a person's hand: as such, or by the seconds that it lasts. */
 export function useSpeedEdit(engine: TrelvoEngine, clip: BlockId) {

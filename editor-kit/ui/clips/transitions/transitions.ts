@@ -54,7 +54,7 @@ const timed = (engine: Blocks, clip: BlockId): TimedClip => ({
 
 /** Seconds during which a clip really goes over into the next one. */
 export function getTransitionOverlap(engine: Blocks, clip: BlockId): number {
-  const next = canHaveTransition(engine, clip) ? getNextClip(engine, clip) : undefined
+  const next = hasTransition(engine, clip) && canHaveTransition(engine, clip) ? getNextClip(engine, clip) : undefined
   return (next !== undefined && passageBetween(timed(engine, clip), timed(engine, next))?.duration) || 0
 }
 

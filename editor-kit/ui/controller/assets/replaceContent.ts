@@ -10,6 +10,7 @@ import {
   usesLegacySceneModeChecks,
 } from 'editor-kit/ui/design-rules'
 import type { EngineFacade } from 'editor-kit/ui/editor-context'
+import { transitionsId } from 'editor-kit/ui/frame'
 import { isLoopingAsset, setMediaLooping, trimMediaToClip } from './clipMedia'
 
 const shapePrefix = '//zv.zelvan.ozm/shape/'
@@ -44,8 +45,8 @@ export const fitMedia =
   async (sourceId, asset, target, next) => {
     await next(sourceId, asset, target)
     const { engine, configuration } = editor
-    // A format cuts what is there, a caption takes over a style: neither has another content.
-    if (asset.payload?.transformPreset || isCaptionBlock(engine, target)) return
+    // A format cuts what is there, a caption takes over a style, a transition leads to the next clip: none has another content.
+    if (asset.payload?.transformPreset || sourceId === transitionsId || isCaptionBlock(engine, target)) return
     const { block, scene } = engine
     if (isVideoCapableMode(scene.getMode(), usesLegacySceneModeChecks(configuration.featureFlags))) {
       setMediaLooping(engine, target, isLoopingAsset(asset.meta))

@@ -5,6 +5,7 @@ test.each([
   [50, ['0s', '4s', '8s'], 4],
   [100, ['0s', '2s', '4s'], 4],
   [1, ['0s', '40s', '1:20'], 0],
+  [0.3, ['0s', '5:00', '10:00'], 2],
 ])('at %i pixels a second', (pixelRatio, labels, ticks) => {
   const segments = rulerSegments({ width: 10_000, pixelRatio })
   expect(segments.slice(0, 3).map(({ value }) => rulerLabel(value))).toEqual(labels)

@@ -9,6 +9,11 @@ const scales: readonly (readonly [interval: number, ticks: readonly number[]])[]
   [1, [10, 5, 2]],
 ]
 
+/** For scales at which labels of 40 seconds would lie over each other: minutes and hours. */
+const longIntervals = [60, 120, 300, 600, 1200, 1800, 3600, 7200, 18_000] as const
+/** Pixels, with room for hours of minutes. */
+const labelWidth = 40
+
 interface RulerSegment {
   /** In seconds, at its left edge. */
   readonly value: number
@@ -38,7 +43,9 @@ export function rulerSegments({
 }: Ruler): readonly RulerSegment[] {
   if (!(pixelRatio > 0 && Number.isFinite(pixelRatio) && width > 0)) return []
   const spacing = Math.max(1, Math.floor(baseSecondSpacing / pixelRatio))
-  const [interval, counts] = scales.find(([each]) => each <= spacing)!
+  const [usual, counts] = scales.find(([each]) => each <= spacing)!
+  const isReadable = (each: number) => each * pixelRatio >= labelWidth
+  const interval = isReadable(usual) ? usual : (longIntervals.find(isReadable) ?? longIntervals.at(-1)!)
   const ticks = counts.find((count) => count <= Math.floor((interval * pixelRatio) / baseTickSpacing)) ?? 0
   const count = Math.ceil(Math.ceil(width / pixelRatio) / interval)
   const segment = interval * pixelRatio

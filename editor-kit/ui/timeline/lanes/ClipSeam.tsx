@@ -1,6 +1,6 @@
 import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
-import { getTransitionOverlap, hasTransition } from 'editor-kit/ui/clips'
+import { getTransitionOverlap } from 'editor-kit/ui/clips'
 import { Icon, type TimelineSeamProps, Tooltip } from 'editor-kit/ui/design-system'
 import { useEditorSDK } from 'editor-kit/ui/editor-context'
 import { followsDesign, isTransitionPanelOpenFor, transitionPanelId } from 'editor-kit/ui/frame'
@@ -35,7 +35,7 @@ export const ClipSeam = followsDesign(function ClipSeam({ engine, before, after 
     feature.isEnabled('zv.zelvan.transitions', { engine }) &&
     [first, second].every((clip) => block.isValid(clip) && block.supportsTransition(clip)) &&
     block.isAllowedByScope(first, 'appearance/animation')
-  const isApplied = isOffered && hasTransition(engine, first)
+  const isApplied = isOffered && getTransitionOverlap(engine, first) > 0
   const isOpen = isOffered && isTransitionPanelOpenFor(editor, engine, first)
   const shorter = Math.min(before.duration, after.duration)
   // Nearly always the same, whatever the scale is.

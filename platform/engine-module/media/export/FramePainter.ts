@@ -55,12 +55,11 @@ export class FramePainter {
 
   /** The canvas has the size of the frame by now. Gives the part of it that has changed, in whole pixels. */
   paint(time: number): Box {
-    const { engine, looks } = this
+    const { engine } = this
     const front = engine.screen.graphics.open()?.front
     if (!front) throw new Failure('There is no canvas to draw the video on.')
     const moment = this.moment(time)
     const part = this.videos.draw(moment, (changed) => {
-      for (const host of changed) looks.redraw(host)
       const frame = { moment, blocks: new Map(blocksInSight(engine, this.root)) }
       const part = this.pictures.draw(() => {
         const part = this.changedPart(frame, changed)
@@ -91,18 +90,24 @@ export class FramePainter {
   }
 
   private changedPart(frame: Frame, changedPictures: readonly Block[]): Box {
-    const { former } = this
+    const { former, looks, root } = this
     const whole = { x: 0, y: 0, ...this.options.size }
-    if (!former) return whole
-    const changed = new Set([...changedPictures, ...onlyIn(frame, former), ...onlyIn(former, frame)])
-    if (changed.has(this.root)) return whole
-    const areas = [former, frame].flatMap(({ blocks, moment }) =>
-      this.engine.times.at(moment, () =>
-        [...changed].filter((block) => blocks.has(block)).map((block) => this.areaOf(block)),
-      ),
-    )
-    const area = union(areas)
+    const changed = new Set([
+      ...changedPictures,
+      ...(former ? [...onlyIn(frame, former), ...onlyIn(former, frame)] : [root]),
+    ])
+    const isWhole = changed.has(root)
+    // Only its former picture tells what a film has covered that is there no more.
+    const left = former && !isWhole ? this.areasOf(changed, former) : []
+    for (const host of changedPictures) looks.redraw(host)
+    if (isWhole) return whole
+    const area = union([...left, ...this.areasOf(changed, frame)])
     return (area && intersection(wholePixelsAround(area), whole)) ?? nothing
+  }
+
+  private areasOf(changed: ReadonlySet<Block>, { blocks, moment }: Frame): readonly Box[] {
+    const seen = [...changed].filter((block) => blocks.has(block))
+    return this.engine.times.at(moment, () => seen.map((block) => this.areaOf(block)))
   }
 
   private areaOf(block: Block): Box {

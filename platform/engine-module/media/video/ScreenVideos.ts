@@ -27,6 +27,9 @@ interface Shown {
 /** Milliseconds for which a reader is kept that nobody needs: a play head that is dragged may come back. */
 const patience = 2000
 
+/** Seconds for which a picture of a film is seen at most. */
+const longestFrame = 0.1
+
 /** The pictures of all videos that the canvas shows, each as far as time has got in its clip. */
 export class ScreenVideos {
   private readonly playing = new Map<string, Playing>()
@@ -89,8 +92,17 @@ export class ScreenVideos {
     }
     const reader = this.readerFor(host, fill, run, now)
     const frame = reader?.frameAt(run.time, run.goesOn)
+    if (!frame && !shown) return this.sameMoment(fill, run)
     if (!reader || !frame || isShown(reader, frame.timestamp)) return undefined
     return { source: reader, stamp: frame.timestamp, image: shareImage(frame.image) }
+  }
+
+  /** A clip that was cut or copied goes on with the picture that was there, until it has its own. */
+  private sameMoment(fill: Block, { time }: Run): Shown | undefined {
+    for (const [other, { source, stamp, image }] of this.shown)
+      if (fileOfMedium(other) === fileOfMedium(fill) && stamp <= time && time - stamp < longestFrame)
+        return { source, stamp, image: shareImage(image) }
+    return undefined
   }
 
   private show(host: Block, fill: Block, next: Shown): void {

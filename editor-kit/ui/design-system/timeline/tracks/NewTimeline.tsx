@@ -1,5 +1,5 @@
 import { classNames, useStableCallback } from 'basics/react'
-import { type PointerEvent, type ReactNode, useEffect, useMemo } from 'react'
+import { type PointerEvent, type ReactNode, useEffect, useMemo, useRef } from 'react'
 import { applyDragStateToTrack, commitTimelineDrag, type TimelineLimits } from './drag/commitTimelineDrag'
 import { DraggedElement } from './drag/DraggedElement'
 import { isTrackDropTarget, rowDuringDrag } from './drag/dropPlaces'
@@ -47,9 +47,10 @@ export function NewTimeline(props: NewTimelineProps) {
   const { packed, maxTotalDuration, minElementDuration, isConfined = false, scrollContainer } = props
   const { snapTimes = () => (maxTotalDuration === undefined ? [0] : [0, maxTotalDuration]) } = props
   const limits: TimelineLimits = { packed, maxTotalDuration, minElementDuration, isConfined }
-  const scrollXOffset = () => scrollContainer?.scrollLeft ?? 0
+  const block = useRef<HTMLDivElement>(null)
+  const zeroX = () => block.current!.getBoundingClientRect().left
   const [drag, send] = useTimelineDrag(
-    { tracks, pxPerSec, snapTimes, allowDropOnNewTrack, isConfined, scrollXOffset },
+    { tracks, pxPerSec, snapTimes, allowDropOnNewTrack, isConfined, zeroX },
     (dropped) => {
       const next = commitTimelineDrag(tracks, dropped, limits)
       const isSame = next.length === tracks.length && next.every((track, at) => isSameTimelineTrack(track, tracks[at]!))
@@ -71,14 +72,20 @@ export function NewTimeline(props: NewTimelineProps) {
     send({ type: 'videoTrackPointerMove', trackIndex, position: allowDropOnNewTrack ? part : 'middle' })
   }
   const cancel = () => send({ type: 'pointerCancel' })
+  /** Who goes beyond the beginning or the end means that. */
+  const cancelBeside = ({ clientY, currentTarget }: PointerEvent) => {
+    const { top, bottom } = currentTarget.getBoundingClientRect()
+    if (clientY < top || clientY >= bottom) cancel()
+  }
   let nextTop = 0
   return (
     <TimelineContext value={context}>
       <div
+        ref={block}
         className={styles.block}
         onPointerMove={state === 'idle' ? undefined : aim}
         onPointerCancel={cancel}
-        onPointerLeave={isConfined ? cancel : undefined}
+        onPointerLeave={isConfined ? cancelBeside : undefined}
       >
         <TimelineBackdrops backdrops={backdrops} tracks={shown} look="className" />
         {shown.map((track, index) => {

@@ -85,15 +85,14 @@ export const clampToBounds = (value: number, lower: readonly number[], upper: re
 
 const tolerance = 5
 
-/** How far an element goes with the pointer: to a time worth meeting within five pixels, else as far as the pointer. */
+/** How far an element goes with the pointer, in seconds: to a time worth meeting within five pixels, else as far as the pointer. */
 export function snapDelta(
   element: TimelineElement,
-  travel: number,
+  shift: number,
   pxPerSec: number,
   edge: 'start' | 'end' | 'both',
   snapTimes: readonly number[],
 ): number {
-  const shift = travel / pxPerSec
   const isNear = (candidate: number) => Math.abs(candidate - shift) < tolerance / pxPerSec
   if (isNear(0)) return 0
   const { start } = element

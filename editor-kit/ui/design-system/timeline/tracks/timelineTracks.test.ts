@@ -33,7 +33,7 @@ function drag(tracks: readonly TimelineTrack[], gesture: Gesture) {
     snapTimes: () => snapTimes,
     allowDropOnNewTrack: true,
     isConfined: limits?.isConfined ?? false,
-    scrollXOffset: () => 0,
+    zeroX: () => 0,
   })
   const trackIndex = tracks.findIndex(({ elements }) => elements.some(({ id }) => id === press))
   const elementIndex = tracks[trackIndex]!.elements.findIndex(({ id }) => id === press)

@@ -37,9 +37,8 @@ export function DraggedElement({ drag, tracks, elementHeight, isConfined }: Prop
   const style = {
     height,
     width: element.duration * pxPerSec,
-    left: drag.initialElementX,
     top: drag.initialElementY,
-    transform: `translate(${drag.deltaT * pxPerSec}px, ${isConfined ? 0 : drag.currentMouseY - drag.initialMouseY}px)`,
+    transform: `translate(${drag.elementX}px, ${isConfined ? 0 : drag.currentMouseY - drag.initialMouseY}px)`,
   }
   return (
     <div className={classNames(styles.dragged, movingClass)} style={style}>

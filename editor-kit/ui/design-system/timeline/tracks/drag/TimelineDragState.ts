@@ -6,7 +6,8 @@ interface Pressed {
   readonly elementId: TimelineElementId
   /** How far the pointer has gone, in seconds, with what it snapped to. */
   readonly deltaT: number
-  readonly initialMouseX: number
+  /** The time under the pointer at the press: that of the timeline goes on counting when one scrolls or zooms meanwhile. */
+  readonly grabbedAt: number
   /** Read once, at the press. */
   readonly snapTimes: readonly number[]
 }
@@ -14,13 +15,12 @@ interface Pressed {
 export interface MovingState extends Pressed {
   readonly state: 'start-moving' | 'moving'
   readonly initialMouseY: number
-  readonly currentMouseX: number
   readonly currentMouseY: number
-  readonly initialElementX: number
+  /** Where the element is drawn, in pixels of the window. */
+  readonly elementX: number
   readonly initialElementY: number
   readonly initialStart: number
   readonly elementDuration: number
-  readonly initialScrollX: number
   readonly sourceTypeId?: string
   /** One more than there are rows for a new one below them. */
   readonly toTrackIndex: number

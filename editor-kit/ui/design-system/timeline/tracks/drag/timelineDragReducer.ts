@@ -40,7 +40,8 @@ export interface TimelineSurroundings {
   readonly allowDropOnNewTrack: boolean
   /** Elements keep to their place among those of their row. */
   readonly isConfined: boolean
-  readonly scrollXOffset: () => number
+  /** Where time begins, in pixels of the window. */
+  readonly zeroX: () => number
 }
 
 /** What becomes of a drag with each thing that the pointer does. */
@@ -60,9 +61,12 @@ export const timelineDragReducer =
     }
   }
 
+const timeAt = ({ zeroX, pxPerSec }: TimelineSurroundings, clientX: number) => (clientX - zeroX()) / pxPerSec
+
 type Press = Extract<TimelineDragEvent, { type: 'pointerDown' }>
 
-function begin({ tracks, snapTimes, scrollXOffset }: TimelineSurroundings, press: Press): TimelineDragState {
+function begin(around: TimelineSurroundings, press: Press): TimelineDragState {
+  const { tracks, snapTimes } = around
   const { initiator, trackIndex, elementIndex, elementId, elementStart, elementDuration, clientX, clientY } = press
   const pressed = {
     trackIndex,
@@ -70,7 +74,7 @@ function begin({ tracks, snapTimes, scrollXOffset }: TimelineSurroundings, press
     elementId,
     elementDuration,
     deltaT: 0,
-    initialMouseX: clientX,
+    grabbedAt: timeAt(around, clientX),
     snapTimes: snapTimes(),
   }
   if (initiator !== 'move')
@@ -84,12 +88,10 @@ function begin({ tracks, snapTimes, scrollXOffset }: TimelineSurroundings, press
     ...pressed,
     state: 'start-moving',
     initialMouseY: clientY,
-    currentMouseX: clientX,
     currentMouseY: clientY,
-    initialElementX: press.elementX,
+    elementX: press.elementX,
     initialElementY: press.elementY,
     initialStart: elementStart,
-    initialScrollX: scrollXOffset(),
     sourceTypeId: tracks[trackIndex]?.typeId,
     toTrackIndex: trackIndex,
     toElementIndex: elementIndex,
@@ -101,14 +103,14 @@ function begin({ tracks, snapTimes, scrollXOffset }: TimelineSurroundings, press
 }
 
 function trim(
-  { tracks, pxPerSec }: TimelineSurroundings,
+  around: TimelineSurroundings,
   drag: Extract<TimelineDragState, { trimPosition: unknown }>,
   clientX: number,
 ): TimelineDragState {
-  const element = tracks[drag.trackIndex]?.elements[drag.elementIndex]
+  const element = around.tracks[drag.trackIndex]?.elements[drag.elementIndex]
   if (!element) return drag
-  const travel = clientX - drag.initialMouseX
-  const deltaT = snapDelta(element, travel, pxPerSec, drag.trimPosition, drag.snapTimes)
+  const travel = timeAt(around, clientX) - drag.grabbedAt
+  const deltaT = snapDelta(element, travel, around.pxPerSec, drag.trimPosition, drag.snapTimes)
   return deltaT === drag.deltaT ? drag : { ...drag, state: 'trimming', deltaT }
 }
 
@@ -116,20 +118,19 @@ function trim(
 const sameTimeTolerance = 1e-9
 
 function move(
-  { tracks, pxPerSec, scrollXOffset, isConfined }: TimelineSurroundings,
+  around: TimelineSurroundings,
   drag: MovingState,
   { clientX, clientY }: { readonly clientX: number; readonly clientY: number },
 ): TimelineDragState {
+  const { tracks, pxPerSec, isConfined } = around
   const element = tracks[drag.trackIndex]?.elements[drag.elementIndex]
   if (!element) return drag
-  const deltaT = snapDelta(element, clientX - drag.initialMouseX, pxPerSec, 'both', drag.snapTimes)
-  const scrolled = (scrollXOffset() - drag.initialScrollX) / pxPerSec
-  const shift = deltaT + scrolled
+  const shift = snapDelta(element, timeAt(around, clientX) - drag.grabbedAt, pxPerSec, 'both', drag.snapTimes)
+  const held = (deltaT: number) => ({ deltaT, elementX: around.zeroX() + (element.start + deltaT) * pxPerSec })
   const next: MovingState = {
     ...drag,
+    ...held(shift),
     state: 'moving',
-    deltaT,
-    currentMouseX: clientX,
     currentMouseY: clientY,
     dropStart: Math.max(element.minStart ?? 0, drag.initialStart + shift),
     dropOverflow: 0,
@@ -137,7 +138,7 @@ function move(
   if (isConfined) {
     const [earliest, latest] = roomAround(tracks[drag.trackIndex]!.elements, drag.elementIndex)
     const dropStart = clampToBounds(element.start + shift, [earliest], [latest - element.duration])
-    return { ...next, dropStart, deltaT: dropStart - element.start - scrolled }
+    return { ...next, ...held(dropStart - element.start), dropStart }
   }
   const target = tracks[drag.toTrackIndex]
   if (!target || drag.insertMode === 'track') return next

@@ -20,7 +20,9 @@ export function useTimelineDrag(
   const [drag, setDrag] = useState(idle)
   // The pointer may be let go before its last movement is drawn.
   const current = useRef(drag)
+  const pointer = useRef({ clientX: 0, clientY: 0 })
   const send = useStableCallback((event: TimelineDragEvent) => {
+    if ('clientX' in event) pointer.current = { clientX: event.clientX, clientY: event.clientY }
     const next = timelineDragReducer(surroundings)(current.current, event)
     if (next === current.current) return
     current.current = next
@@ -44,21 +46,27 @@ export function useTimelineDrag(
     return () => window.removeEventListener('pointerup', release)
   }, [release])
   const isActive = drag.state !== 'idle'
+  const follow = useStableCallback(() => send({ type: 'pointerMove', ...pointer.current }))
+  const { pxPerSec } = surroundings
+  const scale = useRef(pxPerSec)
+  useEffect(() => {
+    // What is held stays under a pointer that rests while the time below it moves.
+    if (scale.current !== pxPerSec && isMoving(current.current)) follow()
+    scale.current = pxPerSec
+  }, [pxPerSec, follow])
   useEffect(() => {
     if (!isActive) return
     const ended = new AbortController()
     const cancel = () => send({ type: 'pointerCancel' })
-    let pointer = { clientX: 0, clientY: 0 }
-    const follow = () => send({ type: 'pointerMove', ...pointer })
     const edges = scroller ? new EdgeScroll(scroller, follow) : undefined
     const move = ({ clientX, clientY, pointerType, buttons }: PointerEvent) => {
       // Whatever lies around the page may have swallowed the release.
       if (pointerType === 'mouse' && buttons === 0) return release()
-      pointer = { clientX, clientY }
-      follow()
+      send({ type: 'pointerMove', clientX, clientY })
       if (isMoving(current.current)) edges?.follow(clientX)
     }
     window.addEventListener('pointermove', move, ended)
+    scroller?.addEventListener('scroll', () => isMoving(current.current) && follow(), ended)
     // A finger's gesture may be taken over anywhere.
     window.addEventListener('pointercancel', cancel, ended)
     const takeKey = (event: KeyboardEvent) => {
@@ -72,6 +80,6 @@ export function useTimelineDrag(
       ended.abort()
       edges?.end()
     }
-  }, [isActive, release, send, scroller])
+  }, [isActive, release, send, follow, scroller])
   return [drag, send]
 }
