@@ -41,6 +41,11 @@ export const staticFiles: readonly ServedFile[] = [
   { address: 'assets/core/drawings.wasm', from: 'node_modules/@resvg/resvg-wasm/index_bg.wasm' },
   { address: 'assets/core/drawings.js', bundle: 'platform/engine-module/pictures/decode/drawingWorker.ts' },
   { address: 'assets/core/fonts.js', bundle: 'platform/engine-module/text/fonts/fontWorker.ts' },
+  // Knows people in pictures. Only the numbers that were learned are taken from the package, and nothing that runs.
+  {
+    address: 'assets/core/people.tflite',
+    from: 'node_modules/@mediapipe/selfie_segmentation/selfie_segmentation.tflite',
+  },
   // Fonts in small files with some letters each, and the lists of who has which.
   ...letterPackages.map((name) => ({
     address: `assets/core/letters/${name}`,

@@ -91,6 +91,19 @@ test('the ground of a picture goes with one press, and comes back with one undo'
   await expect.poll(status).toBe('PROCESSED')
 })
 
+test('where nothing stands out clearly the picture stays, and the person reads so', async () => {
+  const { engine, fill, status, press, shown } = await openPicture()
+  const told = vi.spyOn(console, 'error').mockReturnValue()
+  const even = new OffscreenCanvas(200, 200)
+  even.getContext('2d')!.fillRect(0, 0, 200, 200)
+  const address = URL.createObjectURL(await even.convertToBlob())
+  engine.block.setString(fill, file, address)
+  await press()
+  await expect.poll(() => shown()?.textContent).toContain('No clear subject was found')
+  expect([engine.block.getString(fill, file), status()]).toEqual([address, 'ERROR'])
+  expect(told).toHaveBeenCalledOnce()
+})
+
 /** A processor that is done when the test says so. */
 function heldProvider() {
   const runs: { resolve: (address: string) => void; reject: (error: Error) => void }[] = []

@@ -1,5 +1,6 @@
-/** What can be told of a picture without drawing it. */
+/** What can be told of a picture, and done with its pixels, without drawing it. */
 
+export { cutOut, type PicturePixels } from './cutOut'
 export { resizedDrawing } from './drawingSize'
 export { isDrawable } from './isDrawable'
 export { measurePicture } from './measurePicture'

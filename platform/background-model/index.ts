@@ -1,2 +1,3 @@
-/** Tells a thing from a plain or softly changing ground, by colour alone. It stands for a trained model. */
+/** Tells what a picture is about from its ground: people by a small trained network, things by their colours. */
 export { findForeground } from './findForeground'
+export { type Network, readNetwork } from './people/readNetwork'

@@ -1,6 +1,10 @@
+import type { PicturePixels } from 'editor-kit/pictures'
+
 export interface BackgroundRemovalConfiguration {
   /** Where the model runs. */
   readonly device?: 'gpu' | 'cpu'
+  /** The folder of assets in which the model's files lie, as its address; "assets/" beside the page by default. */
+  readonly publicPath?: string
   /** Called as the steps advance: `current` of `total`. */
   readonly progress?: (key: string, current: number, total: number) => void
   readonly output?: {
@@ -12,17 +16,14 @@ export interface BackgroundRemovalConfiguration {
 
 export interface CompleteConfiguration extends BackgroundRemovalConfiguration {
   readonly device: 'gpu' | 'cpu'
+  readonly publicPath: string
   readonly output: { readonly quality: number; readonly format: string }
 }
 
-/** Red, green, blue and opacity of each pixel, row by row. */
-export interface PicturePixels {
-  readonly width: number
-  readonly height: number
-  readonly data: Uint8ClampedArray<ArrayBuffer>
-}
-
-/** Tells what stands before the ground: 0 for the ground, 255 for the rest, for each pixel of the picture that comes with it. */
+/**
+ * Tells what a picture is about from its ground: 0 for the ground, 255 for the rest, for each pixel of the picture that comes with
+ * the mask. There is none where no subject stands out clearly.
+ */
 export type SegmentationModel = (
   picture: PicturePixels,
-) => Promise<{ readonly mask: Uint8Array; readonly picture: PicturePixels }>
+) => Promise<{ readonly mask?: Uint8Array; readonly picture: PicturePixels }>

@@ -44,7 +44,7 @@ async function requestAdapter(): Promise<GraphicsAdapter | null> {
 async function runInWorker(
   operation: RemovalTask['operation'],
   sources: readonly PictureSource[],
-  { progress, ...configuration }: BackgroundRemovalConfiguration = {},
+  { progress, publicPath = 'assets/', ...configuration }: BackgroundRemovalConfiguration = {},
 ): Promise<Blob> {
   // Some addresses mean something to the page alone.
   const pictures = await Promise.all(sources.map(readPicture))
@@ -62,7 +62,9 @@ async function runInWorker(
         else if ('picture' in data) end(resolve, data.picture)
         else end(reject, new Error(data.failure))
       }
-      worker.postMessage({ ...configuration, operation, pictures } satisfies RemovalTask)
+      // A worker has an address of its own, from which the page's would be looked for in vain.
+      const assets = new URL(publicPath, document.baseURI).href
+      worker.postMessage({ ...configuration, publicPath: assets, operation, pictures } satisfies RemovalTask)
     })
   } finally {
     worker.terminate()

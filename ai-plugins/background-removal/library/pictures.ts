@@ -1,4 +1,5 @@
-import type { CompleteConfiguration, PicturePixels } from './BackgroundRemovalConfiguration'
+import type { PicturePixels } from 'editor-kit/pictures'
+import type { CompleteConfiguration } from './BackgroundRemovalConfiguration'
 
 export function createCanvas(width: number, height: number): OffscreenCanvas | HTMLCanvasElement {
   if (typeof OffscreenCanvas !== 'undefined') return new OffscreenCanvas(width, height)

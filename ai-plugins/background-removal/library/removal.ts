@@ -1,28 +1,35 @@
+import { cutOut, type PicturePixels } from 'editor-kit/pictures'
 import { loadSegmentationModel } from '../segmentationModel'
 import type {
   BackgroundRemovalConfiguration,
   CompleteConfiguration,
-  PicturePixels,
   SegmentationModel,
 } from './BackgroundRemovalConfiguration'
-import { cutOut } from './cutOut'
 import { decodePicture, encodePicture } from './pictures'
 
+const completed = (configuration: BackgroundRemovalConfiguration = {}): CompleteConfiguration => ({
+  device: 'cpu',
+  publicPath: 'assets/',
+  output: { quality: 0.8, format: 'image/png' },
+  ...configuration,
+})
+
 /** Completes the configuration and makes the model ready. */
-export async function initBackgroundRemoval(configuration: BackgroundRemovalConfiguration = {}): Promise<{
+export async function initBackgroundRemoval(configuration?: BackgroundRemovalConfiguration): Promise<{
   readonly config: CompleteConfiguration
   readonly session: { readonly base: SegmentationModel }
 }> {
-  const config = { device: 'cpu', output: { quality: 0.8, format: 'image/png' }, ...configuration } as const
+  const config = completed(configuration)
   return { config, session: { base: await loadSegmentationModel(config) } }
 }
 
-/** A picture that would be empty, or stay as it is, is no result. */
-async function findThing(model: SegmentationModel, picture: PicturePixels): ReturnType<SegmentationModel> {
-  const found = await model(picture)
-  const covered = found.mask.reduce((sum, opacity) => sum + opacity, 0) / (255 * found.mask.length)
-  if (covered < 0.001 || covered > 0.999) throw new Error("Nothing stands out from this picture's background.")
-  return found
+/** A picture that would be cut at random, be empty or stay as it is, is no result. */
+async function findSubject(model: SegmentationModel, given: PicturePixels) {
+  const { mask, picture } = await model(given)
+  const covered = mask ? mask.reduce((sum, opacity) => sum + opacity, 0) / (255 * mask.length) : 0
+  if (!mask || covered < 0.001 || covered > 0.999)
+    throw new Error('No clear subject was found in this picture. It stays as it is.')
+  return { mask, picture }
 }
 
 /** The picture without its ground. */
@@ -35,11 +42,11 @@ export async function removeImageBackground(
   report('compute:decode', 0)
   const pixels = await decodePicture(picture)
   report('compute:inference', 1)
-  const found = await findThing(session.base, pixels)
+  const found = await findSubject(session.base, pixels)
   report('compute:mask', 2)
-  const result = cutOut(found.picture, (pixel) => found.mask[pixel])
+  cutOut(found.picture, (pixel) => found.mask[pixel])
   report('compute:encode', 3)
-  const encoded = await encodePicture(result, config.output)
+  const encoded = await encodePicture(found.picture, config.output)
   report('compute:encode', 4)
   return encoded
 }
@@ -51,7 +58,7 @@ export async function createForegroundMask(
 ): Promise<Blob> {
   const { config, session } = await initBackgroundRemoval(configuration)
   const pixels = await decodePicture(picture)
-  const { mask } = await findThing(session.base, pixels)
+  const { mask } = await findSubject(session.base, pixels)
   const { data } = pixels
   data.fill(255)
   for (let pixel = 0; pixel < mask.length; pixel++) data[pixel * 4 + 3] = mask[pixel]
@@ -64,11 +71,8 @@ export async function applyForegroundMask(
   mask: Blob,
   configuration?: BackgroundRemovalConfiguration,
 ): Promise<Blob> {
-  const { config } = await initBackgroundRemoval(configuration)
   const pixels = await decodePicture(picture)
   const { data: covered } = await decodePicture(mask, pixels)
-  return encodePicture(
-    cutOut(pixels, (pixel) => covered[pixel * 4 + 3]),
-    config.output,
-  )
+  cutOut(pixels, (pixel) => covered[pixel * 4 + 3])
+  return encodePicture(pixels, completed(configuration).output)
 }

@@ -40,6 +40,7 @@ export async function removeBackgroundFromFill(
   switch (provider.type) {
     case '@zelvan/background-removal': {
       const configuration = {
+        publicPath: editor.getBaseURL(),
         ...provider.configuration,
         device: provider.configuration?.device ?? ((await supportsShaderF16()) ? 'gpu' : 'cpu'),
         progress: reportProgress(block, store, provider.configuration?.progress),

@@ -1,0 +1,44 @@
+import { type Colors, readBetween } from '../Colors'
+import { regionOf } from '../Plane'
+import type { Guess } from '../subject/partByColors'
+import type { Network } from './readNetwork'
+import { runNetwork } from './runNetwork'
+
+/** The network sees every picture as a square of this many pixels. */
+const side = 256
+
+/** In parts of what it takes for people: as much may be undecided where there really are some. Of things it is never so sure. */
+const mostDoubt = 0.2
+
+/** Smaller ones are mostly none. */
+const smallestShare = 0.01
+
+/** Where the people are, if there are any. */
+export function guessPeople(colors: Colors, network: Network): Guess | undefined {
+  const { width, height } = colors
+  const likely = runNetwork(network, { shape: [1, side, side, 3], values: asSquare(colors) }).values
+  const countOf = (isCounted: (likely: number) => boolean) => likely.filter(isCounted).length / likely.length
+  const share = countOf((value) => value > 0.5)
+  if (share < smallestShare || countOf((value) => value > 0.15 && value < 0.85) > share * mostDoubt) return undefined
+  const lean = new Float32Array(width * height)
+  for (let index = 0; index < lean.length; index++) {
+    const column = Math.floor((((index % width) + 0.5) * side) / width)
+    const row = Math.floor(((Math.floor(index / width) + 0.5) * side) / height)
+    const value = Math.min(0.995, Math.max(0.005, likely[row * side + column]))
+    lean[index] = 4 * Math.log(value / (1 - value))
+  }
+  return { thing: regionOf(colors, (index) => lean[index] > 0), lean }
+}
+
+/** From 0 to 1. */
+function asSquare(colors: Colors): Float32Array {
+  const square = new Float32Array(side * side * 3)
+  const color = [0, 0, 0]
+  for (let index = 0; index < side * side; index++) {
+    const x = (((index % side) + 0.5) * colors.width) / side - 0.5
+    const y = ((Math.floor(index / side) + 0.5) * colors.height) / side - 0.5
+    readBetween(colors, x, y, color)
+    for (let channel = 0; channel < 3; channel++) square[index * 3 + channel] = color[channel] / 255
+  }
+  return square
+}

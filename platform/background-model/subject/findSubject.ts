@@ -1,0 +1,39 @@
+import type { Colors } from '../Colors'
+import type { Region } from '../Plane'
+import { guessPeople } from '../people/guessPeople'
+import type { Network } from '../people/readNetwork'
+import { certaintyOf, isOne, isScenery } from './certaintyOf'
+import { isOnPaper } from './ground'
+import { guessBehindSteps, guessOtherColors } from './guessThings'
+import { bondsOf, type Guess, partByColors } from './partByColors'
+import { tidied } from './tidied'
+
+/** Below these a result would be a mistake more often than not. People are known by more than their colours. */
+const sureOfPeople = 0.25
+const sureOfOneThing = 0.42
+const sureOfManyThings = 0.8
+
+interface Found {
+  readonly thing: Region
+  readonly certainty: number
+}
+
+/** What the picture is about: its people, or else the things that stand out most clearly. Nothing where that isn't clear. */
+export function findSubject(colors: Colors, people: Network): Region | undefined {
+  const bonds = bondsOf(colors)
+  const follow = (guess: Guess | undefined): Found | undefined => {
+    const parting = guess && partByColors(colors, bonds, guess)
+    if (!parting) return undefined
+    const thing = tidied(colors, parting.thing)
+    return { thing, certainty: certaintyOf(colors, { ...parting, thing }) }
+  }
+  const persons = follow(guessPeople(colors, people))
+  if (persons && persons.certainty > sureOfPeople) return persons.thing
+  const isClear = ({ thing, certainty }: Found) =>
+    certainty > (isOne(thing) || isOnPaper(colors, thing) ? sureOfOneThing : sureOfManyThings)
+  const things = [follow(guessBehindSteps(colors)), follow(guessOtherColors(colors))]
+    .filter((found) => found !== undefined)
+    .filter(isClear)
+    .sort((one, other) => other.certainty - one.certainty)
+  return things.some(({ thing }) => isScenery(thing)) ? undefined : things[0]?.thing
+}
