@@ -4,7 +4,7 @@ import { join } from 'node:path'
 import { pathToFileURL } from 'node:url'
 import { inflateSync } from 'node:zlib'
 import { type Color, TrelvoEngine } from 'editor-kit'
-import { PDFDocument, PDFRawStream } from 'pdf-lib'
+import { PDFDocument, type PDFRawStream } from 'pdf-lib'
 import { staticFiles } from 'platform/static-files'
 import { bundleScript } from 'tools/bundle-script'
 import { afterAll, beforeAll, expect, onTestFinished, test, vi } from 'vitest'
@@ -108,16 +108,12 @@ test('a colour that says how much it has of each ink is printed with just that, 
   paint(square, { r: 0, g: 1, b: 1, a: 1 })
   const options = { outputProfile: 'fogra39', outputStandard: 'PDF/X-1a' } as const
   const printed = await printing.exportPDFX(engine, options)
-  const { context } = await PDFDocument.load(await printed.arrayBuffer())
-  const streams = context.enumerateIndirectObjects().flatMap(([, it]) => (it instanceof PDFRawStream ? [it] : []))
-  const [picture, ...others] = streams.filter(({ dict }) => `${dict}`.includes('/Image'))
-  expect(others).toEqual([])
-  // The first row, after the number of its form.
-  const row = inflateSync(picture!.contents)
-  const pixelAt = (x: number) => [...row.subarray(1 + x * 4, 5 + x * 4)]
-  expect(pixelAt(0)).toEqual([255, 51, 0, 0])
-  const [cyan, magenta, yellow] = pixelAt(1500) as [number, number, number]
-  expect([cyan < 230, magenta, yellow > 20]).toEqual([true, 0, true])
+  const [sheet] = (await PDFDocument.load(await printed.arrayBuffer())).getPages()
+  const steps = inflateSync((sheet!.node.Contents() as PDFRawStream).contents).toString('latin1')
+  expect(steps).toMatch(/^1 0\.2 0 0 k$/m)
+  const [, ...mixed] = /^\/DeviceCMYK cs\s(\S+) (\S+) (\S+) (\S+) sc$/m.exec(steps) ?? []
+  const [cyan, magenta, yellow] = mixed.map(Number) as [number, number, number]
+  expect([cyan < 0.9, magenta, yellow > 0.08]).toEqual([true, 0, true])
 })
 
 test('lists are converted one after the other, up to the first that fails', async () => {

@@ -6,11 +6,28 @@ declare module 'opentype.js' {
     readonly letterSpacing?: number
   }
 
+  /** Places are counted downwards. */
+  export type PathCommand =
+    | { readonly type: 'M' | 'L'; readonly x: number; readonly y: number }
+    | { readonly type: 'Q'; readonly x1: number; readonly y1: number; readonly x: number; readonly y: number }
+    | {
+        readonly type: 'C'
+        readonly x1: number
+        readonly y1: number
+        readonly x2: number
+        readonly y2: number
+        readonly x: number
+        readonly y: number
+      }
+    | { readonly type: 'Z' }
+
   export interface Path {
+    readonly commands: readonly PathCommand[]
     toPathData(decimals: number): string
   }
 
   export interface Glyph {
+    readonly index: number
     /** `variation` sets the axes of a variable font. */
     getPath(
       x: number,
@@ -41,6 +58,8 @@ declare module 'opentype.js' {
         readonly yStrikeoutPosition: number
         readonly yStrikeoutSize: number
         readonly usWeightClass: number
+        /** What others may do with the file. */
+        readonly fsType: number
         /** Bit 0 for italics. */
         readonly fsSelection: number
       }
@@ -50,6 +69,18 @@ declare module 'opentype.js' {
       }
     }
     readonly glyphs: { get(index: number): Glyph }
+    /** Glyphs in colours, from back to front. */
+    readonly layers: {
+      get(index: number): readonly { readonly glyph: Glyph; readonly paletteIndex: number }[] | undefined
+    }
+    readonly palettes: {
+      /** From 0 to 255, and the opacity from 0 to 1. A layer may also be in the colour of the text. */
+      getColor(
+        index: number,
+        palette: number,
+        format: 'bgra',
+      ): Readonly<Record<'r' | 'g' | 'b' | 'a', number>> | 'currentColor'
+    }
     /** 0 for characters that the font lacks. */
     charToGlyphIndex(character: string): number
     getAdvanceWidth(text: string, size: number, options?: TextOptions): number

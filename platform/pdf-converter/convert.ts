@@ -97,7 +97,7 @@ function tableFor({ bytes, inksFor, name }: Profile): InkTable {
   return table
 }
 
-/** Our engine's pictures get their inks in every standard; other colours do where the press can't be left to do it. */
+/** Colours that our engine has marked get their inks in every standard; others do where the press can't be left to do it. */
 function toInks(pages: readonly PDFDict[], standard: Standard, profile: Profile): void {
   if (profile.space !== 'CMYK') return
   let screenProfile: ReturnType<typeof profileStream> | undefined
@@ -105,12 +105,14 @@ function toInks(pages: readonly PDFDict[], standard: Standard, profile: Profile)
     visitPage(page, {
       picture: (picture) => printPicture(picture, () => tableFor(profile), !standard.allowsTransparency),
     })
-    if (!spacesOn(page).some(({ kind }) => kind === 'rgb')) continue
-    if (!standard.takesScreenColors) recolorPage(page, tableFor(profile))
-    else {
-      screenProfile ??= profileStream(page.context, readProfile(conditions.srgb.profile()))
-      tagColors(page, screenProfile)
-    }
+    const spaces = spacesOn(page)
+    const hasScreenColors = spaces.some(({ kind }) => kind === 'rgb')
+    const isMixed = hasScreenColors && !standard.takesScreenColors
+    if (isMixed || spaces.some(({ isMarked }) => isMarked))
+      recolorPage(page, tableFor(profile), isMixed ? 'all' : 'marked')
+    if (!hasScreenColors || isMixed) continue
+    screenProfile ??= profileStream(page.context, readProfile(conditions.srgb.profile()))
+    tagColors(page, screenProfile)
   }
 }
 

@@ -1,7 +1,8 @@
-import type { Canvas, CanvasKit, Paint, Path, Shader, SkPicture, Surface } from 'canvaskit-wasm'
+import type { Canvas, CanvasKit, Path, Shader, SkPicture, Surface } from 'canvaskit-wasm'
 import type { Block } from '../document'
 import type { Size } from '../geometry'
 import type { Raster } from './Raster'
+import type { Tell } from './Told'
 import type { Workshop } from './Workshop'
 
 /** One pass of drawing, onto the screen or into a picture. */
@@ -26,6 +27,8 @@ export interface Painting {
   /** Clear pixels beside the canvas, of the same kind. Nothing when there are too many of them. */
   makeSurface(size: Size): Surface | null
   readonly workshop: Workshop
+  /** Set where the page is written down and not only drawn. */
+  readonly tell?: Tell
 }
 
 /** The same pass with something else in part, such as the canvas of a recording. */
@@ -50,10 +53,10 @@ export type FillPainter = (painting: Painting, fill: Block, host: Block, size: S
 
 /**
  * A kind of content that is more than an outline with a fill, such as text. It draws in the block's own coordinates, fill
- * and stroke included. `paint` is set when everything is to have one look, as in a shadow.
+ * and stroke included.
  */
 export interface ContentPainter {
-  paint(painting: Painting, block: Block, size: Size, paint?: Paint): void
+  paint(painting: Painting, block: Block, size: Size): void
   /** For combining, cutouts and hits: the caller deletes it. */
   outline?(kit: CanvasKit, block: Block, size: Size): Path
 }

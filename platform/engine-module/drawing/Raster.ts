@@ -3,6 +3,7 @@ import type { Vec2 } from 'editor-kit/module'
 import { type Box, flat, type Matrix, multiply, type Size, scaling, translation } from '../geometry'
 import { Failure } from '../native/Failure'
 import type { Painting } from './Painters'
+import { pictureShader } from './pictureShader'
 import type { Ink } from './recordInk'
 
 /** What a block shows, as pixels: the stuff that effects and blurs work on. */
@@ -152,10 +153,8 @@ export function pixelsOf(painting: Painting, raster: Raster): Shader {
 
 /** The pixels as a fill in the block's own coordinates. */
 export function fillOfRaster(painting: Painting, raster: Raster): Shader {
-  const { kit } = painting
-  const { Clamp } = kit.TileMode
-  const place = flat(multiply(scaling(1 / raster.scale), toFrame(raster)))
-  return raster.image.makeShaderOptions(Clamp, Clamp, between(painting, raster), kit.MipmapMode.None, place)
+  const place = multiply(scaling(1 / raster.scale), toFrame(raster))
+  return pictureShader(painting, raster.image, place, { between: between(painting, raster), isMade: true })
 }
 
 /** Draws the pixels onto a canvas that counts them from the frame's corner. */

@@ -16,6 +16,7 @@ import {
 } from '../geometry'
 import { Failure } from '../native/Failure'
 import type { BlockValues } from '../schema'
+import { Belongings } from './Belongings'
 import { makeSurface } from './makeSurface'
 import type { Painting, PictureMemory } from './Painters'
 import { paintBlock, paintContent } from './paintBlock'
@@ -35,6 +36,8 @@ export interface PictureOptions {
   readonly isOnCard?: true
   /** For this picture alone. */
   readonly inks?: PictureInks
+  /** Takes what is drawn, to write it down. */
+  readonly recorder?: Pick<Painting, 'kit' | 'own' | 'tell'>
   /** For drawing the same again and again. */
   readonly memory?: (painting: Painting) => PictureMemory
 }
@@ -107,7 +110,7 @@ function paintForPicture(
   canvas: Canvas,
   root: Block,
   box: Box,
-  { isOnCard, leavesOut, memory, size }: PictureOptions,
+  { isOnCard, leavesOut, memory, recorder, size }: PictureOptions,
   paint: (painting: Painting) => void,
 ): void {
   const scale = size.width / (box.width || 1)
@@ -116,7 +119,7 @@ function paintForPicture(
   const sight = scale * (Math.max(box.width, whole.width) + Math.max(box.height, whole.height))
   paintOnce(engine, canvas, scale, (plain) => {
     const workshop = isOnCard ? onCard(engine) : plain.workshop
-    const painting = { ...plain, ...(isOnCard && { workshop, makeSurface: workshop.makeSurface }) }
+    const painting = { ...plain, ...recorder, ...(isOnCard && { workshop, makeSurface: workshop.makeSurface }) }
     paint({ ...painting, sight, ...(leavesOut && { leavesOut }), ...(memory && { memory: memory(painting) }) })
   })
 }
@@ -129,11 +132,7 @@ export function paintOnce<Result>(
   paint: (painting: Painting) => Result,
 ): Result {
   const { kit, painters } = engine
-  const owned: { delete(): void }[] = []
-  const own: Painting['own'] = (thing) => {
-    owned.push(thing)
-    return thing
-  }
+  const belongings = new Belongings()
   try {
     return paint({
       kit,
@@ -142,11 +141,11 @@ export function paintOnce<Result>(
       purpose: 'picture',
       scale,
       resolution: scale,
-      own,
+      own: belongings.own,
       makeSurface: (size) => makeSurface(kit, size),
       workshop: forMemory(engine),
     })
   } finally {
-    for (const thing of owned.reverse()) thing.delete()
+    belongings.delete()
   }
 }

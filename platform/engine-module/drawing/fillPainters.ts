@@ -2,12 +2,21 @@ import type { CanvasKit } from 'canvaskit-wasm'
 import type { NativeColor, NativeGradientColorStop } from 'editor-kit/module'
 import type { Blocks } from '../document'
 import { shownColor } from '../properties'
+import { colorSpaces } from '../schema'
 import type { FillPainter, Painters } from './Painters'
+
+/** What the inks are called that a colour was mixed from, for printing. */
+const inks = new WeakMap<Float32Array, NativeColor>()
 
 export const paintColor = (kit: CanvasKit, blocks: Blocks, color: NativeColor): Float32Array => {
   const { r, g, b, a } = shownColor(blocks, color)
-  return kit.Color4f(r, g, b, a)
+  const shown = kit.Color4f(r, g, b, a)
+  if (color.colorSpace !== colorSpaces.sRGB) inks.set(shown, color)
+  return shown
 }
+
+/** Nothing for a colour of the screen. */
+export const inkOf = (shown: Float32Array): NativeColor | undefined => inks.get(shown)
 
 /** Plain colours and gradients; whoever loads pictures enters their fills beside these. */
 export function addFillPainters(painters: Painters, blocks: Blocks): void {
@@ -24,31 +33,41 @@ export function addFillPainters(painters: Painters, blocks: Blocks): void {
     (painting, fill, host, size) =>
       fill.values['fill/gradient/colors'].length > 0 ? paint(painting.kit, painting, fill, host, size) : undefined
 
-  painters.fills.set('fill/color', ({ kit }, { values }) =>
-    kit.Shader.MakeColor(paintColor(kit, blocks, values['fill/color/value']), kit.ColorSpace.SRGB),
-  )
+  painters.fills.set('fill/color', ({ kit, tell }, { values }) => {
+    const color = paintColor(kit, blocks, values['fill/color/value'])
+    const shader = kit.Shader.MakeColor(color, kit.ColorSpace.SRGB)
+    tell?.(shader, { type: 'color', color })
+    return shader
+  })
   painters.fills.set(
     'fill/gradient/linear',
-    gradient((kit, _painting, { values }, _host, { width, height }) => {
+    gradient((kit, { tell }, { values }, _host, { width, height }) => {
       const { colors, places } = colorsOf(kit, values['fill/gradient/colors'])
-      const start = [
-        values['fill/gradient/linear/startPointX'] * width,
-        values['fill/gradient/linear/startPointY'] * height,
-      ]
-      const end = [values['fill/gradient/linear/endPointX'] * width, values['fill/gradient/linear/endPointY'] * height]
-      return kit.Shader.MakeLinearGradient(start, end, colors, places, kit.TileMode.Clamp)
+      const from = {
+        x: values['fill/gradient/linear/startPointX'] * width,
+        y: values['fill/gradient/linear/startPointY'] * height,
+      }
+      const to = {
+        x: values['fill/gradient/linear/endPointX'] * width,
+        y: values['fill/gradient/linear/endPointY'] * height,
+      }
+      const shader = kit.Shader.MakeLinearGradient([from.x, from.y], [to.x, to.y], colors, places, kit.TileMode.Clamp)
+      tell?.(shader, { type: 'gradient', from, to, colors, places })
+      return shader
     }),
   )
   painters.fills.set(
     'fill/gradient/radial',
-    gradient((kit, _painting, { values }, _host, { width, height }) => {
+    gradient((kit, { tell }, { values }, _host, { width, height }) => {
       const { colors, places } = colorsOf(kit, values['fill/gradient/colors'])
-      const center = [
-        values['fill/gradient/radial/centerPointX'] * width,
-        values['fill/gradient/radial/centerPointY'] * height,
-      ]
-      const radius = values['fill/gradient/radial/radius'] * Math.max(width, height)
-      return kit.Shader.MakeRadialGradient(center, Math.max(radius, 1e-3), colors, places, kit.TileMode.Clamp)
+      const center = {
+        x: values['fill/gradient/radial/centerPointX'] * width,
+        y: values['fill/gradient/radial/centerPointY'] * height,
+      }
+      const radius = Math.max(values['fill/gradient/radial/radius'] * Math.max(width, height), 1e-3)
+      const shader = kit.Shader.MakeRadialGradient([center.x, center.y], radius, colors, places, kit.TileMode.Clamp)
+      tell?.(shader, { type: 'gradient', from: center, to: center, radius, colors, places })
+      return shader
     }),
   )
   painters.fills.set(

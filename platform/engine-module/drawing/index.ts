@@ -1,4 +1,5 @@
 export { addAreaPainters } from './areaPainters'
+export { Belongings } from './Belongings'
 export { cutLineOf } from './cutLine'
 export {
   areaInPicture,
@@ -8,17 +9,20 @@ export {
   paintOnce,
   paintPicture,
 } from './drawPicture'
-export { contentReady, drawReadyPicture } from './drawReadyPicture'
-export { addFillPainters, paintColor } from './fillPainters'
+export { contentReady, drawReady, drawReadyPicture } from './drawReadyPicture'
+export { addFillPainters, inkOf, paintColor } from './fillPainters'
 export { makeSurface, surfaceLike } from './makeSurface'
 export { outlineOf } from './outlines'
 export type { ContentPainter, FillPainter, LookFilter, Overlay, Painting } from './Painters'
 export { paintBlock } from './paintBlock'
 export { paintLook, pictureFill, rasterOfDrawing } from './paintLook'
+export { type Edges, paintStroke, setDashes } from './paintStroke'
 export { pictureBox } from './pictureBox'
+export { pictureShader } from './pictureShader'
 export { drawInPixels, pixelsOf, type Raster, redraw, withSmallerCopies } from './Raster'
 export { infoOf, opacityOf, readPixels, withPixels } from './readPixels'
 export { recordInk } from './recordInk'
 export { Shaders } from './Shaders'
 export { type Segment, segmentsOf } from './segmentsOf'
+export type { Face, Gradient, Letters, Tell, Told } from './Told'
 export { onCard } from './Workshop'

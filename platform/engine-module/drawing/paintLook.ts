@@ -6,7 +6,7 @@ import { paintColor } from './fillPainters'
 import { outlineOf } from './outlines'
 import { changed, type LookPass, type Painting } from './Painters'
 import { fillToGround, groundOf, groundOutline } from './pageGround'
-import { paintStroke, roundCorners } from './paintStroke'
+import { edgesOf, paintStroke, roundCorners } from './paintStroke'
 import { transformed } from './pathSpace'
 import { drawInPixels, drawRaster, fillOfRaster, type Raster, rasterOfFill, rasterOfInk, redraw } from './Raster'
 import { recordInk } from './recordInk'
@@ -87,7 +87,7 @@ function paintShape({ blocks }: Engine, painting: Painting, block: Block, size: 
   if (!outline) return
   painting.own(outline)
   if (fill) paintFill(painting, blocks, block, size, outline, fill)
-  paintStroke(painting, blocks, block, outline, size)
+  paintStroke(painting, blocks, block, size, edgesOf(painting, blocks, block, outline, size))
 }
 
 function paintFill(painting: Painting, blocks: Blocks, block: Block, size: Size, outline: Path, fill: Paint): void {

@@ -5,28 +5,43 @@ import type { Size } from '../geometry'
 import { paintColor } from './fillPainters'
 import type { Painting } from './Painters'
 
-/** Draws the stroke along an outline: over it, or clipped to one side at twice the width. */
-export function paintStroke(painting: Painting, blocks: Blocks, block: Block, outline: Path, size: Size): void {
-  const { canvas, kit } = painting
+/** What a stroke goes along: the outline of a shape, or the edges of letters. */
+export interface Edges {
+  draw(paint: Paint): void
+  /** Draws on one side of them alone. */
+  keepTo(side: 'Inner' | 'Outer', draw: () => void): void
+}
+
+/** Draws the stroke of a block along its edges: over them, or on one side at twice the width. */
+export function paintStroke(painting: Painting, blocks: Blocks, block: Block, size: Size, edges: Edges): void {
   const { values } = block
   const width = values['stroke/width']
   if (!values['stroke/enabled'] || width <= 0) return
   const paint = strokePaint(painting, blocks, block, size)
-  const isOpen = blocks.get(values.shape)?.type.name === 'shape/line'
-  const position = isOpen ? 'Center' : values['stroke/position']
-  if (isOpen && values.strokeStartCap !== values.strokeEndCap && drawnDashes(block).length === 0) {
-    paintEnds(painting, block, outline, paint, size)
-    return
-  }
+  const position = isLine(blocks, block) ? 'Center' : values['stroke/position']
   if (position === 'Center') {
-    canvas.drawPath(outline, paint)
+    edges.draw(paint)
     return
   }
-  canvas.save()
-  canvas.clipPath(outline, position === 'Inner' ? kit.ClipOp.Intersect : kit.ClipOp.Difference, true)
   paint.setStrokeWidth(width * 2)
-  canvas.drawPath(outline, paint)
-  canvas.restore()
+  edges.keepTo(position, () => edges.draw(paint))
+}
+
+const isLine = (blocks: Blocks, { values }: Block) => blocks.get(values.shape)?.type.name === 'shape/line'
+
+export function edgesOf(painting: Painting, blocks: Blocks, block: Block, outline: Path, size: Size): Edges {
+  const { canvas, kit } = painting
+  const { strokeStartCap, strokeEndCap } = block.values
+  const hasTwoCaps = isLine(blocks, block) && strokeStartCap !== strokeEndCap && drawnDashes(block).length === 0
+  return {
+    draw: (paint) => (hasTwoCaps ? paintEnds(painting, block, outline, paint, size) : canvas.drawPath(outline, paint)),
+    keepTo(side, draw) {
+      canvas.save()
+      canvas.clipPath(outline, side === 'Inner' ? kit.ClipOp.Intersect : kit.ClipOp.Difference, true)
+      draw()
+      canvas.restore()
+    },
+  }
 }
 
 /** Drawn paths get their rounding while they are painted; the other shapes have it in their outline. */
@@ -49,13 +64,19 @@ function strokePaint(painting: Painting, blocks: Blocks, block: Block, size: Siz
   paint.setStrokeWidth(values['stroke/width'])
   paint.setStrokeCap(kit.StrokeCap[cap])
   paint.setStrokeJoin(kit.StrokeJoin[values['stroke/cornerGeometry']])
-  if (dashes.length > 0)
-    paint.setPathEffect(painting.own(kit.PathEffect.MakeDash([...dashes], values.strokeDashOffset)))
+  if (dashes.length > 0) setDashes(painting, paint, dashes, values.strokeDashOffset)
   else roundCorners(painting, blocks, block, paint)
   const fill = blocks.get(values.strokeFill)
   const shader = fill && painting.painters.fills.get(fill.type.name)?.(painting, fill, block, size)
   if (shader) paint.setShader(painting.own(shader))
   return paint
+}
+
+/** Lengths on and off in turn. */
+export function setDashes({ kit, own, tell }: Painting, paint: Paint, lengths: readonly number[], offset = 0): void {
+  const effect = own(kit.PathEffect.MakeDash([...lengths], offset))
+  tell?.(effect, { type: 'dashes', lengths, offset })
+  paint.setPathEffect(effect)
 }
 
 /** A paint has one cap for both ends, so each half of the line is drawn with its own. */

@@ -25,6 +25,15 @@ export const identity: Matrix = { a: 1, b: 0, c: 0, d: 1, e: 0, f: 0 }
 /** As the drawing library takes it: nine numbers, row by row. */
 export const flat = ({ a, b, c, d, e, f }: Matrix): number[] => [a, c, e, b, d, f, 0, 0, 1]
 
+export const matrixFrom = ([a = 1, c = 0, e = 0, b = 0, d = 1, f = 0]: Iterable<number>): Matrix => ({
+  a,
+  b,
+  c,
+  d,
+  e,
+  f,
+})
+
 /** First `inner`, then `outer`. */
 export const multiply = (outer: Matrix, inner: Matrix): Matrix => ({
   a: outer.a * inner.a + outer.c * inner.b,

@@ -1,6 +1,6 @@
-import type { CanvasKit, Image, RuntimeEffect, Shader } from 'canvaskit-wasm'
+import type { Image, RuntimeEffect } from 'canvaskit-wasm'
 import type { Block } from '../document'
-import type { FillPainter, Painting } from '../drawing'
+import { type FillPainter, type Painting, pictureShader } from '../drawing'
 import type { Engine } from '../Engine'
 import {
   cornersOf,
@@ -43,11 +43,13 @@ export function picturePainter(
     if (!image) return undefined
     const { shown, map } = pictureMap(engine, host)
     const toShown = imageToShown(image, shown, quarterTurnsOf(fill))
-    if (covers(map, shown, frame)) return imageShader(kit, image, multiply(map, toShown))
+    if (covers(map, shown, frame)) return pictureShader(painting, image, multiply(map, toShown))
     edgeEffect ??= kit.RuntimeEffect.Make(edge)
-    const picture = painting.own(imageShader(kit, image, toShown))
+    const picture = painting.own(pictureShader(painting, image, toShown))
     const uniforms = [shown.width, shown.height, 1 / painting.scale]
-    return edgeEffect?.makeShaderWithChildren(uniforms, [picture], flat(map))
+    const ending = edgeEffect?.makeShaderWithChildren(uniforms, [picture], flat(map))
+    if (ending) painting.tell?.(ending, { type: 'picture', image, map: multiply(map, toShown), isMade: false })
+    return ending
   }
 }
 
@@ -58,9 +60,6 @@ export function imageToShown(image: Image, shown: Size, quarterTurns: number): M
   const { x, y, width, height } = mapBox(turned, box)
   return multiply(scaling(shown.width / width, shown.height / height), multiply(translation(-x, -y), turned))
 }
-
-const imageShader = (kit: CanvasKit, image: Image, map: Matrix): Shader =>
-  image.makeShaderOptions(kit.TileMode.Clamp, kit.TileMode.Clamp, kit.FilterMode.Linear, kit.MipmapMode.None, flat(map))
 
 /** No edge of the picture shows in the frame. */
 function covers(map: Matrix, shown: Size, frame: Size): boolean {

@@ -1,6 +1,6 @@
 import { inflateSync } from 'node:zlib'
 import init, { type CanvasKit } from 'canvaskit-wasm/full'
-import { type PDFArray, PDFDocument, PDFName, type PDFPage, PDFRawStream } from 'pdf-lib'
+import { type PDFArray, PDFDict, PDFDocument, PDFName, type PDFPage, PDFRawStream } from 'pdf-lib'
 import { beforeAll, expect, test } from 'vitest'
 import { exportOptions, exportPicture, startEngine, type TestEngine } from '../testing/startEngine'
 import { placeOfStrip, stripsOf } from './pdf/strips'
@@ -26,6 +26,12 @@ const boxesOf = (page: PDFPage) =>
   [page.getMediaBox(), page.getBleedBox(), page.getTrimBox()].map((box) =>
     [box.x, box.y, box.width, box.height].map(millimeters),
   )
+
+/** What the first page of a file draws. */
+async function stepsOf(pdf: Uint8Array): Promise<string> {
+  const page = (await PDFDocument.load(pdf)).getPage(0).node
+  return inflateSync((page.Contents() as PDFRawStream).contents).toString('latin1')
+}
 
 test('a printed page has its bleed, its cut and room for the marks', async () => {
   const { native, run } = engine
@@ -71,6 +77,76 @@ test('whatever its size, a block is printed on a page that programs can show, or
   await expect(exportPicture(native, block)).rejects.toThrow(/ pixels is too large\.$/)
 })
 
+/** What somebody copies who selects all of a page, as its fonts tell it. */
+async function wordsOf(pdf: Uint8Array): Promise<string> {
+  const { context } = await PDFDocument.load(pdf)
+  const tables = new Map<string, Map<string, string>>()
+  const page = (await PDFDocument.load(pdf)).getPage(0).node
+  const fonts = page.Resources()!.lookup(PDFName.of('Font'), PDFDict)
+  for (const [name, font] of fonts.entries()) {
+    const table = context.lookup((context.lookup(font) as PDFDict).get(PDFName.of('ToUnicode'))) as PDFRawStream
+    const rows = inflateSync(table.contents)
+      .toString('latin1')
+      .matchAll(/^<(....)> <(.*)>$/gm)
+    const textFrom = (hex: string) =>
+      String.fromCharCode(...(hex.match(/..../g) ?? []).map((it) => Number.parseInt(it, 16)))
+    tables.set(`${name}`, new Map(Array.from(rows, ([, code = '', text = '']) => [code, textFrom(text)])))
+  }
+  let words = ''
+  let table = new Map<string, string>()
+  for (const [step, font] of (await stepsOf(pdf)).matchAll(/(\/F\d+) \S+ Tf|\[.*\] TJ/g)) {
+    if (font) table = tables.get(font)!
+    else
+      for (const [, codes = ''] of step.matchAll(/<(.*?)>/g))
+        for (const code of codes.match(/..../g)!) words += table.get(code) ?? ''
+  }
+  return words
+}
+
+test('the words of a page can be read once each, whatever is done to their letters', async () => {
+  const { native, run } = engine
+  const { page } = buildCard(engine)
+  const write = (words: string, change: (text: number) => void = () => {}) => {
+    const text = run.create('text')
+    run.setString(text, 'text/text', words)
+    run.appendChild(page, text)
+    change(text)
+  }
+  write('Plain ')
+  write('stroked ', (text) => {
+    run.setStrokeEnabled(text, true)
+    run.setStrokePosition(text, 'Outer')
+  })
+  write('shaded ', (text) => run.setFill(text, run.createFill('gradient/linear')))
+  write('blurred ', (text) => {
+    run.setBlur(text, run.createBlur('uniform'))
+    run.setDropShadowEnabled(text, true)
+  })
+  write('שלום')
+  const words = 'Plain stroked shaded blurred '
+  // Letters lie on paper from the left, and readers turn what is read from the right.
+  const turned = [...'שלום'].reverse().join('')
+  expect(await wordsOf(await exportPicture(native, page, 'application/pdf'))).toBe(words + turned)
+})
+
+test('what lets something through is flattened for a press that knows no transparency, and for nobody else', async () => {
+  const { native, run } = engine
+  const { page } = buildCard(engine)
+  const block = run.create('graphic')
+  run.setShape(block, run.createShape('rect'))
+  run.setFill(block, run.createFill('color'))
+  run.appendChild(page, block)
+  run.setOpacity(block, 0.5)
+  const isMixed = async (exportPdfWithDeviceCMYK: boolean, exportPdfWithHighCompatibility: boolean) => {
+    const options = { exportPdfWithDeviceCMYK, exportPdfWithHighCompatibility }
+    const file = Buffer.from(await exportPicture(native, page, 'application/pdf', options)).toString('latin1')
+    return [file.includes('/ca 0.5'), file.includes('/Subtype /Image')]
+  }
+  expect(await isMixed(false, true)).toEqual([true, false])
+  expect(await isMixed(true, false)).toEqual([true, false])
+  expect(await isMixed(true, true)).toEqual([false, true])
+})
+
 test('cut lines and grounds are printed in inks of their own', async () => {
   const { native, run } = engine
   const { page } = buildCard(engine)
@@ -86,15 +162,18 @@ test('cut lines and grounds are printed in inks of their own', async () => {
   expect(inks.map((ink) => `${ink.get(1)}`)).toEqual(['/White', '/Knife#20#231'])
 })
 
-test('what is painted in an ink of its own has a plate of its own, and leaves the others clear', async () => {
+test('what is painted in an ink of its own is printed in that, also where an effect makes a picture of it', async () => {
   const { native, run } = engine
   const { page } = buildCard(engine)
   run.setSpotColorRGB('Gold', 0.8, 0.6, 0.1)
   const fill = run.createFill('color')
   run.setColorSpot(fill, 'fill/color/value', 'Gold', 0.4)
   run.setFill(page, fill)
-  const file = await exportPicture(native, page, 'application/pdf', { exportPdfWithDeviceCMYK: true })
-  const { context } = await PDFDocument.load(file)
+  const print = async () => exportPicture(native, page, 'application/pdf', { exportPdfWithDeviceCMYK: true })
+  expect(await stepsOf(await print())).toMatch(/^\/C\d+ cs 0\.4 scn$/m)
+
+  run.appendEffect(page, run.createEffect('pixelize'))
+  const { context } = await PDFDocument.load(await print())
   const picture = context
     .enumerateIndirectObjects()
     .map(([, object]) => object)
@@ -105,12 +184,13 @@ test('what is painted in an ink of its own has a plate of its own, and leaves th
   expect(run.getSpotColorRGB('Gold')).toMatchObject({ r: 0.8 })
 })
 
-test('a press gets 300 dots to the inch of a poster as well, in strips that leave no line between them', async () => {
+test('what only a picture can show has 300 dots to the inch on a poster as well, and leaves no line between its strips', async () => {
   const { native, run } = engine
   const { page } = buildCard(engine)
   run.setSize(page, 254, 508, undefined, false)
   run.setBool(page, 'page/marginEnabled', false)
-  const file = await exportPicture(native, page, 'application/pdf', { exportPdfWithDeviceCMYK: true })
+  run.setFill(page, run.createFill('gradient/conical'))
+  const file = await exportPicture(native, page, 'application/pdf')
   expect(Buffer.from(file).toString('latin1')).toMatch(/\/Width 3000\s/)
 
   const size = { width: 10, height: 25 }
@@ -136,7 +216,7 @@ test('the ground beneath a design follows its outline as closely as asked', asyn
   const groundOf = async (underlayerMaxError: number, underlayerOffset = 0) => {
     const options = { exportPdfWithUnderlayer: true, underlayerSpotColorName: 'White', underlayerMaxError }
     const file = await exportPicture(native, page, 'application/pdf', { ...options, underlayerOffset })
-    const [, ground = ''] = /scn\n(.*?) f\*/s.exec(Buffer.from(file).toString('latin1')) ?? []
+    const [, ground = ''] = /scn\n(.*?) f\*/s.exec(await stepsOf(file)) ?? []
     const curves = ground.match(/.* c$/gm) ?? []
     const across = curves.map((curve) => Number(curve.split(' ')[4]))
     return { curves: curves.length, width: millimeters(Math.max(...across) - Math.min(...across)) }

@@ -18,7 +18,6 @@ import { LetterFonts } from './fonts/LetterFonts'
 import { OpenFonts } from './fonts/OpenFonts'
 import { variationsOf } from './layout/buildParagraph'
 import { TextLayouts } from './layout/TextLayouts'
-import { textOutline } from './painting/textOutline'
 import { textPainter } from './painting/textPainter'
 import { TextUpkeep } from './TextUpkeep'
 import { type FramedText, isText, textInFrame } from './textInFrame'
@@ -54,11 +53,13 @@ export class Texts {
     this.layouts = new TextLayouts(kit, blocks, this.fonts, surroundings, letterFilesOf)
     const upkeep = new TextUpkeep(engine, this)
     this.upkeep = upkeep
-    const painter = textPainter(engine, this.layouts, (block, framed) => {
+    const painter = textPainter(engine, this.layouts, (block) => {
       const letterFiles = letterFilesOf(block)
-      // Without the emoji font: its signs are pictures.
-      const filesOf = ({ font }: CharacterLook) => this.fonts.filesFor(font.uri, undefined, letterFiles)
-      return textOutline(kit, this.openFonts, filesOf, framed)
+      return ({ family, look: { font } }) => ({
+        family,
+        files: this.fonts.filesFor(font.uri, this.emojiUri, letterFiles),
+        variation: Object.fromEntries(variationsOf(font).map(({ axis, value }) => [axis, value])),
+      })
     })
     for (const type of ['text', 'caption']) {
       geometry.measures.set(type, (block, frame) => upkeep.measure(block, frame))

@@ -33,7 +33,8 @@ async function print(job: PrintJob): Promise<Uint8Array<ArrayBuffer>> {
       outputProfile: 'fogra39',
       outputStandard: job.standard,
       title: job.title,
-      exportOptions: job.marks,
+      // The older standards know no transparency: what lets something through is flattened for them alone.
+      exportOptions: { ...job.marks, exportPdfWithHighCompatibility: job.standard !== 'PDF/X-4' },
       ...(seen.length > 0 && { blocks: seen }),
     })
     return new Uint8Array(await file.arrayBuffer())

@@ -1,6 +1,12 @@
 import { type PDFDict, PDFName, type PDFObject } from 'pdf-lib'
 import { dictIn, entry, listOf, nameOf, numberIn } from '../file/objects'
 
+/**
+ * Our engine knows no press. Where it is asked for inks, it writes the colours of the screen in the four common ones by a plain
+ * formula, and says so with this name: on pictures and gradients as an entry, for all other colours as that of their space.
+ */
+export const screenMark = 'TRV_ScreenColors'
+
 /** What a colour space counts in. `other` is what no press takes as it is. */
 export type SpaceKind = 'gray' | 'rgb' | 'cmyk' | 'spot' | 'pattern' | 'other'
 
@@ -8,6 +14,8 @@ export interface Space {
   readonly kind: SpaceKind
   /** Says itself how its colours look, by a profile or by numbers, and is no matter of the device's. */
   readonly isManaged?: boolean
+  /** The engine's plain mixture of a colour on the screen. */
+  readonly isMarked?: boolean
   /** Of a list of colours. */
   readonly isIndexed?: boolean
   /** What stands in for the inks where they are missing. */
@@ -30,6 +38,7 @@ const kindOfChannels: Readonly<Record<number, SpaceKind>> = { 1: 'gray', 3: 'rgb
 export function spaceOf(value: PDFObject | undefined, resources?: PDFDict): Space {
   if (value instanceof PDFName) {
     const name = value.decodeText()
+    if (name === screenMark) return { kind: 'cmyk', isMarked: true }
     const named = resources && dictIn(resources, 'ColorSpace')
     const own = named && entry(named, name)
     return own ? spaceOf(own) : (plainSpaces[name] ?? { kind: 'other' })
@@ -56,3 +65,6 @@ export function spaceOf(value: PDFObject | undefined, resources?: PDFDict): Spac
       return family instanceof PDFName ? (plainSpaces[family.decodeText()] ?? { kind: 'other' }) : { kind: 'other' }
   }
 }
+
+export const spaceOfShading = (shading: PDFDict, resources?: PDFDict): Space =>
+  spaceOf(shading.has(PDFName.of(screenMark)) ? PDFName.of(screenMark) : entry(shading, 'ColorSpace'), resources)

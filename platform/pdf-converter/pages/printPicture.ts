@@ -1,18 +1,13 @@
 import { PDFRawStream, PDFRef } from 'pdf-lib'
 import type { InkTable } from '../color/InkTable'
+import { screenMark } from '../color/spaces'
 import { entry, key, listOf } from '../file/objects'
 import { packedPixels, plainBytes } from '../file/streams'
-
-/**
- * Our engine knows no press. Where it is asked for inks, it marks its pictures with this entry: their first four inks are then
- * colours of the screen, written by a plain formula, and spot colours follow them.
- */
-const screenMark = 'TRV_ScreenColors'
 
 /** Pixels of those four inks, as far as colours name an amount of them. The picture has them already, and the press takes them as they are. */
 const namedMark = 'TRV_NamedInks'
 
-/** Gives an engine's picture the inks of a press. `isFlat`: what lets the paper through is mixed with it. */
+/** Gives an engine's picture the inks of a press. Those of spot colours follow the first four. `isFlat`: what lets the paper through is mixed with it. */
 export function printPicture(
   picture: PDFRawStream,
   tableOf: () => InkTable,

@@ -1,5 +1,5 @@
 import { PDFDict, PDFRawStream } from 'pdf-lib'
-import { type Space, type SpaceKind, spaceOf } from '../color/spaces'
+import { type Space, type SpaceKind, spaceOf, spaceOfShading } from '../color/spaces'
 import { dictIn, entriesIn, entry, key } from '../file/objects'
 import { operationsOf } from '../pages/content'
 import { visitPage } from '../pages/visitPage'
@@ -43,7 +43,7 @@ export function spacesOn(page: PDFDict): Space[] {
       )
       for (const shading of [...entriesIn(resources, 'Shading').map(([, shading]) => shading), ...patterns]) {
         const dict = shading instanceof PDFRawStream ? shading.dict : shading
-        if (dict instanceof PDFDict) add(spaceOf(entry(dict, 'ColorSpace'), resources), resources)
+        if (dict instanceof PDFDict) add(spaceOfShading(dict, resources), resources)
       }
     },
     drawing: (drawing) => {

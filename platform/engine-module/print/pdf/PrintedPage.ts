@@ -1,73 +1,110 @@
-import type { PDFContext, PDFDocument, PDFName, PDFRef } from 'pdf-lib'
+import type { PDFDict, PDFName, PDFRef } from 'pdf-lib'
 import type { Box } from '../../geometry'
 import type { PrintedPixels } from './PrintedPixels'
+import type { PrintFile } from './PrintFile'
 import { numbers } from './pathOperators'
 import type { Sheet } from './Sheet'
-import { mixedInks, pdfName, type SpotInk } from './SpotInk'
+import { pdfName, type SpotInk } from './SpotInk'
+
+type Kind = 'ColorSpace' | 'ExtGState' | 'Font' | 'Pattern' | 'Shading' | 'XObject'
 
 /** One page on its way into a file: what it draws, and what it draws with. */
 export class PrintedPage {
-  private readonly operators: string[] = []
-  private readonly pictures: Record<string, PDFRef> = {}
-  private readonly inks: Record<string, PDFRef> = {}
-  private readonly inkKeys = new Map<string, string>()
-  private readonly context: PDFContext
+  /** Of the page and of all drawings within it. */
+  readonly resources: PDFRef
+  private operators: string[] = []
+  private readonly names = new Map<PDFRef, string>()
+  private readonly entries: PDFDict
 
-  constructor(private readonly file: PDFDocument) {
-    this.context = file.context
+  constructor(readonly file: PrintFile) {
+    this.entries = file.object({}) as PDFDict
+    this.resources = file.context.register(this.entries)
   }
 
-  drawPicture(pixels: PrintedPixels, place: Box, opacity?: PrintedPixels): void {
-    const mask = opacity && this.register(opacity)
-    this.draw(this.register(pixels, mask && { SMask: mask }), place)
+  write(operators: string): void {
+    this.operators.push(operators)
+  }
+
+  /** What is written while `draw` works, instead of writing it. */
+  async collect(draw: () => Promise<void>): Promise<string> {
+    const outside = this.operators
+    this.operators = []
+    try {
+      await draw()
+      return this.operators.join('\n')
+    } finally {
+      this.operators = outside
+    }
+  }
+
+  /** Writes something that leaves other inks below it, and takes its own ones away. */
+  async over(draw: () => Promise<void>): Promise<void> {
+    const state = this.file.add({ Type: 'ExtGState', OP: true, op: true, OPM: 0 })
+    this.write(`q /${this.nameOf('ExtGState', state)} gs`)
+    await draw()
+    this.write('Q')
+  }
+
+  /** The name by which the page calls something of the file. */
+  nameOf(kind: Kind, thing: PDFRef): string {
+    const known = this.names.get(thing)
+    if (known) return known
+    const name = `${kind[0]}${this.names.size + 1}`
+    this.names.set(thing, name)
+    this.listOf(kind).set(this.key(name), thing)
+    return name
+  }
+
+  /** For a name that other programs know. */
+  define(kind: Kind, name: string, thing: string): void {
+    this.listOf(kind).set(this.key(name), this.key(thing))
+  }
+
+  drawPicture(pixels: PrintedPixels, { x, y, width, height }: Box, opacity?: PrintedPixels): void {
+    const name = this.nameOf('XObject', this.file.picture(pixels, opacity))
+    this.write(`q /${this.overprint} gs ${numbers(width, 0, 0, height, x, y)} cm /${name} Do Q`)
   }
 
   fillArea(ink: SpotInk, operators: string, { x, y, width, height }: Box): void {
     const within = `${numbers(x, y, width, height)} re W n`
-    this.operators.push(`q ${within} /Over gs /${this.keyOf(ink)} cs 1 scn\n${operators} f*\nQ`)
+    this.write(`q ${within} /${this.overprint} gs /${this.inkNamed(ink)} cs 1 scn\n${operators} f*\nQ`)
   }
 
   drawLines(ink: SpotInk, operators: string): void {
-    this.operators.push(`q /Over gs /${this.keyOf(ink)} CS 1 SCN\n${operators}\nQ`)
+    this.write(`q /${this.overprint} gs /${this.inkNamed(ink)} CS 1 SCN\n${operators}\nQ`)
   }
 
-  finish({ media, bleed, trim }: Sheet): void {
-    const { context } = this
-    const page = this.file.addPage([media.width, media.height])
+  inkNamed({ cmyk, name }: SpotInk): string {
+    const mixed = { FunctionType: 2, Domain: [0, 1], C0: [0, 0, 0, 0], C1: [...cmyk], N: 1 }
+    return this.nameOf('ColorSpace', this.file.add(['Separation', pdfName(name), 'DeviceCMYK', mixed]))
+  }
+
+  /** `blending` is the colour space in which colours are mixed. */
+  finish({ media, bleed, trim, unit }: Sheet, blending: string): void {
+    const { document } = this.file
+    const page = document.addPage([media.width, media.height])
     page.setCropBox(0, 0, media.width, media.height)
     page.setBleedBox(bleed.x, bleed.y, bleed.width, bleed.height)
     page.setTrimBox(trim.x, trim.y, trim.width, trim.height)
-    page.node.set(this.name('Contents'), context.register(context.stream(this.operators.join('\n'))))
-    // What one ink prints takes nothing away from the others.
-    const over = { Type: 'ExtGState', OP: true, op: true, OPM: 1 }
-    const resources = { XObject: this.pictures, ColorSpace: this.inks, ExtGState: { Over: over } }
-    page.node.set(this.name('Resources'), context.obj(resources))
+    page.node.set(this.key('Contents'), this.file.stream(this.operators.join('\n')))
+    page.node.set(this.key('Resources'), this.resources)
+    page.node.set(this.key('Group'), this.file.object({ Type: 'Group', S: 'Transparency', CS: blending }))
+    if (unit > 1) page.node.set(this.key('UserUnit'), this.file.context.obj(unit))
   }
 
-  private draw(picture: PDFRef, { x, y, width, height }: Box): void {
-    const key = `Picture${Object.keys(this.pictures).length + 1}`
-    this.pictures[key] = picture
-    this.operators.push(`q /Over gs ${numbers(width, 0, 0, height, x, y)} cm /${key} Do Q`)
+  /** What one ink prints takes nothing away from the others. */
+  private get overprint(): string {
+    return this.nameOf('ExtGState', this.file.add({ Type: 'ExtGState', OP: true, op: true, OPM: 1 }))
   }
 
-  private register({ bytes, entries, inks, named, spots }: PrintedPixels, more = {}): PDFRef {
-    const space = spots ? mixedInks(this.context, spots) : inks
-    const own = named && { TRV_NamedInks: this.register(named) }
-    return this.context.register(this.context.stream(bytes, { ...entries, ColorSpace: space, ...own, ...more }))
+  private listOf(kind: Kind): PDFDict {
+    const known = this.entries.get(this.key(kind))
+    const list = (known ?? this.file.object({})) as PDFDict
+    this.entries.set(this.key(kind), list)
+    return list
   }
 
-  private keyOf(ink: SpotInk): string {
-    const known = this.inkKeys.get(ink.name)
-    if (known) return known
-    const { context } = this
-    const key = `Ink${this.inkKeys.size + 1}`
-    this.inkKeys.set(ink.name, key)
-    const mixed = { FunctionType: 2, Domain: [0, 1], C0: [0, 0, 0, 0], C1: [...ink.cmyk], N: 1 }
-    this.inks[key] = context.register(context.obj(['Separation', pdfName(ink.name), 'DeviceCMYK', mixed]))
-    return key
-  }
-
-  private name(text: string): PDFName {
-    return this.context.obj(text)
+  private key(text: string): PDFName {
+    return this.file.context.obj(text)
   }
 }

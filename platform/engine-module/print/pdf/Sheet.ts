@@ -15,6 +15,8 @@ export interface Sheet {
   /** Points for one design unit. */
   readonly scale: number
   readonly marks: Marks | undefined
+  /** How many points one of these is, which differs for pages that are too large for the format. */
+  readonly unit: number
 }
 
 export interface Marks {
@@ -34,8 +36,17 @@ export function pointsPerUnit(scene: Block | undefined): number {
 /** In points. Programs take a page without a height, such as that of a line, for damaged. */
 const leastSide = 1
 
+/** In points. Programs take no longer ones. */
+const longestSide = 14_400
+
 /** `picture` is what is drawn, `frame` the block's own size, both in its coordinates. */
 export function sheetOf(picture: Box, frame: Size, scale: number, options: NativeExportOptions): Sheet {
+  const whole = sheetInPoints(picture, frame, scale, options)
+  const unit = Math.ceil(Math.max(whole.media.width, whole.media.height) / longestSide)
+  return unit > 1 ? { ...sheetInPoints(picture, frame, scale / unit, options), unit } : whole
+}
+
+function sheetInPoints(picture: Box, frame: Size, scale: number, options: NativeExportOptions): Sheet {
   const marks = marksOf(scale, options)
   const left = -picture.x * scale
   const top = -picture.y * scale
@@ -58,6 +69,7 @@ export function sheetOf(picture: Box, frame: Size, scale: number, options: Nativ
     trim,
     scale,
     marks,
+    unit: 1,
   }
 }
 

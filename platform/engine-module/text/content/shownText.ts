@@ -47,6 +47,10 @@ export class ShownText {
   }
 }
 
+/** What nobody has typed, such as the number of a list's item. */
+export const addedText = (text: string, look: CharacterLook): ShownText =>
+  new ShownText(0, [{ from: 0, to: 0, text, at: 0, look }])
+
 const isLiteral = ({ from, to, text }: ShownPiece) => text.length === to - from
 
 export interface LookedStretch extends Stretch {

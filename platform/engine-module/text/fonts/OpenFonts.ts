@@ -25,9 +25,19 @@ export class OpenFonts {
     const examined = this.examined.get(uri)
     if (examined instanceof UnreadableFont) throw examined
     const bytes = examined?.bytes ?? this.peek(uri)
-    if (bytes && !isCompressed(bytes)) return this.open(uri, bytes)
+    if (bytes && !isCompressed(bytes)) return this.parse(uri, bytes)
     this.prepare(uri)
     return undefined
+  }
+
+  /** The font once its file has been read. Nothing for one that can't be. */
+  async open(address: string): Promise<Font | undefined> {
+    try {
+      await this.look(fileOf(address))
+      return this.find(address)
+    } catch {
+      return undefined
+    }
   }
 
   /** Reads a file in the background, so that `find` has it. Whoever needs the font is told of a failure. */
@@ -41,7 +51,7 @@ export class OpenFonts {
     return metrics
   }
 
-  private open(uri: string, bytes: Uint8Array): Font {
+  private parse(uri: string, bytes: Uint8Array): Font {
     try {
       const font = opentype.parse(bytes.slice().buffer)
       this.opened.set(uri, font)

@@ -26,6 +26,7 @@ export interface Line extends Stretch, Box {
 /** A list's number or bullet before a paragraph. */
 export interface Marker {
   readonly paragraph: Paragraph
+  readonly shown: ShownText
   readonly width: number
   readonly gap: number
 }

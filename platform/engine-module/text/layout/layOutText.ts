@@ -97,13 +97,17 @@ function layOutParagraph(
   return new LaidParagraph(kit, unlaid, paragraph, marker && layOutMarker(task, marker, form), lift)
 }
 
-function layOutMarker({ kit, fonts }: LayoutTask, piece: StyledPiece, { isRightToLeft }: ParagraphForm): Marker {
+function layOutMarker(
+  { kit, fonts }: LayoutTask,
+  piece: NonNullable<UnlaidParagraph['marker']>,
+  { isRightToLeft }: ParagraphForm,
+): Marker {
   const paragraph = layOutLine(kit, fonts, piece, isRightToLeft)
   const width = paragraph.getMaxIntrinsicWidth()
   const { fontSize = 0 } = piece.style
   // A number of two digits comes nearer to its paragraph before it leaves the frame.
   const gap = Math.min(fontSize / 2, Math.max(fontSize / 6, fontSize * indentStep - width))
-  return { paragraph, width, gap }
+  return { paragraph, shown: piece.shown, width, gap }
 }
 
 function layOutLine(kit: CanvasKit, fonts: Fonts, piece: StyledPiece, isRightToLeft = false) {

@@ -4,7 +4,7 @@ import { isRightToLeft, resolvedAlignment } from '../content/direction'
 import { ListCounts } from '../content/ListCounts'
 import { type Stretch, shownParagraphs } from '../content/paragraphs'
 import { referencesIn } from '../content/references'
-import { type LookedStretch, type ShownText, showParagraph } from '../content/shownText'
+import { addedText, type LookedStretch, type ShownText, showParagraph } from '../content/shownText'
 import { blockLook, isEmpty, type TextContent } from '../content/TextContent'
 import { characterStyle, type LayoutStyle, type ParagraphForm, type StyledPiece } from './buildParagraph'
 import type { LayoutTask } from './layOutText'
@@ -15,7 +15,7 @@ export interface UnlaidParagraph extends Stretch {
   readonly shown: ShownText
   readonly form: ParagraphForm
   readonly indent: number
-  readonly marker: StyledPiece | undefined
+  readonly marker: (StyledPiece & { readonly shown: ShownText }) | undefined
 }
 
 /** How far each level of a list is indented, in font sizes. */
@@ -64,7 +64,7 @@ export function paragraphForms(task: LayoutTask): readonly UnlaidParagraph[] {
       shown,
       form,
       indent: marker ? ((look.listLevel ?? 0) + 1) * indentStep * ((fontSize ?? first.fontSize) / unit) : 0,
-      marker: marker ? { text: marker, style: styleOf(first, lineHeight) } : undefined,
+      marker: marker ? { text: marker, style: styleOf(first, lineHeight), shown: addedText(marker, first) } : undefined,
     }
   })
 }

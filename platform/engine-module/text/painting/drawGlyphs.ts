@@ -1,38 +1,34 @@
-import type { Font, Paint, Paragraph } from 'canvaskit-wasm'
-import type { Painting } from '../../drawing'
-import type { TextLayout } from '../layout/TextLayout'
+import type { Paint } from 'canvaskit-wasm'
+import type { Blocks } from '../../document'
+import { type Face, type Painting, paintColor } from '../../drawing'
+import type { FramedText } from '../textInFrame'
+import { eachGlyphRun, type GlyphRun } from './glyphRuns'
 
-/** Glyphs of one font in a row; `positions` are x and y in turn, in the paragraph's coordinates. */
-interface Glyphs {
-  readonly glyphs: Uint16Array
-  readonly positions: Float32Array
-  /** Where each glyph's text begins, in bytes of the paragraph in UTF-8. */
-  readonly offsets: Uint32Array
-  readonly font: Font
+/** Tells in which font files the letters of a look are found. */
+export type FaceOf = (run: Pick<GlyphRun, 'family' | 'look'>) => Face
+
+/** Draws a text letter by letter: in the letters' own colours, or all with one paint. */
+export function drawGlyphs(
+  painting: Painting,
+  blocks: Blocks,
+  framed: FramedText,
+  faces: () => FaceOf,
+  paint?: Paint,
+): void {
+  const { canvas, kit, own, tell } = painting
+  const faceOf = tell && faces()
+  eachGlyphRun(painting, framed, (run) => {
+    const { glyphs, forms, widths, font } = run
+    const blob = own(kit.TextBlob.MakeFromRSXformGlyphs([...glyphs], [...forms], font))
+    const letters = faceOf && { face: faceOf(run), size: font.getSize(), texts: run.texts(), glyphs, forms, widths }
+    if (letters) tell?.(blob, { type: 'letters', letters })
+    canvas.drawTextBlob(blob, 0, 0, paint ?? colored(painting, blocks, run))
+  })
 }
 
-/** Draws all characters with one paint, for strokes and shadows. */
-export function drawGlyphs(painting: Painting, { paragraphs }: TextLayout, paint: Paint): void {
-  const draw = (paragraph: Paragraph, x: number, y: number) =>
-    eachRun(painting, paragraph, ({ glyphs, positions, font }) =>
-      painting.canvas.drawGlyphs(glyphs, positions, x, y, font, paint),
-    )
-  for (const laid of paragraphs) {
-    draw(laid.paragraph, laid.x, laid.drawnTop)
-    if (laid.marker) draw(laid.marker.paragraph, laid.markerX, laid.drawnTop)
-  }
-}
-
-/** The library makes the fonts of shaped lines anew for each asker, who has to delete them. */
-export function eachRun({ kit }: Pick<Painting, 'kit'>, paragraph: Paragraph, visit: (run: Glyphs) => void): void {
-  for (const { runs } of paragraph.getShapedLines())
-    for (const { typeface, size, fakeBold, glyphs, positions, offsets } of runs) {
-      const font = new kit.Font(typeface, size)
-      font.setSubpixel(true)
-      font.setEmbolden(fakeBold)
-      font.setHinting(kit.FontHinting.None)
-      visit({ glyphs, positions: positions.subarray(0, glyphs.length * 2), offsets, font })
-      font.delete()
-      typeface.delete()
-    }
+function colored({ kit, own }: Painting, blocks: Blocks, { look }: GlyphRun): Paint {
+  const paint = own(new kit.Paint())
+  paint.setAntiAlias(true)
+  paint.setColor(paintColor(kit, blocks, look.color))
+  return paint
 }

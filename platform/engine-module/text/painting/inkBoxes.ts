@@ -2,7 +2,7 @@ import type { Engine } from '../../Engine'
 import type { Box } from '../../geometry'
 import type { Stretch } from '../content/paragraphs'
 import { boxInBlock, type FramedText } from '../textInFrame'
-import { eachRun } from './drawGlyphs'
+import { eachRun, positionsByByte } from './glyphRuns'
 
 /** The box around the ink of each visible character of a stretch, in the block's coordinates. */
 export function inkBoxes({ kit }: Engine, framed: FramedText, { from, to }: Stretch): readonly Box[] {
@@ -27,18 +27,4 @@ export function inkBoxes({ kit }: Engine, framed: FramedText, { from, to }: Stre
     })
   }
   return boxes
-}
-
-/** Shaped lines count the bytes of the text in UTF-8. */
-export function positionsByByte(text: string): readonly number[] {
-  const positions: number[] = []
-  let byte = 0
-  let unit = 0
-  for (const character of text) {
-    positions[byte] = unit
-    const code = character.codePointAt(0)!
-    byte += code < 0x80 ? 1 : code < 0x800 ? 2 : code < 0x10000 ? 3 : 4
-    unit += character.length
-  }
-  return positions
 }

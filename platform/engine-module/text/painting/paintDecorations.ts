@@ -1,7 +1,7 @@
 import type { Paint } from 'canvaskit-wasm'
 import type { NativeColor, TextDecorationLine } from 'editor-kit/module'
 import type { Blocks } from '../../document'
-import { type Painting, paintColor } from '../../drawing'
+import { type Painting, paintColor, setDashes } from '../../drawing'
 import type { CharacterLook } from '../../schema'
 import { type FramedText, placeInBlock } from '../textInFrame'
 
@@ -12,6 +12,9 @@ const depths: Readonly<Record<TextDecorationLine, number | undefined>> = {
   Strikethrough: -0.27,
   Overline: -0.95,
 }
+
+/** In thicknesses of the line. */
+const dashesOf: Readonly<Record<string, readonly number[] | undefined>> = { Dotted: [1, 1.5], Dashed: [4, 2] }
 
 /**
  * Lines under, through and over characters, also where these follow a path. The drawing library knows no paths, and lays two
@@ -24,7 +27,13 @@ export function paintDecorations(painting: Painting, blocks: Blocks, framed: Fra
     const fontSize = layout.fittedSize ?? look.fontSize
     const thickness = fontSize / 14
     const paint = linePaint(painting, blocks, underlineColor ?? look.color, thickness)
-    setDashes(painting, paint, style, thickness)
+    const dashes = style && dashesOf[style]
+    if (dashes)
+      setDashes(
+        painting,
+        paint,
+        dashes.map((length) => length * thickness),
+      )
     const wave = (x: number) => thickness * Math.sin((x * Math.PI) / (thickness * 2))
     for (const { x, y, width, height } of layout.boxesOf(from, to)) {
       const row = layout.lines.findLast((line) => line.y <= y + height / 2) ?? layout.lines[0]!
@@ -75,11 +84,6 @@ function linePaint({ kit, own }: Painting, blocks: Blocks, color: NativeColor, w
   paint.setStrokeWidth(width)
   paint.setColor(paintColor(kit, blocks, color))
   return paint
-}
-
-function setDashes({ kit, own }: Painting, paint: Paint, style: string | undefined, thickness: number): void {
-  const dashes = { Dotted: [1, 1.5], Dashed: [4, 2] }[style ?? '']
-  if (dashes) paint.setPathEffect(own(kit.PathEffect.MakeDash(dashes.map((length) => length * thickness))))
 }
 
 /** Points for one font size of a line that isn't straight. */

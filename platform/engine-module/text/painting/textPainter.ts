@@ -1,46 +1,38 @@
-import type { Paint, Path } from 'canvaskit-wasm'
-import { drawnDashes } from '../../appearance/strokeOperations'
+import type { Paint } from 'canvaskit-wasm'
 import type { Block } from '../../document'
-import { type ContentPainter, type Painting, paintColor } from '../../drawing'
+import { type ContentPainter, type Edges, type Painting, paintColor, paintStroke } from '../../drawing'
 import type { Engine } from '../../Engine'
 import { type Box, type Size, union } from '../../geometry'
-import type { TextLayout } from '../layout/TextLayout'
 import type { TextLayouts } from '../layout/TextLayouts'
-import { paintOnPath } from '../path/paintOnPath'
 import { type FramedText, hidesLines, textInFrame } from '../textInFrame'
-import { drawGlyphs } from './drawGlyphs'
+import { drawGlyphs, type FaceOf } from './drawGlyphs'
 import { paintCharacterGrounds, paintDecorations } from './paintDecorations'
-
-type TextOutline = (block: Block, framed: FramedText) => Path
+import { textOutline } from './textOutline'
 
 /** Draws a text: the box behind it, its characters, and the stroke along them. */
-export const textPainter = (engine: Engine, layouts: TextLayouts, outline: TextOutline): ContentPainter => ({
-  outline: (_kit, block, size) => outline(block, textInFrame(engine, layouts, block, size)),
-  paint(painting, block, size, paint) {
+export const textPainter = (
+  engine: Engine,
+  layouts: TextLayouts,
+  facesOf: (block: Block) => FaceOf,
+): ContentPainter => ({
+  outline: (kit, block, size) =>
+    textOutline(kit, engine.texts, facesOf(block), textInFrame(engine, layouts, block, size)),
+  paint(painting, block, size) {
     const { canvas } = painting
     const framed = textInFrame(engine, layouts, block, size)
-    if (!paint) paintBackground(engine, painting, block, groundOf(block, framed, size))
+    paintBackground(engine, painting, block, groundOf(block, framed, size))
     canvas.save()
     if (hidesLines(block)) clipToLines(painting, framed, size)
-    if (paint) drawAlike(engine, painting, framed, paint)
-    else paintCharacters(engine, painting, block, framed, size)
+    const { blocks } = engine
+    const draw = (paint?: Paint) => drawGlyphs(painting, blocks, framed, () => facesOf(block), paint)
+    const paintEdges = () => paintStroke(painting, blocks, block, size, edgesOfLetters(painting, draw))
+    const isBehind = block.values['stroke/position'] === 'Outer'
+    if (isBehind) paintEdges()
+    if (block.values['fill/enabled']) paintFill(engine, painting, block, framed, size, draw)
+    if (!isBehind) paintEdges()
     canvas.restore()
   },
 })
-
-function inLayout({ canvas }: Painting, { layout, origin }: FramedText, draw: (layout: TextLayout) => void): void {
-  canvas.save()
-  canvas.translate(origin.x, origin.y)
-  canvas.scale(layout.unit, layout.unit)
-  draw(layout)
-  canvas.restore()
-}
-
-/** All characters with one paint. */
-function drawAlike({ blocks }: Engine, painting: Painting, framed: FramedText, paint: Paint): void {
-  if (framed.bend) paintOnPath(painting, blocks, framed, paint)
-  else inLayout(painting, framed, (layout) => drawGlyphs(painting, layout, paint))
-}
 
 /** A caption's frame has room for the longest lines; what lies behind it ends with the present ones. */
 const groundOf = ({ type }: Block, { lines, origin }: FramedText, size: Size): Box => {
@@ -71,18 +63,15 @@ function clipToLines({ canvas, kit }: Painting, { lines, origin }: FramedText, {
   canvas.clipRect(kit.LTRBRect(-width, origin.y + top, 2 * width, origin.y + bottom), kit.ClipOp.Intersect, true)
 }
 
-function paintCharacters(engine: Engine, painting: Painting, block: Block, framed: FramedText, size: Size): void {
-  const { values } = block
-  const stroke = strokePaint(engine, painting, block, framed.bend ? 1 : framed.layout.unit)
-  const position = values['stroke/position']
-  if (stroke && position === 'Outer') paintStrokeOutside(engine, painting, framed, stroke)
-  if (values['fill/enabled']) paintFill(engine, painting, block, framed, size)
-  if (stroke && position === 'Inner') paintStrokeInside(engine, painting, framed, stroke)
-  if (stroke && position === 'Center') drawAlike(engine, painting, framed, stroke)
-}
-
 /** In the colours of the characters, unless the block has a picture or gradient as its fill. */
-function paintFill({ blocks }: Engine, painting: Painting, block: Block, framed: FramedText, size: Size): void {
+function paintFill(
+  { blocks }: Engine,
+  painting: Painting,
+  block: Block,
+  framed: FramedText,
+  size: Size,
+  drawLetters: () => void,
+): void {
   const { canvas, kit, painters } = painting
   const fill = blocks.get(block.values.fill)
   const shader =
@@ -90,9 +79,9 @@ function paintFill({ blocks }: Engine, painting: Painting, block: Block, framed:
       ? painters.fills.get(fill.type.name)?.(painting, fill, block, size)
       : undefined
   if (shader) canvas.saveLayer()
-  if (framed.bend) {
+  if (framed.bend || painting.tell) {
     paintCharacterGrounds(painting, blocks, framed)
-    paintOnPath(painting, blocks, framed)
+    drawLetters()
   } else paintParagraphs(painting, framed)
   paintDecorations(painting, blocks, framed)
   if (!shader) return
@@ -105,58 +94,39 @@ function paintFill({ blocks }: Engine, painting: Painting, block: Block, framed:
   canvas.restore()
 }
 
-function paintParagraphs(painting: Painting, framed: FramedText): void {
-  const { canvas } = painting
-  inLayout(painting, framed, ({ paragraphs }) => {
-    for (const laid of paragraphs) {
-      canvas.drawParagraph(laid.paragraph, laid.x, laid.drawnTop)
-      if (laid.marker) canvas.drawParagraph(laid.marker.paragraph, laid.markerX, laid.drawnTop)
-    }
-  })
-}
-
-function strokePaint({ blocks }: Engine, painting: Painting, block: Block, unit: number): Paint | undefined {
-  const { kit } = painting
-  const { values } = block
-  const width = values['stroke/width'] / unit
-  if (!values['stroke/enabled'] || width <= 0) return undefined
-  const paint = painting.own(new kit.Paint())
-  paint.setAntiAlias(true)
-  paint.setStyle(kit.PaintStyle.Stroke)
-  paint.setColor(paintColor(kit, blocks, values['stroke/color']))
-  // The half on the other side is cut off.
-  paint.setStrokeWidth(values['stroke/position'] === 'Center' ? width : width * 2)
-  paint.setStrokeJoin(kit.StrokeJoin[values['stroke/cornerGeometry']])
-  const dashes = drawnDashes(block)
-  if (dashes.length > 0) {
-    paint.setStrokeCap(kit.StrokeCap[values.strokeDashStartCap])
-    const lengths = dashes.map((length) => length / unit)
-    paint.setPathEffect(painting.own(kit.PathEffect.MakeDash(lengths, values.strokeDashOffset / unit)))
+/** The library's own way, several times as quick. It knows no paths, and tells nobody of the letters. */
+function paintParagraphs({ canvas }: Painting, { layout, origin }: FramedText): void {
+  canvas.save()
+  canvas.translate(origin.x, origin.y)
+  canvas.scale(layout.unit, layout.unit)
+  for (const laid of layout.paragraphs) {
+    canvas.drawParagraph(laid.paragraph, laid.x, laid.drawnTop)
+    if (laid.marker) canvas.drawParagraph(laid.marker.paragraph, laid.markerX, laid.drawnTop)
   }
-  return paint
-}
-
-function paintStrokeOutside(engine: Engine, painting: Painting, framed: FramedText, stroke: Paint): void {
-  const { canvas, kit } = painting
-  const characters = painting.own(new kit.Paint())
-  characters.setAntiAlias(true)
-  characters.setBlendMode(kit.BlendMode.DstOut)
-  canvas.saveLayer()
-  drawAlike(engine, painting, framed, stroke)
-  drawAlike(engine, painting, framed, characters)
   canvas.restore()
 }
 
-function paintStrokeInside(engine: Engine, painting: Painting, framed: FramedText, stroke: Paint): void {
-  const { canvas, kit } = painting
-  const characters = painting.own(new kit.Paint())
-  characters.setAntiAlias(true)
-  const inside = painting.own(new kit.Paint())
-  inside.setBlendMode(kit.BlendMode.SrcIn)
-  canvas.saveLayer()
-  drawAlike(engine, painting, framed, characters)
-  canvas.saveLayer(inside)
-  drawAlike(engine, painting, framed, stroke)
-  canvas.restore()
-  canvas.restore()
+/** The library gives no outlines of letters to clip to, so what lies on the other side is taken away again. */
+function edgesOfLetters({ canvas, kit, own }: Painting, drawLetters: (paint: Paint) => void): Edges {
+  const letters = own(new kit.Paint())
+  letters.setAntiAlias(true)
+  return {
+    draw: drawLetters,
+    keepTo(side, draw) {
+      canvas.saveLayer()
+      if (side === 'Outer') {
+        draw()
+        letters.setBlendMode(kit.BlendMode.DstOut)
+        drawLetters(letters)
+      } else {
+        drawLetters(letters)
+        const inside = own(new kit.Paint())
+        inside.setBlendMode(kit.BlendMode.SrcIn)
+        canvas.saveLayer(inside)
+        draw()
+        canvas.restore()
+      }
+      canvas.restore()
+    },
+  }
 }

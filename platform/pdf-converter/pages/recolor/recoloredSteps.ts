@@ -1,4 +1,5 @@
 import type { PDFDict } from 'pdf-lib'
+import { type Mixed, screenReader } from '../../color/screenReader'
 import { spaceOf } from '../../color/spaces'
 import { key } from '../../file/objects'
 import { joinBytes } from '../../file/streams'
@@ -12,12 +13,14 @@ interface Change {
   readonly text: string
 }
 
+/** How the colours that follow are read, where they are the screen's. */
+type Readers = Partial<Record<'fill' | 'stroke', ReturnType<typeof screenReader>>>
+
 /** The steps that draw a page, with inks where they name colours of screens; nothing when they name none. */
-export function recoloredSteps(bytes: Uint8Array, resources: PDFDict, inks: Mix): Uint8Array | undefined {
+export function recoloredSteps(bytes: Uint8Array, resources: PDFDict, inks: Mix, mixed: Mixed): Uint8Array | undefined {
   const changes: Change[] = []
-  const former: { fill: boolean; stroke: boolean }[] = []
-  /** Whether colours that follow are red, green and blue. */
-  let now = { fill: false, stroke: false }
+  const former: Readers[] = []
+  let now: Readers = {}
   for (const { operator, operands, start, end } of operationsOf(bytes)) {
     const side = /^[A-Z]/.test(operator) ? 'stroke' : 'fill'
     const isStroke = side === 'stroke'
@@ -31,29 +34,30 @@ export function recoloredSteps(bytes: Uint8Array, resources: PDFDict, inks: Mix)
         break
       case 'rg':
       case 'RG':
-        change(`${inks(operands.map(Number)).join(' ')} ${isStroke ? 'K' : 'k'}`)
-        now = { ...now, [side]: false }
+        if (mixed === 'all') change(`${inks(operands.map(Number)).join(' ')} ${isStroke ? 'K' : 'k'}`)
+        now = { ...now, [side]: undefined }
         break
       case 'cs':
       case 'CS': {
-        const space = spaceOf(key(operands[0]?.slice(1) ?? ''), resources)
-        const isScreen = space.kind === 'rgb' && !space.isIndexed
-        if (isScreen) change(`/DeviceCMYK ${operator}`)
-        now = { ...now, [side]: isScreen }
+        const read = screenReader(spaceOf(key(operands[0]?.slice(1) ?? ''), resources), mixed)
+        if (read) change(`/DeviceCMYK ${operator}`)
+        now = { ...now, [side]: read }
         break
       }
       case 'g':
       case 'G':
       case 'k':
       case 'K':
-        now = { ...now, [side]: false }
+        now = { ...now, [side]: undefined }
         break
       case 'sc':
       case 'scn':
       case 'SC':
-      case 'SCN':
-        if (now[side]) change(`${inks(operands.map(Number)).join(' ')} ${operator}`)
+      case 'SCN': {
+        const rgb = now[side]?.(operands.map(Number))
+        if (rgb) change(`${inks(rgb).join(' ')} ${operator}`)
         break
+      }
     }
   }
   if (changes.length === 0) return undefined

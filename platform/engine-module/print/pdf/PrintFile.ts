@@ -1,0 +1,60 @@
+import type { PDFArray, PDFContext, PDFDict, PDFDocument, PDFObject, PDFRef } from 'pdf-lib'
+import type { PrintedPixels } from './PrintedPixels'
+import { mixedInks } from './SpotInk'
+
+type Library = typeof import('./library')
+type Literal = Readonly<Record<string, unknown>> | readonly unknown[]
+
+/** A PDF on its way, with what all of its pages share. */
+export class PrintFile {
+  readonly context: PDFContext
+  private readonly pictures = new Map<string, readonly { readonly bytes: Uint8Array; readonly ref: PDFRef }[]>()
+  private readonly known = new Map<string, PDFRef>()
+
+  constructor(
+    private readonly library: Library,
+    readonly document: PDFDocument,
+  ) {
+    this.context = document.context
+  }
+
+  /** Equal things are written once. */
+  add(literal: Literal): PDFRef {
+    const key = JSON.stringify(literal)
+    const known = this.known.get(key) ?? this.context.register(this.object(literal))
+    this.known.set(key, known)
+    return known
+  }
+
+  /** A dictionary or list of the library's; what is text in it becomes a name. */
+  object(literal: Literal): PDFDict | PDFArray {
+    return this.context.obj(literal as Parameters<PDFContext['stream']>[1] & object)
+  }
+
+  /** Packs what it is given. */
+  stream(contents: string | Uint8Array, entries: Literal = {}): PDFRef {
+    return this.context.register(this.context.flateStream(contents, entries as Parameters<PDFContext['stream']>[1]))
+  }
+
+  picture(pixels: PrintedPixels, opacity?: PrintedPixels): PDFRef {
+    return this.pixels(pixels, opacity && { SMask: this.pixels(opacity) })
+  }
+
+  text(text: string): PDFObject {
+    return this.library.PDFHexString.fromText(text)
+  }
+
+  /** A logo on every page is decoded for each, but written once. */
+  private pixels({ bytes, entries, inks, named, spots }: PrintedPixels, more = {}): PDFRef {
+    const space = spots ? mixedInks(this.context, spots) : inks
+    const own = named && { TRV_NamedInks: this.pixels(named) }
+    const all = { ...entries, ColorSpace: space, ...own, ...more }
+    const key = `${bytes.length} ${JSON.stringify(all)}`
+    const alike = this.pictures.get(key) ?? []
+    const known = alike.find((picture) => picture.bytes.every((byte, at) => byte === bytes[at]))
+    if (known) return known.ref
+    const ref = this.context.register(this.context.stream(bytes, all))
+    this.pictures.set(key, [...alike, { bytes, ref }])
+    return ref
+  }
+}

@@ -1,0 +1,70 @@
+import type { Image, Path } from 'canvaskit-wasm'
+import type { Gradient, Letters } from '../../drawing'
+import type { Matrix } from '../../geometry'
+import type { Clip, Step } from './steps'
+
+/** What other programs can be told of a page. From back to front, each lies on those before it. */
+export type Item = Shape | Writing | Photo | Group | Drawn
+
+interface Laid {
+  readonly clips: readonly Clip[]
+  readonly opacity: number
+  /** How it mixes with what is beneath, as PDF calls it. */
+  readonly blend: string
+}
+
+/** An outline that is filled, or a line along it. */
+export interface Shape extends Laid {
+  readonly type: 'shape'
+  readonly path: Path
+  readonly map: Matrix
+  readonly look: Look
+  readonly stroke?: Stroke
+}
+
+/** Letters that can be found and copied. Without a look they are there for that alone. */
+export interface Writing extends Laid {
+  readonly type: 'writing'
+  readonly letters: Letters
+  readonly map: Matrix
+  readonly look?: Look
+}
+
+export interface Photo extends Laid {
+  readonly type: 'photo'
+  readonly image: Image
+  /** From its pixels. */
+  readonly map: Matrix
+  /** It comes from no file, but shows shapes or letters after an effect. */
+  readonly isMade: boolean
+}
+
+/** Mixed as a whole. */
+export interface Group extends Laid {
+  readonly type: 'group'
+  readonly items: readonly Item[]
+}
+
+/** What can't be told, and has to be drawn. */
+export interface Drawn extends Laid {
+  readonly type: 'drawn'
+  readonly step: Step
+  /** Those within, which can be found all the same. */
+  readonly writings: readonly Writing[]
+  /** Seen only where this is. */
+  readonly within?: Step
+}
+
+export type Look =
+  | { readonly type: 'color'; readonly color: Float32Array }
+  | { readonly type: 'gradient'; readonly gradient: Gradient; readonly map: Matrix }
+
+export interface Stroke {
+  readonly width: number
+  /** As PDF counts them, which the drawing library does, too. */
+  readonly cap: number
+  readonly join: number
+  readonly miter: number
+  readonly dashes: readonly number[]
+  readonly offset: number
+}

@@ -1,0 +1,44 @@
+import type { CanvasKit, PathBuilder } from 'canvaskit-wasm'
+import type { Font } from 'opentype.js'
+import type { Face, Letters } from '../../drawing'
+
+/** The font that a row of letters is drawn in: the first that has them, as the drawing library looks for it. */
+export function fontOf(
+  { family, files }: Pick<Face, 'family' | 'files'>,
+  texts: readonly string[],
+  open: (file: string) => Font | undefined,
+): Font | undefined {
+  // A space is in every font, and a sign of its own may stand for nothing that could be looked up.
+  const letter = (texts.find((text) => text.trim()) ?? ' ').codePointAt(0)!
+  let found: Font | undefined
+  for (const file of files) {
+    const font = open(file)
+    if (!font || font.charToGlyphIndex(String.fromCodePoint(letter)) === 0) continue
+    // A text may ask for an emoji where an earlier font has the same sign in black.
+    if (namesOf(font).has(family)) return font
+    found ??= font
+  }
+  return found
+}
+
+function namesOf({ names }: Font): ReadonlySet<string> {
+  const platforms = Object.values(names)
+  const families = platforms.flatMap((platform) => [platform?.fontFamily, platform?.preferredFamily])
+  return new Set(families.flatMap((family) => Object.values(family ?? {})))
+}
+
+/** Adds the outlines of letters, each in its place. */
+export function addLetters(
+  kit: CanvasKit,
+  builder: PathBuilder,
+  { glyphs, forms, size, variation }: Pick<Letters, 'glyphs' | 'forms' | 'size'> & Pick<Face, 'variation'>,
+  font: Font,
+): void {
+  for (const [index, glyph] of glyphs.entries()) {
+    const data = font.glyphs.get(glyph).getPath(0, 0, size, { variation }, font).toPathData(4)
+    const outline = data ? kit.Path.MakeFromSVGString(data) : null
+    const [cos = 1, sin = 0, x = 0, y = 0] = forms.slice(index * 4, index * 4 + 4)
+    if (outline) builder.addPath(outline, cos, -sin, x, sin, cos, y, 0, 0, 1)
+    outline?.delete()
+  }
+}
