@@ -12,6 +12,7 @@ import { useFeature } from '../permissions'
 import styles from './CanvasMenu.module.css'
 import { CanvasMenuContent } from './CanvasMenuContent'
 import { CanvasMenuWidth } from './CanvasMenuWidth'
+import { latestPressIn } from './latestPress'
 import { type Box, type MenuSide, type MenuSubject, menuDistance, placeMenu, readMenuSubject } from './menuPlacement'
 
 export interface MenuAnchor {
@@ -57,6 +58,7 @@ const PlacedMenu = observer(function PlacedMenu({
   const menu = useRef<HTMLDivElement>(null)
   const anchor = useRef<Box>(undefined)
   const sizes = useRef({ menu: noSize, area: noSize })
+  const pointer = useRef<ReturnType<typeof latestPressIn>>(undefined)
   const [side, setSide] = useState<MenuSide>('top')
   const place = useStableCallback((moved?: Box) => {
     anchor.current = moved ?? anchor.current
@@ -66,6 +68,7 @@ const PlacedMenu = observer(function PlacedMenu({
       padding,
       spare: subject.isPage ? 0 : 34 * unit,
       distance: (on) => menuDistance(subject, on) * unit,
+      pointer: pointer.current,
     })
     moveTo(Math.round(placed.x), Math.round(placed.y))
     setSide(placed.side)
@@ -80,6 +83,10 @@ const PlacedMenu = observer(function PlacedMenu({
     }
     place()
   })
+  // As it comes up, and no more then: it must not flee from a hand that reaches for it.
+  useLayoutEffect(() => {
+    if (subject.isVisible) pointer.current = latestPressIn(boundaryElement)
+  }, [subject.isVisible, boundaryElement])
   useLayoutEffect(() => place())
   useLayoutEffect(() => {
     const observer = new ResizeObserver(measure)

@@ -38,3 +38,22 @@ test('labels that had no room in one mode are back in another with fewer of them
   engine.editor.setEditMode('Transform')
   await expect.poll(label).toBe('')
 })
+
+test('the menu doesn’t come up under the pointer, which may press a second time', async () => {
+  const { addRectangle, editor, engine, view } = await sharedEditor()
+  editor.ui.registerComponent('own', ({ builder }: BuilderRenderContext) =>
+    builder.Button('own', { label: 'Delete '.repeat(9) }),
+  )
+  editor.ui.setComponentOrder({ in: 'zv.zelvan.canvas.menu' }, ['own'])
+  const tall = addRectangle(0, 0)
+  engine.block.setHeight(tall, 5000)
+  const canvas = await vi.waitUntil(() => view.querySelector('[class*="Canvas-module__uiElements"]'))
+  const area = canvas.getBoundingClientRect()
+  const menu = () => view.querySelector<HTMLElement>('[data-cy="canvas-actions"]')
+  const at = { clientX: area.x + area.width / 2, clientY: area.y + 40 }
+  window.dispatchEvent(new PointerEvent('pointerup', at))
+  engine.block.select(tall)
+  await expect.poll(() => menu()?.offsetWidth).toBeGreaterThan(100)
+  const { left, right, top, bottom } = menu()!.getBoundingClientRect()
+  expect(at.clientX > left && at.clientX < right && at.clientY > top && at.clientY < bottom).toBe(false)
+})

@@ -5,12 +5,16 @@ const menu = { width: 200, height: 40 }
 const padding = { top: 60, right: 24, bottom: 50, left: 24 }
 const block: MenuSubject = { isVisible: true, isPage: false, isUpsideDown: false, isAlone: true }
 
-const place = (anchor: Box, { width = 1000, subject = block } = {}) =>
+const place = (
+  anchor: Box,
+  { width = 1000, subject = block, pointer = undefined as Pick<Box, 'x' | 'y'> | undefined } = {},
+) =>
   placeMenu(anchor, menu, {
     area: { width, height: 800 },
     padding,
     spare: subject.isPage ? 0 : 136,
     distance: (side) => menuDistance(subject, side) * 4,
+    pointer,
   })
 
 test.each<[string, ReturnType<typeof place>, ReturnType<typeof place>]>([
@@ -45,5 +49,10 @@ test.each<[string, ReturnType<typeof place>, ReturnType<typeof place>]>([
     'from the left edge on, where it is too wide',
     place({ x: 50, y: 300, width: 50, height: 50 }, { width: 220 }),
     { side: 'top', x: 24, y: 244 },
+  ],
+  [
+    'on the other side, where the pointer is on the first one',
+    place({ x: 300, y: 90, width: 400, height: 620 }, { pointer: { x: 500, y: 80 } }),
+    { side: 'bottom', x: 400, y: 710 },
   ],
 ])('the canvas menu stands %s', (_, placed, expected) => expect(placed).toEqual(expected))

@@ -52,24 +52,41 @@ interface MenuSetting {
   /** Above or below the anchor, it needs this much more than its own height. */
   readonly spare: number
   readonly distance: (side: MenuSide) => number
+  /** Where the person has just pressed or let go. */
+  readonly pointer?: Pick<Box, 'x' | 'y'>
 }
 
 export type MenuSide = 'top' | 'bottom'
 
-/** Above what it belongs to, or below where there is no room, but always in sight. */
+/** What the pointer does next is meant for what lies there: so far the menu stays away from it. */
+const awayFromPointer = 8
+
+/**
+ * Above what it belongs to, or below where there is no room, but always in sight. It never comes up under the pointer, which may be
+ * about to press a second time.
+ */
 export function placeMenu(
   anchor: Box,
   menu: Pick<Box, 'width' | 'height'>,
-  { area, padding, spare, distance }: MenuSetting,
+  { area, padding, spare, distance, pointer }: MenuSetting,
 ): { readonly x: number; readonly y: number; readonly side: MenuSide } {
   const above = anchor.y - menu.height - distance('top')
   const below = anchor.y + anchor.height + distance('bottom')
   const missing = { top: spare - above, bottom: below + menu.height + spare - area.height }
-  const side = missing.top > 0 && missing.bottom < missing.top ? 'bottom' : 'top'
   const within = (value: number, least: number, most: number) => Math.max(least, Math.min(value, most))
-  return {
-    side,
-    x: within(anchor.x + (anchor.width - menu.width) / 2, padding.left, area.width - padding.right - menu.width),
-    y: within(side === 'top' ? above : below, padding.top, area.height - padding.bottom - menu.height),
-  }
+  const inWidth = (x: number) => within(x, padding.left, area.width - padding.right - menu.width)
+  const inHeight = (y: number) => within(y, padding.top, area.height - padding.bottom - menu.height)
+  const middle = inWidth(anchor.x + (anchor.width - menu.width) / 2)
+  const sides = [
+    { side: 'top', x: middle, y: inHeight(above) },
+    { side: 'bottom', x: middle, y: inHeight(below) },
+  ] as const
+  const [wanted, other] = missing.top > 0 && missing.bottom < missing.top ? sides.toReversed() : sides
+  if (!pointer) return wanted!
+  const isFree = ({ x, y }: { readonly x: number; readonly y: number }) =>
+    pointer.x < x - awayFromPointer ||
+    pointer.x > x + menu.width + awayFromPointer ||
+    pointer.y < y - awayFromPointer ||
+    pointer.y > y + menu.height + awayFromPointer
+  return [wanted!, other!].find(isFree) ?? wanted!
 }
