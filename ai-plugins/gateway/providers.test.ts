@@ -75,11 +75,9 @@ const generate = (provider: GenerationProvider, input: object) =>
 
 test('a provider is there at once and learns from its model; after a failure the panel may ask again', async () => {
   const { trelvo } = openEditor()
-  let isUp = false
+  let reply: unknown = new Response('', { status: 503 })
   const sized = { format: { anyOf: [{ $ref: '#/components/schemas/CustomSize' }] }, ...pictures }
-  const asked = answerWith({
-    'v1/models/schema': () => (isUp ? schema('image2image', sized) : new Response('', { status: 503 })),
-  })
+  const asked = answerWith({ 'v1/models/schema': () => reply })
   const onError = vi.fn()
   const supportedQuickActions = { 'zv.zelvan.remixPage': false } as const
   const provider = await image.GatewayProvider('a/b', { ...options, onError, supportedQuickActions })({ trelvo })
@@ -88,7 +86,9 @@ test('a provider is there at once and learns from its model; after a failure the
   await expect(documentOf(provider)).rejects.toMatchObject({ status: 503 })
   expect(onError).toHaveBeenCalledOnce()
 
-  isUp = true
+  reply = null
+  await expect(documentOf(provider)).rejects.toThrow('what this model takes')
+  reply = schema('image2image', sized)
   expect(await documentOf(provider)).toMatchObject({
     info: { title: 'Gateway - a/b' },
     components: { schemas: { GatewayInput: { properties: sized }, CustomSize: { type: 'object' } } },
@@ -97,7 +97,7 @@ test('a provider is there at once and learns from its model; after a failure the
   expect(Object.keys(panelOf(provider).renderCustomProperty!)).toEqual(['image_urls', 'prompt'])
   expect(Object.keys(provider.input!.quickActions!.supported!)).toHaveLength(8)
   await documentOf(provider)
-  expect(asked).toHaveLength(2)
+  expect(asked).toHaveLength(3)
 })
 
 test.each([

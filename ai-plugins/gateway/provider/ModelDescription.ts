@@ -39,7 +39,7 @@ export class ModelDescription {
   private request(): Promise<ModelSchema> {
     const { id, client, options } = this.model
     this.hasFailed = false
-    const schema = client.fetchSchema(id)
+    const schema = client.fetchSchema(id).then(checked)
     schema.catch(() => {
       this.hasFailed = true
     })
@@ -57,4 +57,10 @@ export class ModelDescription {
     if (spec.resolveQuickActions)
       this.quickActions = mergeSupportedQuickActions(spec.resolveQuickActions(context), options.supportedQuickActions)
   }
+}
+
+/** An answer without a schema is none: it is worth asking again. */
+function checked(schema: ModelSchema | null): ModelSchema {
+  if (!schema?.input_schema) throw new Error('The gateway doesn’t say what this model takes.')
+  return schema
 }

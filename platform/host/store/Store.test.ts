@@ -4,7 +4,7 @@ import { expect, test } from 'vitest'
 import { initialSettings } from '../samples/initialSettings'
 import { testFolder } from '../testing/testHost'
 import { newDesign, newTab } from './changes'
-import type { StoredLibrary } from './records'
+import type { StoredDesign, StoredLibrary } from './records'
 import { removeUnfinishedCopies, removeUnnamedFiles } from './removeUnnamedFiles'
 import { Store } from './Store'
 
@@ -57,6 +57,19 @@ test('a copy that broke off before its record was written goes, and nothing else
   await removeUnfinishedCopies(store)
   expect(await readdir(join(folder, 'packs'))).toEqual([])
   expect((await readdir(join(folder, 'designs'))).sort()).toEqual([design.id, 'damaged'].sort())
+})
+
+test('a design that was made while the clock was ahead is as old as this start, and one faulty step of its recording is left out', async () => {
+  const folder = await testFolder()
+  const open = () => Store.open(folder, { settings: initialSettings.new, library: { files: [], packs: [] } })
+  const tomorrow = Date.now() + 86_400_000
+  const tab = newTab({ kind: 'design', updatedAt: tomorrow })
+  const recording = [null, { do: 'say', at: tomorrow }] as unknown as StoredDesign['recording']
+  const design = newDesign('Poster', tab, { lastMessageAt: tomorrow, recording })
+  await (await open()).change((draft) => draft.putDesign(design))
+  const { lastMessageAt, tabs, recording: steps } = (await open()).records.designs.get(design.id)!
+  expect(Math.max(lastMessageAt!, tabs[0]!.updatedAt!)).toBeLessThanOrEqual(Date.now())
+  expect(steps).toMatchObject([{ do: 'say' }])
 })
 
 test('old scenes go unless a record names them, and pictures stay for whoever may still ask', async () => {

@@ -31,7 +31,8 @@ export async function readRecords(folder: string, initial: Pick<Records, 'settin
     // Variants once lay beside the tabs, and were picked in the one that was looked at.
     const ofTab = (id: string) => variants?.length && id === stored.selectedTabId && { variants }
     const tabs = stored.tabs.map((tab) => newTab({ ...ofTab(tab.id), ...tab }))
-    const design = newDesign(stored.title, tabs[0], { ...stored, tabs })
+    const recording = (stored.recording ?? []).filter(isObject)
+    const design = newDesign(stored.title, tabs[0], { ...stored, tabs, recording })
     show({ designs: new Map([[design.id, design]]) })
     return design
   }
@@ -68,7 +69,9 @@ const computersFaults: readonly (string | undefined)[] = ['EMFILE', 'ENFILE', 'E
 /** One at a time: thousands of files that are opened at once are more than some systems allow. */
 function readRecord<Kind>(path: string, complete: (stored: Kind) => Kind | undefined): Kind | undefined {
   try {
-    const stored: unknown = JSON.parse(readFileSync(path, 'utf8'))
+    const text = readFileSync(path, 'utf8')
+    const asWritten: unknown = JSON.parse(text)
+    const stored: unknown = isAhead(asWritten) ? JSON.parse(text, untilNow) : asWritten
     const record = isObject(stored) ? complete(stored as Kind) : undefined
     if (record) return record
   } catch (error) {
@@ -82,6 +85,13 @@ function readRecord<Kind>(path: string, complete: (stored: Kind) => Kind | undef
   console.error(`A record could not be read and was set aside: ${aside}`)
   return undefined
 }
+
+/** Written while the computer's clock was ahead. Whatever is made now would come after it in every list. */
+const isAhead = (record: unknown) =>
+  isObject(record) && [record.updatedAt, record.lastMessageAt].some((time) => Number(time) > Date.now())
+
+const untilNow = (name: string, value: unknown) =>
+  typeof value === 'number' && name.endsWith('At') ? Math.min(value, Date.now()) : value
 
 const isObject = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value)
