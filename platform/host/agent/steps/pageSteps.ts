@@ -5,6 +5,7 @@ import { withMedia } from '../../design/film/withMedia'
 import type { PageLayout } from '../../design/PageLayout'
 import { pageSvg, readPagePicture } from '../../design/pageSvg'
 import type { DesignPlan } from '../../design/plan/DesignPlan'
+import { arrangeAnew, staysAlike } from '../../design/scene/arrangeAnew'
 import { followPlan } from '../../design/scene/followPlan'
 import { closeScene, openScene } from '../../design/scene/OpenScene'
 import { planAsEdited } from '../../design/scene/planAsEdited'
@@ -15,6 +16,7 @@ import { withTab } from '../../store/changes'
 import { newDesignUri } from '../../store/designUri'
 import type { StepTable, Workshop } from '../performStep'
 import { planOf, turnTab } from './pictureSteps'
+import { planOfOpen } from './planNow'
 
 type PageSteps = 'sketchPage' | 'stagePages' | 'renderPage' | 'checkPages' | 'storeScene' | 'preview'
 
@@ -101,6 +103,8 @@ async function storedScene({ design, store }: Workshop, plan: DesignPlan, count:
   const { scene, scenePlan } = turnTab(design)
   const pages = composePages(plan).slice(0, count)
   if (!scene || !scenePlan) {
+    const anew = await sourceScene({ design, store }, plan, count)
+    if (anew) return store.keepFile(shelf, anew, 'scene')
     const files = await prepareSceneFiles(store, shelf, pages, plan)
     return store.keepFile(shelf, writeScene(pages, plan, files), 'scene')
   }
@@ -119,6 +123,20 @@ async function storedScene({ design, store }: Workshop, plan: DesignPlan, count:
   const files = await prepareSceneFiles(store, shelf, [scenePlan, edited, next].flatMap(composePages), plan)
   followPlan(open, { made: scenePlan, edited, next }, files)
   return store.keepFile(shelf, closeScene(open), 'scene')
+}
+
+/** The design that this one is another format of, as the person left it, arranged for the new one. */
+async function sourceScene({ design, store }: Workshop, next: DesignPlan, count: number): Promise<string | undefined> {
+  const source = design.tabs.find(({ id }) => id === turnTab(design).from?.tabId)
+  if (!source?.scene || !source.scenePlan || count < next.pages.length) return undefined
+  const shelf = { design: design.id }
+  const open = openScene(store.sceneText(shelf, source.scene))
+  const edited = planOfOpen(open, source)
+  if (!staysAlike(edited, next)) return undefined
+  const made = source.scenePlan
+  const files = await prepareSceneFiles(store, shelf, [made, edited, next].flatMap(composePages), next)
+  arrangeAnew(open, { made, edited, next }, files)
+  return closeScene(open)
 }
 
 /** A page's picture as a file of the design. */

@@ -59,7 +59,10 @@ export interface Recording {
 }
 
 /** What another format changes about a design; all else goes along. */
-export type Format = Pick<DesignPlan, 'setup' | 'designType' | 'jobId' | 'pages' | 'shirt' | 'seconds' | 'sounds'>
+export type Format = Pick<
+  DesignPlan,
+  'setup' | 'designType' | 'jobId' | 'pages' | 'shirt' | 'seconds' | 'sounds' | 'shots'
+>
 
 export type Sound = 'speech' | 'music' | 'sound'
 

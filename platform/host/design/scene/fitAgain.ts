@@ -2,6 +2,7 @@ import type { Rectangle } from 'configurations/placements'
 import type { Block, Blocks } from 'platform/engine-module/scene-form'
 import { fitText } from '../fitText'
 import { capHeight, firstBaseline } from '../typefaces'
+import { type SetText, surroundingsOf } from './makeRoom'
 import { contentsOf, type OpenScene, pagesIn } from './OpenScene'
 import { faceOf, plain, writeText } from './texts'
 
@@ -12,31 +13,43 @@ interface Fitting {
   readonly largest?: number
   /** Pictures and shapes on which the text may stand. */
   readonly grounds?: readonly Block[]
+  /** As it was set before its words changed. */
+  readonly was?: SetText
 }
+
+const setNow = ({ values }: Block): SetText => ({
+  size: values['text/fontSize'],
+  lines: values['text/text'].split('\n'),
+})
 
 /** Sets a text so that it stays within its width and above what stands below it. Says whether its size has changed. */
 export function fitAgain(open: OpenScene, page: Block, block: Block, fitting: Fitting = {}): boolean {
-  const { said, largest = 1, grounds = groundsOf(open, page, block) } = fitting
+  const { said, largest = 1, grounds = groundsOf(open, page, block), was = setNow(block) } = fitting
   const { blocks } = open
   const { values } = block
   const size = values['text/fontSize']
   const lineHeight = values['text/lineHeight']
   const face = faceOf(block)
   const shown = values['text/text']
+  const belowBaseline = lineHeight - firstBaseline(face, 1, lineHeight)
   const isLoud = /\p{Lu}/u.test(shown) && shown === shown.toUpperCase()
   // One fact or point to a line stays so.
   const isList = shown.includes('•') || (values.name === 'Facts' && !shown.includes('·'))
   const text =
     said === undefined ? (isList ? shown : shown.replace(/ *\n */g, ' ')) : isLoud ? said.toUpperCase() : said
-  const fitted = fitText(text, face, {
-    ...roomOf(open, page, block, grounds),
-    lineHeight,
-    belowBaseline: lineHeight - firstBaseline(face, 1, lineHeight),
-    largest: size * largest,
-    smallest: size / 12,
-  })
+  const fitInto = (room: Pick<Rectangle, 'width' | 'height'>) =>
+    fitText(text, face, { ...room, lineHeight, belowBaseline, largest: size * largest, smallest: size / 12 })
+  const heightOf = ({ size, lines }: SetText) => size * (lines.length * lineHeight - belowBaseline)
+  const room = roomOf(open, page, block, grounds)
+  const within = fitInto(room)
+  // The others keep the distance that they had, unless the text covered them.
+  const former = heightOf(was) < room.height ? was : within
+  const around = surroundingsOf(open, page, block, former, grounds)
+  const grown = fitInto({ ...room, height: heightOf(former) + around.spare })
+  const fitted = grown.size < within.size ? within : grown
   // Nobody would see it.
   if (said === undefined && largest > 1 && fitted.size < size * 1.05) return false
+  around.give(Math.max(0, heightOf(fitted) - heightOf(former)))
   const lines = fitted.lines.join('\n')
   // Words with looks of their own keep them, and break where they have to.
   if (lines !== shown && (said !== undefined || values.textRuns.length === 0)) writeText(blocks, block, lines)
@@ -113,7 +126,7 @@ export function keepTextsInPlace<Result>(open: OpenScene, change: () => Result):
   const stateOf = ({ page, block }: ReturnType<typeof texts>[number], grounds = groundsOf(open, page, block)) => {
     const isWithin = footOf(block) <= block.values.y + roomOf(open, page, block, grounds).height
     const { family, weight } = faceOf(block)
-    return { grounds, isWithin, look: `${family} ${weight} ${plain(block.values['text/text'])}` }
+    return { grounds, isWithin, set: setNow(block), look: `${family} ${weight} ${plain(block.values['text/text'])}` }
   }
   const before = new Map(
     texts().map((text) => [text.block, { ...stateOf(text), isFitted: getOwnSize(open.blocks, text.block) }]),
@@ -126,7 +139,7 @@ export function keepTextsInPlace<Result>(open: OpenScene, change: () => Result):
     const now = stateOf(text, was.grounds)
     if (!was.isFitted && was.look === now.look && (now.isWithin || !was.isWithin)) continue
     const own = block.values['text/fontSize']
-    if (!fitAgain(open, page, block, { grounds: was.grounds })) continue
+    if (!fitAgain(open, page, block, { grounds: was.grounds, was: was.set })) continue
     const sizes = `${own} ${block.values['text/fontSize']}`
     open.blocks.write(block, 'metadata', { ...block.values.metadata, [sizesField]: sizes })
   }

@@ -39,7 +39,8 @@ export function followPlan(open: OpenScene, change: PlanChange, files: SceneFile
   keepTextsInPlace(open, () => follow(open, change, files))
 }
 
-function follow(open: OpenScene, { made, edited, next }: PlanChange, files: SceneFiles): void {
+/** The same without a look at whether the texts still have their room. */
+export function follow(open: OpenScene, { made, edited, next }: PlanChange, files: SceneFiles): void {
   const layOut = (plan: DesignPlan) => layOutScene(composePages(plan), plan, { ...files, ...mediaOf(plan) })
   const [first, before, after] = [made, edited, next].map(layOut)
   const readable = new Map(wordsOnPages(open).map(({ text, contrast }) => [text, contrast]))
@@ -81,7 +82,7 @@ function follow(open: OpenScene, { made, edited, next }: PlanChange, files: Scen
     appendPages(blocks, open.scene, composePages(next), pages.length, next, { ...files, ...mediaOf(next) })
 }
 
-const mediaOf = ({ pictures, clips, recordings }: DesignPlan) => ({ pictures, clips, recordings })
+export const mediaOf = ({ pictures, clips, recordings }: DesignPlan) => ({ pictures, clips, recordings })
 
 /** What links blocks to each other, or tells one from another, is no matter of the plan. */
 const ownFields: ReadonlySet<string> = new Set([

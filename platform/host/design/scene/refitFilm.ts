@@ -1,4 +1,4 @@
-import { type Block, childrenOf, TrackTimes } from 'platform/engine-module/scene-form'
+import { type Block, childrenOf, isTrack, TrackTimes } from 'platform/engine-module/scene-form'
 import { workspaceFile } from '../../snapshot/addresses'
 import type { DesignPlan } from '../plan/DesignPlan'
 import { pictureOf } from './fills'
@@ -33,9 +33,7 @@ export function refitFilm(open: OpenScene, page: Block, factor: number, before: 
   const end = clips.length > 0 ? endOf(clips.at(-1)!) : whole * factor
   const moved = follows(former, cutsBetween(clips, end))
   blocks.write(page, 'playback/duration', end)
-  const others = parts.flatMap((part) =>
-    part === main ? [] : part.type.name.endsWith('rack') ? childrenOf(blocks, part) : [part],
-  )
+  const others = parts.flatMap((part) => (part === main ? [] : isTrack(part) ? childrenOf(blocks, part) : [part]))
   for (const block of others) {
     const [from, to] = [block.values.timeOffset, endOf(block)].map(moved)
     const length = Math.min(to - from, longestOf(open, block, before, after))

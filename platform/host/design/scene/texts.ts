@@ -18,6 +18,12 @@ export const plain = (text: string) => text.replace(/\s+/g, ' ').trim()
 
 /** A new text, which looks as the old one did from its beginning on. */
 export function writeText(blocks: Blocks, block: Block, text: string): void {
-  const content = contentOf(block)
-  writeContent(blocks, block, replaceStretch(content, 0, content.text.length, text))
+  let content = contentOf(block)
+  const spaced = (words: string) => words.replace(/\s/g, ' ')
+  // Where only the breaks are others, each word keeps its own look.
+  if (spaced(content.text) === spaced(text))
+    for (const [index, character] of [...text].entries())
+      content = content.text[index] === character ? content : replaceStretch(content, index, index + 1, character)
+  else content = replaceStretch(content, 0, content.text.length, text)
+  writeContent(blocks, block, content)
 }

@@ -1,4 +1,4 @@
-import type { Block } from 'platform/engine-module/scene-form'
+import { type Block, isTrack } from 'platform/engine-module/scene-form'
 import { measured } from './measured'
 import { type OpenScene, pagesIn } from './OpenScene'
 
@@ -12,8 +12,6 @@ const partsOf = ({ blocks }: OpenScene, page: Block) =>
     const block = blocks.get(id)
     return block && block.type.name !== 'audio' ? [block] : []
   })
-
-const isTrack = ({ type }: Block) => type.name === 'track'
 
 /** A page of a picture and words below, above or beside it gets them the other way round. */
 function swapParts(open: OpenScene, page: Block): boolean {

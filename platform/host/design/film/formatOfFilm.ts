@@ -1,0 +1,33 @@
+import { setupFacts } from 'configurations'
+import { parsePagePurpose, placementsOfPurpose } from 'configurations/purposes'
+import type { DesignPlan, Format, PlanPage } from '../plan/DesignPlan'
+import { usualSeconds, withLength } from './cut'
+
+/** A film stays one in another format, wherever films are shown, with its cut, its sounds and its length. */
+export function formatOfFilm(plan: DesignPlan, format: Format): Format {
+  const [wanted] = format.pages
+  if (setupFacts[plan.setup].kind !== 'film' || !showsFilms(wanted)) return format
+  const { width, height, purpose } = wanted
+  const isForVideos = setupFacts[format.setup].kind === 'film'
+  const isLengthSaid = isForVideos && format.seconds !== undefined && format.seconds !== usualSeconds
+  const { setup, designType, seconds, sounds, shots } = isLengthSaid ? withLength(plan, format.seconds!) : plan
+  return {
+    setup,
+    designType,
+    jobId: format.jobId,
+    pages: plan.pages.map((page) => ({ ...page, width, height, purpose })),
+    shirt: undefined,
+    seconds,
+    sounds,
+    shots,
+  }
+}
+
+/** Not on paper, on slides, or where a picture stands for something. */
+function showsFilms({ purpose, ...page }: PlanPage): boolean {
+  const parsed = parsePagePurpose(purpose)
+  const places = /^(?:social-media\/(?:short-video|story|post|pin)|videos|broadcast)$/
+  return parsed?.kind === 'category'
+    ? places.test(parsed.id)
+    : parsed?.kind === 'placement' && placementsOfPurpose(parsed, page).some(({ category }) => places.test(category))
+}

@@ -1,0 +1,120 @@
+import type { Rectangle } from 'configurations/placements'
+import { type Block, childrenOf, destroy, insertChild, isTrack, parentOf } from 'platform/engine-module/scene-form'
+import { composePages } from '../composePages'
+import type { DesignPlan } from '../plan/DesignPlan'
+import { follow, mediaOf, type PlanChange } from './followPlan'
+import { counterparts, pageAt } from './matchScenes'
+import { measured } from './measured'
+import { contentsOf, type OpenScene, pagesIn } from './OpenScene'
+import { plain } from './texts'
+import { layOutScene, type SceneFiles } from './writeScene'
+
+/** Where something stands and how large it is: what another format decides anew. */
+const placeFields = [
+  'x',
+  'y',
+  'width',
+  'height',
+  'widthMode',
+  'heightMode',
+  'text/fontSize',
+  'text/minAutomaticFontSize',
+  'text/maxAutomaticFontSize',
+  'text/horizontalAlignment',
+  'text/verticalAlignment',
+] as const
+
+/** Whether a design can be taken over into another format page by page, with all that the person did to it. */
+export const staysAlike = (from: DesignPlan, to: DesignPlan): boolean =>
+  from.setup === to.setup &&
+  from.pages.length === to.pages.length &&
+  !to.shirt &&
+  !to.pages.some(({ device }) => device)
+
+/** Arranges a design for the sizes of another plan. Whatever was made by hand comes along: looks, cuts, captions, things of one's own. */
+export function arrangeAnew(open: OpenScene, change: PlanChange, files: SceneFiles): void {
+  const { next } = change
+  const sizes = pagesIn(open).map(({ values: { width, height } }) => ({ width, height }))
+  const ours = new Set(ownPairs(open, change, files))
+  follow(open, change, files)
+  const layout = layOutScene(composePages(next), next, { ...files, ...mediaOf(next) })
+  for (const [index, page] of pagesIn(open).entries()) {
+    const wanted = pageAt(layout, index)!
+    const { width, height, metadata } = wanted.values
+    open.blocks.write(page, 'width', width)
+    open.blocks.write(page, 'height', height)
+    open.blocks.write(page, 'metadata', { ...page.values.metadata, ...metadata })
+    const placed = new Set<Block>()
+    for (const { block, made } of counterparts(open, page, layout, wanted)) {
+      for (const field of placeFields) open.blocks.write(block, field, made.values[field] as never)
+      for (let part = block; part !== page; part = parentOf(open.blocks, part)!) {
+        placed.add(part)
+        // What somebody has grouped has its places from there.
+        if (part.type.name === 'group') for (const side of ['x', 'y'] as const) open.blocks.write(part, side, 0)
+      }
+    }
+    for (const block of partsOf(open, page))
+      if (!placed.has(block) && !ours.has(block)) takeAlong(open, page, block, sizes[index])
+  }
+}
+
+/** What the agent laid out, whether the new format has a place for it or not. */
+function ownPairs(open: OpenScene, { edited }: PlanChange, files: SceneFiles): readonly Block[] {
+  const layout = layOutScene(composePages(edited), edited, { ...files, ...mediaOf(edited) })
+  return pagesIn(open).flatMap((page, index) =>
+    counterparts(open, page, layout, pageAt(layout, index)).map(({ block }) => block),
+  )
+}
+
+/** What stands on the page itself, or in one of its tracks. */
+const partsOf = ({ blocks }: OpenScene, page: Block): readonly Block[] =>
+  childrenOf(blocks, page).flatMap((part) => (isTrack(part) ? childrenOf(blocks, part) : [part]))
+
+interface Size {
+  readonly width: number
+  readonly height: number
+}
+
+/** Things of the person's own keep their place on the page, as far as there is one, and lie under its words. */
+function takeAlong(open: OpenScene, page: Block, block: Block, former: Size): void {
+  const { blocks } = open
+  if (block.type.name === 'audio') return
+  const texts = contentsOf(open, page).filter((other) => other !== block && other.type.name === 'text')
+  const said = plain(block.values['text/text'])
+  if (block.type.name === 'text' && texts.some(({ values }) => plain(values['text/text']).includes(said))) {
+    // The layout has found a place for these words.
+    destroy(blocks, block)
+    return
+  }
+  const next = page.values
+  const { x, y, width, height } = measured(open).frame(block)
+  const fills = width >= former.width * 0.98 && height >= former.height * 0.98
+  const scale = Math.min(
+    Math.sqrt((next.width * next.height) / (former.width * former.height)),
+    next.width / Math.max(1, width),
+    next.height / Math.max(1, height),
+  )
+  if (fills) writeFrame(open, block, { x: 0, y: 0, width: next.width, height: next.height })
+  else {
+    const place = (start: number, length: number, before: number, now: number) =>
+      Math.max(0, Math.min(now - length * scale, ((start + length / 2) / before) * now - (length * scale) / 2))
+    resize(open, block, scale)
+    blocks.write(block, 'x', place(x, width, former.width, next.width))
+    blocks.write(block, 'y', place(y, height, former.height, next.height))
+  }
+  const readable = new Set(texts.map(({ id }) => id))
+  const lowest = next.children.findIndex((id) => readable.has(id))
+  if (block.type.name !== 'text' && lowest >= 0 && next.children.indexOf(block.id) > lowest)
+    insertChild(blocks, page, block, lowest)
+}
+
+function writeFrame({ blocks }: OpenScene, block: Block, frame: Rectangle): void {
+  for (const side of ['x', 'y', 'width', 'height'] as const) blocks.write(block, side, frame[side])
+}
+
+function resize(open: OpenScene, block: Block, scale: number): void {
+  const { x, y, width, height, 'text/fontSize': fontSize } = block.values
+  writeFrame(open, block, { x: x * scale, y: y * scale, width: width * scale, height: height * scale })
+  if (fontSize) open.blocks.write(block, 'text/fontSize', fontSize * scale)
+  for (const part of childrenOf(open.blocks, block)) resize(open, part, scale)
+}
