@@ -101,7 +101,7 @@ export function FontCatalogueList(props: FontCatalogueListProps) {
   }
 
   return (
-    <div className="style-font-list">
+    <div className="style-font-catalogue">
       <FontSearchField text={text} onChange={setText} />
       {wanted ? (
         <FontSection title="Search Results">{[...own.map(ownRow), ...others.map(catalogueRow)]}</FontSection>
