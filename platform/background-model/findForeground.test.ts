@@ -31,8 +31,8 @@ const drawRing = (color: Channels, lightAt: (x: number, y: number) => number) =>
     return (radius > 40 && radius < 60) || (y > 78 && y < 81 && radius < 50) ? color : [light, light, light]
   })
 
-const cutOut = (picture: ReturnType<typeof draw>) => {
-  const mask = findForeground(picture, people)!
+const cutOut = async (picture: ReturnType<typeof draw>) => {
+  const mask = (await findForeground(picture, people))!
   return (x: number, y: number) => mask[y * side + x]
 }
 
@@ -40,15 +40,15 @@ test.each<[string, Channels, (x: number, y: number) => number]>([
   ['dark on a ground that darkens to one side', [30, 110, 60], (x) => 240 - x / 2],
   ['light on a ground with a bright middle', [230, 90, 60], (x, y) => 150 - Math.hypot(x - 60, y - 50) / 4],
   ['before a wall and a table', [230, 90, 60], (_, y) => (y < 110 ? 220 : 120)],
-])('%s: the thing stays, with its hole and its thin parts', (_, color, lightAt) => {
-  const at = cutOut(drawRing(color, lightAt))
+])('%s: the thing stays, with its hole and its thin parts', async (_, color, lightAt) => {
+  const at = await cutOut(drawRing(color, lightAt))
   const thing = [at(30, 80), at(80, 130), at(60, 79), at(100, 80)]
   const ground = [at(2, 2), at(150, 150), at(80, 60), at(80, 100), at(80, 12), at(10, 110)]
   expect(Math.min(...thing)).toBeGreaterThan(225)
   expect(Math.max(...ground)).toBeLessThan(25)
 })
 
-test('a black thing on clear ground stays whole, and clear corners of a photo stay clear', () => {
+test('a black thing on clear ground stays whole, and clear corners of a photo stay clear', async () => {
   const stamp = drawRing([8, 8, 8], () => 0)
   const rounded = drawRing([40, 60, 90], () => 230)
   for (let index = 0; index < side * side; index++) {
@@ -57,14 +57,14 @@ test('a black thing on clear ground stays whole, and clear corners of a photo st
     if (radius > 95) rounded.data.fill(0, index * 4, index * 4 + 4)
   }
   for (const picture of [stamp, rounded]) {
-    const at = cutOut(picture)
+    const at = await cutOut(picture)
     expect([at(30, 80), at(80, 130)]).toEqual([255, 255])
     expect([at(0, 0), at(2, 2), at(80, 60)]).toEqual([0, 0, 0])
   }
 })
 
-test('a person is known before a ground in the colours of their clothes', () => {
-  const at = cutOut(
+test('a person is known before a ground in the colours of their clothes', async () => {
+  const at = await cutOut(
     draw((column, row) => {
       const [x, y] = [Math.abs(column - 80), row - 80]
       const isFace = Math.hypot(x / 26, (y + 18) / 34) < 1 && y > -40
@@ -83,6 +83,6 @@ test.each<[string, (x: number, y: number) => Channels]>([
   ['hills', (x, y) => (y > 80 + 15 * Math.sin(x / 20) ? [60, 120, 70] : [170, 200, 230])],
   ['tiles', (x, y) => ((x >> 4) % 2 === (y >> 4) % 2 ? [180, 50, 50] : [60, 90, 160])],
   ['an even colour', () => [200, 200, 200]],
-])('%s: no subject is made up', (_, colorAt) => {
-  expect(findForeground(draw(colorAt), people)).toBeUndefined()
+])('%s: no subject is made up', async (_, colorAt) => {
+  expect(await findForeground(draw(colorAt), people)).toBeUndefined()
 })

@@ -1,5 +1,6 @@
 import { type Picture, shrunkColors } from './Colors'
 import { coverEdges } from './coverEdges'
+import type { Pause } from './Pause'
 import type { Network } from './people/readNetwork'
 import { findSubject } from './subject/findSubject'
 
@@ -7,13 +8,17 @@ import { findSubject } from './subject/findSubject'
 const longestSide = 400
 
 /** How much each pixel belongs to what the picture is about, 0 to 255; nothing where no clear subject is in it. What is clear already stays clear. */
-export function findForeground(given: Picture, people: Network): Uint8Array | undefined {
+export async function findForeground(
+  given: Picture,
+  people: Network,
+  pause: Pause = async () => {},
+): Promise<Uint8Array | undefined> {
   const picture = laidOnGreen(given)
   const scale = Math.min(1, longestSide / Math.max(picture.width, picture.height))
   const width = Math.max(1, Math.round(picture.width * scale))
   const height = Math.max(1, Math.round(picture.height * scale))
   const colors = shrunkColors(picture, width, height)
-  const subject = findSubject(colors, people)
+  const subject = await findSubject(colors, people, pause)
   return subject && coverEdges(picture, colors, subject).map((own, index) => Math.min(own, given.data[index * 4 + 3]))
 }
 

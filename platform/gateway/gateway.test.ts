@@ -41,13 +41,13 @@ test('every kind of model answers with a real file or text, and takes its credit
     expect((await client.fetchSchema(id)).input_schema).toHaveProperty('properties')
   const before = credits()
 
-  const content = 'Improve this.\n<original_text>\nA very good day\n</original_text>\n'
+  const content = 'Improve this.\n<original_text>\nA truely good day\n</original_text>\n'
   const texts: string[] = []
   for await (const text of client.generateStream('anthropic/claude-sonnet-4.6', {
     messages: [{ role: 'user', content }],
   }))
     texts.push(text)
-  expect(texts.at(-1)).toBe('An excellent day')
+  expect(texts.at(-1)).toBe('A truly good day')
 
   const picture = await client.generate('google/nano-banana-2', {
     prompt: 'A red boat',
@@ -99,13 +99,14 @@ test('a picture with endless details is one with many, and none is made that the
 test('the account decides who may generate, and a broken or cancelled generation costs nothing', async () => {
   const { client, control, credits, window } = await openGateway()
   const before = credits()
-  const draw = (abortSignal?: AbortSignal) =>
-    client.generate('google/nano-banana-2', { prompt: 'A tree' }, { abortSignal })
+  const draw = (abortSignal?: AbortSignal, prompt = 'A tree') =>
+    client.generate('google/nano-banana-2', { prompt }, { abortSignal })
   await control({ do: 'gateway', failed: true })
   await expect(draw()).rejects.toMatchObject({ code: 'upstream_error', status: 0, provider: 'google' })
   await expect(
     client.generate('google/nano-banana-2-edit', { prompt: 'x', image_urls: ['https://elsewhere.test/a.png'] }),
   ).rejects.toMatchObject({ code: 'invalid_request' })
+  await expect(draw(undefined, 'A xylophone')).rejects.toMatchObject({ code: 'invalid_request' })
   const cancelling = new AbortController()
   const cancelled = draw(cancelling.signal)
   cancelling.abort()

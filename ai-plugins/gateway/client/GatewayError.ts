@@ -34,6 +34,8 @@ export class GatewayError extends Error {
       ]
         .filter(Boolean)
         .join(' '),
+      // The gateway's own sentence, which is all that a person needs.
+      { cause: detail },
     )
     this.operation = operation
     this.code = code

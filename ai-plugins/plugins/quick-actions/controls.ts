@@ -118,7 +118,8 @@ async function attempt({ trelvo }: ControlContext, failure: string, act: () => P
     await act()
   } catch (error) {
     console.error('Generation error:', error)
-    const message = (error instanceof Error && error.message) || failure
+    const { cause, message: said } = error instanceof Error ? error : new Error()
+    const message = (typeof cause === 'string' && cause) || said || failure
     trelvo.ui.showNotification({ type: 'error', message, duration: 'medium' })
   }
 }

@@ -1,4 +1,5 @@
 import { type Colors, readBetween } from '../Colors'
+import type { Pause } from '../Pause'
 import { regionOf } from '../Plane'
 import type { Guess } from '../subject/partByColors'
 import type { Network } from './readNetwork'
@@ -14,9 +15,10 @@ const mostDoubt = 0.2
 const smallestShare = 0.01
 
 /** Where the people are, if there are any. */
-export function guessPeople(colors: Colors, network: Network): Guess | undefined {
+export async function guessPeople(colors: Colors, network: Network, pause: Pause): Promise<Guess | undefined> {
   const { width, height } = colors
-  const likely = runNetwork(network, { shape: [1, side, side, 3], values: asSquare(colors) }).values
+  const picture = { shape: [1, side, side, 3], values: asSquare(colors) }
+  const { values: likely } = await runNetwork(network, picture, pause)
   const countOf = (isCounted: (likely: number) => boolean) => likely.filter(isCounted).length / likely.length
   const share = countOf((value) => value > 0.5)
   if (share < smallestShare || countOf((value) => value > 0.15 && value < 0.85) > share * mostDoubt) return undefined

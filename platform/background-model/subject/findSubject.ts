@@ -1,4 +1,5 @@
 import type { Colors } from '../Colors'
+import type { Pause } from '../Pause'
 import type { Region } from '../Plane'
 import { guessPeople } from '../people/guessPeople'
 import type { Network } from '../people/readNetwork'
@@ -19,19 +20,19 @@ interface Found {
 }
 
 /** What the picture is about: its people, or else the things that stand out most clearly. Nothing where that isn't clear. */
-export function findSubject(colors: Colors, people: Network): Region | undefined {
+export async function findSubject(colors: Colors, people: Network, pause: Pause): Promise<Region | undefined> {
   const bonds = bondsOf(colors)
-  const follow = (guess: Guess | undefined): Found | undefined => {
-    const parting = guess && partByColors(colors, bonds, guess)
+  const follow = async (guess: Guess | undefined): Promise<Found | undefined> => {
+    const parting = guess && (await partByColors(colors, bonds, guess, pause))
     if (!parting) return undefined
     const thing = tidied(colors, parting.thing)
     return { thing, certainty: certaintyOf(colors, { ...parting, thing }) }
   }
-  const persons = follow(guessPeople(colors, people))
+  const persons = await follow(await guessPeople(colors, people, pause))
   if (persons && persons.certainty > sureOfPeople) return persons.thing
   const isClear = ({ thing, certainty }: Found) =>
     certainty > (isOne(thing) || isOnPaper(colors, thing) ? sureOfOneThing : sureOfManyThings)
-  const things = [follow(guessBehindSteps(colors)), follow(guessOtherColors(colors))]
+  const things = [await follow(guessBehindSteps(colors)), await follow(guessOtherColors(colors))]
     .filter((found) => found !== undefined)
     .filter(isClear)
     .sort((one, other) => other.certainty - one.certainty)

@@ -21,7 +21,7 @@ function withoutHoles(colors: Colors, thing: Region): Region {
   const isOther = (index: number) =>
     isUnusual?.(index) && distance(colors.values, index, expected, index) > sameGround * 2
   const others = pieces.filter(
-    ({ pixels, touchesEdge }) => !touchesEdge && pixels.filter(isOther).length > pixels.length / 2,
+    ({ pixels, touchesEdge }) => !touchesEdge && pixels.filter(isOther).length > pixels.length * 0.4,
   )
   const holes = joined(thing, others)
   return regionOf(thing, (index) => thing.values[index] + holes.values[index] > 0)

@@ -1,6 +1,6 @@
 import type { GeneratedFile } from '../GatewayFiles'
 import type { Work } from '../models'
-import { composePicture, decodeGiven, seedOf } from '../pictures'
+import { composePicture, decodeGiven, paintable, seedOf } from '../pictures'
 import type { ModelInput } from '../requests'
 import { filled, moveLayers } from './moveLayers'
 import { soundtrack } from './soundtrack'
@@ -20,7 +20,7 @@ export async function makeFilm(input: ModelInput, work: Work): Promise<Generated
     const ratio = first ? Math.min(2.4, Math.max(0.4, first.width() / first.height())) : ratioOf(input.aspect_ratio)
     const layers = first
       ? images.map((image, index) => filled(image, ratio, index / images.length))
-      : composePicture({ prompt: String(prompt), seed, ratio })
+      : composePicture({ prompt: paintable(String(prompt)), seed, ratio })
     const bytes = await moveLayers(layers, { ratio, seconds, motion: Number(motion), signal: work.signal })
     if (input.generate_audio !== true) return { type: 'video/mp4', bytes }
     // Most films are silent, and the library that adds a sound is large.

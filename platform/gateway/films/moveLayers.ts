@@ -1,5 +1,5 @@
 import type { Image } from 'canvaskit-wasm'
-import { beyond, breathe, type Layer, onSurface, paintLayers, readPixels, type Size } from '../pictures'
+import { beyond, breathe, type Layer, onSurface, paintLayers, readSheet, type Size } from '../pictures'
 import { FilmWriter, framesPerSecond } from './FilmWriter'
 import { Sheet } from './Sheet'
 
@@ -82,7 +82,7 @@ const cutOut = (
       canvas.translate(margin, swell)
       await paintLayers(kit, surface, [layer], signal, height)
       canvas.restore()
-      sheets.push({ layer, sheet: new Sheet(readPixels(kit, surface), size) })
+      sheets.push({ layer, sheet: new Sheet(readSheet(kit, surface), size) })
     }
     return sheets
   })

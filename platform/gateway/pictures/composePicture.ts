@@ -1,5 +1,5 @@
 import type { Brush } from './Brush'
-import { type Palette, paletteFor } from './colors'
+import { colorsIn, hasLight, type Palette, paletteFor } from './colors'
 import { type Ground, grounds, hills, type Layer, room, type Setting, shapes } from './grounds'
 import { numbersFrom } from './random'
 import { type Subject, subjects } from './subjects'
@@ -25,7 +25,7 @@ export function composePicture(order: PictureOrder): readonly Layer[] {
 
 /** The place alone, a room unless another is named. */
 export const composeGround = (order: PictureOrder): readonly Layer[] =>
-  (groundNamedIn(order.prompt.replace(/back(?:ground|drop)/gi, '')) ?? room)(settingOf(order))
+  (groundNamedIn(order.prompt) ?? room)(settingOf(order))
 
 /** The things alone, to be put into another picture: beside what stands in its middle. */
 export function composeThings(order: PictureOrder): readonly Layer[] {
@@ -43,6 +43,14 @@ const thingsIn = (prompt: string): readonly Subject[] =>
     .filter(([words]) => words.test(prompt))
     .slice(0, most)
     .map(([, subject]) => subject)
+
+/** Whether anything in a text can be painted. */
+export const canPaint = (text: string): boolean =>
+  namesThing(text) || namesGround(text) || hasLight(text) || colorsIn(text).length > 0
+
+export const namesThing = (text: string): boolean => thingsIn(text).length > 0
+
+export const namesGround = (text: string): boolean => groundNamedIn(text) !== undefined
 
 const groundNamedIn = (prompt: string): Ground | undefined => grounds.find(([words]) => words.test(prompt))?.[1]
 

@@ -2,7 +2,7 @@ import type { GeneratedFile } from '../GatewayFiles'
 import { GenerationFailure } from '../GenerationFailure'
 import type { Work } from '../models'
 import type { ModelInput } from '../requests'
-import { composePicture, type PictureOrder } from './composePicture'
+import { canPaint, composePicture, type PictureOrder } from './composePicture'
 import { editPicture } from './edit/editPicture'
 import { decodeGiven } from './givenPictures'
 import { encodePicture, onSurface, paintLayers, type Size } from './paintLayers'
@@ -12,12 +12,18 @@ export { composePicture } from './composePicture'
 export { drawingLibrary } from './drawingLibrary'
 export { decodeGiven } from './givenPictures'
 export { beyond, type Layer } from './grounds'
-export { breathe, onSurface, paintLayers, readPixels, type Size } from './paintLayers'
+export { breathe, onSurface, paintLayers, readSheet, type Size } from './paintLayers'
 export { type DesignThing, thingLayers } from './paintThing'
 export { numbersFrom } from './random'
 
 /** The same seed gives the same picture; without one each is new. */
 export const seedOf = ({ seed }: ModelInput): number => Number(seed) || Math.random() * 2 ** 32
+
+/** The same prompt if it speaks of anything known. Whatever came of another one would be paid for, and be something else. */
+export function paintable(prompt: string): string {
+  if (canPaint(prompt)) return prompt
+  throw new GenerationFailure('invalid_request', 'The local model knows none of the things that the prompt speaks of.')
+}
 
 /** A picture of what the prompt speaks of, or the given ones as it wants them. */
 export async function makePicture(input: ModelInput, work: Work): Promise<GeneratedFile> {
@@ -31,7 +37,7 @@ export async function makePicture(input: ModelInput, work: Work): Promise<Genera
     const bytes =
       images.length > 0
         ? await editPicture({ prompt, seed, images }, work.signal)
-        : await paintPicture({ prompt, seed, detail }, sizeOf(format), work.signal)
+        : await paintPicture({ prompt: paintable(prompt), seed, detail }, sizeOf(format), work.signal)
     return { type: 'image/png', bytes }
   } finally {
     for (const image of images) image.delete()

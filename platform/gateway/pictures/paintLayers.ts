@@ -46,22 +46,27 @@ export async function paintLayers(
   canvas.restore()
 }
 
-/** Four bytes a pixel. Opacity is in the colours already, which makes no difference where all is opaque. */
-const infoOf = (kit: CanvasKit, { width, height }: Size): ImageInfo => ({
+/** Four bytes a pixel. Colours either hold their opacity already, as sheets that are laid over each other want it, or stand apart. */
+const infoOf = (kit: CanvasKit, { width, height }: Size, alphaType = kit.AlphaType.Unpremul): ImageInfo => ({
   width,
   height,
   colorType: kit.ColorType.RGBA_8888,
-  alphaType: kit.AlphaType.Premul,
+  alphaType,
   colorSpace: kit.ColorSpace.SRGB,
 })
 
+const pixelsOf = (surface: Surface, info: ImageInfo) => surface.getCanvas().readPixels(0, 0, info) as Uint8Array
+
 const sizeOf = (surface: Surface): Size => ({ width: surface.width(), height: surface.height() })
 
-export const readPixels = (kit: CanvasKit, surface: Surface): Uint8Array =>
-  surface.getCanvas().readPixels(0, 0, infoOf(kit, sizeOf(surface))) as Uint8Array
+export const readSheet = (kit: CanvasKit, surface: Surface): Uint8Array =>
+  pixelsOf(surface, infoOf(kit, sizeOf(surface), kit.AlphaType.Premul))
 
-/** Puts pixels in the place of the whole picture. */
-export function writePixels(kit: CanvasKit, surface: Surface, pixels: Uint8Array): void {
+export const readPixels = (kit: CanvasKit, surface: Surface): Uint8Array =>
+  pixelsOf(surface, infoOf(kit, sizeOf(surface)))
+
+/** Lays pixels over the whole picture. */
+export function drawPixels(kit: CanvasKit, surface: Surface, pixels: Uint8Array | Uint8ClampedArray): void {
   const image = kit.MakeImage(infoOf(kit, sizeOf(surface)), pixels, surface.width() * 4)
   if (image) surface.getCanvas().drawImage(image, 0, 0)
   image?.delete()

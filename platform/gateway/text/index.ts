@@ -1,48 +1,34 @@
 import { GenerationFailure } from '../GenerationFailure'
 import type { ModelInput } from '../requests'
-import { changeTextTo } from './changeTextTo'
-import { changeTone } from './changeTone'
-import { correct } from './correct'
-import { improve } from './improve'
-import { lengthen } from './lengthen'
-import { shorten } from './shorten'
-import { translate } from './translate'
+import { mended } from './mended'
+import { rewritten } from './rewritten'
 
-/** Answers the last message as a language model would: with the new text alone. */
+/** Answers the last message as a language model would: with the new text alone. What would need understanding is refused. */
 export function answerMessages({ messages }: ModelInput): string {
-  const last = Array.isArray(messages) ? messages.at(-1)?.content : undefined
-  if (typeof last !== 'string' || !last.trim())
+  const prompt = Array.isArray(messages) ? messages.at(-1)?.content : undefined
+  if (typeof prompt !== 'string' || !prompt.trim())
     throw new GenerationFailure('invalid_request', 'The request holds no message.')
-  return answerPrompt(last)
-}
-
-type Rewrite = (text: string, wish: string) => string
-
-/** Prompts say what they want by the marks around their parts. */
-const byMark: readonly (readonly [mark: string, rewrite: Rewrite])[] = [
-  ['desired_tone', changeTone],
-  ['target_language', translate],
-  ['change_text_to', changeTextTo],
-]
-
-/** Prompts without such marks say it in their first sentence. */
-const bySentence: readonly (readonly [words: RegExp, rewrite: Rewrite])[] = [
-  [/shorten/i, shorten],
-  [/expand|longer/i, lengthen],
-  [/spelling|grammar/i, correct],
-  [/improv/i, improve],
-]
-
-function answerPrompt(prompt: string): string {
   const text = between(prompt, 'original_text') ?? between(prompt, 'source_text')
-  // Somebody speaks to the model without a text to change.
-  if (text === undefined) return changeTextTo('', prompt.trim())
-  const marked = byMark.find(([mark]) => between(prompt, mark) !== undefined)
-  if (marked) return marked[1](text, between(prompt, marked[0])!)
-  const introduction = prompt.slice(0, prompt.indexOf('<original_text>'))
-  const [, rewrite] = bySentence.find(([words]) => words.test(introduction)) ?? []
-  return rewrite ? rewrite(text, '') : text
+  if (text === undefined) return rewritten('', prompt)
+  const introduction = prompt.slice(0, prompt.search(/<(?:original|source)_text>/))
+  const request = prompt.slice(prompt.lastIndexOf('_text>'))
+  const wish = between(request, 'change_text_to')
+  if (wish !== undefined) return rewritten(text, wish)
+  const [, needed] = beyondRules.find(([words]) => words.test(introduction) || words.test(request)) ?? []
+  if (!needed) return mended(text)
+  throw new GenerationFailure(
+    'invalid_request',
+    `${needed} needs a model that understands texts, and the local one only mends mistakes. The text stays as it is.`,
+  )
 }
+
+/** What prompts ask for, by their own words before or behind the text. */
+const beyondRules: readonly (readonly [words: RegExp, needed: string])[] = [
+  [/<target_language>/, 'Translating'],
+  [/<desired_tone>/, 'Another tone'],
+  [/\bshorten/, 'Shortening'],
+  [/\bexpand/, 'Writing more'],
+]
 
 /** The text itself may hold anything, marks too: the last end counts. */
 function between(prompt: string, mark: string): string | undefined {

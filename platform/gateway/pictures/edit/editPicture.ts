@@ -1,12 +1,14 @@
 import type { CanvasKit, Image, Surface } from 'canvaskit-wasm'
 import { Brush } from '../Brush'
-import { colorsIn, hasLight, paletteFor } from '../colors'
+import { paletteFor } from '../colors'
 import { composeGround, composeThings } from '../composePicture'
-import { breathe, encodePicture, onSurface, paintLayers, readPixels, type Size, writePixels } from '../paintLayers'
+import { breathe, drawPixels, encodePicture, onSurface, paintLayers, readPixels, type Size } from '../paintLayers'
 import { numbersFrom } from '../random'
 import { within } from '../sizes'
-import { inLight, lookFor } from './looks'
+import { liftSubject } from './liftSubject'
+import { inLight } from './looks'
 import { type Channels, type Look, Raster } from './Raster'
+import { readWish } from './readWish'
 
 interface EditOrder {
   readonly prompt: string
@@ -16,34 +18,34 @@ interface EditOrder {
 
 /** Changes given pictures as the prompt says. The result is as large as the first of them. */
 export function editPicture({ prompt, seed, images }: EditOrder, signal: AbortSignal): Promise<Uint8Array> {
+  const { isForGround, newGround, look, light, things } = readWish(prompt, images.length)
   const size = within({ width: images[0].width(), height: images[0].height() })
-  const order = { prompt, seed, ratio: size.width / size.height }
+  const orderOf = (words: string) => ({ prompt: words, seed, ratio: size.width / size.height })
   return onSurface(size, async (kit, surface) => {
-    const brush = new Brush(kit, surface.getCanvas())
-    if (/\bback(?:ground|drop)\b/i.test(prompt)) {
-      await paintLayers(kit, surface, composeGround(order), signal)
-      layOut(brush, images, size, true)
-      return encodePicture(kit, surface)
+    const canvas = surface.getCanvas()
+    layOut(new Brush(kit, canvas), images, size)
+    const subject = isForGround ? await liftSubject(kit, surface, signal) : undefined
+    if (newGround) {
+      canvas.clear(kit.TRANSPARENT)
+      if (newGround !== 'nothing') {
+        if ('color' in newGround) canvas.clear(kit.parseColorString(newGround.color))
+        else await paintLayers(kit, surface, composeGround(orderOf(newGround.scene)), signal)
+      }
     }
-    layOut(brush, images, size, false)
-    const look = lookFor(prompt)
-    const things = /\b(?:add|put|place|include|insert|with)\b/i.test(prompt) ? composeThings(order) : []
     if (look) await repaint(kit, surface, look, signal)
-    // A wish that says nothing known still brings a picture that looks new.
-    const saysNothing = !look && things.length === 0
-    if (saysNothing || hasLight(prompt) || colorsIn(prompt).length > 0) {
-      const palette = paletteFor(prompt, numbersFrom(seed))
-      // At night even what is bright is dark; but only if that was asked for.
-      const strength = palette.hasStars && hasLight(prompt) ? 0.8 : 0.5
-      await repaint(kit, surface, inLight(palette, strength), signal)
+    if (light) {
+      const palette = paletteFor(light, numbersFrom(seed))
+      // At night even what is bright is dark.
+      await repaint(kit, surface, inLight(palette, palette.hasStars ? 0.8 : 0.5), signal)
     }
-    await paintLayers(kit, surface, things, signal)
+    if (things) await paintLayers(kit, surface, composeThings(orderOf(things)), signal)
+    if (subject) drawPixels(kit, surface, subject)
     return encodePicture(kit, surface)
   })
 }
 
-/** One picture fills the place; several stand side by side and go over into each other. Cut out, only what is in the middle stays. */
-function layOut(brush: Brush, images: readonly Image[], { width, height }: Size, isCutOut: boolean): void {
+/** One picture fills the place; several stand side by side and go over into each other. */
+function layOut(brush: Brush, images: readonly Image[], { width, height }: Size): void {
   const part = width / images.length
   for (const [index, image] of images.entries()) {
     const seam = index > 0 ? part * 0.3 : 0
@@ -55,28 +57,24 @@ function layOut(brush: Brush, images: readonly Image[], { width, height }: Size,
           brush.box(left, 0, seam, height, { across: ['#00000000', '#000000'] })
           brush.box(left + seam, 0, part, height, '#000000')
         })
-      if (isCutOut)
-        brush.keep(() =>
-          brush.oval(left + (part + seam) / 2, height * 0.56, part * 0.33, height * 0.38, '#000000', {
-            blur: Math.min(part, height) * 0.035,
-          }),
-        )
     })
   }
 }
 
+/** Gives each pixel a new colour. What is clear stays so. */
 async function repaint(kit: CanvasKit, surface: Surface, look: Look, signal: AbortSignal): Promise<void> {
   const [width, height] = [surface.width(), surface.height()]
-  const paint = look(new Raster(readPixels(kit, surface), { width, height }))
-  const pixels = new Uint8Array(width * height * 4).fill(255)
+  const given = readPixels(kit, surface)
+  const paint = look(new Raster(given, { width, height }))
+  const pixels = new Uint8ClampedArray(given)
   const color: Channels = [0, 0, 0]
   for (let y = 0; y < height; y++) {
     for (let x = 0; x < width; x++) {
       paint(x, y, color)
-      const at = (y * width + x) * 4
-      for (let channel = 0; channel < 3; channel++) pixels[at + channel] = color[channel]
+      pixels.set(color, (y * width + x) * 4)
     }
     if (y % 32 === 0) await breathe(signal)
   }
-  writePixels(kit, surface, pixels)
+  surface.getCanvas().clear(kit.TRANSPARENT)
+  drawPixels(kit, surface, pixels)
 }

@@ -1,6 +1,8 @@
 import { type Color, channelsOf, type Palette } from '../colors'
 import { brightnessOf, type Channels, type Look, type Raster } from './Raster'
 
+export type { Look } from './Raster'
+
 const unitOf = ({ size }: Raster) => Math.max(1, Math.min(size.width, size.height) / 400)
 
 /** Each place takes the commonest tone around it, as a brush does. */
@@ -123,6 +125,18 @@ export const inLight =
     }
   }
 
+/** The same colours with more or less of something: `strength` of their own, `light` and `warmth` from 0 to 255. */
+const adjusted =
+  ({ strength = 1, contrast = 1, light = 0, warmth = 0 }): Look =>
+  (source) =>
+  (x, y, color) => {
+    source.read(x, y, color)
+    const grey = brightnessOf(...color)
+    const tone = 128 + (grey - 128) * contrast
+    for (let channel = 0; channel < 3; channel++)
+      color[channel] = tone + (color[channel] - grey) * strength + light + (1 - channel) * warmth
+  }
+
 const blurred: Look = (source) => {
   const step = unitOf(source) * 2.4
   const near: Channels = [0, 0, 0]
@@ -150,6 +164,16 @@ const byWords: readonly (readonly [words: RegExp, look: Look])[] = [
   [/\b(?:black and white|black-and-white|monochrome|noir|gr[ae]yscale)\b/i, toned([12, 12, 14], [250, 250, 248])],
   [/\b(?:sepia|vintage|retro|old)\b/i, toned([48, 28, 16], [255, 238, 208])],
   [/\b(?:blur\w*|out of focus)\b/i, blurred],
+  [/\b(?:(?:more )?colou?rful|(?:more )?vivid|vibrant|saturated)\b/i, adjusted({ strength: 1.6 })],
+  [/\b(?:brighter|lighter)\b/i, adjusted({ light: 35 })],
+  [/\bdarker\b/i, adjusted({ light: -35 })],
+  [/\bwarmer\b/i, adjusted({ warmth: 18 })],
+  [/\b(?:cooler|colder)\b/i, adjusted({ warmth: -18 })],
+  [/\b(?:more )?contrast\b/i, adjusted({ contrast: 1.35, strength: 1.15 })],
 ]
 
-export const lookFor = (text: string): Look | undefined => byWords.find(([words]) => words.test(text))?.[1]
+/** The look that a text asks for, and what else it says. */
+export function lookFor(text: string): { readonly look?: Look; readonly rest: string } {
+  const [words, look] = byWords.find(([words]) => words.test(text)) ?? []
+  return { look, rest: words ? text.replace(words, '') : text }
+}

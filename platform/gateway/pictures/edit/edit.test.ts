@@ -1,0 +1,50 @@
+import { expect, test } from 'vitest'
+import { drawingLibrary } from '../drawingLibrary'
+import { editPicture } from './editPicture'
+import { readWish } from './readWish'
+
+const [side, ground, thing] = [120, [90, 140, 160], [200, 90, 60]]
+
+/** A round thing on a plain ground, changed as the prompt says. Tells the colours of its middle and of a corner. */
+async function edited(prompt: string) {
+  const kit = await drawingLibrary()
+  const info = {
+    width: side,
+    height: side,
+    colorType: kit.ColorType.RGBA_8888,
+    alphaType: kit.AlphaType.Unpremul,
+    colorSpace: kit.ColorSpace.SRGB,
+  }
+  const given = new Uint8Array(side * side * 4).fill(255)
+  for (let index = 0; index < side * side; index++)
+    given.set(Math.hypot((index % side) - 60, Math.floor(index / side) - 60) < 35 ? thing : ground, index * 4)
+  const image = kit.MakeImage(info, given, side * 4)!
+  const bytes = await editPicture({ prompt, seed: 3, images: [image] }, new AbortController().signal)
+  const pixels = kit.MakeImageFromEncoded(bytes)!.readPixels(0, 0, info) as Uint8Array
+  const at = (x: number, y: number) => [...pixels.slice((y * side + x) * 4, (y * side + x) * 4 + 4)]
+  return { middle: at(60, 60), corner: at(5, 5) }
+}
+
+const spread = (color: readonly number[]) => Math.max(...color.slice(0, 3)) - Math.min(...color.slice(0, 3))
+
+test('a picture becomes what was asked for, and nothing else', async () => {
+  const page = await edited("Follow instructions but don't add the instructions for the image")
+  expect(page).toEqual({ middle: [...thing, 255], corner: [...ground, 255] })
+  const colorful = await edited('Make it more colorful')
+  expect(spread(colorful.middle)).toBeGreaterThan(spread(page.middle) * 1.2)
+  expect(spread(colorful.corner)).toBeGreaterThan(spread(page.corner) * 1.2)
+  const white = await edited('Swap the background to plain white')
+  expect([white.middle, Math.min(...white.corner) > 235]).toEqual([page.middle, true])
+  const clear = await edited('Remove the background')
+  expect([clear.middle, clear.corner[3]]).toEqual([page.middle, 0])
+})
+
+test.each([
+  'Make it nicer',
+  'Remove the old car',
+  "Don't make it dark",
+  'Swap the background to a hospital ward',
+  'Rearrange the layout',
+])('%s: refused, since nothing of it can be done', (prompt) => {
+  expect(() => readWish(prompt, 1)).toThrow('knows none of these words')
+})
