@@ -117,7 +117,7 @@ export class NavigationBar {
     const { readOnly: isDisabled, onExport } = host()
     if (!onExport) return
     builder.Dropdown('file', {
-      label: this.exports > 0 ? `Exporting…${this.exported === undefined ? '' : ` ${this.exported} %`}` : 'File',
+      label: this.exports > 0 ? `Exporting…${this.exported === undefined ? '' : ` ${this.exported}%`}` : 'File',
       tooltip: 'Document actions',
       isDisabled,
       children: ({ close }) => {

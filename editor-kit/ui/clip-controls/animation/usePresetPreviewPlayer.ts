@@ -42,6 +42,8 @@ export function usePresetPreviewPlayer(): (preview: PresetPreview) => void {
       cancel.current?.()
       const clip = getAbsoluteTimeRange(engine, preview.block)
       const { start, seconds } = previewSpan(clip, preview)
+      // Beyond the end there is nothing to see.
+      if (start >= block.getDuration(page)) return
       block.setPlaying(page, false)
       block.setPlaybackTime(page, start)
       let isPlaying = false
