@@ -5,6 +5,7 @@ import type {
   GenerationKind,
   GenerationMiddleware,
   GenerationOutput,
+  ProviderConfiguration,
   ProviderOutput,
   SupportedQuickAction,
   TextOutput,
@@ -40,6 +41,7 @@ export type CustomRenderers = Readonly<Record<string, CustomPropertyRenderer>>
 
 interface CommonSpec {
   readonly kind: Exclude<GenerationKind, 'sticker'>
+  readonly configuration?: ProviderConfiguration
   readonly onInitialize?: (trelvo: EditorObject) => void
   /** Either these quick actions, or those that follow from the schema. */
   readonly quickActions?: QuickActions

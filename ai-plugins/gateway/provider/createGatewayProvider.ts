@@ -24,6 +24,7 @@ export function createGatewayProvider(
       id,
       kind: spec.kind,
       name: () => model.name,
+      configuration: spec.configuration,
       input: {
         panel: 'createOutput' in spec ? schemaPanel(model, spec) : undefined,
         get quickActions() {

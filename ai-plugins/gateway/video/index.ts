@@ -1,4 +1,4 @@
-import { type GenerationInput, measureImageUri, type ProviderFactory } from 'ai-plugins/core'
+import { type GenerationInput, measureImageUri, type PropertyDefaultContext, type ProviderFactory } from 'ai-plugins/core'
 import type { EditorObject } from 'editor-kit/ui/editor-context'
 import type { GatewayClient } from '../client'
 import { createGatewayProvider, type GatewayKindSpec, type GatewayProviderOptions, promptLabel } from '../provider'
@@ -21,11 +21,18 @@ const sizeOf = (aspectRatio: unknown) =>
     ? videoAspectSizes[aspectRatio]
     : videoAspectSizes['16:9']
 
+/** Films for an upright page are upright, too. */
+function formatOfPage({ engine: { block, scene } }: PropertyDefaultContext): string | undefined {
+  const page = scene.getCurrentPage()
+  return page !== null && block.getHeight(page) > block.getWidth(page) ? '9:16' : undefined
+}
+
 /** The action has no words for what should happen in the clip. */
 const createVideo = { mapInput: ({ uri }: { readonly uri?: unknown }) => ({ prompt: '', image_urls: [uri] }) }
 
 const videoKind = ({ engine }: EditorObject): GatewayKindSpec => ({
   kind: 'video',
+  configuration: { properties: { aspect_ratio: { default: formatOfPage } } },
   onSchemaReady: picturePrompt,
   resolveQuickActions: ({ schema }) =>
     schema.capability === 'image2video' ? { supported: { 'zv.zelvan.createVideo': createVideo } } : undefined,

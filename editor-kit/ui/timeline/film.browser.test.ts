@@ -1,6 +1,7 @@
 import type { BlockId } from 'editor-kit/module'
 import { changeSpeed, getTransitionOverlap } from 'editor-kit/ui/clips'
 import { type EditorAtWork, sharedEditor } from 'editor-kit/ui/editor/testing/sharedEditor'
+import { transitionsId } from 'editor-kit/ui/frame'
 import {
   ALL_FORMATS,
   BlobSource,
@@ -90,7 +91,8 @@ async function makeFilm(isBackground: boolean): Promise<void> {
     block.setTrimOffset(block.getFill(clip), 2)
     block.setTrimLength(block.getFill(clip), 4)
   }
-  block.setTransition(first, block.createTransition('cross-fade'))
+  const transition = await at.engine.asset.fetchAsset(transitionsId, `${transitionsId}.cross-fade`)
+  await at.engine.asset.applyToBlock(transitionsId, transition!, first)
   await settle()
 }
 
@@ -188,6 +190,7 @@ test.each<[string, 'background' | 'overlay', () => unknown]>([
   const moments = Array.from({ length: Math.floor(2 * length) }, (_, index) => index / 2 + 0.1)
   const times = moments.filter((time) => time < length && !isPassing(time))
   const painted = await paintedAt(times)
+  expect(painted[0], 'from the middle of its film').toBe('A21')
   expect(await exportedAt(times)).toEqual(painted)
   const drawn = drawnAt(times)
   if (!drawn.includes('G')) expect(drawn).toEqual(painted.map((told) => told[0]))

@@ -1,4 +1,4 @@
-import { type Block, parentOf } from '../document'
+import { type Block, pageAround, parentOf } from '../document'
 import type { Engine } from '../Engine'
 import { type Passage, passageAfter, passageBefore, startOf } from './passages'
 
@@ -123,15 +123,26 @@ export class Times {
     return (!before || clock >= middleOf(before)) && (!after || clock < middleOf(after))
   }
 
-  /** Clips of a track lie in one place: the one that is trimmed is seen instead of the others. */
+  /** What is trimmed is seen alone: without the other clips of its track, which lie in one place, and what is in front of it. */
   private givesWay(block: Block): boolean {
     if (this.moment || this.soloists.size === 0) return false
     const { blocks } = this.engine
     const track = parentOf(blocks, block)
-    return (
-      track?.type.name === 'track' &&
-      [...this.soloists].some((medium) => parentOf(blocks, blocks.get(medium.values.host) ?? medium) === track)
-    )
+    return [...this.soloists].some((medium) => {
+      const clip = blocks.get(medium.values.host)
+      if (track?.type.name === 'track' && parentOf(blocks, clip ?? medium) === track) return true
+      return clip !== undefined && this.isInFrontOf(block, clip)
+    })
+  }
+
+  private isInFrontOf(block: Block, other: Block): boolean {
+    const { blocks } = this.engine
+    const page = pageAround(blocks, other)
+    const layerOf = (id: Block): number => {
+      const parent = parentOf(blocks, id)
+      return parent && parent !== page ? layerOf(parent) : (page?.values.children.indexOf(id.id) ?? -1)
+    }
+    return layerOf(block) > layerOf(other)
   }
 
   private pageOf(block: Block): Block | undefined {

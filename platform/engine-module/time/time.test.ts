@@ -155,20 +155,21 @@ test('a clip is cut in two that go on from each other', async () => {
   other.native.delete()
 })
 
-test('a clip that is trimmed is seen instead of the one whose time it is', () => {
+test('a clip that is trimmed is seen instead of the one whose time it is, and of what lies in front', () => {
   const { run } = engine
+  const below = addClip(page, blue, 4)
   const track = addTrack(false)
-  const clips = [addClip(track, red, 2), addClip(track, lime, 2, 2)]
+  const clips = [addClip(track, red, 2), addClip(track, lime, 2, 2), addClip(page, blue, 4), below]
   const seen = () => clips.map((clip) => run.isVisibleAtCurrentPlaybackTime(clip))
   const medium = run.createFill('video')
   run.setFill(clips[0]!, medium)
   run.setDuration(page, 4)
   run.setPlaybackTime(page, 3)
-  expect(seen()).toEqual([false, true])
+  expect(seen()).toEqual([false, true, true, true])
   run.setSoloPlaybackEnabled(medium, true)
-  expect(seen()).toEqual([true, false])
+  expect(seen()).toEqual([true, false, false, true])
   run.setSoloPlaybackEnabled(medium, false)
-  expect(seen()).toEqual([false, true])
+  expect(seen()).toEqual([false, true, true, true])
 })
 
 test('a group lasts as long as its members, which keep their times', () => {
