@@ -1,4 +1,9 @@
-import { type GenerationInput, measureImageUri, type PropertyDefaultContext, type ProviderFactory } from 'ai-plugins/core'
+import {
+  type GenerationInput,
+  measureImageUri,
+  type PropertyDefaultContext,
+  type ProviderFactory,
+} from 'ai-plugins/core'
 import type { EditorObject } from 'editor-kit/ui/editor-context'
 import type { GatewayClient } from '../client'
 import { createGatewayProvider, type GatewayKindSpec, type GatewayProviderOptions, promptLabel } from '../provider'

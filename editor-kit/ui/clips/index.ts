@@ -13,6 +13,7 @@ export { type ClipElement, type ClipRow, frontFirst } from './rows/ClipRow'
 export { ancestorGroupsOf, type ExpandedGroup, expandGroupRows, visibleTrackRowsFor } from './rows/groupRows'
 export { findTrackIndexOfElement, pageTimelineTracks, snapshotTimeline } from './rows/readRows'
 export { applyTimelineDiff, updateTimelineTracks, writeTimelineTracks } from './rows/writeRows'
+export { getShownTimeRange } from './transitions/clipsAround'
 export { realRows, shownRows } from './transitions/shownRows'
 export {
   canHaveTransition,

@@ -1,5 +1,5 @@
 import type { BlockId } from 'editor-kit/module'
-import { getAbsoluteTimeRange } from 'editor-kit/ui/clips'
+import { getAbsoluteTimeRange, getShownTimeRange } from 'editor-kit/ui/clips'
 import { useEngineFacade } from 'editor-kit/ui/editor-context'
 import { useCallback, useEffect, useRef } from 'react'
 
@@ -51,8 +51,10 @@ export function usePresetPreviewPlayer(): (preview: PresetPreview) => void {
         isPlaying = false
         if (!block.isValid(page)) return
         block.setPlaying(page, false)
+        if (!block.isValid(preview.block)) return
         // What was chosen for stays in sight.
-        if (block.getPlaybackTime(page) >= clip.end) block.setPlaybackTime(page, Math.max(start, clip.end - lastMoment))
+        const { end } = getShownTimeRange(engine, preview.block)
+        if (block.getPlaybackTime(page) >= end) block.setPlaybackTime(page, Math.max(start, end - lastMoment))
       }
       let timer = setTimeout(() => {
         if (!block.isValid(page)) return

@@ -6,18 +6,15 @@ import { endOf, trimElementEnd, trimElementStart } from 'editor-kit/ui/design-sy
 import { MIN_CLIP_DURATION } from '../clipDuration'
 import { getAbsoluteTimeRange } from '../groups/groupTimes'
 import type { ClipElement } from '../rows/ClipRow'
-import { timelineElement } from '../rows/readRows'
 import { applyTimelineElement } from '../rows/writeRows'
-import { shownElement } from '../transitions/shownRows'
-import { getClipTrack } from '../transitions/transitions'
+import { clipsAround, getShownTimeRange } from '../transitions/clipsAround'
 
 type Blocks = Pick<TrelvoEngine, 'block'>
 
 /** Whether a time lies inside a clip as a timeline shows it, far enough from its ends that both parts can be. */
 export function canSplitAt(engine: Blocks, clip: BlockId, time: number): boolean {
-  const [hiddenStart, hiddenEnd] = shownElement(clipsAround(engine, clip), 1).hidden ?? [0, 0]
-  const { start, end } = getAbsoluteTimeRange(engine, clip)
-  return time > start + hiddenStart + MIN_CLIP_DURATION && time < end - hiddenEnd - MIN_CLIP_DURATION
+  const { start, end } = getShownTimeRange(engine, clip)
+  return time > start + MIN_CLIP_DURATION && time < end - MIN_CLIP_DURATION
 }
 
 /** Makes two clips of one, at a time of the page. Everything else is seen when it was. */
@@ -38,18 +35,6 @@ export function splitClipAt(engine: Blocks, clip: BlockId, time: number): void {
   const isGrouped = parent !== null && isGroupBlock(engine, parent)
   const begin = start + element.start - whole.start
   block.split(clip, time - begin, { createParentTrackIfNeeded: !isGrouped })
-}
-
-type WithNeighbours = readonly [before: ClipElement | undefined, clip: ClipElement, after: ClipElement | undefined]
-
-function clipsAround(engine: Blocks, clip: BlockId): WithNeighbours {
-  const track = getClipTrack(engine, clip)
-  const clips = track === undefined ? [] : engine.block.getChildren(track)
-  const neighbour = (by: 1 | -1) => {
-    const id = clips[clips.indexOf(clip) + by]
-    return id === undefined ? undefined : timelineElement(engine, id)
-  }
-  return [neighbour(-1), timelineElement(engine, clip), neighbour(1)]
 }
 
 /**
