@@ -4,6 +4,7 @@ import type { EditorObject } from 'editor-kit/ui/editor-context'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import type { GenerationProvider, MiddlewareOptions, ProviderAnswer, UserFlow } from '../contract'
 import { createProviderGenerate } from '../run'
+import { type Promised, promised } from '../testing/promised'
 import { createGenerationFlow } from './createGenerationFlow'
 
 const picture = 'data:image/svg+xml,<svg xmlns="http://www.w3.org/2000/svg" width="4" height="3"/>'
@@ -24,20 +25,6 @@ const pictureOf = (block: BlockId) =>
   engine.block.getSourceSet(engine.block.getFill(block), 'fill/image/sourceSet')[0]?.uri
 const stateOf = (block: BlockId) => engine.block.getState(block).type
 const kept = async () => (await engine.asset.findAssets(history, { perPage: 9, locale: 'en' })).assets
-
-interface Promised<Value> {
-  readonly promise: Promise<Value>
-  readonly resolve: (value: Value) => void
-  readonly reject: (error: Error) => void
-}
-
-function promised<Value>(): Promised<Value> {
-  let settle: Omit<Promised<Value>, 'promise'>
-  const promise = new Promise<Value>((resolve, reject) => {
-    settle = { resolve, reject }
-  })
-  return { promise, ...settle! }
-}
 
 /** A run whose provider answers when it is told to, and doesn't care whether anybody still waits. */
 async function startRun({ kind = 'image', userFlow = 'placeholder' as UserFlow, isSized = true } = {}) {

@@ -4,8 +4,8 @@ import { addToHistory } from '../../history'
 import { hasImageFill, measureImageUri } from '../../media'
 import { createResultAsset } from '../../results'
 import { untilAborted } from '../../run'
+import { type Accept, type ResultTarget, standInsOf } from './ResultTarget'
 import { pictureUri, replacePicture } from './replacePicture'
-import { type Accept, type ResultTarget, standInsOf } from './showResult'
 
 /** Greater differences between the proportions of two pictures make the old crop useless. */
 const aspectTolerance = 0.001

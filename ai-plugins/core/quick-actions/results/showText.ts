@@ -1,7 +1,7 @@
 import type { BlockId } from 'editor-kit/module'
 import type { FinishedGeneration, StreamedGeneration, StreamedOutput } from '../../contract'
 import { untilAborted } from '../../run'
-import { type Accept, type ResultTarget, standInsOf } from './showResult'
+import { type Accept, type ResultTarget, standInsOf } from './ResultTarget'
 
 /** Shows a text in all targets, a streamed one as it comes. */
 export async function showText(
