@@ -1,6 +1,5 @@
 import { randomUUID } from 'node:crypto'
 import { setupFacts } from 'configurations'
-import { formatOfFilm } from '../../design/film/formatOfFilm'
 import { anyOf, briefText } from '../../design/plan/brief/briefText'
 import { languageOf } from '../../design/plan/brief/languageOf'
 import type { DesignPlan, Format, Translated } from '../../design/plan/DesignPlan'
@@ -114,8 +113,7 @@ export function carryOut(text: string, pictures: readonly string[], shown: Shown
 }
 
 /** The build happens in a tab of its own, where the person is taken or which shows that there is news. */
-function inNewTab(wanted: Format, rest: string, { plan }: Shown, isShown: boolean): Script {
-  const format = formatOfFilm(plan, wanted)
+function inNewTab(format: Format, rest: string, { plan }: Shown, isShown: boolean): Script {
   return {
     script: script(
       { waitMs: 600, do: 'work', label: 'Opening the editor' },

@@ -1,4 +1,5 @@
 import { setupFacts } from 'configurations'
+import { formatOfFilm } from '../../design/film/formatOfFilm'
 import { anyOf } from '../../design/plan/brief/briefText'
 import { hasKind, instructionIn } from '../../design/plan/brief/instructions'
 import type { DesignPlan, Format } from '../../design/plan/DesignPlan'
@@ -10,10 +11,12 @@ export const formatOf = (message: string): Format => {
   return { setup, designType, jobId, pages, shirt, seconds, sounds }
 }
 
-/** "Make it a story too", "as an A5 flyer", "I also need it as 1080x1350" */
+/** "Make it a story too", "and a story", "vertical", "as an A5 flyer", "I also need it as 1080x1350" */
 const another = anyOf(
   'too|also|as well|another|second|versions?|formats?|turn|resize|as|into|need|want|make|this|it|same|again|auch|noch ?mal|zusätzlich|als|brauche?|bräuchte|das ganze|daraus|draus|mach\\p{L}*|für|in',
 )
+const inShort =
+  /^(?:(?:an?|eine?n?) [\p{L}\d: -]{3,20}|vertical|horizontal|upright|landscape|portrait|square|widescreen|hochformat|hochkant|querformat|quadratisch|\d{1,2} ?: ?\d{1,2})$/iu
 const aboutParts = anyOf(
   'add|one more|remove|delete|crop|bigger|smaller|larger|seconds?|sekunden?|slides?|pages?|folien?|seiten?|weitere[nrs]?|größer|kleiner|colou?rs?|farben?|background|hintergrund|title|headline|logo|pictures?|bild',
 )
@@ -21,11 +24,12 @@ const aboutParts = anyOf(
 /** The other format that a part of a message asks for; `same` when the design has it already. */
 export function formatWished(asked: string, plan: DesignPlan): Format | 'same' | undefined {
   const size = sizeIn(asked)
-  if (!(hasKind(asked) || size) || !another.test(asked) || aboutParts.test(asked)) return undefined
+  if (!(hasKind(asked) || size) || !(another.test(asked) || inShort.test(asked)) || aboutParts.test(asked))
+    return undefined
   if (instructionIn(asked, { isFilm: setupFacts[plan.setup].kind === 'film' }) !== 'followed') return undefined
   const isPlain = !hasKind(asked) && size?.turned && !size.pixels && !size.paper && !size.ratio
   if (isPlain) return turnedTo(plan, size.turned!) ?? 'same'
-  const format = formatOf(asked)
+  const format = formatOfFilm(plan, formatOf(asked))
   const [was, wanted] = [plan.pages[0], format.pages[0]]
   const isSame =
     format.setup === plan.setup && Math.abs(was.width - wanted.width) < 2 && Math.abs(was.height - wanted.height) < 2

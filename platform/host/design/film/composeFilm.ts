@@ -57,7 +57,7 @@ function labels(page: Page, words: FilmWords, time: Stretch): readonly TextBlock
   const { unit, fine, palette, words: room, display, strong, on } = page
   const looks = {
     headline: { face: display, largest: 14, ground: palette.ground, lineHeight: 1.05 },
-    text: { face: strong, largest: 5.4 * fine, ground: palette.ground, lineHeight: 1.35 },
+    text: { face: strong, largest: (words.length > 1 ? 5.4 : 7.5) * fine, ground: palette.ground, lineHeight: 1.3 },
   }
   const width = Math.min(room.width, unit * 78)
   const placed: TextBlock[] = []

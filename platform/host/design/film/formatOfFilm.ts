@@ -6,9 +6,11 @@ import { usualSeconds, withLength } from './cut'
 /** A film stays one in another format, wherever films are shown, with its cut, its sounds and its length. */
 export function formatOfFilm(plan: DesignPlan, format: Format): Format {
   const [wanted] = format.pages
-  if (setupFacts[plan.setup].kind !== 'film' || !showsFilms(wanted)) return format
-  const { width, height, purpose } = wanted
   const isForVideos = setupFacts[format.setup].kind === 'film'
+  const isShown = showsFilms(wanted)
+  if (setupFacts[plan.setup].kind !== 'film' || !(isForVideos || isShown)) return format
+  const { width, height } = wanted
+  const purpose = isShown ? wanted.purpose : width > height ? 'category:videos' : 'category:social-media/post'
   const isLengthSaid = isForVideos && format.seconds !== undefined && format.seconds !== usualSeconds
   const { setup, designType, seconds, sounds, shots } = isLengthSaid ? withLength(plan, format.seconds!) : plan
   return {

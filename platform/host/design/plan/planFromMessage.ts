@@ -14,7 +14,7 @@ import { formatsTogether } from './format/formatsTogether'
 import { bothSides } from './format/paper'
 import { planPages, purposeOfSize } from './format/planPages'
 import { pixelSizesIn, sizeIn } from './format/sizeIn'
-import { allMotifs } from './look/drawings'
+import { allMotifs, isPattern } from './look/drawings'
 import { colorsWished, paletteOfStyle, palettes } from './look/palettes'
 import { shirtColorIn } from './look/shirtColors'
 import { themeIn } from './look/themes'
@@ -51,7 +51,9 @@ export function planFromMessage(message: string, style?: StyleDocument): DesignP
       palettes[seed % palettes.length],
     typefaces: theme ? { ...typefaces, display: theme.display } : typefaces,
     // A word of the agent's own shows nothing.
-    motifs: motifsFor(brief, texts.isUntitled ? '' : texts.headline, seed),
+    motifs: motifsFor(brief, texts.isUntitled ? '' : texts.headline, seed).filter(
+      (motif) => !isFilm || !isPattern(motif),
+    ),
     seed,
     pictures: [],
   }

@@ -126,7 +126,7 @@ export const briefRules: readonly BriefRule[] = [
   ),
   {
     words: anyOf(
-      'slides?|decks?|presentations?|(?:my|our|a|the) keynotes?|keynotes? (?:about|on|for)|speaker notes|folien|präsentation(?:en)?',
+      'slides?|(?<!on )decks?|presentations?|(?:my|our|a|the) keynotes?|keynotes? (?:about|on|for)|speaker notes|folien|präsentation(?:en)?',
     ),
     setup: 'slide-deck',
     pages: 5,

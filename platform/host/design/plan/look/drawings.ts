@@ -4,6 +4,9 @@ import type { DesignPlan, Drawing } from '../DesignPlan'
 /** Those that go with anything. Firs are for the winter. */
 export const allMotifs: readonly Motif[] = ['hills', 'vessels', 'arches', 'leaves', 'blocks', 'ripples']
 
+/** What nobody would film. */
+export const isPattern = (motif: Motif): boolean => ['arches', 'blocks', 'ripples'].includes(motif)
+
 /** What one of a design's pictures shows. It's drawn the same in whatever colours. */
 export const drawingOf = ({ drawings, motifs, seed }: DesignPlan, picture: number): Drawing =>
   drawings?.[picture] ?? { motif: motifs[picture % motifs.length], seed: seed + picture * 101 }
