@@ -106,7 +106,7 @@ test('the account decides who may generate, and a broken or cancelled generation
   await expect(
     client.generate('google/nano-banana-2-edit', { prompt: 'x', image_urls: ['https://elsewhere.test/a.png'] }),
   ).rejects.toMatchObject({ code: 'invalid_request' })
-  await expect(draw(undefined, 'A xylophone')).rejects.toMatchObject({ code: 'invalid_request' })
+  await expect(draw(undefined, 'A xylophone')).rejects.toMatchObject({ code: 'declined' })
   const cancelling = new AbortController()
   const cancelled = draw(cancelling.signal)
   cancelling.abort()

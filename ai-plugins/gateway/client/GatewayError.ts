@@ -34,7 +34,6 @@ export class GatewayError extends Error {
       ]
         .filter(Boolean)
         .join(' '),
-      // The gateway's own sentence, which is all that a person needs.
       { cause: detail },
     )
     this.operation = operation

@@ -3,7 +3,7 @@ import { createServer, type IncomingMessage, type ServerResponse } from 'node:ht
 import type { AddressInfo } from 'node:net'
 import { text } from 'node:stream/consumers'
 import { expect, onTestFinished, test, vi } from 'vitest'
-import { createGatewayClient, getGatewayClient, isGatewayError } from '.'
+import { createGatewayClient, GatewayError, gatewayErrorNotification, getGatewayClient, isGatewayError } from '.'
 
 type Answer = (response: ServerResponse, request: IncomingMessage) => void
 
@@ -235,4 +235,13 @@ test.each([
 ])('the token action may not give %j', async (result, message) => {
   const editor = { actions: { run: async () => result } } as unknown as Parameters<typeof getGatewayClient>[0]
   await expect(getGatewayClient(editor, { tokenActionId: 'token' }).fetchSchema('m')).rejects.toThrow(message)
+})
+
+test('the person reads why a gateway declines a wish; other failures have words of ours', () => {
+  const told = (code: string) => {
+    const error = new GatewayError({ operation: 'generate', status: 0, code, detail: 'Nobody can draw this.' })
+    return gatewayErrorNotification().message({ error })
+  }
+  expect(told('declined')).toBe('Nobody can draw this.')
+  expect(told('invalid_request')).toBe('zv.zelvan.ai.error.invalidRequest')
 })

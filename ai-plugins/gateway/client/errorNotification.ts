@@ -27,9 +27,13 @@ export function gatewayErrorMessageKey(error: unknown): string {
   return found?.[0] ?? 'common.ai-generation.failed'
 }
 
+/** A gateway that declines a wish says why in a sentence that is meant for the person. */
+const reasonToDecline = (error: unknown): string | undefined =>
+  isGatewayError(error) && error.code === 'declined' && typeof error.cause === 'string' ? error.cause : undefined
+
 /** How every provider of the gateway tells of a failure. */
 export const gatewayErrorNotification = () => ({
   show: true,
-  message: ({ error }: { readonly error?: unknown }) => gatewayErrorMessageKey(error),
+  message: ({ error }: { readonly error?: unknown }) => reasonToDecline(error) ?? gatewayErrorMessageKey(error),
   duration: 'long' as const,
 })

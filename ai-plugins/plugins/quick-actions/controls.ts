@@ -118,8 +118,7 @@ async function attempt({ trelvo }: ControlContext, failure: string, act: () => P
     await act()
   } catch (error) {
     console.error('Generation error:', error)
-    const { cause, message: said } = error instanceof Error ? error : new Error()
-    const message = (typeof cause === 'string' && cause) || said || failure
+    const message = (error instanceof Error && error.message) || failure
     trelvo.ui.showNotification({ type: 'error', message, duration: 'medium' })
   }
 }

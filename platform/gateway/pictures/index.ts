@@ -22,7 +22,10 @@ export const seedOf = ({ seed }: ModelInput): number => Number(seed) || Math.ran
 /** The same prompt if it speaks of anything known. Whatever came of another one would be paid for, and be something else. */
 export function paintable(prompt: string): string {
   if (canPaint(prompt)) return prompt
-  throw new GenerationFailure('invalid_request', 'The local model knows none of the things that the prompt speaks of.')
+  throw new GenerationFailure(
+    'declined',
+    'The local model knows nothing of what this prompt speaks of. Try a thing, a place or a time of day.',
+  )
 }
 
 /** A picture of what the prompt speaks of, or the given ones as it wants them. */

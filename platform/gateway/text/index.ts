@@ -15,11 +15,14 @@ export function answerMessages({ messages }: ModelInput): string {
   const wish = between(request, 'change_text_to')
   if (wish !== undefined) return rewritten(text, wish)
   const [, needed] = beyondRules.find(([words]) => words.test(introduction) || words.test(request)) ?? []
-  if (!needed) return mended(text)
-  throw new GenerationFailure(
-    'invalid_request',
-    `${needed} needs a model that understands texts, and the local one only mends mistakes. The text stays as it is.`,
-  )
+  if (needed)
+    throw new GenerationFailure(
+      'declined',
+      `${needed} needs a model that understands texts. The local one only mends mistakes.`,
+    )
+  const better = mended(text)
+  if (better === text) throw new GenerationFailure('declined', 'No mistakes were found. The text stays as it is.')
+  return better
 }
 
 /** What prompts ask for, by their own words before or behind the text. */

@@ -29,7 +29,7 @@ export function rewritten(text: string, wish: string): string {
   const [, rewrite] = Object.entries(wishes).find(([names]) => names.split('|').includes(essence)) ?? []
   if (rewrite) return rewrite(text)
   throw new GenerationFailure(
-    'invalid_request',
-    'This needs a model that understands texts. The local one puts in words that you give in quotation marks, and makes capitals, small letters and lists.',
+    'declined',
+    'This needs a model that understands texts. The local one makes capitals, small letters and lists, and puts in words that stand in quotation marks.',
   )
 }

@@ -27,7 +27,7 @@ test.each([
   'Im Garten, in dem die, die kommen, im Schatten sitzen. Z. B. das Team.',
   'You should of course come. New York, New York!',
 ])('what may be meant stays to the letter: %j', (text) => {
-  expect(fixed(text)).toBe(text)
+  expect(() => fixed(text)).toThrow('No mistakes were found')
 })
 
 test.each([
@@ -53,7 +53,7 @@ test('a long text takes no longer than its length, whatever it holds', () => {
   const start = performance.now()
   for (const part of ['a', 'a ', '! ', ' ', '(a ', 'Aaaa. ', 'the the ', '.']) {
     const text = `${part.repeat(100_000 / part.length)} b c d e`
-    inPieces(fixed(text))
+    inPieces(fixed(`teh ${text}`))
     marked('change_text_to', 'one line', text)
   }
   expect(performance.now() - start).toBeLessThan(5000)

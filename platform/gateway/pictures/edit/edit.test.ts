@@ -46,5 +46,5 @@ test.each([
   'Swap the background to a hospital ward',
   'Rearrange the layout',
 ])('%s: refused, since nothing of it can be done', (prompt) => {
-  expect(() => readWish(prompt, 1)).toThrow('knows none of these words')
+  expect(() => readWish(prompt, 1)).toThrow('doesn’t know how')
 })

@@ -14,11 +14,7 @@ export async function liftSubject(kit: CanvasKit, surface: Surface, signal: Abor
   const data = new Uint8ClampedArray(readPixels(kit, surface))
   const picture = { width: surface.width(), height: surface.height(), data }
   const mask = await findForeground(picture, people, () => breathe(signal))
-  if (!mask)
-    throw new GenerationFailure(
-      'invalid_request',
-      'No clear subject was found in this picture, so its background stays.',
-    )
+  if (!mask) throw new GenerationFailure('declined', 'No clear subject was found in this picture. It stays as it is.')
   cutOut(picture, (pixel) => mask[pixel])
   return data
 }

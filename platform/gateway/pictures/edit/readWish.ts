@@ -58,4 +58,7 @@ function wishForGround(before: string, after: string): Wish {
 }
 
 const refusal = () =>
-  new GenerationFailure('invalid_request', 'The local model knows none of these words for changing a picture.')
+  new GenerationFailure(
+    'declined',
+    'The local model doesn’t know how to change a picture like that. It stays as it is.',
+  )
