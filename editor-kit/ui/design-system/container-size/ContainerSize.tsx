@@ -19,6 +19,7 @@ interface MeasuredBox {
 interface ContainerSizeProviderProps {
   readonly containerName?: string
   readonly className?: string
+  readonly inert?: boolean
   readonly children?: ReactNode
   readonly ref?: Ref<HTMLDivElement>
 }
@@ -27,7 +28,7 @@ interface ContainerSizeProviderProps {
  * A box whose size the parts inside can go by: as a value, and in their styles. They come when it has been measured, which is
  * before the browser draws, so that none is made for a small editor first.
  */
-export function ContainerSizeProvider({ containerName, className, children, ref }: ContainerSizeProviderProps) {
+export function ContainerSizeProvider({ containerName, className, inert, children, ref }: ContainerSizeProviderProps) {
   const [box, setBox] = useState<MeasuredBox>()
   const boxRef = useMemo(
     () =>
@@ -48,6 +49,7 @@ export function ContainerSizeProvider({ containerName, className, children, ref 
     <div
       ref={boxRef}
       className={className}
+      inert={inert}
       style={{ [`${variable}width`]: `${width}px`, [`${variable}height`]: `${height}px` } as CSSProperties}
     >
       {box && <ContainerSizeContext value={sizes}>{children}</ContainerSizeContext>}

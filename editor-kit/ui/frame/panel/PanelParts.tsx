@@ -1,7 +1,17 @@
 import { classNames } from 'basics/react'
-import { Button, isSmallViewport, ThemeContext, Tooltip, useScrollFadeMarkers } from 'editor-kit/ui/design-system'
+import {
+  Button,
+  getDeepActiveElement,
+  isSmallViewport,
+  ThemeContext,
+  Tooltip,
+  useKeyboardShortcuts,
+  useScrollFadeMarkers,
+} from 'editor-kit/ui/design-system'
+import { useUserInterfaceStore } from 'editor-kit/ui/stores'
 import { useTranslate } from 'editor-kit/ui/translations'
-import { type ReactNode, useContext } from 'react'
+import { observer } from 'mobx-react-lite'
+import { type ReactNode, useContext, useRef } from 'react'
 import { EditorHeading } from '../editor-config'
 import { useFirstPicture } from '../loading-view'
 import styles from './Panel.module.css'
@@ -18,33 +28,37 @@ function useContent(children: Content): ReactNode {
 
 const useModern = () => useContext(ThemeContext).scale === 'modern' && styles.modern
 
-interface PanelHeaderProps {
+export interface PanelHeaderProps {
   /** Stands in the header's place, which is then only read aloud. */
   readonly overlay?: ReactNode
   readonly action?: ReactNode
   readonly children?: Content
 }
 
-/** Its button stands on the side of the canvas. */
-export function PanelHeader({ overlay, action, children }: PanelHeaderProps) {
+/** Its button stands on the side of the canvas. Escape does the same where the panel lies over all of that. */
+export const PanelHeader = observer(function PanelHeader({ overlay, action, children }: PanelHeaderProps) {
   const { id, panelPosition, context, closable, onClose, setIsOpen } = useContext(PanelContext)
   const modern = useModern()
   const content = useContent(children)
+  const header = useRef<HTMLElement>(null)
+  const { isCanvasCovered } = useUserInterfaceStore()
+  const close = () => {
+    onClose?.()
+    setIsOpen(false)
+  }
+  useKeyboardShortcuts({
+    keys: 'Escape',
+    isLast: true,
+    when: () => closable && isCanvasCovered && !!header.current?.parentElement?.contains(getDeepActiveElement()),
+    run: close,
+  })
   const isLeft = context === 'back' || panelPosition === 'right'
   const HeaderButton = context === 'back' ? PanelBackButton : PanelCloseButton
-  const button = closable && (
-    <HeaderButton
-      panelId={id}
-      onClick={() => {
-        onClose?.()
-        setIsOpen(false)
-      }}
-    />
-  )
+  const button = closable && <HeaderButton panelId={id} onClick={close} />
   return (
     <>
       {overlay && <section className={styles.header}>{overlay}</section>}
-      <section className={classNames(styles.header, !!overlay && styles.hidden, modern)}>
+      <section ref={header} className={classNames(styles.header, !!overlay && styles.hidden, modern)}>
         {isLeft && button && <div className={styles.headerLeft}>{button}</div>}
         {content}
         {(action || (!isLeft && button)) && (
@@ -56,7 +70,7 @@ export function PanelHeader({ overlay, action, children }: PanelHeaderProps) {
       </section>
     </>
   )
-}
+})
 
 interface HeaderButtonProps {
   readonly panelId: string

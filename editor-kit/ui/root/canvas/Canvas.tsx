@@ -14,7 +14,7 @@ import {
   useRole,
   useRolePermission,
 } from 'editor-kit/ui/frame'
-import { useConfigurationStore, useEngineStore } from 'editor-kit/ui/stores'
+import { useConfigurationStore, useEngineStore, useUserInterfaceStore } from 'editor-kit/ui/stores'
 import { useTranslate } from 'editor-kit/ui/translations'
 import { observer } from 'mobx-react-lite'
 import { type CSSProperties, type ReactNode, useCallback, useLayoutEffect, useRef, useState } from 'react'
@@ -39,6 +39,7 @@ export const Canvas = observer(function Canvas({ canvasControls }: { readonly ca
   const editorContainer = useEditorContainer()
   const { hideUserInterface } = useConfigurationStore()
   const { showRulers } = useEngineStore()
+  const { isCanvasCovered } = useUserInterfaceStore()
   const hasRulers = useFeature('zv.zelvan.rulers') && showRulers
   const { focusSelectedElementOrDocument } = useFocusActions()
   const isPresenting = useRolePermission('editor/present')
@@ -99,7 +100,7 @@ export const Canvas = observer(function Canvas({ canvasControls }: { readonly ca
       }}
     >
       {insertion}
-      <ContainerSizeProvider ref={setLayer} className={styles.uiElements}>
+      <ContainerSizeProvider ref={setLayer} className={styles.uiElements} inert={isCanvasCovered}>
         {isInterfaceShown && (
           <>
             {hasPicture && <CanvasLayers container={layer} />}

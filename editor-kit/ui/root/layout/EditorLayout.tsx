@@ -65,7 +65,7 @@ const panels = {
 /** Everything around and over the canvas. Where nothing stands, presses go through to it. */
 export const EditorLayout = observer(function EditorLayout() {
   const { hideUserInterface } = useConfigurationStore()
-  const { navigationBarPosition, notices, panelReachLeft, panelReachRight } = useUserInterfaceStore()
+  const { navigationBarPosition, notices, isCanvasCovered, panelReachLeft, panelReachRight } = useUserInterfaceStore()
   const offersNavigation = useFeature('zv.zelvan.navigation.bar')
   const isPresenting = useRolePermission('editor/present')
   const isShown = !hideUserInterface
@@ -84,7 +84,7 @@ export const EditorLayout = observer(function EditorLayout() {
           <ContainerSizeProvider className={styles.canvasViewport}>
             {hasSides && <PanelPortalContainer panelPosition="left" />}
             <div className={styles.canvasAndTimelineWrapper}>
-              <div className={styles.canvasContainer}>
+              <div className={styles.canvasContainer} inert={isCanvasCovered}>
                 {isShown && (
                   <PartBoundary part="The inspector bar">
                     <InspectorBar />
@@ -104,7 +104,11 @@ export const EditorLayout = observer(function EditorLayout() {
                   </PartBoundary>
                 )}
               </div>
-              {isShown && !isPresenting && <VideoTimelineRoot />}
+              {isShown && !isPresenting && (
+                <div className={styles.timeline} inert={isCanvasCovered}>
+                  <VideoTimelineRoot />
+                </div>
+              )}
               <div className={styles.bottomArea}>{isShown && <PanelPortalContainer panelPosition="bottom" />}</div>
             </div>
             {hasSides && <PanelPortalContainer panelPosition="right" />}

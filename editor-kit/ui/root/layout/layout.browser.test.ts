@@ -1,5 +1,6 @@
 import { sharedEditor } from 'editor-kit/ui/editor/testing/sharedEditor'
-import { expect, test } from 'vitest'
+import { expect, onTestFinished, test } from 'vitest'
+import { userEvent } from 'vitest/browser'
 
 test('a feature that a host lets depend on the design shows and hides its part as the design changes', async () => {
   const { addRectangle, editor, engine, page, select, view } = await sharedEditor()
@@ -32,4 +33,22 @@ test('whoever asks for a scale that depends on the room gets the one in force', 
   await expect.poll(() => document.querySelector('main.ozm-large')).toBeTruthy()
   expect(editor.ui.getScale()).toBe('large')
   editor.ui.setScale(former)
+})
+
+test('in a small editor nothing beneath a panel that covers the canvas can be reached, and Escape closes it', async () => {
+  const { editor, view } = await sharedEditor()
+  const host = (view.getRootNode() as ShadowRoot).host as HTMLElement
+  host.style.width = '500px'
+  onTestFinished(() => void host.style.removeProperty('width'))
+  const { ui } = editor
+  ui.registerPanel('notes', ({ builder }) => void builder.Button('first', { label: 'First' }))
+  ui.setPanelFloating('notes', true)
+  const canBeReached = () => !view.querySelector('[class*="Canvas-module__uiElements"]')!.closest('[inert]')
+  await expect.poll(canBeReached).toBe(true)
+  ui.openPanel('notes')
+  await expect.poll(canBeReached).toBe(false)
+  view.querySelector<HTMLElement>('[data-shortcut-scope="notes"] button')!.focus()
+  await userEvent.keyboard('{Escape}')
+  await expect.poll(() => ui.isPanelOpen('notes')).toBe(false)
+  await expect.poll(canBeReached).toBe(true)
 })

@@ -8,7 +8,7 @@ import { type ComponentOrder, hashOrder, normalizeEntry, type OrderEntry } from 
 import type { OrderContext } from '../orders/OrderContext'
 import type { AssetLibraryEntry, LibraryEntryReference } from './AssetLibraryEntry'
 import { Notices } from './Notices'
-import { Panels } from './Panels'
+import { type PanelPosition, Panels } from './Panels'
 
 /** Describes content by calling a builder. `Payload` is what the place of the component hands to it. */
 export type BuilderRenderFunction<Payload = Record<string, unknown>> = (context: RenderContext<Payload>) => void
@@ -49,6 +49,8 @@ export class UserInterfaceStore {
   /** How far floating panels reach over the canvas, from its left and its right. */
   panelReachLeft = 0
   panelReachRight = 0
+  /** The sides whose panel lies over all of the canvas. */
+  readonly coveredFrom = observable.set<PanelPosition>()
 
   /** The views that areas of several show; see `OrderContext`. */
   readonly activeOrderContexts = observable.map<AreaId, OrderContext>({}, { deep: false })
@@ -71,6 +73,7 @@ export class UserInterfaceStore {
         notices: false,
         orders: false,
         activeOrderContexts: false,
+        coveredFrom: false,
         registeredComponents: false,
         registeredPanels: false,
         customPanels: observableRef,
@@ -82,6 +85,11 @@ export class UserInterfaceStore {
       },
       { autoBind: true },
     )
+  }
+
+  /** What can't be seen shall not be reached either. */
+  get isCanvasCovered(): boolean {
+    return this.coveredFrom.size > 0
   }
 
   setInspectorViewMode(mode: 'design' | 'placeholder'): void {
