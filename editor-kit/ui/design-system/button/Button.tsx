@@ -64,7 +64,7 @@ export function Button({
   return (
     <button
       type="button"
-      aria-pressed={isActive}
+      aria-pressed={isActive || isSelected}
       {...attributes}
       disabled={isOff && !isHeld}
       aria-disabled={isInert || attributes['aria-disabled'] || undefined}

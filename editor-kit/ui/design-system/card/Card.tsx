@@ -45,6 +45,7 @@ export const Card = Object.assign(
       <ConditionalTooltip label={label} showTooltip={Boolean(label) && !disableTooltip}>
         <button
           type="button"
+          aria-pressed={isActive || undefined}
           {...attributes}
           disabled={isDisabled || attributes.disabled}
           data-active={isActive}

@@ -30,7 +30,6 @@ function ColorSlider({
   track,
   ...field
 }: TrackProps) {
-  const shown = field.name === 'hue' ? Math.round(field.value * 100) / 100 : field.value
   return (
     <SectionRow className={className}>
       <LabeledSliderField
@@ -43,7 +42,7 @@ function ColorSlider({
         onChangeEnd={onRelease}
         style={{ background: track }}
         rangeProps={{
-          'aria-label': ariaLabel ?? `${label}: ${shown}`,
+          'aria-label': ariaLabel ?? `${label}: ${Math.round(field.value * 100) / 100}`,
           'data-cy': `${field.name}Slider`,
         }}
       />
