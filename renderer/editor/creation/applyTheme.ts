@@ -5,6 +5,6 @@ import type { TrelvoEditorSDK } from 'editor-kit/ui/editor'
 export function applyTheme({ ui, engine }: Pick<TrelvoEditorSDK, 'ui' | 'engine'>, theme: ThemeName): void {
   const hex = themeColors(theme).base
   const [r, g, b] = [1, 3, 5].map((at) => Number.parseInt(hex.slice(at, at + 2), 16) / 255)
-  ui.setTheme(theme)
+  ui.setTheme(() => (matchMedia('(prefers-contrast: more)').matches ? `${theme}-high-contrast` : theme))
   engine.editor.setSetting('clearColor', { r, g, b, a: 1 })
 }

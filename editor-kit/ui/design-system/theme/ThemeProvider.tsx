@@ -62,7 +62,8 @@ export function ThemeProvider({
       announce?.()
     }
     apply()
-    const preferences = setting === 'system' ? [matchMedia(prefersDark), matchMedia(prefersMoreContrast)] : []
+    const isChosenHere = setting === 'system' || typeof setting === 'function'
+    const preferences = isChosenHere ? [matchMedia(prefersDark), matchMedia(prefersMoreContrast)] : []
     for (const query of preferences) query.addEventListener('change', apply)
     return () => {
       for (const query of preferences) query.removeEventListener('change', apply)
