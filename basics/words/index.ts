@@ -1,2 +1,3 @@
+export { askWhetherMeant } from './askWhetherMeant'
 export { capitalized } from './capitalized'
 export { messageOf } from './messageOf'

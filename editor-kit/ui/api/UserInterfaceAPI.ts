@@ -1,3 +1,4 @@
+import { askWhetherMeant } from 'basics/words'
 import { dequal } from 'dequal'
 import { newId } from 'editor-kit/ids'
 import type { BlockId } from 'editor-kit/module'
@@ -123,6 +124,10 @@ export class UserInterfaceAPI extends ComponentOrdersAPI {
   }
 
   openPanel(id: string, { payload, ...sessionOptions }: OpenPanelOptions = {}): void {
+    const { registeredPanels, customPanels } = this.userInterfaceStore
+    const own = [...registeredPanels.keys(), ...customPanels.map((panel) => panel.id)]
+    if (!id.startsWith('//zv.zelvan.panel/') && !own.includes(id))
+      this.log(`No panel is registered as '${id}'.${askWhetherMeant(id, own)}`, 'Warning')
     this.change(({ panels }) => panels.openInFront(id, { payload, sessionOptions }))
   }
   closePanel(idOrPattern: string): void {

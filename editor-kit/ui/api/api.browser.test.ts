@@ -26,6 +26,9 @@ test('wrong calls say what is wrong and change nothing', async () => {
     expect.stringContaining('Unknown UI area: "nowhere". Valid areas: zv.zelvan.dock,'),
     'Error',
   )
+  ui.registerPanel('harbour.facts', () => {})
+  ui.openPanel('harbor')
+  expect(log).toHaveBeenLastCalledWith("No panel is registered as 'harbor'. Is 'harbour.facts' meant?", 'Warning')
   expect(ui.getView()).toBe('default')
 })
 

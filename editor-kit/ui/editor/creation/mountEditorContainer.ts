@@ -46,6 +46,8 @@ export function mountEditorContainer(
   if (isAutomated()) keepStill(root)
   root.append(target)
   host.append(themes, styled)
+  if (host.clientWidth > 0 && host.clientHeight === 0)
+    logger('The element of the editor has no height, so its canvas cannot be seen.', 'Warning')
   return {
     configuredRenderTarget: host,
     internalRenderTarget: target,

@@ -1,3 +1,4 @@
+import { askWhetherMeant } from 'basics/words'
 import { ErrorBoundary } from 'editor-kit/ui/design-system'
 import { useEngineFacade } from 'editor-kit/ui/editor-context'
 import { type HashedOrder, type OrderComponent, useUserInterfaceStore } from 'editor-kit/ui/stores'
@@ -39,23 +40,11 @@ function Missing({ id }: { readonly id: string }) {
   const { registeredComponents } = useUserInterfaceStore()
   useEffect(() => {
     const tell = () => {
-      const closest = closestTo(id, [...registeredComponents.keys()])
-      facade.log(`No component is registered as '${id}', which stands in an order. Is '${closest}' meant?`, 'Warning')
+      const question = askWhetherMeant(id, registeredComponents.keys())
+      facade.log(`No component is registered as '${id}', which stands in an order.${question}`, 'Warning')
     }
     const timer = setTimeout(tell, patienceMs)
     return () => clearTimeout(timer)
   }, [id, facade, registeredComponents])
   return null
-}
-
-/** The id that begins most like a misspelt one. */
-function closestTo(id: string, ids: readonly string[]): string | undefined {
-  const shared = (other: string) => {
-    const end = [...id].findIndex((letter, index) => other[index]?.toLowerCase() !== letter.toLowerCase())
-    return end < 0 ? id.length : end
-  }
-  return ids.reduce<string | undefined>(
-    (best, other) => (best === undefined || shared(other) > shared(best) ? other : best),
-    undefined,
-  )
 }

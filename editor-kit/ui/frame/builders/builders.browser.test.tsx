@@ -5,7 +5,7 @@ import {
   UserInterfaceStore,
 } from 'editor-kit/ui/stores'
 import { type PartsSetting, sharedEngine, showPart } from 'editor-kit/ui/testing'
-import { beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import {
   BaseBuilder,
@@ -197,4 +197,16 @@ test('whatever place a popover opens from, its content is a panel’s', async ()
   await page.getByText('Grid').click()
   await expect.poll(buttons).toEqual(['More'])
   expect(warn).not.toHaveBeenCalled()
+})
+
+test('an order that names what nobody registers is told', async () => {
+  vi.useFakeTimers()
+  onTestFinished(() => void vi.useRealTimers())
+  const log = vi.fn()
+  await place('bar', { 'zoom.bar': () => {}, 'zoom.br': () => {} }, { log })
+  store.registeredComponents.delete('zoom.br')
+  await vi.advanceTimersByTimeAsync(6000)
+  expect(log.mock.calls).toEqual([
+    ["No component is registered as 'zoom.br', which stands in an order. Is 'zoom.bar' meant?", 'Warning'],
+  ])
 })
