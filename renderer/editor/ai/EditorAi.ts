@@ -1,3 +1,4 @@
+import type { BlockId } from 'editor-kit/module'
 import { pluginIconSet } from 'editor-kit/ui/design-system'
 import type { TrelvoEditorSDK } from 'editor-kit/ui/editor'
 import type { BuilderRenderContext } from 'editor-kit/ui/frame'
@@ -5,6 +6,7 @@ import { type Dock, dockedAi } from '../docks/docks'
 import type { WorkUnderWay } from '../sessions/WorkUnderWay'
 import type { GeneratedMedium } from '../setups/Setup'
 import { accountNotices, aiErrorKind } from './accountNotices'
+import type { UndecidedResults } from './generation'
 
 const canvasMenu = { in: 'zv.zelvan.canvas.menu', when: { editMode: 'Transform' } } as const
 const separatorKey = 'zv.zelvan.brisel.ai'
@@ -33,6 +35,7 @@ export class EditorAi {
   /** The account is why nothing was generated; "" when that is over, or the person tries again. */
   onNotice?: (text: string) => void
   private isAllowed = false
+  private undecided?: UndecidedResults
   private isLoaded = false
   private loading: Promise<void> | undefined
   private noticed = ''
@@ -73,8 +76,10 @@ export class EditorAi {
       .getComponentOrder(canvasMenu)
       .filter(({ id, key }) => !id.startsWith('zv.zelvan.ai.') && key !== separatorKey)
     ui.setComponentOrder(canvasMenu, [...(isAllowed ? menuEntries : []), ...others])
-    if (isAllowed) feature.enable(features)
-    else {
+    if (isAllowed) {
+      feature.enable(features)
+      void this.showUndecided()
+    } else {
       feature.disable(features)
       ui.closePanel('zv.zelvan.ai.*')
     }
@@ -83,6 +88,15 @@ export class EditorAi {
   dispose(): void {
     this.isDisposed = true
     window.removeEventListener('focus', this.tryAgain)
+  }
+
+  /** What the last window, or the revision before, has left there. */
+  private async showUndecided(): Promise<void> {
+    const { undecided, sdk } = this
+    for (const blocks of (await undecided?.showAgain()) ?? []) {
+      this.underWay.add('generating', Promise.resolve(), () => undecided?.decisionAbout(blocks))
+      if (sdk.engine.block.findAllSelected().length === 0) sdk.engine.block.select(blocks[0]!)
+    }
   }
 
   private load(): Promise<void> {
@@ -109,19 +123,23 @@ export class EditorAi {
     // A design that opens is drawn first, whole.
     await new Promise((resolve) => requestIdleCallback(resolve, { timeout: longestWait }))
     if (this.isDisposed) return
-    const { askGenerationConsent, createAiPlugin, persistGeneratedResource } = await import('./generation')
+    const { askGenerationConsent, createAiPlugin, persistGeneratedResource, UndecidedResults } = await import(
+      './generation'
+    )
     if (this.isDisposed) return
+    const undecided = new UndecidedResults(sdk, designId)
     const host = {
       designId,
       consent: () => askGenerationConsent(sdk.ui, designId),
       notice: this.notice,
       keep: (address: string) => persistGeneratedResource(sdk.engine, designId, address),
-      stayFor: (generation: Promise<unknown>, decision: () => Promise<void> | undefined) => {
+      stayFor: (generation: Promise<unknown>, blocks: readonly BlockId[]) => {
         this.notice('')
-        this.underWay.add('generating', generation, decision)
+        this.underWay.add('generating', generation, () => undecided.decisionAbout(blocks))
       },
     }
     await sdk.addPlugin(createAiPlugin({ media, userId, host }))
+    this.undecided = undecided
   }
 
   private reportFailure(error: unknown): void {

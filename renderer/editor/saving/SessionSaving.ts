@@ -3,7 +3,7 @@ import { type Design, hostMissingMessage, invoke } from 'renderer/bridge'
 import { type EditorSession, hasConflict } from '../sessions/EditorSession'
 import { conflictMessage, type EditorSessions } from '../sessions/EditorSessions'
 import { runAfterSave, type Submissions } from './runAfterSave'
-import { nameOf, savePayload, thumbnailAfterSave, withSaveTimeout } from './saveSteps'
+import { savePayload, thumbnailAfterSave, withSaveTimeout } from './saveSteps'
 
 const closingLimit = 45_000
 const closingStep = 100
@@ -180,19 +180,14 @@ export class SessionSaving {
     return [...sessions.entries.values()].filter(({ latest }) => !isDeleted(latest))
   }
 
-  /** Closing gives up what is still in the making, and keeps what was to be decided. The person hears of it before, once. */
+  /** Closing gives up what is still in the making. The person hears of it before, once. */
   private warnOfAiWork(): void {
-    const working = this.sessions.filter(({ work }) => work !== 'none')
-    const news = working.filter((session) => !this.toldOf.has(session))
-    this.toldOf = new Set(working)
-    if (news.some(({ work }) => work === 'generating'))
+    const generating = this.sessions.filter(({ work }) => work === 'generating')
+    const isNews = generating.some((session) => !this.toldOf.has(session))
+    this.toldOf = new Set(generating)
+    if (isNews)
       throw new Error(
         'Something is still being generated and would be lost. Wait for it, or close again to give it up.',
-      )
-    const [undecided] = news
-    if (undecided)
-      throw new Error(
-        `AI has changed “${nameOf(undecided.latest)}”, and you have not applied it yet. Close again to keep it.`,
       )
   }
 }

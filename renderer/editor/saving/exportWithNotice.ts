@@ -74,8 +74,10 @@ function factsOf(handle: NonNullable<EditorSession['handle']>): ExportFacts | un
   }
 }
 
-export function exportNoticeText(path: string): string {
+/** `isUndecided`: the canvas shows something of AI that the person hasn't applied, and the file doesn't. */
+export function exportNoticeText(path: string, isUndecided = false): string {
   const segments = path.split(path.includes('/') ? '/' : '\\').filter((segment) => segment !== '')
   const file = segments.at(-1) ?? path
-  return segments.length > 1 ? `Exported ${file} to ${segments.at(-2)}` : `Exported ${file}`
+  const place = segments.length > 1 ? ` to ${segments.at(-2)}` : ''
+  return `Exported ${file}${place}${isUndecided ? ', without what AI suggests and you haven’t applied' : ''}`
 }

@@ -29,7 +29,7 @@ export function savePayload(
   }
 }
 
-export const nameOf = ({ documentName, title }: Design): string => documentName ?? title
+const nameOf = ({ documentName, title }: Design): string => documentName ?? title
 
 interface ThumbnailSteps {
   readonly shown: boolean

@@ -80,6 +80,7 @@ test('a PDF is exported with the print marks that the editor shows, and nothing 
 test('an exported file is named as either system writes it', () => {
   expect(exportNoticeText('C:\\Ana\\Export\\flyer.png')).toBe('Exported flyer.png to Export')
   expect(exportNoticeText('flyer.png')).toBe('Exported flyer.png')
+  expect(exportNoticeText('flyer.png', true)).toMatch(/^Exported flyer.png, without what AI suggests/)
 })
 
 test('a save waits for a thumbnail only so long, and never fails with it', async () => {
@@ -113,10 +114,4 @@ test('what is still being generated is lost only to a person who closes the wind
   await saving.saveBeforeClosing()
   expect(invoke).toHaveBeenLastCalledWith('closeAfterSave', undefined)
   expect(asksBeforeLeaving()).toBe(false)
-
-  sessions.worksOn(design, 'none')
-  await saving.saveBeforeClosing()
-  sessions.worksOn(design, 'undecided')
-  await saving.saveBeforeClosing()
-  expect(invoke).toHaveBeenLastCalledWith('closeAfterSave', { error: expect.stringContaining('“Poster”') })
 })

@@ -168,8 +168,9 @@ function SessionEditor({ session, snapshot, visible }: EditorProperties) {
         return exportWithNotice(workspace.session, format, saving.afterSave, requests.invokeShowingError, {
           showError: (message) => requests.error.set(message),
           showNotice: (path) => {
-            exported.tell(exportNoticeText(path))
-            announce(exportNoticeText(path))
+            const text = exportNoticeText(path, workspace.session?.work === 'undecided')
+            exported.tell(text)
+            announce(text)
           },
         })
       }}

@@ -1,5 +1,6 @@
 import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
+import type { GenerationOutput } from '../../contract'
 
 export interface ResultTarget {
   readonly engine: TrelvoEngine
@@ -10,8 +11,13 @@ export interface ResultTarget {
   readonly abortSignal: AbortSignal
 }
 
-/** Makes a result the design's own. */
-export type Accept = () => void
+/** A result that the canvas shows in place of blocks. */
+export interface ShownResult {
+  /** As it can be shown again. */
+  readonly output: GenerationOutput
+  /** Makes it the design's own. */
+  readonly accept: () => void
+}
 
 /** Those that stand in for the blocks, as far as these are there. */
 export const standInsOf = ({ block }: TrelvoEngine, blockIds: readonly BlockId[]): readonly BlockId[] =>

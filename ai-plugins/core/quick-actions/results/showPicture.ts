@@ -4,7 +4,7 @@ import { addToHistory } from '../../history'
 import { hasImageFill, measureImageUri } from '../../media'
 import { createResultAsset } from '../../results'
 import { untilAborted } from '../../run'
-import { type Accept, type ResultTarget, standInsOf } from './ResultTarget'
+import { type ResultTarget, type ShownResult, standInsOf } from './ResultTarget'
 import { pictureUri, replacePicture } from './replacePicture'
 
 /** Greater differences between the proportions of two pictures make the old crop useless. */
@@ -14,7 +14,7 @@ const aspectTolerance = 0.001
 export async function showPicture(
   result: FinishedGeneration | StreamedGeneration,
   target: ResultTarget,
-): Promise<Accept> {
+): Promise<ShownResult> {
   const { engine, blockIds, abortSignal } = target
   const [id, ...others] = blockIds
   if (id === undefined || others.length > 0) throw new Error('Only one block is supported for image generation')
@@ -25,7 +25,7 @@ export async function showPicture(
 
   const picture = await untilAborted(keepPicture(output, target), abortSignal)
   const [standIn] = standInsOf(engine, blockIds)
-  if (standIn === undefined) return () => {}
+  if (standIn === undefined) return { output, accept() {} }
   const former = pictureUri(engine, id)
   if ((await untilAborted(engine.editor.getMimeType(former), abortSignal)) === 'image/svg+xml')
     throw new Error('SVG images are not supported')
@@ -35,8 +35,11 @@ export async function showPicture(
   const layIn = replacePicture(engine, standIn, picture, hasOtherAspect)
   await untilAborted(engine.block.forceLoadResources([engine.block.getFill(standIn)]), abortSignal)
   layIn()
-  return () => {
-    if (engine.block.isValid(id) && hasImageFill(engine, id)) replacePicture(engine, id, picture, hasOtherAspect)()
+  return {
+    output,
+    accept() {
+      if (engine.block.isValid(id) && hasImageFill(engine, id)) replacePicture(engine, id, picture, hasOtherAspect)()
+    },
   }
 }
 

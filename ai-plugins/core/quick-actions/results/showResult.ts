@@ -1,14 +1,14 @@
 import type { FinishedGeneration, GenerationKind, StreamedGeneration } from '../../contract'
-import type { Accept, ResultTarget } from './ResultTarget'
+import type { ResultTarget, ShownResult } from './ResultTarget'
 import { showPicture } from './showPicture'
 import { showText } from './showText'
 
-/** Shows a result in place of the blocks that a quick action was for. Gives what writes it into them. */
+/** Shows a result in place of the blocks that a quick action was for. */
 export async function showResult(
   result: FinishedGeneration | StreamedGeneration,
   kind: GenerationKind,
   target: ResultTarget,
-): Promise<Accept> {
+): Promise<ShownResult> {
   switch (kind) {
     case 'text':
       return showText(result, target)

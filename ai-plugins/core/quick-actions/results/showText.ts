@@ -1,13 +1,13 @@
 import type { BlockId } from 'editor-kit/module'
 import type { FinishedGeneration, StreamedGeneration, StreamedOutput } from '../../contract'
 import { untilAborted } from '../../run'
-import { type Accept, type ResultTarget, standInsOf } from './ResultTarget'
+import { type ResultTarget, type ShownResult, standInsOf } from './ResultTarget'
 
 /** Shows a text in all targets, a streamed one as it comes. */
 export async function showText(
   result: FinishedGeneration | StreamedGeneration,
   { engine, blockIds, abortSignal }: ResultTarget,
-): Promise<Accept> {
+): Promise<ShownResult> {
   const { block } = engine
   const write = (ids: readonly BlockId[], text: string) => {
     for (const id of ids) if (block.isValid(id)) block.setString(id, 'text/text', text)
@@ -16,7 +16,7 @@ export async function showText(
   const text = result.type === 'async' ? await follow(result.output, show, abortSignal) : textOf(result.output)
   if (text === undefined) throw new Error('Output kind from generation is not text')
   show(text)
-  return () => write(blockIds, text)
+  return { output: { kind: 'text', text }, accept: () => write(blockIds, text) }
 }
 
 const textOf = (output: unknown): string | undefined => {

@@ -9,10 +9,11 @@ import {
   type QuickActionGenerate,
   userCancelReason,
 } from '../../contract'
-import { type BlockCallbacks, CallbacksRegistry } from '../../registries'
+import { CallbacksRegistry } from '../../registries'
 import { handleGenerationError } from '../../results'
 import { isClosed, untilAborted } from '../../run'
 import { showResult } from '../results/showResult'
+import { awaitDecision } from './awaitDecision'
 import { holdBlocks } from './holdBlocks'
 
 interface QuickActionRun extends Pick<GenerateOptions, 'middlewares' | 'debug' | 'dryRun' | 'abortSignal'> {
@@ -60,10 +61,7 @@ export function createQuickActionGenerate({
     const held = holdBlocks({ engine, blockIds, lock, onLost: cancel })
     // At once, though the provider may take its time to stop: the blocks may be in another run by then.
     signal.addEventListener('abort', held.release, { once: true })
-    const registerForAll = (callbacks: BlockCallbacks) => {
-      for (const id of blockIds) CallbacksRegistry.of(trelvo).register(id, callbacks)
-    }
-    registerForAll({ onCancelGeneration: cancel })
+    for (const id of blockIds) CallbacksRegistry.of(trelvo).register(id, { onCancelGeneration: cancel })
     const quickActionId = quickAction.id
     held.mark({ status: 'processing', quickActionId })
     try {
@@ -73,29 +71,17 @@ export function createQuickActionGenerate({
       )
       switch (result.status) {
         case 'success': {
-          const accept = await showResult(result, provider.kind, {
+          const shown = await showResult(result, provider.kind, {
             engine,
             blockIds,
             historyAssetSourceId: asked.history?.assetSourceId,
             abortSignal: signal,
           })
-          const apply = () => {
-            if (!held.release()) return
-            accept()
+          if (confirmation) awaitDecision(trelvo, blockIds, { held, shown, quickActionId })
+          else if (held.release()) {
+            shown.accept()
             if (areNew) engine.editor.forgetChanges(blockIds.filter((id) => engine.block.isValid(id)))
             else engine.editor.addUndoStep()
-          }
-          if (!confirmation) apply()
-          else {
-            held.mark({ status: 'confirmation', quickActionId })
-            registerForAll({
-              applyCallbacks: {
-                onBefore: () => held.showResult(false),
-                onAfter: () => held.showResult(true),
-                onCancel: held.release,
-                onApply: apply,
-              },
-            })
           }
           return result
         }

@@ -1,9 +1,10 @@
 import { type GenerationMiddleware, isAsyncIterable, type StreamedOutput } from 'ai-plugins/core'
 import { capitalized } from 'basics/words'
+import type { BlockId } from 'editor-kit/module'
 import { announce } from 'renderer/interface'
 import { accountNotices, aiErrorKind } from '../accountNotices'
 import { uploadDesignFilesToGateway } from './uploadDesignFiles'
-import { whenDecided, whenSettled } from './whenSettled'
+import { whenSettled } from './whenSettled'
 
 /** The design and the window around an editor's generations. */
 export interface GenerationHost {
@@ -13,8 +14,8 @@ export interface GenerationHost {
   notice(text: string): void
   /** Makes a generated file the design's own, and gives its address there. */
   keep(address: string): Promise<string>
-  /** The editor is needed until this has come to an end, and the person has decided about the result. */
-  stayFor(generation: Promise<unknown>, decision: () => Promise<void> | undefined): void
+  /** The editor is needed until this has come to an end, and the person has decided about the result in these blocks. */
+  stayFor(generation: Promise<unknown>, blocks: readonly BlockId[]): void
 }
 
 /** What the studio does around every generation, the outermost first. */
@@ -26,7 +27,7 @@ export function gatewayMiddlewares(host: GenerationHost): readonly GenerationMid
     const answer = next(input, options)
     host.stayFor(
       answer.then(() => whenSettled(engine, blockIds)),
-      () => whenDecided(engine, blockIds),
+      blockIds,
     )
     return answer
   }

@@ -2,3 +2,4 @@
 export { askGenerationConsent } from './askGenerationConsent'
 export { createAiPlugin } from './createAiPlugin'
 export { persistGeneratedResource } from './persistGeneratedResource'
+export { UndecidedResults } from './UndecidedResults'

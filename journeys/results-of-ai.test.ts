@@ -1,0 +1,70 @@
+import type { Page } from 'playwright'
+import { expect, test } from 'vitest'
+import { addToText, editorIs, editorIsFree, makeDesign, stored } from './editing'
+import { startStudio } from './startStudio'
+
+const undo = (page: Page) => page.getByRole('button', { name: 'Undo', exact: true }).click()
+const redo = (page: Page) => page.getByRole('button', { name: 'Redo', exact: true }).click()
+const apply = (page: Page) => page.getByRole('button', { name: 'Apply Generation' })
+
+/** The texts of the design as they are stored, once everything is. */
+async function savedTexts(page: Page): Promise<readonly string[]> {
+  await page.getByRole('button', { name: 'Save', exact: true }).click()
+  await editorIs(page, 'saved')
+  return (await stored(page)).scene.match(/"text\/text":"[^"]*"/g) ?? []
+}
+
+/** Opens what AI can do with the first text or picture. */
+async function openActions(page: Page, kind: 'Text' | 'Graphic'): Promise<void> {
+  await page
+    .getByRole('button', { name: `Edit: ${kind}` })
+    .first()
+    .focus()
+  await page.getByRole('region', { name: 'Canvas Menu' }).getByRole('button', { name: 'AI', exact: true }).click()
+}
+
+const agreeToPay = (page: Page) =>
+  page.getByRole('alertdialog', { name: 'Generating costs credits' }).getByRole('button', { name: 'Generate' }).click()
+
+test('what AI suggests is no part of the design until it is applied, and waits for the next window', async () => {
+  const studio = await startStudio()
+  const page = await studio.open()
+  await makeDesign(page, 'A poster for a jazz night on 12 June')
+  await addToText(page, ' for teh town')
+  const own = await savedTexts(page)
+  await openActions(page, 'Text')
+  await page.getByRole('button', { name: 'Fix Spelling' }).click()
+  await agreeToPay(page)
+  await apply(page).waitFor()
+  expect(await savedTexts(page)).toEqual(own)
+  const { id } = await stored(page)
+  await page.close()
+
+  const again = await studio.open()
+  await studio.control({ do: 'openDesign', id })
+  await editorIsFree(again)
+  await apply(again).click()
+  const mended = own.map((text) => text.replace('teh', 'the'))
+  expect(await savedTexts(again)).toEqual(mended)
+  await undo(again)
+  expect(await savedTexts(again)).toEqual(own)
+  await redo(again)
+  expect(await savedTexts(again)).toEqual(mended)
+})
+
+test('a wish that could not be fulfilled stands there again', async () => {
+  const studio = await startStudio()
+  const page = await studio.open()
+  await makeDesign(page, 'A poster for a jazz night on 12 June')
+  await openActions(page, 'Graphic')
+  await page.getByRole('button', { name: 'Edit Image...' }).click()
+  const wish = page.getByPlaceholder('Add a sunset')
+  await wish.fill('At night, with stars')
+  await studio.control({ do: 'gateway', failed: true })
+  await page.getByRole('button', { name: 'Change', exact: true }).click()
+  await agreeToPay(page)
+  await page.getByText(/temporarily unavailable/).waitFor()
+  await openActions(page, 'Graphic')
+  await page.getByRole('button', { name: 'Edit Image...' }).click()
+  expect(await wish.inputValue()).toBe('At night, with stars')
+})
