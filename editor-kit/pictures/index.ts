@@ -3,6 +3,7 @@
 export { cutOut, type PicturePixels } from './cutOut'
 export { resizedDrawing } from './drawingSize'
 export { isDrawable } from './isDrawable'
+export { isFrame, jpegSegments, orientationIn } from './jpegSegments'
 export { measurePicture } from './measurePicture'
 export { readPictureSize } from './readPictureSize'
 export type { Size } from './Size'

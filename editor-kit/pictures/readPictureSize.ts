@@ -1,4 +1,5 @@
 import { readDrawingSize } from './drawingSize'
+import { isFrame, jpegSegments, orientationAt, orientationIn } from './jpegSegments'
 import type { Size } from './Size'
 
 /** Reads the size of a picture, the right way up, from its first bytes. Nothing for files that are no picture. */
@@ -25,17 +26,12 @@ function measure(data: DataView, start: string): Size | undefined {
   }
 }
 
-/** The frame's segment holds the size; its marker is one of C0 to CF, but for three that mean tables. */
 function jpegSize(data: DataView): Size | undefined {
   let isTurned = false
-  for (let at = 2; data.getUint8(at) === 0xff; at += 2 + data.getUint16(at + 2)) {
-    // Any number of these bytes may stand before a marker.
-    while (data.getUint8(at + 1) === 0xff) at++
-    const marker = data.getUint8(at + 1)
-    // Notes of other kinds share the marker, and say nothing about this.
-    if (marker === 0xe1 && data.getUint32(at + 4) === jpegNote) isTurned ||= liesOnItsSide(data, at + 10)
-    if (marker < 0xc0 || marker > 0xcf || [0xc4, 0xc8, 0xcc].includes(marker)) continue
-    const [width, height] = [data.getUint16(at + 7), data.getUint16(at + 5)]
+  for (const segment of jpegSegments(data)) {
+    isTurned ||= liesOnItsSide(orientationIn(data, segment))
+    if (!isFrame(segment.marker)) continue
+    const [width, height] = [data.getUint16(segment.start + 3), data.getUint16(segment.start + 1)]
     return upright({ width, height }, isTurned)
   }
   return undefined
@@ -46,31 +42,20 @@ function pngSize(data: DataView): Size {
   const size = { width: data.getUint32(16), height: data.getUint32(20) }
   for (let at = 8; at + 12 < data.byteLength; at += 12 + data.getUint32(at)) {
     const kind = data.getUint32(at + 4)
-    if (kind === pngNote) return upright(size, liesOnItsSide(data, at + 8))
+    if (kind === pngNote) return upright(size, liesOnItsSide(orientationAt(data, at + 8)))
     if (kind === pngPixels) break
   }
   return size
 }
 
-const jpegNote = 0x45_78_69_66
 const pngNote = 0x65_58_49_66
 const pngPixels = 0x49_44_41_54
-const orientation = 0x0112
 
 const upright = ({ width, height }: Size, isTurned: boolean): Size =>
   isTurned ? { width: height, height: width } : { width, height }
 
-/** Cameras note how they were held. Decoders turn the picture upright by that note. */
-function liesOnItsSide(data: DataView, start: number): boolean {
-  const isLittle = data.getUint16(start) === 0x4949
-  const directory = start + data.getUint32(start + 4, isLittle)
-  // A damaged note leaves the picture as it is.
-  if (directory + 2 > data.byteLength) return false
-  const end = Math.min(directory + 2 + data.getUint16(directory, isLittle) * 12, data.byteLength - 11)
-  for (let entry = directory + 2; entry < end; entry += 12)
-    if (data.getUint16(entry, isLittle) === orientation) return data.getUint16(entry + 8, isLittle) > 4
-  return false
-}
+/** Decoders turn the picture upright by the camera's note. */
+const liesOnItsSide = (orientation = 1): boolean => orientation > 4
 
 function webpSize(data: DataView, kind: string): Size | undefined {
   if (kind === 'VP8 ') return { width: data.getUint16(26, true) & 0x3fff, height: data.getUint16(28, true) & 0x3fff }

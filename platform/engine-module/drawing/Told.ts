@@ -18,6 +18,8 @@ export interface ToldPicture {
   readonly image: Image
   /** From its pixels to what is filled with it. */
   readonly map: Matrix
+  /** The address of the file that it was decoded from, if it is all of that. */
+  readonly file: string | undefined
   /** It comes from no file: effects made it of something else. */
   readonly isMade: boolean
 }

@@ -2,6 +2,7 @@ import type { CanvasKit, Path, PathBuilder } from 'canvaskit-wasm'
 import type { Vec2 } from 'editor-kit/module'
 import type { Block, Blocks } from '../document'
 import type { Size } from '../geometry'
+import { roundedPath } from './roundedPath'
 
 /** The outline of a block's shape within its frame; a page without one is a plain rectangle. The caller deletes it. */
 export function outlineOf(kit: CanvasKit, blocks: Blocks, block: Block, size: Size): Path | undefined {
@@ -41,7 +42,9 @@ function shapeOutline(kit: CanvasKit, blocks: Blocks, shape: Block, size: Size):
     }
     case 'shape/vector_path': {
       const box = { width: values['shape/vector_path/width'], height: values['shape/vector_path/height'] }
-      return stretchedPath(kit, values['shape/vector_path/path'], box, size)
+      const path = stretchedPath(kit, values['shape/vector_path/path'], box, size)
+      const radius = values['shape/vector_path/cornerRadius']
+      return path && radius > 0 ? roundedPath(kit, path, radius) : path
     }
     default:
       return compound(kit, blocks, shape, size)

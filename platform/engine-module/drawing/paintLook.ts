@@ -6,7 +6,7 @@ import { paintColor } from './fillPainters'
 import { outlineOf } from './outlines'
 import { changed, type LookPass, type Painting } from './Painters'
 import { fillToGround, groundOf, groundOutline } from './pageGround'
-import { edgesOf, paintStroke, roundCorners } from './paintStroke'
+import { edgesOf, paintStroke } from './paintStroke'
 import { transformed } from './pathSpace'
 import { drawInPixels, drawRaster, fillOfRaster, type Raster, rasterOfFill, rasterOfInk, redraw } from './Raster'
 import { recordInk } from './recordInk'
@@ -93,7 +93,6 @@ function paintShape({ blocks }: Engine, painting: Painting, block: Block, size: 
 function paintFill(painting: Painting, blocks: Blocks, block: Block, size: Size, outline: Path, fill: Paint): void {
   const { canvas, kit, own } = painting
   fill.setAntiAlias(true)
-  roundCorners(painting, blocks, block, fill)
   const ground = groundOf(block, size)
   if (ground.width === size.width && ground.height === size.height) {
     canvas.drawPath(outline, fill)

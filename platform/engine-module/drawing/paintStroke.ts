@@ -44,14 +44,6 @@ export function edgesOf(painting: Painting, blocks: Blocks, block: Block, outlin
   }
 }
 
-/** Drawn paths get their rounding while they are painted; the other shapes have it in their outline. */
-export function roundCorners(painting: Painting, blocks: Blocks, block: Block, paint: Paint): void {
-  const shape = blocks.get(block.values.shape)
-  const radius = shape?.type.name === 'shape/vector_path' ? shape.values['shape/vector_path/cornerRadius'] : 0
-  const effect = radius > 0 ? painting.kit.PathEffect.MakeCorner(radius) : null
-  if (effect) paint.setPathEffect(painting.own(effect))
-}
-
 function strokePaint(painting: Painting, blocks: Blocks, block: Block, size: Size): Paint {
   const { kit } = painting
   const { values } = block
@@ -65,7 +57,6 @@ function strokePaint(painting: Painting, blocks: Blocks, block: Block, size: Siz
   paint.setStrokeCap(kit.StrokeCap[cap])
   paint.setStrokeJoin(kit.StrokeJoin[values['stroke/cornerGeometry']])
   if (dashes.length > 0) setDashes(painting, paint, dashes, values.strokeDashOffset)
-  else roundCorners(painting, blocks, block, paint)
   const fill = blocks.get(values.strokeFill)
   const shader = fill && painting.painters.fills.get(fill.type.name)?.(painting, fill, block, size)
   if (shader) paint.setShader(painting.own(shader))

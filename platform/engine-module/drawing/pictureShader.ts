@@ -1,10 +1,10 @@
 import type { FilterMode, Image, Shader } from 'canvaskit-wasm'
 import { flat, type Matrix } from '../geometry'
 import type { Painting } from './Painters'
+import type { ToldPicture } from './Told'
 
-interface ShaderOptions {
+interface ShaderOptions extends Partial<Pick<ToldPicture, 'file' | 'isMade'>> {
   readonly between?: FilterMode
-  readonly isMade?: boolean
 }
 
 /** A picture as a fill; `map` leads from its own pixels to what is filled. Beyond its edges these go on. */
@@ -12,10 +12,10 @@ export function pictureShader(
   { kit, tell }: Painting,
   image: Image,
   map: Matrix,
-  { between = kit.FilterMode.Linear, isMade = false }: ShaderOptions = {},
+  { between = kit.FilterMode.Linear, file, isMade = false }: ShaderOptions = {},
 ): Shader {
   const { Clamp } = kit.TileMode
   const shader = image.makeShaderOptions(Clamp, Clamp, between, kit.MipmapMode.None, flat(map))
-  tell?.(shader, { type: 'picture', image, map, isMade })
+  tell?.(shader, { type: 'picture', image, map, file, isMade })
   return shader
 }

@@ -1,3 +1,4 @@
+import type { Image } from 'canvaskit-wasm'
 import type { Block } from '../document'
 import type { Engine } from '../Engine'
 import type { Size } from '../geometry'
@@ -58,6 +59,11 @@ export class Pictures {
   isMissing({ values }: Block): boolean {
     const fill = this.engine.blocks.get(values.fill)
     return fill !== undefined && isPictureFill(fill) && !this.screen.imageOf(fill)
+  }
+
+  /** The address behind a picture that is being exported. */
+  fileOf(image: Image): string | undefined {
+    return this.printed.fileOf(image)
   }
 
   /** The size of a picture by its address. */

@@ -36,6 +36,10 @@ export class PrintedPictures {
     return uris.map((uri) => this.drawn.get(uri)).find((image) => image !== undefined)
   }
 
+  fileOf(image: Image): string | undefined {
+    return [...this.drawn].find(([, drawn]) => drawn === image)?.[0]
+  }
+
   /** Decodes every picture below a block in the size that it will have. `scale` is pixels for one design unit. */
   async open(block: Block, scale: number, purpose: Purpose): Promise<PicturePrint> {
     const images = new Map<string, Image>()

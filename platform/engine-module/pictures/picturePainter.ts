@@ -42,13 +42,14 @@ export function picturePainter(
     const image = imageOf(fill, purpose)
     if (!image) return undefined
     const { shown, map } = pictureMap(engine, host)
+    const file = painting.tell && engine.pictures.fileOf(image)
     const toShown = imageToShown(image, shown, quarterTurnsOf(fill))
-    if (covers(map, shown, frame)) return pictureShader(painting, image, multiply(map, toShown))
+    if (covers(map, shown, frame)) return pictureShader(painting, image, multiply(map, toShown), { file })
     edgeEffect ??= kit.RuntimeEffect.Make(edge)
     const picture = painting.own(pictureShader(painting, image, toShown))
     const uniforms = [shown.width, shown.height, 1 / painting.scale]
     const ending = edgeEffect?.makeShaderWithChildren(uniforms, [picture], flat(map))
-    if (ending) painting.tell?.(ending, { type: 'picture', image, map: multiply(map, toShown), isMade: false })
+    if (ending) painting.tell?.(ending, { type: 'picture', image, map: multiply(map, toShown), file, isMade: false })
     return ending
   }
 }

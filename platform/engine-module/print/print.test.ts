@@ -122,11 +122,46 @@ test('the words of a page can be read once each, whatever is done to their lette
     run.setBlur(text, run.createBlur('uniform'))
     run.setDropShadowEnabled(text, true)
   })
+  write('clear ', (text) => run.setOpacity(text, 0.5))
   write('שלום')
-  const words = 'Plain stroked shaded blurred '
+  const words = 'Plain stroked shaded blurred clear '
   // Letters lie on paper from the left, and readers turn what is read from the right.
   const turned = [...'שלום'].reverse().join('')
-  expect(await wordsOf(await exportPicture(native, page, 'application/pdf'))).toBe(words + turned)
+  for (const exportPdfWithDeviceCMYK of [false, true])
+    expect(await wordsOf(await exportPicture(native, page, 'application/pdf', { exportPdfWithDeviceCMYK }))).toBe(
+      words + turned,
+    )
+})
+
+test('a photo comes as the file that it is, once for all pages, and no finer than it can be printed', async () => {
+  const { native, run } = engine
+  const source = run.create('page')
+  run.appendChild(run.createScene('Free'), source)
+  run.setSize(source, 200, 100, undefined, false)
+  run.setFill(source, run.createFill('gradient/linear'))
+  const photo = Buffer.from(await exportPicture(native, source, 'image/jpeg'))
+  const scene = run.createScene('Free')
+  const show = (width: number) => {
+    const page = run.create('page')
+    run.appendChild(scene, page)
+    run.setSize(page, 400, 200, undefined, false)
+    const block = run.create('graphic')
+    run.setShape(block, run.createShape('rect'))
+    const fill = run.createFill('image')
+    run.setString(fill, 'fill/image/imageFileURI', `data:image/jpeg;base64,${photo.toString('base64')}`)
+    run.setFill(block, fill)
+    run.appendChild(page, block)
+    run.setSize(block, width, width / 2, undefined, false)
+    return page
+  }
+  show(200)
+  show(300)
+  const file = Buffer.from(await exportPicture(native, scene, 'application/pdf'))
+  const place = file.indexOf(photo)
+  expect([place > 0, file.indexOf(photo, place + 1)]).toEqual([true, -1])
+  // 24 points have 100 pixels at 300 to the inch.
+  const small = Buffer.from(await exportPicture(native, show(24), 'application/pdf')).toString('latin1')
+  expect(small).toMatch(/\/Width 100\s/)
 })
 
 test('what lets something through is flattened for a press that knows no transparency, and for nobody else', async () => {

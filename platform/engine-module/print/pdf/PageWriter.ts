@@ -1,13 +1,13 @@
 import type { Path } from 'canvaskit-wasm'
 import type { PDFRef } from 'pdf-lib'
 import type { Engine } from '../../Engine'
-import { type Box, flat, type Matrix, multiply, type Size } from '../../geometry'
+import { type Box, flat, type Matrix, multiply } from '../../geometry'
+import type { Pauses } from '../Pauses'
 import type { Group, Item, Look, Photo, Shape, Stroke, Writing } from '../record/items'
+import type { StepPictures } from '../record/StepPictures'
 import type { Clip } from '../record/steps'
-import { drawStep } from './drawStep'
 import type { PrintedFonts } from './fonts/PrintedFonts'
 import { writeLetters } from './fonts/writeLetters'
-import type { Pauses } from './Pauses'
 import type { PrintedColors } from './PrintedColors'
 import type { PrintedPage } from './PrintedPage'
 import type { PrintedPictures } from './PrintedPictures'
@@ -20,11 +20,8 @@ export interface PageTools {
   readonly fonts: PrintedFonts
   readonly pictures: PrintedPictures
   readonly pauses: Pauses
-  /** Nothing may be seen through anything else. */
-  readonly isFlat: boolean
-  /** In whose pixels the items lie. */
-  readonly size: Size
-  /** From there to points, which are counted upwards. */
+  readonly steps: StepPictures
+  /** From the pixels in which the items lie to points, which are counted upwards. */
   readonly toPaper: Matrix
   /** The paper. */
   readonly media: Box
@@ -57,8 +54,7 @@ export class PageWriter {
       case 'group':
         return this.writeGroup(item)
       case 'drawn': {
-        const { engine, isFlat, size } = this.tools
-        const drawn = drawStep(engine, item, size, isFlat ? engine.kit.WHITE : undefined)
+        const drawn = this.tools.steps.draw(item)
         if (drawn) await this.writePhoto(drawn)
         drawn?.image.delete()
         for (const writing of item.writings) this.writeWriting(writing)
@@ -166,9 +162,9 @@ export class PageWriter {
     else write()
   }
 
-  private async writePhoto({ image, map }: Pick<Photo, 'image' | 'map'>): Promise<void> {
+  private async writePhoto({ file, image, map }: Pick<Photo, 'file' | 'image' | 'map'>): Promise<void> {
     const { page, pictures, toPaper } = this.tools
-    const picture = await pictures.refOf(image)
+    const picture = await pictures.refOf(image, file)
     const [width, height] = [image.width(), image.height()]
     // Pictures are one high and wide, and stand on their last row.
     const upright = { a: width, b: 0, c: 0, d: -height, e: 0, f: height }

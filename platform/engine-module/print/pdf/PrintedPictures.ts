@@ -1,9 +1,14 @@
-import type { CanvasKit, Image } from 'canvaskit-wasm'
+import type { Image } from 'canvaskit-wasm'
 import type { NativeExportOptions } from 'editor-kit/module'
 import type { PDFRef } from 'pdf-lib'
 import { withPixels } from '../../drawing'
-import { printedColors, printedOpacity } from './PrintedPixels'
+import type { Engine } from '../../Engine'
+import { printedColors, printedJpeg, printedOpacity } from './PrintedPixels'
 import type { PrintFile } from './PrintFile'
+import { readJpeg } from './readJpeg'
+
+/** Of a hundred, for photos that were JPEGs before and have to become smaller: nobody sees what that takes from them. */
+const photoQuality = 0.95
 
 /** The pictures of one PDF, each of which is there once, however often it is used. */
 export class PrintedPictures {
@@ -11,30 +16,39 @@ export class PrintedPictures {
   private readonly solid = new WeakMap<Image, boolean>()
 
   constructor(
-    private readonly kit: CanvasKit,
+    private readonly engine: Engine,
     private readonly file: PrintFile,
     private readonly options: NativeExportOptions,
   ) {}
 
-  refOf(image: Image): Promise<PDFRef> {
-    const written = this.written.get(image) ?? this.write(image)
+  /** `address` is that of the file behind it. */
+  refOf(image: Image, address?: string): Promise<PDFRef> {
+    const written = this.written.get(image) ?? this.write(image, address)
     this.written.set(image, written)
     return written
   }
 
   /** Nothing can be seen through it. */
   isSolid(image: Image): boolean {
-    const isSolid = this.solid.get(image) ?? withPixels(this.kit, image, isOpaque)
+    const isSolid = this.solid.get(image) ?? withPixels(this.engine.kit, image, isOpaque)
     this.solid.set(image, isSolid)
     return isSolid
   }
 
-  private async write(image: Image): Promise<PDFRef> {
-    const { file, kit, options } = this
-    if (this.isSolid(image)) return file.picture(await printedColors(kit, image, options))
-    // JPEGs know no transparency, and would mix its edges with black.
-    const exact = await printedColors(kit, image, { ...options, pdfImageQuality: 1 })
-    return file.picture(exact, await printedOpacity(kit, image))
+  private async write(image: Image, address: string | undefined): Promise<PDFRef> {
+    const { engine, file, options } = this
+    const { kit, resources } = engine
+    if (!this.isSolid(image)) {
+      // JPEGs know no transparency, and would mix its edges with black.
+      const exact = await printedColors(kit, image, { ...options, pdfImageQuality: 1 })
+      return file.picture(exact, await printedOpacity(kit, image))
+    }
+    const isExact = options.pdfImageQuality >= 1 && !options.exportPdfWithDeviceCMYK
+    const bytes = isExact && address ? await resources.read(address) : undefined
+    const photo = bytes && readJpeg(bytes)
+    if (!photo) return file.picture(await printedColors(kit, image, options))
+    if (photo.width === image.width() && photo.height === image.height()) return file.picture(printedJpeg(bytes, photo))
+    return file.picture(await printedColors(kit, image, { ...options, pdfImageQuality: photoQuality }))
   }
 }
 

@@ -6,6 +6,7 @@ import { Failure } from '../../native/Failure'
 import { packPixels } from '../packPixels'
 import { type Inks, type PlainPixels, plainPixels } from '../plainPixels'
 import type { Plates } from './plates'
+import type { JpegFile } from './readJpeg'
 import type { SpotInk } from './SpotInk'
 
 /** A picture as it lies in a PDF. */
@@ -28,8 +29,15 @@ export async function printedColors(
   if (quality >= 1 || isCmyk) return packed(kit, image, isCmyk ? 'DeviceCMYK' : 'DeviceRGB')
   const bytes = image.encodeToBytes(kit.ImageFormat.JPEG, Math.max(1, Math.round(quality * 100)))
   if (!bytes) throw new Failure('The picture could not be written.')
-  return { bytes, inks: 'DeviceRGB', entries: { ...entriesOf(sizeOf(image)), Filter: 'DCTDecode' } }
+  return printedJpeg(bytes, { ...sizeOf(image), inks: 'DeviceRGB' })
 }
+
+/** As it is. */
+export const printedJpeg = (bytes: Uint8Array, { inks, ...size }: JpegFile): PrintedPixels => ({
+  bytes,
+  inks,
+  entries: { ...entriesOf(size), Filter: 'DCTDecode' },
+})
 
 export async function printedPlates({ named, pixels }: Plates, spots: readonly SpotInk[]): Promise<PrintedPixels> {
   const printed = await packedInks(pixels, 'DeviceCMYK')

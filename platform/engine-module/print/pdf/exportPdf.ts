@@ -2,10 +2,10 @@ import type { NativeExportOptions } from 'editor-kit/module'
 import { type Block, subtree } from '../../document'
 import { Belongings, contentReady, pictureBox } from '../../drawing'
 import type { Engine } from '../../Engine'
+import { Pauses } from '../Pauses'
 import { drawCutLines } from './cutLines'
 import { PrintedFonts } from './fonts/PrintedFonts'
 import { markOperators } from './markOperators'
-import { Pauses } from './Pauses'
 import { PrintedPage } from './PrintedPage'
 import { PrintedPictures } from './PrintedPictures'
 import { PrintFile } from './PrintFile'
@@ -34,7 +34,7 @@ export async function exportPdf(
   const printed = pages.length > 0 ? pages : [block]
   const belongings = new Belongings()
   const fonts = new PrintedFonts(kit, file, texts.openFonts, belongings.own)
-  const pictures = new PrintedPictures(kit, file, options)
+  const pictures = new PrintedPictures(engine, file, options)
   const pauses = new Pauses()
   try {
     for (const [index, part] of printed.entries()) {

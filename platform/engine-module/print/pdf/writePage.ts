@@ -4,13 +4,15 @@ import { Belongings, drawReady, drawReadyPicture, type Letters, paintPicture } f
 import type { Engine } from '../../Engine'
 import { type Box, type Matrix, multiply, type Size, scaling, translation } from '../../geometry'
 import { pictureSize } from '../exportPicture'
-import { arrangePage, blendsFor, wordsOf } from '../record/arrange'
+import type { Pauses } from '../Pauses'
+import { arrangePage, blendsFor } from '../record/arrange'
 import type { Item } from '../record/items'
 import { PageRecorder } from '../record/PageRecorder'
+import { StepPictures } from '../record/StepPictures'
 import type { Step } from '../record/steps'
+import { wordsOf } from '../record/words'
 import type { PrintedFonts } from './fonts/PrintedFonts'
 import { PageWriter } from './PageWriter'
-import type { Pauses } from './Pauses'
 import { PrintedColors } from './PrintedColors'
 import type { PrintedPage } from './PrintedPage'
 import type { PrintedPictures } from './PrintedPictures'
@@ -47,19 +49,22 @@ export async function writePage(engine: Engine, order: PageOrder): Promise<void>
     await drawReady(engine, block, scale, () =>
       paintPicture(engine, recorder.canvas, block, box, { size, leavesOut: isCutout, recorder }),
     )
-    for (const letters of lettersIn(recorder.steps)) await fonts.prepare(letters)
+    for (const letters of lettersIn(recorder.steps)) {
+      await pauses.take()
+      await fonts.prepare(letters)
+    }
     // A press that asks for its inks may know no transparency. Everybody else does.
     const isPress = options.exportPdfWithDeviceCMYK
     const isFlat = options.exportPdfWithHighCompatibility && isPress && !hasGround
-    const items = arrangePage({ kit, own, fonts, pictures, blends: blendsFor(isPress) }, recorder.steps, isFlat)
+    const arranging = { kit, own, fonts, pictures, pauses, blends: blendsFor(isPress) }
+    const items = await arrangePage(arranging, recorder.steps, isFlat)
     const writer = new PageWriter({
       engine,
       page,
       fonts,
       pictures,
       pauses,
-      size,
-      isFlat,
+      steps: new StepPictures(kit, size, isFlat ? kit.WHITE : undefined),
       media: { x: 0, y: 0, ...sheet.media },
       colors: new PrintedColors(page, blocks, isPress),
       toPaper: toPaper(sheet, size),

@@ -1,4 +1,4 @@
-import type { BlendMode, CanvasKit, Paint } from 'canvaskit-wasm'
+import type { CanvasKit, Paint } from 'canvaskit-wasm'
 import type { Tell, Told } from '../../drawing'
 
 /** A paint as it was when something was drawn with it. */
@@ -7,11 +7,12 @@ export interface NotedPaint {
   readonly paint: Paint
   readonly color: Float32Array
   readonly isStroke: boolean
-  readonly mode: BlendMode
-  readonly shader?: Told
+  /** The library's name for how it mixes with what lies beneath. */
+  readonly mode: string
+  /** What it fills with, unless that is a colour; nothing where nobody has told. */
+  readonly shader?: Told | undefined
+  readonly hasShader: boolean
   readonly dashes?: Extract<Told, { readonly type: 'dashes' }>
-  /** By a program, which mixes as nobody else does. */
-  readonly isBlended: boolean
   /** It does something that nobody has told, such as blurring. */
   readonly isStrange: boolean
 }
@@ -22,8 +23,25 @@ export class PaintBook {
   private readonly told = new WeakMap<object, Told>()
   private readonly settings = new WeakMap<Paint, Map<string, unknown>>()
 
+  private readonly modes: ReadonlyMap<unknown, string>
+
   constructor(kit: CanvasKit) {
-    const construct = () => this.noted(new kit.Paint())
+    this.modes = new Map(Object.entries(kit.BlendMode).map(([name, mode]) => [mode, name]))
+    const { settings } = this
+    const noting = Object.create(kit.Paint.prototype as Paint) as Record<string, unknown>
+    // Every setter that there is, so that none can be forgotten.
+    for (const name of Object.getOwnPropertyNames(kit.Paint.prototype).filter((name) => name.startsWith('set'))) {
+      const set = kit.Paint.prototype[name] as (...values: unknown[]) => void
+      noting[name] = function (this: Paint, ...values: unknown[]) {
+        settings.get(this)!.set(name, values[0])
+        set.apply(this, values)
+      }
+    }
+    const construct = () => {
+      const paint: Paint = Object.setPrototypeOf(new kit.Paint(), noting)
+      settings.set(paint, new Map())
+      return paint
+    }
     this.kit = Object.create(kit, { Paint: { value: new Proxy(kit.Paint, { construct }) } })
   }
 
@@ -42,29 +60,14 @@ export class PaintBook {
       paint: paint.copy(),
       color: colorOf(paint, settings.get('setColor')),
       isStroke: settings.get('setStyle') === PaintStyle.Stroke,
-      mode: (settings.get('setBlendMode') as BlendMode | undefined) ?? BlendMode.SrcOver,
-      ...(shader && { shader }),
+      mode: settings.get('setBlender') ? 'Own' : this.modes.get(settings.get('setBlendMode') ?? BlendMode.SrcOver)!,
+      shader,
+      hasShader: Boolean(shaderSet),
       ...(dashes?.type === 'dashes' && { dashes }),
-      isBlended: Boolean(settings.get('setBlender')),
       isStrange:
         ['setColorFilter', 'setImageFilter', 'setMaskFilter'].some((name) => settings.get(name)) ||
-        Boolean((shaderSet && !shader) || (effectSet && !dashes)),
+        Boolean(effectSet && !dashes),
     }
-  }
-
-  private noted(paint: Paint): Paint {
-    const settings = new Map<string, unknown>()
-    this.settings.set(paint, settings)
-    // Every one that there is, so that none can be forgotten.
-    for (const name of settersOf(paint)) {
-      const set = Reflect.get(paint, name) as (...values: unknown[]) => void
-      const value = (...values: unknown[]) => {
-        settings.set(name, values[0])
-        set.apply(paint, values)
-      }
-      Object.defineProperty(paint, name, { value })
-    }
-    return paint
   }
 }
 
@@ -73,6 +76,3 @@ function colorOf(paint: Paint, set: unknown): Float32Array {
   const now = paint.getColor()
   return set instanceof Float32Array && set.every((part, index) => Math.abs(part - now[index]!) < 1e-3) ? set : now
 }
-
-const settersOf = (paint: Paint): string[] =>
-  Object.getOwnPropertyNames(Object.getPrototypeOf(paint)).filter((name) => name.startsWith('set'))

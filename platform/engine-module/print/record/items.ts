@@ -1,7 +1,7 @@
 import type { Image, Path } from 'canvaskit-wasm'
 import type { Gradient, Letters } from '../../drawing'
 import type { Matrix } from '../../geometry'
-import type { Clip, Step } from './steps'
+import type { Clip, Drawing, Layer, Step } from './steps'
 
 /** What other programs can be told of a page. From back to front, each lies on those before it. */
 export type Item = Shape | Writing | Photo | Group | Drawn
@@ -35,6 +35,8 @@ export interface Photo extends Laid {
   readonly image: Image
   /** From its pixels. */
   readonly map: Matrix
+  /** The address of its file. */
+  readonly file?: string | undefined
   /** It comes from no file, but shows shapes or letters after an effect. */
   readonly isMade: boolean
 }
@@ -51,8 +53,8 @@ export interface Drawn extends Laid {
   readonly step: Step
   /** Those within, which can be found all the same. */
   readonly writings: readonly Writing[]
-  /** Seen only where this is. */
-  readonly within?: Step
+  /** All that lies below it, where it can't be drawn without that. */
+  readonly beneath?: readonly Step[]
 }
 
 export type Look =
@@ -68,3 +70,23 @@ export interface Stroke {
   readonly dashes: readonly number[]
   readonly offset: number
 }
+
+/** What most items have in common. */
+export const plain = { clips: [], opacity: 1, blend: 'Normal' } as const
+
+export const clipped = (item: Item, clip: Clip): Item => ({ ...item, clips: [...item.clips, clip] })
+
+/** What can't be told. Its clips are, so that edges stay sharp. */
+export const drawn = (step: Drawing | Layer): Drawn => ({
+  ...plain,
+  type: 'drawn',
+  step: { ...step, clips: [] },
+  clips: step.clips,
+  writings: step.type === 'layer' ? wordsIn(step) : [],
+})
+
+const wordsIn = ({ steps }: Layer): readonly Writing[] =>
+  steps.flatMap((step) => {
+    if (step.type === 'layer') return wordsIn(step)
+    return step.type === 'words' ? { ...plain, ...step, type: 'writing' as const } : []
+  })

@@ -44,13 +44,17 @@ export interface GlyphRun {
   readonly texts: () => readonly string[]
 }
 
-/** Leads through all letters of a text, with the numbers and bullets of its lists, in the order in which they are read. */
+/** Leads through all letters that a text shows, with the numbers and bullets of its lists, in the order in which they are read. */
 export function eachGlyphRun(
   painting: Pick<Painting, 'kit'>,
   framed: FramedText,
   visit: (run: GlyphRun) => void,
 ): void {
-  const { unit, paragraphs } = framed.layout
+  const { lines, unit, paragraphs } = framed.layout
+  const [first, last] = [framed.lines[0], framed.lines.at(-1)]
+  // Lines are hidden as a whole.
+  const isHidden = (y: number) =>
+    framed.lines.length < lines.length && !(first && last && y > first.y && y < last.y + last.height)
   for (const laid of paragraphs) {
     const top = laid.drawnTop
     if (laid.marker) visitParagraph(laid.marker, laid.markerX, top)
@@ -78,7 +82,7 @@ export function eachGlyphRun(
         const start = positionOf[offsets[index]!] ?? 0
         const look = shown.pieces.findLast(({ at }) => at <= start)?.look
         // A path may end before its text.
-        if (!place || !look) return
+        if (!place || !look || isHidden(origin.y)) return
         const run = runs.get(look) ?? { glyphs: [], widths: [], forms: [], starts: [] }
         runs.set(look, run)
         run.glyphs.push(glyph)

@@ -3,7 +3,7 @@ import type { Font } from 'opentype.js'
 import type { Letters } from '../../../drawing'
 import { addLetters, fontOf } from '../../../text/fonts/fontOf'
 import type { OpenFonts } from '../../../text/fonts/OpenFonts'
-import type { ColoredOutline, LetterShapes } from '../../record/arrange'
+import type { ColoredOutline, LetterShapes } from '../../record/Arranging'
 import type { PrintFile } from '../PrintFile'
 import { PrintedFont } from './PrintedFont'
 

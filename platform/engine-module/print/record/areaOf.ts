@@ -1,0 +1,55 @@
+import type { Path, PathOp } from 'canvaskit-wasm'
+import { flat, identity, type Matrix } from '../../geometry'
+import type { Arranging } from './Arranging'
+import type { Item, Look, Stroke } from './items'
+import type { Clip } from './steps'
+
+/** What items cover, in the page's coordinates; nothing where one lets something through or can't say. */
+export function areaOf(arranging: Arranging, items: readonly Item[]): Pick<Clip, 'path' | 'map'> | undefined {
+  const { kit, own } = arranging
+  let all: Path | undefined
+  for (const item of items) {
+    const path = solidPath(arranging, item)
+    if (!path) return undefined
+    all = all ? joinedPath(arranging, all, path, kit.PathOp.Union) : path
+  }
+  return { path: all ?? own(new kit.PathBuilder().detachAndDelete()), map: identity }
+}
+
+function solidPath(arranging: Arranging, item: Item): Path | undefined {
+  const { kit, own } = arranging
+  if ((item.type !== 'shape' && item.type !== 'writing') || item.opacity < 1 || !isSolid(item.look)) return undefined
+  const outline = item.type === 'shape' ? item.path : arranging.fonts.outlinesOf(item.letters)
+  const covered = outline && item.type === 'shape' && item.stroke ? stroked(arranging, outline, item.stroke) : outline
+  if (!covered) return undefined
+  const place = (path: Path, map: Matrix) => own(new kit.PathBuilder(path).transform(flat(map)).detachAndDelete())
+  return item.clips.reduce(
+    (path: Path, clip) => {
+      const op = clip.isAround ? kit.PathOp.Difference : kit.PathOp.Intersect
+      return joinedPath(arranging, path, place(clip.path, clip.map), op)
+    },
+    place(covered, item.map),
+  )
+}
+
+/** The first of them where the library can't join both. */
+function joinedPath({ kit, own }: Arranging, one: Path, other: Path, op: PathOp): Path {
+  const joined = kit.Path.MakeFromOp(one, other, op)
+  return joined ? own(joined) : one
+}
+
+export function isSolid(look: Look | undefined): boolean {
+  const colors = look?.type === 'gradient' ? look.gradient.colors : look ? [look.color] : []
+  return colors.length > 0 && colors.every((color) => color[3] === 1)
+}
+
+function stroked({ kit, own }: Arranging, path: Path, { cap, dashes, join, miter, width }: Stroke): Path | undefined {
+  if (dashes.length > 0) return undefined
+  const { StrokeCap, StrokeJoin } = kit
+  const [caps, joins] = [
+    [StrokeCap.Butt, StrokeCap.Round, StrokeCap.Square],
+    [StrokeJoin.Miter, StrokeJoin.Round, StrokeJoin.Bevel],
+  ]
+  const line = path.makeStroked({ width, miter_limit: miter, cap: caps[cap]!, join: joins[join]! })
+  return line ? own(line) : undefined
+}
