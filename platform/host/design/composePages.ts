@@ -12,6 +12,7 @@ import { composeScreenshot } from './compositions/screenshot'
 import { withLogo } from './compositions/withLogo'
 import { composeFilm } from './film/composeFilm'
 import type { PageLayout } from './PageLayout'
+import { pairIn } from './plan/brief/phrases'
 import type { DesignPlan, PlanPage } from './plan/DesignPlan'
 import { appIcon } from './plan/format/briefRules'
 
@@ -34,7 +35,8 @@ export const composePages = derived((plan: DesignPlan): readonly PageLayout[] =>
     if (isCover && plan.hasPictureGround) return withLogo(withWords({ ...frame, ...overPicture(content) }), plan, index)
     // Photo books live by their pictures.
     const isPictorial = plan.jobId === 'photo-book-landscape'
-    const isMuch = amountOf(content.groups) > mostBeside
+    const isTable = content.groups.some(({ heading, rows }) => heading || rows.filter((row) => pairIn(row)).length > 1)
+    const isMuch = isTable || amountOf(content.groups) > mostBeside
     const fitting = (isCover ? covers : points).filter(
       ({ suits, isForFew }) => suits(page.width / page.height) && !(isForFew && (isMuch || (isPictorial && !isCover))),
     )
@@ -44,7 +46,7 @@ export const composePages = derived((plan: DesignPlan): readonly PageLayout[] =>
 })
 
 /** Letters that fit beside a picture of any shape. */
-const mostBeside = 150
+const mostBeside = 125
 
 /** Where nothing is to be said, no empty text waits for the person. */
 const withWords = (page: PageLayout): PageLayout => ({
@@ -58,7 +60,7 @@ const ownCompositions: Readonly<
 > = {
   'store-listing': composeScreenshot,
   'product-mockup': composePrint,
-  'two-sides': (page) => (page.index === 1 ? composeReverse(page) : undefined),
+  'two-sides': (page) => (page.index === 1 && page.groups.length === 0 ? composeReverse(page) : undefined),
 }
 
 type Composed = ReturnType<typeof composeScreenshot>

@@ -10,14 +10,16 @@ export function answerOf(
   other: readonly string[],
   rows: readonly ShownRow[],
   language: Language,
+  /** The design itself is made in the same turn, so that there is more to say than this. */
+  isOnTheWay = false,
 ): string {
   const told = [...new Set([...done, ...reasons.map((reason) => reason[language])])]
   // Who has got what they asked for needs no answer to their reasons.
   const unclear = other.filter((part) => !saysNothing(part) && (told.length === 0 || isOrder.test(part)))
-  if (unclear.length === 0) return told.join(' ') || nothingAsked[language]
+  if (unclear.length === 0) return told.join(' ') || (isOnTheWay ? '' : nothingAsked[language])
   const [open, close] = language === 'de' ? ['„', '“'] : ['“', '”']
   const part = `${open}${inShort(unclear[0])}${close}`
-  if (told.length > 0)
+  if (told.length > 0 || isOnTheWay)
     return [
       ...told,
       language === 'de'
@@ -31,7 +33,7 @@ export function answerOf(
 }
 
 const isOrder =
-  /^(?:and |und |please |bitte )*(?:make|add|put|remove|change|use|give|set|move|delete|send|print|can|could|mach|füge|setz|ändere|nimm|gib|lösch|schick|druck|kann)/iu
+  /\d|^(?:and |und |please |bitte )*(?:make|add|put|remove|change|use|give|set|move|delete|send|print|can|could|mach|füge|setz|ändere|nimm|gib|lösch|schick|druck|kann)/iu
 
 const inShort = (part: string) => (part.length > 60 ? `${part.slice(0, 50).replace(/\s+\S*$/, '')} …` : part)
 

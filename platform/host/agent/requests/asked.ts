@@ -6,15 +6,19 @@ const polite =
   "(?:hm+|ok(?:ay)?|great|nice|good|well|yes|no|nope|sorry|oh|oops|hi|hello|hey|and|but|so|then|now|also|maybe|just|please|pls|thanks|actually|can you|could you|would you|can we|could we|let’s|let's|i(?:[’']d| would) like you to|(?:i|we) (?:need|want) you to|ja|nein|gut|und|aber|dann|jetzt|noch|auch|bitte|mal|doch|ach|hallo|kannst du|könntest du|könnt ihr|kann man|wir möchten)"
 const leading = new RegExp(`^(?:${polite}[ ,.!:]+)+`, 'iu')
 const trailing =
-  /[ ,]+(?:please|pls|thanks|thank you|sorry|too|as well|now|instead|ok|bitte|danke|jetzt|sorry|my typo|mein fehler)$/iu
+  /[ ,]+(?:please|pls|thanks|thank you|sorry|too|as well|now|instead|after all|ok|bitte|danke|jetzt|sorry|my typo|mein fehler)$/iu
+
+/** Who else wants it stands on no page: "Mum says it must be …" */
+const reported = /^(?:my |our |die |der |das |unsere? )?\p{L}+ (?:says?|said|thinks|meint|sagt)(?: that| dass)?,? /iu
 
 /** Without what is said for politeness, and without the mark at its end. */
 export function plainly(text: string): string {
   let said = text
     .replace(/\p{Extended_Pictographic}/gu, '')
     .trim()
-    .replace(/(?<!\p{L}\.\p{L})[.!?]+$/u, '')
+    .replace(/(?<!\p{L}\.\p{L}|\d\.(?:1[0-2]|0?[1-9]))[.!?]+$/u, '')
     .replace(leading, '')
+    .replace(reported, '')
   while (trailing.test(said)) said = said.replace(trailing, '')
   return said.replace(/^(?:mach|macht) mal /i, 'mach ').trim()
 }
@@ -32,6 +36,9 @@ export function partsOf(sentence: string): readonly { readonly from: number; rea
   return starts.map((from, index) => ({ from, to: ends[index] }))
 }
 
+/** 'Take out "It floats." Legal isn't happy': the dot ends the sentence, too. */
+const dotWithin = /\.([”"“»])(?=\s)/g
+
 interface ReadParts<Found> {
   readonly found: readonly { readonly said: string; readonly means: Found }[]
   readonly other: readonly string[]
@@ -41,7 +48,7 @@ interface ReadParts<Found> {
 export function readParts<Found>(message: string, read: (asked: string) => Found | undefined): ReadParts<Found> {
   const found: { said: string; means: Found }[] = []
   const other: string[] = []
-  for (const { text } of sentencesOf(message)) {
+  for (const { text } of sentencesOf(message.replace(dotWithin, '$1.'))) {
     const parts = partsOf(text)
     let at = 0
     while (at < parts.length) {
@@ -54,13 +61,18 @@ export function readParts<Found>(message: string, read: (asked: string) => Found
   return { found, other: other.filter((part) => /[\p{L}\d]/u.test(part)) }
 }
 
+/** What begins with a verb like these is asked for by itself. */
+const order =
+  /^(?:(?:also|then|please|auch|dann|bitte) )*(?:add|make|change|remove|delete|put|set|use|move|swap|replace|write|turn|füge?|mache?|ändere?|lösche?|setze?|nimm|schreibe?|tausche?|entferne?|ergänze?) /i
+
 function longestFrom<Found>(
   text: string,
   parts: ReturnType<typeof partsOf>,
   at: number,
   read: (asked: string) => Found | undefined,
 ) {
-  for (let end = parts.length; end > at; end--) {
+  const next = parts.findIndex(({ from }, index) => index > at && order.test(text.slice(from)))
+  for (let end = next < 0 ? parts.length : next; end > at; end--) {
     const found = read(plainly(text.slice(parts[at].from, parts[end - 1].to)))
     if (found) return { found, end }
   }

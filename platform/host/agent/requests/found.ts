@@ -1,6 +1,7 @@
 import { anyOf } from '../../design/plan/brief/briefText'
 import { isContact, isPlace, isPrice, isTime, isWhen } from '../../design/plan/brief/wholly'
 import type { Shown, ShownRow } from './Edit'
+import { pageMeant, pageWords, placeIn } from './pageMeant'
 import { isSameWord } from './values'
 
 /** Looks up what somebody speaks of among the texts of the design: their own words first, then what people call such a text. */
@@ -88,37 +89,61 @@ const roles: readonly (readonly [words: RegExp, is: RowTest])[] = (
 export function foundIn(said: string, shown: Shown): readonly Found[] {
   const words = unquoted(said)
   const bare = words.replace(article, '')
+  const whole = (row: ShownRow): Found => ({ row, from: 0, to: row.text.length })
+  const role = words === said.trim() ? roles.find(([names]) => names.test(bare))?.[1] : undefined
+  const inRole = role ? shown.rows.filter(role) : []
+  if (inRole.length > 0) return inRole.map(whole)
   for (const wanted of new Set([words, unquoted(bare)])) {
     const found = exactly(wanted, shown)
     if (found.length > 0) return found
   }
+  const line = placeIn(words, '(?:lines?|rows?|zeilen?)')
+  const counted = line === undefined || !/line|row|zeile/i.test(words) ? undefined : shown.rows.at(line)
+  if (counted) return [whole(counted)]
   if (/^(?:(?:part|words|text) )?in (?:the )?brackets$|^klammern?$|^in (?:der )?klammer$/i.test(bare))
     return bracketsIn(shown)
-  const role = roles.find(([names]) => names.test(bare))?.[1]
-  const whole = (row: ShownRow): Found => ({ row, from: 0, to: row.text.length })
-  if (role) return shown.rows.filter(role).map(whole)
-  return named(bare, shown).map(whole)
+  // "Caption 2", "the last line"
+  const place = new RegExp(`${pageWords}|one`, 'iu').test(bare) ? pageMeant(words, shown) : undefined
+  const onPage = shown.rows.find(
+    ({ page }) => page === (place === undefined ? -1 : (shown.plan.pages[place].slot ?? place)),
+  )
+  return onPage ? [whole(onPage)] : named(bare, shown)
 }
 
+/** A name may have brackets of its own. */
 const bracketsIn = ({ rows }: Shown): readonly Found[] =>
-  rows.flatMap((row) => {
+  rows.slice(1).flatMap((row) => {
     const match = / ?\([^()]*\)/.exec(row.text)
     return match ? [{ row, from: match.index, to: match.index + match[0].length }] : []
   })
 
 const small = anyOf('the|and|with|for|from|line|row|bit|part|one|der|die|das|und|mit|für|von|zeile', 'giu')
 
-/** "The hake" is "Hake, brown butter, capers 19.5", where nothing else has that word. */
-function named(said: string, { rows }: Shown): readonly ShownRow[] {
+/** "The hake" is "Hake, brown butter, capers 19.5", and "the heels" are "no heels on the lawn", where nothing else has that word. */
+function named(said: string, { rows }: Shown): readonly Found[] {
   const words =
     said
       .toLowerCase()
       .replace(small, ' ')
       .match(/[\p{L}\d]{3,}/gu) ?? []
   if (words.length === 0 || words.length > 5) return []
-  const fitting = rows.filter(({ text }) => {
+  const isIn = (text: string) => {
     const own = text.toLowerCase().match(/[\p{L}\d]{3,}/gu) ?? []
     return words.every((word) => own.some((each) => isSameWord(word, each)))
-  })
-  return fitting.length === 1 ? fitting : []
+  }
+  const fitting = rows.filter(({ text }) => isIn(text))
+  if (fitting.length !== 1) return []
+  const [row] = fitting
+  const pieces = piecesOf(row.text)
+  const piece = pieces.find(({ from, to }) => isIn(row.text.slice(from, to)))
+  return [piece && piece !== pieces[0] ? { row, ...piece } : { row, from: 0, to: row.text.length }]
+}
+
+/** What stands between the commas and brackets of a text. */
+export function piecesOf(text: string): readonly { readonly from: number; readonly to: number }[] {
+  const cuts = [...text.matchAll(/[,;](?=\s)\s*| ?\(|\)/g)]
+  const starts = [0, ...cuts.map(({ index, 0: cut }) => index + cut.length)]
+  return starts
+    .map((from, index) => ({ from, to: cuts[index]?.index ?? text.length }))
+    .filter(({ from, to }) => to > from)
 }

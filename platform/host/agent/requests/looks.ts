@@ -11,33 +11,49 @@ import { typefacePairs } from '../../design/plan/planFromMessage'
 import { colorOf, paint, showPicture } from '../../design/scene/fills'
 import { isOnPage } from '../../design/scene/followPlan'
 import { contentsOf, type OpenScene, pagesIn } from '../../design/scene/OpenScene'
+import { colorName } from './colorName'
 import type { Reader } from './Edit'
-import { blocksMeant, isAll, pageMeant, partMeant } from './parts'
+import { pageMeant } from './pageMeant'
+import { blocksMeant, isAll, partMeant } from './parts'
 
 /** Wishes about colours, typefaces and moods. */
 
 const ground = '(?:backgrounds?|ground|hintergr(?:und|ünde)|grund)'
 const shades = anyOf('(?:much |a bit |etwas |viel )?(?:darker|lighter|brighter|dunkler|heller)', 'giu')
 const colorsAlone = [...colorWordsIn, shades]
-const colored = [
-  /^(?:make|turn|paint|colou?r|set|print|have|give|put|mache?|färbe?|setze?) (.+?) (?:in |to |be |auf )?((?:\S+ ){0,3}\S+?)(?: machen| setzen)?$/iu,
-  /^(.+?) (?:in|should be|soll(?:te)?|lieber|doch lieber) ((?:\S+ ){0,3}\S+)$/iu,
-]
+const painting = /^(?:make|turn|paint|colou?r|set|print|have|give|put|mache?|färbe?|setze?) /i
+const leadsToColor = / (?:in|to|be|should be|soll(?:te)?|lieber|doch lieber|auf)$/i
+const namesText =
+  /^(?:headlines?|headings?|titles?|text|letters|type|print|dates?|überschrift(?:en)?|titel|schrift|buchstaben)$/i
+
+/** The part that is to have a colour, and the colour: "the headline in dark red", "red headline". */
+function coloredPart(asked: string): { readonly part: string; readonly color: string } | undefined {
+  const words = asked
+    .replace(painting, '')
+    .replace(/ (?:machen|setzen)$/i, '')
+    .split(' ')
+    .slice(0, 12)
+  const isColor = (said: string) => colorsAlone.some((color) => said.search(color) >= 0) && isAll(said, ...colorsAlone)
+  for (let at = 1; at < words.length; at++) {
+    const [said, rest] = [words.slice(0, at).join(' '), words.slice(at).join(' ')]
+    const part = said.replace(leadsToColor, '')
+    const isTold = painting.test(asked) || part !== said || leadsToColor.test(` ${words[at]}`)
+    if (isTold && isColor(rest) && !isAll(part, ...colorsAlone, designItself)) return { part, color: rest }
+    if (isColor(said) && namesText.test(rest)) return { part: rest, color: said }
+  }
+  return undefined
+}
 
 /** "Make the headline red", "a blue background", "slide 2 in green" */
 const partColors: Reader = (asked, shown) => {
   const isGround =
     new RegExp(`(?<!\\p{L})${ground}(?!\\p{L})`, 'iu').test(asked) &&
     isAll(asked, ...colorsAlone, new RegExp(ground, 'giu'))
-  const pairs = colored.flatMap((words) => {
-    const [, part, color] = words.exec(asked) ?? []
-    return part && isAll(color, ...colorsAlone) && !isAll(part, ...colorsAlone, designItself) ? [{ part, color }] : []
-  })
-  const [first] = pairs
+  const first = coloredPart(asked)
   const place = first && pageMeant(first.part, shown)
   const isMeant = first && place === undefined ? partMeant(first.part, shown) : undefined
   if (!isGround && !isMeant && place === undefined) return undefined
-  const said = isGround ? asked : first.color
+  const said = isGround ? asked : first!.color
   const color = colorNamed(said)
   const isDarker = /dark|dunkl/i.test(said)
   const next = (now: string) => color?.hex ?? mixedColor(now, isDarker ? '#000000' : '#ffffff', 0.4)
@@ -91,7 +107,7 @@ function keepReadable(open: OpenScene, page: Block, { logo }: DesignPlan): void 
 }
 
 const designItself = anyOf(
-  'it|this|that|everything|design|poster|flyer|post|card|film|story|deck|page|pages|shirt|t-shirt|colou?rs?|palette|look|style|shade|tone|es|alles|plakat|karte|beitrag|farben?|farbton',
+  'it|this|that|everything|design|poster|flyer|post|card|film|story|deck|page|pages|shirt|t-shirt|hoodie|print|try|colou?rs?|palette|look|style|shade|tone|es|alles|plakat|karte|beitrag|farben?|farbton',
   'giu',
 )
 
@@ -208,4 +224,37 @@ const typefaces: Reader = (asked, { plan }) => {
   }
 }
 
-export const lookReaders: readonly Reader[] = [formerColors, typefaces, otherColors, colors, mood, partColors]
+/** "Make the green a bit darker" */
+const shade: Reader = (asked) => {
+  const [, said, how] =
+    /^(?:make |mache? )?(?:the |das )?(\p{L}+) (?:a bit |a little |much |etwas |viel )?(darker|lighter|brighter|dunkler|heller)(?: machen)?$/iu.exec(
+      asked,
+    ) ?? []
+  const meant = said && colorNamed(said)
+  if (!meant) return undefined
+  const name = colorName(meant.hex).en.split(' ').at(-1)!
+  const by = /^d/i.test(how) ? '#000000' : '#ffffff'
+  const shaded = (color: string) => (colorName(color).en.endsWith(name) ? mixedColor(color, by, 0.25) : color)
+  return {
+    plan: (plan) => {
+      const { palette } = plan
+      const [ground, ink, accent, second, soft] = [
+        palette.ground,
+        palette.ink,
+        palette.accent,
+        palette.second,
+        palette.soft,
+      ].map(shaded)
+      const isSame =
+        [ground, ink, accent, second, soft].join() ===
+        [palette.ground, palette.ink, palette.accent, palette.second, palette.soft].join()
+      return isSame
+        ? plan
+        : { ...plan, palette: { name: `${palette.name}, shaded`, ground, ink, accent, second, soft } }
+    },
+    redraws: drawnPictures,
+    failed: { en: `I found nothing ${name} on it.`, de: `Darauf habe ich nichts in dieser Farbe gefunden: ${said}.` },
+  }
+}
+
+export const lookReaders: readonly Reader[] = [shade, formerColors, typefaces, otherColors, colors, mood, partColors]

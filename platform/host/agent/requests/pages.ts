@@ -11,32 +11,39 @@ import { notesWords } from '../../design/plan/texts/speakerNotes'
 import { pagesIn } from '../../design/scene/OpenScene'
 import type { Reader } from './Edit'
 import { unquoted } from './found'
-import { isAll, pageMeant, pageWords } from './parts'
+import { pageMeant, pageWords } from './pageMeant'
+import { isAll } from './parts'
 import { withGroups } from './words'
 
 /** Wishes about pages, and about the length and the sounds of a film. */
 
 const adding = new RegExp(
-  `^(?:(?:add|insert|make|create|give me|i need|füge?|ergänze?|mach|noch) )?(?:(an?other|one more|an?|a new|a (?:last|final|closing|further)|eine?|noch eine?|eine (?:weitere|neue|letzte)|${numberWords}|\\d{1,2})(?: more| new| extra| weitere| neue)? )(?:(thank[ -]?you|closing|agenda|summary|contact|team|pricing|faq|danke) )?${pageWords}(?: (?:about|on|with|called|titled|named|headed|for|über|mit|zu|namens)(?: (?:the |a )?(?:title|headline|dem titel|der überschrift))? (.+?))?(?: (?:after|before|nach|vor) (.+?))?(?: (?:at the end|hinzu|dazu|ein|am ende))?$`,
+  `^(?:(?:add|insert|make|create|give me|i need|füge?|ergänze?|mach|noch) )?(?:(an?other|one more|an?|a new|a (?:last|final|closing|further)|eine?|noch eine?|eine (?:weitere|neue|letzte)|${numberWords}|\\d{1,2})(?: more| new| extra| weitere| neue)? )(?:(thank[ -]?you|closing|agenda|summary|contact|team|pricing|faq|danke) )?${pageWords}(?: (?:about|on|with|called|titled|named|headed|for|über|mit|zu|namens)(?: (?:the |a )?(?:title|headline|dem titel|der überschrift))? (.+?))?(?: (after|before|nach|vor) (.+?))?(?: (?:at the end|hinzu|dazu|ein|am ende))?$`,
   'iu',
 )
 
+/** "Another slide", "a slide on competitors after traction: vans, couriers" */
+/** "Another slide", "a slide on competitors after traction: vans, couriers" */
 const newPages: Reader = (asked, shown) => {
-  const [, many = 'a', kind, about, beside] = adding.exec(asked) ?? []
-  if (!adding.test(asked) || (beside && pageMeant(beside.replace(/:.*/, ''), shown) === undefined)) return undefined
-  const count = /^\d+$/.test(many) ? Number(many) : Number.isNaN(numberFrom(many)) ? 1 : numberFrom(many)
-  const [, title, detail] = /^([^:]+): (.+)$/.exec(about ?? '') ?? [undefined, about ?? kind]
+  const [head, detail] = [asked.replace(/: .*$/, ''), /: (.*)$/.exec(asked)?.[1]]
+  const match = adding.exec(head)
+  if (!match) return undefined
+  const [, many = 'a', kind, about, side, beside] = match
+  const place = beside ? pageMeant(beside, shown) : undefined
+  if (beside && place === undefined) return undefined
+  const count = Number.isNaN(numberFrom(many)) ? 1 : numberFrom(many)
+  const title = about ?? kind
   const heading = title && capitalized(unquoted(title.replace(/^(?:the|our|den|die|das) /i, '')))
   const rows = detail ? detail.split(/, /).map((row) => capitalized(row.trim())) : []
   return {
-    plan: (plan) => withPages(plan, count, heading, rows),
+    plan: (plan) => {
+      const more = withPages(plan, count, heading, rows)
+      if (place === undefined || more === plan) return more
+      const order = more.pages.map((_, index) => index)
+      order.splice(place + (/^(?:after|nach)$/i.test(side) ? 1 : 0), 0, ...order.splice(-count))
+      return reordered(more, order)
+    },
     ...(shown.plan.setup === 'store-listing' && { redraws: picturesMissing }),
-    ...(beside && {
-      done: {
-        en: 'New pages come at the end: drag it to its place.',
-        de: 'Neue Seiten kommen ans Ende: Zieh sie an ihren Platz.',
-      },
-    }),
     failed: { en: 'This kind of design can’t have more pages.', de: 'Mehr Seiten kann dieses Design nicht haben.' },
   }
 }

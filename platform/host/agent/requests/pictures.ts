@@ -11,7 +11,8 @@ import { contentsOf, type OpenScene, pagesIn } from '../../design/scene/OpenScen
 import { thingsIn } from '../../design/things'
 import { readParts } from './asked'
 import type { Reader, Shown } from './Edit'
-import { blocksMeant, isAll, pageMeant, partMeant, placeIn } from './parts'
+import { pageMeant, placeIn } from './pageMeant'
+import { blocksMeant, isAll, layerMeant } from './parts'
 
 /** Wishes about pictures, and about things that are to go from a page. */
 
@@ -128,13 +129,13 @@ function exchanged(plan: DesignPlan, one: number, other: number): DesignPlan {
 }
 
 const removing =
-  /^(?:(?:remove|delete|drop|lose|take (?:out|away|off)|get rid of|without|no|entferne?|lösche?|ohne|kein(?:e[nr]?)?|ganz ohne|lieber ganz ohne|dann lieber ganz ohne) (.+?)|(.+?) (?:weg|raus|entfernen|löschen|weglassen))$/iu
+  /^(?:(?:remove|delete|drop|hide|lose|take (?:out|away|off)|get rid of|without|no|entferne?|lösche?|ohne|kein(?:e[nr]?)?|ganz ohne|lieber ganz ohne|dann lieber ganz ohne) (.+?)|(.+?) (?:weg|raus|entfernen|löschen|weglassen))$/iu
 
 /** "Remove the logo", "without the circle" */
-const partGone: Reader = (asked, shown) => {
+const partGone: Reader = (asked) => {
   const match = removing.exec(asked)
   const said = match?.[1] ?? match?.[2]
-  const isMeant = said ? partMeant(said, shown) : undefined
+  const isMeant = said ? layerMeant(said) : undefined
   if (!isMeant) return undefined
   return {
     // What the plan holds would come back with the next format.

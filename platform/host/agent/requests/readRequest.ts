@@ -1,6 +1,8 @@
 import { briefText } from '../../design/plan/brief/briefText'
+import { hasKind } from '../../design/plan/brief/instructions'
 import { languageOf } from '../../design/plan/brief/languageOf'
 import type { DesignPlan, Language, Translated } from '../../design/plan/DesignPlan'
+import { planFromMessage } from '../../design/plan/planFromMessage'
 import { placesIn, textAt } from '../../design/plan/texts/rewritten'
 import { plainly, readParts } from './asked'
 import { type Declined, type Edit, isEdit, type Reader, type Shown, type ShownRow } from './Edit'
@@ -10,7 +12,6 @@ import { pageReaders } from './pages'
 import { pictureReaders, tone } from './pictures'
 import { size } from './sizes'
 import { picturesInColors, styleReader } from './styles'
-import { newValue } from './values'
 import { wordReaders } from './words'
 
 export interface ReadRequest {
@@ -35,13 +36,23 @@ const readers: readonly Reader[] = [
   tone,
   ...lookReaders,
   ...wordReaders,
-  newValue,
   ...pictureReaders,
 ]
+
+/** "Delete slide 4. Wait, no": only what follows counts. */
+const takenBack =
+  /^.*(?<!\p{L})(?:wait,? no|no,? wait|actually no|halt,? nein|nein,? halt|ach nein)(?!\p{L})[,.!]? ?/isu
+
+/** "In the story the hours are too small": said of the story. */
+const here = /^(?:in|on|auf|im) (?:the |der |dem |dieser |this )?(\p{L}+),? (?=\p{L})/iu
+const isKindOf = (kind: string, { setup }: DesignPlan): boolean =>
+  hasKind(kind) && planFromMessage(kind).setup === setup
 
 /** What a later message asks for. Whatever has no reader is left as it is, and said. */
 export function readRequest(message: string, shown: Shown): ReadRequest {
   const text = briefText(message)
+    .replace(takenBack, '')
+    .replace(here, (said, kind) => (isKindOf(kind, shown.plan) ? '' : said))
   const read = (asked: string) => {
     for (const reader of readers) {
       const found = asked ? reader(asked, shown) : undefined

@@ -1,9 +1,11 @@
 import type { Block } from 'platform/engine-module/scene-form'
 import { composePages } from '../../design/composePages'
-import type { PageLayout } from '../../design/PageLayout'
+import type { PageLayout, TextBlock } from '../../design/PageLayout'
 import type { DesignPlan } from '../../design/plan/DesignPlan'
+import { colorOf } from '../../design/scene/fills'
 import { contentsOf, type OpenScene, pagesIn } from '../../design/scene/OpenScene'
 import { readPage } from '../../design/scene/readPage'
+import { faceOf } from '../../design/scene/texts'
 import { notesField, soundNames } from '../../design/scene/writeScene'
 
 /** What a person sees and hears of a design, for comparing it before and after. */
@@ -21,11 +23,37 @@ export function seenIn(open: OpenScene): Seen {
   const contents = pages.flatMap((page) => [page, ...contentsOf(open, page)])
   const names: readonly string[] = Object.values(soundNames)
   return {
-    pages: pages.map((page) => readPage(open, page)),
+    pages: pages.map((page) => {
+      const layout = readPage(open, page)
+      // A film says more than at its beginning.
+      const later = contentsOf(open, page).filter(({ type, values }) => type.name === 'text' && values.timeOffset > 0)
+      return { ...layout, blocks: [...layout.blocks, ...later.map((block) => laterText(open, block))] }
+    }),
     seconds: Math.round(pages[0]?.values['playback/duration'] ?? 0),
     sounds: contents.flatMap(({ values }) => (names.includes(values.name) ? [values.name] : [])),
     notes: pages.filter(({ values }) => values.metadata[notesField]).length,
     tones: tonesOf(open, contents),
+  }
+}
+
+function laterText({ blocks }: OpenScene, block: Block): TextBlock {
+  const { name, x, y, width, height, 'text/text': text, 'text/fontSize': size } = block.values
+  const color = colorOf(blocks, block) ?? ''
+  const lines = text.split('\n')
+  return {
+    kind: 'text',
+    name,
+    x,
+    y,
+    width,
+    height,
+    text,
+    lines,
+    face: faceOf(block),
+    size,
+    lineHeight: 1,
+    align: 'left',
+    color,
   }
 }
 
@@ -39,9 +67,9 @@ export const seenInPlan = (plan: DesignPlan): Seen => ({
         : block,
     ),
   })),
-  seconds: 0,
-  sounds: [],
-  notes: 0,
+  seconds: plan.seconds ?? 0,
+  sounds: (plan.sounds ?? []).map((sound) => soundNames[sound]),
+  notes: plan.hasNotes ? plan.pages.length : 0,
   tones: {},
 })
 

@@ -8,12 +8,13 @@ import { blocksMeant, partMeant } from './parts'
 
 /** "Make the date bigger", "the hours are too small to read" */
 
-const much = '(?:much |a bit |a little |slightly |even |way |really |viel |etwas |noch |ein bisschen |ein wenig )?'
-const larger = 'bigger|larger|big|huge|größer|riesig'
+const much =
+  '(?:mal )?(?:much |a bit |a little |slightly |even |way |really |viel |etwas |noch |ein bisschen |ein wenig )?'
+const larger = 'bigger|larger|big|huge|pop|stand out|more prominent|größer|riesig|auffälliger'
 const smaller = 'smaller|kleiner'
 const patterns = [
   new RegExp(
-    `^(?:(?:make|set|put|have|mache?n?|setze?) )?(?:(?<part>.+?) )?${much}(?<how>${larger}|${smaller})(?: machen| setzen)?$`,
+    `^(?:(?:make|set|put|have|macht?|mache?n?|setze?) )?(?:(?<part>.+?) )?${much}(?<how>${larger}|${smaller})(?: more| mehr| machen| setzen)?$`,
     'iu',
   ),
   /^(?:an? |the |eine?n? |die )?(?<how>bigger|larger|smaller|größere?[nrs]?|kleinere?[nrs]?) (?<part>.+)$/iu,

@@ -1,9 +1,11 @@
 import { capitalized } from 'basics/words'
+import { shown as asShown } from '../../design/plan/brief/ledger'
 import { pairIn } from '../../design/plan/brief/phrases'
 import type { DesignPlan, TextGroup } from '../../design/plan/DesignPlan'
-import type { Edit, Reader, Shown, ShownRow } from './Edit'
-import { type Found, foundIn, unquoted } from './found'
-import { writtenLike } from './values'
+import type { Edit, Reader, Shown } from './Edit'
+import { type Found, foundIn, piecesOf, unquoted } from './found'
+import { isAll } from './parts'
+import { newDay, newValue, writtenLike } from './values'
 
 /** Wishes about what the design says: a verb, something that is there, and what it is to be. */
 
@@ -20,7 +22,7 @@ const exchanges: readonly { readonly words: RegExp; readonly isTurned?: boolean 
   },
   {
     words:
-      /^(?:.{0,30}(?:says?|said|sagt|meint)(?: that| dass)?,? )?(?:(?:it|that|es|das)(?:[’']s| is| are| must be| should be| ist| muss| soll| heißt)? |they[’']re )?(.+?),? (?:and not|not|nicht) (.+?)(?: sein| heißen)?$/iu,
+      /^(?:.{0,30}(?:says?|said|sagt|meint)(?: that| dass)?,? )?(?:(?:its|it|that|es|das)(?:[’']s| is| are| must be| should be| ist| muss| soll| heißt)? |they[’']re )?(.+?),? (?:and not|not|nicht) (.+?)(?: sein| heißen)?$/iu,
     isTurned: true,
   },
   { words: /^not (.+?),? but (.+)$/iu },
@@ -44,7 +46,7 @@ const exchange: Reader = (asked, shown) => {
       const [old, wanted] = isTurned ? [other, one] : [one, other]
       const found = foundIn(old, shown)
       const said = unquoted(wanted)
-      if (found.length > 0 && said && !aboutLooks.test(said)) return exchanged(found, said)
+      if (found.length > 0 && !isAll(said) && !aboutLooks.test(said)) return exchanged(found, said)
     }
   return undefined
 }
@@ -72,18 +74,23 @@ function exchanged(found: readonly Found[], wanted: string): Edit {
   const texts = new Map<string, string>()
   for (const { row, from, to } of found.toReversed()) {
     const now = texts.get(row.text) ?? row.text
-    const old = now.slice(from, to)
-    const isWhole = from === 0 && to === row.text.length
-    // A dish keeps its price unless the new one brings its own.
-    const pair = isWhole && found.length === 1 ? pairIn(row.text) : undefined
-    const next = isWhole
-      ? pair?.leads === 'last' && !pairIn(wanted) && !/\d/.test(wanted)
-        ? row.text.replace(pair.first, capitalized(wanted))
-        : capitalized(wanted)
-      : writtenLike(old, caseLike(old, wanted))
-    texts.set(row.text, isWhole ? next : `${now.slice(0, from)}${next}${now.slice(to)}`)
+    texts.set(row.text, withWanted(now, from, to, wanted))
   }
   return { texts, failed: { en: `It says “${wanted}” already.`, de: `Dort steht schon „${wanted}“.` } }
+}
+
+function withWanted(text: string, from: number, to: number, wanted: string): string {
+  const pair = pairIn(text)
+  // One dish for another, each with its price.
+  if (pair?.leads === 'last' && pairIn(wanted)) return capitalized(wanted)
+  // "Closed: Tuesday" keeps its label.
+  if (text.startsWith(': ', to)) return `${text.slice(0, to)}: ${wanted}`
+  if (from > 0 || to < text.length)
+    return `${text.slice(0, from)}${writtenLike(text.slice(from, to), caseLike(text.slice(from, to), wanted))}${text.slice(to)}`
+  // A dish keeps its price unless the new one brings its own.
+  return pair?.leads === 'last' && !/\d/.test(wanted)
+    ? text.replace(pair.first, capitalized(wanted))
+    : capitalized(wanted)
 }
 
 const caseLike = (old: string, wanted: string): string =>
@@ -103,38 +110,30 @@ const removal: Reader = (asked, shown) => {
   for (const words of removals) {
     const said = words.exec(asked)?.[1]
     const found = said ? foundIn(said, shown) : []
-    if (found.length > 0) return removed(found)
+    const isQuoted = /[“"„«]/.test(said ?? '')
+    const texts = new Map<string, string>()
+    for (const { row, from, to } of found.toReversed()) {
+      const rest = without(texts.get(row.text) ?? row.text, from, to, isQuoted)
+      if (rest === undefined) return undefined
+      texts.set(row.text, rest)
+    }
+    if (texts.size > 0) return { texts, failed: { en: 'It was gone already.', de: 'Das war schon weg.' } }
   }
   return undefined
 }
 
-function removed(found: readonly Found[]): Edit {
-  const texts = new Map<string, string>()
-  for (const { row, from, to } of found.toReversed()) {
-    const now = texts.get(row.text) ?? row.text
-    const [start, end] = withItsValue(now, from, to)
-    texts.set(row.text, tidied(`${now.slice(0, start)} ${now.slice(end)}`))
+/** What is left of a text. A word alone can't be taken out of a sentence, but a thing out of a list, with its price. */
+function without(text: string, from: number, to: number, isQuoted: boolean): string | undefined {
+  if (from === 0 && pairIn(text) && !/[,;]/.test(text.slice(0, to))) {
+    const isFirstOfMany = /^[^,;]*\d[^,;]*[,;]/.test(text)
+    if (!isFirstOfMany) return ''
   }
-  return { texts, failed: { en: 'It was gone already.', de: 'Das war schon weg.' } }
-}
-
-/** What is taken out of a list takes its price along: "cake" is all of "cake 2 €". */
-function withItsValue(text: string, from: number, to: number): readonly [number, number] {
-  const start = Math.max(
-    ...[', ', '; ', ' · ', ' und ', ' and '].map((cut) => {
-      const at = text.lastIndexOf(cut, from - 1)
-      return at < 0 ? 0 : at + cut.length
-    }),
-  )
-  const ends = [', ', '; ', ' · ', ' und ', ' and '].flatMap((cut) => {
-    const at = text.indexOf(cut, to)
-    return at < 0 ? [] : [at]
-  })
-  const end = Math.min(text.length, ...ends)
-  const rest = `${text.slice(start, from)}${text.slice(to, end)}`
-  return pairIn(text) || /^[\s\d.,€$£-]*$/.test(rest)
-    ? [pairIn(text) ? 0 : start, pairIn(text) ? text.length : end]
-    : [from, to]
+  const piece = piecesOf(text).find((each) => each.from <= from && to <= each.to)
+  const rest = piece ? `${text.slice(piece.from, from)}${text.slice(to, piece.to)}` : ''
+  const isAll = !/\p{L}/u.test(rest.replace(/(?<!\p{L})(?:the|from|ab|€|euros?|der|die|das|and|und)(?!\p{L})/giu, ''))
+  if (!isAll && !isQuoted) return undefined
+  const [start, end] = isAll && piece ? [piece.from, piece.to] : [from, to]
+  return tidied(`${text.slice(0, start)} ${text.slice(end)}`)
 }
 
 const tidied = (text: string): string =>
@@ -151,22 +150,32 @@ const tidied = (text: string): string =>
   )
 
 const additions: readonly RegExp[] = [
-  /^(?:add|include|put|write|append|insert|mention|also|say|füge?|ergänze?|schreibe?|setze?|nimm|pack) (.+?)(?: (?:on(?: it| there)?|in|to it|too|hinzu|dazu|darauf|drauf|rein|hinein|ein|ans ende|at the end|at the bottom|underneath|below))?$/iu,
+  /^(?:put|write|print|schreibe?|setze?) (.+?) (?:on|over|onto|under|across|darüber|drüber|darauf|drauf)(?: (?:it|top|there))?(?: (?:really |very |ganz )?(?:big|large|groß))?$/iu,
+  /^(?:add|include|append|insert|mention|füge?|ergänze?) (.+?)(?: (?:on(?: it| there)?|in|to it|too|hinzu|dazu|darauf|drauf|rein|hinein|ein|ans ende|at the end|at the bottom|underneath|below))?$/iu,
   /^(.+?) (?:is missing|are missing|fehlt|fehlen|hinzufügen|ergänzen|draufschreiben|dazuschreiben|dazu|drauf)$/iu,
+  // "At the end our address: 3 Canal Walk"
+  /^(?:[^:]{0,40}(?<!\p{L}))?(?:noch|auch|also|drauf|dazu|put in|write)(?!\p{L})[^:]{0,30}: (.+)$/iu,
+  // "Sources are: my grandfather's book"
+  /^(?:(?:the|our|die|der|das|unsere?) )?\p{L}+ (?:is|are|ist|sind|lautet): (.+)$/iu,
+  /^[“"„«]([^”"“»]+)[”"“»](?: (?:too|also|auch|dazu))?$/u,
 ]
+const besideGroup =
+  /^(?:to|under|in|with|zu(?:[mr]|n)?|unter|bei)(?: the| den| der| dem)? (.+?) (?:noch |auch |also |add )(.+)$/iu
 const underHeading =
   /^(.+?),? (?:to|under|in|at|zu(?:[mr]|n)?|unter|bei(?: den| der|m)?) (?:the |den |die |der |das )?(.+)$/iu
 
 const addition: Reader = (asked, shown) => {
+  const [, near, what] = besideGroup.exec(asked) ?? []
+  const heading = near && groupNamed(near, shown)
+  if (heading) return adding(what.replace(/, (?=[\d€$£])/, ' '), shown, heading)
   for (const words of additions) {
     const said = words.exec(asked)?.[1]
     if (!said) continue
     const under = underHeading.exec(said)
     const group = under ? groupNamed(under[2], shown) : undefined
     const quote = /[“"„«]([^”"“»]+)[”"“»]/.exec(said)?.[1]
-    const text =
-      quote ??
-      (group && under ? unquoted(under[1]) : (/^[^:]{0,40}: (.+)$/.exec(said)?.[1] ?? (isText(said) ? said : '')))
+    const told = /^[^:]{0,40}: (.+)$/.exec(said)?.[1]
+    const text = quote ?? (group && under ? unquoted(under[1]) : (told ?? (isText(said) ? said : '')))
     if (text) return adding(text.replace(/^(?:the|our|das|die|den|unsere?n?) (?=\p{Ll})/u, ''), shown, group)
   }
   return undefined
@@ -182,16 +191,18 @@ const groupNamed = (said: string, { rows }: Shown): string | undefined =>
 
 /** Among what it is like: a dish among the dishes, a day's hours among the hours. */
 function adding(said: string, { rows }: Shown, under?: string): Edit {
-  const text = capitalized(said)
+  const text = asShown({ text: said })
   const isPair = pairIn(text) !== undefined
   return {
+    texts: new Map(),
     plan: (plan) => {
       const { groups } = plan.texts
+      const first = groups.some(({ page }) => page === 0) ? 0 : (groups[0]?.page ?? 0)
       const isFitting = ({ heading, rows: own, page }: TextGroup) =>
-        under ? heading === under : page === 0 && own.some((row) => row && (pairIn(row) !== undefined) === isPair)
+        under ? heading === under : page === first && own.some((row) => row && (pairIn(row) !== undefined) === isPair)
       const at = groups.findLastIndex(isFitting)
       const others = groups.filter(({ isFiller }) => !isFiller)
-      if (at < 0) return withGroups(plan, [...(others.length > 0 ? groups : []), { page: 0, rows: [text] }])
+      if (at < 0) return withGroups(plan, [...(others.length > 0 ? groups : []), { page: first, rows: [text] }])
       const { isFiller, rows: own, ...group } = groups[at]
       return withGroups(
         plan,
@@ -210,7 +221,7 @@ export const withGroups = (plan: DesignPlan, groups: readonly TextGroup[]): Desi
 })
 
 const naming =
-  /^(?:(?:(?:change|set) )?(?:the |die |der )?(?:headline|heading|title|überschrift|titel)(?: (?:should (?:say|read|be)|to|is|says|reads|lautet|soll(?:te)? (?:heißen|lauten)|auf|in))?:?|(?:(?:re)?name|call|nenne?) (?:it|es)|(?:it[’']?s|its|it is) called|es heißt) (.+)$/iu
+  /^(?:(?:make|mache?) (?:the |die |den )?(?:headline|title|überschrift|titel) (?:shorter|kürzer):|(?:(?:change|set) )?(?:the |die |der )?(?:headline|heading|title|überschrift|titel)(?: (?:should (?:say|read|be)|to|is|says|reads|lautet|soll(?:te)? (?:heißen|lauten)|auf|in))?:?|(?:(?:re)?name|call|nenne?) (?:it|es)|(?:it[’']?s|its|it is) called|es heißt) (.+)$/iu
 
 /** "The headline should be Night run", "call it Ebb" */
 const headline: Reader = (asked, shown) => {
@@ -242,17 +253,32 @@ const swap: Reader = (asked, shown) => {
   }
 }
 
-/** One quotation alone is what the headline is to be. */
-const quoteAlone: Reader = (asked, shown) => {
-  const said = /^[“"„«]([^”"“»]+)[”"“»]$/.exec(asked)?.[1]
-  return said && shown.rows[0]
-    ? {
-        texts: new Map([[shown.rows[0].text, said]]),
-        failed: { en: `It says “${said}” already.`, de: `Dort steht schon „${said}“.` },
-      }
-    : undefined
+/** "It's Schwarzer Sesam": said of something that is nearly so on the page. */
+const spelling: Reader = (asked, { rows }) => {
+  const said =
+    /^(?:it[’']?s|it is|that[’']?s|es heißt|das heißt|richtig ist|correct is) (?:called |spelled )?(.+)$/iu.exec(
+      asked,
+    )?.[1]
+  const wanted = said && unquoted(said).split(' ')
+  if (!wanted || wanted.length > 5) return undefined
+  const found = rows.flatMap((row): readonly Found[] => {
+    const words = [...row.text.matchAll(/[^\s,;:()]+/g)]
+    return words.flatMap((first, index) => {
+      const run = words.slice(index, index + wanted.length)
+      const isNear = run.length === wanted.length && run.every(({ 0: word }, at) => isSpelledLike(word, wanted[at]))
+      const last = run.at(-1)
+      return isNear && last ? [{ row, from: first.index, to: last.index + last[0].length }] : []
+    })
+  })
+  return found.length === 1 ? exchanged(found, wanted.join(' ')) : undefined
 }
 
-export const rowOf = (text: string, page = 0, heading?: string): ShownRow => ({ text, page, heading })
+const isSpelledLike = (a: string, b: string): boolean => {
+  const [one, other] = [a.toLowerCase(), b.toLowerCase()]
+  return (
+    one === other ||
+    (Math.abs(one.length - other.length) < 3 && one.length > 3 && one.slice(0, -2) === other.slice(0, one.length - 2))
+  )
+}
 
-export const wordReaders: readonly Reader[] = [swap, headline, exchange, removal, addition, quoteAlone]
+export const wordReaders: readonly Reader[] = [swap, headline, newDay, newValue, exchange, removal, addition, spelling]

@@ -10,7 +10,7 @@ import { planForPhoto, planFromMessage, toldIn } from '../../design/plan/planFro
 import type { StoredServer, StoredTab } from '../../store/records'
 import type { Script, Situation } from '../chooseScript'
 import { readRequest, rowsOf } from '../requests/readRequest'
-import { listed } from '../requests/tell'
+import { speechIn } from '../requests/tell'
 import { picturesInBuild, usualPictures } from '../steps/drawPicture'
 import type { Step } from '../Turn'
 import { script } from '../turns'
@@ -131,17 +131,15 @@ function shortfall(text: string, { setup, pages, texts }: DesignPlan): string {
   const ledger = readLedger(longBriefText(text))
   const wanted = pagesWanted(toldIn(ledger), setup) ?? 0
   const left = ledger.flatMap(({ fate, text }) => (fate.is === 'leftOut' ? [text] : []))
-  const isGerman = texts.language === 'de'
-  const tooMany = isGerman
-    ? `Du wolltest ${wanted} Seiten; mehr als ${pages.length} mache ich nicht auf einmal.`
-    : `You asked for ${wanted} pages; I make no more than ${pages.length}.`
-  const quoted = listed(
-    left.map((said) => (isGerman ? `„${said}“` : `“${said}”`)),
-    isGerman ? 'und' : 'and',
+  const { say, quoted, list } = speechIn(texts.language)
+  const few = say(
+    `You asked for ${wanted} pages; I make no more than ${pages.length}.`,
+    `Du wolltest ${wanted} Seiten; mehr als ${pages.length} mache ich nicht auf einmal.`,
   )
+  const named = list(left.map(quoted))
   return [
-    wanted > pages.length && tooMany,
-    left.length > 0 && (isGerman ? `Das habe ich nicht umgesetzt: ${quoted}.` : `I left this out: ${quoted}.`),
+    wanted > pages.length && few,
+    left.length > 0 && say(`I left this out: ${named}.`, `Das habe ich nicht umgesetzt: ${named}.`),
   ]
     .filter(Boolean)
     .join(' ')

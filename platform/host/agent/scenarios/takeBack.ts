@@ -17,8 +17,8 @@ const asking = anyOf(
 export const isTakenBack = (asked: string): boolean => asking.test(asked) && isAll(asked, takingBack)
 
 /** The agent's last change goes, as long as nobody has worked on the design since. */
-export function takeBack({ beforeAgent, scene }: StoredTab, text: string): readonly Step[] {
-  const isGerman = languageOf(text) === 'de'
+export function takeBack({ beforeAgent, scene, plan }: StoredTab, text: string): readonly Step[] {
+  const isGerman = languageOf(text, plan?.texts.language) === 'de'
   if (!beforeAgent)
     return answering(
       isGerman

@@ -145,14 +145,12 @@ async function carriedOut(
     ...undone.map((edit) => edit.failed),
     ...asked.answers,
   ]
-  const told = tell(
-    before,
-    seen(),
-    asked.language,
-    done.some(({ isAboutSizes }) => isAboutSizes),
-  )
+  const told = tell(before, seen(), asked.language, {
+    isAboutSizes: done.some(({ isAboutSizes }) => isAboutSizes),
+    isAboutLooks: sent.length > 0 || logo !== undefined || done.some(({ texts }) => !texts),
+  })
   const unclear = sent.length > 0 || logo ? [] : asked.other
-  const answer = answerOf(told, reasons, unclear, rows, asked.language)
+  const answer = answerOf(told, reasons, unclear, rows, asked.language, !open)
   // Pages that are still to come follow those that are there.
   const isBuilding = design.turn?.script.some((step) => step.do === 'storeScene') && tab.scene
   const coming = isBuilding ? (tab.plan?.pages.slice(start.pages.length) ?? []) : []

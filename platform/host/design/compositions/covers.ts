@@ -13,8 +13,10 @@ const below: Composition = {
     const margin = unit * 6.5
     const inner = { x: margin, width: width - margin * 2 }
     // Larger words take their room from the picture, not from the headline.
-    const room = { ...inner, y: 0, height: height * 0.62 }
-    const words = setWords(page, room, { color: palette.ink, quiet, largest: 3.8 * fine })
+    const set = (share: number, largest: number) =>
+      setWords(page, { ...inner, y: 0, height: height * share }, { color: palette.ink, quiet, largest: largest * fine })
+    const few = set(0.34, 5)
+    const words = Math.min(...few.map(({ size }) => size)) < unit * 3.4 * fine ? set(0.62, 3.4) : few
     const foot = height - margin - heightIn(words)
     const line = foot - unit * 3.4
     const highest =

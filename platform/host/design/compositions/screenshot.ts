@@ -65,7 +65,7 @@ export function composeScreenshot(page: Page, plan: DesignPlan, slot: number, is
   return {
     ground,
     blocks: [
-      { ...caption(plan, slot, title), ...(slot === 0 && { says: 'headline' as const }) },
+      { ...caption(plan, slot, title), ...titlePlace(plan, slot) },
       caption(plan, slot, subtitle),
       textBlock({
         ...place,
@@ -91,7 +91,7 @@ type CaptionName = 'headline' | 'subtitle'
 function captionOf({ texts }: DesignPlan, slot: number, name: CaptionName): Translated<string> {
   const given = texts.groups.filter(({ isFiller }) => !isFiller)
   const { heading, rows = [] } = given.find(({ page }) => page === slot) ?? {}
-  const lead = slot === 0 ? texts.headline : heading
+  const lead = heading ?? (slot === 0 ? texts.headline : undefined)
   const [title = '', ...lines] = [...(lead ? [lead] : []), ...rows.filter(Boolean)]
   const say = (language: Language): string => {
     const { line, promises } = appTexts[language]
@@ -103,6 +103,12 @@ function captionOf({ texts }: DesignPlan, slot: number, name: CaptionName): Tran
     return name === 'headline' ? title : lines.join(' ')
   }
   return { en: say('en'), de: say('de') }
+}
+
+/** Which of the plan's texts the caption shows. */
+function titlePlace({ texts }: DesignPlan, slot: number): Pick<TextBlock, 'says'> {
+  const group = texts.groups.findIndex(({ page, heading, isFiller }) => page === slot && heading && !isFiller)
+  return group >= 0 ? { says: { group } } : slot === 0 ? { says: 'headline' } : {}
 }
 
 const appScreenshots = 'app-store-screenshots-iphone-6-9'

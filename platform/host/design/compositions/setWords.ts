@@ -28,7 +28,7 @@ export function setWords(page: Page, room: Rectangle, look: Look): readonly Text
   const parts = partsOf(groups)
   const most = Math.min(parts.length, look.mostColumns ?? 3)
   const tried = Array.from({ length: most }, (_, index) => inColumns(page, parts, room, look, index + 1))
-  return tried.reduce((best, next) => (next.size > best.size * 1.12 ? next : best)).blocks
+  return tried.reduce((best, next) => (next.size > best.size * 1.3 ? next : best)).blocks
 }
 
 /** What may stand in a column of its own: a group under its heading, rows that form a list, or one row. */

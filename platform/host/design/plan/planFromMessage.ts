@@ -13,12 +13,12 @@ import { type BriefRule, briefRules } from './format/briefRules'
 import { formatsTogether } from './format/formatsTogether'
 import { bothSides } from './format/paper'
 import { planPages, purposeOfSize } from './format/planPages'
-import { pixelSizesIn, sizeIn } from './format/sizeIn'
+import { sizeIn } from './format/sizeIn'
 import { allMotifs, isPattern } from './look/drawings'
 import { colorsWished, paletteOfStyle, palettes } from './look/palettes'
 import { shirtColorIn } from './look/shirtColors'
 import { themeIn } from './look/themes'
-import { groupsIn, topicsOf } from './texts/groups'
+import { groupsIn, pagesNeeded } from './texts/groups'
 import { notesWords } from './texts/speakerNotes'
 import { textsFrom } from './texts/textsFrom'
 
@@ -26,11 +26,11 @@ import { textsFrom } from './texts/textsFrom'
 export function planFromMessage(message: string, style?: StyleDocument): DesignPlan {
   const brief = longBriefText(message)
   const ledger = readLedger(brief)
-  const told = toldIn(ledger)
+  const told = toldIn(ledger).replace(denied, ' ')
   const rule = ruleFor(told)
   const seed = seedOf(brief.toLowerCase())
   const groups = groupsIn(ledger)
-  const pages = planPages(rule, told, topicsOf(rule.setup, groups))
+  const pages = planPages(rule, told, pagesNeeded(rule, groups))
   const texts = textsFrom(brief, ledger, rule, pages.length)
   const isFilm = setupFacts[rule.setup].kind === 'film'
   const theme = themeIn(brief)
@@ -59,6 +59,10 @@ export function planFromMessage(message: string, style?: StyleDocument): DesignP
   }
 }
 
+/** "Nothing red", "Rosa bitte vermeiden" */
+const denied =
+  /(?<!\p{L})(?:no|not|nothing|avoid|without|never|kein\p{L}*|nichts|nix|nicht(?: alles)?|ohne) \p{L}+|\p{L}+ (?:bitte |please )?(?:vermeiden|not needed)/giu
+
 /** What the message says of how the design is to be, in its order. */
 export const toldIn = (ledger: Ledger): string =>
   ledger.flatMap(({ fate, text }) => (fate.is === 'followed' ? [text] : [])).join(', ')
@@ -73,7 +77,6 @@ function ruleFor(told: string): BriefRule {
     return /you ?tube|landscape|querformat|16 ?: ?9/i.test(told)
       ? { ...film, size: wideFilm, jobId: undefined, purpose: 'category:social-media/short-video' }
       : film
-  if (pixelSizesIn(told).length > 1 && found.setup === 'vertical-stack') return campaign
   if (formatsTogether(told).length > 1) return campaign
   if (found.paper && found.setup === 'vertical-stack' && bothSides.test(told))
     return { ...found, setup: 'two-sides', pages: 2 }

@@ -1,4 +1,4 @@
-import { hasKind } from './instructions'
+import { hasKind, instructionIn } from './instructions'
 import { languageOf } from './languageOf'
 import { isContact, isPlace, isPrice, isSpoken, isTime, isWhen } from './wholly'
 
@@ -7,6 +7,8 @@ export interface Phrase {
   readonly text: string
   readonly from: number
   readonly to: number
+  /** Where its sentence begins: what is said in one breath is often of one kind. */
+  readonly sentence?: number
 }
 
 /** A sentence or a list, with what the person wrote above it or before its colon. */
@@ -22,7 +24,7 @@ const enclosed = /[“"„«][^”"“»\n]{0,300}[”"“»]|\([^()\n]{0,300}\)
 const masked = (text: string): string => text.replace(enclosed, (whole) => '█'.repeat(whole.length))
 
 const abbreviated =
-  /(?:(?<!\p{L})(?:dr|mr|mrs|ms|st|prof|no|nr|str|tel|ca|bzw|inkl|vs|approx|inc|ltd|co|min|max|\p{L}|jan|feb|apr|aug|sept?|okt|oct|nov|de[cz])|[ap]\.m|z\.b|e\.g|i\.e)$/iu
+  /(?:(?<!\p{L})(?:dr|mr|mrs|ms|st|prof|no|nr|tel|ca|bzw|inkl|incl|vs|approx|inc|ltd|co|min|max|geb|med|dent|phil|att|est|dir|feat|ggf|evtl|sek|sec|\p{L}|jan|feb|apr|aug|sept?|okt|oct|nov|de[cz])|\p{L}*str|[ap]\.m|z\.b|e\.g|i\.e)$/iu
 const month =
   /^(?:jan(?:uary?|uar)?|feb(?:ruary?|ruar)?|märz|march|apr(?:il)?|ma[iy]|jun[ei]?|jul[iy]?|aug(?:ust)?|sept?(?:ember)?|o[ck]t(?:ober)?|nov(?:ember)?|de[cz](?:ember)?)(?!\p{L})/iu
 
@@ -40,9 +42,10 @@ export function passagesIn(message: string): readonly Passage[] {
   }
   for (const [index, line] of lines.entries()) {
     if (!line.text) open &&= passages.at(-1)!.phrases.length === 0
-    else if (isHeading(line, lines[index + 1])) begin(part(line, 0, line.text.replace(/\s*:$/, '').length))
+    else if (isHeading(line, lines.slice(index + 1, index + 4)))
+      begin(part(line, 0, line.text.replace(/\s*:$/, '').length))
     else
-      for (const sentence of sentencesIn(line, isGerman)) {
+      for (const sentence of isList && index > 0 ? wholeLine(line, isGerman) : sentencesIn(line, isGerman)) {
         let rest = sentence
         for (let colon = colonIn(rest); colon > 0; colon = colonIn(rest)) {
           begin(part(rest, 0, colon))
@@ -51,29 +54,59 @@ export function passagesIn(message: string): readonly Passage[] {
         const isUnder = rest !== sentence
         if (!isUnder && !open) begin()
         const isLine = isList && index > 0 && !isUnder
-        if (rest.text) passages.at(-1)!.phrases.push(...(isLine ? [rest] : itemsIn(rest, isUnder)))
-        // What follows a list in its own sentence is no more of it.
-        if (isUnder) open = rest.text === ''
+        const phrases = !rest.text ? [] : isLine ? [rest] : itemsIn(rest, isUnder)
+        passages.at(-1)!.phrases.push(...phrases.map((each) => ({ ...each, sentence: sentence.from })))
+        // What follows a list in its own sentence is no more of it, nor are lines more of the sentence above them.
+        if (isUnder || (isList && index === 0)) open = rest.text === ''
       }
   }
   return passages
 }
 
+const bullet = /^(?:[-*•–—]|#{1,4})\s+(?=\S)/
+const numbered = /^(?:(\d{1,2})[.):]?|([a-z])\))\s+(?=\S)/
+/** "0–3s: It folds." */
+const timeMark = /^\d{1,3}\s?[–-]\s?\d{1,3}\s?s(?:ec)?\s?:\s+(?=\S)/
+
+/** Lines without the marks that make them a list; one line alone is none, and may begin with a date. */
 function linesIn(message: string): readonly Phrase[] {
   let from = 0
-  return message.split('\n').map((text) => {
+  const lines = message.split('\n').map((text) => {
     const line = trimmed({ text, from, to: from + text.length })
     from += text.length + 1
-    const [mark = ''] = /^(?:[-*•–—]|\d{1,2}[.)]|#{1,4})\s+(?=\S)/.exec(line.text) ?? []
-    return part(line, mark.length)
+    return part(line, /^(?:> ?)+/.exec(line.text)?.[0].length ?? 0)
+  })
+  const isBulleted = lines.filter(({ text }) => bullet.test(text)).length > 1
+  const orderOf = (text: string) => {
+    const [, digits, letter] = numbered.exec(text) ?? []
+    return digits ? Number(digits) : letter ? letter.charCodeAt(0) - 96 : 0
+  }
+  const isNumbered = lines.some(({ text }) => orderOf(text) === 2)
+  let last = 0
+  return lines.map((line, index) => {
+    // "3 stories in a row" isn't the third of anything.
+    const isNext =
+      isNumbered && orderOf(line.text) === last + 1 && (last > 0 || orderOf(lines[index + 1]?.text ?? '') === 2)
+    if (isNext) last++
+    const mark =
+      timeMark.exec(line.text) ?? (isNext ? numbered.exec(line.text) : isBulleted ? bullet.exec(line.text) : null)
+    return mark ? part(line, mark[0].length) : line
   })
 }
 
 /** "Starters:" or "Starters" above dishes with their prices. */
-function isHeading({ text }: Phrase, next: Phrase | undefined): boolean {
-  if (!next?.text) return false
+function isHeading({ text }: Phrase, below: readonly Phrase[]): boolean {
+  const [next, ...others] = below.map((line) => line.text)
+  if (!next) return false
   if (text.endsWith(':')) return true
-  return !!pairIn(next.text) && !pairIn(text) && text.split(' ').length < 5 && !/[,.!?:]/.test(text)
+  const isAboveList = pairIn(next) && (!others[0] || others.some((line) => pairIn(line)))
+  return !!isAboveList && !pairIn(text) && !isWhen(text) && text.split(' ').length < 5 && !/[\d,.!?:]/.test(text)
+}
+
+/** "24 of us. We need 30." stays one line, unless some of it is said to whoever designs. */
+function wholeLine(line: Phrase, isGerman: boolean): readonly Phrase[] {
+  const sentences = sentencesIn(line, isGerman)
+  return sentences.some(({ text }) => instructionIn(text, { isFilm: false })) ? sentences : [line]
 }
 
 function sentencesIn(line: Phrase, isGerman: boolean): readonly Phrase[] {
@@ -81,10 +114,13 @@ function sentencesIn(line: Phrase, isGerman: boolean): readonly Phrase[] {
   const ends = [...text.matchAll(/([.!?…]+)\s+(?=\S)/g)].flatMap(({ 0: mark, 1: stop, index }) => {
     const [before, after] = [text.slice(0, index), text.slice(index + mark.length)]
     const isAbbreviated = abbreviated.test(before) && !/[ap]\.m$/i.test(before)
-    // "Am 14. Juni", "zum 60. Geburtstag"; a house number ends its sentence.
+    // "Am 14. Juni", "zum 60. Geburtstag", "bis 1.4. Bescheid geben"; a house number ends its sentence.
     const isOrdinal =
       /(?<![\d.,:])\d{1,2}$/.test(before) && (month.test(after) || (isGerman && !/\p{Lu}\S* \d+$/u.test(before)))
-    return stop === '.' && (isAbbreviated || isOrdinal) ? [] : [{ from: index + stop.length, to: index + mark.length }]
+    const isDate = /(?<![\d.])\d{1,2}\.\d{1,2}$/.test(before) && isGerman
+    return stop === '.' && (isAbbreviated || isOrdinal || isDate)
+      ? []
+      : [{ from: index + stop.length, to: index + mark.length }]
   })
   return pieces(line, ends)
 }
@@ -98,15 +134,24 @@ const pieces = (phrase: Phrase, cuts: readonly Cut[]): readonly Phrase[] =>
 
 /** Where a colon parts a heading from what it is about: not in times, and not in "Doors: 7 pm". */
 function colonIn({ text }: Phrase): number {
-  const at = masked(text).search(/:(?=\s|$)/)
+  const dash = /^\p{Lu}\p{L}+ (?=[–—] )/u.exec(text)?.[0].length ?? -1
+  const colon = masked(text).search(/:(?=\s|$)/)
+  const at = colon < 0 ? dash : colon
   const [head, told] = [text.slice(0, at), text.slice(at + 1).trim()]
   const isOneThing = !/[,;]/.test(told) && (isWhen(told) || isPrice(told) || isContact(told))
   return at > 0 && at < 90 && !/\d[:.]\d\d|^\d|,/.test(head) && !isOneThing ? at : -1
 }
 
+/** Who types without any stops still begins anew with words like these. */
+const longestClause = 90
+const clauseStart =
+  / (?=(?:missing|last seen|very|dont|don’t|call|text|reward|rsvp|please|bring|tickets?|doors|big letters|make it|(?:front|back|inside|outside) says|price is|theme is|vermisst|melden)(?!\p{L}))/giu
+
 /** The pieces of a sentence. A clause in which somebody speaks stays whole up to the next thing of its own. */
 function itemsIn(sentence: Phrase, isListed = false): readonly Phrase[] {
-  const cuts = [...masked(sentence.text).matchAll(/[,;:](?=\s)\s*|\s*[|•·\t]\s*| [–—/-] /g)]
+  const text = masked(sentence.text)
+  const isRunOn = text.length > longestClause && !/[,;:.!?]/.test(text)
+  const cuts = [...text.matchAll(isRunOn ? clauseStart : /[,;:](?=\s)\s*|\s*[|•·\t]\s*| [–—-] /g)]
   const items: Phrase[] = []
   for (const piece of pieces(
     sentence,
@@ -114,7 +159,7 @@ function itemsIn(sentence: Phrase, isListed = false): readonly Phrase[] {
   )) {
     const former = items.at(-1)
     const both = former && part(sentence, former.from - sentence.from, piece.to - sentence.from)
-    if (both && belong(former, piece, both.text, isListed)) items[items.length - 1] = both
+    if (both && belong(former, piece, both.text, isListed || isRunOn)) items[items.length - 1] = both
     else items.push(piece)
   }
   return items
@@ -126,14 +171,14 @@ const weekdayLast =
 /** Whether two neighbours are one thing: a day with its date, a street with its town, a dish with its price. */
 function belong({ text: a }: Phrase, { text: b }: Phrase, both: string, isListed: boolean): boolean {
   if (/^\d{1,2}\.?$/.test(a)) return true
-  if (isWhen(b) && !isTime(b) && weekdayLast.test(a)) return true
+  if (weekdayLast.test(a) && ((isWhen(b) && !isTime(b)) || /^\d{1,2}\.(?:\d| ?\p{Lu})/u.test(b))) return true
   if (isWhen(a) && /^(?:19|20)\d\d$/.test(b)) return true
   // A street with its town.
-  if (/\p{L} \d{1,4}\p{L}?$/u.test(a) && /^(?:(?:[A-Z]{1,2}-)?\d{4,5} \p{Lu}|\p{Lu}[\p{L}-]+$)/u.test(b))
+  if (/[\p{L}.] \d{1,4}\p{L}?$/u.test(a) && /^(?:(?:[A-Z]{1,2}-)?\d{4,5} \p{Lu}|\p{Lu}[\p{L}-]+$)/u.test(b))
     return isPlace(a)
   const between = both.slice(a.length, both.length - b.length)
   if (!/[,;:]/.test(between) && (isPrice(b) || isTime(a) || isTime(b))) return true
-  if (/:/.test(between)) return !hasKind(a) && !hasKind(b)
+  if (/:/.test(between)) return !hasKind(a) && !hasKind(b) && !instructionIn(a, { isFilm: true })
   return !isListed && isSpoken(a) && !hasKind(a) && !isWhen(b) && !isPrice(b) && !isContact(b)
 }
 
@@ -142,8 +187,8 @@ export function part({ text, from }: Phrase, start: number, end = text.length): 
 }
 
 function trimmed({ text, from }: Phrase): Phrase {
-  const start = text.length - text.trimStart().length
-  let said = text.trim().replace(/(?:…|\.{2,})$/, '')
+  const start = /^(?:[\s,;]|[–—] )*/.exec(text)![0].length
+  let said = text.slice(start).replace(/(?:…|\.{2,}|[:,])?\s*$/, '')
   if (/[^.]\.$/.test(said) && !abbreviated.test(said.slice(0, -1))) said = said.slice(0, -1)
   return { text: said, from: from + start, to: from + start + said.length }
 }
@@ -156,21 +201,27 @@ export interface Pair {
 }
 
 const amount =
-  '(?:[€$£]\\s?\\d{1,6}(?:[.,]\\d{1,3})?|\\d{1,6}(?:[.,]\\d{1,3})*\\s?(?:[€$£]|EUR|Euro|CHF|,-)|\\d{1,4}[.,]\\d{2})'
+  '(?:[€$£]\\s?\\d{1,6}(?:[.,]\\d{1,3})?|\\d{1,6}(?:[.,]\\d{1,3})*\\s?(?:[€$£]|EUR|Euro|CHF|,-)|\\d{1,4}(?:[.,]\\d{1,2}|\\.-)|\\d{1,3})'
 const priced = new RegExp(
-  `^(.*\\p{L}.*?)(?:\\s*(?:[–—:=|\\t-]|\\.{2,}|…)\\s*|\\s+)(${amount}(?:\\s*/\\s*${amount}){0,3})$`,
+  `^(.*?\\p{L}.*?)(?:\\s*(?:[–—:=|\\t-]|\\.{2,}|…)\\s*|\\s+)((?:(?:from|ab) )?${amount}(?:\\s*/\\s*${amount}){0,3})$`,
   'iu',
 )
+/** Before what is no price. */
+const counting = /(?:[–—-]|(?<!\p{L})(?:to|till|until|bis|ab|from|um|at|am|no|nr|room|unit|age[sd]?|turns?|wird))$/iu
 const hour = '\\d{1,2}(?:[:.]\\d{2})?(?:\\s?(?:am|pm|uhr|h))?'
+const weekday = '(?:(?:mo|di|mi|do|fr|sa|so|mon|tues?|wed|thu(?:rs)?|fri|sat|sun)\\.? )'
 const timed = new RegExp(
-  `^((?:${hour}\\s?(?:–|-|to|bis)\\s?)?(?:\\d{1,2}[:.]\\d{2}(?:\\s?(?:am|pm|uhr|h))?|\\d{1,2}\\s?(?:am|pm|uhr)))(?:\\s*[–—:|\\t-]\\s*|\\s+)(\\p{L}.*)$`,
+  `^(${weekday}?(?:${hour}\\s?(?:–|-|to|bis)\\s?)?(?:\\d{1,2}[:.]\\d{2}(?:\\s?(?:am|pm|uhr|h))?|\\d{1,2}\\s?(?:am|pm|uhr)))(?:\\s*[–—:|\\t-]\\s*|\\s+)(\\p{L}.*)$`,
   'iu',
 )
 
 /** "Tomato soup – 6,50 €" and "10:30 Coffee" each say two things that stand in columns of their own. */
 export function pairIn(row: string): Pair | undefined {
   const [, dish, price] = priced.exec(row) ?? []
-  if (price) return { first: dish.trim(), last: price, leads: 'last' }
+  // "White beans 21" has a price, "Room 21" none.
+  const name = dish?.trim() ?? ''
+  const isPlain = /^\d+$/.test(price ?? '') && (/(?:^|\s)\p{Lu}[\p{L}.]*$/u.test(name) || !/[\p{L})]$/u.test(name))
+  if (price && !isPlain && !counting.test(name)) return { first: name, last: price, leads: 'last' }
   const [, time, what] = timed.exec(row) ?? []
   return time ? { first: time, last: what, leads: 'first' } : undefined
 }

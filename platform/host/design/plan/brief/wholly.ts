@@ -13,7 +13,7 @@ const months =
 const clock =
   "\\d{1,2}(?:[:.]\\d{2})?\\s?(?:[ap]\\.?m\\.?|uhr|o[’']clock)|\\d{1,2}:\\d{2}(?:\\s?h)?|noon|midnight|mittags?|mitternacht"
 const dated = '\\d{1,2}[./]\\d{1,2}(?:[./](?:\\d{4}|\\d{2}))?\\.?|(?:19|20)\\d{2}-\\d{2}-\\d{2}'
-const range = '\\d{1,2}(?:[:.]\\d{2})?\\s?(?:to|till|until|bis|–|-)\\s?\\d{1,2}(?:[:.]\\d{2})?'
+const range = '\\d{1,2}(?:[:.]\\d{2})?\\s?(?:to|till|until|bis|–|-)\\s?\\d{1,2}(?:[:.]\\d{2})?(?:\\s?(?:[ap]m|uhr))?'
 const near = 'today|tomorrow|tonight|weekends?|heute|morgen|wochenende|täglich|daily'
 const anchor = anyOf(`${days}|${months}|${clock}|${dated}|${range}|${near}`, 'giu')
 const besidesWhen = anyOf(

@@ -22,7 +22,7 @@ export const appIcon = 'category:app/icon'
 
 export const briefRules: readonly BriefRule[] = [
   {
-    words: anyOf('app store|play store|screenshots?|listing'),
+    words: anyOf('app[ -]?store|play[ -]?store|screenshots?|listing'),
     setup: 'store-listing',
     pages: 3,
     designType: 'image',
@@ -111,7 +111,7 @@ export const briefRules: readonly BriefRule[] = [
       ['postcards?|postkarten?', 'postcard-landscape', [148, 105]],
       ['bookmarks?|lesezeichen', 'bookmark', [50.8, 152.4]],
       ['(?:gift )?vouchers?|gift (?:cards?|certificates?)|gutscheine?', 'gift-certificate-landscape', [210, 99]],
-      ['cards?|(?!speise|getränke|wein|land|eintritts)\\p{L}*karten?', 'card-portrait', [105, 148]],
+      ['cards?|(?!speise|mittags|abend|tages|getränke|wein|land|eintritts)\\p{L}*karten?', 'card-portrait', [105, 148]],
     ] as const
   ).map(
     ([words, jobId, paper]): BriefRule => ({
@@ -126,7 +126,7 @@ export const briefRules: readonly BriefRule[] = [
   ),
   {
     words: anyOf(
-      'slides?|(?<!on )decks?|presentations?|(?:my|our|a|the) keynotes?|keynotes? (?:about|on|for)|speaker notes|folien|präsentation(?:en)?',
+      'slides?|(?<!on )decks?|presentations?|referate?|(?:my|our|a|the) keynotes?|keynotes? (?:about|on|for)|speaker notes|folien|präsentation(?:en)?',
     ),
     setup: 'slide-deck',
     pages: 5,
@@ -161,7 +161,7 @@ export const briefRules: readonly BriefRule[] = [
   },
   { words: anyOf('story|stories'), setup: 'horizontal-stack', pages: 3, designType: 'image', purpose: story },
   {
-    words: anyOf('posters?|\\p{L}*plakate?|placards?|affiches?|carteles?|cartel|p[óo]ster|locandin[ae]'),
+    words: anyOf('posters?|postr|plakt|\\p{L}*plakate?|placards?|affiches?|carteles?|cartel|p[óo]ster|locandin[ae]'),
     setup: 'vertical-stack',
     pages: 1,
     designType: 'print',
@@ -172,7 +172,7 @@ export const briefRules: readonly BriefRule[] = [
   ...(
     [
       [
-        '\\p{L}*flyers?|leaflets?|handouts?|menus?|(?:speise|getränke|wein)karten?|price ?lists?|preislisten?|timetables?|schedules?|(?:zeit|stunden|wochen|fahr)pl[aä]ne?|programmes?|programs?|programme?',
+        '\\p{L}*flyers?|flier|flyr|leaflets?|handouts?|menus?|(?:speise|mittags|abend|tages|getränke|wein)karten?|price ?lists?|preislisten?|timetables?|schedules?|(?:zeit|stunden|wochen|fahr|kurs)pl[aä]ne?|programmes?|programs?|programme?',
         [148, 210],
       ],
       ['certificates?|urkunden?|diplomas?', [297, 210]],

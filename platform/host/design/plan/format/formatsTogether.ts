@@ -1,27 +1,35 @@
 import { capitalized } from 'basics/words'
-import { configForSetup, type PageSize } from 'configurations'
-import { briefRules } from './briefRules'
+import { configForSetup } from 'configurations'
+import type { PlanPage } from '../DesignPlan'
+import { artboardPurposes, briefRules } from './briefRules'
+import { sheetOf } from './paper'
+import { sizedPage } from './sizedPage'
+import { pixelSizesIn, sizeIn } from './sizeIn'
 
-interface FormatNamed extends PageSize {
-  readonly name: string
-  readonly purpose: string
-}
+const usual = briefRules.at(-1)!
 
-/** "An Instagram post", "story for our sale" */
-const format =
-  /^(?:(?:please|make|design|create|we|i|need|want|us|me|also|with|plus|an?|the|one|our|eine?n?|als) )*((?:(?!for|of|about|on|from|to)[\p{L}-]+ ){0,2}(?:\p{L}+-)?(?:stor(?:y|ies)|posts?|banners?|headers?|covers?|thumbnails?|pins?))(?= (?:for|für|zu[mr]?|to|in|on|about|über|announc\p{L}*)(?!\p{L})|$)/iu
-
-/** Whether these words name a format and no more. */
-export const isFormat = (said: string): boolean => format.test(said)
-
-/** The formats that a brief names in one breath: "a post, a story and a banner for the spring sale". One design is to have them all. */
-export function formatsTogether(brief: string): readonly FormatNamed[] {
-  const named = brief
-    .split(/[,:;.\n/+&]\s*| (?:and|und|plus|as well as|sowie) /i)
-    .flatMap((part) => format.exec(part.trim())?.[1] ?? [])
-  const formats = named.flatMap((name): FormatNamed[] => {
-    const { designType, setup, size, purpose } = briefRules.find(({ words }) => words.test(name))!
-    return designType === 'image' ? [{ ...(size ?? configForSetup(setup).page), name: capitalized(name), purpose }] : []
+/** The formats that somebody names in one breath: "a post, a story and an A4 poster", "1080x1080 and 728x90". One design is to have them all. */
+export function formatsTogether(told: string): readonly PlanPage[] {
+  const pieces = told.split(/[,:;\n/+&]\s*| (?:and|und|plus|as well as|sowie) /i).map((piece) => piece.trim())
+  const formats = pieces.flatMap((piece) => {
+    const rule = briefRules.find(({ words }) => words.test(piece))!
+    const isKind =
+      (rule !== usual || /(?<!\p{L})(?:posts?|beitrag)(?!\p{L})/iu.test(piece)) && rule.setup.endsWith('-stack')
+    const [pixels] = pixelSizesIn(piece)
+    if (!isKind && !pixels) return []
+    const page = { ...configForSetup(rule.setup).page, ...rule.size, ...(rule.paper && sheetOf(rule.paper)) }
+    const size = sizedPage(page, sizeIn(piece))
+    const purpose = Math.abs(size.width / size.height - 9 / 16) < 0.01 ? artboardPurposes.Story : rule.purpose
+    const name = pixels
+      ? `${size.width} × ${size.height}`
+      : capitalized(piece.replace(/^(?:an?|the|als|eine?n?) /i, ''))
+    return [{ isKind, hasPixels: pixels !== undefined, page: { ...size, name, purpose } }]
   })
-  return formats.filter(({ purpose }, index) => formats.findIndex((each) => each.purpose === purpose) === index)
+  const isSeveral = [formats.filter(({ isKind }) => isKind), formats.filter(({ hasPixels }) => hasPixels)].some(
+    ({ length }) => length > 1,
+  )
+  const pages = isSeveral ? formats.map(({ page }) => page) : []
+  return pages.filter(
+    (page, index) => pages.findIndex(({ width, height }) => width === page.width && height === page.height) === index,
+  )
 }

@@ -4,13 +4,14 @@ import type { PlanPage } from '../DesignPlan'
 import { artboardPurposes, type BriefRule } from './briefRules'
 import { moreFormats } from './campaignFormats'
 import { formatsTogether } from './formatsTogether'
-import { bleedAt, sheetOf } from './paper'
-import { pixelSizesIn, sizeIn, type WantedSize } from './sizeIn'
+import { sheetOf } from './paper'
+import { sizedPage } from './sizedPage'
+import { sizeIn } from './sizeIn'
 
 export const mostPages = 10
 /** "A slide deck" says nothing of their number. */
 const wantedPages = countOf(
-  'pages?|slides?(?! (?:decks?|shows?|presentations?))|cards?|screens?|(?:(?:app|play) store )?screenshots?|posts?|stories|scenes|formats?|sizes|artboards|seiten?|folien|karten|formaten?|größen',
+  'pages?|(?<=\\d[ -])slides?|slides?(?! (?:decks?|shows?|presentations?))|cards?|screens?|(?:(?:app|play) store )?screenshots?|posts?|stories|scenes|formats?|sizes|artboards|seiten?|folien|karten|formaten?|größen',
 )
 export const fixedPages: readonly BriefRule['setup'][] = [
   'two-sides',
@@ -25,21 +26,13 @@ export function pagesWanted(brief: string, setup: BriefRule['setup']): number | 
   return count && !fixedPages.includes(setup) ? Math.max(1, numberFrom(count)) : undefined
 }
 
-/** A series has a cover, and a page for each of its topics. */
-export function planPages(rule: BriefRule, brief: string, topics = 0): readonly PlanPage[] {
+/** As many pages as the brief asks for, else as its words need. */
+export function planPages(rule: BriefRule, brief: string, needed?: number): readonly PlanPage[] {
   const { setup, pages, purpose } = rule
   const { page, artboards } = configForSetup(setup)
-  const count = Math.min(
-    mostPages,
-    pagesWanted(brief, setup) ?? (topics ? Math.max(topics + 1, Math.min(pages, 3)) : pages),
-  )
+  const count = Math.min(mostPages, pagesWanted(brief, setup) ?? needed ?? pages)
   if (artboards) {
-    const sizes = pixelSizesIn(brief).map((size) => ({
-      ...size,
-      name: `${size.width} × ${size.height}`,
-      purpose: purposeOfSize(size) ?? purpose,
-    }))
-    const named = sizes.length > 1 ? sizes : formatsTogether(brief)
+    const named = formatsTogether(brief)
     return named.length > 1
       ? besideEachOther(named.slice(0, mostPages))
       : [...artboards, ...moreFormats]
@@ -78,28 +71,3 @@ function besideEachOther(pages: readonly PlanPage[]): readonly PlanPage[] {
 /** Phones show a page of this shape as a story. */
 export const purposeOfSize = ({ width, height }: PageSize): string | undefined =>
   Math.abs(width / height - 9 / 16) < 0.01 ? artboardPurposes.Story : undefined
-
-type Size = PageSize & Pick<PlanPage, 'dpi' | 'bleed'>
-
-const smallestSide = 16
-const largestSide = 10_000
-
-/** The usual page in the size, shape and direction that the brief wants. */
-function sizedPage(usual: Size, wanted: WantedSize | undefined): Size {
-  if (!wanted) return usual
-  const { pixels, paper, isNamed, ratio, turned, bleed } = wanted
-  const isWide = usual.width > usual.height
-  const within = (side: number) => Math.round(Math.min(largestSide, Math.max(smallestSide, side)))
-  let size: Size = usual
-  if (pixels)
-    size = { ...(usual.dpi && { dpi: usual.dpi }), width: within(pixels.width), height: within(pixels.height) }
-  // A sheet that is known by its name lies as such designs do.
-  if (paper) size = sheetOf(isNamed && isWide && usual.dpi ? [paper[1], paper[0]] : paper)
-  if (ratio) {
-    const short = Math.min(usual.width, usual.height)
-    size = { ...usual, width: within(short * Math.max(1, ratio)), height: within(short / Math.min(1, ratio)) }
-  }
-  const lies = size.width >= size.height ? 'landscape' : 'portrait'
-  if (turned && turned !== lies) size = { ...size, width: size.height, height: size.width }
-  return bleed === undefined ? size : { ...size, bleed: bleedAt(size.dpi ?? 72, bleed) }
-}

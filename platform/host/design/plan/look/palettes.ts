@@ -64,7 +64,9 @@ const colorWords: readonly ColorWord[] = (
   [
     ['navy|night blue|nachtblau|marineblau', '#1f3a63'],
     ['turquoise|türkis|turkis|teal|petrol', '#1f8a8c', 'sea'],
-    ['burgundy|bordeaux|wine red|weinrot', '#7a1f35'],
+    ['burgundy|bordeaux|maroon|wine red|weinrot', '#7a1f35'],
+    ['sage(?: green)?|salbei(?:grün)?', '#8fa68a'],
+    ['brick red|ziegelrot|brick', '#a8432f'],
     ['mint|mint green|mintgrün', '#7cc4a2'],
     ['lavender|lavendel', '#9a88cf'],
     ['coral|koralle|korallenrot', '#ee6f57'],
@@ -72,19 +74,22 @@ const colorWords: readonly ColorWord[] = (
     ['brown|braun|chocolate|tan', '#7b5136', cocoa],
     ['beige|cream|creme|cremefarben|sand|ivory|off-white|nude', '#d2bd9a', sand],
     ['gr[ae]y|grau|silver|silber', '#8b939b', slate],
-    ['orange|terracotta|terrakotta|clay|rust', '#d65a31', 'clay'],
+    ['orange|terracotta|terrakotta|clay|rust|copper|kupfer\\p{L}*', '#d65a31', 'clay'],
     ['purple|violet|lila|violett|indigo', '#5b5bd6', 'iris'],
     ['blue|blau', '#2f6f9f', 'sea'],
     ['green|grün|olive|oliv', '#4f7b4a', 'moss'],
     ['pink|rosa|rose|magenta', '#e0457b', 'rose'],
     ['red|rot|crimson', '#cf2e2e', 'cherry'],
-    ['yellow|gelb|gold|golden', '#f0b429', 'honey'],
+    ['yellow|gelb|gold|golden|brass|messing|mustard|senf(?:gelb)?', '#f0b429', 'honey'],
     ['black|schwarz', '#17161b', night],
     ['white|weiß|weiss', '#ffffff', snow],
   ] as const
 ).map(([words, hex, own]) => ({
   // German ones are declined.
-  words: anyOf(`(?:dunkel|hell)?(?:${words})(?:e[nrms]?)?`, 'giu'),
+  words: anyOf(
+    `(?:dunkel|hell|signal|neon|himmel|moos|tannen|zitronen|knall|pastell)?(?:${words})(?:e[nrms]?)?(?:-ish|ish|lich)?`,
+    'giu',
+  ),
   hex,
   palette: typeof own === 'object' ? own : own ? paletteNamed(own) : paletteAround(hex),
 }))

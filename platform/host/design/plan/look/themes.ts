@@ -23,29 +23,37 @@ const themes: readonly (Theme & { readonly words: RegExp })[] = (
       'Instrument Serif',
       'leaves',
     ],
-    ['vintage|retro|nostalgic|old-?fashioned|nostalgisch\\p{L}*|altmodisch\\p{L}*', 'retro', 'Bebas Neue'],
     [
-      'professional|serious|business-?like|more grown-up|less (?:childish|playful|silly|cute)|seriös(?:er)?|professionell(?:er)?|erwachsener|weniger (?:verspielt|kindlich)',
+      'vintage|retro|nostalgic|old[ -]?fashioned|rustic|rustikal\\p{L}*|nostalgisch\\p{L}*|altmodisch\\p{L}*',
+      'retro',
+      'Bebas Neue',
+    ],
+    [
+      'professional|serious|sober|business-?like|sachlich\\p{L}*|nüchtern\\p{L}*|zurückhaltend\\p{L}*|more grown-up|less (?:childish|playful|silly|cute)|seriös(?:er)?|professionell(?:er)?|erwachsener|weniger (?:verspielt|kindlich)',
       'slate',
       'DM Sans',
     ],
     [
-      'playful|cute|fun|funny|cheerful|happier|young(?:er)?|verspielt(?:er)?|lustig(?:er)?|fröhlich(?:er)?',
+      'playful|cute|fun|funny|silly|frech\\p{L}*|kindisch|cheerful|happier|young(?:er)?|verspielt(?:er)?|lustig(?:er)?|fröhlich(?:er)?',
       'honey',
       'Caveat',
     ],
-    ['elegant(?:er)?|classy|classier|fancier|luxurious|refined|edel|edler|feiner', 'sand', 'Instrument Serif'],
     [
-      'modern(?:er)?|minimal(?:ist)?|clean(?:er)?|simpler|schlicht(?:er)?|aufgeräumt(?:er)?',
+      'elegant(?:er)?|classic|festlich\\p{L}*|feierlich\\p{L}*|classy|classier|fancier|luxurious|refined|edel|edler|feiner',
+      'sand',
+      'Instrument Serif',
+    ],
+    [
+      'modern(?:er)?|minimal(?:ist)?|clean(?:er)?|simpler|schlicht\\p{L}{0,2}|aufgeräumt(?:er)?',
       'snow',
       'Bricolage Grotesque',
     ],
     [
-      'less boring|weniger langweilig|bold(?:er)?|louder|exciting|eye-catching|pop|stand out|auffällig(?:er)?|lauter|mutig(?:er)?',
+      'less boring|weniger langweilig|bold(?:er)?|loud(?:er)?|lively|upbeat|exciting|eye-catching|pop|stand out|auffällig(?:er)?|lauter|mutig(?:er)?',
       'cherry',
       'Bricolage Grotesque',
     ],
-    ['calm(?:er)?|quiet(?:er)?|relaxed|ruhig(?:er)?', 'sea', 'Fraunces'],
+    ['calm(?:er)?|quiet(?:er)?|relaxed|slow|ruhig\\p{L}{0,2}', 'sea', 'Fraunces'],
     ['romantic|sweeter|softer|valentine\\p{L}*|romantisch(?:er)?', 'rose', 'Instrument Serif'],
   ] as const
 ).map(([words, palette, display, motif]) => ({
@@ -56,7 +64,10 @@ const themes: readonly (Theme & { readonly words: RegExp })[] = (
 }))
 
 /** Words for a look alone. The first ones name an occasion, which is what a design is about. */
-export const lookWords: readonly RegExp[] = themes.slice(6).map(({ words }) => new RegExp(words.source, 'giu'))
+export const lookWords: readonly RegExp[] = [
+  ...themes.slice(6).map(({ words }) => new RegExp(words.source, 'giu')),
+  anyOf('summery|wintry|sommerlich\\p{L}*|winterlich\\p{L}*|frühlingshaft\\p{L}*|weihnachtlich\\p{L}*', 'giu'),
+]
 
 interface ThemeSaid extends Theme {
   readonly said: string

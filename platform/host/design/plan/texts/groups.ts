@@ -1,70 +1,105 @@
 import type { SetupId } from 'configurations'
 import { type Ledger, shown } from '../brief/ledger'
+import { pairIn } from '../brief/phrases'
 import type { PlanTexts, TextGroup } from '../DesignPlan'
+import type { BriefRule } from '../format/briefRules'
 
 /** Words in company, before they have a page. */
 export interface Gathered extends Omit<TextGroup, 'page'> {
   /** Things of one list, each of which may have a page of its own. */
   readonly isList?: boolean
+  /** The side of a card or a shirt that they are for. */
+  readonly side?: 0 | 1
 }
 
-/** What the person gave together: rows under their heading, and the others in their order. */
+/** What the person gave together: rows under their heading, the things of a list, and the others in their order. */
 export function groupsIn(ledger: Ledger): readonly Gathered[] {
-  const groups: { passage: number; heading?: string; rows: string[]; isList?: boolean }[] = []
+  const groups: {
+    passage: number
+    heading?: string
+    rows: string[]
+    side?: 0 | 1
+    isList: boolean
+    isBelow: boolean
+  }[] = []
   for (const entry of ledger) {
-    const { fate, passage } = entry
+    const { fate, passage, side } = entry
     if (fate.is !== 'placed' || fate.as === 'headline') continue
     const last = groups.at(-1)
-    if (fate.as === 'heading') groups.push({ passage, heading: shown(entry), rows: [] })
-    else if (last && (last.passage === passage || (!last.heading && !last.isList))) last.rows.push(shown(entry))
-    else groups.push({ passage, rows: [shown(entry)] })
+    const isBelow = entry.sentence !== undefined
+    const isList = isBelow && isListed(ledger, passage)
+    const isSame =
+      last?.side === side &&
+      ((last?.passage === passage && last.isBelow === isBelow) || (!last?.heading && !last?.isList && !isList))
+    if (fate.as === 'heading')
+      groups.push({ passage, heading: shown(entry), rows: [], side, isList: false, isBelow: true })
+    else if (last && isSame) last.rows.push(shown(entry))
+    else groups.push({ passage, rows: [shown(entry)], side, isList, isBelow })
   }
-  return groups.map(({ passage, heading, rows }) => ({
+  return groups.map(({ heading, rows, side, isList }) => ({
     rows,
     ...(heading && { heading }),
-    // "Slides: problem, solution, team": what was said before the colon is followed.
-    ...(!heading && rows.length > 1 && isListed(ledger, passage) && { isList: true }),
+    ...(side !== undefined && { side }),
+    ...(isList && { isList }),
   }))
 }
 
+/** "Slides: problem, solution, team", or a line for each thing. */
 function isListed(ledger: Ledger, passage: number): boolean {
   const entries = ledger.filter((entry) => entry.passage === passage)
-  const first = entries.findIndex(({ fate }) => fate.is === 'placed' && fate.as === 'row')
-  return first > 0 && entries.slice(first).length > 1 && entries.slice(first).every(({ fate }) => fate.is === 'placed')
+  const rows = entries.filter(({ fate }) => fate.is === 'placed' && fate.as === 'row')
+  const lines = new Set(rows.map(({ sentence }) => sentence)).size
+  const isAfterColon = entries[0].fate.is === 'followed' && entries.length > 2 && rows.length === entries.length - 1
+  return lines > 2 || (isAfterColon && lines === 1)
 }
 
 /** Designs of a cover and pages that each tell one thing. */
 const series: readonly SetupId[] = ['filmstrip', 'horizontal-stack', 'slide-deck', 'store-listing', 'video-scenes']
 
-/** How many pages a series needs for its topics; nothing when it has none. */
-export const topicsOf = (setup: SetupId, groups: readonly Gathered[]): number =>
-  series.includes(setup) ? topicsIn(setup, groups).topics.length : 0
+/** What has a page of its own: what stands under a heading, and each thing of a list. */
+const topicsIn = (groups: readonly Gathered[]): readonly Gathered[] =>
+  groups.flatMap((group): readonly Gathered[] =>
+    group.heading ? [group] : group.isList ? group.rows.map((row) => ({ heading: row, rows: [] })) : [],
+  )
 
-function topicsIn(setup: SetupId, groups: readonly Gathered[]) {
-  const hasHeadings = groups.some(({ heading }) => heading)
-  const isTopic = ({ heading, isList }: Gathered) => heading || isList || (setup !== 'slide-deck' && !hasHeadings)
-  const topics = groups
-    .filter(isTopic)
-    .flatMap((group): readonly Gathered[] =>
-      group.heading ? [group] : group.rows.map((row) => ({ heading: row, rows: [] })),
-    )
-  return { topics, others: groups.filter((group) => !isTopic(group)) }
+const isTopic = ({ heading, isList }: Gathered) => heading !== undefined || isList === true
+
+/** How many pages a series needs for what it is to say; nothing when that leaves it open. */
+export function pagesNeeded(
+  { setup, pages }: Pick<BriefRule, 'setup' | 'pages'>,
+  groups: readonly Gathered[],
+): number | undefined {
+  if (!series.includes(setup)) return undefined
+  const topics = topicsIn(groups).length
+  // Every screenshot has a caption, the first one, too.
+  if (topics > 0) return setup === 'store-listing' ? topics : topics + 1
+  const facts = groups.flatMap(({ rows }) => rows).length
+  return facts > 0 && setup !== 'slide-deck' ? Math.min(pages, facts + 1) : undefined
 }
 
-/** Gives each group its page. What has no page of its own stands with the last one. */
+/** Gives each group its page. */
 export function spread(groups: readonly Gathered[], setup: SetupId, pages: number): readonly TextGroup[] {
-  // A shirt says it on its back.
-  if (setup === 'product-mockup') return inShort(groups).map((group) => ({ ...group, page: 1 }))
-  if (!series.includes(setup) || pages < 2) return inShort(groups).map((group) => ({ ...group, page: 0 }))
-  const { topics, others } = topicsIn(setup, groups)
-  const room = pages - 1
-  const each = Math.ceil(topics.length / room)
+  const on = (page: number, those: readonly Gathered[]): readonly TextGroup[] =>
+    those.map(({ heading, rows }) => ({ page, ...(heading && { heading }), rows }))
+  if (setup === 'product-mockup' || setup === 'two-sides') {
+    // A shirt says on its back what has no side of its own.
+    const usual = setup === 'product-mockup' ? 1 : 0
+    return [0, 1].flatMap((page) => on(page, inShort(groups.filter(({ side = usual }) => side === page))))
+  }
+  if (!series.includes(setup) || pages < 2) return on(0, inShort(groups))
+  const topics = topicsIn(groups)
+  const others = inShort(groups.filter((group) => !isTopic(group)))
+  const facts = others.flatMap(({ rows }) => rows)
+  const isOfFacts = topics.length === 0 && setup !== 'slide-deck'
+  const told = isOfFacts ? facts.map((row) => ({ heading: row, rows: [] })) : topics
+  // Somebody who counts as many pages as there are topics begins with the first of them.
+  const first = !isOfFacts && (setup === 'store-listing' || told.length >= pages) ? 0 : 1
+  const each = Math.ceil(told.length / (pages - first))
+  const places = Array.from({ length: Math.ceil(told.length / Math.max(1, each)) }, (_, place) => place)
   return [
-    ...others.map((group) => ({ ...group, page: 0 })),
-    ...Array.from({ length: Math.min(room, topics.length) }, (_, index) =>
-      topics.slice(index * each, (index + 1) * each),
-    ).flatMap((told, index) => onePage(told).map((group) => ({ ...group, page: index + 1 }))),
-  ].map(({ heading, rows, page }) => ({ page, ...(heading && { heading }), rows }))
+    ...(isOfFacts ? [] : on(0, others)),
+    ...places.flatMap((place) => on(place + first, onePage(told.slice(place * each, (place + 1) * each)))),
+  ]
 }
 
 /** Short things that share a page stand under the first of them. */
@@ -80,7 +115,7 @@ function inShort(groups: readonly Gathered[]): readonly Omit<TextGroup, 'page'>[
   const lines: { heading?: string; rows: string[] }[] = []
   for (const { heading, rows } of groups) {
     const line = heading && rows.length < 2 ? [heading, ...rows].join(': ') : ''
-    const isLine = line && line.length <= longestLine
+    const isLine = line && line.length <= longestLine && !rows.some((row) => pairIn(row))
     const last = lines.at(-1)
     if (heading && !isLine) lines.push({ heading, rows: [...rows] })
     else if (last && !last.heading) last.rows.push(...(isLine ? [line] : rows))

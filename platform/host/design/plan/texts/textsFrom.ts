@@ -1,7 +1,8 @@
+import { capitalized } from 'basics/words'
 import { anyOf } from '../brief/briefText'
-import { greetingCard } from '../brief/instructions'
 import { languageOf } from '../brief/languageOf'
-import { type Ledger, shown } from '../brief/ledger'
+import { type Ledger, shown, titledKinds } from '../brief/ledger'
+import { greetingCards } from '../brief/vocabulary'
 import { isWhen } from '../brief/wholly'
 import type { Language, PlanTexts, TextGroup, Translated } from '../DesignPlan'
 import type { BriefRule } from '../format/briefRules'
@@ -26,16 +27,44 @@ export function textsFrom(
     const groups: readonly Gathered[] = forWhom ? [{ rows: [shown(forWhom)] }, ...given] : given
     return { language, headline: greeting, groups: spread(groups, setup, pages) }
   }
-  const isSaid = kindOfText.exec(brief)?.[0]
-  const headline = lead ? shown(lead) : (given.length > 0 && isSaid) || untitled(language, jobId)
-  const groups = given.length > 0 ? spread(given, setup, pages) : fillers(brief, language, setup, pages)
-  return { language, headline, ...(!lead && headline !== isSaid && { isUntitled: true }), groups }
+  // A list is headed by what it is, when the person gave it no other name.
+  const kind = given.length > 0 && titledKinds.exec(brief)?.[0]
+  const headline = lead ? shown(lead) : kind ? capitalized(kind) : untitled(language, jobId)
+  const own = fillers(brief, language, setup, pages)
+  const spreadOut = spread(
+    given.map((group) => withoutEcho(group, headline)),
+    setup,
+    pages,
+  )
+  const said = new Set(spreadOut.map(({ page }) => page))
+  return {
+    language,
+    headline,
+    ...(!lead && !kind && { isUntitled: true }),
+    // A slide without a word would be a riddle; other pages may show a picture alone.
+    groups: [
+      ...spreadOut,
+      ...own.filter(({ page }) =>
+        given.length === 0
+          ? headline.split(' ').length < 6 || page > 0
+          : setup === 'slide-deck' && page > 0 && !said.has(page),
+      ),
+    ],
+  }
 }
 
-/** A list of dishes is headed by what it is, when the person gave it no other name. */
-const kindOfText = anyOf(
-  '(?:wine |drinks )?menu|price list|timetable|programme|opening hours|\\p{L}*karte|preisliste|programm|öffnungszeiten',
-)
+/** "Poster for our plant sale. Plant sale, Saturday 10–4": once is enough. */
+function withoutEcho(group: Gathered, headline: string): Gathered {
+  const rows = group.rows.flatMap((row) => {
+    const isEcho = row.toLowerCase().startsWith(`${headline.toLowerCase()}, `)
+    return row.toLowerCase() === headline.toLowerCase()
+      ? []
+      : isEcho
+        ? capitalized(row.slice(headline.length + 2))
+        : row
+  })
+  return { ...group, rows }
+}
 
 const inviting = anyOf(
   'part(?:y|ies)|nights?|evenings?|festivals?|fairs?|markets?|concerts?|gigs?|openings?|exhibitions?|workshops?|class(?:es)?|courses?|runs?|tours?|shows?|talks?|dinners?|invit\\p{L}*|\\p{L}*(?:fest|feier|markt|konzert|abend|eröffnung|ausstellung|kurs|lauf|führung|vortrag|einladung)',
@@ -72,6 +101,6 @@ const greetings: readonly (readonly [words: RegExp, said: Translated<string>])[]
 ]
 
 function greetingIn(ledger: Ledger, language: Language): string | undefined {
-  const card = ledger.find(({ text, fate }) => fate.is === 'followed' && greetingCard.test(text))
+  const card = ledger.find(({ text, fate }) => fate.is === 'followed' && text.search(greetingCards) >= 0)
   return card && greetings.find(([words]) => words.test(card.text))?.[1][language]
 }
