@@ -2,7 +2,10 @@ import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId, ResultAsset } from 'editor-kit/module'
 import { placeholderMetadataKey } from '../contract'
 import { BlockMetadataStore } from '../history'
+import { loadingPicture } from '../results'
 import { isClosed } from '../run'
+
+const fillsWithPreview: readonly string[] = ['//zv.zelvan.ozm/fill/image', '//zv.zelvan.ozm/fill/video']
 
 /**
  * The block that stands in the design for what is being made. It comes as a step, and its content as a part of that step, whatever
@@ -20,6 +23,10 @@ export class Placeholder {
     engine.block.setIncludedInExport(block, false)
     engine.block.setState(block, { type: 'Pending', progress: 0 })
     engine.editor.addUndoStep()
+    // Also after a failure, and when an undo brings it back.
+    engine.event.subscribe([], () => {
+      if (this.isThere && this.marks.hasData(block) && !this.isEmpty) this.release()
+    })
   }
 
   /** The person may have deleted it, or undone the step that it came with. */
@@ -29,23 +36,43 @@ export class Placeholder {
 
   /** One that isn't there gets its content when it comes back. */
   async fill(asset: ResultAsset): Promise<void> {
-    const { engine, block, marks } = this
+    const { engine, block } = this
     await this.whenThere(async () => {
+      // What the person has put there meanwhile is theirs.
+      if (!this.isEmpty) return
       await engine.asset.defaultApplyAssetToBlock(asset, block)
-      engine.block.setIncludedInExport(block, true)
-      engine.block.setState(block, { type: 'Ready' })
-      marks.clear(block)
+      this.release()
       engine.editor.forgetChanges([block])
     })
   }
 
   fail(): void {
-    this.whenThere(() => this.engine.block.setState(this.block, { type: 'Error', error: 'Unknown' }))
+    this.whenThere(() => {
+      if (this.isEmpty) this.engine.block.setState(this.block, { type: 'Error', error: 'Unknown' })
+    })
   }
 
   /** As if nothing had been asked for. */
   remove(): void {
-    if (!isClosed(this.engine)) this.engine.editor.forgetBlocks([this.block])
+    if (isClosed(this.engine)) return
+    if (!this.isThere || this.isEmpty) this.engine.editor.forgetBlocks([this.block])
+    else this.release()
+  }
+
+  private get isEmpty(): boolean {
+    const { block } = this.engine
+    const fill = block.getFill(this.block)
+    return (
+      fillsWithPreview.includes(block.getType(fill)) &&
+      block.getString(fill, 'fill/image/previewFileURI') === loadingPicture
+    )
+  }
+
+  private release(): void {
+    const { block } = this.engine
+    block.setIncludedInExport(this.block, true)
+    block.setState(this.block, { type: 'Ready' })
+    this.marks.clear(this.block)
   }
 
   private whenThere<Outcome>(act: () => Outcome): Outcome | undefined {

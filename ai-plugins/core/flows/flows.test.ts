@@ -156,6 +156,31 @@ test('a placeholder that was deleted ends its run, and has its picture when an u
   expect(stateOf(block)).toBe('Ready')
 })
 
+test.each([
+  ['while it is awaited', 'success'],
+  ['after its run has failed', 'error'],
+])('what the person puts into a placeholder is theirs: %s', async (_, status) => {
+  const { answer, result } = await startRun()
+  const [block] = graphics()
+  const end = () => answer.resolve(status === 'success' ? { kind: 'image', url: picture } : new Error('Out of paint'))
+  if (status === 'error') {
+    end()
+    await result
+  }
+  const own = { id: 'own', meta: { uri: `${picture}#own`, fillType: '//zv.zelvan.ozm/fill/image', kind: 'image' } }
+  await engine.asset.defaultApplyAssetToBlock(own, block)
+  engine.editor.addUndoStep()
+  engine.editor._update()
+  end()
+  expect((await result).status).toBe(status)
+  expect(engine.block.getString(engine.block.getFill(block), 'fill/image/imageFileURI')).toBe(`${picture}#own`)
+  expect([stateOf(block), engine.block.isIncludedInExport(block), engine.block.findAllMetadata(block)]).toEqual([
+    'Ready',
+    true,
+    [],
+  ])
+})
+
 test('undoing something else leaves a run alone, and no undo leaves a picture half made', async () => {
   const page = engine.scene.getPages()[0]
   const runs = [await startRun(), await startRun()]

@@ -2,4 +2,5 @@
 export { createPlaceholderAsset } from './createPlaceholderAsset'
 export { createResultAsset } from './createResultAsset'
 export { handleGenerationError } from './handleGenerationError'
+export { loadingPicture } from './loadingPicture'
 export { showSuccessNotification } from './notifications'
