@@ -29,7 +29,10 @@ export interface EffectFields {
   readonly split?: NonNullable<StyleEffect['split']>
   /** Id of a marker stroke. */
   readonly stroke?: string
-  readonly decoration?: { readonly style?: string; readonly thickness?: number }
+  readonly decoration?: {
+    readonly style?: 'solid' | 'wavy' | 'dotted' | 'dashed' | 'double' | 'bar'
+    readonly thickness?: number
+  }
   readonly lead?: ColorValue
   readonly rest?: ColorValue
   /** Where `lead` and `rest` apply; in every scheme without it. */
@@ -77,7 +80,8 @@ export type StyleEdit =
       readonly note?: string | null
     }
   | TextStyleEdit
-  | { readonly op: 'textStyleAdd' | 'textStyleRemove'; readonly role: string }
+  | { readonly op: 'textStyleAdd'; readonly role: 'lead' | 'small' }
+  | { readonly op: 'textStyleRemove'; readonly role: string }
   | { readonly op: 'fontSwap'; readonly from: string; readonly to: string }
   | TextDetailEdit
   | ({ readonly op: 'effect'; readonly role: string; readonly index: number } & EffectFields)
@@ -189,7 +193,7 @@ export interface CtaEdit {
   readonly case?: TextCase | null
   readonly tracking?: number | null
   readonly decoration?: {
-    readonly style?: string
+    readonly style?: 'solid' | 'dotted' | 'dashed' | 'wavy'
     readonly thickness?: number | 'auto'
     readonly offset?: number
     readonly color?: ColorValue | null

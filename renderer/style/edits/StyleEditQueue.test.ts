@@ -9,10 +9,10 @@ const accent = (ramp: string): StyleEdit => ({ op: 'role', scheme: 'light', role
 const shape: StyleEdit = { op: 'cta', variant: 'primary', shape: 'pill' }
 const radius: StyleEdit = { op: 'cta', variant: 'primary', radius: 0.5 }
 const added: StyleEdit = { op: 'colorAdd', name: 'New color', hex: '#c8b8a8' }
-const eyebrowRatio = (value: number): StyleEdit => ({ op: 'textStyle', role: 'eyebrow', ratio: value })
-const eyebrowAnew: readonly StyleEdit[] = [
-  { op: 'textStyleRemove', role: 'eyebrow' },
-  { op: 'textStyleAdd', role: 'eyebrow' },
+const leadRatio = (value: number): StyleEdit => ({ op: 'textStyle', role: 'lead', ratio: value })
+const leadAnew: readonly StyleEdit[] = [
+  { op: 'textStyleRemove', role: 'lead' },
+  { op: 'textStyleAdd', role: 'lead' },
 ]
 
 /** A host that answers when the test says so. */
@@ -51,7 +51,7 @@ test.each<[string, readonly StyleEdit[], readonly StyleEdit[]]>([
   ['the latest of a kind is sent', [ratio(1), ratio(2), ratio(3)], [ratio(1), ratio(3)]],
   ['a colour chosen back is the last word', [accent('sun'), accent('sun'), accent('ink'), accent('sun')], []],
   ['a shape after a radius stays after it', [added, shape, radius, shape], []],
-  ['what is set on a text made anew stays after it', [added, eyebrowRatio(2), ...eyebrowAnew, eyebrowRatio(3)], []],
+  ['what is set on a text made anew stays after it', [added, leadRatio(2), ...leadAnew, leadRatio(3)], []],
 ])('%s', async (_, edits, sent) => {
   const { queue, log, finish, state } = slowHost()
   for (const edit of edits) queue.add(edit)

@@ -69,7 +69,18 @@ const pairingItem = union([
   object({ cta: enums(['primary', 'secondary', 'both'] as const) }),
 ])
 
-const fields: { readonly [Name in StyleEdit['op']]: Readonly<Record<string, Struct<never, never>>> } = {
+type Edit<Op, Any = StyleEdit> = Any extends { readonly op: infer Ops } ? (Op extends Ops ? Any : never) : never
+type Writable<Value> = Value extends object ? { -readonly [Name in keyof Value]: Writable<Value[Name]> } : Value
+
+/** The compiler compares them with the edits that a window can send, value by value. */
+type EditFields = {
+  readonly [Op in StyleEdit['op']]: {
+    // biome-ignore lint/suspicious/noExplicitAny: how a check is built is of no interest here.
+    readonly [Name in Exclude<keyof Edit<Op>, 'op'>]-?: Struct<Writable<Edit<Op>[Name]>, any>
+  }
+}
+
+const fields: EditFields = {
   logo: { background: id, file, primary: optional(boolean()) },
   logoEntry: {
     file,
@@ -240,7 +251,7 @@ const fields: { readonly [Name in StyleEdit['op']]: Readonly<Record<string, Stru
   },
   imageryImageAdd: { file },
   notes: { section: enums(['logo', 'colors', 'typography', 'imagery', 'more'] as const), text: text(4000) },
-} as never
+}
 
 /** An edit as a window sent it, once it is known to be one. */
 export function checkedEdit(edit: unknown): StyleEdit {

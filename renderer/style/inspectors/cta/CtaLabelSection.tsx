@@ -1,3 +1,4 @@
+import { capitalized } from 'basics/words'
 import type { CSSProperties } from 'react'
 import type { StyleDocument } from 'renderer/bridge'
 import { IkColorRow, IkRow, IkSection, IkSegmented, IkSelect, IkStepper, IkSwitch } from 'renderer/inspector-kit'
@@ -8,7 +9,7 @@ import type { CtaSectionProps } from './CtaInspector'
 import { shownPart } from './ctaParts'
 import { labelPixels } from './pixels'
 
-const lines = ['Solid', 'Dotted', 'Dashed', 'Wavy'].map((label) => ({ id: label.toLowerCase(), label }))
+const lines = (['solid', 'dotted', 'dashed', 'wavy'] as const).map((id) => ({ id, label: capitalized(id) }))
 const positions = [
   { id: 'before', label: 'Before the label', content: 'Before' },
   { id: 'after', label: 'After the label', content: 'After' },
@@ -140,7 +141,7 @@ function UnderlineRows({
       <IkRow label="Line">
         <IkSelect
           label="Underline line"
-          value={style}
+          value={lines.find(({ id }) => id === style)?.id ?? null}
           options={lines}
           disabled={busy}
           onChange={(next) => edit({ decoration: { style: next } })}

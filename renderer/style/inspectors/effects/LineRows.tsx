@@ -1,11 +1,13 @@
+import { capitalized } from 'basics/words'
 import { IkRow, IkSelect, IkStepper } from 'renderer/inspector-kit'
 import { brandFileUrl } from 'renderer/rules'
 import type { EffectRowsProps } from './EffectEditor'
 
-const lineStyles = ['Solid', 'Wavy', 'Dotted', 'Dashed', 'Double', 'Bar'].map((label) => ({
-  id: label.toLowerCase(),
-  label,
+const lineStyles = (['solid', 'wavy', 'dotted', 'dashed', 'double', 'bar'] as const).map((id) => ({
+  id,
+  label: capitalized(id),
 }))
+const drawnStroke = { id: 'stroke', label: 'Drawn stroke' } as const
 
 /** The line under the words, or around their letters. */
 export function LineRows({ kitId, effect, busy, edit }: EffectRowsProps) {
@@ -19,8 +21,8 @@ export function LineRows({ kitId, effect, busy, edit }: EffectRowsProps) {
         <IkRow label="Line">
           <IkSelect
             label="Line"
-            value={strokeFile ? 'stroke' : style}
-            options={[...(strokeFile ? [{ id: 'stroke', label: 'Drawn stroke' }] : []), ...lineStyles]}
+            value={strokeFile ? 'stroke' : (lineStyles.find(({ id }) => id === style)?.id ?? null)}
+            options={strokeFile ? [drawnStroke, ...lineStyles] : lineStyles}
             disabled={busy}
             onChange={(next) => next !== 'stroke' && edit({ decoration: { style: next } })}
           />
