@@ -1,5 +1,6 @@
 import { readFileSync } from 'node:fs'
 import { createRequire } from 'node:module'
+import loadDrawingLibrary from 'canvaskit-wasm'
 import { expect, test } from 'vitest'
 import { findForeground, readNetwork } from '.'
 
@@ -61,6 +62,25 @@ test('a black thing on clear ground stays whole, and clear corners of a photo st
     expect([at(30, 80), at(80, 130)]).toEqual([255, 255])
     expect([at(0, 0), at(2, 2), at(80, 60)]).toEqual([0, 0, 0])
   }
+})
+
+test('of the sample photo all vases stay whole, the white one before the pale wall, too', async () => {
+  const kit = await loadDrawingLibrary()
+  const photo = kit.MakeImageFromEncoded(readFileSync('platform/content/samples/sample-photo.png'))!
+  const { width, height } = photo.getImageInfo()
+  const info = {
+    width,
+    height,
+    colorType: kit.ColorType.RGBA_8888,
+    alphaType: kit.AlphaType.Unpremul,
+    colorSpace: kit.ColorSpace.SRGB,
+  }
+  const data = new Uint8ClampedArray(photo.readPixels(0, 0, info)!)
+  const mask = (await findForeground({ width, height, data }, people))!
+  const at = (x: number, y: number) => mask[y * width + x]
+  const vases = [320, 645, 970, 1285].flatMap((x) => [at(x - 80, 650), at(x, 650), at(x + 80, 650)])
+  expect(vases).toEqual(vases.map(() => 255))
+  expect([at(60, 100), at(1130, 400), at(1500, 650), at(800, 1000)]).toEqual([0, 0, 0, 0])
 })
 
 test('a person is known before a ground in the colours of their clothes', async () => {

@@ -11,7 +11,7 @@ import { tidied } from './tidied'
 
 /** Below these a result would be a mistake more often than not. People are known by more than their colours. */
 const sureOfPeople = 0.25
-const sureOfOneThing = 0.42
+const sureOfOneThing = 0.38
 const sureOfManyThings = 0.8
 
 interface Found {
@@ -30,11 +30,10 @@ export async function findSubject(colors: Colors, people: Network, pause: Pause)
   }
   const persons = await follow(await guessPeople(colors, people, pause))
   if (persons && persons.certainty > sureOfPeople) return persons.thing
-  const isClear = ({ thing, certainty }: Found) =>
-    certainty > (isOne(thing) || isOnPaper(colors, thing) ? sureOfOneThing : sureOfManyThings)
-  const things = [await follow(guessBehindSteps(colors)), await follow(guessOtherColors(colors))]
+  const [surest] = [await follow(guessBehindSteps(colors)), await follow(guessOtherColors(colors))]
     .filter((found) => found !== undefined)
-    .filter(isClear)
     .sort((one, other) => other.certainty - one.certainty)
-  return things.some(({ thing }) => isScenery(thing)) ? undefined : things[0]?.thing
+  if (!surest || isScenery(surest.thing)) return undefined
+  const isClear = isOne(surest.thing) || isOnPaper(colors, surest.thing)
+  return surest.certainty > (isClear ? sureOfOneThing : sureOfManyThings) ? surest.thing : undefined
 }

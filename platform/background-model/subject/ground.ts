@@ -1,4 +1,4 @@
-import type { Colors } from '../Colors'
+import { type Colors, distance } from '../Colors'
 import { type Region, regionOf } from '../Plane'
 
 /** How much colours of one ground differ by themselves: noise, grain, traces of compression. */
@@ -15,4 +15,33 @@ export function isOnPaper({ values }: Colors, thing: Region): boolean {
   const isPaper = (index: number) =>
     paper.every((value, channel) => Math.abs(values[index * 3 + channel] - value) < sameGround)
   return ground.filter(isPaper).length > ground.length * 0.8
+}
+
+/** Tells the pixels that have the colour of the ground which goes on beside them, on their left, on their right, above or below. */
+export function looksLikeBeside({ values }: Colors, ground: Region): (index: number) => boolean {
+  const beside = nearestBeside(ground)
+  return (index) =>
+    beside.some((nearest) => nearest[index] >= 0 && distance(values, index, values, nearest[index]) < sameGround * 2)
+}
+
+/** For each pixel the nearest ones of a region to all four sides; -1 where there is none. */
+function nearestBeside({ width, height, values }: Region): readonly Int32Array[] {
+  const look = (lines: number, length: number, lineStep: number, step: number, start: number) => {
+    const nearest = new Int32Array(values.length)
+    for (let line = 0; line < lines; line++) {
+      let last = -1
+      for (let place = 0; place < length; place++) {
+        const index = start + line * lineStep + place * step
+        if (values[index]) last = index
+        nearest[index] = last
+      }
+    }
+    return nearest
+  }
+  return [
+    look(height, width, width, 1, 0),
+    look(height, width, width, -1, width - 1),
+    look(width, height, 1, width, 0),
+    look(width, height, 1, -width, width * (height - 1)),
+  ]
 }

@@ -1,16 +1,31 @@
 import { type Colors, distance } from '../Colors'
 import { type Region, regionOf } from '../Plane'
 import { unusualBeside } from './ColorModel'
+import { looksLikeBeside } from './ground'
 import type { Guess } from './partByColors'
 
 /** Steps in colour that a thing has to stand behind. */
 const clearStep = 12
 
 /**
- * Whatever can't be reached from the picture's edge without a step in colour. It tells things from a plain ground, from one that is
- * out of focus and from a sky.
+ * What can't be reached from the picture's edge without a step in colour. It tells things from a plain ground, from one that is out
+ * of focus and from a sky.
  */
-export function guessBehindSteps(colors: Colors): Guess | undefined {
+export function guessBehindSteps(colors: Colors): Guess {
+  const steps = stepsFromEdge(colors)
+  // A hole in a thing can't be reached either, but it shows the ground.
+  const isHole = looksLikeBeside(
+    colors,
+    regionOf(colors, (index) => steps[index] === 0),
+  )
+  return {
+    thing: regionOf(colors, (index) => steps[index] > clearStep && !isHole(index)),
+    lean: steps.map((sum) => (sum === 0 ? -1 : 0)),
+  }
+}
+
+/** How much the colour changes in steps on the easiest way to each pixel from the picture's edge. */
+function stepsFromEdge(colors: Colors): Float32Array {
   const { width, height, values } = colors
   const apart = (one: number, other: number) => distance(values, one, values, other)
   const rim = rimOf(colors, 2)
@@ -19,12 +34,12 @@ export function guessBehindSteps(colors: Colors): Guess | undefined {
     if (rim.values[index]) steps.push(apart(index, index + 1), apart(index, index + width))
   const usualStep = 2 + steps.sort((one, other) => one - other)[Math.floor(steps.length * 0.8)]
 
-  // The least sum of steps on a way from the edge, found by going over the picture from both ends.
   const sums = Float32Array.from(rim.values, (isRim) => (isRim ? 0 : Number.POSITIVE_INFINITY))
   const comeFrom = (index: number, neighbour: number) => {
     const sum = sums[neighbour] + Math.max(0, apart(index, neighbour) - usualStep)
     if (sum < sums[index]) sums[index] = sum
   }
+  // Going over the picture from both ends finds nearly every way.
   for (let round = 0; round < 4; round++) {
     for (let index = 0; index < sums.length; index++) {
       if (index % width > 0) comeFrom(index, index - 1)
@@ -35,15 +50,7 @@ export function guessBehindSteps(colors: Colors): Guess | undefined {
       if (index < width * (height - 1)) comeFrom(index, index + width)
     }
   }
-  // A hole in a thing can't be reached either, but it shows the ground.
-  const ground = regionOf(colors, (index) => sums[index] === 0)
-  const isUnusual = unusualBeside(colors, ground)
-  return (
-    isUnusual && {
-      thing: regionOf(colors, (index) => sums[index] > clearStep && isUnusual(index)),
-      lean: sums.map((sum) => (sum === 0 ? -1 : 0)),
-    }
-  )
+  return sums
 }
 
 /** What has other colours than the picture's edge and lies towards its middle. It tells things from a ground with a pattern. */

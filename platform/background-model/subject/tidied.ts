@@ -1,7 +1,6 @@
 import { type Colors, distance, filled } from '../Colors'
 import { grown, type Piece, piecesOf, type Region, regionOf, shrunk } from '../Plane'
-import { unusualBeside } from './ColorModel'
-import { groundOf, isOnPaper, sameGround } from './ground'
+import { groundOf, isOnPaper, looksLikeBeside, sameGround } from './ground'
 
 /** Gives back to each side what the other took by mistake. */
 export function tidied(colors: Colors, thing: Region): Region {
@@ -9,22 +8,19 @@ export function tidied(colors: Colors, thing: Region): Region {
   return isOnPaper(colors, whole) ? whole : withoutSpecks(whole)
 }
 
-/** A hole shows the ground. What looks otherwise than the ground around is an eye, a window or a light. */
+/** A hole shows the ground that goes on beside the thing. What looks otherwise is an eye, a window or a light. */
 function withoutHoles(colors: Colors, thing: Region): Region {
   const pieces = piecesOf(groundOf(thing))
   const around = joined(
     thing,
     pieces.filter(({ touchesEdge }) => touchesEdge),
   )
-  const isUnusual = unusualBeside(colors, around)
-  const expected = filled(colors, shrunk(around, 1)).values
-  const isOther = (index: number) =>
-    isUnusual?.(index) && distance(colors.values, index, expected, index) > sameGround * 2
-  const others = pieces.filter(
-    ({ pixels, touchesEdge }) => !touchesEdge && pixels.filter(isOther).length > pixels.length * 0.4,
+  const isGround = looksLikeBeside(colors, shrunk(around, 1))
+  const others = joined(
+    thing,
+    pieces.filter(({ pixels, touchesEdge }) => !touchesEdge && pixels.filter(isGround).length < pixels.length / 2),
   )
-  const holes = joined(thing, others)
-  return regionOf(thing, (index) => thing.values[index] + holes.values[index] > 0)
+  return regionOf(thing, (index) => thing.values[index] + others.values[index] > 0)
 }
 
 /** Where two grounds meet, a wall and a table, lies a thin line of both. */
