@@ -2,10 +2,13 @@ import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId, ResultAsset } from 'editor-kit/module'
 import { placeholderMetadataKey } from '../contract'
 import { BlockMetadataStore } from '../history'
-import { loadingPicture } from '../results'
 import { isClosed } from '../run'
 
-const fillsWithPreview: readonly string[] = ['//zv.zelvan.ozm/fill/image', '//zv.zelvan.ozm/fill/video']
+/** Where fills have their files, by their types. Until there is one, the drawing of a preview is all that they show. */
+const files: Readonly<Record<string, readonly [address: string, sources: string]>> = {
+  '//zv.zelvan.ozm/fill/image': ['fill/image/imageFileURI', 'fill/image/sourceSet'],
+  '//zv.zelvan.ozm/fill/video': ['fill/video/fileURI', 'fill/video/sourceSet'],
+}
 
 /**
  * The block that stands in the design for what is being made. It comes as a step, and its content as a part of that step, whatever
@@ -62,10 +65,8 @@ export class Placeholder {
   private get isEmpty(): boolean {
     const { block } = this.engine
     const fill = block.getFill(this.block)
-    return (
-      fillsWithPreview.includes(block.getType(fill)) &&
-      block.getString(fill, 'fill/image/previewFileURI') === loadingPicture
-    )
+    const [address, sources] = files[block.getType(fill)] ?? []
+    return address !== undefined && !block.getString(fill, address) && block.getSourceSet(fill, sources!).length === 0
   }
 
   private release(): void {

@@ -2,5 +2,4 @@
 export { createPlaceholderAsset } from './createPlaceholderAsset'
 export { createResultAsset } from './createResultAsset'
 export { handleGenerationError } from './handleGenerationError'
-export { loadingPicture } from './loadingPicture'
 export { showSuccessNotification } from './notifications'
