@@ -74,5 +74,5 @@ function raggedness(thing: Region): number {
     sum += border * Math.sqrt(pixels.length)
     area += pixels.length
   }
-  return sum / area
+  return area && sum / area
 }
