@@ -1,4 +1,5 @@
 import type { Account, Design, Snapshot } from 'renderer/bridge'
+import { Announcer } from 'renderer/interface'
 import { recordBridge, show } from 'renderer/interface/testing'
 import { expect, onTestFinished, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
@@ -30,7 +31,12 @@ function openWindow(state: Partial<Snapshot> = {}, answers: Parameters<typeof re
       },
     },
   )
-  show(<App />)
+  show(
+    <>
+      <Announcer />
+      <App />
+    </>,
+  )
   return { requests, push: (next: Partial<Snapshot>) => push(snapshot(next)) }
 }
 
@@ -90,6 +96,13 @@ test('a refused request tells why, until the person has read it or gone on', asy
   await expect.element(alert).toBeVisible()
   await page.getByRole('button', { name: 'Styles', exact: true }).click()
   await expect.element(alert).not.toBeInTheDocument()
+})
+
+test('the window says to whoever listens that a design is ready', async () => {
+  const { push } = openWindow({ documents: [design('a')], runningJobs: [{ id: 'a' }] })
+  await expect.element(page.getByRole('heading', { name: 'What’s your next design?' })).toBeVisible()
+  push({ documents: [design('a')] })
+  await expect.element(page.getByRole('status').first()).toHaveTextContent('Design a is ready.')
 })
 
 test('the account menu has everything by keyboard, and says credits in words', async () => {
