@@ -1,4 +1,5 @@
-import type { ReactNode } from 'react'
+import { type ReactNode, useEffect, useRef } from 'react'
+import { announce } from 'renderer/interface'
 import { interruptionNotice, reviewFirstNotice } from 'renderer/rules'
 import './chat-notices.css'
 
@@ -13,11 +14,22 @@ interface NoticeProperties {
 }
 
 /** A line above the composer that says what stands in the way. */
-export const ChatInterruption = ({ title, children }: NoticeProperties) => (
-  <div className="chat-interruption" role="status" title={title}>
-    {children}
-  </div>
-)
+export function ChatInterruption({ title, children }: NoticeProperties) {
+  const line = useRef<HTMLDivElement>(null)
+  const said = useRef('')
+  // It comes together with its text, which by itself is not heard everywhere.
+  useEffect(() => {
+    // What follows are its buttons.
+    const text = line.current?.firstChild?.textContent ?? ''
+    if (text !== said.current) announce(text)
+    said.current = text
+  })
+  return (
+    <div className="chat-interruption" role="status" aria-live="off" title={title} ref={line}>
+      {children}
+    </div>
+  )
+}
 
 interface TabNoticeProperties {
   readonly tab: NamedTab

@@ -12,7 +12,7 @@ export function WindowNotices() {
   // A tab bar has room for it.
   const isToldAbove = inWorkspace && (workspace.active?.tabs?.length ?? 0) > 1
   return (
-    <div className="window-notices" data-at-canvas={inWorkspace && !!workspace.session?.handle} ref={makeRoom}>
+    <div className="window-notices" data-at-canvas={inWorkspace && !!workspace.session?.ready} ref={makeRoom}>
       {exportNotice && !isToldAbove && <p className="notice">{exportNotice}</p>}
       <LatestFailure />
     </div>
