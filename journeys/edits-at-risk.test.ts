@@ -17,7 +17,7 @@ test.each([
   await studio.control({ do: 'revision', id, tabId })
   await page.getByRole('button', { name: choice }).click()
   await editorIs(page, 'saved')
-  await page.getByText('The agent changed this design').waitFor({ state: 'hidden' })
+  await page.locator('.chat-interruption').waitFor({ state: 'hidden' })
   const now = await stored(page)
   expect(now.scene.includes('Grand ')).toBe(keepsMine)
   expect(now.scene).not.toBe(scene)

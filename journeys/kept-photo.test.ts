@@ -16,7 +16,7 @@ const photo = 'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mP8z8BQD
 async function bringPhoto(page: Page): Promise<void> {
   await page.getByLabel('Design brief').fill('fail')
   await page.keyboard.press('Enter')
-  await page.getByText('Response interrupted.').waitFor()
+  await page.locator('.chat-interruption').waitFor()
   await button(page, 'Add files and folders').click()
   const chooser = page.waitForEvent('filechooser')
   await page.getByRole('menuitem', { name: 'Add photos & files' }).click()

@@ -12,21 +12,24 @@ async function begin(page: Page, brief: string): Promise<void> {
   await page.keyboard.press('Enter')
 }
 
+/** Says above the composer what stands in the way. */
+const interruption = (page: Page, hasText: string | RegExp) => page.locator('.chat-interruption', { hasText })
+
 test('a turn that ends badly says how, once, and the person can go on', async () => {
   const studio = await startStudio()
   const page = await studio.open()
   await begin(page, 'fail')
   await page.getByText(/^Interrupted · \d+s/).waitFor()
-  await page.getByText('Response interrupted. You can continue this conversation.').waitFor()
+  await interruption(page, 'Response interrupted. You can continue this conversation.').waitFor()
   await page.getByLabel('Message your agent').fill('A poster for the harbour run')
   await page.keyboard.press('Enter')
   await page.getByText('Suggested next').waitFor()
-  await page.getByText('Response interrupted.').waitFor({ state: 'hidden' })
+  await interruption(page, 'Response interrupted.').waitFor({ state: 'hidden' })
 
   await studio.control({ do: 'scenario', names: ['timeout'] })
   await begin(page, 'A flyer for the market')
   await page.getByText(/^Timed out · \d+s/).waitFor()
-  expect(await page.getByText('The agent took too long.').count()).toBe(1)
+  expect(await page.getByRole('note').getByText('The agent took too long.').count()).toBe(1)
 })
 
 test('pictures that fail are tried again; Escape stops the agent and keeps what it made', async () => {
@@ -56,7 +59,7 @@ test('the agent asks before it uses a tool, and waits for a sign-in', async () =
     .poll(() => page.getByLabel('Message your agent').evaluate((field) => field === document.activeElement))
     .toBe(true)
   await button(page, 'Allow once').click()
-  await page.getByText(/^Finish signing in to Brisel in your browser; the agent continues from there\./).waitFor()
+  await interruption(page, 'Finish signing in to Brisel in your browser; the agent continues from there.').waitFor()
   await button(page, 'Cancel sign-in').click()
   await page.getByText('Suggested next').waitFor()
   // Nothing was generated without an account.

@@ -4,6 +4,7 @@ import { chatStatus } from '../designs/jobStatus'
 import { interruptionNotice } from '../tabs/tabNotices'
 import { hasJob } from './agentHold'
 import { badEnds } from './badEnds'
+import { showsDesignError } from './chatTurns'
 
 /**
  * What a person who listens is told when the host's state has changed: what the agent does in the open design, what it asks there,
@@ -38,15 +39,13 @@ function stepNews(before: Snapshot, after: Snapshot, { id }: Design): string {
 }
 
 /** The agent's own last words, since only they tell what it has really done. */
-function endNews(
-  before: Snapshot,
-  after: Snapshot,
-  { id, title, messages, error, questionnaire, review }: Design,
-): string {
+function endNews(before: Snapshot, after: Snapshot, design: Design): string {
+  const { id, title, messages, questionnaire, review } = design
   // Each of these is told as what it is.
-  if (!hasEnded(before, after, id) || error || questionnaire || review) return ''
+  if (!hasEnded(before, after, id) || showsDesignError(design) || questionnaire || review) return ''
   const last = messages?.at(-1)
-  return badEnds[last?.progress?.label ?? ''] ?? (firstParagraph(last) || `${title} is ready.`)
+  const { notice, label = '' } = last?.progress ?? {}
+  return notice || badEnds[label] || firstParagraph(last) || `${title} is ready.`
 }
 
 function firstParagraph(message: Message | undefined): string {
