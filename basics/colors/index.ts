@@ -43,3 +43,13 @@ export const colorDistance = (a: string, b: string): number => {
 /** The colour among these that reads best on a ground. */
 export const readableOn = (ground: string, ...colors: readonly string[]): string =>
   [...colors].sort((a, b) => contrast(ground, b) - contrast(ground, a))[0]
+
+/** This colour, or the nearest that can be read on a ground: lighter or darker by as much as that takes. */
+export function legible(color: string, ground: string, least = 4.5): string {
+  const towards = readableOn(ground, '#ffffff', '#000000')
+  for (let share = 0; share < 1; share += 0.05) {
+    const shade = mixedColor(color, towards, share)
+    if (contrast(shade, ground) >= least) return shade
+  }
+  return towards
+}

@@ -1,6 +1,7 @@
 export type { FaultOrder } from './Faults'
 export { filmPicture, filmThing } from './films/filmForDesign'
 export { Gateway } from './Gateway'
+export { inksOf } from './pictures/inksOf'
 export { paintThing } from './pictures/paintThing'
 export { speak } from './speech'
 export { waveFile } from './speech/waveFile'

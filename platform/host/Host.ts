@@ -25,6 +25,7 @@ import { type HandedFile, handedFile } from './store/handedFiles'
 import type { StoredDesign, StoredTab } from './store/records'
 import type { Store } from './store/Store'
 import { StoringWatch } from './store/StoringWatch'
+import { learnTypefaces } from './styles/fonts/ownTypefaces'
 
 type Ask = ChannelContext['ask']
 
@@ -58,6 +59,7 @@ export class Host {
       account: () => store.records.settings.account,
       pay: (credits) => this.change((draft) => spend(draft, credits)),
     })
+    learnTypefaces(store, store.records.designs.values())
     this.agent.attend(store.records.designs.values())
   }
 

@@ -3,7 +3,7 @@ import type { AttachmentIntent, DesignMode, Message, PermissionOutcome, YesNo } 
 import { attachmentKindOf } from 'renderer/rules'
 import type { DesignPlan } from '../design/plan/DesignPlan'
 import { isOfStyle, paletteOfStyle } from '../design/plan/look/palettes'
-import { typefacesOfStyle } from '../design/plan/look/typefacesOfStyle'
+import { isSetIn } from '../design/plan/look/typefacesOfStyle'
 import { configFor } from '../design/plan/planFromMessage'
 import { Refusal } from '../Refusal'
 import { pictureSize } from '../server/files/pictureSize'
@@ -173,7 +173,7 @@ function looksLike(plan: DesignPlan | undefined, { document }: StoredStyle): boo
   if (!plan) return true
   const colors = paletteOfStyle(document)
   const hasColors = !colors || (isOfStyle(plan.palette) && dequal(colors, plan.style?.palette ?? plan.palette))
-  return hasColors && dequal(typefacesOfStyle(document, plan.typefaces), plan.typefaces)
+  return hasColors && isSetIn(document, plan.typefaces)
 }
 
 /** Choosing "auto" during a review approves it too. */

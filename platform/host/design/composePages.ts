@@ -1,4 +1,4 @@
-import { contrast, mixedColor, readableOn } from 'basics/colors'
+import { legible, mixedColor, readableOn } from 'basics/colors'
 import { type SetupId, setupFacts } from 'configurations'
 import { derived } from '../snapshot/derived'
 import { covers } from './compositions/covers'
@@ -85,15 +85,19 @@ function pageOf(plan: DesignPlan, planned: PlanPage, index: number): Page {
     wordSize,
     words: roomForWords(planned, unit * 6.5),
     index,
-    palette,
+    palette: { ...palette, ink: legible(palette.ink, palette.ground) },
     headline: texts.headline,
     groups: texts.groups.flatMap((group, at) =>
       group.page === index || plan.setup === 'multi-resolution' ? [{ ...group, at }] : [],
     ),
-    emphasis: contrast(palette.accent, palette.ground) >= 3 ? palette.accent : palette.ink,
-    quiet: mixedColor(palette.ink, palette.ground, 0.3),
-    on: (ground) => readableOn(ground, palette.ink, palette.ground, '#ffffff'),
-    display: { family: typefaces.display, weight: displayWeights[typefaces.display] ?? 400, tracking: -0.02 },
+    emphasis: legible(palette.accent, palette.ground),
+    quiet: legible(mixedColor(palette.ink, palette.ground, 0.3), palette.ground),
+    on: (ground) => legible(readableOn(ground, palette.ink, palette.ground, '#ffffff'), ground),
+    display: {
+      family: typefaces.display,
+      weight: typefaces.displayWeight ?? displayWeights[typefaces.display] ?? 400,
+      tracking: -0.02,
+    },
     text: { family: typefaces.text, weight: 400 },
     strong: { family: typefaces.text, weight: 600 },
   }

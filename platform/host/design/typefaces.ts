@@ -4,6 +4,7 @@ import { dirname, join } from 'node:path'
 import type opentype from 'opentype.js'
 import type { Font } from 'opentype.js'
 import { installedFont, shippedTypefaces } from 'platform/content'
+import { inTime } from '../styles/fonts/fontFacts'
 
 export interface Face {
   readonly family: string
@@ -19,23 +20,36 @@ const packed = ['Bricolage Grotesque', 'DM Sans', 'Fraunces', 'Instrument Serif'
 /** Others of the catalogue, with the weights that there are. A variable font's letters can't be measured. */
 const plain = shippedTypefaces.filter(({ name }) => !packed.includes(name) && name !== 'Inter')
 
-export const canBeSet = (family: string) => packed.includes(family) || plain.some(({ name }) => name === family)
+/** Families that people have brought, which are known from then on. */
+const brought = new Map<string, readonly FamilyFile[]>()
+
+/** Lets texts be set in a typeface that doesn't come with the studio. */
+export const learnFamily = (family: string, files: readonly FamilyFile[]): void => void brought.set(family, files)
+
+export const isShipped = (family: string): boolean =>
+  packed.includes(family) || plain.some(({ name }) => name === family)
+
+export const canBeSet = (family: string): boolean => isShipped(family) || brought.has(family)
 
 /** The family's open font file of this weight, or of the nearest that it has. */
 export const fontFile = ({ family, weight }: Face, ending = 'woff'): string => {
+  const own = brought.get(family)
+  if (own) return nearest(own, weight).path
   const typeface = plain.find(({ name }) => name === family)
-  if (typeface) {
-    const [nearest] = typeface.files
-      .filter(({ style }) => style === 'normal')
-      .sort((a, b) => Math.abs(a.weight - weight) - Math.abs(b.weight - weight))
-    return load.resolve(installedFont(typeface, nearest))
-  }
+  if (typeface) return load.resolve(installedFont(typeface, nearest(typeface.files, weight)))
   const name = family.toLowerCase().replaceAll(' ', '-')
   return load.resolve(`@fontsource/${name}/files/${name}-latin-${weight}-normal.${ending}`)
 }
 
+const nearest = <File extends Omit<FamilyFile, 'path'>>(files: readonly File[], weight: number): File => {
+  const upright = files.filter(({ style }) => style === 'normal')
+  return (upright.length > 0 ? upright : [...files]).sort(
+    (a, b) => Math.abs(a.weight - weight) - Math.abs(b.weight - weight),
+  )[0]
+}
+
 /** One font file of a family, as the editor offers it. */
-interface FamilyFile {
+export interface FamilyFile {
   readonly weight: number
   readonly style: 'normal' | 'italic'
   readonly path: string
@@ -45,6 +59,8 @@ const offeredWeights = [400, 500, 600, 700, 800]
 
 /** The weights among which the person chooses, each from a file of its own. */
 export function filesOfFamily(family: string): readonly FamilyFile[] {
+  const own = brought.get(family)
+  if (own) return own
   const typeface = plain.find(({ name }) => name === family)
   if (typeface) return typeface.files.map((file) => ({ ...file, path: load.resolve(installedFont(typeface, file)) }))
   const folder = dirname(fontFile({ family, weight: 400 }))
@@ -62,13 +78,28 @@ function fontOf(face: Face): Font {
   const key = `${face.family} ${face.weight}`
   const known = fonts.get(key)
   if (known) return known
-  const { buffer, byteOffset, byteLength } = readFileSync(fontFile(face))
-  // Read with the first text that is measured: the host starts without it.
-  const { parse } = load('opentype.js') as typeof opentype
-  const font = parse(buffer.slice(byteOffset, byteOffset + byteLength) as ArrayBuffer)
+  const font = readFont(face)
   fonts.set(key, font)
   return font
 }
+
+function readFont(face: Face): Font {
+  // Read with the first text that is measured: the host starts without it.
+  const { parse } = load('opentype.js') as typeof opentype
+  try {
+    const { buffer, byteOffset, byteLength } = readFileSync(fontFile(face))
+    return safely(face, () => parse(buffer.slice(byteOffset, byteOffset + byteLength) as ArrayBuffer))
+  } catch (error) {
+    // The file went with the design that had it, or a reader can't finish it.
+    if (brought.has(face.family)) return fontOf({ ...face, family: standIn })
+    throw error
+  }
+}
+
+const standIn = 'DM Sans'
+
+/** Files of others are read against the clock. */
+const safely = <Result>({ family }: Face, read: () => Result): Result => (brought.has(family) ? inTime(read) : read())
 
 const options = ({ tracking = 0 }: Face) => ({ kerning: true, letterSpacing: tracking })
 
@@ -82,7 +113,8 @@ export function textWidth(text: string, face: Face, size: number): number {
   let width = unitWidths.get(key)
   if (width === undefined) {
     if (unitWidths.size > mostWidths) unitWidths.clear()
-    width = fontOf(face).getAdvanceWidth(text, measuredSize, options(face))
+    const font = fontOf(face)
+    width = safely(face, () => font.getAdvanceWidth(text, measuredSize, options(face)))
     unitWidths.set(key, width)
   }
   return (width / measuredSize) * size
@@ -102,7 +134,7 @@ export function firstBaseline(face: Face, size: number, lineHeight: number): num
 }
 
 /** Text as an outline, so that a page looks the same wherever its picture is shown. */
-export const textOutline = (text: string, face: Face, size: number, x: number, baseline: number): string =>
-  fontOf(face)
-    .getPath(text, x, baseline, size, options(face))
-    .toPathData(size > 60 ? 1 : 2)
+export const textOutline = (text: string, face: Face, size: number, x: number, baseline: number): string => {
+  const font = fontOf(face)
+  return safely(face, () => font.getPath(text, x, baseline, size, options(face)).toPathData(size > 60 ? 1 : 2))
+}

@@ -1,12 +1,16 @@
+import { inksOf } from 'platform/gateway'
 import type { StyleDocument, StyleLogo } from 'renderer/bridge'
-import type { DesignPlan, LogoFile, StyleColors } from '../design/plan/DesignPlan'
+import type { DesignPlan, LogoFile, StyleColors, TypefaceFile } from '../design/plan/DesignPlan'
+import { colorNamesOf } from '../design/plan/look/ownColors'
 import { paletteOfStyle } from '../design/plan/look/palettes'
-import { typefacesOfStyle } from '../design/plan/look/typefacesOfStyle'
+import { fontFor, typefacesOfStyle } from '../design/plan/look/typefacesOfStyle'
+import { isShipped } from '../design/typefaces'
 import { inkedPicture } from '../server/files/inkedPicture'
 import { extensionOf } from '../server/files/mediaTypes'
 import { pictureSize } from '../server/files/pictureSize'
 import type { StoredStyle } from '../store/records'
 import type { Shelf, Store } from '../store/Store'
+import { bringTypeface } from './fonts/ownTypefaces'
 import { measurePicture } from './pictures'
 import { onPlainGround } from './plainGround'
 import { StyleFolder } from './StyleFolder'
@@ -22,15 +26,21 @@ export async function styleLook(
   { id, name, document }: StoredStyle,
   now: Pick<DesignPlan, 'palette' | 'typefaces'>,
 ): Promise<StyleLook> {
+  const folder = new StyleFolder(store, id)
+  const files: Record<string, readonly TypefaceFile[]> = {}
+  for (const font of [fontFor(document, 'display'), fontFor(document, 'body')]) {
+    if (!font || isShipped(font.family) || files[font.family]) continue
+    const own = await bringTypeface(store, shelf, folder, font)
+    if (own.length > 0) files[font.family] = own
+  }
   return {
     id,
     name,
     swatches: Object.fromEntries(document.swatches.map((swatch) => [swatch.id, swatch.hex.toLowerCase()])),
+    names: colorNamesOf(document),
     palette: paletteOfStyle(document) ?? now.palette,
-    typefaces: typefacesOfStyle(document, now.typefaces),
-    logo: await logoOf(document, new StyleFolder(store, id), (content, ending) =>
-      store.keepFile(shelf, content, ending),
-    ),
+    typefaces: { ...typefacesOfStyle(document, now.typefaces), files },
+    logo: await logoOf(document, folder, (content, ending) => store.keepFile(shelf, content, ending)),
   }
 }
 
@@ -58,7 +68,7 @@ async function logoOf(
     const isInked = logo.mono && (!made || logo.currentColor)
     const ratio = ratioOf(logo, content)
     if (isInked) return { file: await keep(inkedPicture(content, ending, ink), 'svg'), ratio }
-    const { letters, colors } = measurePicture(logo.file, content)
+    const { letters, colors } = await colorsOfLogo(logo.file, content)
     const version = { file: await keep(content, ending), ratio, letters, colors }
     if (colors?.length || letters) plain ??= onPlainGround(logo.file, content, version)
     return version
@@ -71,7 +81,8 @@ async function logoOf(
 /** A logo that the person sent along: in one colour it suits every ground, else it may bring its own. */
 export async function logoFrom(store: Store, shelf: Shelf, file: string): Promise<DesignPlan['logo']> {
   const content = store.readFile(shelf, file)
-  const { width = 1, height = 1, mono, letters, colors } = measurePicture(file, content)
+  const { width = 1, height = 1, mono } = measurePicture(file, content)
+  const { letters, colors } = await colorsOfLogo(file, content)
   const ratio = width / height
   const inked = async (ground: Ground): Promise<LogoFile> => ({
     file: await store.keepFile(shelf, inkedPicture(content, extensionOf(file), inks[ground]), 'svg'),
@@ -85,6 +96,13 @@ export async function logoFrom(store: Store, shelf: Shelf, file: string): Promis
     dark: own,
     plain: { file: await store.keepFile(shelf, plain.drawing, 'svg'), ratio: plain.ratio },
   }
+}
+
+/** A drawing says its colours; those of pixels are counted. */
+async function colorsOfLogo(file: string, content: Buffer): Promise<Pick<LogoFile, 'letters' | 'colors'>> {
+  if (extensionOf(file) === 'svg') return measurePicture(file, content)
+  const [letters, ...colors] = await inksOf(content)
+  return { letters, colors }
 }
 
 function ratioOf({ width, height }: StyleLogo, content: Buffer): number {

@@ -4,6 +4,7 @@ import { logoOn } from '../../design/compositions/logoOn'
 import { anyOf } from '../../design/plan/brief/briefText'
 import type { DesignPlan } from '../../design/plan/DesignPlan'
 import { drawnPictures } from '../../design/plan/look/drawings'
+import { inCodes, ledBy } from '../../design/plan/look/ownColors'
 import { colorNamed, colorsWished, colorWordsIn, isOfStyle, palettes } from '../../design/plan/look/palettes'
 import { shirtColorIn } from '../../design/plan/look/shirtColors'
 import { lookWords, themeIn } from '../../design/plan/look/themes'
@@ -112,7 +113,7 @@ const designItself = anyOf(
 )
 
 /** "In navy and gold", "darker colours" */
-const colors: Reader = (asked, { plan }) => {
+const colors: Reader = (asked, { plan, style }) => {
   if (!isAll(asked, ...colorsAlone, designItself)) return undefined
   const wish = colorsWished(asked, plan.palette)
   const shirt = plan.shirt && /shirt|hoodie/i.test(asked) ? shirtColorIn(asked) : undefined
@@ -121,9 +122,11 @@ const colors: Reader = (asked, { plan }) => {
       plan: (before) => ({ ...before, shirt }),
       failed: { en: `The shirt is ${shirt} already.`, de: 'Das Shirt hat diese Farbe schon.' },
     }
+  const own = plan.style ?? style
+  const isOwn = own?.names && Object.values(own.names).includes(asked.match(/#[\da-f]{6}/)?.[0] ?? '')
   return (
     wish && {
-      plan: (before) => ({ ...before, palette: wish.palette }),
+      plan: (before) => ({ ...before, palette: isOwn ? ledBy(own.palette, colorNamed(asked)!.hex) : wish.palette }),
       redraws: drawnPictures,
       failed: { en: 'It has these colours already.', de: 'Diese Farben hat es schon.' },
     }
@@ -257,4 +260,18 @@ const shade: Reader = (asked) => {
   }
 }
 
-export const lookReaders: readonly Reader[] = [shade, formerColors, typefaces, otherColors, colors, mood, partColors]
+/** What the design's style calls a colour comes before what others do. */
+const inOwnColors =
+  (read: Reader): Reader =>
+  (asked, shown) =>
+    read(inCodes(asked, (shown.plan.style ?? shown.style)?.names), shown)
+
+export const lookReaders: readonly Reader[] = [
+  shade,
+  formerColors,
+  typefaces,
+  otherColors,
+  inOwnColors(colors),
+  mood,
+  inOwnColors(partColors),
+]

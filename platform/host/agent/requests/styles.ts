@@ -76,10 +76,13 @@ const wholeStyle = (style: StyleLook): Edit => ({
   },
 })
 
-export const withStyle = (plan: DesignPlan, { id, palette, swatches, typefaces, logo }: StyleLook): DesignPlan => ({
+export const withStyle = (
+  plan: DesignPlan,
+  { id, palette, swatches, names, typefaces, logo }: StyleLook,
+): DesignPlan => ({
   ...plan,
   palette,
-  style: { id, palette, swatches },
+  style: { id, palette, swatches, names },
   typefaces,
   logo: logo ?? plan.logo,
 })
@@ -100,7 +103,7 @@ const drawnAgain: Translated<string> = {
 const changedStyle = (was: StyleColors, now: StyleLook, others?: Pick<StyleLook, 'typefaces' | 'logo'>): Edit => ({
   plan: (plan) => ({
     ...plan,
-    style: { id: now.id, palette: now.palette, swatches: now.swatches },
+    style: { id: now.id, palette: now.palette, swatches: now.swatches, names: now.names },
     ...(others && { typefaces: others.typefaces, logo: others.logo ?? plan.logo }),
   }),
   scene: (open, plan, files) => takeNewColors(open, plan, was, now, files),

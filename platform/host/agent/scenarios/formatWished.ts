@@ -4,6 +4,7 @@ import { anyOf } from '../../design/plan/brief/briefText'
 import { hasKind, instructionIn } from '../../design/plan/brief/instructions'
 import type { DesignPlan, Format } from '../../design/plan/DesignPlan'
 import { sizeIn } from '../../design/plan/format/sizeIn'
+import { shirtColorIn } from '../../design/plan/look/shirtColors'
 import { planFromMessage } from '../../design/plan/planFromMessage'
 
 export const formatOf = (message: string): Format => {
@@ -23,6 +24,8 @@ const aboutParts = anyOf(
 
 /** The other format that a part of a message asks for; `same` when the design has it already. */
 export function formatWished(asked: string, plan: DesignPlan): Format | 'same' | undefined {
+  // "Make the shirt black"
+  if (plan.shirt && shirtColorIn(asked)) return undefined
   const size = sizeIn(asked)
   if (!(hasKind(asked) || size) || !(another.test(asked) || inShort.test(asked)) || aboutParts.test(asked))
     return undefined

@@ -52,7 +52,11 @@ export const editSteps: StepTable<'carryOut' | 'takeStyle' | 'takeLogo' | 'takeB
     const { plan } = turnTab(design)
     if (!stored || !plan) return (latest) => latest
     const look = await styleLook(store, { design: design.id }, stored, plan)
-    return (latest) => withTab(latest, turnTab(latest).id, { plan: withStyle(turnTab(latest).plan ?? plan, look) })
+    return (latest) => {
+      const now = turnTab(latest).plan ?? plan
+      // The plan has chosen among the style's colours by what the brief says.
+      return withTab(latest, turnTab(latest).id, { plan: { ...withStyle(now, look), palette: now.palette } })
+    }
   },
 
   takeLogo: async ({ file }, { design, store }) => {

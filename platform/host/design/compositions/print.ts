@@ -1,4 +1,4 @@
-import { contrast, readableOn } from 'basics/colors'
+import { contrast, legible, readableOn } from 'basics/colors'
 import { clothColors } from 'platform/content'
 import type { Block } from '../PageLayout'
 import type { DesignPlan } from '../plan/DesignPlan'
@@ -10,7 +10,7 @@ import { setWords } from './setWords'
 export function composePrint(page: Page, { shirt: color = 'white' }: DesignPlan, side: number): Layout {
   const { width, height, unit, palette } = page
   const cloth = clothColors[color]
-  const ink = readableOn(cloth, palette.ink, palette.ground, '#ffffff')
+  const ink = legible(readableOn(cloth, palette.ink, palette.ground, '#ffffff'), cloth)
   const accent = contrast(palette.accent, cloth) > 1.6 ? palette.accent : ink
   const margin = unit * 5
   const centred = { x: margin, width: width - margin * 2, align: 'center', color: ink } as const

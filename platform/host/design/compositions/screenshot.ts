@@ -1,4 +1,4 @@
-import { mixedColor, readableOn } from 'basics/colors'
+import { legible, mixedColor, readableOn } from 'basics/colors'
 import type { Block, TextBlock } from '../PageLayout'
 import type { DesignPlan, Language, Translated } from '../plan/DesignPlan'
 import { untitled } from '../plan/texts/copy'
@@ -163,7 +163,7 @@ function deviceWith(
   const line = (name: string, text: string, face: Face, size: number, place: Place, color = ink) =>
     textBlock({ name, text, face, ...frameOf(place), color, largest: size * across, smallest: 8, mostLines: 1 })
   const cards = [mixedColor(palette.soft, screen, 0.35), mixedColor(palette.second, screen, 0.78)]
-  const quiet = mixedColor(ink, screen, 0.35)
+  const quiet = legible(mixedColor(ink, screen, 0.35), screen)
   const done = [0.66, 0.45, 0.75, 1, 0.5, 0.8][slot % 6]
   return [
     shape(device.name, onPage(device.frame, width, height), ink, device.radius * 1.25),
@@ -179,10 +179,10 @@ function deviceWith(
     },
     line('Screen card title', texts.cardTitle, page.strong, 0.042, on(0.07, 0.548, 0.86, 0.03)),
     shape('Progress card', on(0.07, 0.6, 0.86, 0.12), cards[0], 0.035),
-    line('Screen card detail', texts.cardDetail, page.text, 0.036, on(0.12, 0.63, 0.76, 0.03)),
+    line('Screen card detail', texts.cardDetail, page.text, 0.036, on(0.12, 0.63, 0.76, 0.03), legible(ink, cards[0])),
     shape('Progress', on(0.12, 0.675, 0.76 * done, 0.012), palette.accent, 0.02),
     shape('Bottom card', on(0.07, 0.745, 0.86, 0.1), cards[1], 0.035),
-    line('Screen footer', texts.footer, page.text, 0.036, on(0.12, 0.785, 0.76, 0.03)),
+    line('Screen footer', texts.footer, page.text, 0.036, on(0.12, 0.785, 0.76, 0.03), legible(ink, cards[1])),
   ]
 }
 

@@ -1,5 +1,6 @@
 import type { SetupId } from 'configurations'
 import type { Motif } from '../motifs'
+import type { ColorNames } from './look/ownColors'
 
 /** What a message asks for, worked out by plain rules: the same words always give the same design. */
 export interface DesignPlan {
@@ -137,9 +138,21 @@ export interface StyleColors {
   readonly palette: Palette
   /** All that the person can paint with, by their ids. */
   readonly swatches: Readonly<Record<string, string>>
+  /** What the style calls its colours. */
+  readonly names?: ColorNames
 }
 
 export interface TypefacePair {
   readonly display: string
   readonly text: string
+  /** Of headlines, where a style says it. */
+  readonly displayWeight?: number
+  /** The design's own files of those families that don't come with the studio. */
+  readonly files?: Readonly<Record<string, readonly TypefaceFile[]>>
+}
+
+export interface TypefaceFile {
+  readonly file: string
+  readonly weight: number
+  readonly style: 'normal' | 'italic'
 }

@@ -1,4 +1,4 @@
-import { contrast, readableOn } from 'basics/colors'
+import { contrast, legible, readableOn } from 'basics/colors'
 import {
   type Block,
   type Blocks,
@@ -74,8 +74,8 @@ export function follow(open: OpenScene, { made, edited, next }: PlanChange, file
   exchangeColors(open, known, edited, next)
   for (const { page, text, contrast } of wordsOnPages(open)) {
     const isWorse = contrast < (readable.get(text) ?? 0)
-    if (isWorse && contrast < (known.has(text) ? 1.8 : 3.5))
-      paint(blocks, text, readableOn(colorOf(blocks, page)!, next.palette.ink, next.palette.ground))
+    if (isWorse && contrast < (known.has(text) ? 3 : 4.5))
+      paint(blocks, text, inkOn(colorOf(blocks, page)!, next.palette))
   }
   if (next.shirt && next.shirt !== edited.shirt) changeGarments(blocks, pages, composePages(next), next.shirt, files)
   if (pages.length < next.pages.length)
@@ -214,6 +214,9 @@ function exchangeColors(open: OpenScene, known: ReadonlySet<Block>, edited: Desi
     if (wanted) paint(blocks, block, wanted)
   }
 }
+
+const inkOn = (ground: string, { ink, ground: paper }: DesignPlan['palette']) =>
+  legible(readableOn(ground, ink, paper), ground)
 
 /** The texts that stand on a page itself, and how well they can be told from it. */
 const wordsOnPages = (open: OpenScene) =>

@@ -58,7 +58,7 @@ export function planAsEdited(open: OpenScene, plan: DesignPlan): DesignPlan {
     const now = familyNow(family)
     return now && canBeSet(now) ? now : family
   })
-  return { ...edited, typefaces: { display, text } }
+  return { ...edited, typefaces: { ...plan.typefaces, display, text } }
 }
 
 /** Whoever cuts a film by hand may make it longer or shorter. */

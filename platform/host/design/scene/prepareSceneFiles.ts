@@ -13,11 +13,15 @@ type TextFont = NonNullable<BlockValues['textFont']>
 type Weight = TextFont['weight']
 
 const weightNames: Readonly<Record<number, readonly [name: Weight, subFamily: string]>> = {
+  100: ['thin', 'Thin'],
+  200: ['extraLight', 'Extra Light'],
+  300: ['light', 'Light'],
   400: ['normal', 'Regular'],
   500: ['medium', 'Medium'],
   600: ['semiBold', 'Semi Bold'],
   700: ['bold', 'Bold'],
   800: ['extraBold', 'Extra Bold'],
+  900: ['heavy', 'Black'],
 }
 
 /** Keeps all that these pages show beside the scene, so that it opens the same wherever the design goes. */
@@ -51,7 +55,7 @@ export async function prepareSceneFiles(
 /** Every weight of a family as a file of the design. */
 async function keepFamily(store: Store, shelf: Shelf, family: string): Promise<TextFont['typeface']> {
   const kept = filesOfFamily(family).map(async ({ weight, style, path }) => {
-    const [name, subFamily] = weightNames[weight]
+    const [name, subFamily] = weightNames[Math.min(900, Math.max(100, Math.round(weight / 100) * 100))]
     const file = await store.keepFile(shelf, sfntFromWoff(await readFile(path)), 'ttf')
     return {
       uri: workspaceFile(file),
@@ -67,6 +71,8 @@ function nearestFont(typeface: TextFont['typeface'], weight: number): TextFont {
   const distance = (name: Weight) =>
     Math.abs(Number(Object.keys(weightNames).find((each) => weightNames[Number(each)][0] === name)) - weight)
   const upright = typeface.fonts.filter(({ style }) => style === 'normal')
-  const nearest = upright.reduce((closest, font) => (distance(font.weight) < distance(closest.weight) ? font : closest))
-  return { typeface, weight: nearest.weight, style: 'normal', uri: nearest.uri }
+  const nearest = (upright.length > 0 ? upright : typeface.fonts).reduce((closest, font) =>
+    distance(font.weight) < distance(closest.weight) ? font : closest,
+  )
+  return { typeface, weight: nearest.weight, style: nearest.style, uri: nearest.uri }
 }

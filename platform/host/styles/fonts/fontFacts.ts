@@ -1,5 +1,5 @@
 import { createRequire } from 'node:module'
-import { runInNewContext } from 'node:vm'
+import { createContext, runInContext } from 'node:vm'
 import type opentype from 'opentype.js'
 import { woff2Decode, woffDecode } from 'woff-lib/decode'
 import { Refusal } from '../../Refusal'
@@ -19,15 +19,24 @@ const unpackers: Readonly<Record<string, typeof woffDecode | undefined>> = { wOF
 /** Milliseconds. The largest fonts take a tenth of it. */
 const patience = 3000
 
+const bench: { work?: () => unknown } = createContext({})
+
 /** A damaged font can keep its reader busy for good, and the host with it. */
-const inTime = <Result>(work: () => Result): Result => runInNewContext('work()', { work }, { timeout: patience })
+export function inTime<Result>(work: () => Result): Result {
+  bench.work = work
+  return runInContext('work()', bench, { timeout: patience })
+}
+
+/** The plain font inside a compressed one. Readers of fonts unpack some by themselves, and would never end with a damaged one. */
+export async function unpackedFont(content: Buffer): Promise<Uint8Array> {
+  const unpack = unpackers[content.toString('latin1', 0, 4)]
+  return unpack ? unpack(content) : content
+}
 
 /** What a font file says about itself. */
 export async function readFontFacts(name: string, content: Buffer): Promise<FontFacts> {
   try {
-    // The reader of fonts unpacks some by itself, and would never end with a damaged one.
-    const unpack = unpackers[content.toString('latin1', 0, 4)]
-    const bytes = unpack ? await unpack(content) : content
+    const bytes = await unpackedFont(content)
     // Read with the first font that comes: the host starts without it.
     const { parse } = load('opentype.js') as typeof opentype
     const { names, tables } = inTime(() => parse(new Uint8Array(bytes).buffer as ArrayBuffer))

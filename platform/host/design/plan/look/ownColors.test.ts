@@ -1,0 +1,28 @@
+import { expect, test } from 'vitest'
+import { readRequest } from '../../../agent/requests/readRequest'
+import { sampleStyles } from '../../../samples/styles/sampleStyles'
+import { planFromMessage } from '../planFromMessage'
+import { colorNamesOf } from './ownColors'
+import { paletteOfStyle } from './palettes'
+
+const [{ id, document }] = sampleStyles()
+const palette = paletteOfStyle(document)!
+const named = (name: string) => colorNamesOf(document)[name]
+
+test.each([
+  ['A poster for the swim club, in night water', named('night water'), 'Swim club'],
+  ['A poster for the swim club, low sun background', named('low sun'), 'Swim club'],
+  // Most words are meant for the page.
+  ['A post about the tide', palette.ground, 'Tide'],
+  ['A post about our bath house', palette.ground, 'Bath house'],
+])('“%s” is on %s, and says what it is about', (brief, ground, headline) => {
+  const plan = planFromMessage(brief, document)
+  expect([plan.palette.ground, plan.texts.headline]).toEqual([ground, headline])
+})
+
+test('a later wish means the colours of the design’s style by their names', () => {
+  const made = planFromMessage('A poster for the swim club', document)
+  const plan = { ...made, style: { id, palette, swatches: {}, names: colorNamesOf(document) } }
+  const [edit] = readRequest('Make it low sun', { plan, rows: [] }).edits
+  expect(edit.plan?.(plan).palette).toMatchObject({ ground: named('low sun') })
+})
