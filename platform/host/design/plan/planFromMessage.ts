@@ -15,8 +15,8 @@ import { bothSides } from './format/paper'
 import { planPages, purposeOfSize } from './format/planPages'
 import { sizeIn } from './format/sizeIn'
 import { allMotifs, isPattern } from './look/drawings'
-import { briefInCodes, colorNamesOf, ledBy } from './look/ownColors'
-import { colorNamed, colorsWished, paletteOfStyle, palettes } from './look/palettes'
+import { colorNamesOf, ledBy, ownColorIn } from './look/ownColors'
+import { colorsWished, paletteOfStyle, palettes } from './look/palettes'
 import { shirtColorIn } from './look/shirtColors'
 import { themeIn } from './look/themes'
 import { groupsIn, pagesNeeded } from './texts/groups'
@@ -25,7 +25,7 @@ import { textsFrom } from './texts/textsFrom'
 
 /** The design that a message asks for. Nothing in it is random: the same words always give the same design. */
 export function planFromMessage(message: string, style?: StyleDocument): DesignPlan {
-  const brief = briefInCodes(longBriefText(message), style ? colorNamesOf(style) : {})
+  const { rest: brief, color } = ownColorIn(longBriefText(message), style ? colorNamesOf(style) : {})
   const ledger = readLedger(brief)
   const told = toldIn(ledger).replace(denied, ' ')
   const rule = ruleFor(told)
@@ -46,7 +46,7 @@ export function planFromMessage(message: string, style?: StyleDocument): DesignP
     ...(rule.setup === 'slide-deck' && notesWords.test(told) && { hasNotes: true }),
     ...(isFilm && { seconds: secondsIn(told), sounds: soundsIn(told) }),
     palette:
-      (style && paletteFor(told, style)) ??
+      (style && paletteFor(style, color)) ??
       colorsWished(told)?.palette ??
       theme?.palette ??
       palettes[seed % palettes.length],
@@ -64,12 +64,10 @@ export function planFromMessage(message: string, style?: StyleDocument): DesignP
 const denied =
   /(?<!\p{L})(?:no|not|nothing|avoid|without|never|kein\p{L}*|nichts|nix|nicht(?: alles)?|ohne) \p{L}+|\p{L}+ (?:bitte |please )?(?:vermeiden|not needed)/giu
 
-/** A style's colours, on the one of them that the brief names. */
-function paletteFor(told: string, style: StyleDocument): Palette | undefined {
+/** A style's colours, on the one of them that the brief asks for. */
+function paletteFor(style: StyleDocument, color: string | undefined): Palette | undefined {
   const palette = paletteOfStyle(style)
-  const color = colorNamed(told)?.hex
-  const isOwn = color && style.swatches.some(({ hex }) => hex.toLowerCase() === color)
-  return palette && isOwn ? ledBy(palette, color) : palette
+  return palette && color ? ledBy(palette, color) : palette
 }
 
 /** What the message says of how the design is to be, in its order. */

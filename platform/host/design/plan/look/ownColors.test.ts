@@ -12,6 +12,7 @@ const named = (name: string) => colorNamesOf(document)[name]
 test.each([
   ['A poster for the swim club, in night water', named('night water'), 'Swim club'],
   ['A poster for the swim club, low sun background', named('low sun'), 'Swim club'],
+  ['A post about our morning swim, in night water: Mondays 7 am', named('night water'), 'Morning swim'],
   // Most words are meant for the page.
   ['A post about the tide', palette.ground, 'Tide'],
   ['A post about our bath house', palette.ground, 'Bath house'],

@@ -29,30 +29,33 @@ export const inCodes = (asked: string, names: ColorNames = {}): string =>
         (name) => names[name.toLowerCase()],
       )
 
-const before = '(?:in|auf)(?: our| the| unserem?)?'
-const after = '(?:background|ground|colou?rs?|tones?|hintergrund|farben?|töne)'
+const inIt = '(?:in|auf)(?: our| the| unserem?)?'
+const ofIt = '(?:background|ground|colou?rs?|tones?|hintergrund|farben?|töne)'
 
-/** The same in a brief, where most words are meant for the page: "in deep green" is a colour, "honey and wax" are not. */
-export function briefInCodes(brief: string, names: ColorNames): string {
-  if (Object.keys(names).length === 0) return brief
+/**
+ * The colour of its style that a brief asks for, and what else it says. Most words are meant for the page: "in deep green" is a
+ * colour, "honey and wax" are not.
+ */
+export function ownColorIn(brief: string, names: ColorNames): { readonly color?: string; readonly rest: string } {
+  if (Object.keys(names).length === 0) return { rest: brief }
   const any = patternOf(names)
-  return brief.replace(
-    new RegExp(`(?<!\\p{L})(?:${before} (${any})(?: ${after})?|(${any}) ${after})(?!\\p{L})`, 'giu'),
-    (_, inIt?: string, ofIt?: string) => `in ${names[(inIt ?? ofIt!).toLowerCase()]}`,
-  )
+  const asked = new RegExp(`[,;]?\\s*(?<!\\p{L})(?:${inIt} (${any})(?: ${ofIt})?|(${any}) ${ofIt})(?!\\p{L})`, 'iu')
+  const [said, first, second] = asked.exec(brief) ?? []
+  return said ? { color: names[(first ?? second).toLowerCase()], rest: brief.replace(said, '') } : { rest: brief }
 }
 
 /** A style's palette with one of its colours as the ground. */
 export function ledBy(palette: Palette, ground: string): Palette {
   const ink = readableOn(ground, palette.ink, palette.ground, '#ffffff')
-  const others = [palette.accent, palette.second, palette.ground].filter((color) => contrast(color, ground) > 1.6)
-  const [accent = ink, second = accent] = others
+  const [accent = ink] = [palette.accent, palette.second, palette.ground].filter(
+    (color) => contrast(color, ground) > 1.6,
+  )
   return {
     name: `${palette.name.split(',')[0]}, on ${ground}`,
     ground,
     ink,
     accent,
-    second,
+    second: ground,
     soft: mixedColor(accent, ground, 0.66),
   }
 }
