@@ -18,13 +18,13 @@ export interface Seen {
   readonly tones: Readonly<Record<string, number>>
 }
 
-export function seenIn(open: OpenScene): Seen {
+export function seenIn(open: OpenScene, clips: DesignPlan['clips']): Seen {
   const pages = pagesIn(open)
   const contents = pages.flatMap((page) => [page, ...contentsOf(open, page)])
   const names: readonly string[] = Object.values(soundNames)
   return {
     pages: pages.map((page) => {
-      const layout = readPage(open, page)
+      const layout = readPage(open, page, clips)
       // A film says more than at its beginning.
       const later = contentsOf(open, page).filter(({ type, values }) => type.name === 'text' && values.timeOffset > 0)
       return { ...layout, blocks: [...layout.blocks, ...later.map((block) => laterText(open, block))] }

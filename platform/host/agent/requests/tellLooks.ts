@@ -107,9 +107,11 @@ function tellSizes(before: Seen, after: Seen, { say, quoted, list }: Speech): re
 function tellPictures(before: Seen, after: Seen, { say }: Speech, isRecolored: boolean): readonly string[] {
   const picturesIn = ({ pages }: Seen): readonly PictureBlock[] =>
     pages.flatMap(({ blocks }) => blocks.flatMap((block) => (block.kind === 'picture' ? [block] : [])))
-  const [old, now] = [picturesIn(before), picturesIn(after)]
+  const all = [picturesIn(before), picturesIn(after)]
   const isLogo = ({ name }: PictureBlock) => name === 'Logo'
-  const [hadLogo, hasLogo] = [old, now].map((pictures) => pictures.some(isLogo))
+  const [hadLogo, hasLogo] = all.map((pictures) => pictures.some(isLogo))
+  // Which version of the logo suits the ground is no news.
+  const [old, now] = all.map((pictures) => pictures.filter((picture) => !isLogo(picture)))
   if (hadLogo !== hasLogo)
     return [
       hasLogo
@@ -119,7 +121,7 @@ function tellPictures(before: Seen, after: Seen, { say }: Speech, isRecolored: b
   if (before.pages.length !== after.pages.length) return []
   if (now.length < old.length) return [say('The picture is gone.', 'Das Bild ist weg.')]
   const files = new Set(old.map(({ file }) => file))
-  const isNew = now.some((picture) => !isLogo(picture) && !files.has(picture.file))
+  const isNew = now.some(({ file }) => !files.has(file))
   if (isNew) return isRecolored ? [] : [say('There is another picture now.', 'Es gibt jetzt ein anderes Bild.')]
   const isMoved = old.length === now.length && old.some(({ file }, index) => file !== now[index].file)
   return isMoved ? [say('The other picture stands there now.', 'Dort steht jetzt das andere Bild.')] : []

@@ -134,7 +134,7 @@ async function carriedOut(
   const rows = rowsOn(open, start)
   const asked = readRequest(message, { plan: withBrought(start, sent), rows, style: look })
   const work = new Revision(workshop, open, tab.scenePlan ?? start, start)
-  const seen = () => (open ? seenIn(open) : seenInPlan(work.plan))
+  const seen = () => (open ? seenIn(open, work.plan.clips) : seenInPlan(work.plan))
   const before = seen()
   if (sent.length > 0) await work.bring(withBrought(start, sent))
   const hasLogo = logo ? await work.bring({ ...work.plan, logo: await logoFrom(store, shelf, logo) }) : true

@@ -1,3 +1,4 @@
+import { clothColors } from 'platform/content'
 import { type Block, type Geometry, parentOf } from 'platform/engine-module/scene-form'
 import type { Block as LayoutBlock, PageLayout } from '../PageLayout'
 import type { DesignPlan } from '../plan/DesignPlan'
@@ -15,10 +16,13 @@ export function readPage(open: OpenScene, page: Block, clips?: DesignPlan['clips
     name,
     width,
     height,
-    ground: (page.values['fill/enabled'] && colorOf(open.blocks, page)) || '#ffffff',
+    ground: (page.values['fill/enabled'] && colorOf(open.blocks, page)) || clothOf(page) || '#ffffff',
     blocks: contentsOf(open, page).flatMap((block) => readBlock(open, geometry, page, block, clips) ?? []),
   }
 }
+
+/** A print has no ground but the shirt. */
+const clothOf = ({ values: { metadata } }: Block): string | undefined => clothColors[metadata.shirtColor]
 
 const alignments = { Left: 'left', Center: 'center', Right: 'right', Justify: 'left', Auto: 'left' } as const
 
