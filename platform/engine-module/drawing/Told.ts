@@ -1,5 +1,5 @@
 import type { Image } from 'canvaskit-wasm'
-import type { Vec2 } from 'editor-kit/module'
+import type { BlockId, Vec2 } from 'editor-kit/module'
 import type { Matrix } from '../geometry'
 
 /**
@@ -37,6 +37,8 @@ export interface Gradient {
 
 /** A row of letters that stay letters. */
 export interface Letters {
+  /** The block whose text they belong to. */
+  readonly block: BlockId
   readonly face: Face
   readonly size: number
   readonly glyphs: readonly number[]

@@ -1,6 +1,7 @@
+import { readFileSync } from 'node:fs'
 import { inflateSync } from 'node:zlib'
 import init, { type CanvasKit } from 'canvaskit-wasm/full'
-import { type PDFArray, PDFDict, PDFDocument, PDFName, type PDFPage, PDFRawStream } from 'pdf-lib'
+import { PDFArray, PDFDict, PDFDocument, PDFName, type PDFPage, PDFRawStream } from 'pdf-lib'
 import { beforeAll, expect, test } from 'vitest'
 import { exportOptions, exportPicture, startEngine, type TestEngine } from '../testing/startEngine'
 import { placeOfStrip, stripsOf } from './pdf/strips'
@@ -73,6 +74,10 @@ test('whatever its size, a block is printed on a page that programs can show, or
   run.setSize(block, 50, 0, undefined, false)
   const line = await PDFDocument.load(await exportPicture(native, block, 'application/pdf'))
   expect(line.getPage(0).getHeight()).toBe(1)
+  run.setSize(block, 6000, 500, undefined, false)
+  const banner = (await PDFDocument.load(await exportPicture(native, block, 'application/pdf'))).getPage(0)
+  // Programs take pages of five metres, and longer ones in larger units.
+  expect([banner.node.get(PDFName.of('UserUnit'))?.toString(), millimeters(banner.getWidth())]).toEqual(['2', 3000])
   run.setSize(block, 1e5, 1e5, undefined, false)
   await expect(exportPicture(native, block)).rejects.toThrow(/ pixels is too large\.$/)
 })
@@ -124,13 +129,56 @@ test('the words of a page can be read once each, whatever is done to their lette
   })
   write('clear ', (text) => run.setOpacity(text, 0.5))
   write('שלום')
-  const words = 'Plain stroked shaded blurred clear '
-  // Letters lie on paper from the left, and readers turn what is read from the right.
-  const turned = [...'שלום'].reverse().join('')
+  const words = 'Plain stroked shaded blurred clear שלום'
   for (const exportPdfWithDeviceCMYK of [false, true])
-    expect(await wordsOf(await exportPicture(native, page, 'application/pdf', { exportPdfWithDeviceCMYK }))).toBe(
-      words + turned,
-    )
+    expect(await wordsOf(await exportPicture(native, page, 'application/pdf', { exportPdfWithDeviceCMYK }))).toBe(words)
+})
+
+test('people who have a page read to them hear it from above to below, whatever lies in front', async () => {
+  const { native, run } = engine
+  const { page } = buildCard(engine)
+  for (const [words, x, y] of [
+    ['last', 0, 40],
+    ['second', 50, 0],
+    ['first', 0, 1],
+  ] as const) {
+    const text = run.create('text')
+    run.setString(text, 'text/text', words)
+    run.appendChild(page, text)
+    run.setPositionX(text, x)
+    run.setPositionY(text, y)
+  }
+  const pdf = await exportPicture(native, page, 'application/pdf')
+  const { catalog, context } = await PDFDocument.load(pdf)
+  const said = (await stepsOf(pdf)).match(/MCID \d+/g)
+  expect(said).toEqual(['MCID 0', 'MCID 1', 'MCID 2'])
+  const all = catalog.lookup(PDFName.of('StructTreeRoot'), PDFDict).lookup(PDFName.of('K'), PDFDict)
+  const texts = all.lookup(PDFName.of('K'), PDFArray).asArray()
+  expect(texts.map((text) => `${context.lookup(text, PDFDict).get(PDFName.of('K'))}`)).toEqual([
+    '[ 2 ]',
+    '[ 1 ]',
+    '[ 0 ]',
+  ])
+})
+
+test('letters whose font may not be passed on are shapes, and can be read all the same', async () => {
+  const { native, run } = engine
+  const { page } = buildCard(engine)
+  const font = readFileSync('node_modules/@expo-google-fonts/bebas-neue/400Regular/BebasNeue_400Regular.ttf')
+  const table = font.indexOf('OS/2')
+  const rights = font.readUInt32BE(table + 8) + 8
+  const write = async (right: number) => {
+    font.writeUInt16BE(right, rights)
+    const text = run.create('text')
+    run.setString(text, 'text/text', 'Own')
+    run.setString(text, 'text/fontFileUri', `data:font/ttf;base64,${font.toString('base64')}`)
+    run.appendChild(page, text)
+    const pdf = await exportPicture(native, page, 'application/pdf')
+    run.destroy(text)
+    return [await wordsOf(pdf), / c$/m.test(await stepsOf(pdf))]
+  }
+  expect(await write(0)).toEqual(['Own', false])
+  expect(await write(2)).toEqual(['Own', true])
 })
 
 test('a photo comes as the file that it is, once for all pages, and no finer than it can be printed', async () => {

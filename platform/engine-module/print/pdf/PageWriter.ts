@@ -1,7 +1,8 @@
 import type { Path } from 'canvaskit-wasm'
 import type { PDFRef } from 'pdf-lib'
+import type { Letters } from '../../drawing'
 import type { Engine } from '../../Engine'
-import { type Box, flat, type Matrix, multiply } from '../../geometry'
+import { type Box, boxAround, flat, type Matrix, mapBox, multiply } from '../../geometry'
 import type { Pauses } from '../Pauses'
 import type { Group, Item, Look, Photo, Shape, Stroke, Writing } from '../record/items'
 import type { StepPictures } from '../record/StepPictures'
@@ -144,20 +145,17 @@ export class PageWriter {
   private maskOf(shading: PDFRef, map: Matrix): string {
     const { media, page } = this.tools
     const drawing = `${matrixNumbers(map)} cm /${page.nameOf('Shading', shading)} sh`
-    const form = page.file.stream(drawing, {
-      ...formEntries(media, page.resources),
-      Group: { Type: 'Group', S: 'Transparency', CS: 'DeviceGray' },
-    })
+    const form = page.form(drawing, media, { Group: { Type: 'Group', S: 'Transparency', CS: 'DeviceGray' } })
     const mask = { Type: 'Mask', S: 'Luminosity', G: form }
     return page.nameOf('ExtGState', page.file.add({ Type: 'ExtGState', SMask: mask }))
   }
 
   private writeWriting({ letters, look, map }: Writing): void {
     const { fonts, page, toPaper } = this.tools
-    const write = () =>
-      page.write(
-        writeLetters(page, look ? fonts.fontFor(letters) : fonts.unseen, letters, multiply(toPaper, map), !look),
-      )
+    const font = look ? fonts.fontFor(letters) : fonts.unseen
+    const placed = multiply(toPaper, map)
+    const operators = writeLetters(page, font, letters, placed, !look)
+    const write = () => page.writeText(operators, letters.block, boxOf(letters, placed))
     if (look) this.withLook(look, false, write)
     else write()
   }
@@ -176,13 +174,8 @@ export class PageWriter {
     const { colors, media, page } = this.tools
     const outside = this.clips
     this.clips = []
-    const operators = await page.collect(() => this.write(items))
+    await page.group(media, colors.space, () => this.write(items))
     this.clips = outside
-    const form = page.file.stream(operators, {
-      ...formEntries(media, page.resources),
-      Group: { Type: 'Group', S: 'Transparency', I: true, CS: colors.space },
-    })
-    page.write(`/${page.nameOf('XObject', form)} Do`)
   }
 
   /** A path on paper, and what is done with it: `f` fills, `W` clips, `S` draws along. */
@@ -211,14 +204,15 @@ function opacityOf(item: Item): number {
   return item.opacity * (look?.type === 'color' ? look.color[3]! : 1)
 }
 
-const rounded = (part: number) => Number(part.toFixed(4))
+/** From the first letter to the last, as high as the font. */
+function boxOf({ forms, size }: Letters, toPaper: Matrix): Box {
+  const box = boxAround(
+    Array.from({ length: forms.length / 4 }, (_, index) => ({ x: forms[index * 4 + 2]!, y: forms[index * 4 + 3]! })),
+  )!
+  return mapBox(toPaper, { ...box, y: box.y - size, height: box.height + size })
+}
 
-const formEntries = ({ x, y, width, height }: Box, resources: PDFRef) => ({
-  Type: 'XObject',
-  Subtype: 'Form',
-  BBox: [x, y, x + width, y + height],
-  Resources: resources,
-})
+const rounded = (part: number) => Number(part.toFixed(4))
 
 const penOf = ({ cap, dashes, join, miter, offset, width }: Stroke, scale: number): string =>
   [

@@ -1,5 +1,6 @@
 import type { PDFArray, PDFContext, PDFDict, PDFDocument, PDFObject, PDFRef } from 'pdf-lib'
 import type { PrintedPixels } from './PrintedPixels'
+import { ReadingOrder } from './ReadingOrder'
 import { mixedInks } from './SpotInk'
 
 type Library = typeof import('./library')
@@ -8,6 +9,7 @@ type Literal = Readonly<Record<string, unknown>> | readonly unknown[]
 /** A PDF on its way, with what all of its pages share. */
 export class PrintFile {
   readonly context: PDFContext
+  readonly reading = new ReadingOrder()
   private readonly pictures = new Map<string, readonly { readonly bytes: Uint8Array; readonly ref: PDFRef }[]>()
   private readonly known = new Map<string, PDFRef>()
 

@@ -1,8 +1,10 @@
+import type { BlockId } from 'editor-kit/module'
 import type { PDFDict, PDFName, PDFRef } from 'pdf-lib'
 import type { Box } from '../../geometry'
 import type { PrintedPixels } from './PrintedPixels'
 import type { PrintFile } from './PrintFile'
 import { numbers } from './pathOperators'
+import type { MarkedStream } from './ReadingOrder'
 import type { Sheet } from './Sheet'
 import { pdfName, type SpotInk } from './SpotInk'
 
@@ -13,28 +15,53 @@ export class PrintedPage {
   /** Of the page and of all drawings within it. */
   readonly resources: PDFRef
   private operators: string[] = []
+  private stream: MarkedStream
   private readonly names = new Map<PDFRef, string>()
   private readonly entries: PDFDict
 
   constructor(readonly file: PrintFile) {
     this.entries = file.object({}) as PDFDict
     this.resources = file.context.register(this.entries)
+    this.stream = file.reading.openStream()
   }
 
   write(operators: string): void {
     this.operators.push(operators)
   }
 
-  /** What is written while `draw` works, instead of writing it. */
-  async collect(draw: () => Promise<void>): Promise<string> {
-    const outside = this.operators
+  /** What is written while `draw` works becomes a drawing of its own, which is mixed as a whole. */
+  async group(media: Box, space: string, draw: () => Promise<void>): Promise<void> {
+    const { operators, stream } = this
+    const inner = this.file.reading.openStream()
     this.operators = []
+    this.stream = inner
     try {
       await draw()
-      return this.operators.join('\n')
+      const mixing = { Type: 'Group', S: 'Transparency', I: true, CS: space }
+      inner.ref = this.form(this.operators.join('\n'), media, { Group: mixing, StructParents: inner.key })
     } finally {
-      this.operators = outside
+      this.operators = operators
+      this.stream = stream
     }
+    this.write(`/${this.nameOf('XObject', inner.ref)} Do`)
+  }
+
+  /** A drawing within the page, with all that it has. */
+  form(operators: string, { x, y, width, height }: Box, entries: Readonly<Record<string, unknown>>): PDFRef {
+    const BBox = [x, y, x + width, y + height]
+    return this.file.stream(operators, {
+      Type: 'XObject',
+      Subtype: 'Form',
+      BBox,
+      Resources: this.resources,
+      ...entries,
+    })
+  }
+
+  /** Writes letters of a text, and where they are read. */
+  writeText(operators: string, block: BlockId, box: Box): void {
+    const mark = this.file.reading.add(this.stream, block, box)
+    this.write(`/P <</MCID ${mark}>> BDC\n${operators}\nEMC`)
   }
 
   /** Writes something that leaves other inks below it, and takes its own ones away. */
@@ -89,6 +116,8 @@ export class PrintedPage {
     page.node.set(this.key('Contents'), this.file.stream(this.operators.join('\n')))
     page.node.set(this.key('Resources'), this.resources)
     page.node.set(this.key('Group'), this.file.object({ Type: 'Group', S: 'Transparency', CS: blending }))
+    page.node.set(this.key('StructParents'), this.file.context.obj(this.stream.key))
+    this.file.reading.endPage(page.ref)
     if (unit > 1) page.node.set(this.key('UserUnit'), this.file.context.obj(unit))
   }
 

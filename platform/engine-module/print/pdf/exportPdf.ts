@@ -51,6 +51,7 @@ export async function exportPdf(
       page.finish(sheet, options.exportPdfWithDeviceCMYK ? 'DeviceCMYK' : 'DeviceRGB')
     }
     fonts.finish()
+    file.reading.finish(file)
     onPage(printed.length, printed.length)
   } finally {
     belongings.delete()

@@ -1,7 +1,8 @@
 import type { FontMetrics } from 'editor-kit/module'
-import opentype, { type Font } from 'opentype.js'
+import type { Font } from 'opentype.js'
 import { type ExaminedFont, UnreadableFont } from './ExaminedFont'
 import { fileOf, type ReadFile } from './Fonts'
+import { parseFont } from './parseFont'
 
 /** What font files tell of themselves and the drawing library keeps back: their measures and the outlines of their glyphs. */
 export class OpenFonts {
@@ -53,7 +54,7 @@ export class OpenFonts {
 
   private parse(uri: string, bytes: Uint8Array): Font {
     try {
-      const font = opentype.parse(bytes.slice().buffer)
+      const font = parseFont(bytes)
       this.opened.set(uri, font)
       return font
     } catch {

@@ -1,7 +1,8 @@
 import type { FontMetrics } from 'editor-kit/module'
-import opentype, { type Font } from 'opentype.js'
+import type { Font } from 'opentype.js'
 import { woff2Decode, woffDecode } from 'woff-lib/decode'
 import { type ExaminedFont, UnreadableFont } from './ExaminedFont'
+import { parseFont } from './parseFont'
 
 const unpackers: Readonly<Record<string, typeof woffDecode | undefined>> = { wOFF: woffDecode, wOF2: woff2Decode }
 
@@ -11,7 +12,7 @@ export async function examineFont(file: Uint8Array): Promise<ExaminedFont> {
     // The reader of fonts unpacks some by itself, and would never end with a damaged one.
     const unpack = unpackers[String.fromCharCode(...file.subarray(0, 4))]
     const bytes = unpack ? await unpack(file) : file
-    return { bytes, metrics: metricsOf(opentype.parse(bytes.slice().buffer)) }
+    return { bytes, metrics: metricsOf(parseFont(bytes)) }
   } catch {
     throw new UnreadableFont()
   }

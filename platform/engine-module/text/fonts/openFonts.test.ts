@@ -21,3 +21,16 @@ test('a web font is measured and found, and a damaged one is named as none', asy
   await expect(fonts.measure('damaged')).rejects.toThrow('its file is none')
   expect(() => fonts.find('damaged')).toThrow('its file is none')
 })
+
+test('letters of a font have outlines also where its tables for joining them are damaged', async () => {
+  const file = readFileSync(resolve('@expo-google-fonts/bebas-neue/400Regular/BebasNeue_400Regular.ttf'))
+  const table = file.indexOf('GPOS')
+  file.fill(0xff, file.readUInt32BE(table + 8), file.readUInt32BE(table + 8) + 8)
+  const fonts = new OpenFonts(
+    async () => file,
+    examineFont,
+    () => undefined,
+  )
+  const font = (await fonts.open('joined'))!
+  expect(font.glyphs.get(font.charToGlyphIndex('A')).getPath(0, 0, 10, {}, font).toPathData(0)).toMatch(/^M/)
+})

@@ -1,4 +1,5 @@
 import type { Paint } from 'canvaskit-wasm'
+import type { BlockId } from 'editor-kit/module'
 import type { Blocks } from '../../document'
 import { type Face, type Painting, paintColor } from '../../drawing'
 import type { FramedText } from '../textInFrame'
@@ -7,12 +8,17 @@ import { eachGlyphRun, type GlyphRun } from './glyphRuns'
 /** Tells in which font files the letters of a look are found. */
 export type FaceOf = (run: Pick<GlyphRun, 'family' | 'look'>) => Face
 
+interface LetterSource {
+  readonly block: BlockId
+  readonly faces: () => FaceOf
+}
+
 /** Draws a text letter by letter: in the letters' own colours, or all with one paint. */
 export function drawGlyphs(
   painting: Painting,
   blocks: Blocks,
   framed: FramedText,
-  faces: () => FaceOf,
+  { block, faces }: LetterSource,
   paint?: Paint,
 ): void {
   const { canvas, kit, own, tell } = painting
@@ -20,8 +26,10 @@ export function drawGlyphs(
   eachGlyphRun(painting, framed, (run) => {
     const { glyphs, forms, widths, font } = run
     const blob = own(kit.TextBlob.MakeFromRSXformGlyphs([...glyphs], [...forms], font))
-    const letters = faceOf && { face: faceOf(run), size: font.getSize(), texts: run.texts(), glyphs, forms, widths }
-    if (letters) tell?.(blob, { type: 'letters', letters })
+    if (faceOf) {
+      const letters = { block, face: faceOf(run), size: font.getSize(), texts: run.texts(), glyphs, forms, widths }
+      tell(blob, { type: 'letters', letters })
+    }
     canvas.drawTextBlob(blob, 0, 0, paint ?? colored(painting, blocks, run))
   })
 }

@@ -18,7 +18,9 @@ interface ShapedRun {
 /** The library makes the fonts of shaped lines anew for each asker, who has to delete them. */
 export function eachRun({ kit }: Pick<Painting, 'kit'>, paragraph: Paragraph, visit: (run: ShapedRun) => void): void {
   for (const { runs } of paragraph.getShapedLines())
-    for (const { typeface, size, fakeBold, glyphs, positions, offsets } of runs) {
+    for (const { typeface, size, fakeBold, glyphs, positions, offsets } of runs.toSorted(
+      (one, other) => startOf(one) - startOf(other),
+    )) {
       const font = new kit.Font(typeface, size)
       font.setSubpixel(true)
       font.setEmbolden(fakeBold)
@@ -29,6 +31,9 @@ export function eachRun({ kit }: Pick<Painting, 'kit'>, paragraph: Paragraph, vi
       typeface.delete()
     }
 }
+
+/** In the order in which they are read: the library gives those of a line from the left. */
+const startOf = ({ offsets }: Pick<ShapedRun, 'offsets'>) => Math.min(offsets[0] ?? 0, offsets.at(-1) ?? 0)
 
 /** Glyphs of one font that look alike, each in its place in the block. */
 export interface GlyphRun {
@@ -75,7 +80,11 @@ export function eachGlyphRun(
       const widths = font.getGlyphWidths(glyphs)
       font.setSize(font.getSize() * unit)
       const runs = new Map<CharacterLook, { [Field in 'glyphs' | 'widths' | 'forms' | 'starts']: number[] }>()
-      glyphs.forEach((glyph, index) => {
+      // Letters that are read from the right lie the other way round.
+      const isTurned = (offsets[0] ?? 0) > (offsets[glyphs.length - 1] ?? 0)
+      const order = isTurned ? [...glyphs.keys()].reverse() : [...glyphs.keys()]
+      order.forEach((index) => {
+        const glyph = glyphs[index]!
         const origin = { x: (left + positions[index * 2]!) * unit, y: (top + positions[index * 2 + 1]!) * unit }
         const width = widths[index]! * unit
         const place = placeGlyph(framed, origin, width)

@@ -24,7 +24,8 @@ export const textPainter = (
     canvas.save()
     if (hidesLines(block)) clipToLines(painting, framed, size)
     const { blocks } = engine
-    const draw = (paint?: Paint) => drawGlyphs(painting, blocks, framed, () => facesOf(block), paint)
+    const source = { block: block.id, faces: () => facesOf(block) }
+    const draw = (paint?: Paint) => drawGlyphs(painting, blocks, framed, source, paint)
     const paintEdges = () => paintStroke(painting, blocks, block, size, edgesOfLetters(painting, draw))
     const isBehind = block.values['stroke/position'] === 'Outer'
     if (isBehind) paintEdges()

@@ -1,0 +1,87 @@
+import type { PDFDict, PDFRef } from 'pdf-lib'
+import type { Box } from '../../geometry'
+import type { PrintFile } from './PrintFile'
+
+/** A text as people read it, whose letters may lie in several places of the file. */
+interface Text {
+  /** On paper, counted upwards. */
+  box: Box
+  readonly parts: { readonly stream: MarkedStream; readonly mark: number }[]
+}
+
+/** The drawing of a page, or one within it. Its texts are counted as they are drawn. */
+export interface MarkedStream {
+  readonly key: number
+  readonly texts: Text[]
+  /** Of a drawing within the page. */
+  ref?: PDFRef
+}
+
+/**
+ * Tells those who have a page read to them what it says, from above to below. Pages are drawn from back to front, which may be any
+ * order.
+ */
+export class ReadingOrder {
+  private readonly streams: MarkedStream[] = []
+  private readonly pages: { readonly ref: PDFRef; readonly texts: readonly Text[] }[] = []
+  private texts = new Map<number, Text>()
+
+  openStream(): MarkedStream {
+    const stream = { key: this.streams.length, texts: [] }
+    this.streams.push(stream)
+    return stream
+  }
+
+  /** Gives the mark for letters of a text, by the id of its block. */
+  add(stream: MarkedStream, id: number, box: Box): number {
+    const text = this.texts.get(id) ?? { box, parts: [] }
+    this.texts.set(id, text)
+    const top = Math.max(text.box.y + text.box.height, box.y + box.height)
+    const [x, y] = [Math.min(text.box.x, box.x), Math.min(text.box.y, box.y)]
+    text.box = { x, y, width: Math.max(text.box.width, box.width), height: top - y }
+    const mark = stream.texts.push(text) - 1
+    text.parts.push({ stream, mark })
+    return mark
+  }
+
+  endPage(ref: PDFRef): void {
+    this.pages.push({ ref, texts: inRows([...this.texts.values()]) })
+    this.texts = new Map()
+  }
+
+  /** Writes all of it into the file's catalog. */
+  finish(file: PrintFile): void {
+    const { context, document } = file
+    const [root, whole] = [context.nextRef(), context.nextRef()]
+    const refs = new Map<Text, PDFRef>()
+    for (const { ref, texts } of this.pages)
+      for (const text of texts) {
+        const parts = text.parts.map(({ mark, stream }) =>
+          stream.ref ? { Type: 'MCR', Pg: ref, Stm: stream.ref, MCID: mark } : mark,
+        )
+        refs.set(text, context.register(file.object({ Type: 'StructElem', S: 'P', P: whole, Pg: ref, K: parts })))
+      }
+    const owners = this.streams.flatMap(({ key, texts }) => [key, texts.map((text) => refs.get(text)!)])
+    context.assign(whole, file.object({ Type: 'StructElem', S: 'Document', P: root, K: [...refs.values()] }))
+    context.assign(root, file.object({ Type: 'StructTreeRoot', K: whole, ParentTree: { Nums: owners } }))
+    const entries = file.object({
+      StructTreeRoot: root,
+      MarkInfo: { Marked: true },
+      ViewerPreferences: { DisplayDocTitle: true },
+    }) as PDFDict
+    for (const [name, value] of entries.entries()) document.catalog.set(name, value)
+  }
+}
+
+/** Texts whose middle lies within another stand in one row with that. */
+function inRows(texts: readonly Text[]): readonly Text[] {
+  const top = ({ box }: Text) => box.y + box.height
+  const rows: Text[][] = []
+  for (const text of texts.toSorted((one, other) => top(other) - top(one))) {
+    const row = rows.at(-1)
+    const middle = text.box.y + text.box.height / 2
+    if (row && middle > row[0]!.box.y && middle < top(row[0]!)) row.push(text)
+    else rows.push([text])
+  }
+  return rows.flatMap((row) => row.toSorted((one, other) => one.box.x - other.box.x))
+}
