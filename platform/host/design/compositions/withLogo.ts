@@ -16,7 +16,7 @@ export function withLogo(page: PageLayout, { logo, pages, setup }: DesignPlan, i
   for (const share of [1, 0.8, 0.6]) {
     const height = Math.min(unit * (ratio < 1.5 ? 8 : 5.4), (unit * 30) / ratio) * share
     const place = freePlace(page, room, { width: height * ratio, height }, unit * 1.8)
-    if (place) return { ...page, blocks: [...page.blocks, logoBlock(file, place)] }
+    if (place) return { ...page, blocks: [...page.blocks, ...labelOver(page, place), logoBlock(file, place)] }
   }
   // The line above the headline is the first to make room.
   const kicker = page.blocks.find(({ name }) => name === 'Kicker')
@@ -27,6 +27,15 @@ export function withLogo(page: PageLayout, { logo, pages, setup }: DesignPlan, i
   const place = { x, y: kicker.y + kicker.height / 2 - height / 2, width, height }
   return { ...page, blocks: [...page.blocks.filter((block) => block !== kicker), logoBlock(file, place)] }
 }
+
+/** Over moving pictures it needs a ground that stays. */
+function labelOver({ blocks, ground }: PageLayout, { x, y, width, height }: Rectangle): readonly Block[] {
+  const air = height * 0.4
+  const frame = { x: x - air, y: y - air, width: width + air * 2, height: height + air * 2 }
+  return blocks.some(isClip) ? [{ kind: 'shape', name: 'Logo ground', ...frame, radius: 0, color: ground }] : []
+}
+
+const isClip = ({ kind, time }: Block): boolean => kind === 'picture' && time !== undefined
 
 /** The first page says whose design it is; slides and formats each go their own way. */
 const bearsLogo = (setup: DesignPlan['setup'], index: number) =>
@@ -48,7 +57,7 @@ type Size = Pick<Rectangle, 'width' | 'height'>
 
 /** A corner of the room for words, or a place beside the line above the headline, that nothing else needs. */
 function freePlace({ blocks }: PageLayout, room: Rectangle, size: Size, air: number): Rectangle | undefined {
-  const taken = blocks.flatMap(boxesOf)
+  const taken = blocks.filter((block) => !isClip(block)).flatMap(boxesOf)
   const [right, bottom] = [room.x + room.width - size.width, room.y + room.height - size.height]
   const kicker = blocks.find(({ name }) => name === 'Kicker' || name === 'Number')
   const places = [
