@@ -14,7 +14,8 @@ export { ancestorGroupsOf, type ExpandedGroup, expandGroupRows, visibleTrackRows
 export { findTrackIndexOfElement, pageTimelineTracks, snapshotTimeline } from './rows/readRows'
 export { applyTimelineDiff, updateTimelineTracks, writeTimelineTracks } from './rows/writeRows'
 export { getShownTimeRange } from './transitions/clipsAround'
-export { realRows, shownRows } from './transitions/shownRows'
+export { realRows } from './transitions/realRows'
+export { shownRows } from './transitions/shownRows'
 export {
   canHaveTransition,
   getClipTrack,

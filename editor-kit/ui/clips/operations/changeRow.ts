@@ -5,7 +5,8 @@ import { endOf } from 'editor-kit/ui/design-system/timeline/elements'
 import { type ClipElement, type ClipRow, frontFirst } from '../rows/ClipRow'
 import { findTrackIndexOfElement, pageTimelineTracks } from '../rows/readRows'
 import { writeTimelineTracks } from '../rows/writeRows'
-import { realRows, shownRows } from '../transitions/shownRows'
+import { realRows } from '../transitions/realRows'
+import { shownRows } from '../transitions/shownRows'
 
 type Design = Pick<TrelvoEngine, 'block' | 'scene'>
 type RowDirection = 'up' | 'down'

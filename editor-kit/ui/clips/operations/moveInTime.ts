@@ -6,7 +6,8 @@ import type { ClipElement, ClipRow } from '../rows/ClipRow'
 import { visibleTrackRowsFor } from '../rows/groupRows'
 import { findTrackIndexOfElement, pageTimelineTracks } from '../rows/readRows'
 import { applyTimelineDiff } from '../rows/writeRows'
-import { realRows, shownRows } from '../transitions/shownRows'
+import { realRows } from '../transitions/realRows'
+import { shownRows } from '../transitions/shownRows'
 import { freeStart } from './freeStart'
 
 type Blocks = Pick<TrelvoEngine, 'block'>

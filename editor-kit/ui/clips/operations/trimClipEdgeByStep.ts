@@ -7,6 +7,7 @@ import type { ClipElement } from '../rows/ClipRow'
 import { ancestorGroupsOf, visibleTrackRowsFor } from '../rows/groupRows'
 import { findTrackIndexOfElement, timelineElement } from '../rows/readRows'
 import { applyTimelineDiff, applyTimelineElement } from '../rows/writeRows'
+import { getNextClip } from '../transitions/transitions'
 
 type Blocks = Pick<TrelvoEngine, 'block'>
 
@@ -37,11 +38,15 @@ const endless = Number.POSITIVE_INFINITY
 
 function trimElement(engine: Blocks, element: ClipElement, step: number, edge: 'in' | 'out'): ClipElement | undefined {
   const { start, duration, trimOffset, maxDuration = endless, minStart = 0 } = element
-  const earliest = isPlaced(engine, element.id) ? -endless : minStart - start
+  const isPlacedByTrack = isPlaced(engine, element.id)
+  const next = isPlacedByTrack ? undefined : getNextClip(engine, element.id)
+  const earliest = isPlacedByTrack ? -endless : minStart - start
+  // Also where it goes over into the next one, it begins before that.
+  const latest = next === undefined ? endless : engine.block.getTimeOffset(next) - MIN_CLIP_DURATION - start
   const change =
     edge === 'out'
       ? clampToBounds(step, [MIN_CLIP_DURATION - duration], [maxDuration - duration - (trimOffset ?? 0)])
-      : clampToBounds(step, [-(trimOffset ?? endless), earliest], [duration - MIN_CLIP_DURATION])
+      : clampToBounds(step, [-(trimOffset ?? endless), earliest], [duration - MIN_CLIP_DURATION, Math.max(0, latest)])
   if (!isGreaterWithTolerance(Math.abs(change), 0)) return undefined
   const trimmed = edge === 'out' ? trimElementEnd(change, element) : trimElementStart(change, element)
   // The medium may have been replaced by one that ends before the clip begins in it.

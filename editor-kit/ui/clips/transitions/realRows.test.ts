@@ -1,7 +1,8 @@
 import { endOf } from 'editor-kit/ui/design-system/timeline/elements'
 import { expect, test } from 'vitest'
 import type { ClipElement, ClipRow } from '../rows/ClipRow'
-import { realRows, shownRows } from './shownRows'
+import { realRows } from './realRows'
+import { shownRows } from './shownRows'
 
 /** `A 0-4 ~1, B 3-7`: clips with the seconds from which to which they last, and how long their transition would. */
 const rowOf = (words: string): ClipRow => ({
