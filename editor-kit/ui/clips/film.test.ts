@@ -66,53 +66,50 @@ function randomFrom(seed: number): () => number {
   }
 }
 
-test.each([1, 2, 3])(
-  'a film is read and written unchanged, also after twenty changes and their undo (%d)',
-  (seed) => {
-    const { block, editor } = engine
-    const page = createFilm()
-    const random = randomFrom(seed * 7919)
-    const pick = <T>(items: readonly T[]): T => items[Math.floor(random() * items.length)]!
-    const isClip = (id: BlockId) => block.supportsTimeOffset(id)
-    const clipsIn = (id: BlockId): BlockId[] => block.getChildren(id).flatMap((child) => [child, ...clipsIn(child)])
-    const operations = [
-      (clip: BlockId) => nudgeClipToFreeGap(engine, page, clip, pick([-1, -0.1, 0.1, 1])),
-      (clip: BlockId) => insertPushClip(engine, page, clip, pick([-1, 1])),
-      (clip: BlockId) => moveClipToAdjacentTrack(engine, page, clip, pick(['up', 'down'])),
-      (clip: BlockId) => moveClipToNewTrack(engine, page, clip, pick(['up', 'down'])),
-      (clip: BlockId) => trimClipEdgeByStep(engine, page, clip, pick([-0.1, 0.1]), pick(['in', 'out'])),
-      (clip: BlockId) => {
-        const { start, end } = getShownTimeRange(engine, clip)
-        const time = start + random() * (end - start)
-        const isSplit = !isGroupBlock(engine, clip) && canSplitAt(engine, clip, time)
-        if (isSplit) splitClipAt(engine, clip, time)
-        return isSplit
-      },
-    ]
-    const rewrite = () => {
-      const rows = pageTimelineTracks(engine, page)
-      writeTimelineTracks(engine, page, rows)
-      expect(pageTimelineTracks(engine, page)).toEqual(rows)
-    }
-    rewrite()
-    editor.addUndoStep()
+test.each([1, 2, 3])('a film is read and written unchanged, also after twenty changes and their undo (%d)', (seed) => {
+  const { block, editor } = engine
+  const page = createFilm()
+  const random = randomFrom(seed * 7919)
+  const pick = <T>(items: readonly T[]): T => items[Math.floor(random() * items.length)]!
+  const isClip = (id: BlockId) => block.supportsTimeOffset(id)
+  const clipsIn = (id: BlockId): BlockId[] => block.getChildren(id).flatMap((child) => [child, ...clipsIn(child)])
+  const operations = [
+    (clip: BlockId) => nudgeClipToFreeGap(engine, page, clip, pick([-1, -0.1, 0.1, 1])),
+    (clip: BlockId) => insertPushClip(engine, page, clip, pick([-1, 1])),
+    (clip: BlockId) => moveClipToAdjacentTrack(engine, page, clip, pick(['up', 'down'])),
+    (clip: BlockId) => moveClipToNewTrack(engine, page, clip, pick(['up', 'down'])),
+    (clip: BlockId) => trimClipEdgeByStep(engine, page, clip, pick([-0.1, 0.1]), pick(['in', 'out'])),
+    (clip: BlockId) => {
+      const { start, end } = getShownTimeRange(engine, clip)
+      const time = start + random() * (end - start)
+      const isSplit = !isGroupBlock(engine, clip) && canSplitAt(engine, clip, time)
+      if (isSplit) splitClipAt(engine, clip, time)
+      return isSplit
+    },
+  ]
+  const rewrite = () => {
+    const rows = pageTimelineTracks(engine, page)
+    writeTimelineTracks(engine, page, rows)
+    expect(pageTimelineTracks(engine, page)).toEqual(rows)
+  }
+  rewrite()
+  editor.addUndoStep()
 
-    const states = [layersOf(page)]
-    for (let count = 0; count < 20; count++) {
-      const clip = pick(clipsIn(page).filter(isClip))
-      const isChanged = pick(operations)(clip)
-      const state = layersOf(page)
-      if (isChanged) {
-        editor.addUndoStep()
-        expect(state).not.toEqual(states.at(-1))
-        states.push(state)
-      } else expect(state).toEqual(states.at(-1))
-      rewrite()
-      expect(layersOf(page), 'written unchanged').toEqual(state)
-    }
-    for (const state of states.toReversed()) {
-      expect(layersOf(page)).toEqual(state)
-      editor.undo()
-    }
-  },
-)
+  const states = [layersOf(page)]
+  for (let count = 0; count < 20; count++) {
+    const clip = pick(clipsIn(page).filter(isClip))
+    const isChanged = pick(operations)(clip)
+    const state = layersOf(page)
+    if (isChanged) {
+      editor.addUndoStep()
+      expect(state).not.toEqual(states.at(-1))
+      states.push(state)
+    } else expect(state).toEqual(states.at(-1))
+    rewrite()
+    expect(layersOf(page), 'written unchanged').toEqual(state)
+  }
+  for (const state of states.toReversed()) {
+    expect(layersOf(page)).toEqual(state)
+    editor.undo()
+  }
+})

@@ -1,10 +1,11 @@
 import { TrelvoEngine } from 'editor-kit/engine'
+import type { BlockId } from 'editor-kit/module'
 import { endOf } from 'editor-kit/ui/design-system/timeline/elements'
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest'
 import { pageInTime } from '../testing/pageInTime'
 import { frontFirst, type RowsFrontFirst } from './ClipRow'
 import { expandGroupRows, visibleTrackRowsFor } from './groupRows'
-import { findTrackIndexOfElement, pageTimelineTracks } from './readRows'
+import { findTrackIndexOfElement, pageTimelineTracks, snapshotTimeline } from './readRows'
 import { applyTimelineDiff, writeTimelineTracks } from './writeRows'
 
 let engine: TrelvoEngine
@@ -76,6 +77,26 @@ test('rows are written as they were changed: a clip that joins a lone one makes 
   const made = block.getParent(lone)!
   expect(rowsOf(pageTimelineTracks(engine, at.page))).toEqual([[made, [lone, 0, 3], [clip, 5, 7]]])
   expect([made === at.page, block.isValid(track), block.getChildren(at.page)]).toEqual([false, false, [made]])
+})
+
+test('rows that are written keep to their places among the layers of the page', () => {
+  const { block } = engine
+  const [ground] = at.addTrack([0, 9])
+  const [track, , second] = at.addTrack([0, 2], [3, 2])
+  const captions = block.create('captionTrack')
+  block.appendChild(at.page, captions)
+  at.addClip([0, 1], captions, 'caption')
+  block.setPageDurationSource(at.page, ground)
+  const above = at.addClip([0, 1])
+  const write = (layers: readonly BlockId[]) => {
+    const { tracks } = snapshotTimeline(engine, layers)
+    writeTimelineTracks(engine, at.page, tracks)
+    return block.getChildren(at.page)
+  }
+  const order = [ground, track, captions, above]
+  expect([write([captions]), write([track, above])]).toEqual([order, order])
+  block.appendChild(at.page, second!)
+  expect(write([second!, track, above])).toEqual([ground, second, track, captions, above])
 })
 
 test('only what differs is written, and groups follow their members', () => {

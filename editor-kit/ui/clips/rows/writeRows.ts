@@ -34,32 +34,52 @@ function place({ block }: Blocks, id: BlockId, parent: BlockId, index: number): 
   if (block.getChildren(parent)[index] !== id) block.insertChild(parent, id, index)
 }
 
-/** Puts the clips of a row into a track, in their order, or all at one place of their page. */
-function applyTimelineTrack(engine: Blocks, { elements }: ClipRow, parent: BlockId, index?: number): void {
+/** Gives the clips of a row their times, and puts them into its track in their order. */
+function applyTimelineTrack(engine: Blocks, { elements }: ClipRow, track?: BlockId): void {
   const { block } = engine
-  for (const [position, element] of elements.entries()) {
+  for (const [index, element] of elements.entries()) {
     const { id, start, duration } = element
-    if (!isPageBlock(engine, id)) {
-      place(engine, id, parent, index ?? position)
-      block.setTimeOffset(id, start)
-    }
+    if (track !== undefined) place(engine, id, track, index)
+    if (!isPageBlock(engine, id)) block.setTimeOffset(id, start)
     block.setDuration(id, duration)
     applyTrim(engine, id, element)
   }
 }
 
-/** Makes these rows the first layers of a page. Tracks that hold nothing any more go. */
+/** Writes rows of a page, which become its layers in this order. Tracks that hold nothing any more go. */
 export function updateTimelineTracks(engine: Design, page: BlockId, rows: RowsBackFirst): void {
-  for (const [index, row] of rows.filter(({ elements }) => elements.length > 0).entries()) {
-    const isTrack = isTrackBlock(engine, row.id) || isCaptionTrack(engine, row.id)
-    if (!isTrack && row.elements.length === 1) applyTimelineTrack(engine, row, page, index)
-    else {
-      const track = isTrack ? row.id : createTrack(engine)
-      place(engine, track, page, index)
-      applyTimelineTrack(engine, row, track)
-    }
-  }
+  const before = engine.block.getChildren(page)
+  const layers = rows.flatMap((row) => layerOf(engine, page, row) ?? [])
   removeEmptyTracks(engine)
+  arrangeLayers(engine, page, before, layers)
+}
+
+/** The track of a row, or its only clip, as a layer of the page. */
+function layerOf(engine: Design, page: BlockId, row: ClipRow): BlockId | undefined {
+  const { block } = engine
+  const [first, ...others] = row.elements
+  if (!first) return undefined
+  const isTrack = isTrackBlock(engine, row.id) || isCaptionTrack(engine, row.id)
+  const hasTrack = isTrack || others.length > 0
+  const layer = isTrack ? row.id : hasTrack ? createTrack(engine) : first.id
+  if (layer !== page && block.getParent(layer) !== page) block.appendChild(page, layer)
+  applyTimelineTrack(engine, row, hasTrack ? layer : undefined)
+  return layer === page ? undefined : layer
+}
+
+/** What is none of these layers stays in front of the one that it lay in front of. */
+function arrangeLayers(engine: Blocks, page: BlockId, before: readonly BlockId[], layers: readonly BlockId[]): void {
+  const { block } = engine
+  const others = new Map<BlockId, BlockId[]>(layers.map((layer) => [layer, []]))
+  const behindAll: BlockId[] = []
+  let inFront = behindAll
+  for (const id of before) {
+    const own = others.get(id)
+    if (own) inFront = own
+    else if (block.isValid(id) && block.getParent(id) === page) inFront.push(id)
+  }
+  const order = [...behindAll, ...layers.flatMap((layer) => [layer, ...others.get(layer)!])]
+  for (const [index, id] of order.entries()) place(engine, id, page, index)
 }
 
 /** A track whose clips stay where they are put. */

@@ -4,7 +4,7 @@ import { make } from './make'
 
 /** Lays a film's clips one behind the other, each giving way to the next. The film ends with the last of them, also once it is cut by hand. */
 export function addClips(blocks: Blocks, page: Block, clips: readonly (readonly [clip: Block, time: Stretch])[]): void {
-  const track = make(blocks, 'track', { name: 'Story clips' })
+  const track = make(blocks, 'track', { name: 'Story clips', alwaysOnBottom: true })
   appendChild(blocks, page, track)
   for (const [index, [clip, time]] of clips.entries()) {
     setTime(blocks, clip, time)
