@@ -157,12 +157,15 @@ function useDetail(place: { readonly left: number; readonly width: number; reado
 /** Attaches the start of a gesture to whatever nodes the element's content has for it. */
 function usePressRefs(element: TimelineElement, place: Pick<BoxProps, 'elementIndex' | 'trackIndex'>) {
   const { send, onRelease } = useTimeline()
+  const cancel = useStableCallback(() => send({ type: 'pointerCancel' }))
   const press = useStableCallback(
     (initiator: 'move' | 'trimStart' | 'trimEnd', node: HTMLElement, event: globalThis.PointerEvent) => {
       if (event.button !== 0) return
       // The rows below the pointer are to hear of it, also below a finger.
       const pressed = event.target as Element
       if (pressed.hasPointerCapture(event.pointerId)) pressed.releasePointerCapture(event.pointerId)
+      // A finger that scrolls after all lets go of what it pressed, which may have gone from the page by then.
+      pressed.addEventListener('pointercancel', cancel)
       const box = node.closest(`.${styles.element}`)?.getBoundingClientRect()
       send({
         type: 'pointerDown',
