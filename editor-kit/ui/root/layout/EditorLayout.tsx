@@ -84,8 +84,8 @@ export const EditorLayout = observer(function EditorLayout() {
           <ContainerSizeProvider className={styles.canvasViewport}>
             {hasSides && <PanelPortalContainer panelPosition="left" />}
             <div className={styles.canvasAndTimelineWrapper}>
-              <div className={styles.canvasContainer} inert={isCanvasCovered}>
-                {isShown && (
+              <div className={classNames(styles.canvasContainer, isCanvasCovered && styles.covered)}>
+                {isShown && !isCanvasCovered && (
                   <PartBoundary part="The inspector bar">
                     <InspectorBar />
                   </PartBoundary>
@@ -105,7 +105,7 @@ export const EditorLayout = observer(function EditorLayout() {
                 )}
               </div>
               {isShown && !isPresenting && (
-                <div className={styles.timeline} inert={isCanvasCovered}>
+                <div className={classNames(styles.timeline, isCanvasCovered && styles.unseen)}>
                   <VideoTimelineRoot />
                 </div>
               )}
