@@ -106,6 +106,8 @@ test('a colour that says how much it has of each ink is printed with just that, 
   block.appendChild(page, square)
   block.setPositionX(square, 45)
   paint(square, { r: 0, g: 1, b: 1, a: 1 })
+  const shaded = block.duplicate(square)
+  block.setFill(shaded, block.createFill('gradient/linear'))
   const options = { outputProfile: 'fogra39', outputStandard: 'PDF/X-1a' } as const
   const printed = await printing.exportPDFX(engine, options)
   const [sheet] = (await PDFDocument.load(await printed.arrayBuffer())).getPages()
@@ -114,6 +116,8 @@ test('a colour that says how much it has of each ink is printed with just that, 
   const [, ...mixed] = /^\/DeviceCMYK cs\s(\S+) (\S+) (\S+) (\S+) sc$/m.exec(steps) ?? []
   const [cyan, magenta, yellow] = mixed.map(Number) as [number, number, number]
   expect([cyan < 0.9, magenta, yellow > 0.08]).toEqual([true, 0, true])
+  // Every mark of the engine has been followed, that of the gradient too.
+  expect(Buffer.from(await printed.arrayBuffer()).includes('TRV_')).toBe(false)
 })
 
 test('lists are converted one after the other, up to the first that fails', async () => {

@@ -13,20 +13,23 @@ export async function contentReady(engine: Engine, block: Block): Promise<void> 
 }
 
 /** Draws a block by itself, with its pictures and videos as sharp as they will be seen. The caller deletes the picture. */
-export const drawReadyPicture = (
+export function drawReadyPicture(
   engine: Engine,
   block: Block,
   box: Box,
   options: PictureOptions,
   moment?: Moment,
-): Promise<Image> =>
-  drawReady(
-    engine,
-    block,
-    options.size.width / (box.width || 1),
-    () => drawPicture(engine, block, box, options),
-    moment,
-  )
+): Promise<Image> {
+  const scale = options.size.width / (box.width || 1)
+  return drawReady(engine, block, scale, () => drawPicture(engine, block, box, options), { moment })
+}
+
+interface ReadyOptions {
+  /** The present one if there is none. */
+  readonly moment?: Moment | undefined
+  /** For pictures that are drawings, which are sharp at any size. */
+  readonly drawingScale?: number
+}
 
 /** Draws in one go what is ready by then. `scale`: pixels for one design unit. */
 export async function drawReady<Drawn>(
@@ -34,12 +37,12 @@ export async function drawReady<Drawn>(
   block: Block,
   scale: number,
   draw: () => Drawn,
-  moment = engine.times.present(block),
+  { drawingScale, moment = engine.times.present(block) }: ReadyOptions = {},
 ): Promise<Drawn> {
   const videos = engine.videos.print(block, scale, 'pixels')
   try {
     await videos.ready(moment)
-    return await engine.pictures.print(block, scale, () => videos.draw(moment, draw))
+    return await engine.pictures.print(block, scale, () => videos.draw(moment, draw), drawingScale)
   } finally {
     videos.close()
   }

@@ -72,8 +72,8 @@ export class Pictures {
   }
 
   /** Draws a block by itself once its pictures are there in the size that it takes. */
-  async print<Drawn>(block: Block, scale: number, draw: () => Drawn): Promise<Drawn> {
-    const print = await this.openPrint(block, scale)
+  async print<Drawn>(block: Block, scale: number, draw: () => Drawn, drawingScale = scale): Promise<Drawn> {
+    const print = await this.printed.open(block, scale, 'picture', drawingScale)
     try {
       return print.draw(draw)
     } finally {

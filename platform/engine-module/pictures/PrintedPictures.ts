@@ -40,11 +40,15 @@ export class PrintedPictures {
     return [...this.drawn].find(([, drawn]) => drawn === image)?.[0]
   }
 
-  /** Decodes every picture below a block in the size that it will have. `scale` is pixels for one design unit. */
-  async open(block: Block, scale: number, purpose: Purpose): Promise<PicturePrint> {
+  /**
+   * Decodes every picture below a block in the size that it will have. `scale` is pixels for one design unit; drawings, which
+   * have no pixels of their own, may have others.
+   */
+  async open(block: Block, scale: number, purpose: Purpose, drawingScale = scale): Promise<PicturePrint> {
     const images = new Map<string, Image>()
     const print = this.hold(images)
-    await Promise.all([...this.findNeeded(block, scale)].map(([uri, size]) => this.decode(uri, size, purpose, images)))
+    const needed = this.findNeeded(block, scale, drawingScale)
+    await Promise.all([...needed].map(([uri, size]) => this.decode(uri, size, purpose, images)))
     return print
   }
 
@@ -81,15 +85,15 @@ export class PrintedPictures {
     }
   }
 
-  private findNeeded(block: Block, scale: number): ReadonlyMap<string, Size> {
+  private findNeeded(block: Block, scale: number, drawingScale = scale): ReadonlyMap<string, Size> {
     const { engine, files } = this
     const needed = new Map<string, Size>()
     for (const { host, fill } of picturesBelow(engine, block)) {
       for (const uri of [filesOfFill(fill).at(-1)?.uri ?? '', previewOfFill(fill)]) {
         const state = files.peek(uri)
         if (state?.type !== 'Ready') continue
-        const width = widthInPixels(engine, host, scale)
         const isDrawing = state.mimeType === drawingType
+        const width = widthInPixels(engine, host, isDrawing ? drawingScale : scale)
         const size = decodedSize(state.size, width, isDrawing, engine.host.maxTextureSize)
         if (size.width > (needed.get(uri)?.width ?? 0)) needed.set(uri, size)
         // The preview is for pictures that are missing.

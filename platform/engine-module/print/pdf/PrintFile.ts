@@ -42,8 +42,9 @@ export class PrintFile {
     return this.pixels(pixels, opacity && { SMask: this.pixels(opacity) })
   }
 
+  /** For texts of programs alone, which have no letters but those of Latin. */
   text(text: string): PDFObject {
-    return this.library.PDFHexString.fromText(text)
+    return this.library.PDFString.of(text)
   }
 
   /** A logo on every page is decoded for each, but written once. */

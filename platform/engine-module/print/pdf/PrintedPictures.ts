@@ -44,7 +44,8 @@ export class PrintedPictures {
       return file.picture(exact, await printedOpacity(kit, image))
     }
     const isExact = options.pdfImageQuality >= 1 && !options.exportPdfWithDeviceCMYK
-    const bytes = isExact && address ? await resources.read(address) : undefined
+    // Its pixels are there, whatever has become of the file since.
+    const bytes = isExact && address ? await resources.read(address).catch(() => undefined) : undefined
     const photo = bytes && readJpeg(bytes)
     if (!photo) return file.picture(await printedColors(kit, image, options))
     if (photo.width === image.width() && photo.height === image.height()) return file.picture(printedJpeg(bytes, photo))

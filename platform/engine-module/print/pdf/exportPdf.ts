@@ -3,7 +3,7 @@ import { type Block, subtree } from '../../document'
 import { Belongings, contentReady, pictureBox } from '../../drawing'
 import type { Engine } from '../../Engine'
 import { Pauses } from '../Pauses'
-import { drawCutLines } from './cutLines'
+import { cutLinesOf } from './cutLines'
 import { PrintedFonts } from './fonts/PrintedFonts'
 import { markOperators } from './markOperators'
 import { PrintedPage } from './PrintedPage'
@@ -45,8 +45,10 @@ export async function exportPdf(
       const page = new PrintedPage(file)
       const box = pictureBox(engine, part, options.allowTextOverhang)
       const sheet = sheetOf(box, geometry.size(part), pointsPerUnit(scene), options)
+      // The page may change while it is written.
+      const cutLines = cutLinesOf(engine, part, toSheet(sheet))
       await writePage(engine, { block: part, box, fonts, options, page, pauses, pictures, sheet })
-      drawCutLines(engine, page, part, toSheet(sheet))
+      for (const { ink, operators } of cutLines) page.drawLines(ink, operators)
       if (sheet.marks) page.drawLines(allInks, markOperators(sheet))
       page.finish(sheet, options.exportPdfWithDeviceCMYK ? 'DeviceCMYK' : 'DeviceRGB')
     }

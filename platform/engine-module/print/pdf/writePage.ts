@@ -38,7 +38,8 @@ export interface PageOrder {
 export async function writePage(engine: Engine, order: PageOrder): Promise<void> {
   const { blocks, kit } = engine
   const { block, box, fonts, options, page, pauses, pictures, sheet } = order
-  const scale = ((sheet.scale * sheet.unit) / pointsPerInch) * resolutionOf(engine, sheet)
+  const perInch = (sheet.scale * sheet.unit) / pointsPerInch
+  const scale = perInch * resolutionOf(engine, sheet)
   const size = pictureSize(box, scale, options)
   const hasGround = options.exportPdfWithUnderlayer
   if (hasGround) await writeGround(engine, order, size)
@@ -46,9 +47,9 @@ export async function writePage(engine: Engine, order: PageOrder): Promise<void>
   const { own } = belongings
   try {
     const recorder = new PageRecorder(kit, own)
-    await drawReady(engine, block, scale, () =>
-      paintPicture(engine, recorder.canvas, block, box, { size, leavesOut: isCutout, recorder }),
-    )
+    const paint = () => paintPicture(engine, recorder.canvas, block, box, { size, leavesOut: isCutout, recorder })
+    // Logos are mostly drawings, and as fine as letters.
+    await drawReady(engine, block, scale, paint, { drawingScale: perInch * resolutionOf(engine, sheet, true) })
     for (const letters of lettersIn(recorder.steps)) {
       await pauses.take()
       await fonts.prepare(letters)

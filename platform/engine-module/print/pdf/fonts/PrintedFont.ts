@@ -49,6 +49,8 @@ export class PrintedFont {
 
   finish(): void {
     const { file, glyphs, ref } = this
+    // Only the sign for what is missing: nobody has asked for a letter.
+    if (glyphs.length === 1) return
     const { context } = file
     // Parts of a font have six letters before their name, which differ from part to part.
     const name = `${tagOf(ref.objectNumber)}+${this.name.replace(/[^\w-]/g, '') || 'Font'}`

@@ -10,6 +10,7 @@ import { PrintedFont } from './PrintedFont'
 /** The fonts of one PDF: which there are, and what of each comes with the file. */
 export class PrintedFonts implements LetterShapes {
   private readonly opened = new Map<string, Font | undefined>()
+  private readonly fonts = new WeakMap<Letters, Font>()
   private readonly printed = new Map<Font, Map<string, PrintedFont>>()
   /** For words that are only to be read. */
   readonly unseen: PrintedFont
@@ -24,26 +25,29 @@ export class PrintedFonts implements LetterShapes {
     this.unseen = new PrintedFont(file, 'Unseen')
   }
 
-  /** Reads the files that some letters are drawn in. */
+  /** Reads the files that some letters are drawn in. Only then can anything be said of these. */
   async prepare(letters: Letters): Promise<void> {
     for (;;) {
       let missing: string | undefined
-      fontOf(letters.face, letters.texts, (file) => {
+      const font = fontOf(letters.face, letters.texts, (file) => {
         if (!this.opened.has(file)) missing ??= file
         return missing ? undefined : this.opened.get(file)
       })
-      if (!missing) return
-      this.opened.set(missing, await this.files.open(missing))
+      if (missing) this.opened.set(missing, await this.files.open(missing))
+      else {
+        if (font) this.fonts.set(letters, font)
+        return
+      }
     }
   }
 
   readonly outlinesOf = (letters: Letters): Path | undefined => {
-    const font = this.fontOf(letters)
+    const font = this.fonts.get(letters)
     return font && this.pathOf({ ...letters, variation: letters.face.variation }, font)
   }
 
   readonly layersOf = (letters: Letters): readonly ColoredOutline[] | undefined => {
-    const font = this.fontOf(letters)
+    const font = this.fonts.get(letters)
     if (!font || letters.glyphs.every((glyph) => !font.layers.get(glyph)?.length)) return undefined
     return letters.glyphs.flatMap((glyph, index) => {
       const forms = letters.forms.slice(index * 4, index * 4 + 4)
@@ -59,12 +63,12 @@ export class PrintedFonts implements LetterShapes {
 
   /** Whether letters may come with the file as such, and their font can be read. */
   readonly mayBePrinted = (letters: Letters): boolean => {
-    const rights = this.fontOf(letters)?.tables.os2.fsType
+    const rights = this.fonts.get(letters)?.tables.os2.fsType
     return rights !== undefined && (rights & forbidding) === 0 && (rights & allRights) !== restricted
   }
 
   fontFor(letters: Letters): PrintedFont {
-    const font = this.fontOf(letters)
+    const font = this.fonts.get(letters)
     if (!font) return this.unseen
     const { family, variation } = letters.face
     const key = font.tables.fvar ? JSON.stringify(variation) : ''
@@ -78,10 +82,6 @@ export class PrintedFonts implements LetterShapes {
   finish(): void {
     for (const faces of this.printed.values()) for (const font of faces.values()) font.finish()
     this.unseen.finish()
-  }
-
-  private fontOf({ face, texts }: Letters): Font | undefined {
-    return fontOf(face, texts, (file) => this.opened.get(file))
   }
 
   private pathOf(letters: Parameters<typeof addLetters>[2], font: Font): Path {
