@@ -152,9 +152,9 @@ export function pixelsOf(painting: Painting, raster: Raster): Shader {
 }
 
 /** The pixels as a fill in the block's own coordinates. */
-export function fillOfRaster(painting: Painting, raster: Raster): Shader {
+export function fillOfRaster(painting: Painting, raster: Raster, hasInks: boolean): Shader {
   const place = multiply(scaling(1 / raster.scale), toFrame(raster))
-  return pictureShader(painting, raster.image, place, { between: between(painting, raster), isMade: true })
+  return pictureShader(painting, raster.image, place, { between: between(painting, raster), hasInks })
 }
 
 /** Draws the pixels onto a canvas that counts them from the frame's corner. */

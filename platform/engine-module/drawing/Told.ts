@@ -20,8 +20,8 @@ export interface ToldPicture {
   readonly map: Matrix
   /** The address of the file that it was decoded from, if it is all of that. */
   readonly file: string | undefined
-  /** It comes from no file: effects made it of something else. */
-  readonly isMade: boolean
+  /** It may show inks that somebody has named: effects have made it of something else than pictures. */
+  readonly hasInks: boolean
 }
 
 /** Runs from one point to another, or from a point outwards to a radius, and stays as it is beyond its ends. */

@@ -1,8 +1,8 @@
 import type { Paint, Path, Shader } from 'canvaskit-wasm'
 import type { Block, Blocks } from '../document'
 import type { Engine } from '../Engine'
-import { flat, invert, type Size } from '../geometry'
-import { paintColor } from './fillPainters'
+import { flat, identity, invert, type Size } from '../geometry'
+import { inkOf, paintColor } from './fillPainters'
 import { outlineOf } from './outlines'
 import { changed, type LookPass, type Painting } from './Painters'
 import { fillToGround, groundOf, groundOutline } from './pageGround'
@@ -31,7 +31,7 @@ function prepareLook(engine: Engine, painting: Painting, block: Block, size: Siz
     filterOf(engine, block) ?? (painting.purpose === 'screen' && isIntricate(engine, block) ? asPixels : undefined)
   if (!filter) return (painting) => paint(painting, fill)
   if (fill && liesInFrame(engine, block)) {
-    const filtered = filteredFill(painting, size, fill, filter)
+    const filtered = filteredFill(engine, painting, block, size, fill, filter)
     return (painting) => paint(painting, filtered)
   }
   const raster = rasterOfDrawing(painting, size, (painting) => paint(painting, fill))
@@ -50,15 +50,26 @@ const asPixels: LookPass = (_painting, raster) => raster
 export function pictureFill(engine: Engine, painting: Painting, block: Block, size: Size): Paint | undefined {
   const fill = fillOf(engine, painting, block, size)
   const filter = filterOf(engine, block)
-  return fill && filter ? filteredFill(painting, size, fill, filter) : fill
+  return fill && filter ? filteredFill(engine, painting, block, size, fill, filter) : fill
 }
 
-const filteredFill = (painting: Painting, size: Size, fill: Paint, filter: LookPass): Paint =>
-  shaded(painting, fillOfRaster(painting, inWorkshop(painting, rasterOfFill(painting, size, fill), filter)))
+function filteredFill(
+  engine: Engine,
+  painting: Painting,
+  block: Block,
+  size: Size,
+  fill: Paint,
+  filter: LookPass,
+): Paint {
+  const raster = inWorkshop(painting, rasterOfFill(painting, size, fill), filter)
+  return shaded(painting, fillOfRaster(painting, raster, !showsPicture(engine, block)))
+}
 
 /** Effects on a picture happen within its frame, which keeps its edges. Everything else is blurred or bent as a whole. */
-const liesInFrame = ({ blocks }: Engine, block: Block): boolean =>
-  block.type.name === 'page' || ['fill/image', 'fill/video'].includes(blocks.get(block.values.fill)?.type.name ?? '')
+const liesInFrame = (engine: Engine, block: Block): boolean => block.type.name === 'page' || showsPicture(engine, block)
+
+const showsPicture = ({ blocks }: Engine, block: Block): boolean =>
+  ['fill/image', 'fill/video'].includes(blocks.get(block.values.fill)?.type.name ?? '')
 
 function fillOf({ blocks, painters }: Engine, painting: Painting, block: Block, size: Size): Paint | undefined {
   const fill = blocks.get(block.values.fill)
@@ -130,6 +141,8 @@ function paintShadow({ blocks }: Engine, painting: Painting, { type, values }: B
   shade.setImageFilter(own(kit.ImageFilter.MakeDropShadowOnly(0, 0, sigmaX * scale, sigmaY * scale, color, null)))
   const reach = 3 * Math.max(sigmaX, sigmaY) * scale
   const shadow = redraw(painting, block, { reach }, (canvas) => drawInPixels(painting, canvas, block, shade))
+  const told = { image: shadow.image, map: identity, file: undefined, hasInks: inkOf(color) !== undefined }
+  painting.tell?.(shadow.image, { type: 'picture', ...told })
   const isClipped = values['dropShadow/clip']
   if (isClipped) canvas.saveLayer()
   canvas.save()

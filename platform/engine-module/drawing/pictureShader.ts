@@ -3,7 +3,7 @@ import { flat, type Matrix } from '../geometry'
 import type { Painting } from './Painters'
 import type { ToldPicture } from './Told'
 
-interface ShaderOptions extends Partial<Pick<ToldPicture, 'file' | 'isMade'>> {
+interface ShaderOptions extends Partial<Pick<ToldPicture, 'file' | 'hasInks'>> {
   readonly between?: FilterMode
 }
 
@@ -12,10 +12,10 @@ export function pictureShader(
   { kit, tell }: Painting,
   image: Image,
   map: Matrix,
-  { between = kit.FilterMode.Linear, file, isMade = false }: ShaderOptions = {},
+  { between = kit.FilterMode.Linear, file, hasInks = false }: ShaderOptions = {},
 ): Shader {
   const { Clamp } = kit.TileMode
   const shader = image.makeShaderOptions(Clamp, Clamp, between, kit.MipmapMode.None, flat(map))
-  tell?.(shader, { type: 'picture', image, map, file, isMade })
+  tell?.(shader, { type: 'picture', image, map, file, hasInks })
   return shader
 }

@@ -49,7 +49,7 @@ export function picturePainter(
     const picture = painting.own(pictureShader(painting, image, toShown))
     const uniforms = [shown.width, shown.height, 1 / painting.scale]
     const ending = edgeEffect?.makeShaderWithChildren(uniforms, [picture], flat(map))
-    if (ending) painting.tell?.(ending, { type: 'picture', image, map: multiply(map, toShown), file, isMade: false })
+    if (ending) painting.tell?.(ending, { type: 'picture', image, map: multiply(map, toShown), file, hasInks: false })
     return ending
   }
 }

@@ -252,8 +252,16 @@ test('what is painted in an ink of its own is printed in that, also where an eff
   const fill = run.createFill('color')
   run.setColorSpot(fill, 'fill/color/value', 'Gold', 0.4)
   run.setFill(page, fill)
-  const print = async () => exportPicture(native, page, 'application/pdf', { exportPdfWithDeviceCMYK: true })
+  // A shadow is a picture as well, but has no other ink.
+  const block = run.create('graphic')
+  run.setShape(block, run.createShape('rect'))
+  run.setFill(block, run.createFill('color'))
+  run.setDropShadowEnabled(block, true)
+  run.appendChild(page, block)
+  const options = { exportPdfWithDeviceCMYK: true, exportPdfWithHighCompatibility: false }
+  const print = () => exportPicture(native, page, 'application/pdf', options)
   expect(await stepsOf(await print())).toMatch(/^\/C\d+ cs 0\.4 scn$/m)
+  run.destroy(block)
 
   run.appendEffect(page, run.createEffect('pixelize'))
   const { context } = await PDFDocument.load(await print())

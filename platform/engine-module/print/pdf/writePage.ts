@@ -91,7 +91,7 @@ function needsPlates(engine: Engine, { block, options }: PageOrder, items: reado
 
 const mayShowInks = (item: Item): boolean =>
   item.type === 'drawn' ||
-  (item.type === 'photo' && item.isMade) ||
+  (item.type === 'photo' && item.hasInks) ||
   (item.type === 'group' && item.items.some(mayShowInks))
 
 async function writeGround(engine: Engine, { block, box, options, page, sheet }: PageOrder, size: Size): Promise<void> {

@@ -9,7 +9,10 @@ import { mostAtOnce, placeOfStrip, stripsOf } from './strips'
 import type { PageOrder } from './writePage'
 
 /** Writes a page as one picture, or as a few strips where it is large. What is printed in inks of its own is drawn beside it. */
-export async function writePicture(engine: Engine, { block, box, options, page, sheet }: PageOrder): Promise<void> {
+export async function writePicture(
+  engine: Engine,
+  { block, box, options, page, pictures, sheet }: PageOrder,
+): Promise<void> {
   const { kit } = engine
   // Flattened onto white, as every program and printer takes it, unless something is to show through.
   const isFlat = options.exportPdfWithHighCompatibility && !options.exportPdfWithUnderlayer
@@ -34,7 +37,7 @@ export async function writePicture(engine: Engine, { block, box, options, page, 
         ? await printedPlates(await platesOf(engine, picture, inks, draw), inks.spots)
         : await printedColors(kit, picture, options)
       const place = placeOfStrip(sheet.bleed, strip, size.height, true)
-      page.drawPicture(colors, place, isFlat ? undefined : await printedOpacity(kit, picture))
+      page.drawPicture(colors, place, pictures.isSolid(picture) ? undefined : await printedOpacity(kit, picture))
     } finally {
       picture.delete()
     }

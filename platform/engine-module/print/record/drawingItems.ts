@@ -20,7 +20,7 @@ export function drawingItems(arranging: Arranging, drawing: Drawing): readonly I
         image: thing as Image,
         map: place,
         clips,
-        isMade: true,
+        hasInks: told?.type !== 'picture' || told.hasInks,
         opacity: paint?.color[3] ?? 1,
       },
     ]
@@ -76,8 +76,8 @@ function shapeItems({ clips, map, path }: Outline, paint: NotedPaint): readonly 
   const opacity = paint.shader ? (paint.color[3] ?? 1) : 1
   if (paint.shader?.type === 'picture') {
     if (stroke) return undefined
-    const { file, image, isMade, map: place } = paint.shader
-    const photo: Photo = { ...plain, type: 'photo', image, map: multiply(map, place), clips, opacity, file, isMade }
+    const { file, image, hasInks, map: place } = paint.shader
+    const photo: Photo = { ...plain, type: 'photo', image, map: multiply(map, place), clips, opacity, file, hasInks }
     return [clipped(photo, { path, map, isAround: false })]
   }
   const look = lookOf(paint, map)

@@ -37,8 +37,8 @@ export interface Photo extends Laid {
   readonly map: Matrix
   /** The address of its file. */
   readonly file?: string | undefined
-  /** It comes from no file, but shows shapes or letters after an effect. */
-  readonly isMade: boolean
+  /** It may show more than the common inks. */
+  readonly hasInks: boolean
 }
 
 /** Mixed as a whole. */
