@@ -31,13 +31,26 @@ export function formatWished(asked: string, plan: DesignPlan): Format | 'same' |
     return undefined
   if (instructionIn(asked, { isFilm: setupFacts[plan.setup].kind === 'film' }) !== 'followed') return undefined
   const isPlain = !hasKind(asked) && size?.turned && !size.pixels && !size.paper && !size.ratio
-  if (isPlain) return turnedTo(plan, size.turned!) ?? 'same'
-  const format = formatOfFilm(plan, formatOf(asked))
+  if (isPlain) {
+    const turned = turnedTo(plan, size.turned!)
+    return turned ? formatOfFilm(plan, turned) : 'same'
+  }
+  const other = formatOf(asked)
+  const format = hasKind(asked) || !series.includes(plan.setup) ? formatOfFilm(plan, other) : inSize(plan, other)
   const [was, wanted] = [plan.pages[0], format.pages[0]]
   const isSame =
     format.setup === plan.setup && Math.abs(was.width - wanted.width) < 2 && Math.abs(was.height - wanted.height) < 2
   return isSame ? 'same' : format
 }
+
+/** What stays a series in whatever size: "a square version" of a carousel has all of its cards. */
+const series: readonly DesignPlan['setup'][] = ['filmstrip', 'horizontal-stack', 'slide-deck']
+
+const inSize = ({ setup, designType, pages }: DesignPlan, { pages: [wanted] }: Format): Format => ({
+  setup,
+  designType,
+  pages: pages.map((page) => ({ ...wanted, name: page.name })),
+})
 
 /** The same pages, lying or standing; nothing if they do already. */
 function turnedTo(

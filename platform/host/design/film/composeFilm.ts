@@ -2,7 +2,7 @@ import type { Page } from '../compositions/Page'
 import type { Block, PageLayout, TextBlock } from '../PageLayout'
 import type { DesignPlan } from '../plan/DesignPlan'
 import { groundOf, textBlock } from '../textBlock'
-import { cutOf, passage, type Shot, type Stretch } from './cut'
+import { cutOf, overlapBefore, type Shot, type Stretch } from './cut'
 import { type FilmWords, wordsOfFilm } from './wordsOfFilm'
 
 /** A film's page: pictures that fill it one after the other, and words that come in with theirs, each on a ground of its own. */
@@ -38,7 +38,7 @@ function spread(
 ): readonly { readonly words: FilmWords; readonly time: Stretch }[] {
   const count = Math.min(groups.length, shots.length)
   const starts = Array.from({ length: count }, (_, place) => Math.round((place * shots.length) / count))
-  const beginOf = (shot: number) => (shot === 0 ? 0 : shots[shot].from + passage / 2)
+  const beginOf = (shot: number) => shots[shot].from + overlapBefore(shots, shot) / 2
   const last = shots.at(-1)!
   return starts.map((shot, place) => {
     const from = beginOf(shot)

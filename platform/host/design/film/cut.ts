@@ -14,8 +14,8 @@ export interface Shot extends Stretch {
 /** Of a film's page whose brief names no length. */
 export const usualSeconds = 10
 
-/** How long one picture takes to give way to the next. */
-export const passage = 0.5
+/** How long one picture takes to give way to the next, where there is time. */
+const passage = 0.5
 
 const mostShots = 10
 /** Somebody who wants scenes looks at each for longer. */
@@ -25,13 +25,19 @@ const shotSeconds = ({ setup }: Pick<DesignPlan, 'setup'>) => (setup === 'video-
 export function cutOf(plan: Pick<DesignPlan, 'setup' | 'seconds' | 'shots'>, page: number): readonly Shot[] {
   const { seconds = usualSeconds } = plan
   const { shots: count = Math.min(mostShots, Math.max(1, Math.round(seconds / shotSeconds(plan)))) } = plan
-  const length = (seconds + (count - 1) * passage) / count
+  // No clip is on its way for more than half of its time.
+  const overlap = Math.min(passage, seconds / (count + 1))
+  const length = (seconds + (count - 1) * overlap) / count
   return Array.from({ length: count }, (_, index) => ({
     picture: page * count + index,
-    from: index * (length - passage),
+    from: index * (length - overlap),
     seconds: length,
   }))
 }
+
+/** How long a shot is seen together with the one before it. */
+export const overlapBefore = (shots: readonly Stretch[], index: number): number =>
+  index > 0 ? shots[index - 1].from + shots[index - 1].seconds - shots[index].from : 0
 
 /** The same film in so many seconds: each of its pictures is there for longer, or not as long. */
 export const withLength = (plan: DesignPlan, seconds: number): DesignPlan => ({

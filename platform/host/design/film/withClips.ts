@@ -25,7 +25,8 @@ export async function withClips(store: Store, shelf: Shelf, plan: DesignPlan, on
     const bytes = await filmed(store, shelf, plan, shot, order)
     if (bytes) clips = { ...clips, [picture]: { ...order, file: await store.keepFile(shelf, bytes, 'mp4') } }
   }
-  return clips === before ? plan : { ...plan, clips }
+  if (clips === before) return plan
+  return { ...plan, clips: Object.fromEntries(Object.entries(clips).filter(([file]) => plan.pictures.includes(file))) }
 }
 
 const cropped = (a: number, b: number) => Math.max(a / b, b / a)
@@ -44,7 +45,9 @@ async function filmed(
 ): Promise<Uint8Array | undefined> {
   const file = plan.pictures[picture]
   const { motif, seed } = drawingOf(plan, picture)
-  return isThing(motif) && !plan.ownPictures?.includes(file)
-    ? filmThing({ thing: motif, seed, colors: thingColors(plan.palette) }, order)
-    : filmPicture(await readFile(store.filePath(shelf, file)), order)
+  if (isThing(motif) && !plan.ownPictures?.includes(file))
+    return filmThing({ thing: motif, seed, colors: thingColors(plan.palette) }, order)
+  // One whose file is lost stays the gap that it is.
+  const content = await readFile(store.filePath(shelf, file)).catch(() => undefined)
+  return content && filmPicture(content, order)
 }

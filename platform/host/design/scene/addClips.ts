@@ -1,15 +1,17 @@
 import { appendChild, attach, type Block, type Blocks } from 'platform/engine-module/scene-form'
-import { passage, type Stretch } from '../film/cut'
+import { overlapBefore, type Stretch } from '../film/cut'
 import { make } from './make'
 
 /** Lays a film's clips one behind the other, each giving way to the next. The film ends with the last of them, also once it is cut by hand. */
 export function addClips(blocks: Blocks, page: Block, clips: readonly (readonly [clip: Block, time: Stretch])[]): void {
   const track = make(blocks, 'track', { name: 'Story clips', alwaysOnBottom: true })
   appendChild(blocks, page, track)
+  const times = clips.map(([, time]) => time)
   for (const [index, [clip, time]] of clips.entries()) {
     setTime(blocks, clip, time)
-    if (index < clips.length - 1)
-      attach(blocks, clip, 'transition', make(blocks, 'transition/cross-fade', { 'playback/duration': passage }))
+    const overlap = index < clips.length - 1 ? overlapBefore(times, index + 1) : 0
+    if (overlap > 0)
+      attach(blocks, clip, 'transition', make(blocks, 'transition/cross-fade', { 'playback/duration': overlap }))
     appendChild(blocks, track, clip)
   }
   blocks.write(page, 'durationSource', track.id)

@@ -9,6 +9,8 @@ import { contentsOf, type OpenScene, pagesIn } from './OpenScene'
 import { plain } from './texts'
 import { layOutScene, type SceneFiles } from './writeScene'
 
+const purposeField = 'brisel.pagePurpose'
+
 /** Where something stands and how large it is: what another format decides anew. */
 const placeFields = [
   'x',
@@ -24,12 +26,13 @@ const placeFields = [
   'text/verticalAlignment',
 ] as const
 
-/** Whether a design can be taken over into another format page by page, with all that the person did to it. */
+/** Whether a design can be taken over into another format page by page, with all that the person did to it. A new order of pages is told by the plan only. */
 export const staysAlike = (from: DesignPlan, to: DesignPlan): boolean =>
   from.setup === to.setup &&
   from.pages.length === to.pages.length &&
   !to.shirt &&
-  !to.pages.some(({ device }) => device)
+  !to.pages.some(({ device }) => device) &&
+  !from.pages.some(({ slot }) => slot !== undefined)
 
 /** Arranges a design for the sizes of another plan. Whatever was made by hand comes along: looks, cuts, captions, things of one's own. */
 export function arrangeAnew(open: OpenScene, change: PlanChange, files: SceneFiles): void {
@@ -41,9 +44,10 @@ export function arrangeAnew(open: OpenScene, change: PlanChange, files: SceneFil
   for (const [index, page] of pagesIn(open).entries()) {
     const wanted = pageAt(layout, index)!
     const { width, height, metadata } = wanted.values
+    const { 'brisel.variant': _, ...own } = page.values.metadata
     open.blocks.write(page, 'width', width)
     open.blocks.write(page, 'height', height)
-    open.blocks.write(page, 'metadata', { ...page.values.metadata, ...metadata })
+    open.blocks.write(page, 'metadata', { ...own, [purposeField]: metadata[purposeField] })
     const placed = new Set<Block>()
     for (const { block, made } of counterparts(open, page, layout, wanted)) {
       for (const field of placeFields) open.blocks.write(block, field, made.values[field] as never)

@@ -91,6 +91,7 @@ class Side {
   readonly most: number
   /** From the nearest to the farthest. */
   private readonly things: readonly Thing[]
+  private readonly reaches = new Map<Thing, number>()
 
   constructor(
     private readonly open: OpenScene,
@@ -127,11 +128,15 @@ class Side {
 
   /** How far a thing can go. */
   private reach(thing: Thing): number {
+    const known = this.reaches.get(thing)
+    if (known !== undefined) return known
     const free = this.edge - endOf(thing, this.way)
-    return Math.min(
+    const reach = Math.min(
       thing.elastic > 0 ? Math.max(0, free) : free,
       ...this.beyond(thing).map((next) => this.gap(thing, next) + next.elastic + Math.max(0, this.reach(next))),
     )
+    this.reaches.set(thing, reach)
+    return reach
   }
 
   private gap(thing: Thing, next: Thing): number {
@@ -139,10 +144,10 @@ class Side {
   }
 
   private beyond(thing: Thing): readonly Thing[] {
-    return this.things.filter((next) => {
-      if (next === thing || !isOver(next.frame, thing.frame)) return false
-      return startOf(next, this.way) >= endOf(thing, this.way) - 1
-    })
+    return this.things.filter(
+      (next) =>
+        next !== thing && isOver(next.frame, thing.frame) && startOf(next, this.way) >= endOf(thing, this.way) - 1,
+    )
   }
 }
 

@@ -37,12 +37,15 @@ export function refitFilm(open: OpenScene, page: Block, factor: number, before: 
   for (const block of others) {
     const [from, to] = [block.values.timeOffset, endOf(block)].map(moved)
     const length = Math.min(to - from, longestOf(open, block, before, after))
-    stretchInside(open, block, length / lengthOf(block))
+    stretchInside(open, block, partOf(length, lengthOf(block)))
     blocks.write(block, 'timeOffset', from)
     setLength(open, block, length)
   }
   times.settle()
 }
+
+/** Somebody may have left a clip without any length. */
+const partOf = (part: number, whole: number): number => (whole > 0 ? part / whole : 0)
 
 /** Where one picture has half given way to the next, from the beginning to the end. */
 const cutsBetween = (clips: readonly Block[], end: number): readonly number[] => [
@@ -62,7 +65,7 @@ const follows =
     const [from, to] = [former[place - 1], former[place]]
     return time >= former.at(-1)!
       ? cuts.at(-1)!
-      : cuts[place - 1] + ((time - from) / (to - from)) * (cuts[place] - cuts[place - 1])
+      : cuts[place - 1] + partOf(time - from, to - from) * (cuts[place] - cuts[place - 1])
   }
 
 /** Lengths that together make the total and keep their proportions, none longer than it may be. */

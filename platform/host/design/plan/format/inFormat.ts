@@ -1,20 +1,24 @@
-import type { DesignPlan, Format } from '../DesignPlan'
+import type { DesignPlan, Format, TextGroup } from '../DesignPlan'
 import { gathered, spread } from '../texts/groups'
 import { fillers } from '../texts/textsFrom'
 
 /** The same words, colours and pictures in another format. */
 export function inFormat(plan: DesignPlan, format: Format): DesignPlan {
-  const { language, headline } = plan.texts
-  const given = gathered(plan.texts)
-  const count = format.pages.length
-  const groups =
-    given.length > 0 ? spread(given, format.setup, count) : fillers(headline, language, format.setup, count)
   return {
     ...plan,
     shirt: undefined,
     seconds: undefined,
     sounds: undefined,
     ...format,
-    texts: { ...plan.texts, groups },
+    texts: { ...plan.texts, groups: groupsFor(plan, format) },
   }
+}
+
+function groupsFor({ setup, pages, texts }: DesignPlan, format: Format): readonly TextGroup[] {
+  const count = format.pages.length
+  if (setup === format.setup && pages.length === count) return texts.groups
+  const given = gathered(texts)
+  return given.length > 0
+    ? spread(given, format.setup, count)
+    : fillers(texts.headline, texts.language, format.setup, count)
 }
