@@ -29,6 +29,11 @@ export function registerFillProcessing(
     }
   })
 
+  // A picture may have been on its way when it was asked for.
+  blocks.onStateChanged([], (changed) => {
+    for (const block of changed) if (store.hasData(block)) follow(block)
+  })
+
   function follow(block: BlockId): void {
     switch (store.get(block).status) {
       case 'PENDING':
