@@ -1,5 +1,6 @@
 import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
+import { touchTolerance } from 'editor-kit/transitions'
 import { getTransitionOverlap } from 'editor-kit/ui/clips'
 import { Icon, type TimelineSeamProps, Tooltip } from 'editor-kit/ui/design-system'
 import { useEditorSDK } from 'editor-kit/ui/editor-context'
@@ -11,9 +12,6 @@ import { useRef, useState } from 'react'
 import { useTimelineView } from '../view/TimelineView'
 import styles from './ClipSeam.module.css'
 import { useSeamRoom } from './useSeamRoom'
-
-/** Seconds by which clips may miss each other and still touch. */
-const tolerance = 1e-3
 
 interface Props extends Pick<TimelineSeamProps, 'before' | 'after'> {
   readonly engine: TrelvoEngine
@@ -31,7 +29,7 @@ export const ClipSeam = followsDesign(function ClipSeam({ engine, before, after 
   const button = useRef<HTMLButtonElement>(null)
   const [isUsed, setUsed] = useState(false)
   const isOffered =
-    after.start - (before.start + before.duration) <= tolerance &&
+    after.start - (before.start + before.duration) <= touchTolerance &&
     feature.isEnabled('zv.zelvan.transitions', { engine }) &&
     [first, second].every((clip) => block.isValid(clip) && block.supportsTransition(clip)) &&
     block.isAllowedByScope(first, 'appearance/animation')

@@ -72,8 +72,8 @@ export function NewTimeline(props: NewTimelineProps) {
     send({ type: 'videoTrackPointerMove', trackIndex, position: allowDropOnNewTrack ? part : 'middle' })
   }
   const cancel = () => send({ type: 'pointerCancel' })
-  /** Who goes beyond the beginning or the end means that. */
-  const cancelBeside = ({ clientY, currentTarget }: PointerEvent) => {
+  /** An element is let go above and below its row. Who leaves it at its beginning or end wants to go that far. */
+  const leaveRow = ({ clientY, currentTarget }: PointerEvent) => {
     const { top, bottom } = currentTarget.getBoundingClientRect()
     if (clientY < top || clientY >= bottom) cancel()
   }
@@ -85,7 +85,7 @@ export function NewTimeline(props: NewTimelineProps) {
         className={styles.block}
         onPointerMove={state === 'idle' ? undefined : aim}
         onPointerCancel={cancel}
-        onPointerLeave={isConfined ? cancelBeside : undefined}
+        onPointerLeave={isConfined ? leaveRow : undefined}
       >
         <TimelineBackdrops backdrops={backdrops} tracks={shown} look="className" />
         {shown.map((track, index) => {
