@@ -49,6 +49,7 @@ export function anchorCanvasOverlay(overlay: HTMLElement, { canvas, within }: An
     stopObserving()
     sizes.disconnect()
     surface?.style.removeProperty('--brisel-canvas-reach')
+    if (overlay.clientWidth > 0) for (const end of ['left', 'bottom']) page.style.removeProperty(`--canvas-${end}`)
     overlay.remove()
   }
 }
