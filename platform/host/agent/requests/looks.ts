@@ -99,8 +99,11 @@ function showUp(
 function keepReadable(open: OpenScene, page: Block, { logo }: DesignPlan): void {
   const ground = colorOf(open.blocks, page)
   if (!ground) return
-  for (const block of contentsOf(open, page)) {
-    if (logo && block.values.name === 'Logo') showPicture(open, block, logoOn(logo, ground).file)
+  const contents = contentsOf(open, page)
+  const label = contents.find(({ values }) => values.name === 'Logo ground')
+  const behindLogo = (label && colorOf(open.blocks, label)) ?? ground
+  for (const block of contents) {
+    if (logo && block.values.name === 'Logo') showPicture(open, block, logoOn(logo, behindLogo).file)
     const ink = (block.type.name === 'text' || block.values.name === 'Line') && colorOf(open.blocks, block)
     if (ink && contrast(ink, ground) < 4.5 && isOnPage(open, page, block))
       paint(open.blocks, block, readableOn(ground, '#16151a', '#ffffff'))

@@ -13,29 +13,26 @@ export function withLogo(page: PageLayout, { logo, pages, setup }: DesignPlan, i
   const planned: PlanPage = pages.find(({ name }) => name === page.name) ?? pages[0]
   const unit = Math.sqrt(page.width * page.height) / 100
   const room = roomForWords({ ...planned, width: page.width, height: page.height }, unit * 6.5)
-  for (const share of [1, 0.8, 0.6]) {
-    const height = Math.min(unit * (ratio < 1.5 ? 8 : 5.4), (unit * 30) / ratio) * share
-    const place = freePlace(page, room, { width: height * ratio, height }, unit * 1.8)
-    if (place) return { ...page, blocks: [...page.blocks, ...labelOver(page, place), logoBlock(file, place)] }
-  }
-  // The line above the headline is the first to make room.
-  const kicker = page.blocks.find(({ name }) => name === 'Kicker')
-  if (kicker?.kind !== 'text') return page
-  const height = Math.min(unit * 4.4, (kicker.width * 0.6) / ratio)
-  const width = height * ratio
-  const x = kicker.align === 'center' ? kicker.x + (kicker.width - width) / 2 : kicker.x
-  const place = { x, y: kicker.y + kicker.height / 2 - height / 2, width, height }
-  return { ...page, blocks: [...page.blocks.filter((block) => block !== kicker), logoBlock(file, place)] }
-}
-
-/** Over moving pictures it needs a ground that stays. */
-function labelOver({ blocks, ground }: PageLayout, { x, y, width, height }: Rectangle): readonly Block[] {
-  const air = height * 0.4
-  const frame = { x: x - air, y: y - air, width: width + air * 2, height: height + air * 2 }
-  return blocks.some(isClip) ? [{ kind: 'shape', name: 'Logo ground', ...frame, radius: 0, color: ground }] : []
+  // Where nothing is free it stands on a picture.
+  for (const isInWay of [(block: Block) => !isClip(block), ({ kind }: Block) => kind !== 'picture'])
+    for (const share of [1, 0.8, 0.6]) {
+      const height = Math.min(unit * (ratio < 1.5 ? 8 : 5.4), (unit * 30) / ratio) * share
+      const place = freePlace(page.blocks, isInWay, room, { width: height * ratio, height }, unit * 1.8)
+      if (place) return { ...page, blocks: [...page.blocks, ...labelOver(page, place), logoBlock(file, place)] }
+    }
+  return page
 }
 
 const isClip = ({ kind, time }: Block): boolean => kind === 'picture' && time !== undefined
+
+/** Nobody knows what a picture shows behind it. */
+function labelOver({ blocks, ground }: PageLayout, place: Rectangle): readonly Block[] {
+  const { x, y, width, height } = place
+  const air = height * 0.4
+  const frame = { x: x - air, y: y - air, width: width + air * 2, height: height + air * 2 }
+  const isOnPicture = blocks.some((block) => block.kind === 'picture' && !isApart(place, block, 0))
+  return isOnPicture ? [{ kind: 'shape', name: 'Logo ground', ...frame, radius: 0, color: ground }] : []
+}
 
 /** The first page says whose design it is; slides and formats each go their own way. */
 const bearsLogo = (setup: DesignPlan['setup'], index: number) =>
@@ -55,19 +52,22 @@ const logoBlock = (file: string, place: Rectangle): PictureBlock => ({
 
 type Size = Pick<Rectangle, 'width' | 'height'>
 
-/** A corner of the room for words, or a place beside the line above the headline, that nothing else needs. */
-function freePlace({ blocks }: PageLayout, room: Rectangle, size: Size, air: number): Rectangle | undefined {
-  const taken = blocks.filter((block) => !isClip(block)).flatMap(boxesOf)
+/** A corner of the room for words, or one beside a picture, that nothing else needs. */
+function freePlace(
+  blocks: readonly Block[],
+  isInWay: (block: Block) => boolean,
+  room: Rectangle,
+  size: Size,
+  air: number,
+): Rectangle | undefined {
+  const taken = blocks.filter(isInWay).flatMap(boxesOf)
   const [right, bottom] = [room.x + room.width - size.width, room.y + room.height - size.height]
-  const kicker = blocks.find(({ name }) => name === 'Kicker' || name === 'Number')
-  const places = [
-    ...(kicker ? [{ x: right, y: kicker.y + kicker.height / 2 - size.height / 2 }] : []),
-    { x: right, y: room.y },
-    { x: right, y: bottom },
-    { x: room.x, y: bottom },
-    { x: room.x, y: room.y },
-  ]
-  return places.map((place) => ({ ...place, ...size })).find((place) => taken.every((box) => isApart(place, box, air)))
+  const beside = blocks.flatMap(({ kind, x }) =>
+    kind === 'picture' && x - air * 2 - size.width > room.x ? x - air * 2 - size.width : [],
+  )
+  return [right, ...beside, room.x]
+    .flatMap((x) => [room.y, bottom].map((y) => ({ x, y, ...size })))
+    .find((place) => taken.every((box) => isApart(place, box, air)))
 }
 
 const isApart = (a: Rectangle, b: Rectangle, air: number) =>
