@@ -1,9 +1,9 @@
 import type { Path } from 'canvaskit-wasm'
 import type { PDFRef } from 'pdf-lib'
-import type { Letters } from '../../drawing'
 import type { Engine } from '../../Engine'
-import { type Box, boxAround, flat, type Matrix, mapBox, multiply } from '../../geometry'
+import { type Box, flat, type Matrix, multiply } from '../../geometry'
 import type { Pauses } from '../Pauses'
+import { boxOfLetters } from '../record/boxes'
 import type { Group, Item, Look, Photo, Shape, Stroke, Writing } from '../record/items'
 import type { StepPictures } from '../record/StepPictures'
 import type { Clip } from '../record/steps'
@@ -155,7 +155,7 @@ export class PageWriter {
     const font = look ? fonts.fontFor(letters) : fonts.unseen
     const placed = multiply(toPaper, map)
     const operators = writeLetters(page, font, letters, placed, !look)
-    const write = () => page.writeText(operators, letters.block, boxOf(letters, placed))
+    const write = () => page.writeText(operators, letters.block, boxOfLetters(letters, placed))
     if (look) this.withLook(look, false, write)
     else write()
   }
@@ -202,14 +202,6 @@ export class PageWriter {
 function opacityOf(item: Item): number {
   const look = item.type === 'shape' || item.type === 'writing' ? item.look : undefined
   return item.opacity * (look?.type === 'color' ? look.color[3]! : 1)
-}
-
-/** From the first letter to the last, as high as the font. */
-function boxOf({ forms, size }: Letters, toPaper: Matrix): Box {
-  const box = boxAround(
-    Array.from({ length: forms.length / 4 }, (_, index) => ({ x: forms[index * 4 + 2]!, y: forms[index * 4 + 3]! })),
-  )!
-  return mapBox(toPaper, { ...box, y: box.y - size, height: box.height + size })
 }
 
 const rounded = (part: number) => Number(part.toFixed(4))

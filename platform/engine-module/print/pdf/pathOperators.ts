@@ -10,14 +10,24 @@ export const numbers = (...values: readonly number[]): string =>
 export const matrixNumbers = ({ a, b, c, d, e, f }: Matrix): string =>
   `${[a, b, c, d].map((part) => Number(part.toFixed(8))).join(' ')} ${numbers(e, f)}`
 
-const places = (...points: readonly Vec2[]) => numbers(...points.flatMap(({ x, y }) => [x, y]))
+/** Thousandths of a point are finer than any press, and paths have many. */
+const place = ({ x, y }: Vec2) => `${Number(x.toFixed(3))} ${Number(y.toFixed(3))}`
 
 /** A path as PDF writes it. */
-export const pathOperators = (kit: CanvasKit, path: Path): string =>
-  segmentsOf(kit, path)
-    .map((segment) => {
-      if (segment.type === 'close') return 'h'
-      if (segment.type === 'curve') return `${places(segment.first, segment.second, segment.end)} c`
-      return `${places(segment.end)} ${segment.type === 'move' ? 'm' : 'l'}`
-    })
-    .join('\n')
+export function pathOperators(kit: CanvasKit, path: Path): string {
+  const operators: string[] = []
+  let last = ''
+  for (const segment of segmentsOf(kit, path)) {
+    if (segment.type === 'close') {
+      operators.push('h')
+      continue
+    }
+    const end = place(segment.end)
+    if (segment.type === 'curve') operators.push(`${place(segment.first)} ${place(segment.second)} ${end} c`)
+    else if (segment.type === 'move') operators.push(`${end} m`)
+    // A line to where it begins has no direction, and programs draw a notch where another one meets it.
+    else if (end !== last) operators.push(`${end} l`)
+    last = end
+  }
+  return operators.join('\n')
+}

@@ -1,5 +1,6 @@
 import type { Arranging } from './Arranging'
 import { areaOf, isSolid } from './areaOf'
+import { liesIn } from './boxes'
 import { drawingItems } from './drawingItems'
 import { clipped, drawn, type Item, plain } from './items'
 import type { Layer, Step } from './steps'
@@ -66,12 +67,28 @@ function addTo(arranging: Arranging, items: Item[], step: Step): boolean {
   // Words only say what others show.
   const [words, shown] = [items.filter(isUnseen), items.filter((item) => !isUnseen(item))]
   const isInside = mode === 'SrcIn'
+  const colored = isInside ? inLookOf(next, shown) : undefined
+  if (colored) {
+    items.splice(0, items.length, ...words, ...colored)
+    return true
+  }
   if (!isInside && mode !== 'DstOut' && mode !== 'Clear') return false
   const area = areaOf(arranging, isInside ? shown : next)
   if (!area) return false
   const left = (isInside ? next : shown).map((item) => clipped(item, { ...area, isAround: !isInside }))
   items.splice(0, items.length, ...words, ...left)
   return true
+}
+
+/** Letters and shapes that a gradient is laid into stay what they are, and take its look. */
+function inLookOf([ground, ...others]: readonly Item[], shown: readonly Item[]): readonly Item[] | undefined {
+  const isPlain = ground?.type === 'shape' && !ground.stroke && ground.opacity === 1 && isSolid(ground.look)
+  if (!isPlain || ground.clips.length > 0 || others.length > 0) return undefined
+  const colored = shown.flatMap((item) => {
+    if ((item.type !== 'shape' && item.type !== 'writing') || item.opacity < 1 || !isSolid(item.look)) return []
+    return liesIn(item, ground) ? [{ ...item, look: ground.look }] : []
+  })
+  return colored.length === shown.length ? colored : undefined
 }
 
 /** What other programs call it, if they know it. */

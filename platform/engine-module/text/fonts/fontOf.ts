@@ -35,10 +35,18 @@ export function addLetters(
   font: Font,
 ): void {
   for (const [index, glyph] of glyphs.entries()) {
-    const data = font.glyphs.get(glyph).getPath(0, 0, size, { variation }, font).toPathData(4)
+    const data = closed(font.glyphs.get(glyph).getPath(0, 0, size, { variation }, font).toPathData(4))
     const outline = data ? kit.Path.MakeFromSVGString(data) : null
     const [cos = 1, sin = 0, x = 0, y = 0] = forms.slice(index * 4, index * 4 + 4)
     if (outline) builder.addPath(outline, cos, -sin, x, sin, cos, y, 0, 0, 1)
     outline?.delete()
   }
 }
+
+/** The reader leaves some contours open where they begin, and a line along them would have two ends there. */
+const closed = (data: string): string =>
+  data
+    .split('M')
+    .slice(1)
+    .map((contour) => `M${contour.replace(/Z$/, '')}Z`)
+    .join('')

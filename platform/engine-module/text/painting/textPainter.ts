@@ -3,6 +3,7 @@ import type { Block } from '../../document'
 import { type ContentPainter, type Edges, type Painting, paintColor, paintStroke } from '../../drawing'
 import type { Engine } from '../../Engine'
 import { type Box, type Size, union } from '../../geometry'
+import { hasEmoji } from '../content/positions'
 import type { TextLayouts } from '../layout/TextLayouts'
 import { type FramedText, hidesLines, textInFrame } from '../textInFrame'
 import { drawGlyphs, type FaceOf } from './drawGlyphs'
@@ -26,7 +27,14 @@ export const textPainter = (
     const { blocks } = engine
     const source = { block: block.id, faces: () => facesOf(block) }
     const draw = (paint?: Paint) => drawGlyphs(painting, blocks, framed, source, paint)
-    const paintEdges = () => paintStroke(painting, blocks, block, size, edgesOfLetters(painting, draw))
+    const paintEdges = () =>
+      paintStroke(
+        painting,
+        blocks,
+        block,
+        size,
+        edgesOfLetters(painting, draw, isSolid(engine, painting, block, framed)),
+      )
     const isBehind = block.values['stroke/position'] === 'Outer'
     if (isBehind) paintEdges()
     if (block.values['fill/enabled']) paintFill(engine, painting, block, framed, size, draw)
@@ -108,12 +116,17 @@ function paintParagraphs({ canvas }: Painting, { layout, origin }: FramedText): 
 }
 
 /** The library gives no outlines of letters to clip to, so what lies on the other side is taken away again. */
-function edgesOfLetters({ canvas, kit, own }: Painting, drawLetters: (paint: Paint) => void): Edges {
+function edgesOfLetters({ canvas, kit, own }: Painting, drawLetters: (paint: Paint) => void, isSolid: boolean): Edges {
   const letters = own(new kit.Paint())
   letters.setAntiAlias(true)
   return {
     draw: drawLetters,
     keepTo(side, draw) {
+      if (side === 'Outer' && isSolid) {
+        // The letters will hide the rest. Cut away, it would leave a fine line of the ground around them.
+        draw()
+        return
+      }
       canvas.saveLayer()
       if (side === 'Outer') {
         draw()
@@ -130,4 +143,13 @@ function edgesOfLetters({ canvas, kit, own }: Painting, drawLetters: (paint: Pai
       canvas.restore()
     },
   }
+}
+
+/** Nothing can be seen through the letters. */
+function isSolid({ blocks }: Engine, { kit }: Painting, { values }: Block, { layout }: FramedText): boolean {
+  if (!values['fill/enabled'] || blocks.get(values.fill)?.type.name !== 'fill/color') return false
+  return layout.paragraphs.every(
+    ({ shown }) =>
+      !hasEmoji(shown.text) && shown.pieces.every(({ look }) => paintColor(kit, blocks, look.color)[3] === 1),
+  )
 }
