@@ -48,9 +48,9 @@ function siblingOf(blocks: Blocks, clip: Block, by: 1 | -1): Block | undefined {
 function passageFrom(blocks: Blocks, clip: Block, next: Block): Passage | undefined {
   if (clip.values.transition === noBlock) return undefined
   const [first, second] = [timedClip(blocks, clip, next), timedClip(blocks, next)]
-  // Other things that lie over a clip in a group don't follow it.
-  const isOnTrack = isTrack(parentOf(blocks, clip)!)
-  if (!isOnTrack && overlapOf(first, second) > first.transition! + touchTolerance) return undefined
+  // Whatever else lies over a clip in a group doesn't follow it.
+  const followsInGroup = next.type === clip.type && overlapOf(first, second) <= (first.transition ?? 0) + touchTolerance
+  if (!isTrack(parentOf(blocks, clip)!) && !followsInGroup) return undefined
   const passage = passageBetween(first, second)
   return passage && { clip, next, duration: passage.duration }
 }
