@@ -4,7 +4,7 @@ import { editorIs, makeDesign } from './editing'
 import { testKept, writtenOn } from './keptDesigns'
 
 testKept('a film of several scenes', {
-  make: (page) => makeDesign(page, 'A storyboard for the harbour run'),
+  make: (page) => makeDesign(page, 'A storyboard for the harbour run, 2 scenes, 8 seconds'),
   ...writtenOn,
 })
 

@@ -44,7 +44,10 @@ export function planFromMessage(message: string, style?: StyleDocument): DesignP
     texts,
     ...(rule.setup === 'product-mockup' && { shirt: shirtColorIn(told) ?? 'white' }),
     ...(rule.setup === 'slide-deck' && notesWords.test(told) && { hasNotes: true }),
-    ...(isFilm && { seconds: secondsIn(told), sounds: soundsIn(told) }),
+    ...(isFilm && {
+      seconds: secondsSaid.test(told) ? secondsIn(told) / pages.length : usualSeconds,
+      sounds: soundsIn(told),
+    }),
     palette:
       (style && paletteFor(style, color)) ??
       colorsWished(told)?.palette ??
