@@ -17,7 +17,9 @@ const styleWords = anyOf(
   '(?:brand|corporate|house|ci)|styles?|our|my|own|stile?s?|unsere[nrms]?|meine[nrms]?|eigene[nrms]?|hausfarben|markenfarben',
   'giu',
 )
-const looks = anyOf('colou?rs?|fonts?|typefaces?|look|farben|schrift(?:en|art)?', 'giu')
+const letters = anyOf('fonts?|typefaces?|schrift(?:en|art)?', 'giu')
+const colors = anyOf('colou?rs?|farben', 'giu')
+const looks = anyOf('look', 'giu')
 const logo = anyOf('logos?', 'giu')
 const renewed = anyOf('new|latest|changed|updated|neue[nr]?|geänderte[nr]?', 'giu')
 const doing = anyOf(
@@ -29,10 +31,11 @@ export const styleReader: Reader = (asked, { plan, style }) => {
   const names = style ? [new RegExp(style.name.replace(/[.*+?^${}()|[\]\\]/g, '\\$&'), 'giu')] : []
   const isNamed = names.some((name) => asked.search(name) >= 0)
   const isMeant = isNamed || asked.search(styleWords) >= 0 || asked.search(logo) >= 0
-  if (!isMeant || !isAll(asked, ...names, styleWords, looks, logo, renewed, doing)) return undefined
+  if (!isMeant || !isAll(asked, ...names, styleWords, letters, colors, looks, logo, renewed, doing)) return undefined
   if (!style)
     return { said: { en: 'Choose a style below the chat first.', de: 'Wähle zuerst einen Stil unter dem Chat.' } }
   if (asked.search(logo) >= 0) return logoAlone(style)
+  if (asked.search(letters) >= 0 && asked.search(colors) < 0) return lettersAlone(style)
   const before = colorsFrom(plan, style)
   const isRenewed = asked.search(renewed) >= 0
   if (!before || (!isRenewed && dequal(before.swatches, style.swatches))) return wholeStyle(style)
@@ -64,6 +67,14 @@ const logoAlone = ({ name, logo: file }: StyleLook): Edit => ({
   failed: {
     en: file ? 'I found no room for the logo, or it stands there already.' : `The style ${name} has no logo yet.`,
     de: 'Für das Logo fehlt der Platz, es steht schon da, oder der Stil hat keins.',
+  },
+})
+
+const lettersAlone = ({ name, typefaces }: StyleLook): Edit => ({
+  plan: (plan) => ({ ...plan, typefaces }),
+  failed: {
+    en: `The design is set in the typefaces of the style ${name} already, as far as their files are there.`,
+    de: `Das Design steht schon in den Schriften des Stils ${name}, soweit es ihre Dateien gibt.`,
   },
 })
 
