@@ -41,6 +41,20 @@ test('edits of a crashed window that meet a newer version get a tab of their own
     .toEqual([expect.not.stringContaining('by hand'), expect.stringContaining('by hand')])
 })
 
+test('nothing that was written is missing after a reload in the middle of it', async () => {
+  const studio = await startStudio()
+  const page = await studio.open()
+  await makeDesign(page, 'A poster for a jazz night on 12 June')
+  page.on('dialog', (dialog) => dialog.accept())
+  const { id } = await stored(page)
+  await writeOn(page, ' by hand')
+  await editorIs(page, 'dirty')
+  await page.reload()
+  await studio.control({ do: 'openDesign', id })
+  await editorIsFree(page)
+  await expect.poll(async () => (await stored(page)).scene).toContain(' by hand')
+})
+
 async function crash(page: Page): Promise<void> {
   const crashed = page.waitForEvent('crash')
   page.goto('chrome://crash').catch(() => {})

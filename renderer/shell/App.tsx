@@ -27,9 +27,13 @@ export function App() {
   useEffect(studio.ideasHidden.store, [])
   useEffect(() => connectToHost(studio), [])
   useEffect(() => {
-    const { refuseUnload } = studio.saving
-    window.addEventListener('beforeunload', refuseUnload)
-    return () => window.removeEventListener('beforeunload', refuseUnload)
+    const { saving, keptEdits } = studio
+    window.addEventListener('beforeunload', saving.refuseUnload)
+    window.addEventListener('pagehide', keptEdits.keepNow)
+    return () => {
+      window.removeEventListener('beforeunload', saving.refuseUnload)
+      window.removeEventListener('pagehide', keptEdits.keepNow)
+    }
   }, [])
   const isLoaded = useWatchedPart(studio.snapshot, (snapshot) => snapshot !== null)
   useEffect(() => {

@@ -49,6 +49,11 @@ export class KeptEdits {
     }, pace)
   }
 
+  /** To be called as the page is left. There is no time any more but for what follows at once, and a scene is written down so. */
+  readonly keepNow = (): void => {
+    for (const session of this.due) this.keep(session).catch(() => {})
+  }
+
   /** What is stored by now, or given up, is at risk no more. */
   readonly clear = (): void => {
     for (const [session, source] of this.kept) {
@@ -95,7 +100,11 @@ export class KeptEdits {
     const shelf = await this.open()
     this.kept.set(session, source)
     const { window, dataFolder = null } = this
-    await shelf.put('edits', { window, dataFolder, save: savePayload(envelope, latest, latest) }, this.keyOf(session))
+    const change = shelf.transaction('edits', 'readwrite')
+    change.store.put({ window, dataFolder, save: savePayload(envelope, latest, latest) }, this.keyOf(session))
+    // The browser finishes what is committed, also for a page that is gone.
+    change.commit()
+    await change.done
     this.clear()
   }
 
