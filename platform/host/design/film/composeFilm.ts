@@ -43,13 +43,16 @@ function spread(
   return starts.map((shot, place) => {
     const from = beginOf(shot)
     const end = place + 1 < count ? beginOf(starts[place + 1]) : last.from + last.seconds
-    // A short film says several things at once.
-    const together = groups.slice(
-      Math.ceil((place * groups.length) / count),
-      Math.ceil(((place + 1) * groups.length) / count),
-    )
-    return { words: together.flat(), time: { from, seconds: end - from } }
+    return { words: together(groups, place, count), time: { from, seconds: end - from } }
   })
+}
+
+/** A short film says several things at once, but for its headline. */
+function together(groups: readonly FilmWords[], place: number, count: number): FilmWords {
+  if (count === 1) return groups.flat()
+  const [headline, ...others] = groups
+  const from = (part: number) => Math.ceil((part * others.length) / (count - 1))
+  return place === 0 ? headline : others.slice(from(place - 1), from(place)).flat()
 }
 
 /** One under the other from the top of the room for words: what is drawn stands in the lower half of most pictures. */
@@ -60,10 +63,12 @@ function labels(page: Page, words: FilmWords, time: Stretch): readonly TextBlock
     text: { face: strong, largest: (words.length > 1 ? 5.4 : 7.5) * fine, ground: palette.ground, lineHeight: 1.3 },
   }
   const width = Math.min(room.width, unit * 78)
+  const share = (room.height * 0.8) / words.length
   const placed: TextBlock[] = []
   for (const { name, text, says, look } of words) {
-    const { face, largest, ground, lineHeight } = looks[look]
-    const padding = largest * unit * (look === 'headline' ? 0.22 : 0.45)
+    const { face, ground, lineHeight, ...limits } = looks[look]
+    const largest = Math.min(limits.largest * unit, share / 2.4)
+    const padding = largest * (look === 'headline' ? 0.22 : 0.45)
     const block = textBlock({
       name,
       says,
@@ -73,9 +78,9 @@ function labels(page: Page, words: FilmWords, time: Stretch): readonly TextBlock
       x: room.x + padding,
       y: 0,
       width: width - padding * 2,
-      height: (room.height * 0.8) / words.length - padding * 2,
-      largest: largest * unit,
-      smallest: unit * 1.6,
+      height: share - padding * 2,
+      largest,
+      smallest: Math.min(unit * 1.6, largest),
       lineHeight,
     })
     const made: TextBlock = { ...block, ground: { color: ground, padding }, time }
