@@ -247,7 +247,7 @@ export class DrawnBlocks implements ChangeObserver {
 
   private toParent(block: Block): Matrix {
     const { geometry, standIns } = this.engine
-    return geometry.toParent(standIns.seen(block))
+    return geometry.toParent(standIns.framed(block))
   }
 
   private forgetAll(block: Block): void {

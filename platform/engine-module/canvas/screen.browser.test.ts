@@ -82,6 +82,25 @@ test('a stand-in is seen in place of its block until it is hidden or gone', asyn
   expect(await pixelsAt(200, 25)).toEqual(red)
 })
 
+test('a page stays in its place while something stands in for it', async () => {
+  const { block, scene } = engine
+  const stack = scene.create('VerticalStack')
+  const pages = ['above', 'below'].map(() => {
+    const id = block.create('page')
+    block.appendChild(stack, id)
+    block.setSize(id, 300, 100)
+    return id
+  })
+  const [camera] = block.findByType('camera') as [number]
+  block.setPositionX(camera, 200)
+  block.setPositionY(camera, 150)
+  const below = block.getGlobalBoundingBoxY(pages[1]!)
+  expect([await pixelsAt(20, 5), await pixelsAt(20, below + 5)]).toEqual([white, white])
+  const fill = block.getFill(block.createStandIn(pages[1]!))
+  block.setColor(fill, 'fill/color/value', { r: 1, g: 0, b: 0, a: 1 })
+  expect([await pixelsAt(20, 5), await pixelsAt(20, below + 5)]).toEqual([white, red])
+})
+
 test('the canvas follows every change, and draws it where it was and where it is', async () => {
   const { block } = engine
   expect([await pixelsAt(25, 25), await pixelsAt(200, 100), await pixelsAt(350, 250)]).toEqual([red, white, clear])

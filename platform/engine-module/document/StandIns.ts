@@ -47,6 +47,11 @@ export class StandIns implements ChangeObserver {
     return standIn?.values.visible ? standIn : block
   }
 
+  /** What says where it is seen. Pages lie where their stack lays them, which knows no others. */
+  framed(block: Block): Block {
+    return block.type.name === 'page' ? block : this.seen(block)
+  }
+
   originalOf(standIn: Block): Block | undefined {
     return this.originals.get(standIn)
   }

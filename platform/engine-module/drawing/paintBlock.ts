@@ -10,13 +10,14 @@ import { paintLook } from './paintLook'
 /** Draws a block as it stands in its parent. */
 export function paintBlock(engine: Engine, painting: Painting, block: Block): void {
   const { values } = block
-  const isOut = painting.purpose === 'picture' && !values.includedInExport
+  const isOnScreen = painting.purpose === 'screen'
+  const isOut = !isOnScreen && !values.includedInExport
   if (!values.visible || isOut || engine.painters.hides.some((hides) => hides(block, painting.purpose))) return
   if (painting.leavesOut?.(block) || painting.memory?.misses(block)) return
   const { canvas } = painting
   engine.painters.paintMoving(painting, block, () => {
     canvas.save()
-    canvas.concat(flat(engine.geometry.toParent(seenIn(engine, painting, block))))
+    canvas.concat(flat(engine.geometry.toParent(isOnScreen ? engine.standIns.framed(block) : block)))
     paintContent(engine, painting, block)
     canvas.restore()
   })
@@ -28,7 +29,8 @@ export function paintContent(engine: Engine, painting: Painting, block: Block): 
   const { canvas, kit } = painting
   const size = geometry.size(block)
   const hasLayer = openLayer(engine, painting, block)
-  const seen = seenIn(engine, painting, block)
+  // What nobody has accepted yet is for the screen only.
+  const seen = painting.purpose === 'screen' ? engine.standIns.seen(block) : block
   if (painting.memory) canvas.drawPicture(painting.memory.pictureOf(block))
   else paintLook(engine, painting, seen, geometry.size(seen))
   const clip = block.values.clipped ? groundOutline(kit, blocks, block, size) : undefined
@@ -40,10 +42,6 @@ export function paintContent(engine: Engine, painting: Painting, block: Block): 
   if (clip) canvas.restore()
   if (hasLayer) canvas.restore()
 }
-
-/** What nobody has accepted yet is for the screen only. */
-const seenIn = ({ standIns }: Engine, { purpose }: Painting, block: Block): Block =>
-  purpose === 'screen' ? standIns.seen(block) : block
 
 /** Blocks that are seen through or blend with what is beneath them do so as a whole. */
 function openLayer({ blocks, shaders }: Engine, painting: Painting, block: Block): boolean {

@@ -20,7 +20,7 @@ export function drawSelection(engine: Engine, pen: Pen): void {
   const selected = selectedBlocks(blocks)
   const outline = (framed: readonly Block[], pixels: number) => {
     const shown = framed.filter((block) => block.values.highlightingEnabled && blocks.has(block))
-    const frames = shown.flatMap((block) => frameOf(engine, [standIns.seen(block)]) ?? [])
+    const frames = shown.flatMap((block) => frameOf(engine, [standIns.framed(block)]) ?? [])
     const shapes = frames.map((frame) => cornersIn(frame, sceneToCanvas))
     if (shapes.length > 0) pen.outlines(shapes, color, pixels)
   }
