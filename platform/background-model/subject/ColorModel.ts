@@ -19,7 +19,8 @@ interface Tone {
   readonly mostOfPlace: number
 }
 
-const toneCount = 6
+const toneCount = 10
+const firstRounds = 8
 const rounds = 4
 const samplesAtMost = 5000
 /** Fewer say nothing about a colour. */
@@ -122,23 +123,40 @@ function groupedBy(
   return groups
 }
 
-/** Like colours that lie near each other, begun from samples that are far apart. */
+/** Like colours that lie near each other, around centres that begin far apart. */
 function firstGroups(samples: readonly Sample[]): readonly Sample[][] {
-  const apart = (one: Sample, other: Sample) =>
-    (one.color[0] - other.color[0]) ** 2 +
-    (one.color[1] - other.color[1]) ** 2 +
-    (one.color[2] - other.color[2]) ** 2 +
-    3600 * ((one.x - other.x) ** 2 + (one.y - other.y) ** 2)
-  const centers = [samples[0]]
-  const nearest = Float64Array.from(samples, (sample) => apart(sample, centers[0]))
-  while (centers.length < toneCount) {
-    // The very farthest may be a speck.
-    const farthest = Float64Array.from(nearest).sort()[Math.floor(nearest.length * 0.96)]
-    const center = samples[nearest.indexOf(farthest)]
-    centers.push(center)
-    for (const [index, sample] of samples.entries()) nearest[index] = Math.min(nearest[index], apart(sample, center))
+  let centers = [middleOf(samples)]
+  const nearest = Float64Array.from(samples, () => Number.POSITIVE_INFINITY)
+  while (centers.length <= toneCount) {
+    const last = centers.at(-1)!
+    for (const [index, sample] of samples.entries()) nearest[index] = Math.min(nearest[index], apart(sample, last))
+    // The very farthest may be specks.
+    const far = Float64Array.from(nearest).sort()[Math.floor(nearest.length * 0.95)]
+    centers.push(middleOf(samples.filter((_, index) => nearest[index] >= far)))
   }
-  return groupedBy(samples, toneCount, (sample, group) => apart(sample, centers[group]))
+  centers = centers.slice(1)
+  let groups: readonly Sample[][] = []
+  for (let round = 0; round < firstRounds; round++) {
+    groups = groupedBy(samples, centers.length, (sample, group) => apart(sample, centers[group]))
+    centers = groups.map((group, index) => (group.length > 0 ? middleOf(group) : centers[index]))
+  }
+  return groups
+}
+
+const apart = (one: Sample, other: Sample): number =>
+  (one.color[0] - other.color[0]) ** 2 +
+  (one.color[1] - other.color[1]) ** 2 +
+  (one.color[2] - other.color[2]) ** 2 +
+  3600 * ((one.x - other.x) ** 2 + (one.y - other.y) ** 2)
+
+function middleOf(samples: readonly Sample[]): Sample {
+  const meanOf = (read: (sample: Sample) => number) =>
+    samples.reduce((sum, sample) => sum + read(sample), 0) / samples.length
+  return {
+    color: [0, 1, 2].map((channel) => meanOf(({ color }) => color[channel])),
+    x: meanOf(({ x }) => x),
+    y: meanOf(({ y }) => y),
+  }
 }
 
 function toneOf(group: readonly Sample[], all: number): Tone {

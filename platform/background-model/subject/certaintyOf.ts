@@ -10,7 +10,7 @@ const visibleStep = 18
 const fullEvidence = 10
 
 /** Of the picture: nobody means what is smaller. */
-const smallestShare = 0.01
+const smallestShare = 0.02
 
 /** How long outlines of things are in a photo, beside the side of a square as large as the thing. */
 const usualOutline = 8
@@ -54,14 +54,17 @@ function visibleBorder({ width, height, values }: Colors, thing: Region): number
 }
 
 /** Hills, waves and walls reach from one side of the picture to the other: parts of the scene, and no things in it. */
-export const isScenery = ({ width, values }: Region): boolean =>
-  values.some((isThing, index) => isThing && index % width === 0) &&
-  values.some((isThing, index) => isThing && index % width === width - 1)
+export const isScenery = (thing: Region): boolean =>
+  piecesOf(thing).some(({ pixels }) => {
+    const columns = pixels.map((index) => index % thing.width)
+    const margin = thing.width / 50
+    return columns.some((column) => column < margin) && columns.some((column) => column >= thing.width - margin)
+  })
 
 /** Whether one of the things is nearly all. */
 export function isOne(thing: Region): boolean {
   const sizes = piecesOf(thing).map(({ pixels }) => pixels.length)
-  return Math.max(...sizes) > 0.85 * sizes.reduce((sum, size) => sum + size, 0)
+  return Math.max(...sizes) > 0.95 * sizes.reduce((sum, size) => sum + size, 0)
 }
 
 /** The mean of the pieces, the larger the more. */

@@ -7,15 +7,16 @@ import { certaintyOf, isOne, isScenery } from './certaintyOf'
 import { isOnPaper } from './ground'
 import { guessBehindSteps, guessOtherColors } from './guessThings'
 import { bondsOf, type Guess, partByColors } from './partByColors'
-import { tidied } from './tidied'
+import { withoutDust, withoutHoles, withoutLines } from './tidy'
 
 /** Below these a result would be a mistake more often than not. People are known by more than their colours. */
-const sureOfPeople = 0.25
-const sureOfOneThing = 0.38
-const sureOfManyThings = 0.8
+const sureOfPeople = 0.28
+const sureOfOneThing = 0.48
+const sureOfManyThings = 0.65
 
 interface Found {
   readonly thing: Region
+  readonly isScenery: boolean
   readonly certainty: number
 }
 
@@ -25,15 +26,23 @@ export async function findSubject(colors: Colors, people: Network, pause: Pause)
   const follow = async (guess: Guess | undefined): Promise<Found | undefined> => {
     const parting = guess && (await partByColors(colors, bonds, guess, pause))
     if (!parting) return undefined
-    const thing = tidied(colors, parting.thing)
-    return { thing, certainty: certaintyOf(colors, { ...parting, thing }) }
+    const whole = withoutHoles(colors, parting.thing)
+    // On paper every line and dot is meant.
+    const things = isOnPaper(colors, whole) ? whole : withoutLines(whole)
+    const thing = things === whole ? whole : withoutDust(colors, things)
+    return { thing, isScenery: isScenery(things), certainty: certaintyOf(colors, { ...parting, thing }) }
   }
   const persons = await follow(await guessPeople(colors, people, pause))
   if (persons && persons.certainty > sureOfPeople) return persons.thing
-  const [surest] = [await follow(guessBehindSteps(colors)), await follow(guessOtherColors(colors))]
+  const isClear = ({ thing, certainty }: Found) =>
+    certainty > (isOne(thing) || isOnPaper(colors, thing) ? sureOfOneThing : sureOfManyThings)
+  const things = [await follow(guessBehindSteps(colors)), await follow(guessOtherColors(colors))]
     .filter((found) => found !== undefined)
-    .sort((one, other) => other.certainty - one.certainty)
-  if (!surest || isScenery(surest.thing)) return undefined
-  const isClear = isOne(surest.thing) || isOnPaper(colors, surest.thing)
-  return surest.certainty > (isClear ? sureOfOneThing : sureOfManyThings) ? surest.thing : undefined
+    .filter(isClear)
+  if (things.some(({ isScenery }) => isScenery)) return undefined
+  // Of two that are nearly as sure the larger is better: things are missed more often than made up.
+  const rank = ({ thing, certainty }: Found) => certainty * sizeOf(thing) ** 0.25
+  return things.sort((one, other) => rank(other) - rank(one))[0]?.thing
 }
+
+const sizeOf = (thing: Region): number => thing.values.reduce((sum, isThing) => sum + isThing, 0)

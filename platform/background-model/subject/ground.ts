@@ -1,4 +1,4 @@
-import { type Colors, distance } from '../Colors'
+import type { Colors } from '../Colors'
 import { type Region, regionOf } from '../Plane'
 
 /** How much colours of one ground differ by themselves: noise, grain, traces of compression. */
@@ -17,11 +17,26 @@ export function isOnPaper({ values }: Colors, thing: Region): boolean {
   return ground.filter(isPaper).length > ground.length * 0.8
 }
 
-/** Tells the pixels that have the colour of the ground which goes on beside them, on their left, on their right, above or below. */
+/** Tells the pixels that have the colour of the ground on both sides of them, across or up and down, or one in between. */
 export function looksLikeBeside({ values }: Colors, ground: Region): (index: number) => boolean {
-  const beside = nearestBeside(ground)
-  return (index) =>
-    beside.some((nearest) => nearest[index] >= 0 && distance(values, index, values, nearest[index]) < sameGround * 2)
+  const [left, right, above, below] = nearestBeside(ground)
+  const isBetween = (index: number, one: number, other: number) => {
+    if (one < 0 && other < 0) return false
+    const [from, to] = [one < 0 ? other : one, other < 0 ? one : other]
+    let [way, along] = [1, 0]
+    for (let channel = 0; channel < 3; channel++) {
+      const step = values[to * 3 + channel] - values[from * 3 + channel]
+      way += step * step
+      along += step * (values[index * 3 + channel] - values[from * 3 + channel])
+    }
+    const share = Math.max(0, Math.min(1, along / way))
+    const apart = [0, 1, 2].map((channel) => {
+      const start = values[from * 3 + channel]
+      return values[index * 3 + channel] - start - share * (values[to * 3 + channel] - start)
+    })
+    return Math.hypot(...apart) < sameGround * 2
+  }
+  return (index) => isBetween(index, left[index], right[index]) || isBetween(index, above[index], below[index])
 }
 
 /** For each pixel the nearest ones of a region to all four sides; -1 where there is none. */

@@ -1,8 +1,11 @@
 import { type Colors, distance } from '../Colors'
-import { type Region, regionOf } from '../Plane'
+import { type Region, regionOf, shrunk } from '../Plane'
 import { unusualBeside } from './ColorModel'
 import { looksLikeBeside } from './ground'
 import type { Guess } from './partByColors'
+
+/** In pixels, from where all ways begin. */
+const rimDepth = 2
 
 /** Steps in colour that a thing has to stand behind. */
 const clearStep = 12
@@ -13,11 +16,13 @@ const clearStep = 12
  */
 export function guessBehindSteps(colors: Colors): Guess {
   const steps = stepsFromEdge(colors)
-  // A hole in a thing can't be reached either, but it shows the ground.
-  const isHole = looksLikeBeside(
-    colors,
+  // Where things are cut off, the rim shows them and no ground.
+  const ground = shrunk(
     regionOf(colors, (index) => steps[index] === 0),
+    rimDepth,
   )
+  // A hole in a thing can't be reached either, but it shows the ground.
+  const isHole = looksLikeBeside(colors, ground)
   return {
     thing: regionOf(colors, (index) => steps[index] > clearStep && !isHole(index)),
     lean: steps.map((sum) => (sum === 0 ? -1 : 0)),
@@ -28,7 +33,7 @@ export function guessBehindSteps(colors: Colors): Guess {
 function stepsFromEdge(colors: Colors): Float32Array {
   const { width, height, values } = colors
   const apart = (one: number, other: number) => distance(values, one, values, other)
-  const rim = rimOf(colors, 2)
+  const rim = rimOf(colors, rimDepth)
   const steps: number[] = []
   for (let index = 0; index < values.length / 3 - width - 1; index++)
     if (rim.values[index]) steps.push(apart(index, index + 1), apart(index, index + width))

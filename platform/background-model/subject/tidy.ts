@@ -1,15 +1,9 @@
-import { type Colors, distance, filled } from '../Colors'
+import type { Colors } from '../Colors'
 import { grown, type Piece, piecesOf, type Region, regionOf, shrunk } from '../Plane'
-import { groundOf, isOnPaper, looksLikeBeside, sameGround } from './ground'
-
-/** Gives back to each side what the other took by mistake. */
-export function tidied(colors: Colors, thing: Region): Region {
-  const whole = withoutSeams(colors, withoutHoles(colors, thing))
-  return isOnPaper(colors, whole) ? whole : withoutSpecks(whole)
-}
+import { groundOf, looksLikeBeside } from './ground'
 
 /** A hole shows the ground that goes on beside the thing. What looks otherwise is an eye, a window or a light. */
-function withoutHoles(colors: Colors, thing: Region): Region {
+export function withoutHoles(colors: Colors, thing: Region): Region {
   const pieces = piecesOf(groundOf(thing))
   const around = joined(
     thing,
@@ -23,16 +17,29 @@ function withoutHoles(colors: Colors, thing: Region): Region {
   return regionOf(thing, (index) => thing.values[index] + others.values[index] > 0)
 }
 
-/** Where two grounds meet, a wall and a table, lies a thin line of both. */
-function withoutSeams(colors: Colors, thing: Region): Region {
-  const thick = grown(shrunk(thing, 1), 2).values
-  const expected = filled(colors, shrunk(groundOf(thing), 1)).values
-  return regionOf(
+/** What is thin and runs out of the picture belongs to the scene: the edge of a table, a wire, a crack in the wall. */
+export function withoutLines(thing: Region): Region {
+  const thin = thinPartsOf(thing)
+  const lines = joined(
     thing,
-    (index) =>
-      thing.values[index] === 1 &&
-      (thick[index] === 1 || distance(colors.values, index, expected, index) > sameGround * 2),
+    piecesOf(thin).filter(({ touchesEdge }) => touchesEdge),
   )
+  return without(thing, (index) => lines.values[index] === 1)
+}
+
+/** Where two grounds meet lies a thin line of both, and dust lies everywhere. */
+export function withoutDust(colors: Colors, thing: Region): Region {
+  const isMixture = looksLikeBeside(colors, shrunk(groundOf(thing), 1))
+  const thin = thinPartsOf(thing).values
+  return withoutSpecks(without(thing, (index) => thin[index] === 1 && isMixture(index)))
+}
+
+const without = (thing: Region, isOut: (index: number) => boolean): Region =>
+  regionOf(thing, (index) => thing.values[index] === 1 && !isOut(index))
+
+function thinPartsOf(thing: Region): Region {
+  const thick = grown(shrunk(thing, 2), 3).values
+  return without(thing, (index) => thick[index] === 1)
 }
 
 /** What is tiny beside the largest thing is dust. */
