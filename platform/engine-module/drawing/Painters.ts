@@ -18,6 +18,8 @@ export interface Painting {
   readonly resolution: number
   /** In pixels, from one corner of a picture to the other and more: what lies farther away from anything can't be seen. */
   readonly sight?: number
+  /** For the picture of one block, which becomes coarser where it would have more. */
+  readonly mostPixels?: number
   /** Blocks that are drawn by other means, such as cut lines in a printed page. */
   readonly leavesOut?: (block: Block) => boolean
   /** Set where pictures are kept from frame to frame. */

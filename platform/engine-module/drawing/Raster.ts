@@ -48,10 +48,14 @@ interface Room {
 /** Graphics cards take no longer sides. Both ends of one may lie within a pixel. */
 const longestSide = 8192 - 2
 
-const roomOf = ({ purpose, sight = Number.POSITIVE_INFINITY }: Painting): Room =>
+const roomOf = ({ mostPixels = 2 ** 28, purpose, sight = Number.POSITIVE_INFINITY }: Painting): Room =>
   purpose === 'screen'
     ? { pixels: 8e6, side: longestSide, widerSide: longestSide }
-    : { pixels: Math.min(2 ** 28, sight ** 2), side: Math.min(16_384, 2 * sight), widerSide: Number.POSITIVE_INFINITY }
+    : {
+        pixels: Math.min(mostPixels, sight ** 2),
+        side: Math.min(16_384, 2 * sight),
+        widerSide: Number.POSITIVE_INFINITY,
+      }
 
 /** How much larger an effect makes a square. A line spreads much farther. */
 const growth = 8

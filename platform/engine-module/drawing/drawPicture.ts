@@ -37,7 +37,7 @@ export interface PictureOptions {
   /** For this picture alone. */
   readonly inks?: PictureInks
   /** Takes what is drawn, to write it down. */
-  readonly recorder?: Pick<Painting, 'kit' | 'own' | 'tell'>
+  readonly recorder?: Pick<Painting, 'kit' | 'own' | 'tell' | 'mostPixels'>
   /** For drawing the same again and again. */
   readonly memory?: (painting: Painting) => PictureMemory
 }

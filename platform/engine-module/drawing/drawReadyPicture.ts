@@ -3,6 +3,7 @@ import type { Block } from '../document'
 import type { Engine } from '../Engine'
 import type { Box } from '../geometry'
 import { inTime } from '../native/inTime'
+import type { DrawingSize } from '../pictures'
 import type { Moment } from '../time'
 import { drawPicture, type PictureOptions } from './drawPicture'
 
@@ -27,8 +28,7 @@ export function drawReadyPicture(
 interface ReadyOptions {
   /** The present one if there is none. */
   readonly moment?: Moment | undefined
-  /** For pictures that are drawings, which are sharp at any size. */
-  readonly drawingScale?: number
+  readonly drawings?: DrawingSize
 }
 
 /** Draws in one go what is ready by then. `scale`: pixels for one design unit. */
@@ -37,12 +37,12 @@ export async function drawReady<Drawn>(
   block: Block,
   scale: number,
   draw: () => Drawn,
-  { drawingScale, moment = engine.times.present(block) }: ReadyOptions = {},
+  { drawings, moment = engine.times.present(block) }: ReadyOptions = {},
 ): Promise<Drawn> {
   const videos = engine.videos.print(block, scale, 'pixels')
   try {
     await videos.ready(moment)
-    return await engine.pictures.print(block, scale, () => videos.draw(moment, draw), drawingScale)
+    return await engine.pictures.print(block, scale, () => videos.draw(moment, draw), drawings)
   } finally {
     videos.close()
   }

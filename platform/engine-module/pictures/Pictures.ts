@@ -8,7 +8,7 @@ import { filesOfFill, previewOfFill } from './filesOfFill'
 import { isPictureFill, picturesBelow } from './neededPixels'
 import { examinePicture, type PictureFiles } from './PictureFiles'
 import { PictureFills, pictureAddresses } from './PictureFills'
-import { type PicturePrint, PrintedPictures } from './PrintedPictures'
+import { type DrawingSize, type PicturePrint, PrintedPictures } from './PrintedPictures'
 import { picturePainter } from './picturePainter'
 import { ScreenPictures } from './ScreenPictures'
 
@@ -72,8 +72,8 @@ export class Pictures {
   }
 
   /** Draws a block by itself once its pictures are there in the size that it takes. */
-  async print<Drawn>(block: Block, scale: number, draw: () => Drawn, drawingScale = scale): Promise<Drawn> {
-    const print = await this.printed.open(block, scale, 'picture', drawingScale)
+  async print<Drawn>(block: Block, scale: number, draw: () => Drawn, drawings?: DrawingSize): Promise<Drawn> {
+    const print = await this.printed.open(block, scale, 'picture', drawings)
     try {
       return print.draw(draw)
     } finally {

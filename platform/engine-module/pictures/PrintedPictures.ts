@@ -16,6 +16,12 @@ export interface PicturePrint {
   close(): void
 }
 
+/** How pictures are decoded that are drawings, and have no pixels of their own. */
+export interface DrawingSize {
+  readonly scale: number
+  readonly mostPixels: number
+}
+
 /** The decoded pictures of what is being exported, for as long as that takes. */
 export class PrintedPictures {
   private readonly held = new Set<Images>()
@@ -40,14 +46,11 @@ export class PrintedPictures {
     return [...this.drawn].find(([, drawn]) => drawn === image)?.[0]
   }
 
-  /**
-   * Decodes every picture below a block in the size that it will have. `scale` is pixels for one design unit; drawings, which
-   * have no pixels of their own, may have others.
-   */
-  async open(block: Block, scale: number, purpose: Purpose, drawingScale = scale): Promise<PicturePrint> {
+  /** Decodes every picture below a block in the size that it will have. `scale` is pixels for one design unit. */
+  async open(block: Block, scale: number, purpose: Purpose, drawings?: DrawingSize): Promise<PicturePrint> {
     const images = new Map<string, Image>()
     const print = this.hold(images)
-    const needed = this.findNeeded(block, scale, drawingScale)
+    const needed = this.findNeeded(block, scale, drawings)
     await Promise.all([...needed].map(([uri, size]) => this.decode(uri, size, purpose, images)))
     return print
   }
@@ -85,7 +88,7 @@ export class PrintedPictures {
     }
   }
 
-  private findNeeded(block: Block, scale: number, drawingScale = scale): ReadonlyMap<string, Size> {
+  private findNeeded(block: Block, scale: number, drawings?: DrawingSize): ReadonlyMap<string, Size> {
     const { engine, files } = this
     const needed = new Map<string, Size>()
     for (const { host, fill } of picturesBelow(engine, block)) {
@@ -93,7 +96,9 @@ export class PrintedPictures {
         const state = files.peek(uri)
         if (state?.type !== 'Ready') continue
         const isDrawing = state.mimeType === drawingType
-        const width = widthInPixels(engine, host, isDrawing ? drawingScale : scale)
+        const own = isDrawing ? drawings : undefined
+        const most = Math.sqrt(((own?.mostPixels ?? Number.POSITIVE_INFINITY) * state.size.width) / state.size.height)
+        const width = Math.min(widthInPixels(engine, host, own?.scale ?? scale), most)
         const size = decodedSize(state.size, width, isDrawing, engine.host.maxTextureSize)
         if (size.width > (needed.get(uri)?.width ?? 0)) needed.set(uri, size)
         // The preview is for pictures that are missing.

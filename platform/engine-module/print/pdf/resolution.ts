@@ -10,8 +10,12 @@ const lettering = { sharp: 600, pixels: 1e7 }
 /** As many as two posters of A0 have at 300 to the inch. Files with more get too large; such prints are seen from farther away. */
 const mostPixels = 2.8e8
 
-/** Pixels to the inch for the pictures on a sheet. `hasLetters`: all of it is one. */
-export function resolutionOf({ scene }: Engine, { bleed, unit }: Sheet, hasLetters = false): number {
+/** For one design unit, in the pictures on a sheet. `hasLetters`: they show some, or a logo. */
+export const pixelsPerUnit = (engine: Engine, sheet: Sheet, hasLetters = false): number =>
+  ((sheet.scale * sheet.unit) / pointsPerInch) * resolutionOf(engine, sheet, hasLetters)
+
+/** Pixels to the inch. */
+function resolutionOf({ scene }: Engine, { bleed, unit }: Sheet, hasLetters: boolean): number {
   const squareInches = (bleed.width * bleed.height * unit ** 2) / pointsPerInch ** 2
   const within = (pixels: number) => Math.sqrt(pixels / (squareInches || 1))
   const sharp = hasLetters ? Math.min(lettering.sharp, within(lettering.pixels)) : 0

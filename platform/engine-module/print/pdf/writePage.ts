@@ -1,6 +1,6 @@
 import type { NativeExportOptions } from 'editor-kit/module'
 import type { Block } from '../../document'
-import { Belongings, drawReady, drawReadyPicture, type Letters, paintPicture } from '../../drawing'
+import { Belongings, drawReady, drawReadyPicture, type Letters, type Painting, paintPicture } from '../../drawing'
 import type { Engine } from '../../Engine'
 import { type Box, type Matrix, multiply, type Size, scaling, translation } from '../../geometry'
 import { pictureSize } from '../exportPicture'
@@ -17,8 +17,9 @@ import { PrintedColors } from './PrintedColors'
 import type { PrintedPage } from './PrintedPage'
 import type { PrintedPictures } from './PrintedPictures'
 import { inksOf } from './plates'
-import { resolutionOf } from './resolution'
-import { pointsPerInch, type Sheet } from './Sheet'
+import { pixelsPerUnit } from './resolution'
+import type { Sheet } from './Sheet'
+import { mostAtOnce } from './strips'
 import { drawUnderlayer } from './underlayer'
 import { writePicture } from './writePicture'
 
@@ -37,20 +38,15 @@ export interface PageOrder {
 /** Writes what a page is made of: letters and shapes as such, and only what no other program knows as pictures. */
 export async function writePage(engine: Engine, order: PageOrder): Promise<void> {
   const { blocks, kit } = engine
-  const { block, box, fonts, options, page, pauses, pictures, sheet } = order
-  const perInch = (sheet.scale * sheet.unit) / pointsPerInch
-  const scale = perInch * resolutionOf(engine, sheet)
-  const size = pictureSize(box, scale, options)
+  const { box, fonts, options, page, pauses, pictures, sheet } = order
+  const size = pictureSize(box, pixelsPerUnit(engine, sheet), options)
   const hasGround = options.exportPdfWithUnderlayer
   if (hasGround) await writeGround(engine, order, size)
   const belongings = new Belongings()
   const { own } = belongings
   try {
-    const recorder = new PageRecorder(kit, own)
-    const paint = () => paintPicture(engine, recorder.canvas, block, box, { size, leavesOut: isCutout, recorder })
-    // Logos are mostly drawings, and as fine as letters.
-    await drawReady(engine, block, scale, paint, { drawingScale: perInch * resolutionOf(engine, sheet, true) })
-    for (const letters of lettersIn(recorder.steps)) {
+    const steps = await recordPage(engine, order, size, own)
+    for (const letters of lettersIn(steps)) {
       await pauses.take()
       await fonts.prepare(letters)
     }
@@ -58,14 +54,14 @@ export async function writePage(engine: Engine, order: PageOrder): Promise<void>
     const isPress = options.exportPdfWithDeviceCMYK
     const isFlat = options.exportPdfWithHighCompatibility && isPress && !hasGround
     const arranging = { kit, own, fonts, pictures, pauses, blends: blendsFor(isPress) }
-    const items = await arrangePage(arranging, recorder.steps, isFlat)
+    const items = await arrangePage(arranging, steps, isFlat)
     const writer = new PageWriter({
       engine,
       page,
       fonts,
       pictures,
       pauses,
-      steps: new StepPictures(kit, size, isFlat ? kit.WHITE : undefined),
+      steps: new StepPictures(kit, size, mostAtOnce, isFlat ? kit.WHITE : undefined),
       media: { x: 0, y: 0, ...sheet.media },
       colors: new PrintedColors(page, blocks, isPress),
       toPaper: toPaper(sheet, size),
@@ -78,6 +74,24 @@ export async function writePage(engine: Engine, order: PageOrder): Promise<void>
   } finally {
     belongings.delete()
   }
+}
+
+/** Has the page painted as ever, and gives what was drawn. Pictures lie in pixels of `size`. */
+async function recordPage(
+  engine: Engine,
+  { block, box, sheet }: PageOrder,
+  size: Size,
+  own: Painting['own'],
+): Promise<readonly Step[]> {
+  const { canvas, kit, steps, tell } = new PageRecorder(engine.kit, own)
+  // Larger pictures are seen from farther away, and would need too much memory.
+  const mostPixels = mostAtOnce
+  const recorder = { kit, own, tell, mostPixels }
+  const paint = () => paintPicture(engine, canvas, block, box, { size, leavesOut: isCutout, recorder })
+  // Logos are mostly drawings, and as fine as letters.
+  const drawings = { scale: pixelsPerUnit(engine, sheet, true), mostPixels }
+  await drawReady(engine, block, pixelsPerUnit(engine, sheet), paint, { drawings })
+  return steps
 }
 
 /** Pictures know the common inks alone. Where one may show another, each ink needs a plate of the whole page. */

@@ -3,8 +3,7 @@ import type { Engine } from '../../Engine'
 import { pictureSize } from '../exportPicture'
 import { printedColors, printedOpacity, printedPlates } from './PrintedPixels'
 import { inksOf, platesOf, withoutInks } from './plates'
-import { resolutionOf } from './resolution'
-import { pointsPerInch } from './Sheet'
+import { pixelsPerUnit } from './resolution'
 import { mostAtOnce, placeOfStrip, stripsOf } from './strips'
 import type { PageOrder } from './writePage'
 
@@ -16,8 +15,7 @@ export async function writePicture(
   const { kit } = engine
   // Flattened onto white, as every program and printer takes it, unless something is to show through.
   const isFlat = options.exportPdfWithHighCompatibility && !options.exportPdfWithUnderlayer
-  const scale = ((sheet.scale * sheet.unit) / pointsPerInch) * resolutionOf(engine, sheet, true)
-  const size = pictureSize(box, scale, options)
+  const size = pictureSize(box, pixelsPerUnit(engine, sheet, true), options)
   const inks = options.exportPdfWithDeviceCMYK ? inksOf(engine, block) : { spots: [], common: [] }
   const hasPlates = inks.spots.length + inks.common.length > 0
   // Plates need several pictures of a strip at the same time.

@@ -1,5 +1,5 @@
-import type { Path } from 'canvaskit-wasm'
 import type { Letters } from '../../drawing'
+import { boundsOf } from '../../drawing/pathSpace'
 import { type Box, boxAround, type Matrix, mapBox } from '../../geometry'
 import type { Shape, Writing } from './items'
 
@@ -12,17 +12,12 @@ export function boxOfLetters({ forms, size }: Letters, map: Matrix): Box {
 
 /** Whether an item lies within the box around a shape. */
 export function liesIn(item: Shape | Writing, { map, path }: Shape): boolean {
-  const inner = item.type === 'shape' ? mapBox(item.map, boxOfPath(item.path)) : boxOfLetters(item.letters, item.map)
-  const outer = mapBox(map, boxOfPath(path))
+  const inner = item.type === 'shape' ? mapBox(item.map, boundsOf(item.path)) : boxOfLetters(item.letters, item.map)
+  const outer = mapBox(map, boundsOf(path))
   return (
     inner.x >= outer.x &&
     inner.y >= outer.y &&
     inner.x + inner.width <= outer.x + outer.width &&
     inner.y + inner.height <= outer.y + outer.height
   )
-}
-
-function boxOfPath(path: Path): Box {
-  const [left = 0, top = 0, right = 0, bottom = 0] = path.getBounds()
-  return { x: left, y: top, width: right - left, height: bottom - top }
 }
