@@ -12,7 +12,7 @@ import { composeScreenshot } from './compositions/screenshot'
 import { withLogo } from './compositions/withLogo'
 import { composeFilm } from './film/composeFilm'
 import type { PageLayout } from './PageLayout'
-import { pairIn } from './plan/brief/phrases'
+import { pairIn } from './plan/brief/pairIn'
 import type { DesignPlan, PlanPage } from './plan/DesignPlan'
 import { appIcon } from './plan/format/briefRules'
 

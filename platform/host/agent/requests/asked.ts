@@ -54,8 +54,10 @@ export function readParts<Found>(message: string, read: (asked: string) => Found
     while (at < parts.length) {
       const next = longestFrom(text, parts, at, read)
       if (next) found.push({ said: text.slice(parts[at].from, parts[next.end - 1].to), means: next.found })
-      else other.push(text.slice(parts[at].from, parts[at].to).trim())
-      at = next?.end ?? at + 1
+      // What follows an order that isn't understood may belong to it.
+      const end = next?.end ?? (order.test(text.slice(parts[at].from)) ? nextOrder(text, parts, at) : at + 1)
+      if (!next) other.push(text.slice(parts[at].from, parts[end - 1].to).trim())
+      at = end
     }
   }
   return { found, other: other.filter((part) => /[\p{L}\d]/u.test(part)) }
@@ -63,7 +65,12 @@ export function readParts<Found>(message: string, read: (asked: string) => Found
 
 /** What begins with a verb like these is asked for by itself. */
 const order =
-  /^(?:(?:also|then|please|auch|dann|bitte) )*(?:add|make|change|remove|delete|put|set|use|move|swap|replace|write|turn|füge?|mache?|ändere?|lösche?|setze?|nimm|schreibe?|tausche?|entferne?|ergänze?) /i
+  /^(?:(?:also|then|please|auch|dann|bitte) )*(?:add|make|change|remove|delete|drop|take|put(?! in)|set|use|move|swap|replace|write|turn|füge?|mache?|ändere?|lösche?|setze?|nimm|schreibe?|tausche?|entferne?|ergänze?) /i
+
+function nextOrder(text: string, parts: ReturnType<typeof partsOf>, at: number): number {
+  const next = parts.findIndex(({ from }, index) => index > at && order.test(text.slice(from)))
+  return next < 0 ? parts.length : next
+}
 
 function longestFrom<Found>(
   text: string,
@@ -71,8 +78,7 @@ function longestFrom<Found>(
   at: number,
   read: (asked: string) => Found | undefined,
 ) {
-  const next = parts.findIndex(({ from }, index) => index > at && order.test(text.slice(from)))
-  for (let end = next < 0 ? parts.length : next; end > at; end--) {
+  for (let end = nextOrder(text, parts, at); end > at; end--) {
     const found = read(plainly(text.slice(parts[at].from, parts[end - 1].to)))
     if (found) return { found, end }
   }

@@ -59,6 +59,7 @@ const roles: readonly (readonly [words: RegExp, is: RowTest])[] = (
       'headlines?|heading|main title|titles?|band name|name|überschrift|titel',
       (_: ShownRow, index: number) => index === 0,
     ],
+    ['names|namen', ({ text }: ShownRow) => /^\p{Lu}\p{L}+(?:, \p{Lu}\p{L}+){2}/u.test(text)],
     ['subtitles?|sublines?|tag ?line|untertitel|unterzeile', (_: ShownRow, index: number) => index === 1],
     ['dates?|day|datum|tag', ({ text }: ShownRow) => isWhen(text) && !isTime(text)],
     [

@@ -23,13 +23,14 @@ const ground = '(?:backgrounds?|ground|hintergr(?:und|ünde)|grund)'
 const shades = anyOf('(?:much |a bit |etwas |viel )?(?:darker|lighter|brighter|dunkler|heller)', 'giu')
 const colorsAlone = [...colorWordsIn, shades]
 const painting = /^(?:make|turn|paint|colou?r|set|print|have|give|put|mache?|färbe?|setze?) /i
-const leadsToColor = / (?:in|to|be|should be|soll(?:te)?|lieber|doch lieber|auf)$/i
+const leadsToColor = /(?: (?:in|to|be|should|soll(?:te)?|lieber|doch|auf))+$/i
 const namesText =
   /^(?:headlines?|headings?|titles?|text|letters|type|print|dates?|überschrift(?:en)?|titel|schrift|buchstaben)$/i
 
 /** The part that is to have a colour, and the colour: "the headline in dark red", "red headline". */
 function coloredPart(asked: string): { readonly part: string; readonly color: string } | undefined {
   const words = asked
+    .replace(/ (?:instead of|rather than|statt) .*$/i, '')
     .replace(painting, '')
     .replace(/ (?:machen|setzen)$/i, '')
     .split(' ')
@@ -38,7 +39,7 @@ function coloredPart(asked: string): { readonly part: string; readonly color: st
   for (let at = 1; at < words.length; at++) {
     const [said, rest] = [words.slice(0, at).join(' '), words.slice(at).join(' ')]
     const part = said.replace(leadsToColor, '')
-    const isTold = painting.test(asked) || part !== said || leadsToColor.test(` ${words[at]}`)
+    const isTold = painting.test(asked) || part !== said
     if (isTold && isColor(rest) && !isAll(part, ...colorsAlone, designItself)) return { part, color: rest }
     if (isColor(said) && namesText.test(rest)) return { part: rest, color: said }
   }

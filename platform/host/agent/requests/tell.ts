@@ -64,11 +64,11 @@ function tellTexts(before: Seen, after: Seen, speech: Speech): readonly string[]
   }
   const isLeft = (page: string) => after.pages.some(({ name }) => name === page)
   const told = new Set<string>()
-  const hasMoved = before.pages.length !== after.pages.length
+  const hasMoved = before.pages.length !== after.pages.length || old.size !== now.size
   for (const key of new Set([...old.keys(), ...now.keys()])) {
     const [was, is] = [old.get(key), now.get(key)]
     if (was?.text === is?.text || (was && !isLeft(was.page))) continue
-    // What has only moved to another page is no news.
+    // What has only moved to another place is no news.
     const isNew = is && !hasText(old, is.text)
     const isGone = was && !hasText(now, was.text)
     if (hasMoved && !isNew && !isGone) continue

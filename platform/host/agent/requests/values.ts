@@ -121,7 +121,8 @@ const weekdays = anyOf(
 const months = anyOf(
   'january|february|march|april|may|june|july|august|september|october|november|december|januar|februar|märz|mai|juni|juli|oktober|dezember',
 )
-const dayOfMonth = /(?<![\d:.])\d{1,2}(?:st|nd|rd|th|\.)?(?![\d:]|\.\d| ?(?:[ap]m|uhr))/iu
+const dayOfMonth =
+  /(?<![\d:.]|(?:at|by|from|until|till|um|ab|bis) )\d{1,2}(?:st|nd|rd|th|\.)?(?![\d:]|\.\d| ?(?:[ap]m|uhr))/iu
 const notThen = /(?:it[’']?s |it is |es ist )?(?:not|nicht|instead of|statt) (?:on |am )?(?:the )?\S+/iu
 
 /** "It's not Friday, it's Saturday the 21st": each part of a date changes by itself. */
@@ -133,8 +134,9 @@ export const newDay: Reader = (asked, { rows }) => {
   const rest = parts.reduce((left, words) => left.replace(words, ' '), told)
   if (!isDay || /[\p{L}\d]/u.test(rest.replace(around, ' '))) return undefined
   const dated = rows.filter(({ text }) => weekdays.test(text) || months.test(text))
+  const isOneDay = (text: string) => !weekdays.test(text.replace(weekdays, ' '))
   const [row] = dated
-  if (dated.length !== 1) return undefined
+  if (dated.length !== 1 || !isOneDay(row.text)) return undefined
   const text = parts.reduce((now, words, index) => {
     const part = wanted[index]
     // "The 21st" is 21 March where the month stands beside it.

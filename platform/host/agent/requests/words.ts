@@ -1,7 +1,8 @@
 import { capitalized } from 'basics/words'
 import { shown as asShown } from '../../design/plan/brief/ledger'
-import { pairIn } from '../../design/plan/brief/phrases'
+import { pairIn } from '../../design/plan/brief/pairIn'
 import type { DesignPlan, TextGroup } from '../../design/plan/DesignPlan'
+import { colorWordsIn } from '../../design/plan/look/palettes'
 import type { Edit, Reader, Shown } from './Edit'
 import { type Found, foundIn, piecesOf, unquoted } from './found'
 import { isAll } from './parts'
@@ -102,6 +103,7 @@ const caseLike = (old: string, wanted: string): string =>
 
 const removals: readonly RegExp[] = [
   /^(?:remove|delete|drop|lose|cut|skip|take (?:out|away|off)|get rid of|leave out|entferne?|lösche?|streiche?|nimm|lass) (.+?)(?: (?:out|away|off|from (?:it|the .+)|weg|raus|heraus))?$/iu,
+  /^take (.+?) (?:out|away|off)$/iu,
   /^(.+?) (?:bitte )?(?:weglassen|löschen|entfernen|streichen|rausnehmen|raus|weg|rausstreichen|kann weg|kann raus)$/iu,
   /^(?:no|without|ohne|kein(?:e[nr]?)?) (.+)$/iu,
 ]
@@ -125,7 +127,7 @@ const removal: Reader = (asked, shown) => {
 /** What is left of a text. A word alone can't be taken out of a sentence, but a thing out of a list, with its price. */
 function without(text: string, from: number, to: number, isQuoted: boolean): string | undefined {
   if (from === 0 && pairIn(text) && !/[,;]/.test(text.slice(0, to))) {
-    const isFirstOfMany = /^[^,;]*\d[^,;]*[,;]/.test(text)
+    const isFirstOfMany = /^[^,;]*\d[^,;]*[,;]\s/.test(text)
     if (!isFirstOfMany) return ''
   }
   const piece = piecesOf(text).find((each) => each.from <= from && to <= each.to)
@@ -163,6 +165,29 @@ const besideGroup =
   /^(?:to|under|in|with|zu(?:[mr]|n)?|unter|bei)(?: the| den| der| dem)? (.+?) (?:noch |auch |also |add )(.+)$/iu
 const underHeading =
   /^(.+?),? (?:to|under|in|at|zu(?:[mr]|n)?|unter|bei(?: den| der|m)?) (?:the |den |die |der |das )?(.+)$/iu
+
+const section =
+  /^(?:add|include|ergänze?|füge?) (?:an? |einen? |eine )?(?:new |neuen? )?(?:section|group|abschnitt|rubrik) (?:called |namens )?(.+?)(?: (?:between|after|below|zwischen|nach|unter) (?:the |den |die )?(\S+).*?)?: (.+)$/iu
+
+/** "Add a section Sides after the mains: chips 4, greens 4.50" */
+const newSection: Reader = (asked, shown) => {
+  const [, name, near = '', things] = section.exec(asked) ?? []
+  if (!name) return undefined
+  const heading = unquoted(name)
+  const rows = things.split(', ').map((text) => asShown({ text }))
+  return {
+    texts: new Map(),
+    plan: (plan) => {
+      const { groups } = plan.texts
+      const after = groups.findIndex((group) => group.heading?.toLowerCase() === near.toLowerCase())
+      const at = after < 0 ? groups.length : after + 1
+      return withGroups(plan, groups.toSpliced(at, 0, { page: groups[Math.max(0, after)]?.page ?? 0, heading, rows }))
+    },
+    failed: groupNamed(heading, shown)
+      ? { en: `“${heading}” stands on it already.`, de: `„${heading}“ steht schon darauf.` }
+      : { en: `I found no room for “${heading}”.`, de: `Für „${heading}“ fehlt der Platz.` },
+  }
+}
 
 const addition: Reader = (asked, shown) => {
   const [, near, what] = besideGroup.exec(asked) ?? []
@@ -220,14 +245,21 @@ export const withGroups = (plan: DesignPlan, groups: readonly TextGroup[]): Desi
   texts: { ...plan.texts, groups },
 })
 
-const naming =
-  /^(?:(?:make|mache?) (?:the |die |den )?(?:headline|title|überschrift|titel) (?:shorter|kürzer):|(?:(?:change|set) )?(?:the |die |der )?(?:headline|heading|title|überschrift|titel)(?: (?:should (?:say|read|be)|to|is|says|reads|lautet|soll(?:te)? (?:heißen|lauten)|auf|in))?:?|(?:(?:re)?name|call|nenne?) (?:it|es)|(?:it[’']?s|its|it is) called|es heißt) (.+)$/iu
+const headlineWords = '(?:the |die |der |den )?(?:headline|heading|title|überschrift|titel)'
+const namings = [
+  `(?:change|set|ändere?|setze?) ${headlineWords} (?:to|into|in|auf|zu):?`,
+  `${headlineWords} (?:should (?:say|read|be)|must be|says|reads|lautet|soll(?:te)? (?:heißen|lauten)):?`,
+  `(?:make|mache?) ${headlineWords} (?:shorter|kürzer):`,
+  `${headlineWords}(?: is| ist)?(?:: | (?=[“"„]))`,
+  '(?:(?:re)?name|call|nenne?) (?:it|es)',
+  "(?:it[’']?s|its|it is) called",
+].map((words) => new RegExp(`^${words} ?(.+)$`, 'iu'))
 
 /** "The headline should be Night run", "call it Ebb" */
 const headline: Reader = (asked, shown) => {
-  const said = naming.exec(asked)?.[1]
+  const said = namings.map((words) => words.exec(asked)?.[1]).find(Boolean)
   const text = said && capitalized(unquoted(said))
-  if (!text || aboutLooks.test(text) || /^es heißt /i.test(asked)) return undefined
+  if (!text || aboutLooks.test(text) || isAll(text, ...colorWordsIn)) return undefined
   const [first] = shown.rows
   return {
     texts: new Map(first ? [[first.text, text]] : []),
@@ -281,4 +313,14 @@ const isSpelledLike = (a: string, b: string): boolean => {
   )
 }
 
-export const wordReaders: readonly Reader[] = [swap, headline, newDay, newValue, exchange, removal, addition, spelling]
+export const wordReaders: readonly Reader[] = [
+  swap,
+  headline,
+  newDay,
+  newValue,
+  exchange,
+  removal,
+  newSection,
+  addition,
+  spelling,
+]

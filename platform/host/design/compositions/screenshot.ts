@@ -99,7 +99,7 @@ function captionOf({ texts }: DesignPlan, slot: number, name: CaptionName): Tran
       slot > 0
         ? promises[(slot - 1) % promises.length]
         : [texts.isUntitled ? untitled(language, appScreenshots) : title, line]
-    if (given.length === 0) return own[name === 'headline' ? 0 : 1]
+    if (given.length === 0 || (slot > 0 && !title)) return own[name === 'headline' ? 0 : 1]
     return name === 'headline' ? title : lines.join(' ')
   }
   return { en: say('en'), de: say('de') }

@@ -1,7 +1,7 @@
 import type { Rectangle } from 'configurations/placements'
 import { wrapped } from '../fitText'
 import type { TextBlock } from '../PageLayout'
-import { type Pair, pairIn } from '../plan/brief/phrases'
+import { type Pair, pairIn } from '../plan/brief/pairIn'
 import type { TextPlace } from '../plan/texts/rewritten'
 import { bottomOf } from '../textBlock'
 import { capHeight, type Face, textWidth } from '../typefaces'

@@ -21,7 +21,7 @@ export type Heard = 'followed' | 'leftOut'
 
 /** What becomes of a phrase that is said to the agent; nothing if it's for the page. */
 export function instructionIn(text: string, about: About): Heard | undefined {
-  if (asking.test(text)) return 'followed'
+  if (asking.test(text) || forbidding.test(text)) return 'followed'
   if (consistsOf(text, ...heeded(about), designWords, fillers))
     return !consistsOf(text, fillers) || courtesy.test(text) ? 'followed' : undefined
   return isOrder(text, about) || speaksOfDesign(text) ? 'leftOut' : undefined
@@ -50,7 +50,10 @@ export const filmWords = anyOf(
 /** "Ask me what it is and who it is for", "you decide the rest" */
 export const asking =
   /^(?:please |bitte )?(?:(?:ask|help|tell|show|frage?t?|hilf|zeige?) (?:me|us|mir|mich|uns)|(?:you|du) (?:decide|choose|can (?:decide|choose|write)|entscheidest|darfst))(?!\p{L})/iu
-const courtesy = anyOf('please|thanks?|thank you|hi|hello|hey|danke|dank|bitte|hallo|moin|as discussed|wie besprochen')
+const forbidding = /^(?:please )?(?:don[’']?t|do not|never) (?:promise|say|mention|write|invent)(?!\p{L})/iu
+const courtesy = anyOf(
+  "please|thanks?|thank you|hi|hello|hey|danke|dank|bitte|hallo|moin|as discussed|wie besprochen|mehr nicht|that’s all|that's all|nothing else",
+)
 
 /** "Classic but not stuffy", "night colours" */
 const manner =

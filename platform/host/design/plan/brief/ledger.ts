@@ -1,8 +1,10 @@
 import { capitalized } from 'basics/words'
 import { anyOf } from './briefText'
 import { type About, asking, filmWords, type Heard, instructionIn } from './instructions'
-import { type Phrase, pairIn, part, passagesIn } from './phrases'
-import { afterLead, requestIn, subjectIn } from './request'
+import { pairIn } from './pairIn'
+import { type Phrase, part, passagesIn } from './phrases'
+import { afterLead, peeled, requestIn, subjectIn } from './request'
+import { sideIn, sideLead } from './sides'
 import { fillers, nameless } from './vocabulary'
 import { consistsOf, isContact, isPlace, isPrice, isWhen } from './wholly'
 
@@ -21,6 +23,7 @@ export interface Entry extends Phrase {
   readonly passage: number
   /** The side of a card or a shirt that it is for, where the person says so. */
   readonly side?: 0 | 1
+  readonly isQuote?: boolean
 }
 
 export type Ledger = readonly Entry[]
@@ -39,11 +42,11 @@ export function readLedger(brief: string): Ledger {
   let wants = 'nothing' as 'nothing' | 'design' | 'subject'
 
   for (const [passage, { heading: above, phrases }] of passagesIn(brief).entries()) {
-    side = (above && sideOf(above.text)) ?? side
+    side = (above && sideIn(above.text)) ?? side
     const add = (phrase: Phrase, fate: Fate) => {
       if (!/[\p{L}\d]/u.test(phrase.text)) return
-      const on = sideSaid(brief.slice(0, phrase.from)) ?? side
-      entries.push({ ...phrase, fate, passage, ...(on !== undefined && { side: on }) })
+      const isQuote = /[“"„«]$/.test(brief.slice(0, phrase.from)) || /^[“"„«][^”"“»]+[”"“»]$/.test(phrase.text)
+      entries.push({ ...phrase, fate, passage, ...(isQuote && { isQuote }), ...(side !== undefined && { side }) })
     }
     const request = (phrase: Phrase): boolean => {
       const found = wants === 'subject' ? undefined : requestIn(phrase, about, wants === 'design')
@@ -61,6 +64,7 @@ export function readLedger(brief: string): Ledger {
     const kind = above && !isRequest ? kindOfHeading(above, phrases, about) : undefined
     if (above && !isRequest) add(above, kind === 'words' ? heading : followed)
     for (const [index, phrase] of phrases.entries()) {
+      side = sideIn(phrase.text) ?? side
       if (kind === 'headline') add(phrase, index === 0 ? headline : row)
       else if (kind === 'words' || kind === 'texts') add(phrase, row)
       else if (kind === 'look') add(phrase, fateOf(instructionIn(phrase.text, about) ?? 'leftOut'))
@@ -68,15 +72,22 @@ export function readLedger(brief: string): Ledger {
       else if (wants !== 'subject' && isBegun(phrase) && subjectLater.test(phrase.text)) {
         for (const piece of subjectIn(afterLead(phrase, subjectLater), about)) add(piece, fates[piece.is])
         wants = 'subject'
+      } else if (wants !== 'subject' && hosting.test(phrase.text)) {
+        for (const piece of subjectIn(afterLead(phrase, hosting), about)) add(piece, fates[piece.is])
+        wants = 'subject'
       } else for (const each of readPhrase(phrase, about)) add(each, each.fate)
     }
   }
-  return withHeadline(inContext(entries, wants !== 'nothing'))
+  return withHeadline(inContext(entries, wants !== 'nothing'), about)
 }
 
 type Fated = Phrase & { readonly fate: Fate }
 
 const subjectLater = /^(?:about|on|for|über|für|zu[mr]?|called|titled|named|namens) (?=\S)/iu
+
+/** "I'm organising a street party. Could you make a poster?" */
+const hosting =
+  /^(?:i[’']m|i am|we[’']re|we are|ich|wir) (?:organi[sz]ing|planning|hosting|having|throwing|holding|organisieren?|veranstalten?|planen?|feiern?) (?=\S)/iu
 
 /** What a heading says of the phrases below it: what they are for, how it is to look, or words for the page. */
 function kindOfHeading(
@@ -86,7 +97,7 @@ function kindOfHeading(
 ): 'headline' | 'texts' | 'look' | 'words' {
   if (labels.headline.test(text)) return 'headline'
   if (phrases.length > 0 && phrases.every((phrase) => instructionIn(phrase.text, about) === 'followed')) return 'look'
-  if (labels.texts.test(text) || sideOf(text) !== undefined) return 'texts'
+  if (labels.texts.test(text) || sideIn(text) !== undefined) return 'texts'
   if (labels.look.test(text)) return 'look'
   return instructionIn(text, about) ? 'texts' : 'words'
 }
@@ -99,29 +110,15 @@ const labels = {
   look: /^(?:colou?rs?|style|look|tone|mood|format|size|font|typeface|music|length|audience|target (?:group|audience)|farben?|stil|ton|stimmung|format|größe|schrift|musik|länge|zielgruppe)$/iu,
 }
 
-/** "Front: …", "Innen: …" */
-const sideOf = (text: string): 0 | 1 | undefined =>
-  /^(?:on the )?(?:front|outside|vorne?|vorderseite|außen)$/iu.test(text)
-    ? 0
-    : /^(?:on the )?(?:back|inside|reverse|hinten|rückseite|innen)$/iu.test(text)
-      ? 1
-      : undefined
-
-const sidePrefix = /^(?:and )?(?:on )?(?:the )?(front|back|inside|outside) (?:it )?says:? /iu
-/** "Inside says happy birthday" */
-const sideSaid = (before: string): 0 | 1 | undefined => {
-  const said = /(?:front|back|inside|outside) (?:it )?says:? $/iu.exec(before)
-  return said ? sideOf(said[0].split(' ')[0]) : undefined
-}
-
 function readPhrase(phrase: Phrase, about: About): readonly Fated[] {
   const { text } = phrase
-  const lead = sidePrefix.exec(text)
+  const lead = sideLead.exec(text) ?? below.exec(text)
   if (lead)
     return [
       { ...part(phrase, 0, lead[0].length), fate: followed },
       { ...part(phrase, lead[0].length), fate: row },
     ]
+  if (sideIn(text) !== undefined) return [{ ...phrase, fate: leftOut }]
   if (letterly.test(text)) return [{ ...phrase, fate: followed }]
   const named = naming.exec(text)
   if (named && /^\p{Lu}/u.test(named[1])) {
@@ -153,6 +150,10 @@ function readPhrase(phrase: Phrase, about: About): readonly Fated[] {
   if (heard) return [{ ...phrase, fate: leftOut }]
   return [{ ...phrase, fate: row }]
 }
+
+/** "Small below: tinroof.shop" */
+const below =
+  /^(?:klein |groß |small |big )?(?:drunter|darunter|below(?: it)?|underneath)(?: in small| small)?:? (?=\S)/iu
 
 /** How letters begin and end. */
 const letterly =
@@ -192,52 +193,89 @@ function quotedIn(phrase: Phrase, about: About): readonly Fated[] | undefined {
 /** Said to whoever designs, so that they know the person. */
 const introducing = /^(?:i (?:run|own|work|am|have|teach)|i[’']m|ich (?:bin|habe|führe|arbeite|leite)) /i
 
+/** "No logo, no call to action, nothing for sale" */
+const denies = /^(?:(?:but|please|aber|bitte) )*(?:no|nothing|kein\p{L}*|nichts|nix) /iu
+
 /** Some phrases are only understood beside the others. */
 function inContext(entries: Ledger, hasRequest: boolean): Ledger {
   const asks = entries.some(({ text }) => asking.test(text))
   const isLook = ({ fate }: Entry) => fate.is !== 'placed'
+  const first = entries.findIndex(({ fate }) => fate.is === 'placed')
+  const breaths = new Map<number | undefined, Entry[]>()
+  for (const entry of entries) {
+    const breath = breaths.get(entry.sentence)
+    if (breath) breath.push(entry)
+    else breaths.set(entry.sentence, [entry])
+  }
   return entries.map((entry, index) => {
     const { text, fate, sentence } = entry
     if (fate === row && hasRequest && introducing.test(text)) return { ...entry, fate: leftOut }
     // Who signs a letter isn't on the page.
     if (index > 0 && closing.test(entries[index - 1].text) && /^\p{Lu}\S*(?: \p{Lu}\S*){0,2}$/u.test(text))
       return { ...entry, fate: followed }
-    // "For my app. Ask me what it does": its name is still to come.
-    if (asks && fate === headline && consistsOf(text, nameless, fillers)) return { ...entry, fate: followed }
+    // "For my app. Ask me what it does": its name is still to come, or stands below.
+    if (fate === headline && consistsOf(text, nameless, fillers) && (asks || entries.some(isName)))
+      return { ...entry, fate: followed }
     // "Slow and warm, nothing flashy": who speaks of the look goes on with it to the end of the sentence.
-    const breath = entries.filter((other) => other.sentence === sentence && sentence !== undefined)
+    const breath = (sentence !== undefined && breaths.get(sentence)) || []
     const isAmongLooks =
       fate === row &&
+      (first < index || denies.test(text)) &&
       index > 0 &&
       breath.length > 1 &&
-      breath.every((other) => other === entry || isLook(other)) &&
+      breath.some(isLook) &&
+      breath.every((other) => other === entry || isLook(other) || denies.test(other.text)) &&
       text.split(' ').length < 7
-    return isAmongLooks && !isWhen(text) && !isPrice(text) && !isContact(text) && !/\d|\p{L} \p{Lu}/u.test(text)
+    return isAmongLooks &&
+      !isWhen(text) &&
+      !isPrice(text) &&
+      !isContact(text) &&
+      (denies.test(text) || !/[\d“"„«]|[\p{L}&] \p{Lu}/u.test(text))
       ? { ...entry, fate: leftOut }
       : entry
   })
 }
+
+const isName = ({ text, fate }: Entry): boolean =>
+  fate === row && !pairIn(text) && !isWhen(text) && !isPrice(text) && !isContact(text) && !isPlace(text)
 
 /** What an invitation is for says less than who invites. */
 const occasions = /^(?:wedding|party|birthday|gig|concert|konzert|hochzeit|geburtstag|taufe|konfirmation)$/i
 const names = /^\p{Lu}[\p{L}’'. -]* (?:&|and|und) \p{Lu}[^,.]*$/u
 
 /** One phrase leads: what the person calls it or what it is about, else the first that is no day, price or number. */
-function withHeadline(entries: Ledger): Ledger {
-  const isName = ({ text, fate }: Entry) =>
-    fate === row && !pairIn(text) && !isWhen(text) && !isPrice(text) && !isContact(text) && !isPlace(text)
+function withHeadline(entries: Ledger, about: About): Ledger {
   const leads = entries.filter(({ fate }) => fate === headline)
   const lead = leads.find(({ text }) => searching.test(text)) ?? leads.at(-1)
   const hosts =
     lead && occasions.test(lead.text) ? entries.find((entry) => isName(entry) && names.test(entry.text)) : undefined
+  // "A film for my pottery class: “Get your hands dirty”"
+  const quotes = entries.filter(({ fate, isQuote }) => fate.is === 'placed' && isQuote)
+  const motto =
+    lead && !lead.isQuote && quotes.length === 1 && quotes[0].text.includes(' ') && !searching.test(lead.text)
+      ? quotes[0]
+      : undefined
   const front = entries.find((entry) => entry.side === 0 && isName(entry))
   const isTitled = entries.some(({ text, fate }) => fate === followed && titledKinds.test(text))
   const first =
-    hosts ?? (lead?.side === undefined ? front : undefined) ?? lead ?? (isTitled ? undefined : entries.find(isName))
+    hosts ??
+    (lead?.side === undefined ? front : undefined) ??
+    motto ??
+    lead ??
+    (isTitled ? undefined : (entries.find(isName) ?? entries.find(({ text, fate }) => fate === row && !pairIn(text))))
   return entries.flatMap((entry) => {
-    if (entry !== first) return [entry.fate === headline ? { ...entry, fate: row } : entry]
+    if (entry !== first) {
+      // "A shirt for our club. Front: …": what it is for stands on neither side.
+      const isFor = first === front && entry.side === undefined
+      return [entry.fate === headline ? { ...entry, fate: isFor ? followed : row } : entry]
+    }
     // Nobody reads a headline of several sentences.
     const end = entry.text.length > longestHeadline ? (/[.,;!?] /.exec(entry.text)?.index ?? 0) : 0
+    // "Quiz night every Wednesday at 8": the day stands below.
+    const pieces = peeled(entry, about)
+    const isDated =
+      !isWhen(entry.text) && pieces.length > 1 && pieces.slice(1).every(({ text }) => isWhen(text) || isPlace(text))
+    if (!end && isDated) return pieces.map((piece) => ({ ...entry, ...piece, fate: fates[piece.is] }))
     if (!end) return [{ ...entry, fate: headline }]
     return [
       { ...entry, ...part(entry, 0, end), fate: headline },

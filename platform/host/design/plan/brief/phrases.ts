@@ -1,5 +1,7 @@
 import { hasKind, instructionIn } from './instructions'
 import { languageOf } from './languageOf'
+import { pairIn } from './pairIn'
+import { sideIn, sideStart } from './sides'
 import { isContact, isPlace, isPrice, isSpoken, isTime, isWhen } from './wholly'
 
 /** Some of the person's own words that belong together, and where they stand in the message. */
@@ -23,10 +25,15 @@ const enclosed = /[“"„«][^”"“»\n]{0,300}[”"“»]|\([^()\n]{0,300}\)
 /** The same text, of the same length, with nothing to be cut where nothing may be. */
 const masked = (text: string): string => text.replace(enclosed, (whole) => '█'.repeat(whole.length))
 
+/** No abbreviation is longer. */
+const longestShort = 12
 const abbreviated =
-  /(?:(?<!\p{L})(?:dr|mr|mrs|ms|st|prof|no|nr|tel|ca|bzw|inkl|incl|vs|approx|inc|ltd|co|min|max|geb|med|dent|phil|att|est|dir|feat|ggf|evtl|sek|sec|\p{L}|jan|feb|apr|aug|sept?|okt|oct|nov|de[cz])|\p{L}*str|[ap]\.m|z\.b|e\.g|i\.e)$/iu
+  /(?:(?<!\p{L})(?:dr|mr|mrs|ms|st|prof|no|nr|tel|ca|bzw|inkl|incl|vs|approx|inc|ltd|co|min|max|geb|med|dent|phil|att|est|dir|feat|ggf|evtl|sek|sec|(?<!\d)\p{L}|jan|feb|apr|aug|sept?|okt|oct|nov|de[cz])|\p{L}*str|[ap]\.m|z\.b|e\.g|i\.e)$/iu
 const month =
   /^(?:jan(?:uary?|uar)?|feb(?:ruary?|ruar)?|märz|march|apr(?:il)?|ma[iy]|jun[ei]?|jul[iy]?|aug(?:ust)?|sept?(?:ember)?|o[ck]t(?:ober)?|nov(?:ember)?|de[cz](?:ember)?)(?!\p{L})/iu
+
+/** With a capital these words only stand where a sentence begins. */
+const begins = /^(?:Ab|Am|Im|Um|Wir|Ich|Ihr|Es|Der|Die|Das|Danach|Dann|Bitte|Euer|Eure|Mit|Bei|Für) /
 
 /** Cuts a message at its own line breaks, full stops, colons, commas and list marks. */
 export function passagesIn(message: string): readonly Passage[] {
@@ -68,10 +75,14 @@ const numbered = /^(?:(\d{1,2})[.):]?|([a-z])\))\s+(?=\S)/
 /** "0–3s: It folds." */
 const timeMark = /^\d{1,3}\s?[–-]\s?\d{1,3}\s?s(?:ec)?\s?:\s+(?=\S)/
 
+/** "1. Loosen the roots 2. Fresh soil 3. Water" */
+const counted = /(?:^|\s)1[.)] [^\n]{2,200}? 2[.)] [^\n]{2,200}? 3[.)] /
+const inlineNumber = /\n| (?=\d{1,2}[.)] \S)/
+
 /** Lines without the marks that make them a list; one line alone is none, and may begin with a date. */
 function linesIn(message: string): readonly Phrase[] {
   let from = 0
-  const lines = message.split('\n').map((text) => {
+  const lines = message.split(counted.test(message) ? inlineNumber : '\n').map((text) => {
     const line = trimmed({ text, from, to: from + text.length })
     from += text.length + 1
     return part(line, /^(?:> ?)+/.exec(line.text)?.[0].length ?? 0)
@@ -99,7 +110,9 @@ function isHeading({ text }: Phrase, below: readonly Phrase[]): boolean {
   const [next, ...others] = below.map((line) => line.text)
   if (!next) return false
   if (text.endsWith(':')) return true
-  const isAboveList = pairIn(next) && (!others[0] || others.some((line) => pairIn(line)))
+  const isAboveList = pairIn(next)
+    ? !others[0] || others.some((line) => pairIn(line))
+    : /\p{L} \d+$/u.test(next) && pairIn(others[0] ?? '')
   return !!isAboveList && !pairIn(text) && !isWhen(text) && text.split(' ').length < 5 && !/[\d,.!?:]/.test(text)
 }
 
@@ -111,18 +124,25 @@ function wholeLine(line: Phrase, isGerman: boolean): readonly Phrase[] {
 
 function sentencesIn(line: Phrase, isGerman: boolean): readonly Phrase[] {
   const text = masked(line.text)
+  const quoted = [...line.text.matchAll(/(?<=[.!?][”"“])\s+(?=\p{Lu})/gu)].map(({ 0: gap, index }) => ({
+    from: index,
+    to: index + gap.length,
+  }))
   const ends = [...text.matchAll(/([.!?…]+)\s+(?=\S)/g)].flatMap(({ 0: mark, 1: stop, index }) => {
     const [before, after] = [text.slice(0, index), text.slice(index + mark.length)]
-    const isAbbreviated = abbreviated.test(before) && !/[ap]\.m$/i.test(before)
+    const isAbbreviated = abbreviated.test(before.slice(-longestShort)) && !/[ap]\.m$/i.test(before)
     // "Am 14. Juni", "zum 60. Geburtstag", "bis 1.4. Bescheid geben"; a house number ends its sentence.
     const isOrdinal =
       /(?<![\d.,:])\d{1,2}$/.test(before) && (month.test(after) || (isGerman && !/\p{Lu}\S* \d+$/u.test(before)))
-    const isDate = /(?<![\d.])\d{1,2}\.\d{1,2}$/.test(before) && isGerman
+    const isDate = /(?<![\d.])\d{1,2}\.\d{1,2}$/.test(before) && isGerman && !begins.test(after)
     return stop === '.' && (isAbbreviated || isOrdinal || isDate)
       ? []
       : [{ from: index + stop.length, to: index + mark.length }]
   })
-  return pieces(line, ends)
+  return pieces(
+    line,
+    [...ends, ...quoted].sort((a, b) => a.from - b.from),
+  )
 }
 
 type Cut = Pick<Phrase, 'from' | 'to'>
@@ -139,24 +159,26 @@ function colonIn({ text }: Phrase): number {
   const at = colon < 0 ? dash : colon
   const [head, told] = [text.slice(0, at), text.slice(at + 1).trim()]
   const isOneThing = !/[,;]/.test(told) && (isWhen(told) || isPrice(told) || isContact(told))
-  return at > 0 && at < 90 && !/\d[:.]\d\d|^\d|,/.test(head) && !isOneThing ? at : -1
+  const isHead = sideIn(head) !== undefined || !/\d[:.]\d\d|^\d|,/.test(head)
+  return at > 0 && at < 90 && isHead && !isOneThing ? at : -1
 }
 
 /** Who types without any stops still begins anew with words like these. */
-const longestClause = 90
+const longestClause = 60
+const shortestClause = 12
 const clauseStart =
-  / (?=(?:missing|last seen|very|dont|don’t|call|text|reward|rsvp|please|bring|tickets?|doors|big letters|make it|(?:front|back|inside|outside) says|price is|theme is|vermisst|melden)(?!\p{L}))/giu
+  / (?=(?:missing|last seen|very|dont|don’t|call|text|reward|rsvp|please|bring|tickets?|doors|big letters|make it|price is|theme is|it[’']?s called|\d+ (?:screens|slides|pages)|captions|you can|vermisst|melden|brauche|was sind|klasse \d)(?!\p{L}))/giu
 
 /** The pieces of a sentence. A clause in which somebody speaks stays whole up to the next thing of its own. */
 function itemsIn(sentence: Phrase, isListed = false): readonly Phrase[] {
   const text = masked(sentence.text)
-  const isRunOn = text.length > longestClause && !/[,;:.!?]/.test(text)
-  const cuts = [...text.matchAll(isRunOn ? clauseStart : /[,;:](?=\s)\s*|\s*[|•·\t]\s*| [–—-] /g)]
+  const cuts = [...text.matchAll(/[,;:](?=\s)\s*|\s*[|•·\t]\s*| [–—-] /g), ...text.matchAll(sideStart)]
+    .map(({ index, 0: mark }) => ({ from: index, to: index + mark.length }))
+    .sort((a, b) => a.from - b.from)
   const items: Phrase[] = []
-  for (const piece of pieces(
-    sentence,
-    cuts.map(({ index, 0: mark }) => ({ from: index, to: index + mark.length })),
-  )) {
+  const [said, clauses] = [pieces(sentence, cuts), pieces(sentence, cuts).flatMap(clausesIn)]
+  const isRunOn = clauses.length > said.length
+  for (const piece of clauses) {
     const former = items.at(-1)
     const both = former && part(sentence, former.from - sentence.from, piece.to - sentence.from)
     if (both && belong(former, piece, both.text, isListed || isRunOn)) items[items.length - 1] = both
@@ -165,12 +187,24 @@ function itemsIn(sentence: Phrase, isListed = false): readonly Phrase[] {
   return items
 }
 
+function clausesIn(piece: Phrase): readonly Phrase[] {
+  const text = masked(piece.text)
+  const isRunOn = text.length > longestClause && !/[.!?]\s/.test(text)
+  if (!isRunOn) return [piece]
+  const starts = [...text.matchAll(clauseStart)].filter(({ index }) => index > shortestClause)
+  return pieces(
+    piece,
+    starts.map(({ index }) => ({ from: index, to: index + 1 })),
+  )
+}
+
 const weekdayLast =
   /(?<!\p{L})(?:(?:mon|tues|wednes|thurs|fri|satur|sun)days?|(?:diens|donners|frei|sams|sonn|mon)tags?|mittwochs?|sonnabend)$/iu
 
 /** Whether two neighbours are one thing: a day with its date, a street with its town, a dish with its price. */
 function belong({ text: a }: Phrase, { text: b }: Phrase, both: string, isListed: boolean): boolean {
   if (/^\d{1,2}\.?$/.test(a)) return true
+  if (sideIn(b) !== undefined) return false
   if (weekdayLast.test(a) && ((isWhen(b) && !isTime(b)) || /^\d{1,2}\.(?:\d| ?\p{Lu})/u.test(b))) return true
   if (isWhen(a) && /^(?:19|20)\d\d$/.test(b)) return true
   // A street with its town.
@@ -178,52 +212,31 @@ function belong({ text: a }: Phrase, { text: b }: Phrase, both: string, isListed
     return isPlace(a)
   const between = both.slice(a.length, both.length - b.length)
   if (!/[,;:]/.test(between) && (isPrice(b) || isTime(a) || isTime(b))) return true
-  if (/:/.test(between)) return !hasKind(a) && !hasKind(b) && !instructionIn(a, { isFilm: true })
-  return !isListed && isSpoken(a) && !hasKind(a) && !isWhen(b) && !isPrice(b) && !isContact(b)
+  if (/:/.test(between)) return !/^[“"„«]/.test(b) && !hasKind(a) && !hasKind(b) && !instructionIn(a, { isFilm: true })
+  return (
+    /[,;:]/.test(between) &&
+    !isListed &&
+    isSpoken(a) &&
+    !instructionIn(b, { isFilm: false }) &&
+    !hasKind(a) &&
+    !isWhen(b) &&
+    !isPrice(b) &&
+    !isContact(b)
+  )
 }
 
-export function part({ text, from }: Phrase, start: number, end = text.length): Phrase {
-  return trimmed({ text: text.slice(start, end), from: from + start, to: from + end })
+export function part(phrase: Phrase, start: number, end = phrase.text.length): Phrase {
+  const { text, from } = phrase
+  return trimmed({ ...phrase, text: text.slice(start, end), from: from + start, to: from + end })
 }
 
-function trimmed({ text, from }: Phrase): Phrase {
+function trimmed(phrase: Phrase): Phrase {
+  const { text, from } = phrase
   const start = /^(?:[\s,;]|[–—] )*/.exec(text)![0].length
   let said = text.slice(start).replace(/(?:…|\.{2,}|[:,])?\s*$/, '')
-  if (/[^.]\.$/.test(said) && !abbreviated.test(said.slice(0, -1))) said = said.slice(0, -1)
-  return { text: said, from: from + start, to: from + start + said.length }
-}
-
-export interface Pair {
-  readonly first: string
-  readonly last: string
-  /** Which of them the eye looks for: a price stands at the end of its line, an hour at its beginning. */
-  readonly leads: 'first' | 'last'
-}
-
-const amount =
-  '(?:[€$£]\\s?\\d{1,6}(?:[.,]\\d{1,3})?|\\d{1,6}(?:[.,]\\d{1,3})*\\s?(?:[€$£]|EUR|Euro|CHF|,-)|\\d{1,4}(?:[.,]\\d{1,2}|\\.-)|\\d{1,3})'
-const priced = new RegExp(
-  `^(.*?\\p{L}.*?)(?:\\s*(?:[–—:=|\\t-]|\\.{2,}|…)\\s*|\\s+)((?:(?:from|ab) )?${amount}(?:\\s*/\\s*${amount}){0,3})$`,
-  'iu',
-)
-/** Before what is no price. */
-const counting = /(?:[–—-]|(?<!\p{L})(?:to|till|until|bis|ab|from|um|at|am|no|nr|room|unit|age[sd]?|turns?|wird))$/iu
-const hour = '\\d{1,2}(?:[:.]\\d{2})?(?:\\s?(?:am|pm|uhr|h))?'
-const weekday = '(?:(?:mo|di|mi|do|fr|sa|so|mon|tues?|wed|thu(?:rs)?|fri|sat|sun)\\.? )'
-const timed = new RegExp(
-  `^(${weekday}?(?:${hour}\\s?(?:–|-|to|bis)\\s?)?(?:\\d{1,2}[:.]\\d{2}(?:\\s?(?:am|pm|uhr|h))?|\\d{1,2}\\s?(?:am|pm|uhr)))(?:\\s*[–—:|\\t-]\\s*|\\s+)(\\p{L}.*)$`,
-  'iu',
-)
-
-/** "Tomato soup – 6,50 €" and "10:30 Coffee" each say two things that stand in columns of their own. */
-export function pairIn(row: string): Pair | undefined {
-  const [, dish, price] = priced.exec(row) ?? []
-  // "White beans 21" has a price, "Room 21" none.
-  const name = dish?.trim() ?? ''
-  const isPlain = /^\d+$/.test(price ?? '') && (/(?:^|\s)\p{Lu}[\p{L}.]*$/u.test(name) || !/[\p{L})]$/u.test(name))
-  if (price && !isPlain && !counting.test(name)) return { first: name, last: price, leads: 'last' }
-  const [, time, what] = timed.exec(row) ?? []
-  return time ? { first: time, last: what, leads: 'first' } : undefined
+  if (/[^.]\.$/.test(said) && !/\d\.\d{1,2}\.$/.test(said) && !abbreviated.test(said.slice(-longestShort, -1)))
+    said = said.slice(0, -1)
+  return { ...phrase, text: said, from: from + start, to: from + start + said.length }
 }
 
 /** Every line or sentence of a message. */

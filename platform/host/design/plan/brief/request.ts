@@ -1,3 +1,4 @@
+import { colorWordsIn } from '../look/palettes'
 import { anyOf } from './briefText'
 import { type About, hasKind, instructionIn, isOrder, kindsIn } from './instructions'
 import { type Phrase, part } from './phrases'
@@ -16,27 +17,36 @@ export interface Request {
   readonly hasSubject: boolean
 }
 
-const wantsDesign = anyOf('something|etwas|design')
+const wantsDesign = anyOf('something|etwas|design', 'giu')
 const joint =
-  /^(?:[:,–-] |(?:for|about|on|of|from|announcing|promoting|saying|reading|called|titled|named|with the (?:title|headline|words?|text)|(?:that|which) (?:says|announces|tells(?: people)?(?: that)?|shows|makes)|to (?:announce|promote|advertise|celebrate)|über|für|fürs|zu[mr]?|von|vom|namens|mit dem (?:titel|text)|mit der überschrift) )/iu
+  /^(?:[:,–-] |(?:for|4|about|on|of|from|announcing|promoting|saying|reading|called|titled|named|with the (?:title|headline|words?|text)|(?:that|which) (?:says|announces|tells(?: people)?(?: that)?|shows|makes)|to (?:announce|promote|advertise|celebrate)|über|für|fürs|zu[mr]?|von|vom|namens|mit dem (?:titel|text)|mit der überschrift) )/iu
 /** "Für den neuen Laden": without its first words it would be wrong. */
 const isDeclined =
-  /^(?:für|zu[mr]?|über|von|vom) (?:(?:den|einen|unseren|meinen|der|einer|unserer|dem|einem|unserem) )?(?!unser|euer|einen|einer|einem|meine|jede)\p{Ll}+e[nmr] \p{Lu}/u
+  /^(?:für|zu[mr]?|über|von|vom) (?:(?:den|einen|unseren|meinen|der|einer|unserer|dem|einem|unserem) )?(?!de[nmr] |unser|euer|einen|einer|einem|meine|jede)\p{Ll}+e[nmr] \p{Lu}/u
 
 const mostWords = 40
 
 /** Reads a phrase as a request. `isBegun`: the message has said already that it wants a design, but not about what. */
 export function requestIn(phrase: Phrase, about: About, isBegun = false): Request | undefined {
   const { text } = phrase
-  const names = (said: string) => hasKind(said) || wantsDesign.test(said) || (isBegun && /\d/.test(said))
+  const names = (said: string) => hasKind(said) || said.search(wantsDesign) >= 0 || (isBegun && /\d/.test(said))
   if (!names(text)) return undefined
-  const isTold = (said: string) => isOrder(said, about)
-  if (isTold(text) && (hasKind(text) || !isBegun)) return { pieces: [{ ...phrase, is: 'told' }], hasSubject: false }
+  const isTold = (said: string) =>
+    isOrder(said, about) || (said.search(wantsDesign) >= 0 && consistsOf(said, wantsDesign, fillers))
+  if (isTold(text))
+    return hasKind(text) || !isBegun ? { pieces: [{ ...phrase, is: 'told' }], hasSubject: false } : undefined
   const ends = [...text.matchAll(/\S(?=[ :,]|$)/g)].map(({ index }) => index + 1).slice(0, mostWords)
   const topic = topicIn(text)
   const end = ends.findLast((at) => {
     const head = text.slice(0, at)
-    return at <= topic && names(head) && isTold(head) && !endsInFiller(head) && !opensQuote(head)
+    return (
+      at <= topic &&
+      names(head) &&
+      isTold(head) &&
+      !endsInFiller(head) &&
+      !opensQuote(head) &&
+      !isWithinName(head, text.slice(at))
+    )
   })
   if (end) {
     const rest = part(phrase, end)
@@ -61,7 +71,24 @@ export function requestIn(phrase: Phrase, about: About, isBegun = false): Reques
       return { pieces: [{ ...part(phrase, 0, end), is: 'told' }, ...pieces], hasSubject: true }
     }
   }
-  return isBegun ? undefined : modified(phrase, about, isTold)
+  return isBegun ? undefined : (modified(phrase, about, isTold) ?? begged(phrase, about))
+}
+
+const begging =
+  /^(?:(?:hi|hello|hey|hallo|moin|please|pls|bitte)[ ,!]+)*(?:can|could|would|will|i|we|i[’']d|we[’']d|make|create|design|build|need|want|ich|wir|kannst|könntest|könnt|mach|erstelle?|gestalte?|brauche?)(?!\p{L})/iu
+
+/** Who asks for a design in words that aren't all known still names its kind, and then what it is about. */
+function begged(phrase: Phrase, about: About): Request | undefined {
+  const [kind] = kindsIn(phrase.text)
+  if (!kind || !begging.test(phrase.text)) return undefined
+  const rest = part(phrase, kind.to)
+  const lead = joint.exec(rest.text)
+  const told = { ...part(phrase, 0, kind.to), is: 'told' } as const
+  if (rest.text && !lead) return undefined
+  return {
+    pieces: lead ? [told, ...subjectIn(part(rest, lead[0].length), about)] : [told],
+    hasSubject: lead !== null,
+  }
 }
 
 /** "A poster for a film about whales": the film is what the poster is about. */
@@ -71,6 +98,12 @@ function topicIn(text: string): number {
   return topic < 0 ? text.length : kind.to + topic
 }
 const ofFilm = /^ (?:for|about|on|für|über|zu[mr]?) (?:\p{L}+ )?(?:films?|videos?|\p{L}+film)(?!\p{L})/iu
+
+/** The Black Friday sale isn't black. */
+const isWithinName = (head: string, rest: string): boolean => {
+  const last = /\p{Lu}\p{L}+$/u.exec(head)?.[0]
+  return last !== undefined && /^ \p{Lu}/u.test(rest) && consistsOf(last, ...colorWordsIn)
+}
 
 const opensQuote = (text: string): boolean => /[“"„«][^”"“»]*$/.test(text.replace(/[“"„«][^”"“»]*[”"“»]/g, ''))
 
@@ -89,9 +122,14 @@ const saysMuch = (said: string, isTold: (text: string) => boolean): boolean => {
 /** "Lost cat poster", "Halloween sale flyer for our shop": what it is about stands before the word for the design. */
 function modified(phrase: Phrase, about: About, isTold: (text: string) => boolean): Request | undefined {
   const { text } = phrase
-  for (const { from, to } of kindsIn(text)) {
-    // "Abi-Shirt" is one word.
-    const before = subjectBefore(part(phrase, 0, text[from - 1] === '-' ? to : from), isTold)
+  for (const { from, to: short } of kindsIn(text)) {
+    // "Banner 1200x628"
+    const sized = / \d{2,5} ?[x×] ?\d{2,5}(?: ?px)?/y
+    sized.lastIndex = short
+    const to = short + (sized.exec(text)?.[0].length ?? 0)
+    // A kids menu is a menu, and "Abi-Shirt" is one word.
+    const isOneName = text[from - 1] === '-' || /^menu$/i.test(text.slice(from, to))
+    const before = subjectBefore(part(phrase, 0, isOneName ? to : from), isTold)
     const after = part(phrase, to)
     const rest = part(after, politely.exec(after.text)?.[0].length ?? 0)
     const lead = joint.exec(rest.text)
@@ -164,7 +202,7 @@ function quoteIn(subject: Piece, about: About): readonly Piece[] {
 }
 
 /** Takes from the end of a phrase whatever explains itself, as long as something is left before it. */
-function peeled(phrase: Phrase, about: About): readonly Piece[] {
+export function peeled(phrase: Phrase, about: About): readonly Piece[] {
   const tails: Piece[] = []
   let rest: Phrase = phrase
   for (;;) {
@@ -187,19 +225,20 @@ function lastPiece(phrase: Phrase, about: About, hasDay: boolean): Piece | undef
     const isAdded = /^(?:in|with|as|for|on|at|and|mit|als|für|auf|im|und|please|pls|bitte)(?!\p{L})/iu.test(tail.text)
     if (isAdded && instructionIn(tail.text, about) === 'followed' && !consistsOf(tail.text, fillers))
       return { ...tail, is: 'told' }
-    if (isPlace(tail.text) && (hasDay || isWhen(rest.split(' ').slice(-2).join(' ')))) return { ...tail, is: 'row' }
+    if (isPlace(tail.text) && (hasDay || [2, 3, 4].some((count) => isWhen(rest.split(' ').slice(-count).join(' ')))))
+      return { ...tail, is: 'row' }
   }
   return undefined
 }
 
 const leadsOn =
-  /(?:^| )(?:in|on|at|from|to|for|with|of|by|the|an?|our|my|and|or|am|im|um|von|für|mit|bei|der|die|das|den|dem|und|oder|zu[mr]?)$/iu
+  /(?:^| )(?:in|on|at|from|to|for|with|of|by|the|an?|our|my|and|or|am|im|um|von|für|mit|bei|der|die|das|den|dem|und|oder|zu[mr]?|is|are|ist|sind|over|under|until|über|unter|bis|every|last|first|second|next|jeden?|letzten?|ersten?|zweiten?|nächsten?|ends?|starts?|begins?|opens?|closes?|beginnt|endet|startet|öffnet)$/iu
 
 const article = /^(?:the|an?|our|my|their|eine?[nrms]?|unsere?[nrms]?|meine?[nrms]?|de[nrms]|die|das) (?=\S)/iu
 
 /** "A café" is a café; "our café" stays ours, and "our band Low Tide" is Low Tide. */
 function withoutArticle(phrase: Phrase): Phrase {
-  const name = /^(?:our|my) (?:\p{Ll}+ ){1,2}(?=\p{Lu}[^,(]*$)/u
+  const name = /^(?:our|my|the) \p{Ll}+ (?=\p{Lu}[^,(]*$)/u
   if (name.test(phrase.text)) return afterLead(phrase, name)
   return /^(?:our|my|unsere?|meine?) \S{2,7}$/i.test(phrase.text) ? phrase : afterLead(phrase, article)
 }

@@ -7,8 +7,15 @@ import { numberWords } from './numbersIn'
 
 /** The words with which people speak to whoever designs, by what becomes of them. Each list is a pattern; blanks part its words, `_` is a blank. */
 
-const listed = (...lists: readonly string[]): RegExp =>
-  anyOf(lists.join(' ').trim().split(/\s+/).join('|').replaceAll('_', ' '), 'giu')
+const listed = (...lists: readonly string[]): RegExp => {
+  // "I'd" isn't "I" with something after it.
+  const words = lists
+    .join(' ')
+    .trim()
+    .split(/\s+/)
+    .sort((a, b) => b.length - a.length)
+  return anyOf(words.join('|').replaceAll('_', ' '), 'giu')
+}
 
 const everywhere = (words: RegExp): RegExp => new RegExp(words.source, 'giu')
 
@@ -27,7 +34,7 @@ export const kinds: readonly RegExp[] = [
   listed(
     'posts? graphics? (?:photo|picture)_?books? adverts? ads?(?=_(?:in|for|on)) invites? announcements? infographics? collages? quotes? opening_titles',
     'fotobuch anzeigen? beitr(?:ag|äge) ankündigung(?:en)? infografik(?:en)? zitate? (?:drinks|wine)_lists? app[_-]store(?:[_-]\\p{L}+)?',
-    'save[_-]the[_-]dates? plakt postr flyr fl[iy]er danksagung(?:skarten?)? \\p{L}*spots? \\p{L}*filme? \\p{L}*videos?',
+    'book_covers? buchcover save[_-]the[_-]dates? plakt postr flyr fl[iy]er danksagung(?:skarten?)? \\p{L}*spots? \\p{L}*filme? \\p{L}*videos?',
   ),
   ...briefRules.slice(0, -1).flatMap((rule) => (isNoKind(rule) ? [] : [everywhere(rule.words)])),
 ]
@@ -48,7 +55,7 @@ export const followedWords: readonly RegExp[] = [
   listed('seconds? secs? sekunden? minutes? minuten? of_them pieces stück'),
   ...kinds,
   everywhere(notesWords),
-  new RegExp(`${number}\\s?${unit}?\\s?(?:x|×|by|mal)\\s?${number}(?:\\s?${unit})?(?!\\p{L})`, 'giu'),
+  new RegExp(`(?<!\\d)${number}\\s?${unit}?\\s?(?:x|×|by|mal)\\s?${number}(?:\\s?${unit})?(?!\\p{L})`, 'giu'),
   /(?<![\d:.,])\d{1,2} ?: ?(?:\d|16)(?![\d:])/g,
   /(?<![\p{L}\d])\d{1,3}[ -]?(?:s|secs?|seconds?|sek|sekunden?)(?![\p{L}\d])/giu,
   listed(
@@ -59,8 +66,8 @@ export const followedWords: readonly RegExp[] = [
   // Where it is shown.
   listed(
     'instagram insta tik_?tok you_?tube linked_?in facebook pinterest twitter whats_?app social(?:_media)? (?:app|play)_store reels feed status',
-    'print(?:ed|ing)? web(?:site)? online newsletters? shop_windows? fence fridge noticeboard (?:mobile_|smart)?phones? tablets? ipads?',
-    'druck schaufenster zaun kühlschrank schwarze_brett soziale_medien handys?',
+    'print(?:ed|ing)? web(?:site)? online newsletters? shop_windows? fence fridge noticeboard (?:front_)?door toilet (?:mobile_|smart)?phones? tablets? ipads?',
+    'druck schaufenster zaun kühlschrank (?:haus|eingangs)?tür toilette schwarze_brett soziale_medien handys?',
   ),
   listed(
     '(?:big|large|bold|huge|große?)_(?:type|headlines?|letters|titles?|schrift|überschrift)',
@@ -79,7 +86,7 @@ export const heardWords = listed(
 /** What the agent knows and can't do, or leaves as it is. */
 export const unfollowedWords = listed(
   '(?:white|negative|blank)_space (?:sans[_-]?)?serifs? hand-?written typeface fonts? typography lettering letterpress type borders? frames? textures? grain',
-  'gradients? photo(?:graph(?:s|y|ic)?)?s? pictures? images? illustrat\\p{L}+ drawings? icons? emojis? qr[_-]?codes? logos? board paper foil fades? cuts? lines?',
+  'gradients? photo(?:graph(?:s|y|ic)?)?s? pictures? images? illustrat\\p{L}+ drawings? icons? emojis? qr[_-]?codes? logos? moody board paper foil fades? cuts? lines?',
   'weißraum serifen\\p{L}* handschrift\\p{L}* schrift(?:art|en)? rahmen verlauf fotos? bild(?:er)? illustrationen? papier',
   '(?:one|a|an|eine?)_(?:\\p{L}+_){1,3}(?:each|per_(?:page|card|slide|screen)|pro_(?:seite|folie|karte)) each_with_(?:one|an?)_(?:\\p{L}+_?){1,3}',
   '(?:two|three|few|zwei|drei|wenige)_(?:colou?rs|farben)',
@@ -88,14 +95,14 @@ export const unfollowedWords = listed(
 /** What design is about, whatever is said of it. */
 export const designWords = listed(
   'looks? looking feels? feeling styles? tones? mood vibes? atmosphere colou?rs? colou?red accent palettes? shades? formats? sizes? versions? designs? layouts?',
-  'captions? pages? text wording button label',
-  'stil ton stimmung wirkung farben? farbtöne farbwelt farblich akzent größe gestaltung gestalten design aussehen wirken texte? seiten? knopf',
+  'captions? pages? screens? text wording button label dark_mode background neon',
+  'stil ton stimmung wirkung farben? farbtöne farbwelt farblich akzent größe gestaltung gestalten design aussehen wirken texte? seiten? knopf beutel naturfarben hintergrund',
 )
 
 /** Words that say nothing by themselves. */
 export const fillers = listed(
   "an? the in on with without and or but of for to as at by from into it its it’s it's is are be this that these then first finally at_the_end",
-  'should must would could can will needed let’s please pls make create build lay out produce turn use using do does keep give want need like love looking',
+  'should must would could can will needed let’s please pls make create build lay out produce turn use using do does keep give want need like love looking u',
   "have has get now i i’d i'd we we’d we'd you me us our my your very really quite rather a_bit bit little lots? more less not no nothing avoid don’t don't",
   'too also just only all some any same one new short small quick long simple nice good great beautiful lovely cool pretty friendly confident fresh',
   'high[_-]quality eye[_-]catching folded greeting pitch product promo store series set hi hello hey there thanks thank as_discussed',
@@ -109,6 +116,7 @@ export const fillers = listed(
 /** What a brief is about before its name is said: "pictures for my app". */
 export const nameless = listed(
   'launch product app ideas? case pictures photos some(?:one|body|thing) care about company event produkt idee bilder firma jemand\\p{L}*',
+  'practice business event praxis geschäft',
 )
 
 /** Things of a design of which one speaks to whoever makes it, in one of these manners: "leave the phones empty". */

@@ -39,7 +39,7 @@ export const briefRules: readonly BriefRule[] = [
     purpose: appIcon,
   },
   {
-    words: anyOf('t-?shirts?|shirts?|mock-?ups?'),
+    words: anyOf('t-?shirts?|shirts?|hoodies?|sweatshirts?|tote bags?|jutebeutel|mock-?ups?'),
     setup: 'product-mockup',
     pages: 2,
     designType: 'product',

@@ -14,5 +14,10 @@ const shirtColors: readonly (readonly [color: string, words: RegExp])[] = [
   ['purple', word('purple|violet|lila|violett')],
 ]
 
-export const shirtColorIn = (message: string): string | undefined =>
-  shirtColors.find(([, words]) => words.test(message))?.[0]
+/** "White print on a navy shirt" */
+const print = /\p{L}+ (?:print|type|text|letters|lettering|(?:auf)?druck|schrift)(?!\p{L})/giu
+
+export const shirtColorIn = (message: string): string | undefined => {
+  const said = message.replace(print, ' ')
+  return shirtColors.find(([, words]) => words.test(said))?.[0]
+}

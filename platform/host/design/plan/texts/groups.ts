@@ -1,6 +1,6 @@
 import type { SetupId } from 'configurations'
-import { type Ledger, shown } from '../brief/ledger'
-import { pairIn } from '../brief/phrases'
+import { type Entry, type Ledger, shown } from '../brief/ledger'
+import { pairIn } from '../brief/pairIn'
 import type { PlanTexts, TextGroup } from '../DesignPlan'
 import type { BriefRule } from '../format/briefRules'
 
@@ -22,12 +22,13 @@ export function groupsIn(ledger: Ledger): readonly Gathered[] {
     isList: boolean
     isBelow: boolean
   }[] = []
+  const lists = listsIn(ledger)
   for (const entry of ledger) {
     const { fate, passage, side } = entry
     if (fate.is !== 'placed' || fate.as === 'headline') continue
     const last = groups.at(-1)
     const isBelow = entry.sentence !== undefined
-    const isList = isBelow && isListed(ledger, passage)
+    const isList = isBelow && lists.has(passage)
     const isSame =
       last?.side === side &&
       ((last?.passage === passage && last.isBelow === isBelow) || (!last?.heading && !last?.isList && !isList))
@@ -44,9 +45,17 @@ export function groupsIn(ledger: Ledger): readonly Gathered[] {
   }))
 }
 
-/** "Slides: problem, solution, team", or a line for each thing. */
-function isListed(ledger: Ledger, passage: number): boolean {
-  const entries = ledger.filter((entry) => entry.passage === passage)
+/** The passages that are lists: "Slides: problem, solution, team", or a line for each thing. */
+function listsIn(ledger: Ledger): ReadonlySet<number> {
+  const passages: Entry[][] = []
+  for (const entry of ledger) {
+    passages[entry.passage] ??= []
+    passages[entry.passage].push(entry)
+  }
+  return new Set(passages.flatMap((entries, passage) => (isListed(entries) ? [passage] : [])))
+}
+
+function isListed(entries: Ledger): boolean {
   const rows = entries.filter(({ fate }) => fate.is === 'placed' && fate.as === 'row')
   const lines = new Set(rows.map(({ sentence }) => sentence)).size
   const isAfterColon = entries[0].fate.is === 'followed' && entries.length > 2 && rows.length === entries.length - 1

@@ -19,7 +19,8 @@ export function textsFrom(
   const language = languageOf(brief)
   const lead = ledger.find(({ fate }) => fate.is === 'placed' && fate.as === 'headline')
   const given = groupsIn(ledger)
-  const greeting = greetingIn(ledger, language)
+  const isGiven = lead?.isQuote || lead?.side === 0
+  const greeting = isGiven ? undefined : greetingIn(ledger, language)
   if (greeting) {
     const forWhom =
       lead &&

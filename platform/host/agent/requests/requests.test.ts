@@ -1,0 +1,158 @@
+import { expect, test } from 'vitest'
+import { contentsOf, openScene, pagesIn } from '../../design/scene/OpenScene'
+import { plain } from '../../design/scene/texts'
+import type { TestWindow } from '../../testing/TestWindow'
+import { openTestWindow } from '../../testing/testHost'
+
+async function begin(brief: string): Promise<{ readonly window: TestWindow; readonly id: string }> {
+  const window = await openTestWindow()
+  await window.invoke('connect', { provider: 'claude', action: 'reopen' })
+  await window.until(({ providers }) => providers.models.length > 0)
+  const { id } = await window.invoke('create', { title: brief })
+  await ask(window, id, brief)
+  return { window, id }
+}
+
+/** Gives what the agent says in the end. */
+async function ask(window: TestWindow, id: string, text: string): Promise<string> {
+  const { workingTabId: tabId, revision } = window.snapshot.active!
+  await window.invoke('send', { id, tabId, revision, text, modelKey: 'claude:sonnet' })
+  const { active } = await window.until(({ active, busy }) => !busy && active?.messages?.at(-1)?.progress?.finishedAt)
+  const { timeline } = active!.messages!.at(-1)!
+  return timeline!.flatMap((item) => (item.type === 'text' ? [item.text] : [])).join(' ')
+}
+
+/** The texts of each page, from its first to its last. */
+const textsOn = ({ snapshot }: TestWindow): readonly string[] => {
+  const open = openScene(snapshot.active!.scene!)
+  return pagesIn(open).map((page) =>
+    contentsOf(open, page)
+      .flatMap(({ type, values }) => (type.name === 'text' ? [plain(values['text/text'])] : []))
+      .join(' | '),
+  )
+}
+
+/** What each request changes on the pages; nothing, where the agent can't do it. */
+type Request = readonly [asked: string, answer: string, change?: readonly [gone: string, there: string]]
+
+const conversations: readonly { readonly brief: string; readonly requests: readonly Request[] }[] = [
+  {
+    brief: `Poster for our summer jazz night
+
+Friday 17 July 2026, doors 7 pm
+7.30 pm The Marlow Quartet
+8.45 pm Ines van der Berg Trio
+10 pm Late Bus
+Tickets £12, students £8`,
+    requests: [
+      [
+        "Late Bus can't start before 10.15, please change that",
+        '“10 pm Late Bus” is now “10.15 pm Late Bus”.',
+        ['10 pm', 'Late Bus | 10.15 pm'],
+      ],
+      ['the student price is £9 now', '“Tickets £12, students £8” is now “Tickets £12, students £9”.', ['£8', '£9']],
+      [
+        'swap The Marlow Quartet and the Ines van der Berg Trio, the trio opens',
+        '“7.30 pm The Marlow Quartet” is now “7.30 pm Ines van der Berg Trio”. “8.45 pm Ines van der Berg Trio” is now “8.45 pm The Marlow Quartet”.',
+        ['The Marlow Quartet | 7.30 pm', 'The Marlow Quartet | 8.45 pm'],
+      ],
+      [
+        'It’s not Friday, it’s Saturday the 18th',
+        '“Friday 17 July 2026, doors 7 pm” is now “Saturday 18 July 2026, doors 7 pm”.',
+        ['Friday 17', 'Saturday 18 July 2026, doors 7 pm'],
+      ],
+      [
+        'Change the headline to “Jazz by the water” and add “Free drinks”',
+        '“Summer jazz night” is now “Jazz by the water”. “Free drinks” stands on it now.',
+        ['Summer jazz night', 'Free drinks'],
+      ],
+      [
+        'can you print 30 of these and bring them to the hall?',
+        'I only work on the design: File in the editor’s bar exports it, as a PDF for printing too.',
+      ],
+      [
+        'make it fly',
+        'I don’t understand this one, so I changed nothing. Say, for example: change “7.30 pm Ines van der Berg Trio” to “…”.',
+      ],
+      ['undo that', 'It is as it was before my last change.', ['Jazz by the water', 'Summer jazz night']],
+      ['the headline in red', '“Summer jazz night” is red now.'],
+      ['Use another picture.', 'There is another picture now.'],
+    ],
+  },
+  {
+    brief: `Speisekarte für unser Gasthaus „Zum Wilden Mann“
+
+Vorspeisen
+Flädlesuppe 5,50 €
+Feldsalat mit Speck 8,90 €
+
+Hauptgerichte
+Käsespätzle (vegetarisch) 13,80 €
+Forelle Müllerin 19,90 €
+
+Ruhetag: Dienstag`,
+    requests: [
+      [
+        'Käsespätzle kosten jetzt 14,50 und die Forelle 21',
+        'Aus „Käsespätzle (vegetarisch) 13,80 €“ ist „Käsespätzle (vegetarisch) 14,50 €“ geworden. Aus „Forelle Müllerin 19,90 €“ ist „Forelle Müllerin 21 €“ geworden.',
+        ['13,80 €', 'Forelle Müllerin | 21 €'],
+      ],
+      [
+        'Bei den Vorspeisen noch Maultaschen in der Brühe, 9,80',
+        'Neu ist „Maultaschen in der Brühe 9,80“.',
+        ['', 'Maultaschen in der Brühe | 9,80 | Hauptgerichte'],
+      ],
+      [
+        'Ruhetag ist jetzt Dienstag UND Mittwoch',
+        'Aus „Ruhetag: Dienstag“ ist „Ruhetag: Dienstag UND Mittwoch“ geworden.',
+        ['', 'Ruhetag: Dienstag UND Mittwoch'],
+      ],
+      ['Der Feldsalat kann raus', '„Feldsalat mit Speck 8,90 €“ ist weg.', ['Feldsalat', 'Flädlesuppe']],
+      ['Nein, so war es vorher besser.', 'Es ist wieder, wie es war.', ['', 'Feldsalat mit Speck | 8,90 €']],
+      [
+        'Bitte auf Türkisch übersetzen',
+        'Übersetzen kann ich nicht. Schick mir die Texte in dieser Sprache, und ich setze sie ein.',
+      ],
+    ],
+  },
+  {
+    brief: `Pitch deck for Parcel, 4 slides
+1. Problem: 41 % of deliveries travel less than 3 km
+2. Solution: cargo bikes by the hour
+3. Team: Leyla Demir, Sam Osei
+4. Ask: €600k seed`,
+    requests: [
+      [
+        'Move the team slide before the solution slide',
+        'The order is now: Parcel, Team, Solution, Ask.',
+        ['', 'Sam Osei\nSolution'],
+      ],
+      ["On the ask slide it's €750k now", '“€600k seed” is now “€750k seed”.', ['€600k', '€750k seed']],
+      [
+        'add a slide on competitors after team: vans, couriers',
+        'There is one page more. “Competitors” stands on it now. “Vans” stands on it now. “Couriers” stands on it now.',
+        ['', 'Sam Osei\nCompetitors | Vans | Couriers\nSolution'],
+      ],
+      ['Delete slide 2. Wait no, keep that one, delete the last one', 'One page is gone.', ['Ask', 'Team']],
+      ['“Thank you”', '“Thank you” stands on it now.', ['', 'Thank you']],
+    ],
+  },
+]
+
+test.each(conversations)(
+  'later requests change what they name, and nothing else: $brief',
+  async ({ brief, requests }) => {
+    const { window, id } = await begin(brief)
+    for (const [asked, answer, change] of requests) {
+      const before = textsOn(window).join('\n')
+      expect(await ask(window, id, asked)).toBe(answer)
+      const after = textsOn(window).join('\n')
+      if (!change) expect(after).toBe(before)
+      else {
+        const [gone, there] = change
+        expect([before.includes(gone), after.includes(there)], `${before}\n→\n${after}`).toEqual([true, true])
+        if (gone && !there.includes(gone)) expect(after).not.toContain(gone)
+      }
+    }
+  },
+)

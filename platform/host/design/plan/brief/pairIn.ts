@@ -1,0 +1,32 @@
+export interface Pair {
+  readonly first: string
+  readonly last: string
+  /** Which of them the eye looks for: a price stands at the end of its line, an hour at its beginning. */
+  readonly leads: 'first' | 'last'
+}
+
+const amount =
+  '(?:[€$£]\\s?\\d{1,6}(?:[.,]\\d{1,3})?|\\d{1,6}(?:[.,]\\d{1,3})*\\s?(?:[€$£]|EUR|Euro|CHF|,-)|\\d{1,4}(?:[.,]\\d{1,2}|\\.-)|\\d{1,3})'
+const priced = new RegExp(
+  `^(.*?\\p{L}.*?)(?:\\s*(?:[–—:=|\\t-]|\\.{2,}|…)\\s*|\\s+)((?:(?:from|ab) )?${amount}(?:\\s*/\\s*${amount}){0,3})$`,
+  'iu',
+)
+/** Before what is no price. */
+const counting = /(?:[–—-]|(?<!\p{L})(?:to|till|until|bis|ab|from|um|at|am|no|nr|room|unit|age[sd]?|turns?|wird))$/iu
+const hour = '\\d{1,2}(?:[:.]\\d{2})?(?:\\s?(?:am|pm|uhr|h))?'
+const weekday = '(?:(?:mo|di|mi|do|fr|sa|so|mon|tues?|wed|thu(?:rs)?|fri|sat|sun)\\.? )'
+const timed = new RegExp(
+  `^(${weekday}?(?:${hour}\\s?(?:–|-|to|bis)\\s?)?(?:\\d{1,2}[:.]\\d{2}(?:\\s?(?:am|pm|uhr|h))?|\\d{1,2}\\s?(?:am|pm|uhr)))(?:\\s*[–—:|\\t-]\\s*|\\s+)(\\p{L}.*)$`,
+  'iu',
+)
+
+/** "Tomato soup – 6,50 €" and "10:30 Coffee" each say two things that stand in columns of their own. */
+export function pairIn(row: string): Pair | undefined {
+  const [, dish, price] = priced.exec(row) ?? []
+  // "White beans 21" has a price, "Room 21" none.
+  const name = dish?.trim() ?? ''
+  const isPlain = /^\d+$/.test(price ?? '') && (/(?:^|\s)\p{Lu}[\p{L}.]*$/u.test(name) || !/[\p{L})]$/u.test(name))
+  if (price && !isPlain && !counting.test(name)) return { first: name, last: price, leads: 'last' }
+  const [, time, what] = timed.exec(row) ?? []
+  return time ? { first: time, last: what, leads: 'first' } : undefined
+}
