@@ -20,8 +20,14 @@ interface Tone {
 }
 
 const toneCount = 10
+
+/** How often samples look for a better group: first by colour and place alone, then by what each tone has learned. */
 const firstRounds = 8
 const rounds = 4
+
+/** Two like colours at opposite sides are as far apart as two that differ by so much at one place. */
+const acrossThePicture = 60
+
 const samplesAtMost = 5000
 /** Fewer say nothing about a colour. */
 const samplesAtLeast = 12
@@ -147,7 +153,7 @@ const apart = (one: Sample, other: Sample): number =>
   (one.color[0] - other.color[0]) ** 2 +
   (one.color[1] - other.color[1]) ** 2 +
   (one.color[2] - other.color[2]) ** 2 +
-  3600 * ((one.x - other.x) ** 2 + (one.y - other.y) ** 2)
+  acrossThePicture ** 2 * ((one.x - other.x) ** 2 + (one.y - other.y) ** 2)
 
 function middleOf(samples: readonly Sample[]): Sample {
   const meanOf = (read: (sample: Sample) => number) =>
