@@ -5,7 +5,7 @@ import { join } from 'node:path'
 import { Refusal, systemCode } from '../Refusal'
 import { writeDurably } from '../store/durableFiles'
 
-/** Below those that systems give out by themselves, and with no well-known one among them. */
+/** Below those that systems give out by themselves. Few programs have a fixed one among them. */
 const [lowest, highest] = [20_000, 32_000]
 const tries = 20
 

@@ -93,7 +93,9 @@ export class EditorAi {
   /** What the last window, or the revision before, has left there. */
   private async showUndecided(): Promise<void> {
     const { undecided, sdk } = this
-    for (const blocks of (await undecided?.showAgain()) ?? []) {
+    const shown = (await undecided?.showAgain()) ?? []
+    if (this.isDisposed) return
+    for (const blocks of shown) {
       this.underWay.add('generating', Promise.resolve(), () => undecided?.decisionAbout(blocks))
       if (sdk.engine.block.findAllSelected().length === 0) sdk.engine.block.select(blocks[0]!)
     }

@@ -1,4 +1,4 @@
-import { quickActionIn, showUndecided } from 'ai-plugins/core'
+import { isClosed, quickActionIn, showUndecided } from 'ai-plugins/core'
 import type { BlockId } from 'editor-kit/module'
 import type { TrelvoEditorSDK } from 'editor-kit/ui/editor'
 import { readStored, writeStored } from 'renderer/interface'
@@ -50,6 +50,7 @@ export class UndecidedResults {
     const named = new Map(all.map((id) => [block.getUUID(id), id]))
     const shown: (readonly BlockId[])[] = []
     for (const { blocks, result } of undecided) {
+      if (isClosed(trelvo.engine)) return []
       const ids = blocks.flatMap((name) => named.get(name) ?? [])
       if (ids.length === 0 || ids.some((id) => block.getStandIn(id) !== null)) continue
       await showUndecided(trelvo, ids, result).then(
