@@ -1,6 +1,7 @@
 import type { DesignVariant } from 'renderer/bridge'
 import { composePages } from '../../design/composePages'
 import { withMedia } from '../../design/film/withMedia'
+import type { DesignPlan } from '../../design/plan/DesignPlan'
 import { drawnPictures, otherDrawing } from '../../design/plan/look/drawings'
 import { followPlan } from '../../design/scene/followPlan'
 import { closeScene, openScene, pagesIn } from '../../design/scene/OpenScene'
@@ -39,12 +40,17 @@ export const variantSteps: StepTable<VariantSteps> = {
   },
 
   growVariant: async ({ variant, page }, workshop) => {
-    const scene = await sceneOf(variant, workshop)
+    const { scene, clips } = await made(variant, workshop)
     const count = pagesIn(openScene(scene)).length
     if (page >= count) return (latest) => latest
-    const [thumb] = await pagePictures(workshop, scene, page, page + 1)
+    const [thumb] = await pagePictures(workshop, scene, clips, page, page + 1)
     const step = `Page ${page + 1} of ${count}`
-    return changeVariant(variant.id, ({ thumbs }) => ({ status: 'running', step, thumbs: [...(thumbs ?? []), thumb] }))
+    const grown = changeVariant(variant.id, ({ thumbs }) => ({
+      status: 'running',
+      step,
+      thumbs: [...(thumbs ?? []), thumb],
+    }))
+    return (design, draft) => knowingClips(grown(design, draft), clips)
   },
 
   saveVariant: async ({ variant, phase }, workshop) => {
@@ -52,7 +58,7 @@ export const variantSteps: StepTable<VariantSteps> = {
     if (phase === 'saving') return changeVariant(id, () => ({ status: 'saving', step: undefined }))
     if (phase === 'failed')
       return changeVariant(id, () => ({ status: 'failed', step: undefined, error: 'the pages did not fit together' }))
-    const kept = await keepPages(workshop, scenePages(await sceneOf(variant, workshop)))
+    const kept = await keepPages(workshop, scenePages((await made(variant, workshop)).scene))
     return changeVariant(id, () => ({ status: 'ready', kept }))
   },
 }
@@ -72,7 +78,7 @@ async function designItself(workshop: Workshop): Promise<Pick<DesignVariant, 'th
   const isOriginal = (shown: string) => originals.some(({ id }) => id === shown)
   const [former] = originals
   if (former && !variantsInScene(text).every(isOriginal)) return { thumbs: former.thumbs, kept: former.kept }
-  const [first, ...others] = await pagePictures(workshop, text)
+  const [first, ...others] = await pagePictures(workshop, text, turnTab(design).plan?.clips)
   // The window's own picture of the first page shows it to the dot.
   const seen = thumbnail?.revision === revision ? designFile(design.id, thumbnail.file) : first
   return { thumbs: [seen, ...others], kept: await keepPages(workshop, scenePages(text)) }
@@ -80,12 +86,17 @@ async function designItself(workshop: Workshop): Promise<Pick<DesignVariant, 'th
 
 const sceneNow = ({ design, store }: Workshop) => store.sceneText({ design: design.id }, turnTab(design).scene!)
 
-async function pagePictures(workshop: Workshop, scene: string, from = 0, to?: number): Promise<readonly string[]> {
+async function pagePictures(
+  workshop: Workshop,
+  scene: string,
+  clips: DesignPlan['clips'],
+  from = 0,
+  to?: number,
+): Promise<readonly string[]> {
   const open = openScene(scene)
   const pages = pagesIn(open).slice(from, to)
-  const { plan } = turnTab(workshop.design)
   const files = await Promise.all(
-    pages.map((page) => drawLayout(workshop, readPage(open, page, plan?.clips), [], pictureSide)),
+    pages.map((page) => drawLayout(workshop, readPage(open, page, clips), [], pictureSide)),
   )
   return files.map((file) => designFile(workshop.design.id, file))
 }
@@ -93,30 +104,43 @@ async function pagePictures(workshop: Workshop, scene: string, from = 0, to?: nu
 const pictureSide = 720
 
 /** A variation is made once, for all of its steps. */
-const scenes = new WeakMap<VariantPlan, Promise<string>>()
+const variants = new WeakMap<VariantPlan, Promise<MadeVariant>>()
 
-function sceneOf(variant: VariantPlan, workshop: Workshop): Promise<string> {
-  const scene = scenes.get(variant) ?? makeVariant(variant, workshop)
-  scenes.set(variant, scene)
-  return scene
+interface MadeVariant extends Pick<DesignPlan, 'clips'> {
+  readonly scene: string
 }
 
-async function makeVariant({ palette, hasNewPicture, isTurned }: VariantPlan, workshop: Workshop): Promise<string> {
+function made(plan: VariantPlan, workshop: Workshop): Promise<MadeVariant> {
+  const variant = variants.get(plan) ?? makeVariant(plan, workshop)
+  variants.set(plan, variant)
+  return variant
+}
+
+/** Whoever puts a variation of a film in place goes on with its clips. */
+const knowingClips = (design: StoredDesign, clips: DesignPlan['clips']): StoredDesign => {
+  const { id, plan } = turnTab(design)
+  return plan?.clips && clips ? withTab(design, id, { plan: { ...plan, clips: { ...plan.clips, ...clips } } }) : design
+}
+
+async function makeVariant(
+  { palette, hasNewPicture, isTurned }: VariantPlan,
+  workshop: Workshop,
+): Promise<MadeVariant> {
   const { design, store } = workshop
   const tab = turnTab(design)
   const open = openScene(sceneNow(workshop))
   if (isTurned) turnAround(open)
-  if (!palette) return closeScene(open)
+  if (!palette) return { scene: closeScene(open), clips: tab.plan?.clips }
   const edited = withSentPictures(planOfOpen(open, tab), design)
   const planned = { ...(hasNewPicture ? otherDrawing(edited, 0) : edited), palette }
   const pictures = [...planned.pictures]
   const drawn = new Set([...drawnPictures(planned), ...(hasNewPicture && pictures.length > 0 ? [0] : [])])
   for (const picture of drawn) pictures[picture] = await drawPicture(workshop, planned, picture)
   const next = await withMedia(store, { design: design.id }, { ...planned, pictures })
-  const made = tab.scenePlan ?? edited
-  const files = await prepareSceneFiles(store, { design: design.id }, [made, edited, next].flatMap(composePages), next)
-  followPlan(open, { made, edited, next }, files)
-  return closeScene(open)
+  const first = tab.scenePlan ?? edited
+  const files = await prepareSceneFiles(store, { design: design.id }, [first, edited, next].flatMap(composePages), next)
+  followPlan(open, { made: first, edited, next }, files)
+  return { scene: closeScene(open), clips: next.clips }
 }
 
 async function keepPages({ design, store }: Workshop, pages: readonly ScenePage[]): Promise<string> {

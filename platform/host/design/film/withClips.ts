@@ -25,8 +25,7 @@ export async function withClips(store: Store, shelf: Shelf, plan: DesignPlan, on
     const bytes = await filmed(store, shelf, plan, shot, order)
     if (bytes) clips = { ...clips, [picture]: { ...order, file: await store.keepFile(shelf, bytes, 'mp4') } }
   }
-  if (clips === before) return plan
-  return { ...plan, clips: Object.fromEntries(Object.entries(clips).filter(([file]) => plan.pictures.includes(file))) }
+  return clips === before ? plan : { ...plan, clips }
 }
 
 const cropped = (a: number, b: number) => Math.max(a / b, b / a)
