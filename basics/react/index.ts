@@ -1,2 +1,3 @@
 export { classNames } from './classNames'
 export { useStableCallback } from './useStableCallback'
+export { useSteadyValue } from './useSteadyValue'

@@ -17,7 +17,7 @@ export function useIkScrollKeeper<View>() {
   const root = useCallback((next: HTMLElement | null) => {
     element.current = next
   }, [])
-  const container = () => element.current?.closest<HTMLElement>('[data-ik-scroll]')
+  const container = useCallback(() => element.current?.closest<HTMLElement>('[data-ik-scroll]'), [])
 
   const open = (next: View) => {
     if (view === null) {
@@ -50,7 +50,7 @@ export function useIkScrollKeeper<View>() {
       if (opener) opener.focus({ preventScroll: true })
       remembered.current = null
     }
-  }, [view])
+  }, [view, container])
 
   return { root, view, open, close }
 }

@@ -58,7 +58,7 @@ export function useHeldFocus<Page extends HTMLElement>(
       page.removeEventListener('focusin', remember)
       page.removeEventListener('focusout', forget)
     }
-  }, [findOpener])
+  }, [groupSelector, findOpener])
   return element
 }
 

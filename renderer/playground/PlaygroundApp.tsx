@@ -1,6 +1,6 @@
 import { messageOf } from 'basics/words'
 import { configForSetup, shellVariables } from 'configurations'
-import { useEffect, useMemo, useState } from 'react'
+import { useCallback, useEffect, useMemo, useState } from 'react'
 import { hostEvents, invoke, type Snapshot, type ThemePreference } from 'renderer/bridge'
 import { ErrorLine, RegionErrorBoundary, useResolvedTheme, useRootCssVariables } from 'renderer/interface'
 import 'renderer/interface/window/window.css'
@@ -13,13 +13,16 @@ export function PlaygroundApp() {
   const [snapshot, setSnapshot] = useState<Snapshot>()
   const [error, setError] = useState('')
   const [setup, setSetup] = useState(() => configForSetup('vertical-stack').setup)
-  const showFailure = (request: Promise<unknown>) => request.catch((failure) => setError(messageOf(failure)))
+  const showFailure = useCallback(
+    (request: Promise<unknown>) => request.catch((failure) => setError(messageOf(failure))),
+    [],
+  )
   useEffect(() => {
     const unsubscribe = hostEvents.subscribe(setSnapshot)
     // A push may have come before the answer, and is newer.
     showFailure(invoke('snapshot').then((first) => setSnapshot((pushed) => pushed ?? first)))
     return unsubscribe
-  }, [])
+  }, [showFailure])
 
   const preference = snapshot?.preferences.theme
   const theme = useResolvedTheme(preference)

@@ -22,10 +22,10 @@ import { PanelWidthsContext } from './window/PanelResizer'
 /** The studio's main window. */
 export function App() {
   const [studio] = useState(createStudio)
-  useEffect(() => announceTopBar(studio.editorTopBar), [])
+  useEffect(() => announceTopBar(studio.editorTopBar), [studio])
   useJobFinishedSound()
   useEffect(studio.ideasHidden.store, [])
-  useEffect(() => connectToHost(studio), [])
+  useEffect(() => connectToHost(studio), [studio])
   useEffect(() => {
     const { saving, keptEdits } = studio
     window.addEventListener('beforeunload', saving.refuseUnload)
@@ -34,7 +34,7 @@ export function App() {
       window.removeEventListener('beforeunload', saving.refuseUnload)
       window.removeEventListener('pagehide', keptEdits.keepNow)
     }
-  }, [])
+  }, [studio])
   const isLoaded = useWatchedPart(studio.snapshot, (snapshot) => snapshot !== null)
   useEffect(() => {
     if (!isLoaded) return

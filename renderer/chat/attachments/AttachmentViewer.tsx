@@ -1,3 +1,4 @@
+import { useSteadyValue } from 'basics/react'
 import { useEffect, useState } from 'react'
 import { type AttachmentSource, invoke } from 'renderer/bridge'
 import { ViewerDialog } from './ViewerDialog'
@@ -14,19 +15,20 @@ type View = 'loading' | { readonly image: string | null }
 export function AttachmentViewer({ name, source, onClose }: AttachmentViewerProps) {
   const [view, setView] = useState<View>('loading')
 
+  const steadySource = useSteadyValue(source)
   useEffect(() => {
     let wanted = true
     const show = (image: string | null) => {
       if (wanted) setView({ image })
     }
-    invoke('attachmentView', source).then(
+    invoke('attachmentView', steadySource).then(
       (answer) => show(answer?.image ?? null),
       () => show(null),
     )
     return () => {
       wanted = false
     }
-  }, [])
+  }, [steadySource])
 
   return (
     <ViewerDialog name={name} onClose={onClose}>

@@ -26,6 +26,7 @@ function askPreview(key: string, source: AttachmentSource): KnownPreview {
 export function useAttachmentPreview(source: AttachmentSource | null | undefined): AttachmentPreview | null {
   const key = source && attachmentKey(source)
   const [answered, setAnswered] = useState<{ readonly key: string; readonly preview: AttachmentPreview | null }>()
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the key says all of the source
   useEffect(() => {
     if (!source || !key) return
     let wanted = true

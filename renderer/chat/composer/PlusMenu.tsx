@@ -58,7 +58,7 @@ export function PlusMenu({ items, disabled = false, className, label = buttonTit
 
   useDismissal(isOpen, [button, menu], close)
   useEffect(() => {
-    if (disabled) close()
+    if (disabled) setPlace(null)
   }, [disabled])
   useLayoutEffect(() => {
     if (isOpen) moveFocus(startsWith.current, menuItems(menu.current))

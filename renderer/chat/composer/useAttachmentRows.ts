@@ -38,6 +38,7 @@ export function useAttachmentRows(id: string, busy: boolean) {
     }
   }
   const load = () => show(() => invoke('attachments', { id }))
+  const loadNow = useEffectEvent(() => void load())
 
   useEffect(() => {
     if (shownId.current !== id) {
@@ -45,7 +46,7 @@ export function useAttachmentRows(id: string, busy: boolean) {
       setRows(noRows)
       setError(null)
     }
-    void load()
+    loadNow()
   }, [id, busy])
   const catchUp = useEffectEvent(() => {
     setError((shown) => (shown === hostMissingMessage ? null : shown))

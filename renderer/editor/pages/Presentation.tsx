@@ -1,7 +1,8 @@
 import { XIcon } from '@phosphor-icons/react/dist/csr/X'
+import { useSteadyValue } from 'basics/react'
 import type { BlockId } from 'editor-kit/module'
 import { getDeepActiveElement } from 'editor-kit/ui/design-system'
-import { type KeyboardEvent, type RefObject, useEffect, useRef, useState } from 'react'
+import { type KeyboardEvent, type RefObject, useEffect, useEffectEvent, useRef, useState } from 'react'
 import { createPortal } from 'react-dom'
 import { exportBlockFrozen } from '../canvas/pictures/frozenFrame'
 import type { EditorController } from '../controller/EditorController'
@@ -84,13 +85,15 @@ export function Presentation({ controller, pages, start, onClose }: Properties) 
 /** Draws the slides one after the other, the one in view first. */
 function useSlidePictures(controller: EditorController, pages: readonly BlockId[], first: number) {
   const [pictures, setPictures] = useState<ReadonlyMap<BlockId, string>>(new Map())
-  const deck = pages.join()
+  const deck = useSteadyValue(pages)
+  const inOrder = useEffectEvent(() => [...pages.slice(first), ...pages.slice(0, first)])
   useEffect(() => {
     const { engine, noteRendering } = controller
     const made: string[] = []
     let isOver = false
+    const order = inOrder()
     const drawAll = async () => {
-      for (const page of [...pages.slice(first), ...pages.slice(0, first)]) {
+      for (const page of order) {
         const options = thumbnailOptions(engine.block, page, 1920)
         if (!options) continue
         const onPicture = (picture: Blob) => {

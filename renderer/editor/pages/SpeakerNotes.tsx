@@ -1,7 +1,7 @@
 import { CaretDownIcon } from '@phosphor-icons/react/dist/csr/CaretDown'
 import { CaretUpIcon } from '@phosphor-icons/react/dist/csr/CaretUp'
 import type { BlockId } from 'editor-kit/module'
-import { type KeyboardEvent, type PointerEvent, useEffect, useRef, useState } from 'react'
+import { type KeyboardEvent, type PointerEvent, useCallback, useEffect, useRef, useState } from 'react'
 import { createPortal } from 'react-dom'
 import type { EditorController } from '../controller/EditorController'
 import { usePanelFrame } from './usePanelFrame'
@@ -20,7 +20,10 @@ interface Properties {
 /** What the speaker says to a slide. It lives in the slide, and is undone with it. */
 export function SpeakerNotes({ controller, page }: Properties) {
   const { block, editor } = controller.engine
-  const read = () => (block.isValid(page) && block.hasMetadata(page, notesKey) ? block.getMetadata(page, notesKey) : '')
+  const read = useCallback(
+    () => (block.isValid(page) && block.hasMetadata(page, notesKey) ? block.getMetadata(page, notesKey) : ''),
+    [block, page],
+  )
   const [text, setText] = useState(read)
   const [height, setHeight] = useState(140)
   const [isCollapsed, setCollapsed] = useState(true)
@@ -31,7 +34,7 @@ export function SpeakerNotes({ controller, page }: Properties) {
   useEffect(() => {
     setText(read())
     return editor.onHistoryUpdated(() => setText(read()))
-  }, [controller, page])
+  }, [editor, read])
 
   const resize = (next: number) => {
     setCollapsed(false)

@@ -1,5 +1,5 @@
 import type { BlockId } from 'editor-kit/module'
-import { useEffect } from 'react'
+import { useEffect, useEffectEvent } from 'react'
 
 /** Scrolls a row of pages to the one that is selected. With the last one comes what stands behind it, the button for the next. */
 export function useSelectedInSight(
@@ -7,11 +7,12 @@ export function useSelectedInSight(
   pages: readonly BlockId[],
   selected: BlockId | undefined,
 ): void {
-  useEffect(() => {
+  const showSelected = useEffectEvent(() => {
     const show = (element: Element | null | undefined) =>
       element?.scrollIntoView({ block: 'nearest', inline: 'nearest' })
     if (selected === undefined) return
     if (selected === pages.at(-1)) show(row()?.lastElementChild)
     show(row()?.querySelector(`button[data-page="${selected}"]`))
-  }, [selected, pages.length])
+  })
+  useEffect(() => showSelected(), [selected, pages.length])
 }

@@ -31,6 +31,7 @@ export function EditorSurface({ ref, ...properties }: Properties) {
   const editorKey = JSON.stringify([{ ...config, mode: undefined, safeZones: undefined }, lostEditors])
   // What stands around an editor goes in the same moment as its key, and so before the editor itself.
   const isReady = readyEditor === editorKey
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the key says what makes another editor; all else reaches it by `update`
   useEffect(() => {
     const host = document.createElement('div')
     host.className = 'brisel-sdk-host'

@@ -1,4 +1,5 @@
-import { useEffect, useRef } from 'react'
+import { useSteadyValue } from 'basics/react'
+import { useEffect, useEffectEvent, useRef } from 'react'
 import type { Account } from 'renderer/bridge'
 import type { Step } from './steps'
 import type { Steps } from './useSteps'
@@ -6,13 +7,14 @@ import type { Steps } from './useSteps'
 /** Takes a person who signs in here to the next step. One who came signed in presses "Get started" instead. */
 export function useSignInMovesOn({ signedIn, checked }: Account, { step, complete }: Steps): void {
   const wasSignedOut = useRef(false)
+  const moveOn = useEffectEvent(() => {
+    if (!wasSignedOut.current || step !== 'welcome') return
+    wasSignedOut.current = false
+    complete(false)
+  })
   useEffect(() => {
-    if (checked && !signedIn) {
-      wasSignedOut.current = true
-    } else if (signedIn && wasSignedOut.current && step === 'welcome') {
-      wasSignedOut.current = false
-      complete(false)
-    }
+    if (signedIn) moveOn()
+    else if (checked) wasSignedOut.current = true
   }, [signedIn, checked])
 }
 
@@ -32,11 +34,13 @@ export function useFinish({ events, request }: Steps, onFinish: () => Promise<un
 /** An agent that gets connected while its step shows is all that was still missing. */
 export function useNewAgentFinishes(ready: readonly string[], { step }: Steps, finish: Finish): void {
   const before = useRef<readonly string[]>(undefined)
+  const agents = useSteadyValue(ready)
+  const finishNow = useEffectEvent(finish)
   useEffect(() => {
     const known = before.current
-    before.current = step === 'agent' ? ready : undefined
-    if (step === 'agent' && known && ready.some((id) => !known.includes(id))) finish(false)
-  }, [step, ready.join()])
+    before.current = step === 'agent' ? agents : undefined
+    if (step === 'agent' && known && agents.some((id) => !known.includes(id))) finishNow(false)
+  }, [step, agents])
 }
 
 /** The second half of a double press finds the next step under the pointer, or the workspace, and is not meant for it. */

@@ -24,6 +24,7 @@ export function useSteps(replay: boolean): Steps {
   const running = useRef(false)
   const events = replay ? silentEvents : firstRunEvents
 
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the first run begins once
   useEffect(() => events.viewed('welcome', true), [])
 
   const enter = (next: number) => {

@@ -41,6 +41,7 @@ export function WelcomeStage({
   screen.current = { step, eggs }
   const fellBack = backdrop === 'rings'
 
+  // biome-ignore lint/correctness/useExhaustiveDependencies: an intro that falls back has ended by itself
   useEffect(() => {
     if (fellBack) return undefined
     const heading = () => stage.current?.querySelector('h1')

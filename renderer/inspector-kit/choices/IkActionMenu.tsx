@@ -16,7 +16,7 @@ export function IkActionMenu<Id extends string>({ label, options, disabled, onPi
   const { open, button, popover, close, toggle, draw } = useIkPopover(disabled)
   useLayoutEffect(() => {
     if (open) menuItems(popover.current)[0]?.focus({ preventScroll: true })
-  }, [open])
+  }, [open, popover])
   return (
     <>
       <button

@@ -27,6 +27,7 @@ export function IkSelect<Id extends string>(props: IkSelectProps<Id>) {
   const [active, setActive] = useState(0)
   const current = options.findIndex(({ id }) => id === value)
 
+  // biome-ignore lint/correctness/useExhaustiveDependencies: it begins at the value and then follows the keys
   useLayoutEffect(() => {
     if (!open) return
     setActive(Math.max(current, 0))
@@ -34,7 +35,7 @@ export function IkSelect<Id extends string>(props: IkSelectProps<Id>) {
   }, [open])
   useLayoutEffect(() => {
     if (open) popover.current!.children[active]?.scrollIntoView({ block: 'nearest' })
-  }, [open, active])
+  }, [open, active, popover])
 
   const choose = (option: IkSelectOption<Id> | undefined) => {
     close()

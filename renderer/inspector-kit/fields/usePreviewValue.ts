@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useCallback, useState } from 'react'
 
 /**
  * A value that may be shown ahead of its owner's: the preview stays until the edit that it anticipates has been applied, or
@@ -11,5 +11,6 @@ export function usePreviewValue<Value>(value: Value, busy: boolean): [Value, (pr
     setSeen({ value, busy })
     if (!busy) setPreview(null)
   }
-  return [preview ? preview.value : value, (next) => setPreview(next === null ? null : { value: next })]
+  const show = useCallback((next: Value | null) => setPreview(next === null ? null : { value: next }), [])
+  return [preview ? preview.value : value, show]
 }

@@ -19,6 +19,7 @@ export function useTypedEntry(value: unknown, finish: (entry: string) => void) {
     type(null)
     finish(typed)
   })
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `type` only sets a state and a ref
   useLayoutEffect(() => type(null), [value])
   useLayoutEffect(() => end, [end])
   return { entry, type, drop: () => type(null), end }

@@ -1,4 +1,4 @@
-import { type HTMLAttributes, type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react'
+import { type HTMLAttributes, type ReactNode, useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { createPortal } from 'react-dom'
 import { type IkPopoverPlacement, placeIkPopover } from './placeIkPopover'
 import './popover.css'
@@ -10,10 +10,10 @@ export function useIkPopover(disabled = false) {
   const button = useRef<HTMLButtonElement>(null)
   const popover = useRef<HTMLDivElement>(null)
 
-  const close = (refocus = true) => {
+  const close = useCallback((refocus = true) => {
     setOpen(false)
     if (refocus) button.current?.focus()
-  }
+  }, [])
   const toggle = () => {
     setPlacement(null)
     setOpen(!open)
@@ -60,7 +60,7 @@ export function useIkPopover(disabled = false) {
     window.addEventListener('pointerdown', onPress, early)
     window.addEventListener('keydown', onKey, early)
     return () => ended.abort()
-  }, [open])
+  }, [open, close])
 
   const draw = (attributes: HTMLAttributes<HTMLDivElement>, children: ReactNode) =>
     open &&

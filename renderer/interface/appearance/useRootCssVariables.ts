@@ -1,3 +1,4 @@
+import { useSteadyValue } from 'basics/react'
 import { useLayoutEffect } from 'react'
 
 /**
@@ -5,10 +6,11 @@ import { useLayoutEffect } from 'react'
  * fades from one colour to another under the pointer would otherwise lag behind, unreadable on the way.
  */
 export function useRootCssVariables(variables: Readonly<Record<string, string>>): void {
+  const steady = useSteadyValue(variables)
   useLayoutEffect(() => {
     const { style, classList } = document.documentElement
     classList.add('changes-theme')
-    for (const [name, value] of Object.entries(variables)) style.setProperty(name, value)
+    for (const [name, value] of Object.entries(steady)) style.setProperty(name, value)
     // The first frame is drawn in the new colours, the second one may fade again.
     let frame = requestAnimationFrame(() => {
       frame = requestAnimationFrame(() => classList.remove('changes-theme'))
@@ -16,8 +18,7 @@ export function useRootCssVariables(variables: Readonly<Record<string, string>>)
     return () => {
       cancelAnimationFrame(frame)
       classList.remove('changes-theme')
-      for (const name of Object.keys(variables)) style.removeProperty(name)
+      for (const name of Object.keys(steady)) style.removeProperty(name)
     }
-    // By content, since callers build the map anew on each render.
-  }, [JSON.stringify(variables)])
+  }, [steady])
 }

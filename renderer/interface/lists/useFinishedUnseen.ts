@@ -1,3 +1,4 @@
+import { useSteadyValue } from 'basics/react'
 import { useEffect, useRef, useState } from 'react'
 import { updateFinishedUnseen } from 'renderer/rules'
 import { readStored, writeStored } from '../stored'
@@ -16,13 +17,14 @@ export function readFinishedUnseen(): Set<string> {
 /** The designs that the agent finished while the person looked elsewhere, also across restarts. */
 export function useFinishedUnseen(runningIds: readonly string[], openId: string | null): ReadonlySet<string> {
   const [unseen, setUnseen] = useState(readFinishedUnseen)
-  const previous = useRef(runningIds)
+  const running = useSteadyValue([...runningIds].sort())
+  const previous = useRef(running)
   useEffect(() => {
-    const next = updateFinishedUnseen(previous.current, new Set(runningIds), openId, unseen)
-    previous.current = runningIds
+    const next = updateFinishedUnseen(previous.current, new Set(running), openId, unseen)
+    previous.current = running
     if (next.size === unseen.size && [...next].every((id) => unseen.has(id))) return
     writeStored(storageKey, JSON.stringify([...next]))
     setUnseen(next)
-  }, [[...runningIds].sort().join(), openId])
+  }, [running, openId, unseen])
   return unseen
 }

@@ -51,7 +51,7 @@ export function Picker({
     button.current?.focus()
   }
   useEffect(() => {
-    if (disabled) close()
+    if (disabled) setOpened(null)
   }, [disabled])
 
   const openFromKey = (event: KeyboardEvent) => {

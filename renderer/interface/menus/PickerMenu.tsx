@@ -22,6 +22,7 @@ export function PickerMenu({ surface, entries, startsWithLast }: Properties) {
   const shownEntry = entries.find((entry): entry is MenuSubmenu => entry.type === 'submenu' && entry.key === shown?.key)
 
   usePickerSurface(surface, menu, submenu)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the menu opens once, and then the focus is the person's
   useLayoutEffect(() => {
     const items = menuItems(menu.current)
     const first = startsWithLast ? items.at(-1) : (items.find(isChosen) ?? items[0])

@@ -31,13 +31,13 @@ export function Submenu({ id, element, entry, takesFocus, menu, row, onPick, onC
     )
     submenu.style.left = `${left}px`
     submenu.style.top = `${top}px`
-  }, [entry.entries.length])
+  }, [element, menu, row, entry.entries.length])
 
   useLayoutEffect(() => {
     if (!takesFocus) return
     const items = menuItems(element.current)
     ;(items.find(isChosen) ?? items[0])?.focus({ preventScroll: true })
-  }, [takesFocus])
+  }, [element, takesFocus])
 
   const handleKey = (event: KeyboardEvent) => {
     if (event.key !== 'Escape' && event.key !== 'ArrowLeft') return handleMenuKey(event, element.current, onLeave)

@@ -31,6 +31,6 @@ export function usePickerSurface(
     const observer = new ResizeObserver(place)
     observer.observe(current)
     return () => observer.disconnect()
-  }, [align])
+  }, [surface, trigger, align])
   useDismissal(true, [trigger, surface, ...beside], onDismiss)
 }

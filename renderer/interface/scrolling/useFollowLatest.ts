@@ -1,4 +1,4 @@
-import { useEffect, useLayoutEffect, useRef } from 'react'
+import { useCallback, useEffect, useLayoutEffect, useRef } from 'react'
 import { applyScrollFade, isNearBottom } from './scrollEdges'
 
 /**
@@ -10,10 +10,10 @@ export function useFollowLatest(key: string, shown: unknown) {
   const content = useRef<HTMLDivElement>(null)
   const following = useRef(true)
 
-  const scrollToEnd = () => {
+  const scrollToEnd = useCallback(() => {
     const box = container.current
     if (box) box.scrollTop = box.scrollHeight
-  }
+  }, [])
 
   useEffect(() => {
     const box = container.current
@@ -50,11 +50,11 @@ export function useFollowLatest(key: string, shown: unknown) {
       box.removeEventListener('scroll', scrolled)
       box.removeEventListener('click', pressed)
     }
-  }, [key])
+  }, [key, scrollToEnd])
 
   useLayoutEffect(() => {
     if (following.current) scrollToEnd()
-  }, [shown, key])
+  }, [shown, key, scrollToEnd])
 
   const followLatest = () => {
     following.current = true

@@ -36,7 +36,7 @@ export function useCardActions(
   useLayoutEffect(() => {
     if (isOpen && !working) saved?.set(design.id, state)
     else saved?.delete(design.id)
-  }, [state, working])
+  }, [saved, design.id, isOpen, state, working])
 
   // A dialog gives the focus back by itself, but not one that was open already when its card was built anew.
   useFocusLeftBehind(isOpen, trigger)

@@ -1,5 +1,5 @@
 import type { Icon } from '@phosphor-icons/react'
-import { type FocusEvent, type RefObject, useEffect, useLayoutEffect, useRef, useState } from 'react'
+import { type FocusEvent, type RefObject, useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { handleMenuKey, MenuLayer, menuItems, placeMenu, useDismissal } from 'renderer/interface'
 import './tile-menu.css'
 
@@ -37,24 +37,24 @@ export function TileMenu({ id, label, trigger, entries, note, error, disabled, o
   const menu = useRef<HTMLDivElement>(null)
   // Kept, since the trigger of a tile that is built anew with its menu open comes only after the first drawing.
   const [near] = useState(() => trigger.current)
-  const place = () => {
+  const place = useCallback(() => {
     if (menu.current && trigger.current) placeMenu(menu.current, trigger.current, 'right')
-  }
-  useLayoutEffect(place, [entries.length, note, error])
+  }, [trigger])
+  useLayoutEffect(place, [place, entries.length, note, error])
   useEffect(() => {
     const follow = ({ target }: Event) => {
       if (target !== menu.current) place()
     }
     window.addEventListener('scroll', follow, { capture: true, passive: true })
     return () => window.removeEventListener('scroll', follow, { capture: true })
-  }, [])
+  }, [place])
   // However it closes, what had the focus in the menu gives it back.
   useLayoutEffect(() => {
     const { current } = menu
     return () => {
       if (current?.contains(document.activeElement)) trigger.current?.focus()
     }
-  }, [])
+  }, [trigger])
   // A disabled entry can't keep the focus, but the menu's keys must go on working.
   useLayoutEffect(() => {
     const first = menuItems(menu.current)[0] ?? menu.current

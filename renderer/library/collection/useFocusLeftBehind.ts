@@ -6,5 +6,5 @@ export function useFocusLeftBehind(isOpen: boolean, target: RefObject<HTMLElemen
   useLayoutEffect(() => {
     if (wasOpen.current && !isOpen && document.activeElement === document.body) target.current?.focus()
     wasOpen.current = isOpen
-  }, [isOpen])
+  }, [isOpen, target])
 }

@@ -5,7 +5,7 @@ import {
   flowSettingsForSetup,
   type SetupId,
 } from 'configurations'
-import { useMemo, useState } from 'react'
+import { useState } from 'react'
 import {
   type AppliedDraft,
   applyFlowDraft,
@@ -30,21 +30,22 @@ export interface FlowDrafts {
 
 /** The drafts of all setups as they are stored. */
 export function useFlowDrafts(): FlowDrafts {
-  const [version, setVersion] = useState(0)
-  const stored = useMemo(() => ({ of: rememberedDrafts(), changed: setupsWithDrafts() }), [version])
+  const [stored, setStored] = useState(readDrafts)
   return {
     ...stored,
     change(setup, key, value) {
       const { file, draft } = stored.of(setup)
       writeFlowDraft(setup, setDraftValue(file, draft, key, value))
-      setVersion(version + 1)
+      setStored(readDrafts)
     },
     reset(setup) {
       clearFlowDraft(setup)
-      setVersion(version + 1)
+      setStored(readDrafts)
     },
   }
 }
+
+const readDrafts = () => ({ of: rememberedDrafts(), changed: setupsWithDrafts() })
 
 /** Each is read once, so that what follows from it stays the same as well. */
 function rememberedDrafts(): FlowDrafts['of'] {

@@ -1,5 +1,5 @@
 import type { SetupId } from 'configurations'
-import { useMemo } from 'react'
+import { useCallback, useMemo } from 'react'
 import type { DesignMode } from 'renderer/bridge'
 import type { FlowDrafts } from '../drafts/useFlowDrafts'
 import { buildPreviewSteps } from '../flow/steps/buildPreviewSteps'
@@ -16,12 +16,16 @@ export function useFlowSteps(
   replay: LoadedReplay | undefined,
   mode: DesignMode,
 ) {
-  const stepsIn = (flowSetup: SetupId) =>
-    replay
-      ? buildPreviewSteps(draftOf(flowSetup).flow, { ...replay, video: isVideoSetup(replay.setup) }, mode)
-      : noSteps
-  const playerSteps = useMemo(() => stepsIn(setup), [draftOf, setup, replay, mode])
-  const viewerSteps = useMemo(() => stepsIn(replay?.setup ?? setup), [draftOf, replay?.setup ?? setup, replay, mode])
+  const stepsIn = useCallback(
+    (flowSetup: SetupId) =>
+      replay
+        ? buildPreviewSteps(draftOf(flowSetup).flow, { ...replay, video: isVideoSetup(replay.setup) }, mode)
+        : noSteps,
+    [draftOf, replay, mode],
+  )
+  const ownSetup = replay?.setup ?? setup
+  const playerSteps = useMemo(() => stepsIn(setup), [stepsIn, setup])
+  const viewerSteps = useMemo(() => stepsIn(ownSetup), [stepsIn, ownSetup])
   const marks = useMemo(
     () =>
       replay &&

@@ -1,5 +1,5 @@
 import type { SetupId } from 'configurations'
-import { useEffect, useState } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 import type { DesignMode } from 'renderer/bridge'
 import type { FlowDrafts } from '../drafts/useFlowDrafts'
 import { useFlowPlayer } from '../flow/player/useFlowPlayer'
@@ -16,9 +16,10 @@ export function usePlayback(shown: ShownDesign, drafts: FlowDrafts, setup: Setup
 
   // The editor of the replay's own setup may still be on its way.
   const canJump = view === 'replay' && playerSteps.length > 0 && (replay?.setup ?? setup) === setup
+  const stopAt = useEffectEvent(player.stopAt)
   useEffect(() => {
     if (pendingStep === undefined || !canJump) return
-    player.stopAt(pendingStep)
+    stopAt(pendingStep)
     setPendingStep(undefined)
   }, [pendingStep, canJump])
 

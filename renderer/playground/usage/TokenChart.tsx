@@ -19,8 +19,11 @@ export function TokenChart({ requests, selected, onSelect, turn }: Properties) {
   const [hovered, setHovered] = useState<number>()
   const { columns, top, ticks, limit } = chart
   const count = columns.length
-  const parts = contextParts.filter((part) => columns.some(({ segments }) => segments.some(({ key }) => key === part)))
-  const heights = useMemo(() => stackedHeights(columns, parts), [chart])
+  const parts = useMemo(
+    () => contextParts.filter((part) => columns.some(({ segments }) => segments.some(({ key }) => key === part))),
+    [columns],
+  )
+  const heights = useMemo(() => stackedHeights(columns, parts), [columns, parts])
   const sent = `Tokens sent with each request of turn ${turn}`
   const leftOf = (index: number) => `${((index + 0.5) / count) * 100}%`
   const bottomOf = (value: number) => `${(value / top) * 100}%`
@@ -165,7 +168,7 @@ function ColumnButtons({ label, columns, selected, onSelect, onHover }: ButtonPr
   const group = useRef<HTMLDivElement>(null)
   const buttonAt = (index: number) => group.current?.children[index] as HTMLElement | undefined
   useEffect(() => {
-    buttonAt(selected)?.scrollIntoView({ block: 'nearest', inline: 'nearest' })
+    group.current?.children[selected]?.scrollIntoView({ block: 'nearest', inline: 'nearest' })
   }, [selected, columns])
   const moveByKey = (event: KeyboardEvent) => {
     const next = selected + ({ ArrowRight: 1, ArrowLeft: -1 }[event.key] ?? 0)

@@ -1,5 +1,5 @@
 import type { ThemeName } from 'configurations'
-import { type ReactNode, useEffect, useEffectEvent, useRef } from 'react'
+import { type ReactNode, useCallback, useEffect, useEffectEvent, useRef } from 'react'
 import type { PhaseMark } from '../flow/steps/phaseMarks'
 import {
   type MilestoneBox,
@@ -58,12 +58,12 @@ export function AgentViewer({ id, theme, version = 0, header, ask, marks, ...on 
   })
 
   // The page has no origin that could be named, and nothing in these messages is secret.
-  const post = (message: object) => frame.current?.contentWindow?.postMessage(message, '*')
-  const postTheme = () => post({ type: 'brisel-theme', theme })
-  const postMarks = () => marks && post({ type: 'brisel-milestones', steps: marks })
-  useEffect(() => void postTheme(), [theme])
-  useEffect(() => void postMarks(), [marks])
-  useEffect(() => void (ask && post({ type: 'brisel-select', ...ask })), [ask])
+  const post = useCallback((message: object) => frame.current?.contentWindow?.postMessage(message, '*'), [])
+  const postTheme = useCallback(() => post({ type: 'brisel-theme', theme }), [post, theme])
+  const postMarks = useCallback(() => marks && post({ type: 'brisel-milestones', steps: marks }), [post, marks])
+  useEffect(() => void postTheme(), [postTheme])
+  useEffect(() => void postMarks(), [postMarks])
+  useEffect(() => void (ask && post({ type: 'brisel-select', ...ask })), [post, ask])
 
   const hear = useEffectEvent(({ source, data }: MessageEvent) => {
     if (!frame.current || source !== frame.current.contentWindow) return

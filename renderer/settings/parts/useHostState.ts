@@ -37,6 +37,7 @@ export function useHostState<Request, State>(
       setBusy(false)
     }
   }
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the state is asked for once; each answer brings it whole
   useEffect(() => void run(load), [])
 
   return { state, error, busy, run }

@@ -22,7 +22,7 @@ export function BriefComposer({ field }: { readonly field: RefObject<HTMLTextAre
   const isOnboarded = useSnapshot(({ preferences }) => preferences.onboarded)
   useAutosizeTextarea(field, text, leastHeight)
   // Whoever comes here comes to write.
-  useEffect(() => field.current?.focus({ preventScroll: true }), [])
+  useEffect(() => field.current?.focus({ preventScroll: true }), [field])
   const placeholder = isStyle ? styleComposerPlaceholder : composerPlaceholder
   useTypewriter(field, examplePrompts, placeholder, isStyle || !isOnboarded || text !== '')
 

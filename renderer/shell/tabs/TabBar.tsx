@@ -160,6 +160,6 @@ function useOverflow(row: RefObject<HTMLElement | null>, content: string, select
     const observer = new ResizeObserver(measure)
     for (const element of [current, ...current.children]) observer.observe(element)
     return () => observer.disconnect()
-  }, [content, selectedId])
+  }, [row, content, selectedId])
   return overflows
 }

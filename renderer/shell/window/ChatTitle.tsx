@@ -26,7 +26,7 @@ export function ChatTitle({ title, onRename, all, onAll }: Properties) {
   useEffect(() => {
     if (!isOpen) return
     const closeOutside = (event: PointerEvent) => {
-      if (!block.current?.contains(event.target as Node)) close()
+      if (!block.current?.contains(event.target as Node)) setState('rest')
     }
     document.addEventListener('pointerdown', closeOutside, true)
     return () => document.removeEventListener('pointerdown', closeOutside, true)

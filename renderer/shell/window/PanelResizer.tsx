@@ -1,4 +1,4 @@
-import { createContext, type PointerEvent, useContext, useEffect, useRef } from 'react'
+import { createContext, type PointerEvent, useCallback, useContext, useEffect, useRef } from 'react'
 import { clampPanelWidth, type PanelWidthSetting } from 'renderer/interface'
 import './panel-resizer.css'
 
@@ -45,12 +45,12 @@ export function PanelResizer({ panel, label, width = usualWidth, onChange }: Pro
     const start = drag.current
     if (start?.pointer === pointerId) resize(start.width + clientX - start.x)
   }
-  const end = () => {
+  const end = useCallback(() => {
     drag.current = null
     document.body.classList.remove(resizingClass)
-  }
+  }, [])
   // The panel can go away under the pointer, and its edge then hears of no release.
-  useEffect(() => end, [])
+  useEffect(() => end, [end])
 
   return (
     // biome-ignore lint/a11y/useSemanticElements: a rule can't be moved

@@ -50,6 +50,6 @@ function AgentToConnect() {
     const provider = agentToConnect.current
     agentToConnect.set(null)
     if (provider) document.querySelector<HTMLElement>(`.settings [data-provider="${provider}"] button`)?.focus()
-  }, [])
+  }, [agentToConnect])
   return null
 }

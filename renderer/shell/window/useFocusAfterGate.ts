@@ -11,5 +11,5 @@ export function useFocusAfterGate(isGated: boolean, area: RefObject<HTMLElement 
       const target = isThere ? before.current : area.current?.querySelector('textarea')
       target?.focus({ preventScroll: true })
     }
-  }, [isGated])
+  }, [isGated, area])
 }

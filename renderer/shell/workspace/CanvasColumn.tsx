@@ -47,6 +47,7 @@ function DesignTabs({ view, composer, unseenTabs }: ColumnProperties) {
   const { runShowingError } = requests
   const justClosed = useWatched(tabs.justClosed)
   const exportNotice = useWatched(exported)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: nothing else of the design is read
   const closed = useMemo(() => closedTabs(active).map((tab) => ({ id: tab.id, name: tabName(tab) })), [active.tabs])
   const unsaved = workspace.sessions
     .of(active.id)

@@ -1,4 +1,4 @@
-import { type RefObject, useEffect } from 'react'
+import { type RefObject, useEffect, useEffectEvent } from 'react'
 import type { AttachmentRow } from 'renderer/bridge'
 import { ChatComposer, PermissionCard, QuestionnaireCard } from 'renderer/chat'
 import { RegionErrorBoundary, StylePicker, WorkingModePicker } from 'renderer/interface'
@@ -25,9 +25,10 @@ export function ChatInput({ view, composer, onSend }: Properties) {
   const hasModel = !!(modelKey || active.modelKey)
   const [permission, ...more] = snapshot.permissions?.[active.id] ?? []
   // What the person came by is gone, and the keyboard would be nowhere. Where there is a canvas, its keys come first.
-  useEffect(() => {
+  const takeFocus = useEffectEvent(() => {
     if (!view.panels.editor) composer.current?.focus({ preventScroll: true })
-  }, [active.id])
+  })
+  useEffect(() => takeFocus(), [active.id])
 
   const stopQuestions = () => {
     if (questions) conversation.stoppedQuestions.set(questions.id)

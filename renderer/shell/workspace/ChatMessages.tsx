@@ -19,6 +19,7 @@ export function ChatMessages({ view, container, content, onShowTab, onSend, onAn
   const { snapshot, active, submitting } = view
   const messages = active.messages ?? []
   const turns = useMemo(() => chatTurns(active.messages ?? []), [active.messages])
+  // biome-ignore lint/correctness/useExhaustiveDependencies: nothing else of the design is read
   const captions = useMemo(() => tabCaptions(active), [active.messages, active.tabs])
   const known = useMemo(() => new Set(active.tabs?.map(({ id }) => id)), [active.tabs])
   const handedOver = handedOverMessageIndex(snapshot, active)

@@ -10,6 +10,7 @@ export function useFreshThumbnail({ snapshot, shown, session }: WorkspaceView): 
   const { ready, dirty, handle } = session
   const isAtRest = ready && !dirty && !session.saving && !snapshot.busy
   const due = !!shown.scene && isAtRest && !!handle && !workspace.isPictured(shown)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a push that changes none of these must not put the picture off
   useEffect(() => {
     if (!due || !handle) return
     let current = true

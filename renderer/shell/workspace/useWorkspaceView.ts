@@ -37,5 +37,5 @@ export function useOpenedTab(): void {
       current = false
       workspace.openedTab.set(null)
     }
-  }, [id, tabId])
+  }, [requests, workspace, id, tabId])
 }

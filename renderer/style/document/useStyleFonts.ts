@@ -1,3 +1,4 @@
+import { useSteadyValue } from 'basics/react'
 import { useEffect } from 'react'
 import type { FontFile, StyleFont } from 'renderer/bridge'
 import { brandFileUrl } from 'renderer/rules'
@@ -6,12 +7,12 @@ import { styleFontFace } from './fontStacks'
 /** Registers a style's typefaces in the window for as long as the caller is shown. */
 export function useStyleFonts(styleId: string, fonts: readonly StyleFont[]): void {
   // A style that is loaded again brings an equal list, and then the typefaces stay.
-  const key = JSON.stringify(fonts.map(({ face, files }) => ({ face, files })))
+  const faces = useSteadyValue(fonts.map(({ face, files }) => ({ face, files })))
   useEffect(() => {
     if (typeof FontFace === 'undefined') return undefined
     let isCurrent = true
     const added: FontFace[] = []
-    for (const { face, files } of fonts) {
+    for (const { face, files } of faces) {
       for (const file of files) {
         const source = `url(${JSON.stringify(brandFileUrl(styleId, file.file))})`
         new FontFace(styleFontFace(styleId, face), source, { style: file.style, weight: weightOf(file) })
@@ -31,7 +32,7 @@ export function useStyleFonts(styleId: string, fonts: readonly StyleFont[]): voi
       isCurrent = false
       for (const face of added) document.fonts.delete(face)
     }
-  }, [styleId, key])
+  }, [styleId, faces])
 }
 
 const weightOf = ({ range, weight }: FontFile) => range?.join(' ') ?? weight?.toString()

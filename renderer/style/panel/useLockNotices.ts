@@ -15,6 +15,6 @@ export function useLockNotices(isLocked: boolean) {
     if (!isReleased) return
     forgetWait()
     arrive()
-  }, [isLocked])
+  }, [isLocked, forgetWait, arrive])
   return { isWaitNoted, noteWait, isArriving }
 }

@@ -1,3 +1,4 @@
+import { useSteadyValue } from 'basics/react'
 import { useCallback, useEffect, useState } from 'react'
 import type { Size } from '../lens/lensView'
 
@@ -13,13 +14,14 @@ export function usePictureSizes(urlsInUse: readonly string[]): PictureSizes {
   const loaded = useCallback((url: string, size: Size) => {
     setNatural((known) => (known.has(url) ? known : new Map(known).set(url, size)))
   }, [])
+  const inUse = useSteadyValue(urlsInUse)
   useEffect(() => {
     // Nothing in use: the stage is closing and still shows what it had.
-    if (urlsInUse.length === 0) return
+    if (inUse.length === 0) return
     setNatural((known) => {
-      const kept = [...known].filter(([url]) => urlsInUse.includes(url))
+      const kept = [...known].filter(([url]) => inUse.includes(url))
       return kept.length === known.size ? known : new Map(kept)
     })
-  }, [urlsInUse.join('\n')])
+  }, [inUse])
   return { natural, loaded }
 }

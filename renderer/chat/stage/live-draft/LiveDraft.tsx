@@ -1,3 +1,4 @@
+import { useSteadyValue } from 'basics/react'
 import { type CSSProperties, Fragment, useMemo } from 'react'
 import { headlineSize } from './draftHeadline'
 import { draftModel, type PageSize } from './draftModel'
@@ -13,7 +14,8 @@ interface LiveDraftProps {
 
 /** A mock page made from the brief alone, so that there is something to see before the agent has made anything. */
 export function LiveDraft({ prompt, page, compact }: LiveDraftProps) {
-  const { headline, palette, ratio } = useMemo(() => draftModel(prompt, page), [prompt, page?.width, page?.height])
+  const size = useSteadyValue(page)
+  const { headline, palette, ratio } = useMemo(() => draftModel(prompt, size), [prompt, size])
   const colors = {
     '--draft-ratio': ratio,
     '--draft-paper': palette.paper,

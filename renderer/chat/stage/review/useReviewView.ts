@@ -18,7 +18,7 @@ export function useReviewView(stage: RefObject<HTMLElement | null>) {
     // React listens passively, which would leave the zoom to the window.
     element.addEventListener('wheel', zoomByWheel, { passive: false })
     return () => element.removeEventListener('wheel', zoomByWheel)
-  }, [])
+  }, [stage])
 
   return {
     view,

@@ -1,6 +1,7 @@
+import { useSteadyValue } from 'basics/react'
 import { type CategoryChoices, categoryChoices } from 'configurations/purposes'
 import type { BlockId } from 'editor-kit/module'
-import { type ReactNode, useEffect, useMemo, useState } from 'react'
+import { type ReactNode, useEffect, useState } from 'react'
 import type { PlacementToggle } from '../../controls/PreviewToggle'
 import type { SafeZonesProperties } from '../../controls/SafeZonesMenu'
 import type { EditorSurfaceProps } from '../../surface/EditorSurfaceProps'
@@ -127,12 +128,6 @@ export function PagePlacements({ c, within, controls, ...properties }: Propertie
       })}
     </>
   )
-}
-
-/** The same record for as long as it says the same. */
-function useSteadyValue<Value>(value: Value): Value {
-  const text = JSON.stringify(value)
-  return useMemo(() => value, [text])
 }
 
 function choicesOf(

@@ -1,5 +1,5 @@
 import type { BlockId } from 'editor-kit/module'
-import { useEffect, useRef, useState } from 'react'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import type { PreviewRequest } from 'renderer/bridge'
 import type { ViewRequest } from '../panel/useChosenView'
 import type { SelectedPage } from './useSelectedPage'
@@ -47,8 +47,10 @@ export function usePreviewPanel(
     const has = page !== undefined && viewsOf.has(page)
     return { overview: !has, missing: has ? undefined : page }
   }
-  useEffect(() => setPanel((former) => ({ ...former, ...showing(selected.page) })), [selected.page, selected.picks])
+  const showSelected = useEffectEvent(() => setPanel((former) => ({ ...former, ...showing(selected.page) })))
+  useEffect(() => showSelected(), [selected.page, selected.picks])
 
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a request is followed once, wherever the person goes afterwards
   useEffect(() => {
     if (!request || request.at === answered.current || dismissedRequests.has(request.at)) return
     const { view, at } = request

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 import type { PreviewStep } from '../steps/PreviewStep'
 import { flowPlayerReducer, type PlayerAction, type PlayerState, tickInterval } from './flowPlayer'
 
@@ -29,10 +29,10 @@ export function useFlowPlayer(
   const change = (next: (state: PlayerState) => PlayerState) =>
     setPlayed((latest) => ({ ...latest, state: next(latest.state) }))
   const act = (action: PlayerAction) => change((latest) => flowPlayerReducer(latest, action, steps))
-
+  const tick = useEffectEvent(() => act({ type: 'tick' }))
   useEffect(() => {
     if (!state.playing || !isSeen) return
-    const timer = setTimeout(() => act({ type: 'tick' }), tickInterval)
+    const timer = setTimeout(() => tick(), tickInterval)
     return () => clearTimeout(timer)
   }, [state, steps, isSeen])
 

@@ -39,6 +39,7 @@ export function useSheetUnit(
   )
   const body = document && textStyleOf(document, 'body')?.size
   const size = body && body > 0 ? body : 16
+  // biome-ignore lint/correctness/useExhaustiveDependencies: fits with the same key are equal
   const scale = useMemo(() => fitScale(found, size, columnWidth), [found?.key, size, columnWidth])
   return { unit: Number((size * scale).toFixed(3)), scale, columnWidth, column: setColumn }
 }

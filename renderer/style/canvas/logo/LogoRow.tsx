@@ -79,6 +79,7 @@ function useNoticedSize(logo: StyleLogo | undefined) {
   const space = useRef<HTMLDivElement>(null)
   const [isFlashing, setFlashing] = useState(false)
   const known = useRef(logo)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only another size is shown, and whole
   useLayoutEffect(() => {
     const former = known.current
     known.current = logo

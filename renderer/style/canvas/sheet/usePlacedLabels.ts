@@ -8,6 +8,7 @@ const distance = 8
 export function usePlacedLabels(frame: RefObject<HTMLElement | null>, changes: readonly unknown[]): void {
   useLayoutEffect(() => {
     if (frame.current) place(frame.current)
+    // biome-ignore lint/correctness/useExhaustiveDependencies: the caller knows what moves its rows
   }, changes)
   useLayoutEffect(() => {
     const element = frame.current
@@ -15,7 +16,7 @@ export function usePlacedLabels(frame: RefObject<HTMLElement | null>, changes: r
     const observer = new ResizeObserver(() => place(element))
     observer.observe(element)
     return () => observer.disconnect()
-  }, [])
+  }, [frame])
 }
 
 /** How far each label is moved, so that where it began is known without moving it back. */

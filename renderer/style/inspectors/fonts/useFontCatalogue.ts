@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import type { CatalogueFont } from 'renderer/bridge'
 import type { FontsService } from '../../panel/fontsService'
 
@@ -27,8 +27,9 @@ export function useFontCatalogue(text: string, search: FontsService['search'] | 
         : { state: 'unavailable', fonts: [], nextPage: null },
     )
   }
+  const begin = useEffectEvent(() => void load(0, []))
   useEffect(() => {
-    void load(0, [])
+    begin()
     return () => {
       asked.current += 1
     }

@@ -30,5 +30,6 @@ export function useOnVisible(
     )
     observer.observe(element.current)
     return () => observer.disconnect()
+    // biome-ignore lint/correctness/useExhaustiveDependencies: the caller knows what begins another watch
   }, changes)
 }

@@ -1,4 +1,4 @@
-import { type RefObject, useLayoutEffect, useRef } from 'react'
+import { type RefObject, useEffectEvent, useLayoutEffect, useRef } from 'react'
 import { useHeldFocus } from 'renderer/interface'
 import { type StyleSelection, selectionKey } from '../../document'
 
@@ -26,12 +26,13 @@ export function usePanelFocus(selection: StyleSelection | null): RefObject<HTMLD
     if (group.matches('.style-card')) return find(`.style-bar-item[aria-label="${group.getAttribute('aria-label')}"]`)
     return inspectorHead() ?? (selected.current?.isConnected ? selected.current : find('.sc-row'))
   })
-  useLayoutEffect(() => {
+  const followSelection = useEffectEvent(() => {
     const marked = find('.sc .is-selected')
     if (!marked) return
     selected.current = marked.closest<HTMLElement>('button, [tabindex]') ?? marked.querySelector('button')
     const isLost = document.activeElement === document.body
     if (isLost || find('.sc :focus-visible')) inspectorHead()?.focus({ preventScroll: true })
-  }, [selectionKey(selection)])
+  })
+  useLayoutEffect(() => followSelection(), [selectionKey(selection)])
   return panel
 }

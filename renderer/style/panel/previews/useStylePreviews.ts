@@ -1,4 +1,4 @@
-import { useCallback, useMemo } from 'react'
+import { useMemo } from 'react'
 import type { StyleDocument } from 'renderer/bridge'
 import { usePreviewValue } from 'renderer/inspector-kit'
 import type { LogoPreview } from '../relations'
@@ -24,5 +24,5 @@ export function useStylePreviews(document: StyleDocument | null, busy: boolean) 
     clearSelected()
     setLogo(null)
   }
-  return { shown, setColor, setHighlight, setText, setLogo: useCallback(setLogo, []), clearSelected, clear }
+  return { shown, setColor, setHighlight, setText, setLogo, clearSelected, clear }
 }

@@ -1,3 +1,4 @@
+import { useStableCallback } from 'basics/react'
 import { useMemo } from 'react'
 import { invoke } from 'renderer/bridge'
 import type { FontAction, FontsService } from '../fontsService'
@@ -16,17 +17,18 @@ export function useStyleFontServices({ styleId, designId, reload, inTurn }: Font
     if (request.action !== 'search') await reload()
     return answer
   }
+  const choose = useStableCallback<FontsService['choose']>(async (font) => {
+    await inTurn(() => invoke('styleFontAdd', { id: styleId, font }))
+  })
   const fonts = useMemo<FontsService | undefined>(
     () =>
       designId === undefined
         ? undefined
         : {
             search: (query, page) => invoke('styleFonts', { id: designId, query, page }),
-            choose: async (font) => {
-              await inTurn(() => invoke('styleFontAdd', { id: styleId, font }))
-            },
+            choose,
           },
-    [styleId, designId],
+    [designId, choose],
   )
   return { fonts, onFontAction }
 }
