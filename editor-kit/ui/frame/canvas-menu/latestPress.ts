@@ -6,7 +6,7 @@ let latest = { x: 0, y: 0, at: Number.NEGATIVE_INFINITY }
 const note = ({ clientX: x, clientY: y, timeStamp: at }: PointerEvent) => {
   latest = { x, y, at }
 }
-if (typeof window !== 'undefined')
+if (typeof document !== 'undefined')
   for (const type of ['pointerdown', 'pointerup'] as const) window.addEventListener(type, note, { capture: true })
 
 /** Where the person has just pressed or let go, in the coordinates of an element. */
