@@ -33,7 +33,9 @@ export async function findSubject(colors: Colors, people: Network, pause: Pause)
     return { thing, isScenery: isScenery(things), certainty: certaintyOf(colors, { ...parting, thing }) }
   }
   const persons = await follow(await guessPeople(colors, people, pause))
-  if (persons && persons.certainty > sureOfPeople) return persons.thing
+  // Before paper a drawing is easily taken for people, and real ones are told apart well.
+  if (persons && persons.certainty > (isOnPaper(colors, persons.thing) ? sureOfOneThing : sureOfPeople))
+    return persons.thing
   const isClear = ({ thing, certainty }: Found) =>
     certainty > (isOne(thing) || isOnPaper(colors, thing) ? sureOfOneThing : sureOfManyThings)
   const things = [await follow(guessBehindSteps(colors)), await follow(guessOtherColors(colors))]

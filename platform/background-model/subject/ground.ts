@@ -17,8 +17,11 @@ export function isOnPaper({ values }: Colors, thing: Region): boolean {
   return ground.filter(isPaper).length > ground.length * 0.8
 }
 
-/** Tells the pixels that have the colour of the ground on both sides of them, across or up and down, or one in between. */
-export function looksLikeBeside({ values }: Colors, ground: Region): (index: number) => boolean {
+/**
+ * Tells the pixels that have the colour of the ground on one of their sides, or one between those of opposite sides, as long as
+ * these are no further apart than `mostApart`.
+ */
+export function looksLikeBeside({ values }: Colors, ground: Region, mostApart = 60): (index: number) => boolean {
   const [left, right, above, below] = nearestBeside(ground)
   const isBetween = (index: number, one: number, other: number) => {
     if (one < 0 && other < 0) return false
@@ -29,7 +32,8 @@ export function looksLikeBeside({ values }: Colors, ground: Region): (index: num
       way += step * step
       along += step * (values[index * 3 + channel] - values[from * 3 + channel])
     }
-    const share = Math.max(0, Math.min(1, along / way))
+    const between = Math.max(0, Math.min(1, along / way))
+    const share = way > mostApart ** 2 ? Math.round(between) : between
     const apart = [0, 1, 2].map((channel) => {
       const start = values[from * 3 + channel]
       return values[index * 3 + channel] - start - share * (values[to * 3 + channel] - start)

@@ -29,7 +29,7 @@ export function withoutLines(thing: Region): Region {
 
 /** Where two grounds meet lies a thin line of both, and dust lies everywhere. */
 export function withoutDust(colors: Colors, thing: Region): Region {
-  const isMixture = looksLikeBeside(colors, shrunk(groundOf(thing), 1))
+  const isMixture = looksLikeBeside(colors, shrunk(groundOf(thing), 1), Number.POSITIVE_INFINITY)
   const thin = thinPartsOf(thing).values
   return withoutSpecks(without(thing, (index) => thin[index] === 1 && isMixture(index)))
 }
