@@ -31,14 +31,14 @@ export default async function measure(): Promise<Figure[]> {
   const outside = readAll((id) => followed.getPositionX(id))
   const inside = () => {
     // A change makes every kept value stale, so that each is read again.
-    followed.setVisible(ids[0], true)
+    followed.setVisible(ids[0]!, true)
     reaction.track(outside)
   }
   const [floor, ...costs] = await fastest([bare, checked, outside, inside], rounds)
   const names = ['A checked read', 'The same where reads can be followed', 'The same while a reaction follows it']
-  return names.map((name, index) => ({
-    name: `${name}, to the bare engine call`,
-    ratio: costs[index] / floor,
+  return costs.map((cost, index) => ({
+    name: `${names[index]}, to the bare engine call`,
+    ratio: cost / floor,
     limit: index < 2 ? 4 : 8,
   }))
 }

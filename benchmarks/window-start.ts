@@ -68,7 +68,7 @@ async function secondsToFirstAnswer(): Promise<number> {
 /** What the page names and whatever that imports at once, in kilobytes as they travel. */
 async function firstScripts(folder: string): Promise<number> {
   const page = await readFile(join(folder, 'index.html'), 'utf8')
-  const files = new Set([...page.matchAll(/"\.\/(assets\/[^"]+\.js)"/g)].map(([, file]) => file))
+  const files = new Set([...page.matchAll(/"\.\/(assets\/[^"]+\.js)"/g)].map(([, file]) => file!))
   let bytes = 0
   // Files that are added on the way are visited, too.
   for (const file of files) {

@@ -47,7 +47,7 @@ export async function writeOnCanvas(page: Page, text: string): Promise<void> {
 export const stored = (page: Page) =>
   page.evaluate(async () => {
     const { active, documents } = (await window.brisel!.invoke('snapshot')) as Snapshot
-    const [latest] = [...documents].sort((a, b) => (b.updatedAt ?? 0) - (a.updatedAt ?? 0))
+    const latest = documents.toSorted((a, b) => (b.updatedAt ?? 0) - (a.updatedAt ?? 0))[0]!
     return {
       id: latest.id,
       tabId: latest.workingTabId,

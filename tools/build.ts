@@ -106,7 +106,7 @@ async function buildStartUpScript(folder: string): Promise<void> {
 export const bundleStartUpScript = async (): Promise<string> =>
   new TextDecoder().decode(await bundleScript('platform/host/page/start.ts'))
 
-const isPackage = (id: string) => /^[@\w]/.test(id) && !/^[A-Za-z]:/.test(id) && !areas.includes(id.split('/', 1)[0])
+const isPackage = (id: string) => /^[@\w]/.test(id) && !/^[A-Za-z]:/.test(id) && !areas.includes(id.split('/', 1)[0]!)
 
 async function removeOldBuilds(): Promise<void> {
   const folders = await Promise.all(

@@ -29,7 +29,7 @@ async function outlinesOf(drawings: Readonly<Record<string, Drawing>>): Promise<
 async function outlineOf(drawing: Drawing): Promise<string> {
   const [first, ...later] = drawing
   // A combination can lose curves that barely meet: a drawing of the library that stands alone goes through none.
-  const [start, steps] = first.kind === 'library' ? [await areaOf(first), later] : [parse('M0 0'), drawing]
+  const [start, steps] = first?.kind === 'library' ? [await areaOf(first), later] : [parse('M0 0'), drawing]
   let ink = start
   for (const step of steps) {
     const takesAway = step.kind === 'clear' || step.kind === 'clearLine'
@@ -78,8 +78,8 @@ function segmentsOf(path: Path): Segment[] {
   let from: [number, number] = [0, 0]
   let start = from
   for (let at = 0; at < numbers.length; ) {
-    const verb = numbers[at]
-    const values = [...numbers.subarray(at + 1, at + 1 + valuesOf[verb])]
+    const verb = numbers[at]!
+    const values = [...numbers.subarray(at + 1, at + 1 + valuesOf[verb]!)]
     const points = verb === kit.CONIC_VERB ? values.slice(0, 4) : values
     const to: [number, number] = verb === kit.CLOSE_VERB ? start : [points.at(-2)!, points.at(-1)!]
     if (verb === kit.MOVE_VERB) start = to
@@ -99,13 +99,14 @@ const pixel = 16
  */
 function sharpeningShift(path: Path): [number, number] {
   const lines = segmentsOf(path).filter(({ verb }) => verb === kit.LINE_VERB || verb === kit.CLOSE_VERB)
-  const [left, top, right, bottom] = path.computeTightBounds()
+  const [left, top, right, bottom] = [...path.computeTightBounds()] as [number, number, number, number]
   const along = (axis: 0 | 1, middle: number) => {
+    const across = axis === 0 ? 1 : 0
     const edges = lines.filter(({ from, to }) => Math.abs(from[axis] - to[axis]) < 0.1)
     const sharpness = (shift: number) =>
       edges
         .filter(({ to }) => Math.abs(((to[axis] + shift + pixel / 4) % pixel) - pixel / 4) < 1)
-        .reduce((sum, { from, to }) => sum + Math.abs(from[1 - axis] - to[1 - axis]), 0)
+        .reduce((sum, { from, to }) => sum + Math.abs(from[across] - to[across]), 0)
     if (sharpness(pixel / 2) <= sharpness(0)) return 0
     return middle > 128 - pixel / 4 ? -pixel / 2 : pixel / 2
   }
@@ -114,11 +115,12 @@ function sharpeningShift(path: Path): [number, number] {
 
 /** The path with a tenth of a unit as its finest step. Its conics are all parts of circles, which a path writes shorter. */
 function textOf(path: Path, shift: readonly [number, number]): string {
-  const point = (values: readonly number[]) => values.map((value, at) => rounded(value + shift[at % 2])).join(' ')
+  const point = (values: readonly number[]) =>
+    values.map((value, at) => rounded(value + shift[at % 2 ? 1 : 0])).join(' ')
   return segmentsOf(path)
     .map(({ verb, values, from, to }) => {
       if (verb !== kit.CONIC_VERB) return letterOf[verb] + point(values)
-      const [cornerX, cornerY, , , weight] = values
+      const [cornerX, cornerY, , , weight] = values as [number, number, number, number, number]
       const [ax, ay] = [cornerX - from[0], cornerY - from[1]]
       const radius = rounded((Math.hypot(ax, ay) * weight) / Math.sqrt(1 - weight * weight))
       const clockwise = ax * (to[1] - from[1]) > ay * (to[0] - from[0])

@@ -8,6 +8,6 @@ export async function run([file, ...args]: string[]): Promise<void> {
   if (!file) throw new Refusal('Name the file to run: npm run script -- FILE.ts.')
   const path = resolve(process.env.INIT_CWD ?? process.cwd(), file)
   if (!existsSync(path)) throw new Refusal(`There is no file ${file}.`)
-  process.argv = [process.argv[0], path, ...args]
+  process.argv = [process.execPath, path, ...args]
   await import(pathToFileURL(path).href)
 }

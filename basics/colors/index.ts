@@ -21,28 +21,32 @@ export const mixed = (a: Rgb, b: Rgb, share: number): Rgb => [
 
 export const mixedColor = (a: string, b: string, share: number): string => hexOf(mixed(rgbOf(a), rgbOf(b), share))
 
+/** How light a colour is to the eye, from 0 to 1. */
 function luminance(color: string): number {
-  const [red, green, blue] = rgbOf(color).map((channel) => {
-    const share = channel / 255
-    return share <= 0.03928 ? share / 12.92 : ((share + 0.055) / 1.055) ** 2.4
-  })
-  return 0.2126 * red + 0.7152 * green + 0.0722 * blue
+  const [red, green, blue] = rgbOf(color)
+  return 0.2126 * linear(red) + 0.7152 * linear(green) + 0.0722 * linear(blue)
+}
+
+function linear(channel: number): number {
+  const share = channel / 255
+  return share <= 0.03928 ? share / 12.92 : ((share + 0.055) / 1.055) ** 2.4
 }
 
 export function contrast(a: string, b: string): number {
-  const [dark, light] = [luminance(a), luminance(b)].sort((x, y) => x - y)
-  return (light + 0.05) / (dark + 0.05)
+  const lights = [luminance(a), luminance(b)]
+  return (Math.max(...lights) + 0.05) / (Math.min(...lights) + 0.05)
 }
 
 /** From 0 for the same colour to 441 between black and white. */
 export const colorDistance = (a: string, b: string): number => {
-  const [first, second] = [rgbOf(a), rgbOf(b)]
-  return Math.hypot(...first.map((channel, index) => channel - second[index]))
+  const [red, green, blue] = rgbOf(a)
+  const other = rgbOf(b)
+  return Math.hypot(red - other[0], green - other[1], blue - other[2])
 }
 
 /** The colour among these that reads best on a ground. */
 export const readableOn = (ground: string, ...colors: readonly string[]): string =>
-  [...colors].sort((a, b) => contrast(ground, b) - contrast(ground, a))[0]
+  colors.reduce((best, color) => (contrast(ground, color) > contrast(ground, best) ? color : best))
 
 /** This colour, or the nearest that can be read on a ground: lighter or darker by as much as that takes. */
 export function legible(color: string, ground: string, least = 4.5): string {

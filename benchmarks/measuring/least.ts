@@ -11,11 +11,11 @@ export async function leastOfSteps(
 }
 
 /** The least milliseconds of each task. They take turns, so that a busy moment meets all of them. */
-export const fastest = (tasks: readonly (() => unknown)[], rounds: number): Promise<number[]> =>
+export const fastest = <const Tasks extends readonly (() => unknown)[]>(tasks: Tasks, rounds: number) =>
   leastOfSteps(tasks.length, rounds, async (index) => {
     const start = performance.now()
     await tasks[index]!()
     return performance.now() - start
-  })
+  }) as Promise<{ -readonly [Index in keyof Tasks]: number }>
 
 export const median = (values: readonly number[]): number => [...values].sort((a, b) => a - b)[values.length >> 1]!

@@ -20,7 +20,7 @@ const turnOf = (count: number): Message => ({
 })
 
 /** Milliseconds that a push which adds one item takes, until it is laid out, for a short and a long turn. */
-export function timePushes(): number[] {
+export function timePushes(): [short: number, long: number] {
   const chats = counts.map((count) => {
     const box = document.body.appendChild(document.createElement('div'))
     box.style.cssText = 'width: 350px; height: 400px; overflow: auto; contain: strict'
@@ -50,5 +50,5 @@ export function timePushes(): number[] {
       chat.push(more)
       chat.best = Math.min(chat.best, performance.now() - start)
     }
-  return chats.map(({ best }) => best)
+  return chats.map(({ best }) => best) as [number, number]
 }

@@ -65,27 +65,28 @@ const allShown = async ({ host }: Screen, count: number) => {
 }
 
 /** Milliseconds from a push that changes one title to the title on the screen, for a small and a large collection. */
-export async function timePushes(): Promise<number[]> {
+export async function timePushes(): Promise<[small: number, large: number]> {
   const best = counts.map(() => Number.POSITIVE_INFINITY)
   const screens = counts.map(newScreen)
   for (const [index, screen] of screens.entries()) {
-    screen.push(library(counts[index]))
-    await allShown(screen, counts[index])
+    const count = counts[index]!
+    screen.push(library(count))
+    await allShown(screen, count)
   }
   for (let round = 0; round < rounds; round++)
     for (const [index, { host, push }] of screens.entries()) {
       const title = `Changed ${round}`
-      const designs = library(counts[index]).with(3, designOf(3, title))
+      const designs = library(counts[index]!).with(3, designOf(3, title))
       await frame()
       const start = performance.now()
       push(designs)
       await afterFrame()
-      best[index] = Math.min(best[index], performance.now() - start)
+      best[index] = Math.min(best[index]!, performance.now() - start)
       const shown = host.querySelector('[data-tile-id="d3"] h3')?.textContent
       if (shown !== title) throw new Error('The change is not shown.')
     }
   for (const screen of screens) screen.close()
-  return best
+  return best as [number, number]
 }
 
 /** Milliseconds until the large collection shows its head and first rows, and until the browser shows the same bare elements. */

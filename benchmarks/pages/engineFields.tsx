@@ -9,7 +9,6 @@ import {
   withEngine,
 } from 'editor-kit/ui/design-system'
 import { type MountedParts, mountParts } from 'editor-kit/ui/testing/mountParts'
-import type { ReactNode } from 'react'
 import { frames } from './common/frames'
 
 const blockCount = 1000
@@ -53,7 +52,7 @@ const Shades = withEngine(({ id }: ShownBlock) => {
 })
 
 /** What is shown beside the design. */
-const interfaces: Readonly<Record<string, () => ReactNode>> = {
+const interfaces = {
   nothing: () => null,
   values: () => (
     <div style={{ height: 400, overflow: 'auto' }}>
@@ -62,19 +61,19 @@ const interfaces: Readonly<Record<string, () => ReactNode>> = {
       ))}
     </div>
   ),
-  slider: () => <WidthSlider id={blocks[0]} />,
-  stepper: () => <WidthStepper id={blocks[0]} />,
+  slider: () => <WidthSlider id={blocks[0]!} />,
+  stepper: () => <WidthStepper id={blocks[0]!} />,
   shades: () => (
     <div style={{ width: 264 }}>
-      <Shades id={blocks[0]} />
+      <Shades id={blocks[0]!} />
     </div>
   ),
 }
 
 /** One write each, by the person's hand or without an interface. */
 const deeds = {
-  move: (step: number) => engine.block.setPositionX(blocks[0], 1 + step),
-  resize: (step: number) => engine.block.setWidth(blocks[0], width.min + 1 + step),
+  move: (step: number) => engine.block.setPositionX(blocks[0]!, 1 + step),
+  resize: (step: number) => engine.block.setWidth(blocks[0]!, width.min + 1 + step),
   drag(step: number) {
     const range = parts.root.querySelector<HTMLInputElement>('[type=range]')!
     if (step === 0) range.dispatchEvent(new MouseEvent('mousedown', { bubbles: true }))
@@ -89,12 +88,12 @@ const deeds = {
     )
   },
   paint(step: number) {
-    engine.block.setColor(engine.block.getFill(blocks[0]), colorOf, { r: 0.2 + step / 100, g: 0.2, b: 0.2, a: 1 })
+    engine.block.setColor(engine.block.getFill(blocks[0]!), colorOf, { r: 0.2 + step / 100, g: 0.2, b: 0.2, a: 1 })
   },
   step: () => parts.root.querySelector<HTMLButtonElement>('[name$=increment]')!.click(),
 }
 
-export async function show(name: string): Promise<void> {
+export async function show(name: keyof typeof interfaces): Promise<void> {
   if (!engine) {
     engine = await TrelvoEngine.init({ baseURL: new URL('assets/', document.baseURI).href })
     const design = document.body.appendChild(document.createElement('main'))
@@ -103,7 +102,7 @@ export async function show(name: string): Promise<void> {
   }
   parts ??= await mountParts(document.body.appendChild(document.createElement('div')), { engine })
   blocks ??= addBlocks()
-  engine.block.setWidth(blocks[0], width.min)
+  engine.block.setWidth(blocks[0]!, width.min)
   parts.draw(interfaces[name]())
   await settled()
 }
@@ -120,8 +119,8 @@ export async function act(deed: keyof typeof deeds, step: number, pause = 0): Pr
 
 function writtenValues(): string {
   const { block } = engine
-  const color = block.getColorRGBA(block.getFill(blocks[0]), colorOf)
-  return [block.getPositionX(blocks[0]), block.getWidth(blocks[0]), ...Object.values(color)].join(' ')
+  const color = block.getColorRGBA(block.getFill(blocks[0]!), colorOf)
+  return [block.getPositionX(blocks[0]!), block.getWidth(blocks[0]!), ...Object.values(color)].join(' ')
 }
 
 async function settled(pause = 0): Promise<void> {

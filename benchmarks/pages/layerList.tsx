@@ -14,10 +14,10 @@ const deeds = {
   selecting(list: HTMLElement, step: number) {
     const rows = list.querySelectorAll('[data-layer-id]')
     if (step % 2) list.scrollTop = step * 4000
-    else point('pointerdown', rows[step === 0 ? 0 : rows.length - 2], { shiftKey: step > 0 })
+    else point('pointerdown', rows[step === 0 ? 0 : rows.length - 2]!, { shiftKey: step > 0 })
   },
   dragging(list: HTMLElement, step: number) {
-    if (step === 0) point('pointerdown', list.querySelectorAll('[data-layer-id]')[4], { clientX: 60, clientY: 140 })
+    if (step === 0) point('pointerdown', list.querySelectorAll('[data-layer-id]')[4]!, { clientX: 60, clientY: 140 })
     point('pointermove', window, { clientX: 60 + (step % 3) * 12, clientY: 120 + 15 * step })
     if (step === 39) point('pointercancel', window, {})
   },

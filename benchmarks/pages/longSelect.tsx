@@ -34,16 +34,16 @@ export async function timeList(): Promise<Record<string, number>> {
   const host = document.body.appendChild(document.createElement('div'))
   const { root, draw } = await mountParts(host)
   draw(picker)
-  const least: Record<string, number[]> = { opening: [], scrolling: [], filtering: [] }
+  const least: Record<'opening' | 'scrolling' | 'filtering', number[]> = { opening: [], scrolling: [], filtering: [] }
   const list = () => root.querySelector<HTMLElement>('[role=listbox]')!
-  const time = async (name: string, step: number, act: () => void) => {
+  const time = async (name: keyof typeof least, step: number, act: () => void) => {
     await frame()
     const start = performance.now()
     flushSync(act)
     // Asks for the layout, which the frame would wait for.
     list().getBoundingClientRect()
     const took = performance.now() - start
-    least[name][step] = Math.min(took, least[name][step] ?? took)
+    least[name][step] = Math.min(took, least[name]![step] ?? took)
   }
   for (let round = 0; round < rounds; round++) {
     const button = root.querySelector('button')!

@@ -34,7 +34,7 @@ const component =
     if (selected === undefined) return
     const isAllowed = block.isAllowedByScope(selected, 'layer/move')
     builder.Button('button', {
-      label: index === 0 ? `${block.getName(blocks[0])}` : `Button ${index}`,
+      label: index === 0 ? `${block.getName(blocks[0]!)}` : `Button ${index}`,
       isDisabled: !isAllowed,
       isActive: block.isVisible(selected),
     })
@@ -63,7 +63,7 @@ export async function prepare(isWithComponents: boolean): Promise<void> {
 }
 
 export async function select(step: number): Promise<void> {
-  engine.block.select(blocks[(step * 7) % blockCount])
+  engine.block.select(blocks[(step * 7) % blockCount]!)
   await frames(3)
 }
 
@@ -71,7 +71,7 @@ export async function select(step: number): Promise<void> {
 export async function rename(): Promise<number> {
   await select(1)
   runs = 0
-  engine.block.setName(blocks[0], `Name ${performance.now()}`)
+  engine.block.setName(blocks[0]!, `Name ${performance.now()}`)
   await frames(3)
   return runs
 }

@@ -11,6 +11,7 @@ import {
   flowSettingValue,
   flowValueField,
   isPreviewOnly,
+  partsOf,
   withFlowSetting,
 } from './flowSettings'
 
@@ -33,12 +34,10 @@ export function resolveFlowSettings(configuration: unknown): FlowSettings {
 export function serializeFlowSettings(settings: FlowSettings): string {
   const flow: Record<string, Record<string, unknown>> = {}
   for (const option of flowSettingOptions) {
-    const [group, name] = option.key.split('.')
+    const [group, name] = partsOf(option.key)
     const value = flowSettingValue(settings, option.key)
-    flow[group] ??= {}
-    flow[group][name] = isPreviewOnly(option.key, value)
-      ? { [flowValueField(option)]: value, previewOnly: true }
-      : value
+    const written = isPreviewOnly(option.key, value) ? { [flowValueField(option)]: value, previewOnly: true } : value
+    flow[group] = { ...flow[group], [name]: written }
   }
   return JSON.stringify(flow, null, 2)
 }

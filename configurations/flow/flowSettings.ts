@@ -133,7 +133,7 @@ export function flowValueField({ default: usual }: FlowSettingOption): 'on' | 'v
 
 export function flowSettingValue(settings: FlowSettings, key: FlowSettingKey): FlowSettingValue {
   const [group, name] = partsOf(key)
-  return (settings[group] as Readonly<Record<string, FlowSettingValue>>)[name]
+  return (settings[group] as Readonly<Record<string, FlowSettingValue>>)[name]!
 }
 
 export function withFlowSetting(settings: FlowSettings, key: FlowSettingKey, value: FlowSettingValue): FlowSettings {
@@ -141,6 +141,6 @@ export function withFlowSetting(settings: FlowSettings, key: FlowSettingKey, val
   return { ...settings, [group]: { ...settings[group], [name]: value } }
 }
 
-function partsOf(key: FlowSettingKey) {
+export function partsOf(key: FlowSettingKey) {
   return key.split('.') as [group: FlowSettingGroup, name: string]
 }

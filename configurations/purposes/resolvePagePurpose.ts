@@ -91,8 +91,9 @@ function purposeFromSize(
     )
     .map((id) => ({ id, fitting: categoryPlacements(id, page, placements) }))
     .filter(({ fitting }) => fitting.some(({ zones }) => zones.length > 0))
-  if (found.length !== 1) return undefined
-  const [{ id, fitting }] = found
+  const [only, ...others] = found
+  if (!only || others.length > 0) return undefined
+  const { id, fitting } = only
   const idsOf = (list: readonly Placement[]) => list.map((placement) => placement.id)
   return narrowedCategory(id, idsOf(fitting.filter(({ usual }) => usual)), idsOf(fitting))
 }

@@ -19,10 +19,11 @@ test('zones scale with the page, round ones without losing their shape', () => {
 })
 
 test('the app icon outline follows the page, and its inner rectangle is a centred square', () => {
-  const [whole, half] = [{ width: 1024, height: 1024 }, icon].map((size) => {
+  const outlineOn = (size: typeof icon) => {
     const [zone] = zonesOnPage(placement('apple-icon'), size)
     return (zone as Extract<Zone, { shape: 'keep-path' }>).path
-  })
+  }
+  const [whole, half] = [outlineOn({ width: 1024, height: 1024 }), outlineOn(icon)]
   expect(parseOutline(half)!.flatMap(({ numbers }) => numbers)).toEqual(
     parseOutline(whole)!.flatMap(({ numbers }) => numbers.map((value) => value / 2)),
   )

@@ -6,10 +6,9 @@ export interface Point {
 }
 
 /** A step of an outline, its numbers x and y in turn: a start, a line, or a cubic curve after its two control points. */
-export interface OutlineSegment {
-  readonly command: 'M' | 'L' | 'C'
-  readonly numbers: readonly number[]
-}
+type OutlineSegment =
+  | { readonly command: 'M' | 'L'; readonly numbers: readonly [number, number] }
+  | { readonly command: 'C'; readonly numbers: readonly [number, number, number, number, number, number] }
 
 const number = '-?\\d+(?:\\.\\d+)?'
 const point = `${number} ${number}`
@@ -18,10 +17,9 @@ const outlineForm = new RegExp(`^M${point}(?:L${point}|C${point} ${point} ${poin
 /** The steps of a closed outline, or nothing for a text that is none. */
 export function parseOutline(path: string): readonly OutlineSegment[] | undefined {
   if (!outlineForm.test(path)) return undefined
-  return [...path.matchAll(/([MLC])([^MLCZ]+)/g)].map(([, command, numbers]) => ({
-    command: command as OutlineSegment['command'],
-    numbers: numbers.split(' ').map(Number),
-  }))
+  return [...path.matchAll(/([MLC])([^MLCZ]+)/g)].map(
+    ([, command, numbers]) => ({ command, numbers: numbers!.split(' ').map(Number) }) as unknown as OutlineSegment,
+  )
 }
 
 /** The outline as the corners of a polygon, each curve in `steps` pieces. */
@@ -32,7 +30,7 @@ export function flattenOutline(path: string, steps = 12): readonly Point[] {
       points.push({ x: numbers[0], y: numbers[1] })
       continue
     }
-    const start = points[points.length - 1]
+    const start = points.at(-1)!
     for (let step = 1; step <= steps; step++) {
       const t = step / steps
       points.push({
@@ -54,7 +52,7 @@ export function outlineContainsRect(points: readonly Point[], rect: Rectangle): 
   const centre = { x: rect.x + rect.width / 2, y: rect.y + rect.height / 2 }
   let inside = false
   for (const [index, a] of points.entries()) {
-    const b = points[(index + 1) % points.length]
+    const b = points[(index + 1) % points.length]!
     if (crossesInterior(a, b, rect)) return false
     if (a.y > centre.y !== b.y > centre.y && a.x + ((centre.y - a.y) / (b.y - a.y)) * (b.x - a.x) > centre.x)
       inside = !inside
@@ -69,15 +67,15 @@ function crossesInterior(a: Point, b: Point, rect: Rectangle): boolean {
   const axes = [
     [a.x, b.x, rect.x, rect.x + rect.width],
     [a.y, b.y, rect.y, rect.y + rect.height],
-  ]
+  ] as const
   for (const [from, to, low, high] of axes) {
     if (from === to) {
       if (from <= low || from >= high) return false
       continue
     }
-    const [first, second] = [(low - from) / (to - from), (high - from) / (to - from)]
-    entry = Math.max(entry, Math.min(first, second))
-    exit = Math.min(exit, Math.max(first, second))
+    const edges = [(low - from) / (to - from), (high - from) / (to - from)]
+    entry = Math.max(entry, Math.min(...edges))
+    exit = Math.min(exit, Math.max(...edges))
   }
   return entry < exit
 }

@@ -88,8 +88,8 @@ test('every setup of the catalogue opens by its id and its letter, with a config
   const formats = configForSetup('R')
   expect(formats).toEqual(configForSetup('multi-resolution'))
   expect(formats.artboards).toHaveLength(4)
-  Object.assign(formats.artboards![0], { name: 'Mine' })
-  expect(configForSetup('R').artboards![0].name).toBe('Square post')
+  Object.assign(formats.artboards![0]!, { name: 'Mine' })
+  expect(configForSetup('R').artboards![0]!.name).toBe('Square post')
   expect(['vertical-stack', 'multi-resolution', 'photo-editor'].map(setupPages)).toEqual(['open', 'formats', 'fixed'])
 })
 

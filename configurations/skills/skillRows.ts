@@ -61,7 +61,7 @@ export const skillOnlyFilters = [
 ] as const
 
 /** What several job categories have in common: "Social media" of "Social media / Instagram". */
-export const categoryGroup = (category: string) => category.split(' / ', 1)[0].trim()
+export const categoryGroup = (category: string) => category.split(' / ', 1)[0]!.trim()
 
 export function filterSkillRows(rows: readonly SkillRow[], filter: SkillFilter): readonly SkillRow[] {
   const query = filter.query.trim().toLowerCase()

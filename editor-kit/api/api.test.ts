@@ -26,7 +26,7 @@ async function start() {
   }
   const addPage = (size = 100) => {
     api.scene.create('Free', { page: { size } })
-    return api.scene.getPages()[0]
+    return api.scene.getPages()[0]!
   }
   return { ...api, native, undeleted, logger, addPage }
 }
@@ -102,7 +102,7 @@ test('a new scene has the units and the page that were asked for', async () => {
     fontSizeUnit: 'Point',
     page: { size: { width: 108, height: 192 }, color: { r: 1, g: 0, b: 0, a: 1 } },
   })
-  const [page] = scene.getPages()
+  const page = scene.getPages()[0]!
   expect([scene.getMode(), scene.getDesignUnit(), scene.getFontSizeUnit()]).toEqual(['Video', 'Pixel', 'Point'])
   expect([block.getWidth(page), block.getHeight(page)]).toEqual([108, 192])
   expect(block.getFillSolidColor(page)).toEqual({ r: 1, g: 0, b: 0, a: 1 })

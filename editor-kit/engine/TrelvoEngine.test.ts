@@ -107,7 +107,7 @@ test('a script exports pictures and sounds by itself, and hears why it gets no v
 test('nobody is left waiting for an engine that is gone', async () => {
   const engine = await TrelvoEngine.init()
   engine.scene.create('Free', { page: { size: 50 } })
-  const pending = [engine.scene.saveToString(), engine.block.export(engine.scene.getPages()[0])]
+  const pending = [engine.scene.saveToString(), engine.block.export(engine.scene.getPages()[0]!)]
   engine.dispose()
   for (const answer of pending) await expect(answer).rejects.toThrow('The editor was closed before this was done.')
 })

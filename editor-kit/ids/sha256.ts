@@ -34,18 +34,21 @@ function ending(rest: Uint8Array, length: number): Uint8Array {
   return end
 }
 
+type Eight = [number, number, number, number, number, number, number, number]
+
 function addBlock(hash: Int32Array, words: Int32Array, view: DataView, at: number): void {
   for (let index = 0; index < 16; index++) words[index] = view.getInt32(at + index * 4)
   for (let index = 16; index < 64; index++) {
-    const [near, far] = [words[index - 2], words[index - 15]]
+    const [near, far] = [words[index - 2]!, words[index - 15]!]
     const mixed = (turn(near, 17) ^ turn(near, 19) ^ (near >>> 10)) + (turn(far, 7) ^ turn(far, 18) ^ (far >>> 3))
-    words[index] = mixed + words[index - 7] + words[index - 16]
+    words[index] = mixed + words[index - 7]! + words[index - 16]!
   }
-  let [a, b, c, d, e, f, g, h] = hash
+  let [a, b, c, d, e, f, g, h] = hash as Iterable<number> as Eight
   for (let index = 0; index < 64; index++) {
-    const first = h + (turn(e, 6) ^ turn(e, 11) ^ turn(e, 25)) + ((e & f) ^ (~e & g)) + constants[index] + words[index]
+    const first =
+      h + (turn(e, 6) ^ turn(e, 11) ^ turn(e, 25)) + ((e & f) ^ (~e & g)) + constants[index]! + words[index]!
     const second = (turn(a, 2) ^ turn(a, 13) ^ turn(a, 22)) + ((a & b) ^ (a & c) ^ (b & c))
     ;[h, g, f, e, d, c, b, a] = [g, f, e, (d + first) | 0, c, b, a, (first + second) | 0]
   }
-  for (const [index, word] of [a, b, c, d, e, f, g, h].entries()) hash[index] += word
+  for (const [index, word] of [a, b, c, d, e, f, g, h].entries()) hash[index]! += word
 }

@@ -18,9 +18,9 @@ export function cutOut(picture: PicturePixels, maskAt: (pixel: number) => number
   const known = new Uint8Array(count)
   for (let pixel = 0; pixel < count; pixel++) {
     data[pixel * 4 + 3] = maskAt(pixel)
-    if (data[pixel * 4 + 3] >= opaque) known[pixel] = 1
+    if (data[pixel * 4 + 3]! >= opaque) known[pixel] = 1
   }
-  const isEdge = (pixel: number) => !known[pixel] && data[pixel * 4 + 3] > 0
+  const isEdge = (pixel: number) => !known[pixel] && data[pixel * 4 + 3]! > 0
   const neighbours = (pixel: number) => {
     const column = pixel % width
     return [
@@ -40,19 +40,19 @@ export function cutOut(picture: PicturePixels, maskAt: (pixel: number) => number
     const colors = ring.map((pixel) => {
       const around = neighbours(pixel).filter((near) => known[near])
       const colorsAround = around.map((near) => led.get(near) ?? data.subarray(near * 4, near * 4 + 3))
-      return [0, 1, 2].map((channel) => colorsAround.reduce((sum, color) => sum + color[channel], 0) / around.length)
+      return [0, 1, 2].map((channel) => colorsAround.reduce((sum, color) => sum + color[channel]!, 0) / around.length)
     })
     for (const [place, pixel] of ring.entries()) {
-      led.set(pixel, colors[place])
+      led.set(pixel, colors[place]!)
       known[pixel] = 1
     }
     ring = [...new Set(ring.flatMap((pixel) => neighbours(pixel).filter(isEdge)))]
   }
   for (const [pixel, color] of led) {
-    const own = data[pixel * 4 + 3] / 255
+    const own = data[pixel * 4 + 3]! / 255
     for (let channel = 0; channel < 3; channel++) {
       const place = pixel * 4 + channel
-      data[place] = data[place] * own + color[channel] * (1 - own)
+      data[place] = data[place]! * own + color[channel]! * (1 - own)
     }
   }
 }

@@ -18,7 +18,7 @@ await page.goto('http://localhost/')
 const script = await bundleScript('tools/sample-clips/drawClip.ts')
 await page.addScriptTag({ content: new TextDecoder().decode(script) })
 for (const { name, width, height } of clipFiles) {
-  const clip = await page.evaluate(([width, height]) => drawClip(width, height), [width, height])
+  const clip = await page.evaluate((size) => drawClip(...size), [width, height] as const)
   await writeFile(join(projectRoot, 'platform/host/samples/clips', name), Buffer.from(clip, 'base64'))
 }
 await browser.close()

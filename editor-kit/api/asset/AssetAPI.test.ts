@@ -45,10 +45,10 @@ test('a source answers the engine, and its failures too', async () => {
     const { asset, added } = start()
     asset.addSource({ id: 'mine', findAssets: () => null, ...source })
     const answer = vi.fn()
-    const callback = added.mock.calls[0][position] as (...given: unknown[]) => void
+    const callback = added.mock.calls[0]![position] as (...given: unknown[]) => void
     callback(...question, { invoke: answer } satisfies Answer<unknown>)
     await vi.waitFor(() => expect(answer).toHaveBeenCalledOnce())
-    return answer.mock.calls[0][0]
+    return answer.mock.calls[0]![0]
   }
   const fail = (error: unknown) => async () => {
     throw error

@@ -143,7 +143,7 @@ export class BlockAPI extends Blocks {
     checkArgument('fontSize', fontSize, number())
     const [first, second] = given
     const { unit, from, to } = readFontSizeArguments([first ?? undefined, second] as FontSizeArguments)
-    const [size] = convertFontSizes(this, this.scenes, [fontSize], unit, 'toScene')
+    const size = convertFontSizes(this, this.scenes, [fontSize], unit, 'toScene')[0]!
     unwrapResult(this.engine.setTextFontSize(id, size, from, to))
   }
 

@@ -151,7 +151,7 @@ export class SceneAPI extends withMethods(sceneMethods) {
     checkArgument('id', id, blockId)
     checkArgument('axis', axis, zoomAutoFitAxis)
     checkArguments(axis === 'Both' ? paddingNames : ['paddingBefore', 'paddingAfter'], [a, b, c, d], number())
-    const sides = { Horizontal: [a, 0, b, 0], Vertical: [0, a, 0, b], Both: [a, b, c, d] }
+    const sides = { Horizontal: [a, 0, b, 0], Vertical: [0, a, 0, b], Both: [a, b, c, d] } as const
     const [left, top, right, bottom] = sides[axis]
     unwrapResult(this.engine.enableZoomAutoFit(id, axis, left, top, right, bottom))
   }

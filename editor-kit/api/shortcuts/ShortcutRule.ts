@@ -34,10 +34,11 @@ export const shortcutDefinition = object({
 })
 
 export interface ShortcutRule<Engine> extends Omit<ShortcutDefinition<Engine>, 'keys'> {
-  readonly steps: readonly string[]
+  readonly steps: readonly [first: string, ...string[]]
 }
 
-export const toSteps = (keys: string | readonly string[]): string[] => [keys].flat().map(normalizeShortcutSequence)
+export const toSteps = (keys: string | readonly string[]) =>
+  [keys].flat().map(normalizeShortcutSequence) as [first: string, ...string[]]
 
 export function toRule<Engine>({ keys, scope, ...rest }: ShortcutDefinition<Engine>): ShortcutRule<Engine> {
   return { ...rest, steps: toSteps(keys), scope: scope && [...scope].sort() }
@@ -59,7 +60,7 @@ export function scopeRank(rule: ShortcutRule<never>, activeScopes: readonly stri
 /** Every step is one of the combos of its key press, the last step of the latest one. */
 export function matchesEnd(steps: readonly string[], presses: readonly (readonly string[])[]): boolean {
   const latest = presses.slice(-steps.length)
-  return latest.length === steps.length && steps.every((step, index) => latest[index].includes(step))
+  return latest.length === steps.length && steps.every((step, index) => latest[index]?.includes(step))
 }
 
 /**
@@ -67,7 +68,7 @@ export function matchesEnd(steps: readonly string[], presses: readonly (readonly
  * that it uses.
  */
 export function yieldsToTyping(rule: ShortcutRule<never>, rank: number, takesLetters: boolean): boolean {
-  const combo = rule.steps[rule.steps.length - 1]
+  const combo = rule.steps.at(-1)!
   if (takesLetters && isCharacterCombo(combo)) return true
   // A slider or box has no text to undo: what it has changed is the design.
   if (!takesLetters && isHistoryCombo(combo)) return false

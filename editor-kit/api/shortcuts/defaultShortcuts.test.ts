@@ -11,7 +11,7 @@ test('while a text is written on the canvas, no shortcut there takes a key that 
   const [block, scene, editor] = [new BlockAPI(native), new SceneAPI(native), new EditorAPI(native)]
   scene.create('Free', { page: { size: 100 } })
   const text = block.create('text')
-  block.appendChild(scene.getPages()[0], text)
+  block.appendChild(scene.getPages()[0]!, text)
   block.select(text)
   const taken = (mode: string) => {
     editor.setEditMode(mode)

@@ -56,7 +56,7 @@ test('colours come back from the engine as they went', () => {
     [2, 0.5],
   ])
   for (const other of [{}, null]) expect(() => fromColor(other as Color)).toThrow('Unknown color space!')
-  expect(() => toColor({ ...fromColor(colors[0]), colorSpace: 3 })).toThrow('Unknown color space!')
+  expect(() => toColor({ ...fromColor(colors[0]!), colorSpace: 3 })).toThrow('Unknown color space!')
 })
 
 test('lengths go from unit to unit', () => {

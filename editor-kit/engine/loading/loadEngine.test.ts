@@ -41,7 +41,7 @@ test('an engine that refuses its first settings is ended', async () => {
   const setRole = vi.spyOn(EditorAPI.prototype, 'setRole')
   const config = normalizeEngineConfig({ baseURL: behind.scriptAssets, role: 'Nobody' as Role })
   await expect(loadEngine(undefined, config)).rejects.toThrow('There is no role "Nobody".')
-  const [editor] = setRole.mock.contexts as EditorAPI[]
+  const [editor] = setRole.mock.contexts as [EditorAPI]
   const engine = Reflect.get(editor, 'engine') as NativeEngine
   expect(engine.isDeleted()).toBe(true)
 })

@@ -323,8 +323,9 @@ function insertBeside(
   const index = indexOfMatch(order, matcher)
   if (index >= 0) return order.toSpliced(index + Number(isAfter), 0, ...added)
   if (isPositional(matcher)) return undefined
-  const parent = order.findIndex((component) => indexInside(component, matcher) >= 0)
-  if (parent < 0) return undefined
-  const children = insertBeside(order[parent].children ?? [], matcher, added, isAfter)
-  return order.with(parent, { ...order[parent], children })
+  const place = order.findIndex((component) => indexInside(component, matcher) >= 0)
+  const parent = order[place]
+  if (!parent) return undefined
+  const children = insertBeside(parent.children ?? [], matcher, added, isAfter)
+  return order.with(place, { ...parent, children })
 }

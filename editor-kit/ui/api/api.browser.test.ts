@@ -65,7 +65,7 @@ test('orders are found by patterns and by fields, and what is handed out may be 
   expect(ui.insertOrderComponent({ in: bar, at: 'bottom', after: { look: { size: 1 } } }, 'a').inserted).toBe(false)
   expect(ui.insertOrderComponent({ in: bar, at: 'bottom', after: { look } }, 'a').inserted).toBe(true)
   const [zoom] = ui.getComponentOrder({ in: bar, at: 'bottom' })
-  Object.assign(zoom.look as object, { size: 2 })
+  Object.assign(zoom!.look as object, { size: 2 })
   expect(ui.getComponentOrder({ in: bar, at: 'bottom' })[0]).toEqual({ id: 'zoom', look })
 })
 

@@ -92,7 +92,7 @@ test('an upload has a name, an address, a size and a picture of itself', async (
   for (const [make, [width, height], thumbnailSize, hasPreview] of kinds) {
     const file = await make()
     const asset = await createLocalUploadAsset(file, { context: { group: 'mine' } })
-    const { uri, thumbUri } = asset.meta as Record<string, string>
+    const { uri, thumbUri } = asset.meta as Record<'uri' | 'thumbUri', string>
     expect(asset).toMatchObject({
       id: expect.stringContaining(`${file.name}/`),
       label: { en: file.name, de: file.name },

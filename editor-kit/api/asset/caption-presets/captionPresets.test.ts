@@ -1,4 +1,4 @@
-import type { AssetQuery, AssetResult } from 'editor-kit/module'
+import type { AssetQuery, AssetResult, ResultAsset } from 'editor-kit/module'
 import { startEngine } from 'platform/engine-module/testing/startEngine'
 import { expect, test, vi } from 'vitest'
 import { BlockAPI } from '../../block/BlockAPI'
@@ -18,7 +18,7 @@ async function start() {
   const [block, scene, editor] = [new BlockAPI(native), new SceneAPI(native), new EditorAPI(native)]
   scene.createVideo({ page: { size: 1000 } })
   const track = block.create('captionTrack')
-  block.appendChild(scene.getPages()[0], track)
+  block.appendChild(scene.getPages()[0]!, track)
   const captions = ['One', 'Two'].map((text) => {
     const caption = block.create('caption')
     block.appendChild(track, caption)
@@ -63,13 +63,13 @@ async function start() {
   const find = async (query: Partial<AssetQuery>) =>
     (await presets.findAssets(completeQuery({ perPage: 9, ...query }))) as AssetResult
   const ids = async (query: Partial<AssetQuery>) => (await find(query)).assets.map(({ id }) => id)
-  return { block, captions, presets, find, ids }
+  return { block, captions: captions as [number, number], presets, find, ids }
 }
 
 test('a preset gives captions its look, and leaves nothing else in the scene', async () => {
   const { block, captions, presets, find, ids } = await start()
   const before = block.findAll().length
-  const [text, graphic] = (await find({})).assets
+  const [text, graphic] = (await find({})).assets as [ResultAsset, ResultAsset]
   await presets.applyAssetToBlock?.(graphic, captions[0])
   expect([block.findAll().length, (await find({})).assets.some(({ active }) => active)]).toEqual([before, false])
 
@@ -89,7 +89,7 @@ test('a preset gives captions its look, and leaves nothing else in the scene', a
 
 test('captions are scaled as a whole, by sizes that make sense, and stay so with another look', async () => {
   const { block, captions, presets, find } = await start()
-  const [preset] = (await find({})).assets
+  const preset = (await find({})).assets[0]!
   const sizes = () => captions.flatMap((caption) => block.getTextFontSizes(caption))
   for (const caption of captions) block.setTextFontSize(caption, 30)
   for (const value of [2, 0, Number.NaN]) {
@@ -105,6 +105,6 @@ test('captions are scaled as a whole, by sizes that make sense, and stay so with
   await slideTo(1.1, 2)
   await presets.applyAssetToBlock?.(preset, captions[0])
   expect(sizes()).toEqual([40, 40])
-  const scales = (await find({})).assets.map(({ payload }) => payload?.properties?.[0].value)
+  const scales = (await find({})).assets.map(({ payload }) => payload?.properties?.[0]?.value)
   expect(scales).toEqual([2, 2])
 })

@@ -48,7 +48,7 @@ export function copyCaptionStyle(engine: EngineFaces, preset: BlockId, caption: 
   for (const property of copiedProperties) {
     const from = property.replace('{{blockType}}', presetType)
     const to = property.replace('{{blockType}}', 'caption')
-    if (property === 'fill/solid/color') setTextColor(engine, caption, block.getTextColors(preset)[0])
+    if (property === 'fill/solid/color') setTextColor(engine, caption, block.getTextColors(preset)[0]!)
     else if (property === '{{blockType}}/typeface') block.setTypeface(caption, block.getTypeface(preset))
     else copyProperty(block, preset, from, caption, to)
   }

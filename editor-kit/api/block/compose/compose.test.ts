@@ -39,8 +39,8 @@ test('a clip goes to the background track of its own page', async () => {
   scene.createVideo({ page: { size: 100 } })
   const first = scene.getPages()[0]
   const clips = [1, 2, 3].map(() => block.create('graphic'))
-  block.moveToBackgroundTrack(clips[0])
-  block.moveToBackgroundTrack(clips[1])
+  block.moveToBackgroundTrack(clips[0]!)
+  block.moveToBackgroundTrack(clips[1]!)
   const track = block.getBackgroundTrack() as number
   expect([block.getParent(track), block.getChildren(track), block.isAlwaysOnBottom(track)]).toEqual([
     first,
@@ -53,7 +53,7 @@ test('a clip goes to the background track of its own page', async () => {
   editor.setSetting('features/singlePageModeEnabled', true)
   scene.setCurrentPages([second])
   expect(block.getBackgroundTrack()).toBeNull()
-  block.moveToBackgroundTrack(clips[2])
+  block.moveToBackgroundTrack(clips[2]!)
   expect(block.getParent(block.getBackgroundTrack() as number)).toBe(second)
 })
 
@@ -75,7 +75,7 @@ test('thumbnails come with pixels of their own, and may be cancelled when the en
   report({ frameIndex: 3, width: 1, height: 1, data })
   data.fill(0)
   expect(frames).toHaveBeenCalledWith(3, expect.objectContaining({ width: 1, height: 1 }))
-  expect([...frames.mock.calls[0][1].data]).toEqual([1, 2, 3, 4])
+  expect([...frames.mock.calls[0]![1].data]).toEqual([1, 2, 3, 4])
   stop()
   expect(cancel).toHaveBeenCalledWith(7)
   isDeleted = true

@@ -21,7 +21,7 @@ export function makeMethod(name: string, description: Description): Method {
 function direct(operation: string, { parameters, convert }: Description): Method {
   const prepare = preparation(parameters)
   return function (...given) {
-    const answer = receive((this.engine as unknown as Operations)[operation](...prepare(given, this.engine)))
+    const answer = receive((this.engine as unknown as Operations)[operation]!(...prepare(given, this.engine)))
     return convert ? convert(answer as never) : answer
   }
 }
@@ -33,7 +33,7 @@ function waiting(operation: string, { parameters, convert, waits }: Description)
     const sent = prepare(given, this.engine)
     if (waits === 'abortable') checkArgument('options', options, abortOptions)
     const start = (done: Completion<unknown>) =>
-      (this.engine as unknown as Operations)[operation](...sent, done) as OperationHandle
+      (this.engine as unknown as Operations)[operation]!(...sent, done) as OperationHandle
     const value = await (waits === 'abortable'
       ? runAbortableResult(this.engine, options?.abortSignal, start)
       : promiseFromResult(start))
@@ -47,7 +47,7 @@ function preparation(parameters: readonly Parameter[]): (given: unknown[], engin
     // Callers that hand a method to `map` give it more than it takes.
     if (given.length > parameters.length) given.length = parameters.length
     for (let index = 0; index < parameters.length; index++) {
-      const parameter = parameters[index]
+      const parameter = parameters[index]!
       if (given[index] === undefined) given[index] = parameter.fallback
       if (!parameter.passes(given[index])) parameter.refuse(given[index])
     }
@@ -56,7 +56,7 @@ function preparation(parameters: readonly Parameter[]): (given: unknown[], engin
   if (!parameters.some(({ convert }) => convert)) return check
   const [first] = parameters
   return (given, engine) => {
-    const checked = check(first.implied ? [undefined, ...given] : given)
+    const checked = check(first?.implied ? [undefined, ...given] : given)
     return parameters.map(({ convert }, index) => (convert ? convert(checked[index] as never, engine) : checked[index]))
   }
 }

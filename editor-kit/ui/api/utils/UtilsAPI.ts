@@ -101,7 +101,7 @@ export class UtilsAPI {
   /** The view's size is given in device pixels, and is that of the camera by default. */
   calculateViewportPadding(width?: number, height?: number): ViewportPadding {
     const { block, editor } = this.editor.engine
-    const [camera] = block.findByType('camera')
+    const camera = block.findByType('camera')[0]!
     return viewportPadding(
       {
         width: width ?? block.getFloat(camera, 'camera/resolution/width'),

@@ -35,7 +35,7 @@ async function makeUtils() {
   const utils = new UtilsAPI({ engine, ui } as never, controller, store)
   const dialog = () => store.notices.getCurrentDialog()
   const press = (part: 'actions' | 'cancel') => {
-    const [action] = [dialog()?.[part] ?? []].flat() as DialogAction[]
+    const [action] = [dialog()?.[part] ?? []].flat() as [DialogAction]
     action.onClick({ id: dialog()!.id })
   }
   return { engine, page, utils, asked, dialog, press, finish: (error?: Error) => finish(error) }
@@ -46,7 +46,7 @@ const title = (dialog?: DialogSpec) => (typeof dialog?.content === 'object' ? di
 test('an export tells how far it is and how it ended, also while the person wonders whether to go on', async () => {
   const { engine, utils, asked, dialog, press, finish } = await makeUtils()
   const exported = utils.export()
-  asked[0].onProgress?.(1, 3)
+  asked[0]!.onProgress?.(1, 3)
   expect(dialog()).toMatchObject({ type: 'loading', progress: { value: 1, max: 3 } })
   press('actions')
   expect(title(dialog())).toBe('dialog.export.abort.title')
@@ -63,7 +63,7 @@ test('an export tells how far it is and how it ended, also while the person wond
 test('an export that is given up closes its dialog; one that fails says why', async () => {
   const { page, utils, asked, dialog, press, finish } = await makeUtils()
   const givenUp = utils.export({ mimeType: 'image/jpeg' })
-  expect(asked[0].block).toBe(page)
+  expect(asked[0]!.block).toBe(page)
   press('actions')
   press('actions')
   await expect(givenUp).rejects.toThrow('AbortSignal received')

@@ -116,7 +116,7 @@ function pageMove(direction: 'up' | 'down') {
     )
   }
   const id = toStart ? 'page.moveUp' : 'page.moveDown'
-  const [Down, Across] = ([false, true] as const).map((horizontal) => {
+  const moving = (horizontal: boolean) => {
     const [icon, way] = look[`${horizontal}`]
     return canvasAction({
       name: `manage-${direction}`,
@@ -128,7 +128,8 @@ function pageMove(direction: 'up' | 'down') {
         await trelvo.actions.run('scroll.toPage', { pageId: first, animate: true })
       },
     })
-  })
+  }
+  const [Down, Across] = [moving(false), moving(true)]
   return () => (
     <>
       <Down />

@@ -47,7 +47,7 @@ export const ZoomControls = followsDesign(function ZoomControls({ engine }: { re
           {({ closePopover }) => (
             <Menu.Container aria-label={t('component.zoom.options')}>
               {groups.map((choices, index) => (
-                <Fragment key={choices[0].label}>
+                <Fragment key={choices[0]?.label}>
                   {index > 0 && <Separator />}
                   {choices.map((choice) => (
                     <ZoomItem key={choice.label} choice={choice} onDone={closePopover} />

@@ -13,7 +13,8 @@ export function duplicateBlocks(editor: EngineFacade, blocks: readonly BlockId[]
     isPageBlock(editor.engine, id) ? duplicatePage(editor, id) : duplicateBeside(editor, id),
   )
   for (const copy of copies) block.setSelected(copy, true)
-  if (copies.length > 0) editor.requestFocus(copies[0])
+  const [first] = copies
+  if (first !== undefined) editor.requestFocus(first)
   editor.getUIEventEmitter().emit('action.block.duplicate', { elements: blocks })
   return copies
 }

@@ -30,7 +30,8 @@ export function ungroupBlocks(
   block.ungroup(group)
   removeEmptyTracks(editor.engine)
   for (const child of children) block.setSelected(child, true)
-  const page = children.length > 0 ? editor.getParentPageOfDesignElement(children[0]) : null
+  const [first] = children
+  const page = first === undefined ? null : editor.getParentPageOfDesignElement(first)
   if (page !== null) scrollToPage(editor, page, true)
   editor.getUIEventEmitter().emit('action.ungroup')
 }
@@ -38,7 +39,8 @@ export function ungroupBlocks(
 export function selectParentOrDeselectAll(editor: GroupEditor): void {
   const { block } = editor.engine
   const selected = block.findAllSelected()
-  const parent = selected.length > 0 ? block.getParent(selected[0]) : null
+  const [first] = selected
+  const parent = first === undefined ? null : block.getParent(first)
   if (parent === null) return
   if (isGroupBlock(editor.engine, parent) && block.isAllowedByScope(parent, 'editor/select')) {
     block.select(parent)

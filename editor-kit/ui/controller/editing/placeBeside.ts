@@ -8,7 +8,8 @@ const step = 0.02
 export function placeBeside({ block, scene }: Pick<TrelvoEngine, 'block' | 'scene'>, copy: BlockId, steps = 1): void {
   const root = scene.get()
   if (root === null || block.isTransformLocked(copy) || !block.isAllowedByScope(copy, 'layer/move')) return
-  const [width, height] = ['width', 'height'].map((side) => block.getFloat(root, `scene/pageDimensions/${side}`))
+  const width = block.getFloat(root, 'scene/pageDimensions/width')
+  const height = block.getFloat(root, 'scene/pageDimensions/height')
   const distance = step * steps * Math.min(width, height)
   const inMode = (mode: string, whole: number) => (mode === 'Percent' ? distance / whole : distance)
   block.setPositionX(copy, block.getPositionX(copy) + inMode(block.getPositionXMode(copy), width))

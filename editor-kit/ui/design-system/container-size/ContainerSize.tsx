@@ -9,7 +9,12 @@ export interface ContainerSize {
 
 const unmeasured: ContainerSize = { width: 0, height: 0 }
 
-export const ContainerSizeContext = createContext<Readonly<Record<string, ContainerSize>>>({ default: unmeasured })
+interface NamedSizes {
+  readonly default: ContainerSize
+  readonly [name: string]: ContainerSize
+}
+
+export const ContainerSizeContext = createContext<NamedSizes>({ default: unmeasured })
 
 interface MeasuredBox {
   readonly element: HTMLDivElement

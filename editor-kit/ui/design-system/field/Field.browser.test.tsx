@@ -48,7 +48,7 @@ test('an answer that a field can’t show is reported, and what was asked for st
   await userEvent.keyboard('{Enter}')
   window.removeEventListener('error', reported)
   expect((page.getByRole('spinbutton').element() as HTMLInputElement).value).toBe('12')
-  expect(reported.mock.calls[0][0].message).toContain(
+  expect(reported.mock.calls[0]![0].message).toContain(
     "A field's owner answered the write of 12 with twelve, which is not a value it can show",
   )
 })

@@ -52,10 +52,10 @@ test('a key pressed in one of two editors is not for the other', async () => {
     ),
   )
   const counts = () => runs.map((run) => run.mock.calls.length)
-  editors[1].target.querySelector('button')?.focus()
+  editors[1]!.target.querySelector('button')?.focus()
   await userEvent.keyboard('{ControlOrMeta>}k{/ControlOrMeta}')
   expect(counts()).toEqual([0, 1])
-  editors[0].target.querySelector('button')?.focus()
+  editors[0]!.target.querySelector('button')?.focus()
   await userEvent.keyboard('{ControlOrMeta>}k{/ControlOrMeta}')
   expect(counts()).toEqual([1, 1])
 })

@@ -18,7 +18,7 @@ test.each([
 
 /** A key press as `modifiers code key`. */
 function press(text: string): KeyboardEvent {
-  const [held, code, key = code] = text.split(' ')
+  const [held, code, key = code] = text.split(' ') as [string, string, string?]
   return {
     code,
     key: key === 'Blank' ? ' ' : key,

@@ -83,8 +83,9 @@ function parseCombination(text: string): Combination {
   const modifiers = new Set<string>()
   let key = text
   for (let prefix = modifierPrefix.exec(key); prefix; prefix = modifierPrefix.exec(key)) {
-    modifiers.add(prefix[1] === 'Mod' ? platformModKey : prefix[1])
-    key = key.slice(prefix[0].length)
+    const [written, modifier = ''] = prefix
+    modifiers.add(modifier === 'Mod' ? platformModKey : modifier)
+    key = key.slice(written.length)
   }
   const place = /^[a-z]$/.test(key) ? `Key${key.toUpperCase()}` : /^\d$/.test(key) && `Digit${key}`
   const combination = {

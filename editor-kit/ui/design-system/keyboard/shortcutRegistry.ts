@@ -51,7 +51,7 @@ function serveKeyPress(event: KeyboardEvent) {
   // 229 is what a browser reports while an input method works on the key.
   if (event.isComposing || event.keyCode === 229) return
   const matching = [...entries].filter(({ shortcut }) => {
-    const [combination, ...further] = shortcutKeyList(shortcut)
+    const [combination = '', ...further] = shortcutKeyList(shortcut)
     return further.length === 0 && matchesShortcut(event, combination)
   })
   const pressedIn = matching.length > 0 ? editorOf(event) : undefined

@@ -81,7 +81,7 @@ export function LayerTree(props: LayerListProps) {
         style={{ '--layer-count': nodes.length } as React.CSSProperties}
       >
         {drawn.map((index) => {
-          const node = nodes[index]
+          const node = nodes[index]!
           return (
             <LayerSlot
               key={node.id}

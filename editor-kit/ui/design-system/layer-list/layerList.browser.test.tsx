@@ -43,7 +43,7 @@ async function showLayers(text: string, props: Partial<SortableLayersProps> = {}
 }
 
 const text = (strings: TemplateStringsArray) =>
-  strings[0]
+  strings[0]!
     .replace(/^\n|\n *$/g, '')
     .replace(/^ {4}/gm, '')
     .concat('\n')

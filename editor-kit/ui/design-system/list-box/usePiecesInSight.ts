@@ -33,7 +33,7 @@ export function usePiecesInSight(content: RefObject<HTMLElement | null>, count: 
 
 function rangeInSight({ scrollTop, clientHeight, children: [content] }: HTMLElement): Range {
   const spare = clientHeight / 2
-  const pieces = [...content.children] as HTMLElement[]
+  const pieces = [...(content?.children ?? [])] as HTMLElement[]
   const last = pieces.findLastIndex((piece) => piece.offsetTop < scrollTop + clientHeight + spare)
   const first = pieces.findLastIndex((piece) => piece.offsetTop <= scrollTop - spare)
   return { first: Math.max(first, 0), last }

@@ -4,7 +4,7 @@ export const pixelsToSeconds = (pixels: number, scale: number): number => (scale
 
 /** Reads 1:02:03.5 and its shorter forms. What isn't a number counts as nothing. */
 export function parseTimecode(text: string): number {
-  const [clock, fraction = ''] = text.split('.')
+  const [clock = '', fraction = ''] = text.split('.')
   const [seconds, minutes, hours] = clock.split(':').toReversed()
   const whole = (part: string | undefined) => Number.parseInt(part ?? '', 10) || 0
   return 3600 * whole(hours) + 60 * whole(minutes) + whole(seconds) + (Number(`0.${fraction}`) || 0)

@@ -20,7 +20,7 @@ function Container({ className, children, ...attributes }: ContainerProps) {
     const stops = tabbable(list.current)
     const index = stops.indexOf(focused as HTMLElement)
     if (index < 0) return false
-    stops[(index + by + stops.length) % stops.length].focus()
+    stops.at((index + by) % stops.length)?.focus()
   }
   const when = () => isFocusInside(list)
   useKeyboardShortcuts([

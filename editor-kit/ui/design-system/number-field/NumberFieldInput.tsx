@@ -106,8 +106,8 @@ function UnitOverlay({ text, unit }: { readonly text?: string; readonly unit?: s
     const label = unitRef.current
     if (!label) return
     const area = label.parentElement!.parentElement!
-    const observer = new ResizeObserver(([{ borderBoxSize }]) => {
-      area.style.setProperty('--ozm_internal-NumberInput-unitWidth', `${borderBoxSize[0].inlineSize}px`)
+    const observer = new ResizeObserver(([entry]) => {
+      area.style.setProperty('--ozm_internal-NumberInput-unitWidth', `${entry!.borderBoxSize[0]!.inlineSize}px`)
     })
     observer.observe(label, { box: 'border-box' })
     return () => {

@@ -99,8 +99,8 @@ test('values are fetched at each opening, and an answer that comes late is not t
   )
   for (let press = 0; press < 3; press++) await trigger.click()
   expect(answers).toHaveLength(2)
-  answers[1]([{ name: 'New' }])
-  answers[0]([{ name: 'Old' }])
+  answers[1]!([{ name: 'New' }])
+  answers[0]!([{ name: 'Old' }])
   await expect.poll(() => list.elements().map((element) => element.textContent)).toEqual(['New'])
 })
 

@@ -55,7 +55,7 @@ function TabList({ children, className, ref, ...attributes }: ComponentPropsWith
           const tabs = focusable(list.current!).filter((element) => element.role === 'tab')
           const index = tabs.indexOf(getDeepActiveElement() as HTMLElement)
           if (index < 0) return false
-          tabs[target(index, tabs.length)].focus({ preventScroll: true, focusVisible: true } as FocusOptions)
+          tabs[target(index, tabs.length)]?.focus({ preventScroll: true, focusVisible: true } as FocusOptions)
         },
       }),
     ),

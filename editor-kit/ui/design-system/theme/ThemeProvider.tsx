@@ -77,8 +77,8 @@ export function ThemeProvider({
     const hasChanged = !isNew.current
     isNew.current = false
     if (!contextContainer || !hasChanged) return
-    contextContainer.classList.add(styles.transition)
-    const timer = setTimeout(() => contextContainer.classList.remove(styles.transition), transitionMs)
+    contextContainer.classList.add(styles.transition!)
+    const timer = setTimeout(() => contextContainer.classList.remove(styles.transition!), transitionMs)
     return () => clearTimeout(timer)
   }, [setting, scale, renderTarget, contextContainer])
 

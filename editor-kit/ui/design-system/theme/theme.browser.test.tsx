@@ -13,9 +13,9 @@ test('two editors on one page each follow their own theme and scale', async () =
   ])
   const bases = () => [light, dark].map(({ target }) => target.querySelector('output')?.textContent)
   await expect.poll(bases).toEqual(['4', '5'])
-  const [bright, dim] = [light, dark].map(({ target }) => parseCssColorToRGBA('ozm-elevation-1', undefined, target))
-  expect(bright.r).toBeGreaterThan(0.9)
-  expect(dim.r).toBeLessThan(0.2)
+  const ground = ({ target }: typeof light) => parseCssColorToRGBA('ozm-elevation-1', undefined, target)
+  expect(ground(light).r).toBeGreaterThan(0.9)
+  expect(ground(dark).r).toBeLessThan(0.2)
 })
 
 test('a length in other units is measured; a share of nothing falls back with one warning', async () => {

@@ -77,7 +77,7 @@ export function TimelineClip(props: TimelineClipProps) {
 TimelineClip.displayName = 'designsystem/TimelineClip'
 
 const textPart =
-  (name: string) =>
+  (name: string | undefined) =>
   ({ className, children, show = 'always' }: PartProps) => (
     <span className={classNames(name, className)} data-show={show}>
       {children}

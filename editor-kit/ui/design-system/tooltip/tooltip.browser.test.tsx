@@ -21,7 +21,7 @@ test('it shows for a resting pointer, at once while one reads on, and for the ke
       ))}
     </div>,
   )
-  const [undo, redo] = target.querySelectorAll('button')
+  const [undo, redo] = [...target.querySelectorAll('button')] as [HTMLButtonElement, HTMLButtonElement]
   const point = (type: string, at: Element) => at.dispatchEvent(new PointerEvent(type))
 
   point('pointerenter', undo)

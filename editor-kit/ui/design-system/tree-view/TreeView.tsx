@@ -32,7 +32,7 @@ interface WithIcon {
 type ButtonEntry = ComponentPropsWithRef<'button'> & EntryProps
 type LinkEntry = ComponentPropsWithRef<'a'> & EntryProps & WithMenu
 
-const Entry = ({ kind, isActive, className, children }: EntryProps & { kind: string; children: ReactNode }) => (
+const Entry = ({ kind, isActive, className, children }: EntryProps & { kind?: string; children: ReactNode }) => (
   <li className={classNames(kind, isActive && styles.isActive, className)}>{children}</li>
 )
 

@@ -24,7 +24,7 @@ export default {
   part: 'TypefaceListView',
   states: {
     'to choose from': () => {
-      const [selected, setSelected] = useState<TypefaceSelection>({ typeface: typefaces[0] })
+      const [selected, setSelected] = useState<TypefaceSelection>({ typeface: typefaces[0]! })
       return (
         <div style={{ width: 240 }}>
           <SectionMoreButton name="more" onClick={() => {}} moreLabel="More" total={12} tooltipLabel="Enter section" />

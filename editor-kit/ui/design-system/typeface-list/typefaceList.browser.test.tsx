@@ -34,7 +34,7 @@ test('fonts are fetched when their row comes near: one at first, the others when
   await page.getByRole('button', { name: 'bold cut' }).click()
   expect(onSelect).toHaveBeenCalledWith(typefaces[0], fonts[0])
 
-  draw(shown({ selected: { typeface: typefaces[0], font: fonts[0] } }))
+  draw(shown({ selected: { typeface: typefaces[0]!, font: fonts[0] } }))
   const pressed = page.getByRole('button', { pressed: true })
   await expect.poll(() => pressed.elements().map((button) => button.textContent)).toEqual(['bold cut'])
   await page.getByRole('button', { name: 'Fonts of Face 0' }).click()

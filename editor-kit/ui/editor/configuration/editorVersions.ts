@@ -7,7 +7,7 @@ export function parseEditorVersion(text: string): Version | undefined {
     .replace(/[-+].*$/s, '')
     .split('.')
   if (parts.length > 3 || !parts.every((part) => /^\d+$/.test(part))) return undefined
-  const [major, minor = 0, patch = 0] = parts.map(Number)
+  const [major = 0, minor = 0, patch = 0] = parts.map(Number)
   return [major, minor, patch]
 }
 
@@ -15,5 +15,5 @@ export function parseEditorVersion(text: string): Version | undefined {
 export function compareEditorVersions(a: string, b: string): number {
   const [first, second] = [parseEditorVersion(a), parseEditorVersion(b)]
   if (!first || !second) return 0
-  return first.map((part, index) => part - second[index]).find((difference) => difference !== 0) ?? 0
+  return first[0] - second[0] || first[1] - second[1] || first[2] - second[2]
 }

@@ -32,8 +32,8 @@ function swings(samples: Float32Array, columns: number, shown: number) {
   return Array.from({ length: shown }, (_, column) => {
     let [min, max] = [1, -1]
     for (let index = Math.floor(column * width); index < (column + 1) * width && index < samples.length; index++) {
-      min = Math.min(min, samples[index])
-      max = Math.max(max, samples[index])
+      min = Math.min(min, samples[index]!)
+      max = Math.max(max, samples[index]!)
     }
     return { min, max }
   })

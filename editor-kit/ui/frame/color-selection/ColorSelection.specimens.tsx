@@ -31,7 +31,7 @@ function Gradient() {
   const [active, setActive] = useState('a')
   return (
     <Picker
-      start={firstStops[0].color}
+      start={firstStops[0]!.color}
       showGradientControls
       colorMode={mode}
       setColorMode={setMode}

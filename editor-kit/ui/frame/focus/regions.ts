@@ -68,7 +68,6 @@ export function cycleFocusRegion(
   const current = around ? regions.indexOf(around) : -1
   const start = current < 0 ? (step > 0 ? 0 : count - 1) : current + step
   for (let tried = 0; tried < count; tried++) {
-    const index = (((start + tried * step) % count) + count) % count
-    if (focusRegionElement(regions[index], handlers)) return
+    if (focusRegionElement(regions.at((start + tried * step) % count)!, handlers)) return
   }
 }

@@ -7,7 +7,7 @@ test('a dialog shows its own lines alone, also after one that said the same twic
   const dialogs = [show('Too large', 'Too large'), show('No room', 'Too large')]
   const lines = () => Array.from(view.querySelectorAll('[role="dialog"] p'), (line) => line.textContent)
   await expect.poll(lines).toEqual(['Too large', 'Too large'])
-  editor.ui.closeDialog(dialogs[0])
+  editor.ui.closeDialog(dialogs[0]!)
   await expect.poll(lines).toEqual(['No room', 'Too large'])
-  editor.ui.closeDialog(dialogs[1])
+  editor.ui.closeDialog(dialogs[1]!)
 })

@@ -52,7 +52,8 @@ export function replaceEntriesForSelection(
     replaceIntent = 'fill',
   }: { readonly selectedBlocks: readonly ReplaceableBlock[]; readonly replaceIntent?: ReplaceIntent },
 ): readonly LibraryEntryReference[] {
-  const entry = selectedBlocks.length === 1 ? defaultEntry(selectedBlocks[0], replaceIntent) : undefined
+  const [only, ...others] = selectedBlocks
+  const entry = only && others.length === 0 ? defaultEntry(only, replaceIntent) : undefined
   const defaultEntryIds = entry === undefined ? [] : [entry]
   return choose ? (choose({ selectedBlocks, defaultEntryIds, replaceIntent }) ?? []) : defaultEntryIds
 }

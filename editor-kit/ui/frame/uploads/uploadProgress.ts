@@ -5,7 +5,7 @@ export function createUploadProgressTracker(sizes: readonly number[]): (index: n
   return (index, percent) => {
     // Files without a byte are there at once.
     if (total === 0) return 100
-    shares[index] = (percent * sizes[index]) / total
+    shares[index] = (percent * sizes[index]!) / total
     return shares.reduce((sum, share) => sum + share, 0)
   }
 }

@@ -116,7 +116,7 @@ const BlurTypeList = followsDesign(function BlurTypeList(props: BlurTypeListProp
     return {
       id: type,
       'data-cy': `blur-${type}`,
-      uri: thumbnails[index],
+      uri: thumbnails[index] ?? '',
       label: lookLabel(t, type),
       onClick: () => (type === current ? onReset() : onChoose(type)),
     }

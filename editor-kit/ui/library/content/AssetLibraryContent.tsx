@@ -117,7 +117,7 @@ function Place({ location, ...actions }: SectionActions & { readonly location: A
           label: resolveLibraryLabelKey(t, { entry, sourceId: source.id }),
           dataCy: `asset-library-section-${source.id}`,
         })),
-        ({ sources: [source], label }) => enter(locationOfSource(entry, source, label)),
+        ({ sources: [source], label }) => enter(locationOfSource(entry, source!, label)),
       )
     }
     case 'groupsOverview': {

@@ -54,6 +54,7 @@ export const AssetLibrarySection = observer(function AssetLibrarySection({
 }: AssetLibrarySectionProps) {
   const t = useTranslate()
   const sourceIds = sources.map(({ id }) => id)
+  const firstSourceId = sourceIds[0]!
   const selectedColors = useSelectionColorKey(sourceIds.includes(sceneColors))
   const { assets, total, isLoading, isError } = useSectionAssets(sources, { entry, group, query }, selectedColors)
   const { isAdding, handleSelect } = useAssetSelection({ onSelect })
@@ -68,7 +69,7 @@ export const AssetLibrarySection = observer(function AssetLibrarySection({
     <section className={styles.block} data-cy={dataCy}>
       <div className={styles.header}>
         <EditorHeading level={2}>{label}</EditorHeading>
-        {canAdd && <LocalSourceSectionHeaderUpload sourceId={sourceIds[0]} group={group} onUpload={onUpload} />}
+        {canAdd && <LocalSourceSectionHeaderUpload sourceId={firstSourceId} group={group} onUpload={onUpload} />}
         <Tooltip label={enterLabel}>
           <Button
             variant="plain"
@@ -91,7 +92,7 @@ export const AssetLibrarySection = observer(function AssetLibrarySection({
           />
         ) : (
           assets.map((asset) => {
-            const sourceId = asset.context?.sourceId ?? sourceIds[0]
+            const sourceId = asset.context?.sourceId ?? firstSourceId
             return (
               <ListedAsset
                 key={`${sourceId} ${asset.id}`}

@@ -126,6 +126,6 @@ export class AssetGridLayout {
     const add = ({ asset }: GridItem) =>
       masonry.add(Math.ceil(gridItemHeight(entry, asset, common, measures) / gap) * gap)
     if (this.hasUploadCard && masonry.length === 0 && items[0]) add(items[0])
-    for (let index = masonry.length - this.offset; index < items.length; index++) add(items[index])
+    for (const item of items.slice(masonry.length - this.offset)) add(item)
   }
 }

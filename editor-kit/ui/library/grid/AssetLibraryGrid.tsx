@@ -146,7 +146,7 @@ function GridCards(props: GridCardsProps) {
         </div>
       )}
       {shown.map((index) => {
-        const { key, asset } = layout.items[index]
+        const { key, asset } = layout.items[index]!
         return (
           <div key={key} className={styles.card} style={placeOf(index)} data-index={index}>
             <ListedAsset

@@ -12,7 +12,7 @@ const titles: Readonly<Record<string, TranslationKey>> = {
 }
 
 function titleFor(types: readonly string[]): TranslationKey {
-  const [kind, ...others] = new Set(types.map((type) => type.split('/')[0]))
+  const [kind = '', ...others] = new Set(types.map((type) => type.split('/')[0]))
   return (others.length === 0 && titles[kind]) || 'input.uploadFiles'
 }
 

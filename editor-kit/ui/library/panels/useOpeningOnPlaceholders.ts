@@ -18,9 +18,10 @@ const mainPanelId = '//zv.zelvan.panel/assetLibrary'
 /** Whether the selection asks for content that it may be given. */
 function asksForContent(engine: TrelvoEngine): boolean {
   const selected = engine.block.findAllSelected()
+  const [first] = selected
   return (
-    selected.length > 0 &&
-    engine.block.isAllowedByScope(selected[0], 'fill/change') &&
+    first !== undefined &&
+    engine.block.isAllowedByScope(first, 'fill/change') &&
     selected.some((id) => isPlaceholderTarget(engine, id))
   )
 }

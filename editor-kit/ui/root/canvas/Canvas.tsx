@@ -137,7 +137,7 @@ function useEngineCanvas(): ReactNode {
       const { element } = engine
       if (!place || !element) return undefined
       element.dataset.ozmCanvas = 'ozm-canvas'
-      element.className = styles.canvas
+      element.className = styles.canvas!
       place.before(element)
       facade.canvas = element
       return () => {

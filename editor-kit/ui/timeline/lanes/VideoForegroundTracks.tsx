@@ -88,7 +88,7 @@ export const VideoForegroundTracks = observer(function VideoForegroundTracks(pro
           elementId: element.id,
           firstTrack: row,
           lastTrack: lastRow,
-          className: styles.groupBody,
+          className: styles.groupBody!,
           overlayClassName: isSelected(element.id) ? styles.groupOutline : undefined,
         }))}
         getTrackClassName={({ id }) => {

@@ -6,7 +6,7 @@ import type { TextTable } from './TextTable'
 
 const entries = Object.values<TextTable>(tables).flatMap((table) => Object.entries(table))
 const keys = new Set(entries.map(([key]) => key))
-const found = (text: string, pattern: RegExp) => [...text.matchAll(pattern)].map(([, name]) => name).sort()
+const found = (text: string, pattern: RegExp) => [...text.matchAll(pattern)].map(([, name]) => name!).sort()
 
 it('has every key once', () => {
   expect(entries.map(([key]) => key).filter((key, index, all) => all.indexOf(key) !== index)).toEqual([])

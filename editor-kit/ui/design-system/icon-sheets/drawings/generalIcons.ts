@@ -14,7 +14,7 @@ const checkerboard = [0, 1, 2, 3, 4, 5]
 
 /** The operands of the boolean operations: a square whose corner is the middle of a disc. */
 const operand = { square: rectangle(40, 40, 112, 112), disc: circle(152, 152, 64) }
-const filledOperands = [solid(rectangle(32, 32, 128, 128, 16)), solid(circle(152, 152, 72))]
+const filledOperands = [solid(rectangle(32, 32, 128, 128, 16)), solid(circle(152, 152, 72))] as const
 
 /** A slice of a disc, in degrees clockwise from the top. */
 function sector(from: number, to: number): string {

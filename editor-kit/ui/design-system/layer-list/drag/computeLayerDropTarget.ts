@@ -45,7 +45,7 @@ export function rowsToDrag(
   return rows
     .filter(
       (row, index) =>
-        asked.has(row.id) && !isLayerLocked(row) && !isInsideTrack(tracks, index) && !comesAlong[parents[index]],
+        asked.has(row.id) && !isLayerLocked(row) && !isInsideTrack(tracks, index) && !comesAlong[parents[index]!],
     )
     .map(({ id }) => id)
 }
@@ -63,30 +63,32 @@ export function computeLayerDropTarget(
   const parents = parentRowIndices(rows)
   const tracks = enclosingTrackIndices(rows, parents)
   const moving = rows.filter(({ id }) => dragged.has(id))
-  if (moving.length === 0 || rows.some(({ id }, index) => dragged.has(id) && isInsideTrack(tracks, index))) return
-  const isPageDrag = moving[0].kind === 'page'
+  const [first] = moving
+  if (!first || rows.some(({ id }, index) => dragged.has(id) && isInsideTrack(tracks, index))) return
+  const isPageDrag = first.kind === 'page'
   if (moving.some(({ kind }) => (kind === 'page') !== isPageDrag)) return
   const blocked = withDescendants(rows, parents, dragged)
 
   const place = placeUnder(
     pointer.y / geometry.rowHeight,
     rows.length,
-    (index) => !isPageDrag && !blocked[index] && canHoldChildren(rows[index]),
+    (index) => !isPageDrag && !blocked[index] && canHoldChildren(rows[index]!),
   )
-  if ('into' in place) return { kind: 'into', parentId: rows[place.into].id, rowIndex: place.into }
+  if ('into' in place) return { kind: 'into', parentId: rows[place.into]!.id, rowIndex: place.into }
 
   const depths = depthsAt(rows, place.gap, isPageDrag, mode)
   if (!depths) return
   const asked = Math.floor((pointer.x - geometry.indentOffset) / geometry.indentWidth)
   const depth = place.followsPointer ? clampBetween(asked, depths.least, depths.most) : depths.least
   const { parent, index } = placeAmongSiblings(rows, place.gap, depth)
-  if (parent !== -1 && (blocked[parent] || !canHoldChildren(rows[parent]))) return
-  return { kind: 'between', parentId: rows[parent]?.id ?? rootId, index, depth, gap: place.gap }
+  const into = rows[parent]
+  if (into && (blocked[parent] || !canHoldChildren(into))) return
+  return { kind: 'between', parentId: into?.id ?? rootId, index, depth, gap: place.gap }
 }
 
 function withDescendants(rows: readonly LayerRowNode[], parents: readonly number[], ids: ReadonlySet<number>) {
   const isIn: boolean[] = []
-  for (const [index, { id }] of rows.entries()) isIn.push(ids.has(id) || isIn[parents[index]] === true)
+  for (const [index, { id }] of rows.entries()) isIn.push(ids.has(id) || isIn[parents[index]!] === true)
   return isIn
 }
 
@@ -118,8 +120,9 @@ function depthsAt(rows: readonly LayerRowNode[], gap: number, isPageDrag: boolea
 function placeAmongSiblings(rows: readonly LayerRowNode[], gap: number, depth: number) {
   let index = 0
   for (let row = gap - 1; row >= 0; row--) {
-    if (rows[row].depth < depth) return { parent: row, index }
-    if (rows[row].depth === depth) index++
+    const above = rows[row]!
+    if (above.depth < depth) return { parent: row, index }
+    if (above.depth === depth) index++
   }
   return { parent: -1, index }
 }

@@ -26,6 +26,6 @@ export function useRowsOpenedByDrag(rows: readonly LayerRowNode[], onToggleExpan
 function withAncestors(rows: readonly LayerRowNode[], id: number): ReadonlySet<number> {
   const parents = parentRowIndices(rows)
   const found = new Set([id])
-  for (let row = rows.findIndex((each) => each.id === id); row !== -1; row = parents[row]) found.add(rows[row].id)
+  for (let row = rows.findIndex((each) => each.id === id); row !== -1; row = parents[row]!) found.add(rows[row]!.id)
   return found
 }

@@ -57,7 +57,8 @@ export function enclosingTrackIndices(
   parents: readonly number[],
 ): number[] {
   const tracks: number[] = []
-  for (const [index, { kind }] of rows.entries()) tracks.push(kind === 'track' ? index : (tracks[parents[index]] ?? -1))
+  for (const [index, parent] of parents.entries())
+    tracks.push(rows[index]?.kind === 'track' ? index : (tracks[parent] ?? -1))
   return tracks
 }
 
@@ -78,5 +79,5 @@ export function setPositions(parents: readonly number[]): SetPosition[] {
     sizes.set(parent, position)
     return position
   })
-  return parents.map((parent, index) => ({ position: positions[index], size: sizes.get(parent)! }))
+  return positions.map((position, index) => ({ position, size: sizes.get(parents[index]!)! }))
 }

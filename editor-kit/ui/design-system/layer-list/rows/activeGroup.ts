@@ -13,15 +13,16 @@ export function activeGroup(
   const nearestGroup: number[] = []
   const isIn = rows.map(({ id }) => id === activePageId)
   for (const [index, row] of rows.entries()) {
-    const parent = parents[index]
-    nearestGroup.push(rows[parent]?.kind === 'group' ? parent : (nearestGroup[parent] ?? -1))
+    const parent = parents[index]!
+    const group = rows[parent]?.kind === 'group' ? parent : (nearestGroup[parent] ?? -1)
+    nearestGroup.push(group)
     if (!selection.has(row.id)) continue
     if (row.hasChildren) isIn[index] = true
-    if (nearestGroup[index] !== -1) isIn[nearestGroup[index]] = true
+    if (group !== -1) isIn[group] = true
   }
   // The active page is marked, yet what lies on it isn't for that reason alone.
   for (const [index, parent] of parents.entries()) {
-    if (isIn[parent] && (rows[parent].id !== activePageId || selection.has(activePageId))) isIn[index] = true
+    if (isIn[parent] && (rows[parent]!.id !== activePageId || selection.has(activePageId))) isIn[index] = true
   }
   return isIn
 }

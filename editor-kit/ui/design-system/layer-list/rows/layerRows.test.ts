@@ -56,7 +56,7 @@ test.each([
   ['c', undefined, []],
   ['P2', 'P2', ['P2', 'e']],
 ])('with "%s" selected on %s, the person works in %o', (selected, activePage, expected) => {
-  const selection = new Set(selected ? [rows[named(selected)].id] : [])
+  const selection = new Set(selected ? [rows[named(selected)]!.id] : [])
   const isIn = activeGroup(rows, parents, selection, rows[named(activePage ?? '')]?.id)
   expect(rows.filter((_, index) => isIn[index]).map(({ name }) => name)).toEqual(expected)
 })
@@ -97,7 +97,7 @@ test.each([
     rows,
     named(name),
   )
-  const about = action && ('id' in action ? rows[action.id - 1].name : 'to' in action ? action.to : '')
+  const about = action && ('id' in action ? rows[action.id - 1]!.name : 'to' in action ? action.to : '')
   expect([action?.type, about].filter(Boolean).join(' ')).toBe(expected)
 })
 

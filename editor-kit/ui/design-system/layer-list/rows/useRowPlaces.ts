@@ -16,13 +16,16 @@ export function useRowPlaces(
     () => activeGroup(rows, shape.parents, selection, activePageId),
     [rows, shape, selection, activePageId],
   )
-  const isHighlighted = (index: number) => isInGroup[index] || selection.has(rows[index]?.id)
+  const isHighlighted = (index: number) => {
+    const row = rows[index]
+    return row !== undefined && (isInGroup[index] || selection.has(row.id))
+  }
   return (index: number) => ({
-    isInActiveGroup: isInGroup[index],
+    isInActiveGroup: isInGroup[index]!,
     isRunStart: !isHighlighted(index - 1),
     isRunEnd: !isHighlighted(index + 1),
     isInTrack: isInsideTrack(shape.tracks, index),
-    ariaPosInSet: shape.positions[index].position,
-    ariaSetSize: shape.positions[index].size,
+    ariaPosInSet: shape.positions[index]!.position,
+    ariaSetSize: shape.positions[index]!.size,
   })
 }

@@ -90,8 +90,10 @@ export function SortableLayers({
               (current) => new Set(current.has(id) ? [...current].filter((each) => each !== id) : [...current, id]),
             )
           if (mode !== 'range') return
-          const [from, to] = [indexOf(anchor), indexOf(id)].sort((a, b) => a - b)
-          setSelection(new Set(nodes.slice(Math.max(from, 0), to + 1).map((node) => node.id)))
+          const ends = [indexOf(anchor), indexOf(id)]
+          setSelection(
+            new Set(nodes.slice(Math.max(Math.min(...ends), 0), Math.max(...ends) + 1).map((node) => node.id)),
+          )
         }}
         onSelectAll={() => setSelection(new Set(nodes.map(({ id }) => id)))}
         onToggleVisible={(id) => change(id, ({ isHidden }) => ({ isHidden: !isHidden }))}
@@ -123,5 +125,5 @@ function arrange(
   if (index === -1)
     return layers.map((layer) => ({ ...layer, children: arrange(layer.children, selection, direction) }))
   const place = { forward: index - 1, backward: index + 1, front: 0, back: layers.length - 1 }[direction]
-  return layers.toSpliced(index, 1).toSpliced(Math.max(place, 0), 0, layers[index])
+  return layers.toSpliced(index, 1).toSpliced(Math.max(place, 0), 0, layers[index]!)
 }

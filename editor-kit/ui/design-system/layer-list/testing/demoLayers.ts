@@ -21,10 +21,11 @@ export function demoLayers(text: string): readonly DemoLayer[] {
   const rows = outline(text)
   const below = (depth: number, from: number): DemoLayer[] => {
     const found: DemoLayer[] = []
-    for (let index = from; index < rows.length && rows[index].depth >= depth; index++) {
-      const { id, name, kind, isExpanded, isLocked } = rows[index]
-      if (rows[index].depth > depth) continue
-      const children = below(depth + 1, index + 1)
+    for (const [offset, row] of rows.slice(from).entries()) {
+      if (row.depth < depth) break
+      if (row.depth > depth) continue
+      const { id, name, kind, isExpanded, isLocked } = row
+      const children = below(depth + 1, from + offset + 1)
       found.push({ id, name, kind, isOpen: isExpanded, isLocked, isHidden: false, children })
     }
     return found

@@ -13,10 +13,10 @@ export function outline(text: string): readonly (LayerRowNode & { readonly name:
   const locked: boolean[] = []
   return lines.map((line, index) => {
     const name = line.trim()
-    const depth = depths[index]
+    const depth = depths[index]!
     const isCollapsed = name.includes('+')
-    const isExpanded = !isCollapsed && depths[index + 1] > depth
-    const isLockedByAncestor = depth > 0 && locked[depth - 1]
+    const isExpanded = !isCollapsed && (depths[index + 1] ?? 0) > depth
+    const isLockedByAncestor = locked[depth - 1] ?? false
     locked[depth] = isLockedByAncestor || name.includes('!')
     return {
       id: index + 1,

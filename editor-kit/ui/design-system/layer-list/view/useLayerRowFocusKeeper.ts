@@ -68,14 +68,15 @@ export function useLayerRowFocusKeeper(
 
     const left = new Set(now)
     const gone = before.filter((id) => !left.has(id))
-    if (gone.length === 0) {
+    const [firstGone] = gone
+    if (firstGone === undefined) {
       if (focusedRow.current !== undefined && isDocumentFocusIdle()) goOn(focusedRow.current, 'quietly')
       return
     }
     if (!isDocumentFocusIdle() && !isInMenu(getDeepActiveElement())) return
     const { kind, scope } = interaction.current
     interaction.current = undefined
-    const lost = gone.find((id) => id === focusedRow.current) ?? gone[0]
+    const lost = gone.find((id) => id === focusedRow.current) ?? firstGone
     const next = survivingNeighbour(before, left, lost)
     if (next !== undefined) goOn(next, kind === 'pointer' ? 'list' : 'quietly')
     else if (scope?.isConnected) FocusTrap.withFocusEscape(() => scope.focus({ preventScroll: true }), scope)

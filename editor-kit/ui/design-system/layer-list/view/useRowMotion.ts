@@ -38,7 +38,7 @@ export function useRowMotion(
     const last = before.current
     const drawn = new Map(
       drawnIndices.map((index, order) => [
-        nodes[index].id,
+        nodes[index]!.id,
         { element: container.children[order] as HTMLElement, index },
       ]),
     )

@@ -42,7 +42,7 @@ export function resolveNumberSpec(
 
 /** How many decimals a number has in its shortest writing, such as 7 for 1e-7. */
 export function decimalCount(value: number): number {
-  const [digits, exponent = '0'] = String(value).split('e')
+  const [digits = '', exponent = '0'] = String(value).split('e')
   return Math.max(0, (digits.split('.')[1]?.length ?? 0) - Number(exponent))
 }
 

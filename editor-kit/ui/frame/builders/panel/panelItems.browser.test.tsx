@@ -46,7 +46,7 @@ function declarePanel({ builder }: BuilderRenderContext) {
       builder.NumberInput('number', { ...item('number', 'common.hue', 5), max: 9, showStepper: true })
       builder.Slider('slider', { ...item('slider', 'common.opacity', 50), min: 0, max: 100, step: 1 })
       builder.Checkbox('box', item('box', 'common.on', false))
-      builder.Select('select', { ...item('select', 'block.page', fonts[0]), values: fonts, searchable: true })
+      builder.Select('select', { ...item('select', 'block.page', fonts[0]!), values: fonts, searchable: true })
       builder.ColorInput('color', {
         ...item<Color>('color', 'common.tint', { r: 1, g: 0, b: 0, a: 1 }),
         label: 'common.tint',

@@ -8,8 +8,8 @@ type Blocks = TrelvoEngine['block']
 export function readListStyle(api: Blocks, block: BlockId): ListStyle {
   try {
     const paragraphs = paragraphsInWork(api, block) ?? api.getTextParagraphIndices(block)
-    const styles = new Set(paragraphs.map((paragraph) => api.getTextListStyle(block, paragraph)))
-    return styles.size === 1 ? [...styles][0] : 'None'
+    const [style, ...others] = new Set(paragraphs.map((paragraph) => api.getTextListStyle(block, paragraph)))
+    return style && others.length === 0 ? style : 'None'
   } catch {
     return 'None'
   }

@@ -27,8 +27,7 @@ export function writePadding(api: Blocks, block: BlockId, axis: keyof typeof pad
 export function maxTextBackgroundCornerRadius(api: Blocks, block: BlockId): number {
   const [width, height] = [api.getFrameWidth(block), api.getFrameHeight(block)]
   const [size, axis] = height < width ? ([height, 'vertical'] as const) : ([width, 'horizontal'] as const)
-  const [start, end] = read(api, block, axis)
-  return (size + start + end) / 2
+  return read(api, block, axis).reduce((sum, padding) => sum + padding, size) / 2
 }
 
 export function limitCornerRadius(api: Blocks, block: BlockId): void {

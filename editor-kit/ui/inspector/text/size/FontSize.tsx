@@ -109,7 +109,7 @@ function useFontSizeEdit(engine: TrelvoEngine, block: BlockId) {
           api.setBool(block, automatic, false)
         }
         api.setTextFontSize(block, Math.max(smallestFontSize, next), { unit })
-        return roundFontSize(readSizes()[0])
+        return roundFontSize(readSizes()[0]!)
       }),
     /** The text fills its frame, at half of its present size at least. */
     setAutomatic: () =>

@@ -53,7 +53,8 @@ export function drawRuler(context: CanvasRenderingContext2D, ruler: Ruler): void
   }
 
   if (selection) {
-    const [start, end] = selection.map((edge) => place(edge + origin))
+    const start = place(selection[0] + origin)
+    const end = place(selection[1] + origin)
     context.fillStyle = theme.band
     withOpacity(0.2, () => fillAlong(start, end - start, 0, thickness))
   }

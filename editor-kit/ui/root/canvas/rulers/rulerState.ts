@@ -51,9 +51,10 @@ export function readRulerCamera({ block, editor, scene, _camera }: TrelvoEngine)
 export function readRulerOrigin(engine: TrelvoEngine): RulerOrigin {
   const { block } = engine
   const selected = block.findAllSelected()
-  const page = selected.length ? pageOf(engine, selected[0]) : null
+  const [first] = selected
+  const page = first === undefined ? null : pageOf(engine, first)
   const [x, y] = page === null ? [0, 0] : [block.getFrameX(page), block.getFrameY(page)]
-  if (!selected.length) return { x, y }
+  if (first === undefined) return { x, y }
   const boxes = selected.map((id) => {
     const left = block.getGlobalBoundingBoxX(id) - x
     const top = block.getGlobalBoundingBoxY(id) - y

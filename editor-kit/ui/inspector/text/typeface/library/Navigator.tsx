@@ -15,7 +15,7 @@ import styles from './Navigator.module.css'
 interface NavigatorEntry {
   readonly name: string
   readonly label: string
-  readonly payload?: Readonly<Record<string, string>>
+  readonly payload?: { readonly sourceId: string; readonly group?: string }
 }
 
 interface Navigation {
@@ -55,7 +55,7 @@ function NavigatorRoot({ initialEntry, children }: NavigatorProps) {
   }, [stack.length])
   const navigation: Navigation = {
     stack,
-    current: stack[stack.length - 1],
+    current: stack.at(-1) ?? initialEntry,
     push: (entry) => setEntered((places) => [...places, entry]),
     pop: () => setEntered((places) => places.slice(0, -1)),
     reset: () => goTo(0),
@@ -83,20 +83,16 @@ function NavigatorBreadcrumb(attributes: { readonly 'aria-label': string }) {
   const { stack, current, goTo } = useNavigator()
   if (stack.length === 1) return null
   const isDeep = stack.length > 2
-  const links = isDeep ? [0, stack.length - 2] : [0]
+  const links = [...stack.entries()].filter(([index]) => index === 0 || index === stack.length - 2)
   return (
     <>
       <Breadcrumb className={styles.breadcrumb} {...attributes}>
         <Breadcrumb.List>
-          {links.map((index) => (
+          {links.map(([index, { name, label }]) => (
             <Fragment key={index}>
               <Breadcrumb.Item>
-                <Breadcrumb.Link
-                  name={`navigator.breadcrumb.${stack[index].name}`}
-                  ariaLabel={stack[index].label}
-                  onClick={() => goTo(index)}
-                >
-                  {isDeep && index === 0 ? '...' : stack[index].label}
+                <Breadcrumb.Link name={`navigator.breadcrumb.${name}`} ariaLabel={label} onClick={() => goTo(index)}>
+                  {isDeep && index === 0 ? '...' : label}
                 </Breadcrumb.Link>
               </Breadcrumb.Item>
               <Breadcrumb.Separator />

@@ -113,7 +113,7 @@ function TypefaceGroupsOverview({ sourceId, groups }: GroupsOverviewProps) {
     return (
       <TypefaceSection
         key={group}
-        {...previews[index]}
+        {...previews[index]!}
         title={label}
         moreButtonName={`typefaceLibrary.group.${group}.more`}
         onMore={() => push({ name: 'group', label, payload: { sourceId, group } })}
@@ -132,10 +132,10 @@ function TypefaceSourcesOverview({ sourceIds }: { readonly sourceIds: readonly s
     return (
       <TypefaceSection
         key={id}
-        {...previews[index]}
+        {...previews[index]!}
         title={label}
         moreButtonName={`typefaceLibrary.source.${id}.more`}
-        onMore={() => push({ name: 'source', label, payload: { id } })}
+        onMore={() => push({ name: 'source', label, payload: { sourceId: id } })}
       />
     )
   })
@@ -151,7 +151,7 @@ export function TypefaceGroupScreen() {
 
 export function TypefaceSourceScreen() {
   const { name, payload } = useNavigator().current
-  return name === 'source' && payload ? <TypefaceSourceView sourceId={payload.id} /> : null
+  return name === 'source' && payload ? <TypefaceSourceView sourceId={payload.sourceId} /> : null
 }
 
 /** Of one source all, of several the first few of each. */
@@ -164,8 +164,9 @@ export const TypefacesOfShownSources = observer(function TypefacesOfShownSources
   const { sourceIds } = useTypefaceSources()
   const { source } = useTypefaceFilters().filters
   const shown = source ? [source] : sourceIds
-  return shown.length === 1 ? (
-    <TypefaceSourceView sourceId={shown[0]} title={t(title)} />
+  const [only, ...others] = shown
+  return only !== undefined && others.length === 0 ? (
+    <TypefaceSourceView sourceId={only} title={t(title)} />
   ) : (
     <TypefaceSourcesOverview sourceIds={shown} />
   )
