@@ -1,5 +1,6 @@
 import { contrast, legible, readableOn } from 'basics/colors'
 import {
+  attach,
   type Block,
   type Blocks,
   type BlockValues,
@@ -13,10 +14,11 @@ import { usualSeconds } from '../film/cut'
 import type { DesignPlan, Sound } from '../plan/DesignPlan'
 import { bleedAt } from '../plan/format/paper'
 import { overTheEdge } from './bleed'
-import { colorOf, paint } from './fills'
+import { colorOf, paint, pictureOf } from './fills'
 import { keepTextsInPlace } from './fitAgain'
 import { changeGarments } from './garment'
 import { captionIn, shownLanguage, writeCaption } from './listingTexts'
+import { make } from './make'
 import { counterparts, pageAt, placesInPlan } from './matchScenes'
 import { contentsOf, type OpenScene, pagesIn } from './OpenScene'
 import { refitFilm } from './refitFilm'
@@ -64,8 +66,10 @@ export function follow(open: OpenScene, { made, edited, next }: PlanChange, file
       known.add(block)
       const origin = origins.get(block)
       const target = coming.get(old)
-      if (target) merge(open, block, [old, ...(origin ? [origin] : [])], target, [before, first, after])
-      else if (block.type.name !== 'text' || plain(block.values['text/text']) === plain(old.values['text/text']))
+      if (target) {
+        letMove(open, block, pictureOf(before, old), after, target, next.clips)
+        merge(open, block, [old, ...(origin ? [origin] : [])], target, [before, first, after])
+      } else if (block.type.name !== 'text' || plain(block.values['text/text']) === plain(old.values['text/text']))
         destroy(blocks, block)
     }
     addWhatIsNew(open, page, index, edited, next, files)
@@ -83,6 +87,23 @@ export function follow(open: OpenScene, { made, edited, next }: PlanChange, file
 }
 
 export const mediaOf = ({ pictures, clips, recordings }: DesignPlan) => ({ pictures, clips, recordings })
+
+/** A still picture of a film that gives way to another one does so to its clip. */
+function letMove(
+  open: OpenScene,
+  block: Block,
+  was: string | undefined,
+  after: OpenScene,
+  wanted: Block,
+  clips: DesignPlan['clips'],
+): void {
+  const clip = after.blocks.get(wanted.values.fill)
+  if (clip?.type.name !== 'fill/video' || !was || pictureOf(open, block) !== was) return
+  if (pictureOf(after, wanted, clips) === was) return
+  const { 'fill/video/fileURI': address, muted } = clip.values
+  destroy(open.blocks, open.blocks.get(block.values.fill)!)
+  attach(open.blocks, block, 'fill', make(open.blocks, 'fill/video', { 'fill/video/fileURI': address, muted }))
+}
 
 /** What links blocks to each other, or tells one from another, is no matter of the plan. */
 const ownFields: ReadonlySet<string> = new Set([

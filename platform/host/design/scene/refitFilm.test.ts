@@ -82,3 +82,17 @@ test.each([
     clips.at(-1)![1],
   )
 })
+
+test('a film of the time when its pictures stood still gets clips with other pictures, and no others', () => {
+  const made: DesignPlan = { ...planFromMessage('A video for the harbour run'), pictures }
+  const open = layOutScene(composePages(made), made, filesOf(made))
+  const edited = planAsEdited(open, made)
+  const other = `${'d'.repeat(64)}.png`
+  const clip = { file: other.replace('png', 'mp4'), ratio: 9 / 16, seconds: 4 }
+  const next = { ...edited, pictures: pictures.with(0, other), clips: { ...clipsOf(4), [other]: clip } }
+  followPlan(open, { made, edited, next }, filesOf(next))
+  const fills = [...open.blocks.all()].flatMap(({ type, values }) =>
+    values.host && type.name.startsWith('fill/') && type.name !== 'fill/color' ? type.name : [],
+  )
+  expect(fills.sort()).toEqual(['fill/image', 'fill/image', 'fill/video'])
+})

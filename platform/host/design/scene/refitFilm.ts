@@ -69,7 +69,7 @@ const follows =
   }
 
 /** Lengths that together make the total and keep their proportions, none longer than it may be. */
-export function shared(lengths: readonly number[], mosts: readonly number[], total: number): readonly number[] {
+function shared(lengths: readonly number[], mosts: readonly number[], total: number): readonly number[] {
   const full = new Set<number>()
   for (;;) {
     const sumOf = (are: boolean) =>
