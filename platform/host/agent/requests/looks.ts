@@ -155,7 +155,7 @@ const former = anyOf(
   'giu',
 )
 
-export const asksForFormerColors = (asked: string): boolean =>
+const asksForFormerColors = (asked: string): boolean =>
   asked.search(colorItself) >= 0 && asked.search(former) >= 0 && isAll(asked, former, colorItself)
 
 const formerColors: Reader = (asked, { plan: { formerPalette } }) =>

@@ -1,6 +1,6 @@
 import { capitalized } from 'basics/words'
 import { anyOf } from '../brief/briefText'
-import { languageOf } from '../brief/languageOf'
+import { isForeign, languageOf } from '../brief/languageOf'
 import { type Ledger, shown, titledKinds } from '../brief/ledger'
 import { greetingCards } from '../brief/vocabulary'
 import { isWhen } from '../brief/wholly'
@@ -31,7 +31,8 @@ export function textsFrom(
   // A list is headed by what it is, when the person gave it no other name.
   const kind = given.length > 0 && titledKinds.exec(brief)?.[0]
   const headline = lead ? shown(lead) : kind ? capitalized(kind) : untitled(language, jobId)
-  const own = fillers(brief, language, setup, pages)
+  // Nobody wants English beside their French.
+  const own = isForeign(brief) ? [] : fillers(brief, language, setup, pages)
   const spreadOut = spread(
     given.map((group) => withoutEcho(group, headline)),
     setup,
