@@ -38,6 +38,7 @@ export const GlobalStyles = observer(function GlobalStyles({
       facade.log(`The canvas keeps its colours: ${error}`, 'Warning')
     }
   }
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the theme’s colours follow from these.
   useEffect(applyColors, [facade, role, customBackgroundColor, customActiveColor, customAccentColor])
   const applyLoadedColors = useStableCallback(applyColors)
   useEffect(() => {

@@ -1,3 +1,4 @@
+import { useStableCallback } from 'basics/react'
 import type { TrelvoEngine } from 'editor-kit/engine'
 import { removeEmptyTracks } from 'editor-kit/ui/design-rules'
 import { type EditorObject, useEditorSDK, useEngineFacade } from 'editor-kit/ui/editor-context'
@@ -79,8 +80,9 @@ const CaptionPanelContent = followsDesign(function CaptionPanelContent({ engine 
   const usual = hasCaptions ? 'edit' : 'create'
   const view = shown.view ?? usual
   // The first caption and the last one change what there is to do; closing the panel forgets the view.
-  useEffect(() => change({ view: usual }), [usual])
-  useEffect(() => () => change({ view: undefined }), [])
+  const show = useStableCallback(change)
+  useEffect(() => show({ view: usual }), [usual, show])
+  useEffect(() => () => show({ view: undefined }), [show])
   const [focus, setFocus] = useState<CaptionFocus>()
   const { components, hash } = orders.get(captionPanelArea, { when: { view } })
   return (

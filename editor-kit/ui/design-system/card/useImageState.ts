@@ -11,17 +11,16 @@ export function useImageState(
 ) {
   const [state, setState] = useState<ImageState>('idle')
   const isSettled = useRef(false)
-  const tell = useStableCallback(onChange)
-  const change = (next: ImageState) => {
+  const change = useStableCallback((next: ImageState) => {
     setState(next)
-    tell?.(next)
-  }
+    onChange?.(next)
+  })
   useLayoutEffect(() => {
     const isCached = Boolean(address && image.current?.complete && image.current.naturalWidth > 0)
     // A picture that was there at once may still report that it came.
     isSettled.current = isCached
     change(!address ? 'idle' : isCached ? 'loaded' : 'loading')
-  }, [address])
+  }, [address, image, change])
   const settle = (next: ImageState) => () => {
     if (!isSettled.current) change(next)
   }

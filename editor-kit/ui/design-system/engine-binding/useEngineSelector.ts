@@ -24,8 +24,8 @@ export function useEngineSelector<Engine extends TrelvoEngine | null | undefined
   selector: (engine: Engine) => Result,
   options: EngineSelectorOptions<Result> = { equals: dequal },
 ): Result {
-  const reaction = useMemo(() => engine?.reactor.createReaction(options.debugName) ?? inertReaction, [engine])
-  const { equals } = options
+  const { equals, debugName } = options
+  const reaction = useMemo(() => engine?.reactor.createReaction(debugName) ?? inertReaction, [engine, debugName])
   const read = useMemo(() => {
     let kept: Result | undefined
     return (select: (engine: Engine) => Result) => {
@@ -34,7 +34,7 @@ export function useEngineSelector<Engine extends TrelvoEngine | null | undefined
       if (!equals(result, kept)) kept = result
       return kept as Result
     }
-  }, [reaction, equals])
+  }, [engine, reaction, equals])
 
   const [, renderAgain] = useReducer((count: number) => count + 1, 0)
   useLayoutEffect(() => reaction.subscribe(renderAgain), [reaction])

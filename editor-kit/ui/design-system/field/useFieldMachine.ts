@@ -28,7 +28,7 @@ export function useFieldMachine<Machine extends AnyStateMachine>(
 ): FieldMachine<Machine> {
   const latestPerform = useStableCallback(perform)
   const latestOnUnmount = useStableCallback((send: (event: EventFromLogic<Machine>) => void) => onUnmount?.(send))
-  const begin = () => new MachineRun(machine, { input, perform: latestPerform, settled })
+  const begin = useStableCallback(() => new MachineRun(machine, { input, perform: latestPerform, settled }))
   const [run, setRun] = useState(begin)
 
   useLayoutEffect(() => {
@@ -43,7 +43,7 @@ export function useFieldMachine<Machine extends AnyStateMachine>(
       }
       run.end()
     }
-  }, [run])
+  }, [run, begin, latestOnUnmount])
 
   return { actorRef: run.actor, send: run.send, collect: run.collect }
 }

@@ -16,6 +16,7 @@ export function useKeyboardShortcuts(declared: Shortcut | readonly Shortcut[] | 
   const signature = shortcuts.map((shortcut) => shortcutKeyList(shortcut).join('->')).join('|')
   const latest = useStableCallback((position: number): Shortcut | undefined => shortcuts[position])
 
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only other keys are registered anew; what they do is asked for when they are pressed.
   useLayoutEffect(() => {
     if (!trelvo) return
     const editor = publicThemeElement(container)

@@ -1,4 +1,4 @@
-import { classNames } from 'basics/react'
+import { classNames, useStableCallback } from 'basics/react'
 import { useContext, useLayoutEffect } from 'react'
 import { ThemeContext } from '../theme'
 import styles from './LayerList.module.css'
@@ -10,10 +10,11 @@ export function LayerList(props: LayerListProps) {
   const { scale } = useContext(ThemeContext)
   const className = classNames(styles.list, scale === 'modern' && styles.isModern, props.className)
   const isRenamedRowGone = props.editingId !== undefined && !props.nodes.some(({ id }) => id === props.editingId)
+  const changeEditingId = useStableCallback(props.onEditingIdChange)
   useLayoutEffect(() => {
     // Else no key or press would reach the list, and the name would be open again when the row comes back.
-    if (isRenamedRowGone) props.onEditingIdChange(undefined)
-  }, [isRenamedRowGone])
+    if (isRenamedRowGone) changeEditingId(undefined)
+  }, [isRenamedRowGone, changeEditingId])
   if (props.nodes.length > 0 || !props.emptyState) return <LayerTree {...props} className={className} />
   return (
     <div role="tree" aria-label={props['aria-label']} tabIndex={0} className={className}>

@@ -25,6 +25,7 @@ export function useActiveOption(
   }
 
   const isStill = useReducedMotion()
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the list scrolls when another option becomes active, and for nothing else.
   useLayoutEffect(() => {
     const scroller = list.current
     if (!scroller || !active.reveal) return

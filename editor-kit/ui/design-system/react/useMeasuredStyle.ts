@@ -7,6 +7,7 @@ export function useMeasuredStyle<Value>(
 ): [RefObject<HTMLElement | null>, Value] {
   const element = useRef<HTMLElement>(null)
   const [value, setValue] = useState(initial)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: it is read once.
   useLayoutEffect(() => {
     const measured = element.current
     if (measured) setValue(() => read(getComputedStyle(measured), measured))

@@ -160,6 +160,7 @@ function useSliderMode(endEdit: () => void) {
     perform: (request) => void waiting.current.push(request),
   })
   const mode = useMachineSelector(actorRef, (snapshot) => snapshot?.value ?? 'range')
+  // biome-ignore lint/correctness/useExhaustiveDependencies: what waits is done once the other input is shown.
   useLayoutEffect(() => {
     for (const { type } of waiting.current.splice(0)) actions[type]()
   }, [mode])

@@ -1,3 +1,4 @@
+import { useStableCallback } from 'basics/react'
 import { runInAction } from 'mobx'
 import { type RefObject, useLayoutEffect } from 'react'
 
@@ -9,10 +10,12 @@ export function usePublishedHeight(
   publish: (height: number) => void,
   changes: readonly unknown[],
 ): void {
+  const latestPublish = useStableCallback(publish)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the changes are whatever else may move the bar.
   useLayoutEffect(() => {
     const tell = () => {
       const height = isShown ? reachOf(bar.current, position) : 0
-      if (height !== undefined) runInAction(() => publish(height))
+      if (height !== undefined) runInAction(() => latestPublish(height))
     }
     tell()
     if (!isShown || !bar.current) return

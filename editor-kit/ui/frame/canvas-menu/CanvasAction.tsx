@@ -75,6 +75,6 @@ function useRoomForLabels(button: { readonly current: HTMLElement | null }): boo
     if (width > initialWidth) setInitialWidth(width)
     const widest = Math.max(width, initialWidth)
     if (widest > 0) setShowLabel(widest <= editorWidth)
-  }, [initialWidth, editorWidth, setInitialWidth])
+  }, [button, initialWidth, editorWidth, setInitialWidth])
   return showLabel
 }

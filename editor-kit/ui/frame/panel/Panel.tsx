@@ -64,7 +64,7 @@ const PanelFrame = observer(function Panel(props: PanelProps) {
       isOpen,
       setIsOpen,
     }),
-    [id, position, context, mayClose, onClose, restoreFocusOnClose, isOpen],
+    [id, position, context, mayClose, onClose, restoreFocusOnClose, isOpen, setIsOpen],
   )
   return (
     <PanelPortal id={id} group={group} panelPosition={position}>

@@ -1,10 +1,13 @@
 import { type PanelPosition, useUserInterfaceStore } from 'editor-kit/ui/stores'
-import { useEffect } from 'react'
+import { useCallback, useEffect } from 'react'
 
 /** Whether a panel is open, and how to change that without touching what else is known of it. */
 export function usePanelOpen(id: string): readonly [isOpen: boolean, setIsOpen: (open: boolean) => void] {
   const { panels } = useUserInterfaceStore()
-  const setIsOpen = (open: boolean) => panels.setPanelState(id, { ...panels.getPanelState(id), open })
+  const setIsOpen = useCallback(
+    (open: boolean) => panels.setPanelState(id, { ...panels.getPanelState(id), open }),
+    [panels, id],
+  )
   return [panels.isOpen(id), setIsOpen]
 }
 

@@ -16,7 +16,7 @@ export function useRecordedEdit(
   useInsertionEffect(() => {
     latest.current = options
   })
-  const edit = useMemo(() => new RecordedEdit(engine, history, () => latest.current), [engine])
+  const edit = useMemo(() => new RecordedEdit(engine, history, () => latest.current), [engine, history])
   // A control that goes in the middle of a gesture leaves its step behind.
   useEffect(() => edit.end, [edit])
   return edit

@@ -15,7 +15,7 @@ async function resolveUri(controller: EngineFacade, uri: string): Promise<string
 const none: ReadonlyMap<string, string> = new Map()
 
 /** The absolute address of each, once all are known; empty for those without one. */
-export function useResolvedUris(engine: TrelvoEngine, uris: readonly string[]): ReadonlyMap<string, string> {
+export function useResolvedUris(uris: readonly string[]): ReadonlyMap<string, string> {
   const controller = useEngineFacade()
   const [resolved, setResolved] = useState(none)
   const wanted = JSON.stringify(uris)
@@ -29,7 +29,7 @@ export function useResolvedUris(engine: TrelvoEngine, uris: readonly string[]): 
     return () => {
       isWanted = false
     }
-  }, [engine, controller, wanted])
+  }, [controller, wanted])
   return resolved
 }
 

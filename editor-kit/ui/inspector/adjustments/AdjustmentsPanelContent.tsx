@@ -1,3 +1,4 @@
+import { useStableCallback } from 'basics/react'
 import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
 import { useEditorSDK } from 'editor-kit/ui/editor-context'
@@ -28,11 +29,12 @@ function useLiveAdjustments(
 ): void {
   const isOpen = useEditorSDK().ui.isPanelOpen(adjustmentsPanelId)
   const held = useRef<BlockId>(undefined)
+  const latestInsert = useStableCallback(insert)
   useEffect(() => {
     held.current = effect
     if (!isOpen || effect !== undefined) return
     held.current = api.createEffect(`${effectTypePrefix}adjustments`)
-    insert(held.current)
+    latestInsert(held.current)
   }, [api, block, isOpen, effect])
   useEffect(() => {
     if (!isOpen) return

@@ -109,7 +109,7 @@ const BlurTypeList = followsDesign(function BlurTypeList(props: BlurTypeListProp
   const { engine, blur, isDisabled, onReset, onChoose } = props
   const t = useTranslate()
   const assets = (useLookAssets(engine, 'zv.zelvan.blur') ?? []).filter(({ meta }) => meta?.blurType)
-  const thumbnails = useThumbnails(engine, assets)
+  const thumbnails = useThumbnails(assets)
   const current = blur === undefined ? undefined : engine.block.getType(blur)
   const items = assets.map(({ meta }, index) => {
     const type = String(meta!.blurType)

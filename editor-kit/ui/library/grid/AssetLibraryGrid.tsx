@@ -114,6 +114,7 @@ function GridCards(props: GridCardsProps) {
   const shown = isKept ? [...near, focused].sort((a, b) => a - b) : near
   const cards = useRef<HTMLDivElement>(null)
   const count = layout.items.length
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only a card that is deleted leaves the focus nowhere.
   useLayoutEffect(() => {
     if (focused < 0 || !isDocumentFocusIdle()) return
     // Its card has been deleted, and another one has moved up.

@@ -16,13 +16,15 @@ function stretchAround({ scrollTop, clientHeight }: HTMLElement): VisibleStretch
   return { top: begin - step, bottom: begin + clientHeight + 2 * step }
 }
 
+const nothing: VisibleStretch = { top: 0, bottom: 0 }
+
 /** What of a long content should be there. */
 export function useVisibleStretch(scroller: RefObject<HTMLElement | null>): VisibleStretch {
-  const [stretch, setStretch] = useState<VisibleStretch>({ top: 0, bottom: 0 })
+  const [stretch, setStretch] = useState(nothing)
   useLayoutEffect(() => {
     const element = scroller.current
     if (!element) return
-    let shown = stretch
+    let shown = nothing
     let frame = 0
     const show = (next: VisibleStretch) => {
       if (shown.top === next.top && shown.bottom === next.bottom) return

@@ -50,6 +50,7 @@ function SearchField({ placeholder, defaultValue = '', className }: AssetLibrary
     },
   })
 
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a search has its first words once; who empties it wants all.
   useEffect(() => {
     if (!query && defaultValue) setQuery(defaultValue)
   }, [])

@@ -2,7 +2,7 @@ import type { BlockId } from 'editor-kit/module'
 import { FocusTrap, findLayerRowElement } from 'editor-kit/ui/design-system'
 import { useEngineFacade } from 'editor-kit/ui/editor-context'
 import { useEngineStore } from 'editor-kit/ui/stores'
-import { type FocusEvent, useEffect, useLayoutEffect, useRef } from 'react'
+import { type FocusEvent, useCallback, useEffect, useLayoutEffect, useRef } from 'react'
 import type { LayerTreeRow } from './rows/layerTreeSections'
 
 const region = 'layers'
@@ -16,11 +16,11 @@ export function useLayersFocus(rows: readonly LayerTreeRow[], setFocused: (id: B
   const latest = useRef({ rows, setFocused })
   latest.current = { rows, setFocused }
 
-  const focusRow = (id: BlockId) => {
+  const focusRow = useCallback((id: BlockId) => {
     const row = findLayerRowElement(body.current, id)
     if (row) FocusTrap.withFocusEscape(() => row.focus({ preventScroll: true }), row)
     return row !== null
-  }
+  }, [])
   useEffect(
     () =>
       store.registerFocusResolver(region, (id) => {
@@ -33,7 +33,7 @@ export function useLayersFocus(rows: readonly LayerTreeRow[], setFocused: (id: B
         store.clearFocusRequest()
         return true
       }),
-    [store, block],
+    [store, block, focusRow],
   )
   useLayoutEffect(() => {
     if (awaited.current !== undefined && focusRow(awaited.current)) awaited.current = undefined

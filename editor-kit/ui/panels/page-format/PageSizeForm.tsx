@@ -127,6 +127,7 @@ function useStagedFormat(present: PageFormat, root: number) {
   const latest = useRef(present)
   latest.current = present
   const begin = () => stage(latest.current)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: whatever of the format has changed, the form begins anew.
   useEffect(begin, [root, ...Object.values(present)])
   useUIEventListener('action.page.changeFormat', begin)
   return [staged, stage] as const

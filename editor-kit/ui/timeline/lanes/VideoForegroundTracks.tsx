@@ -51,8 +51,10 @@ export const VideoForegroundTracks = observer(function VideoForegroundTracks(pro
     })
     return { rows, groups: expandableGroups ? expanded.groups : [] }
   })
-  const isVisible = ({ id, typeId }: ClipRow) => !simplified || typeId === 'audio' || id === visibleVideoTrackId
-  const shown = useMemo(() => lane.shown.filter(isVisible), [lane.shown, simplified, visibleVideoTrackId])
+  const shown = useMemo(
+    () => lane.shown.filter(({ id, typeId }) => !simplified || typeId === 'audio' || id === visibleVideoTrackId),
+    [lane.shown, simplified, visibleVideoTrackId],
+  )
 
   const { toggle } = groups
   const extrasOf = useCallback(

@@ -19,6 +19,7 @@ export function useDrawnRows(
   wantedIds: readonly (number | undefined)[],
 ): readonly number[] {
   const { first, end } = useRowsInSight(scroller, rowHeight, rows.length)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the ids count; their list is made anew with each render.
   return useMemo(
     () => rows.flatMap(({ id }, index) => ((index >= first && index < end) || wantedIds.includes(id) ? index : [])),
     [rows, first, end, ...wantedIds],

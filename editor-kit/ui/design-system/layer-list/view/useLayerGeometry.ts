@@ -7,6 +7,7 @@ const usual: LayerGeometry = { rowHeight: 32, indentWidth: 12, indentOffset: 22 
 /** How large rows and their indents are at the editor's scale. */
 export function useLayerGeometry(rows: HTMLElement | null, rowCount: number): LayerGeometry {
   const [geometry, setGeometry] = useState(usual)
+  const hasRows = rowCount > 0
   useLayoutEffect(() => {
     if (!rows) return
     const measure = () =>
@@ -19,7 +20,7 @@ export function useLayerGeometry(rows: HTMLElement | null, rowCount: number): La
     const observer = new ResizeObserver(measure)
     observer.observe(rows)
     return () => observer.disconnect()
-  }, [rows, rowCount > 0])
+  }, [rows, hasRows])
   return geometry
 }
 

@@ -58,6 +58,7 @@ export function useNumberFieldMachine(owner: NumberFieldOwner, spec: ResolvedNum
   })
   const tellStep = () => owner.onStepped?.(actorRef.getSnapshot().context.text)
 
+  // biome-ignore lint/correctness/useExhaustiveDependencies: these are the parts of the state, which is made anew with each render.
   useLayoutEffect(
     () => send({ type: 'props.synced', ...state }),
     [send, value, spec, confirm, isDisabled, hasPlaceholder],

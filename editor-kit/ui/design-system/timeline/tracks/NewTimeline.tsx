@@ -46,7 +46,10 @@ export function NewTimeline(props: NewTimelineProps) {
   const { tracks, pxPerSec, elementHeight, backdrops = noBackdrops, allowDropOnNewTrack = false } = props
   const { packed, maxTotalDuration, minElementDuration, isConfined = false, scrollContainer } = props
   const { snapTimes = () => (maxTotalDuration === undefined ? [0] : [0, maxTotalDuration]) } = props
-  const limits: TimelineLimits = { packed, maxTotalDuration, minElementDuration, isConfined }
+  const limits = useMemo<TimelineLimits>(
+    () => ({ packed, maxTotalDuration, minElementDuration, isConfined }),
+    [packed, maxTotalDuration, minElementDuration, isConfined],
+  )
   const block = useRef<HTMLDivElement>(null)
   const zeroX = () => block.current!.getBoundingClientRect().left
   const [drag, send] = useTimelineDrag(
@@ -62,7 +65,7 @@ export function NewTimeline(props: NewTimelineProps) {
   const tell = useStableCallback(props.onActionChange)
   useEffect(() => tell?.(state), [state, tell])
   const context = useContextValue(props, state, send)
-  const shown = useMemo(() => tracksDuringDrag(tracks, drag, limits), [tracks, drag])
+  const shown = useMemo(() => tracksDuringDrag(tracks, drag, limits), [tracks, drag, limits])
 
   const newRow = tracks.length
   const aim = (event: PointerEvent) => {

@@ -8,6 +8,7 @@ export function useKeptFocus(bar: RefObject<HTMLElement | null>, orderHash: numb
   const lastName = useRef<string | null>(null)
   const nameToRestore = useRef<string | null>(null)
 
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only another order exchanges the controls.
   useLayoutEffect(() => {
     const restore = nameToRestore.current
     nameToRestore.current = null

@@ -22,7 +22,7 @@ const cardId = ({ context, id }: ResultAsset) => `${context?.sourceId}.${id}`
 export const FilterGrid = followsDesign(function FilterGrid(props: FilterGridProps) {
   const { engine, assets, current, effectId, isDisabled, onChoose, onRemove } = props
   const t = useTranslate()
-  const thumbnails = useThumbnails(engine, assets)
+  const thumbnails = useThumbnails(assets)
   const items = assets.map((asset, index) => ({
     id: cardId(asset),
     'data-cy': `filter-${asset.id}`,

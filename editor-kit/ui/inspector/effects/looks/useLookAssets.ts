@@ -34,8 +34,8 @@ export function useLookAssets(engine: TrelvoEngine, sourceId: string): readonly 
 }
 
 /** The addresses of assets' pictures, in their order; all empty until all are known. */
-export function useThumbnails(engine: TrelvoEngine, assets: readonly ResultAsset[]): readonly string[] {
+export function useThumbnails(assets: readonly ResultAsset[]): readonly string[] {
   const uris = assets.map(({ meta }) => meta?.thumbUri ?? '')
-  const resolved = useResolvedUris(engine, uris)
+  const resolved = useResolvedUris(uris)
   return uris.map((uri) => resolved.get(uri) ?? '')
 }

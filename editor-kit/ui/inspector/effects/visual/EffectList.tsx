@@ -19,7 +19,7 @@ export const EffectList = followsDesign(function EffectList(props: EffectListPro
   const { engine, effectId, isDisabled, onChoose, onRemove } = props
   const t = useTranslate()
   const assets = (useLookAssets(engine, 'zv.zelvan.effect') ?? []).filter(({ meta }) => meta?.effectType)
-  const thumbnails = useThumbnails(engine, assets)
+  const thumbnails = useThumbnails(assets)
   const current = effectId === undefined ? undefined : engine.block.getType(effectId)
   const items = assets.map(({ meta }, index) => {
     const type = String(meta!.effectType)

@@ -21,6 +21,7 @@ type Load = (signal: AbortSignal) => Promise<Loaded>
 /** Empty while there is nothing to be seen. What arrives after its time is freed at once. */
 function usePreview(engine: TrelvoEngine, key: string, load: Load): string {
   const [shown, setShown] = useState({ key: '', url: '' })
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the key says what is loaded, from which engine.
   useEffect(() => {
     if (!key) return
     const asked = new AbortController()

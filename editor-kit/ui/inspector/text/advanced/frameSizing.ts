@@ -23,6 +23,7 @@ export function useFrameSizingNotices(block: BlockId, isPanelOpen: boolean): voi
   )
   const seenBlock = useRef<BlockId>(undefined)
   const told = useRef<FrameSizing | undefined>('autoHeight')
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a panel that closes has changed no frame.
   useEffect(() => {
     const isSameBlock = seenBlock.current === block
     seenBlock.current = block

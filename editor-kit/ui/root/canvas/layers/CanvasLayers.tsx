@@ -123,6 +123,7 @@ function useFocusUpkeep(
   useEffect(() => {
     if (requested !== undefined && !isTextEntryElement(getDeepActiveElement())) store.retryPendingFocus()
   }, [store, requested, elements])
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only buttons that are drawn anew lose the focus.
   useEffect(() => {
     const isLost = isFocusInside.current && store.activeFocusRegion === 'canvas' && isDocumentFocusIdle()
     if (container.current && isLost) buttons.get(firstSelected() ?? documentFocusId)?.focus({ preventScroll: true })
@@ -130,6 +131,7 @@ function useFocusUpkeep(
 
   const editMode = useEngineSelector(engine, ({ editor }) => editor.getEditMode())
   const formerMode = useRef(editMode)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: it counts what is selected when the mode is left.
   useEffect(() => {
     const hasLeft = editMode === 'Transform' && formerMode.current !== 'Transform'
     formerMode.current = editMode
