@@ -49,7 +49,7 @@ function answerWith(answers: Readonly<Record<string, () => unknown>>) {
     const [, path] = /^gateway:\/(.*?)(?:\?|$)/.exec(address) ?? []
     if (path === undefined) return fetchElsewhere(address, request)
     asked.push({ path, body: typeof request.body === 'string' ? JSON.parse(request.body) : request.body })
-    const answer = answers[path]()
+    const answer = answers[path]!()
     return answer instanceof Response
       ? answer
       : new Response(typeof answer === 'string' ? answer : JSON.stringify(answer))
@@ -140,7 +140,7 @@ test('a text action sends its prompt as the one message, and its answer grows', 
     { kind: 'text', text: 'A ' },
     { kind: 'text', text: 'A text' },
   ])
-  expect(asked[1].body).toEqual({ model: 'm', messages: [{ role: 'user', content: 'Say it.' }] })
+  expect(asked[1]!.body).toEqual({ model: 'm', messages: [{ role: 'user', content: 'Say it.' }] })
 })
 
 test('pictures that the gateway can’t reach are uploaded before a model is asked', async () => {
@@ -221,9 +221,9 @@ test('a prompt carries pictures: the oldest make room, and the selected block of
     },
   } as unknown as CustomPropertyContext
   const draw = () => {
-    const [prompt, images] = properties
-    panelOf(provider).renderCustomProperty!.prompt(context, prompt)
-    const read = panelOf(provider).renderCustomProperty!.image_urls(context, images) as () => { value: unknown }
+    const [prompt, images] = [properties[0]!, properties[1]!]
+    panelOf(provider).renderCustomProperty!.prompt!(context, prompt)
+    const read = panelOf(provider).renderCustomProperty!.image_urls!(context, images) as () => { value: unknown }
     return { items: PromptInput.mock.lastCall![1].attachments.items, attached: read().value }
   }
   const [suggestion] = draw().items

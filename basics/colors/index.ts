@@ -57,3 +57,12 @@ export function legible(color: string, ground: string, least = 4.5): string {
   }
   return towards
 }
+
+/**
+ * How light a colour looks beside others, from 0 to 1: enough to choose between dark and light letters or edges, where `contrast`
+ * would be too exact.
+ */
+export function lightness(color: string): number {
+  const [red, green, blue] = rgbOf(color)
+  return (0.2126 * red + 0.7152 * green + 0.0722 * blue) / 255
+}

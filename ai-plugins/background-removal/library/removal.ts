@@ -44,7 +44,7 @@ export async function removeImageBackground(
   report('compute:inference', 1)
   const found = await findSubject(session.base, pixels)
   report('compute:mask', 2)
-  cutOut(found.picture, (pixel) => found.mask[pixel])
+  cutOut(found.picture, (pixel) => found.mask[pixel]!)
   report('compute:encode', 3)
   const encoded = await encodePicture(found.picture, config.output)
   report('compute:encode', 4)
@@ -61,7 +61,7 @@ export async function createForegroundMask(
   const { mask } = await findSubject(session.base, pixels)
   const { data } = pixels
   data.fill(255)
-  for (let pixel = 0; pixel < mask.length; pixel++) data[pixel * 4 + 3] = mask[pixel]
+  for (let pixel = 0; pixel < mask.length; pixel++) data[pixel * 4 + 3] = mask[pixel]!
   return encodePicture(pixels, config.output)
 }
 
@@ -73,6 +73,6 @@ export async function applyForegroundMask(
 ): Promise<Blob> {
   const pixels = await decodePicture(picture)
   const { data: covered } = await decodePicture(mask, pixels)
-  cutOut(pixels, (pixel) => covered[pixel * 4 + 3])
+  cutOut(pixels, (pixel) => covered[pixel * 4 + 3]!)
   return encodePicture(pixels, completed(configuration).output)
 }

@@ -60,7 +60,7 @@ async function startRun({ kind = 'image', userFlow = 'placeholder' as UserFlow, 
 
 test('a picture takes the place of its placeholder, is kept, and goes with one undo', async () => {
   const { answer, result, options } = await startRun()
-  const [block] = graphics()
+  const block = graphics()[0]!
   expect([stateOf(block), options?.blockIds]).toEqual(['Pending', [block]])
   answer.resolve({ kind: 'image', url: picture })
   expect(await result).toMatchObject({ status: 'success', output: { url: picture } })
@@ -100,7 +100,7 @@ test.each([
 
 test('a run beside which something else was done leaves no empty step when it is cancelled', async () => {
   const { cancel, result } = await startRun()
-  engine.block.setName(engine.scene.getPages()[0], 'Market')
+  engine.block.setName(engine.scene.getPages()[0]!, 'Market')
   engine.editor.addUndoStep()
   cancel()
   await result
@@ -143,7 +143,7 @@ test.each([
 
 test('a placeholder that was deleted ends its run, and has its picture when an undo brings it back', async () => {
   const { answer, result } = await startRun()
-  const [block] = graphics()
+  const block = graphics()[0]!
   engine.block.destroy(block)
   engine.editor.addUndoStep()
   answer.resolve({ kind: 'image', url: picture })
@@ -161,7 +161,7 @@ test.each([
   ['after its run has failed', 'error'],
 ])('what the person puts into a placeholder is theirs: %s', async (_, status) => {
   const { answer, result } = await startRun()
-  const [block] = graphics()
+  const block = graphics()[0]!
   const end = () => answer.resolve(status === 'success' ? { kind: 'image', url: picture } : new Error('Out of paint'))
   if (status === 'error') {
     end()
@@ -182,7 +182,7 @@ test.each([
 })
 
 test('undoing something else leaves a run alone, and no undo leaves a picture half made', async () => {
-  const page = engine.scene.getPages()[0]
+  const page = engine.scene.getPages()[0]!
   const runs = [await startRun(), await startRun()]
   const blocks = graphics()
   engine.editor._update()

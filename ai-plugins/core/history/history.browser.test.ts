@@ -42,13 +42,13 @@ test('past results outlive the window with their files, which go with the last r
   URL.revokeObjectURL(shared)
 
   const later = await openHistory()
-  const [whale] = await later.find({ query: 'blue  WHALE' })
+  const whale = (await later.find({ query: 'blue  WHALE' }))[0]!
   expect(await read(whale.meta?.uri)).toBe('shared')
   later.engine.asset.removeAssetFromSource(source, whale.id)
   await expect.poll(async () => (await later.find()).length).toBe(1)
 
   const last = await openHistory()
-  const [fish] = await last.find()
+  const fish = (await last.find())[0]!
   expect(await Promise.all([read(fish.meta?.uri), read(fish.meta?.thumbUri)])).toEqual(['shared', 'thumb'])
   last.engine.asset.removeAssetFromSource(source, fish.id)
   await expect.poll(async () => (await last.find()).length).toBe(0)
@@ -64,7 +64,7 @@ test("a kind's history shows the newest of all providers first, at once", async 
   engine.asset.onAssetSourceUpdated(updated)
   for (const [index, id] of ['a', 'b', 'c', 'd', 'e'].entries()) {
     vi.spyOn(Date, 'now').mockReturnValueOnce(1000 + index)
-    addToHistory(engine, assetSourceIds[index % 2], { id })
+    addToHistory(engine, assetSourceIds[index % 2]!, { id })
   }
   await expect.poll(() => updated.mock.calls.flat()).toContain(all)
   expect((await find({ perPage: 2 }, all)).map(({ id }) => id)).toEqual(['1004-e', '1003-d'])

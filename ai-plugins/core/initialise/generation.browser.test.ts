@@ -58,7 +58,7 @@ const button = (name: string) => page.getByRole('button', { name, exact: true })
 const graphics = () => at.engine.block.findByType('graphic')
 
 test('the panel of the chosen provider runs it; what the person cancels leaves nothing, what fails is told', async () => {
-  const [painter, printer, copier] = ['painter', 'printer', 'copier'].map((id) => provider(id))
+  const [painter, printer, copier] = [provider('painter'), provider('printer'), provider('copier')] as const
   await openPanel('image', { fromText: [painter, printer], fromImage: [copier] })
   expect(ProviderRegistry.get().getByKind('image')).toHaveLength(3)
   expect(at.editor.feature.isEnabled(quickActionFeatureId('image', 'zv.zelvan.editImage'))).toBe(true)
@@ -79,7 +79,7 @@ test('the panel of the chosen provider runs it; what the person cancels leaves n
   await button('Cancel').click()
   await button('Cancel Generation').click()
   await expect.poll(graphics).toHaveLength(1)
-  expect([printer, copier].map(({ answer }) => answer.mock.calls[0][0].aborted)).toEqual([false, true])
+  expect([printer, copier].map(({ answer }) => answer.mock.calls[0]![0]!.aborted)).toEqual([false, true])
 
   copier.answer.mockRejectedValueOnce(new Error('Out of paint'))
   await button('Generate').click()
@@ -107,7 +107,7 @@ test('a film gets its first frame for the history, wherever the design keeps its
   await expect
     .poll(kept)
     .toMatchObject([{ meta: { thumbUri: expect.stringMatching(/^data:image\/jpeg/), duration: '2' } }])
-  const [block] = graphics()
+  const block = graphics()[0]!
   expect(engine.block.getString(engine.block.getFill(block), 'fill/video/fileURI')).toBe('design://film.mp4')
   expect(engine.block.findAllSelected()).toEqual([block])
 })

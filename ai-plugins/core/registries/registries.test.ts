@@ -118,7 +118,7 @@ test("texts of plugins never replace a host's, even an empty one", async () => {
   const i18n = new I18nAPI({ locale: 'en' }, await createTranslator())
   i18n.setTranslations({ en: { 'common.generate': 'Paint', hint: '' } })
   mergeTranslations({ i18n }, { en: { 'common.generate': 'Generate', hint: 'Try it', more: 'More' }, de: undefined })
-  expect(['common.generate', 'hint', 'more'].map((key) => i18n.getTranslations(['en']).en[key])).toEqual([
+  expect(['common.generate', 'hint', 'more'].map((key) => i18n.getTranslations(['en']).en?.[key])).toEqual([
     'Paint',
     '',
     'More',

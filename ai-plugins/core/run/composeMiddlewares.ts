@@ -25,7 +25,8 @@ export function composeMiddlewares(middlewares: readonly (GenerationMiddleware |
         (index: number) =>
         async (input: GenerationInput, options: MiddlewareOptions): Promise<ProviderAnswer> => {
           const known = { ...options, addDisposer }
-          return index < chain.length ? chain[index](input, known, runFrom(index + 1)) : generate(input, known)
+          const middleware = chain[index]
+          return middleware ? middleware(input, known, runFrom(index + 1)) : generate(input, known)
         }
       const dispose = async () => {
         for (const dispose of disposers.splice(0).reverse()) {

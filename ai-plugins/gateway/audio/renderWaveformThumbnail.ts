@@ -53,10 +53,10 @@ export function loudness(samples: Float32Array, samplesPerColumn: number, column
   return Array.from({ length: columns }, (_, column) => {
     let [least, most] = [1, -1]
     for (let step = 0; step < samplesPerColumn; step++) {
-      const index = Math.floor(column * samplesPerColumn + step)
-      if (index >= samples.length) break
-      least = Math.min(least, samples[index])
-      most = Math.max(most, samples[index])
+      const sample = samples[Math.floor(column * samplesPerColumn + step)]
+      if (sample === undefined) break
+      least = Math.min(least, sample)
+      most = Math.max(most, sample)
     }
     return { least, most }
   })

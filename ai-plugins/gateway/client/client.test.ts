@@ -13,7 +13,7 @@ async function gateway(...answers: readonly Answer[]) {
   const server = createServer(async (request, response) => {
     const answer = answers[Math.min(asked.length, answers.length - 1)]
     asked.push({ line: `${request.method} ${request.url}`, headers: request.headers, body: await text(request) })
-    answer(response, request)
+    answer?.(response, request)
   })
   await new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve))
   onTestFinished(() => {
@@ -132,7 +132,7 @@ test('all who need a token wait for one request; a refused token is replaced onc
   expect(await Promise.all([client.fetchSchema('a/b'), client.fetchSchema('a/b')])).toEqual([schema, schema])
   expect(getToken).toHaveBeenCalledTimes(2)
   expect(asked).toHaveLength(4)
-  expect(asked[0].line).toBe('GET /v1/models/schema?model=a%2Fb')
+  expect(asked[0]!.line).toBe('GET /v1/models/schema?model=a%2Fb')
 
   const closed = await gateway(refuses(401))
   await expect(closed.client.fetchSchema('m')).rejects.toMatchObject({ code: 'unauthorized', status: 401 })
@@ -166,8 +166,8 @@ test('a file goes up with its type alone', async () => {
     },
     { line: 'PUT /put', body: 'bytes', headers: { 'content-type': 'image/png' } },
   ])
-  expect(asked[1].headers).not.toHaveProperty('x-app')
-  expect(asked[1].headers).not.toHaveProperty('authorization')
+  expect(asked[1]!.headers).not.toHaveProperty('x-app')
+  expect(asked[1]!.headers).not.toHaveProperty('authorization')
 })
 
 test.each<[string, Answer]>([
@@ -177,7 +177,7 @@ test.each<[string, Answer]>([
   const closed = vi.fn()
   const { client, asked } = await gateway((response, request) => {
     response.once('close', closed)
-    answer(response, request)
+    answer?.(response, request)
   })
   const cancelling = new AbortController()
   const { signal } = cancelling
@@ -221,7 +221,7 @@ test('an editor has one client for a gateway, whose token its action gives', asy
   expect(getGatewayClient(editor, { gatewayUrl: address, tokenActionId: 'another' })).not.toBe(client)
   await client.fetchSchema('m')
   expect(run).toHaveBeenCalledWith('zv.zelvan.ai.getToken')
-  expect(asked[0].headers).toMatchObject({ authorization: 'Bearer brisel-app', 'x-first': 'yes' })
+  expect(asked[0]!.headers).toMatchObject({ authorization: 'Bearer brisel-app', 'x-first': 'yes' })
 })
 
 test.each([

@@ -18,7 +18,9 @@ export function referenceImageAttachments(
     .findAllSelected()
     .map((block) => imageFillUris(engine, block))
     .filter((uris) => uris.length > 0)
-  const others = selected.filter((uris) => !uris.some((uri) => attached.includes(uri))).map(([first]) => first)
+  const others = selected
+    .filter((uris) => !uris.some((uri) => attached.includes(uri)))
+    .flatMap(([first]) => first ?? [])
   const room = Math.max(0, maxCount - attached.length)
   return [
     ...attached.map((uri) => ({

@@ -10,21 +10,20 @@ import { createGatewayProvider, type GatewayKindSpec, type GatewayProviderOption
 import { firstPicture, picturePrompt, uploadLocalPictures, uploadLocalUri } from '../reference-images'
 import { parseDurationSeconds } from './parseDurationSeconds'
 
-/** Pixels of the formats that models know. */
-const videoAspectSizes: Readonly<Record<string, { readonly width: number; readonly height: number }>> = {
-  '1:1': { width: 720, height: 720 },
-  '16:9': { width: 1280, height: 720 },
-  '9:16': { width: 720, height: 1280 },
-  '4:3': { width: 960, height: 720 },
-  '3:4': { width: 720, height: 960 },
-  '21:9': { width: 1680, height: 720 },
-  '9:21': { width: 720, height: 1680 },
-}
+const wide = { width: 1280, height: 720 }
 
-const sizeOf = (aspectRatio: unknown) =>
-  typeof aspectRatio === 'string' && Object.hasOwn(videoAspectSizes, aspectRatio)
-    ? videoAspectSizes[aspectRatio]
-    : videoAspectSizes['16:9']
+/** Pixels of the formats that models know. */
+const videoAspectSizes: ReadonlyMap<unknown, typeof wide> = new Map([
+  ['1:1', { width: 720, height: 720 }],
+  ['16:9', wide],
+  ['9:16', { width: 720, height: 1280 }],
+  ['4:3', { width: 960, height: 720 }],
+  ['3:4', { width: 720, height: 960 }],
+  ['21:9', { width: 1680, height: 720 }],
+  ['9:21', { width: 720, height: 1680 }],
+])
+
+const sizeOf = (aspectRatio: unknown) => videoAspectSizes.get(aspectRatio) ?? wide
 
 /** Films for an upright page are upright, too. */
 function formatOfPage({ engine: { block, scene } }: PropertyDefaultContext): string | undefined {

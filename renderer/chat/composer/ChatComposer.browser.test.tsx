@@ -5,7 +5,13 @@ import { expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { ChatComposer } from './ChatComposer'
 
-const row = (name: string): AttachmentRow => ({ id: name, name, ext: name.split('.')[1], kind: 'file', readable: true })
+const row = (name: string): AttachmentRow => ({
+  id: name,
+  name,
+  ext: name.split('.')[1]!,
+  kind: 'file',
+  readable: true,
+})
 
 function Composer(more: Partial<ComponentProps<typeof ChatComposer>>) {
   const input = useRef<HTMLTextAreaElement>(null)
@@ -36,7 +42,7 @@ test('a file that can’t be attached is named with its reason, and the others a
     attachments: ({ operation, paths = [] }: { operation?: string; paths?: string[] }) => {
       if (operation === 'classify') return paths.map((path) => ({ kind: 'file', path }))
       if (paths[0]?.endsWith('huge.mov')) throw new Error('It is larger than 500 MB.')
-      if (operation === 'add') rows = [...rows, row(paths[0])]
+      if (operation === 'add') rows = [...rows, row(paths[0]!)]
       return rows
     },
   })

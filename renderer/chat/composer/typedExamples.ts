@@ -14,10 +14,10 @@ export function* typedExamples(
 ): Generator<TypedFrame, never> {
   yield { text: fixed, pause: 1200 }
   for (let turn = 0; ; turn++) {
-    const letters = [...examples[turn % examples.length]]
+    const letters = [...examples[turn % examples.length]!]
     const shown = (length: number) => letters.slice(0, length).join('')
     for (let length = 1; length < letters.length; length++) {
-      const thinking = slowAfter.has(letters[length - 1]) ? 60 : 0
+      const thinking = slowAfter.has(letters[length - 1]!) ? 60 : 0
       yield { text: shown(length), pause: 13 + random() * 9 + thinking }
     }
     yield { text: shown(letters.length), pause: 5000 }

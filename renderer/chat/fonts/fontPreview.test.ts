@@ -11,11 +11,11 @@ test('four previews load at a time, each only once, even when it fails', async (
   const previews = ['A', 'B', 'C', 'D', 'E', 'F'].map((family) => preview(family))
   expect(fetchText).toHaveBeenCalledTimes(4)
 
-  pending[1](null)
+  pending[1]!(null)
   expect(await previews[1]).toBeNull()
   await vi.waitFor(() => expect(fetchText).toHaveBeenCalledTimes(5))
   expect(preview('B')).toBe(previews[1])
-  pending[0](`src: url(${file})`)
+  pending[0]!(`src: url(${file})`)
   expect(await previews[0]).toMatch(/^ik-preview A 400 \d+$/)
 })
 

@@ -67,7 +67,7 @@ function styleSheetUrl(family: string, weight: number, italic: boolean, text: st
 /** The first address of a style sheet that lies on the service's own file host. */
 function fontFileIn(styleSheet: string | null): string | undefined {
   const references = styleSheet?.matchAll(/url\(\s*(['"]?)(.*?)\1\s*\)/g) ?? []
-  return [...references].map(([, , address]) => address).find(isFontFile)
+  return [...references].map(([, , address = '']) => address).find(isFontFile)
 }
 
 function isFontFile(address: string): boolean {

@@ -79,9 +79,3 @@ export function headlineText({ state, startedAt, endedAt }: TurnHeadline, now: T
   const elapsed = shortDuration(milliseconds)
   return state === 'Working' || state === 'Worked' ? `${state} for ${elapsed}` : `${state} · ${elapsed}`
 }
-
-/** How far into the turn a step began: 0:07, 12:30. */
-export function turnOffset(milliseconds: number): string {
-  const seconds = Math.max(0, Math.floor(milliseconds / 1000))
-  return `${Math.floor(seconds / 60)}:${String(seconds % 60).padStart(2, '0')}`
-}

@@ -18,9 +18,9 @@ export function turnUsageText({ tokens, usage }: MessageProgress): string | unde
   ]
   return (
     lines
-      .map(([label, parts]) => [label, parts.filter(Boolean).join(' · ')])
-      .filter(([, text]) => text)
-      .map(([label, text]) => label + text)
+      .map(([label, parts]) => ({ label, text: parts.filter(Boolean).join(' · ') }))
+      .filter(({ text }) => text)
+      .map(({ label, text }) => label + text)
       .join('\n') || undefined
   )
 }

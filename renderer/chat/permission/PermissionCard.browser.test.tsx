@@ -12,7 +12,7 @@ const requests = ['read', 'delete'].map(
 function Waiting({ onAnswer }: { readonly onAnswer: (tool: string) => void }) {
   const [[card, ...others], setWaiting] = useState(requests)
   const answer = () => {
-    onAnswer(card.tool)
+    onAnswer(card!.tool)
     setWaiting(others)
   }
   return card && <PermissionCard key={card.id} card={card} more={others.length} onAnswer={answer} />

@@ -9,7 +9,7 @@ test('a score below eight never reads as eight', () => {
     [9.76, 10],
     [-1, 0],
     [12, 10],
-  ]
+  ] as const
   expect(scores.map(([score]) => shownScore(score))).toEqual(scores.map(([, shown]) => shown))
 })
 

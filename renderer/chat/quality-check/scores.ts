@@ -1,21 +1,24 @@
+import { clamp } from 'basics/numbers'
 import type { ScoreAxis } from 'renderer/bridge'
 
 /** From here on an axis is good enough. */
 export const goodScore = 8
 
-const axisNames: Readonly<Record<string, string>> = {
-  baseline: 'Nothing broken',
-  hierarchy: 'Hierarchy',
-  typography: 'Typography',
-  color: 'Color',
-  composition: 'Layout',
-  craft: 'Details',
-  copy: 'Wording',
-  localization: 'Languages',
-  brand: 'Style rules',
-}
+const axisNames = new Map(
+  Object.entries({
+    baseline: 'Nothing broken',
+    hierarchy: 'Hierarchy',
+    typography: 'Typography',
+    color: 'Color',
+    composition: 'Layout',
+    craft: 'Details',
+    copy: 'Wording',
+    localization: 'Languages',
+    brand: 'Style rules',
+  }),
+)
 
-export const axisName = (axis: string): string => (Object.hasOwn(axisNames, axis) ? axisNames[axis] : axis)
+export const axisName = (axis: string): string => axisNames.get(axis) ?? axis
 
 interface ScoredAxis extends ScoreAxis {
   readonly score: number
@@ -25,7 +28,7 @@ export const isScored = (entry: ScoreAxis): entry is ScoredAxis => entry.score !
 
 /** To the nearest half, and never rounded up into the good ones. */
 export function shownScore(score: number): number {
-  const rounded = Math.round(Math.min(10, Math.max(0, score)) * 2) / 2
+  const rounded = Math.round(clamp(score, 0, 10) * 2) / 2
   return score < goodScore ? Math.min(rounded, goodScore - 0.5) : rounded
 }
 

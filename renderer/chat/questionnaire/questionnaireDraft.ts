@@ -68,8 +68,8 @@ export function submissionOf({ questions }: Questionnaire, draft: QuestionnaireD
   const given = questions.map((question) => ({ question, answer: answerOf(draft, question) }))
   if (given.every(({ answer }) => answer.length === 0)) return { answers: {}, skipped: true }
   const sent = given.map(({ question, answer }) => {
-    if (answer.length === 0) return [question.id, skippedAnswerText] as const
-    return [question.id, question.multiSelect ? answer : answer[0]] as const
+    const [first = skippedAnswerText] = answer
+    return [question.id, question.multiSelect && answer.length > 0 ? answer : first] as const
   })
   return { answers: Object.fromEntries(sent), skipped: false }
 }

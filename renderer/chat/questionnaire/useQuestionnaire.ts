@@ -44,5 +44,5 @@ export function useQuestionnaire({ questionnaire, disabled, waiting = false, onS
     change(isLast ? from : { ...from, index: index + 1 })
     if (isLast) void send(from)
   }
-  return { draft, change, question: questions[index], index, isLast, busy, held, error, goOn }
+  return { draft, change, question: questions[index]!, index, isLast, busy, held, error, goOn }
 }

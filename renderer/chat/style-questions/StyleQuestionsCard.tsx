@@ -38,14 +38,17 @@ export function StyleQuestionsCard({ card, disabled = false, onAnswer }: StyleQu
       </header>
       <ol className="chat-card-rows">
         {answers
-          ? questions
-              .filter(({ id }) => answers[id])
-              .map((question) => (
-                <li key={question.id}>
-                  <p className="style-suggest-title">{question.title}</p>
-                  <p className="style-suggest-answer">{question[answers[question.id]]}</p>
-                </li>
-              ))
+          ? questions.map((question) => {
+              const answer = answers[question.id]
+              return (
+                answer && (
+                  <li key={question.id}>
+                    <p className="style-suggest-title">{question.title}</p>
+                    <p className="style-suggest-answer">{question[answer]}</p>
+                  </li>
+                )
+              )
+            })
           : questions.map((question) => (
               <li key={question.id}>
                 <YesNoChoice

@@ -1,7 +1,7 @@
+import { clockTime } from 'basics/words'
 import { memo } from 'react'
 import type { Time } from 'renderer/bridge'
 import { shortDuration } from 'renderer/rules'
-import { turnOffset } from '../message/readTurn'
 import { useClock } from '../message/useClock'
 import { stepIcon } from './stepIcons'
 
@@ -26,7 +26,7 @@ export const ActivityStep = memo(function ActivityStep({ label, at, turnStartedA
           <RunningTime since={at} />
         ) : (
           <time className="chat-tool-time" title="Time since the turn started">
-            {turnOffset(at - turnStartedAt)}
+            {clockTime(at - turnStartedAt)}
           </time>
         ))}
     </div>

@@ -28,36 +28,38 @@ import { UserCheckIcon } from '@phosphor-icons/react/dist/csr/UserCheck'
 import { WaveformIcon } from '@phosphor-icons/react/dist/csr/Waveform'
 import { WrenchIcon } from '@phosphor-icons/react/dist/csr/Wrench'
 
-const icons: Readonly<Record<string, Icon>> = {
-  'Reading design guidance': BookOpenIcon,
-  'Inspecting your design': MagnifyingGlassIcon,
-  'Creating your design': PencilLineIcon,
-  'Previewing your design': EyeIcon,
-  'Opening the editor': AppWindowIcon,
-  'Checking your latest edits': ClockCounterClockwiseIcon,
-  'Exporting your design': ExportIcon,
-  'Checking design quality': SealCheckIcon,
-  'Running the design checklist': ListChecksIcon,
-  'Finding project designs': FolderOpenIcon,
-  'Finding assets': ImagesIcon,
-  'Looking up image models': SparkleIcon,
-  'Generating an image': SparkleIcon,
-  'Generating a video clip': FilmStripIcon,
-  'Generating speech': MicrophoneIcon,
-  'Generating music': MusicNotesIcon,
-  'Generating a sound': SpeakerHighIcon,
-  'Generating images': MagicWandIcon,
-  'Collecting generated images': ImagesSquareIcon,
-  'Preparing variations': GitBranchIcon,
-  'Building variations': StackIcon,
-  'Adding assets': ImageIcon,
-  'Importing your design': DownloadSimpleIcon,
-  'Naming your design': TextTIcon,
-  'Connecting your Brisel account': PlugIcon,
-  'Listening to the audio': WaveformIcon,
-  'Waiting for your review': UserCheckIcon,
-}
+const icons = new Map(
+  Object.entries<Icon>({
+    'Reading design guidance': BookOpenIcon,
+    'Inspecting your design': MagnifyingGlassIcon,
+    'Creating your design': PencilLineIcon,
+    'Previewing your design': EyeIcon,
+    'Opening the editor': AppWindowIcon,
+    'Checking your latest edits': ClockCounterClockwiseIcon,
+    'Exporting your design': ExportIcon,
+    'Checking design quality': SealCheckIcon,
+    'Running the design checklist': ListChecksIcon,
+    'Finding project designs': FolderOpenIcon,
+    'Finding assets': ImagesIcon,
+    'Looking up image models': SparkleIcon,
+    'Generating an image': SparkleIcon,
+    'Generating a video clip': FilmStripIcon,
+    'Generating speech': MicrophoneIcon,
+    'Generating music': MusicNotesIcon,
+    'Generating a sound': SpeakerHighIcon,
+    'Generating images': MagicWandIcon,
+    'Collecting generated images': ImagesSquareIcon,
+    'Preparing variations': GitBranchIcon,
+    'Building variations': StackIcon,
+    'Adding assets': ImageIcon,
+    'Importing your design': DownloadSimpleIcon,
+    'Naming your design': TextTIcon,
+    'Connecting your Brisel account': PlugIcon,
+    'Listening to the audio': WaveformIcon,
+    'Waiting for your review': UserCheckIcon,
+  }),
+)
 
 /** The picture of a step, by the label that the host gives it. */
 export const stepIcon = (label: string): Icon =>
-  Object.hasOwn(icons, label) ? icons[label] : label.startsWith('Effort') ? GaugeIcon : WrenchIcon
+  icons.get(label) ?? (label.startsWith('Effort') ? GaugeIcon : WrenchIcon)

@@ -1,10 +1,10 @@
+import { rgbOf } from 'basics/colors'
 import { type ThemeName, themeColors } from 'configurations'
 import type { TrelvoEditorSDK } from 'editor-kit/ui/editor'
 
 /** The editor looks as the window does, and its pages lie on the window's ground. */
 export function applyTheme({ ui, engine }: Pick<TrelvoEditorSDK, 'ui' | 'engine'>, theme: ThemeName): void {
-  const hex = themeColors(theme).base
-  const [r, g, b] = [1, 3, 5].map((at) => Number.parseInt(hex.slice(at, at + 2), 16) / 255)
+  const [red, green, blue] = rgbOf(themeColors(theme).base)
   ui.setTheme(() => (matchMedia('(prefers-contrast: more)').matches ? `${theme}-high-contrast` : theme))
-  engine.editor.setSetting('clearColor', { r, g, b, a: 1 })
+  engine.editor.setSetting('clearColor', { r: red / 255, g: green / 255, b: blue / 255, a: 1 })
 }

@@ -1,4 +1,5 @@
 import { XIcon } from '@phosphor-icons/react/dist/csr/X'
+import { clamp } from 'basics/numbers'
 import { useSteadyValue } from 'basics/react'
 import type { BlockId } from 'editor-kit/module'
 import { getDeepActiveElement } from 'editor-kit/ui/design-system'
@@ -34,7 +35,7 @@ export function Presentation({ controller, pages, start, onClose }: Properties) 
   const index = Math.min(wanted, pages.length - 1)
   const pictures = useSlidePictures(controller, pages, index)
   useFullScreen(dialog, onClose)
-  const goTo = (next: number) => setIndex(Math.min(pages.length - 1, Math.max(0, next)))
+  const goTo = (next: number) => setIndex(clamp(next, 0, pages.length - 1))
 
   const takeKey = (event: KeyboardEvent) => {
     event.stopPropagation()

@@ -1,5 +1,6 @@
 import { CaretDownIcon } from '@phosphor-icons/react/dist/csr/CaretDown'
 import { CaretUpIcon } from '@phosphor-icons/react/dist/csr/CaretUp'
+import { clamp } from 'basics/numbers'
 import type { BlockId } from 'editor-kit/module'
 import { type KeyboardEvent, type PointerEvent, useCallback, useEffect, useRef, useState } from 'react'
 import { createPortal } from 'react-dom'
@@ -38,7 +39,7 @@ export function SpeakerNotes({ controller, page }: Properties) {
 
   const resize = (next: number) => {
     setCollapsed(false)
-    setHeight(Math.min(most, Math.max(least, next)))
+    setHeight(clamp(next, least, most))
   }
   const takeKey = (event: KeyboardEvent) => {
     const step = { ArrowUp: 20, ArrowDown: -20 }[event.key]

@@ -1,3 +1,5 @@
+import { clamp } from 'basics/numbers'
+
 const titleButton = '[data-cy="NavigationBarBuilder-Button-filename"]'
 
 /** Lets the person type another title where it stands. Ends with the new one, once, if there is any. */
@@ -8,7 +10,7 @@ export function renameInPlace(root: ParentNode, title: string, onRenamed: (title
   input.dataset.documentTitleInput = 'true'
   input.ariaLabel = 'File name'
   input.value = title
-  input.style.width = `${Math.min(300, Math.max(160, button.offsetWidth))}px`
+  input.style.width = `${clamp(button.offsetWidth, 160, 300)}px`
 
   let isDone = false
   const finish = (isMeant: boolean) => {

@@ -1,5 +1,4 @@
-export const clamp = (value: number, low: number, high: number) => Math.min(high, Math.max(low, value))
-
+import { clamp } from 'basics/numbers'
 export const lerp = (from: number, to: number, share: number) => from + (to - from) * share
 
 /** 0 before `from`, 1 after `to`, and a soft start and end between them. */

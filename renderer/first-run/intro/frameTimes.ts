@@ -6,7 +6,7 @@ export const nextFrame = () => new Promise<number>((resolve) => requestAnimation
 /** The typical time between two frames in milliseconds; the first ones are still busy with the start. */
 export function medianFrameTime(intervals: readonly number[]): number {
   const settled = intervals.slice(startUpFrames).sort((a, b) => a - b)
-  return settled[Math.floor(settled.length / 2)]
+  return settled[Math.floor(settled.length / 2)] ?? 0
 }
 
 /** Watches the next frames; nothing when `isStopped` meanwhile. */

@@ -68,7 +68,7 @@ class IntroRun {
     const renderer = this.openCanvas()
     const unfollow = this.onResize(() => this.followHeadline())
 
-    const picture = introPictures[Math.floor(Math.random() * introPictures.length)]
+    const picture = introPictures[Math.floor(Math.random() * introPictures.length)]!
     const ink = await this.draw(renderer, picture)
     if (this.stopped || !ink) return
     const seconds = (performance.now() - start) / 1000

@@ -31,17 +31,17 @@ export function useSteps(replay: boolean): Steps {
     const seen = visited.current.has(next)
     visited.current.add(next)
     setStill(seen)
-    events.viewed(steps[next], !seen)
+    events.viewed(steps[next]!, !seen)
     setIndex(next)
   }
 
   return {
-    step: steps[index],
+    step: steps[index]!,
     still,
     busy,
     events,
     complete: (skipped) => {
-      events.completed(steps[index], skipped)
+      events.completed(steps[index]!, skipped)
       enter(index + 1)
     },
     back: () => enter(index - 1),

@@ -79,7 +79,7 @@ function animateRings(paths: readonly SVGPathElement[], speed: number): () => vo
     redrawn = now
     inkRingStrokes.forEach(({ ring, retrace }, i) => {
       const turned = (clock / 1000) * speed * ((2 * Math.PI) / cycleOf(ring))
-      paths[i].setAttribute('d', inkRingPath(phaseOf(ring), startOf(ring) + turned, retrace))
+      paths[i]?.setAttribute('d', inkRingPath(phaseOf(ring), startOf(ring) + turned, retrace))
     })
   }
   const restart = () => {

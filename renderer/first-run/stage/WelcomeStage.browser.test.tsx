@@ -27,7 +27,7 @@ function inked(left: number, top: number, width: number, height: number): number
   const { width: w, height: h } = canvas()
   const copy = new OffscreenCanvas(w, h).getContext('2d')!
   copy.drawImage(canvas(), 0, 0)
-  const [paper] = copy.getImageData(w / 2, h - 2, 1, 1).data
+  const paper = copy.getImageData(w / 2, h - 2, 1, 1).data[0]!
   const { data } = copy.getImageData(left * w, top * h, width * w, height * h)
   return data.filter((value, i) => i % 4 === 0 && Math.abs(value - paper) > 8).length / (data.length / 4)
 }
@@ -81,5 +81,5 @@ test('where the intro fails, the ink rings take over at once', async () => {
   expect(stage().className).toBe('welcome go')
   expect(document.querySelectorAll('.welcome-ring-backdrop path')).toHaveLength(6)
   const [mark] = performance.getEntriesByName('welcome-intro:fall-back') as PerformanceMark[]
-  expect(mark.detail).toEqual({ reason: 'the intro failed (The welcome intro needs WebGL 2.)' })
+  expect(mark?.detail).toEqual({ reason: 'the intro failed (The welcome intro needs WebGL 2.)' })
 })

@@ -1,5 +1,5 @@
+import { clamp } from 'basics/numbers'
 import { type CSSProperties, type KeyboardEvent, useId, useLayoutEffect, useState } from 'react'
-import { clampValue } from '../fields/numbers'
 import { IkIcon } from '../icons/IkIcon'
 import { useIkPopover } from '../popover/useIkPopover'
 import './choices.css'
@@ -45,7 +45,7 @@ export function IkSelect<Id extends string>(props: IkSelectProps<Id>) {
     const direction = { ArrowDown: 1, ArrowUp: -1 }[event.key]
     if (!direction && event.key !== 'Enter' && event.key !== ' ') return
     event.preventDefault()
-    if (direction) setActive(clampValue(active + direction, 0, options.length - 1))
+    if (direction) setActive(clamp(active + direction, 0, options.length - 1))
     else choose(options[active])
   }
 

@@ -16,8 +16,8 @@ export function IkTabs<Id extends string>({ label, value, options, onChange }: I
     event.preventDefault()
     const current = options.findIndex(({ id }) => id === value)
     const next = (current + direction + options.length) % options.length
-    onChange(options[next].id)
-    list.current!.querySelectorAll<HTMLElement>('[role="tab"]')[next].focus()
+    onChange(options[next]!.id)
+    list.current!.querySelectorAll<HTMLElement>('[role="tab"]')[next]?.focus()
   }
   return (
     <div ref={list} className="ik-tabs" role="tablist" aria-label={label} onKeyDown={onKeyDown}>

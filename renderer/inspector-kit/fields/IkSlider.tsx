@@ -1,5 +1,6 @@
+import { clamp } from 'basics/numbers'
 import type { CSSProperties, KeyboardEvent } from 'react'
-import { clampValue, readNumber } from './numbers'
+import { readNumber } from './numbers'
 import { usePreviewValue } from './usePreviewValue'
 import { useTypedEntry } from './useTypedEntry'
 import './fields.css'
@@ -32,7 +33,7 @@ export function IkSlider(props: IkSliderProps) {
     const number = readNumber(typed)
     if (number === undefined || typed === String(shown)) return
     // Dividing by the steps in one unit keeps 0.7 from becoming 0.7000000000000001.
-    const next = clampValue(Number((Math.round(number / step) * step).toFixed(6)), min, max)
+    const next = clamp(Number((Math.round(number / step) * step).toFixed(6)), min, max)
     move(next)
     commitIfChanged(next)
   })

@@ -1,6 +1,7 @@
+import { clamp } from 'basics/numbers'
 import type { KeyboardEvent } from 'react'
 import { IkIcon } from '../icons/IkIcon'
-import { clampValue, readNumber } from './numbers'
+import { readNumber } from './numbers'
 import { usePreviewValue } from './usePreviewValue'
 import { useTypedEntry } from './useTypedEntry'
 import './fields.css'
@@ -26,7 +27,7 @@ export function IkStepper(props: IkStepperProps) {
   const text = shown === null ? '' : String(round(shown))
 
   const commit = (number: number) => {
-    const target = round(clampValue(number, min, max))
+    const target = round(clamp(number, min, max))
     if (target === shown) return
     setPending(target)
     onCommit(target)

@@ -1,6 +1,3 @@
-export const clampValue = (value: number, min = -Infinity, max = Infinity): number =>
-  Math.max(min, Math.min(max, value))
-
 /** A number as people type it, also with a decimal comma; nothing for an empty text and for what is no number. */
 export function readNumber(text: string): number | undefined {
   const number = text.trim() === '' ? Number.NaN : Number(text.replace(',', '.'))

@@ -1,3 +1,5 @@
+import { clamp } from 'basics/numbers'
+
 interface Box {
   readonly left: number
   readonly top: number
@@ -20,7 +22,7 @@ export interface IkPopoverPlacement {
 /** Centred under its anchor, or over it where that has more room; never outside of the viewport's margin at its left. */
 export function placeIkPopover(anchor: Box, popover: Size, viewport: Size, gap = 4, margin = 8): IkPopoverPlacement {
   const centred = anchor.left + anchor.width / 2 - popover.width / 2
-  const left = Math.max(margin, Math.min(centred, viewport.width - margin - popover.width))
+  const left = clamp(centred, margin, viewport.width - margin - popover.width)
   const below = viewport.height - margin - (anchor.bottom + gap)
   const above = anchor.top - gap - margin
   if (popover.height <= below || below >= above) {

@@ -7,7 +7,7 @@ const sortStorageKey = (list: string) => `brisel.listSort.${list}`
 /** The key that a list was last sorted by, else its default, which is the first it allows. */
 const readListSort = <Key extends SortKey>(list: string, allowed: readonly Key[]): Key => {
   const stored = readStored(sortStorageKey(list))
-  return allowed.find((key) => key === stored) ?? allowed[0]
+  return allowed.find((key) => key === stored) ?? allowed[0]!
 }
 
 export function useListSort<Key extends SortKey>(

@@ -31,7 +31,7 @@ export function moveFocus(key: string, items: readonly HTMLElement[]): boolean {
   const focused = items.findIndex((item) => item.matches(':focus'))
   const index = nextMenuIndex(key, focused, items.length)
   if (index === undefined) return false
-  items[index].focus()
+  items[index]?.focus()
   return true
 }
 

@@ -36,8 +36,8 @@ export function AgentsPanel({ close, ...properties }: AgentsProperties & { reado
   const panel = useRef<HTMLDivElement>(null)
   const providers = providerEntries(models, connections)
   const chosen = models.find(({ key }) => key === value)
-  const [shownId, setShownId] = useState(chosen?.provider ?? pending ?? providers[0].id)
-  const shown = providers.find(({ id }) => id === shownId) ?? providers[0]
+  const [shownId, setShownId] = useState(chosen?.provider ?? pending ?? providers[0]!.id)
+  const shown = providers.find(({ id }) => id === shownId) ?? providers[0]!
 
   const handleKey = (event: KeyboardEvent) => {
     if (panel.current && agentZoneKey(event, panel.current)) event.preventDefault()

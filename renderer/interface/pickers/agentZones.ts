@@ -26,7 +26,8 @@ const buttonsOf = (zone: Element): HTMLElement[] => [...zone.querySelectorAll<HT
 
 function focusNextZone(from: Element, panel: Element, step: 1 | -1): boolean {
   const zones = [...panel.querySelectorAll(zoneSelector)].filter((zone) => buttonsOf(zone).length > 0)
-  return focusFirst(zones[(zones.indexOf(from) + step + zones.length) % zones.length])
+  const next = zones[(zones.indexOf(from) + step + zones.length) % zones.length]
+  return !!next && focusFirst(next)
 }
 
 function focusZone(panel: Element, name: string): boolean {

@@ -1,3 +1,5 @@
+import { clamp } from 'basics/numbers'
+
 type ScrollBox = Pick<HTMLElement, 'scrollTop' | 'scrollHeight' | 'clientHeight'>
 
 const nearDistance = 100
@@ -13,7 +15,7 @@ export function scrollFadeEdges(
   box: ScrollBox,
   most = fadeDistance,
 ): { readonly top: number; readonly bottom: number } {
-  const fade = (distance: number) => Math.min(most, Math.max(0, Math.round(distance)))
+  const fade = (distance: number) => clamp(Math.round(distance), 0, most)
   return { top: fade(box.scrollTop), bottom: fade(distanceBelow(box)) }
 }
 

@@ -81,7 +81,7 @@ interface Point {
 function attachWindowDrag(
   element: Document | HTMLElement,
   startsDrag: (event: PointerEvent) => boolean,
-  captureElement: (event: PointerEvent) => Element,
+  captureElement: (event: PointerEvent) => Element | undefined,
 ): () => void {
   let captured: Element | undefined
   let frame: number | undefined
@@ -105,7 +105,7 @@ function attachWindowDrag(
     lastPress = isDouble ? undefined : { ...point, time: event.timeStamp }
     if (isDouble) return report('zoom', point)
     captured = captureElement(event)
-    captured.setPointerCapture(event.pointerId)
+    captured?.setPointerCapture(event.pointerId)
     report('start', point)
   }
 

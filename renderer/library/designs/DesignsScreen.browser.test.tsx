@@ -79,7 +79,7 @@ test('a file is deleted after a question that names the chats it is open in; a f
 test('files are chosen for a pack, with the styles that they apply', async () => {
   const onCreatePack = vi.fn()
   const onOpen = vi.fn()
-  const [poster, menu, card] = ['Poster', 'Menu', 'Card'].map((title) => file(title))
+  const [poster, menu, card] = [file('Poster'), file('Menu'), file('Card')] as const
   const applying = (designUri: string, designBrandId: string | null) => ({ designUri, designBrandId })
   const documents = [
     { id: 'a', tabs: [applying(poster.uri, 'tidewater'), applying(card.uri, 'molen')] },

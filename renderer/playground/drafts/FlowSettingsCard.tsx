@@ -97,7 +97,7 @@ function FlowSetting({ option: { key, label, options }, value, fileValue, onChan
         className="field"
         aria-label={label}
         value={options.findIndex((each) => each.value === value)}
-        onChange={({ target }) => onChange(options[Number(target.value)].value)}
+        onChange={({ target }) => onChange(options[Number(target.value)]!.value)}
       >
         {options.map((each, index) => (
           <option key={each.label} value={index}>

@@ -65,8 +65,8 @@ test('a recorded run is shown step by step, each at its time, which never runs b
     ['The agent checks every page (2 of 2)', 3000],
     ['The editor opens', 3000],
   ])
-  expect(steps[9].screen.tiles.map(({ busy }) => busy)).toEqual([false, true, true])
-  expect(steps[11].screen.lenses).toEqual([['page:0', 'page:3']])
+  expect(steps[9]!.screen.tiles.map(({ busy }) => busy)).toEqual([false, true, true])
+  expect(steps[11]!.screen.lenses).toEqual([['page:0', 'page:3']])
 })
 
 test.each<[string, Parameters<typeof stepsWith>, readonly string[]]>([

@@ -37,6 +37,7 @@ export function AgentOverview() {
 
 function Figures({ overview }: { readonly overview: AgentOverviewResult }) {
   const { checks, generations, images, jobs, jobsDone, models, phases, skills, tools } = overview
+  const mostDone = jobsDone[0]?.count ?? 0
   const mostCalls = Math.max(0, ...tools.map(({ calls }) => calls))
   const worked = phases.reduce((sum, { ms }) => sum + ms, 0)
   return (
@@ -97,7 +98,7 @@ function Figures({ overview }: { readonly overview: AgentOverviewResult }) {
           }
         >
           {images.map(({ model, count }) => (
-            <HeatPill key={model} name={model} count={count} most={images[0].count} />
+            <HeatPill key={model} name={model} count={count} most={images[0]!.count} />
           ))}
         </Block>
       )}
@@ -113,12 +114,7 @@ function Figures({ overview }: { readonly overview: AgentOverviewResult }) {
           note={`${overview.defined - jobsDone.length} of ${overview.defined} defined jobs were never run; ${overview.unassigned} designs name no job.`}
         >
           {jobsDone.slice(0, 8).map(({ id, name, count }) => (
-            <ShareRow
-              key={id}
-              name={name}
-              share={jobsDone[0].count > 0 ? count / jobsDone[0].count : 0}
-              value={count}
-            />
+            <ShareRow key={id} name={name} share={mostDone > 0 ? count / mostDone : 0} value={count} />
           ))}
         </Block>
       </div>

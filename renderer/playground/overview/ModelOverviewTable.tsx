@@ -17,7 +17,7 @@ const columns = {
 /** A key is "provider:model". */
 const modelLabel = (key: string): string => (key ? key.slice(key.indexOf(':') + 1) : 'Unknown model')
 
-const providerIconPath = (key: string): string | undefined => providerPictures[key.split(':', 1)[0]]
+const providerIconPath = (key: string): string | undefined => providerPictures[key.split(':', 1)[0]!]
 
 function modelSortValue(row: ModelRow, column: keyof typeof columns): string | number | null {
   switch (column) {

@@ -1,9 +1,10 @@
+import { clamp } from 'basics/numbers'
 import type { CSSProperties } from 'react'
 
 /** Filled to a share of 0 to 1. */
 export const ShareBar = ({ share }: { readonly share: number }) => (
   <span className="overview-bar" aria-hidden="true">
-    <span style={{ width: `${Math.max(0, Math.min(1, share)) * 100}%` }} />
+    <span style={{ width: `${clamp(share, 0, 1) * 100}%` }} />
   </span>
 )
 

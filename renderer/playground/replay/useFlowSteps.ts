@@ -29,7 +29,7 @@ export function useFlowSteps(
   const marks = useMemo(
     () =>
       replay &&
-      phaseMarks(viewerSteps, replay.events).map((mark) => ({ ...mark, label: viewerSteps[mark.index].label })),
+      phaseMarks(viewerSteps, replay.events).map((mark) => ({ ...mark, label: viewerSteps[mark.index]!.label })),
     [viewerSteps, replay],
   )
   return { playerSteps, viewerSteps, marks }

@@ -1,8 +1,8 @@
+import { clockTime } from 'basics/words'
 import { useState } from 'react'
 import { Figure } from '../figures/Figure'
 import { formatSeconds } from '../usage/formatSeconds'
 import type { StepActivityRecord, ViewerStep } from '../viewer/messages/viewerMessages'
-import { clockLabel } from '../viewer/SeenStep'
 import { FlowKindIcon } from './FlowKindIcon'
 import { StepPictureViewer } from './StepPictureViewer'
 import { TurnStepList } from './TurnStepList'
@@ -50,7 +50,7 @@ export function StepActivity({ step, onSelect }: Properties) {
         </button>
       </header>
       <p className="small muted tabular">
-        Step {index + 1} of {steps.length} · at {clockLabel(at)} ·{' '}
+        Step {index + 1} of {steps.length} · at {clockTime(at)} ·{' '}
         {toolMs === undefined ? 'duration not recorded' : formatSeconds(toolMs)}
       </p>
       <WorkShares activity={activity} />
@@ -75,7 +75,7 @@ export function StepActivity({ step, onSelect }: Properties) {
             name="Tool"
             value={
               <>
-                <code>{tool}</code> at {clockLabel(at)}
+                <code>{tool}</code> at {clockTime(at)}
               </>
             }
           />

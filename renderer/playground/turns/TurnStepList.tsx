@@ -1,8 +1,8 @@
 import { ImageIcon } from '@phosphor-icons/react/dist/csr/Image'
+import { clockTime } from 'basics/words'
 import { useState } from 'react'
 import { formatSeconds } from '../usage/formatSeconds'
 import type { ActivityMilestone, ActivityStep } from '../viewer/messages/viewerMessages'
-import { clockLabel } from '../viewer/SeenStep'
 
 interface Properties {
   readonly steps: readonly ActivityStep[]
@@ -69,7 +69,7 @@ function MilestoneRow({ milestone: { label, at, pictures }, isOpen, onToggle }: 
     <>
       <i className="flow-milestone-mark" aria-hidden="true" />
       <span>{label}</span>
-      <small className="muted tabular">{clockLabel(at)}</small>
+      <small className="muted tabular">{clockTime(at)}</small>
     </>
   )
   if (pictures.length === 0) return <div className="flow-turn-milestone">{content}</div>

@@ -24,14 +24,17 @@ export function StepFigures({ step }: { readonly step: ViewerStep | undefined })
   if (requests.length === 0) return <p className="muted">No model requests are recorded for this step.</p>
   const count = turnRequests.length
   const picked = pick?.step === step ? pick.index : first + requests.length - 1
+  const request = turnRequests[picked]
   const choose = (index: number) => setPick({ step, index })
   return (
     <>
       {count > 1 && <TokenChart requests={turnRequests} selected={picked} onSelect={choose} turn={turn} />}
-      <RequestFigures
-        request={turnRequests[picked]}
-        title={count === 1 ? "The step's model request" : `Request ${picked + 1} of ${count}`}
-      />
+      {request && (
+        <RequestFigures
+          request={request}
+          title={count === 1 ? "The step's model request" : `Request ${picked + 1} of ${count}`}
+        />
+      )}
       <fieldset>
         <legend>{requests.length === 1 ? 'Tokens' : 'Tokens · all requests'}</legend>
         <dl>

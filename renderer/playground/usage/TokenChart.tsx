@@ -54,7 +54,7 @@ export function TokenChart({ requests, selected, onSelect, turn }: Properties) {
                       key={part}
                       part={part}
                       top={top}
-                      upper={heights[place]}
+                      upper={heights[place]!}
                       lower={heights[place - 1] ?? columns.map(() => 0)}
                     />
                   ))}
@@ -78,7 +78,7 @@ export function TokenChart({ requests, selected, onSelect, turn }: Properties) {
                             key={part}
                             className="flow-overview-dot"
                             data-key={part}
-                            style={{ bottom: bottomOf(heights[place][index]) }}
+                            style={{ bottom: bottomOf(heights[place]![index]!) }}
                           />
                         ),
                     )}

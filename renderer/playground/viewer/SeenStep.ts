@@ -1,3 +1,4 @@
+import { clockTime } from 'basics/words'
 import { flowPhaseLabels, type PreviewStep } from '../flow/steps/PreviewStep'
 import type { PhaseMark } from '../flow/steps/phaseMarks'
 import type { MilestonePick } from './messages/viewerMessages'
@@ -24,10 +25,4 @@ export function seenStep(
 }
 
 export const stepCaption = ({ step, index, total, offset, approx }: SeenStep): string =>
-  `Step ${index + 1} of ${total} · ${flowPhaseLabels[step.phase]} · ${approx ? 'at about' : 'at'} ${clockLabel(offset)}`
-
-/** Minutes and seconds: 0:07. */
-export function clockLabel(milliseconds: number): string {
-  const seconds = Math.floor(milliseconds / 1000)
-  return `${Math.floor(seconds / 60)}:${String(seconds % 60).padStart(2, '0')}`
-}
+  `Step ${index + 1} of ${total} · ${flowPhaseLabels[step.phase]} · ${approx ? 'at about' : 'at'} ${clockTime(offset)}`

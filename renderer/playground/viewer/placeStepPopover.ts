@@ -1,3 +1,4 @@
+import { clamp } from 'basics/numbers'
 import type { PageSize } from 'configurations'
 
 interface Place {
@@ -19,5 +20,5 @@ export function placeStepPopover(
   const right = frame.left + box.x + box.width + gap
   const left = right + size.width > viewport.width - edge ? frame.left + box.x - size.width - gap : right
   const top = frame.top + box.y + box.height / 2 - rise
-  return { left: Math.max(edge, left), top: Math.max(edge, Math.min(top, viewport.height - size.height - edge)) }
+  return { left: Math.max(edge, left), top: clamp(top, edge, viewport.height - size.height - edge) }
 }

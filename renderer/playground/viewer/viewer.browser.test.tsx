@@ -49,8 +49,8 @@ test('a milestone is told with the frame’s place, and a wrong one ends the loo
   const { heard } = openViewer(speaking(box, { ...box, x: null }, { type: 'brisel-milestone-pick', step: 2 }))
   await vi.waitFor(() => expect(heard.onPick).toHaveBeenCalledWith({ step: 2, offset: 0 }))
   const [looked, ended] = heard.onPeek.mock.calls.slice(-2)
-  expect(looked[0]).toMatchObject({ box: { step: 2, x: 10 }, frame: { width: expect.any(Number) } })
-  expect(ended[0]).toBeUndefined()
+  expect(looked?.[0]).toMatchObject({ box: { step: 2, x: 10 }, frame: { width: expect.any(Number) } })
+  expect(ended).toEqual([undefined])
 })
 
 test('a design that can’t be shown says why, until it is read anew', async () => {

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { availableEffortModes, effortModeLine, keepEffortMode, matchEffortMode } from './effortModes'
 import { pendingProvider, providerEntries, resolveModelKey } from './modelKeys'
 
-const model = (key: string, label = key) => ({ key, provider: key.split(':')[0], label })
+const model = (key: string, label = key) => ({ key, provider: key.split(':')[0]!, label })
 const models = [model('codex:gpt-5', 'GPT 5'), model('claude:sonnet'), model('claude:model-x', 'Opus 4.5')]
 
 test.each([

@@ -63,15 +63,16 @@ export function availableEffortModes(supported: Levels): readonly EffortMode[] {
 export function matchEffortMode(stored: string | null | undefined, supported: Levels): EffortMode {
   const offered = availableEffortModes(supported)
   if (isOffered(stored, offered)) return stored
-  if (!supported?.length || !isEffortMode(stored)) return offered[0]
+  const [first = 'auto'] = offered
+  if (!supported?.length || !isEffortMode(stored)) return first
   const wanted = effortLevelsFor(stored, supported).join()
-  return offered.find((mode) => effortLevelsFor(mode, supported).join() === wanted) ?? offered[0]
+  return offered.find((mode) => effortLevelsFor(mode, supported).join() === wanted) ?? first
 }
 
 /** The stored mode after a change of model, as far as the new one offers it. */
 export function keepEffortMode(stored: string | null | undefined, supported: Levels): EffortMode {
   const offered = availableEffortModes(supported)
-  return isOffered(stored, offered) ? stored : offered[0]
+  return isOffered(stored, offered) ? stored : (offered[0] ?? 'auto')
 }
 
 export const effortModeLine = (mode: EffortMode, provider: string): string => {

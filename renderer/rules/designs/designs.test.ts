@@ -62,7 +62,7 @@ test('a design of several tabs is told by their number', () => {
 
 test('a design without a time is among the earlier ones, not of 1970', () => {
   const [group] = groupLibraryItems([design()], 'edited', designSortFields)
-  expect(group.label).toBe('Earlier')
+  expect(group?.label).toBe('Earlier')
 })
 
 test('a finished job is news until its design is opened or runs again', () => {

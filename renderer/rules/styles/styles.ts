@@ -1,3 +1,4 @@
+import { hexOf } from 'basics/colors'
 import type { Design, DesignSummary, StyleSummary } from 'renderer/bridge'
 import { openTabs } from '../tabs/tabs'
 import { countLabel } from '../wording/counts'
@@ -11,9 +12,8 @@ export function normalizeHexColor(text: string | null | undefined): string | nul
   const color = text?.trim().toLowerCase() ?? ''
   if (/^#[\da-f]{6}$/.test(color)) return color
   if (/^#[\da-f]{3}$/.test(color)) return color.replace(/[\da-f]/g, '$&$&')
-  const channels = /^rgb\(\s*(\d+)(?:\s*,\s*|\s+)(\d+)(?:\s*,\s*|\s+)(\d+)\s*\)$/.exec(color)?.slice(1)
-  if (!channels) return null
-  return `#${channels.map((channel) => Math.min(255, Number(channel)).toString(16).padStart(2, '0')).join('')}`
+  const channels = /^rgb\(\s*(\d+)(?:\s*,\s*|\s+)(\d+)(?:\s*,\s*|\s+)(\d+)\s*\)$/.exec(color)
+  return channels && hexOf([Number(channels[1]), Number(channels[2]), Number(channels[3])])
 }
 
 /** The address of a logo recoloured in `colour`; unchanged when the colour can't be read. */

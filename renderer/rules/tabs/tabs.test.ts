@@ -32,7 +32,7 @@ test('a tab is described by its name, its source and what waits in it', () => {
   expect(post).toMatchObject({ source: 'from Deck', tooltip: 'Post · Post · from Pitch', mark: 'needs', empty: true })
   expect(style).toMatchObject({ name: 'Style', type: null, mark: 'new', swatches: ['1', '2', '3', '4'] })
   const twoDecks = { ...design, tabs: [...design.tabs, tab('more', 'slide-deck', { closedAt: 2 })] }
-  expect(describe(twoDecks)[1].source).toBe('from Pitch')
+  expect(describe(twoDecks)[1]!.source).toBe('from Pitch')
 })
 
 test('the tab that the agent works in stays open, and so does the last one', () => {
@@ -41,7 +41,7 @@ test('the tab that the agent works in stays open, and so does the last one', () 
     ['needs', true],
     ['new', true],
   ])
-  expect(describe({ ...design, tabs: design.tabs.slice(0, 1) })[0].closable).toBe(false)
+  expect(describe({ ...design, tabs: design.tabs.slice(0, 1) })[0]!.closable).toBe(false)
 })
 
 test('print posts are no posts', () => {

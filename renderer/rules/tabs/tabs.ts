@@ -33,15 +33,15 @@ export function reorderTabIds(ids: readonly string[], moved: string, target: str
 /** The open tab that many steps further, around the end. */
 export function cycleTabId(design: WithTabs, tabId: string | null | undefined, step: 1 | -1): string | null {
   const ids = openTabs(design).map((tab) => tab.id)
-  if (ids.length === 0) return null
   const index = ids.indexOf(tabId ?? '')
-  return index < 0 ? ids[0] : ids[(index + step + ids.length) % ids.length]
+  return ids[index < 0 ? 0 : (index + step + ids.length) % ids.length] ?? null
 }
 
 /** A style's own conversation has the style's tab alone; before it has tabs, its style tells. */
 export function isStyleConversation({ tabs, brandKitId }: Pick<Design, 'tabs' | 'brandKitId'>): boolean {
-  if (!tabs?.length) return typeof brandKitId === 'string'
-  return tabs.length === 1 && tabs[0].kind === 'style' && !!tabs[0].styleId
+  const [tab, ...others] = tabs ?? []
+  if (!tab) return typeof brandKitId === 'string'
+  return others.length === 0 && tab.kind === 'style' && !!tab.styleId
 }
 
 export const styleTabOf = (design: WithTabs, styleId: string | null | undefined): DesignTab | undefined =>

@@ -64,7 +64,7 @@ export function shortTitle(brief: string): string {
 
 /** A character outside the basic plane takes two units, which stay together. */
 const endOfCharacter = (text: string, index: number): number =>
-  /[\ud800-\udbff]/.test(text[index - 1]) && /[\udc00-\udfff]/.test(text[index]) ? index - 1 : index
+  /[\ud800-\udbff]/.test(text.charAt(index - 1)) && /[\udc00-\udfff]/.test(text.charAt(index)) ? index - 1 : index
 
 /** What a new design is created with beside its title. */
 export const designModeFields = (createMode: string, mode: DesignMode): { readonly designMode?: 'manual' } =>

@@ -52,7 +52,7 @@ function firstParagraph(message: Message | undefined): string {
   const text = message?.timeline?.findLast((item) => item.type === 'text')?.text ?? message?.content ?? ''
   return text
     .trim()
-    .split('\n\n', 1)[0]
+    .split('\n\n', 1)[0]!
     .replace(/[*_`#]/g, '')
 }
 
@@ -62,6 +62,7 @@ function askedNow(before: Snapshot, after: Snapshot, { id, questionnaire }: Desi
     return `The agent asks: Allow ${permission.server} to run ${permission.tool}?`
   if (!questionnaire || questionnaire.id === before.active?.questionnaire?.id) return ''
   const [first, ...others] = questionnaire.questions
+  if (!first) return ''
   return `The agent asks: ${first.title}${others.length > 0 ? ` Question 1 of ${others.length + 1}` : ''}`
 }
 

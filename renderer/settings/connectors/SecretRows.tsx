@@ -14,7 +14,7 @@ interface Properties {
 /** Names with values that only the host gets to see again. */
 export function SecretRows({ label, rows, setRows }: Properties) {
   const { placeholder, add } = kinds[label]
-  const change = (index: number, part: Partial<NamedValue>) => setRows(rows.with(index, { ...rows[index], ...part }))
+  const change = (index: number, part: Partial<NamedValue>) => setRows(rows.with(index, { ...rows[index]!, ...part }))
   return (
     <div className="user-server-secrets">
       <span aria-hidden="true">{label}</span>

@@ -17,8 +17,8 @@ export function Segmented<Value extends string>({ label, value, options, onChang
     if (!step) return
     event.preventDefault()
     const next = (index + step + options.length) % options.length
-    onChange(options[next].value)
-    event.currentTarget.parentElement!.querySelectorAll('button')[next].focus()
+    onChange(options[next]!.value)
+    event.currentTarget.parentElement!.querySelectorAll('button')[next]?.focus()
   }
   return (
     <div className="mode-tabs" role="radiogroup" aria-label={label}>

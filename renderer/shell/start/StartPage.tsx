@@ -41,8 +41,8 @@ function ModeTabs() {
     if (key !== 'ArrowLeft' && key !== 'ArrowRight') return
     // With two of them, either way leads to the other one.
     const other = createModes.findIndex((mode) => mode !== current)
-    createMode.set(createModes[other])
-    tabs.current?.querySelectorAll('button')[other].focus()
+    createMode.set(createModes[other]!)
+    tabs.current?.querySelectorAll('button')[other]?.focus()
   }
   return (
     <div className="start-modes" role="tablist" aria-label="What to create" ref={tabs} onKeyDown={moveByKey}>

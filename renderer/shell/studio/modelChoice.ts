@@ -41,7 +41,7 @@ export function followSnapshot(choice: ModelChoice, snapshot: Snapshot): ModelCh
   // It also becomes another one when its agent connects.
   const isNewPreference = preferred !== choice.seen.preferred
   if (isNewPreference && preferred && !choice.picked && !choice.designId) next = { ...next, key: preferred }
-  else if (isUndecided && models.length > 0 && !pendingProvider(modelKey, models, connections))
+  else if (isUndecided && models[0] && !pendingProvider(modelKey, models, connections))
     next = { ...next, key: models[0].key }
 
   const newDesign = active && (active.id !== choice.seen.activeId || models !== choice.seen.models)

@@ -223,7 +223,7 @@ describe('a message', () => {
     editByHand(studio)
     await studio.conversation.sendMessage('Make it blue')
     expect(asked.map(([channel]) => channel)).toEqual(['save', 'send'])
-    expect(asked[1][1]).toMatchObject({ revision: 2, text: 'Make it blue' })
+    expect(asked[1]![1]!).toMatchObject({ revision: 2, text: 'Make it blue' })
   })
 
   test('is never lost', async () => {
@@ -440,7 +440,7 @@ test.each<[string, Partial<Snapshot>, string]>([
 ])('messages go to %s', (_, state, key) => {
   const models = ['claude:sonnet', 'codex:default'].map((each) => ({
     key: each,
-    provider: each.split(':')[0],
+    provider: each.split(':')[0]!,
     label: each,
   }))
   const { studio } = studioWith({}, { ...state, providers: { models, connections: {} } })
@@ -450,7 +450,7 @@ test.each<[string, Partial<Snapshot>, string]>([
 test('an agent that connects before anything was chosen is the one that works, and a pick stays', () => {
   const withModels = (...keys: string[]) =>
     snapshot({
-      providers: { models: keys.map((key) => ({ key, provider: key.split(':')[0], label: key })), connections: {} },
+      providers: { models: keys.map((key) => ({ key, provider: key.split(':')[0]!, label: key })), connections: {} },
     })
   const { studio } = studioWith({}, withModels('brisel:included'))
   studio.workspace.takeSnapshot(withModels('codex:default', 'brisel:included'))

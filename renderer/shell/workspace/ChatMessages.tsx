@@ -40,7 +40,7 @@ export function ChatMessages({ view, container, content, onShowTab, onSend, onAn
             <ChatMessage
               message={message}
               designId={active.id}
-              turn={turns[index]}
+              turn={turns[index]!}
               tabCaption={captions[index]}
               handedOver={index === handedOver}
               tabs={{ known, onShow: onShowTab }}

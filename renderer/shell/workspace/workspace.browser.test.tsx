@@ -19,7 +19,7 @@ const design = (fields: Partial<Design> = {}): Design => ({
   scene: null,
   workingTabId: 'front',
   selectedTabId: 'front',
-  tabs: [tabs[0]],
+  tabs: [tabs[0]!],
   ...fields,
 })
 
@@ -78,7 +78,7 @@ test.each([
 test('the first tab that the agent adds is marked as new', async () => {
   const { workspace } = openWorkspace(design())
   await expect.element(composer).toBeVisible()
-  workspace.takeSnapshot(snapshot(design({ tabs: [tabs[0], { ...tabs[1], openedBy: 'agent' }] })))
+  workspace.takeSnapshot(snapshot(design({ tabs: [tabs[0]!, { ...tabs[1]!, openedBy: 'agent' }] })))
   await expect.element(page.getByRole('tab', { name: 'Back' }).getByRole('img', { name: 'New' })).toBeVisible()
 })
 
@@ -96,7 +96,8 @@ test('questions that were put aside stay aside when the person comes back', asyn
 
 test('a note for the agent stays with its design', async () => {
   const review = { kind: 'images' as const, items: [{ uri: 'a', url: 'data:,' }] }
-  const [first, second] = ['d', 'e'].map((id) => design({ id, review, workflowPhase: 'working' }))
+  const first = design({ review, workflowPhase: 'working' })
+  const second = { ...first, id: 'e' }
   const { workspace } = openWorkspace(first)
   const note = page.getByRole('textbox', { name: 'Note for the agent' })
   await note.fill('Warmer')

@@ -1,5 +1,5 @@
+import { clamp } from 'basics/numbers'
 import type { PointerEvent as ReactPointerEvent } from 'react'
-import { clampValue } from 'renderer/inspector-kit'
 
 interface ScrubOptions {
   readonly value: number
@@ -44,7 +44,7 @@ export function startScrub(event: ReactPointerEvent<HTMLElement>, options: Scrub
     const delta = axis === 'x' ? x : axis === 'y' ? y : (x + y) / 2
     if (!hasMoved && Math.abs(delta) < threshold) return
     hasMoved = true
-    value = clampValue(snapToStep(start + (sign * delta) / (pxPerUnit() || 1), step), min, max)
+    value = clamp(snapToStep(start + (sign * delta) / (pxPerUnit() || 1), step), min, max)
     options.onPreview(value)
   }
   const end = ({ type }: Event) => {

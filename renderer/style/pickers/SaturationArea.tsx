@@ -1,5 +1,5 @@
+import { clamp } from 'basics/numbers'
 import type { CSSProperties, KeyboardEvent, PointerEvent } from 'react'
-import { clampValue } from 'renderer/inspector-kit'
 import type { ColorChoice } from './useColorChoice'
 
 interface SaturationAreaProps {
@@ -18,7 +18,7 @@ const moves: Readonly<Record<string, readonly [saturation: number, brightness: n
 export function SaturationArea({ color, disabled }: SaturationAreaProps) {
   const { hsv, shown, preview, commit, cancel } = color
   const previewShares = (saturation: number, brightness: number) =>
-    preview({ s: clampValue(saturation, 0, 1), v: clampValue(brightness, 0, 1) })
+    preview({ s: clamp(saturation, 0, 1), v: clamp(brightness, 0, 1) })
   const previewAt = ({ currentTarget, clientX, clientY }: PointerEvent) => {
     const { left, top, width, height } = currentTarget.getBoundingClientRect()
     previewShares((clientX - left) / width, 1 - (clientY - top) / height)

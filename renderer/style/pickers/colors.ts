@@ -1,3 +1,4 @@
+import { hexOf, rgbOf } from 'basics/colors'
 // Colours as the picker turns them: by hue, saturation and brightness.
 
 /** Each channel from 0 to 255. */
@@ -22,18 +23,11 @@ export function normaliseHex(text: string): string | null {
 }
 
 export function hexToRgb(hex: string): Rgb {
-  const value = Number.parseInt((normaliseHex(hex) ?? '#000000').slice(1), 16)
-  return { r: value >> 16, g: (value >> 8) & 255, b: value & 255 }
+  const [r, g, b] = rgbOf(normaliseHex(hex) ?? '#000000')
+  return { r, g, b }
 }
 
-export const rgbToHex = ({ r, g, b }: Rgb): string =>
-  `#${[r, g, b]
-    .map((channel) =>
-      Math.min(255, Math.max(0, Math.round(channel)))
-        .toString(16)
-        .padStart(2, '0'),
-    )
-    .join('')}`
+export const rgbToHex = ({ r, g, b }: Rgb): string => hexOf([r, g, b])
 
 export function rgbToHsv({ r, g, b }: Rgb): Hsv {
   const max = Math.max(r, g, b)

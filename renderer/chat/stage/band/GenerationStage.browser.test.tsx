@@ -25,16 +25,16 @@ const tiles = () => [...document.querySelectorAll<HTMLElement>('.generation-item
 test('a picture that can’t be loaded is a failed one everywhere, and nobody waits for it', async () => {
   const stored = generation([{ url: 'data:image/png,nothing' }, {}])
   const draw = show(stage({ stage: stored }))
-  await expect.poll(() => tiles()[0].textContent).toBe('Couldn’t generate')
+  await expect.poll(() => tiles()[0]!.textContent).toBe('Couldn’t generate')
   draw(<StageStatus status="Working…" stage={generation([{ url: 'data:image/png,nothing' }])} active />)
   expect(shownText()).toBe('Working…')
 })
 
 test('a page’s last render stays until the next one has arrived', async () => {
   const draw = show(stage({ pages: [pageTile(red)] }))
-  const pictures = () => [...tiles()[0].querySelectorAll('img')].map(({ src, className }) => [src, className])
+  const pictures = () => [...tiles()[0]!.querySelectorAll('img')].map(({ src, className }) => [src, className])
   await expect.poll(pictures).toEqual([[red, '']])
-  expect(tiles()[0].className).toContain('is-loaded')
+  expect(tiles()[0]!.className).toContain('is-loaded')
   draw(stage({ pages: [pageTile(blue)] }))
   expect(pictures()).toEqual([
     [red, 'is-previous'],
@@ -53,9 +53,9 @@ test('a clip shows a frame once it has one, and plays under the pointer', async 
       ]),
     }),
   )
-  expect(tiles()[0].textContent).toBe('Video · 8 s')
-  await expect.poll(() => tiles()[1].className).toContain('is-loaded')
-  const clip = tiles()[1].querySelector('video')!
+  expect(tiles()[0]!.textContent).toBe('Video · 8 s')
+  await expect.poll(() => tiles()[1]!.className).toContain('is-loaded')
+  const clip = tiles()[1]!.querySelector('video')!
   expect(clip.paused).toBe(true)
   await userEvent.hover(clip)
   await expect.poll(() => clip.paused).toBe(false)
@@ -89,7 +89,7 @@ test('pages enter with the size that fits two rows, as far apart as the stage ha
       <GenerationStage active pages={pages} />
     </div>,
   )
-  const [first, second] = [tiles()[0], tiles()[4]]
+  const [first, second] = [tiles()[0]!, tiles()[4]!] as const
   expect([first.offsetHeight, second.offsetTop - first.offsetTop - first.offsetHeight]).toEqual([82, 12])
 })
 
@@ -134,7 +134,7 @@ test('with reduced motion the lens rests on the first picture, magnified, and th
   const draw = show(stage({ stage: generation([{ url: red }], { phase: 'inspecting' }) }))
   const lens = document.querySelector<HTMLElement>('.agent-lens')!
   await expect.poll(() => lens.dataset.visible).toBe('true')
-  const tile = tiles()[0].getBoundingClientRect()
+  const tile = tiles()[0]!.getBoundingClientRect()
   const middle = () => {
     const { x, y } = lens.getBoundingClientRect()
     return [x + 38, y + 38]

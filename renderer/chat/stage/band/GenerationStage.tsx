@@ -87,12 +87,12 @@ export const GenerationStage = memo(function GenerationStage({
         >
           {items.map((item, index) => {
             const Tile = item.media ? MediaTile : ImageTile
-            return <Tile key={item.key} item={item} place={layout.items[index]} {...sizes} />
+            return <Tile key={item.key} item={item} place={layout.items[index]!} {...sizes} />
           })}
           {pages.map((tile, index) => (
             <Fragment key={tile.key}>
               {index === layout.breakAt && <span className="generation-break" />}
-              <PageTile tile={tile} place={layout.pages[index]} position={index} {...sizes} />
+              <PageTile tile={tile} place={layout.pages[index]!} position={index} {...sizes} />
             </Fragment>
           ))}
           {checks.map((keys, index) => (

@@ -1,9 +1,10 @@
+import { clockTime } from 'basics/words'
 import { useEffect, useState } from 'react'
 import type { Generation } from 'renderer/bridge'
 import { useMotion } from '../motion'
 import { usePlanningDue, useRetryNoticeDue } from './dueNotices'
 import { useShownGeneration } from './failedUrls'
-import { elapsedText, isPending, pendingSince, stageItemsText } from './stageStatus'
+import { isPending, pendingSince, stageItemsText } from './stageStatus'
 
 interface StageStatusProps {
   /** The host's own words for what happens. */
@@ -32,7 +33,7 @@ function useStageStatus({ status, stage, active, built = false }: StageStatusPro
   if (isRetrying) return 'Image generation failed, retrying…'
   if (pending.length === 0) return status ?? ''
   const what = `Generating ${stageItemsText(pending)}`
-  return since === undefined ? `${what}…` : `${what} · ${elapsedText(now - since)}`
+  return since === undefined ? `${what}…` : `${what} · ${clockTime(now - since)}`
 }
 
 /** The time, anew each second while it is wanted and seen. */

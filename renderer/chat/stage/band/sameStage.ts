@@ -29,7 +29,7 @@ function sameGeneration(before: Generation | null | undefined, after: Generation
       before.items.every((item, index) => {
         const other = after.items[index]
         return (
-          item.key === other.key &&
+          item.key === other?.key &&
           item.ratio === other.ratio &&
           item.url === other.url &&
           !item.failed === !other.failed

@@ -28,10 +28,12 @@ export function stageLayout(
   room: Room,
   allowLarge: boolean,
 ): StageLayout {
-  const large = allowLarge && pages.length === 1 && !!pages[0].url
-  if (large && items.length > 0) {
-    const { page, items: floating } = fitFloatingRow(pages[0], items, room)
-    const place = { width: page.widths[0], height: page.height }
+  const [first] = pages
+  const large = allowLarge && pages.length === 1 && !!first?.url
+  if (first && large && items.length > 0) {
+    const { page, items: floating } = fitFloatingRow(first, items, room)
+    const [width = 0] = page.widths
+    const place = { width, height: page.height }
     return { large, rows: 1, tileHeight: page.height, rowHeight: page.height, items: floating, pages: [place] }
   }
   // A failed tile keeps its place, so the fit doesn't hear of failures.

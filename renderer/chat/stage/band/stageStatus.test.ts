@@ -1,6 +1,7 @@
+import { clockTime } from 'basics/words'
 import type { Generation, GenerationItem } from 'renderer/bridge'
 import { expect, test } from 'vitest'
-import { elapsedText, pendingSince, planningDueAt, stageItemsText } from './stageStatus'
+import { pendingSince, planningDueAt, stageItemsText } from './stageStatus'
 
 const item = (fields: Partial<GenerationItem> = {}): GenerationItem => ({ key: 'i:0', ratio: 1, ...fields })
 const of = (count: number, media?: GenerationItem['media']) => Array.from({ length: count }, () => item({ media }))
@@ -36,5 +37,5 @@ test('the wait for clips is counted from the earliest, and pictures have none', 
   ]
   expect(pendingSince(clips)).toBe(4000)
   expect(pendingSince([item({ startedAt: 1 })])).toBeUndefined()
-  expect([elapsedText(7000), elapsedText(90_900), elapsedText(-5)]).toEqual(['0:07', '1:30', '0:00'])
+  expect([clockTime(7000), clockTime(90_900), clockTime(-5)]).toEqual(['0:07', '1:30', '0:00'])
 })

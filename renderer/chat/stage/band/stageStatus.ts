@@ -39,9 +39,3 @@ export function pendingSince(items: readonly GenerationItem[]): Time | undefined
   const starts = items.flatMap((item) => (isPending(item) && item.media && item.startedAt) || [])
   return starts.length > 0 ? Math.min(...starts) : undefined
 }
-
-/** Minutes and seconds, such as "0:07". */
-export function elapsedText(milliseconds: number): string {
-  const seconds = Math.max(0, Math.floor(milliseconds / 1000))
-  return `${Math.floor(seconds / 60)}:${String(seconds % 60).padStart(2, '0')}`
-}

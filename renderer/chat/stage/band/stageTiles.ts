@@ -74,7 +74,7 @@ function matchPlannedPages(planned: readonly PlannedPage[], pageNames: readonly 
     if (page !== undefined) free.delete(page)
     return page
   }
-  const byName = planned.map(({ label }) => take((page) => plain(pageNames[page]) === plain(label)))
+  const byName = planned.map(({ label }) => take((page) => plain(pageNames[page]!) === plain(label)))
   return byName.map((page) => page ?? take(() => true))
 }
 
@@ -101,7 +101,7 @@ function splitAgentActivity(
     if (kind === 'check') {
       if (!ids || ids.length > 0) checks.push(ids)
     } else if ((creates !== false || !ids) && buildingPlanned.size < unbuilt.length) {
-      buildingPlanned.add(unbuilt[buildingPlanned.size])
+      buildingPlanned.add(unbuilt[buildingPlanned.size]!)
     } else if (!creates) {
       for (const id of ids ?? []) building.add(id)
     }

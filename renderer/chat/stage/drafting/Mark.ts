@@ -1,3 +1,4 @@
+import { clamp } from 'basics/numbers'
 import type { MarkColor } from './colors'
 import { type Dice, times } from './dice'
 import { type MarkName, markStyles } from './marks'
@@ -56,7 +57,7 @@ export function createMark(dice: Dice, { width, height }: FieldSize, t0: number)
 /** The style at this place when all styles lie one after the other, each as long as its weight. */
 export function chooseStyle(place: number): MarkName {
   let rest = place
-  return names.find((name) => (rest -= markStyles[name].weight) <= 0) ?? names[names.length - 1]
+  return names.find((name) => (rest -= markStyles[name].weight) <= 0) ?? names.at(-1)!
 }
 
 export const lifeOf = (mark: Mark): number => mark.tIn + mark.hold + mark.tOut
@@ -74,4 +75,3 @@ function smoothStep(progress: number): number {
 }
 
 const onGrid = (position: number) => Math.round(position / gridStep) * gridStep
-const clamp = (value: number, low: number, high: number) => Math.min(Math.max(value, low), high)

@@ -1,3 +1,4 @@
+import { rgbOf } from 'basics/colors'
 /** What marks are drawn with: the theme's text colour and three accents. */
 export interface DraftingColors {
   readonly ink: string
@@ -36,6 +37,5 @@ export function inkedWith(colors: DraftingColors, color: MarkColor): DraftingCol
 }
 
 function channels(hex: string): string {
-  const value = Number.parseInt(hex.slice(1), 16)
-  return [value >> 16, (value >> 8) & 255, value & 255].join(',')
+  return rgbOf(hex).join(',')
 }

@@ -14,7 +14,7 @@ function createDice(random: () => number): Dice {
   return {
     between,
     integer,
-    pick: (choices) => choices[integer(0, choices.length - 1)],
+    pick: (choices) => choices[integer(0, choices.length - 1)]!,
     chance: (probability) => random() < probability,
   }
 }

@@ -1,3 +1,4 @@
+import { clamp } from 'basics/numbers'
 /** The drafting field as plain values: which marks stand on it at a time, and how a frame of them is painted. */
 import { type DraftingColors, inkedWith } from './colors'
 import { type Dice, times } from './dice'
@@ -11,10 +12,10 @@ export interface Field {
 }
 
 export function markCapacity({ width, height }: FieldSize): number {
-  return Math.min(Math.max(Math.round((width * height) / 170_000), 5), 9)
+  return clamp(Math.round((width * height) / 170_000), 5, 9)
 }
 
-const markScale = ({ width, height }: FieldSize): number => Math.min(Math.max(Math.min(width, height) / 900, 0.6), 1.5)
+const markScale = ({ width, height }: FieldSize): number => clamp(Math.min(width, height) / 900, 0.6, 1.5)
 
 /** A full field whose marks are in the middle of their lives. */
 export function seedField(dice: Dice, size: FieldSize, now: number): Field {

@@ -26,7 +26,7 @@ export function GenerationPlan({ ratio, height, width, tones }: GenerationPlanPr
     return () => clearInterval(timer)
   }, [motion])
 
-  const { name, overlaid, blocks } = planArrangements[motion === 'still' ? 0 : count % planArrangements.length]
+  const { name, overlaid, blocks } = planArrangements[motion === 'still' ? 0 : count % planArrangements.length]!
   const toneOf: Partial<Record<string, string>> = { image: tones[0], chip: tones[1] ?? tones[0] }
   return (
     <div className="generation-plan">
@@ -37,7 +37,7 @@ export function GenerationPlan({ ratio, height, width, tones }: GenerationPlanPr
         style={planPageSize(ratio, height, width)}
       >
         {planBlocks.map((block, index) => {
-          const [left, top, width, height] = blocks[index].map((percent) => `${percent}%`)
+          const [left, top, width, height] = blocks[index]!.map((percent) => `${percent}%`)
           const tone = toneOf[block]
           const style = { left, top, width, height, '--tone': tone && cssUrl(tone) } as CSSProperties
           return <div key={block} className={`generation-plan-block is-${block}`} style={style} />

@@ -1,3 +1,4 @@
+import { clamp } from 'basics/numbers'
 import { type Box, centre, type Point, pointIn } from './lensView'
 
 /** A place that the lens visits: a tile and a point in it, as shares of its width and height. */
@@ -17,7 +18,7 @@ export const tourStops = (keys: readonly string[], random = Math.random): TourSt
 const firstMove = 1200
 
 /** Milliseconds for a move over this many pixels. */
-export const moveTime = (distance: number): number => Math.min(Math.max(distance * 4.5, 700), 1600)
+export const moveTime = (distance: number): number => clamp(distance * 4.5, 700, 1600)
 
 const easeInOutCubic = (progress: number): number =>
   progress < 0.5 ? 4 * progress ** 3 : 1 - (-2 * progress + 2) ** 3 / 2
@@ -55,7 +56,7 @@ export function runLensTour(road: LensRoad, leftAt: Point | undefined): () => vo
     isFirstMove = false
     const start = performance.now()
     const step = (now: number) => {
-      const progress = Math.min(Math.max((now - start) / duration, 0), 1)
+      const progress = clamp((now - start) / duration, 0, 1)
       const eased = easeInOutCubic(progress)
       road.place({ x: between(from.x, to.x, eased), y: between(from.y, to.y, eased) })
       if (progress < 1) frame = requestAnimationFrame(step)
@@ -77,6 +78,7 @@ export function runLensTour(road: LensRoad, leftAt: Point | undefined): () => vo
 
 /** The middle of the first tile, where a lens that must not move stays. */
 export function restingPlace(road: LensRoad): Point | undefined {
-  const tile = road.tile(road.keys()[0])
+  const [first] = road.keys()
+  const tile = first === undefined ? undefined : road.tile(first)
   return tile && pointIn(tile, centre)
 }

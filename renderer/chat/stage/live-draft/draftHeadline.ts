@@ -1,6 +1,6 @@
 /** Finds the words that a page made from this brief would most likely carry in large type. */
 export function draftHeadline(brief: string): string {
-  const quoted = quotedName.exec(brief)?.[1].trim()
+  const quoted = quotedName.exec(brief)?.[1]?.trim()
   if (quoted) return quoted
   const given = givenName.exec(brief)?.[1]
   if (given) return clampHeadline(given)

@@ -1,3 +1,4 @@
+import { clamp } from 'basics/numbers'
 import type { ReviewItem } from 'renderer/bridge'
 
 interface ReviewPicture {
@@ -17,6 +18,6 @@ export interface Grid {
 
 /** Three in a row, but four as a square. */
 export function reviewGrid(count: number): Grid {
-  const columns = count === 4 ? 2 : Math.min(Math.max(count, 1), 3)
+  const columns = count === 4 ? 2 : clamp(count, 1, 3)
   return { columns, rows: Math.max(Math.ceil(count / columns), 1) }
 }

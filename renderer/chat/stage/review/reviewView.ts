@@ -1,3 +1,4 @@
+import { clamp } from 'basics/numbers'
 /** Zoom and position of a single reviewed picture. */
 export interface ReviewView {
   /** Index into `zoomSteps`. */
@@ -10,10 +11,10 @@ export interface ReviewView {
 export const zoomSteps = [1, 1.5, 2, 3, 4]
 export const fittedView: ReviewView = { step: 0, x: 0, y: 0 }
 
-export const zoomOf = ({ step }: ReviewView): number => zoomSteps[step]
+export const zoomOf = ({ step }: ReviewView): number => zoomSteps[step]!
 
 /** Goes some steps in or out. A picture that fits again returns to the middle. */
 export function zoomed(view: ReviewView, steps: number): ReviewView {
-  const step = Math.min(Math.max(view.step + steps, 0), zoomSteps.length - 1)
+  const step = clamp(view.step + steps, 0, zoomSteps.length - 1)
   return step === 0 ? fittedView : { ...view, step }
 }

@@ -1,3 +1,4 @@
+import { clamp } from 'basics/numbers'
 import type { TrelvoEngine } from 'editor-kit'
 import type { BlockId } from 'editor-kit/module'
 import type { Padding } from '../../setups/Setup'
@@ -15,7 +16,7 @@ const rampLength = 320
  * outgrows the view, the further its edges come in, so that they can be worked on.
  */
 export function cameraClampPadding(page: Extent, view: Extent, insets: Padding, padding: Padding): Padding {
-  const ramp = (size: number, free: number) => Math.min(1, Math.max(0, (size - free) / rampLength))
+  const ramp = (size: number, free: number) => clamp((size - free) / rampLength, 0, 1)
   const across = ramp(page.width, view.width - insets.left - insets.right)
   const down = ramp(page.height, view.height - insets.top - insets.bottom)
   return {

@@ -1,4 +1,5 @@
 import { CaretDownIcon } from '@phosphor-icons/react/dist/csr/CaretDown'
+import { clamp } from 'basics/numbers'
 import { type KeyboardEvent, useId, useRef, useState } from 'react'
 import { useDismissal } from 'renderer/interface'
 
@@ -32,7 +33,7 @@ export function CustomizeSelect<Id extends string>({ label, value, options, onCh
     if (event.key === 'Tab') return setOpen(false)
     const step = { ArrowDown: 1, ArrowUp: -1 }[event.key]
     const option = options[active]
-    if (step) setActive(Math.min(Math.max(active + step, 0), options.length - 1))
+    if (step) setActive(clamp(active + step, 0, options.length - 1))
     else if (event.key === 'Escape') close()
     else if (event.key === 'Enter' && option) choose(option.id)
     else return

@@ -1,3 +1,4 @@
+import { clamp } from 'basics/numbers'
 import type { PreviewView } from 'configurations/placements'
 import type { LiveFrame } from '../live/useLiveVideoFrame'
 import { AppStorePreview } from './devices/AppStorePreview'
@@ -21,7 +22,7 @@ interface Properties {
 
 /** Pages as people will meet them in one place. */
 export function PlacementPreviewView({ view, pages, current, name, live }: Properties) {
-  const src = pages[Math.max(0, Math.min(current, pages.length - 1))]
+  const src = pages[clamp(current, 0, pages.length - 1)]
   switch (view) {
     case 'story':
       return <StoryPreview src={src} live={live} />

@@ -1,3 +1,4 @@
+import { clamp } from 'basics/numbers'
 import type { FontWeight } from 'editor-kit/module'
 
 /** Weight 100 first, then every hundred. */
@@ -13,7 +14,7 @@ const classes: readonly { readonly name: FontWeight; readonly subFamily: string 
   { name: 'heavy', subFamily: 'Black' },
 ]
 
-const clampToHundreds = (weight: number) => Math.min(900, Math.max(100, weight))
+const clampToHundreds = (weight: number) => clamp(weight, 100, 900)
 
 export const roundToHundred = (weight: number): number => clampToHundreds(Math.round(weight / 100) * 100)
 

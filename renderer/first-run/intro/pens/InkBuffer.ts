@@ -65,7 +65,7 @@ export class InkBuffer {
 export function bottom({ segments, n }: InkBuffer): number {
   let lowest = -1
   for (let at = 0; at < n * segmentFloats; at += segmentFloats) {
-    if (segments[at + 5] > 0.05) lowest = Math.max(lowest, segments[at + 1], segments[at + 3])
+    if (segments[at + 5]! > 0.05) lowest = Math.max(lowest, segments[at + 1]!, segments[at + 3]!)
   }
   return lowest
 }

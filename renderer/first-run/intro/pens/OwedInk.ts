@@ -1,4 +1,5 @@
-import { clamp, distance } from '../curves'
+import { clamp } from 'basics/numbers'
+import { distance } from '../curves'
 import { blockSize, type PictureDemand } from './readDemand'
 
 const cellSize = 4
@@ -35,7 +36,7 @@ export class OwedInk {
     const ink = new OwedInk(width, height)
     const rows = Math.ceil(blockSize / width)
     for (let y = 0, i = 0; y < height; y++) {
-      for (let x = 0; x < width; x++, i++) if (demand[i] > 0) ink.change(x, y, demand[i])
+      for (let x = 0; x < width; x++, i++) if (demand[i]! > 0) ink.change(x, y, demand[i]!)
       if (y % rows === 0) yield
     }
     ink.reference = Math.max(ink.total, 1)
@@ -54,13 +55,13 @@ export class OwedInk {
 
   /** The ink owed right there. */
   fine(x: number, y: number): number {
-    return this.isInside(x, y) ? this.soft[(Math.floor(y) + 1) * this.width + Math.floor(x)] : floor
+    return this.isInside(x, y) ? this.soft[(Math.floor(y) + 1) * this.width + Math.floor(x)]! : floor
   }
 
   /** The ink owed thereabouts. */
   coarse(x: number, y: number): number {
     if (!(x >= 0 && y >= 0 && x < this.width && y < this.height)) return floor
-    return this.cells[(y >> 2) * this.cellsPerRow + (x >> 2)]
+    return this.cells[(y >> 2) * this.cellsPerRow + (x >> 2)]!
   }
 
   /** Between what is owed thereabouts and right there. */
@@ -72,7 +73,7 @@ export class OwedInk {
   pay(x: number, y: number, amount: number): void {
     if (!(x >= 0 && y >= 0 && x < this.width && y < this.height)) return
     const [column, row] = [Math.floor(x), Math.floor(y)]
-    this.change(column, row, Math.max(floor - this.owed[row * this.width + column], -amount))
+    this.change(column, row, Math.max(floor - this.owed[row * this.width + column]!, -amount))
   }
 
   payAlong(x0: number, y0: number, x1: number, y1: number, amountPerPixel: number): void {
@@ -88,17 +89,17 @@ export class OwedInk {
   private change(column: number, row: number, by: number) {
     const { width, owed, soft } = this
     const i = row * width + column
-    const before = owed[i]
+    const before = owed[i]!
     const after = before + by
     owed[i] = after
     this.total += Math.max(0, after) - Math.max(0, before)
-    this.cells[(row >> 2) * this.cellsPerRow + (column >> 2)] += by / 16
+    this.cells[(row >> 2) * this.cellsPerRow + (column >> 2)]! += by / 16
     const at = i + width
     const share = by / 6
-    soft[at] += 2 * share
-    soft[at - 1] += share
-    soft[at + 1] += share
-    soft[at - width] += share
-    soft[at + width] += share
+    soft[at]! += 2 * share
+    soft[at - 1]! += share
+    soft[at + 1]! += share
+    soft[at - width]! += share
+    soft[at + width]! += share
   }
 }

@@ -36,7 +36,7 @@ export function* readDemand(
   for (let from = 0; from < pixels; from += blockSize) {
     const to = Math.min(pixels, from + blockSize)
     readLightness(rgba, demand, from, to, palette)
-    for (let i = from; i < to; i++) histogram[Math.floor(255 * demand[i])]++
+    for (let i = from; i < to; i++) histogram[Math.floor(255 * demand[i]!)]!++
     if (colors) readColors(rgba, colors, from, to)
     yield
   }
@@ -50,10 +50,10 @@ export function* readDemand(
 
 function readLightness(rgba: Uint8ClampedArray, lightness: Float32Array, from: number, to: number, palette: boolean) {
   for (let i = from, at = 4 * from; i < to; i++, at += 4) {
-    const plain = (0.2126 * rgba[at] + 0.7152 * rgba[at + 1] + 0.0722 * rgba[at + 2]) / 255
+    const plain = (0.2126 * rgba[at]! + 0.7152 * rgba[at + 1]! + 0.0722 * rgba[at + 2]!) / 255
     // Strong colours draw like darker tones, or a bright orange would hardly show.
     lightness[i] = palette
-      ? Math.min(plain, (0.55 * Math.min(rgba[at], rgba[at + 1], rgba[at + 2])) / 255 + 0.45 * plain)
+      ? Math.min(plain, (0.55 * Math.min(rgba[at]!, rgba[at + 1]!, rgba[at + 2]!)) / 255 + 0.45 * plain)
       : plain
   }
 }
@@ -61,20 +61,20 @@ function readLightness(rgba: Uint8ClampedArray, lightness: Float32Array, from: n
 /** The lightness, 64 to 255, above which a quarter of the picture lies. */
 function paperLevel(histogram: Uint32Array, pixels: number): number {
   let level = 255
-  for (let brighter = histogram[level]; brighter <= pixels / 4 && level > 64; ) brighter += histogram[--level]
+  for (let brighter = histogram[level]!; brighter <= pixels / 4 && level > 64; ) brighter += histogram[--level]!
   return level
 }
 
 function turnIntoDemand(lightness: Float32Array, from: number, to: number, white: number, scale: number) {
   for (let i = from; i < to; i++) {
-    const darkness = 1 - Math.min(1, lightness[i] / white)
+    const darkness = 1 - Math.min(1, lightness[i]! / white)
     lightness[i] = darkness < 0.05 ? 0 : -Math.log(1 - Math.min(darkness, 0.96)) * scale
   }
 }
 
 function readColors(rgba: Uint8ClampedArray, colors: Int32Array, from: number, to: number) {
   for (let i = from, at = 4 * from; i < to; i++, at += 4) {
-    const accent = snapToAccent(rgba[at], rgba[at + 1], rgba[at + 2])
+    const accent = snapToAccent(rgba[at]!, rgba[at + 1]!, rgba[at + 2]!)
     colors[i] = accent ? (accent[0] << 16) | (accent[1] << 8) | accent[2] : noColor
   }
 }

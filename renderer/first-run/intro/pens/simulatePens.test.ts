@@ -23,7 +23,7 @@ test('pens cover what is dark and leave the paper alone', () => {
   const ink = draw((x, y) => (inSquare(x, y) ? [20, 20, 20] : white))
   let near = 0
   for (let at = 0; at < ink.n * segmentFloats; at += segmentFloats) {
-    const [x, y] = [ink.segments[at] * height + width / 2, (ink.segments[at + 1] + 0.5) * height]
+    const [x, y] = [ink.segments[at]! * height + width / 2, (ink.segments[at + 1]! + 0.5) * height]
     if (x > 14 && x < 66 && y > 24 && y < 76) near++
   }
   expect(ink.n).toBeGreaterThan(1000)
@@ -38,7 +38,7 @@ test('an empty picture gives no ink and no lowest point', () => {
 
 test('a picture that keeps its colours is drawn in shades of the accents and in ink', () => {
   const ink = draw((x, y) => (!inSquare(x, y) ? white : x < 40 ? [255, 120, 40] : [60, 60, 60]), true)
-  const tones = new Set(Array.from({ length: ink.n }, (_, i) => ink.segments[i * segmentFloats + 7]))
+  const tones = new Set(Array.from({ length: ink.n }, (_, i) => ink.segments[i * segmentFloats + 7]!))
   const [red, green, blue] = snapToAccent(255, 120, 40)!
   expect([...tones].sort((a, b) => a - b)).toEqual([Math.fround(paletteInkTone), 4 + red * 65536 + green * 256 + blue])
 })

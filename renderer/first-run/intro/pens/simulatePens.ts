@@ -1,4 +1,5 @@
-import { clamp, distance, lerp, type Random, smoothstep } from '../curves'
+import { clamp } from 'basics/numbers'
+import { distance, lerp, type Random, smoothstep } from '../curves'
 import { InkBuffer, inkTone, packedToneBase, paletteInkTone } from './InkBuffer'
 import { OwedInk } from './OwedInk'
 import { type PictureDemand, readDemand } from './readDemand'
@@ -83,7 +84,7 @@ export function simulatePens(
 class Pens {
   done = false
   private readonly pens: readonly Pen[]
-  private readonly zonePhases: readonly number[]
+  private readonly zonePhases: readonly [number, number, number]
   private readonly stepBudget: number
   private steps = 0
 
@@ -104,7 +105,7 @@ class Pens {
       const active = Math.ceil(lerp(2, penCount, smoothstep(0, 0.2, progress)))
       const before = this.steps
       for (let index = 0; index < active; index++) {
-        const pen = this.pens[index]
+        const pen = this.pens[index]!
         if (pen.dead) continue
         this.step(pen, progress)
         this.steps++
@@ -130,7 +131,7 @@ class Pens {
     const strength = clamp(least + 0.9 * gain, least, 1)
     const width = lerp(1.25, 0.55, detail) * pen.weight
     const alpha = lerp(0.11, 0.36, detail) * strength
-    pen.tone = lerp(pen.tone, this.picture.demand[Math.floor(y) * owed.width + Math.floor(x)], 0.08)
+    pen.tone = lerp(pen.tone, this.picture.demand[Math.floor(y) * owed.width + Math.floor(x)]!, 0.08)
     const tone = pen.tone > 1.05 * this.picture.scale ? inkTone : pen.accent
     owed.payAlong(pen.x, pen.y, x, y, alpha * width)
     this.drawTo(pen, x, y, width, alpha, tone)
@@ -148,7 +149,7 @@ class Pens {
     const reach = 2 * stride + lerp(7, 1.2, detail)
     const fineShare = lerp(0.15, 0.85, detail)
     const [cos, sin] = [Math.cos(pen.heading), Math.sin(pen.heading)]
-    let best = turns[0]
+    let best = turns[0]!
     let bestGain = 0
     let bestScore = Number.NEGATIVE_INFINITY
     for (const turn of turns) {
@@ -299,7 +300,7 @@ class Pens {
   private pictureTone(x: number, y: number): number | undefined {
     const { colors, width, height } = this.picture
     if (!colors) return undefined
-    const color = colors[clamp(Math.floor(y), 0, height - 1) * width + clamp(Math.floor(x), 0, width - 1)]
+    const color = colors[clamp(Math.floor(y), 0, height - 1) * width + clamp(Math.floor(x), 0, width - 1)]!
     return color < 0 ? paletteInkTone : packedToneBase + color
   }
 

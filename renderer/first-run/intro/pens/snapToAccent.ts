@@ -1,3 +1,4 @@
+import { clamp } from 'basics/numbers'
 import { accents, luminance } from '../introColors'
 
 const greyRange = 38
@@ -21,7 +22,7 @@ const accentHues: readonly Accent[] = accents.map(([red, green, blue]) => ({
 export function snapToAccent(red: number, green: number, blue: number): readonly [number, number, number] | undefined {
   if (Math.max(red, green, blue) - Math.min(red, green, blue) < greyRange) return undefined
   const hue = hueOf(red, green, blue)
-  let nearest = accentHues[0]
+  let nearest = accentHues[0]!
   let least = Number.POSITIVE_INFINITY
   for (const accent of accentHues) {
     const apart = Math.abs(accent.hue - hue)
@@ -31,7 +32,7 @@ export function snapToAccent(red: number, green: number, blue: number): readonly
       nearest = accent
     }
   }
-  const shade = Math.min(1, Math.max(0.4, luminance(red, green, blue) / nearest.luminance))
+  const shade = clamp(luminance(red, green, blue) / nearest.luminance, 0.4, 1)
   const [r, g, b] = nearest.color
   return [Math.round(r * shade), Math.round(g * shade), Math.round(b * shade)]
 }

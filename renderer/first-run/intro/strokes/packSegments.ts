@@ -23,16 +23,16 @@ export function packSegments(ink: InkBuffer, lanes?: Lanes, random: Random = Mat
   const segments = new Float32Array(ink.n * flyingFloats)
   const next = firstPlaces(ink)
   for (let segment = 0; segment < ink.n; segment++) {
-    const place = next[ink.pens[segment]]++
+    const place = next[ink.pens[segment]!]!++
     const streamer = Math.floor(place / streamerLength)
     const along = place % streamerLength
     const from = segment * segmentFloats
     let to = place * flyingFloats
-    for (let i = 0; i < segmentFloats; i++) segments[to++] = ink.segments[from + i]
+    for (let i = 0; i < segmentFloats; i++) segments[to++] = ink.segments[from + i]!
     segments[to++] = along / streamerLength
     segments[to++] = (along + 1) / streamerLength
-    segments[to++] = streamers.lanes[streamer]
-    segments[to] = streamers.phases[streamer]
+    segments[to++] = streamers.lanes[streamer]!
+    segments[to] = streamers.phases[streamer]!
   }
   return { segments, ...streamers }
 }
@@ -40,8 +40,8 @@ export function packSegments(ink: InkBuffer, lanes?: Lanes, random: Random = Mat
 /** Where the trail of each pen begins when they are laid one behind the other. */
 function firstPlaces({ pens, n }: InkBuffer): Uint32Array {
   const places = new Uint32Array(penCount + 1)
-  for (let segment = 0; segment < n; segment++) places[pens[segment] + 1]++
-  for (let pen = 1; pen <= penCount; pen++) places[pen] += places[pen - 1]
+  for (let segment = 0; segment < n; segment++) places[pens[segment]! + 1]!++
+  for (let pen = 1; pen <= penCount; pen++) places[pen]! += places[pen - 1]!
   return places
 }
 
@@ -50,8 +50,8 @@ const streamersOf = (segments: number) => Array.from({ length: Math.ceil(segment
 function repeatLanes({ lanes, phases }: Lanes, segments: number): Lanes {
   const streamers = streamersOf(segments)
   return {
-    lanes: streamers.map((i) => lanes[i % lanes.length]),
-    phases: streamers.map((i) => phases[i % phases.length]),
+    lanes: streamers.map((i) => lanes[i % lanes.length]!),
+    phases: streamers.map((i) => phases[i % phases.length]!),
   }
 }
 
@@ -63,7 +63,7 @@ function drawLanes(segments: number, random: Random): Lanes {
     phase: (i % 7 < 3 ? 3 : i % 3) + between(0.1, 0.9),
   }))
   const streamers = streamersOf(segments).map(() => {
-    const { lane, phase } = templates[Math.floor(random() * templateCount)]
+    const { lane, phase } = templates[Math.floor(random() * templateCount)]!
     return { lane: lane + 0.03 * (random() + random() + random() - 1.5), phase: phase + between(-0.03, 0.03) }
   })
   return { lanes: streamers.map(({ lane }) => lane), phases: streamers.map(({ phase }) => phase) }

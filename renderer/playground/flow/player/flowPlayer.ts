@@ -51,7 +51,7 @@ export function flowPlayerReducer(
       return isAsking ? { ...state, index: Math.min(index + 1, last) } : stay
     case 'requestChanges':
       if (!isAsking || index === 0) return stay
-      return { index: stepIndexOfPhase(steps, steps[index - 1].phase), playing: true }
+      return { index: stepIndexOfPhase(steps, steps[index - 1]?.phase), playing: true }
     case 'rebuild':
       return { ...state, index: stepIndexOfPhase(steps, action.previous[state.index]?.phase) }
     case 'jump':

@@ -15,7 +15,7 @@ const approveToFinishText = 'Design ready — approve to finish'
 /** In a run that is being looked at. The first page comes alone, or all that follow it do. */
 interface Build {
   readonly flow: FlowSettings
-  readonly pages: readonly ReplayPage[]
+  readonly pages: readonly [ReplayPage, ...ReplayPage[]]
   readonly counts: FlowSummary
   readonly manual: boolean
   readonly add: AddStep
@@ -30,7 +30,8 @@ const waiting = 'Waiting for your review'
 /** A recorded run as it would look under these settings, one screen after the other. */
 export function buildPreviewSteps(flow: FlowSettings, replay: ReplayedFlow, mode: DesignMode): readonly PreviewStep[] {
   const steps: PreviewStep[] = []
-  const pages = replay.pages.length > 0 ? replay.pages : [defaultFlowPage]
+  const [firstPage = defaultFlowPage, ...otherPages] = replay.pages
+  const pages = [firstPage, ...otherPages] as const
   const counts = replay.events ? summarizeFlow(replay.events) : defaultFlowCounts(pages.length)
   const manual = mode === 'manual'
   const add: AddStep = (phase, label, screen, previewedBy) => {
@@ -109,7 +110,7 @@ function addImages({ flow, counts, manual, add }: Build, all: FlowReplay['images
 function addFirstPage({ flow, pages, manual, add }: Build): 0 | 1 {
   const isReviewed = manual && flow.reviews.firstPage && pages.length > 1
   if (flow.build.order !== 'firstThenRest' && !isReviewed && pages.length > 1) return 0
-  const [{ label }] = pages
+  const { label } = pages[0]
   const tiles = pageTiles(pages, 1)
   add('firstPage', `Building ${label}`, { status: creating, tiles: pageTiles(pages, 0, 1) })
   add('firstPage', `${label} is built`, { status: creating, tiles })
@@ -139,7 +140,7 @@ function addPages({ flow, pages, counts, add }: Build, built: number): void {
     for (const recorded of counts.builds) {
       const indexes = recorded.filter((index) => index < end)
       shown = Math.max(shown, ...indexes.map((index) => index + 1))
-      const names = indexes.map((index) => pages[index].label).join(' and ') || 'the design'
+      const names = indexes.map((index) => pages[index]!.label).join(' and ') || 'the design'
       const tiles = pages.slice(0, shown).map((page, index) => pageTile(page, index, indexes.includes(index)))
       add('pages', `Building ${names}`, { status: creating, tiles })
     }

@@ -32,4 +32,4 @@ export function lensTargets(
 
 /** Names the pages from one up to, but not with, another. */
 export const pageRangeLabel = (pages: readonly ReplayPage[], from: number, to: number): string =>
-  to - from === 1 ? pages[from].label : `${pages[from].label} to ${pages[to - 1].label}`
+  to - from === 1 ? pages[from]!.label : `${pages[from]!.label} to ${pages[to - 1]!.label}`

@@ -17,7 +17,7 @@ export function phaseMarks(
   steps: readonly PreviewStep[],
   events: readonly FlowReplayEvent[] | null | undefined,
 ): readonly PhaseMark[] {
-  if (!events?.length) return []
+  if (!events?.[0]) return []
   const timeOf = findTimes(classifyFlowEvents(events))
   const marks: PhaseMark[] = []
   let latest = events[0].at

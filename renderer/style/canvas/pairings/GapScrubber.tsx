@@ -1,5 +1,5 @@
+import { clamp } from 'basics/numbers'
 import { type KeyboardEvent, useState } from 'react'
-import { clampValue } from 'renderer/inspector-kit'
 import { gapLabel } from '../../document'
 import { snapToStep, startScrub } from '../startScrub'
 import { unitCalc } from '../texts/detailCss'
@@ -32,7 +32,7 @@ export function GapScrubber({ value, above, below, unit, onPreview, onCommit }: 
     event.preventDefault()
     event.stopPropagation()
     const moved = value + direction * step * (event.shiftKey ? 10 : 1)
-    const next = clampValue(snapToStep(moved, step), 0, largest)
+    const next = clamp(snapToStep(moved, step), 0, largest)
     if (next !== value) onCommit(next)
   }
   const end = () => {

@@ -1,6 +1,6 @@
+import { rgbOf } from 'basics/colors'
 import type { CSSProperties } from 'react'
 import type { LinkDetails, PaintMap } from 'renderer/bridge'
-import { channelsOf } from '../swatchEdge'
 
 /** Times the unit of the sheet. */
 export const unitCalc = (value: number): string => `calc(var(--u) * ${Number(value.toFixed(4))})`
@@ -9,7 +9,7 @@ export const unitCalc = (value: number): string => `calc(var(--u) * ${Number(val
 export function paintCss(paints: PaintMap | null | undefined, scheme: string): string | undefined {
   const paint = paints?.[scheme] ?? Object.values(paints ?? {})[0]
   if (!paint) return undefined
-  return paint.alpha >= 1 ? paint.hex : `rgb(${channelsOf(paint.hex).join(' ')} / ${paint.alpha})`
+  return paint.alpha >= 1 ? paint.hex : `rgb(${rgbOf(paint.hex).join(' ')} / ${paint.alpha})`
 }
 
 /** A link or a term within running text. */

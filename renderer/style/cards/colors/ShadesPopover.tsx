@@ -1,3 +1,4 @@
+import { clamp } from 'basics/numbers'
 import { useStableCallback } from 'basics/react'
 import { type KeyboardEvent, useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { createPortal } from 'react-dom'
@@ -101,7 +102,7 @@ function placeShades(anchor: HTMLElement, popover: HTMLElement) {
   const above = box.top - distance - height
   const isBelow = below + height <= window.innerHeight - margin || above < margin
   return {
-    left: Math.max(margin, Math.min(box.left - margin, window.innerWidth - margin - width)),
+    left: clamp(box.left - margin, margin, window.innerWidth - margin - width),
     top: isBelow ? below : above,
   }
 }

@@ -1,7 +1,8 @@
+import { clamp } from 'basics/numbers'
 import { classNames } from 'basics/react'
 import type { CSSProperties, KeyboardEvent } from 'react'
 import { flushSync } from 'react-dom'
-import { clampValue, useTypedEntry } from 'renderer/inspector-kit'
+import { useTypedEntry } from 'renderer/inspector-kit'
 import { snapToStep, startScrub } from '../../canvas/startScrub'
 import { shortNumber } from '../../document'
 import './scrub-tag.css'
@@ -34,7 +35,7 @@ export function ScrubTag(props: ScrubTagProps) {
   const { value, min, max, step, axis, label, disabled = false, onPreview, onCancel, onCommit } = props
   const { format = (shown) => `${shortNumber(shown)}×`, className, style, ariaLabel } = props
   const commit = (next: number) => {
-    const target = clampValue(snapToStep(next, step), min, max)
+    const target = clamp(snapToStep(next, step), min, max)
     if (target !== value) onCommit(target)
   }
   const {

@@ -1,3 +1,4 @@
+import { clamp } from 'basics/numbers'
 import { useStableCallback } from 'basics/react'
 import { useLayoutEffect, useState } from 'react'
 
@@ -31,7 +32,7 @@ export function useInspectorFollow(
     const selected = follow ? body.querySelector('.sc .is-selected') : null
     const wanted = selected ? selected.getBoundingClientRect().top - body.getBoundingClientRect().top : lowest
     const highest = body.clientHeight - bottom - inspector.offsetHeight
-    inspector.style.top = `${Math.max(lowest, Math.min(wanted, highest))}px`
+    inspector.style.top = `${clamp(wanted, lowest, highest)}px`
     setBarAside(coversBar(body, inspector))
   })
   useLayoutEffect(place, [body, shown, follow, top, bottom, ...changes])

@@ -1,3 +1,4 @@
+import { clamp } from 'basics/numbers'
 import { useState } from 'react'
 import { PreviewGlyph } from '../../placement-icons'
 import { previewAccountHandle, sampleCaption } from '../sampleAccount'
@@ -17,7 +18,7 @@ interface Properties {
 /** A post in the feed; with several pages one can go through them. */
 export function FeedPreview({ pages, first }: Properties) {
   const [slide, setSlide] = useState(first)
-  const shown = Math.max(0, Math.min(slide, pages.length - 1))
+  const shown = clamp(slide, 0, pages.length - 1)
   const isCarousel = pages.length > 1
   return (
     <PhoneFrame>
