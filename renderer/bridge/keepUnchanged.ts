@@ -1,3 +1,5 @@
+import { isRecord } from 'basics/records'
+
 type Plain = Readonly<Record<string, unknown>>
 
 /**
@@ -7,7 +9,7 @@ type Plain = Readonly<Record<string, unknown>>
 export function keepUnchanged<Value>(before: unknown, now: Value): Value {
   if (Object.is(before, now)) return now
   if (Array.isArray(now)) return Array.isArray(before) ? (keepEntries(before, now) as Value) : now
-  return isPlain(now) && isPlain(before) ? (keepFields(before, now) as Value) : now
+  return isRecord(now) && isRecord(before) ? (keepFields(before, now) as Value) : now
 }
 
 // Most of a push is as it was, and there is much of it: for that nothing is made anew.
@@ -39,5 +41,4 @@ function keepEntries(before: readonly unknown[], now: readonly unknown[]): reado
   return kept.length === before.length && kept.every((entry, index) => Object.is(entry, before[index])) ? before : kept
 }
 
-const idOf = (entry: unknown) => (isPlain(entry) ? entry.id : undefined)
-const isPlain = (value: unknown): value is Plain => typeof value === 'object' && value !== null && !Array.isArray(value)
+const idOf = (entry: unknown) => (isRecord(entry) ? entry.id : undefined)

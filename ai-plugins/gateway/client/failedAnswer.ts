@@ -1,3 +1,4 @@
+import { isRecord } from 'basics/records'
 import { GatewayError, type GatewayFailure, type GatewayOperation } from './GatewayError'
 
 /** Reads why the gateway refused a request. */
@@ -48,8 +49,7 @@ function parsed(text: string): unknown {
   }
 }
 
-const recordOf = (value: unknown) =>
-  typeof value === 'object' && value !== null && !Array.isArray(value) ? (value as Record<string, unknown>) : undefined
+const recordOf = (value: unknown) => (isRecord(value) ? value : undefined)
 
 const textOf = (value: unknown) => (typeof value === 'string' ? value : undefined)
 

@@ -1,9 +1,10 @@
+import { isRecord } from 'basics/records'
 import type { SelectValue } from 'editor-kit/ui/frame'
 import type { SchemaProperty } from '../../contract'
 import { prettifyLabel } from '../labels/prettifyLabel'
 import { variantName } from '../labels/registerSchemaLabels'
 import type { PropertyControl } from '../PropertyControl'
-import { isRecord, ownValue, readEnumLabelsAndIcons, readText } from '../schema/readSchema'
+import { ownValue, readEnumLabelsAndIcons, readText } from '../schema/readSchema'
 import { enumOptions } from './selectControl'
 
 export interface Variant {

@@ -1,5 +1,6 @@
+import { isRecord } from 'basics/records'
 import type { InputSchema, SchemaPanel, SchemaProperty } from '../../contract'
-import { isRecord, ownValue } from './readSchema'
+import { ownValue } from './readSchema'
 
 type Ordering = Pick<SchemaPanel, 'order' | 'orderExtensionKeyword'>
 

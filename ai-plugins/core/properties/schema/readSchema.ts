@@ -1,8 +1,7 @@
+import { isRecord } from 'basics/records'
 import type { InputSchema } from '../../contract'
 
-/** Schemas come from outside, so any keyword may hold anything. */
-export const isRecord = (value: unknown): value is Readonly<Record<string, unknown>> =>
-  typeof value === 'object' && value !== null && !Array.isArray(value)
+// Schemas come from outside, so any keyword may hold anything.
 
 export const ownValue = <Value>(record: Readonly<Record<string, Value>> | undefined, key: string): Value | undefined =>
   record && Object.hasOwn(record, key) ? record[key] : undefined
