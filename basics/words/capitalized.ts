@@ -1,2 +1,7 @@
 /** The text with its first letter as a capital. */
-export const capitalized = (text: string): string => text.charAt(0).toUpperCase() + text.slice(1)
+export function capitalized(text: string): string {
+  const [first = ''] = text
+  const upper = first.toUpperCase()
+  // A letter such as ß has no capital of its own.
+  return [...upper].length > 1 ? text : upper + text.slice(first.length)
+}

@@ -1,4 +1,5 @@
 /** The script of the worker in which one picture is worked on, so that the page keeps its frames. */
+import { messageOf } from 'basics/words'
 import type { BackgroundRemovalConfiguration } from './BackgroundRemovalConfiguration'
 import { applyForegroundMask, createForegroundMask, removeImageBackground } from './removal'
 
@@ -22,6 +23,6 @@ self.onmessage = async ({ data: { operation, pictures, ...configuration } }: Mes
   try {
     answer({ picture: await run(...pictures, { ...configuration, progress }) })
   } catch (error) {
-    answer({ failure: error instanceof Error ? error.message : String(error) })
+    answer({ failure: messageOf(error) })
   }
 }

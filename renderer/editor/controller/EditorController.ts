@@ -1,3 +1,4 @@
+import { messageOf } from 'basics/words'
 import { type EditorConfig, setupFacts } from 'configurations'
 import type { TrelvoEngine } from 'editor-kit'
 import type { BlockId } from 'editor-kit/module'
@@ -39,7 +40,7 @@ export class SceneLost extends Error {
     cause: unknown,
     readonly former: ShownRevision,
   ) {
-    super(cause instanceof Error ? cause.message : String(cause), { cause })
+    super(messageOf(cause), { cause })
   }
 }
 

@@ -1,5 +1,6 @@
 import { PlusIcon } from '@phosphor-icons/react/dist/csr/Plus'
 import { TrashIcon } from '@phosphor-icons/react/dist/csr/Trash'
+import { classNames } from 'basics/react'
 import type { BlockId } from 'editor-kit/module'
 import { Fragment, type KeyboardEvent, useRef, useState } from 'react'
 import type { EditorController } from '../controller/EditorController'
@@ -97,14 +98,14 @@ export function Filmstrip({ controller, pages, selected, vertical = false, itemN
       {pages.map((page, index) => {
         const isSelected = page === selected
         const isMarked = drag.marker?.page === page
-        const looks = [isSelected && 'selected', isMarked && (drag.marker?.isAfter ? 'drop-after' : 'drop-before')]
+        const marker = isMarked && (drag.marker?.isAfter ? 'drop-after' : 'drop-before')
         const picture = pictures.get(page)
         return (
           <Fragment key={page}>
             <button
               type="button"
               data-page={page}
-              className={looks.filter(Boolean).join(' ') || undefined}
+              className={classNames(isSelected && 'selected', marker) || undefined}
               aria-current={isSelected ? 'page' : undefined}
               aria-label={`Show ${noun} ${index + 1}`}
               style={onDelete && { gridRow: index + 1 }}

@@ -1,3 +1,5 @@
+import { capitalized } from 'basics/words'
+
 /** Finds the words that a page made from this brief would most likely carry in large type. */
 export function draftHeadline(brief: string): string {
   const quoted = quotedName.exec(brief)?.[1]?.trim()
@@ -5,7 +7,7 @@ export function draftHeadline(brief: string): string {
   const given = givenName.exec(brief)?.[1]
   if (given) return clampHeadline(given)
   const clause = brief.split(/[.,;:!?\n\r]/).find((piece) => piece.trim()) ?? ''
-  return upperFirst(clampHeadline(clause.trim().replace(request, '').replace(article, ''))) || 'Your design'
+  return capitalized(clampHeadline(clause.trim().replace(request, '').replace(article, ''))) || 'Your design'
 }
 
 const quotedName = /["“„«]([^"”“«»\n\r]{2,48})["”“»]/
@@ -23,13 +25,6 @@ function clampHeadline(text: string): string {
   const words = text.trim().split(/\s+/).slice(0, maxWords)
   while (words.length > 1 && words.join(' ').length > maxLength) words.pop()
   return [...words.join(' ')].slice(0, maxLength).join('').trim()
-}
-
-function upperFirst(text: string): string {
-  const [first = ''] = text
-  const upper = first.toUpperCase()
-  // A letter such as ß has no capital of its own.
-  return [...upper].length > 1 ? text : upper + text.slice(first.length)
 }
 
 /** The headline's font size in percent of the page's width: the longest word fits a line, all lines fit the upper half. */
