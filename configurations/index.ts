@@ -18,7 +18,6 @@ export {
   isPreviewOnly,
   withFlowSetting,
 } from './flow/flowSettings'
-export { isPlainObject } from './plainObject'
 export { checkSafeZoneSettings } from './safe-zones/checkSafeZoneSettings'
 export type { CustomSafeZone, SafeZoneSettings } from './safe-zones/SafeZoneSettings'
 export { builtInConfigurations } from './setups/builtInConfigurations'

@@ -4,8 +4,9 @@ export type Rgb = readonly [number, number, number]
 export const rgbOf = (color: string): Rgb =>
   [1, 3, 5].map((at) => Number.parseInt(color.slice(at, at + 2), 16)) as unknown as Rgb
 
-export const hexOf = (rgb: Rgb): string =>
-  `#${rgb
+/** Of red, green and blue from 0 to 255, and perhaps opacity. */
+export const hexOf = (channels: readonly number[]): string =>
+  `#${channels
     .map((channel) =>
       Math.round(Math.min(255, Math.max(0, channel)))
         .toString(16)

@@ -1,4 +1,4 @@
-import { isPlainObject } from '../plainObject'
+import { isRecord } from 'basics/records'
 import {
   defaultFlowSettings,
   type FlowSettingOption,
@@ -18,7 +18,7 @@ import {
 /** The flow settings that a setup configuration asks for in its `flow`, over the defaults. The first fault is thrown. */
 export function resolveFlowSettings(configuration: unknown): FlowSettings {
   let settings: FlowSettings = structuredClone(defaultFlowSettings)
-  if (!isPlainObject(configuration) || configuration.flow === undefined) return settings
+  if (!isRecord(configuration) || configuration.flow === undefined) return settings
   for (const [group, written] of Object.entries(readGroup(configuration.flow, 'flow'))) {
     if (!flowSettingGroups.some(({ id }) => id === group)) throw new Error(`Unsupported flow setting: ${group}`)
     for (const [name, entry] of Object.entries(readGroup(written, `flow.${group}`))) {
@@ -43,14 +43,14 @@ export function serializeFlowSettings(settings: FlowSettings): string {
 }
 
 function readGroup(value: unknown, path: string): Readonly<Record<string, unknown>> {
-  if (!isPlainObject(value)) throw new Error(`Expected an object for ${path}.`)
+  if (!isRecord(value)) throw new Error(`Expected an object for ${path}.`)
   return value
 }
 
 /** A value is written as it is, unless only the preview can play it: then as an object that says so. */
 function readValue(option: FlowSettingOption, written: unknown): FlowSettingValue {
   const { key } = option
-  const marked = isPlainObject(written)
+  const marked = isRecord(written)
   const value = marked ? readMarkedValue(option, written) : written
   const choice = flowChoice(key, value)
   if (!choice) throw new Error(`Unsupported value for ${key}: ${JSON.stringify(value)}`)

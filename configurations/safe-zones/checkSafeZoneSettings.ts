@@ -1,4 +1,4 @@
-import { isPlainObject } from '../plainObject'
+import { isRecord } from 'basics/records'
 import type {
   CustomSafeZone,
   FormatPlacements,
@@ -18,7 +18,7 @@ const deepestSide = 10_000
 
 /** Checks a tab's safe-zone settings and gives them in their one normal form. The first fault is thrown, as one sentence. */
 export function checkSafeZoneSettings(value: unknown): SafeZoneSettings {
-  if (!isPlainObject(value) || !hasOnly(value, members) || typeof value.show !== 'boolean') throw unreadableSettings()
+  if (!isRecord(value) || !hasOnly(value, members) || typeof value.show !== 'boolean') throw unreadableSettings()
   const { placements, show } = value
   if (placements !== undefined && !isPlacementList(placements, mostEntries)) throw unreadableSettings()
   const custom = readCustomZones(value.custom)
@@ -49,7 +49,7 @@ function readCustomZones(value: unknown = []): readonly CustomSafeZone[] {
 }
 
 function readCustomZone(value: unknown): CustomSafeZone | undefined {
-  if (!isPlainObject(value) || !hasOnly(value, ['name', 'unit', ...sides])) return undefined
+  if (!isRecord(value) || !hasOnly(value, ['name', 'unit', ...sides])) return undefined
   const { name, unit, top = 0, right = 0, bottom = 0, left = 0 } = value
   // The limit holds for the name as it was written, blanks around it included.
   if (typeof name !== 'string' || name.trim() === '' || name.length > longestName || !isUnit(unit)) return undefined
@@ -87,7 +87,7 @@ function readEntries<Entry>(
   if (!Array.isArray(value) || value.length > mostEntries) throw new Error(fault)
   const seen = new Set<string>()
   return value.map((item: unknown) => {
-    if (!isPlainObject(item) || !hasOnly(item, names) || !isPlacementList(item.placements, mostPlacementsOfEntry))
+    if (!isRecord(item) || !hasOnly(item, names) || !isPlacementList(item.placements, mostPlacementsOfEntry))
       throw new Error(fault)
     const found = read(item, [...item.placements])
     if (!found || seen.has(found.id)) throw new Error(fault)

@@ -1,4 +1,4 @@
-import { isPlainObject } from '../plainObject'
+import { isRecord } from 'basics/records'
 import { checkSafeZoneSettings } from '../safe-zones/checkSafeZoneSettings'
 import type { Artboard, BrandLimits, CustomizeControl, EditorConfig, EditorMode, PageSize } from './EditorConfig'
 import { isSetupId } from './setupFacts'
@@ -127,7 +127,7 @@ function readStore(value: unknown = {}): { readonly maxSlots: number } {
 }
 
 function readSettings(value: unknown, names: readonly string[]): Readonly<Record<string, unknown>> {
-  if (!isPlainObject(value)) throw new Error('Expected a configuration object.')
+  if (!isRecord(value)) throw new Error('Expected a configuration object.')
   const stranger = Object.keys(value).find((name) => !names.includes(name))
   if (stranger !== undefined) throw new Error(`Unsupported setting: ${stranger}`)
   return value

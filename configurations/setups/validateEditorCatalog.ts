@@ -1,5 +1,5 @@
+import { isRecord } from 'basics/records'
 import { resolveFlowSettings } from '../flow/flowFile'
-import { isPlainObject } from '../plainObject'
 import { builtInConfigurations } from './builtInConfigurations'
 import { resolveConfig } from './resolveConfig'
 import type { SetupId } from './setupFacts'
@@ -27,11 +27,11 @@ export const configurationFile = (name: string, files = builtInConfigurations): 
 
 /** Gives the catalogue back when each entry can be relied on, its configuration file included; else throws the first fault. */
 export function validateEditorCatalog(catalog: unknown, files = builtInConfigurations): EditorCatalog {
-  if (!isPlainObject(catalog) || catalog.schemaVersion !== 1 || !Array.isArray(catalog.setups))
+  if (!isRecord(catalog) || catalog.schemaVersion !== 1 || !Array.isArray(catalog.setups))
     throw new Error('Unsupported editor catalog.')
   const seen = new Set<unknown>()
   for (const entry of catalog.setups as readonly unknown[]) {
-    const setup = isPlainObject(entry) ? entry : {}
+    const setup = isRecord(entry) ? entry : {}
     if (seen.has(setup.id)) throw new Error(`Duplicate setup ID: ${setup.id}`)
     seen.add(setup.id)
     validateSetup(setup, files)

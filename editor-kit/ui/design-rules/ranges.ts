@@ -1,3 +1,4 @@
+/** Where the limits cross the upper one holds, unlike in `clamp`: nothing is longer than what there is of it. */
 export const clampBetween = (value: number, min: number, max: number): number => Math.min(Math.max(value, min), max)
 
 /** The value turned round into the range above `min` up to `max`, as angles are. What isn't finite stays as it is. */

@@ -1,3 +1,4 @@
+import { isRecord } from 'basics/records'
 import {
   editorSetups,
   type FlowSettingKey,
@@ -7,7 +8,6 @@ import {
   flowOption,
   flowSettingsForSetup,
   flowSettingValue,
-  isPlainObject,
   type SetupId,
   withFlowSetting,
 } from 'configurations'
@@ -30,7 +30,7 @@ const flowDraftKey = (setup: SetupId) => `brisel.flowDraft.${setup}`
 export function readFlowDraft(setup: SetupId): FlowDraft {
   try {
     const draft = JSON.parse(readStored(flowDraftKey(setup)) || '{}')
-    return isPlainObject(draft) ? draft : {}
+    return isRecord(draft) ? draft : {}
   } catch {
     return {}
   }
@@ -44,7 +44,7 @@ export const clearFlowDraft = (setup: SetupId): void => writeFlowDraft(setup, {}
 export function applyFlowDraft(file: FlowSettings, draft: unknown): AppliedDraft {
   const changed: [FlowSettingKey, FlowSettingValue][] = []
   const dropped: string[] = []
-  for (const [key, value] of Object.entries(isPlainObject(draft) ? draft : {})) {
+  for (const [key, value] of Object.entries(isRecord(draft) ? draft : {})) {
     const option = flowOption(key)
     const choice = flowChoice(key, value)
     if (!option) dropped.push(key)

@@ -1,3 +1,4 @@
+import { hexOf } from 'basics/colors'
 import type { RGBA } from 'editor-kit/module'
 
 /** Reads the colours of configurations and asset data: `#rgb`, `#rgba`, `#rrggbb` or `#rrggbbaa`. */
@@ -16,15 +17,8 @@ export function parseHexColor(text: string): RGBA {
   return { r: r!, g: g!, b: b!, a }
 }
 
-export function rgbaToHex({ r, g, b, a }: RGBA, withAlpha = false): string {
-  return `#${(withAlpha ? [r, g, b, a] : [r, g, b])
-    .map((channel) =>
-      Math.round(Math.min(1, Math.max(0, channel)) * 255)
-        .toString(16)
-        .padStart(2, '0'),
-    )
-    .join('')}`
-}
+export const rgbaToHex = ({ r, g, b, a }: RGBA, withAlpha = false): string =>
+  hexOf((withAlpha ? [r, g, b, a] : [r, g, b]).map((share) => share * 255))
 
 /** What a person types as a colour: three or six digits, with or without "#". */
 export function parseHexInput(text: string): RGBA | null {

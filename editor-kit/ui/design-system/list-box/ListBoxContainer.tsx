@@ -1,3 +1,4 @@
+import { clamp } from 'basics/numbers'
 import { classNames, useStableCallback } from 'basics/react'
 import {
   type ComponentPropsWithoutRef,
@@ -59,7 +60,7 @@ export function ListBoxContainer({
   })
   useListBoxKeys(wrapper, activeIndex, {
     moveTo(target) {
-      const index = Math.max(Math.min(target, options.length - 1), 0)
+      const index = clamp(target, 0, options.length - 1)
       if (options.length > 0 && index !== activeIndex) setActive({ index, reveal: 'smooth' })
     },
     choose() {

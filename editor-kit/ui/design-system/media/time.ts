@@ -1,3 +1,5 @@
+import { clamp } from 'basics/numbers'
+
 /** With how many pixels a second is drawn. */
 export const secondsToPixels = (seconds: number, scale: number): number => seconds * scale
 export const pixelsToSeconds = (pixels: number, scale: number): number => (scale > 0 ? pixels / scale : 0)
@@ -25,18 +27,16 @@ interface TrimLimits {
   readonly shortest: number
 }
 
-const clamp = (value: number, least: number, most: number) => Math.max(least, Math.min(value, most))
-
 /** The window goes over the media as it is. */
 export const moveTrim = ({ offset, length }: Trim, by: number, { mediaDuration }: TrimLimits): Trim => ({
-  offset: clamp(offset + by, 0, Math.max(0, mediaDuration - length)),
+  offset: clamp(offset + by, 0, mediaDuration - length),
   length,
 })
 
 /** The end stays where it is. */
 export function moveTrimStart({ offset, length }: Trim, by: number, { shortest }: TrimLimits): Trim {
   const end = offset + length
-  const start = clamp(offset + by, 0, Math.max(0, end - shortest))
+  const start = clamp(offset + by, 0, end - shortest)
   return { offset: start, length: end - start }
 }
 

@@ -1,3 +1,4 @@
+import { clamp } from 'basics/numbers'
 import { type Color, converter, formatHsl, interpolate, parse, toGamut, wcagLuminance } from 'culori'
 
 /** The colours of the theme that a host or a person may set; all others of its kind follow from it. */
@@ -21,7 +22,7 @@ const contrast = (alpha: number) => sheer(alpha, contrastColor)
 
 const lighter = (change: number) => (color: Color) => {
   const hsl = toHsl(color)
-  return { ...hsl, l: Math.min(1, Math.max(0, hsl.l + change)) }
+  return { ...hsl, l: clamp(hsl.l + change, 0, 1) }
 }
 
 /** Another hue as light and as strong as the colour. */

@@ -1,7 +1,7 @@
 import type { Color } from 'editor-kit/api'
 import type { ConfigMigration, TrelvoEngine } from 'editor-kit/engine'
 import type { RGBA } from 'editor-kit/module'
-import { findNearestNamedColor, parseHexColor } from 'editor-kit/ui/design-rules'
+import { findNearestNamedColor, parseHexColor, rgbaToHex } from 'editor-kit/ui/design-rules'
 import type { EditorOptions } from '../configuration/normalizeEditorConfig'
 
 export const legacyPageFormats = 'zv.zelvan.legacyPageFormats'
@@ -48,7 +48,7 @@ const colorPalette: EditorConfigMigration = {
       engine.asset.addAssetToSource(legacyColorPalette, {
         // Shades of one colour may have the same name.
         id: count > 1 ? `${name} ${count}` : name,
-        label: { en: toHex(color) },
+        label: { en: rgbaToHex(color) },
         tags: { en: [name] },
         payload: { color: { colorSpace: 'sRGB', ...color } },
       })
@@ -61,15 +61,6 @@ function toRGBA(color: string | Color, { editor }: TrelvoEngine): RGBA {
   const { r, g, b, a = 1 } = 'r' in color ? color : (editor.convertColorToColorSpace(color, 'sRGB') as RGBA)
   return { r, g, b, a }
 }
-
-const toHex = ({ r, g, b }: RGBA) =>
-  `#${[r, g, b]
-    .map((channel) =>
-      Math.round(channel * 255)
-        .toString(16)
-        .padStart(2, '0'),
-    )
-    .join('')}`
 
 /** Former options that become sources of assets. */
 export const editorConfigMigrators: readonly EditorConfigMigration[] = [pageFormats, colorPalette]

@@ -1,3 +1,4 @@
+import { clamp } from 'basics/numbers'
 import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
 import { isPageBlock } from 'editor-kit/ui/design-rules'
@@ -73,9 +74,8 @@ export function placeMenu(
   const above = anchor.y - menu.height - distance('top')
   const below = anchor.y + anchor.height + distance('bottom')
   const missing = { top: spare - above, bottom: below + menu.height + spare - area.height }
-  const within = (value: number, least: number, most: number) => Math.max(least, Math.min(value, most))
-  const inWidth = (x: number) => within(x, padding.left, area.width - padding.right - menu.width)
-  const inHeight = (y: number) => within(y, padding.top, area.height - padding.bottom - menu.height)
+  const inWidth = (x: number) => clamp(x, padding.left, area.width - padding.right - menu.width)
+  const inHeight = (y: number) => clamp(y, padding.top, area.height - padding.bottom - menu.height)
   const middle = inWidth(anchor.x + (anchor.width - menu.width) / 2)
   const sides = [
     { side: 'top', x: middle, y: inHeight(above) },

@@ -1,3 +1,4 @@
+import { isRecord } from 'basics/records'
 import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
 
@@ -18,9 +19,6 @@ function isSame(a: unknown, b: unknown): boolean {
     return a.length === b.length && a.every((item, index) => isSame(item, b[index]))
   return isRecord(a) && isRecord(b) && snapshotsEqual(a, b)
 }
-
-const isRecord = (value: unknown): value is Snapshot =>
-  typeof value === 'object' && value !== null && !Array.isArray(value)
 
 /** A copy of a value that somebody may go on changing. */
 export function toPlainData(value: unknown): unknown {

@@ -1,9 +1,8 @@
+import { isRecord } from 'basics/records'
 import type { Color, EditorAPI } from 'editor-kit/api'
 
 type SpotColors = Pick<EditorAPI, 'setSpotColorRGB' | 'setSpotColorCMYK'>
 type Payload = Readonly<Record<string, unknown>>
-
-const isRecord = (value: unknown): value is Payload => typeof value === 'object' && value !== null
 
 const refuse = (kind: string): never => {
   throw new Error(

@@ -1,3 +1,4 @@
+import { clamp } from 'basics/numbers'
 import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
 
@@ -21,7 +22,7 @@ const usualSpacing: StackSpacing = { spacing: 35, inScreenspace: true }
 const savedSpacing = { spacing: 'stackSpacing/spacing', inScreenspace: 'stackSpacing/inScreenspace' }
 const savedPosition = { x: 'freeLayout/positionX', y: 'freeLayout/positionY' }
 
-export const clampStackSpacing = (spacing: number): number => Math.min(largestSpacing, Math.max(0, spacing))
+export const clampStackSpacing = (spacing: number): number => clamp(spacing, 0, largestSpacing)
 
 function stacksOf({ block, scene }: Design): readonly BlockId[] {
   const root = scene.get()

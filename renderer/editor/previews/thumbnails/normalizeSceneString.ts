@@ -1,4 +1,4 @@
-import { isPlainObject } from 'configurations'
+import { isRecord } from 'basics/records'
 
 type Values = Record<string, unknown>
 
@@ -10,11 +10,11 @@ const unseenOfPage = ['block_position', 'clipped']
 export function normalizeSceneString(text: string): string {
   const scene = readScene(text)
   const content = scene?.designElements
-  if (!isPlainObject(content) || !Array.isArray(content.designElements)) return text
+  if (!isRecord(content) || !Array.isArray(content.designElements)) return text
   const { parents: _, ...kept } = content
   const page = rootOf(content.hierarchies)
   const designElements = content.designElements.map((element) =>
-    isPlainObject(element) ? withoutUnseen(element, page !== undefined && element.entity === page) : element,
+    isRecord(element) ? withoutUnseen(element, page !== undefined && element.entity === page) : element,
   )
   return JSON.stringify({ ...scene, designElements: { ...kept, designElements } })
 }
@@ -24,14 +24,14 @@ function readScene(text: string): Values | undefined {
   try {
     const bytes = Uint8Array.from(atob(text.slice(4)), (letter) => letter.charCodeAt(0))
     const scene: unknown = JSON.parse(new TextDecoder('utf-8', { fatal: true }).decode(bytes))
-    return isPlainObject(scene) ? scene : undefined
+    return isRecord(scene) ? scene : undefined
   } catch {
     return undefined
   }
 }
 
 const rootOf = (hierarchies: unknown): unknown =>
-  Array.isArray(hierarchies) && isPlainObject(hierarchies[0]) ? hierarchies[0].root : undefined
+  Array.isArray(hierarchies) && isRecord(hierarchies[0]) ? hierarchies[0].root : undefined
 
 function withoutUnseen(element: Values, isPage: boolean): Values {
   const dropped = new Set(isPage ? [...unseen, ...unseenOfPage] : unseen)
@@ -46,6 +46,6 @@ function withoutUnseen(element: Values, isPage: boolean): Values {
 
 /** The canvas may show one page at a time; pictures are made of all. */
 function withoutVisibility({ properties, ...element }: Values): Values {
-  const { visible: _, ...others } = isPlainObject(properties) ? properties : {}
+  const { visible: _, ...others } = isRecord(properties) ? properties : {}
   return { ...element, properties: others }
 }

@@ -1,3 +1,4 @@
+import { clamp } from 'basics/numbers'
 import { useStableCallback } from 'basics/react'
 import { useEffect, useState } from 'react'
 import { createEdgeScroller, edgeScrollSpeed } from './edgeScrolling'
@@ -7,7 +8,7 @@ export function useEdgeScrolling(list: HTMLElement | null, rows: HTMLElement | n
   const scrollBy = useStableCallback((distance: number) => {
     if (!list || !rows) return
     const lowest = 2 * rows.offsetTop + rows.offsetHeight - list.clientHeight
-    list.scrollTop = Math.max(Math.min(list.scrollTop + distance, lowest), 0)
+    list.scrollTop = clamp(list.scrollTop + distance, 0, lowest)
     onScroll()
   })
   const [scroll] = useState(() => createEdgeScroller(scrollBy))

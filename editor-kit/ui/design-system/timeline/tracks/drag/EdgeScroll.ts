@@ -1,3 +1,5 @@
+import { clamp } from 'basics/numbers'
+
 /** Pixels from the sides of a box within which it scrolls. */
 const edge = 24
 /** Pixels a frame at most: who holds further outside is in a hurry, but has to see where they are. */
@@ -20,7 +22,7 @@ export class EdgeScroll {
   follow(pointerX: number): void {
     const { left, right } = this.sides
     const beyond = Math.min(0, pointerX - left - edge) + Math.max(0, pointerX - right + edge)
-    this.pace = Math.round(Math.max(-fastest, Math.min(beyond / 4, fastest)))
+    this.pace = Math.round(clamp(beyond / 4, -fastest, fastest))
     if (this.pace !== 0) this.frame ??= requestAnimationFrame(this.step)
   }
 
