@@ -21,24 +21,24 @@ export function shrunkColors(picture: Picture, width: number, height: number): C
   for (let row = 0; row < picture.height; row++) {
     const start = Math.floor((row * height) / picture.height) * width
     for (let column = 0; column < picture.width; column++, from += 4) {
-      const to = start + columns[column]
-      values[to * 3] += picture.data[from]
-      values[to * 3 + 1] += picture.data[from + 1]
-      values[to * 3 + 2] += picture.data[from + 2]
-      counts[to]++
+      const to = start + columns[column]!
+      values[to * 3]! += picture.data[from]!
+      values[to * 3 + 1]! += picture.data[from + 1]!
+      values[to * 3 + 2]! += picture.data[from + 2]!
+      counts[to]!++
     }
   }
   for (let to = 0; to < counts.length; to++) {
-    for (let channel = 0; channel < 3; channel++) values[to * 3 + channel] /= counts[to]
+    for (let channel = 0; channel < 3; channel++) values[to * 3 + channel]! /= counts[to]!
   }
   return { width, height, values }
 }
 
 /** How far two pixels are apart in their colours, 0 to 442. */
 export function distance(one: Float32Array, index: number, other: Float32Array, otherIndex: number): number {
-  const red = one[index * 3] - other[otherIndex * 3]
-  const green = one[index * 3 + 1] - other[otherIndex * 3 + 1]
-  const blue = one[index * 3 + 2] - other[otherIndex * 3 + 2]
+  const red = one[index * 3]! - other[otherIndex * 3]!
+  const green = one[index * 3 + 1]! - other[otherIndex * 3 + 1]!
+  const blue = one[index * 3 + 2]! - other[otherIndex * 3 + 2]!
   return Math.sqrt(red * red + green * green + blue * blue)
 }
 
@@ -67,15 +67,15 @@ function fill(values: Float32Array, weights: Float32Array, width: number, height
       const weight = weights[from]
       if (!weight) continue
       const to = (row >> 1) * halfWidth + (column >> 1)
-      halfWeights[to] += weight
+      halfWeights[to]! += weight
       for (let channel = 0; channel < depth; channel++)
-        half[to * depth + channel] += values[from * depth + channel] * weight
+        half[to * depth + channel]! += values[from * depth + channel]! * weight
     }
   }
   for (let to = 0; to < halfWeights.length; to++) {
     if (!halfWeights[to]) continue
-    for (let channel = 0; channel < depth; channel++) half[to * depth + channel] /= halfWeights[to]
-    halfWeights[to] = Math.min(1, halfWeights[to])
+    for (let channel = 0; channel < depth; channel++) half[to * depth + channel]! /= halfWeights[to]!
+    halfWeights[to] = Math.min(1, halfWeights[to]!)
   }
   fill(half, halfWeights, halfWidth, halfHeight)
   const rough = { width: halfWidth, height: halfHeight, values: half }
@@ -83,11 +83,11 @@ function fill(values: Float32Array, weights: Float32Array, width: number, height
   for (let row = 0; row < height; row++) {
     for (let column = 0; column < width; column++) {
       const to = row * width + column
-      const weight = weights[to]
+      const weight = weights[to]!
       if (weight >= 1) continue
       readBetween(rough, column / 2 - 0.25, row / 2 - 0.25, sample)
       for (let channel = 0; channel < depth; channel++) {
-        values[to * depth + channel] = values[to * depth + channel] * weight + sample[channel] * (1 - weight)
+        values[to * depth + channel] = values[to * depth + channel]! * weight + sample[channel]! * (1 - weight)
       }
     }
   }
@@ -103,7 +103,7 @@ export function readBetween({ width, height, values }: Plane, x: number, y: numb
   const down = Math.max(0, Math.min(1, y - top))
   const depth = into.length
   for (let channel = 0; channel < depth; channel++) {
-    const at = (column: number, row: number) => values[(row * width + column) * depth + channel]
+    const at = (column: number, row: number) => values[(row * width + column) * depth + channel]!
     const upper = at(left, top) * (1 - across) + at(right, top) * across
     const lower = at(left, bottom) * (1 - across) + at(right, bottom) * across
     into[channel] = upper * (1 - down) + lower * down

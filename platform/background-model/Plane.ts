@@ -64,7 +64,7 @@ export function piecesOf({ width, height, values }: Region): Piece[] {
     let touchesEdge = false
     take(start)
     for (let next = first; next < end; next++) {
-      const index = found[next]
+      const index = found[next]!
       const column = index % width
       if (column > 0) take(index - 1)
       if (column < width - 1) take(index + 1)

@@ -33,7 +33,7 @@ export function coverEdges(picture: Picture, colors: Colors, thing: Region): Uin
     [0, 0, 0],
     [0, 0, 0],
   ]
-  const [step, deep] = [[0], [0]]
+  const [step, deep]: [[number], [number]] = [[0], [0]]
   for (let row = 0; row < picture.height; row++) {
     const y = ((row + 0.5) * height) / picture.height - 0.5
     const near = Math.min(height - 1, Math.max(0, Math.round(y))) * width
@@ -52,9 +52,9 @@ export function coverEdges(picture: Picture, colors: Colors, thing: Region): Uin
       readBetween(depth, x, y, deep)
       let [way, along] = [1, 0]
       for (let channel = 0; channel < 3; channel++) {
-        const apart = front[channel] - back[channel]
+        const apart = front[channel]! - back[channel]!
         way += apart * apart
-        along += apart * (picture.data[index * 4 + channel] - back[channel])
+        along += apart * (picture.data[index * 4 + channel]! - back[channel]!)
       }
       // A restless ground has colours of its own on the way to the thing's.
       const least = Math.min(0.6, (3 + 1.5 * step[0]) / Math.sqrt(way))
@@ -77,7 +77,7 @@ function depthIn({ width, height, values }: Region): Plane {
     for (let y = row - 1; y <= row + 1; y++)
       for (let x = column - 1; x <= column + 1; x++) {
         const near = Math.max(0, Math.min(height - 1, y)) * width + Math.max(0, Math.min(width - 1, x))
-        depth[index] += values[near] / 9
+        depth[index]! += values[near]! / 9
       }
   }
   return { width, height, values: depth }
@@ -100,11 +100,11 @@ function fullyCovered(colors: Colors, behind: Colors, thing: Region, core: Regio
   const { width, height } = thing
   const isFull = (index: number) => {
     if (core.values[index]) return true
-    if (apart[index] < tellingStep) return false
+    if (apart[index]! < tellingStep) return false
     const [column, row] = [index % width, Math.floor(index / width)]
     for (let y = Math.max(0, row - wisps); y <= Math.min(height - 1, row + wisps); y++)
       for (let x = Math.max(0, column - wisps); x <= Math.min(width - 1, column + wisps); x++)
-        if (apart[y * width + x] * 0.9 > apart[index]) return false
+        if (apart[y * width + x]! * 0.9 > apart[index]!) return false
     return true
   }
   return regionOf(thing, isFull)

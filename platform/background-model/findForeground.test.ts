@@ -34,7 +34,7 @@ const drawRing = (color: Channels, lightAt: (x: number, y: number) => number) =>
 
 const cutOut = async (picture: ReturnType<typeof draw>) => {
   const mask = (await findForeground(picture, people))!
-  return (x: number, y: number) => mask[y * side + x]
+  return (x: number, y: number) => mask[y * side + x]!
 }
 
 test.each<[string, Channels, (x: number, y: number) => number]>([

@@ -19,7 +19,7 @@ export async function findForeground(
   const height = Math.max(1, Math.round(picture.height * scale))
   const colors = shrunkColors(picture, width, height)
   const subject = await findSubject(colors, people, pause)
-  return subject && coverEdges(picture, colors, subject).map((own, index) => Math.min(own, given.data[index * 4 + 3]))
+  return subject && coverEdges(picture, colors, subject).map((own, index) => Math.min(own, given.data[index * 4 + 3]!))
 }
 
 /** Clear pixels are stored as black, like many a thing. Hardly one is as green as this. */
@@ -27,10 +27,10 @@ function laidOnGreen({ width, height, data: given }: Picture): Picture {
   const data = new Uint8ClampedArray(given)
   for (let from = 0; from < data.length; from += 4) {
     if (data[from + 3] === 255) continue
-    const share = data[from + 3] / 255
-    data[from] *= share
-    data[from + 1] = data[from + 1] * share + 255 * (1 - share)
-    data[from + 2] *= share
+    const share = data[from + 3]! / 255
+    data[from]! *= share
+    data[from + 1] = data[from + 1]! * share + 255 * (1 - share)
+    data[from + 2]! *= share
   }
   return { width, height, data }
 }

@@ -17,7 +17,7 @@ const smallestShare = 0.01
 /** Where the people are, if there are any. */
 export async function guessPeople(colors: Colors, network: Network, pause: Pause): Promise<Guess | undefined> {
   const { width, height } = colors
-  const picture = { shape: [1, side, side, 3], values: asSquare(colors) }
+  const picture = { shape: [1, side, side, 3] as const, values: asSquare(colors) }
   const { values: likely } = await runNetwork(network, picture, pause)
   const countOf = (isCounted: (likely: number) => boolean) => likely.filter(isCounted).length / likely.length
   const share = countOf((value) => value > 0.5)
@@ -26,10 +26,10 @@ export async function guessPeople(colors: Colors, network: Network, pause: Pause
   for (let index = 0; index < lean.length; index++) {
     const column = Math.floor((((index % width) + 0.5) * side) / width)
     const row = Math.floor(((Math.floor(index / width) + 0.5) * side) / height)
-    const value = Math.min(0.995, Math.max(0.005, likely[row * side + column]))
+    const value = Math.min(0.995, Math.max(0.005, likely[row * side + column]!))
     lean[index] = 4 * Math.log(value / (1 - value))
   }
-  return { thing: regionOf(colors, (index) => lean[index] > 0), lean }
+  return { thing: regionOf(colors, (index) => lean[index]! > 0), lean }
 }
 
 /** From 0 to 1. */
@@ -40,7 +40,7 @@ function asSquare(colors: Colors): Float32Array {
     const x = (((index % side) + 0.5) * colors.width) / side - 0.5
     const y = ((Math.floor(index / side) + 0.5) * colors.height) / side - 0.5
     readBetween(colors, x, y, color)
-    for (let channel = 0; channel < 3; channel++) square[index * 3 + channel] = color[channel] / 255
+    for (let channel = 0; channel < 3; channel++) square[index * 3 + channel] = color[channel]! / 255
   }
   return square
 }

@@ -1,6 +1,9 @@
+/** What has fewer sides is 1 wide in the first ones. */
+export type Shape = readonly [count: number, height: number, width: number, depth: number]
+
 /** Numbers in the order of their shape: the last of its sides changes first. */
 export interface Tensor {
-  readonly shape: readonly number[]
+  readonly shape: Shape
   readonly values: Float32Array
 }
 
@@ -27,21 +30,29 @@ export function readNetwork(bytes: Uint8Array): Network {
   const file = Table.rootOf(bytes)
   const kinds = file.tables(1).map((kind) => kind.number(3) || kind.byte(0))
   const contents = file.tables(4).map((content) => content.bytes(0))
-  const [graph] = file.tables(2)
+  const graph = file.tables(2)[0]!
   const learned = graph.tables(0).map((tensor) => {
-    const content = contents[tensor.number(2)]
+    const content = contents[tensor.number(2)]!
     const isHalf = tensor.byte(1) === 1
     return content.length > 0
-      ? { shape: tensor.numbers(0), values: isHalf ? widened(content) : new Float32Array(content.slice().buffer) }
+      ? {
+          shape: shapeOf(tensor.numbers(0)),
+          values: isHalf ? widened(content) : new Float32Array(content.slice().buffer),
+        }
       : undefined
   })
   const steps = graph.tables(3).map((step) => ({
-    kind: kinds[step.number(0)],
+    kind: kinds[step.number(0)]!,
     from: step.numbers(1),
-    to: step.numbers(2)[0],
+    to: step.numbers(2)[0]!,
     stride: step.table(4)?.number(1) || 1,
   }))
-  return { learned, steps, input: graph.numbers(1)[0], output: graph.numbers(2)[0] }
+  return { learned, steps, input: graph.numbers(1)[0]!, output: graph.numbers(2)[0]! }
+}
+
+function shapeOf(sides: readonly number[]): Shape {
+  const [depth = 1, width = 1, height = 1, count = 1] = sides.toReversed()
+  return [count, height, width, depth]
 }
 
 /** Numbers of 16 bits in 32. */

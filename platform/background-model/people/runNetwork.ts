@@ -1,5 +1,5 @@
 import type { Pause } from '../Pause'
-import type { Network, Tensor } from './readNetwork'
+import type { Network, Shape, Tensor } from './readNetwork'
 
 /** Feeds a picture through the network: height × width × channels. */
 export async function runNetwork(
@@ -13,15 +13,15 @@ export async function runNetwork(
     await pause()
     const layer = layers[kind]
     if (!layer) throw new Error(`The network has a layer of the unknown kind ${kind}.`)
-    tensors[to] = layer(
-      from.map((index) => tensors[index]!),
-      stride,
-    )
+    tensors[to] = layer(from.map((index) => tensors[index]) as unknown as Sources, stride)
   }
   return tensors[output]!
 }
 
-type Layer = (from: readonly Tensor[], stride: number) => Tensor
+/** Each kind of layer has its number of them, and reads no more. */
+type Sources = readonly [Tensor, Tensor, Tensor]
+
+type Layer = (from: Sources, stride: number) => Tensor
 
 const eachNumber =
   (change: (value: number) => number): Layer =>
@@ -32,7 +32,7 @@ const eachPair =
   (join: (one: number, other: number) => number): Layer =>
   ([{ shape, values }, { values: others }]) => ({
     shape,
-    values: values.map((value, index) => join(value, others[index % others.length])),
+    values: values.map((value, index) => join(value, others[index % others.length]!)),
   })
 
 /** By the numbers that the file format gives them: what networks for small machines are mostly made of. */
@@ -54,14 +54,14 @@ const layers: Readonly<Record<number, Layer>> = {
 /** Over the whole picture. */
 function meanOf({ shape: [, height, width, depth], values }: Tensor): Tensor {
   const means = new Float32Array(depth)
-  for (let index = 0; index < values.length; index++) means[index % depth] += values[index]
+  for (let index = 0; index < values.length; index++) means[index % depth]! += values[index]!
   return { shape: [1, 1, 1, depth], values: means.map((sum) => sum / (height * width)) }
 }
 
 /** Calls back for each pixel of the result with the part of the kernel that lies within the picture. */
 function eachPlace(
-  [, height, width]: readonly number[],
-  [, rows, columns]: readonly number[],
+  [, height, width]: Shape,
+  [, rows, columns]: Shape,
   stride: number,
   visit: (
     place: number,
@@ -96,7 +96,7 @@ function eachPlace(
 }
 
 /** Each channel of the result sees all channels around its place. */
-function convolve([{ shape, values }, kernel, bias]: readonly Tensor[], stride: number): Tensor {
+function convolve([{ shape, values }, kernel, bias]: Sources, stride: number): Tensor {
   const [, , width, depth] = shape
   const [newDepth, rows, columns] = kernel.shape
   const result = new Float32Array(Math.ceil(shape[1] / stride) * Math.ceil(width / stride) * newDepth)
@@ -107,12 +107,12 @@ function convolve([{ shape, values }, kernel, bias]: readonly Tensor[], stride: 
     stride,
     (place, top, left, firstRow, lastRow, first, last) => {
       for (let channel = 0; channel < newDepth; channel++) {
-        let sum = bias.values[channel]
+        let sum = bias.values[channel]!
         for (let row = firstRow; row < lastRow; row++) {
           let from = ((top + row) * width + left + first) * depth
           let weight = ((channel * rows + row) * columns + first) * depth
           for (const end = weight + (last - first) * depth; weight < end; weight++)
-            sum += values[from++] * weights[weight]
+            sum += values[from++]! * weights[weight]!
         }
         result[place * newDepth + channel] = sum
       }
@@ -122,7 +122,7 @@ function convolve([{ shape, values }, kernel, bias]: readonly Tensor[], stride: 
 }
 
 /** Each channel sees itself alone. */
-function convolveChannels([{ shape, values }, kernel, bias]: readonly Tensor[], stride: number): Tensor {
+function convolveChannels([{ shape, values }, kernel, bias]: Sources, stride: number): Tensor {
   const [, height, width, depth] = shape
   const [, , columns] = kernel.shape
   const result = new Float32Array(Math.ceil(height / stride) * Math.ceil(width / stride) * depth)
@@ -133,13 +133,13 @@ function convolveChannels([{ shape, values }, kernel, bias]: readonly Tensor[], 
     stride,
     (place, top, left, firstRow, lastRow, first, last) => {
       const to = place * depth
-      for (let channel = 0; channel < depth; channel++) result[to + channel] = bias.values[channel]
+      for (let channel = 0; channel < depth; channel++) result[to + channel] = bias.values[channel]!
       for (let row = firstRow; row < lastRow; row++) {
         for (let column = first; column < last; column++) {
           const from = ((top + row) * width + left + column) * depth
           const weight = (row * columns + column) * depth
           for (let channel = 0; channel < depth; channel++)
-            result[to + channel] += values[from + channel] * weights[weight + channel]
+            result[to + channel]! += values[from + channel]! * weights[weight + channel]!
         }
       }
     },
@@ -159,8 +159,8 @@ function doubled({ shape: [, height, width, depth], values }: Tensor): Tensor {
       const [left, right] = [Math.floor(across), Math.min(width - 1, Math.floor(across) + 1)]
       for (let channel = 0; channel < depth; channel++) {
         const between = (row: number) => {
-          const start = values[(row * width + left) * depth + channel]
-          return start + (values[(row * width + right) * depth + channel] - start) * (across - left)
+          const start = values[(row * width + left) * depth + channel]!
+          return start + (values[(row * width + right) * depth + channel]! - start) * (across - left)
         }
         const upper = between(above)
         result[to++] = upper + (between(below) - upper) * (down - above)
@@ -171,7 +171,7 @@ function doubled({ shape: [, height, width, depth], values }: Tensor): Tensor {
 }
 
 /** Each pixel becomes a field as large as the kernel. */
-function unfold([{ shape, values }, kernel, bias]: readonly Tensor[]): Tensor {
+function unfold([{ shape, values }, kernel, bias]: Sources): Tensor {
   const [, height, width, depth] = shape
   const [newDepth, rows, columns] = kernel.shape
   const result = new Float32Array(height * rows * width * columns * newDepth)
@@ -181,8 +181,8 @@ function unfold([{ shape, values }, kernel, bias]: readonly Tensor[]): Tensor {
       const from = (Math.floor(y / rows) * width + Math.floor(x / columns)) * depth
       for (let channel = 0; channel < newDepth; channel++) {
         const weight = ((channel * rows + (y % rows)) * columns + (x % columns)) * depth
-        let sum = bias.values[channel]
-        for (let own = 0; own < depth; own++) sum += values[from + own] * kernel.values[weight + own]
+        let sum = bias.values[channel]!
+        for (let own = 0; own < depth; own++) sum += values[from + own]! * kernel.values[weight + own]!
         result[to++] = sum
       }
     }

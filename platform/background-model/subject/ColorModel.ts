@@ -52,7 +52,7 @@ export class ColorModel {
       tones = groups.filter((group) => group.length >= samplesAtLeast).map((group) => toneOf(group, samples.length))
       if (tones.length === 0) return undefined
       groups = groupedBy(samples, tones.length, (sample, index) => {
-        const tone = tones[index]
+        const tone = tones[index]!
         return -placeChance(tone, sample.x, sample.y) - colorChance(tone, sample.color, 0, sample.x, sample.y)
       })
     }
@@ -86,8 +86,8 @@ export function unusualBeside(colors: Colors, part: Region): ((index: number) =>
   const surprise = ColorModel.of(colors, part)?.surprise(colors)
   if (!surprise) return undefined
   const usual = surprise.filter((_, index) => part.values[index]).sort()
-  const most = Math.max(11, usual[Math.floor(usual.length * 0.9)])
-  return (index) => surprise[index] > most
+  const most = Math.max(11, usual[Math.floor(usual.length * 0.9)]!)
+  return (index) => surprise[index]! > most
 }
 
 interface Sample {
@@ -124,7 +124,7 @@ function groupedBy(
       const far = distance(sample, group)
       if (far < least) [least, nearest] = [far, group]
     }
-    groups[nearest].push(sample)
+    groups[nearest]!.push(sample)
   }
   return groups
 }
@@ -135,31 +135,31 @@ function firstGroups(samples: readonly Sample[]): readonly Sample[][] {
   const nearest = Float64Array.from(samples, () => Number.POSITIVE_INFINITY)
   while (centers.length <= toneCount) {
     const last = centers.at(-1)!
-    for (const [index, sample] of samples.entries()) nearest[index] = Math.min(nearest[index], apart(sample, last))
+    for (const [index, sample] of samples.entries()) nearest[index] = Math.min(nearest[index]!, apart(sample, last))
     // The very farthest may be specks.
-    const far = Float64Array.from(nearest).sort()[Math.floor(nearest.length * 0.95)]
-    centers.push(middleOf(samples.filter((_, index) => nearest[index] >= far)))
+    const far = Float64Array.from(nearest).sort()[Math.floor(nearest.length * 0.95)]!
+    centers.push(middleOf(samples.filter((_, index) => nearest[index]! >= far)))
   }
   centers = centers.slice(1)
   let groups: readonly Sample[][] = []
   for (let round = 0; round < firstRounds; round++) {
-    groups = groupedBy(samples, centers.length, (sample, group) => apart(sample, centers[group]))
-    centers = groups.map((group, index) => (group.length > 0 ? middleOf(group) : centers[index]))
+    groups = groupedBy(samples, centers.length, (sample, group) => apart(sample, centers[group]!))
+    centers = groups.map((group, index) => (group.length > 0 ? middleOf(group) : centers[index]!))
   }
   return groups
 }
 
 const apart = (one: Sample, other: Sample): number =>
-  (one.color[0] - other.color[0]) ** 2 +
-  (one.color[1] - other.color[1]) ** 2 +
-  (one.color[2] - other.color[2]) ** 2 +
+  (one.color[0]! - other.color[0]!) ** 2 +
+  (one.color[1]! - other.color[1]!) ** 2 +
+  (one.color[2]! - other.color[2]!) ** 2 +
   acrossThePicture ** 2 * ((one.x - other.x) ** 2 + (one.y - other.y) ** 2)
 
 function middleOf(samples: readonly Sample[]): Sample {
   const meanOf = (read: (sample: Sample) => number) =>
     samples.reduce((sum, sample) => sum + read(sample), 0) / samples.length
   return {
-    color: [0, 1, 2].map((channel) => meanOf(({ color }) => color[channel])),
+    color: [0, 1, 2].map((channel) => meanOf(({ color }) => color[channel]!)),
     x: meanOf(({ x }) => x),
     y: meanOf(({ y }) => y),
   }
@@ -177,15 +177,15 @@ function toneOf(group: readonly Sample[], all: number): Tone {
   const [wide, high] = [xx + 0.002, yy + 0.002]
   const slope = new Float64Array(9)
   for (let channel = 0; channel < 3; channel++) {
-    const value = meanOf((sample) => sample.color[channel])
-    const across = meanOf((sample) => (sample.color[channel] - value) * (sample.x - x))
-    const down = meanOf((sample) => (sample.color[channel] - value) * (sample.y - y))
+    const value = meanOf((sample) => sample.color[channel]!)
+    const across = meanOf((sample) => (sample.color[channel]! - value) * (sample.x - x))
+    const down = meanOf((sample) => (sample.color[channel]! - value) * (sample.y - y))
     const area = wide * high - xy * xy
     slope.set([value, (across * high - down * xy) / area, (down * wide - across * xy) / area], channel * 3)
   }
 
   const apart = (sample: Sample, channel: number) =>
-    sample.color[channel] - expected(slope, channel, sample.x - x, sample.y - y)
+    sample.color[channel]! - expected(slope, channel, sample.x - x, sample.y - y)
   const together = (one: number, other: number) => meanOf((sample) => apart(sample, one) * apart(sample, other))
   const [a, b, c] = [together(0, 0) + leastVariance, together(0, 1), together(0, 2)]
   const [d, e, f] = [together(1, 1) + leastVariance, together(1, 2), together(2, 2) + leastVariance]
@@ -207,20 +207,20 @@ function toneOf(group: readonly Sample[], all: number): Tone {
 }
 
 const expected = (slope: Float64Array, channel: number, across: number, down: number): number =>
-  slope[channel * 3] + slope[channel * 3 + 1] * across + slope[channel * 3 + 2] * down
+  slope[channel * 3]! + slope[channel * 3 + 1]! * across + slope[channel * 3 + 2]! * down
 
 function colorChance(tone: Tone, values: ArrayLike<number>, from: number, x: number, y: number): number {
   const { slope, colorSpread: spread } = tone
   const [across, down] = [x - tone.x, y - tone.y]
-  const red = values[from] - expected(slope, 0, across, down)
-  const green = values[from + 1] - expected(slope, 1, across, down)
-  const blue = values[from + 2] - expected(slope, 2, across, down)
-  const squares = spread[0] * red * red + spread[3] * green * green + spread[5] * blue * blue
-  const products = spread[1] * red * green + spread[2] * red * blue + spread[4] * green * blue
+  const red = values[from]! - expected(slope, 0, across, down)
+  const green = values[from + 1]! - expected(slope, 1, across, down)
+  const blue = values[from + 2]! - expected(slope, 2, across, down)
+  const squares = spread[0]! * red * red + spread[3]! * green * green + spread[5]! * blue * blue
+  const products = spread[1]! * red * green + spread[2]! * red * blue + spread[4]! * green * blue
   return tone.mostOfColor - 0.5 * squares - products
 }
 
 function placeChance({ x: ownX, y: ownY, placeSpread: spread, mostOfPlace }: Tone, x: number, y: number): number {
   const [across, down] = [x - ownX, y - ownY]
-  return mostOfPlace - 0.5 * (spread[0] * across * across + spread[2] * down * down) - spread[1] * across * down
+  return mostOfPlace - 0.5 * (spread[0]! * across * across + spread[2]! * down * down) - spread[1]! * across * down
 }

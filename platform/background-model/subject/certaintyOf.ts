@@ -26,11 +26,11 @@ export function certaintyOf(colors: Colors, { thing, evidence }: Parting): numbe
 
 /** Of the side that is told apart less well. */
 function evidenceFor(thing: Region, evidence: Float32Array): number {
-  const sums = [0, 0]
-  const counts = [0, 0]
+  const sums: [ground: number, thing: number] = [0, 0]
+  const counts: [ground: number, thing: number] = [0, 0]
   for (let index = 0; index < evidence.length; index++) {
-    const side = thing.values[index]
-    const own = side ? evidence[index] : -evidence[index]
+    const side = thing.values[index] ? 1 : 0
+    const own = side ? evidence[index]! : -evidence[index]!
     sums[side] += Math.max(-fullEvidence, Math.min(fullEvidence, own)) / fullEvidence
     counts[side]++
   }

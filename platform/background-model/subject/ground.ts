@@ -10,10 +10,10 @@ export const groundOf = (thing: Region): Region => regionOf(thing, (index) => !t
 export function isOnPaper({ values }: Colors, thing: Region): boolean {
   const ground = [...thing.values.keys()].filter((index) => !thing.values[index])
   const paper = [0, 1, 2].map(
-    (channel) => ground.reduce((sum, index) => sum + values[index * 3 + channel], 0) / ground.length,
+    (channel) => ground.reduce((sum, index) => sum + values[index * 3 + channel]!, 0) / ground.length,
   )
   const isPaper = (index: number) =>
-    paper.every((value, channel) => Math.abs(values[index * 3 + channel] - value) < sameGround)
+    paper.every((value, channel) => Math.abs(values[index * 3 + channel]! - value) < sameGround)
   return ground.filter(isPaper).length > ground.length * 0.8
 }
 
@@ -22,29 +22,33 @@ export function isOnPaper({ values }: Colors, thing: Region): boolean {
  * these are no further apart than `mostApart`.
  */
 export function looksLikeBeside({ values }: Colors, ground: Region, mostApart = 60): (index: number) => boolean {
-  const [left, right, above, below] = nearestBeside(ground)
+  const { left, right, above, below } = nearestBeside(ground)
   const isBetween = (index: number, one: number, other: number) => {
     if (one < 0 && other < 0) return false
     const [from, to] = [one < 0 ? other : one, other < 0 ? one : other]
     let [way, along] = [1, 0]
     for (let channel = 0; channel < 3; channel++) {
-      const step = values[to * 3 + channel] - values[from * 3 + channel]
+      const step = values[to * 3 + channel]! - values[from * 3 + channel]!
       way += step * step
-      along += step * (values[index * 3 + channel] - values[from * 3 + channel])
+      along += step * (values[index * 3 + channel]! - values[from * 3 + channel]!)
     }
     const between = Math.max(0, Math.min(1, along / way))
     const share = way > mostApart ** 2 ? Math.round(between) : between
     const apart = [0, 1, 2].map((channel) => {
-      const start = values[from * 3 + channel]
-      return values[index * 3 + channel] - start - share * (values[to * 3 + channel] - start)
+      const start = values[from * 3 + channel]!
+      return values[index * 3 + channel]! - start - share * (values[to * 3 + channel]! - start)
     })
     return Math.hypot(...apart) < sameGround * 2
   }
-  return (index) => isBetween(index, left[index], right[index]) || isBetween(index, above[index], below[index])
+  return (index) => isBetween(index, left[index]!, right[index]!) || isBetween(index, above[index]!, below[index]!)
 }
 
 /** For each pixel the nearest ones of a region to all four sides; -1 where there is none. */
-function nearestBeside({ width, height, values }: Region): readonly Int32Array[] {
+function nearestBeside({
+  width,
+  height,
+  values,
+}: Region): Readonly<Record<'left' | 'right' | 'above' | 'below', Int32Array>> {
   const look = (lines: number, length: number, lineStep: number, step: number, start: number) => {
     const nearest = new Int32Array(values.length)
     for (let line = 0; line < lines; line++) {
@@ -57,10 +61,10 @@ function nearestBeside({ width, height, values }: Region): readonly Int32Array[]
     }
     return nearest
   }
-  return [
-    look(height, width, width, 1, 0),
-    look(height, width, width, -1, width - 1),
-    look(width, height, 1, width, 0),
-    look(width, height, 1, -width, width * (height - 1)),
-  ]
+  return {
+    left: look(height, width, width, 1, 0),
+    right: look(height, width, width, -1, width - 1),
+    above: look(width, height, 1, width, 0),
+    below: look(width, height, 1, -width, width * (height - 1)),
+  }
 }

@@ -24,7 +24,7 @@ export function guessBehindSteps(colors: Colors): Guess {
   // A hole in a thing can't be reached either, but it shows the ground.
   const isHole = looksLikeBeside(colors, ground)
   return {
-    thing: regionOf(colors, (index) => steps[index] > clearStep && !isHole(index)),
+    thing: regionOf(colors, (index) => steps[index]! > clearStep && !isHole(index)),
     lean: steps.map((sum) => (sum === 0 ? -1 : 0)),
   }
 }
@@ -37,12 +37,12 @@ function stepsFromEdge(colors: Colors): Float32Array {
   const steps: number[] = []
   for (let index = 0; index < values.length / 3 - width - 1; index++)
     if (rim.values[index]) steps.push(apart(index, index + 1), apart(index, index + width))
-  const usualStep = 2 + steps.sort((one, other) => one - other)[Math.floor(steps.length * 0.8)]
+  const usualStep = 2 + steps.sort((one, other) => one - other)[Math.floor(steps.length * 0.8)]!
 
   const sums = Float32Array.from(rim.values, (isRim) => (isRim ? 0 : Number.POSITIVE_INFINITY))
   const comeFrom = (index: number, neighbour: number) => {
-    const sum = sums[neighbour] + Math.max(0, apart(index, neighbour) - usualStep)
-    if (sum < sums[index]) sums[index] = sum
+    const sum = sums[neighbour]! + Math.max(0, apart(index, neighbour) - usualStep)
+    if (sum < sums[index]!) sums[index] = sum
   }
   // Going over the picture from both ends finds nearly every way.
   for (let round = 0; round < 4; round++) {

@@ -16,11 +16,11 @@ test('no other way to part a picture costs less', () => {
     const costOf = (isInside: (index: number) => boolean) => {
       let cost = 0
       for (let index = 0; index < count; index++) {
-        cost += Math.max(0, isInside(index) ? -pull[index] : pull[index])
+        cost += Math.max(0, isInside(index) ? -pull[index]! : pull[index]!)
         for (const [way, step] of steps.entries()) {
           const other = index + step
           const isNear = other < count && Math.abs((other % width) - (index % width)) < 2
-          if (isNear && isInside(index) !== isInside(other)) cost += bonds[way][index]
+          if (isNear && isInside(index) !== isInside(other)) cost += bonds[way]![index]!
         }
       }
       return cost

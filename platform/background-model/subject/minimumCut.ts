@@ -65,13 +65,14 @@ class Trees {
     for (let index = 0; index < this.count; index++) {
       const column = index % width
       for (let way = 0; way < 4; way++) {
-        const other = index + this.steps[way]
+        const other = index + this.steps[way]!
         if (other >= this.count || (way === 1 ? column === 0 : way !== 2 && column === width - 1)) continue
-        this.room[index * 8 + way] = bonds[way][index]
-        this.room[other * 8 + back(way)] = bonds[way][index]
+        const bond = bonds[way]![index]!
+        this.room[index * 8 + way] = bond
+        this.room[other * 8 + back(way)] = bond
       }
       if (pull[index] === 0) continue
-      this.isOutside[index] = pull[index] < 0 ? 1 : 0
+      this.isOutside[index] = pull[index]! < 0 ? 1 : 0
       this.parent[index] = isRoot
       this.depth[index] = 1
       this.enqueue(index)
@@ -90,18 +91,18 @@ class Trees {
   grow(): void {
     const { parent, isOutside, steps } = this
     while (this.first !== this.end) {
-      const index = this.queue[this.first]
+      const index = this.queue[this.first]!
       this.first = this.first === this.count ? 0 : this.first + 1
       this.isQueued[index] = 0
       for (let way = 0; way < 8 && parent[index] !== isFree; way++) {
-        const other = index + steps[way]
+        const other = index + steps[way]!
         // Everything flows from the inside to the outside, so the outer tree grows against the stream.
         if (!(isOutside[index] ? this.room[other * 8 + back(way)] : this.room[index * 8 + way])) continue
         if (parent[other] === isFree) {
-          isOutside[other] = isOutside[index]
+          isOutside[other] = isOutside[index]!
           parent[other] = back(way)
-          this.seen[other] = this.seen[index]
-          this.depth[other] = this.depth[index] + 1
+          this.seen[other] = this.seen[index]!
+          this.depth[other] = this.depth[index]! + 1
           this.enqueue(other)
         } else if (isOutside[other] !== isOutside[index]) {
           if (isOutside[index]) this.flow(other, back(way))
@@ -124,36 +125,40 @@ class Trees {
   /** Sends as much as possible from the root of `from`, over the way between the trees, to the other root. */
   private flow(from: number, way: number): void {
     const { parent, room, rest, steps } = this
-    const to = from + steps[way]
-    let most = room[from * 8 + way]
+    const to = from + steps[way]!
+    let most = room[from * 8 + way]!
     let source = from
-    for (; parent[source] !== isRoot; source += steps[parent[source]])
-      most = Math.min(most, room[(source + steps[parent[source]]) * 8 + back(parent[source])])
+    for (; parent[source] !== isRoot; source = this.above(source))
+      most = Math.min(most, room[this.above(source) * 8 + back(parent[source]!)]!)
     let drain = to
-    for (; parent[drain] !== isRoot; drain += steps[parent[drain]])
-      most = Math.min(most, room[drain * 8 + parent[drain]])
-    most = Math.min(most, rest[source], -rest[drain])
+    for (; parent[drain] !== isRoot; drain = this.above(drain)) most = Math.min(most, room[drain * 8 + parent[drain]!]!)
+    most = Math.min(most, rest[source]!, -rest[drain]!)
 
     const send = (index: number, along: number) => {
-      room[index * 8 + along] -= most
-      room[(index + steps[along]) * 8 + back(along)] += most
-      return room[index * 8 + along] > 0
+      room[index * 8 + along]! -= most
+      room[(index + steps[along]!) * 8 + back(along)]! += most
+      return room[index * 8 + along]! > 0
     }
     send(from, way)
     for (let index = from; index !== source; ) {
-      const above = index + steps[parent[index]]
-      if (!send(above, back(parent[index]))) this.cut(index)
+      const above = this.above(index)
+      if (!send(above, back(parent[index]!))) this.cut(index)
       index = above
     }
     for (let index = to; index !== drain; ) {
-      const above = index + steps[parent[index]]
-      if (!send(index, parent[index])) this.cut(index)
+      const above = this.above(index)
+      if (!send(index, parent[index]!)) this.cut(index)
       index = above
     }
-    rest[source] -= most
-    if (rest[source] <= 0) this.cut(source)
-    rest[drain] += most
-    if (rest[drain] >= 0) this.cut(drain)
+    rest[source]! -= most
+    if (rest[source]! <= 0) this.cut(source)
+    rest[drain]! += most
+    if (rest[drain]! >= 0) this.cut(drain)
+  }
+
+  /** The next pixel on the way to the root. */
+  private above(index: number): number {
+    return index + this.steps[this.parent[index]!]!
   }
 
   private cut(index: number): void {
@@ -177,7 +182,7 @@ class Trees {
     let nearest = Number.POSITIVE_INFINITY
     let best = isFree
     for (let way = 0; way < 8; way++) {
-      const other = index + steps[way]
+      const other = index + steps[way]!
       if (!(isOutside[index] ? room[index * 8 + way] : room[other * 8 + back(way)]) || !isKin(other)) continue
       const depth = this.depthOf(other)
       if (depth < nearest) [nearest, best] = [depth, way]
@@ -189,7 +194,7 @@ class Trees {
       return
     }
     for (let way = 0; way < 8; way++) {
-      const other = index + steps[way]
+      const other = index + steps[way]!
       if (!(room[index * 8 + way] || room[other * 8 + back(way)]) || !isKin(other)) continue
       this.enqueue(other)
       if (parent[other] === back(way)) this.cut(other)
@@ -198,17 +203,17 @@ class Trees {
 
   /** How many steps it is to the root; endless where the way there has been cut. */
   private depthOf(start: number): number {
-    const { parent, seen, depth, steps, now } = this
+    const { parent, seen, depth, now } = this
     let length = 0
     let index = start
-    for (; seen[index] !== now && parent[index] !== isRoot; index += steps[parent[index]]) {
+    for (; seen[index] !== now && parent[index] !== isRoot; index = this.above(index)) {
       if (parent[index] === isCutOff || parent[index] === isFree) return Number.POSITIVE_INFINITY
       length++
     }
-    length += parent[index] === isRoot ? 1 : depth[index]
+    length += parent[index] === isRoot ? 1 : depth[index]!
     // Whoever asks next on the same way has the answer.
     let left = length
-    for (let each = start; seen[each] !== now; each += steps[parent[each]]) {
+    for (let each = start; seen[each] !== now; each = this.above(each)) {
       seen[each] = now
       depth[each] = left--
       if (parent[each] === isRoot) break

@@ -39,13 +39,13 @@ export async function partByColors(
     const asGround = ColorModel.of(colors, groundOf(thing))?.surprise(colors)
     if (!asThing || !asGround) return undefined
     await pause()
-    evidence = asGround.map((surprise, index) => surprise - asThing[index])
+    evidence = asGround.map((surprise, index) => surprise - asThing[index]!)
     const next = minimumCut(
       colors,
-      evidence.map((own, index) => own + lean[index]),
+      evidence.map((own, index) => own + lean[index]!),
       bonds,
     )
-    const moved = next.values.reduce((sum, isThing, index) => sum + (isThing ^ thing.values[index]), 0)
+    const moved = next.values.reduce((sum, isThing, index) => sum + (isThing ^ thing.values[index]!), 0)
     thing = next
     if (moved < next.values.length / 1000) break
   }

@@ -14,7 +14,7 @@ export function withoutHoles(colors: Colors, thing: Region): Region {
     thing,
     pieces.filter(({ pixels, touchesEdge }) => !touchesEdge && pixels.filter(isGround).length < pixels.length / 2),
   )
-  return regionOf(thing, (index) => thing.values[index] + others.values[index] > 0)
+  return regionOf(thing, (index) => thing.values[index]! + others.values[index]! > 0)
 }
 
 /** What is thin and runs out of the picture belongs to the scene: the edge of a table, a wire, a crack in the wall. */
