@@ -349,7 +349,7 @@ test('a block goes over to the page on which it is dropped, and keeps to its con
   for (const [x, parent] of [
     [651, second],
     [151, page],
-  ]) {
+  ] as const) {
     movePointer(engine, { x, y: 313 })
     expect(run.getParent(shape)).toBe(parent)
   }

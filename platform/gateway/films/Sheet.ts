@@ -19,12 +19,12 @@ export class Sheet {
     const words = new Uint32Array(frame.buffer, frame.byteOffset, frame.byteLength / 4)
     for (let y = Math.max(0, top); y < Math.min(height, top + this.size.height); y++) {
       const row = y - top
-      const [from, to] = this.spans[row]
+      const [from, to] = this.spans[row]!
       const shift = y * width + left
       const start = Math.max(from, -left)
       const end = Math.min(to, width - left)
       for (let x = start; x < end; x++) {
-        const word = this.words[row * this.size.width + x]
+        const word = this.words[row * this.size.width + x]!
         const alpha = word >>> 24
         if (alpha === 255 && opacity === 1) words[shift + x] = word
         else if (alpha > 0) blend(frame, (shift + x) * 4, this.pixels, (row * this.size.width + x) * 4, opacity)
@@ -42,7 +42,7 @@ export class Sheet {
 
 /** The sheet's colours have their own opacity in them already. */
 function blend(frame: Uint8Array, at: number, pixels: Uint8Array, from: number, opacity: number): void {
-  const rest = 1 - (pixels[from + 3] / 255) * opacity
+  const rest = 1 - (pixels[from + 3]! / 255) * opacity
   for (let channel = 0; channel < 3; channel++)
-    frame[at + channel] = pixels[from + channel] * opacity + frame[at + channel] * rest
+    frame[at + channel] = pixels[from + channel]! * opacity + frame[at + channel]! * rest
 }

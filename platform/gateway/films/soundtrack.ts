@@ -11,7 +11,7 @@ export function soundtrack(seconds: number, seed: number): Float32Array {
   const samples = new Float32Array(Math.round(seconds * sampleRate))
   const lowest = 165 + random() * 60
   for (let beat = 0; beat * beatSeconds < seconds; beat++) {
-    const tones = [scale[Math.floor(random() * scale.length)], ...(beat % 4 === 0 ? [-12, 7 - 12] : [])]
+    const tones = [scale[Math.floor(random() * scale.length)]!, ...(beat % 4 === 0 ? [-12, 7 - 12] : [])]
     for (const tone of tones) pluck(samples, beat * beatSeconds, lowest * 2 ** (tone / 12))
   }
   // The end fades, since films are cut where they end.
@@ -23,7 +23,7 @@ function pluck(samples: Float32Array, from: number, pitch: number): void {
   for (let at = start; at < samples.length; at++) {
     const time = (at - start) / sampleRate
     const swing = 2 * Math.PI * pitch * time
-    samples[at] +=
+    samples[at]! +=
       Math.min(1, time * 120) *
       Math.exp(-time * 2.6) *
       (Math.sin(swing) + 0.35 * Math.sin(2 * swing) * Math.exp(-time * 5))

@@ -118,7 +118,7 @@ export class Brush {
       paint.setColor(kit.parseColorString(fill))
       return undefined
     }
-    const [left, top, right, bottom] = path.getBounds()
+    const [left = 0, top = 0, right = 0, bottom = 0] = path.getBounds()
     const colors = 'down' in fill ? fill.down : fill.across
     const end: [number, number] = 'down' in fill ? [left, bottom] : [right, top]
     const parsed = colors.map((color) => kit.parseColorString(color))

@@ -142,13 +142,13 @@ const named: Readonly<Record<string, Color>> = {
 
 /** The colours that a text names, in its order. */
 export const colorsIn = (text: string): readonly Color[] =>
-  (text.toLowerCase().match(/\p{L}+/gu) ?? []).flatMap((word) => (Object.hasOwn(named, word) ? [named[word]] : []))
+  (text.toLowerCase().match(/\p{L}+/gu) ?? []).flatMap((word) => (Object.hasOwn(named, word) ? [named[word]!] : []))
 
 export const hasLight = (text: string): boolean => lights.some(([words]) => words.test(text))
 
 /** The light that a text speaks of, in the colours that it names. Without words for it, chance decides. */
 export function paletteFor(text: string, random: () => number): Palette {
-  const byChance = lights[Math.floor(random() * lights.length)]
+  const byChance = lights[Math.floor(random() * lights.length)]!
   const [, palette] = lights.find(([words]) => words.test(text)) ?? byChance
   const [first, second] = colorsIn(text)
   if (!first) return palette

@@ -33,7 +33,7 @@ const across = ({ width }: Setting, step: number): number[] =>
 const under = (line: readonly (readonly [number, number])[]): [number, number][] => [
   ...line.map(([x, y]): [number, number] => [x, y]),
   [line.at(-1)![0], 130],
-  [line[0][0], 130],
+  [line[0]![0], 130],
 ]
 
 const count = ({ detail }: Setting, few: number, many: number) => Math.round(few + (many - few) * detail)
@@ -74,7 +74,7 @@ function sky(setting: Setting, sunY = 30): Layer[] {
             [1.1, 0.25, 0.7],
             [-1.1, 0.3, 0.65],
             [0.5, -0.4, 0.7],
-          ])
+          ] as const)
             brush.oval(
               x + dx * size,
               y + dy * size,
@@ -101,7 +101,7 @@ const sea: Ground = (setting) => {
       paint: (brush) => {
         brush.polygon(under(line), { down: [mixed(color, palette.light, 0.22), color, color] })
         for (let glint = 0; glint < count(setting, 4, 16); glint++) {
-          const [x, y] = line[Math.floor(random() * line.length)]
+          const [x, y] = line[Math.floor(random() * line.length)]!
           brush.oval(x, y + 1.5 + random() * 6, 1 + random() * 3 * (share + 0.3), 0.18 + share * 0.12, palette.light, {
             opacity: 0.45,
           })
@@ -406,7 +406,7 @@ const shapes: Ground = ({ width, palette, random, detail }) => {
   const colors = [palette.accent, palette.far, palette.sky[0], palette.sun, palette.near, palette.light]
   const sheets = Array.from({ length: Math.round(5 + detail * 6) }, (_, index): Layer => {
     const [x, y, size] = [random() * width, random() * 100, 34 * (1 - index * 0.05) * (0.5 + random())]
-    const color = colors[index % colors.length]
+    const color = colors[index % colors.length]!
     const fill = { down: [mixed(color, palette.light, 0.14), color] }
     const isRing = random() < 0.25
     return {

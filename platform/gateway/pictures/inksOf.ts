@@ -31,11 +31,10 @@ function inksIn(pixels: Uint8Array): readonly string[] {
   let painted = 0
   for (let at = 0; at < pixels.length; at += 4) {
     // Edges are half of what lies behind them.
-    if (pixels[at + 3] < 200) continue
+    if (pixels[at + 3]! < 200) continue
     painted++
-    const ink = hexOf(
-      [0, 1, 2].map((channel) => Math.round(pixels[at + channel] / 24) * 24) as [number, number, number],
-    )
+    const coarse = (channel: number) => Math.round(pixels[at + channel]! / 24) * 24
+    const ink = hexOf([coarse(0), coarse(1), coarse(2)])
     counts.set(ink, (counts.get(ink) ?? 0) + 1)
   }
   if (painted > side * side * 0.97) return []

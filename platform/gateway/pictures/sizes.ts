@@ -16,7 +16,7 @@ const largestSide = 2048
 export function sizeOf(format: unknown): Size {
   const { width, height } = (typeof format === 'object' && format !== null ? format : {}) as Partial<Size>
   if (Number(width) >= 1 && Number(height) >= 1) return within({ width: Number(width), height: Number(height) })
-  return formats[String(format)] ?? formats['1:1']
+  return formats[String(format)] ?? formats['1:1']!
 }
 
 export function within({ width, height }: Size, longest = largestSide): Size {

@@ -55,7 +55,7 @@ const flowers: Draw = (brush, palette) => {
     [0, -92, 15],
     [-14, -60, 11],
     [17, -58, 11],
-  ]
+  ] as const
   for (const [x, y] of heads)
     brush.path(`M0 -26Q${x * 0.2} ${y * 0.6} ${x} ${y}`, mixed('#3f7d4a', near, 0.25), { line: 2 })
   for (const side of [-1, 1])
@@ -135,7 +135,7 @@ const birds: Draw = (brush, { near }) => {
     [0, -90, 0.8],
     [34, -50, 1.2],
     [62, -82, 0.7],
-  ])
+  ] as const)
     brush.at(x, y, size, () => brush.path('M-18 -6Q-8 -14 0 0Q8 -14 18 -6Q8 -8 0 5Q-8 -8 -18 -6Z', near))
 }
 
@@ -199,7 +199,7 @@ const tree: Draw = (brush, palette) => {
     [18, -54, 20],
     [0, -76, 24],
     [0, -52, 20],
-  ])
+  ] as const)
     brush.circle(x, y, size, lit(leaves, palette))
 }
 
@@ -361,7 +361,7 @@ const burger: Draw = (brush, palette) => {
     [27, -84],
     [38, -70],
     [-6, -72],
-  ])
+  ] as const)
     brush.oval(x, y, 3.2, 1.8, '#fff0cf')
 }
 

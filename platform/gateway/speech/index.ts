@@ -24,7 +24,7 @@ export async function speak({ prompt, text = prompt, voice, speed = 1 }: ModelIn
   if (typeof text !== 'string' || !text.trim())
     throw new GenerationFailure('invalid_request', 'There is no text to say.')
   if (text.length > longestText) throw new GenerationFailure('invalid_request', 'The text is too long to be said.')
-  const speaker = Object.hasOwn(speakers, String(voice)) ? speakers[String(voice)] : speakers.robin
+  const speaker = speakers[Object.hasOwn(speakers, String(voice)) ? String(voice) : 'robin']!
   const pace = Math.min(2, Math.max(0.5, Number(speed) || 1))
   // Players need a moment of sound.
   const phones = [...phonesOf(text), { length: 0.3 }]

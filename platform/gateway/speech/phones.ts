@@ -117,7 +117,7 @@ export function phonesOf(text: string): Phone[] {
   const phones: Phone[] = []
   for (let at = 0; at < said.length; ) {
     const length = [4, 3, 2, 1].find((length) => Object.hasOwn(spellings, said.slice(at, at + length)))
-    const next = said[at]
+    const next = said[at]!
     // An "e" at the end of a word is mute.
     const isMute =
       next === 'e' &&
@@ -126,11 +126,11 @@ export function phonesOf(text: string): Phone[] {
       !/\p{L}/u.test(said[at + 1] ?? ' ')
     if (length === 1 && (isMute || next === said[at - 1])) at += 1
     else if (length) {
-      phones.push(...spellings[said.slice(at, at + length)])
+      phones.push(...spellings[said.slice(at, at + length)]!)
       at += length
     } else {
-      if (next in pauses) phones.push(silence(pauses[next]))
-      else if (/\p{L}/u.test(next)) phones.push(hum(300, 1300, 2400), [ah, ee, oh, eh, oo][next.codePointAt(0)! % 5])
+      if (next in pauses) phones.push(silence(pauses[next]!))
+      else if (/\p{L}/u.test(next)) phones.push(hum(300, 1300, 2400), [ah, ee, oh, eh, oo][next.codePointAt(0)! % 5]!)
       at += 1
     }
   }

@@ -54,14 +54,14 @@ export function sayPhones(phones: readonly Phone[], { pitch, size }: Voice, spee
   let [at, phase] = [0, 0]
   phones.forEach((phone, index) => {
     const { voice = 0, air = 0, airPitch = now.airPitch, formants = now.formants } = phone
-    for (let end = at + lengths[index]; at < end; at++) {
+    for (let end = at + lengths[index]!; at < end; at++) {
       if (at % step === 0) {
         const towards = (from: number, to: number, share: number) => from + (to - from) * share
         now.voice = towards(now.voice, voice, 0.22)
         now.air = towards(now.air, air, 0.4)
         now.airPitch = airPitch
-        now.formants = now.formants.map((formant, place) => towards(formant, formants[place], 0.09))
-        for (const [place, resonator] of mouth.entries()) resonator.tune(now.formants[place] * size, widths[place])
+        now.formants = now.formants.map((formant, place) => towards(formant, formants[place]!, 0.09))
+        for (const [place, resonator] of mouth.entries()) resonator.tune(now.formants[place]! * size, widths[place]!)
         teeth.tune(Math.min(now.airPitch, sampleRate * 0.45), 1400)
       }
       // The pitch falls over a text and swings with its syllables.

@@ -55,9 +55,9 @@ export async function drawAlone(
 function withoutOpacity(pixels: Uint8Array<ArrayBuffer>): Uint8ClampedArray<ArrayBuffer> {
   const plain = new Uint8ClampedArray(pixels.buffer, pixels.byteOffset, pixels.length)
   for (let at = 0; at < plain.length; at += 4) {
-    const opacity = plain[at + 3]
+    const opacity = plain[at + 3]!
     if (opacity > 0 && opacity < 255)
-      for (let channel = at; channel < at + 3; channel++) plain[channel] = (plain[channel] * 255) / opacity
+      for (let channel = at; channel < at + 3; channel++) plain[channel] = (plain[channel]! * 255) / opacity
   }
   return plain
 }

@@ -1,6 +1,7 @@
 import type { Size } from '../paintLayers'
 
 export type Channels = [red: number, green: number, blue: number]
+export const channels = [0, 1, 2] as const
 
 /** Writes the new colour of a pixel. */
 export type Repaint = (x: number, y: number, color: Channels) => void
@@ -17,15 +18,15 @@ export class Raster {
 
   read(x: number, y: number, color: Channels): void {
     const at = this.indexOf(x, y)
-    color[0] = this.pixels[at]
-    color[1] = this.pixels[at + 1]
-    color[2] = this.pixels[at + 2]
+    color[0] = this.pixels[at]!
+    color[1] = this.pixels[at + 1]!
+    color[2] = this.pixels[at + 2]!
   }
 
   /** From 0 to 255. */
   brightness(x: number, y: number): number {
     const at = this.indexOf(x, y)
-    return brightnessOf(this.pixels[at], this.pixels[at + 1], this.pixels[at + 2])
+    return brightnessOf(this.pixels[at]!, this.pixels[at + 1]!, this.pixels[at + 2]!)
   }
 
   /** How much the brightness changes here: the outlines of things. */

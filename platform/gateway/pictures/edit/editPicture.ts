@@ -19,7 +19,8 @@ interface EditOrder {
 /** Changes given pictures as the prompt says. The result is as large as the first of them. */
 export function editPicture({ prompt, seed, images }: EditOrder, signal: AbortSignal): Promise<Uint8Array> {
   const { isForGround, newGround, look, light, things } = readWish(prompt, images.length)
-  const size = within({ width: images[0].width(), height: images[0].height() })
+  const first = images[0]!
+  const size = within({ width: first.width(), height: first.height() })
   const orderOf = (words: string) => ({ prompt: words, seed, ratio: size.width / size.height })
   return onSurface(size, async (kit, surface) => {
     const canvas = surface.getCanvas()

@@ -15,6 +15,6 @@ export async function liftSubject(kit: CanvasKit, surface: Surface, signal: Abor
   const picture = { width: surface.width(), height: surface.height(), data }
   const mask = await findForeground(picture, people, () => breathe(signal))
   if (!mask) throw new GenerationFailure('declined', 'No clear subject was found in this picture. It stays as it is.')
-  cutOut(picture, (pixel) => mask[pixel])
+  cutOut(picture, (pixel) => mask[pixel]!)
   return data
 }

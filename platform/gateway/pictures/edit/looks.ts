@@ -1,5 +1,5 @@
-import { type Color, channelsOf, type Palette } from '../colors'
-import { brightnessOf, type Channels, type Look, type Raster } from './Raster'
+import { channelsOf, type Palette } from '../colors'
+import { brightnessOf, type Channels, channels, type Look, type Raster } from './Raster'
 
 export type { Look } from './Raster'
 
@@ -19,11 +19,11 @@ const brushed =
         for (let dx = -2; dx <= 2; dx++) {
           source.read(x + dx * step, y + dy * step, near)
           const tone = (brightnessOf(...near) >> 5) * 4
-          sums[tone] += 1
-          for (let channel = 0; channel < 3; channel++) sums[tone + 1 + channel] += near[channel]
-          if (sums[tone] > sums[commonest]) commonest = tone
+          sums[tone]! += 1
+          for (const channel of channels) sums[tone + 1 + channel]! += near[channel]
+          if (sums[tone]! > sums[commonest]!) commonest = tone
         }
-      for (let channel = 0; channel < 3; channel++) color[channel] = sums[commonest + 1 + channel] / sums[commonest]
+      for (const channel of channels) color[channel] = sums[commonest + 1 + channel]! / sums[commonest]!
     }
   }
 
@@ -37,8 +37,7 @@ const watercolor: Look = (source) => {
     paint(x, y, color)
     const grain = 0.3 + 0.07 * Math.sin(x / unit / 1.7 + Math.sin(y / unit / 2.3) * 2) * Math.sin(y / unit / 1.9)
     const rim = Math.min(0.25, source.outline(x, y, unit * 1.5) / 500)
-    for (let channel = 0; channel < 3; channel++)
-      color[channel] = (color[channel] * (1 - grain) + paper[channel] * grain) * (1 - rim)
+    for (const channel of channels) color[channel] = (color[channel] * (1 - grain) + paper[channel] * grain) * (1 - rim)
   }
 }
 
@@ -52,7 +51,7 @@ const drawn =
       const shadow = 1 - source.brightness(x, y) / 255
       const hatching = Math.sin((x + y) / unit / 0.9) > 1 - shadow * 2 ? 0.35 : 0
       const dark = Math.min(0.9, Math.max(line, hatching, shadow * softness))
-      for (let channel = 0; channel < 3; channel++) color[channel] = paper[channel] * (1 - dark) + 30 * dark
+      for (const channel of channels) color[channel] = paper[channel] * (1 - dark) + 30 * dark
     }
   }
 
@@ -63,7 +62,7 @@ const printed: Look = (source) => {
   return (x, y, color) => {
     paint(x, y, color)
     const ink = source.outline(x, y, unit * 0.8) > 70 ? 0.2 : 1
-    for (let channel = 0; channel < 3; channel++) color[channel] = Math.round(color[channel] / 51) * 51 * ink
+    for (const channel of channels) color[channel] = Math.round(color[channel] / 51) * 51 * ink
   }
 }
 
@@ -103,19 +102,18 @@ const toned =
   (source) =>
   (x, y, color) => {
     const share = source.brightness(x, y) / 255
-    for (let channel = 0; channel < 3; channel++)
-      color[channel] = dark[channel] + (light[channel] - dark[channel]) * share
+    for (const channel of channels) color[channel] = dark[channel] + (light[channel] - dark[channel]) * share
   }
 
 /** The picture as it would be in another light. */
 export const inLight =
   ({ near, sky }: Palette, strength: number): Look =>
   (source) => {
-    const [dark, middle, light] = [near, ...sky].map((color: Color) => channelsOf(color))
+    const [dark, middle, light] = [channelsOf(near), channelsOf(sky[0]), channelsOf(sky[1])]
     return (x, y, color) => {
       source.read(x, y, color)
       const share = (brightnessOf(...color) / 255) * 2
-      for (let channel = 0; channel < 3; channel++) {
+      for (const channel of channels) {
         const tone =
           share < 1
             ? dark[channel] + (middle[channel] - dark[channel]) * share
@@ -133,7 +131,7 @@ const adjusted =
     source.read(x, y, color)
     const grey = brightnessOf(...color)
     const tone = 128 + (grey - 128) * contrast
-    for (let channel = 0; channel < 3; channel++)
+    for (const channel of channels)
       color[channel] = tone + (color[channel] - grey) * strength + light + (1 - channel) * warmth
   }
 
@@ -145,7 +143,7 @@ const blurred: Look = (source) => {
     for (let dy = -2; dy <= 2; dy++)
       for (let dx = -2; dx <= 2; dx++) {
         source.read(x + dx * step, y + dy * step, near)
-        for (let channel = 0; channel < 3; channel++) color[channel] += near[channel] / 25
+        for (const channel of channels) color[channel] += near[channel] / 25
       }
   }
 }

@@ -28,7 +28,7 @@ const wholePage = /^follow instructions but don't add/i
 /** Reads what can be done. A wish without a known word is refused, since any result would be a claim. */
 export function readWish(prompt: string, pictures: number): Wish {
   if (wholePage.test(prompt)) return { isForGround: false }
-  const [, before, after] = /^(.*?)\bback(?:ground|drop)\b\s*(?:to|with|into|by|in)?\b(.*)$/is.exec(prompt) ?? []
+  const [, before, after = ''] = /^(.*?)\bback(?:ground|drop)\b\s*(?:to|with|into|by|in)?\b(.*)$/is.exec(prompt) ?? []
   if (before !== undefined) return wishForGround(before, after)
   if (taking.test(prompt)) throw refusal()
   const { look, rest } = lookFor(prompt)
