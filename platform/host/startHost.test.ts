@@ -149,7 +149,7 @@ test('records of before a list was added load with an empty one', async () => {
   const first = await startHost({ port: 0, dataFolder, speed: 0, profile: 'new', pages: emptyPages })
   const before = await TestWindow.open(first)
   const { id } = await before.invoke('create', { title: 'Old', kind: 'brand' })
-  const [{ id: styleId }] = (await before.invoke('snapshot')).brands!
+  const { id: styleId } = (await before.invoke('snapshot')).brands![0]!
   await first.close()
   for (const [path, lists] of [
     [join('designs', id, 'design.json'), ['permissions', 'variants', 'activity', 'messages', 'pageThumbnails']],
@@ -166,7 +166,7 @@ test('records of before a list was added load with an empty one', async () => {
 
   const window = await TestWindow.open(await startTestHost({ dataFolder }))
   const { documents, brands } = await window.invoke('snapshot')
-  expect([documents[0].id, brands![0].id]).toEqual([id, styleId])
+  expect([documents[0]!.id, brands![0]!.id]).toEqual([id, styleId])
   expect((await window.invoke('open', { id })).messages).toEqual([])
 })
 
@@ -174,7 +174,7 @@ test('uploads that nothing names any more go after a week', async () => {
   const dataFolder = await testFolder()
   const inbox = join(dataFolder, 'inbox')
   const first = await startHost({ port: 0, dataFolder, speed: 0, profile: 'new', pages: emptyPages })
-  const [named, used, fresh] = Array.from({ length: 3 }, () => randomUUID())
+  const [named, used, fresh] = [randomUUID(), randomUUID(), randomUUID()]
   for (const name of [named, used, fresh]) await mkdir(join(inbox, name, 'photos'), { recursive: true })
   const window = await TestWindow.open(first)
   const { id } = await window.invoke('create', { title: 'With photos' })
@@ -203,7 +203,7 @@ test('what the host did for the person when it was killed can be begun again', a
   const window = await TestWindow.open(await startTestHost({ dataFolder }))
   const { account, seed, providers } = await window.invoke('snapshot')
   const { codex, claude } = providers.connections
-  expect([account.pending, seed!.seeding, codex.phase, claude.phase]).toEqual([false, false, 'idle', 'ready'])
+  expect([account.pending, seed!.seeding, codex!.phase, claude!.phase]).toEqual([false, false, 'idle', 'ready'])
 })
 
 test('a data folder keeps its address from start to start, and gets it back when another program had it', async () => {

@@ -144,13 +144,13 @@ test('settings keep what they take and refuse the rest', async () => {
     window.invoke('experiments', { op: 'set', id: 'attachment-limit', state: 'enabled', value: -1 }),
   ).rejects.toThrow()
   const setSize = async (state: 'default' | 'enabled', value?: number) => {
-    const [, { state: shown, value: size }] = await window.invoke('experiments', {
+    const [, limit] = await window.invoke('experiments', {
       op: 'set',
       id: 'attachment-limit',
       state,
       value,
     })
-    return [shown, size]
+    return [limit!.state, limit!.value]
   }
   expect(await setSize('default', 2e9), 'a size of its own, still off').toEqual(['default', 2e9])
   expect(await setSize('enabled')).toEqual(['enabled', 2e9])
@@ -188,7 +188,7 @@ test('a design is found in the trash, however long its title', async () => {
   const dataFolder = await testFolder()
   const window = await openTestWindow({ dataFolder })
   await (await newDesign(window)).save(0, 'scene')
-  const [{ uri }] = await window.invoke('libraryDesigns')
+  const { uri } = (await window.invoke('libraryDesigns'))[0]!
   await window.invoke('libraryDesignDelete', { uri, title: '秋'.repeat(200) })
   expect(await readdir(join(dataFolder, 'trash'))).toEqual([expect.stringMatching(/ 秋+\.scene$/)])
 })
@@ -217,7 +217,7 @@ test('what is deleted leaves every place that named it', async () => {
   const opened = await window.invoke('openLibraryDesign', file)
   await window.invoke('libraryDesignDelete', file)
   expect(window.snapshot.active).toMatchObject({ id: opened!.id, scene: null, designTrashedAt: expect.any(Number) })
-  expect((await window.invoke('libraryDesigns')).map(({ uri }) => uri)).not.toContain(file.uri)
+  expect((await window.invoke('libraryDesigns')).map(({ uri }) => uri)).not.toContain(file!.uri)
 })
 
 test('each window looks at the design that it has opened, whatever another one does', async () => {

@@ -34,7 +34,7 @@ export const designChannels: Handlers<DesignChannels> = {
   styleOpen: ({ id }, { host }) =>
     host.change((draft) => {
       const style = draft.style(id)
-      const existing = draft.allDesigns().find(({ tabs }) => tabs.length === 1 && tabs[0].styleId === id)
+      const existing = draft.allDesigns().find(({ tabs }) => tabs.length === 1 && tabs[0]?.styleId === id)
       draft.mayStayUnwritten = !!existing
       const design = existing ?? draft.putDesign(newDesign(style.name, newStyleTab(style)))
       draft.lookAt(design.id)
@@ -94,11 +94,12 @@ export const designChannels: Handlers<DesignChannels> = {
 
 /** The conversation in which a style is made is the only place that gives it its name. */
 function renameOwnStyle(draft: Draft, id: string, name: string): void {
-  const { tabs } = draft.design(id)
-  const style = tabs.length === 1 && tabs[0].styleId ? draft.findStyle(tabs[0].styleId) : undefined
+  const [tab, ...others] = draft.design(id).tabs
+  if (!tab?.styleId || others.length > 0) return
+  const style = draft.findStyle(tab.styleId)
   if (!style || style.pack || style.name === name) return
   draft.putStyle({ ...style, name, updatedAt: Math.max(Date.now(), style.updatedAt + 1) })
-  changeDesign(draft, id, (design) => withTab(design, tabs[0].id, { documentName: name }))
+  changeDesign(draft, id, (design) => withTab(design, tab.id, { documentName: name }))
 }
 
 export function openDesign({ host }: Pick<ChannelContext, 'host'>, id: string) {

@@ -221,7 +221,7 @@ async function planWaitingAnew(host: HostFace, packId: string): Promise<void> {
   const { packSheets, openedFiles } = host.store.records.settings
   for (const { id, phase, plan } of packSheets)
     if (phase === 'ready' && plan?.id === packId) {
-      const pack = await readPackFile(openedFiles[id])
+      const pack = await readPackFile(found(openedFiles[id], 'file'))
       await host.change((draft) => changeSheet(draft, id, { plan: installPlan(pack, draft.library.packs) }))
     }
 }

@@ -40,7 +40,7 @@ export const composePages = derived((plan: DesignPlan): readonly PageLayout[] =>
     const fitting = (isCover ? covers : points).filter(
       ({ suits, isForFew }) => suits(page.width / page.height) && !(isForFew && (isMuch || (isPictorial && !isCover))),
     )
-    const { compose } = fitting[(plan.seed + (isCover ? 0 : index)) % fitting.length]
+    const { compose } = fitting[(plan.seed + (isCover ? 0 : index)) % fitting.length]!
     return withLogo(withWords({ ...frame, ...compose(content) }), plan, index)
   })
 })

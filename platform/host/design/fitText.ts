@@ -42,7 +42,7 @@ export function fitText(text: string, face: Face, room: TextRoom): FittedText {
 /** Breaks where the text does, and where the next word has no room. */
 export function wrapped(text: string, face: Face, size: number, width: number): string[] {
   return text.split('\n').flatMap((paragraph) => {
-    const [first, ...words] = paragraph.split(' ')
+    const [first = '', ...words] = paragraph.split(' ')
     const lines = [first]
     for (const word of words) {
       const longer = `${lines.at(-1)} ${word}`
@@ -60,5 +60,5 @@ function balanced(text: string, face: Face, size: number, width: number): string
   const widths = (lines: readonly string[]) => lines.map((line) => textWidth(line, face, size))
   const fitting = ways.filter((lines) => lines.length === count && Math.max(...widths(lines)) <= width)
   const raggedness = (lines: readonly string[]) => Math.max(...widths(lines)) - Math.min(...widths(lines))
-  return fitting.sort((a, b) => raggedness(a) - raggedness(b))[0] ?? ways[0]
+  return fitting.sort((a, b) => raggedness(a) - raggedness(b))[0] ?? ways[0]!
 }

@@ -68,13 +68,13 @@ function hills({ ratio, colors, random }: Scene): Shape[] {
   for (let layer = 0; layer < layers; layer++) {
     const depth = layer / (layers - 1)
     const level = 0.5 + depth * 0.34
-    const waves = [0.9, 2.1, 4.3].map((speed) => ({ speed: speed * (0.8 + random() * 0.5), shift: random() * 7 }))
+    const waves = [
+      { speed: 0.9, rise: 0.075 },
+      { speed: 2.1, rise: 0.03 },
+      { speed: 4.3, rise: 0.008 },
+    ].map(({ speed, rise }) => ({ speed: speed * (0.8 + random() * 0.5), shift: random() * 7, rise }))
     const height = (x: number) =>
-      level -
-      waves.reduce(
-        (sum, { speed, shift }, index) => sum + Math.sin(x * speed * 2.4 + shift) * [0.075, 0.03, 0.008][index],
-        0,
-      )
+      level - waves.reduce((sum, { speed, shift, rise }) => sum + Math.sin(x * speed * 2.4 + shift) * rise, 0)
     const color = mixed(mixed(second, sky, 0.62 * (1 - depth)), ink, depth * 0.72)
     shapes.push({
       distance: (x, y) => (height(x) - y) * 0.82,
@@ -113,7 +113,7 @@ function vessels({ ratio, colors, random }: Scene): Shape[] {
       const lip = t > 0.93 ? (t - 0.93) * 0.35 : 0
       return neck + (belly - neck) * body + lip - (t < 0.03 ? (0.03 - t) * 0.5 : 0)
     }
-    const color = tones[(index + offset) % tones.length]
+    const color = tones[(index + offset) % tones.length]!
     shapes.push(
       {
         distance: (x, y) => away((x - cx - belly * 1.1) / 2.6, (y - foot) * 2.2) - belly * 0.5,
@@ -198,16 +198,16 @@ function leaves({ ratio, colors, random }: Scene): Shape[] {
     const footY = 1.12 - random() * 0.06
     const angle = (footX / ratio - 0.5) * 0.9 + (random() - 0.5) * 0.3
     const length = 0.62 + random() * 0.42
-    const tone = tones[stem % tones.length]
+    const tone = tones[stem % tones.length]!
     const leaf = petal(footX, footY, length, 0.2 + random() * 0.09, angle)
     const vein = petal(footX, footY, length * 0.94, 0.008, angle)
-    const across = [Math.cos(angle), Math.sin(angle)]
+    const [cosine, sine] = [Math.cos(angle), Math.sin(angle)]
     shapes.push(
       { distance: (x, y) => leaf(x - 0.02, y - 0.015), color: ink, softness: 0.07, opacity: 0.28 },
       {
         distance: leaf,
         color: (x, y) => {
-          const side = (x - footX) * across[0] + (y - footY) * across[1]
+          const side = (x - footX) * cosine + (y - footY) * sine
           return side < 0 ? mixed(tone, white, 0.13) : mixed(tone, ink, 0.1)
         },
       },
@@ -235,7 +235,7 @@ function blocks({ ratio, colors, random }: Scene): Shape[] {
       let tone = Math.floor(random() * tones.length)
       if (tone === last) tone = (tone + 1) % tones.length
       last = tone
-      const under = tones[(tone + 2 + Math.floor(random() * 2)) % tones.length]
+      const under = tones[(tone + 2 + Math.floor(random() * 2)) % tones.length]!
       const kind = Math.floor(random() * 5)
       const [cornerX, cornerY] = [x0 + (random() < 0.5 ? 0 : size), y0 + (random() < 0.5 ? 0 : size)]
       const form =
@@ -248,7 +248,7 @@ function blocks({ ratio, colors, random }: Scene): Shape[] {
               : box(x0 + size / 2, cornerY, size / 2, size / 2)
       shapes.push(
         { distance: cell, color: under },
-        { distance: (x, y) => Math.max(cell(x, y), form(x, y)), color: tones[tone] },
+        { distance: (x, y) => Math.max(cell(x, y), form(x, y)), color: tones[tone]! },
       )
     }
   return shapes

@@ -29,7 +29,8 @@ export interface Shape {
 
 /** Shadows are dark, also where the page is. */
 export function thingColors({ ground, ink, accent, second, soft }: Palette) {
-  const [pale, dark] = [ground, ink].sort((a, b) => contrast(b, '#000000') - contrast(a, '#000000'))
+  const isNight = contrast(ink, '#000000') > contrast(ground, '#000000')
+  const [pale, dark] = isNight ? [ink, ground] : [ground, ink]
   return { pale, dark, accent, second, soft }
 }
 

@@ -32,7 +32,7 @@ function filtered(pixels: Uint8Array, stride: number, height: number): Buffer {
     const source = row * stride
     rows[target] = 2
     for (let index = 0; index < stride; index++)
-      rows[target + 1 + index] = pixels[source + index] - (row > 0 ? pixels[source + index - stride] : 0)
+      rows[target + 1 + index] = pixels[source + index]! - (row > 0 ? pixels[source + index - stride]! : 0)
   }
   return rows
 }

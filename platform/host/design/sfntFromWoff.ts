@@ -6,7 +6,7 @@ export function sfntFromWoff(woff: Buffer): Buffer {
   const count = woff.readUInt16BE(12)
   const tables = Array.from({ length: count }, (_, index) => {
     const entry = woff.subarray(44 + index * 20, 64 + index * 20)
-    const [offset, packedLength, length] = [4, 8, 12].map((at) => entry.readUInt32BE(at))
+    const [offset, packedLength, length] = [entry.readUInt32BE(4), entry.readUInt32BE(8), entry.readUInt32BE(12)]
     const packed = woff.subarray(offset, offset + packedLength)
     return {
       tag: entry.subarray(0, 4),

@@ -45,7 +45,7 @@ const nearest = <File extends Omit<FamilyFile, 'path'>>(files: readonly File[], 
   const upright = files.filter(({ style }) => style === 'normal')
   return (upright.length > 0 ? upright : [...files]).sort(
     (a, b) => Math.abs(a.weight - weight) - Math.abs(b.weight - weight),
-  )[0]
+  )[0]!
 }
 
 /** One font file of a family, as the editor offers it. */

@@ -83,7 +83,7 @@ export async function exportDesign(
       ...(standard && { print: { standard, title } }),
     }
     const [made] = await ask<readonly string[]>({ do: 'exportScene', order })
-    return (await host.handedFile(made)).path
+    return (await host.handedFile(found(made, 'file'))).path
   }
   const pack = async () => {
     const path = join(store.folder, 'inbox', randomUUID(), name)

@@ -52,7 +52,8 @@ export function planPack(store: Store, request: PackRequest): PackPlan {
 export async function makePack(store: Store, request: PackRequest): Promise<Uint8Array> {
   const { documents, styles } = partsOf(store.records, request)
   const { id, version, title, license, typefaces, colors } = request
-  const templates = documents.map((document, index) => ({ id: `template-${index + 1}`, title: document.title }))
+  const templateId = (index: number) => `template-${index + 1}`
+  const templates = documents.map(({ title: name }, index) => ({ id: templateId(index), title: name }))
   const named = localStyles(styles)
   const images = request.images.filter(isPicture)
   const description: PackDescription = {
@@ -70,11 +71,11 @@ export async function makePack(store: Store, request: PackRequest): Promise<Uint
   const files = new Map<string, Uint8Array | string>([['pack.json', JSON.stringify(description)]])
   for (const [index, { shelf, document, title: name }] of documents.entries()) {
     const parts = await documentParts(store, shelf, document, name)
-    for (const [path, content] of parts) files.set(`templates/${templates[index].id}/${path}`, content)
+    for (const [path, content] of parts) files.set(`templates/${templateId(index)}/${path}`, content)
     if (document.thumbnail) {
       const { file } = document.thumbnail
       files.set(
-        `templates/${templates[index].id}/preview.${file.split('.').at(-1)}`,
+        `templates/${templateId(index)}/preview.${file.split('.').at(-1)}`,
         await readFile(store.filePath(shelf, file)),
       )
     }

@@ -9,7 +9,7 @@ test('a pack made from a design and a style can be installed, used and removed',
   const [design] = await maker.invoke('libraryDesigns')
   const style = maker.snapshot.brands!.find(({ name }) => name === 'Tidewater')!
   const parts = { id: 'harbour.set', version: '1.0.0', title: 'Harbour set', typefaces: true, colors: true } as const
-  const request = { ...parts, designs: [design.uri], styles: [style.id], images: [] }
+  const request = { ...parts, designs: [design!.uri], styles: [style.id], images: [] }
   const plan = await maker.invoke('packCreate', { op: 'plan', ...request })
   expect(plan).toMatchObject({
     styles: [{ id: 'tidewater', title: 'Tidewater' }],
@@ -33,18 +33,18 @@ test('a pack made from a design and a style can be installed, used and removed',
     phase: 'ready',
     plan: { id: 'harbour.set', outcome: 'installed', styles: [{ title: 'Tidewater' }] },
   })
-  await window.invoke('packConfirm', { id: sheet.id })
-  const { packs, brands } = await window.until(({ packSheets }) => packSheets![0].phase === 'done')
-  await window.until(({ packSheets }) => packSheets![1].plan?.outcome === 'unchanged')
+  await window.invoke('packConfirm', { id: sheet!.id })
+  const { packs, brands } = await window.until(({ packSheets }) => packSheets![0]!.phase === 'done')
+  await window.until(({ packSheets }) => packSheets![1]!.plan?.outcome === 'unchanged')
   expect(packs![0]).toMatchObject({
     title: 'Harbour set',
-    templates: [{ title: design.title, preview: expect.stringMatching(/^data:/) }],
+    templates: [{ title: design!.title, preview: expect.stringMatching(/^data:/) }],
   })
-  expect(packs![0].sources!.map(({ kind }) => kind)).toEqual(['images', 'typefaces', 'colors'])
+  expect(packs![0]!.sources!.map(({ kind }) => kind)).toEqual(['images', 'typefaces', 'colors'])
   expect(brands![0]).toMatchObject({ name: 'Tidewater', pack: 'harbour.set' })
-  await expect(window.invoke('brandDelete', { id: brands![0].id })).rejects.toThrow('This style comes from a pack.')
+  await expect(window.invoke('brandDelete', { id: brands![0]!.id })).rejects.toThrow('This style comes from a pack.')
 
-  const { source, item } = packs![0].templates![0]
+  const { source, item } = packs![0]!.templates![0]!
   const made = await window.invoke('packTemplate', { source, item })
   await window.invoke('packRemove', { id: 'harbour.set' })
   expect(window.snapshot).toMatchObject({ packs: [], brands: [], documents: [{ id: made!.id }] })

@@ -143,11 +143,11 @@ test('a file that the person hands over is there when its path is used', async (
     const { id } = (await bridge.invoke('create', { title: 'With notes' })) as { id: string }
     const [path] = bridge.filePaths([new File(['first\nsecond'], name)])
     const rows = (await bridge.invoke('attachments', { id, operation: 'add', paths: [path] })) as { id: string }[]
-    const preview = await bridge.invoke('attachmentPreview', { id, attachmentId: rows[0].id, ext: 'txt' })
+    const preview = await bridge.invoke('attachmentPreview', { id, attachmentId: rows[0]!.id, ext: 'txt' })
     const outside = await bridge
       .invoke('attachments', { id, operation: 'add', paths: ['/etc/hostname'] })
       .catch((error: Error) => error.message)
-    return { name: path.split('/').at(-1), rows, preview, outside }
+    return { name: path!.split('/').at(-1), rows, preview, outside }
   }, name)
   expect(outcome).toMatchObject({
     name,

@@ -26,7 +26,7 @@ test('a deck that was asked about, reviewed and changed can be replayed as it wa
   const { questionnaire } = await when((design) => design.questionnaire)
   expect(await window.invoke('flowReplays')).toEqual([])
   await expect(window.invoke('flowReplay', { id })).rejects.toThrow('no agent steps to replay')
-  const answers = Object.fromEntries(questionnaire!.questions.map((question) => [question.id, question.options[0]]))
+  const answers = Object.fromEntries(questionnaire!.questions.map((question) => [question.id, question.options[0]!]))
   await window.invoke('answerQuestionnaire', { id, questionnaireId: questionnaire!.id, answers })
   await when(({ review }) => review?.kind === 'images')
   await say('The second one is too busy')

@@ -72,7 +72,8 @@ export const isGuidance = ({ do: action, words }: Pick<RecordedStep, 'do' | 'wor
 /** In one line. */
 export function labelOf({ do: action, words, pages, review }: RecordedStep): string {
   if (action === 'work' && words) return words
-  if (action === 'renderPage' && pages) return `Builds page ${pages[0] + 1}`
+  const [page] = pages ?? []
+  if (action === 'renderPage' && page !== undefined) return `Builds page ${page + 1}`
   if (action === 'review')
     return review === 'images' ? 'Waits for the review of the pictures' : 'Waits for the review of the first page'
   return facts[action].label

@@ -24,7 +24,7 @@ export async function addSampleContent(store: Store, draft: Draft, inbox: string
   )
   const [first, ...others] = designs
   const all = [
-    await withStyleTab(store, first, draft.style(styleIds.tidewater)),
+    await withStyleTab(store, first!, draft.style(styleIds.tidewater)),
     ...others,
     daysAgo(styleConversation(draft.style(styleIds.tidewater)), 5),
   ]
@@ -42,7 +42,7 @@ export async function addStyle(store: Store, draft: Draft, style: SampleStyle, d
 
 /** The style that a design applies, opened beside it. */
 async function withStyleTab(store: Store, design: StoredDesign, style: StoredStyle): Promise<StoredDesign> {
-  const [first] = design.tabs
+  const first = design.tabs[0]!
   const colors = styleSummaryOf(style).swatches?.slice(0, 4) ?? []
   const tab = newStyleTab(style, {
     id: `${design.id.slice(0, -1)}e`,

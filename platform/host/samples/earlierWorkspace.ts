@@ -16,6 +16,6 @@ export async function addEarlierWorkspace(store: Store, draft: Draft): Promise<I
   await addStyle(store, draft, style, 170)
   const designs = await Promise.all(chats.map((chat) => playedDesign(store, draft, chat)))
   for (const design of designs) draft.putDesign(design)
-  const assets = designs.reduce((sum, { tabs }) => sum + (tabs[0].plan?.pictures.filter(Boolean).length ?? 0), 0)
+  const assets = designs.reduce((sum, { tabs }) => sum + (tabs[0]?.plan?.pictures.filter(Boolean).length ?? 0), 0)
   return { designs: designs.length, styles: 1, assets, failed: 0, skipped: 0 }
 }

@@ -18,7 +18,7 @@ test('hosts of one build share the samples, each with files and times of its own
   const { id } = documents.find(({ title }) => title === 'Long Table')!
   const { scene, messages } = await second.invoke('open', { id })
   expect(scene).toMatch(/^OZM/)
-  const folder = messages![0].attachments!.find(({ kind }) => kind === 'folder')!.file!
+  const folder = messages![0]!.attachments!.find(({ kind }) => kind === 'folder')!.file!
   expect(folder.startsWith(dataFolder)).toBe(true)
   expect(await second.invoke('attachmentPreview', { path: folder })).toMatchObject({ kind: 'folder', count: 3 })
 })

@@ -35,6 +35,7 @@ export async function playedDesign(store: Store, draft: Draft, chat: SampleChat)
   while (design.turn && (design.questionnaire || design.turn.awaits === undefined) && design.turn.script.length > 0) {
     if (design.questionnaire) design = answered(design, design.questionnaire)
     const [step, ...script] = design.turn!.script
+    if (!step) break
     const { tabId } = design.turn!
     const rest = { ...design, turn: { ...design.turn!, script } }
     const isDrawn = step.do !== 'drawPicture' || isSeen(step.picture, design)
@@ -52,13 +53,13 @@ export async function playedDesign(store: Store, draft: Draft, chat: SampleChat)
 const answered = (design: StoredDesign, { id, questions }: Questionnaire) =>
   answerQuestions(design, {
     questionnaireId: id,
-    answers: Object.fromEntries(questions.map((question) => [question.id, question.options[0]])),
+    answers: Object.fromEntries(questions.map((question) => [question.id, question.options[0]!])),
   })
 
 /** Pictures that no page shows are left out, except where somebody still has to choose among them. */
 function isSeen(picture: number, { tabs, designMode }: StoredDesign): boolean {
   if (designMode === 'manual') return true
-  const used = composePages(tabs[0].plan!).flatMap(({ blocks }) =>
+  const used = composePages(tabs[0]!.plan!).flatMap(({ blocks }) =>
     blocks.flatMap((block) => (block.kind === 'picture' ? block.picture : [])),
   )
   return used.includes(picture)

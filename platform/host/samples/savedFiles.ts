@@ -18,7 +18,7 @@ import { fontPath } from './styles/styleParts'
 async function savedDocument(store: Store, shelf: Shelf, brief: string): Promise<DesignDocument & { title: string }> {
   const drawn = planFromMessage(brief)
   const picture = await paintPicture({
-    motif: drawn.motifs[0],
+    motif: drawn.motifs[0]!,
     palette: drawn.palette,
     seed: drawn.seed,
     ratio: 1,
@@ -31,7 +31,7 @@ async function savedDocument(store: Store, shelf: Shelf, brief: string): Promise
   const [scene, thumbnail] = await Promise.all([
     store.keepFile(shelf, writeScene(pages, plan, files), 'scene'),
     readPagePicture(store.filePath(shelf, file)).then((shown) =>
-      store.keepFile(shelf, pageSvg(pages[0], [shown], 480), 'svg'),
+      store.keepFile(shelf, pageSvg(pages[0]!, [shown], 480), 'svg'),
     ),
   ])
   return {

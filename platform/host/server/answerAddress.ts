@@ -72,9 +72,9 @@ const generatedName = /^[\w-]{1,128}\.(?:png|jpe?g|webp|gif|avif)$/
 const exportPath = /^[\da-f]{2}\/[\da-f]{10}\/(?!\.+$)[\w.-]{1,255}$/
 
 const kinds: Readonly<Record<string, Locate>> = {
-  tile: (host, [designId, tabId]) => thumbnailOf(host, designId, tabId, 'tile'),
-  'tab-thumbnail': (host, [designId, tabId]) => thumbnailOf(host, designId, tabId, 'thumbnail'),
-  asset: (host, [designId, area, ...rest]) => {
+  tile: (host, [designId = '', tabId = '']) => thumbnailOf(host, designId, tabId, 'tile'),
+  'tab-thumbnail': (host, [designId = '', tabId = '']) => thumbnailOf(host, designId, tabId, 'thumbnail'),
+  asset: (host, [designId = '', area, ...rest]) => {
     const shelf = { design: designId }
     if (!host.store.records.designs.has(designId)) return undefined
     const name = rest.join('/')
@@ -84,7 +84,7 @@ const kinds: Readonly<Record<string, Locate>> = {
       return { path: host.store.exportPath(shelf, name), isContentNamed: true }
     return undefined
   },
-  generated: (host, [designId, area, name = '']) => {
+  generated: (host, [designId = '', area, name = '']) => {
     const design = host.store.records.designs.get(designId)
     if (!design || area !== 'assets' || !generatedName.test(name)) return undefined
     // Pages are kept as drawings, and asked for under the name of a picture, which is all that the agent viewer may name.
@@ -96,7 +96,7 @@ const kinds: Readonly<Record<string, Locate>> = {
     const path = host.gateway.files.path(name)
     return path === undefined ? undefined : { path, isContentNamed: true }
   },
-  brand: async (host, [styleId, ...rest]) => {
+  brand: async (host, [styleId = '', ...rest]) => {
     if (!host.store.records.styles.has(styleId) || rest.length === 0) return undefined
     const [area, key = '', index] = rest
     if (area === '@system') {
@@ -109,8 +109,8 @@ const kinds: Readonly<Record<string, Locate>> = {
 }
 
 async function locate(host: Host, address: string): Promise<Located | undefined> {
-  const [kind, ...segments] = safeSegments(address) ?? []
-  return Object.hasOwn(kinds, kind ?? '') ? kinds[kind](host, segments) : undefined
+  const [kind = '', ...segments] = safeSegments(address) ?? []
+  return Object.hasOwn(kinds, kind) ? kinds[kind]!(host, segments) : undefined
 }
 
 function thumbnailOf(

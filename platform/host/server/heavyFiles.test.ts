@@ -15,7 +15,7 @@ test('no page gets a drawing that would hold it up for good', async () => {
   const host = await startTestHost({ filesFolder: files })
   const window = await TestWindow.open(host)
   await window.invoke('create', { title: 'Harbour', kind: 'brand' })
-  const [{ id }] = (await window.invoke('snapshot')).brands!
+  const { id } = (await window.invoke('snapshot')).brands![0]!
   const shown = await Promise.all(
     [heavy, light].map(async (path) => {
       const preview = await window.invoke('attachmentPreview', { path })

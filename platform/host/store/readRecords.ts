@@ -32,7 +32,9 @@ export async function readRecords(folder: string, initial: Pick<Records, 'settin
     const ofTab = (id: string) => variants?.length && id === stored.selectedTabId && { variants }
     const tabs = stored.tabs.map((tab) => newTab({ ...ofTab(tab.id), ...tab }))
     const recording = (stored.recording ?? []).filter(isObject)
-    const design = newDesign(stored.title, tabs[0], { ...stored, tabs, recording })
+    const [first] = tabs
+    if (!first) return undefined
+    const design = newDesign(stored.title, first, { ...stored, tabs, recording })
     show({ designs: new Map([[design.id, design]]) })
     return design
   }
@@ -52,7 +54,7 @@ export async function readRecords(folder: string, initial: Pick<Records, 'settin
 async function readFolders<Kind extends { readonly id: string; readonly createdAt: number }>(
   folder: string,
   fileName: string,
-  complete: (stored: Kind) => Kind,
+  complete: (stored: Kind) => Kind | undefined,
 ): Promise<Map<string, Kind>> {
   const records = (await readdir(folder))
     .map((id) =>

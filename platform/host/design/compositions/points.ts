@@ -21,9 +21,10 @@ function told(page: Page): Told {
       page: { ...page, groups: [{ ...first, heading: undefined }, ...others] },
     }
   const row = first.rows.findIndex(Boolean)
-  if (row < 0) return { page }
+  const text = first.rows[row]
+  if (!text) return { page }
   return {
-    title: { name: `Text ${first.at + 1}.${row + 1}`, says: { group: first.at, row }, text: first.rows[row] },
+    title: { name: `Text ${first.at + 1}.${row + 1}`, says: { group: first.at, row }, text },
     page: { ...page, groups: [{ ...first, rows: first.rows.with(row, '') }, ...others] },
   }
 }

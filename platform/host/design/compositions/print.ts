@@ -9,7 +9,7 @@ import { setWords } from './setWords'
 /** What is printed on one side of a shirt: a picture with its words in front, a line to be read from behind on the back. */
 export function composePrint(page: Page, { shirt: color = 'white' }: DesignPlan, side: number): Layout {
   const { width, height, unit, palette } = page
-  const cloth = clothColors[color]
+  const cloth = clothColors[color]!
   const ink = legible(readableOn(cloth, palette.ink, palette.ground, '#ffffff'), cloth)
   const accent = contrast(palette.accent, cloth) > 1.6 ? palette.accent : ink
   const margin = unit * 5

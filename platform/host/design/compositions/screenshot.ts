@@ -34,7 +34,7 @@ const tablet: Device = {
 /** One screenshot of a store listing: a promise in both languages above the device that keeps it. */
 export function composeScreenshot(page: Page, plan: DesignPlan, slot: number, isTablet: boolean): Layout {
   const { width, height, unit, palette, on } = page
-  const ground = [palette.second, palette.soft, palette.accent][slot % 3]
+  const ground = [palette.second, palette.soft, palette.accent][slot % 3]!
   const ink = on(ground)
   const { language } = plan.texts
   const place = { x: width * 0.085, width: width * 0.83, color: ink }
@@ -78,7 +78,7 @@ export function composeScreenshot(page: Page, plan: DesignPlan, slot: number, is
         smallest: unit,
         mostLines: 1,
       }),
-      ...deviceWith(page, device, appTexts[language].screens[slot % appTexts[language].screens.length], slot),
+      ...deviceWith(page, device, appTexts[language].screens[slot % appTexts[language].screens.length]!, slot),
     ],
   }
 }
@@ -95,11 +95,11 @@ function captionOf({ texts }: DesignPlan, slot: number, name: CaptionName): Tran
   const [title = '', ...lines] = [...(lead ? [lead] : []), ...rows.filter(Boolean)]
   const say = (language: Language): string => {
     const { line, promises } = appTexts[language]
-    const own =
+    const [ownTitle, ownLine] =
       slot > 0
-        ? promises[(slot - 1) % promises.length]
+        ? promises[(slot - 1) % promises.length]!
         : [texts.isUntitled ? untitled(language, appScreenshots) : title, line]
-    if (given.length === 0 || (slot > 0 && !title)) return own[name === 'headline' ? 0 : 1]
+    if (given.length === 0 || (slot > 0 && !title)) return name === 'headline' ? ownTitle : ownLine
     return name === 'headline' ? title : lines.join(' ')
   }
   return { en: say('en'), de: say('de') }
@@ -162,9 +162,9 @@ function deviceWith(
   ]
   const line = (name: string, text: string, face: Face, size: number, place: Place, color = ink) =>
     textBlock({ name, text, face, ...frameOf(place), color, largest: size * across, smallest: 8, mostLines: 1 })
-  const cards = [mixedColor(palette.soft, screen, 0.35), mixedColor(palette.second, screen, 0.78)]
+  const [card, bottomCard] = [mixedColor(palette.soft, screen, 0.35), mixedColor(palette.second, screen, 0.78)]
   const quiet = legible(mixedColor(ink, screen, 0.35), screen)
-  const done = [0.66, 0.45, 0.75, 1, 0.5, 0.8][slot % 6]
+  const done = [0.66, 0.45, 0.75, 1, 0.5, 0.8][slot % 6]!
   return [
     shape(device.name, onPage(device.frame, width, height), ink, device.radius * 1.25),
     shape('Screen', [left, top, across, down], screen, device.radius),
@@ -178,11 +178,11 @@ function deviceWith(
       shape: 'box',
     },
     line('Screen card title', texts.cardTitle, page.strong, 0.042, on(0.07, 0.548, 0.86, 0.03)),
-    shape('Progress card', on(0.07, 0.6, 0.86, 0.12), cards[0], 0.035),
-    line('Screen card detail', texts.cardDetail, page.text, 0.036, on(0.12, 0.63, 0.76, 0.03), legible(ink, cards[0])),
+    shape('Progress card', on(0.07, 0.6, 0.86, 0.12), card, 0.035),
+    line('Screen card detail', texts.cardDetail, page.text, 0.036, on(0.12, 0.63, 0.76, 0.03), legible(ink, card)),
     shape('Progress', on(0.12, 0.675, 0.76 * done, 0.012), palette.accent, 0.02),
-    shape('Bottom card', on(0.07, 0.745, 0.86, 0.1), cards[1], 0.035),
-    line('Screen footer', texts.footer, page.text, 0.036, on(0.12, 0.785, 0.76, 0.03), legible(ink, cards[1])),
+    shape('Bottom card', on(0.07, 0.745, 0.86, 0.1), bottomCard, 0.035),
+    line('Screen footer', texts.footer, page.text, 0.036, on(0.12, 0.785, 0.76, 0.03), legible(ink, bottomCard)),
   ]
 }
 

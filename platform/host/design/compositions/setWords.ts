@@ -60,7 +60,7 @@ function inColumns(page: Page, parts: readonly PlacedGroup[], room: Rectangle, l
     const height = Math.max(
       ...columns.map((column) =>
         heightOf(
-          column.map((index) => set[index].height),
+          column.map((index) => set[index]!.height),
           size,
         ),
       ),
@@ -73,7 +73,7 @@ function inColumns(page: Page, parts: readonly PlacedGroup[], room: Rectangle, l
   const blocks = columns.flatMap((column, place) => {
     let y = room.y
     return column.flatMap((index) => {
-      const { blocks, height } = set[index]
+      const { blocks, height } = set[index]!
       const top = y
       y += height + size * between
       return blocks.map((block) => ({ ...block, x: block.x + room.x + place * (width + gap), y: block.y + top }))
@@ -98,7 +98,7 @@ function balanced(heights: readonly number[], count: number, size: number): read
       const isFull =
         column.length > 0 &&
         heightOf(
-          [...column, index].map((each) => heights[each]),
+          [...column, index].map((each) => heights[each]!),
           size,
         ) > limit
       if (isFull) columns.push([index])
@@ -146,8 +146,9 @@ function setPart(page: Page, { at, heading, rows }: PlacedGroup, width: number, 
     }
   }
   if (heading) {
-    blocks.push(line(`Heading ${at + 1}`, { group: at }, heading, page.display, { size: size * 1.3 }))
-    y = bottomOf(blocks[0]) + size * 1.15
+    const top = line(`Heading ${at + 1}`, { group: at }, heading, page.display, { size: size * 1.3 })
+    blocks.push(top)
+    y = bottomOf(top) + size * 1.15
   }
   const pairs = rows.map((row) => pairIn(row))
   const columnOf = (leads: Pair['leads']) => {

@@ -10,7 +10,7 @@ import { roomForWords } from './roomForWords'
 export function withLogo(page: PageLayout, { logo, pages, setup }: DesignPlan, index: number): PageLayout {
   if (!logo || !bearsLogo(setup, index)) return page
   const { file, ratio } = logoOn(logo, page.ground)
-  const planned: PlanPage = pages.find(({ name }) => name === page.name) ?? pages[0]
+  const planned: PlanPage = pages.find(({ name }) => name === page.name) ?? pages[0]!
   const unit = Math.sqrt(page.width * page.height) / 100
   const room = roomForWords({ ...planned, width: page.width, height: page.height }, unit * 6.5)
   // Where nothing is free it stands on a picture.

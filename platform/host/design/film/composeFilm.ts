@@ -38,11 +38,12 @@ function spread(
 ): readonly { readonly words: FilmWords; readonly time: Stretch }[] {
   const count = Math.min(groups.length, shots.length)
   const starts = Array.from({ length: count }, (_, place) => Math.round((place * shots.length) / count))
-  const beginOf = (shot: number) => shots[shot].from + overlapBefore(shots, shot) / 2
+  const beginOf = (shot: number) => shots[shot]!.from + overlapBefore(shots, shot) / 2
   const last = shots.at(-1)!
   return starts.map((shot, place) => {
     const from = beginOf(shot)
-    const end = place + 1 < count ? beginOf(starts[place + 1]) : last.from + last.seconds
+    const next = starts[place + 1]
+    const end = next === undefined ? last.from + last.seconds : beginOf(next)
     return { words: together(groups, place, count), time: { from, seconds: end - from } }
   })
 }
@@ -50,7 +51,7 @@ function spread(
 /** A short film says several things at once, but for its headline. */
 function together(groups: readonly FilmWords[], place: number, count: number): FilmWords {
   if (count === 1) return groups.flat()
-  const [headline, ...others] = groups
+  const [headline = [], ...others] = groups
   const from = (part: number) => Math.ceil((part * others.length) / (count - 1))
   return place === 0 ? headline : others.slice(from(place - 1), from(place)).flat()
 }

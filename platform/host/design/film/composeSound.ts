@@ -18,14 +18,14 @@ const chords = [0, 3, 4, 1]
 
 const pitchOf = (step: number) => {
   const octave = Math.floor(step / scale.length)
-  return 220 * 2 ** (octave + scale[step - octave * scale.length] / 12)
+  return 220 * 2 ** (octave + scale[step - octave * scale.length]! / 12)
 }
 
 /** A quiet piece: long tones below, single ones above. */
 function music(seconds: number, random: () => number): readonly Note[] {
   const bar = 2.4
   return Array.from({ length: Math.ceil(seconds / bar) }, (_, index): readonly Note[] => {
-    const root = chords[index % chords.length]
+    const root = chords[index % chords.length]!
     const at = index * bar
     return [
       ...[0, 2, 4].map((step) => ({ at, seconds: bar * 1.3, pitch: pitchOf(root + step - 5), loudness: 0.1 })),
@@ -57,7 +57,7 @@ export function composeSound(sound: Exclude<Sound, 'speech'>, seed: number, seco
     for (let index = 0; index < count; index++) {
       const time = index / rate
       const swell = Math.min(1, time / 0.02) * (1 - time / length) ** 1.6
-      samples[start + index] +=
+      samples[start + index]! +=
         loudness * swell * (Math.sin(tau * pitch * time) + 0.25 * Math.sin(2 * tau * pitch * time))
     }
   }

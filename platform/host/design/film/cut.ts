@@ -36,8 +36,10 @@ export function cutOf(plan: Pick<DesignPlan, 'setup' | 'seconds' | 'shots'>, pag
 }
 
 /** How long a shot is seen together with the one before it. */
-export const overlapBefore = (shots: readonly Stretch[], index: number): number =>
-  index > 0 ? shots[index - 1].from + shots[index - 1].seconds - shots[index].from : 0
+export function overlapBefore(shots: readonly Stretch[], index: number): number {
+  const [before, shot] = [shots[index - 1], shots[index]]
+  return before && shot ? before.from + before.seconds - shot.from : 0
+}
 
 /** The same film in so many seconds: each of its pictures is there for longer, or not as long. */
 export const withLength = (plan: DesignPlan, seconds: number): DesignPlan => ({

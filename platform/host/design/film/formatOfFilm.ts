@@ -5,7 +5,7 @@ import { usualSeconds, withLength } from './cut'
 
 /** A film stays one in another format, wherever films are shown, with its cut, its sounds and its length. */
 export function formatOfFilm(plan: DesignPlan, format: Format): Format {
-  const [wanted] = format.pages
+  const wanted = format.pages[0]!
   const isForVideos = setupFacts[format.setup].kind === 'film'
   const isShown = showsFilms(wanted)
   if (setupFacts[plan.setup].kind !== 'film' || !(isForVideos || isShown)) return format

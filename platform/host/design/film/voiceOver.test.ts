@@ -7,7 +7,7 @@ import { voiceOver } from './voiceOver'
 const rate = 22_050
 
 test('a voice reads each text of a film while it is there, and is as long as the film', async () => {
-  const [page] = composePages(planFromMessage('A 12-second video for the harbour run: 14 June, bring a friend'))
+  const page = composePages(planFromMessage('A 12-second video for the harbour run: 14 June, bring a friend'))[0]!
   const wave = Buffer.from(await voiceOver(page, 12))
   expect((wave.length - 44) / 2 / rate).toBeCloseTo(12)
   const loudest = (from: number, to: number) => {

@@ -11,7 +11,7 @@ export async function voiceOver({ blocks }: PageLayout, seconds: number): Promis
   for (const from of new Set(texts.map(({ time }) => time?.from ?? 0))) {
     const together = texts.filter(({ time }) => (time?.from ?? 0) === from)
     const said = together.map(({ text }) => text.replaceAll('\n', '. ')).join('. ')
-    const room = (together[0].time?.seconds ?? seconds) - lead - pause
+    const room = (together[0]?.time?.seconds ?? seconds) - lead - pause
     const spoken = await spokenWithin(said, room)
     samples.set(spoken, Math.round((from + lead) * rate))
   }

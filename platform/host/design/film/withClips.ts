@@ -18,7 +18,8 @@ export async function withClips(store: Store, shelf: Shelf, plan: DesignPlan, on
   for (const shot of shotsOf(plan)) {
     const picture = plan.pictures[shot.picture]
     if (!picture || (only !== undefined && only !== shot.picture)) continue
-    const ratio = plan.pages[0].width / plan.pages[0].height
+    const { width, height } = plan.pages[0]!
+    const ratio = width / height
     const known = clips[picture]
     if (known && known.seconds >= shot.seconds && cropped(known.ratio, ratio) < mostCropped) continue
     const order = { ratio, seconds: Math.ceil(shot.seconds) }
@@ -43,6 +44,7 @@ async function filmed(
   order: Pick<Clip, 'ratio' | 'seconds'>,
 ): Promise<Uint8Array | undefined> {
   const file = plan.pictures[picture]
+  if (!file) return undefined
   const { motif, seed } = drawingOf(plan, picture)
   if (isThing(motif) && !plan.ownPictures?.includes(file))
     return filmThing({ thing: motif, seed, colors: thingColors(plan.palette) }, order)

@@ -21,7 +21,7 @@ const files = {
 }
 
 const named = (open: OpenScene, name: string): Block =>
-  contentsOf(open, pagesIn(open)[0]).find(({ values }) => values.name === name)!
+  contentsOf(open, pagesIn(open)[0]!).find(({ values }) => values.name === name)!
 
 /** Something of the person's own, in the lower right corner. */
 function addSticker({ blocks }: OpenScene, page: Block): void {
@@ -39,7 +39,7 @@ test.each([
 ])('“%s” becomes “%s” with all that was made by hand', (brief, other) => {
   const made: DesignPlan = { ...planFromMessage(brief), pictures: ['a.png', 'b.png', 'c.png'] }
   const open = layOutScene(composePages(made), made, files)
-  const [page] = pagesIn(open)
+  const page = pagesIn(open)[0]!
   addSticker(open, page)
   paint(open.blocks, named(open, 'Headline'), '#a01020')
   const times = () =>
@@ -51,12 +51,12 @@ test.each([
   const next = inFormat(edited, formatOfFilm(edited, { setup, designType, pages }))
   expect(staysAlike(edited, next)).toBe(true)
   arrangeAnew(open, { made, edited, next }, files)
-  const { width, height } = next.pages[0]
+  const { width, height } = next.pages[0]!
   expect([page.values.width, page.values.height]).toEqual([width, height])
   expect(times().sort()).toEqual(before.sort())
   expect(colorOf(open.blocks, named(open, 'Headline'))).toBe('#a01020')
   const layout = layOutScene(composePages(next), next, files)
-  for (const name of contentsOf(layout, pagesIn(layout)[0]).map(({ values }) => values.name)) {
+  for (const name of contentsOf(layout, pagesIn(layout)[0]!).map(({ values }) => values.name)) {
     const [now, wanted] = [open, layout].map((each) => measured(each).frame(named(each, name)))
     expect(now).toEqual(wanted)
   }

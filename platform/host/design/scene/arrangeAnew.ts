@@ -47,7 +47,7 @@ export function arrangeAnew(open: OpenScene, change: PlanChange, files: SceneFil
     const { 'brisel.variant': _, ...own } = page.values.metadata
     open.blocks.write(page, 'width', width)
     open.blocks.write(page, 'height', height)
-    open.blocks.write(page, 'metadata', { ...own, [purposeField]: metadata[purposeField] })
+    open.blocks.write(page, 'metadata', { ...own, [purposeField]: metadata[purposeField]! })
     const placed = new Set<Block>()
     for (const { block, made } of counterparts(open, page, layout, wanted)) {
       for (const field of placeFields) open.blocks.write(block, field, made.values[field] as never)
@@ -58,7 +58,7 @@ export function arrangeAnew(open: OpenScene, change: PlanChange, files: SceneFil
       }
     }
     for (const block of partsOf(open, page))
-      if (!placed.has(block) && !ours.has(block)) takeAlong(open, page, block, sizes[index])
+      if (!placed.has(block) && !ours.has(block)) takeAlong(open, page, block, sizes[index]!)
   }
 }
 

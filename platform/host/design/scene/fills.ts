@@ -31,7 +31,7 @@ export function pictureOf({ blocks }: OpenScene, block: Block, clips: DesignPlan
   const fill = blocks.get(block.values.fill)
   if (fill?.type.name === 'fill/video') {
     const address = fill.values['fill/video/fileURI']
-    return Object.keys(clips).find((picture) => workspaceFile(clips[picture].file) === address)
+    return Object.entries(clips).find(([, { file }]) => workspaceFile(file) === address)?.[0]
   }
   if (fill?.type.name !== 'fill/image') return undefined
   const address = fill.values['fill/image/imageFileURI']

@@ -152,7 +152,7 @@ function getOwnSize(blocks: Blocks, block: Block): boolean {
   if (!sizes) return false
   const [own, fitted] = sizes.split(' ').map(Number)
   blocks.write(block, 'metadata', others)
-  if (Math.abs(fitted - block.values['text/fontSize']) > 0.5) return false
+  if (!own || !fitted || Math.abs(fitted - block.values['text/fontSize']) > 0.5) return false
   blocks.write(block, 'text/fontSize', own)
   return true
 }

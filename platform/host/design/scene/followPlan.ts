@@ -44,7 +44,7 @@ export function followPlan(open: OpenScene, change: PlanChange, files: SceneFile
 /** The same without a look at whether the texts still have their room. */
 export function follow(open: OpenScene, { made, edited, next }: PlanChange, files: SceneFiles): void {
   const layOut = (plan: DesignPlan) => layOutScene(composePages(plan), plan, { ...files, ...mediaOf(plan) })
-  const [first, before, after] = [made, edited, next].map(layOut)
+  const [first, before, after] = [layOut(made), layOut(edited), layOut(next)]
   const readable = new Map(wordsOnPages(open).map(({ text, contrast }) => [text, contrast]))
   const { blocks } = open
   const pages = pagesIn(open)
@@ -56,7 +56,7 @@ export function follow(open: OpenScene, { made, edited, next }: PlanChange, file
     const [was, wanted] = [pageAt(before, index), pageAt(after, index)]
     if (!was || !wanted) continue
     const writtenAs = pageAt(first, places[index])
-    const olds = [was, ...(writtenAs ? [writtenAs] : [])]
+    const olds: Versions = [was, ...(writtenAs ? [writtenAs] : [])]
     merge(open, page, olds, wanted, [before, first, after])
     rewriteNotes(blocks, page, olds, wanted)
     const origins = new Map(counterparts(open, page, first, writtenAs).map((pair) => [pair.block, pair.made]))
@@ -125,13 +125,16 @@ const ownFields: ReadonlySet<string> = new Set([
 
 type Field = keyof BlockValues
 
+/** A block as it was laid out for the latest plan, and perhaps for earlier ones. */
+type Versions = readonly [latest: Block, ...earlier: Block[]]
+
 /** Writes what differs between the old and the wanted block wherever the scene's own still is as some agent's version was. */
 function merge(
   open: OpenScene,
   block: Block,
-  olds: readonly Block[],
+  olds: Versions,
   wanted: Block,
-  [before, first, after]: readonly OpenScene[],
+  [before, first, after]: readonly [before: OpenScene, first: OpenScene, after: OpenScene],
 ): void {
   const [old] = olds
   for (const field of Object.keys(wanted.values) as Field[]) {
@@ -144,16 +147,17 @@ function merge(
     const part = open.blocks.get(block.values[slot])
     const target = after.blocks.get(wanted.values[slot])
     const parts = olds.flatMap((each, index) => (index === 0 ? before : first).blocks.get(each.values[slot]) ?? [])
-    const fitting = parts.filter(({ type }) => type === part?.type)
-    if (part && target && part.type === target.type && fitting[0])
-      merge(open, part, fitting, target, [before, first, after])
+    const [latest, ...earlier] = parts.filter(({ type }) => type === part?.type)
+    if (part && target && part.type === target.type && latest)
+      merge(open, part, [latest, ...earlier], target, [before, first, after])
   }
 }
 
 /** What the person wrote for the speaker stays. */
 function rewriteNotes(blocks: Blocks, page: Block, olds: readonly Block[], wanted: Block): void {
-  const [now, next, ...before] = [page, wanted, ...olds].map(({ values }) => values.metadata[notesField] ?? '')
-  if (next === before[0] || !before.includes(now)) return
+  const notesOf = ({ values }: Block) => values.metadata[notesField] ?? ''
+  const [next, before] = [notesOf(wanted), olds.map(notesOf)]
+  if (next === before[0] || !before.includes(notesOf(page))) return
   const { [notesField]: _, ...others } = page.values.metadata
   blocks.write(page, 'metadata', next ? { ...others, [notesField]: next } : others)
 }
@@ -166,7 +170,7 @@ function isAlike(field: Field, a: unknown, b: unknown): boolean {
   // Older designs name one file of the family that they are set in.
   if (field === 'textFont') return a === null
   const [first, second] = [componentsOf(a), componentsOf(b)]
-  return !!first && !!second && first.every((share, index) => Math.abs(share - second[index]) < 0.003)
+  return !!first && !!second && first.every((share, index) => Math.abs(share - second[index]!) < 0.003)
 }
 
 function componentsOf(value: unknown): readonly number[] | undefined {
@@ -194,7 +198,7 @@ function addWhatIsNew(
 ): void {
   const [was, wanted] = [edited, next].map((plan) => composePages(plan)[index])
   if (!was || !wanted) return
-  const { dpi, bleed = dpi && bleedAt(dpi) } = next.pages[index]
+  const { dpi, bleed = dpi && bleedAt(dpi) } = next.pages[index]!
   const seconds = next.seconds === undefined ? 0 : (next.seconds ?? usualSeconds)
   for (const block of wanted.blocks) {
     const isNew = !was.blocks.some(({ kind, name }) => kind === block.kind && name === block.name)

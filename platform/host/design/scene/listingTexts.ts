@@ -13,7 +13,7 @@ const keyField = 'brisel.listing.captionKey'
 
 function textsOf({ values }: Block, language: Language): ListingTexts {
   try {
-    return JSON.parse(values.metadata[textsField])
+    return JSON.parse(values.metadata[textsField] ?? '')
   } catch {
     return { locale: language, values: { en: {}, de: {} } }
   }
@@ -32,7 +32,8 @@ export function writeCaption(
 ): void {
   const { locale, values } = textsOf(scene, language)
   const key = text.values.metadata[keyField]
-  const next = (of: Language) => (caption[of] === undefined ? values[of] : { ...values[of], [key]: caption[of] })
+  const next = (of: Language) =>
+    key === undefined || caption[of] === undefined ? values[of] : { ...values[of], [key]: caption[of] }
   const texts: ListingTexts = { locale, values: { en: next('en'), de: next('de') } }
   blocks.write(scene, 'metadata', { ...scene.values.metadata, [textsField]: JSON.stringify(texts) })
   const shown = caption[locale]
@@ -40,9 +41,9 @@ export function writeCaption(
 }
 
 /** What a caption of a listing says in a language; nothing for other texts. */
-export const captionIn = (scene: Block, text: Block, language: Language): string | undefined =>
-  keyField in text.values.metadata
-    ? textsOf(scene, language).values[language][text.values.metadata[keyField]]
-    : undefined
+export function captionIn(scene: Block, text: Block, language: Language): string | undefined {
+  const key = text.values.metadata[keyField]
+  return key === undefined ? undefined : textsOf(scene, language).values[language][key]
+}
 
 export const shownLanguage = (scene: Block, language: Language): Language => textsOf(scene, language).locale

@@ -1,3 +1,4 @@
+import { rgbOf } from 'basics/colors'
 import { type Block, type Blocks, type BlockValues, findBlockType, rgba } from 'platform/engine-module/scene-form'
 
 export type Values = Partial<BlockValues>
@@ -9,6 +10,6 @@ export function make(blocks: Blocks, type: string, values: Values = {}): Block {
 }
 
 export function color(hex: string) {
-  const [red, green, blue] = [1, 3, 5].map((at) => Number.parseInt(hex.slice(at, at + 2), 16) / 255)
-  return rgba(red, green, blue)
+  const [red, green, blue] = rgbOf(hex)
+  return rgba(red / 255, green / 255, blue / 255)
 }

@@ -51,10 +51,10 @@ test.each([
 ])('%s: whichever text grows, the others make room', (brief) => {
   const plan = planFromMessage(brief)
   const layout = composePages(plan)
-  const names = layout[0].blocks.flatMap(({ kind, name }) => (kind === 'text' ? name : []))
+  const names = layout[0]!.blocks.flatMap(({ kind, name }) => (kind === 'text' ? name : []))
   for (const name of names) {
     const open = layOutScene(layout, plan, files)
-    const [page] = pagesIn(open)
+    const page = pagesIn(open)[0]!
     const text = contentsOf(open, page).find(({ values }) => values.name === name)!
     const size = text.values['text/fontSize']
     for (let times = 0; times < 3; times++) fitAgain(open, page, text, { largest: 1.25 })

@@ -55,7 +55,8 @@ export function surroundingsOf(
   const onCard = card && others.filter(({ frame }) => isBehind(card.frame, frame))
   const things = [own, ...(onCard ?? others)]
   const room = card ? withinPage(card, page, things) : { y: 0, height: page.values.height }
-  const [down, up] = ([1, -1] as const).map((way) => new Side(open, things, own, way, edgeOf(room, things, way)))
+  const sideOf = (way: 1 | -1) => new Side(open, things, own, way, edgeOf(room, things, way))
+  const [down, up] = [sideOf(1), sideOf(-1)]
   return {
     spare: down.most + up.most,
     give: (height) => {

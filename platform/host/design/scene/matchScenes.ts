@@ -1,5 +1,5 @@
 import type { Block } from 'platform/engine-module/scene-form'
-import type { DesignPlan } from '../plan/DesignPlan'
+import type { DesignPlan, PlanPage } from '../plan/DesignPlan'
 import { contentsOf, type OpenScene, pagesIn } from './OpenScene'
 
 /** For each page of a design the place in a plan of the one that was laid out for it; pages made by hand have none. */
@@ -7,19 +7,19 @@ export function placesInPlan(
   pages: readonly Block[],
   plan: Pick<DesignPlan, 'pages'>,
 ): readonly (number | undefined)[] {
-  const free = new Set(plan.pages.keys())
+  const free = new Map(plan.pages.entries())
   const places = pages.map((): number | undefined => undefined)
-  const isSized = ({ values }: Block, place: number) =>
-    Math.abs(values.width - plan.pages[place].width) < 1 && Math.abs(values.height - plan.pages[place].height) < 1
-  const rules: readonly ((page: Block, place: number, index: number) => boolean)[] = [
-    (page, place) => page.values.name === plan.pages[place].name && isSized(page, place),
+  const isSized = ({ values }: Block, { width, height }: PlanPage) =>
+    Math.abs(values.width - width) < 1 && Math.abs(values.height - height) < 1
+  const rules: readonly ((page: Block, planned: PlanPage, isInPlace: boolean) => boolean)[] = [
+    (page, planned) => page.values.name === planned.name && isSized(page, planned),
     // The person may have given it another name.
-    (page, place, index) => place === index && isSized(page, place),
+    (page, planned, isInPlace) => isInPlace && isSized(page, planned),
   ]
   for (const fits of rules)
     for (const [index, page] of pages.entries()) {
       if (places[index] !== undefined) continue
-      const place = [...free].find((each) => fits(page, each, index))
+      const [place] = [...free].find(([each, planned]) => fits(page, planned, each === index)) ?? []
       if (place === undefined) continue
       free.delete(place)
       places[index] = place

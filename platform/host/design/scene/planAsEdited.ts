@@ -53,12 +53,12 @@ export function planAsEdited(open: OpenScene, plan: DesignPlan): DesignPlan {
     .flatMap(({ block, made }) =>
       block.type.name === 'text' ? [[made.values['text/typeface'], block.values['text/typeface']] as const] : [],
     )
-  const familyNow = (family: string) => mostFrequent(families.filter(([was]) => was === family).map(([, now]) => now))
-  const [display, text] = [plan.typefaces.display, plan.typefaces.text].map((family) => {
-    const now = familyNow(family)
+  const familyNow = (family: string) => {
+    const now = mostFrequent(families.filter(([was]) => was === family).map(([, now]) => now))
     return now && canBeSet(now) ? now : family
-  })
-  return { ...edited, typefaces: { ...plan.typefaces, display, text } }
+  }
+  const { display, text } = plan.typefaces
+  return { ...edited, typefaces: { ...plan.typefaces, display: familyNow(display), text: familyNow(text) } }
 }
 
 /** Whoever cuts a film by hand may make it longer or shorter. */

@@ -55,7 +55,7 @@ export async function prepareSceneFiles(
 /** Every weight of a family as a file of the design. */
 async function keepFamily(store: Store, shelf: Shelf, family: string): Promise<TextFont['typeface']> {
   const kept = filesOfFamily(family).map(async ({ weight, style, path }) => {
-    const [name, subFamily] = weightNames[Math.min(900, Math.max(100, Math.round(weight / 100) * 100))]
+    const [name, subFamily] = weightNames[Math.min(900, Math.max(100, Math.round(weight / 100) * 100))]!
     const file = await store.keepFile(shelf, sfntFromWoff(await readFile(path)), 'ttf')
     return {
       uri: workspaceFile(file),
@@ -69,7 +69,7 @@ async function keepFamily(store: Store, shelf: Shelf, family: string): Promise<T
 
 function nearestFont(typeface: TextFont['typeface'], weight: number): TextFont {
   const distance = (name: Weight) =>
-    Math.abs(Number(Object.keys(weightNames).find((each) => weightNames[Number(each)][0] === name)) - weight)
+    Math.abs(Number(Object.entries(weightNames).find(([, [each]]) => each === name)?.[0]) - weight)
   const upright = typeface.fonts.filter(({ style }) => style === 'normal')
   const nearest = (upright.length > 0 ? upright : typeface.fonts).reduce((closest, font) =>
     distance(font.weight) < distance(closest.weight) ? font : closest,

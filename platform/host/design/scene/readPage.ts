@@ -22,7 +22,7 @@ export function readPage(open: OpenScene, page: Block, clips?: DesignPlan['clips
 }
 
 /** A print has no ground but the shirt. */
-const clothOf = ({ values: { metadata } }: Block): string | undefined => clothColors[metadata.shirtColor]
+const clothOf = ({ values: { metadata } }: Block): string | undefined => clothColors[metadata.shirtColor ?? '']
 
 const alignments = { Left: 'left', Center: 'center', Right: 'right', Justify: 'left', Auto: 'left' } as const
 

@@ -64,7 +64,7 @@ test.each([
 ])('a film gets %s, and a caption stays with its picture', (_, seconds, material, clips, caption) => {
   const made: DesignPlan = { ...planFromMessage('A video for the harbour run'), pictures, clips: clipsOf(4) }
   const open = layOutScene(composePages(made), made, filesOf(made))
-  const [page] = pagesIn(open)
+  const page = pagesIn(open)[0]!
   const track = make(open.blocks, 'captionTrack')
   // From the middle of the film to the second cut.
   const said = make(open.blocks, 'caption', { timeOffset: 5, 'playback/duration': 6.583 - 5 })
@@ -77,7 +77,7 @@ test.each([
   const story = childrenOf(open.blocks, page).find(({ values }) => values.name === 'Story clips')!
   expect(times(childrenOf(open.blocks, story))).toEqual(clips)
   expect(times([said])).toEqual([caption])
-  expect(page.values['playback/duration']).toBeCloseTo(clips.at(-1)![1])
+  expect(page.values['playback/duration']).toBeCloseTo(clips.at(-1)![1]!)
   expect(times(childrenOf(open.blocks, page).filter(({ type }) => type.name === 'text')).at(-1)![1]).toBe(
     clips.at(-1)![1],
   )

@@ -27,7 +27,7 @@ export function refitFilm(open: OpenScene, page: Block, factor: number, before: 
   for (let round = 0; clips.length > 0 && round < 3; round++) {
     const overlap = clips.reduce((sum, clip) => sum + lengthOf(clip), 0) - endOf(clips.at(-1)!)
     const lengths = shared(clips.map(lengthOf), mosts, whole * factor + overlap)
-    for (const [index, clip] of clips.entries()) setLength(open, clip, lengths[index])
+    for (const [index, clip] of clips.entries()) setLength(open, clip, lengths[index]!)
     times.settle()
   }
   const end = clips.length > 0 ? endOf(clips.at(-1)!) : whole * factor
@@ -35,7 +35,7 @@ export function refitFilm(open: OpenScene, page: Block, factor: number, before: 
   blocks.write(page, 'playback/duration', end)
   const others = parts.flatMap((part) => (part === main ? [] : isTrack(part) ? childrenOf(blocks, part) : [part]))
   for (const block of others) {
-    const [from, to] = [block.values.timeOffset, endOf(block)].map(moved)
+    const [from, to] = [moved(block.values.timeOffset), moved(endOf(block))]
     const length = Math.min(to - from, longestOf(open, block, before, after))
     stretchInside(open, block, partOf(length, lengthOf(block)))
     blocks.write(block, 'timeOffset', from)
@@ -50,7 +50,7 @@ const partOf = (part: number, whole: number): number => (whole > 0 ? part / whol
 /** Where one picture has half given way to the next, from the beginning to the end. */
 const cutsBetween = (clips: readonly Block[], end: number): readonly number[] => [
   0,
-  ...clips.slice(1).map((clip, index) => (endOf(clips[index]) + clip.values.timeOffset) / 2),
+  ...clips.slice(1).map((clip, index) => (endOf(clips[index]!) + clip.values.timeOffset) / 2),
   end,
 ]
 
@@ -62,10 +62,10 @@ const follows =
       1,
       former.findIndex((cut, index) => index > 0 && time <= cut),
     )
-    const [from, to] = [former[place - 1], former[place]]
-    return time >= former.at(-1)!
-      ? cuts.at(-1)!
-      : cuts[place - 1] + partOf(time - from, to - from) * (cuts[place] - cuts[place - 1])
+    if (time >= former.at(-1)!) return cuts.at(-1)!
+    const [from, to] = [former[place - 1]!, former[place]!]
+    const [begin, end] = [cuts[place - 1]!, cuts[place]!]
+    return begin + partOf(time - from, to - from) * (end - begin)
   }
 
 /** Lengths that together make the total and keep their proportions, none longer than it may be. */
@@ -73,10 +73,10 @@ function shared(lengths: readonly number[], mosts: readonly number[], total: num
   const full = new Set<number>()
   for (;;) {
     const sumOf = (are: boolean) =>
-      lengths.reduce((sum, length, index) => (full.has(index) === are ? sum + (are ? mosts[index] : length) : sum), 0)
+      lengths.reduce((sum, length, index) => (full.has(index) === are ? sum + (are ? mosts[index]! : length) : sum), 0)
     const factor = Math.max(0, total - sumOf(true)) / sumOf(false)
-    const over = lengths.findIndex((length, index) => !full.has(index) && length * factor > mosts[index])
-    if (over < 0) return lengths.map((length, index) => (full.has(index) ? mosts[index] : length * factor))
+    const over = lengths.findIndex((length, index) => !full.has(index) && length * factor > mosts[index]!)
+    if (over < 0) return lengths.map((length, index) => (full.has(index) ? mosts[index]! : length * factor))
     full.add(over)
   }
 }

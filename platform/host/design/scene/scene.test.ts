@@ -13,7 +13,7 @@ import { planAsEdited } from './planAsEdited'
 import { sceneAssets, shownAssets } from './sceneAssets'
 import { writeScene } from './writeScene'
 
-const [picture, other] = ['a', 'b'].map((digit) => `${digit.repeat(64)}.png`)
+const [picture, other] = [`${'a'.repeat(64)}.png`, `${'b'.repeat(64)}.png`]
 const uri = `workspace://assets/${'c'.repeat(64)}.ttf`
 const bold = { uri, subFamily: 'Bold', weight: 'bold', style: 'normal' } as const
 const font = { typeface: { name: 'DM Sans', fonts: [bold] }, ...bold }
@@ -51,14 +51,14 @@ test.each([
   const pages = ofType(blocks, 'page')
   expect(scene.values['scene/layout']).toBe(layout)
   expect(pages.map(({ values }) => values.x)).toEqual(places)
-  expect(pages[0].values.metadata).toEqual({ role: 'paper', 'brisel.pagePurpose': plan.pages[0].purpose })
+  expect(pages[0]!.values.metadata).toEqual({ role: 'paper', 'brisel.pagePurpose': plan.pages[0]!.purpose })
   expect(named('Headline').values).toMatchObject({
     'text/fontFileUri': uri,
     textFont: { weight: 'bold' },
     scopes: { 'text/edit': true, 'lifecycle/destroy': true },
   })
   const [fill] = ofType(blocks, 'fill/image')
-  expect(fill.values['fill/image/imageFileURI']).toBe(`workspace://assets/${picture}`)
+  expect(fill!.values['fill/image/imageFileURI']).toBe(`workspace://assets/${picture}`)
 })
 
 test('the pictures of a film follow each other to its end, and its words come with them', () => {
@@ -66,7 +66,7 @@ test('the pictures of a film follow each other to its end, and its words come wi
   const { blocks } = opened(writeScene(composePages(plan), plan, files))
   const [track] = [...blocks.all()].filter(({ values }) => values.name === 'Story clips')
   const timesOf = (clips: readonly Block[]) =>
-    clips.map(({ values }) => [values.timeOffset, values.timeOffset + values['playback/duration']])
+    clips.map(({ values }) => [values.timeOffset, values.timeOffset + values['playback/duration']] as const)
   const seen = timesOf(childrenOf(blocks, track!))
   expect(seen.map((times) => times.map((time) => Number(time.toFixed(2))))).toEqual([
     [0, 3.67],
@@ -88,7 +88,7 @@ test('a later change touches what it means and keeps what the person made by han
   const change = ({ texts, pages }: DesignPlan) => ({
     palette: palettes.find(({ name }) => name === 'iris')!,
     texts: { ...texts, headline: 'Coffee' },
-    pages: [...pages, { ...pages[0], name: 'Page 5' }],
+    pages: [...pages, { ...pages[0]!, name: 'Page 5' }],
     pictures: [other],
   })
   const after = { ...before, ...change(before) }
@@ -125,8 +125,8 @@ test('a listing keeps what it says in the language that is not seen', () => {
   const before = { ...planFromMessage('App store screenshots for Tide, for phones and tablets'), pictures: [picture] }
   const { blocks, scene } = opened(writeScene(composePages(before), before, files))
   const said = (text: Block) => {
-    const { locale, values } = JSON.parse(scene.values.metadata['brisel.listing.locales'])
-    const key = text.values.metadata['brisel.listing.captionKey']
+    const { locale, values } = JSON.parse(scene.values.metadata['brisel.listing.locales']!)
+    const key = text.values.metadata['brisel.listing.captionKey']!
     return [locale, values.en[key], values.de[key]]
   }
   const headlines = ofType(blocks, 'text').filter(({ values }) => values.name === 'headline')
@@ -141,7 +141,7 @@ test('a listing keeps what it says in the language that is not seen', () => {
 
   const change = ({ texts }: DesignPlan) => ({ texts: { ...texts, headline: 'Ebb' } })
   const listing = opened(revised(sceneToText(blocks, scene), before, change))
-  const { values } = JSON.parse(listing.scene.values.metadata['brisel.listing.locales'])
+  const { values } = JSON.parse(listing.scene.values.metadata['brisel.listing.locales']!)
   const texts = (language: string) =>
     Object.values(values[language]).filter((text) => text === 'Tide' || text === 'Ebb')
   expect([texts('en'), texts('de')]).toEqual([
@@ -181,7 +181,7 @@ test('a picture to be edited becomes the page itself', () => {
 test('what gets printed goes on beyond the cut, and has the bleed that a press asks for unless it has its own', () => {
   const plan = { ...planFromMessage('A business card for Mara'), pictures: [picture] }
   const { blocks, scene } = opened(writeScene(composePages(plan), plan, files))
-  const [front, back] = ofType(blocks, 'page')
+  const [front, back] = ofType(blocks, 'page') as [Block, Block]
   const onBack = back.values.children.map((id) => blocks.get(id)!).find(({ values }) => values.name === 'Picture')!
   expect(onBack.values).toMatchObject({ x: -35, y: -35, width: back.values.width + 70 })
   blocks.write(front, 'page/marginEnabled', true)

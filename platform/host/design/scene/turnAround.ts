@@ -27,8 +27,8 @@ function swapParts(open: OpenScene, page: Block): boolean {
     const pictures = boxes.filter(
       (box) => !box.isText && box[length] > side * 0.3 && box.width * box.height > (width * height) / 8,
     )
-    if (pictures.length !== 1) continue
-    const [picture] = pictures
+    const [picture, another] = pictures
+    if (!picture || another) continue
     const others = boxes.filter((box) => box !== picture)
     const end = picture[start] + picture[length]
     const isFirst = others.every((box) => box[start] >= end - 1)
@@ -36,7 +36,7 @@ function swapParts(open: OpenScene, page: Block): boolean {
     if (others.length === 0 || isFirst === isLast) continue
     const shift = isFirst ? -end : side - picture[start]
     // What reached beyond the cut does so on the other side.
-    open.blocks.write(picture.block, start, isFirst ? side - end : side - end)
+    open.blocks.write(picture.block, start, side - end)
     for (const { block } of others) open.blocks.write(block, start, block.values[start] + shift)
     return true
   }

@@ -52,7 +52,7 @@ export function layOutScene(pages: readonly PageLayout[], plan: DesignPlan, file
     'scene/mode': setupFacts[plan.setup].kind === 'film' ? 'Video' : 'Design',
     'scene/layout': layout,
     designUnit: 'Pixel',
-    ...(plan.pages[0].dpi && { 'scene/dpi': plan.pages[0].dpi }),
+    ...(plan.pages[0]?.dpi && { 'scene/dpi': plan.pages[0].dpi }),
     fontSizeUnit: 'Pixel',
   })
   const holder =
@@ -97,7 +97,7 @@ export function appendPages(
       x = backdrop ? 0 : index * slotWidth,
       y = 0,
       device = 'Phone',
-    } = plan.pages[index]
+    } = plan.pages[index]!
     const isPlaced = holder === scene
     const notes = notesFor(plan, slot)
     const page = make(blocks, 'page', {
@@ -203,7 +203,7 @@ const colorFill = (blocks: Blocks, block: ShapeBlock) =>
 /** Without an account there are no pictures: their places are kept, as in the pages' own pictures. */
 function pictureFill(blocks: Blocks, { picture, file: own }: PictureBlock, { pictures, clips }: SceneFiles): Block {
   const file = own ?? pictures[picture % pictures.length]
-  const clip = clips?.[file]
+  const clip = file && clips?.[file]
   if (clip) return make(blocks, 'fill/video', { 'fill/video/fileURI': workspaceFile(clip.file), muted: true })
   return file
     ? make(blocks, 'fill/image', { 'fill/image/imageFileURI': workspaceFile(file) })

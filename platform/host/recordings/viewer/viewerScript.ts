@@ -22,7 +22,7 @@ const sectionOf = ({ turn }: ShownTurn) => document.querySelector<HTMLElement>(`
 function stepAt(turn: ShownTurn, time: number): ShownStep | undefined {
   const [first] = turn.steps
   const next = turns[turns.indexOf(turn) + 1]?.steps[0]
-  if (time < first.begunAt || (next && time >= next.begunAt)) return undefined
+  if (!first || time < first.begunAt || (next && time >= next.begunAt)) return undefined
   return turn.steps.findLast(({ begunAt }) => begunAt <= time)
 }
 
@@ -47,7 +47,7 @@ function tellTurn(): void {
 function tellStep(): void {
   if (!chosen) return
   const { turn, index } = chosen
-  const { request, ...step } = turn.steps[index]
+  const { request, ...step } = turn.steps[index]!
   const requests = request === undefined ? [] : [turn.requests[request]]
   tell({
     type: 'brisel-step',
@@ -82,10 +82,10 @@ function drawMilestones(turn: ShownTurn): void {
   const marks = milestonesOf(turn)
   const width = row.parentElement!.clientWidth
   const places = marks.map(({ offset }) => (turn.ms > 0 ? (offset / turn.ms) * width : 0))
-  for (const index of places.keys())
-    places[index] = Math.max(places[index], (places[index - 1] ?? -milestoneRoom / 2) + milestoneRoom)
+  for (const [index, place] of places.entries())
+    places[index] = Math.max(place, (places[index - 1] ?? -milestoneRoom / 2) + milestoneRoom)
   for (let index = places.length - 1; index >= 0; index--)
-    places[index] = Math.min(places[index], (places[index + 1] ?? width + milestoneRoom / 2) - milestoneRoom)
+    places[index] = Math.min(places[index]!, (places[index + 1] ?? width + milestoneRoom / 2) - milestoneRoom)
   row.replaceChildren(
     ...marks.map(({ index, label, offset, approx }, place) => {
       const mark = document.createElement('button')

@@ -56,12 +56,13 @@ export function viewerTurns(design: StoredDesign): readonly ShownTurn[] {
     told += words.length
     const requests: ShownRequest[] = []
     const steps = own.map((step, place): ShownStep => {
+      const at = offsets[place]!
       const isAsked = step.thoughtMs >= shortestThoughtMs
-      if (isAsked) requests.push(requestFor(step, offsets[place], letters, told, requests))
+      if (isAsked) requests.push(requestFor(step, at, letters, told, requests))
       told += letters.written(step)
       return {
         ...shownStep(design, step),
-        at: offsets[place],
+        at,
         said: wordsBefore(own, place),
         request: isAsked ? requests.length - 1 : undefined,
       }

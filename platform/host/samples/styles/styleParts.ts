@@ -55,7 +55,7 @@ export function swatchesOf(ramps: readonly Ramp[], schemes: SchemeColors): Swatc
 export const familiesOf = (ramps: readonly Ramp[]): ColorFamily[] =>
   ramps.map(({ id, name, tier, roleNote, shades }) => {
     const colors = shades.map(([step]) => swatchId(id, step))
-    return { id, key: colors[0], colors, tier, note: null, roleNote, ramp: id, rampName: name, name }
+    return { id, key: colors[0]!, colors, tier, note: null, roleNote, ramp: id, rampName: name, name }
   })
 
 export const openFont = (face: string, family: string, weights: readonly number[]): StyleFont => ({

@@ -13,7 +13,7 @@ interface EmbeddedFile {
 /** Reads a data address, whether its content stands there in base64 or as text. */
 export function readDataAddress(address: string): EmbeddedFile {
   const start = address.indexOf(',')
-  const [, type, parameters] = /^data:([\w.+-]+\/[\w.+-]+)((?:;[^;]*)*)$/i.exec(address.slice(0, start)) ?? []
+  const [, type, parameters = ''] = /^data:([\w.+-]+\/[\w.+-]+)((?:;[^;]*)*)$/i.exec(address.slice(0, start)) ?? []
   if (!type) throw new Refusal('This file can’t be stored.')
   const isText = !/;\s*base64\s*$/i.test(parameters)
   // In a drawing's text "#" begins a colour, and the engine reads it so.

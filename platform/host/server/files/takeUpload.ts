@@ -19,7 +19,7 @@ export async function takeUpload(
   path: string,
 ): Promise<void> {
   const segments = safeSegments(path)
-  if (!segments || segments.length < 2 || !/^[0-9a-f-]{36}$/.test(segments[0]))
+  if (!segments || segments.length < 2 || !/^[0-9a-f-]{36}$/.test(segments[0]!))
     return void response.writeHead(400).end()
   const file = join(inbox, ...segments)
   const name = segments.at(-1)!

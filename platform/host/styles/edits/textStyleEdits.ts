@@ -37,7 +37,8 @@ export const textStyleEdits: HostEditTable<
     return highlight === null ? changed : withoutUnusedHighlight(changed, highlight)
   },
   fontSwap: (document, { from, to }) => {
-    const [first, second] = [from, to].map((face) => found(document.fonts, (font) => font.face === face, 'typeface'))
+    const fontOf = (face: string) => found(document.fonts, (font) => font.face === face, 'typeface')
+    const [first, second] = [fontOf(from), fontOf(to)]
     const fonts = document.fonts.map((font) => {
       if (font === first) return { ...second, face: from }
       return font === second ? { ...first, face: to } : font

@@ -29,7 +29,7 @@ test('a design is set in the typeface that somebody has brought for its style', 
   const { typefaces } = await styleLook(store, shelf, { ...style, document }, plan)
   expect(typefaces).toMatchObject({ display: 'Saltworks', text: plan.typefaces.text })
   const pages = composePages({ ...plan, typefaces })
-  const headline = pages[0].blocks.find(({ name }) => name === 'Headline')!
+  const headline = pages[0]!.blocks.find(({ name }) => name === 'Headline')!
   const face = { family: 'Saltworks', weight: 800 }
   expect(headline).toMatchObject({ face: { family: 'Saltworks' } })
   expect(textWidth('Harbour', face, 100)).toBeCloseTo(textWidth('Harbour', { ...face, family: 'Fraunces' }, 100))

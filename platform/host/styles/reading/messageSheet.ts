@@ -27,6 +27,6 @@ const saidOfType = new RegExp(
 
 /** "The typefaces Proxima Nova and Gotham": whoever has no such files is asked for them later. */
 const familiesIn = (text: string) =>
-  [...text.matchAll(saidOfType)].flatMap(({ 0: whole, 1: names, index }) =>
+  [...text.matchAll(saidOfType)].flatMap(({ 0: whole, 1: names = '', index }) =>
     names.split(/, | and | und | & /).map((name) => ({ name, place: index + whole.indexOf(name) })),
   )

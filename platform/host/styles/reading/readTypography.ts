@@ -68,22 +68,23 @@ async function withNamedFont(document: StyleDocument, family: string, folder: St
 const withMainFaces = ([first, second = first, ...others]: readonly StyleFont[]): readonly StyleFont[] =>
   first && second ? [{ ...first, face: 'display' }, { ...second, face: 'body' }, ...others] : []
 
+const bodySize = 16
+
 /** What every style begins with, from the line above a headline to a quotation. */
 const usualTexts = [
   { role: 'eyebrow', face: 'body', look: { weight: 700, tracking: 0.08, lineHeight: 1.3 } },
   { role: 'display', face: 'display', look: { weight: 600, ratio: 3.6, lineHeight: 1.05, tracking: -0.015 } },
   { role: 'heading', face: 'display', look: { weight: 600, ratio: 1.8, lineHeight: 1.15 } },
-  { role: 'body', face: 'body', look: { size: 16, lineHeight: 1.5 } },
+  { role: 'body', face: 'body', look: { size: bodySize, lineHeight: 1.5 } },
   { role: 'quote', face: 'display', look: { italic: false, ratio: 1.5, lineHeight: 1.35 } },
 ] as const
 
 function withUsualTexts(document: StyleDocument): StyleDocument {
-  const [body] = usualTexts.flatMap(({ look }) => ('size' in look ? [look.size] : []))
   const textStyles = usualTexts.map(({ role, face, look }): TextStyle => {
     const weights = document.fonts.find((font) => font.face === face)?.files.flatMap(fileWeights) ?? []
     const plain = newTextStyle(document, role, face)
     // As large as the scale makes it: without a size a text can't be placed in a design.
-    const size = Math.round(body * (('ratio' in look ? look.ratio : plain.ratio) ?? 1) * 100) / 100
+    const size = Math.round(bodySize * (('ratio' in look ? look.ratio : plain.ratio) ?? 1) * 100) / 100
     const style: TextStyle = { ...plain, size, ...look }
     return { ...style, weight: style.weight && (nearestWeight(style.weight, weights) ?? style.weight) }
   })

@@ -91,7 +91,7 @@ function familiesOf(swatches: readonly Swatch[]): readonly ColorFamily[] {
   }
   return ramps.map((ramp) => {
     const shades = swatches.filter((swatch) => swatch.ramp === ramp)
-    const [{ id: key, name, step }] = shades
+    const { id: key, name, step } = shades[0]!
     const rampName = step ? name.slice(0, -step.length - 1) : name
     // The most used shade stands for the others, which are listed from dark to light.
     const colors = shades.toSorted((a, b) => Number(b.step) - Number(a.step)).map(({ id }) => id)
