@@ -56,7 +56,9 @@ test('a clip shows a frame once it has one, and plays under the pointer', async 
   expect(tiles()[0]!.textContent).toBe('Video · 8 s')
   await expect.poll(() => tiles()[1]!.className).toContain('is-loaded')
   const clip = tiles()[1]!.querySelector('video')!
-  expect(clip.paused).toBe(true)
+  // A former test may have left the pointer there.
+  await userEvent.hover(tiles()[0]!)
+  await expect.poll(() => clip.paused).toBe(true)
   await userEvent.hover(clip)
   await expect.poll(() => clip.paused).toBe(false)
   await userEvent.unhover(clip)
