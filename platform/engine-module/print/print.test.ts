@@ -134,6 +134,18 @@ test('the words of a page can be read once each, whatever is done to their lette
     expect(await wordsOf(await exportPicture(native, page, 'application/pdf', { exportPdfWithDeviceCMYK }))).toBe(words)
 })
 
+test('what is turned by a right angle is written in numbers that PDF knows', async () => {
+  const { native, run } = engine
+  const { page } = buildCard(engine)
+  const text = run.create('text')
+  run.appendChild(page, text)
+  run.replaceText(text, 'Upwards', -1, -1)
+  run.setRotation(text, Math.fround(Math.PI / 2))
+  const steps = await stepsOf(await exportPicture(native, page, 'application/pdf'))
+  expect(steps).toContain(' TJ')
+  expect(steps).not.toMatch(/\de-/)
+})
+
 test('people who have a page read to them hear it from above to below, whatever lies in front', async () => {
   const { native, run } = engine
   const { page } = buildCard(engine)

@@ -6,9 +6,9 @@ import type { Matrix } from '../../geometry'
 export const numbers = (...values: readonly number[]): string =>
   values.map((value) => `${Number(value.toFixed(4))}`).join(' ')
 
-/** Its small parts move what is far away, and need more digits than places. */
+/** Its small parts move what is far away, and need more digits than places. With yet more, `-4e-8` would stand there: PDF has no exponents. */
 export const matrixNumbers = ({ a, b, c, d, e, f }: Matrix): string =>
-  `${[a, b, c, d].map((part) => Number(part.toFixed(8))).join(' ')} ${numbers(e, f)}`
+  `${[a, b, c, d].map((part) => Number(part.toFixed(6))).join(' ')} ${numbers(e, f)}`
 
 /** Thousandths of a point are finer than any press, and paths have many. */
 const place = ({ x, y }: Vec2) => `${Number(x.toFixed(3))} ${Number(y.toFixed(3))}`
