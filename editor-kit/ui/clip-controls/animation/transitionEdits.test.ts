@@ -2,7 +2,7 @@ import { TrelvoEngine } from 'editor-kit/engine'
 import { expect, onTestFinished, test, vi } from 'vitest'
 import { endWithPage } from './transitionEdits'
 
-test('pictures that fill a film do so with a transition, with a longer one, and without it again', async () => {
+test('pictures that fill a film do so with a transition and with a longer one, and none is cut short', async () => {
   vi.spyOn(console, 'log').mockImplementation(() => {})
   const engine = await TrelvoEngine.init()
   onTestFinished(() => engine.dispose())
@@ -28,7 +28,7 @@ test('pictures that fill a film do so with a transition, with a longer one, and 
   block.setDuration(transition, 2)
   expect(ends()).toEqual([3, 10])
   block.destroy(transition)
-  expect(ends()).toEqual([5, 10])
+  expect(ends()).toEqual([5, 12])
   // Who wants to see the ground at the end has it.
   block.setDuration(last, 3)
   expect(ends()).toEqual([5, 8])

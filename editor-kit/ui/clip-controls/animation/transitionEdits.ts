@@ -52,7 +52,8 @@ function copyProperty({ block }: Blocks, from: BlockId, to: BlockId, path: strin
 
 /**
  * After a transition was changed: where clips lie end to end for as long as the film plays, but don't set its length, the last one takes
- * up the time that others share, so that the film ends with a picture.
+ * up the time that others share, so that the film ends with a picture. It is never cut short: what lies beyond the film's end may be meant
+ * for a longer one.
  */
 export function endWithPage(engine: Blocks, clip: BlockId): void {
   const { block } = engine
@@ -64,6 +65,6 @@ export function endWithPage(engine: Blocks, clip: BlockId): void {
   const last = clips.at(-1)!
   const duration = block.getDuration(page)
   const filled = clips.reduce((sum, id) => sum + block.getDuration(id), 0)
-  const end = block.getTimeOffset(last) + block.getDuration(last)
-  if (!isGreaterWithTolerance(duration, filled)) trimClipEdgeByStep(engine, page, last, duration - end, 'out')
+  const missing = duration - block.getTimeOffset(last) - block.getDuration(last)
+  if (missing > 0 && !isGreaterWithTolerance(duration, filled)) trimClipEdgeByStep(engine, page, last, missing, 'out')
 }
