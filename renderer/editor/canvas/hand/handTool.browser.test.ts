@@ -98,6 +98,9 @@ test('Space is a tap when nothing is dragged, and stays the key of what has the 
   expect([press(outside), press(field)]).toEqual([false, true])
   outside.dispatchEvent(new KeyboardEvent('keydown', { key: 'Tab', bubbles: true }))
   expect(press(outside)).toBe(true)
+  // Reached by keys, it is pressed by them, wherever the pointer is.
+  pointer('pointermove', 0)
+  expect(press(outside)).toBe(true)
   engine.editor.setEditMode('Text')
   expect(press(canvas)).toBe(true)
   engine.editor.setEditMode('Transform')

@@ -29,8 +29,10 @@ export function installSpacePan(
   let hasDragged = false
   let drag: { readonly pointer: number; readonly x: number; readonly y: number } | undefined
   let giveCursorBack: (() => void) | undefined
-  /** The pointer has come to the canvas, and no key has led the focus elsewhere since. One that merely rests there means nothing. */
+  /** The pointer has come to the canvas. One that merely rests there means nothing. */
   let isPointedAt = false
+  /** Since the last click. */
+  let isLedByKeys = false
 
   const showCursor = (cursor: 'grab' | 'grabbing') => {
     giveCursorBack ??= holdCursor(element)
@@ -48,12 +50,15 @@ export function installSpacePan(
     giveCursorBack = undefined
   }
   const isTyping = (event: Event) => editor.getEditMode() === 'Text' || event.composedPath().some(isTypedInto)
-  /** Space is the key of buttons, too: they keep it until the pointer comes to the canvas. Outside of this editor everything does. */
+  /**
+   * Space is the key of buttons, too. One that was clicked keeps it until the pointer comes to the canvas, one that was reached by
+   * keys or asks in a dialog keeps it for good. Outside of this editor everything does so.
+   */
   const pressesSomethingElse = (event: Event): boolean => {
     const path = event.composedPath()
     const [focused] = path
     if (!(focused instanceof Element) || focused === element.ownerDocument.body) return false
-    if (isPointedAt) return false
+    if (isPointedAt && !isLedByKeys && !focused.closest('dialog, [aria-modal=true]')) return false
     const surface = closestAcrossShadow(element, '.brisel-editor-surface')
     return !(surface && path.includes(surface)) || focused.matches(pressedBySpace)
   }
@@ -71,7 +76,7 @@ export function installSpacePan(
     )
 
   listen('keydown', (event) => {
-    if (/^(Tab|Arrow)/.test(event.key)) isPointedAt = false
+    if (/^(Tab|Arrow)/.test(event.key)) isLedByKeys = true
     if (event.code !== 'Space' || event.metaKey || event.ctrlKey || event.altKey || isTyping(event)) return false
     // Other tabs keep their editors, which listen, too.
     if (element.clientWidth === 0 || (!isHeld && pressesSomethingElse(event))) return false
@@ -88,6 +93,7 @@ export function installSpacePan(
     return true
   })
   listen('pointerdown', (event) => {
+    isLedByKeys = false
     if (!isHeld || event.button !== 0 || !event.composedPath().includes(element)) return false
     hasDragged = true
     drag = { pointer: event.pointerId, x: event.clientX, y: event.clientY }
