@@ -13,8 +13,8 @@ const portFile = (folder: string) => join(folder, 'port')
 
 /**
  * Listens on the loopback address, and gives the port. 0 means the data folder's own: what a browser keeps for a window belongs to
- * its address, so that stays from start to start. It was drawn by lot, since any other program's page at the same address would
- * share what is kept there.
+ * its address, so that stays from start to start. Unless the first start named one it was drawn by lot, since any other program's page
+ * at the same address would share what is kept there.
  */
 export async function listen(server: Server, wanted: number, folder: string): Promise<number> {
   if (wanted > 0) {
