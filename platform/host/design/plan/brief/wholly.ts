@@ -6,9 +6,10 @@ import { anyOf } from './briefText'
 export const consistsOf = (text: string, ...vocabulary: readonly RegExp[]): boolean =>
   !/[\p{L}\d]/u.test(vocabulary.reduce((rest, words) => rest.replace(words, ' '), text))
 
-const days =
+/** The names of days and months, as patterns. */
+export const days =
   '(?:mon|tues|wednes|thurs|fri|satur|sun)days?|(?:diens|donners|frei|sams|sonn|mon)tags?|mittwochs?|sonnabends?|mon|tue|wed|thu|fri|sat|sun|(?<=^|[ –-])(?:mo|di|mi|do|fr|sa|so)(?=[ –.-]|$)'
-const months =
+export const months =
   'january|february|march|april|may|june|july|august|september|october|november|december|januar|jänner|februar|märz|mai|juni|juli|oktober|dezember|jan|feb|mar|apr|jun|jul|aug|sept?|oct|okt|nov|de[cz]'
 const clock =
   "\\d{1,2}(?:[:.]\\d{2})?\\s?(?:[ap]\\.?m\\.?|uhr|o[’']clock)|\\d{1,2}:\\d{2}(?:\\s?h)?|noon|midnight|mittags?|mitternacht"
