@@ -1,6 +1,8 @@
+import type { BlockId } from 'editor-kit/module'
 import {
   ancestors,
   appendChild,
+  attach,
   type Block,
   childrenOf,
   destroy,
@@ -40,6 +42,13 @@ function startOnPage(engine: Engine, block: Block): number {
   return startOf(block) + (holder?.type.name === 'group' ? startOnPage(engine, holder) : 0)
 }
 
+/** What stands behind a block in its track, group or page. */
+function nextOf({ blocks }: Engine, block: Block): Block | undefined {
+  const { children } = parentOf(blocks, block)!.values
+  const next = children[children.indexOf(block.id) + 1]
+  return next === undefined ? undefined : blocks.get(next)
+}
+
 /**
  * Every block keeps its place on the page, and its time; the group stands where the front-most one stood, and lasts from the first to
  * the last.
@@ -61,6 +70,10 @@ export function group(engine: Engine, members: readonly Block[]): Block {
   const begin = Math.min(...starts)
   const end = Math.max(...ordered.map(({ values }, index) => starts[index]! + values['playback/duration']))
 
+  // They lead to a clip that stays outside.
+  const broken = ordered.filter((member, index) => member !== front && nextOf(engine, member) !== ordered[index + 1])
+  for (const { values } of broken) removeTransition(engine, values.transition)
+
   const made = newBlock(engine, 'group')
   insertChild(blocks, parent, made, parent.values.children.indexOf(front.id) + 1)
   writeFrame(engine, made, boxAround(corners)!)
@@ -70,15 +83,23 @@ export function group(engine: Engine, members: readonly Block[]): Block {
     moveInPlace(engine, member, () => appendChild(blocks, made, member))
     blocks.write(member, 'timeOffset', starts[index]! - begin)
   }
+  attach(blocks, made, 'transition', blocks.get(front.values.transition))
   return made
 }
 
-/** The children take the group's place in its parent, and its time as well. */
+function removeTransition({ blocks }: Engine, id: BlockId): void {
+  const transition = blocks.get(id)
+  if (transition) destroy(blocks, transition)
+}
+
+/** The children take the group's place in its parent, and its time as well. The last one leads to what comes next. */
 export function ungroup(engine: Engine, block: Block): readonly Block[] {
   if (block.type.name !== 'group') throw new Failure('Only a group can be ungrouped.')
   const { blocks } = engine
   const parent = parentOf(blocks, block)
   const children = childrenOf(blocks, block)
+  const [last, transition] = [children.at(-1), blocks.get(block.values.transition)]
+  if (last?.type.supports.has('Transition') && transition) attach(blocks, last, 'transition', transition)
   for (const child of children) {
     moveInPlace(engine, child, () => {
       if (parent) insertChild(blocks, parent, child, parent.values.children.indexOf(block.id))

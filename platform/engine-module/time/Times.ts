@@ -118,7 +118,8 @@ export class Times {
   /** At rest, clips that go over into each other are seen one by one, each up to the middle. */
   private isAlone(block: Block, clock: number): boolean {
     const { blocks } = this.engine
-    const middleOf = ({ next, duration }: Passage) => startOf(next) + duration / 2
+    // Who asks for the moment when a clip comes, and has added up its times, sees it.
+    const middleOf = ({ next, duration }: Passage) => startOf(next) + duration / 2 - instant
     const [before, after] = [passageBefore(blocks, block), passageAfter(blocks, block)]
     return (!before || clock >= middleOf(before)) && (!after || clock < middleOf(after))
   }

@@ -73,6 +73,7 @@ export class TrackTimes implements ChangeObserver {
       if (page) this.pages.add(page)
     }
     this.touched.clear()
+    this.rejoined.clear()
     for (const page of this.pages) this.measure(page)
     this.pages.clear()
   }
@@ -85,16 +86,19 @@ export class TrackTimes implements ChangeObserver {
     })
   }
 
-  /** Lays clips over each other as far as their new transition needs, or end to end. Those behind them that touch move along. */
+  /**
+   * Lays clips over each other as far as their new transition needs, or end to end. Those behind them that touch move along, and a gap
+   * takes up what it can of that.
+   */
   private rejoin(track: Block): void {
     let shift = 0
     this.eachPair(track, (clip, next) => {
-      const isRejoined = this.rejoined.delete(clip)
       if (!next) return
       const [first, second] = [timedClip(this.blocks, clip), timedClip(this.blocks, next)]
       const former = { ...first, start: first.start - shift }
-      if (!isLaidTogether(former, second)) shift = 0
-      else if (isRejoined) shift += overlapOf(former, second) - this.fullOverlap(clip, next)
+      const overlap = overlapOf(former, second)
+      if (!isLaidTogether(former, second)) shift = Math.max(0, shift + Math.min(0, overlap))
+      else if (this.rejoined.has(clip)) shift += overlap - this.fullOverlap(clip, next)
       if (shift !== 0) this.blocks.write(next, 'timeOffset', next.values.timeOffset + shift)
     })
   }

@@ -1,4 +1,4 @@
-import { overlapOf, passageBetween, type TimedClip, touchTolerance } from 'editor-kit/transitions'
+import { isLaidTogether, passageBetween, type TimedClip } from 'editor-kit/transitions'
 import { type Block, type Blocks, parentOf } from '../document'
 import { noBlock } from '../schema'
 
@@ -49,7 +49,7 @@ function passageFrom(blocks: Blocks, clip: Block, next: Block): Passage | undefi
   if (clip.values.transition === noBlock) return undefined
   const [first, second] = [timedClip(blocks, clip, next), timedClip(blocks, next)]
   // Whatever else lies over a clip in a group doesn't follow it.
-  const followsInGroup = next.type === clip.type && overlapOf(first, second) <= (first.transition ?? 0) + touchTolerance
+  const followsInGroup = next.type === clip.type && isLaidTogether(first, second)
   if (!isTrack(parentOf(blocks, clip)!) && !followsInGroup) return undefined
   const passage = passageBetween(first, second)
   return passage && { clip, next, duration: passage.duration }

@@ -99,6 +99,12 @@ test('in a free track, only clips that follow each other without a gap move with
   expect(offsets()).toEqual([0, 1, 3, 7])
   run.removeTransition(clips[0]!)
   expect(offsets()).toEqual([0, 2, 4, 7])
+  // Where the gap is too short for them all, it goes.
+  run.setTransition(clips[0]!, transition)
+  expect(offsets()).toEqual([0, 1, 3, 7])
+  run.setTimeOffset(clips[3]!, 5.5)
+  run.removeTransition(clips[0]!)
+  expect(offsets()).toEqual([0, 2, 4, 6])
 })
 
 test('clips are seen in their time alone, within that of their groups; a page at its end shows its last picture', async () => {
@@ -189,4 +195,27 @@ test('a group lasts as long as its members, which keep their times', () => {
   run.ungroup(outer)
   run.ungroup(inner)
   expect(times(...members)).toEqual(before)
+})
+
+test('transitions stay between the clips that they join, in a group, out of it and after it', () => {
+  const { run } = engine
+  const track = addTrack(true)
+  const clips = [1, 2, 3].map(() => addClip(track, red, 4)) as [number, number, number]
+  const joined = clips.slice(0, 2).map((clip) => addTransition(clip, 1))
+  const times = (ids: readonly number[]) => ids.map((id) => run.getTimeOffset(id))
+  expect(times(clips)).toEqual([0, 3, 6])
+  const group = run.group(clips.slice(0, 2))
+  expect([times([group, clips[2]]), times(clips.slice(0, 2))]).toEqual([
+    [0, 6],
+    [0, 3],
+  ])
+  expect([clips[0], group].map((id) => run.getTransition(id))).toEqual(joined)
+  run.ungroup(group)
+  expect([times(clips), clips.map((id) => run.isValid(run.getTransition(id)))]).toEqual([
+    [0, 3, 6],
+    [true, true, false],
+  ])
+  // It led to the one that stays.
+  run.group([clips[0], clips[2]])
+  expect(run.isValid(joined[0]!)).toBe(false)
 })

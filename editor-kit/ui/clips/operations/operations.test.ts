@@ -96,6 +96,24 @@ test.each([
   }
 })
 
+test('clips in a group go over into each other, also when one is pulled longer, and are split like those of a track', () => {
+  const { block } = engine
+  setFilm('A 0-2, B 2-6, C 6-10')
+  const [B, C] = [film.clips.B!, film.clips.C!]
+  addTransition(B)
+  expect(film.read()).toEqual(['A 0-2, B 2-6, C 5-9'])
+  const group = block.group([B, C])
+  block.setDuration(B, 4.1)
+  expect([5.3, 5.45].map((time) => canSplitAt(engine, B, time))).toEqual([true, false])
+  splitClipAt(engine, B, 5.2)
+  const times = block.getChildren(group).map((id) => [block.getTimeOffset(id), block.getDuration(id)])
+  expect(times).toEqual([
+    [0, 3.2],
+    [3.2, 0.4].map((seconds) => expect.closeTo(seconds)),
+    [3.4, 3.6].map((seconds) => expect.closeTo(seconds)),
+  ])
+})
+
 test.each([
   ['joins the row above', ['A 0-2', 'B 2-3, C 4-5'], 'B', 'up', ['A 0-2, B 2-3', 'C 4-5']],
   ['gets a row between', ['A 0-3', 'B 2-3, C 4-5'], 'B', 'up', ['A 0-3', 'B 2-3', 'C 4-5']],

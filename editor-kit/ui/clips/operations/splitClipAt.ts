@@ -21,9 +21,10 @@ export function canSplitAt(engine: Blocks, clip: BlockId, time: number): boolean
 export function splitClipAt(engine: Blocks, clip: BlockId, time: number): void {
   const { block } = engine
   if (block.getTimeOffset(clip) < 0) block.setTimeOffset(clip, 0)
-  const { start } = getAbsoluteTimeRange(engine, clip)
   const [before, whole, after] = clipsAround(engine, clip)
-  const [into, out] = [shorterPassage(engine, before, whole, time), shorterPassage(engine, whole, after, time)]
+  // Clips count their time from what holds them.
+  const cut = time - getAbsoluteTimeRange(engine, clip).start + whole.start
+  const [into, out] = [shorterPassage(engine, before, whole, cut), shorterPassage(engine, whole, after, cut)]
   let element = whole
   if (into) element = trimElementStart(into.start - element.start, element)
   if (out) element = trimElementEnd(out.end - endOf(element), element)
@@ -33,8 +34,7 @@ export function splitClipAt(engine: Blocks, clip: BlockId, time: number): void {
 
   const parent = block.getParent(clip)
   const isGrouped = parent !== null && isGroupBlock(engine, parent)
-  const begin = start + element.start - whole.start
-  block.split(clip, time - begin, { createParentTrackIfNeeded: !isGrouped })
+  block.split(clip, cut - element.start, { createParentTrackIfNeeded: !isGrouped })
 }
 
 /**

@@ -47,6 +47,23 @@ test('cropping ends when undo takes the picture away', async () => {
   await expect.poll(() => editor.getEditMode()).toBe('Transform')
 })
 
+test('in a film, one sees the clip that is cropped and not the one that goes over into it', async () => {
+  const { block, editor } = at.engine
+  const track = block.create('track')
+  block.appendChild(at.page, track)
+  block.setPageDurationSource(at.page, track)
+  const former = at.addRectangle()
+  for (const clip of [former, picture]) {
+    block.appendChild(track, clip)
+    block.setDuration(clip, 4)
+  }
+  block.setTransition(former, block.createTransition('push'))
+  at.select(picture)
+  editor.setEditMode('Crop')
+  const seen = () => [former, picture].map((clip) => block.isVisibleAtCurrentPlaybackTime(clip))
+  await expect.poll(seen).toEqual([false, true])
+})
+
 test('what turning adds to the scale goes when the picture is turned back', () => {
   const { block } = at.engine
   scaleCrop(at.engine, picture, 1.2)

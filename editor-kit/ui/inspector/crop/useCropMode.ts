@@ -1,5 +1,6 @@
 import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
+import { getShownTimeRange } from 'editor-kit/ui/clips'
 import { isPageBlock } from 'editor-kit/ui/design-rules'
 import { useEditorSDK, useEngineFacade } from 'editor-kit/ui/editor-context'
 import { useEditMode, useLegacySceneModeChecks, useModePanel } from 'editor-kit/ui/frame'
@@ -28,14 +29,15 @@ function useFrameHandles(engine: TrelvoEngine, block: BlockId, isCropping: boole
 }
 
 /** In a film, one sees what is cropped. */
-function useShownMoment({ block: api, scene }: TrelvoEngine, block: BlockId, isCropping: boolean): void {
+function useShownMoment(engine: TrelvoEngine, block: BlockId, isCropping: boolean): void {
+  const { block: api, scene } = engine
   const controller = useEngineFacade()
   const isStill = useLegacySceneModeChecks() && scene.getMode() === 'Design'
   useEffect(() => {
     const page = controller.getActivePageTracker().activePage
     if (!isCropping || isStill || page == null || !api.isValid(block) || !api.supportsPlaybackTime(page)) return
-    const start = api.supportsTimeOffset(block) ? api.getTimeOffset(block) : 0
+    const { start, end } = getShownTimeRange(engine, block)
     const time = api.getPlaybackTime(page)
-    if (time < start || time > start + api.getDuration(block)) api.setPlaybackTime(page, start)
-  }, [api, controller, block, isCropping, isStill])
+    if (time < start || time >= end) api.setPlaybackTime(page, start)
+  }, [engine, api, controller, block, isCropping, isStill])
 }
