@@ -2,7 +2,7 @@ import './theme/theme.css'
 
 // What every screen of the window stands on. The look and its classes are explained at the head of theme/theme.css.
 
-export { Announcer, announce } from './announcing/Announcer'
+export { announce, speakIn } from './announcing/announce'
 export { useInkColor } from './appearance/useInkColor'
 export { useMediaQuery, useResolvedTheme, useWideLayout } from './appearance/useResolvedTheme'
 export { useRootCssVariables } from './appearance/useRootCssVariables'
@@ -10,6 +10,7 @@ export { AgentConnections } from './connections/AgentConnection'
 export { ActionDialog } from './dialogs/ActionDialog'
 export { confirmed } from './dialogs/confirmed'
 export { FormDialog } from './dialogs/FormDialog'
+export { useModalDialog } from './dialogs/useModalDialog'
 export { EditorErrorBoundary } from './errors/EditorErrorBoundary'
 export { ErrorLine } from './errors/ErrorLine'
 export { RegionErrorBoundary } from './errors/RegionErrorBoundary'

@@ -1,5 +1,5 @@
 import type { Account, Design, Snapshot } from 'renderer/bridge'
-import { Announcer } from 'renderer/interface'
+import { speakIn } from 'renderer/interface'
 import { recordBridge, show } from 'renderer/interface/testing'
 import { expect, onTestFinished, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
@@ -33,7 +33,7 @@ function openWindow(state: Partial<Snapshot> = {}, answers: Parameters<typeof re
   )
   show(
     <>
-      <Announcer />
+      <div ref={speakIn} />
       <App />
     </>,
   )

@@ -1,4 +1,4 @@
-import { Announcer } from 'renderer/interface'
+import { speakIn } from 'renderer/interface'
 import { App } from './App'
 import { PackInstallSheet } from './dialogs/PackInstallSheet'
 import { SetupChooser } from './dialogs/SetupChooser'
@@ -6,7 +6,7 @@ import { SetupChooser } from './dialogs/SetupChooser'
 /** The main window with the dialogs that the host opens over it. */
 export const StudioWindow = () => (
   <>
-    <Announcer />
+    <div ref={speakIn} />
     <App />
     <SetupChooser />
     <PackInstallSheet />

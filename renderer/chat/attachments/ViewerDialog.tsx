@@ -1,5 +1,6 @@
-import { type ReactNode, useLayoutEffect, useRef } from 'react'
+import type { ReactNode } from 'react'
 import { IkCloseButton } from 'renderer/inspector-kit'
+import { useModalDialog } from 'renderer/interface'
 import './attachment-viewer.css'
 
 interface Properties {
@@ -12,27 +13,9 @@ interface Properties {
 
 /** One picture as large as the window allows. */
 export function ViewerDialog({ name, onClose, children }: Properties) {
-  const dialog = useRef<HTMLDialogElement>(null)
-  // Closed before it leaves the page: only then does the focus return to where it was.
-  useLayoutEffect(() => {
-    const element = dialog.current
-    element?.showModal()
-    return () => element?.close()
-  }, [])
+  const modal = useModalDialog(onClose)
   return (
-    // biome-ignore lint/a11y/useKeyWithClickEvents: Escape closes, by the dialog's own cancel event
-    <dialog
-      ref={dialog}
-      className="attachment-viewer"
-      aria-label={name}
-      onCancel={(event) => {
-        event.preventDefault()
-        onClose()
-      }}
-      onClick={(event) => {
-        if (event.target === event.currentTarget) onClose()
-      }}
-    >
+    <dialog {...modal} className="attachment-viewer" aria-label={name}>
       <figure>
         {children}
         <figcaption>{name}</figcaption>

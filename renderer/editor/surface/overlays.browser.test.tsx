@@ -1,4 +1,5 @@
 import { configForSetup, type SetupId } from 'configurations'
+import { speakIn } from 'renderer/interface'
 import { recordBridge, show } from 'renderer/interface/testing'
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import { userEvent, page as window } from 'vitest/browser'
@@ -190,6 +191,7 @@ test('a design is renamed where its name stands, zoomed and undone by the contro
 })
 
 test('pages in a row are selected by their names and sorted by their grips', async () => {
+  onTestFinished(speakIn(document.body))
   const { editor, order, pages } = await openDesign('horizontal-stack')
   const { block, scene } = editor.engine
   await editor.view.fit()

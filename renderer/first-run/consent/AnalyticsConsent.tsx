@@ -1,5 +1,6 @@
-import { type MouseEvent, useId, useLayoutEffect, useRef } from 'react'
+import { type MouseEvent, useId } from 'react'
 import { invoke, type Preferences } from 'renderer/bridge'
+import { useModalDialog } from 'renderer/interface'
 import './consent.css'
 
 export type ConsentAnswer = NonNullable<Preferences['analyticsConsent']>
@@ -73,29 +74,13 @@ interface DialogProperties {
 
 /** Asks someone who was onboarded before the question existed. It leaves closing to its owner. */
 export function ConsentDialog({ onAnswer, onClose }: DialogProperties) {
-  const dialog = useRef<HTMLDialogElement>(null)
   const heading = useId()
-  useLayoutEffect(() => {
-    const { current } = dialog
-    if (!current || current.open) return undefined
-    current.showModal()
-    // It comes unasked, perhaps while the person types: no key of theirs may press an answer.
-    current.querySelector('h2')!.focus()
-    // Closing gives the focus back to where the person was.
-    return () => current.close()
-  }, [])
+  const modal = useModalDialog(onClose, false)
   return (
-    <dialog
-      ref={dialog}
-      className="design-dialog consent-dialog"
-      aria-labelledby={heading}
-      onCancel={(event) => {
-        event.preventDefault()
-        onClose()
-      }}
-    >
+    <dialog {...modal} className="design-dialog consent-dialog" aria-labelledby={heading}>
       <form onSubmit={(event) => event.preventDefault()}>
-        <h2 id={heading} tabIndex={-1}>
+        {/* It comes unasked, perhaps while the person types: no key of theirs may press an answer. */}
+        <h2 id={heading} tabIndex={-1} data-initial-focus="">
           {consentQuestion}
         </h2>
         <ConsentBody />

@@ -1,4 +1,5 @@
 import { type PointerEvent, type SyntheticEvent, useLayoutEffect, useRef } from 'react'
+import { speakIn } from '../announcing/announce'
 import { useHeldFocus } from '../useHeldFocus'
 
 /**
@@ -13,11 +14,15 @@ export function useModalDialog(onCancel: () => void, cancelsBeside = true) {
     const { current } = ref
     if (!current || current.open) return
     current.showModal()
+    const hush = speakIn(current)
     const start = current.querySelector<HTMLElement>('[data-initial-focus]')
     start?.focus()
     if (start instanceof HTMLInputElement) start.select()
-    // Closing gives the focus back to where the person came from; only taking the element away would lose it.
-    return () => current.close()
+    return () => {
+      hush()
+      // This gives the focus back to where the person came from; only taking the element away would lose it.
+      current.close()
+    }
   }, [])
   const isBeside = ({ target }: { readonly target: EventTarget }) => target === ref.current
   return {

@@ -22,6 +22,8 @@ const questionnaire = {
   questions: ['What for?', 'For whom?'].map((title) => ({ id: title, title, options: [] })),
 }
 const working = state({ active: design(), busy: true, status: 'Thinking', runningJobs: [{ id: 'd' }] })
+const asking = { permissions: { d: [{ id: 'p', server: 'Notes', tool: 'read', fields: [], raw: '' }] } }
+const allowed = 'The agent asks: Allow Notes to run read?'
 const left = (fields: Partial<Design>) => state({ documents: [design(fields)] })
 
 test.each<[string, before: Snapshot, after: Snapshot, news: readonly string[]]>([
@@ -34,6 +36,10 @@ test.each<[string, before: Snapshot, after: Snapshot, news: readonly string[]]>(
   ['finished elsewhere', working, left({}), ['Poster is ready.']],
   ['waiting elsewhere', working, left({ questionnaire }), ['Poster: Waiting for your answers']],
   ['failed elsewhere', working, left({ error: 'The disk is full.' }), ['Poster: The disk is full.']],
+  ['signing in elsewhere', working, { ...left({}), signingIn: ['d'] }, ['Poster: Waiting for you to sign in']],
+  ['a permission', working, { ...working, ...asking }, [allowed]],
+  ['a permission elsewhere', state(), { ...left({}), ...asking }, [`Poster: ${allowed}`]],
+  ['a permission that waits in an opened design', state(asking), { ...working, ...asking, busy: false }, [allowed]],
   ['an agent is connected', connected('Checking…'), connected('Connected'), ['Claude: Connected']],
 ])('whoever listens is told: %s', (_, before, after, news) => {
   expect(newsFor(before, after)).toEqual(news)

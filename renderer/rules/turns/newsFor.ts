@@ -1,4 +1,4 @@
-import type { Design, Message, Snapshot } from 'renderer/bridge'
+import type { Design, DesignSummary, Message, Snapshot } from 'renderer/bridge'
 import { providerName } from '../agents/modelKeys'
 import { chatStatus } from '../designs/jobStatus'
 import { interruptionNotice } from '../tabs/tabNotices'
@@ -7,20 +7,31 @@ import { badEnds } from './badEnds'
 import { showsDesignError } from './chatTurns'
 
 /**
- * What a person who listens is told when the host's state has changed: what the agent does in the open design, what it asks there,
+ * What a person who listens is told when the host's state has changed: what the agent does in the open design, what it asks,
  * and which designs are finished. A review says itself that it waits.
  */
 export function newsFor(before: Snapshot, after: Snapshot): readonly string[] {
   const { active, documents } = after
-  const others = documents.filter(({ id }) => id !== active?.id && hasEnded(before, after, id))
+  const others = documents.filter(({ id }) => id !== active?.id)
   return [
     ...connectionNews(before, after),
     ...(active
-      ? [stepNews(before, after, active), endNews(before, after, active), askedNow(before, after, active)]
+      ? [
+          stepNews(before, after, active),
+          endNews(before, after, active),
+          // Whoever opens a design hears what waits there.
+          permissionAsked(before.active?.id === active.id ? before : {}, after, active),
+          questionsAsked(before, active),
+        ]
       : []),
-    ...others.map(outcomeOf),
+    ...others.flatMap((design) => [
+      hasEnded(before, after, design.id) ? outcomeOf(after, design) : '',
+      inDesign(design, permissionAsked(before, after, design)),
+    ]),
   ].filter((text) => text !== '')
 }
+
+const inDesign = ({ title }: Pick<Design, 'title'>, text: string): string => text && `${title}: ${text}`
 
 const hasEnded = (before: Snapshot, after: Snapshot, id: string): boolean => hasJob(before, id) && !hasJob(after, id)
 
@@ -42,7 +53,8 @@ function stepNews(before: Snapshot, after: Snapshot, { id }: Design): string {
 function endNews(before: Snapshot, after: Snapshot, design: Design): string {
   const { id, title, messages, questionnaire, review } = design
   // Each of these is told as what it is.
-  if (!hasEnded(before, after, id) || showsDesignError(design) || questionnaire || review) return ''
+  const isToldOtherwise = showsDesignError(design) || questionnaire || review || after.signingIn?.includes(id)
+  if (!hasEnded(before, after, id) || isToldOtherwise) return ''
   const last = messages?.at(-1)
   const { notice, label = '' } = last?.progress ?? {}
   return notice || badEnds[label] || firstParagraph(last) || `${title} is ready.`
@@ -56,18 +68,26 @@ function firstParagraph(message: Message | undefined): string {
     .replace(/[*_`#]/g, '')
 }
 
-function askedNow(before: Snapshot, after: Snapshot, { id, questionnaire }: Design): string {
+type Permissions = Pick<Snapshot, 'permissions'>
+
+/** Of several requests the first one shows, and the next once it is answered. */
+function permissionAsked(before: Permissions, after: Permissions, { id }: Pick<Design, 'id'>): string {
   const permission = after.permissions?.[id]?.[0]
-  if (permission && permission.id !== before.permissions?.[id]?.[0]?.id)
-    return `The agent asks: Allow ${permission.server} to run ${permission.tool}?`
+  if (!permission || permission.id === before.permissions?.[id]?.[0]?.id) return ''
+  return `The agent asks: Allow ${permission.server} to run ${permission.tool}?`
+}
+
+function questionsAsked(before: Snapshot, { questionnaire }: Design): string {
   if (!questionnaire || questionnaire.id === before.active?.questionnaire?.id) return ''
   const [first, ...others] = questionnaire.questions
   if (!first) return ''
   return `The agent asks: ${first.title}${others.length > 0 ? ` Question 1 of ${others.length + 1}` : ''}`
 }
 
-function outcomeOf(design: Pick<Design, 'title' | 'review' | 'questionnaire' | 'error'>): string {
-  const { title, error } = design
-  const unfinished = chatStatus(design)?.label ?? interruptionNotice(error)
-  return unfinished ? `${title}: ${unfinished}` : `${title} is ready.`
+function outcomeOf(after: Snapshot, design: DesignSummary): string {
+  const { id, title, error } = design
+  const unfinished = after.signingIn?.includes(id)
+    ? 'Waiting for you to sign in'
+    : (chatStatus(design)?.label ?? interruptionNotice(error))
+  return inDesign(design, unfinished ?? '') || `${title} is ready.`
 }

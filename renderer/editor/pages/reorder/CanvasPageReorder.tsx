@@ -2,6 +2,7 @@ import { DotsSixVerticalIcon } from '@phosphor-icons/react/dist/csr/DotsSixVerti
 import type { BlockId } from 'editor-kit/module'
 import { type PointerEvent, useRef, useState } from 'react'
 import { createPortal } from 'react-dom'
+import { announce } from 'renderer/interface'
 import type { SeenPage } from '../../canvas/following/followPages'
 import { useKeysOnCanvas } from '../../canvas/hand/useKeysOnCanvas'
 import type { EditorController } from '../../controller/EditorController'
@@ -45,7 +46,6 @@ export function CanvasPageReorder({ controller, within, run }: Properties) {
   const pages = seen ?? none
   const hovered = useHoveredPage(pages, layer)
   const [drag, setDrag] = useState<Drag>()
-  const [announcement, announce] = useState('')
   // Whoever zooms has let go.
   if (drag && !seen) setDrag(undefined)
   const moved = drag?.isMoving ? drag : undefined
@@ -103,9 +103,6 @@ export function CanvasPageReorder({ controller, within, run }: Properties) {
   return createPortal(
     <div className="canvas-page-reorder" hidden={!seen}>
       <style>{styles}</style>
-      <div className="canvas-page-announcement" role="status" aria-live="polite">
-        {announcement}
-      </div>
       {pages.map(({ page, index, x, y, width }) => (
         <button
           key={page}
