@@ -15,7 +15,8 @@ export function MainArea({ inert }: { readonly inert: boolean }) {
   useFocusAfterGate(inert, area)
   return (
     <main ref={area} className={`main${view === 'Editor' ? ' workspace' : ''}`} inert={inert}>
-      {!inert && <WindowNotices />}
+      {/* The workspace has a place for them itself. */}
+      {!inert && view !== 'Editor' && <WindowNotices />}
       {view === 'Create' && <StartPage />}
       {(view === 'Chats' || view === 'Designs' || view === 'Styles') && (
         <Later code={collectionsCode} name="the collection">

@@ -43,10 +43,9 @@ export function CanvasColumn({ view, composer, unseenTabs }: ColumnProperties) {
 
 function DesignTabs({ view, composer, unseenTabs }: ColumnProperties) {
   const { snapshot, active } = view
-  const { tabs, requests, workspace, exported } = useStudio()
+  const { tabs, requests, workspace } = useStudio()
   const { runShowingError } = requests
   const justClosed = useWatched(tabs.justClosed)
-  const exportNotice = useWatched(exported)
   // biome-ignore lint/correctness/useExhaustiveDependencies: nothing else of the design is read
   const closed = useMemo(() => closedTabs(active).map((tab) => ({ id: tab.id, name: tabName(tab) })), [active.tabs])
   const unsaved = workspace.sessions
@@ -59,9 +58,7 @@ function DesignTabs({ view, composer, unseenTabs }: ColumnProperties) {
         text: `Closed “${justClosed.name}”`,
         onUndo: () => runShowingError(() => tabs.reopen(justClosed.tabId)),
       }
-    : exportNotice
-      ? { text: exportNotice }
-      : null
+    : null
   const run =
     <Arguments extends unknown[]>(action: (...values: Arguments) => Promise<unknown>) =>
     (...values: Arguments) =>

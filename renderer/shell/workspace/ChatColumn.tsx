@@ -10,6 +10,7 @@ import { useSidebarHidden } from '../studio/workspacePanels'
 import { ChatInterruption, ConflictNotices, WaitingTabNotices } from '../tabs'
 import { ChatTitle } from '../window/ChatTitle'
 import { PanelResizer, usePanelWidths } from '../window/PanelResizer'
+import { WindowNotices } from '../window/WindowNotices'
 import { ChatInput } from './ChatInput'
 import { ChatMessages } from './ChatMessages'
 import { returnToComposer } from './returnToComposer'
@@ -54,6 +55,7 @@ export function ChatColumn({ view, composer }: Properties) {
         onSend={send}
         onAnswerCard={answerCard}
       />
+      <WindowNotices />
       <ChatNotices view={view} composer={composer} onShowTab={showTab} />
       <ChatInput view={view} composer={composer} onSend={send} />
     </aside>

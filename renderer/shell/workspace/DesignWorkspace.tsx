@@ -1,6 +1,7 @@
 import { classNames } from 'basics/react'
 import { useRef } from 'react'
 import { useSidebarHidden } from '../studio/workspacePanels'
+import { WindowNotices } from '../window/WindowNotices'
 import { CanvasColumn } from './CanvasColumn'
 import { ChatColumn } from './ChatColumn'
 import { useFreshThumbnail } from './useFreshThumbnail'
@@ -15,7 +16,7 @@ export function DesignWorkspace() {
   const view = useWorkspaceView()
   useOpenedTab()
   useTabShortcuts()
-  return view && <Columns view={view} />
+  return view ? <Columns view={view} /> : <WindowNotices />
 }
 
 function Columns({ view }: { readonly view: WorkspaceView }) {

@@ -7,7 +7,7 @@ import { useScrollFadeMarkers } from '../scroll-fade'
 import { ThemeContext } from '../theme'
 import styles from './Dock.module.css'
 
-export interface DockProps extends Pick<ComponentPropsWithRef<'div'>, 'ref' | 'role' | 'aria-label'> {
+export interface DockProps extends Pick<ComponentPropsWithRef<'div'>, 'ref' | 'role' | 'aria-label' | 'hidden'> {
   readonly children?: ReactNode
   readonly className?: string
   /** One of its entries is open. */

@@ -31,6 +31,8 @@ export interface TooltipProps {
   readonly variant?: 'regular' | 'warning' | 'error'
   readonly disabled?: boolean
   readonly paused?: boolean
+  /** Escape hides the tooltip, and does what it else would as well: the same as the child. */
+  readonly sharesEscape?: boolean
   readonly 'data-cy'?: string
 }
 
@@ -49,6 +51,7 @@ export function Tooltip({
   variant = 'regular',
   disabled = false,
   paused = false,
+  sharesEscape = false,
   'data-cy': dataCy,
 }: TooltipProps) {
   const [id] = useState(nextPopoverContentGroupId)
@@ -58,7 +61,7 @@ export function Tooltip({
   const childRef = children.props.ref
   const anchorRef = useMemo(() => mergeRefs<HTMLElement>(anchor, listen, childRef, ref), [listen, childRef, ref])
 
-  const takesEscape = () => Boolean(shownFor) && isFocusInside(anchor)
+  const takesEscape = () => !sharesEscape && Boolean(shownFor) && isFocusInside(anchor)
   useKeyboardShortcuts(
     isActive ? { keys: 'Escape', description: 'Dismiss the tooltip', when: takesEscape, run: hide } : null,
   )

@@ -35,12 +35,13 @@ export interface PanelHeaderProps {
   readonly children?: Content
 }
 
-/** Its button stands on the side of the canvas. Escape does the same where the panel lies over all of that. */
+/** Its button stands on the side of the canvas. Escape does the same in a small editor, where the panel takes the place of that. */
 export const PanelHeader = observer(function PanelHeader({ overlay, action, children }: PanelHeaderProps) {
   const { id, panelPosition, context, closable, onClose, setIsOpen } = useContext(PanelContext)
   const modern = useModern()
   const content = useContent(children)
   const header = useRef<HTMLElement>(null)
+  const isSmall = isSmallViewport()
   const { isCanvasCovered } = useUserInterfaceStore()
   const close = () => {
     onClose?.()
@@ -49,7 +50,8 @@ export const PanelHeader = observer(function PanelHeader({ overlay, action, chil
   useKeyboardShortcuts({
     keys: 'Escape',
     isLast: true,
-    when: () => closable && isCanvasCovered && !!header.current?.parentElement?.contains(getDeepActiveElement()),
+    when: () =>
+      closable && (isSmall || isCanvasCovered) && !!header.current?.parentElement?.contains(getDeepActiveElement()),
     run: close,
   })
   const isLeft = context === 'back' || panelPosition === 'right'
@@ -81,7 +83,7 @@ export function PanelCloseButton({ panelId, onClick }: HeaderButtonProps) {
   const label = useTranslate()('common.close')
   const name = `panel.close.${panelId}`
   return (
-    <Tooltip label={label}>
+    <Tooltip label={label} sharesEscape>
       <Button
         aria-label={label}
         name={name}
@@ -98,7 +100,7 @@ export function PanelBackButton({ panelId, onClick }: HeaderButtonProps) {
   const label = useTranslate()('common.back')
   const name = `panel.back.${panelId}`
   return (
-    <Tooltip label={label}>
+    <Tooltip label={label} sharesEscape>
       <Button
         aria-label={label}
         name={name}

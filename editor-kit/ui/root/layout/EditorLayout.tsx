@@ -94,6 +94,7 @@ export const EditorLayout = observer(function EditorLayout() {
                 {!isPresenting && (
                   <PartBoundary part="What tells of notices">
                     <div
+                      ref={isCanvasCovered ? takeRoomOfPanels : undefined}
                       className={styles.notifications}
                       style={
                         { '--beside-left': `${panelReachLeft}px`, '--beside': `${panelReachRight}px` } as CSSProperties
@@ -133,3 +134,19 @@ export const EditorLayout = observer(function EditorLayout() {
     </StepAnnouncementContext>
   )
 })
+
+/** A panel that covers the canvas ends above the notices, so that these lie over none of its controls. */
+function takeRoomOfPanels(notices: HTMLElement | null) {
+  if (!notices) return undefined
+  const { style } = notices.closest<HTMLElement>(`.${styles.canvasViewport}`)!
+  const sizes = new ResizeObserver(() => {
+    const { offsetTop, offsetHeight, offsetParent } = notices
+    const margin = offsetParent!.clientHeight - offsetTop - offsetHeight
+    style.setProperty('--ozm_internal-notices', `${offsetHeight && offsetHeight + 2 * margin}px`)
+  })
+  sizes.observe(notices)
+  return () => {
+    sizes.disconnect()
+    style.removeProperty('--ozm_internal-notices')
+  }
+}

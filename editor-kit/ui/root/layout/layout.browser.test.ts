@@ -17,6 +17,9 @@ test('a feature that a host lets depend on the design shows and hides its part a
   editor.facade!.engineStore.showRulers = true
   for (const name of Object.keys(parts))
     editor.feature.set(`zv.zelvan.${name}*`, ({ engine }) => engine.block.getName(page) !== 'Plain')
+  onTestFinished(() => {
+    for (const name of Object.keys(parts)) editor.feature.set(`zv.zelvan.${name}*`, true)
+  })
   select(addRectangle())
   const shown = () => Object.entries(parts).flatMap(([name, selector]) => (view.querySelector(selector) ? name : []))
   await expect.poll(shown).toEqual(Object.keys(parts))
@@ -35,20 +38,64 @@ test('whoever asks for a scale that depends on the room gets the one in force', 
   editor.ui.setScale(former)
 })
 
-test('in a small editor nothing beneath a panel that covers the canvas can be reached, and Escape closes it', async () => {
-  const { editor, view } = await sharedEditor()
-  const host = (view.getRootNode() as ShadowRoot).host as HTMLElement
-  host.style.width = '500px'
-  onTestFinished(() => void host.style.removeProperty('width'))
-  const { ui } = editor
-  ui.registerPanel('notes', ({ builder }) => void builder.Button('first', { label: 'First' }))
+test('in a small editor nothing beneath a panel that covers the canvas can be reached, and notices have their own room', async () => {
+  const { view, ui, canBeReached, openByKey } = await smallEditor()
   ui.setPanelFloating('notes', true)
-  const canBeReached = () => !view.querySelector('[class*="Canvas-module__uiElements"]')!.closest('[inert]')
   await expect.poll(canBeReached).toBe(true)
-  ui.openPanel('notes')
+  const panel = await openByKey()
   await expect.poll(canBeReached).toBe(false)
-  view.querySelector<HTMLElement>('[data-shortcut-scope="notes"] button')!.focus()
+  const notice = ui.showNotification({ message: 'Kept', type: 'error' })
+  const end = () => panel()!.getBoundingClientRect().bottom
+  const top = () => view.querySelector('[data-cy="notification"]')?.getBoundingClientRect().top
+  await expect.poll(() => end() < (top() ?? 0)).toBe(true)
+  ui.dismissNotification(notice)
   await userEvent.keyboard('{Escape}')
-  await expect.poll(() => ui.isPanelOpen('notes')).toBe(false)
   await expect.poll(canBeReached).toBe(true)
 })
+
+test.each([true, false])(
+  'in a small editor Escape closes a panel and leads back to its button (floating: %s)',
+  async (isFloating) => {
+    const { ui, openByKey, focused } = await smallEditor()
+    ui.setPanelFloating('notes', isFloating)
+    await openByKey()
+    // The name of the button that closes the panel comes up after a while, and takes no key for itself.
+    await expect.poll(() => focused()?.hasAttribute('data-tooltip-open')).toBe(true)
+    await userEvent.keyboard('{Escape}')
+    await expect.poll(() => ui.isPanelOpen('notes')).toBe(false)
+    await expect.poll(() => focused()?.textContent).toBe('Notes')
+  },
+)
+
+/** An editor of 500 pixels with a panel, and a button for it in the dock. */
+async function smallEditor() {
+  const { editor, view } = await sharedEditor()
+  const root = view.getRootNode() as ShadowRoot
+  const host = root.host as HTMLElement
+  host.style.width = '500px'
+  const { ui } = editor
+  onTestFinished(() => {
+    ui.closePanel('notes')
+    host.style.removeProperty('width')
+  })
+  ui.registerPanel('notes', ({ builder }) => void builder.Button('first', { label: 'First' }))
+  ui.registerComponent('notes.dock', ({ builder }) =>
+    builder.Button('notes', { label: 'Notes', onClick: () => ui.openPanel('notes') }),
+  )
+  ui.setComponentOrder({ in: 'zv.zelvan.dock', at: 'left' }, ['notes.dock'])
+  const panel = () => view.querySelector('[data-shortcut-scope="notes"]')
+  const opener = () => view.querySelector<HTMLElement>('[data-cy="dock-bottom"] button')
+  return {
+    view,
+    ui,
+    canBeReached: () => !view.querySelector('[class*="Canvas-module__uiElements"]')!.closest('[inert]'),
+    focused: () => root.activeElement,
+    async openByKey() {
+      await expect.poll(opener).toBeTruthy()
+      opener()!.focus()
+      await userEvent.keyboard('{Enter}')
+      await expect.poll(() => panel()?.contains(root.activeElement)).toBe(true)
+      return panel
+    },
+  }
+}

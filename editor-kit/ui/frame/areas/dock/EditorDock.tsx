@@ -33,9 +33,11 @@ export const EditorDock = observer(function EditorDock({ position, className }: 
     [dockHideLabels, dockIconSize, orientation],
   )
   const isAside = isForAll && panels.isOneInFront
-  if (!isEnabled || !order.components.length || isAside) return null
+  if (!isEnabled || !order.components.length) return null
   return (
     <Dock
+      // It keeps the button that has opened the panel: the focus comes back to it.
+      hidden={isAside}
       className={className}
       size={dockHideLabels ? 'small' : 'big'}
       hideLabels={dockHideLabels}
