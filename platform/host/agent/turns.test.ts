@@ -395,7 +395,7 @@ test('a change that was broken off is made once the person says to go on', async
   expect((await ask('Change the colours to navy and gold')).progress!.notice).toMatch('Send a message to try again.')
   const { timeline } = await ask('Ok, try again please')
   expect(timeline).toContainEqual(
-    expect.objectContaining({ type: 'text', text: expect.stringMatching(/colours are different now: dark blue/) }),
+    expect.objectContaining({ type: 'text', text: expect.stringMatching(/is dark blue now/) }),
   )
 })
 

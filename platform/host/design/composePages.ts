@@ -4,6 +4,7 @@ import { derived } from '../snapshot/derived'
 import { covers } from './compositions/covers'
 import { overPicture } from './compositions/overPicture'
 import { amountOf, type Page } from './compositions/Page'
+import { composePlain } from './compositions/plain'
 import { points } from './compositions/points'
 import { composePrint } from './compositions/print'
 import { composeReverse } from './compositions/reverse'
@@ -33,6 +34,8 @@ export const composePages = derived((plan: DesignPlan): readonly PageLayout[] =>
     const isCover = index === 0 || isOneThing
     const content = pageOf(plan, page, index)
     if (isCover && plan.hasPictureGround) return withLogo(withWords({ ...frame, ...overPicture(content) }), plan, index)
+    if (plan.isPlain && plan.pictures.length === 0)
+      return withLogo(withWords({ ...frame, ...composePlain(content, isCover) }), plan, index)
     // Photo books live by their pictures.
     const isPictorial = plan.jobId === 'photo-book-landscape'
     const isTable = content.groups.some(({ heading, rows }) => heading || rows.filter((row) => pairIn(row)).length > 1)

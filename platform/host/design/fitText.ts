@@ -39,10 +39,13 @@ export function fitText(text: string, face: Face, room: TextRoom): FittedText {
   return { size, lines: balanced(text, face, size, width) }
 }
 
+/** A score, a share and an hour stay whole: "3 – 1", "40 %", "7 pm". */
+const breaks = / (?!(?:[–—%€×]|[ap]m|uhr)(?!\p{L}))(?<!\d [–—] )/iu
+
 /** Breaks where the text does, and where the next word has no room. */
 export function wrapped(text: string, face: Face, size: number, width: number): string[] {
   return text.split('\n').flatMap((paragraph) => {
-    const [first = '', ...words] = paragraph.split(' ')
+    const [first = '', ...words] = paragraph.split(breaks)
     const lines = [first]
     for (const word of words) {
       const longer = `${lines.at(-1)} ${word}`

@@ -78,14 +78,14 @@ function buildNew({ tab, pictures, logo, isManual, draft, plays }: Situation, te
       guidance,
       style ? { waitMs: 0, do: 'takeStyle', style: tab.designBrandId! } : [],
       logo ? { waitMs: 0, do: 'takeLogo', file: logo } : [],
-      asksAll || isManual ? { waitMs: 600, do: 'ask', questions: questionsFor(plan, asksAll) } : [],
+      asksAll || (isManual && !plan.isPlain) ? { waitMs: 600, do: 'ask', questions: questionsFor(plan, asksAll) } : [],
       usingTools(text, draft.settings.userServers, plays('permission', /\buse my tools\b/i)),
       opening(plan),
       // Beside a page there is no room for many pictures, or for some that fail. In manual mode they are looked at by themselves.
       isManual || retries || picturesInBuild(plan) > usualPictures ? [] : { waitMs: 0, do: 'sketchPage' },
       plays('signIn') ? signingIn : [],
       makeMedia({ plan, given: pictures.length, retries, clips: plays('media') ? allClips : clipsOf(plan) }),
-      isManual ? reviewedPages(pages) : makePages(0, pages),
+      isManual ? reviewedPages(pages, plan.isPlain) : makePages(0, pages),
       deliver(plan, shortfall(text, plan)),
     ),
   }

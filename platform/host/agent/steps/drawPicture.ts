@@ -7,10 +7,12 @@ import type { Workshop } from '../performStep'
 
 export const usualPictures = 3
 
-/** Three to choose from, one for each screenshot of a listing, and one for each shot of a film. */
-export const picturesInBuild = (plan: DesignPlan): number =>
-  shotsOf(plan).length ||
-  Math.max(usualPictures, plan.setup === 'store-listing' ? plan.pages.filter(({ device }) => !device).length : 0)
+/** Three to choose from, one for each screenshot of a listing, and one for each shot of a film; none for letters alone. */
+export function picturesInBuild(plan: DesignPlan): number {
+  if (plan.isPlain) return 0
+  const screenshots = plan.setup === 'store-listing' ? plan.pages.filter(({ device }) => !device).length : 0
+  return shotsOf(plan).length || Math.max(usualPictures, screenshots)
+}
 
 /** Each picture has the shape of the place that it will take; those without a place come as alternatives to the first. */
 export function pictureRatios(plan: DesignPlan): number[] {

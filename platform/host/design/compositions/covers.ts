@@ -226,7 +226,7 @@ const strip: Composition = {
     const pictureWidth = Math.min(width * 0.36, height * 1.5)
     const x = Math.max(free.x, unit * 9)
     const column = { x, width: width - pictureWidth - x - unit * 7 }
-    const words = setWords(page, { ...column, y: 0, height: height * 0.3 }, { color: quiet, largest: 4.4 })
+    const words = setWords(page, { ...column, y: 0, height: height * 0.3 }, { color: quiet, largest: 7 })
     const headline = headlineIn(page, {
       ...column,
       y: 0,

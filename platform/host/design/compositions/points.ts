@@ -12,7 +12,7 @@ interface Told {
 }
 
 /** The first heading leads; without one the first row does. */
-function told(page: Page): Told {
+export function told(page: Page): Told {
   const [first, ...others] = page.groups
   if (!first) return { page }
   if (first.heading)

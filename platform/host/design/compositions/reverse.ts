@@ -1,9 +1,14 @@
 import { headlineIn } from './headlineIn'
 import type { Composition, Page } from './Page'
 
+/** Whose card it is; what is longer is a sentence. */
+const longestName = 30
+
 /** The back of a card: one picture to its edges, and a strip that says again whose it is. */
 export function composeReverse(page: Page): ReturnType<Composition['compose']> {
-  const { width, height, unit, palette, on } = page
+  const { width, height, unit, palette, on, headline } = page
+  const picture = { kind: 'picture', name: 'Picture', x: 0, y: 0, width, picture: page.index, shape: 'box' } as const
+  if (headline.length > longestName) return { ground: palette.second, blocks: [{ ...picture, height }] }
   const margin = unit * 6.5
   const strip = unit * 17
   const top = height - strip
@@ -21,7 +26,7 @@ export function composeReverse(page: Page): ReturnType<Composition['compose']> {
   return {
     ground: palette.second,
     blocks: [
-      { kind: 'picture', name: 'Picture', x: 0, y: 0, width, height: top, picture: page.index, shape: 'box' },
+      { ...picture, height: top },
       { ...name, y: top + (strip - name.height) / 2 },
     ],
   }

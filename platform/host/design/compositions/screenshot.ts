@@ -90,9 +90,10 @@ type CaptionName = 'headline' | 'subtitle'
 /** What the person says of the app stands in every language; the agent's own words, which stand where there are none, are translated. */
 function captionOf({ texts }: DesignPlan, slot: number, name: CaptionName): Translated<string> {
   const given = texts.groups.filter(({ isFiller }) => !isFiller)
-  const { heading, rows = [] } = given.find(({ page }) => page === slot) ?? {}
-  const lead = heading ?? (slot === 0 ? texts.headline : undefined)
-  const [title = '', ...lines] = [...(lead ? [lead] : []), ...rows.filter(Boolean)]
+  const here = given.filter(({ page }) => page === slot)
+  const headings = here.flatMap(({ heading }) => heading ?? [])
+  const leads = headings.length > 0 || slot > 0 ? headings : [texts.headline]
+  const [title = '', ...lines] = [...leads, ...here.flatMap(({ rows }) => rows.filter(Boolean))]
   const say = (language: Language): string => {
     const { line, promises } = appTexts[language]
     const [ownTitle, ownLine] =

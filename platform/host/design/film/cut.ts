@@ -1,4 +1,5 @@
 import type { DesignPlan } from '../plan/DesignPlan'
+import { usualSeconds } from '../plan/format/secondsIn'
 
 /** A stretch of a film, in seconds from its page's beginning. */
 export interface Stretch {
@@ -11,9 +12,6 @@ export interface Shot extends Stretch {
   readonly picture: number
 }
 
-/** Of a film's page whose brief names no length. */
-export const usualSeconds = 10
-
 /** How long one picture takes to give way to the next, where there is time. */
 const passage = 0.5
 
@@ -21,18 +19,32 @@ const mostShots = 10
 /** Somebody who wants scenes looks at each for longer. */
 const shotSeconds = ({ setup }: Pick<DesignPlan, 'setup'>) => (setup === 'video-scenes' ? 5 : 3.5)
 
+type Cut = Pick<DesignPlan, 'setup' | 'seconds' | 'beats' | 'hasHardCuts' | 'shots'>
+
 /** How a page of a film is cut: neighbours overlap while one gives way to the next, and the last ends with the film. */
-export function cutOf(plan: Pick<DesignPlan, 'setup' | 'seconds' | 'shots'>, page: number): readonly Shot[] {
-  const { seconds = usualSeconds } = plan
+export function cutOf(plan: Cut, page: number): readonly Shot[] {
+  const { seconds = usualSeconds, beats = [], hasHardCuts } = plan
+  if (beats.length > 0 && (plan.shots ?? beats.length) === beats.length) return inBeats(beats, seconds)
   const { shots: count = Math.min(mostShots, Math.max(1, Math.round(seconds / shotSeconds(plan)))) } = plan
   // No clip is on its way for more than half of its time.
-  const overlap = Math.min(passage, seconds / (count + 1))
+  const overlap = hasHardCuts ? 0 : Math.min(passage, seconds / (count + 1))
   const length = (seconds + (count - 1) * overlap) / count
   return Array.from({ length: count }, (_, index) => ({
     picture: page * count + index,
     from: index * (length - overlap),
     seconds: length,
   }))
+}
+
+/** Each shot as long as the person has said, or as long beside the others. */
+function inBeats(beats: readonly number[], seconds: number): readonly Shot[] {
+  const scale = seconds / beats.reduce((sum, beat) => sum + beat, 0)
+  let from = 0
+  return beats.map((beat, picture) => {
+    const shot = { picture, from, seconds: beat * scale }
+    from += shot.seconds
+    return shot
+  })
 }
 
 /** How long a shot is seen together with the one before it. */

@@ -1,7 +1,8 @@
 import { setupFacts } from 'configurations'
 import { parsePagePurpose, placementsOfPurpose } from 'configurations/purposes'
 import type { DesignPlan, Format, PlanPage } from '../plan/DesignPlan'
-import { usualSeconds, withLength } from './cut'
+import { usualSeconds } from '../plan/format/secondsIn'
+import { withLength } from './cut'
 
 /** A film stays one in another format, wherever films are shown, with its cut, its sounds and its length. */
 export function formatOfFilm(plan: DesignPlan, format: Format): Format {

@@ -2,9 +2,9 @@ import type { Shelf, Store } from '../../store/Store'
 import { composePages } from '../composePages'
 import type { PageLayout } from '../PageLayout'
 import type { DesignPlan, Recording, Sound } from '../plan/DesignPlan'
+import { usualSeconds } from '../plan/format/secondsIn'
 import { seedOf } from '../seeded'
 import { composeSound } from './composeSound'
-import { usualSeconds } from './cut'
 import { voiceOver } from './voiceOver'
 
 /** Each page of a film has sounds of its own. */

@@ -16,6 +16,10 @@ export interface DesignPlan {
   readonly sounds?: readonly Sound[]
   /** The files of these sounds, by sound and page. */
   readonly recordings?: Readonly<Record<string, Recording>>
+  /** How long each of its texts is there, where the person has said so. */
+  readonly beats?: readonly number[]
+  /** Its pictures don't go over into each other. */
+  readonly hasHardCuts?: boolean
   /** How many pictures each page of a film shows, where it was made shorter or longer since. */
   readonly shots?: number
   /** Whether its slides come with what the speaker says to them. */
@@ -28,6 +32,8 @@ export interface DesignPlan {
   readonly typefaces: TypefacePair
   /** How many times as large small words are than usual. */
   readonly wordSize?: number
+  /** It makes do without pictures, as long as nobody adds one. */
+  readonly isPlain?: boolean
   /** What its pictures show, one after the other. */
   readonly motifs: readonly Motif[]
   /** What each picture shows, where that isn't what the motifs and the number below give. */
@@ -108,6 +114,8 @@ export interface PlanTexts {
   readonly headline: string
   /** The headline only keeps the place of what the person hasn't said yet. */
   readonly isUntitled?: boolean
+  /** Of a shirt: nothing of it stands in front. */
+  readonly isOnBack?: boolean
   readonly groups: readonly TextGroup[]
 }
 

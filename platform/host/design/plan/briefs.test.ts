@@ -1,23 +1,21 @@
-import type { SetupId } from 'configurations'
 import { expect, test } from 'vitest'
 import { composePages } from '../composePages'
-import { anyOf, longBriefText } from './brief/briefText'
-import { readLedger, shown } from './brief/ledger'
-import { fillers } from './brief/vocabulary'
+import { longBriefText } from './brief/briefText'
+import { readLedger } from './brief/ledger'
+import { courtesies, fillers, joints, requests } from './brief/vocabulary'
 import { consistsOf } from './brief/wholly'
 import { planFromMessage } from './planFromMessage'
 
 interface Expected {
   readonly brief: string
-  readonly setup: SetupId
-  readonly pages?: number
-  readonly headline: string
-  /** A text for each group, its heading before a colon. */
-  readonly says: readonly string[]
+  /** Its setup and the number of its pages. */
+  readonly design: string
+  /** The headline, then what is on each page: "2 [Heading] row | row". */
+  readonly says: string
   readonly leftOut?: readonly string[]
 }
 
-/** Briefs as people write them, with what the design says then. */
+/** Briefs as people write them, with what becomes of them. */
 const briefs: readonly Expected[] = [
   {
     brief: `Poster for our summer jazz night, A3 portrait
@@ -31,39 +29,28 @@ Old Corn Hall, 14 Mill Lane, Ludbury LB3 7QT
 Tickets £12, students £8
 
 Dark blue and brass, no photo please.`,
-    setup: 'vertical-stack',
-    headline: 'Summer jazz night',
-    says: [
-      'Friday 17 July 2026, doors 7 pm | 7.30 pm The Marlow Quartet | 8.45 pm Ines van der Berg Trio | 10 pm Late Bus | Old Corn Hall, 14 Mill Lane, Ludbury LB3 7QT | Tickets £12, students £8',
-    ],
-    leftOut: ['No photo please'],
+    design: 'vertical-stack, 1',
+    says: `Summer jazz night
+0 Friday 17 July 2026, doors 7 pm | 7.30 pm The Marlow Quartet | 8.45 pm Ines van der Berg Trio | 10 pm Late Bus
+0 Old Corn Hall, 14 Mill Lane, Ludbury LB3 7QT | Tickets £12 | Students £8`,
   },
   {
-    brief:
-      'lost cat poster please shes called Biscuit grey tabby with white paws missing since tuesday from harrow road near the post office very shy dont chase her call Dana 01632 960 144 reward 50 pounds big letters so people can read it from the car',
-    setup: 'vertical-stack',
-    headline: 'Lost cat',
-    says: [
-      'Biscuit grey tabby with white paws | Missing since tuesday from harrow road near the post office | Very shy | Dont chase her | Call Dana 01632 960 144 | Reward 50 pounds',
-    ],
+    brief: `lost cat poster please shes called Biscuit grey tabby with white paws missing since tuesday from harrow road near the post office very shy dont chase her call Dana 01632 960 144 reward 50 pounds big letters so people can read it from the car`,
+    design: 'vertical-stack, 1',
+    says: `Lost cat
+0 Biscuit | Grey tabby with white paws | Missing since tuesday from harrow road near the post office | Very shy | Dont chase her | Call Dana 01632 960 144 | Reward 50 pounds`,
   },
   {
-    brief:
-      'hallo, brauche ein plakt für unsern hofflohmarkt am sa 13.6. von 10 bis 16 uhr in der Gartenstr. 22-28, kafee und kuchen gibts auch (kuchen 2€, kafee 1,50), bei regen fällts aus. schön bunt aber nicht kindisch. standgebühr gibts keine. anmelden bei Moni 0221 4710 486',
-    setup: 'vertical-stack',
-    headline: 'Hofflohmarkt',
-    says: [
-      'Sa 13.6. von 10 bis 16 uhr | In der Gartenstr. 22-28 | Kafee und kuchen gibts auch (kuchen 2€, kafee 1,50) | Bei regen fällts aus | Standgebühr gibts keine | Anmelden bei Moni 0221 4710 486',
-    ],
+    brief: `hallo, brauche ein plakt für unsern hofflohmarkt am sa 13.6. von 10 bis 16 uhr in der Gartenstr. 22-28, kafee und kuchen gibts auch (kuchen 2€, kafee 1,50), bei regen fällts aus. schön bunt aber nicht kindisch. standgebühr gibts keine. anmelden bei Moni 0221 4710 486`,
+    design: 'vertical-stack, 1',
+    says: `Hofflohmarkt
+0 Sa 13.6. von 10 bis 16 uhr in der Gartenstr. 22-28 | Kafee und kuchen gibts auch (kuchen 2€, kafee 1,50) | Bei regen fällts aus | Standgebühr gibts keine | Anmelden bei Moni 0221 4710 486`,
   },
   {
-    brief:
-      "gig poster!! our band is called Large Red Letters, support is Tomorrow (yes that's their name). sat 21 march, 9pm, The Cellar, Bridge St 5. £6 on the door. make it loud, green and black, nothing red",
-    setup: 'vertical-stack',
-    headline: 'Large Red Letters',
-    says: [
-      'Gig | Support is Tomorrow (yes that’s their name) | Sat 21 march | 9pm | The Cellar | Bridge St 5 | £6 on the door',
-    ],
+    brief: `gig poster!! our band is called Large Red Letters, support is Tomorrow (yes that's their name). sat 21 march, 9pm, The Cellar, Bridge St 5. £6 on the door. make it loud, green and black, nothing red`,
+    design: 'vertical-stack, 1',
+    says: `Large Red Letters
+0 Gig | Support is Tomorrow | Sat 21 march, 9pm | The Cellar | Bridge St 5 | £6 on the door`,
   },
   {
     brief: `Hi, could you make a square post for our bakery (Crumb & Daughters)? From 2 March we have new opening hours:
@@ -74,19 +61,37 @@ Sat 7.30–14
 Sun 8–12 (bread and rolls only)
 
 Warm, a bit old fashioned. Our handle is @crumbanddaughters. Please don't write "exciting news".`,
-    setup: 'vertical-stack',
-    headline: 'Bakery (Crumb & Daughters)',
-    says: [
-      'From 2 March we have new opening hours | Mon closed | Tue–Fri 7–18 | Sat 7.30–14 | Sun 8–12 (bread and rolls only) | Our handle is @crumbanddaughters',
-    ],
+    design: 'vertical-stack, 1',
+    says: `Bakery (Crumb & Daughters)
+0 [From 2 March we have new opening hours] Mon closed | Tue–Fri 7–18 | Sat 7.30–14 | Sun 8–12 (bread and rolls only)
+0 Our handle is @crumbanddaughters`,
   },
   {
-    brief:
-      'Ein Post mit Zitat für unser Hospiz-Café: „Wer langsam geht, sieht mehr.“ – Trude Hansen (1931–2019). Hochformat 4:5, ganz ruhig, Naturtöne. Kein Logo, kein Aufruf, nichts verkaufen.',
-    setup: 'vertical-stack',
-    headline: 'Wer langsam geht, sieht mehr.',
-    says: ['Hospiz-Café | Trude Hansen (1931–2019)'],
-    leftOut: ['Kein Logo', 'Kein Aufruf', 'Nichts verkaufen'],
+    brief: `Fwd from Tom, can you turn this into a post for linkedin and keep it short:
+
+> Hi Jo,
+> we're looking for a part-time bike mechanic, 20 hrs/week, £14.50/hr, start 1 April. No degree needed, just steady hands. Apply by 15 March to jobs@spokeandson.co.uk.
+> Thanks, Tom
+> --
+> Tom Achterberg | Spoke & Son | 01632 960 871`,
+    design: 'vertical-stack, 1',
+    says: `We’re looking for a part-time bike mechanic
+0 20 hrs/week, £14.50/hr, start 1 April | No degree needed, just steady hands | Apply by 15 March to jobs@spokeandson.co.uk | Tom Achterberg | Spoke & Son | 01632 960 871`,
+  },
+  {
+    brief: `Result post 4:5 please
+
+Ashcombe Rovers 3 – 1 Northgate United
+Scorers: Okafor 12', 67', Lind 80' / Barnes 45+1'
+Att. 214
+Next: away at Pell Valley, Sat 14 Feb, 3pm KO
+
+Club colours maroon and white. no exclamation marks we're not like that`,
+    design: 'vertical-stack, 1',
+    says: `Ashcombe Rovers 3 – 1 Northgate United
+0 Result
+0 Scorers: Okafor 12', 67', Lind 80' / Barnes 45+1' | Att. 214 | Next: away at Pell Valley, Sat 14 Feb, 3pm KO`,
+    leftOut: ["no exclamation marks we're not like that"],
   },
   {
     brief: `Pitch deck for our start-up Parcel (we rent out cargo bikes to small shops). 8 slides, 16:9, clean, one accent colour (#FF5A1F).
@@ -101,28 +106,100 @@ Warm, a bit old fashioned. Our handle is @crumbanddaughters. Please don't write 
 8. Ask: €600k seed, 18 months runway. Contact leyla@parcelbikes.eu
 
 Speaker notes not needed.`,
-    setup: 'slide-deck',
-    pages: 8,
-    headline: "Parcel. The van you don't need.",
-    says: [
-      'Start-up Parcel (we rent out cargo bikes to small shops)',
-      'Problem: 41 % of inner-city deliveries travel less than 3 km',
-      'Solution: Cargo bikes by the hour | From €4.50',
-      'How it works: Book | Ride | Return',
-      'Market: €220m in DACH by 2028',
-      'Traction: 37 shops | 2,900 rides | Churn 3 %',
-      'Team: Leyla Demir (CEO) | Pieter van den Broek (CTO) | Sam Osei (Ops)',
-      'Ask: €600k seed | 18 months runway. Contact leyla@parcelbikes.eu',
-    ],
+    design: 'slide-deck, 8',
+    says: `Parcel. The van you don’t need.
+0 Start-up Parcel (we rent out cargo bikes to small shops)
+1 [Problem] 41 % of inner-city deliveries travel less than 3 km
+2 [Solution] Cargo bikes by the hour, from €4.50
+3 [How it works] Book, ride, return
+4 [Market] €220m in DACH by 2028
+5 [Traction] 37 shops, 2,900 rides, churn 3 %
+6 [Team] Leyla Demir (CEO), Pieter van den Broek (CTO), Sam Osei (Ops)
+7 [Ask] €600k seed, 18 months runway. Contact leyla@parcelbikes.eu`,
   },
   {
-    brief:
-      'T-shirt for our running club. Front, small on the chest: Slow Is Fine. Back, big: Harbour Road Runners est. 2011. White print on navy shirt. Show it on a person if possible',
-    setup: 'product-mockup',
-    pages: 2,
-    headline: 'Slow Is Fine',
-    says: ['Harbour Road Runners est. 2011'],
+    brief: `ich muss ein referat über bienen halten klasse 7 brauche 6 folien was sind honigbienen, der bienenstaat (1 königin, ca 40000 arbeiterinnen, paar hundert drohnen), bienentanz, warum bienen wichtig sind, gefahren, quellen. nicht so viel text und keine gruseligen nahaufnahmen pls. Name: Mila Schröder 7b`,
+    design: 'slide-deck, 6',
+    says: `Bienen halten klasse 7
+0 [Was sind honigbienen] Der bienenstaat (1 königin, ca 40000 arbeiterinnen, paar hundert drohnen)
+1 [Bienentanz]
+2 [Warum bienen wichtig sind]
+3 [Gefahren]
+4 [Quellen]
+5 [Mila Schröder 7b]`,
+    leftOut: ['nicht so viel text und keine gruseligen nahaufnahmen pls'],
+  },
+  {
+    brief: `Make a 4-slide deck for Monday's meeting from this, one chart if you can:
+
+Region\tQ1\tQ2\tQ3\tQ4
+North\t120\t135\t128\t160
+South\t98\t91\t104\t110
+Online\t210\t260\t305\t390
+
+(in k€) Title "2025 in numbers". Sober, dark text on white, no stock photos.`,
+    design: 'slide-deck, 4',
+    says: `2025 in numbers
+0 Monday’s meeting
+0 In k€
+1 [North] Q1 120 | Q2 135 | Q3 128 | Q4 160
+2 [South] Q1 98 | Q2 91 | Q3 104 | Q4 110
+3 [Online] Q1 210 | Q2 260 | Q3 305 | Q4 390`,
+    leftOut: ['one chart if you can'],
+  },
+  {
+    brief: `T-shirt for our running club. Front, small on the chest: Slow Is Fine. Back, big: Harbour Road Runners est. 2011. White print on navy shirt. Show it on a person if possible`,
+    design: 'product-mockup, 2',
+    says: `Slow Is Fine
+1 Harbour Road Runners est. 2011`,
     leftOut: ['Show it on a person if possible'],
+  },
+  {
+    brief: `hoodie mockup, black, text on back says DO NOT DISTURB, nothing on front`,
+    design: 'product-mockup, 2',
+    says: `DO NOT DISTURB`,
+    leftOut: ['hoodie'],
+  },
+  {
+    brief: `Kampagne Weinfest Oberlauben, 4.–6. September 2026. Wir brauchen: Plakat A2, Insta quadratisch, Story, Banner 300x250
+
+Fr 18 Uhr Eröffnung mit der Weinkönigin
+Sa 20 Uhr Die Rebläuse (live)
+So 11 Uhr Frühschoppen, 14 Uhr Familienprogramm
+Eintritt frei, Glaspfand 3 €
+www.weinfest-oberlauben.de
+
+Bordeaux und Creme. Keine Trauben-Cliparts, bitte!`,
+    design: 'multi-resolution, 4',
+    says: `Weinfest Oberlauben
+0 4.–6. September 2026
+0 Fr 18 Uhr Eröffnung mit der Weinkönigin | Sa 20 Uhr Die Rebläuse (live) | So 11 Uhr Frühschoppen | 14 Uhr Familienprogramm | Eintritt frei, Glaspfand 3 € | www.weinfest-oberlauben.de`,
+    leftOut: ['Keine Trauben-Cliparts', 'bitte!'],
+  },
+  {
+    brief: `pls make post + story + flyer (A6) from this price list
+
+Service\tPrice
+Basic check\t€35
+Full service\t€79
+E-bike service\t€95
+Puncture\t€12 incl. tube
+
+shop is called Spare Parts. valid until end of march. orange`,
+    design: 'multi-resolution, 3',
+    says: `Spare Parts
+0 Basic check €35 | Full service €79 | E-bike service €95 | Puncture €12 incl. tube | Valid until end of march`,
+  },
+  {
+    brief: `Kinospot 15 Sek., 16:9, für Optik Sander.
+1. „Unscharf?“ (Schrift erst unscharf, dann scharf)
+2. Sehtest ohne Termin
+3. Optik Sander, Marktplatz 2, gleich neben dem Kino
+Ohne Musik, die macht das Kino.`,
+    design: 'video-timeline, 1',
+    says: `Unscharf?
+0 Sehtest ohne Termin | Optik Sander, Marktplatz 2, gleich neben dem Kino`,
+    leftOut: ['(Schrift erst unscharf, dann scharf)'],
   },
   {
     brief: `Product teaser, square, 15s
@@ -131,32 +208,43 @@ Speaker notes not needed.`,
 6–10s: It fits under your bed.
 10–15s: The Otter kayak. £649. Out 1 June.
 hard cuts, upbeat music, teal`,
-    setup: 'video-timeline',
-    headline: 'It folds',
-    says: ['It floats | It fits under your bed | The Otter kayak. £649. Out 1 June'],
-    leftOut: ['Hard cuts'],
+    design: 'video-timeline, 1',
+    says: `It folds.
+0 It floats. | It fits under your bed. | The Otter kayak. £649. Out 1 June.`,
   },
   {
-    brief: `Visitenkarten für meine Praxis:
-Dr. med. dent. Amira El-Sayed, Zahnärztin
-Lindenallee 118, 13088 Berlin
-Tel. 030 23125 447
-Sprechzeiten Mo–Do 8–12 und 14–18 Uhr, Fr 8–13 Uhr
-Hinten nur die Sprechzeiten. Bitte keinen Zahn drauf.`,
-    setup: 'two-sides',
-    pages: 2,
-    headline: 'Dr. med. dent. Amira El-Sayed, Zahnärztin',
-    says: ['Lindenallee 118, 13088 Berlin | Tel. 030 23125 447 | Sprechzeiten Mo–Do 8–12 und 14–18 Uhr, Fr 8–13 Uhr'],
-    leftOut: ['Hinten nur die Sprechzeiten', 'Bitte keinen Zahn drauf'],
+    brief: `Business card, 85 × 55 mm, 3 mm bleed, both sides.
+Front: Joost van der Berg, Structural Engineer
+Back: van der Berg & Daughters Ltd, 27b Wharf Street, Leeds LS2 7EQ, +44 113 496 0182, joost@vdberg-eng.co.uk
+Grey and one line of yellow. The v stays small!`,
+    design: 'two-sides, 2',
+    says: `Joost van der Berg
+0 Structural Engineer
+1 van der Berg & Daughters Ltd | 27b Wharf Street | Leeds LS2 7EQ | +44 113 496 0182 | joost@vdberg-eng.co.uk`,
+    leftOut: ['Grey and one line of yellow', 'The v stays small!'],
   },
   {
-    brief:
-      'birthday card for my nan shes 90 front says 90 and still winning at cards inside says Happy birthday Nan, love from all eleven of us make it funny not cute no balloons',
-    setup: 'two-sides',
-    pages: 2,
-    headline: '90 and still winning at cards',
-    says: ['Happy birthday Nan | Love from all eleven of us'],
-    leftOut: ['Make it funny not cute no balloons'],
+    brief: `Wedding invitation, 5x7 in
+
+Margaret O'Dowd & Rafael dos Santos
+Saturday, 12 September 2026, half past two
+St Brannock's Chapel, Combe Lane
+followed by dinner at The Boathouse
+Dress code: garden formal (no white, no heels on the lawn)
+RSVP by 1 July to rafandmags@postbox.me or 01632 960 512
+
+Classic but not stuffy. Sage green. No flowers, my mother will bring enough.`,
+    design: 'two-sides, 2',
+    says: `Margaret O’Dowd & Rafael dos Santos
+0 Wedding
+0 Saturday, 12 September 2026, half past two | St Brannock’s Chapel, Combe Lane | Followed by dinner at The Boathouse | Dress code: garden formal (no white, no heels on the lawn) | RSVP by 1 July to rafandmags@postbox.me or 01632 960 512`,
+    leftOut: ['Classic but not stuffy'],
+  },
+  {
+    brief: `birthday card for my nan shes 90 front says 90 and still winning at cards inside says Happy birthday Nan, love from all eleven of us make it funny not cute no balloons`,
+    design: 'two-sides, 2',
+    says: `90 and still winning at cards
+1 Happy birthday Nan, love from all eleven of us`,
   },
   {
     brief: `Speisekarte für unser Gasthaus „Zum Wilden Mann“, A4 hoch
@@ -178,131 +266,94 @@ Apfelschorle 0,4 l 3,90 €
 Trollinger 0,25 l 5,80 €
 
 Ruhetag: Dienstag. Allergene auf Nachfrage. Rustikal, aber nicht altbacken.`,
-    setup: 'vertical-stack',
-    headline: 'Zum Wilden Mann',
-    says: [
-      'Gasthaus',
-      'Vorspeisen: Flädlesuppe 5,50 € | Feldsalat mit Speck 8,90 €',
-      'Hauptgerichte: Zwiebelrostbraten mit Spätzle 22,50 € | Käsespätzle (vegetarisch) 13,80 € | Forelle Müllerin 19,90 €',
-      'Nachspeisen: Apfelküchle mit Vanilleeis 7,50 €',
-      'Getränke: Apfelschorle 0,4 l 3,90 € | Trollinger 0,25 l 5,80 €',
-      'Ruhetag: Dienstag | Allergene auf Nachfrage',
-    ],
-    leftOut: ['Aber nicht altbacken'],
+    design: 'vertical-stack, 1',
+    says: `Zum Wilden Mann
+0 Gasthaus
+0 [Vorspeisen] Flädlesuppe 5,50 € | Feldsalat mit Speck 8,90 €
+0 [Hauptgerichte] Zwiebelrostbraten mit Spätzle 22,50 € | Käsespätzle (vegetarisch) 13,80 € | Forelle Müllerin 19,90 €
+0 [Nachspeisen] Apfelküchle mit Vanilleeis 7,50 €
+0 [Getränke] Apfelschorle 0,4 l 3,90 € | Trollinger 0,25 l 5,80 €
+0 Ruhetag: Dienstag | Allergene auf Nachfrage`,
+    leftOut: ['aber nicht altbacken'],
   },
   {
-    brief:
-      'Create a poster for a missing parrot called Coco. Green with a red beak, answers to "pretty boy". Last seen at Victoria Park on 3 May. £100 reward. Phone 07700 900 123',
-    setup: 'vertical-stack',
-    headline: 'Coco',
-    says: [
-      'Missing parrot | Green with a red beak | Answers to "pretty boy" | Last seen at Victoria Park on 3 May | £100 reward | Phone 07700 900 123',
-    ],
+    brief: `Flyer DL for my window cleaning round
+
+terraced house £18
+semi £24
+detached from £32
+conservatory roofs – ask me
+
+Every 4, 8 or 12 weeks. Gary 07700 900 655, text is best. Not available Wednesdays. Keep it simple, please no clip art, blue obviously`,
+    design: 'vertical-stack, 1',
+    says: `Window cleaning round
+0 Terraced house £18 | Semi £24 | Detached from £32 | Conservatory roofs – ask me
+0 Every 4, 8 or 12 weeks | Gary 07700 900 655, text is best | Not available Wednesdays`,
   },
   {
-    brief:
-      'We need a thank-you card for our volunteers: "You kept the lights on." Inside: With love from everyone at the Harbour Shelter, December 2026',
-    setup: 'two-sides',
-    pages: 2,
-    headline: 'You kept the lights on.',
-    says: ['Volunteers', 'With love from everyone at the Harbour Shelter | December 2026'],
+    brief: `We need a thank-you card for our volunteers: "You kept the lights on." Inside: With love from everyone at the Harbour Shelter, December 2026`,
+    design: 'two-sides, 2',
+    says: `You kept the lights on.
+0 Volunteers
+1 With love from everyone at the Harbour Shelter, December 2026`,
   },
   {
-    brief:
-      'Make an Instagram carousel, 5 slides: How to repot a monstera. 1. Pick a pot one size up 2. Loosen the roots 3. Fresh soil, not garden soil 4. Water and wait',
-    setup: 'filmstrip',
-    pages: 5,
-    headline: 'How to repot a monstera',
-    says: ['Pick a pot one size up:', 'Loosen the roots:', 'Fresh soil, not garden soil:', 'Water and wait:'],
+    brief: `Presentation for the parents' evening of class 3b. Slides: Welcome, Timetable, School trip to the zoo (12 June, €8), Homework rules, Questions`,
+    design: 'slide-deck, 6',
+    says: `Parents' evening of class 3b
+1 [Welcome]
+2 [Timetable]
+3 [School trip to the zoo (12 June, €8)]
+4 [Homework rules]
+5 [Questions]`,
   },
   {
-    brief:
-      "Presentation for the parents' evening of class 3b. Slides: Welcome, Timetable, School trip to the zoo (12 June, €8), Homework rules, Questions",
-    setup: 'slide-deck',
-    pages: 6,
-    headline: "Parents' evening of class 3b",
-    says: ['Welcome:', 'Timetable:', 'School trip to the zoo (12 June, €8):', 'Homework rules:', 'Questions:'],
+    brief: `I'd like an App Store listing for Tidepool, an app that tells surfers when to go. 4 screens. Tagline: Know before you paddle.`,
+    design: 'store-listing, 4',
+    says: `Tidepool
+1 [An app that tells surfers when to go]
+2 [Know before you paddle]`,
   },
   {
-    brief:
-      'short video, 10 sec, for my pottery class: "Get your hands dirty". New course starts 5 September. studio-lehm.de',
-    setup: 'video-timeline',
-    headline: 'Get your hands dirty',
-    says: ['Pottery class | New course starts 5 September | studio-lehm.de'],
+    brief: `Story for our flash sale: 48 hours only. Everything 25% off. Code FLASH25. Link in bio. Black background, neon green text`,
+    design: 'horizontal-stack, 3',
+    says: `Flash sale
+1 [48 hours only] Everything 25% off
+2 [Code FLASH25] Link in bio`,
   },
   {
-    brief:
-      "I'd like an App Store listing for Tidepool, an app that tells surfers when to go. 4 screens. Tagline: Know before you paddle.",
-    setup: 'store-listing',
-    pages: 4,
-    headline: 'Tidepool',
-    says: ['An app that tells surfers when to go:', 'Know before you paddle:'],
-  },
-  {
-    brief: 'can u do a story 4 my nail studio, 20% off gel nails this week only, book via dm @nailsbyjo',
-    setup: 'horizontal-stack',
-    pages: 3,
-    headline: 'Nail studio',
-    says: ['20% off gel nails this week only:', 'Book via dm @nailsbyjo:'],
-  },
-  {
-    brief:
-      'Story for our flash sale: 48 hours only. Everything 25% off. Code FLASH25. Link in bio. Black background, neon green text',
-    setup: 'horizontal-stack',
-    pages: 4,
-    headline: 'Flash sale',
-    says: ['48 hours only', 'Everything 25% off:', 'Code FLASH25:', 'Link in bio:'],
-  },
-  {
-    brief:
-      'Film for our festival "Nordlicht", 15 seconds, 16:9. Text 1: Drei Tage. Text 2: Zwei Bühnen. Text 3: Ein See. End: 7.–9. August, Tickets auf nordlicht-festival.de',
-    setup: 'video-timeline',
-    headline: 'Nordlicht',
-    says: ['Festival | Drei Tage | Zwei Bühnen | Ein See', 'End: 7.–9. August | Tickets auf nordlicht-festival.de'],
-  },
-  {
-    brief:
-      'Price list for my dog grooming: small dogs 25, medium dogs 35, large dogs 45, nail trim 10. Open Tue-Sat 9-17. Paws & Relax, Hill Street 8',
-    setup: 'vertical-stack',
-    headline: 'Dog grooming',
-    says: [
-      'Small dogs 25 | Medium dogs 35 | Large dogs 45 | Nail trim 10 | Open Tue-Sat 9-17 | Paws & Relax | Hill Street 8',
-    ],
+    brief: `Banner for our stall, 200 x 80 cm: Honey from the roof. Yellow and black, no bees`,
+    design: 'vertical-stack, 1',
+    says: `Stall
+0 Honey from the roof`,
+    leftOut: ['no bees'],
   },
 ]
 
 const wordsIn = (text: string) => text.toLowerCase().match(/[\p{L}\d]+/gu) ?? []
 
-test.each(briefs)('$headline: what the person gave is what the pages say', (expected) => {
-  const plan = planFromMessage(expected.brief)
-  const { headline, groups } = plan.texts
-  expect({
-    setup: plan.setup,
-    pages: plan.pages.length,
-    headline,
-    says: groups.map(({ heading, rows }) => `${heading ? `${heading}: ` : ''}${rows.join(' | ')}`.trim()),
-  }).toEqual({ setup: expected.setup, pages: expected.pages ?? 1, headline: expected.headline, says: expected.says })
-
-  const pages = composePages(plan).flatMap(({ blocks }) =>
+test.each(briefs)('$says: what the person gave is what the pages say', ({ brief, design, says }) => {
+  const plan = planFromMessage(brief)
+  const groups = plan.texts.groups
+    .filter(({ isFiller }) => !isFiller)
+    .map(({ page, heading, rows }) => `${page} ${heading ? `[${heading}] ` : ''}${rows.join(' | ')}`.trim())
+  expect([`${plan.setup}, ${plan.pages.length}`, [plan.texts.headline, ...groups].join('\n')]).toEqual([design, says])
+  const onPages = composePages(plan).flatMap(({ blocks }) =>
     blocks.flatMap((block) => (block.kind === 'text' ? wordsIn(block.text) : [])),
   )
-  expect(pages).toEqual(expect.arrayContaining(wordsIn([headline, ...expected.says].join(' '))))
+  const given = [plan.texts.headline, ...plan.texts.groups.flatMap(({ heading = '', rows }) => [heading, ...rows])]
+  expect(onPages).toEqual(expect.arrayContaining(wordsIn(given.join(' '))))
 })
 
-/** What leads from one phrase to the next. */
-const joints = anyOf('about|über|announce|called|title|then|that|says|my|button|4', 'giu')
-const marks = /(?:^|\s)(?:\d{1,2}[.)]?|\d+–\d+s:|[a-d]\))(?=\s)/g
+const marks = /(?:^|\s)(?:\d{1,2}[.)]?|\d+–\d+s:|--)(?=\s)/g
 
-test.each(briefs)(
-  '$headline: every phrase is on the page, heeded or said to be left out',
-  ({ brief, leftOut = [] }) => {
-    const text = longBriefText(brief)
-    const ledger = readLedger(text)
-    expect(ledger.flatMap((entry) => (entry.fate.is === 'leftOut' ? [shown(entry)] : []))).toEqual(leftOut)
-    const forgotten = ledger.reduce(
-      (rest, { from, to }) => rest.slice(0, from) + ' '.repeat(to - from) + rest.slice(to),
-      text,
-    )
-    expect(consistsOf(forgotten.replace(marks, ' '), fillers, joints), forgotten.trim()).toBe(true)
-  },
-)
+test.each(briefs)('$says: every phrase is on a page, heeded or said to be left out', ({ brief, leftOut = [] }) => {
+  const text = longBriefText(brief)
+  const ledger = readLedger(text)
+  expect(ledger.flatMap((entry) => (entry.fate.is === 'leftOut' ? [entry.text] : []))).toEqual(leftOut)
+  const forgotten = ledger.reduce(
+    (rest, { from, to }) => rest.slice(0, from) + ' '.repeat(to - from) + rest.slice(to),
+    text,
+  )
+  expect(consistsOf(forgotten.replace(marks, ' '), fillers, requests, joints, courtesies), forgotten.trim()).toBe(true)
+})

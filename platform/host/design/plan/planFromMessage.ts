@@ -1,20 +1,17 @@
 import { configForSetup, type EditorConfig, setupFacts } from 'configurations'
 import type { StyleDocument } from 'renderer/bridge'
 import type { PictureSize } from '../../server/files/pictureSize'
-import { usualSeconds } from '../film/cut'
-import type { Motif } from '../motifs'
 import { seedOf } from '../seeded'
-import { thingsIn } from '../things'
 import { anyOf, longBriefText } from './brief/briefText'
+import { says } from './brief/instructions'
 import { type Ledger, readLedger } from './brief/ledger'
-import { numberFrom, numberWords } from './brief/numbersIn'
+import { hardCuts, largeWords, serifs, sounds, withoutPictures } from './brief/vocabulary'
 import type { DesignPlan, Palette, Sound, TypefacePair } from './DesignPlan'
-import { type BriefRule, briefRules } from './format/briefRules'
-import { formatsTogether } from './format/formatsTogether'
-import { bothSides } from './format/paper'
-import { planPages, purposeOfSize } from './format/planPages'
-import { sizeIn } from './format/sizeIn'
-import { allMotifs, isPattern } from './look/drawings'
+import { planPages } from './format/planPages'
+import { ruleFor } from './format/ruleFor'
+import { secondsIn, secondsSaid, usualSeconds } from './format/secondsIn'
+import { isPattern } from './look/drawings'
+import { motifsFor, motifsIn } from './look/motifsIn'
 import { colorNamesOf, ledBy, ownColorIn } from './look/ownColors'
 import { colorsWished, paletteOfStyle, palettes } from './look/palettes'
 import { shirtColorIn } from './look/shirtColors'
@@ -23,19 +20,23 @@ import { groupsIn, pagesNeeded } from './texts/groups'
 import { notesWords } from './texts/speakerNotes'
 import { textsFrom } from './texts/textsFrom'
 
+export { motifsIn, secondsIn, secondsSaid }
+
 /** The design that a message asks for. Nothing in it is random: the same words always give the same design. */
 export function planFromMessage(message: string, style?: StyleDocument): DesignPlan {
   const { rest: brief, color } = ownColorIn(longBriefText(message), style ? colorNamesOf(style) : {})
   const ledger = readLedger(brief)
-  const told = toldIn(ledger).replace(denied, ' ')
+  const asked = toldIn(ledger)
+  const told = asked.replace(denied, ' ')
   const rule = ruleFor(told)
   const seed = seedOf(brief.toLowerCase())
-  const groups = groupsIn(ledger)
-  const pages = planPages(rule, told, pagesNeeded(rule, groups))
+  const pages = planPages(rule, told, pagesNeeded(rule, groupsIn(ledger)))
   const texts = textsFrom(brief, ledger, rule, pages.length)
   const isFilm = setupFacts[rule.setup].kind === 'film'
-  const theme = themeIn(brief)
-  const typefaces = typefacePairs[seed % typefacePairs.length]
+  const theme = themeIn(brief.replace(denied, ' '))
+  // Who says what stands on a shirt wants nothing else there.
+  const hasSides = rule.setup === 'product-mockup' && ledger.some(({ side }) => side !== undefined)
+  const isPlain = hasSides || (says(asked, withoutPictures) && !isFilm && rule.setup !== 'store-listing')
   return {
     setup: rule.setup,
     designType: rule.designType,
@@ -44,18 +45,15 @@ export function planFromMessage(message: string, style?: StyleDocument): DesignP
     texts,
     ...(rule.setup === 'product-mockup' && { shirt: shirtColorIn(told) ?? 'white' }),
     ...(rule.setup === 'slide-deck' && notesWords.test(told) && { hasNotes: true }),
-    ...(isFilm && {
-      seconds: secondsSaid.test(told) ? secondsIn(told) / pages.length : usualSeconds,
-      sounds: soundsIn(told),
-    }),
+    ...(isFilm && lengthOf(ledger, told, pages.length)),
+    ...(isFilm && { sounds: soundsIn(asked) }),
+    ...(isPlain && { isPlain }),
+    ...(says(told, largeWords) && { wordSize: 1.25 }),
     palette:
-      (style && paletteFor(style, color)) ??
-      colorsWished(told)?.palette ??
-      theme?.palette ??
-      palettes[seed % palettes.length],
-    typefaces: theme ? { ...typefaces, display: theme.display } : typefaces,
+      (style && paletteFor(style, color)) ?? colorsWished(told)?.palette ?? theme?.palette ?? chosen(palettes, seed),
+    typefaces: typefacesFor(told, seed, theme?.display),
     // A word of the agent's own shows nothing.
-    motifs: motifsFor(brief, texts.isUntitled ? '' : texts.headline, seed).filter(
+    motifs: motifsFor(isFilm ? brief.replace(sounds, ' ') : brief, texts.isUntitled ? '' : texts.headline, seed).filter(
       (motif) => !isFilm || !isPattern(motif),
     ),
     seed,
@@ -67,40 +65,58 @@ export function planFromMessage(message: string, style?: StyleDocument): DesignP
 const denied =
   /(?<!\p{L})(?:no|not|nothing|avoid|without|never|kein\p{L}*|nichts|nix|nicht(?: alles)?|ohne) \p{L}+|\p{L}+ (?:bitte |please )?(?:vermeiden|not needed)/giu
 
+const chosen = <Choice>(choices: readonly [Choice, ...Choice[]], seed: number): Choice =>
+  choices[seed % choices.length] ?? choices[0]
+
 /** A style's colours, on the one of them that the brief asks for. */
 function paletteFor(style: StyleDocument, color: string | undefined): Palette | undefined {
   const palette = paletteOfStyle(style)
   return palette && color ? ledBy(palette, color) : palette
 }
 
-/** What the message says of how the design is to be, in its order. */
+/** What the message says of how the design is to be, a line for each phrase. */
 export const toldIn = (ledger: Ledger): string =>
-  ledger.flatMap(({ fate, text }) => (fate.is === 'followed' ? [text] : [])).join(', ')
+  ledger.flatMap(({ fate, text }) => (fate.is === 'followed' ? [text] : [])).join('\n')
 
-const film = briefRules.find(({ setup }) => setup === 'video-timeline')!
-const poster: readonly BriefRule['setup'][] = ['vertical-stack', 'horizontal-stack']
-
-/** A brief that names nothing but a size wants a page of that size, for paper or for a screen; one that names a length wants a film. */
-function ruleFor(told: string): BriefRule {
-  const found = briefRules.find(({ words }) => words.test(told))!
-  if (secondsSaid.test(told) && poster.includes(found.setup) && !found.paper)
-    return /you ?tube|landscape|querformat|16 ?: ?9/i.test(told)
-      ? { ...film, size: wideFilm, jobId: undefined, purpose: 'category:social-media/short-video' }
-      : film
-  if (formatsTogether(told).length > 1) return campaign
-  if (found.paper && found.setup === 'vertical-stack' && bothSides.test(told))
-    return { ...found, setup: 'two-sides', pages: 2 }
-  const { paper, pixels, ratio, turned } = sizeIn(told) ?? {}
-  // A banner of two metres hangs in a shop, and not above a profile.
-  if (paper && found.designType === 'image' && found.setup === 'vertical-stack')
-    return { ...found, designType: 'print', jobId: undefined, purpose: 'category:print' }
-  if (found !== briefRules.at(-1)) return found
-  if (!pixels && !ratio && !turned) return found
-  return { ...found, jobId: undefined, purpose: (pixels && purposeOfSize(pixels)) ?? 'category:social-media/post' }
+/** How long a film takes, and each of its texts where the brief says so. */
+function lengthOf(ledger: Ledger, told: string, pages: number): Pick<DesignPlan, 'seconds' | 'beats' | 'hasHardCuts'> {
+  const texts = ledger.filter(({ fate }) => fate.is === 'placed')
+  const beats = texts.flatMap(({ seconds }) => seconds ?? [])
+  const isTimed = pages === 1 && beats.length > 0 && beats.length === texts.length
+  const whole = isTimed ? beats.reduce((sum, beat) => sum + beat, 0) : secondsIn(told)
+  return {
+    seconds: isTimed || secondsSaid.test(told) ? whole / pages : usualSeconds,
+    ...(isTimed && { beats }),
+    ...(says(told, hardCuts) && { hasHardCuts: true }),
+  }
 }
 
-const wideFilm = { width: 1920, height: 1080 }
-const campaign = briefRules.find(({ setup }) => setup === 'multi-resolution')!
+const soundWords: readonly (readonly [sound: Sound, words: RegExp])[] = [
+  ['speech', anyOf('voice(?:-?overs?)?|spoken|narrat\\w+|stimme|gesprochen\\w*|sprecher\\w*')],
+  ['music', anyOf('music|soundtrack|song|musik|melodie')],
+  ['sound', anyOf('sounds?|sound effects?|geräusche?|töne')],
+]
+
+/** What is to be heard in a film. */
+export const soundsIn = (brief: string): readonly Sound[] =>
+  soundWords.flatMap(([sound, words]) => {
+    const [said] = words.exec(brief) ?? []
+    return said && !anyOf(`(?:no|without(?: any)?|ohne|keine) ${said}`).test(brief) ? [sound] : []
+  })
+
+export const typefacePairs = [
+  { display: 'Fraunces', text: 'DM Sans' },
+  { display: 'Bricolage Grotesque', text: 'DM Sans' },
+  { display: 'Instrument Serif', text: 'DM Sans' },
+] as const satisfies readonly TypefacePair[]
+
+function typefacesFor(told: string, seed: number, display?: string): TypefacePair {
+  const [withSerifs, without] = typefacePairs
+  const [said] = told.match(serifs) ?? []
+  if (said) return /sans|los|ohne/i.test(said) ? without : withSerifs
+  const pair = chosen<TypefacePair>(typefacePairs, seed)
+  return display ? { ...pair, display } : pair
+}
 
 /** The person's own picture to be improved: the page is the picture. */
 export function planForPhoto(message: string, file: string, name: string, size: PictureSize): DesignPlan {
@@ -122,73 +138,8 @@ export function planForPhoto(message: string, file: string, name: string, size: 
 
 export function configFor({ setup, pages }: Pick<DesignPlan, 'setup' | 'pages'>): EditorConfig {
   const config = configForSetup(setup)
-  const [{ width, height }] = pages
-  if (!config.artboards) return { ...config, page: { width, height } }
-  const artboards = pages.map(({ name, x = 0, y = 0, ...size }) => ({
-    name,
-    width: size.width,
-    height: size.height,
-    x,
-    y,
-  }))
+  const [first] = pages
+  if (!config.artboards) return { ...config, ...(first && { page: { width: first.width, height: first.height } }) }
+  const artboards = pages.map(({ name, width, height, x = 0, y = 0 }) => ({ name, width, height, x, y }))
   return { ...config, artboards }
-}
-
-/** Of the longest film. */
-const mostSeconds = 60
-/** "20 seconds", "a 15-second teaser"; a second poster is no film. */
-export const secondsSaid = new RegExp(
-  `(?<![\\p{L}\\d.,:])(?:(\\d{1,3})[ -]?(?:s|secs?|seconds?|sek|sekunden?)|(${numberWords})[ -](?:seconds|secs|sekunden|second(?= \\p{L}))(?<!(?:an?|another|one|eine?) second))(?!\\p{L})`,
-  'iu',
-)
-
-export function secondsIn(brief: string): number {
-  const [, digits, words] = secondsSaid.exec(brief) ?? []
-  const count = digits ?? words
-  return count ? Math.min(mostSeconds, Math.max(3, numberFrom(count))) : usualSeconds
-}
-
-const soundWords: readonly (readonly [sound: Sound, words: RegExp])[] = [
-  ['speech', anyOf('voice(?:-?overs?)?|spoken|narrat\\w+|stimme|gesprochen\\w*|sprecher\\w*')],
-  ['music', anyOf('music|soundtrack|song|musik|melodie')],
-  ['sound', anyOf('sounds?|sound effects?|geräusche?|töne')],
-]
-
-/** What is to be heard in a film. */
-export const soundsIn = (brief: string): readonly Sound[] =>
-  soundWords.flatMap(([sound, words]) => {
-    const [said] = words.exec(brief) ?? []
-    return said && !anyOf(`(?:no|without(?: any)?|ohne|keine) ${said}`).test(brief) ? [sound] : []
-  })
-
-export const typefacePairs: readonly TypefacePair[] = [
-  { display: 'Fraunces', text: 'DM Sans' },
-  { display: 'Bricolage Grotesque', text: 'DM Sans' },
-  { display: 'Instrument Serif', text: 'DM Sans' },
-]
-
-const subjects: readonly (readonly [words: RegExp, motif: Motif])[] = [
-  [/christmas|xmas|winter|snow|advent\b|weihnacht|schnee|tanne|\bfirs?\b/i, 'firs'],
-  [/swim|sea\b|water|pool|boat|spa\b|yoga|calm|sleep|meer|wasser|schwimm/i, 'ripples'],
-  [/garden|plant|flower|tulip|bouquet|farm|garten|blume|strauß|pflanze/i, 'leaves'],
-  [
-    /coffee|tea\b|café|ceramic|pottery|kitchen|wine|menu|bak(?:e|ing)|bread|dough|cake|soup|honey|soap|candle|kaffee|keramik|töpfer|back|bäck|brot|kuchen|suppe|honig|seife|kerze/i,
-    'vessels',
-  ],
-  [/summer|spring|market|sommer|frühling|markt/i, 'leaves'],
-  [/mountain|hill|landscape|hike|travel|outdoor|camp|run\b|sunset|weekend|climate|berg|wander|reise/i, 'hills'],
-  [/museum|gallery|architect|wedding|hotel|\bbook|history|hochzeit|buch|architekt/i, 'arches'],
-  [/jazz|music|concert|tech|app\b|conference|film|design|\bart\b|workshop|abstract|shapes|musik|konzert/i, 'blocks'],
-  [/shop|laden/i, 'vessels'],
-]
-
-export const motifsIn = (message: string): readonly Motif[] => [
-  ...thingsIn(message),
-  ...subjects.flatMap(([words, motif]) => (words.test(message) ? [motif] : [])),
-]
-
-/** The subject's own picture first; what follows differs from it. */
-function motifsFor(message: string, headline: string, seed: number): readonly Motif[] {
-  const others = allMotifs.map((_, index) => allMotifs[(seed + index) % allMotifs.length])
-  return [...new Set([...motifsIn(headline), ...motifsIn(message), ...others])]
 }

@@ -10,9 +10,9 @@ import {
   sameValue,
 } from 'platform/engine-module/scene-form'
 import { composePages } from '../composePages'
-import { usualSeconds } from '../film/cut'
 import type { DesignPlan, Sound } from '../plan/DesignPlan'
 import { bleedAt } from '../plan/format/paper'
+import { usualSeconds } from '../plan/format/secondsIn'
 import { overTheEdge } from './bleed'
 import { colorOf, paint, pictureOf } from './fills'
 import { keepTextsInPlace } from './fitAgain'

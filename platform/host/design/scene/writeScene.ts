@@ -10,11 +10,11 @@ import {
   sceneToText,
 } from 'platform/engine-module/scene-form'
 import { workspaceFile } from '../../snapshot/addresses'
-import { usualSeconds } from '../film/cut'
 import { recordingName } from '../film/withSounds'
 import type { Block as LayoutBlock, PageLayout, PictureBlock, ShapeBlock, TextBlock } from '../PageLayout'
 import type { DesignPlan, Sound } from '../plan/DesignPlan'
 import { bleedAt } from '../plan/format/paper'
+import { usualSeconds } from '../plan/format/secondsIn'
 import { notesFor } from '../plan/texts/speakerNotes'
 import { capHeight, type Face, firstBaseline } from '../typefaces'
 import { addClips, showWithPicture } from './addClips'

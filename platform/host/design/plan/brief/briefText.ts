@@ -9,12 +9,12 @@ export const briefText = (message: string): string =>
     .replace(/ ?\n[ \n]*/g, '\n')
     .trim()
 
-/** The same with empty lines, which end a list. */
+/** The same with empty lines, which end a list, and with the tabs of tables. */
 export const longBriefText = (message: string): string =>
   message
     .slice(0, longestBrief)
-    .replace(/[^\S\n]+/g, ' ')
-    .replace(/ ?\n ?/g, '\n')
+    .replace(/[^\S\n\t]+/g, ' ')
+    .replace(/ ?([\n\t]) ?/g, '$1')
     .replace(/\n{3,}/g, '\n\n')
     .trim()
 

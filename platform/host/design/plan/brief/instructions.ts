@@ -1,74 +1,63 @@
-import { anyOf } from './briefText'
+import { thingsIn } from '../../things'
 import {
-  designWords,
+  addresses,
+  courtesies,
+  denials,
   fillers,
-  followedWords,
-  heardWords,
+  formats,
+  hardCuts,
   kinds,
-  manners,
-  spokenOf,
-  unfollowedWords,
+  looks,
+  otherParts,
+  parts,
+  pictured,
+  pictures,
+  requests,
+  sides,
+  sounds,
 } from './vocabulary'
-import { consistsOf, isContact, isPrice, isWhen } from './wholly'
+import { consistsOf } from './wholly'
 
 /** Tells what is said to whoever designs from what is for whoever reads the page. */
 
 export interface About {
   readonly isFilm: boolean
+  /** A card or a shirt has a front and a back, of which people speak. */
+  readonly hasSides?: boolean
 }
 
 export type Heard = 'followed' | 'leftOut'
 
-/** What becomes of a phrase that is said to the agent; nothing if it's for the page. */
-export function instructionIn(text: string, about: About): Heard | undefined {
-  if (asking.test(text) || forbidding.test(text)) return 'followed'
-  if (consistsOf(text, ...heeded(about), designWords, fillers))
-    return !consistsOf(text, fillers) || courtesy.test(text) ? 'followed' : undefined
-  return isOrder(text, about) || speaksOfDesign(text) ? 'leftOut' : undefined
+export const says = (text: string, ...vocabulary: readonly RegExp[]) =>
+  vocabulary.some((words) => text.search(words) >= 0)
+
+export const hasKind = (text: string): boolean => says(text, ...kinds)
+
+/**
+ * What becomes of a phrase that is said to the agent; nothing if it's for the page. One that consists of words for designs alone is
+ * an order. Among others it is one if it asks for something, or against it, and tells no fact.
+ */
+export function instructionIn(text: string, { isFilm, hasSides }: About): Heard | undefined {
+  if (/[“"„«]/.test(text)) return undefined
+  if (text.search(addresses) === 0 && !holdsFact(text)) return 'followed'
+  const isDenied = says(text, denials)
+  const heard = isFilm ? [sounds, hardCuts] : []
+  const heeded = [...formats, ...kinds, ...looks, parts, ...heard]
+  const others = [otherParts, ...(isDenied ? [pictured] : []), ...(hasSides ? sides : [])]
+  const spoken = [fillers, requests, denials, courtesies]
+  // "No ads" may be a promise.
+  const isTold = isDenied ? says(text, ...formats, ...looks, parts, ...heard) : says(text, ...heeded)
+  if (isTold && consistsOf(text, ...heeded, ...spoken)) return 'followed'
+  if (!isTold && !says(text, ...others)) return undefined
+  // Of a few things there are pictures to be had.
+  if (!isDenied && says(text, pictures) && thingsIn(text).length > 0) return 'followed'
+  // What a design doesn't have by itself needn't be left out.
+  if (consistsOf(text, ...others, ...heeded, ...spoken)) return isDenied ? 'followed' : 'leftOut'
+  return says(text, denials, requests) && !holdsFact(without(text, ...heeded)) ? 'leftOut' : undefined
 }
 
-/** Whether a phrase says nothing but what kind of design is wanted, and how it is to be. */
-export const isOrder = (text: string, about: About): boolean =>
-  consistsOf(text, ...heeded(about), unfollowedWords, designWords, fillers) && !consistsOf(text, fillers)
+const without = (text: string, ...vocabulary: readonly RegExp[]): string =>
+  vocabulary.reduce((rest, words) => rest.replace(words, ' '), text)
 
-const heeded = ({ isFilm }: About): readonly RegExp[] => (isFilm ? [...followedWords, heardWords] : followedWords)
-
-export const hasKind = (text: string): boolean => kinds.some((words) => text.search(words) >= 0)
-
-/** Where the words for a kind of design stand in a text. */
-export const kindsIn = (text: string): readonly { readonly from: number; readonly to: number }[] =>
-  kinds
-    .flatMap((words) =>
-      [...text.matchAll(words)].map(({ index, 0: said }) => ({ from: index, to: index + said.length })),
-    )
-    .sort((a, b) => a.from - b.from || b.to - a.to)
-
-export const filmWords = anyOf(
-  '\\p{L}*films?|\\p{L}*filme?|\\p{L}*videos?|reels?|clips?|animations?|teasers?|trailers?|\\p{L}*spots?|commercials?|opening titles|\\d{1,3}[ -]?(?:s|sec|secs|seconds?|sek|sekunden?)|(?:ten|fifteen|twenty|thirty|zehn|fünfzehn|zwanzig|dreißig)[ -](?:seconds?|sekunden?)|voice-?overs?',
-)
-
-/** "Ask me what it is and who it is for", "you decide the rest" */
-export const asking =
-  /^(?:please |bitte )?(?:(?:ask|help|tell|show|frage?t?|hilf|zeige?) (?:me|us|mir|mich|uns)|(?:you|du) (?:decide|choose|can (?:decide|choose|write)|entscheidest|darfst))(?!\p{L})/iu
-const forbidding = /^(?:please )?(?:don[’']?t|do not|never) (?:promise|say|mention|write|invent)(?!\p{L})/iu
-const courtesy = anyOf(
-  "please|thanks?|thank you|hi|hello|hey|danke|dank|bitte|hallo|moin|as discussed|wie besprochen|mehr nicht|that’s all|that's all|nothing else",
-)
-
-/** "Classic but not stuffy", "night colours" */
-const manner =
-  /^(?:[\p{L}-]+,? ){1,3}(?:but|yet|aber|doch) (?:(?:not|never|nicht|nie)(?: too| zu)? )?[\p{L}-]+$|^(?:\S+ ){1,2}(?:colou?rs|farben|look|style|stil|tones|töne)$/iu
-
-/** What the vocabulary doesn't explain wholly is still no text where it speaks of the design. Days, prices and addresses are for the page. */
-const speaksOfDesign = (text: string): boolean =>
-  !holdsFacts(text) &&
-  !/[“"„«]/.test(text) &&
-  (manner.test(text) || (text.search(spokenOf) >= 0 && text.search(manners) >= 0))
-
-const holdsFacts = (text: string): boolean =>
-  isWhen(text) ||
-  isPrice(text) ||
-  isContact(text) ||
-  /[€$£@]|\d{1,2}[:.]\d{2}|\d ?(?:am|pm|uhr)(?!\p{L})|(?:\d[ ()/-]?){7,}|www\.|\.(?:com|org|net|de)(?!\p{L})/iu.test(
-    text,
-  )
+/** Numbers, quotations, addresses and names are for the page. */
+export const holdsFact = (text: string): boolean => /[\d“"„«€$£@]|(?<=\S )\p{Lu}\p{L}+ \p{Lu}|www\./u.test(text)

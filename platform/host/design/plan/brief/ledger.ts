@@ -1,305 +1,212 @@
 import { capitalized } from 'basics/words'
-import { anyOf } from './briefText'
-import { type About, asking, filmWords, type Heard, instructionIn } from './instructions'
+import { briefRules } from '../format/briefRules'
+import { secondsSaid } from '../format/secondsIn'
+import { type Claim, type Entry, type Fate, followed, heading, type Ledger, leftOut, type Place, row } from './Entry'
+import { claimOf, withHeadline } from './headline'
+import { type About, holdsFact, instructionIn } from './instructions'
+import { languageOf } from './languageOf'
+import { bySides, type Lead, leadIn, leadsTo } from './leads'
 import { pairIn } from './pairIn'
-import { type Phrase, part, passagesIn } from './phrases'
-import { afterLead, peeled, requestIn, subjectIn } from './request'
-import { sideIn, sideLead } from './sides'
-import { fillers, nameless } from './vocabulary'
-import { consistsOf, isContact, isPlace, isPrice, isWhen } from './wholly'
+import { itemsIn, type Line, type Phrase, part, type Section, sectionsIn, sentencesIn } from './phrases'
+import { piecesIn } from './piecesIn'
+import { requestIn } from './request'
+import { subjectIn } from './subject'
+import { tableIn } from './tableIn'
+import { courtesies, fillers, joints, nameless, unprintable } from './vocabulary'
+import { consistsOf, isContact, isWhen } from './wholly'
 
-/** What becomes of a phrase. There is no other way for it to end. */
-export type Fate =
-  /** It stands on a page, word for word. */
-  | { readonly is: 'placed'; readonly as: 'headline' | 'heading' | 'row' }
-  /** It tells what to make, and the plan heeds it. */
-  | { readonly is: 'followed' }
-  /** It asks for something that isn't done, which the agent says in the end. */
-  | { readonly is: 'leftOut' }
-
-export interface Entry extends Phrase {
-  readonly fate: Fate
-  /** Counts the passages of the message. */
-  readonly passage: number
-  /** The side of a card or a shirt that it is for, where the person says so. */
-  readonly side?: 0 | 1
-  readonly isQuote?: boolean
-}
-
-export type Ledger = readonly Entry[]
-
-const [headline, heading, row] = (['headline', 'heading', 'row'] as const).map((as): Fate => ({ is: 'placed', as }))
-const followed: Fate = { is: 'followed' }
-const leftOut: Fate = { is: 'leftOut' }
-const fates = { subject: headline, row, told: followed } as const
-const fateOf = (heard: Heard | undefined): Fate => (heard ? { is: heard } : row)
+export type { Entry, Ledger }
 
 /** Gives every phrase of a brief its fate. */
-export function readLedger(brief: string): Ledger {
-  const about: About = { isFilm: filmWords.test(brief) }
-  const entries: Entry[] = []
-  let side: 0 | 1 | undefined
-  let wants = 'nothing' as 'nothing' | 'design' | 'subject'
+export const readLedger = (brief: string): Ledger => {
+  const { entries, about } = new Reader(brief)
+  return withHeadline(entries, about)
+}
 
-  for (const [passage, { heading: above, phrases }] of passagesIn(brief).entries()) {
-    side = (above && sideIn(above.text)) ?? side
-    const add = (phrase: Phrase, fate: Fate) => {
-      if (!/[\p{L}\d]/u.test(phrase.text)) return
-      const isQuote = /[“"„«]$/.test(brief.slice(0, phrase.from)) || /^[“"„«][^”"“»]+[”"“»]$/.test(phrase.text)
-      entries.push({ ...phrase, fate, passage, ...(isQuote && { isQuote }), ...(side !== undefined && { side }) })
+const startOf = (text: string, words: RegExp) => new RegExp(`^${words.source}`, 'iu').exec(text)?.[0].length ?? 0
+
+/** Goes through a brief from its first phrase to the last, and knows by then what the message has said of itself. */
+class Reader {
+  readonly entries: Entry[] = []
+  readonly about: About
+  private readonly isGerman: boolean
+  /** What the message has yet to say. */
+  private wants: 'design' | 'subject' | 'nothing' = 'design'
+  private sections = 0
+  private place: Place = { section: 0 }
+  /** Somebody who writes a line for each thing wants it to stay one. */
+  private isLine = false
+
+  constructor(brief: string) {
+    const isAbout = (...setups: readonly string[]) =>
+      briefRules.some(({ setup, words }) => setups.includes(setup) && words.test(brief))
+    this.about = {
+      isFilm: isAbout('video-timeline', 'video-scenes') || secondsSaid.test(brief),
+      hasSides: isAbout('two-sides', 'product-mockup'),
     }
-    const request = (phrase: Phrase): boolean => {
-      const found = wants === 'subject' ? undefined : requestIn(phrase, about, wants === 'design')
-      if (!found) return false
-      for (const piece of found.pieces) add(piece, fates[piece.is])
-      wants = found.hasSubject ? 'subject' : 'design'
-      return true
-    }
-    /** So far there is nothing but orders, in the same breath. */
-    const isBegun = ({ from }: Phrase) =>
-      entries.length > 0 &&
-      entries.every(({ fate }) => fate === followed) &&
-      !brief.slice(entries.at(-1)!.to, from).includes('\n')
-    const isRequest = above !== undefined && request(above)
-    const kind = above && !isRequest ? kindOfHeading(above, phrases, about) : undefined
-    if (above && !isRequest) add(above, kind === 'words' ? heading : followed)
-    for (const [index, phrase] of phrases.entries()) {
-      side = sideIn(phrase.text) ?? side
-      if (kind === 'headline') add(phrase, index === 0 ? headline : row)
-      else if (kind === 'words' || kind === 'texts') add(phrase, row)
-      else if (kind === 'look') add(phrase, fateOf(instructionIn(phrase.text, about) ?? 'leftOut'))
-      else if (request(phrase)) continue
-      else if (wants !== 'subject' && isBegun(phrase) && subjectLater.test(phrase.text)) {
-        for (const piece of subjectIn(afterLead(phrase, subjectLater), about)) add(piece, fates[piece.is])
-        wants = 'subject'
-      } else if (wants !== 'subject' && hosting.test(phrase.text)) {
-        for (const piece of subjectIn(afterLead(phrase, hosting), about)) add(piece, fates[piece.is])
-        wants = 'subject'
-      } else for (const each of readPhrase(phrase, about)) add(each, each.fate)
-    }
+    this.isGerman = languageOf(brief) === 'de'
+    const sections = sectionsIn(brief)
+    const lines = sections.flatMap((section) => section.lines)
+    const formulas = formulasIn(lines)
+    const hasMarks = lines.some(({ isMarked }) => isMarked)
+    for (const section of sections) this.readSection(section, formulas, hasMarks)
   }
-  return withHeadline(inContext(entries, wants !== 'nothing'), about)
-}
 
-type Fated = Phrase & { readonly fate: Fate }
-
-const subjectLater = /^(?:about|on|for|über|für|zu[mr]?|called|titled|named|namens) (?=\S)/iu
-
-/** "I'm organising a street party. Could you make a poster?" */
-const hosting =
-  /^(?:i[’']m|i am|we[’']re|we are|ich|wir) (?:organi[sz]ing|planning|hosting|having|throwing|holding|organisieren?|veranstalten?|planen?|feiern?) (?=\S)/iu
-
-/** What a heading says of the phrases below it: what they are for, how it is to look, or words for the page. */
-function kindOfHeading(
-  { text }: Phrase,
-  phrases: readonly Phrase[],
-  about: About,
-): 'headline' | 'texts' | 'look' | 'words' {
-  if (labels.headline.test(text)) return 'headline'
-  if (phrases.length > 0 && phrases.every((phrase) => instructionIn(phrase.text, about) === 'followed')) return 'look'
-  if (labels.texts.test(text) || sideIn(text) !== undefined) return 'texts'
-  if (labels.look.test(text)) return 'look'
-  return instructionIn(text, about) ? 'texts' : 'words'
-}
-
-const labels = {
-  headline:
-    /^(?:the |our |die |der |das )?(?:headline|heading|title|überschrift|titel|name)(?: (?:should (?:say|read|be)|says|reads|is|lautet|soll lauten|ist))?$/iu,
-  texts:
-    /(?<!\p{L})(?:texts?|texte|captions?|scenes?|szenen?|slides|folien|frames|content|details|information|infos?|words|wording|says?|include|mention|label|inhalt|angaben|worte|steht|stehen|folgende[ns]?|sub(?:title|headline|line)|tag ?line|slogan|claim|untertitel|unterzeile|motto|brand|company|shop|firma|betrieb|marke)(?!\p{L})/iu,
-  look: /^(?:colou?rs?|style|look|tone|mood|format|size|font|typeface|music|length|audience|target (?:group|audience)|farben?|stil|ton|stimmung|format|größe|schrift|musik|länge|zielgruppe)$/iu,
-}
-
-function readPhrase(phrase: Phrase, about: About): readonly Fated[] {
-  const { text } = phrase
-  const lead = sideLead.exec(text) ?? below.exec(text)
-  if (lead)
-    return [
-      { ...part(phrase, 0, lead[0].length), fate: followed },
-      { ...part(phrase, lead[0].length), fate: row },
-    ]
-  if (sideIn(text) !== undefined) return [{ ...phrase, fate: leftOut }]
-  if (letterly.test(text)) return [{ ...phrase, fate: followed }]
-  const named = naming.exec(text)
-  if (named && /^\p{Lu}/u.test(named[1])) {
-    const from = text.length - named[1].length
-    const end = from + (/,? (?=\()|, /.exec(named[1])?.index ?? named[1].length)
-    return [
-      { ...part(phrase, 0, from), fate: followed },
-      { ...part(phrase, from, end), fate: headline },
-      { ...part(phrase, end), fate: row },
-    ]
+  private add({ text, from, to }: Phrase, fate: Fate, claim?: Claim): void {
+    const place = fate.is === 'placed' ? this.place : { section: this.place.section }
+    if (/[\p{L}\d]/u.test(text)) this.entries.push({ text, from, to, fate, ...place, ...(claim && { claim }) })
   }
-  const quotes = quotedIn(phrase, about)
-  if (quotes) return quotes
-  const heard = instructionIn(text, about)
-  if (heard === 'followed') return [{ ...phrase, fate: followed }]
-  // A line may hold several orders: "dark blue and brass, no photo".
-  const pieces = text.split(/, |; /)
-  const fatesOf = pieces.map((piece) => instructionIn(piece, about))
-  const isMostlyOrders = fatesOf.filter(Boolean).length * 2 >= pieces.length
-  const hasFacts = pieces.some((piece) => isWhen(piece) || isPrice(piece) || isContact(piece))
-  if (pieces.length > 1 && (heard || (isMostlyOrders && !hasFacts))) {
-    let from = 0
-    return pieces.map((piece, index) => {
-      const at = text.indexOf(piece, from)
-      from = at + piece.length
-      return { ...part(phrase, at, from), fate: fateOf(fatesOf[index] ?? 'leftOut') }
-    })
+
+  private readSection({ head, lines }: Section, formulas: ReadonlySet<Line>, hasMarks: boolean): void {
+    this.place = { section: ++this.sections, side: this.place.side }
+    const leads = head && this.readHead(head)
+    const isGiven = leads === 'list' || leads === 'text'
+    const cells = tableIn(lines)
+    this.isLine = lines.length > 1
+    if (cells) for (const cell of cells) this.add(cell, cell.as === 'column' ? followed : { is: 'placed', as: cell.as })
+    else
+      for (const line of lines) {
+        const isItem = line.isMarked || leads === 'list' || (!hasMarks && lines.length > 2 && this.wants !== 'design')
+        this.place = { section: this.place.section, side: this.place.side, isItem, seconds: line.seconds }
+        const sentences = this.sentencesOf(line)
+        if (formulas.has(line)) this.add(line, followed)
+        // What stands under "Captions:" is for the page, whatever it says.
+        else if (isGiven && (line.isMarked || !hasMarks)) this.add(line, row)
+        else if (line.isMarked && !sentences.some(({ text }) => instructionIn(text, this.about))) this.read(line)
+        else for (const sentence of sentences) this.read(sentence)
+      }
   }
-  if (heard) return [{ ...phrase, fate: leftOut }]
-  return [{ ...phrase, fate: row }]
-}
 
-/** "Small below: tinroof.shop" */
-const below =
-  /^(?:klein |groß |small |big )?(?:drunter|darunter|below(?: it)?|underneath)(?: in small| small)?:? (?=\S)/iu
+  private sentencesOf(line: Line): readonly Phrase[] {
+    const sentences = sentencesIn(line, this.isGerman)
+    return this.about.hasSides ? sentences.flatMap(bySides) : sentences
+  }
 
-/** How letters begin and end. */
-const letterly =
-  /^(?:(?:hi|hello|dear|hey|hallo|liebe[rs]?|moin)(?: \p{L}+){0,2}[,!]?|(?:many |best |kind )?(?:thanks|regards|wishes|cheers|best)(?:, \p{L}+)?[,!]?|(?:viele|liebe|beste|herzliche) grüße.{0,20}|mit freundlichen grüßen|danke(?: dir| euch)?|vg|lg|fwd .{0,40})$/iu
+  /** Of the line above a list its last sentence says what the list is. */
+  private readHead(line: Line): Lead['to'] | undefined {
+    const sentences = this.sentencesOf(line)
+    const last = sentences.at(-1)
+    for (const sentence of sentences.slice(0, -1)) this.read(sentence)
+    if (!last) return undefined
+    const to = leadsTo(last, '', this.about.hasSides)
+    const nothing = part(last, last.text.length)
+    if (to) this.readLed({ to, head: last, body: nothing, rest: nothing })
+    else if (this.wants === 'design' && requestIn(last)) this.read(last)
+    else this.add(last, line.text.endsWith(':') && instructionIn(last.text, this.about) ? followed : heading)
+    return to
+  }
 
-const closing =
-  /^(?:(?:many |best |kind )?(?:thanks|regards|wishes)|(?:viele|liebe|beste|herzliche) grüße|mit freundlichen grüßen|vg|lg)[,!]?$/iu
+  /** Reads a sentence, or what is left of one. */
+  private read(phrase: Phrase): void {
+    if (!phrase.text || (this.wants === 'design' && this.readRequest(phrase))) return
+    const isFirst = this.entries.every(({ fate, section }) => fate.is === 'followed' && section === this.place.section)
+    const joint = this.wants !== 'nothing' && this.entries.length > 0 && isFirst ? startOf(phrase.text, joints) : 0
+    const lead = leadIn(phrase, this.about.hasSides)
+    const [head = ''] = /^[^,:]+(?=:\s)/.exec(phrase.text) ?? []
+    if (joint) this.readSubject(part(phrase, joint))
+    else if (lead) this.readLed(lead)
+    else if (head) this.readPrices(phrase, head.length)
+    else this.readText(phrase)
+  }
 
-/** "Our band is called Large Red Letters" */
-const naming =
-  /^(?:(?:our|the|my|its?|unser|unsere?|die|der|das) )?(?:\p{L}+ ){0,3}?(?:\p{L}+[’']?s )?(?:is |are |it[’']?s |its )?(?:called|named|heißt) (\p{Lu}.*)$/iu
+  private readRequest(phrase: Phrase): boolean {
+    const request = requestIn(part(phrase, 0, phrase.text.replace(/\?+$/, '').length))
+    if (!request) return false
+    for (const told of request.told) this.addTold(told)
+    this.wants = 'subject'
+    if (request.subject) this.readSubject(request.subject)
+    if (request.rest) this.read(request.rest)
+    return true
+  }
 
-/** Words in quotation marks are for the page, whatever is said around them; but not those that aren't wanted. */
-function quotedIn(phrase: Phrase, about: About): readonly Fated[] | undefined {
-  const quotes = [...phrase.text.matchAll(/[“"„«]([^”"“»]{1,300})[”"“»]/g)]
-  const around = phrase.text.replace(/[“"„«][^”"“»]{1,300}[”"“»]/g, ' ').trim()
-  if (quotes.length === 0 || !/\p{L}/u.test(around)) return undefined
-  if (/(?<!\p{L})(?:don[’']?t|do not|never|not|nicht|kein\p{L}*)(?!\p{L})/iu.test(around))
-    return [{ ...phrase, fate: followed }]
-  const labelled = /(?<!\p{L})(?:headline|heading|title|überschrift|titel)(?!\p{L})/iu
-  if (
-    !consistsOf(around, fillers) &&
-    !instructionIn(around, about) &&
-    !labels.texts.test(around) &&
-    !labelled.test(around)
-  )
-    return undefined
-  return quotes.map((quote, index): Fated => {
-    const before = phrase.text.slice(quotes[index - 1]?.index ?? 0, quote.index)
-    return {
-      ...part(phrase, quote.index + 1, quote.index + 1 + quote[1].length),
-      fate: labelled.test(before) ? headline : row,
+  /** A shirt is all that there is to print on. */
+  private addTold(phrase: Phrase): void {
+    const [said] = this.about.hasSides ? (phrase.text.match(unprintable) ?? []) : []
+    const at = said ? phrase.text.indexOf(said) : 0
+    if (said) this.add(part(phrase, at, at + said.length), leftOut)
+    for (const rest of said ? [part(phrase, 0, at), part(phrase, at + said.length)] : [phrase]) this.add(rest, followed)
+  }
+
+  private readSubject(phrase: Phrase): void {
+    const { title, before, after, isQuote } = subjectIn(phrase, this.about)
+    const isNameless = ({ text }: Phrase) => consistsOf(text, nameless, fillers)
+    if (before) this.add(before, isNameless(before) ? followed : row)
+    const isTold = isNameless(title) || instructionIn(title.text, this.about) !== undefined
+    const isOpen = isTold || isWhen(title.text)
+    this.add(title, isTold ? followed : row, isOpen ? undefined : claimOf(title.text, isQuote))
+    this.wants = isOpen ? 'subject' : 'nothing'
+    if (after) this.read(after)
+  }
+
+  private readLed({ before, to, head, body, rest }: Lead): void {
+    if (before) this.readText(before)
+    this.add(head, to === 'elsewhere' ? leftOut : followed)
+    const heard = instructionIn(body.text, this.about)
+    switch (to) {
+      case 'front':
+      case 'back':
+        this.place = { ...this.place, side: to === 'front' ? 0 : 1 }
+        this.read(body)
+        break
+      case 'title':
+      case 'name':
+        this.add(body, row, to)
+        break
+      case 'list':
+        this.place = { ...this.place, isItem: true }
+        for (const item of itemsIn(body)) this.add(item, row)
+        break
+      case 'text':
+        this.add(body, row)
+        break
+      case 'look':
+        this.add(body, heard ? { is: heard } : holdsFact(body.text) ? row : leftOut)
+        break
+      case 'told':
+        this.read(body)
+        break
+      case 'elsewhere':
+        this.add(body, leftOut)
+        break
+      case 'nothing':
+        this.add(body, followed)
     }
-  })
-}
-
-/** Said to whoever designs, so that they know the person. */
-const introducing = /^(?:i (?:run|own|work|am|have|teach)|i[’']m|ich (?:bin|habe|führe|arbeite|leite)) /i
-
-/** "No logo, no call to action, nothing for sale" */
-const denies = /^(?:(?:but|please|aber|bitte) )*(?:no|nothing|kein\p{L}*|nichts|nix) /iu
-
-/** Some phrases are only understood beside the others. */
-function inContext(entries: Ledger, hasRequest: boolean): Ledger {
-  const asks = entries.some(({ text }) => asking.test(text))
-  const isLook = ({ fate }: Entry) => fate.is !== 'placed'
-  const first = entries.findIndex(({ fate }) => fate.is === 'placed')
-  const breaths = new Map<number | undefined, Entry[]>()
-  for (const entry of entries) {
-    const breath = breaths.get(entry.sentence)
-    if (breath) breath.push(entry)
-    else breaths.set(entry.sentence, [entry])
+    this.read(rest)
   }
-  return entries.map((entry, index) => {
-    const { text, fate, sentence } = entry
-    if (fate === row && hasRequest && introducing.test(text)) return { ...entry, fate: leftOut }
-    // Who signs a letter isn't on the page.
-    if (index > 0 && closing.test(entries[index - 1].text) && /^\p{Lu}\S*(?: \p{Lu}\S*){0,2}$/u.test(text))
-      return { ...entry, fate: followed }
-    // "For my app. Ask me what it does": its name is still to come, or stands below.
-    if (fate === headline && consistsOf(text, nameless, fillers) && (asks || entries.some(isName)))
-      return { ...entry, fate: followed }
-    // "Slow and warm, nothing flashy": who speaks of the look goes on with it to the end of the sentence.
-    const breath = (sentence !== undefined && breaths.get(sentence)) || []
-    const isAmongLooks =
-      fate === row &&
-      (first < index || denies.test(text)) &&
-      index > 0 &&
-      breath.length > 1 &&
-      breath.some(isLook) &&
-      breath.every((other) => other === entry || isLook(other) || denies.test(other.text)) &&
-      text.split(' ').length < 7
-    return isAmongLooks &&
-      !isWhen(text) &&
-      !isPrice(text) &&
-      !isContact(text) &&
-      (denies.test(text) || !/[\d“"„«]|[\p{L}&] \p{Lu}/u.test(text))
-      ? { ...entry, fate: leftOut }
-      : entry
-  })
+
+  /** "Ladies: cut 48 €, colour 55 €" is a list under its heading; after any other colon stands what belongs to the words before it. */
+  private readPrices(phrase: Phrase, colon: number): void {
+    const items = itemsIn(part(phrase, colon + 1))
+    if (items.length > 1 && items.every(({ text }) => pairIn(text))) {
+      this.place = { ...this.place, section: ++this.sections }
+      this.add(part(phrase, 0, colon), heading)
+      for (const item of items) this.add(item, row)
+      this.place = { ...this.place, section: ++this.sections }
+    } else this.add(phrase, instructionIn(phrase.text, this.about) === 'followed' ? followed : row)
+  }
+
+  private readText(phrase: Phrase): void {
+    for (const piece of piecesIn(phrase, this.about, this.isLine))
+      this.add(piece, piece.heard ? { is: piece.heard } : row)
+  }
 }
 
-const isName = ({ text, fate }: Entry): boolean =>
-  fate === row && !pairIn(text) && !isWhen(text) && !isPrice(text) && !isContact(text) && !isPlace(text)
-
-/** What an invitation is for says less than who invites. */
-const occasions = /^(?:wedding|party|birthday|gig|concert|konzert|hochzeit|geburtstag|taufe|konfirmation)$/i
-const names = /^\p{Lu}[\p{L}’'. -]* (?:&|and|und) \p{Lu}[^,.]*$/u
-
-/** One phrase leads: what the person calls it or what it is about, else the first that is no day, price or number. */
-function withHeadline(entries: Ledger, about: About): Ledger {
-  const leads = entries.filter(({ fate }) => fate === headline)
-  const lead = leads.find(({ text }) => searching.test(text)) ?? leads.at(-1)
-  const hosts =
-    lead && occasions.test(lead.text) ? entries.find((entry) => isName(entry) && names.test(entry.text)) : undefined
-  // "A film for my pottery class: “Get your hands dirty”"
-  const quotes = entries.filter(({ fate, isQuote }) => fate.is === 'placed' && isQuote)
-  const motto =
-    lead && !lead.isQuote && quotes.length === 1 && quotes[0].text.includes(' ') && !searching.test(lead.text)
-      ? quotes[0]
-      : undefined
-  const front = entries.find((entry) => entry.side === 0 && isName(entry))
-  const isTitled = entries.some(({ text, fate }) => fate === followed && titledKinds.test(text))
-  const first =
-    hosts ??
-    (lead?.side === undefined ? front : undefined) ??
-    motto ??
-    lead ??
-    (isTitled ? undefined : (entries.find(isName) ?? entries.find(({ text, fate }) => fate === row && !pairIn(text))))
-  return entries.flatMap((entry) => {
-    if (entry !== first) {
-      // "A shirt for our club. Front: …": what it is for stands on neither side.
-      const isFor = first === front && entry.side === undefined
-      return [entry.fate === headline ? { ...entry, fate: isFor ? followed : row } : entry]
-    }
-    // Nobody reads a headline of several sentences.
-    const end = entry.text.length > longestHeadline ? (/[.,;!?] /.exec(entry.text)?.index ?? 0) : 0
-    // "Quiz night every Wednesday at 8": the day stands below.
-    const pieces = peeled(entry, about)
-    const isDated =
-      !isWhen(entry.text) && pieces.length > 1 && pieces.slice(1).every(({ text }) => isWhen(text) || isPlace(text))
-    if (!end && isDated) return pieces.map((piece) => ({ ...entry, ...piece, fate: fates[piece.is] }))
-    if (!end) return [{ ...entry, fate: headline }]
-    return [
-      { ...entry, ...part(entry, 0, end), fate: headline },
-      { ...entry, ...part(entry, end + 1), fate: row },
-    ]
-  })
+/** In a letter neither its greeting nor its closing formula is for the page, nor who signs it. */
+function formulasIn(lines: readonly Line[]): ReadonlySet<Line> {
+  const isFormula = ({ text }: Line) => startOf(text, courtesies) > 0 && text.split(' ').length < 4
+  const greeting = lines.find((line) => isFormula(line) && line.text.endsWith(','))
+  const closing = greeting && lines.findLast((line) => line !== greeting && isFormula(line))
+  const signer = closing && consistsOf(closing.text, courtesies) ? lines[lines.indexOf(closing) + 1] : undefined
+  return new Set([greeting, closing, signer].filter((line) => line !== undefined))
 }
 
-const longestHeadline = 70
-const searching = /^(?:lost|missing|found|stolen|vermisst|gesucht|entlaufen|gefunden)(?!\p{L})/iu
-/** What is a title by itself: "Menu", above its dishes. */
-export const titledKinds = anyOf(
-  '(?:wine |drinks )?menu|(?:price|drinks|wine) ?list|timetable|schedule|programme|opening hours|(?:speise|getränke|wein|mittags|abend)karte|\\p{L}+plan|preisliste|programm|öffnungszeiten',
-)
+/** Lower-case, though they begin a line: Lena van der Berg, "v = vegetarian". */
+const small = /^(?:\p{Ll} =|(?:van|von|de|del|di|du|dos|da|ter|zur?) (?:(?:der|den|dem|la) )?\p{Lu})/u
 
-/** As it is set: days without the word that leads to them, and a capital at the beginning. */
+/** As it is set: without the marks of a quotation or the brackets around it, and with a capital at the beginning. */
 export function shown({ text }: Pick<Phrase, 'text'>): string {
   if (isContact(text)) return text
-  const quoted = /^[“"„«]([^”"“»]+)[”"“»]$/.exec(text)?.[1]
-  if (quoted) return quoted
-  const said = isWhen(text)
-    ? text.replace(/^(?:on|at|am|um) (?=\S)/i, '')
-    : isPlace(text)
-      ? text.replace(/^(?:at|in) (?:the )?(?=\p{Lu})/u, '')
-      : text
-  return capitalized(said.replace(/(?<=\p{L})'(?=\p{L})/gu, '’').replace(/\s+/g, ' '))
+  const [, quoted, bracketed] = /^(?:[“"„«]([^”"“»]+)[”"“»]|\(([^()]+)\))$/.exec(text) ?? []
+  const said = (quoted ?? bracketed ?? text).replace(/(?<=\p{L})'(?=\p{L})/gu, '’').replace(/\s+/g, ' ')
+  return small.test(said) ? said : capitalized(said)
 }

@@ -1,246 +1,99 @@
-import { colorWordsIn } from '../look/palettes'
-import { anyOf } from './briefText'
-import { type About, hasKind, instructionIn, isOrder, kindsIn } from './instructions'
+import { says } from './instructions'
 import { type Phrase, part } from './phrases'
-import { fillers, nameless } from './vocabulary'
-import { consistsOf, isPlace, isPrice, isSpoken, isWhen } from './wholly'
+import { anyDesign, fillers, formats, joints, kinds, looks, otherParts, parts, requests } from './vocabulary'
+import { isSpoken } from './wholly'
 
-/** The sentence that asks for a design: "A blue poster for our summer party on Saturday". */
-
-/** What becomes of a piece of it. */
-export interface Piece extends Phrase {
-  readonly is: 'subject' | 'row' | 'told'
-}
-
+/** The sentence that asks for a design: "A blue A3 poster for our summer party on Friday". */
 export interface Request {
-  readonly pieces: readonly Piece[]
-  readonly hasSubject: boolean
+  /** What is said to the agent. */
+  readonly told: readonly Phrase[]
+  readonly subject?: Phrase
+  /** What else is said of it. */
+  readonly rest?: Phrase
 }
 
-const wantsDesign = anyOf('something|etwas|design', 'giu')
-const joint =
-  /^(?:[:,–-] |(?:for|4|about|on|of|from|announcing|promoting|saying|reading|called|titled|named|with the (?:title|headline|words?|text)|(?:that|which) (?:says|announces|tells(?: people)?(?: that)?|shows|makes)|to (?:announce|promote|advertise|celebrate)|über|für|fürs|zu[mr]?|von|vom|namens|mit dem (?:titel|text)|mit der überschrift) )/iu
-/** "Für den neuen Laden": without its first words it would be wrong. */
-const isDeclined =
-  /^(?:für|zu[mr]?|über|von|vom) (?:(?:den|einen|unseren|meinen|der|einer|unserer|dem|einem|unserem) )?(?!de[nmr] |unser|euer|einen|einer|einem|meine|jede)\p{Ll}+e[nmr] \p{Lu}/u
-
-const mostWords = 40
-
-/** Reads a phrase as a request. `isBegun`: the message has said already that it wants a design, but not about what. */
-export function requestIn(phrase: Phrase, about: About, isBegun = false): Request | undefined {
-  const { text } = phrase
-  const names = (said: string) => hasKind(said) || said.search(wantsDesign) >= 0 || (isBegun && /\d/.test(said))
-  if (!names(text)) return undefined
-  const isTold = (said: string) =>
-    isOrder(said, about) || (said.search(wantsDesign) >= 0 && consistsOf(said, wantsDesign, fillers))
-  if (isTold(text))
-    return hasKind(text) || !isBegun ? { pieces: [{ ...phrase, is: 'told' }], hasSubject: false } : undefined
-  const ends = [...text.matchAll(/\S(?=[ :,]|$)/g)].map(({ index }) => index + 1).slice(0, mostWords)
-  const topic = topicIn(text)
-  const end = ends.findLast((at) => {
-    const head = text.slice(0, at)
-    return (
-      at <= topic &&
-      names(head) &&
-      isTold(head) &&
-      !endsInFiller(head) &&
-      !opensQuote(head) &&
-      !isWithinName(head, text.slice(at))
+/** How many letters of a text these words take at one place. */
+const lengthAt = (...vocabulary: readonly RegExp[]) => {
+  const patterns = vocabulary.map((words) => new RegExp(words.source, 'iuy'))
+  return (text: string, at: number): number =>
+    Math.max(
+      ...patterns.map((pattern) => {
+        pattern.lastIndex = at
+        return pattern.exec(text)?.[0].length ?? 0
+      }),
     )
-  })
-  if (end) {
-    const rest = part(phrase, end)
-    const lead = joint.exec(rest.text)
+}
+const formatAt = lengthAt(...formats)
+const toldAt = lengthAt(anyDesign, ...kinds, ...formats, ...looks, parts, otherParts)
+const fillerAt = lengthAt(fillers, requests)
+const jointAt = lengthAt(joints)
+
+const nextWord = (text: string, at: number): number => {
+  const gap = text.slice(at).search(/[\p{L}\d“"„«#]/u)
+  return gap < 0 ? text.length : at + gap
+}
+const nextTelling = (text: string, at: number): number => {
+  let next = nextWord(text, at)
+  for (let filler = fillerAt(text, next); filler; filler = fillerAt(text, next)) next = nextWord(text, next + filler)
+  return next
+}
+
+/** Up to where a text speaks of the design alone. After "for" it goes on only with where that is shown: "a post for Instagram". */
+function toldUpTo(text: string): { readonly end: number; readonly hasKind: boolean } {
+  let [at, end] = [nextWord(text, 0), 0]
+  while (at < text.length) {
+    const joint = end > 0 && says(text.slice(0, end), ...kinds, anyDesign) ? jointAt(text, at) : 0
+    if (joint && !formatAt(text, nextTelling(text, at + joint))) break
+    const told = toldAt(text, at)
+    if (told) end = at + told
+    const length = told || fillerAt(text, at) || joint
+    if (!length) break
+    at = nextWord(text, at + length)
+  }
+  return { end, hasKind: says(text.slice(0, end), ...kinds, anyDesign) }
+}
+
+/** Film Night, Story Time and the Card Club are no designs. */
+const namesBegin = /^(?:film|story|card|book|menu|post)$/i
+
+const mostBefore = 5
+
+export function requestIn(sentence: Phrase): Request | undefined {
+  const { text } = sentence
+  const { end, hasKind } = toldUpTo(text)
+  if (hasKind) {
+    const told = part(sentence, 0, end)
+    const polite = /^ (?:please|pls|bitte|machen|erstellen|gestalten)(?!\p{L})/iu.exec(text.slice(end))?.[0].length ?? 0
+    const rest = part(sentence, end + polite)
+    const lead = jointAt(rest.text, 0)
+    if (!rest.text) return { told: [told] }
+    // "Flyer A5, from September on" hasn't said yet what it is about.
+    if (!lead && /^[,;.!]/.test(text.slice(end))) return { told: [told], rest }
+    // "Card payment only" asks for no card.
     const isClear =
-      lead ||
-      /^[“"„«]/.test(rest.text) ||
-      saysMuch(text.slice(0, end), isTold) ||
-      (/^\p{Lu}/u.test(rest.text) && /^\p{Lu}\p{L}+$/u.test(text.slice(0, end)))
-    if (isClear) {
-      const subject = lead && !isDeclined.test(rest.text) ? part(rest, lead[0].length) : rest
-      // "A story for today": what it is about is still to come.
-      if (isWhen(subject.text))
-        return {
-          pieces: [
-            { ...part(phrase, 0, end), is: 'told' },
-            { ...subject, is: 'row' },
-          ],
-          hasSubject: false,
-        }
-      const pieces = isTold(subject.text) ? [{ ...subject, is: 'told' } as const] : subjectIn(subject, about)
-      return { pieces: [{ ...part(phrase, 0, end), is: 'told' }, ...pieces], hasSubject: true }
-    }
+      lead + polite > 0 ||
+      told.text.includes(' ') ||
+      (/^[^\p{L} ]|^ [^\p{Ll}]/u.test(text.slice(end)) && !namesBegin.test(told.text))
+    return isClear ? { told: [told], subject: part(rest, lead) } : undefined
   }
-  return isBegun ? undefined : (modified(phrase, about, isTold) ?? begged(phrase, about))
-}
-
-const begging =
-  /^(?:(?:hi|hello|hey|hallo|moin|please|pls|bitte)[ ,!]+)*(?:can|could|would|will|i|we|i[’']d|we[’']d|make|create|design|build|need|want|ich|wir|kannst|könntest|könnt|mach|erstelle?|gestalte?|brauche?)(?!\p{L})/iu
-
-/** Who asks for a design in words that aren't all known still names its kind, and then what it is about. */
-function begged(phrase: Phrase, about: About): Request | undefined {
-  const [kind] = kindsIn(phrase.text)
-  if (!kind || !begging.test(phrase.text)) return undefined
-  const rest = part(phrase, kind.to)
-  const lead = joint.exec(rest.text)
-  const told = { ...part(phrase, 0, kind.to), is: 'told' } as const
-  if (rest.text && !lead) return undefined
-  return {
-    pieces: lead ? [told, ...subjectIn(part(rest, lead[0].length), about)] : [told],
-    hasSubject: lead !== null,
-  }
-}
-
-/** "A poster for a film about whales": the film is what the poster is about. */
-function topicIn(text: string): number {
-  const [kind] = kindsIn(text)
-  const topic = kind ? text.slice(kind.to).search(ofFilm) : -1
-  return topic < 0 ? text.length : kind.to + topic
-}
-const ofFilm = /^ (?:for|about|on|für|über|zu[mr]?) (?:\p{L}+ )?(?:films?|videos?|\p{L}+film)(?!\p{L})/iu
-
-/** The Black Friday sale isn't black. */
-const isWithinName = (head: string, rest: string): boolean => {
-  const last = /\p{Lu}\p{L}+$/u.exec(head)?.[0]
-  return last !== undefined && /^ \p{Lu}/u.test(rest) && consistsOf(last, ...colorWordsIn)
-}
-
-const opensQuote = (text: string): boolean => /[“"„«][^”"“»]*$/.test(text.replace(/[“"„«][^”"“»]*[”"“»]/g, ''))
-
-/** A request may end in its verb: "Kannst du eine Story machen für …" */
-const endsInFiller = (text: string): boolean => {
-  const last = text.slice(text.lastIndexOf(' ') + 1)
-  return consistsOf(last, fillers) && !/^(?:machen|erstellen|gestalten|bauen|entwerfen)$/i.test(last)
-}
-
-/** "Insta post new in oat latte": two words for the design make clear that the others aren't. */
-const saysMuch = (said: string, isTold: (text: string) => boolean): boolean => {
-  const words = said.split(/[ ,]+/).filter((word) => !consistsOf(word, fillers))
-  return words.length > 1 && words.every((word) => /\d/.test(word) || isTold(word))
-}
-
-/** "Lost cat poster", "Halloween sale flyer for our shop": what it is about stands before the word for the design. */
-function modified(phrase: Phrase, about: About, isTold: (text: string) => boolean): Request | undefined {
-  const { text } = phrase
-  for (const { from, to: short } of kindsIn(text)) {
-    // "Banner 1200x628"
-    const sized = / \d{2,5} ?[x×] ?\d{2,5}(?: ?px)?/y
-    sized.lastIndex = short
-    const to = short + (sized.exec(text)?.[0].length ?? 0)
-    // A kids menu is a menu, and "Abi-Shirt" is one word.
-    const isOneName = text[from - 1] === '-' || /^menu$/i.test(text.slice(from, to))
-    const before = subjectBefore(part(phrase, 0, isOneName ? to : from), isTold)
-    const after = part(phrase, to)
-    const rest = part(after, politely.exec(after.text)?.[0].length ?? 0)
-    const lead = joint.exec(rest.text)
-    if (
-      !before ||
-      (/\p{L}/u.test(rest.text) && !lead && after.text === rest.text && !isTold(rest.text) && !isWhen(rest.text))
+  // "Lost cat poster": what it is about stands before.
+  const [kind] = kinds
+    .flatMap((words) =>
+      [...text.matchAll(words)].map(({ index, 0: said }) => ({ from: index, to: index + said.length })),
     )
-      continue
-    const kind: Piece = { ...part(phrase, from, to), is: 'told' }
-    if (!rest.text || isTold(rest.text))
-      return { pieces: [...before, kind, ...(rest.text ? [{ ...rest, is: 'told' } as const] : [])], hasSubject: true }
-    const others = lead ? subjectIn(part(rest, lead[0].length), about) : [{ ...rest, is: 'row' } as const]
-    // "Wedding invitation for Anna and Paul" is about them, "Jazz night flyer for our café" isn't about the café.
-    const isName = /^\p{Lu}/u.test(others[0].text) && lead !== null
-    const first = isName
-      ? before.map((each) => ({ ...each, is: each.is === 'subject' ? 'row' : each.is }) as const)
-      : before
-    const last = isName
-      ? others
-      : others.map((each) => ({ ...each, is: each.is === 'subject' ? 'row' : each.is }) as const)
-    return { pieces: [...first, kind, ...last], hasSubject: true }
-  }
-  return undefined
+    .sort((a, b) => a.from - b.from || b.to - a.to)
+  if (!kind) return undefined
+  const before = part(sentence, nextTelling(text, end), kind.from)
+  const after = requestIn(part(sentence, kind.from))
+  const [first, ...told] = after?.told ?? []
+  if (!after || !first) return undefined
+  if (isSpoken(before.text) || before.text.split(' ').length > mostBefore)
+    return { ...after, told: [part(sentence, 0, first.to - sentence.from), ...told] }
+  const opening = part(sentence, 0, end)
+  const all = opening.text ? [opening, ...after.told] : after.told
+  // "Wedding invitation for Anna and Paul" is about them.
+  const isNamed = after.subject && /^\p{Lu}/u.test(after.subject.text)
+  return isNamed
+    ? { told: all, subject: after.subject, rest: before }
+    : { told: all, subject: before, rest: after.subject ?? after.rest }
 }
-
-const politely = /^(?:(?:please|pls|bitte)(?!\p{L})[ ,]*)+/iu
-
-function subjectBefore(phrase: Phrase, isTold: (text: string) => boolean): readonly Piece[] | undefined {
-  const words = [...phrase.text.matchAll(/\S+/g)]
-  const first = words.findIndex(({ index, 0: word }) => {
-    const head = phrase.text.slice(0, index + word.length)
-    return !isTold(head) && !consistsOf(head, fillers)
-  })
-  if (first < 0 || words.length - first > 5) return undefined
-  const subject = part(phrase, words[first].index)
-  if (isSpoken(subject.text)) return undefined
-  const told = part(phrase, 0, words[first].index)
-  return [...(told.text ? [{ ...told, is: 'told' } as const] : []), { ...subject, is: 'subject' }]
-}
-
-/** What a design is about, without what is said at its end of the day, the place, or the look. */
-export function subjectIn(phrase: Phrase, about: About): readonly Piece[] {
-  const named = /^(.*\S) (?:(?:it[’']?s )?called|named|titled|namens|genannt) (\S.*)$/iu.exec(phrase.text)
-  if (named) {
-    const what = part(phrase, 0, named[1].length)
-    return [
-      { ...withoutArticle(what), is: 'row' },
-      ...peeled(part(phrase, phrase.text.length - named[2].length), about),
-    ]
-  }
-  // A request may be a question; what it is about isn't.
-  const [subject, ...others] = peeled(part(phrase, 0, phrase.text.replace(/\?+$/, '').length), about)
-  return [...quoteIn(subject, about), ...others]
-}
-
-/** The “Long Table” dinner is called Long Table, and is a dinner. */
-function quoteIn(subject: Piece, about: About): readonly Piece[] {
-  const { text } = subject
-  const quote = /[“"„«]([^”"“»]+)[”"“»]/.exec(text)
-  if (!quote) return [{ ...withoutArticle(subject), is: 'subject' }]
-  const around = [part(subject, 0, quote.index), part(subject, quote.index + quote[0].length)]
-  return [
-    { ...part(subject, quote.index + 1, quote.index + 1 + quote[1].length), is: 'subject' },
-    ...around.flatMap((each): readonly Piece[] => {
-      if (consistsOf(each.text, fillers)) return []
-      const isTold = consistsOf(each.text, nameless, fillers) || isOrder(each.text, about)
-      return [{ ...withoutArticle(each), is: isTold ? 'told' : 'row' }]
-    }),
-  ]
-}
-
-/** Takes from the end of a phrase whatever explains itself, as long as something is left before it. */
-export function peeled(phrase: Phrase, about: About): readonly Piece[] {
-  const tails: Piece[] = []
-  let rest: Phrase = phrase
-  for (;;) {
-    const hasDay = tails.some(({ text }) => isWhen(text))
-    const tail = lastPiece(rest, about, hasDay)
-    if (!tail) break
-    tails.unshift(tail)
-    rest = part(rest, 0, tail.from - rest.from)
-  }
-  return [{ ...rest, is: 'subject' }, ...tails]
-}
-
-function lastPiece(phrase: Phrase, about: About, hasDay: boolean): Piece | undefined {
-  const starts = [...phrase.text.matchAll(/ (?=\S)/g)].map(({ index }) => index).slice(-mostWords)
-  for (const start of starts) {
-    const [tail, rest] = [part(phrase, start), part(phrase, 0, start).text]
-    // "A talk on bees on Monday" isn't about "a talk on".
-    if (consistsOf(rest, fillers) || leadsOn.test(rest)) continue
-    if (isWhen(tail.text) || isPrice(tail.text)) return { ...tail, is: 'row' }
-    const isAdded = /^(?:in|with|as|for|on|at|and|mit|als|für|auf|im|und|please|pls|bitte)(?!\p{L})/iu.test(tail.text)
-    if (isAdded && instructionIn(tail.text, about) === 'followed' && !consistsOf(tail.text, fillers))
-      return { ...tail, is: 'told' }
-    if (isPlace(tail.text) && (hasDay || [2, 3, 4].some((count) => isWhen(rest.split(' ').slice(-count).join(' ')))))
-      return { ...tail, is: 'row' }
-  }
-  return undefined
-}
-
-const leadsOn =
-  /(?:^| )(?:in|on|at|from|to|for|with|of|by|the|an?|our|my|and|or|am|im|um|von|für|mit|bei|der|die|das|den|dem|und|oder|zu[mr]?|is|are|ist|sind|over|under|until|über|unter|bis|every|last|first|second|next|jeden?|letzten?|ersten?|zweiten?|nächsten?|ends?|starts?|begins?|opens?|closes?|beginnt|endet|startet|öffnet)$/iu
-
-const article = /^(?:the|an?|our|my|their|eine?[nrms]?|unsere?[nrms]?|meine?[nrms]?|de[nrms]|die|das) (?=\S)/iu
-
-/** "A café" is a café; "our café" stays ours, and "our band Low Tide" is Low Tide. */
-function withoutArticle(phrase: Phrase): Phrase {
-  const name = /^(?:our|my|the) \p{Ll}+ (?=\p{Lu}[^,(]*$)/u
-  if (name.test(phrase.text)) return afterLead(phrase, name)
-  return /^(?:our|my|unsere?|meine?) \S{2,7}$/i.test(phrase.text) ? phrase : afterLead(phrase, article)
-}
-
-export const afterLead = (phrase: Phrase, lead: RegExp): Phrase => part(phrase, lead.exec(phrase.text)?.[0].length ?? 0)

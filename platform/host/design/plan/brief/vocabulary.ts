@@ -2,133 +2,193 @@ import { briefRules } from '../format/briefRules'
 import { colorWordsIn } from '../look/palettes'
 import { lookWords } from '../look/themes'
 import { notesWords } from '../texts/speakerNotes'
-import { anyOf } from './briefText'
 import { numberWords } from './numbersIn'
 
-/** The words with which people speak to whoever designs, by what becomes of them. Each list is a pattern; blanks part its words, `_` is a blank. */
-
-const listed = (...lists: readonly string[]): RegExp => {
-  // "I'd" isn't "I" with something after it.
-  const words = lists
-    .join(' ')
-    .trim()
-    .split(/\s+/)
-    .sort((a, b) => b.length - a.length)
-  return anyOf(words.join('|').replaceAll('_', ' '), 'giu')
+/** The words in which people speak to whoever designs, a list for each meaning, English above German. `_` is a blank, `*` any ending. */
+const words = (...lists: readonly string[]): RegExp => {
+  const all = lists.join(' ').trim().split(/\s+/)
+  const longestFirst = all.sort((a, b) => b.length - a.length).join('|')
+  const source = longestFirst.replaceAll('_', ' ').replaceAll('*', '\\p{L}*')
+  return new RegExp(`(?<![\\p{L}\\d’'])(?:${source})(?![\\p{L}\\d])`, 'giu')
 }
 
-const everywhere = (words: RegExp): RegExp => new RegExp(words.source, 'giu')
+const everywhere = (pattern: RegExp): RegExp => new RegExp(pattern.source, 'giu')
+
+/** What is made. */
+export const kinds: readonly RegExp[] = briefRules.map((rule) => everywhere(rule.words))
 
 /** "A birthday card" says by its name what stands on it. */
-export const greetingCards = listed(
-  '(?:birthday|thank[_-]you|christmas|xmas|new_year(?:’s)?|get[_-]well)_(?:post)?cards?',
-  '(?:geburtstags|dankes|weihnachts|neujahrs|genesungs)(?:post)?karten?',
+export const greetingCards = words(
+  "birthday_(?:post)?cards? thank[_-]you_(?:post)?cards? christmas_(?:post)?cards? xmas_cards? new_year(?:[’']s)?_cards? get[_-]well_cards?",
+  'geburtstags(?:post)?karten? dankes(?:post)?karten? weihnachts(?:post)?karten? neujahrs(?:post)?karten? genesungskarten?',
 )
 
-/** People get messages by it, too. */
-const isNoKind = ({ words }: (typeof briefRules)[number]) => words.test('whatsapp')
+/** Whoever wants one of these leaves open what it is. */
+export const anyDesign = words('a_design something', 'ein_design etwas')
 
-export const kinds: readonly RegExp[] = [
-  greetingCards,
-  // Before the shorter words of the rules.
-  listed(
-    'posts? graphics? (?:photo|picture)_?books? adverts? ads?(?=_(?:in|for|on)) invites? announcements? infographics? collages? quotes? opening_titles',
-    'fotobuch anzeigen? beitr(?:ag|äge) ankündigung(?:en)? infografik(?:en)? zitate? (?:drinks|wine)_lists? app[_-]store(?:[_-]\\p{L}+)?',
-    'book_covers? buchcover save[_-]the[_-]dates? plakt postr flyr fl[iy]er danksagung(?:skarten?)? \\p{L}*spots? \\p{L}*filme? \\p{L}*videos?',
-  ),
-  ...briefRules.slice(0, -1).flatMap((rule) => (isNoKind(rule) ? [] : [everywhere(rule.words)])),
-]
-
-const counted =
-  'pages?|slides?|cards?|screens?|screenshots?|posts?|stories|scenes|formats?|sizes|versions?|posters?|flyers?|of them|pieces|seiten?|folien|karten|szenen|formaten?|größen|stück|bilder|seconds?|secs?|sekunden?|minutes?|minuten?'
-
-const unit = '(?:mm|cm|m|in|inch(?:es)?|px|pixels?|zoll|″|")'
+const counted = words(
+  'reichen genügen will_do pages? slides? cards? screens? screenshots? posts? stories scenes? formats? sizes versions? posters? flyers? of_them pieces seconds? secs? minutes?',
+  'seiten? folien karten szenen formaten? größen stück bilder texte sekunden? minuten?',
+)
 const number = '\\d+(?:[.,]\\d+)?'
+const unit = '\\s?(?:mm|cm|m|in|inch(?:es)?|px|pixels?|zoll|″|")'
 
-/** What the plan heeds. */
-export const followedWords: readonly RegExp[] = [
-  // "Six slides", "4 App Store screenshots": the number belongs to what it counts.
-  new RegExp(
-    `(?<![\\p{L}\\d.,:])(?:\\d{1,3}|${numberWords})(?=[ -](?:\\p{L}+[ -]){0,3}(?:${counted})(?!\\p{L}))`,
-    'giu',
-  ),
-  listed('seconds? secs? sekunden? minutes? minuten? of_them pieces stück'),
-  ...kinds,
-  everywhere(notesWords),
-  new RegExp(`(?<!\\d)${number}\\s?${unit}?\\s?(?:x|×|by|mal)\\s?${number}(?:\\s?${unit})?(?!\\p{L})`, 'giu'),
+/** How large, how long, how many, and where it is shown. */
+export const formats: readonly RegExp[] = [
+  greetingCards,
+  new RegExp(`(?<![\\p{L}\\d.,:])(?:\\d{1,3}|${numberWords})[ -](?:\\p{L}+[ -]){0,3}?${counted.source}`, 'giu'),
+  new RegExp(`(?<!\\d)${number}(?:${unit})?\\s?(?:x|×|by|mal)\\s?${number}(?:${unit})?(?!\\p{L})`, 'giu'),
+  new RegExp(`(?<!\\d)${number}${unit} (?:bleed|beschnitt|anschnitt)(?!\\p{L})`, 'giu'),
+  new RegExp(`(?<!\\d)${number}${unit}(?!\\p{L})`, 'giu'),
   /(?<![\d:.,])\d{1,2} ?: ?(?:\d|16)(?![\d:])/g,
   /(?<![\p{L}\d])\d{1,3}[ -]?(?:s|secs?|seconds?|sek|sekunden?)(?![\p{L}\d])/giu,
-  listed(
-    '(?:din[_-]?)?[abc][0-8] din[_-]?lang dl us_letter tabloid landscape portrait square upright vertical horizontal wide(?:screen)? in_a_row',
-    'quer(?:format)? hoch(?:format|kant)? quadrat(?:isch\\p{L}*)? klappkarte',
-    '(?:\\d+(?:[.,]\\d+)?_?mm_)?(?:bleed|beschnitt|anschnitt) (?:both|two)[_-]sides? (?:double|two)[_-]sided front_and_back (?:beid|doppel)seitig\\p{L}*',
+  everywhere(notesWords),
+  words(
+    '[abc][0-8] dl us_letter tabloid landscape portrait square upright vertical horizontal wide(?:screen)? tall_narrow in_a_row bleed both_sides two[_-]sided double[_-]sided front_and_back',
+    'din[_-]?[abc][0-8] din[_-]?lang quer(?:format)? hoch(?:format|kant)? quadrat(?:isch*)? klappkarte beschnitt anschnitt beidseitig* doppelseitig*',
   ),
-  // Where it is shown.
-  listed(
-    'instagram insta tik_?tok you_?tube linked_?in facebook pinterest twitter whats_?app social(?:_media)? (?:app|play)_store reels feed status',
-    'print(?:ed|ing)? web(?:site)? online newsletters? shop_windows? fence fridge noticeboard (?:front_)?door toilet (?:mobile_|smart)?phones? tablets? ipads?',
-    'druck schaufenster zaun kühlschrank (?:haus|eingangs)?tür toilette schwarze_brett soziale_medien handys?',
+  words(
+    'instagram insta tik_?tok you_?tube linked_?in facebook pinterest twitter whats_?app social(?:_media)? reels feed status (?:app|play)_store',
+    'print(?:ed|ing)? web(?:site)? online newsletters? phones? tablets? ipads? shop_windows? fence fridge noticeboard',
+    'druck soziale_medien handys? schaufenster zaun kühlschrank schwarze_brett',
   ),
-  listed(
-    '(?:big|large|bold|huge|große?)_(?:type|headlines?|letters|titles?|schrift|überschrift)',
-    'that_can_be_read_from_[^.,]{3,40} (?:so_)?(?:people|that_people|everyone)_can_read_it(?:_from_[^.,]{3,20})?',
-  ),
-  ...colorWordsIn,
-  ...lookWords,
 ]
 
-/** Of a film; in a poster's brief music is what people come for. */
-export const heardWords = listed(
-  'voice(?:-?overs?)? narrat\\p{L}+ speaker spoken music soundtrack sound_effects? sounds? upbeat background',
-  'stimme sprecher\\p{L}* musik geräusche? ton hintergrund',
+export const withoutPictures = words(
+  'no_(?:stock_)?(?:photos?|pictures?|images?) without_(?:photos?|pictures?|images?) (?:type|text|words)_only nothing_else',
+  'keine?_(?:bild(?:er)?|fotos?) ohne_(?:bild(?:er)?|fotos?) nur_(?:text|schrift) mehr_nicht',
+)
+export const largeWords = words('(?:big|large|huge)_(?:type|letters|text)', 'große?_(?:schrift|buchstaben)')
+export const serifs = words('(?:sans[_-]?)?serifs?', 'serifen serifenlos ohne_serifen')
+
+/** How it looks, as far as the agent heeds it. */
+export const looks: readonly RegExp[] = [...colorWordsIn, ...lookWords, withoutPictures, largeWords, serifs]
+
+export const hardCuts = words('hard_cuts?', 'harte_schnitte')
+
+/** What is to be heard of a film; on a poster it's what people come for. */
+export const sounds = words(
+  'voice(?:-?overs?)? narrat* speaker spoken music soundtrack sound_effects? sounds? upbeat background',
+  'stimme sprecher* musik geräusche? ton hintergrund',
 )
 
-/** What the agent knows and can't do, or leaves as it is. */
-export const unfollowedWords = listed(
-  '(?:white|negative|blank)_space (?:sans[_-]?)?serifs? hand-?written typeface fonts? typography lettering letterpress type borders? frames? textures? grain',
-  'gradients? photo(?:graph(?:s|y|ic)?)?s? pictures? images? illustrat\\p{L}+ drawings? icons? emojis? qr[_-]?codes? logos? moody board paper foil fades? cuts? lines?',
-  'weißraum serifen\\p{L}* handschrift\\p{L}* schrift(?:art|en)? rahmen verlauf fotos? bild(?:er)? illustrationen? papier',
-  '(?:one|a|an|eine?)_(?:\\p{L}+_){1,3}(?:each|per_(?:page|card|slide|screen)|pro_(?:seite|folie|karte)) each_with_(?:one|an?)_(?:\\p{L}+_?){1,3}',
-  '(?:two|three|few|zwei|drei|wenige)_(?:colou?rs|farben)',
+/** What there is to a design, whatever is said of it. */
+export const parts = words(
+  'looks? looking feels? feeling styles? tones? mood vibes? atmosphere colou?rs? colou?red (?:club|brand)_colou?rs accent palettes? shades? designs? layouts? background version',
+  'captions? names prices descriptions? make_it keep_it ideas? (?:can_be_)?read(?:able)?_from_[^.,;]{0,60} readable read mode neon name type lettering title_page dark_(?:text|type|letters) letters prints? this_photo these_(?:photos|pictures) my_(?:photos|pictures) from_this (?:the_)?attached screens? text wording button label slides? pages?',
+  'schrift druck lesbar lesen (?:vorne_)?(?:ein_)?titelblatt top preise namen beschreibungen stil ton stimmung wirkung farben? farbtöne farbwelt akzent größe gestaltung design aussehen wirken texte? seiten? folien? knopf beutel hintergrund',
 )
 
-/** What design is about, whatever is said of it. */
-export const designWords = listed(
-  'looks? looking feels? feeling styles? tones? mood vibes? atmosphere colou?rs? colou?red accent palettes? shades? formats? sizes? versions? designs? layouts?',
-  'captions? pages? screens? text wording button label dark_mode background neon',
-  'stil ton stimmung wirkung farben? farbtöne farbwelt farblich akzent größe gestaltung gestalten design aussehen wirken texte? seiten? knopf beutel naturfarben hintergrund',
+export const pictures = words(
+  'photos? pictures? images? drawings? illustrations?',
+  'fotos? bild(?:er)? illustrationen?',
+)
+
+/** Parts that the agent leaves as they are, unless it says so. */
+export const otherParts = words(
+  'photo(?:graph(?:s|y|ic)?)?s? pictures? images? illustrat* drawings? icons? emojis? logos? clip[_-]?arts? qr[_-]?codes? charts? borders? frames? textures? gradients? stickers?',
+  'typefaces? fonts? letterpress headlines? titles? pound_sign euro_sign paper board foil lines? white_?space space moody boho promises? stays_small kraft_paper call_to_action fades? cuts? eyelets person model exclamation_marks? descriptions?',
+  'fotos? bild(?:er)? illustrationen? *logos? icons *cliparts? rahmen verlauf schriftarten? ösen handschrift* weißraum platz rand papier *töne lesbar *kitschig*',
+)
+
+/** What people don't want to see, though no design has it by itself. */
+export const pictured = words(
+  'hearts? balloons? flowers? trees? skulls? stars? glitter people food teeth',
+  'herzen? ballons? blumen bäume *zweige? sterne glitzer menschen essen zahn kreuz',
+)
+
+/** With these somebody asks for something, or doesn't want it. */
+export const denials = words(
+  "no not nothing without avoid never don[’']?t needn[’']?t",
+  'kein* nicht nichts nix ohne vermeid* weder',
+)
+export const requests = words(
+  'please pls has_to have_to goes_on stays yes then first each erst dann keep make makes leave use put show draw write can_you could_you should must needs? only if_(?:you_can|possible)',
+  'bitte mach* lass* nimm zeig* soll(?:en)? sollte* muss nur lieber jede[rs]? viel wenig wär*',
 )
 
 /** Words that say nothing by themselves. */
-export const fillers = listed(
-  "an? the in on with without and or but of for to as at by from into it its it’s it's is are be this that these then first finally at_the_end",
-  'should must would could can will needed let’s please pls make create build lay out produce turn use using do does keep give want need like love looking u',
-  "have has get now i i’d i'd we we’d we'd you me us our my your very really quite rather a_bit bit little lots? more less not no nothing avoid don’t don't",
-  'too also just only all some any same one new short small quick long simple nice good great beautiful lovely cool pretty friendly confident fresh',
-  'high[_-]quality eye[_-]catching folded greeting pitch product promo store series set hi hello hey there thanks thank as_discussed',
-  'eine?[nrms]? der die das den dem des im mit ohne und oder aber von für fürs zu[mr]? als an auf bei aus es ist sind sein soll sollen sollte muss',
-  'kann könnt kannst könntest bitte mach\\p{L}* erstell\\p{L}* entwirf gestalte bau\\p{L}* nutze? nimm verwende? halte? gib vermeid\\p{L}* möchten? brauchen? hätten?',
-  'gern gerne lieber ich wir du ihr mir uns unsere?[nrms]? meine?[nrms]? sehr recht ganz etwas ein_bisschen mehr weniger nicht nichts nix kein\\p{L}* auch nur',
-  'alles? gleichen? neue?[nrs]? kurze?[nrs]? kleine?[nrs]? schöne?[nrs]? schön gute?[nrs]? freundlich\\p{L}* frisch\\p{L}* hallo moin danke dankeschön vielen_dank',
-  'dir euch anbei wie_besprochen wieder again ca about circa approx around rund etwa ganze[ns]? noch_?mal noch bräuchte unsern same as_well zusätzlich',
+export const fillers = words(
+  "an? the in on with and or but of for to as at by from into its be that these then finally u i i['’]d we we['’]d you me us our my would will like want need have has give build create lay out",
+  "produce do does look using help turn can could it very really quite rather a_bit little more less too also just all some any same one needed obviously this außer last alone their that[’']s rundherum new short small quick long simple nice good great",
+  "so_(?:people|we|everyone|that)_[^.,;]{0,80} beautiful lovely cool pretty confident folded greeting pitch product promo series hi hello hey there thanks thank pls let[’']s high[_-]quality eye[_-]catching about around approx nothing_else set",
+  'damit_[^.,;]{0,80} am eine?[nrms]? der die das den dem des im mit und oder aber von für fürs zu[mr]? als an auf bei aus es sein kann kannst könnt könntest erstell* entwirf gestalte[nt]? brauch* möchten? hätten?',
+  'gern gerne ich wir du ihr mir uns unsere?[nrms]? meine?[nrms]? sehr recht ganz etwas mehr weniger auch alles? gleichen? neue?[nrs]? kurze?[nrs]? kleine?[nrs]? schön* gute?[nrs]? drauf',
+  'anbei wie_besprochen hallo moin danke dankeschön vielen_dank ca etwa rund noch_?mal noch bräuchte zusätzlich wieder mehr_nicht dafür dazu',
 )
 
-/** What a brief is about before its name is said: "pictures for my app". */
-export const nameless = listed(
-  'launch product app ideas? case pictures photos some(?:one|body|thing) care about company event produkt idee bilder firma jemand\\p{L}*',
-  'practice business event praxis geschäft',
+/** What a letter begins and ends with. */
+export const courtesies = words(
+  'hi hello hey dear fwd many_thanks thanks thank_you cheers (?:best|kind|warm)_regards regards best_wishes best',
+  'hallo moin liebe[rs]? sehr_geehrte* viele_grüße liebe_grüße beste_grüße herzliche_grüße mit_freundlichen_grüßen danke vg lg wie_besprochen',
 )
 
-/** Things of a design of which one speaks to whoever makes it, in one of these manners: "leave the phones empty". */
-export const spokenOf = listed(
-  'type fonts? letters headlines? titles? layout background colou?rs? accent photos? pictures? images? icons? emojis? \\p{L}*clip-?arts? illustrations? logos?',
-  'white_?space space px pixels slides? pages? screens? phones texts? wording captions? descriptions? look style tone frames? border stickers? label print',
-  'exclamation_marks? hearts balloons flowers read stand poster flyer card banner bag one it sound prices front back',
-  'schrift\\p{L}* titelblatt hintergrund akzent farben? \\p{L}*farben fotos? bild(?:er)? \\p{L}*logos? platz rand folien? druck herzen blumen lesen lesbar plakat ton preise',
-  'drauf darauf hinten vorne rückseite vorderseite',
+/** What leads over from the words for a design to what it is about. */
+export const joints = words(
+  'for 4(?=_) about on of from announcing promoting saying reading called titled named to_(?:announce|promote|celebrate|say) (?:that|which)_(?:says|announces|tells) with_the_(?:title|text|words)',
+  'für fürs über zu[mr]? von vom namens mit_dem_(?:titel|text)',
 )
-export const manners = listed(
-  'no not nothing without avoid never please pls leave keep make use put show draw should must needs? so_(?:we|people|that|not) big large small later only',
-  "if_(?:you_can|possible) stays goes_on i[’']?ll we[’']?ll our_own can_you could_you target",
-  'kein\\p{L}* nicht nix ohne nur bitte lieber vermeid\\p{L}* viel wenig groß\\p{L}* jede[rs]? liefern sollen? sollte\\p{L}* muss wär\\p{L}* zielgruppe',
+
+/** Whoever begins so speaks to the agent, to the end of the sentence. */
+export const addresses = words(
+  "theme_is i_run we_run i_own that[’']s_all ask_(?:me|us) help_(?:me|us) tell_(?:me|us) show_(?:me|us) you_(?:can_)?(?:decide|choose|write) you_can_write (?:don[’']?t|do_not|never)_(?:promise|say|mention|write|invent)",
+  'frage?t?_(?:mich|uns) hilf_(?:mir|uns) zeige?_(?:mir|uns) du_(?:entscheidest|darfst) ich_führe wir_führen',
 )
+
+/** Before its name is said: "pictures for my app". */
+export const nameless = words(
+  'launch announce* product app ideas? case pictures photos some(?:one|body|thing) care company event practice business shop this attached',
+  'produkt idee bilder firma jemand* praxis geschäft laden veranstaltung',
+)
+
+/** Words for what comes after them. */
+export const labels = {
+  name: words('called named', 'heißt heisst namens'),
+  title: words('headline heading title', 'überschrift titel'),
+  /** Each thing after it is one of its own. */
+  list: words('texts captions scenes slides pages stories', 'texte szenen folien seiten'),
+  text: words(
+    'text text_\\d name scene below underneath caption content details info information words wording tag_?line slogan claim subtitle brand company shop handle button address end is are says? saying reads?',
+    'szene drunter darunter inhalt angaben worte unterzeile untertitel motto adresse ende betrieb firma marke knopf ist sind steht',
+  ),
+  look: words(
+    'colou?rs? style look tone mood format size font typeface music length audience',
+    'farben? stil ton stimmung schrift musik länge zielgruppe größe',
+  ),
+}
+
+/** What there is no picture of to print on. */
+export const unprintable = words(
+  'hoodies? sweatshirts? tote_bags? (?:coffee_|paper_)?bags? mugs? cups? caps? bottles?',
+  'jutebeutel beutel tassen? becher kappen? flaschen?',
+)
+
+/** Where nothing can be printed. */
+export const elsewhere = words('sleeves? collar hood pocket', 'ärmel kragen kapuze tasche')
+
+/** The front and the back of what has two sides. */
+export const sides = [
+  words('front outside label', 'etikett vorne? vorderseite außen'),
+  words('back inside', 'hinten rückseite innen'),
+] as const
+
+/** With these, somebody who types without any stops begins anew. */
+export const beginnings = words(
+  'missing last_seen very dont don’t call text_me reward rsvp please bring tickets? doors big_letters make_it price_is theme_is captions you_can no its_called \\d+_(?:screens|slides|pages)',
+  'vermisst melden brauche was_sind',
+)
+
+/** What is a title by itself: "Menu", above its dishes. */
+export const titledKinds = words(
+  'menu price_?list drinks_list wine_list timetable schedule programme opening_hours',
+  'speisekarte getränkekarte weinkarte mittagskarte abendkarte kursplan stundenplan fahrplan preisliste programm öffnungszeiten',
+)
+
+/** What an invitation is for says less than who invites, and nothing of who has won. */
+export const occasions = words(
+  'wedding party birthday gig concert result',
+  'hochzeit geburtstag konzert taufe ergebnis',
+)
+
+/** Who has lost something says so first. */
+export const searches = words('lost missing found stolen', 'vermisst gesucht entlaufen gefunden')

@@ -24,7 +24,8 @@ const besidesWhen = anyOf(
 const times = anyOf(`${clock}|${range}`, 'giu')
 
 /** A day, an hour, or both: "on Saturday, 12 July", "7 to 9 pm". */
-export const isWhen = (text: string): boolean => text.search(anchor) >= 0 && consistsOf(text, anchor, besidesWhen)
+export const isWhen = (text: string): boolean =>
+  text.search(anchor) >= 0 && !/[€$£]/.test(text) && consistsOf(text, anchor, besidesWhen)
 
 /** An hour alone. */
 export const isTime = (text: string): boolean => text.search(times) >= 0 && consistsOf(text, times, besidesWhen)
@@ -60,7 +61,7 @@ export const isPlace = (text: string): boolean =>
     (streets.test(text) && /^(?:(?:on|near|in der|an der) )?\p{Lu}/u.test(text)))
 
 const verbs = anyOf(
-  "i|me|use|make|keep|ask|help|is|are|was|were|has|have|had|will|can|could|we|you|they|she|he|it|it’s|it's|we’re|we're|please|come|join|bring|call|don’t|do|does|let’s|if|mir|mich|ich|nutze|mach|ist|sind|war|hat|haben|wird|werden|kann|können|wir|ihr|sie|er|bitte|kommt|komm|bringt|bring|ruft|gibt|findet|freuen|lädt|laden",
+  "i|me|use|make|keep|ask|help|is|are|was|were|has|have|had|will|can|could|we|you|they|she|he|it|it’s|it's|we’re|we're|please|come|join|bring|call|don’t|do|does|let’s|if|mir|mich|ich|nutze|macht?|ist|sind|war|hat|haben|wird|werden|kann|können|wir|ihr|sie|er|bitte|kommt|komm|bringt|bring|ruft|gibt|findet|freuen|lädt|laden",
 )
 
 /** Whether somebody speaks in it, rather than names a thing. */

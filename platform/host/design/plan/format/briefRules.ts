@@ -2,7 +2,7 @@ import type { PageSize, SetupId } from 'configurations'
 import { anyOf } from '../brief/briefText'
 import type { Paper } from './paper'
 
-/** What the words of a message lead to. The first row whose words occur wins. */
+/** What the words of a message lead to. */
 export interface BriefRule {
   readonly words: RegExp
   readonly setup: SetupId
@@ -19,194 +19,124 @@ export interface BriefRule {
 const instagramPost = 'placement:ig-grid'
 const story = 'placement:meta-story'
 export const appIcon = 'category:app/icon'
+const shortVideo = 'category:social-media/short-video'
 
+type Rest = Omit<BriefRule, 'words'>
+const rule = (words: string, rest: Rest): BriefRule => ({ words: anyOf(words), ...rest })
+const shown = (words: string, purpose: string, jobId: string, width: number, height: number): BriefRule =>
+  rule(words, { setup: 'vertical-stack', pages: 1, size: { width, height }, designType: 'image', jobId, purpose })
+const printed = (words: string, paper: Paper, jobId?: string, setup: SetupId = 'vertical-stack'): BriefRule => {
+  const pages = { 'two-sides': 2, filmstrip: 4 }[setup as string] ?? 1
+  return rule(words, { setup, pages, designType: 'print', jobId, paper, purpose: 'category:print' })
+}
+
+/** What designs are called, English before German. The first row whose words occur wins. */
 export const briefRules: readonly BriefRule[] = [
-  {
-    words: anyOf('app[ -]?store|play[ -]?store|screenshots?|listing'),
+  rule('(?:app|play)[ -]?store(?:[ -]\\p{L}+)?|(?:store )?screenshots?|(?:store[ -])?listing', {
     setup: 'store-listing',
     pages: 3,
     designType: 'image',
     jobId: 'app-store-screenshots-iphone-6-9',
     purpose: 'category:app/store',
-  },
-  {
-    words: anyOf('(?:app[ -]?)?icons?'),
-    setup: 'vertical-stack',
-    pages: 1,
-    size: { width: 1024, height: 1024 },
-    designType: 'image',
-    jobId: 'app-icon-apple-platforms',
-    purpose: appIcon,
-  },
-  {
-    words: anyOf('t-?shirts?|shirts?|hoodies?|sweatshirts?|tote bags?|jutebeutel|mock-?ups?'),
+  }),
+  shown('(?:app[ -]?)?icons?', appIcon, 'app-icon-apple-platforms', 1024, 1024),
+  rule('(?:\\p{L}+-)?shirts?|hoodies?|sweatshirts?|tote bags?|mock-?ups?|jutebeutel', {
     setup: 'product-mockup',
     pages: 2,
     designType: 'product',
     jobId: 't-shirt',
     purpose: 'none',
-  },
+  }),
   // Places that have a size of their own.
-  ...(
-    [
-      ['(?:you ?tube|video)[ -]thumbnails?|thumbnails?', 'youtube-thumbnail', 1280, 720, 'youtube-thumbnail'],
-      ['you ?tube[ -](?:channel )?(?:banners?|covers?|headers?)', 'youtube-banner', 2048, 1152, 'yt-banner'],
-      [
-        'linked ?in[ -](?:profile |page |company )?(?:banners?|covers?|headers?|backgrounds?)',
-        'linkedin-background-photo',
-        1584,
-        396,
-        'linkedin-cover',
-      ],
-      ['linked ?in[ -]posts?', 'linkedin-post', 1200, 1200, 'linkedin-feed'],
-      [
-        'facebook[ -](?:page |event )?(?:banners?|covers?|headers?)',
-        'facebook-cover-landscape',
-        851,
-        315,
-        'facebook-cover',
-      ],
-      [
-        '(?:facebook|fb)[ -](?:posts?|ads?)|ads? (?:for|on) facebook',
-        'facebook-post-landscape',
-        1200,
-        630,
-        'facebook-feed',
-      ],
-      ['(?:twitter|x)[ -](?:banners?|covers?|headers?)|banners?', 'twitter-x-header', 1500, 500, 'x-header'],
-      ['(?:twitter|x)[ -]posts?|tweets?', 'twitter-x-post', 1600, 900, 'x-timeline'],
-      ['(?:pinterest )?pins?', 'pinterest-pin-2-3', 1000, 1500, 'pinterest-pin'],
-      ['podcast[ -](?:covers?|art\\w*)', 'podcast-cover', 3000, 3000, 'podcast-cover'],
-    ] as const
-  ).map(
-    ([words, jobId, width, height, placement]): BriefRule => ({
-      words: anyOf(words),
-      setup: 'vertical-stack',
-      pages: 1,
-      size: { width, height },
-      designType: 'image',
-      jobId,
-      purpose: `placement:${placement}`,
-    }),
+  shown('(?:you ?tube |video )?thumbnails?', 'placement:youtube-thumbnail', 'youtube-thumbnail', 1280, 720),
+  shown('you ?tube (?:channel )?(?:banners?|covers?|headers?)', 'placement:yt-banner', 'youtube-banner', 2048, 1152),
+  shown(
+    'linked ?in (?:profile |page |company )?(?:banners?|covers?|headers?|backgrounds?)',
+    'placement:linkedin-cover',
+    'linkedin-background-photo',
+    1584,
+    396,
   ),
+  shown('linked ?in[ -]posts?', 'placement:linkedin-feed', 'linkedin-post', 1200, 1200),
+  shown(
+    'facebook (?:page |event )?(?:banners?|covers?|headers?)',
+    'placement:facebook-cover',
+    'facebook-cover-landscape',
+    851,
+    315,
+  ),
+  shown('facebook (?:posts?|ads?)', 'placement:facebook-feed', 'facebook-post-landscape', 1200, 630),
+  shown('(?:twitter |x |web )?(?:banners?|headers?)', 'placement:x-header', 'twitter-x-header', 1500, 500),
+  shown('(?:twitter|x) posts?|tweets?', 'placement:x-timeline', 'twitter-x-post', 1600, 900),
+  shown('(?:pinterest )?pins?', 'placement:pinterest-pin', 'pinterest-pin-2-3', 1000, 1500),
+  shown('podcast[ -](?:covers?|art\\w*)', 'placement:podcast-cover', 'podcast-cover', 3000, 3000),
   // Before the cards, of which some carousels are made.
-  { words: anyOf('carousels?|karussells?'), setup: 'filmstrip', pages: 4, designType: 'image', purpose: instagramPost },
-  {
-    words: anyOf('photo ?(?:books?|albums?)|foto(?:buch|bücher|album|alben)'),
-    setup: 'filmstrip',
-    pages: 4,
-    designType: 'print',
-    jobId: 'photo-book-landscape',
-    paper: [279.4, 215.9],
-    purpose: 'category:print',
-  },
-  ...(
-    [
-      ['business cards?|visitenkarten?', 'business-card-landscape', [88.9, 50.8]],
-      [
-        'invitations?|(?<!(?:to|we|and|i|will|let’s) )invites?(?! (?:people|everyone|everybody|all|you|them|our|the|my|friends|customers|guests)(?!\\p{L}))|\\p{L}*einladung(?:en|s\\p{L}+)?',
-        'invitation-portrait',
-        [127, 178],
-      ],
-      ['postcards?|postkarten?', 'postcard-landscape', [148, 105]],
-      ['bookmarks?|lesezeichen', 'bookmark', [50.8, 152.4]],
-      ['(?:gift )?vouchers?|gift (?:cards?|certificates?)|gutscheine?', 'gift-certificate-landscape', [210, 99]],
-      ['cards?|(?!speise|mittags|abend|tages|getränke|wein|land|eintritts)\\p{L}*karten?', 'card-portrait', [105, 148]],
-    ] as const
-  ).map(
-    ([words, jobId, paper]): BriefRule => ({
-      words: anyOf(words),
-      setup: 'two-sides',
-      pages: 2,
-      designType: 'print',
-      jobId,
-      paper,
-      purpose: 'category:print',
-    }),
+  rule('carousels?|karussells?', { setup: 'filmstrip', pages: 4, designType: 'image', purpose: instagramPost }),
+  printed(
+    'photo ?(?:books?|albums?)|foto(?:buch|bücher|album|alben)',
+    [279.4, 215.9],
+    'photo-book-landscape',
+    'filmstrip',
   ),
-  {
-    words: anyOf(
-      'slides?|(?<!on )decks?|presentations?|referate?|(?:my|our|a|the) keynotes?|keynotes? (?:about|on|for)|speaker notes|folien|präsentation(?:en)?',
-    ),
+  printed('business cards?|visitenkarten?', [88.9, 50.8], 'business-card-landscape', 'two-sides'),
+  printed('invitations?|invites?|\\p{L}*einladung(?:en)?', [127, 178], 'invitation-portrait', 'two-sides'),
+  printed('postcards?|postkarten?', [148, 105], 'postcard-landscape', 'two-sides'),
+  printed('bookmarks?|lesezeichen', [50.8, 152.4], 'bookmark', 'two-sides'),
+  printed(
+    '(?:gift )?vouchers?|gift (?:cards?|certificates?)|gutscheine?',
+    [210, 99],
+    'gift-certificate-landscape',
+    'two-sides',
+  ),
+  printed(
+    'menus?|(?:drinks|wine|price) ?lists?|(?:speise|mittags|abend|tages|getränke|wein)karten?|preislisten?',
+    [148, 210],
+  ),
+  printed('cards?|(?!land|eintritts)\\p{L}*karten?', [105, 148], 'card-portrait', 'two-sides'),
+  rule('slides?|decks?|presentations?|keynotes?|speaker notes|folien|präsentation(?:en)?|referate?', {
     setup: 'slide-deck',
     pages: 5,
     designType: 'deck',
     jobId: 'presentation',
     purpose: 'category:presentations',
-  },
-  {
-    words: anyOf('campaigns?|kampagnen?|formats|formate|sizes'),
+  }),
+  rule('campaigns?|formats|sizes|kampagnen?|formate', {
     setup: 'multi-resolution',
     pages: 4,
     designType: 'image',
     jobId: 'campaign-set',
     purpose: 'category:social-media/post',
-  },
-  {
-    words: anyOf('scenes|storyboards?'),
-    setup: 'video-scenes',
-    pages: 3,
-    designType: 'video',
-    purpose: 'category:social-media/short-video',
-  },
-  {
-    words: anyOf(
-      '\\p{L}*videos?|reels?|clips?|animations?|teasers?|trailers?|spots?|commercials?|films?|\\p{L}*filme?|tik ?toks?',
-    ),
-    setup: 'video-timeline',
-    pages: 1,
-    designType: 'video',
-    jobId: 'instagram-reel',
-    purpose: 'placement:meta-vertical',
-  },
-  { words: anyOf('story|stories'), setup: 'horizontal-stack', pages: 3, designType: 'image', purpose: story },
-  {
-    words: anyOf('posters?|postr|plakt|\\p{L}*plakate?|placards?|affiches?|carteles?|cartel|p[óo]ster|locandin[ae]'),
-    setup: 'vertical-stack',
-    pages: 1,
-    designType: 'print',
-    jobId: 'poster-portrait-a2',
-    paper: [420, 594],
-    purpose: 'category:print',
-  },
-  ...(
-    [
-      [
-        '\\p{L}*flyers?|flier|flyr|leaflets?|handouts?|menus?|(?:speise|mittags|abend|tages|getränke|wein)karten?|price ?lists?|preislisten?|timetables?|schedules?|(?:zeit|stunden|wochen|fahr|kurs)pl[aä]ne?|programmes?|programs?|programme?',
-        [148, 210],
-      ],
-      ['certificates?|urkunden?|diplomas?', [297, 210]],
-      ['letterheads?|briefpapier|briefbögen', [210, 297], 'letterhead-a4'],
-      ['stickers?|labels?|aufkleber|etiketten?', [50, 50], 'sticker-square'],
-      ['signs?|signage|schilder|schild|notices?|aush(?:ang|änge)', [210, 297]],
-    ] as const
-  ).map(
-    ([words, paper, jobId]): BriefRule => ({
-      words: anyOf(words),
-      setup: 'vertical-stack',
+  }),
+  rule('scenes|storyboards?', { setup: 'video-scenes', pages: 3, designType: 'video', purpose: shortVideo }),
+  rule(
+    '\\p{L}*videos?|reels?|clips?|animations?|teasers?|trailers?|spots?|commercials?|films?|opening titles|tik ?toks?|\\p{L}*filme?|\\p{L}+spots?',
+    {
+      setup: 'video-timeline',
       pages: 1,
-      designType: 'print',
-      jobId,
-      paper,
-      purpose: 'category:print',
-    }),
+      designType: 'video',
+      jobId: 'instagram-reel',
+      purpose: 'placement:meta-vertical',
+    },
   ),
-  {
-    words: anyOf('whats ?app'),
-    setup: 'vertical-stack',
-    pages: 1,
-    size: { width: 1080, height: 1080 },
-    designType: 'image',
-    purpose: 'category:social-media/post',
-  },
-  {
-    words: /(?:)/,
-    setup: 'vertical-stack',
-    pages: 1,
-    designType: 'image',
-    jobId: 'instagram-post-4-5',
-    purpose: instagramPost,
-  },
+  rule('story|stories', { setup: 'horizontal-stack', pages: 3, designType: 'image', purpose: story }),
+  printed(
+    'posters?|postr|placards?|affiches?|carteles?|cartel|p[óo]ster|locandin[ae]|\\p{L}*plakate?|plakt',
+    [420, 594],
+    'poster-portrait-a2',
+  ),
+  printed(
+    '\\p{L}*flyers?|flier|flyr|leaflets?|handouts?|timetables?|schedules?|programmes?|programs?|programme?|(?:zeit|stunden|wochen|fahr|kurs)pl[aä]ne?',
+    [148, 210],
+  ),
+  printed('certificates?|urkunden?|diplomas?', [297, 210]),
+  printed('letterheads?|briefpapier|briefbögen', [210, 297], 'letterhead-a4'),
+  printed('stickers?|labels?|aufkleber|etiketten?', [50, 50], 'sticker-square'),
+  printed('signs?|signage|notices?|schilder|schild|aush(?:ang|änge)', [210, 297]),
+  // Anything else, whatever it is called.
+  rule(
+    '(?:social |instagram |insta )?posts?|graphics?|adverts?|ads|announcements?|infographics?|collages?|quotes?|save[ -]the[ -]dates?|(?:book )?covers?|beitr(?:ag|äge)|anzeigen?|infografik(?:en)?|zitate?|buchcover',
+    { setup: 'vertical-stack', pages: 1, designType: 'image', jobId: 'instagram-post-4-5', purpose: instagramPost },
+  ),
 ]
 
 /** The campaign's formats each have a purpose of their own. */

@@ -9,12 +9,19 @@ import { pixelSizesIn, sizeIn } from './sizeIn'
 const usual = briefRules.at(-1)!
 
 /** The formats that somebody names in one breath: "a post, a story and an A4 poster", "1080x1080 and 728x90". One design is to have them all. */
-export function formatsTogether(told: string): readonly PlanPage[] {
-  const pieces = told.split(/[,:;\n/+&]\s*| (?:and|und|plus|as well as|sowie) /i).map((piece) => piece.trim())
+export const formatsTogether = (told: string): readonly PlanPage[] =>
+  told.split('\n').reduce<readonly PlanPage[]>((most, phrase) => {
+    const formats = formatsIn(phrase)
+    return formats.length > most.length ? formats : most
+  }, [])
+
+function formatsIn(phrase: string): readonly PlanPage[] {
+  const pieces = phrase.split(/[,:;/+&]\s*| (?:and|und|plus|as well as|sowie) /i).map((piece) => piece.trim())
   const formats = pieces.flatMap((piece) => {
-    const rule = briefRules.find(({ words }) => words.test(piece))!
+    const rule = briefRules.find(({ words }) => words.test(piece)) ?? usual
     const isKind =
-      (rule !== usual || /(?<!\p{L})(?:posts?|beitrag)(?!\p{L})/iu.test(piece)) && rule.setup.endsWith('-stack')
+      (rule !== usual || /(?<!\p{L})(?:posts?|insta(?:gram)?|beitrag)(?!\p{L})/iu.test(piece)) &&
+      rule.setup.endsWith('-stack')
     const [pixels] = pixelSizesIn(piece)
     if (!isKind && !pixels) return []
     const page = { ...configForSetup(rule.setup).page, ...rule.size, ...(rule.paper && sheetOf(rule.paper)) }

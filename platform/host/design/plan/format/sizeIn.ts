@@ -31,7 +31,7 @@ const bleedAfter = new RegExp(`(?<!\\p{L})(?:${bleedWords})(?:(?: of| von|:) ?| 
 
 /** Names of papers, upright as a rule. */
 const papers: readonly (readonly [words: RegExp, paper: Paper])[] = [
-  [anyOf('din[ -]?lang|dl'), [99, 210]],
+  [anyOf('din[ -]?lang|dl|tall narrow'), [99, 210]],
   [anyOf('half[ -]letter'), [139.7, 215.9]],
   [anyOf('(?:us )?letter(?: size| format| paper)|us letter'), [215.9, 279.4]],
   [anyOf('(?:us )?legal(?: size| format| paper)'), [215.9, 355.6]],

@@ -13,7 +13,7 @@ const palette = (name: string, ground: string, ink: string, accent: string, seco
 })
 
 /** What designs are made in when nobody asks for a colour. */
-export const palettes: readonly Palette[] = [
+export const palettes: readonly [Palette, ...Palette[]] = [
   palette('clay', '#f6f0e6', '#26302b', '#d65a31', '#557566', '#ead9c0'),
   palette('iris', '#f6f3ff', '#1b1740', '#ff6b4a', '#5b5bd6', '#cfd3ff'),
   palette('sea', '#f1f6f5', '#0e2b3a', '#f2a03d', '#2a7f8e', '#bfe0dc'),
@@ -53,69 +53,61 @@ const otherPalettes = [
 export const paletteNamed = (name: string): Palette =>
   [...palettes, ...otherPalettes].find((each) => each.name === name)!
 
-interface ColorWord {
-  readonly words: RegExp
-  /** What the word means by itself, and the colour beside another. */
-  readonly palette: Palette
-  readonly hex: string
-}
-
-const colorWords: readonly ColorWord[] = (
+/** What colours are called, English before German, which declines them. */
+const colorWords: readonly (readonly [words: RegExp, hex: string])[] = (
   [
     ['navy|night blue|nachtblau|marineblau', '#1f3a63'],
-    ['turquoise|türkis|turkis|teal|petrol', '#1f8a8c', 'sea'],
+    ['turquoise|teal|petrol|türkis|turkis', '#1f8a8c'],
     ['burgundy|bordeaux|maroon|wine red|weinrot', '#7a1f35'],
     ['sage(?: green)?|salbei(?:grün)?', '#8fa68a'],
-    ['brick red|ziegelrot|brick', '#a8432f'],
-    ['mint|mint green|mintgrün', '#7cc4a2'],
+    ['brick red|brick|ziegelrot', '#a8432f'],
+    ['mint(?: green)?|mintgrün', '#7cc4a2'],
     ['lavender|lavendel', '#9a88cf'],
     ['coral|koralle|korallenrot', '#ee6f57'],
-    ['peach|pfirsich|apricot|aprikose', '#f0a07a'],
-    ['brown|braun|chocolate|tan', '#7b5136', cocoa],
-    ['beige|cream|creme|cremefarben|sand|ivory|off-white|nude', '#d2bd9a', sand],
-    ['gr[ae]y|grau|silver|silber', '#8b939b', slate],
-    ['orange|terracotta|terrakotta|clay|rust|copper|kupfer\\p{L}*', '#d65a31', 'clay'],
-    ['purple|violet|lila|violett|indigo', '#5b5bd6', 'iris'],
-    ['blue|blau', '#2f6f9f', 'sea'],
-    ['green|grün|olive|oliv', '#4f7b4a', 'moss'],
-    ['pink|rosa|rose|magenta', '#e0457b', 'rose'],
-    ['red|rot|crimson', '#cf2e2e', 'cherry'],
-    ['yellow|gelb|gold|golden|brass|messing|mustard|senf(?:gelb)?', '#f0b429', 'honey'],
-    ['black|schwarz', '#17161b', night],
-    ['white|weiß|weiss', '#ffffff', snow],
+    ['peach|apricot|pfirsich|aprikose', '#f0a07a'],
+    ['brown|chocolate|tan|braun', '#7b5136'],
+    ['beige|cream|sand|ivory|off-white|nude|creme|cremefarben', '#efe4cf'],
+    ['gr[ae]y|silver|grau|silber', '#8b939b'],
+    ['orange|terracotta|clay|rust|copper|terrakotta|kupfer\\p{L}*', '#d65a31'],
+    ['purple|violet|indigo|lila|violett', '#5b5bd6'],
+    ['blue|blau', '#2f6f9f'],
+    ['green|olive|grün|oliv', '#4f7b4a'],
+    ['pink|rose|magenta|rosa', '#e0457b'],
+    ['red|crimson|rot', '#cf2e2e'],
+    ['yellow|gold|golden|brass|mustard|gelb|messing|senf(?:gelb)?', '#f0b429'],
+    ['black|schwarz', '#17161b'],
+    ['white|weiß|weiss', '#ffffff'],
   ] as const
-).map(([words, hex, own]) => ({
-  // German ones are declined.
-  words: anyOf(
-    `(?:dunkel|hell|signal|neon|himmel|moos|tannen|zitronen|knall|pastell)?(?:${words})(?:e[nrms]?)?(?:-ish|ish|lich)?`,
+).map(([words, hex]) => [
+  anyOf(
+    `(?:dunkel|hell|signal|neon|himmel|moos|tannen|zitronen|knall|pastell)?(?:${words})(?:e[nrms]?)?(?:-ish|ish|lich|töne)?`,
     'giu',
   ),
   hex,
-  palette: typeof own === 'object' ? own : own ? paletteNamed(own) : paletteAround(hex),
-}))
+])
 
 /** What feelings look like, where no colour is named. */
-const moods: readonly (readonly [words: RegExp, palette: Palette])[] = [
-  [anyOf('black[ -]and[ -]white|black & white|b&w|monochrome|schwarz[ -]?wei(?:ß|ss)(?:e[nrs]?)?'), paper],
-  [anyOf('pastels?|pastell(?:farben|töne)?|soft colou?rs|zarte[nr]?'), pastel],
-  [anyOf('earthy|earth (?:tones|colou?rs)|natural colou?rs|erdfarben|erdtöne|erdige[nr]?|naturtöne'), earth],
-  [anyOf('(?:warm|wärmer)(?:e[nrs]?|er)?|cosy|cozy|autumn(?:al)?|herbstliche?[nrs]?'), ember],
-  [anyOf('(?:cool|cold|fresh|icy) colou?rs|(?:kühle|kalte|frische)[nrs]? farben'), paletteNamed('sea')],
-  [anyOf('(?:less|too) colou?rful|muted|subtle|(?:weniger|zu) bunt|dezent(?:er|e[nrs]?)?'), paletteNamed('stone')],
+const moods: readonly (readonly [words: RegExp, palette: Palette])[] = (
   [
-    anyOf(
-      'colou?rful|(?<!too )bright(?:er)?|lighter|too dark|zu dunkel|vibrant|cheerful|friendlier|bunte?[nrs]?|bunter|heller|freundlicher|knallige?[nrs]?|fröhliche?[nrs]?',
-    ),
-    paletteNamed('honey'),
-  ],
-]
+    ['black[ -]and[ -]white|black & white|b&w|monochrome|schwarz[ -]?wei(?:ß|ss)(?:e[nrs]?)?', 'paper'],
+    ['pastels?|soft colou?rs|pastell(?:farben|töne)?|zarte[nr]?', 'pastel'],
+    ['earthy|earth (?:tones|colou?rs)|natural colou?rs|naturfarben|erdfarben|erdtöne|erdige[nr]?|naturtöne', 'earth'],
+    ['(?:warm|cosy|cozy|autumn(?:al)?|wärmer|herbstliche?)(?:e?[nrs]?|er)?', 'ember'],
+    ['(?:cool|cold|fresh|icy) colou?rs|(?:kühle|kalte|frische)[nrs]? farben', 'sea'],
+    ['(?:less|too) colou?rful|muted|subtle|(?:weniger|zu) bunt|dezent(?:er|e[nrs]?)?', 'stone'],
+    [
+      'colou?rful|(?<!too )bright(?:er)?|lighter|vibrant|cheerful|friendlier|too dark|bunte?[nrs]?|bunter|heller|freundlicher|knallige?[nrs]?|fröhliche?[nrs]?|zu dunkel',
+      'honey',
+    ],
+  ] as const
+).map(([words, name]) => [anyOf(words), paletteNamed(name)])
 
 const darkWords = anyOf(
-  '(?<!too |zu )(?:dark(?:er)?|dunkle?[nrs]?|dunkel|dunkler|dunkel\\p{L}+|night mode|dark mode)|too (?:bright|light|pale)|zu hell',
+  '(?<!too |zu )(?:dark(?:er)?(?! (?:type|text|letters))|dunkle?[nrs]?|dunkel|dunkler|dunkel\\p{L}+|night (?:mode|colou?rs)|dark mode)|too (?:bright|light|pale)|zu hell',
 )
 /** All words that speak of colours. */
 export const colorWordsIn: readonly RegExp[] = [
-  ...colorWords.map(({ words }) => words),
+  ...colorWords.map(([words]) => words),
   ...[darkWords, ...moods.map(([words]) => words)].map((words) => new RegExp(words.source, 'giu')),
   /#[\da-f]{3,6}(?![\da-f])/gi,
 ]
@@ -123,92 +115,45 @@ export const colorWordsIn: readonly RegExp[] = [
 /** Against dark colours that are there. */
 const lightWords = anyOf('too dark|lighter|brighter|zu dunkel|heller')
 
-/** The colours that a message asks for, and the words that do. */
-interface ColorWish {
-  readonly palette: Palette
-  readonly said: string
+/** The colours that a message asks for. "Darker" is meant against those that are there `now`. */
+export function colorsWished(message: string, now?: Palette): { readonly palette: Palette } | undefined {
+  const palette = wished(message, now)
+  return palette && { palette }
+}
+
+function wished(message: string, now?: Palette): Palette | undefined {
+  const isDarker = darkWords.test(message)
+  const [blackAndWhite] = moods
+  const mood = moods.find(([words]) => words.test(message))
+  const [first, second] = mood === blackAndWhite ? [] : colorsIn(message)
+  if (first) {
+    const own = second ? together(first, second, message) : paletteOf(first.hex)
+    return isDarker && !isDark(own.ground) ? atNight(own) : own
+  }
+  if (now && isDark(now.ground) && lightWords.test(message)) return atDay(now)
+  if (mood) return isDarker ? atNight(mood[1]) : mood[1]
+  return isDarker ? (now ? atNight(now) : night) : undefined
+}
+
+interface FoundColor {
+  readonly hex: string
   readonly from: number
   readonly to: number
 }
 
-/** "Darker" is meant against the colours that are there `now`. */
-export function colorsWished(message: string, now?: Palette): ColorWish | undefined {
-  const [[blackAndWhite]] = moods
-  const isPlain = blackAndWhite.exec(message)
-  if (isPlain) return wishOf(paper, [isPlain])
-  const dark = darkWords.exec(message)
-  const light = lightWords.exec(message)
-  const codes = codesIn(message)
-  const named = colorsNamed(message)
-  const [first, second] = [...codes, ...named]
-  if (first) {
-    const own =
-      codes.length > 0 ? paletteAround(first.hex, second?.hex) : second ? together(first, second) : first.palette
-    const matches = [...codes, ...named].map(({ match }) => match)
-    return dark && own !== night ? wishOf(atNight(own), [dark, ...matches]) : wishOf(own, matches)
-  }
-  if (light && now && isDark(now.ground)) return wishOf(atDay(now), [light])
-  for (const [words, own] of moods) {
-    const match = words.exec(message)
-    if (match) return wishOf(dark ? atNight(own) : own, dark ? [dark, match] : [match])
-  }
-  return dark ? wishOf(now ? atNight(now) : night, [dark]) : undefined
-}
-
-function wishOf(palette: Palette, matches: readonly RegExpExecArray[]): ColorWish {
-  const said = [...new Set(matches.map(([word]) => meantBy[word.toLowerCase()] ?? word.toLowerCase()))]
-  return {
-    palette,
-    said:
-      said.length > 1 && !darkWords.test(said[0])
-        ? `${said.slice(0, -1).join(', ')} and ${said.at(-1)}`
-        : said.join(' '),
-    from: Math.min(...matches.map(({ index }) => index)),
-    to: Math.max(...matches.map(({ 0: word, index }) => index + word.length)),
-  }
-}
-
-/** What is too much of one thing is to have more of the other. */
-const meantBy: Readonly<Record<string, string>> = {
-  'too colourful': 'less colourful',
-  'too colorful': 'less colourful',
-  'zu bunt': 'weniger bunt',
-  'too dark': 'lighter',
-  'zu dunkel': 'heller',
-  'too bright': 'darker',
-  'too light': 'darker',
-  'too pale': 'darker',
-  'zu hell': 'dunkler',
-}
-
-interface FoundColor extends Pick<ColorWord, 'hex' | 'palette'> {
-  readonly match: RegExpExecArray
-}
-
-const codesIn = (message: string): readonly FoundColor[] =>
-  [...message.matchAll(/(?<![\w&])#(?:[\da-f]{6}|[\da-f]{3})(?![\da-f])/gi)].map((match) => {
-    const hex = sixDigits(match[0].toLowerCase())
-    return { hex, palette: paletteAround(hex), match }
+/** In their order, each once; those that are given as codes come first. */
+function colorsIn(message: string): readonly FoundColor[] {
+  const found = ({ index, 0: said }: RegExpExecArray, hex: string) => ({ hex, from: index, to: index + said.length })
+  const codes = [...message.matchAll(/(?<![\w&])#(?:[\da-f]{6}|[\da-f]{3})(?![\da-f])/gi)].map((match) =>
+    found(match, sixDigits(match[0].toLowerCase())),
+  )
+  const named = colorWords.flatMap(([words, hex]) => {
+    const match = [...message.matchAll(words)].find((each) => !isInName(message, each))
+    return match ? [found(match, hex)] : []
   })
-
-/** In their order, each once. */
-const colorsNamed = (message: string): readonly FoundColor[] =>
-  colorWords
-    .flatMap(({ words, ...color }) => {
-      const match = [...message.matchAll(words)].find((each) => !isInName(message, each))
-      return match ? [{ ...color, match }] : []
-    })
-    .sort((a, b) => a.match.index - b.match.index)
-
-/** A single colour for a single thing. */
-export function colorNamed(message: string): { readonly hex: string; readonly said: string } | undefined {
-  const [found] = [...codesIn(message), ...colorsNamed(message)]
-  if (!found) return undefined
-  const { hex, match } = found
-  const shade = /(?:dark|light|pale|dunkel|hell)[ -]?$/i.exec(message.slice(0, match.index))?.[0] ?? ''
-  const said = `${shade}${match[0]}`.toLowerCase()
-  if (/^(?:dark|dunkel)/.test(said)) return { hex: mixedColor(hex, '#101014', 0.45), said }
-  return { hex: /^(?:light|pale|hell)/.test(said) ? mixedColor(hex, '#ffffff', 0.6) : hex, said }
+  const inOrder = named.sort((a, b) => a.from - b.from || b.to - a.to)
+  // Sage green is one colour.
+  return [...codes, ...inOrder.filter(({ from }, index) => inOrder.slice(0, index).every(({ to }) => to <= from))]
 }
 
 /** "Black Friday", "Green Street" */
@@ -218,39 +163,34 @@ const isInName = (message: string, { 0: said, index }: RegExpExecArray) =>
 const sixDigits = (code: string) =>
   code.length === 4 ? `#${[...code.slice(1)].map((digit) => digit + digit).join('')}` : code
 
-/** A palette of light tints and dark shades around one colour. */
-function paletteAround(main: string, accent = main): Palette {
-  return {
-    name: main,
-    ground: mixedColor(main, '#ffffff', 0.93),
-    ink: mixedColor(main, '#101014', 0.8),
-    accent,
-    second: main,
-    soft: mixedColor(main, '#ffffff', 0.7),
-  }
+/** A single colour for a single thing. */
+export function colorNamed(message: string): { readonly hex: string; readonly said: string } | undefined {
+  const [found] = colorsIn(message)
+  if (!found) return undefined
+  const shade = /(?:dark|light|pale|dunkel|hell)[ -]?$/i.exec(message.slice(0, found.from))?.[0] ?? ''
+  const said = `${shade}${message.slice(found.from, found.to)}`.toLowerCase()
+  if (/^(?:dark|dunkel)/.test(said)) return { hex: mixedColor(found.hex, '#101014', 0.45), said }
+  return { hex: /^(?:light|pale|hell)/.test(said) ? mixedColor(found.hex, '#ffffff', 0.6) : found.hex, said }
 }
 
-type Named = Pick<ColorWord, 'hex' | 'palette'>
+/** Colours that others stand on, with the palettes that they are by themselves. */
+const grounds: Readonly<Record<string, Palette>> = { '#17161b': night, '#ffffff': snow, '#efe4cf': sand }
+const paletteOf = (hex: string): Palette => grounds[hex] ?? paletteAround(hex)
 
-/** The first colour leads. White and black are what the others stand on. */
-function together(first: Named, second: Named): Palette {
-  const [ground, other] = [snow, night].includes(first.palette)
-    ? [first, second]
-    : [snow, night].includes(second.palette)
-      ? [second, first]
-      : []
-  if (ground && other) {
-    const { ground: paper, ink } = ground.palette
-    return {
-      name: `${ground.hex} ${other.hex}`,
-      ground: paper,
-      ink,
-      accent: other.hex,
-      second: other.hex,
-      soft: mixedColor(other.hex, paper, 0.72),
-    }
-  }
-  return { ...first.palette, name: `${first.hex} ${second.hex}`, second: first.hex, accent: second.hex }
+/** A palette of light tints and dark shades around one colour. */
+function paletteAround(main: string, accent = main): Palette {
+  const ground = mixedColor(main, '#ffffff', 0.93)
+  return palette(main, ground, mixedColor(main, '#101014', 0.8), accent, main, mixedColor(main, '#ffffff', 0.7))
+}
+
+/** "White on black" says which is the ground, and so does a colour that others stand on. Otherwise the first one leads. */
+function together(first: FoundColor, second: FoundColor, message: string): Palette {
+  const isOn = /(?:^| )(?:on|auf) /i.test(message.slice(first.to, second.from))
+  const ground = isOn ? second : [first, second].find(({ hex }) => grounds[hex])
+  if (!ground) return paletteAround(first.hex, second.hex)
+  const { hex } = ground === first ? second : first
+  const ink = readableOn(ground.hex, ...(isOn ? [hex] : []), '#17161b', '#ffffff')
+  return palette(`${hex} on ${ground.hex}`, ground.hex, ink, hex, ground.hex, mixedColor(hex, ground.hex, 0.72))
 }
 
 const isDark = (ground: string) => contrast(ground, '#ffffff') > 4

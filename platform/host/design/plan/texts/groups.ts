@@ -1,6 +1,6 @@
+import { capitalized } from 'basics/words'
 import type { SetupId } from 'configurations'
-import { type Entry, type Ledger, shown } from '../brief/ledger'
-import { pairIn } from '../brief/pairIn'
+import { type Ledger, shown } from '../brief/ledger'
 import type { PlanTexts, TextGroup } from '../DesignPlan'
 import type { BriefRule } from '../format/briefRules'
 
@@ -14,64 +14,31 @@ export interface Gathered extends Omit<TextGroup, 'page'> {
 
 /** What the person gave together: rows under their heading, the things of a list, and the others in their order. */
 export function groupsIn(ledger: Ledger): readonly Gathered[] {
-  const groups: {
-    passage: number
-    heading?: string
-    rows: string[]
-    side?: 0 | 1
-    isList: boolean
-    isBelow: boolean
-  }[] = []
-  const lists = listsIn(ledger)
+  const groups: (Gathered & { readonly section: number; readonly rows: string[] })[] = []
   for (const entry of ledger) {
-    const { fate, passage, side } = entry
+    const { fate, section, side, isItem: isList = false } = entry
     if (fate.is !== 'placed' || fate.as === 'headline') continue
     const last = groups.at(-1)
-    const isBelow = entry.sentence !== undefined
-    const isList = isBelow && lists.has(passage)
-    const isSame =
-      last?.side === side &&
-      ((last?.passage === passage && last.isBelow === isBelow) || (!last?.heading && !last?.isList && !isList))
-    if (fate.as === 'heading')
-      groups.push({ passage, heading: shown(entry), rows: [], side, isList: false, isBelow: true })
-    else if (last && isSame) last.rows.push(shown(entry))
-    else groups.push({ passage, rows: [shown(entry)], side, isList, isBelow })
+    const isSame = last && last.side === side && (last.heading ? last.section === section : last.isList === isList)
+    if (fate.as === 'heading') groups.push({ section, side, heading: shown(entry), rows: [] })
+    else if (isSame) last.rows.push(shown(entry))
+    else groups.push({ section, side, isList, rows: [shown(entry)] })
   }
-  return groups.map(({ heading, rows, side, isList }) => ({
-    rows,
-    ...(heading && { heading }),
-    ...(side !== undefined && { side }),
-    ...(isList && { isList }),
-  }))
-}
-
-/** The passages that are lists: "Slides: problem, solution, team", or a line for each thing. */
-function listsIn(ledger: Ledger): ReadonlySet<number> {
-  const passages: Entry[][] = []
-  for (const entry of ledger) {
-    passages[entry.passage] ??= []
-    passages[entry.passage].push(entry)
-  }
-  return new Set(passages.flatMap((entries, passage) => (isListed(entries) ? [passage] : [])))
-}
-
-function isListed(entries: Ledger): boolean {
-  const rows = entries.filter(({ fate }) => fate.is === 'placed' && fate.as === 'row')
-  const lines = new Set(rows.map(({ sentence }) => sentence)).size
-  const isAfterColon = entries[0].fate.is === 'followed' && entries.length > 2 && rows.length === entries.length - 1
-  return lines > 2 || (isAfterColon && lines === 1)
+  return groups.map(({ section: _, ...group }) => group)
 }
 
 /** Designs of a cover and pages that each tell one thing. */
 const series: readonly SetupId[] = ['filmstrip', 'horizontal-stack', 'slide-deck', 'store-listing', 'video-scenes']
 
+/** "Problem: most deliveries are short" has a heading of its own where it has a page. */
+function topicOf(row: string): Gathered {
+  const [, heading, rest] = /^([^:–“"„]{2,40})(?::| [–—])\s+(\S.*)$/.exec(row) ?? []
+  return heading && rest ? { heading, rows: [capitalized(rest)] } : { heading: row, rows: [] }
+}
+
 /** What has a page of its own: what stands under a heading, and each thing of a list. */
 const topicsIn = (groups: readonly Gathered[]): readonly Gathered[] =>
-  groups.flatMap((group): readonly Gathered[] =>
-    group.heading ? [group] : group.isList ? group.rows.map((row) => ({ heading: row, rows: [] })) : [],
-  )
-
-const isTopic = ({ heading, isList }: Gathered) => heading !== undefined || isList === true
+  groups.flatMap((group) => (group.heading ? [group] : group.isList ? group.rows.map(topicOf) : []))
 
 /** How many pages a series needs for what it is to say; nothing when that leaves it open. */
 export function pagesNeeded(
@@ -93,45 +60,37 @@ export function spread(groups: readonly Gathered[], setup: SetupId, pages: numbe
   if (setup === 'product-mockup' || setup === 'two-sides') {
     // A shirt says on its back what has no side of its own.
     const usual = setup === 'product-mockup' ? 1 : 0
-    return [0, 1].flatMap((page) => on(page, inShort(groups.filter(({ side = usual }) => side === page))))
+    return [0, 1].flatMap((page) =>
+      on(
+        page,
+        groups.filter(({ side = usual }) => side === page),
+      ),
+    )
   }
-  if (!series.includes(setup) || pages < 2) return on(0, inShort(groups))
+  if (!series.includes(setup) || pages < 2) return on(0, groups)
+  const others = groups.filter(({ heading, isList }) => !heading && !isList)
+  const facts = others.flatMap(({ rows }) => rows.map((heading): Gathered => ({ heading, rows: [] })))
   const topics = topicsIn(groups)
-  const others = inShort(groups.filter((group) => !isTopic(group)))
-  const facts = others.flatMap(({ rows }) => rows)
-  const isOfFacts = topics.length === 0 && setup !== 'slide-deck'
-  const told = isOfFacts ? facts.map((row) => ({ heading: row, rows: [] })) : topics
+  // Only where there are enough of them has each fact a slide.
+  const isOfFacts = topics.length === 0 && (setup !== 'slide-deck' || facts.length >= pages - 1)
+  const told = isOfFacts ? facts : topics
   // Somebody who counts as many pages as there are topics begins with the first of them.
-  const first = !isOfFacts && (setup === 'store-listing' || told.length >= pages) ? 0 : 1
-  const each = Math.ceil(told.length / (pages - first))
-  const places = Array.from({ length: Math.ceil(told.length / Math.max(1, each)) }, (_, place) => place)
+  const isCounted = told.length >= pages && (!isOfFacts || setup === 'slide-deck')
+  const first = isCounted || (setup === 'store-listing' && !isOfFacts) ? 0 : 1
+  const share = Math.min(1, (pages - first) / told.length)
   return [
     ...(isOfFacts ? [] : on(0, others)),
-    ...places.flatMap((place) => on(place + first, onePage(told.slice(place * each, (place + 1) * each)))),
+    ...Array.from({ length: pages }, (_, page) =>
+      on(page, onePage(told.filter((_, place) => first + Math.floor(place * share) === page))),
+    ).flat(),
   ]
 }
 
 /** Short things that share a page stand under the first of them. */
 const onePage = (told: readonly Gathered[]): readonly Gathered[] =>
   told.length > 1 && told.every(({ rows }) => rows.length === 0)
-    ? [{ heading: told[0].heading, rows: told.slice(1).map(({ heading = '' }) => heading) }]
+    ? [{ heading: told[0]?.heading, rows: told.slice(1).map(({ heading = '' }) => heading) }]
     : told
-
-const longestLine = 48
-
-/** "Dress code: summer chic" is one line, where it has no page of its own. */
-function inShort(groups: readonly Gathered[]): readonly Omit<TextGroup, 'page'>[] {
-  const lines: { heading?: string; rows: string[] }[] = []
-  for (const { heading, rows } of groups) {
-    const line = heading && rows.length < 2 ? [heading, ...rows].join(': ') : ''
-    const isLine = line && line.length <= longestLine && !rows.some((row) => pairIn(row))
-    const last = lines.at(-1)
-    if (heading && !isLine) lines.push({ heading, rows: [...rows] })
-    else if (last && !last.heading) last.rows.push(...(isLine ? [line] : rows))
-    else lines.push({ rows: isLine ? [line] : [...rows] })
-  }
-  return lines
-}
 
 /** What a design says, as it was before it had pages: for another format of it. */
 export const gathered = ({ groups }: Pick<PlanTexts, 'groups'>): readonly Gathered[] =>

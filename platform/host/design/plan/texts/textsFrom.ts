@@ -1,13 +1,13 @@
 import { capitalized } from 'basics/words'
 import { anyOf } from '../brief/briefText'
 import { isForeign, languageOf } from '../brief/languageOf'
-import { type Ledger, shown, titledKinds } from '../brief/ledger'
-import { greetingCards } from '../brief/vocabulary'
+import { type Ledger, shown } from '../brief/ledger'
+import { greetingCards, titledKinds } from '../brief/vocabulary'
 import { isWhen } from '../brief/wholly'
 import type { Language, PlanTexts, TextGroup, Translated } from '../DesignPlan'
 import type { BriefRule } from '../format/briefRules'
 import { copy, untitled } from './copy'
-import { type Gathered, groupsIn, spread } from './groups'
+import { groupsIn, spread } from './groups'
 
 /** What a design says: the person's words, and words of the agent's own only where they gave none. */
 export function textsFrom(
@@ -19,30 +19,23 @@ export function textsFrom(
   const language = languageOf(brief)
   const lead = ledger.find(({ fate }) => fate.is === 'placed' && fate.as === 'headline')
   const given = groupsIn(ledger)
-  const isGiven = lead?.isQuote || lead?.side === 0
-  const greeting = isGiven ? undefined : greetingIn(ledger, language)
+  const greeting = lead?.claim === 'subject' || !lead ? greetingIn(ledger, language) : undefined
   if (greeting) {
-    const forWhom =
-      lead &&
-      (/(?:for|für) $/i.test(brief.slice(0, lead.from)) ? { text: brief.slice(lead.from - 4, lead.to).trim() } : lead)
-    const groups: readonly Gathered[] = forWhom ? [{ rows: [shown(forWhom)] }, ...given] : given
-    return { language, headline: greeting, groups: spread(groups, setup, pages) }
+    const forWhom = lead ? [{ rows: [shown(lead)] }] : []
+    return { language, headline: greeting, groups: spread([...forWhom, ...given], setup, pages) }
   }
   // A list is headed by what it is, when the person gave it no other name.
-  const kind = given.length > 0 && titledKinds.exec(brief)?.[0]
+  const kind = given.length > 0 && new RegExp(titledKinds.source, 'iu').exec(brief)?.[0]
   const headline = lead ? shown(lead) : kind ? capitalized(kind) : untitled(language, jobId)
-  // Nobody wants English beside their French.
-  const own = isForeign(brief) ? [] : fillers(brief, language, setup, pages)
-  const spreadOut = spread(
-    given.map((group) => withoutEcho(group, headline)),
-    setup,
-    pages,
-  )
+  const spreadOut = spread(given, setup, pages)
   const said = new Set(spreadOut.map(({ page }) => page))
+  // Nobody wants English beside their French.
+  const own = isForeign(brief) || setup === 'product-mockup' ? [] : fillers(brief, language, setup, pages)
   return {
     language,
     headline,
     ...(!lead && !kind && { isUntitled: true }),
+    ...(setup === 'product-mockup' && lead?.side === 1 && { isOnBack: true }),
     // A slide without a word would be a riddle; other pages may show a picture alone.
     groups: [
       ...spreadOut,
@@ -53,19 +46,6 @@ export function textsFrom(
       ),
     ],
   }
-}
-
-/** "Poster for our plant sale. Plant sale, Saturday 10–4": once is enough. */
-function withoutEcho(group: Gathered, headline: string): Gathered {
-  const rows = group.rows.flatMap((row) => {
-    const isEcho = row.toLowerCase().startsWith(`${headline.toLowerCase()}, `)
-    return row.toLowerCase() === headline.toLowerCase()
-      ? []
-      : isEcho
-        ? capitalized(row.slice(headline.length + 2))
-        : row
-  })
-  return { ...group, rows }
 }
 
 const inviting = anyOf(

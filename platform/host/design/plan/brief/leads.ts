@@ -1,0 +1,71 @@
+import { clausesIn, masked, type Phrase, part } from './phrases'
+import { denials, elsewhere, fillers, formats, kinds, labels, looks, parts, requests, sides } from './vocabulary'
+import { consistsOf } from './wholly'
+
+/** Words that only lead to others: "Title: …", "our band is called …", "on the back it says …", "a button with “…”". */
+export interface Lead {
+  readonly to: keyof typeof labels | 'front' | 'back' | 'elsewhere' | 'told' | 'nothing'
+  /** The clauses of the sentence before them. */
+  readonly before?: Phrase
+  readonly head: Phrase
+  readonly body: Phrase
+  /** What the sentence goes on with. */
+  readonly rest: Phrase
+}
+
+const mark =
+  /:(?=\s|$)|\s[–—](?=\s)|\s(?=█)|(?<=\s(?:called|named|heißt|heisst|namens|says?|steht|drunter|darunter|below)):?(?=\s)/giu
+const quotation = /^[“"„«][^”"“»]+[”"“»]/
+const names = /^\p{Lu}\S*(?: (?:\p{Lu}|&)\S*)*/u
+const longest = 60
+
+export function leadIn(phrase: Phrase, hasSides = false): Lead | undefined {
+  for (const { from } of clausesIn(phrase)) {
+    const start = from - phrase.from
+    const lead = leadAt(part(phrase, start), hasSides)
+    if (lead) return start > 0 ? { ...lead, before: part(phrase, 0, start) } : lead
+  }
+  return undefined
+}
+
+function leadAt(phrase: Phrase, hasSides: boolean): Lead | undefined {
+  const text = masked(phrase.text)
+  for (const { index, 0: said } of text.matchAll(mark)) {
+    if (index === 0 || index > longest || text.lastIndexOf('█', index) >= 0) return undefined
+    const [head, after] = [part(phrase, 0, index), part(phrase, index + said.length)]
+    const to = leadsTo(head, after.text, hasSides)
+    if (!to) continue
+    const isWhole = to === 'list' || to === 'look'
+    const pattern = to === 'name' ? names : quotation
+    const length = (!isWhole && pattern.exec(after.text)?.[0].length) || after.text.length
+    return { to, head, body: part(after, 0, length), rest: part(after, length) }
+  }
+  return undefined
+}
+
+/** What the words before a colon or a quotation are for; nothing if they are for the page, too. */
+export function leadsTo({ text: head }: Phrase, after = '', hasSides = false): Lead['to'] | undefined {
+  const isQuote = quotation.test(after)
+  const isOf = (words: RegExp) => head.search(words) >= 0 && consistsOf(head, words, fillers)
+  if (hasSides && head.search(elsewhere) >= 0) return 'elsewhere'
+  if (hasSides)
+    for (const [side, words] of sides.entries())
+      if (new RegExp(`^(?:(?:text|and|und|on|the) )*${words.source}`, 'iu').test(head))
+        return side === 0 ? 'front' : 'back'
+  if (new RegExp(`${labels.name.source}$`, 'iu').test(head)) return names.test(after) || isQuote ? 'name' : undefined
+  for (const label of ['title', 'list', 'text'] as const) if (isOf(labels[label])) return label
+  if (!isQuote && consistsOf(head, ...formats, ...kinds, ...looks, parts, fillers))
+    return isOf(labels.look) ? 'look' : 'told'
+  if (!isQuote) return undefined
+  if (!consistsOf(head, ...kinds, parts, requests, denials, fillers)) return undefined
+  return head.search(denials) >= 0 ? 'nothing' : 'text'
+}
+
+const says = '(?= (?:it )?(?:says?|steht)(?!\\p{L}))'
+const sideStart = new RegExp(sides.map(({ source }) => `(?<=█ )${source}|${source}${says}`).join('|'), 'giu')
+
+/** "Front says … inside says …", "vorne „…“ hinten …" */
+export function bySides(sentence: Phrase): readonly Phrase[] {
+  const starts = [0, ...[...masked(sentence.text).matchAll(sideStart)].map(({ index }) => index)]
+  return starts.map((start, index) => part(sentence, start, starts[index + 1])).filter(({ text }) => text)
+}

@@ -1,0 +1,49 @@
+import { type About, type Heard, holdsFact, instructionIn, says } from './instructions'
+import { pairIn } from './pairIn'
+import { clausesIn, itemsIn, type Phrase, part } from './phrases'
+import { courtesies, fillers, formats, requests } from './vocabulary'
+import { consistsOf, isSpoken, isWhen } from './wholly'
+
+export interface Piece extends Phrase {
+  /** It's said to the agent. */
+  readonly heard?: Heard
+}
+
+/** So many things after each other are no sentence any more: each gets a line. Who writes lines means what is on one. */
+const fewestInSentence = 3
+const fewestOnLine = 5
+
+/** A phrase in its words for the page, as far as possible in one piece, and the orders among them. */
+export function piecesIn(phrase: Phrase, about: About, isLine: boolean): readonly Piece[] {
+  if (instructionIn(phrase.text, about) === 'followed') return [{ ...phrase, heard: 'followed' }]
+  const clauses = clausesIn(phrase)
+  const heard = heardIn(clauses, about, isLine)
+  const items = itemsIn(phrase)
+  const isRunOn = clauses.length > 1 && !/[,;(“"„]/.test(phrase.text)
+  const isList = items.length >= (isLine ? fewestOnLine : fewestInSentence) || items.every(({ text }) => pairIn(text))
+  const isParted = (one: Phrase, next: Phrase) =>
+    isRunOn || (isList && items.some(({ from }) => from === next.from) && !(isWhen(one.text) && isWhen(next.text)))
+  const pieces: Piece[] = []
+  for (const [index, clause] of clauses.entries()) {
+    const last = pieces.at(-1)
+    if (last && !last.heard && !heard[index] && !isParted(last, clause))
+      pieces[pieces.length - 1] = part(phrase, last.from - phrase.from, clause.to - phrase.from)
+    else pieces.push({ ...clause, heard: heard[index] })
+  }
+  return pieces
+}
+
+/** Who gives an order about the look goes on with it, or says why, as long as no facts come. */
+function heardIn(clauses: readonly Phrase[], about: About, isLine: boolean): readonly (Heard | undefined)[] {
+  const orders = clauses.map(({ text }) => instructionIn(text, about))
+  const isLook = orders.every(Boolean)
+  let former: Heard | undefined
+  return clauses.map(({ text }, index) => {
+    // "Peas, mint" asks for no colour.
+    const own = isLook || !isLine || text.includes(' ') ? orders[index] : undefined
+    const isReason = isSpoken(text) || consistsOf(text, fillers, requests, courtesies)
+    const heard = own ?? (former && !holdsFact(text) ? (isReason ? former : 'leftOut') : undefined)
+    former = says(text, ...formats) ? undefined : heard
+    return heard
+  })
+}

@@ -1,0 +1,35 @@
+import { type BriefRule, briefRules } from './briefRules'
+import { formatsTogether } from './formatsTogether'
+import { bothSides } from './paper'
+import { purposeOfSize } from './planPages'
+import { secondsSaid } from './secondsIn'
+import { sizeIn } from './sizeIn'
+
+const kindOf = (told: string): BriefRule | undefined => briefRules.find(({ words }) => words.test(told))
+const named = (setup: BriefRule['setup']) => briefRules.find((rule) => rule.setup === setup)!
+const [film, campaign, usual] = [named('video-timeline'), named('multi-resolution'), briefRules.at(-1)!]
+const wideFilm: BriefRule = {
+  ...film,
+  size: { width: 1920, height: 1080 },
+  jobId: undefined,
+  purpose: 'category:social-media/short-video',
+}
+
+/**
+ * What to make of a brief. Besides the kind that it names, a length makes a film and several formats a campaign; who names nothing
+ * but a size wants a page of that size, for paper or for a screen.
+ */
+export function ruleFor(told: string): BriefRule {
+  const found = kindOf(told) ?? usual
+  const isPage = found.setup === 'vertical-stack' || found.setup === 'horizontal-stack'
+  if (secondsSaid.test(told) && isPage && !found.paper)
+    return /you ?tube|landscape|querformat|16 ?: ?9/i.test(told) ? wideFilm : film
+  if (formatsTogether(told).length > 1) return campaign
+  if (found.setup !== 'vertical-stack') return found
+  if (found.paper) return bothSides.test(told) ? { ...found, setup: 'two-sides', pages: 2 } : found
+  const { paper, pixels, ratio, turned } = sizeIn(told) ?? {}
+  // A banner of two metres hangs in a shop, and not above a profile.
+  if (paper) return { ...found, designType: 'print', jobId: undefined, purpose: 'category:print' }
+  if (found !== usual || !(pixels || ratio || turned)) return found
+  return { ...found, jobId: undefined, purpose: (pixels && purposeOfSize(pixels)) ?? 'category:social-media/post' }
+}
