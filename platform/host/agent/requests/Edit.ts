@@ -1,4 +1,4 @@
-import type { DesignPlan, Translated } from '../../design/plan/DesignPlan'
+import type { DesignPlan, TextGroup, Translated } from '../../design/plan/DesignPlan'
 import type { OpenScene } from '../../design/scene/OpenScene'
 import type { SceneFiles } from '../../design/scene/writeScene'
 import type { StyleLook } from '../../styles/styleLook'
@@ -38,10 +38,16 @@ export interface Shown {
 export interface ShownRow {
   readonly text: string
   readonly heading?: string
+  readonly isHeading?: boolean
   readonly page: number
 }
 
-/** Explains a part of a message as a whole, or not at all. */
+/** Explains a clause as a whole, or not at all. */
 export type Reader = (asked: string, shown: Shown) => Edit | Declined | undefined
 
 export const isEdit = (found: Edit | Declined): found is Edit => 'failed' in found
+
+export const withGroups = (plan: DesignPlan, groups: readonly TextGroup[]): DesignPlan => ({
+  ...plan,
+  texts: { ...plan.texts, groups },
+})

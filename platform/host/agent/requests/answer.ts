@@ -1,58 +1,56 @@
-import { anyOf } from '../../design/plan/brief/briefText'
+import { consistsOf } from '../../design/plan/brief/wholly'
 import type { Language, Translated } from '../../design/plan/DesignPlan'
 import type { ShownRow } from './Edit'
-import { isAll } from './parts'
+import { speechIn } from './tell'
+import { fillers, wherever } from './vocabulary'
 
-/** What the agent says in the end: what is different, why some of it isn't, and what it didn't understand. */
-export function answerOf(
-  done: readonly string[],
-  reasons: readonly Translated<string>[],
-  other: readonly string[],
-  rows: readonly ShownRow[],
-  language: Language,
+interface Outcome {
+  /** What is different, from looking at the design before and after. */
+  readonly done: readonly string[]
+  /** Why some of it isn't. */
+  readonly reasons: readonly Translated<string>[]
+  /** The parts of the message that nothing explains. */
+  readonly other: readonly string[]
+  readonly rows: readonly ShownRow[]
+  readonly language: Language
   /** The design itself is made in the same turn, so that there is more to say than this. */
-  isOnTheWay = false,
-): string {
-  const told = [...new Set([...done, ...reasons.map((reason) => reason[language])])]
-  // Who has got what they asked for needs no answer to their reasons.
-  const unclear = other.filter((part) => !saysNothing(part) && (told.length === 0 || isOrder.test(part)))
-  if (unclear.length === 0) return told.join(' ') || (isOnTheWay ? '' : nothingAsked[language])
-  const [open, close] = language === 'de' ? ['„', '“'] : ['“', '”']
-  const part = `${open}${inShort(unclear[0])}${close}`
-  if (told.length > 0 || isOnTheWay)
-    return [
-      ...told,
-      language === 'de'
-        ? `${part} habe ich nicht verstanden und gelassen, wie es war.`
-        : `I didn’t understand ${part} and left that as it was.`,
-    ].join(' ')
-  const example = exampleFor(rows)
-  return language === 'de'
-    ? `Das verstehe ich nicht, also habe ich nichts geändert. Sag zum Beispiel: ${example.de}.`
-    : `I don’t understand this one, so I changed nothing. Say, for example: ${example.en}.`
+  readonly isOnTheWay: boolean
 }
 
-const isOrder =
-  /\d|^(?:and |und |please |bitte )*(?:make|add|put|remove|change|use|give|set|move|delete|send|print|can|could|mach|füge|setz|ändere|nimm|gib|lösch|schick|druck|kann)/iu
+/** What the agent says in the end: every part of a message has been done, has its reason, or is named as left alone. */
+export function answerOf({ done, reasons, other, rows, language, isOnTheWay }: Outcome): string {
+  const { say, quoted, list } = speechIn(language)
+  const told = [...new Set([...done, ...reasons.map((reason) => reason[language])])]
+  const left = other.filter((part) => !saysNothing(part)).map((part) => quoted(inShort(part)))
+  if (left.length > 0 && (told.length > 0 || isOnTheWay))
+    return [...told, say(`I changed nothing for ${list(left)}.`, `Für ${list(left)} habe ich nichts geändert.`)].join(
+      ' ',
+    )
+  if (left.length > 0) return declined(rows, language)
+  return told.join(' ') || (isOnTheWay ? '' : say(gladly.en, gladly.de))
+}
 
-const inShort = (part: string) => (part.length > 60 ? `${part.slice(0, 50).replace(/\s+\S*$/, '')} …` : part)
-
-const nothingAsked: Translated<string> = {
+const gladly: Translated<string> = {
   en: 'Gladly. Tell me whenever something is to be different.',
   de: 'Gern. Sag Bescheid, wenn etwas anders werden soll.',
 }
 
-/** Something that would work on this very design. */
-function exampleFor(rows: readonly ShownRow[]): Translated<string> {
-  const row = rows.find(({ text }, index) => index > 0 && text.length < 32) ?? rows.find(({ text }) => text.length < 32)
-  return row
-    ? { en: `change “${row.text}” to “…”`, de: `Ändere „${row.text}“ in „…“` }
-    : { en: 'make it blue', de: 'Mach es blau' }
+/** One sentence with what would work on this very design. */
+function declined(rows: readonly ShownRow[], language: Language): string {
+  const { say, quoted } = speechIn(language)
+  const [headline, row = headline] = rows.filter(({ text }) => text.length < 32).map(({ text }) => quoted(text))
+  const change = row ? say(`change ${row} to “…”, `, `ändere ${row} in „…“, `) : ''
+  return say(
+    `I can’t do this or didn’t understand it, so I changed nothing. What works is, for example: ${change}add “…”, or show me variations.`,
+    `Das kann ich nicht, oder ich habe es nicht verstanden, also habe ich nichts geändert. Es geht zum Beispiel: ${change}ergänze „…“, oder zeig mir Varianten.`,
+  )
 }
 
-const pleasantries = anyOf(
-  "continue|go on|go ahead|next|weiter|love|great|perfect|lovely|cool|nice|good|fine|wonderful|thanks?|thank|ok(?:ay)?|yes|yeah|super|toll|prima|passt|schön|gefällt|wunderbar|danke|dank|ja|gut|looks?|sieht|aus|so much|hello|hi|hallo|that’s|that's|i|me|you|mir|dir",
-  'giu',
+const inShort = (part: string) => (part.length > 60 ? `${part.slice(0, 50).replace(/\s+\S*$/, '')} …` : part)
+
+const pleasantries = wherever(
+  'continue, go on, go ahead, next, love, perfect, lovely, cool, nice, good, fine, wonderful, super, yeah, me',
+  'weiter, toll, prima, passt, schön, gefällt, wunderbar, super, dir',
 )
 
-export const saysNothing = (text: string): boolean => isAll(text, pleasantries)
+export const saysNothing = (text: string): boolean => consistsOf(text, pleasantries, fillers)

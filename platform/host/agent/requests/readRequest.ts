@@ -1,18 +1,24 @@
 import { briefText } from '../../design/plan/brief/briefText'
-import { hasKind } from '../../design/plan/brief/instructions'
 import { languageOf } from '../../design/plan/brief/languageOf'
 import type { DesignPlan, Language, Translated } from '../../design/plan/DesignPlan'
-import { planFromMessage } from '../../design/plan/planFromMessage'
 import { placesIn, textAt } from '../../design/plan/texts/rewritten'
-import { plainly, readParts } from './asked'
+import { addition, morePages } from './add'
+import { correction, replacement, swap } from './change'
+import { readClauses } from './clauses'
 import { type Declined, type Edit, isEdit, type Reader, type Shown, type ShownRow } from './Edit'
-import { elsewhere } from './elsewhere'
-import { lookReaders } from './looks'
-import { pageReaders } from './pages'
-import { pictureReaders, tone } from './pictures'
-import { size } from './sizes'
+import { filmLength, sounds, speakerNotes } from './film'
+import { look } from './look'
+import { pagesMoved } from './order'
+import { newPicture } from './picture'
+import { removal } from './remove'
 import { picturesInColors, styleReader } from './styles'
-import { wordReaders } from './words'
+import { newValue } from './values'
+import { listed, plainly } from './vocabulary'
+
+/**
+ * What a later message asks for. Each of its clauses is a verb, something that is on the design, and a new value for it; the words
+ * of each meaning stand in `vocabulary`. Whatever has no reader here is left as it is, and said.
+ */
 
 export interface ReadRequest {
   readonly edits: readonly AskedEdit[]
@@ -28,56 +34,64 @@ export interface AskedEdit extends Edit {
   readonly said: string
 }
 
+/** Those that know every word of a clause come before those that put words on the page. */
 const readers: readonly Reader[] = [
-  ...pageReaders,
   picturesInColors,
   styleReader,
-  size,
-  tone,
-  ...lookReaders,
-  ...wordReaders,
-  ...pictureReaders,
+  speakerNotes,
+  filmLength,
+  sounds,
+  newPicture,
+  pagesMoved,
+  swap,
+  replacement,
+  newValue,
+  correction,
+  look,
+  removal,
+  morePages,
+  addition,
 ]
 
-/** "Delete slide 4. Wait, no": only what follows counts. */
-const takenBack =
-  /^.*(?<!\p{L})(?:wait,? no|no,? wait|actually no|halt,? nein|nein,? halt|ach nein)(?!\p{L})[,.!]? ?/isu
-
-/** "In the story the hours are too small": said of the story. */
-const here = /^(?:in|on|auf|im) (?:the |der |dem |dieser |this )?(\p{L}+),? (?=\p{L})/iu
-const isKindOf = (kind: string, { setup }: DesignPlan): boolean =>
-  hasKind(kind) && planFromMessage(kind).setup === setup
-
-/** What a later message asks for. Whatever has no reader is left as it is, and said. */
 export function readRequest(message: string, shown: Shown): ReadRequest {
-  const text = briefText(message)
-    .replace(takenBack, '')
-    .replace(here, (said, kind) => (isKindOf(kind, shown.plan) ? '' : said))
-  const read = (asked: string) => {
-    for (const reader of readers) {
-      const found = asked ? reader(asked, shown) : undefined
-      if (found) return found
-    }
-    return undefined
+  const text = briefText(message).split(takenBack).at(-1) ?? ''
+  const { found, other } = readClauses(text, (clause) => readClause(clause, shown))
+  const edits: AskedEdit[] = []
+  const answers: Translated<string>[] = []
+  let { rows } = shown
+  for (const { said } of found) {
+    // What was asked for before has changed the texts already.
+    const means = readClause(plainly(said), { ...shown, rows })
+    if (means && isEdit(means)) edits.push({ ...means, said })
+    else if (means) answers.push(means.said)
+    if (means && isEdit(means) && means.texts) rows = rowsWith(rows, means.texts)
   }
-  const { found, other } = readParts<Edit | Declined>(text, read)
-  const declined = other.map((part) => ({ part, answer: elsewhere(plainly(part), shown) }))
-  return {
-    edits: found.flatMap(({ said, means }) => (isEdit(means) ? [{ ...means, said }] : [])),
-    answers: [
-      ...found.flatMap(({ means }) => (isEdit(means) ? [] : [means.said])),
-      ...declined.flatMap(({ answer }) => (answer && !isEdit(answer) ? [answer.said] : [])),
-    ],
-    other: declined.flatMap(({ part, answer }) => (answer ? [] : [part])),
-    language: languageOf(text, shown.plan.texts.language),
-  }
+  return { edits, answers, other, language: languageOf(text, shown.plan.texts.language) }
 }
+
+/** "Delete slide 4. Wait, no": only what follows counts. */
+const takenBack = new RegExp(
+  `(?:${listed('wait,? no, no,? wait, actually no', 'halt,? nein, nein,? halt, ach nein')})[,.!]?`,
+  'iu',
+)
+
+function readClause(clause: string, shown: Shown): Edit | Declined | undefined {
+  for (const read of readers) {
+    const means = read(clause, shown)
+    if (means) return means
+  }
+  return undefined
+}
+
+const rowsWith = (rows: readonly ShownRow[], texts: ReadonlyMap<string, string>): readonly ShownRow[] =>
+  rows.map((row) => ({ ...row, text: texts.get(row.text) ?? row.text })).filter(({ text }) => text)
 
 /** All that a plan says, for when there is no scene to look into. */
 export function rowsOf({ texts }: DesignPlan): readonly ShownRow[] {
   return placesIn(texts).map((place) => {
-    const group = place === 'headline' ? undefined : texts.groups[place.group]
-    const isRow = place !== 'headline' && place.row !== undefined
-    return { text: textAt(texts, place), page: group?.page ?? 0, heading: isRow ? group?.heading : undefined }
+    const text = textAt(texts, place)
+    if (place === 'headline') return { text, page: 0, isHeading: true }
+    const { page = 0, heading } = texts.groups[place.group] ?? {}
+    return place.row === undefined ? { text, page, isHeading: true } : { text, page, heading }
   })
 }

@@ -1,5 +1,5 @@
 import { dequal } from 'dequal'
-import { anyOf } from '../../design/plan/brief/briefText'
+import { consistsOf } from '../../design/plan/brief/wholly'
 import type { DesignPlan, StyleColors, Translated } from '../../design/plan/DesignPlan'
 import { drawnPictures } from '../../design/plan/look/drawings'
 import { isOfStyle } from '../../design/plan/look/palettes'
@@ -9,29 +9,26 @@ import { contentsOf, type OpenScene, pagesIn } from '../../design/scene/OpenScen
 import type { SceneFiles } from '../../design/scene/writeScene'
 import type { StyleLook } from '../../styles/styleLook'
 import type { Edit, Reader } from './Edit'
-import { isAll } from './parts'
+import { fillers, things, wherever } from './vocabulary'
 
 /** "Use our brand colours", "in the Tidewater style", "put our logo on it" */
 
-const styleWords = anyOf(
-  '(?:brand|corporate|house|ci)|styles?|our|my|own|stile?s?|unsere[nrms]?|meine[nrms]?|eigene[nrms]?|hausfarben|markenfarben',
-  'giu',
+const styleWords = wherever(
+  'brand, corporate, house, ci, styles?, our, my, own',
+  'stile?s?, unsere[nrms]?, meine[nrms]?, eigene[nrms]?, hausfarben, markenfarben',
 )
-const letters = anyOf('fonts?|typefaces?|schrift(?:en|art)?', 'giu')
-const colors = anyOf('colou?rs?|farben', 'giu')
-const looks = anyOf('look', 'giu')
-const logo = anyOf('logos?', 'giu')
-const renewed = anyOf('new|latest|changed|updated|neue[nr]?|geänderte[nr]?', 'giu')
-const doing = anyOf(
-  'apply|use|follow|put|add|place|include|take|nutze|verwende|nimm|setze?|füge|hinzu|darauf|drauf|there|style',
-  'giu',
-)
+const letters = wherever(things.font)
+const colors = wherever('colou?rs?, look', 'farben')
+const logo = wherever('logos?')
+const renewed = wherever('new, latest, changed, updated', 'neue[nr]?, geänderte[nr]?')
+const doing = wherever('apply, follow, add, place, include', 'verwende, füge, hinzu, darauf, drauf')
 
 export const styleReader: Reader = (asked, { plan, style }) => {
   const names = style ? [new RegExp(style.name.replace(/[.*+?^${}()|[\]\\]/g, '\\$&'), 'giu')] : []
   const isNamed = names.some((name) => asked.search(name) >= 0)
   const isMeant = isNamed || asked.search(styleWords) >= 0 || asked.search(logo) >= 0
-  if (!isMeant || !isAll(asked, ...names, styleWords, letters, colors, looks, logo, renewed, doing)) return undefined
+  if (!isMeant || !consistsOf(asked, ...names, styleWords, letters, colors, logo, renewed, doing, fillers))
+    return undefined
   if (!style)
     return { said: { en: 'Choose a style below the chat first.', de: 'Wähle zuerst einen Stil unter dem Chat.' } }
   if (asked.search(logo) >= 0) return logoAlone(style)
@@ -42,14 +39,14 @@ export const styleReader: Reader = (asked, { plan, style }) => {
   return changedStyle(before, style, isRenewed ? undefined : style)
 }
 
-const inColors = anyOf(
-  'pictures?|images?|illustrations?|drawings?|bild(?:er)?|new|same|these|colou?rs|redraw|draw|again|neuen?|gleichen|diesen|farben|zeichne',
-  'giu',
-)
+const pictures = wherever(things.picture)
+const again = wherever('same, these, redraw, draw, again', 'gleichen, diesen, zeichne')
 
 /** "Pictures in the new colours": the same ones once more. */
 export const picturesInColors: Reader = (asked, { plan }) =>
-  /pictures?|images?|drawings?|bild(?:er)?/i.test(asked) && /colou?rs|farben/i.test(asked) && isAll(asked, inColors)
+  asked.search(pictures) >= 0 &&
+  asked.search(colors) >= 0 &&
+  consistsOf(asked, pictures, colors, renewed, again, fillers)
     ? {
         redraws: drawnPictures,
         failed:

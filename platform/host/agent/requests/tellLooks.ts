@@ -60,8 +60,10 @@ function tellColors(before: Seen, after: Seen, { say, quoted, list }: Speech): r
   const texts = different.filter(({ text }) => text)
   if (grounds.length > 0) return [say(`The ground is ${names(grounds)} now.`, `Der Grund ist jetzt ${names(grounds)}.`)]
   if (texts.length > 2) return [say(`The text is ${names(texts)} now.`, `Der Text ist jetzt ${names(texts)}.`)]
-  return (texts.length > 0 ? texts : different).map(({ text, name, color }) =>
-    say(`${quoted(text ?? name)} is ${named(color)} now.`, `${quoted(text ?? name)} ist jetzt ${named(color)}.`),
+  if (texts.length === 0)
+    return [say(`Some of it is ${names(different)} now.`, `Einiges ist jetzt ${names(different)}.`)]
+  return texts.map(({ text = '', color }) =>
+    say(`${quoted(text)} is ${named(color)} now.`, `${quoted(text)} ist jetzt ${named(color)}.`),
   )
 }
 

@@ -1,13 +1,15 @@
 import { randomUUID } from 'node:crypto'
 import { setupFacts } from 'configurations'
-import { anyOf, briefText } from '../../design/plan/brief/briefText'
+import { briefText } from '../../design/plan/brief/briefText'
 import { languageOf } from '../../design/plan/brief/languageOf'
-import type { DesignPlan, Format, Translated } from '../../design/plan/DesignPlan'
+import { numberWords } from '../../design/plan/brief/numbersIn'
+import { consistsOf } from '../../design/plan/brief/wholly'
+import type { Format, Translated } from '../../design/plan/DesignPlan'
 import type { Script, Situation } from '../chooseScript'
-import { plainly, readParts } from '../requests/asked'
+import { readClauses } from '../requests/clauses'
 import type { Shown } from '../requests/Edit'
-import { isAll } from '../requests/parts'
 import { readRequest } from '../requests/readRequest'
+import { fillers, plainly, renewed, wherever } from '../requests/vocabulary'
 import type { Step } from '../Turn'
 import { script } from '../turns'
 import { deliver, makePages } from './build'
@@ -27,7 +29,7 @@ export function editExisting(situation: Situation, shown: Shown): Script {
   if (isTakenBack(plainly(briefText(text))))
     return { script: takeBack(tab, text), builds: tab.beforeAgent !== undefined }
 
-  const { found, other } = readParts(briefText(text), (asked) => specialIn(asked, plan))
+  const { found, other } = readClauses(briefText(text), (asked) => specialIn(asked, shown))
   const played: readonly Special[] = [
     ...(plays('newTab') ? [{ format: formatOf('A story') }] : []),
     ...(plays('variants') ? (['variants'] as const) : []),
@@ -49,31 +51,18 @@ export function editExisting(situation: Situation, shown: Shown): Script {
   return { script: script(edits.script, { waitMs: 600, do: 'finish' }), builds: edits.builds }
 }
 
-const variants = anyOf(
-  'variations?|variants?|versions?|options|alternatives?|other|different|some|few|two|three|varianten|versionen|alternativen|andere|drei|zwei|paar|\\d',
-  'giu',
+const variants = wherever(
+  'variations?, variants?, options, alternatives?, (?:other|more|two|three|four|[2-9]) versions',
+  'varianten?, alternativen?, (?:andere|mehr|zwei|drei|vier|[2-9]) versionen',
 )
-const previews = anyOf(
-  'previews?|vorschau|in place|live|see|look|looks|how|will|on|the|phone|feed|wall|wie|aussieht|es|das|an seinem platz',
-  'giu',
-)
-const showing = anyOf('show|see|zeige?|mir|me|us|uns', 'giu')
+const previews = wherever('preview, in place, live, show me, see it, how it', 'vorschau, an seinem platz, wie es')
+const howMany = new RegExp(`(?<![\\p{L}\\d])(?:${numberWords}|few|paar|\\d)(?![\\p{L}\\d])`, 'giu')
 
-function specialIn(asked: string, plan: DesignPlan): Special | undefined {
-  const has = (words: string) => anyOf(words).test(asked)
-  if (
-    has(
-      'variations?|variants?|options|alternatives?|varianten|alternativen|(?:other|more|two|three|\\d|andere|mehr|drei|zwei) (?:versions?|versionen)',
-    ) &&
-    isAll(asked, variants, showing)
-  )
-    return 'variants'
-  if (
-    has('previews?|vorschau|in place|see it live|wie (?:es|das) aussieht|show (?:me|it)|how it (?:will )?looks?') &&
-    isAll(asked, previews, showing)
-  )
-    return 'preview'
-  const format = formatWished(asked, plan)
+function specialIn(asked: string, shown: Shown): Special | undefined {
+  const isAll = (words: RegExp) => asked.search(words) >= 0 && consistsOf(asked, words, renewed, howMany, fillers)
+  if (isAll(variants)) return 'variants'
+  if (isAll(previews)) return 'preview'
+  const format = formatWished(asked, shown)
   return format && { format }
 }
 

@@ -5,8 +5,8 @@ import { colorsWished, isOfStyle, paletteNamed } from '../../design/plan/look/pa
 import { motifsIn, planFromMessage } from '../../design/plan/planFromMessage'
 import { copy } from '../../design/plan/texts/copy'
 import { gathered, spread } from '../../design/plan/texts/groups'
+import { withGroups } from '../requests/Edit'
 import { rowsOf } from '../requests/readRequest'
-import { withGroups } from '../requests/words'
 import type { AgentQuestion } from '../Turn'
 
 type PlanChange = (plan: DesignPlan) => DesignPlan

@@ -5,9 +5,8 @@ import { motifsIn } from '../../design/plan/planFromMessage'
 import type { StoredTab } from '../../store/records'
 import type { Attached } from '../attached'
 import type { Script } from '../chooseScript'
-import { plainly } from '../requests/asked'
-import { placeIn } from '../requests/pageMeant'
 import { readRequest, rowsOf } from '../requests/readRequest'
+import { placeIn, plainly, things } from '../requests/vocabulary'
 import type { Step } from '../Turn'
 import { script } from '../turns'
 import { carryOut } from './editExisting'
@@ -52,9 +51,7 @@ export function reviewChange(
 function pictureNamed(message: string, plan: DesignPlan): number | undefined {
   const words = plainly(briefText(message)).split(/[ ,.]+/)
   for (const [start] of words.entries()) {
-    const place =
-      placeIn(words.slice(start, start + 1).join(' ')) ??
-      placeIn(words.slice(start, start + 2).join(' '), '(?:pictures?|images?|photos?|bild(?:er)?)')
+    const place = placeIn(words.slice(start, start + 2).join(' '), `${things.picture}|${things.page}`)
     if (place !== undefined) return place
   }
   const motifs = motifsIn(message)

@@ -1,20 +1,22 @@
-import { anyOf } from '../../design/plan/brief/briefText'
 import { languageOf } from '../../design/plan/brief/languageOf'
+import { consistsOf } from '../../design/plan/brief/wholly'
 import type { StoredTab } from '../../store/records'
-import { isAll } from '../requests/parts'
+import { fillers, wherever } from '../requests/vocabulary'
 import type { Step } from '../Turn'
 import { answering } from './shortScripts'
 
-const takingBack = anyOf(
-  'undo|revert|go back|take|back|change|as it was|like before|before|better|put|bring|get|last one|last|old|previous|first|one|version|step|want|prefer|restore|liked|rückgängig|zurück|wie vorher|vorher|wie es war|besser|war|so|schritt|vorige|vorherige|alte|letzte|erste|version',
-  'giu',
+const former = wherever(
+  'undo, revert, back, before, old, previous, former, as it was, restore',
+  'rückgängig, zurück, vorher, wie es war, vorige, vorherige, alte',
 )
-const asking = anyOf(
-  'undo|revert|back|before|old|previous|as it was|last one|rückgängig|zurück|vorher|wie es war|vorige|alte|letzte',
+const besides = wherever(
+  'go, bring, prefer, liked, better, last, first, version, step, one',
+  'besser, letzte, erste, version, schritt, war',
 )
 
-/** Whether the agent's last change is to go, rather than a look to come back. */
-export const isTakenBack = (asked: string): boolean => asking.test(asked) && isAll(asked, takingBack)
+/** Whether the agent's last change is to go. */
+export const isTakenBack = (asked: string): boolean =>
+  asked.search(former) >= 0 && consistsOf(asked, former, besides, fillers)
 
 /** The agent's last change goes, as long as nobody has worked on the design since. */
 export function takeBack({ beforeAgent, scene, plan }: StoredTab, text: string): readonly Step[] {

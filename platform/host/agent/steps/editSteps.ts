@@ -153,8 +153,15 @@ async function carriedOut(
     isAboutSizes: done.some(({ isAboutSizes }) => isAboutSizes),
     isAboutLooks: sent.length > 0 || logo !== undefined || done.some(({ texts }) => !texts),
   })
-  const unclear = sent.length > 0 || logo ? [] : asked.other
-  const answer = answerOf(told, reasons, unclear, rows, asked.language, !open)
+  const answer = answerOf({
+    done: told,
+    reasons,
+    // "Use this one instead" is said of what came along.
+    other: sent.length > 0 || logo ? [] : asked.other,
+    rows,
+    language: asked.language,
+    isOnTheWay: !open,
+  })
   // Pages that are still to come follow those that are there.
   const isBuilding = design.turn?.script.some((step) => step.do === 'storeScene') && tab.scene
   const coming = isBuilding ? (tab.plan?.pages.slice(start.pages.length) ?? []) : []

@@ -6,9 +6,8 @@ import { planOfScene } from '../../design/scene/planOfScene'
 import { plain } from '../../design/scene/texts'
 import type { DesignDocument, StoredDesign, StoredTab } from '../../store/records'
 import type { Store } from '../../store/Store'
-import type { Shown, ShownRow } from '../requests/Edit'
+import { type Shown, type ShownRow, withGroups } from '../requests/Edit'
 import { rowsOf } from '../requests/readRequest'
-import { withGroups } from '../requests/words'
 
 /** The plan of a tab's design as the person has changed it since; the one that a design from elsewhere would have. */
 export const planOfOpen = (open: OpenScene, tab: DesignDocument) =>

@@ -117,8 +117,11 @@ export function frameOfText({ values }: Block): Rectangle {
 /** The size that a text had before it was set smaller, and the one that it got. */
 const sizesField = 'brisel.fittedSizes'
 
-/** Lets a design change, and keeps each text within the place that it has if it says something else or its place is smaller now. */
-export function keepTextsInPlace<Result>(open: OpenScene, change: () => Result): Result {
+/**
+ * Lets a design change, and keeps each text within the place that it has if it says something else or its place is smaller now.
+ * The change adds those to `placed` for which it has found a place itself.
+ */
+export function keepTextsInPlace(open: OpenScene, change: (placed: Set<Block>) => void): void {
   const texts = () =>
     pagesIn(open).flatMap((page) =>
       contentsOf(open, page).flatMap((block) => (block.type.name === 'text' ? [{ page, block }] : [])),
@@ -131,19 +134,20 @@ export function keepTextsInPlace<Result>(open: OpenScene, change: () => Result):
   const before = new Map(
     texts().map((text) => [text.block, { ...stateOf(text), isFitted: getOwnSize(open.blocks, text.block) }]),
   )
-  const result = change()
+  const placed = new Set<Block>()
+  change(placed)
   for (const text of texts()) {
     const { page, block } = text
     const was = before.get(block)
     if (!was) continue
     const now = stateOf(text, was.grounds)
-    if (!was.isFitted && was.look === now.look && (now.isWithin || !was.isWithin)) continue
+    const isSame = was.look === now.look || placed.has(block)
+    if (!was.isFitted && isSame && (now.isWithin || !was.isWithin)) continue
     const own = block.values['text/fontSize']
     if (!fitAgain(open, page, block, { grounds: was.grounds, was: was.set })) continue
     const sizes = `${own} ${block.values['text/fontSize']}`
     open.blocks.write(block, 'metadata', { ...block.values.metadata, [sizesField]: sizes })
   }
-  return result
 }
 
 /** Gives a text its own size back if it was set smaller to fit, and nobody has changed it since. */

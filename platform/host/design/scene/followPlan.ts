@@ -38,11 +38,16 @@ export interface PlanChange {
  * still has what the agent once wrote there. Everything that was edited by hand stays.
  */
 export function followPlan(open: OpenScene, change: PlanChange, files: SceneFiles): void {
-  keepTextsInPlace(open, () => follow(open, change, files))
+  keepTextsInPlace(open, (placed) => follow(open, change, files, placed))
 }
 
-/** The same without a look at whether the texts still have their room. */
-export function follow(open: OpenScene, { made, edited, next }: PlanChange, files: SceneFiles): void {
+/** The same without a look at whether the texts still have their room. Those that stand as the plan has them are added to `placed`. */
+export function follow(
+  open: OpenScene,
+  { made, edited, next }: PlanChange,
+  files: SceneFiles,
+  placed?: Set<Block>,
+): void {
   const layOut = (plan: DesignPlan) => layOutScene(composePages(plan), plan, { ...files, ...mediaOf(plan) })
   const [first, before, after] = [layOut(made), layOut(edited), layOut(next)]
   const readable = new Map(wordsOnPages(open).map(({ text, contrast }) => [text, contrast]))
@@ -69,6 +74,7 @@ export function follow(open: OpenScene, { made, edited, next }: PlanChange, file
       if (target) {
         letMove(open, block, pictureOf(before, old), after, target, next.clips)
         merge(open, block, [old, ...(origin ? [origin] : [])], target, [before, first, after])
+        if (placeFields.every((field) => isAlike(field, block.values[field], target.values[field]))) placed?.add(block)
       } else if (block.type.name !== 'text' || plain(block.values['text/text']) === plain(old.values['text/text']))
         destroy(blocks, block)
     }
@@ -85,6 +91,16 @@ export function follow(open: OpenScene, { made, edited, next }: PlanChange, file
   if (pages.length < next.pages.length)
     appendPages(blocks, open.scene, composePages(next), pages.length, next, { ...files, ...mediaOf(next) })
 }
+
+/** Where a text stands, and how it is set. */
+const placeFields = [
+  'x',
+  'y',
+  'width',
+  'text/text',
+  'text/fontSize',
+  'text/typeface',
+] as const satisfies readonly Field[]
 
 export const mediaOf = ({ pictures, clips, recordings }: DesignPlan) => ({ pictures, clips, recordings })
 

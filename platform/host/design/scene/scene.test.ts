@@ -4,6 +4,7 @@ import { composePages } from '../composePages'
 import type { DesignPlan } from '../plan/DesignPlan'
 import { palettes } from '../plan/look/palettes'
 import { configFor, planForPhoto, planFromMessage } from '../plan/planFromMessage'
+import type { Face } from '../typefaces'
 import { withBleed } from './bleed'
 import { colorOf, painted } from './fills'
 import { followPlan } from './followPlan'
@@ -106,6 +107,36 @@ test('a later change touches what it means and keeps what the person made by han
   expect(ofType(design.blocks, 'fill/image').map(({ values }) => values['fill/image/imageFileURI'])).not.toContain(
     `workspace://assets/${picture}`,
   )
+})
+
+test('however often it changes, a design that nobody has edited stands as its plan has it', () => {
+  const fontOf = ({ family, weight }: Face) => ({
+    ...font,
+    typeface: { name: family, fonts: [] },
+    weight: weight > 400 ? ('bold' as const) : ('normal' as const),
+  })
+  const made = {
+    ...planFromMessage(
+      'Flyer A5 for Salon Haargenau\n\nWomen: cut 48 €, colour 55 €\nMen: cut 29 €, beard 14 €\nKids 18 €\nTue–Fri 9–18, Sat 9–14\n040 66969 120',
+    ),
+    pictures: [picture],
+  }
+  const open = openScene(writeScene(composePages(made), made, { ...files, fontOf }))
+  const changes: readonly ((plan: DesignPlan) => Partial<DesignPlan>)[] = [
+    ({ typefaces }) => ({ typefaces: { ...typefaces, display: 'Instrument Serif' } }),
+    ({ texts }) => ({ texts: { ...texts, groups: [...texts.groups, { page: 0, rows: ['Closed on Mondays'] }] } }),
+  ]
+  const planned = changes.reduce((plan: DesignPlan, change) => {
+    const edited = planAsEdited(open, plan)
+    const next = { ...edited, ...change(edited) }
+    followPlan(open, { made, edited, next }, { ...files, fontOf })
+    return next
+  }, made)
+  const placesIn = ({ blocks }: { readonly blocks: Blocks }) =>
+    ofType(blocks, 'text')
+      .map(({ values }) => `${values.name} ${Math.round(values.y)}`)
+      .sort()
+  expect(placesIn(open)).toEqual(placesIn(openScene(writeScene(composePages(planned), planned, { ...files, fontOf }))))
 })
 
 test('in new colours the words of every page can be read on its own ground', () => {

@@ -1,0 +1,218 @@
+import { setupFacts } from 'configurations'
+import { dequal } from 'dequal'
+import { consistsOf } from '../../design/plan/brief/wholly'
+import type { DesignPlan } from '../../design/plan/DesignPlan'
+import { drawnPictures } from '../../design/plan/look/drawings'
+import { inCodes, ledBy } from '../../design/plan/look/ownColors'
+import { colorNamed, colorsWished, colorWordsIn, isOfStyle, palettes } from '../../design/plan/look/palettes'
+import { shirtColorIn } from '../../design/plan/look/shirtColors'
+import { lookWords, themeIn } from '../../design/plan/look/themes'
+import { typefacePairs } from '../../design/plan/planFromMessage'
+import { colorName } from './colorName'
+import type { Edit, Reader, Shown } from './Edit'
+import { bare, blocksMeant, type IsMeant, isPage, pageMeant, partMeant } from './meant'
+import { paintGround, paintPart, shaded } from './painting'
+import { resize } from './resize'
+import { toned, toneWords } from './tones'
+import {
+  darker,
+  designItself,
+  fillers,
+  joints,
+  larger,
+  lighter,
+  renewed,
+  smaller,
+  things,
+  wherever,
+} from './vocabulary'
+
+/** "The headline in red and bigger", "a blue background", "navy and gold": something on the design, and how it is to look. */
+
+export const look: Reader = (asked, shown) => {
+  const wished = asked.replace(formerLook, (rest, former) => (isLook(former) ? '' : rest))
+  for (const { thing, rest } of readingsOf(wished)) {
+    const own = inCodes(rest, (shown.plan.style ?? shown.style)?.names)
+    const isExplained = consistsOf(own, ...looks, designItself) && !consistsOf(own, designItself, fillers)
+    const edit = isExplained ? lookOf(thing, own, shown) : undefined
+    if (edit) return edit
+  }
+  return undefined
+}
+
+/** "Pink instead of yellow" */
+const formerLook = new RegExp(` (?:${joints.insteadOf}) (.*)$`, 'iu')
+const mostWords = 16
+
+/** Each way to read a clause as a thing and what is wished of it: the longest thing first, and the design itself last. */
+function readingsOf(asked: string): readonly { readonly thing: string; readonly rest: string }[] {
+  const words = asked.split(' ')
+  if (words.length > mostWords) return []
+  const things = words.flatMap((_, from) =>
+    words.slice(from).map((_, more) => ({
+      thing: words.slice(from, from + more + 1).join(' '),
+      rest: words.toSpliced(from, more + 1).join(' '),
+      length: more,
+    })),
+  )
+  return [...things.filter(isThing).sort((a, b) => b.length - a.length), { thing: '', rest: asked }]
+}
+
+/** In "navy and gold" navy is no thing, even where a text has that word; in "the green a bit darker" the green is one. */
+const isThing = ({ thing }: { readonly thing: string }): boolean =>
+  letters.test(bare(thing)) || isColorOfIt(thing) || !consistsOf(thing, ...looks, designItself)
+const isColorOfIt = (thing: string): boolean => bare(thing) !== thing && consistsOf(bare(thing), ...colorWordsIn)
+
+const typeKinds = (
+  [
+    ['hand-?written, handwriting, script', 'handschriftlich, handgeschrieben', 'Caveat'],
+    ['monospace, mono, typewriter', 'schreibmaschine', 'JetBrains Mono'],
+    ['condensed, narrow, bebas neue', 'schmale?[nrs]?', 'Bebas Neue'],
+    ['sans[ -]?serif, sans, bricolage grotesque', 'serifenlose?[nrs]?', 'Bricolage Grotesque'],
+    ['serifs?, classic, fraunces', 'serifenschrift, mit serifen', 'Fraunces'],
+    ['instrument serif', 'instrument serif', 'Instrument Serif'],
+  ] as const
+).map(([en, de, family]) => [wherever(en, de), family] as const)
+
+const fonts = wherever(things.font)
+const looks: readonly RegExp[] = [
+  ...colorWordsIn,
+  ...lookWords,
+  larger,
+  smaller,
+  darker,
+  lighter,
+  ...toneWords,
+  ...typeKinds.map(([words]) => words),
+  fonts,
+  renewed,
+  wherever('shade, tone, read, readable, phone', 'farbton, lesen, lesbar, handy'),
+  fillers,
+]
+
+/** Whether words only say how something is to look. */
+export const isLook = (said: string): boolean => consistsOf(said, ...looks)
+
+const isFirst = (words: RegExp, others: RegExp, said: string): boolean => {
+  const [at, other] = [said.search(words), said.search(others)]
+  return at >= 0 && (other < 0 || at < other)
+}
+/** How many times as large something is to be. "Too small" is to be larger. */
+const sizeIn = (said: string): number =>
+  isFirst(larger, smaller, said) ? 1.25 : isFirst(smaller, larger, said) ? 0.8 : 1
+
+const [grounds, pictures, letters] = [things.ground, things.picture, `${things.font}|${things.heading}`].map(
+  (words) => new RegExp(`^(?:${words})$`, 'iu'),
+) as [RegExp, RegExp, RegExp]
+const alreadySo = { en: 'It looks like that already.', de: 'So sieht es schon aus.' }
+
+function lookOf(thing: string, said: string, shown: Shown): Edit | undefined {
+  const { plan } = shown
+  const isPhoto = setupFacts[plan.setup].kind === 'photo'
+  const family = !thing || letters.test(bare(thing)) ? typefaceIn(said, thing, plan) : undefined
+  if (family)
+    return {
+      plan: (before) => ({ ...before, typefaces: { ...before.typefaces, display: family } }),
+      failed: alreadySo,
+    }
+  if (said.search(fonts) >= 0) return undefined
+  if (!thing) return isPhoto ? toned(said) : wholeLook(said, shown)
+  if (pictures.test(bare(thing)) && sizeIn(said) === 1) return toned(said)
+  const page = isPage(thing) ? pageMeant(thing, shown) : undefined
+  const color = colorNamed(said)?.hex
+  const next = color ? () => color : shaded(said)
+  if (next && plan.shirt && /^(?:t-?shirt|shirt|hoodie)$/i.test(bare(thing))) return shirtIn(said)
+  if (next && (page !== undefined || grounds.test(bare(thing)))) return paintGround(next, page)
+  if (next && isColorOfIt(thing)) return paletteShaded(thing, next)
+  const isMeant = page === undefined ? partMeant(thing, shown) : undefined
+  return isMeant && (next || sizeIn(said) !== 1) ? partLook(isMeant, sizeIn(said), next) : undefined
+}
+
+const partLook = (isMeant: IsMeant, size: number, next: ((color: string) => string) | undefined): Edit => ({
+  isAboutSizes: size !== 1,
+  scene: (open, plan) => {
+    for (const { page, block } of blocksMeant(open, isMeant)) {
+      if (size !== 1) resize(open, page, block, size)
+      if (next) paintPart(open, { page, block }, next, plan)
+    }
+  },
+  failed:
+    size > 1
+      ? { en: 'It is as large as the page allows.', de: 'Es ist schon so groß, wie die Seite es zulässt.' }
+      : alreadySo,
+})
+
+function shirtIn(said: string): Edit | undefined {
+  const shirt = shirtColorIn(said)
+  return shirt ? { plan: (before) => ({ ...before, shirt }), failed: alreadySo } : undefined
+}
+
+/** The typeface for headlines that somebody asks for, by its kind or as another one. */
+function typefaceIn(said: string, thing: string, { typefaces }: DesignPlan): string | undefined {
+  const kind = typeKinds.find(([words]) => said.search(words) >= 0)?.[1]
+  if (kind || said.search(renewed) < 0 || `${thing} ${said}`.search(fonts) < 0) return kind
+  const place = typefacePairs.findIndex(({ display }) => display === typefaces.display)
+  return typefacePairs[(place + 1) % typefacePairs.length]?.display
+}
+
+const largestWords = 2
+const colorItself = wherever('colou?rs?, palette', 'farben?')
+const allTexts: IsMeant = (_, __, { type }) => type.name === 'text'
+
+function wholeLook(said: string, { plan, style }: Shown): Edit | undefined {
+  const size = sizeIn(said)
+  // All words at once are laid out anew, so that none is in another's way.
+  const wordSize = Math.min(largestWords, (plan.wordSize ?? 1) * size)
+  const colors = colorsFor(said, plan, plan.style ?? style)
+  const theme = colors || isOfStyle(plan.palette) ? undefined : themeIn(said)
+  const palette = colors ?? theme?.palette
+  if (size < 1) return palette ? undefined : partLook(allTexts, size, undefined)
+  if (size === 1 && !palette) return undefined
+  return {
+    isAboutSizes: size > 1,
+    plan: (before) => ({
+      ...before,
+      ...(size > 1 && { wordSize }),
+      ...(palette && { palette }),
+      ...(theme && { typefaces: { ...before.typefaces, display: theme.display } }),
+    }),
+    ...(palette && { redraws: drawnPictures }),
+    failed: alreadySo,
+  }
+}
+
+function colorsFor(said: string, { palette }: DesignPlan, own: DesignPlan['style']): DesignPlan['palette'] | undefined {
+  const named = colorNamed(said)?.hex
+  if (own && named && Object.values(own.names ?? {}).includes(named)) return ledBy(own.palette, named)
+  const wished = colorsWished(said, palette)?.palette
+  if (wished || said.search(renewed) < 0 || said.search(colorItself) < 0) return wished
+  return palettes[(palettes.findIndex(({ name }) => name === palette.name) + 1) % palettes.length]
+}
+
+/** "The green a bit darker": wherever the design has that colour. */
+function paletteShaded(thing: string, next: (color: string) => string): Edit {
+  const meant = familyOf(colorNamed(thing)?.hex ?? '')
+  const changed = (color: string) => (familyOf(color) === meant ? next(color) : color)
+  return {
+    plan: (plan) => {
+      const { ground, ink, accent, second, soft } = plan.palette
+      const [a, b, c, d, e] = [ground, ink, accent, second, soft].map(changed) as [
+        string,
+        string,
+        string,
+        string,
+        string,
+      ]
+      const palette = { name: `${plan.palette.name}, changed`, ground: a, ink: b, accent: c, second: d, soft: e }
+      return dequal(palette, { ...plan.palette, name: palette.name }) ? plan : { ...plan, palette }
+    },
+    redraws: drawnPictures,
+    failed: {
+      en: `I found no colour like ${bare(thing)} on it.`,
+      de: `Diese Farbe habe ich nicht gefunden: ${bare(thing)}.`,
+    },
+  }
+}
+
+/** "Dark green" is green. */
+const familyOf = (color: string): string | undefined => colorName(color).en.split(' ').at(-1)

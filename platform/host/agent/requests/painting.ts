@@ -1,0 +1,66 @@
+import { contrast, mixedColor, readableOn } from 'basics/colors'
+import type { Block } from 'platform/engine-module/scene-form'
+import { logoOn } from '../../design/compositions/logoOn'
+import type { DesignPlan } from '../../design/plan/DesignPlan'
+import { colorOf, paint, showPicture } from '../../design/scene/fills'
+import { isOnPage } from '../../design/scene/followPlan'
+import { contentsOf, type OpenScene, pagesIn } from '../../design/scene/OpenScene'
+import type { Edit } from './Edit'
+import { darker, lighter } from './vocabulary'
+
+/** Other colours for single things of a design, so that whatever stands there can still be read. */
+
+type NextColor = (color: string) => string
+
+/** "Darker", "lighter": against the colour that is there. */
+export function shaded(said: string): NextColor | undefined {
+  const towards = said.search(darker) >= 0 ? '#000000' : said.search(lighter) >= 0 ? '#ffffff' : undefined
+  return towards ? (color) => mixedColor(color, towards, 0.3) : undefined
+}
+
+const unknown = '#888888'
+
+/** The ground of one page, or of all of them. */
+export const paintGround = (next: NextColor, page?: number): Edit => ({
+  // Under a picture nobody would see it.
+  plan: (plan) => (plan.hasPictureGround ? { ...plan, hasPictureGround: undefined } : plan),
+  scene: (open, plan) => {
+    for (const [index, each] of pagesIn(open).entries())
+      if (page === undefined || page === index) {
+        paint(open.blocks, each, next(colorOf(open.blocks, each) ?? unknown))
+        keepReadable(open, each, plan)
+      }
+  },
+  failed: { en: 'It has that colour already.', de: 'Diese Farbe hat es schon.' },
+})
+
+interface Part {
+  readonly page: Block
+  readonly block: Block
+}
+
+/** A thing on a page. Words in a colour that can't be told from the page get another ground. */
+export function paintPart(open: OpenScene, { page, block }: Part, next: NextColor, plan: DesignPlan): void {
+  paint(open.blocks, block, next(colorOf(open.blocks, block) ?? unknown))
+  const [ground, ink] = [page, block].map((each) => colorOf(open.blocks, each))
+  if (!ground || !ink || block.type.name !== 'text' || contrast(ground, ink) > 1.8 || !isOnPage(open, page, block))
+    return
+  const { palette } = plan
+  paint(open.blocks, page, readableOn(ink, palette.ink, palette.ground, palette.second))
+  keepReadable(open, page, plan)
+}
+
+/** On another ground words may need another ink, and the logo its other version. */
+function keepReadable(open: OpenScene, page: Block, { logo }: DesignPlan): void {
+  const ground = colorOf(open.blocks, page)
+  if (!ground) return
+  const contents = contentsOf(open, page)
+  const label = contents.find(({ values }) => values.name === 'Logo ground')
+  const behindLogo = (label && colorOf(open.blocks, label)) ?? ground
+  for (const block of contents) {
+    if (logo && block.values.name === 'Logo') showPicture(open, block, logoOn(logo, behindLogo).file)
+    const ink = (block.type.name === 'text' || block.values.name === 'Line') && colorOf(open.blocks, block)
+    if (ink && contrast(ink, ground) < 4.5 && isOnPage(open, page, block))
+      paint(open.blocks, block, readableOn(ground, '#16151a', '#ffffff'))
+  }
+}

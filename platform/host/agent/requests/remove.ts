@@ -1,0 +1,96 @@
+import { capitalized } from 'basics/words'
+import { destroy } from 'platform/engine-module/scene-form'
+import { pagesIn } from '../../design/scene/OpenScene'
+import { partedAt } from './change'
+import type { Reader, Shown } from './Edit'
+import { bare, blocksMeant, type Found, isPage, layerMeant, pageMeant, quoteIn, saidOf, textsMeant } from './meant'
+import { piecesOf, valuesIn } from './values'
+import { askedWith, listed, plainly, verbs } from './vocabulary'
+
+/** "Remove the logo", "delete slide 3", "without the price": what goes. */
+
+export const removal: Reader = (asked, shown) => {
+  const said = askedWith(verbs.remove, asked) ?? taken.exec(asked)?.[1]
+  return said
+    ? (layerGone(said) ?? pageGone(said, shown) ?? textGone(textsMeant(said, shown), quoteIn(said) !== undefined))
+    : signGone(asked, shown)
+}
+
+const taken = /^(?:take|nimm|lass) (.+) (?:out|off|away|weg|raus|heraus)$/iu
+
+function layerGone(said: string): ReturnType<Reader> {
+  const isMeant = layerMeant(said)
+  return (
+    isMeant && {
+      // What the plan holds would come back with the next format.
+      plan: (plan) => (/logo/i.test(said) ? { ...plan, logo: undefined } : plan),
+      scene: (open) => {
+        for (const { block } of blocksMeant(open, isMeant)) destroy(open.blocks, block)
+      },
+      failed: { en: `I found no ${bare(said)} on it.`, de: `Das habe ich darauf nicht gefunden: ${bare(said)}.` },
+    }
+  )
+}
+
+function pageGone(said: string, shown: Shown): ReturnType<Reader> {
+  const place = isPage(said) ? pageMeant(said, shown) : undefined
+  if (place === undefined) return undefined
+  return {
+    scene: (open) => {
+      const pages = pagesIn(open)
+      const page = pages[place]
+      if (page && pages.length > 1) destroy(open.blocks, page)
+    },
+    failed: { en: 'It is the only page.', de: 'Es ist die einzige Seite.' },
+  }
+}
+
+function textGone(found: readonly Found[], isQuoted: boolean): ReturnType<Reader> {
+  const texts = new Map<string, string>()
+  for (const each of found.toReversed()) {
+    const span = isQuoted ? each : pieceOf(each)
+    if (!span) return undefined
+    const text = texts.get(each.row.text) ?? each.row.text
+    texts.set(each.row.text, tidied(`${text.slice(0, span.from)} ${text.slice(span.to)}`))
+  }
+  return texts.size > 0 ? { texts, failed: { en: 'It was gone already.', de: 'Das war schon weg.' } } : undefined
+}
+
+/** A word can't be taken out of a sentence, but a thing out of a list, with its price. */
+function pieceOf(found: Found): Pick<Found, 'from' | 'to'> | undefined {
+  const { row, from, to } = found
+  const { text } = row
+  if (from === 0 && /\p{L}/u.test(saidOf(found)) && valuesIn(text).length === 1) return { from, to: text.length }
+  const piece = piecesOf(text).find((each) => each.from <= from && to <= each.to)
+  const isAll = piece && !/\p{L}/u.test(text.slice(piece.from, from) + text.slice(to, piece.to))
+  if (!/[\p{L}\d]/u.test(saidOf(found)) || valuesIn(text).some((value) => value.from === from && value.to === to))
+    return found
+  return isAll ? piece : undefined
+}
+
+const signs = new RegExp(`[ -](?:${listed('signs?, symbols?', 'zeichen, symbole?')})$`, 'iu')
+
+/** "All prices without €" */
+function signGone(asked: string, shown: Shown): ReturnType<Reader> {
+  const [[of, said] = []] = partedAt(asked, listed('without', 'ohne'))
+  if (!of || !said) return undefined
+  const rows = new Set(textsMeant(plainly(of), shown).map(({ row }) => row))
+  const found = textsMeant(said.replace(signs, ''), shown)
+  return textGone(
+    found.filter(({ row }) => rows.has(row)),
+    false,
+  )
+}
+
+/** Without the marks that a text leaves behind when it goes. */
+const tidied = (text: string): string =>
+  capitalized(
+    text
+      .replace(/\s+/g, ' ')
+      .replace(/\([ ,;]+/g, '(')
+      .replace(/[ ,;]+\)/g, ')')
+      .replace(/ ?\(\)/g, '')
+      .replace(/ (?=[,;.!?])/g, '')
+      .replace(/([,;])(?: ?[,;])+/g, '$1')
+      .replace(/^[\s,;·–-]+|[\s,;·–-]+$/g, ''),
+  )

@@ -1,0 +1,39 @@
+import type { Rectangle } from 'configurations/placements'
+import type { Block } from 'platform/engine-module/scene-form'
+import { fitAgain, frameOfText } from '../../design/scene/fitAgain'
+import { contentsOf, type OpenScene } from '../../design/scene/OpenScene'
+
+/** Makes one thing on a page larger or smaller: what grows makes room, and stays off words that it didn't cover. */
+export function resize(open: OpenScene, page: Block, block: Block, factor: number): void {
+  const { blocks } = open
+  if (block.type.name === 'text') {
+    if (factor > 1) fitAgain(open, page, block, { largest: factor })
+    else blocks.write(block, 'text/fontSize', block.values['text/fontSize'] * factor)
+    return
+  }
+  const texts = contentsOf(open, page).filter(({ type }) => type.name === 'text')
+  const covered = (frame: Rectangle) => texts.filter((text) => overlap(frame, frameOfText(text))).length
+  const frame = (factor > 1 ? [factor, 1.15, 1.08] : [factor])
+    .map((step) => scaled(block.values, step, page.values))
+    .find((grown) => factor < 1 || covered(grown) <= covered(block.values))
+  if (frame) for (const side of ['x', 'y', 'width', 'height'] as const) blocks.write(block, side, frame[side])
+}
+
+/** It grows and shrinks about its middle, or from the edge of the page at which it stands. */
+function scaled({ x, y, width, height }: Rectangle, factor: number, page: Pick<Rectangle, 'width' | 'height'>) {
+  const within = (start: number, length: number, side: number) => {
+    const [isAtStart, isAtEnd] = [start < 1, start + length > side - 1]
+    const room = side - length * factor
+    if (isAtStart !== isAtEnd) return isAtStart ? Math.min(0, room) : Math.max(0, room)
+    return Math.max(0, Math.min(room, start - (length * (factor - 1)) / 2))
+  }
+  return {
+    x: within(x, width, page.width),
+    y: within(y, height, page.height),
+    width: width * factor,
+    height: height * factor,
+  }
+}
+
+const overlap = (a: Rectangle, b: Rectangle): boolean =>
+  a.x < b.x + b.width && b.x < a.x + a.width && a.y < b.y + b.height && b.y < a.y + a.height

@@ -1,0 +1,194 @@
+import { anyOf } from '../../design/plan/brief/briefText'
+
+/**
+ * The words of later requests: each meaning once, English beside German. Who misses a word adds it to its list. Entries are parted
+ * by commas; `?` and `[nrs]` mean what they mean in patterns.
+ */
+
+export const listed = (...lists: readonly string[]): string =>
+  lists
+    .flatMap((list) => list.split(', '))
+    // "Take out" is more than "take".
+    .sort((a, b) => b.length - a.length)
+    .join('|')
+
+export const wherever = (...lists: readonly string[]): RegExp => anyOf(listed(...lists), 'giu')
+
+/** An order begins with its verb; in German it may end with it. */
+interface Verb {
+  readonly first: string
+  readonly last: string
+}
+
+export const verbs = {
+  change: {
+    first: listed(
+      'change, replace, correct, update, make, set, turn',
+      'ändere?, ersetze?, korrigiere?, mache?, setze?',
+    ),
+    last: listed('ändern, umändern, ersetzen, austauschen, korrigieren, machen'),
+  },
+  add: {
+    first: listed('add, include, insert, write, put, mention', 'füge?, ergänze?, schreibe?, setze?, noch'),
+    last: listed(
+      'on it, to it, there',
+      'hinzu, hinzufügen, ergänzen, dazu, dazuschreiben, drauf, draufschreiben, ein, rein',
+    ),
+  },
+  remove: {
+    first: listed(
+      'remove, delete, drop, take out, take off, take away, leave out, get rid of, without, no',
+      'entferne?, lösche?, streiche?, ohne, keine?, keinen',
+    ),
+    last: listed('entfernen, löschen, streichen, weglassen, weg, raus, kann weg, kann raus'),
+  },
+  swap: {
+    first: listed('swap, switch, exchange', 'tausche?, vertausche?'),
+    last: listed('around, round', 'tauschen, vertauschen, aus'),
+  },
+  move: {
+    first: listed('move, put', 'schiebe?, verschiebe?, setze?'),
+    last: listed('schieben, verschieben, setzen'),
+  },
+} as const satisfies Record<string, Verb>
+
+/** What a clause says besides this verb; nothing if it has no such verb. */
+export function askedWith({ first, last }: Verb, asked: string): string | undefined {
+  const rest = asked.replace(new RegExp(`^(?:${first}) `, 'iu'), '').replace(new RegExp(` (?:${last})$`, 'iu'), '')
+  return rest === asked ? undefined : plainly(rest)
+}
+
+/** Whether a clause is an order of its own, also of what the agent can't do. */
+export const isOrder = (said: string): boolean =>
+  new RegExp(
+    `^(?:${Object.values(verbs)
+      .map(({ first }) => first)
+      .join(
+        '|',
+      )}|${listed('send, print, email, translate, export, order', 'schicke?, drucke?, übersetze?, bestelle?')}) `,
+    'iu',
+  ).test(said)
+
+/** What stands between an old text and its new one. */
+export const joints = {
+  into: listed('to, into, with, by', 'in, durch, gegen, zu, auf, mit, →, ->'),
+  says: listed(
+    'should say, should read, should be, must be, now says, is now, are now, is called, is spelled',
+    'soll heißen, soll lauten, lautet, heißt, ist jetzt, sind jetzt, schreibt sich',
+  ),
+  insteadOf: listed('instead of, rather than, and not, not', 'statt, anstatt, anstelle von, und nicht, nicht'),
+  before: listed('before', 'vor'),
+  after: listed('after, between', 'nach, hinter, zwischen'),
+  and: listed('and, with', 'und, mit'),
+  under: listed('to, under, in, with', 'zu, zum, zur, zu den, unter, bei, beim, bei den'),
+}
+
+/** Said for politeness around an order. */
+const polite = listed(
+  'please, pls, thanks, thank you, sorry, oh, hi, hello, hey, wait, ok, okay, great, yes, no, well, so, then, now, just, maybe, actually, instead, after all',
+  'can you, could you, would you, can we, could we, i want you to, i need you to, i’d like you to, and, but',
+  'bitte, danke, hallo, ja, nein, gut, dann, jetzt, mal, doch, lieber, ganz, und, aber, kannst du, könntest du, können wir',
+)
+const leading = new RegExp(`^(?:(?:${polite})[ ,.!:]+)+`, 'iu')
+const trailing = new RegExp(`(?:[ ,]+(?:${polite}))+$`, 'iu')
+/** Who else wants it stands on no page: "Mum says it must be …" */
+const reported = /^(?:\S+ ){1,2}(?:says?|said|thinks|sagt|meint)(?: that| dass)?,? /iu
+
+/** A clause without what is said for politeness, and without the mark at its end; dates keep theirs. */
+export const plainly = (clause: string): string =>
+  clause
+    .replace(/\p{Extended_Pictographic}/gu, '')
+    .trim()
+    .replace(/(?<!\d\.\d{1,2})[.!?]+$/u, '')
+    .replace(leading, '')
+    .replace(reported, '')
+    .replace(trailing, '')
+    .trim()
+
+export const articles = listed(
+  'the, a, an, our, my, your, his, her, all, all the, the bit about, the line about, the word, the words',
+  'der, die, das, den, dem, ein, eine, einen, unser, unsere, unseren, mein, meine, alle, alle die, beim?, vom, das wort',
+)
+
+/** What names nothing by itself. A wish is only understood when these and the words of its own kind are all that is left of it. */
+export const fillers = wherever(
+  polite,
+  articles,
+  "also, too, as well, before, it, it’s, it's, its, is, are, be, been, was, that, this, these, those, there, or, of, for, in, on, at, to, from, till, until, by, with, only, some, any, each, both, everywhere",
+  "i, we, you, they, me, us, have, has, had, do, does, can, can’t, can't, should, could, must, will, would, let, let’s, need, want, like, give, get, say, says, said, look, looks, look like",
+  'make, made, change, set, turn, put, use, take, try, show, costs?, price, currently, rather, really, very, quite, much, bit, little, even, way, slightly, start, starts, begin, begins, end, ends, open, opens, close, closes',
+  'auch, noch, einer, einem, eines, es, ist, sind, sein, war, er, sie, wir, ich, du, ihr, uns, mir, oder, von, für, im, am, um, ab, bis, zu, in, auf, an, mit, nur, beide, überall, hat, haben, habe, kann, können, soll, sollen, muss, wird, werden',
+  'mach, mache, macht, machen, nimm, nutze, setz, setze, gib, zeig, kostet, kosten, preis, inzwischen, eher, ändern, erst, schon, nun, sehr, viel, etwas, ein bisschen, bisschen, so, ganz, aussehen, wirken, sieht, aus, fängt, fangen, beginnt, beginnen, endet',
+)
+
+/** The design as a whole, when somebody speaks of it. */
+export const designItself = wherever(
+  'everything, whole, thing, design, poster, flyer, post, card, film, video, story, deck, menu, invitation, banner, pages?, slides?, look, style, colou?rs?, palette',
+  'alles, ganze, plakat, karte, beitrag, folien, seiten, stil, farben?, einladung',
+)
+
+/** What speaks of a text without being one: "something catchier". */
+export const vague = wherever(
+  'something, somewhere, someone, else, other, another, different, more, less, better, nicer, shorter, longer, left, right, top, bottom, middle, side',
+  'etwas, was, irgendwas, andere[nrsm]?, mehr, weniger, besser, schöner, kürzer, länger, links, rechts, oben, unten, mitte, seite',
+)
+
+export const renewed = wherever(
+  "another, other, new, different, better, nicer, fresh, redo, redraw, replace, exchange, swap, don’t like, don't like, ugly, boring",
+  'andere[nrs]?, neue[nrs]?, schönere[nrs]?, besseres, tausche, ersetze, gefällt, nicht, hässlich, langweilig',
+)
+
+export const larger = wherever(
+  'bigger, larger, big, large, huge, too small, too tiny, more prominent, enlarge',
+  'größer, groß, riesig, zu klein, auffälliger, vergrößere',
+)
+export const smaller = wherever('smaller, small, too big, too large, shrink', 'kleiner, klein, zu groß, verkleinere')
+export const darker = wherever('darker, too bright, too light, too pale, too loud', 'dunkler, zu hell, zu grell')
+export const lighter = wherever('lighter, brighter, too dark, so dark', 'heller, zu dunkel, so dunkel')
+
+/** What can be counted or named on a design, as patterns. */
+export const things = {
+  page: listed(
+    'pages?, slides?, cards?, screens?, screenshots?, scenes?, captions?, frames?, one',
+    'seiten?, folien?, karten?, szenen?, texte?',
+  ),
+  section: listed('section, group', 'abschnitt, rubrik'),
+  line: listed('lines?, rows?', 'zeilen?'),
+  heading: listed('headlines?, headings?, titles?', 'überschrift(?:en)?, titel'),
+  picture: listed(
+    'pictures?, images?, photos?, illustrations?, drawings?, motifs?',
+    'bild(?:er)?, fotos?, zeichnung(?:en)?, motive?',
+  ),
+  ground: listed('backgrounds?, ground', 'hintergr(?:und|ünde), grund'),
+  notes: listed('speaker notes, notes', 'sprechernotizen, notizen'),
+  font: listed('fonts?, typefaces?, type, lettering', 'schrift, schriften, schriftart, schriftarten'),
+  text: listed(
+    'texts?, words, letters, type, print, writing, them, they, those',
+    'texte?, schrift, buchstaben, wörter, aufdruck, druck',
+  ),
+}
+
+const ordinals: readonly string[] = [
+  'first|1st|erste[nrs]?',
+  'second|2nd|zweite[nrs]?',
+  'third|3rd|dritte[nrs]?',
+  'fourth|4th|vierte[nrs]?',
+  'fifth|5th|fünfte[nrs]?',
+  'sixth|6th|sechste[nrs]?',
+  'seventh|7th|siebte[nrs]?',
+  'eighth|8th|achte[nrs]?',
+  'ninth|9th|neunte[nrs]?',
+  'tenth|10th|zehnte[nrs]?',
+]
+export const counted = anyOf(`${ordinals.join('|')}|last|final|letzte[nrs]?|\\d{1,2}`, 'giu')
+
+/** The place that words give by counting these things: "the second slide", "slide 3". -1 is the last. */
+export function placeIn(said: string, thing: string): number | undefined {
+  const article = `(?:(?:${articles}) )?`
+  const [, digits] = new RegExp(`^${article}(?:${thing}) (\\d{1,2})$`, 'iu').exec(said) ?? []
+  if (digits) return Number(digits) - 1
+  const isCounted = (words: string) => new RegExp(`^${article}(?:${words}) (?:${thing})$`, 'iu').test(said)
+  if (isCounted('last|final|letzte[nrs]?')) return -1
+  const place = ordinals.findIndex(isCounted)
+  return place < 0 ? undefined : place
+}
