@@ -10,8 +10,10 @@ import { moveBlockToNewTrack } from './moveBlockToNewTrack'
 export function changeSpeed(engine: Pick<TrelvoEngine, 'block' | 'scene'>, clip: BlockId, speed: number): void {
   const { block } = engine
   const medium = mediumOf(engine, clip)
-  const duration = (block.getDuration(clip) * block.getPlaybackSpeed(medium)) / speed
-  if (!isInBackgroundTrack(engine, clip) && overlapsNextClip(engine, clip, duration)) moveBlockToNewTrack(engine, clip)
+  const former = block.getPlaybackSpeed(medium)
+  const duration = (block.getDuration(clip) * former) / speed
+  const isInTheWay = speed < former && !isInBackgroundTrack(engine, clip) && overlapsNextClip(engine, clip, duration)
+  if (isInTheWay) moveBlockToNewTrack(engine, clip)
   block.setPlaybackSpeed(medium, speed)
   refitEnclosingGroups(engine, clip)
 }

@@ -4,6 +4,7 @@ import { WavFile } from 'platform/engine-module/media/export/wav'
 import { afterAll, beforeAll, expect, test, vi } from 'vitest'
 import { type FilmInWords, filmInWords } from '../testing/filmInWords'
 import { moveClipToAdjacentTrack, moveClipToNewTrack } from './changeRow'
+import { changeSpeed } from './changeSpeed'
 import { insertPushClip, nudgeClipToFreeGap } from './moveInTime'
 import { canSplitAt, splitClipAt } from './splitClipAt'
 import { trimClipEdgeByStep } from './trimClipEdgeByStep'
@@ -76,6 +77,23 @@ test('clips that a transition joins come apart and together again, also with ano
   addTransition(film.clips.A!)
   moveClipToAdjacentTrack(engine, film.page, film.clips.B!, 'down')
   expect(film.read()).toEqual(['A 0-4, B 3-7, C 9-11'])
+})
+
+test('of clips that a transition joins, steps trim what is seen, and a faster one stays on its row', () => {
+  setFilm('A 0-4, B 4-8')
+  const [A, B] = [film.clips.A!, film.clips.B!]
+  addTransition(A)
+  const trim = (clip: BlockId, step: number, edge: 'in' | 'out') => [
+    trimClipEdgeByStep(engine, film.page, clip, step, edge),
+    ...film.read(),
+  ]
+  expect(trim(A, 0.1, 'out')).toEqual([false, 'A 0-4, B 3-7'])
+  expect(trim(B, -0.5, 'in')).toEqual([true, 'A 0-4, B 2.5-7'])
+  expect(trim(A, -0.1, 'out')).toEqual([true, 'A 0-3.4, B 2.5-7'])
+  expect(trim(A, 9, 'out')).toEqual([true, 'A 0-3.5, B 2.5-7'])
+  engine.block.setDuration(A, 4)
+  changeSpeed(engine, A, 1.1)
+  expect(film.read()).toHaveLength(1)
 })
 
 test.each([

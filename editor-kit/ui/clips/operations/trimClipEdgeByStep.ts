@@ -1,5 +1,6 @@
 import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
+import { fullOverlap, overlapOf } from 'editor-kit/transitions'
 import { getParentTrack, isGreaterWithTolerance, isGroupBlock } from 'editor-kit/ui/design-rules'
 import { clampToBounds, trimElementEnd, trimElementStart } from 'editor-kit/ui/design-system/timeline/elements'
 import { MIN_CLIP_DURATION } from '../clipDuration'
@@ -39,13 +40,20 @@ const endless = Number.POSITIVE_INFINITY
 function trimElement(engine: Blocks, element: ClipElement, step: number, edge: 'in' | 'out'): ClipElement | undefined {
   const { start, duration, trimOffset, maxDuration = endless, minStart = 0 } = element
   const isPlacedByTrack = isPlaced(engine, element.id)
-  const next = isPlacedByTrack ? undefined : getNextClip(engine, element.id)
+  const nextId = isPlacedByTrack ? undefined : getNextClip(engine, element.id)
+  const next = nextId === undefined ? undefined : timelineElement(engine, nextId)
   const earliest = isPlacedByTrack ? -endless : minStart - start
   // Also where it goes over into the next one, it begins before that.
-  const latest = next === undefined ? endless : engine.block.getTimeOffset(next) - MIN_CLIP_DURATION - start
+  const latest = next ? next.start - MIN_CLIP_DURATION - start : endless
+  const behindNext = next && element.transition ? overlapOf(element, next) - fullOverlap(element, next) : -endless
   const change =
     edge === 'out'
-      ? clampToBounds(step, [MIN_CLIP_DURATION - duration], [maxDuration - duration - (trimOffset ?? 0)])
+      ? clampToBounds(
+          // What lies behind the next clip isn't seen, so it goes along with the first step.
+          step < 0 ? step - Math.max(0, behindNext) : step,
+          [MIN_CLIP_DURATION - duration],
+          [maxDuration - duration - (trimOffset ?? 0), Math.max(0, -behindNext)],
+        )
       : clampToBounds(step, [-(trimOffset ?? endless), earliest], [duration - MIN_CLIP_DURATION, Math.max(0, latest)])
   if (!isGreaterWithTolerance(Math.abs(change), 0)) return undefined
   const trimmed = edge === 'out' ? trimElementEnd(change, element) : trimElementStart(change, element)
