@@ -14,6 +14,14 @@ export interface HardwareFacts {
   readonly webgpu: 'yes' | 'no'
 }
 
+/** How much of a film is ready that is exported from a design's tab. */
+export interface ExportProgress {
+  readonly id: string
+  readonly tabId: string
+  /** From 0 to 1. */
+  readonly part: number
+}
+
 /** The object that the host process places on the window under the name `brisel`. */
 export interface Bridge {
   /** Rejects with an error whose message is one sentence for the person. */
@@ -23,8 +31,7 @@ export interface Bridge {
   onOpenDesign(callback: (design: Design) => void): Unsubscribe
   onChooseSetup(callback: (choice: SetupChoice) => void): Unsubscribe
   onJobFinished(callback: () => void): Unsubscribe
-  /** Told while a film is exported how much of it is ready, from 0 to 1. */
-  onExportProgress?(callback: (part: number) => void): Unsubscribe
+  onExportProgress?(callback: (progress: ExportProgress) => void): Unsubscribe
   /** Local paths in the same order, an empty entry for a file without one. */
   filePaths(files: readonly File[]): string[]
   analyticsHardware?(facts: HardwareFacts): void

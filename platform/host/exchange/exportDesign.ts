@@ -82,7 +82,7 @@ export async function exportDesign(
       ...(marks && { marks }),
       ...(standard && { print: { standard, title } }),
     }
-    const [made] = await ask<readonly string[]>({ do: 'exportScene', order })
+    const [made] = await ask<readonly string[]>({ do: 'exportScene', order, from: { id, tabId } })
     return (await host.handedFile(found(made, 'file'))).path
   }
   const pack = async () => {

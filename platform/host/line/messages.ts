@@ -1,4 +1,12 @@
-import type { Design, HardwareFacts, PrintMarks, SetupChoice, Snapshot, UsageEvent } from 'renderer/bridge'
+import type {
+  Design,
+  ExportProgress,
+  HardwareFacts,
+  PrintMarks,
+  SetupChoice,
+  Snapshot,
+  UsageEvent,
+} from 'renderer/bridge'
 import type { Difference } from './difference'
 
 /** What travels between a window and the host on their one WebSocket, in order, each as one JSON text. */
@@ -40,7 +48,8 @@ export type WindowTask =
   | { readonly do: 'openPage'; readonly path: string }
   /** Files that the host has lost, by their addresses. Answers the paths of those that the browser has kept. */
   | { readonly do: 'giveKeptFiles'; readonly addresses: readonly string[] }
-  | { readonly do: 'exportScene'; readonly order: ExportOrder }
+  /** Whose editor is told how far a film is. */
+  | { readonly do: 'exportScene'; readonly order: ExportOrder; readonly from: Omit<ExportProgress, 'part'> }
   | { readonly do: 'closeWindow' }
   | { readonly do: 'reload' }
 

@@ -1,4 +1,4 @@
-import type { Bridge } from 'renderer/bridge'
+import type { Bridge, ExportProgress } from 'renderer/bridge'
 import type { EventName, HostEvent } from '../line/messages'
 import { HostLine } from './HostLine'
 import { Inbox } from './inbox'
@@ -18,7 +18,7 @@ function start(): void {
   const nativeFetch = window.fetch.bind(window)
   const inbox = new Inbox(currentRun, nativeFetch)
   const listeners = new Map<EventName, Set<(value: never) => void>>()
-  const exportFollowers = new Set<(part: number) => void>()
+  const exportFollowers = new Set<(progress: ExportProgress) => void>()
 
   const line = new HostLine(run, {
     event: (event: HostEvent) => {
@@ -26,8 +26,8 @@ function start(): void {
       for (const listener of [...(listeners.get(event.name) ?? [])]) listener(value)
     },
     task: (task) =>
-      doTask(task, inbox, (part) => {
-        for (const follow of exportFollowers) follow(part)
+      doTask(task, inbox, (progress) => {
+        for (const follow of exportFollowers) follow(progress)
       }),
     findRun: async () => {
       const next = await fetchRun(nativeFetch)

@@ -1,3 +1,4 @@
+import type { ExportProgress } from 'renderer/bridge'
 import type { WindowTask } from '../line/messages'
 import { exportScene } from './exportScene'
 import type { Inbox } from './inbox'
@@ -6,7 +7,7 @@ import type { Inbox } from './inbox'
 export async function doTask(
   task: WindowTask,
   inbox: Inbox,
-  onExportProgress: (part: number) => void,
+  onExportProgress: (progress: ExportProgress) => void,
 ): Promise<unknown> {
   switch (task.do) {
     case 'chooseFiles':
@@ -15,8 +16,10 @@ export async function doTask(
       return arrived(inbox, inbox.folderPath(await chooseFiles({ webkitdirectory: true })))
     case 'giveKeptFiles':
       return arrived(inbox, inbox.filePaths(await keptFiles(task.addresses)))
-    case 'exportScene':
-      return arrived(inbox, inbox.filePaths([await exportScene(task.order, onExportProgress)]))
+    case 'exportScene': {
+      const made = await exportScene(task.order, (part) => onExportProgress({ ...task.from, part }))
+      return arrived(inbox, inbox.filePaths([made]))
+    }
     case 'copyText':
       return navigator.clipboard.writeText(task.text)
     case 'openPage':

@@ -23,10 +23,13 @@ async function exportAfterSave(
     await request()
     return undefined
   }
-  const ran = await runAfterSave(id, () => {
+  let sent: Promise<unknown> | undefined
+  const ran = await runAfterSave(id, async () => {
     if (session.dirty) throw new Error('The design could not be saved, so it was not exported.')
-    return request()
+    // What is stored by now is what is exported, so the person can go on meanwhile.
+    sent = request()
   })
+  await sent
   return ran ? undefined : 'Your edits can be saved once the current save or reply has finished — export again then.'
 }
 

@@ -47,7 +47,8 @@ export interface EditorSurfaceProps extends ShownRevision {
   /** Orders the building of editors: latest viewed first. */
   readonly viewedAt?: number
   onSave?(): Promise<void>
-  onExport?(format: ExportFormat): Promise<void>
+  /** `onProgress` is told how much of a film is ready, from 0 to 1. */
+  onExport?(format: ExportFormat, onProgress: (part: number) => void): Promise<void>
   onReveal?(): void
   /** The person has done something, which may be the tenth since the last save. */
   onEdit?(): void

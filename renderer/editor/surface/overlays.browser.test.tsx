@@ -176,10 +176,14 @@ test('a design is renamed where its name stands, zoomed and undone by the contro
   expect(engine.block.findAllSelected()).toEqual([page])
 
   // The window stores the edits first, and holds the editor for that.
-  host.onExport.mockImplementationOnce(async () => editor.release())
+  host.onExport.mockImplementationOnce(async (_, onProgress: (part: number) => void) => {
+    editor.release()
+    onProgress(0.426)
+    await expect.element(button('Exporting… 42%')).toBeVisible()
+  })
   await userEvent.click(button('File'))
   await userEvent.click(button('Export PNG'))
-  expect(host.onExport.mock.calls).toEqual([['png']])
+  expect(host.onExport).toHaveBeenCalledExactlyOnceWith('png', expect.any(Function))
   await expect.poll(() => engine.block.findAllSelected()).toEqual([page])
   await userEvent.click(button('File'))
   // The agent takes over while the menu is open.

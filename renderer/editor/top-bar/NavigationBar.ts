@@ -1,6 +1,6 @@
 import { setupFacts } from 'configurations'
 import type { BuilderRenderContext } from 'editor-kit/ui/frame'
-import { type ExportFormat, hostEvents } from 'renderer/bridge'
+import type { ExportFormat } from 'renderer/bridge'
 import { captureSelection } from '../canvas/view/camera'
 import type { EditorController } from '../controller/EditorController'
 import { titleOf } from '../revisions/designTitle'
@@ -33,6 +33,8 @@ export class NavigationBar {
   private exports = 0
   /** Per cent of a film, once it is known. */
   private exported: number | undefined
+  /** For when the window gives the editor back, which lets go of everything while edits are stored. */
+  private selectAgain: (() => void) | undefined
   /** The kit's own part of the bar, which an editor of a single picture keeps. */
   private readonly kitOrder
 
@@ -61,7 +63,8 @@ export class NavigationBar {
   refresh(): void {
     const { ui } = this.editor.sdk
     const { config, setup } = this.editor
-    const { onExport, onReveal, onSave } = this.host()
+    const { onExport, onReveal, onSave, readOnly } = this.host()
+    if (!readOnly) this.takeUp()
     const isPhoto = setupFacts[config.setup].kind === 'photo'
     const own = (name: string, isShown: unknown = true) => (isShown ? [`brisel.navigation.${name}`] : [])
     const isExport = ({ key }: { readonly key?: string }) => key === 'actions.export.image'
@@ -138,24 +141,27 @@ export class NavigationBar {
     const { readOnly, onExport, saveState } = this.host()
     // The design may have come into other hands since the menu was opened.
     if (readOnly) return
-    // Edits are stored first. The window holds the editor meanwhile, which then lets go of everything.
-    const selectAgain = saveState === 'dirty' ? captureSelection(this.editor.engine) : undefined
-    const endProgress = hostEvents.onExportProgress((part) => {
-      const percent = Math.floor(100 * part)
-      if (percent === this.exported) return
-      this.exported = percent
-      this.redraw()
-    })
+    if (saveState === 'dirty') this.selectAgain = captureSelection(this.editor.engine)
     this.exports++
     this.redraw()
     try {
-      await onExport?.(format)
+      await onExport?.(format, (part) => {
+        const percent = Math.floor(100 * part)
+        if (percent === this.exported) return
+        this.exported = percent
+        this.redraw()
+      })
     } finally {
-      endProgress()
       this.exports--
       this.exported = undefined
       this.redraw()
+      this.takeUp()
     }
+  }
+
+  private takeUp(): void {
+    const { selectAgain } = this
+    this.selectAgain = undefined
     selectAgain?.()
   }
 

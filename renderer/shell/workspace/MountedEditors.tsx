@@ -1,6 +1,7 @@
+import { dequal } from 'dequal'
 import { useEffect, useLayoutEffect, useRef } from 'react'
 import { createPortal } from 'react-dom'
-import type { Snapshot } from 'renderer/bridge'
+import { hostEvents, type Snapshot } from 'renderer/bridge'
 import {
   type EditorSession,
   editorCode,
@@ -163,8 +164,11 @@ function SessionEditor({ session, snapshot, visible }: EditorProperties) {
         if (!session.dirty) announce('Saved')
       }}
       onSafeZones={(safeZones) => requests.request('tabSafeZones', { ...ofTab, safeZones })}
-      onExport={(format) => {
+      onExport={(format, onProgress) => {
         announce('Exporting…')
+        const endProgress = hostEvents.onExportProgress(({ part, ...from }) => {
+          if (dequal(from, ofTab)) onProgress(part)
+        })
         return exportWithNotice(workspace.session, format, saving.afterSave, requests.invokeShowingError, {
           showError: (message) => requests.error.set(message),
           showNotice: (path) => {
@@ -172,7 +176,7 @@ function SessionEditor({ session, snapshot, visible }: EditorProperties) {
             exported.tell(text)
             announce(text)
           },
-        })
+        }).finally(endProgress)
       }}
       onReveal={() => requests.request('designReveal', ofTab)}
     />

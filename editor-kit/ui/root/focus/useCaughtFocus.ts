@@ -9,6 +9,9 @@ function inertAround(element: Element): Element | undefined {
   return undefined
 }
 
+/** Whoever leaves a part that could keep the focus does so on purpose. */
+const canKeepFocus = (element: Element): boolean => !element.matches(':disabled') && !inertAround(element)
+
 /** How often the focus is offered while nothing can take it, such as a page that was added just now. */
 const patience = 30
 
@@ -24,6 +27,8 @@ export function useCaughtFocus(): void {
     let frame = 0
     // Whoever presses beside the editor means to leave it, and a drag on the canvas isn't over yet.
     let isPressed = false
+    /** It has the focus, or could not keep it. */
+    let holder: Element | undefined
     const catchFocus = (attempts = patience) => {
       cancelAnimationFrame(frame)
       // Panels and lists give the focus back within a frame.
@@ -33,6 +38,8 @@ export function useCaughtFocus(): void {
           // While the host holds the editor, for an export say, nothing in it takes the focus.
           const held = inertAround(container)
           if (held) return release.observe(held, { attributeFilter: ['inert'] })
+          if (holder instanceof HTMLElement) holder.focus({ preventScroll: true })
+          if (!isDocumentFocusIdle()) return
           focusSelectedElementOrDocument()
           if (!isDocumentFocusIdle()) return
           focusDocument()
@@ -50,10 +57,12 @@ export function useCaughtFocus(): void {
     const press = () => {
       isPressed = true
     }
-    const enter = () => {
+    const enter = ({ target }: FocusEvent) => {
       isPressed = false
+      holder = target as Element
     }
-    const leave = ({ relatedTarget }: FocusEvent) => {
+    const leave = ({ target, relatedTarget }: FocusEvent) => {
+      if (canKeepFocus(target as Element)) holder = undefined
       if (!relatedTarget) catchFocus()
     }
     const click = () => {
