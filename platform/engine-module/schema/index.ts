@@ -19,6 +19,7 @@ export {
   propertyPath,
   refusal,
 } from './fields'
+export { blurKinds, effectKinds } from './partFields'
 export { frameFields } from './placeFields'
 export { type Marker, type ProcessInk, processInks, type SpotColorForms, type Variable } from './sceneFields'
 export type { BlockState } from './structureFields'
