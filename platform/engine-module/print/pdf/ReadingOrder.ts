@@ -1,5 +1,6 @@
 import type { PDFDict, PDFRef } from 'pdf-lib'
-import type { Box } from '../../geometry'
+import { type Box, union } from '../../geometry'
+import { asRead } from './asRead'
 import type { PrintFile } from './PrintFile'
 
 /** A text as people read it, whose letters may lie in several places of the file. */
@@ -17,10 +18,7 @@ export interface MarkedStream {
   ref?: PDFRef
 }
 
-/**
- * Tells those who have a page read to them what it says, from above to below. Pages are drawn from back to front, which may be any
- * order.
- */
+/** Tells those who have a page read to them what it says. Pages are drawn from back to front, which may be any order. */
 export class ReadingOrder {
   private readonly streams: MarkedStream[] = []
   private readonly pages: { readonly ref: PDFRef; readonly texts: readonly Text[] }[] = []
@@ -36,16 +34,14 @@ export class ReadingOrder {
   add(stream: MarkedStream, id: number, box: Box): number {
     const text = this.texts.get(id) ?? { box, parts: [] }
     this.texts.set(id, text)
-    const top = Math.max(text.box.y + text.box.height, box.y + box.height)
-    const [x, y] = [Math.min(text.box.x, box.x), Math.min(text.box.y, box.y)]
-    text.box = { x, y, width: Math.max(text.box.width, box.width), height: top - y }
+    text.box = union([text.box, box])!
     const mark = stream.texts.push(text) - 1
     text.parts.push({ stream, mark })
     return mark
   }
 
   endPage(ref: PDFRef): void {
-    this.pages.push({ ref, texts: inRows([...this.texts.values()]) })
+    this.pages.push({ ref, texts: asRead([...this.texts.values()]) })
     this.texts = new Map()
   }
 
@@ -71,17 +67,4 @@ export class ReadingOrder {
     }) as PDFDict
     for (const [name, value] of entries.entries()) document.catalog.set(name, value)
   }
-}
-
-/** Texts whose middle lies within another stand in one row with that. */
-function inRows(texts: readonly Text[]): readonly Text[] {
-  const top = ({ box }: Text) => box.y + box.height
-  const rows: Text[][] = []
-  for (const text of texts.toSorted((one, other) => top(other) - top(one))) {
-    const row = rows.at(-1)
-    const middle = text.box.y + text.box.height / 2
-    if (row && middle > row[0]!.box.y && middle < top(row[0]!)) row.push(text)
-    else rows.push([text])
-  }
-  return rows.flatMap((row) => row.toSorted((one, other) => one.box.x - other.box.x))
 }

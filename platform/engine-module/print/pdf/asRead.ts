@@ -1,0 +1,75 @@
+import { type Box, union } from '../../geometry'
+
+/** Something on paper, counted upwards. */
+interface Placed {
+  readonly box: Box
+}
+
+/** Puts texts into the order in which people read them: from above to below, and columns one after the other. */
+export function asRead<Text extends Placed>(texts: readonly Text[]): readonly Text[] {
+  if (texts.length < 2) return texts
+  const stretches = stretchesOf(texts)
+  if (stretches.length > 1) return stretches.flatMap(asRead)
+  const columns = apart(texts, across)
+  if (columns.length > 1) return columns.flatMap(({ parts }) => asRead(parts))
+  return texts.toSorted((one, other) => downwards(one.box).from - downwards(other.box).from)
+}
+
+/** Rows, or several of them that stand in the same columns, such as titles and the texts below them. */
+function stretchesOf<Text extends Placed>(texts: readonly Text[]): readonly (readonly Text[])[] {
+  const stretches: Text[][] = []
+  let columns: readonly Placed[] = []
+  let end = 0
+  for (const { box, parts } of apart(texts, downwards)) {
+    const shared = apart([...columns, ...parts], across)
+    const isNear = downwards(box).from - end < nearness * box.height
+    if (stretches.length > 0 && isNear && shared.length > 1 && areAlike(shared)) {
+      stretches.at(-1)!.push(...parts)
+      columns = shared
+    } else {
+      stretches.push([...parts])
+      columns = apart(parts, across)
+    }
+    end = downwards(box).to
+  }
+  return stretches
+}
+
+/** How far away, in its own heights, a row may stand that belongs to the one above. */
+const nearness = 2
+
+/** How many times as wide as the narrowest one a column may be. Prices and hours beside a list belong to its rows. */
+const mostDifferent = 3
+
+function areAlike(columns: readonly Placed[]): boolean {
+  const widths = columns.map(({ box }) => box.width)
+  return Math.max(...widths) < mostDifferent * Math.min(...widths)
+}
+
+/** Where a box begins and ends in one direction. */
+type Direction = (box: Box) => { readonly from: number; readonly to: number }
+
+const across: Direction = ({ width, x }) => ({ from: x, to: x + width })
+const downwards: Direction = ({ height, y }) => ({ from: -y - height, to: -y })
+
+interface Part<Thing> extends Placed {
+  readonly parts: readonly Thing[]
+}
+
+/** Boxes of letters may lie on each other a little, and their letters don't. */
+const overlap = 0.25
+
+/** Parts things where there is room between them. */
+function apart<Thing extends Placed>(things: readonly Thing[], direction: Direction): readonly Part<Thing>[] {
+  const parts: Thing[][] = []
+  let [end, shortest] = [0, 0]
+  for (const thing of things.toSorted((one, other) => direction(one.box).from - direction(other.box).from)) {
+    const { from, to } = direction(thing.box)
+    const isApart = parts.length === 0 || from > end - overlap * Math.min(shortest, to - from)
+    if (isApart) parts.push([thing])
+    else parts.at(-1)!.push(thing)
+    end = isApart ? to : Math.max(end, to)
+    shortest = isApart ? to - from : Math.min(shortest, to - from)
+  }
+  return parts.map((parts) => ({ parts, box: union(parts.map(({ box }) => box))! }))
+}
