@@ -48,10 +48,8 @@ export function drawPicture(engine: Engine, block: Block, box: Box, options: Pic
   const surface = makeSurface(engine.kit, size)
   if (!surface) throw new Failure(`A picture of ${size.width} × ${size.height} pixels is too large.`)
   try {
-    withInks(engine.blocks, options.inks, () => {
-      paintPicture(engine, surface.getCanvas(), block, box, options)
-      surface.flush()
-    })
+    paintPicture(engine, surface.getCanvas(), block, box, options)
+    surface.flush()
     return surface.makeImageSnapshot()
   } finally {
     surface.delete()
@@ -76,10 +74,12 @@ function withInks(blocks: Blocks, inks: PictureInks | undefined, draw: () => voi
 
 /** The same on a canvas that is there already, and clear. */
 export function paintPicture(engine: Engine, canvas: Canvas, block: Block, box: Box, options: PictureOptions): void {
-  const { ground, size } = options
+  const { ground, inks, size } = options
   canvas.save()
   canvas.concat(flat(mapToPicture(engine, block, box, size)))
-  paintForPicture(engine, canvas, block, box, options, (painting) => paintContent(engine, painting, block))
+  withInks(engine.blocks, inks, () =>
+    paintForPicture(engine, canvas, block, box, options, (painting) => paintContent(engine, painting, block)),
+  )
   canvas.restore()
   // Laid beneath at the end, it also shows where an area has been punched out.
   if (ground) canvas.drawColor(ground, engine.kit.BlendMode.DstOver)

@@ -2,6 +2,11 @@ import type { Size } from '../geometry'
 
 export type Inks = 'DeviceRGB' | 'DeviceCMYK' | 'DeviceGray'
 
+/** What was drawn: red, green, blue and opacity of each pixel, free of one another. */
+export interface DrawnPixels extends Size {
+  readonly pixels: Uint8Array
+}
+
 /** Pixels without gaps between them, `depth` bytes for each. */
 export interface PlainPixels extends Size {
   readonly bytes: Uint8Array
@@ -41,10 +46,16 @@ const channels: Readonly<Record<Inks, readonly [depth: number, convert: Convert]
   ],
 }
 
-export function plainPixels(pixels: Uint8Array, { width, height }: Size, inks: Inks): PlainPixels {
+export function plainPixels({ pixels, width, height }: DrawnPixels, inks: Inks): PlainPixels {
   const [depth, convert] = channels[inks]
   const count = width * height
   const bytes = new Uint8Array(count * depth)
   for (let index = 0; index < count; index++) convert(pixels, index * 4, bytes, index * depth)
   return { bytes, width, height, depth }
+}
+
+/** Nothing can be seen through them. */
+export function isOpaque(pixels: Uint8Array): boolean {
+  for (let at = 3; at < pixels.length; at += 4) if (pixels[at] !== 255) return false
+  return true
 }

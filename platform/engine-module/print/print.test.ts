@@ -4,7 +4,6 @@ import init, { type CanvasKit } from 'canvaskit-wasm/full'
 import { PDFArray, PDFDict, PDFDocument, PDFName, type PDFPage, PDFRawStream } from 'pdf-lib'
 import { beforeAll, expect, test } from 'vitest'
 import { exportOptions, exportPicture, startEngine, type TestEngine } from '../testing/startEngine'
-import { placeOfStrip, stripsOf } from './pdf/strips'
 
 let engine: TestEngine
 beforeAll(async () => {
@@ -173,33 +172,36 @@ test('people who have a page read to them hear it from above to below, whatever 
   ])
 })
 
-test('letters whose font may not be passed on are shapes, and can be read all the same', async () => {
+test('letters whose font may not be passed on or cannot be read are shapes, and can be read all the same', async () => {
   const { native, run } = engine
   const { page } = buildCard(engine)
-  const font = readFileSync('node_modules/@expo-google-fonts/bebas-neue/400Regular/BebasNeue_400Regular.ttf')
-  const table = font.indexOf('OS/2')
-  const rights = font.readUInt32BE(table + 8) + 8
-  const write = async (right: number) => {
-    font.writeUInt16BE(right, rights)
+  const write = async (damage: (font: Buffer, table: number) => void) => {
+    const font = readFileSync('node_modules/@expo-google-fonts/bebas-neue/400Regular/BebasNeue_400Regular.ttf')
+    damage(font, font.indexOf('OS/2'))
     const text = run.create('text')
     run.setString(text, 'text/text', 'Own')
     run.setString(text, 'text/fontFileUri', `data:font/ttf;base64,${font.toString('base64')}`)
     run.appendChild(page, text)
     const pdf = await exportPicture(native, page, 'application/pdf')
     run.destroy(text)
-    return [await wordsOf(pdf), / c$/m.test(await stepsOf(pdf))]
+    return [await wordsOf(pdf), / c$/m.test(await stepsOf(pdf)), Buffer.from(pdf).includes('/Image')]
   }
-  expect(await write(0)).toEqual(['Own', false])
-  expect(await write(2)).toEqual(['Own', true])
+  expect(await write(() => {})).toEqual(['Own', false, false])
+  const forbid = (font: Buffer, table: number) => font.writeUInt16BE(2, font.readUInt32BE(table + 8) + 8)
+  expect(await write(forbid)).toEqual(['Own', true, false])
+  expect(await write((font, table) => font.write('none', table))).toEqual(['Own', true, false])
 })
 
-test('a photo comes as the file that it is, once for all pages, and no finer than it can be printed', async () => {
+test('a photo comes as the file that it is, once for all pages, without what the camera has noted, and no finer than it can be printed', async () => {
   const { native, run } = engine
   const source = run.create('page')
   run.appendChild(run.createScene('Free'), source)
   run.setSize(source, 200, 100, undefined, false)
   run.setFill(source, run.createFill('gradient/linear'))
-  const photo = Buffer.from(await exportPicture(native, source, 'image/jpeg'))
+  const plain = Buffer.from(await exportPicture(native, source, 'image/jpeg'))
+  const note = Buffer.from('\xff\xe1\0\x0cExif\0\0here', 'latin1')
+  const photo = Buffer.concat([plain.subarray(0, 2), note, plain.subarray(2), Buffer.from('a film of the moment')])
+  const pixels = plain.subarray(plain.indexOf(Buffer.of(0xff, 0xdb)))
   const scene = run.createScene('Free')
   const show = (width: number) => {
     const page = run.create('page')
@@ -214,11 +216,10 @@ test('a photo comes as the file that it is, once for all pages, and no finer tha
     run.setSize(block, width, width / 2, undefined, false)
     return page
   }
-  show(200)
-  show(300)
+  for (const width of [24, 200, 300, 24]) show(width)
   const file = Buffer.from(await exportPicture(native, scene, 'application/pdf'))
-  const place = file.indexOf(photo)
-  expect([place > 0, file.indexOf(photo, place + 1)]).toEqual([true, -1])
+  expect(file.includes(pixels)).toBe(true)
+  expect(file.toString('latin1').match(/\/Subtype \/Image|here|film/g)).toEqual(['/Subtype /Image'])
   // 24 points have 100 pixels at 300 to the inch.
   const small = Buffer.from(await exportPicture(native, show(24), 'application/pdf')).toString('latin1')
   expect(small).toMatch(/\/Width 100\s/)
@@ -287,7 +288,7 @@ test('what is painted in an ink of its own is printed in that, also where an eff
   expect(run.getSpotColorRGB('Gold')).toMatchObject({ r: 0.8 })
 })
 
-test('what only a picture can show has 300 dots to the inch on a poster as well, and leaves no line between its strips', async () => {
+test('what only a picture can show has 300 dots to the inch on a poster as well', async () => {
   const { native, run } = engine
   const { page } = buildCard(engine)
   run.setSize(page, 254, 508, undefined, false)
@@ -295,16 +296,6 @@ test('what only a picture can show has 300 dots to the inch on a poster as well,
   run.setFill(page, run.createFill('gradient/conical'))
   const file = await exportPicture(native, page, 'application/pdf')
   expect(Buffer.from(file).toString('latin1')).toMatch(/\/Width 3000\s/)
-
-  const size = { width: 10, height: 25 }
-  const strips = stripsOf(size, 100)
-  expect(strips).toEqual([
-    { from: 0, rows: 11 },
-    { from: 10, rows: 11 },
-    { from: 20, rows: 5 },
-  ])
-  const area = { x: 0, y: 100, width: 10, height: 50 }
-  expect(strips.map((strip) => placeOfStrip(area, strip, 25, true).y)).toEqual([128, 108, 100])
 })
 
 test('the ground beneath a design follows its outline as closely as asked', async () => {

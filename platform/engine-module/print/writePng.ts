@@ -2,14 +2,14 @@ import type { CanvasKit, Image } from 'canvaskit-wasm'
 import { withPixels } from '../drawing'
 import { numbersIn, pngFile } from '../pictures/pngFile'
 import { packPixels } from './packPixels'
-import { plainPixels } from './plainPixels'
+import { isOpaque, plainPixels } from './plainPixels'
 
 /** The drawing library's own writer knows no levels. */
 export async function writePng(kit: CanvasKit, image: Image, level: number): Promise<Uint8Array> {
   const [width, height] = [image.width(), image.height()]
   const pixels = withPixels(kit, image, (pixels) =>
     isOpaque(pixels)
-      ? plainPixels(pixels, { width, height }, 'DeviceRGB')
+      ? plainPixels({ pixels, width, height }, 'DeviceRGB')
       : { bytes: pixels.slice(), width, height, depth: 4 },
   )
   return pngFile([
@@ -17,11 +17,6 @@ export async function writePng(kit: CanvasKit, image: Image, level: number): Pro
     { type: 'sRGB', data: Uint8Array.of(0) },
     { type: 'IDAT', data: await packPixels(pixels, level) },
   ])
-}
-
-function isOpaque(pixels: Uint8Array): boolean {
-  for (let at = 3; at < pixels.length; at += 4) if (pixels[at] !== 255) return false
-  return true
 }
 
 function headerOf(width: number, height: number, hasOpacity: boolean): Uint8Array {

@@ -1,11 +1,10 @@
 import type { Path } from 'canvaskit-wasm'
 import type { PDFRef } from 'pdf-lib'
 import type { Engine } from '../../Engine'
-import { type Box, flat, type Matrix, multiply } from '../../geometry'
+import { type Box, flat, type Matrix, multiply, type Size } from '../../geometry'
 import type { Pauses } from '../Pauses'
 import { boxOfLetters } from '../record/boxes'
-import type { Group, Item, Look, Photo, Shape, Stroke, Writing } from '../record/items'
-import type { StepPictures } from '../record/StepPictures'
+import type { Drawn, Group, Item, Look, Shape, Stroke, Writing } from '../record/items'
 import type { Clip } from '../record/steps'
 import type { PrintedFonts } from './fonts/PrintedFonts'
 import { writeLetters } from './fonts/writeLetters'
@@ -14,6 +13,12 @@ import type { PrintedPage } from './PrintedPage'
 import type { PrintedPictures } from './PrintedPictures'
 import { matrixNumbers, numbers, pathOperators } from './pathOperators'
 
+export interface PlacedPicture extends Size {
+  readonly ref: PDFRef
+  /** From its pixels to those in which the items lie. */
+  readonly map: Matrix
+}
+
 export interface PageTools {
   readonly engine: Engine
   readonly page: PrintedPage
@@ -21,7 +26,8 @@ export interface PageTools {
   readonly fonts: PrintedFonts
   readonly pictures: PrintedPictures
   readonly pauses: Pauses
-  readonly steps: StepPictures
+  /** Draws what can't be told. Nothing where nothing is to be seen. */
+  readonly draw: (item: Drawn) => Promise<PlacedPicture | undefined>
   /** From the pixels in which the items lie to points, which are counted upwards. */
   readonly toPaper: Matrix
   /** The paper. */
@@ -50,14 +56,16 @@ export class PageWriter {
         return this.writeShape(item)
       case 'writing':
         return this.writeWriting(item)
-      case 'photo':
-        return this.writePhoto(item)
+      case 'photo': {
+        const { file, image, map } = item
+        const ref = await this.tools.pictures.refOf(image, file)
+        return this.writePicture({ ref, map, width: image.width(), height: image.height() })
+      }
       case 'group':
         return this.writeGroup(item)
       case 'drawn': {
-        const drawn = this.tools.steps.draw(item)
-        if (drawn) await this.writePhoto(drawn)
-        drawn?.image.delete()
+        const drawn = await this.tools.draw(item)
+        if (drawn) this.writePicture(drawn)
         for (const writing of item.writings) this.writeWriting(writing)
         return
       }
@@ -160,14 +168,12 @@ export class PageWriter {
     else write()
   }
 
-  private async writePhoto({ file, image, map }: Pick<Photo, 'file' | 'image' | 'map'>): Promise<void> {
-    const { page, pictures, toPaper } = this.tools
-    const picture = await pictures.refOf(image, file)
-    const [width, height] = [image.width(), image.height()]
+  private writePicture({ height, map, ref, width }: PlacedPicture): void {
+    const { page, toPaper } = this.tools
     // Pictures are one high and wide, and stand on their last row.
     const upright = { a: width, b: 0, c: 0, d: -height, e: 0, f: height }
     const place = matrixNumbers(multiply(toPaper, multiply(map, upright)))
-    page.write(`q ${place} cm /${page.nameOf('XObject', picture)} Do Q`)
+    page.write(`q ${place} cm /${page.nameOf('XObject', ref)} Do Q`)
   }
 
   private async writeGroup({ items }: Group): Promise<void> {
@@ -206,8 +212,17 @@ function opacityOf(item: Item): number {
 
 const rounded = (part: number) => Number(part.toFixed(4))
 
-const penOf = ({ cap, dashes, join, miter, offset, width }: Stroke, scale: number): string =>
-  [
+/** In points. A dash that ends at a corner may not reach beyond it by the last digit: programs then draw only a part of it. */
+const shorter = 0.002
+
+function penOf({ cap, dashes, join, miter, offset, width }: Stroke, scale: number): string {
+  const lengths = dashes.map((length, index) => {
+    const dash = dashes[index - (index % 2)]! * scale
+    const change = dash > shorter ? shorter : 0
+    return length * scale + (index % 2 ? change : -change)
+  })
+  return [
     `${numbers(width * scale)} w ${cap} J ${join} j ${numbers(Math.max(1, miter))} M`,
-    `[${numbers(...dashes.map((length) => length * scale))}] ${numbers(offset * scale)} d`,
+    `[${numbers(...lengths)}] ${numbers(offset * scale)} d`,
   ].join(' ')
+}

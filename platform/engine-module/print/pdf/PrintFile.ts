@@ -38,8 +38,9 @@ export class PrintFile {
     return this.context.register(this.context.flateStream(contents, entries as Parameters<PDFContext['stream']>[1]))
   }
 
-  picture(pixels: PrintedPixels, opacity?: PrintedPixels): PDFRef {
-    return this.pixels(pixels, opacity && { SMask: this.pixels(opacity) })
+  /** `ref` is that by which pages know it already. */
+  picture(colors: PrintedPixels, opacity?: PrintedPixels, ref?: PDFRef): PDFRef {
+    return this.pixels(colors, opacity && { SMask: this.pixels(opacity) }, ref)
   }
 
   /** For texts of programs alone, which have no letters but those of Latin. */
@@ -47,16 +48,17 @@ export class PrintFile {
     return this.library.PDFString.of(text)
   }
 
-  /** A logo on every page is decoded for each, but written once. */
-  private pixels({ bytes, entries, inks, named, spots }: PrintedPixels, more = {}): PDFRef {
+  /** What every page has drawn anew, such as the shadow of a logo, is written once. */
+  private pixels({ bytes, entries, inks, named, spots }: PrintedPixels, more = {}, given?: PDFRef): PDFRef {
     const space = spots ? mixedInks(this.context, spots) : inks
     const own = named && { TRV_NamedInks: this.pixels(named) }
     const all = { ...entries, ColorSpace: space, ...own, ...more }
     const key = `${bytes.length} ${JSON.stringify(all)}`
     const alike = this.pictures.get(key) ?? []
-    const known = alike.find((picture) => picture.bytes.every((byte, at) => byte === bytes[at]))
+    const known = given ? undefined : alike.find((picture) => picture.bytes.every((byte, at) => byte === bytes[at]))
     if (known) return known.ref
-    const ref = this.context.register(this.context.stream(bytes, all))
+    const ref = given ?? this.context.nextRef()
+    this.context.assign(ref, this.context.stream(bytes, all))
     this.pictures.set(key, [...alike, { bytes, ref }])
     return ref
   }

@@ -1,7 +1,6 @@
 import type { BlockId } from 'editor-kit/module'
 import type { PDFDict, PDFName, PDFRef } from 'pdf-lib'
 import type { Box } from '../../geometry'
-import type { PrintedPixels } from './PrintedPixels'
 import type { PrintFile } from './PrintFile'
 import { numbers } from './pathOperators'
 import type { MarkedStream } from './ReadingOrder'
@@ -85,11 +84,6 @@ export class PrintedPage {
   /** For a name that other programs know. */
   define(kind: Kind, name: string, thing: string): void {
     this.listOf(kind).set(this.key(name), this.key(thing))
-  }
-
-  drawPicture(pixels: PrintedPixels, { x, y, width, height }: Box, opacity?: PrintedPixels): void {
-    const name = this.nameOf('XObject', this.file.picture(pixels, opacity))
-    this.write(`q /${this.overprint} gs ${numbers(width, 0, 0, height, x, y)} cm /${name} Do Q`)
   }
 
   fillArea(ink: SpotInk, operators: string, { x, y, width, height }: Box): void {

@@ -1,12 +1,11 @@
-import type { CanvasKit, Image } from 'canvaskit-wasm'
+import type { CanvasKit } from 'canvaskit-wasm'
 import type { NativeExportOptions } from 'editor-kit/module'
-import { withPixels } from '../../drawing'
 import type { Size } from '../../geometry'
 import { Failure } from '../../native/Failure'
 import { packPixels } from '../packPixels'
-import { type Inks, type PlainPixels, plainPixels } from '../plainPixels'
-import type { Plates } from './plates'
-import type { JpegFile } from './readJpeg'
+import { type DrawnPixels, type Inks, type PlainPixels, plainPixels } from '../plainPixels'
+import type { JpegFile } from './plainJpeg'
+import type { Plates } from './platesFor'
 import type { SpotInk } from './SpotInk'
 
 /** A picture as it lies in a PDF. */
@@ -23,13 +22,29 @@ export interface PrintedPixels {
 /** Below full quality as a JPEG, which this engine can't write in printing inks. */
 export async function printedColors(
   kit: CanvasKit,
-  image: Image,
+  picture: DrawnPixels,
   { exportPdfWithDeviceCMYK: isCmyk, pdfImageQuality: quality }: NativeExportOptions,
 ): Promise<PrintedPixels> {
-  if (quality >= 1 || isCmyk) return packed(kit, image, isCmyk ? 'DeviceCMYK' : 'DeviceRGB')
-  const bytes = image.encodeToBytes(kit.ImageFormat.JPEG, Math.max(1, Math.round(quality * 100)))
+  if (quality < 1 && !isCmyk)
+    return printedJpeg(jpegOf(kit, picture, quality), { ...sizeOf(picture), inks: 'DeviceRGB' })
+  const inks = isCmyk ? 'DeviceCMYK' : 'DeviceRGB'
+  return packed(plainPixels(picture, inks), inks)
+}
+
+function jpegOf(kit: CanvasKit, { height, pixels, width }: DrawnPixels, quality: number): Uint8Array {
+  const { AlphaType, ColorSpace, ColorType, ImageFormat } = kit
+  const form = {
+    width,
+    height,
+    colorType: ColorType.RGBA_8888,
+    alphaType: AlphaType.Unpremul,
+    colorSpace: ColorSpace.SRGB,
+  }
+  const image = kit.MakeImage(form, pixels, width * 4)
+  const bytes = image?.encodeToBytes(ImageFormat.JPEG, Math.max(1, Math.round(quality * 100)))
+  image?.delete()
   if (!bytes) throw new Failure('The picture could not be written.')
-  return printedJpeg(bytes, { ...sizeOf(image), inks: 'DeviceRGB' })
+  return bytes
 }
 
 /** As it is. */
@@ -39,18 +54,18 @@ export const printedJpeg = (bytes: Uint8Array, { inks, ...size }: JpegFile): Pri
   entries: { ...entriesOf(size), Filter: 'DCTDecode' },
 })
 
-export async function printedPlates({ named, pixels }: Plates, spots: readonly SpotInk[]): Promise<PrintedPixels> {
-  const printed = await packedInks(pixels, 'DeviceCMYK')
+export async function printedPlates({ named, pixels, spots }: Plates): Promise<PrintedPixels> {
   return {
-    ...printed,
+    ...(await packed(pixels, 'DeviceCMYK')),
     ...(spots.length > 0 && { spots }),
-    ...(named && { named: await packedInks(named, 'DeviceCMYK') }),
+    ...(named && { named: await packed(named, 'DeviceCMYK') }),
   }
 }
 
-export const printedOpacity = (kit: CanvasKit, image: Image): Promise<PrintedPixels> => packed(kit, image, 'DeviceGray')
+export const printedOpacity = (picture: DrawnPixels): Promise<PrintedPixels> =>
+  packed(plainPixels(picture, 'DeviceGray'), 'DeviceGray')
 
-const sizeOf = (image: Image): Size => ({ width: image.width(), height: image.height() })
+const sizeOf = ({ height, width }: Size): Size => ({ width, height })
 
 const entriesOf = ({ width, height }: Size) => ({
   Type: 'XObject',
@@ -58,14 +73,9 @@ const entriesOf = ({ width, height }: Size) => ({
   Width: width,
   Height: height,
   BitsPerComponent: 8,
+  // A picture that is shown large has no squares on the canvas either.
+  Interpolate: true,
 })
-
-async function packed(kit: CanvasKit, image: Image, inks: Inks): Promise<PrintedPixels> {
-  return packedInks(
-    withPixels(kit, image, (pixels) => plainPixels(pixels, sizeOf(image), inks)),
-    inks,
-  )
-}
 
 /**
  * This engine knows no press: its four inks are colours of the screen after a plain formula. The mark tells programs that know one
@@ -73,7 +83,7 @@ async function packed(kit: CanvasKit, image: Image, inks: Inks): Promise<Printed
  */
 const screenMark = { TRV_ScreenColors: true }
 
-async function packedInks(pixels: PlainPixels, inks: Inks): Promise<PrintedPixels> {
+async function packed(pixels: PlainPixels, inks: Inks): Promise<PrintedPixels> {
   const parameters = { Predictor: 15, Colors: pixels.depth, BitsPerComponent: 8, Columns: pixels.width }
   return {
     bytes: await packPixels(pixels),

@@ -53,6 +53,7 @@ export async function exportPdf(
       page.finish(sheet, options.exportPdfWithDeviceCMYK ? 'DeviceCMYK' : 'DeviceRGB')
     }
     fonts.finish()
+    pictures.finish()
     file.reading.finish(file)
     onPage(printed.length, printed.length)
   } finally {

@@ -12,6 +12,8 @@ export interface Arranging {
   readonly pauses: Pauses
   /** Names of the ways to mix that can be told. */
   readonly blends: ReadonlySet<string>
+  /** Whether inks that colours name are to stay what they are. */
+  readonly keepsInks: boolean
 }
 
 export interface LetterShapes {

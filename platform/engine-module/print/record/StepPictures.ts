@@ -1,69 +1,71 @@
-import type { CanvasKit, Image } from 'canvaskit-wasm'
-import { makeSurface, recordInk } from '../../drawing'
-import { type Box, type Matrix, multiply, type Size, scaling, translation } from '../../geometry'
+import type { CanvasKit } from 'canvaskit-wasm'
+import { makeSurface, withPixels } from '../../drawing'
+import { type Matrix, multiply, type Size, scaling, translation } from '../../geometry'
 import { Failure } from '../../native/Failure'
+import type { Pauses } from '../Pauses'
+import type { DrawnPixels } from '../plainPixels'
 import type { Drawn } from './items'
 import { replay } from './replay'
-import type { Step } from './steps'
+import { boxOf, meet } from './stepBoxes'
+
+/** What was drawn for a part of a page. */
+export interface StepPicture extends DrawnPixels {
+  /** From its pixels to those of the page. */
+  readonly map: Matrix
+}
+
+/** As many pixels as a poster of A1 has at 300 to the inch. Larger ones are seen from farther away. */
+const mostPixels = 7e7
+
+/** The drawing library has little memory, so large pictures are drawn in pieces. */
+const mostAtOnce = 1e7
 
 /** Draws those parts of a page that can't be told. */
 export class StepPictures {
-  private readonly boxes = new Map<Step, Box>()
-
   constructor(
     private readonly kit: CanvasKit,
+    private readonly pauses: Pauses,
     /** What is seen of the page, in its pixels. */
     private readonly page: Size,
-    private readonly mostPixels: number,
     /** Lies beneath everything that is drawn with what it lies on. */
     private readonly ground: Float32Array | undefined,
   ) {}
 
-  /** The picture, and where it lies. Nothing where nothing is to be seen. The caller deletes the picture. */
-  draw({ beneath, step }: Drawn): { readonly image: Image; readonly map: Matrix } | undefined {
-    const { ground, kit, mostPixels, page } = this
-    const box = this.boxOf(step)
+  /** Nothing where nothing is to be seen. */
+  async draw({ beneath, step }: Drawn): Promise<StepPicture | undefined> {
+    const { ground, kit, page } = this
+    const box = boxOf(kit, step)
     const [left, top] = [Math.max(0, Math.floor(box.x)), Math.max(0, Math.floor(box.y))]
     const width = Math.min(page.width, Math.ceil(box.x + box.width)) - left
     const height = Math.min(page.height, Math.ceil(box.y + box.height)) - top
     if (!(width > 0 && height > 0)) return undefined
     const scale = Math.min(1, Math.sqrt(mostPixels / (width * height)))
     const size = { width: Math.ceil(width * scale), height: Math.ceil(height * scale) }
-    const surface = makeSurface(kit, size)
-    if (!surface) throw new Failure(`A picture of ${size.width} × ${size.height} pixels is too large.`)
+    const pixels = new Uint8Array(size.width * size.height * 4)
+    const rows = Math.min(size.height, Math.ceil(mostAtOnce / size.width))
+    const surface = makeSurface(kit, { width: size.width, height: rows })
+    if (!surface) throw new Failure(`A picture of ${size.width} × ${rows} pixels is too large.`)
     try {
       const canvas = surface.getCanvas()
-      if (beneath && ground) canvas.clear(ground)
-      canvas.scale(scale, scale)
-      canvas.translate(-left, -top)
-      for (const below of beneath ?? []) if (meet(this.boxOf(below), box)) replay(kit, canvas, below)
-      replay(kit, canvas, step)
-      surface.flush()
-      return { image: surface.makeImageSnapshot(), map: multiply(translation(left, top), scaling(1 / scale)) }
+      const below = (beneath ?? []).filter((other) => meet(boxOf(kit, other), box))
+      for (let from = 0; from < size.height; from += rows) {
+        canvas.clear(beneath && ground ? ground : kit.TRANSPARENT)
+        canvas.save()
+        canvas.translate(0, -from)
+        canvas.scale(scale, scale)
+        canvas.translate(-left, -top)
+        for (const drawn of [...below, step]) replay(kit, canvas, drawn)
+        canvas.restore()
+        surface.flush()
+        const piece = surface.makeImageSnapshot()
+        const end = pixels.length - from * size.width * 4
+        withPixels(kit, piece, (drawn) => pixels.set(drawn.subarray(0, end), from * size.width * 4))
+        piece.delete()
+        await this.pauses.take()
+      }
     } finally {
       surface.delete()
     }
-  }
-
-  private boxOf(step: Step): Box {
-    const known = this.boxes.get(step)
-    if (known) return known
-    const { box, picture } = recordInk(this.kit, (canvas) => replay(this.kit, canvas, bounded(step)))
-    picture.delete()
-    this.boxes.set(step, box)
-    return box
+    return { ...size, pixels, map: multiply(translation(left, top), scaling(1 / scale)) }
   }
 }
-
-/** A layer that is mixed with its ground in a way of its own has no bounds; what is in it has. */
-function bounded(step: Step): Step {
-  if (step.type !== 'layer' || step.paint?.isStrange) return step
-  const { clips, map, steps } = step
-  return { type: 'layer', clips, map, steps }
-}
-
-const meet = (one: Box, other: Box): boolean =>
-  one.x < other.x + other.width &&
-  other.x < one.x + one.width &&
-  one.y < other.y + other.height &&
-  other.y < one.y + one.height

@@ -1,5 +1,5 @@
 import type { Path, PathOp } from 'canvaskit-wasm'
-import { flat, identity, type Matrix } from '../../geometry'
+import { type Box, flat, identity, type Matrix } from '../../geometry'
 import type { Arranging } from './Arranging'
 import type { Item, Look, Stroke } from './items'
 import type { Clip } from './steps'
@@ -16,12 +16,20 @@ export function areaOf(arranging: Arranging, items: readonly Item[]): Pick<Clip,
   return { path: all ?? own(new kit.PathBuilder().detachAndDelete()), map: identity }
 }
 
+/** Whether one of the items lets nothing of what lies below a box through. */
+export function hide(arranging: Arranging, items: readonly Item[], { height, width, x, y }: Box): boolean {
+  const { kit, own } = arranging
+  const all = own(new kit.PathBuilder().addRect(kit.XYWHRect(x, y, width, height)).detachAndDelete())
+  return items.some((item) => {
+    const path = item.blend === 'Normal' ? solidPath(arranging, item) : undefined
+    return path && joinedPath(arranging, all, path, kit.PathOp.Difference).isEmpty()
+  })
+}
+
 function solidPath(arranging: Arranging, item: Item): Path | undefined {
   const { kit, own } = arranging
-  if ((item.type !== 'shape' && item.type !== 'writing') || item.opacity < 1 || !isSolid(item.look)) return undefined
-  const outline = item.type === 'shape' ? item.path : arranging.fonts.outlinesOf(item.letters)
-  const covered = outline && item.type === 'shape' && item.stroke ? stroked(arranging, outline, item.stroke) : outline
-  if (!covered) return undefined
+  const covered = item.opacity < 1 ? undefined : outlineOf(arranging, item)
+  if (!covered || !('map' in item)) return undefined
   const place = (path: Path, map: Matrix) => own(new kit.PathBuilder(path).transform(flat(map)).detachAndDelete())
   return item.clips.reduce(
     (path: Path, clip) => {
@@ -30,6 +38,24 @@ function solidPath(arranging: Arranging, item: Item): Path | undefined {
     },
     place(covered, item.map),
   )
+}
+
+/** Of an item without holes that one could see through, in its own coordinates. */
+function outlineOf(arranging: Arranging, item: Item): Path | undefined {
+  const { fonts, kit, own, pictures } = arranging
+  switch (item.type) {
+    case 'shape':
+      if (!isSolid(item.look)) return undefined
+      return item.stroke ? stroked(arranging, item.path, item.stroke) : item.path
+    case 'writing':
+      return isSolid(item.look) ? fonts.outlinesOf(item.letters) : undefined
+    case 'photo': {
+      const frame = kit.XYWHRect(0, 0, item.image.width(), item.image.height())
+      return pictures.isSolid(item.image) ? own(new kit.PathBuilder().addRect(frame).detachAndDelete()) : undefined
+    }
+    default:
+      return undefined
+  }
 }
 
 /** The first of them where the library can't join both. */

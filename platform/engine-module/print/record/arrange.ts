@@ -1,8 +1,10 @@
+import { identity, union } from '../../geometry'
 import type { Arranging } from './Arranging'
-import { areaOf, isSolid } from './areaOf'
+import { areaOf, hide, isSolid } from './areaOf'
 import { liesIn } from './boxes'
 import { drawingItems } from './drawingItems'
 import { clipped, drawn, type Item, plain } from './items'
+import { boxOf, meet } from './stepBoxes'
 import type { Layer, Step } from './steps'
 import { isUnseen, saidOnce } from './words'
 
@@ -16,17 +18,49 @@ export async function arrangePage(
   steps: readonly Step[],
   isFlat: boolean,
 ): Promise<readonly Item[]> {
-  const items: Item[] = []
+  let parts: Part[] = []
   for (const [index, step] of steps.entries()) {
     await arranging.pauses.take()
-    const before = items.length
+    const isLaid = blendOf(arranging, modeOf(step)) !== undefined
+    const items = isLaid ? [] : parts.flatMap(({ items }) => items)
     const isTold = addTo(arranging, items, step)
-    if (isTold && !(isFlat && items.slice(before).some((item) => letsThrough(arranging, item)))) continue
-    items.splice(before)
-    if (step.type !== 'words') items.push({ ...drawn(step), beneath: steps.slice(0, index) })
+    const below = steps.slice(0, index)
+    if (isTold && !isLaid) parts = [{ steps: [...below, step], items }]
+    else if (isTold && !(isFlat && items.some((item) => letsThrough(arranging, item))))
+      parts.push({ steps: [step], items })
+    else if (step.type !== 'words') {
+      const isOpaque = isFlat || parts.some(({ items }) => hide(arranging, items, boxOf(arranging.kit, step)))
+      if (isOpaque) parts.push({ steps: [step], items: [{ ...drawn(step), beneath: below }] })
+      else parts = joined(arranging, parts, step)
+    }
   }
-  return saidOnce(items)
+  return saidOnce(parts.flatMap(({ items }) => items))
 }
+
+/** Some steps, and the items that were made of them. */
+interface Part {
+  readonly steps: readonly Step[]
+  readonly items: readonly Item[]
+}
+
+/** What lies below a step shows through its picture and would be there twice, so both become one. */
+function joined({ kit }: Arranging, parts: readonly Part[], step: Step): Part[] {
+  let box = boxOf(kit, step)
+  let met: readonly Part[] = []
+  for (;;) {
+    const next = parts.filter(({ steps }) => steps.some((step) => meet(boxOf(kit, step), box)))
+    if (next.length === met.length) break
+    met = next
+    box = union([box, ...met.flatMap(({ steps }) => steps.map((step) => boxOf(kit, step)))])!
+  }
+  const steps = [...met.flatMap(({ steps }) => steps), step]
+  return [...parts.filter((part) => !met.includes(part)), { steps, items: [pictureOf(steps)] }]
+}
+
+const pictureOf = (steps: readonly Step[]): Item => drawn({ type: 'layer', steps, map: identity, clips: [] })
+
+/** The same where nothing can be told; the words are there to be read. */
+export const asOnePicture = (steps: readonly Step[]): readonly Item[] => saidOnce([pictureOf(steps)])
 
 /** PDF has the same ways to mix, under the same names. */
 const inkBlends = ['Multiply', 'Screen', 'Darken', 'Lighten', 'Overlay', 'HardLight', 'SoftLight']

@@ -1,10 +1,11 @@
-import type { Image, Path } from 'canvaskit-wasm'
+import type { Image, Path, TextBlob } from 'canvaskit-wasm'
 import type { Letters } from '../../drawing'
 import { identity, type Matrix, multiply } from '../../geometry'
 import type { Arranging } from './Arranging'
 import { clipped, drawn, type Item, type Look, type Photo, plain, type Shape, type Stroke } from './items'
 import type { NotedPaint } from './PaintBook'
 import type { Drawing } from './steps'
+import { tracedLetters } from './tracedLetters'
 
 /** What a drawing shows, as others can be told; nothing where they can't. */
 export function drawingItems(arranging: Arranging, drawing: Drawing): readonly Item[] | undefined {
@@ -13,37 +14,39 @@ export function drawingItems(arranging: Arranging, drawing: Drawing): readonly I
   const [thing, left, top] = parameters
   if (method === 'drawImageOptions') {
     const place = multiply(map, { ...identity, e: Number(left), f: Number(top) })
-    return [
-      {
-        ...plain,
-        type: 'photo',
-        image: thing as Image,
-        map: place,
-        clips,
-        hasInks: told?.type !== 'picture' || told.hasInks,
-        opacity: paint?.color[3] ?? 1,
-      },
-    ]
+    const hasInks = told?.type !== 'picture' || told.hasInks
+    if (isCoarse(place) || (hasInks && arranging.keepsInks)) return [drawn(drawing, hasInks)]
+    const opacity = paint?.color[3] ?? 1
+    return [{ ...plain, type: 'photo', image: thing as Image, map: place, clips, opacity }]
   }
   if (!paint) return undefined
   if (method === 'drawTextBlob' && told?.type === 'letters')
     return writingItems(arranging, drawing, told.letters, paint)
   const path = pathOf(arranging, drawing)
   if (!path) return undefined
-  return isUntold(paint) ? [filled(drawing, path, paint)] : shapeItems({ path, map, clips }, paint)
+  return isDrawnInside(arranging, map, paint) ? [filled(drawing, path, paint)] : shapeItems({ path, map, clips }, paint)
 }
 
+/** Soft things have few pixels, which some programs show as squares. Drawn in those of the page they are smooth everywhere. */
+const isCoarse = ({ a, b, c, d }: Matrix): boolean => Math.max(Math.hypot(a, b), Math.hypot(c, d)) > 1.05
+
 /** What it fills with has to be drawn, but the outline stays as sharp as all others. */
-function filled(drawing: Drawing, path: Path, { paint }: NotedPaint): Item {
+function filled(drawing: Drawing, path: Path, { paint, shader }: NotedPaint): Item {
   const { map } = drawing
   const pixel = 1 / Math.hypot(map.a, map.b)
   const [left = 0, top = 0, right = 0, bottom = 0] = path.getBounds()
   const box = Float32Array.of(left - pixel, top - pixel, right + pixel, bottom + pixel)
-  return clipped(drawn({ ...drawing, method: 'drawRect', parameters: [box, paint] }), { path, map, isAround: false })
+  const hasInks = shader?.type !== 'picture' || shader.hasInks
+  const inside = drawn({ ...drawing, method: 'drawRect', parameters: [box, paint] }, hasInks)
+  return clipped(inside, { path, map, isAround: false })
 }
 
-/** Nobody has told what it fills with. */
-const isUntold = ({ hasShader, isStroke, shader }: NotedPaint): boolean => hasShader && !shader && !isStroke
+/** Nobody has told what it fills with, or only pixels would do. */
+function isDrawnInside({ keepsInks }: Arranging, map: Matrix, { hasShader, isStroke, shader }: NotedPaint): boolean {
+  if (!hasShader || isStroke) return false
+  if (shader?.type !== 'picture') return !shader
+  return (shader.hasInks && keepsInks) || (!shader.file && isCoarse(multiply(map, shader.map)))
+}
 
 /** The outline of what is drawn, but for letters. */
 function pathOf({ kit, own }: Arranging, { method, parameters }: Drawing): Path | undefined {
@@ -76,8 +79,8 @@ function shapeItems({ clips, map, path }: Outline, paint: NotedPaint): readonly 
   const opacity = paint.shader ? (paint.color[3] ?? 1) : 1
   if (paint.shader?.type === 'picture') {
     if (stroke) return undefined
-    const { file, image, hasInks, map: place } = paint.shader
-    const photo: Photo = { ...plain, type: 'photo', image, map: multiply(map, place), clips, opacity, file, hasInks }
+    const { file, image, map: place } = paint.shader
+    const photo: Photo = { ...plain, type: 'photo', image, map: multiply(map, place), clips, opacity, file }
     return [clipped(photo, { path, map, isAround: false })]
   }
   const look = lookOf(paint, map)
@@ -101,7 +104,7 @@ const strokeOf = ({ dashes, paint }: NotedPaint): Stroke => ({
 
 function writingItems(
   arranging: Arranging,
-  { clips, map }: Drawing,
+  { clips, map, parameters }: Drawing,
   letters: Letters,
   paint: NotedPaint,
 ): readonly Item[] | undefined {
@@ -113,6 +116,6 @@ function writingItems(
   const look = paint.isStroke || !arranging.fonts.mayBePrinted(letters) ? undefined : lookOf(paint, map)
   if (look)
     return [{ ...plain, type: 'writing', letters, map, clips, look, opacity: paint.shader ? paint.color[3]! : 1 }]
-  const path = arranging.fonts.outlinesOf(letters)
+  const path = arranging.fonts.outlinesOf(letters) ?? tracedLetters(arranging, parameters[0] as TextBlob, letters.size)
   return path && shapeItems({ path, map, clips }, paint)
 }

@@ -37,8 +37,6 @@ export interface Photo extends Laid {
   readonly map: Matrix
   /** The address of its file. */
   readonly file?: string | undefined
-  /** It may show more than the common inks. */
-  readonly hasInks: boolean
 }
 
 /** Mixed as a whole. */
@@ -51,6 +49,8 @@ export interface Group extends Laid {
 export interface Drawn extends Laid {
   readonly type: 'drawn'
   readonly step: Step
+  /** It may show inks that colours name, which pictures know nothing of. */
+  readonly hasInks: boolean
   /** Those within, which can be found all the same. */
   readonly writings: readonly Writing[]
   /** All that lies below it, where it can't be drawn without that. */
@@ -77,9 +77,10 @@ export const plain = { clips: [], opacity: 1, blend: 'Normal' } as const
 export const clipped = (item: Item, clip: Clip): Item => ({ ...item, clips: [...item.clips, clip] })
 
 /** What can't be told. Its clips are, so that edges stay sharp. */
-export const drawn = (step: Drawing | Layer): Drawn => ({
+export const drawn = (step: Drawing | Layer, hasInks = true): Drawn => ({
   ...plain,
   type: 'drawn',
+  hasInks,
   step: { ...step, clips: [] },
   clips: step.clips,
   writings: step.type === 'layer' ? wordsIn(step) : [],

@@ -2,7 +2,10 @@ import type { CanvasKit, PathBuilder } from 'canvaskit-wasm'
 import type { Font } from 'opentype.js'
 import type { Face, Letters } from '../../drawing'
 
-/** The font that a row of letters is drawn in: the first that has them, as the drawing library looks for it. */
+/**
+ * The font that a row of letters is drawn in: the first that has them, as the drawing library looks for it. Nothing where that may
+ * be one that can't be opened.
+ */
 export function fontOf(
   { family, files }: Pick<Face, 'family' | 'files'>,
   texts: readonly string[],
@@ -11,14 +14,16 @@ export function fontOf(
   // A space is in every font, and a sign of its own may stand for nothing that could be looked up.
   const letter = (texts.find((text) => text.trim()) ?? ' ').codePointAt(0)!
   let found: Font | undefined
+  let isKnown = true
   for (const file of files) {
     const font = open(file)
+    if (!font && !found) isKnown = false
     if (!font || font.charToGlyphIndex(String.fromCodePoint(letter)) === 0) continue
     // A text may ask for an emoji where an earlier font has the same sign in black.
     if (namesOf(font).has(family)) return font
     found ??= font
   }
-  return found
+  return isKnown ? found : undefined
 }
 
 function namesOf({ names }: Font): ReadonlySet<string> {
