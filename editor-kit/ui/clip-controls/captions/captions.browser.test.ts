@@ -121,6 +121,8 @@ test('a first caption has the usual look, and another style is chosen and taken 
   await expect.poll(looks).toEqual([boxed, boxed])
   const chosen = () => at.view.querySelector('label[data-active]')?.textContent
   await expect.poll(chosen).toBe('Box')
+  await expect.element(page.getByRole('button', { name: 'Box' })).toHaveAttribute('aria-pressed', 'true')
+  await expect.element(page.getByRole('button', { name: 'Outline' })).toHaveAttribute('aria-pressed', 'false')
   for (const expected of [[outlined, outlined], [outlined], []]) {
     engine.editor.undo()
     expect(looks()).toEqual(expected)

@@ -12,6 +12,7 @@ const Height = {
 } as const
 
 export interface CardProps extends ComponentPropsWithRef<'button'> {
+  /** Chosen or not. Cards that can't be, such as pictures to be placed, leave it open. */
   readonly isActive?: boolean
   readonly isDisabled?: boolean
   readonly backgroundImage?: string
@@ -27,7 +28,7 @@ export interface CardProps extends ComponentPropsWithRef<'button'> {
 export const Card = Object.assign(
   ({
     children,
-    isActive = false,
+    isActive,
     isDisabled = false,
     backgroundImage,
     backgroundType = 'cover',
@@ -45,10 +46,10 @@ export const Card = Object.assign(
       <ConditionalTooltip label={label} showTooltip={Boolean(label) && !disableTooltip}>
         <button
           type="button"
-          aria-pressed={isActive || undefined}
+          aria-pressed={isActive}
           {...attributes}
           disabled={isDisabled || attributes.disabled}
-          data-active={isActive}
+          data-active={isActive ?? false}
           data-cy={attributes['data-cy'] ?? attributes.name}
           className={classNames(styles.block, styles[height], className)}
         >

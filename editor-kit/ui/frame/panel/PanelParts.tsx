@@ -42,7 +42,7 @@ export const PanelHeader = observer(function PanelHeader({ overlay, action, chil
   const content = useContent(children)
   const header = useRef<HTMLElement>(null)
   const isSmall = isSmallViewport()
-  const { isCanvasCovered } = useUserInterfaceStore()
+  const { isCanvasBehindPanel } = useUserInterfaceStore()
   const close = () => {
     onClose?.()
     setIsOpen(false)
@@ -51,7 +51,7 @@ export const PanelHeader = observer(function PanelHeader({ overlay, action, chil
     keys: 'Escape',
     isLast: true,
     when: () =>
-      closable && (isSmall || isCanvasCovered) && !!header.current?.parentElement?.contains(getDeepActiveElement()),
+      closable && (isSmall || isCanvasBehindPanel) && !!header.current?.parentElement?.contains(getDeepActiveElement()),
     run: close,
   })
   const isLeft = context === 'back' || panelPosition === 'right'

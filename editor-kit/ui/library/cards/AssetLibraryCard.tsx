@@ -20,6 +20,8 @@ export interface AssetLibraryCardProps extends Omit<CardProps, 'onClick' | 'isAc
   readonly assetsDraggable?: boolean
   readonly onClick?: () => void
   readonly onClickWhenActive?: (asset: ResultAsset) => void
+  /** One of the list is chosen, so that each of them tells whether it is. */
+  readonly isChoice?: boolean
   /** What lies over the card, such as the button that plays a sound. */
   readonly children?: ReactNode
 }
@@ -33,6 +35,7 @@ export function AssetLibraryCard({
   assetsDraggable = true,
   onClick,
   onClickWhenActive,
+  isChoice = false,
   children,
   className,
   style,
@@ -71,7 +74,7 @@ export function AssetLibraryCard({
         <Card
           {...card}
           id={id}
-          isActive={isActive}
+          isActive={isChoice ? isActive : undefined}
           backgroundImage={imageURL}
           backgroundType={isPreview ? entry.previewBackgroundType : entry.gridBackgroundType}
           disableTooltip={entry.disableTooltips}

@@ -62,6 +62,7 @@ export const AssetLibrarySection = observer(function AssetLibrarySection({
   const settings = useCardSettings(assetsDraggable)
 
   const isPlaceholder = isError || isLoading || assets.length === 0
+  const isChoice = assets.some(({ active }) => active)
   const columns = Math.max(entry.previewLength, Math.min(3, assets.length))
   const enterLabel = t('component.library.enterSection')
   const more = t('common.more')
@@ -106,6 +107,7 @@ export const AssetLibrarySection = observer(function AssetLibrarySection({
                 {...settings}
                 onSelect={handleSelect}
                 onClickWhenActive={onSelectWhenActive}
+                isChoice={isChoice}
               />
             )
           })

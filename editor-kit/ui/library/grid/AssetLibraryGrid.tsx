@@ -114,6 +114,7 @@ function GridCards(props: GridCardsProps) {
   const shown = isKept ? [...near, focused].sort((a, b) => a - b) : near
   const cards = useRef<HTMLDivElement>(null)
   const count = layout.items.length
+  const isChoice = layout.items.some(({ asset }) => asset.active)
   // biome-ignore lint/correctness/useExhaustiveDependencies: only a card that is deleted leaves the focus nowhere.
   useLayoutEffect(() => {
     if (focused < 0 || !isDocumentFocusIdle()) return
@@ -159,6 +160,7 @@ function GridCards(props: GridCardsProps) {
               isAdding={isAdding(asset.id)}
               onSelect={handleSelect}
               onClickWhenActive={onSelectWhenActive}
+              isChoice={isChoice}
             />
           </div>
         )

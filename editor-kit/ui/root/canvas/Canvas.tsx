@@ -39,7 +39,7 @@ export const Canvas = observer(function Canvas({ canvasControls }: { readonly ca
   const editorContainer = useEditorContainer()
   const { hideUserInterface } = useConfigurationStore()
   const { showRulers } = useEngineStore()
-  const { isCanvasCovered } = useUserInterfaceStore()
+  const { isCanvasBehindPanel } = useUserInterfaceStore()
   const hasRulers = useFeature('zv.zelvan.rulers') && showRulers
   const { focusSelectedElementOrDocument } = useFocusActions()
   const isPresenting = useRolePermission('editor/present')
@@ -100,7 +100,7 @@ export const Canvas = observer(function Canvas({ canvasControls }: { readonly ca
       }}
     >
       {insertion}
-      <ContainerSizeProvider ref={setLayer} className={styles.uiElements} inert={isCanvasCovered}>
+      <ContainerSizeProvider ref={setLayer} className={styles.uiElements} inert={isCanvasBehindPanel}>
         {isInterfaceShown && (
           <>
             {hasPicture && <CanvasLayers container={layer} />}

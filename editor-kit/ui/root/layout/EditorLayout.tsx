@@ -65,7 +65,8 @@ const panels = {
 /** Everything around and over the canvas. Where nothing stands, presses go through to it. */
 export const EditorLayout = observer(function EditorLayout() {
   const { hideUserInterface } = useConfigurationStore()
-  const { navigationBarPosition, notices, isCanvasCovered, panelReachLeft, panelReachRight } = useUserInterfaceStore()
+  const { navigationBarPosition, notices, isCanvasBehindPanel, panelReachLeft, panelReachRight } =
+    useUserInterfaceStore()
   const offersNavigation = useFeature('zv.zelvan.navigation.bar')
   const isPresenting = useRolePermission('editor/present')
   const isShown = !hideUserInterface
@@ -84,8 +85,8 @@ export const EditorLayout = observer(function EditorLayout() {
           <ContainerSizeProvider className={styles.canvasViewport}>
             {hasSides && <PanelPortalContainer panelPosition="left" />}
             <div className={styles.canvasAndTimelineWrapper}>
-              <div className={classNames(styles.canvasContainer, isCanvasCovered && styles.covered)}>
-                {isShown && !isCanvasCovered && (
+              <div className={classNames(styles.canvasContainer, isCanvasBehindPanel && styles.covered)}>
+                {isShown && !isCanvasBehindPanel && (
                   <PartBoundary part="The inspector bar">
                     <InspectorBar />
                   </PartBoundary>
@@ -94,7 +95,7 @@ export const EditorLayout = observer(function EditorLayout() {
                 {!isPresenting && (
                   <PartBoundary part="What tells of notices">
                     <div
-                      ref={isCanvasCovered ? takeRoomOfPanels : undefined}
+                      ref={isCanvasBehindPanel ? takeRoomOfPanels : undefined}
                       className={styles.notifications}
                       style={
                         { '--beside-left': `${panelReachLeft}px`, '--beside': `${panelReachRight}px` } as CSSProperties
@@ -106,7 +107,7 @@ export const EditorLayout = observer(function EditorLayout() {
                 )}
               </div>
               {isShown && !isPresenting && (
-                <div className={classNames(styles.timeline, isCanvasCovered && styles.unseen)}>
+                <div className={classNames(styles.timeline, isCanvasBehindPanel && styles.unseen)}>
                   <VideoTimelineRoot />
                 </div>
               )}

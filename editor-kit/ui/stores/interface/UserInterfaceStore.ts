@@ -88,7 +88,7 @@ export class UserInterfaceStore {
   }
 
   /** What can't be seen shall not be reached either. */
-  get isCanvasCovered(): boolean {
+  get isCanvasBehindPanel(): boolean {
     return this.coveredFrom.size > 0
   }
 

@@ -31,7 +31,6 @@ export function InspectorLibrary({ items, activeId, isDisabled, children }: Insp
             backgroundImage={uri}
             isActive={id === activeId}
             isDisabled={isDisabled}
-            aria-pressed={id === activeId}
             aria-label={label}
             disableTooltip
             onClick={onClick}
