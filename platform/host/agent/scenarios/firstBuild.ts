@@ -70,7 +70,10 @@ function buildNew({ tab, pictures, logo, isManual, draft, plays }: Situation, te
   const typefaces = style ? typefacesOfStyle(style, drawn.typefaces) : drawn.typefaces
   const plan = { ...drawn, typefaces, pictures, ownPictures: pictures }
   const pages = plan.pages.length
-  const asksAll = plays('questions', /\bask me\b|\bfrag(?:e|t)? mich\b/i) || text.trim().split(/\s+/).length < 3
+  // What a shop says of its prices, “ask me”, is for the page.
+  const told = toldIn(readLedger(longBriefText(text)))
+  const isAsked = /\bask me\b|\bfrag(?:e|t)? mich\b/i.test(told)
+  const asksAll = isAsked || plays('questions') || text.trim().split(/\s+/).length < 3
   const retries = plays('retry', /\btry again\b/i)
   return {
     plan,

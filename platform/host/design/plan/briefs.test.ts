@@ -173,8 +173,7 @@ Bordeaux und Creme. Keine Trauben-Cliparts, bitte!`,
     design: 'multi-resolution, 4',
     says: `Weinfest Oberlauben
 0 4.–6. September 2026
-0 Fr 18 Uhr Eröffnung mit der Weinkönigin | Sa 20 Uhr Die Rebläuse (live) | So 11 Uhr Frühschoppen | 14 Uhr Familienprogramm | Eintritt frei, Glaspfand 3 € | www.weinfest-oberlauben.de`,
-    leftOut: ['Keine Trauben-Cliparts', 'bitte!'],
+0 Fr 18 Uhr Eröffnung mit der Weinkönigin | Sa 20 Uhr Die Rebläuse (live) | So 11 Uhr Frühschoppen, 14 Uhr Familienprogramm | Eintritt frei, Glaspfand 3 € | www.weinfest-oberlauben.de`,
   },
   {
     brief: `pls make post + story + flyer (A6) from this price list

@@ -5,7 +5,7 @@ import { seedOf } from '../seeded'
 import { anyOf, longBriefText } from './brief/briefText'
 import { says } from './brief/instructions'
 import { type Ledger, readLedger } from './brief/ledger'
-import { hardCuts, largeWords, serifs, sounds, withoutPictures } from './brief/vocabulary'
+import { largeWords, serifs, sounds, withoutPictures } from './brief/vocabulary'
 import type { DesignPlan, Palette, Sound, TypefacePair } from './DesignPlan'
 import { planPages } from './format/planPages'
 import { ruleFor } from './format/ruleFor'
@@ -87,7 +87,7 @@ function lengthOf(ledger: Ledger, told: string, pages: number): Pick<DesignPlan,
   return {
     seconds: isTimed || secondsSaid.test(told) ? whole / pages : usualSeconds,
     ...(isTimed && { beats }),
-    ...(says(told, hardCuts) && { hasHardCuts: true }),
+    ...(/hard cuts?|harte schnitte/i.test(told) && { hasHardCuts: true }),
   }
 }
 

@@ -2,10 +2,10 @@ import { thingsIn } from '../../things'
 import {
   addresses,
   courtesies,
+  cuts,
   denials,
   fillers,
   formats,
-  hardCuts,
   kinds,
   looks,
   otherParts,
@@ -41,7 +41,7 @@ export function instructionIn(text: string, { isFilm, hasSides }: About): Heard 
   if (/[“"„«]/.test(text)) return undefined
   if (text.search(addresses) === 0 && !holdsFact(text)) return 'followed'
   const isDenied = says(text, denials)
-  const heard = isFilm ? [sounds, hardCuts] : []
+  const heard = isFilm ? [sounds, cuts] : []
   const heeded = [...formats, ...kinds, ...looks, parts, ...heard]
   const others = [otherParts, ...(isDenied ? [pictured] : []), ...(hasSides ? sides : [])]
   const spoken = [fillers, requests, denials, courtesies]

@@ -6,9 +6,8 @@ import { claimOf, withHeadline } from './headline'
 import { type About, holdsFact, instructionIn } from './instructions'
 import { languageOf } from './languageOf'
 import { bySides, type Lead, leadIn, leadsTo } from './leads'
-import { pairIn } from './pairIn'
 import { itemsIn, type Line, type Phrase, part, type Section, sectionsIn, sentencesIn } from './phrases'
-import { piecesIn } from './piecesIn'
+import { isPriced, piecesIn } from './piecesIn'
 import { requestIn } from './request'
 import { subjectIn } from './subject'
 import { tableIn } from './tableIn'
@@ -177,7 +176,7 @@ class Reader {
   /** "Ladies: cut 48 €, colour 55 €" is a list under its heading; after any other colon stands what belongs to the words before it. */
   private readPrices(phrase: Phrase, colon: number): void {
     const items = itemsIn(part(phrase, colon + 1))
-    if (items.length > 1 && items.every(({ text }) => pairIn(text))) {
+    if (items.length > 1 && items.every(isPriced)) {
       this.place = { ...this.place, section: ++this.sections }
       this.add(part(phrase, 0, colon), heading)
       for (const item of items) this.add(item, row)

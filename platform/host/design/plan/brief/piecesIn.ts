@@ -20,18 +20,21 @@ export function piecesIn(phrase: Phrase, about: About, isLine: boolean): readonl
   const heard = heardIn(clauses, about, isLine)
   const items = itemsIn(phrase)
   const isRunOn = clauses.length > 1 && !/[,;(“"„]/.test(phrase.text)
-  const isList = items.length >= (isLine ? fewestOnLine : fewestInSentence) || items.every(({ text }) => pairIn(text))
+  const isList = items.length >= (isLine ? fewestOnLine : fewestInSentence) || items.every(isPriced)
   const isParted = (one: Phrase, next: Phrase) =>
     isRunOn || (isList && items.some(({ from }) => from === next.from) && !(isWhen(one.text) && isWhen(next.text)))
   const pieces: Piece[] = []
   for (const [index, clause] of clauses.entries()) {
     const last = pieces.at(-1)
-    if (last && !last.heard && !heard[index] && !isParted(last, clause))
-      pieces[pieces.length - 1] = part(phrase, last.from - phrase.from, clause.to - phrase.from)
+    if (last && last.heard === heard[index] && (last.heard || !isParted(last, clause)))
+      pieces[pieces.length - 1] = { ...last, ...part(phrase, last.from - phrase.from, clause.to - phrase.from) }
     else pieces.push({ ...clause, heard: heard[index] })
   }
   return pieces
 }
+
+/** "Tickets £12". An hour belongs to the day before it. */
+export const isPriced = ({ text }: Phrase): boolean => pairIn(text)?.leads === 'last'
 
 /** Who gives an order about the look goes on with it, or says why, as long as no facts come. */
 function heardIn(clauses: readonly Phrase[], about: About, isLine: boolean): readonly (Heard | undefined)[] {

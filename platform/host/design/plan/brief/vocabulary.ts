@@ -4,12 +4,14 @@ import { lookWords } from '../look/themes'
 import { notesWords } from '../texts/speakerNotes'
 import { numberWords } from './numbersIn'
 
-/** The words in which people speak to whoever designs, a list for each meaning, English above German. `_` is a blank, `*` any ending. */
+/**
+ * The words in which people speak to whoever designs, a list for each meaning, English above German. Who misses a word adds it to its
+ * list. `*` is any ending; the other signs mean what they mean in patterns.
+ */
 const words = (...lists: readonly string[]): RegExp => {
-  const all = lists.join(' ').trim().split(/\s+/)
+  const all = lists.flatMap((list) => list.split(', '))
   const longestFirst = all.sort((a, b) => b.length - a.length).join('|')
-  const source = longestFirst.replaceAll('_', ' ').replaceAll('*', '\\p{L}*')
-  return new RegExp(`(?<![\\p{L}\\d’'])(?:${source})(?![\\p{L}\\d])`, 'giu')
+  return new RegExp(`(?<![\\p{L}\\d’'])(?:${longestFirst.replaceAll('*', '[\\p{L}-]*')})(?![\\p{L}\\d])`, 'giu')
 }
 
 const everywhere = (pattern: RegExp): RegExp => new RegExp(pattern.source, 'giu')
@@ -19,16 +21,16 @@ export const kinds: readonly RegExp[] = briefRules.map((rule) => everywhere(rule
 
 /** "A birthday card" says by its name what stands on it. */
 export const greetingCards = words(
-  "birthday_(?:post)?cards? thank[_-]you_(?:post)?cards? christmas_(?:post)?cards? xmas_cards? new_year(?:[’']s)?_cards? get[_-]well_cards?",
-  'geburtstags(?:post)?karten? dankes(?:post)?karten? weihnachts(?:post)?karten? neujahrs(?:post)?karten? genesungskarten?',
+  "birthday (?:post)?cards?, thank[ -]you (?:post)?cards?, christmas (?:post)?cards?, xmas cards?, new year(?:[’']s)? cards?, get[ -]well cards?",
+  'geburtstags(?:post)?karten?, dankes(?:post)?karten?, weihnachts(?:post)?karten?, neujahrs(?:post)?karten?, genesungskarten?',
 )
 
 /** Whoever wants one of these leaves open what it is. */
-export const anyDesign = words('a_design something', 'ein_design etwas')
+export const anyDesign = words('a design, something', 'ein design, etwas')
 
 const counted = words(
-  'reichen genügen will_do pages? slides? cards? screens? screenshots? posts? stories scenes? formats? sizes versions? posters? flyers? of_them pieces seconds? secs? minutes?',
-  'seiten? folien karten szenen formaten? größen stück bilder texte sekunden? minuten?',
+  'reichen, genügen, will do, pages?, slides?, cards?, screens?, screenshots?, posts?, stories, scenes?, formats?, sizes, versions?, posters?, flyers?, of them, pieces, seconds?, secs?, minutes?',
+  'seiten?, folien, karten, szenen, formaten?, größen, stück, bilder, texte, sekunden?, minuten?',
 )
 const number = '\\d+(?:[.,]\\d+)?'
 const unit = '\\s?(?:mm|cm|m|in|inch(?:es)?|px|pixels?|zoll|″|")'
@@ -44,151 +46,151 @@ export const formats: readonly RegExp[] = [
   /(?<![\p{L}\d])\d{1,3}[ -]?(?:s|secs?|seconds?|sek|sekunden?)(?![\p{L}\d])/giu,
   everywhere(notesWords),
   words(
-    '[abc][0-8] dl us_letter tabloid landscape portrait square upright vertical horizontal wide(?:screen)? tall_narrow in_a_row bleed both_sides two[_-]sided double[_-]sided front_and_back',
-    'din[_-]?[abc][0-8] din[_-]?lang quer(?:format)? hoch(?:format|kant)? quadrat(?:isch*)? klappkarte beschnitt anschnitt beidseitig* doppelseitig*',
+    '[abc][0-8], dl, us letter, tabloid, landscape, portrait, square, upright, vertical, horizontal, wide(?:screen)?, tall narrow, in a row, bleed, both sides, two[ -]sided, double[ -]sided, front and back',
+    'din[ -]?[abc][0-8], din[ -]?lang, quer(?:format)?, hoch(?:format|kant)?, quadrat(?:isch*)?, klappkarte, beschnitt, anschnitt, beidseitig*, doppelseitig*',
   ),
   words(
-    'instagram insta tik_?tok you_?tube linked_?in facebook pinterest twitter whats_?app social(?:_media)? reels feed status (?:app|play)_store',
-    'print(?:ed|ing)? web(?:site)? online newsletters? phones? tablets? ipads? shop_windows? fence fridge noticeboard',
-    'druck soziale_medien handys? schaufenster zaun kühlschrank schwarze_brett',
+    'instagram, insta, tik ?tok, you ?tube, linked ?in, facebook, pinterest, twitter, whats ?app, social(?: media)?, reels, feed, status, (?:app|play) store',
+    'print(?:ed|ing)?, web(?:site)?, online, newsletters?, phones?, tablets?, ipads?, shop windows?, fence, fridge, noticeboard',
+    'druck, soziale medien, handys?, schaufenster, zaun, kühlschrank, schwarze brett',
   ),
 ]
 
 export const withoutPictures = words(
-  'no_(?:stock_)?(?:photos?|pictures?|images?) without_(?:photos?|pictures?|images?) (?:type|text|words)_only nothing_else',
-  'keine?_(?:bild(?:er)?|fotos?) ohne_(?:bild(?:er)?|fotos?) nur_(?:text|schrift) mehr_nicht',
+  'no (?:stock )?(?:photos?|pictures?|images?), without (?:photos?|pictures?|images?), (?:type|text|words) only, nothing else',
+  'keine? (?:bild(?:er)?|fotos?), ohne (?:bild(?:er)?|fotos?), nur (?:text|schrift), mehr nicht',
 )
-export const largeWords = words('(?:big|large|huge)_(?:type|letters|text)', 'große?_(?:schrift|buchstaben)')
-export const serifs = words('(?:sans[_-]?)?serifs?', 'serifen serifenlos ohne_serifen')
+export const largeWords = words('(?:big|large|huge) (?:type|letters|text)', 'große? (?:schrift|buchstaben)')
+export const serifs = words('(?:sans[ -]?)?serifs?', 'serifen, serifenlos, ohne serifen')
 
 /** How it looks, as far as the agent heeds it. */
 export const looks: readonly RegExp[] = [...colorWordsIn, ...lookWords, withoutPictures, largeWords, serifs]
 
-export const hardCuts = words('hard_cuts?', 'harte_schnitte')
+export const cuts = words('hard cuts?, (?:slow |soft )?fades?', 'harte schnitte, (?:sanfte |weiche )?überblendungen')
 
 /** What is to be heard of a film; on a poster it's what people come for. */
 export const sounds = words(
-  'voice(?:-?overs?)? narrat* speaker spoken music soundtrack sound_effects? sounds? upbeat background',
-  'stimme sprecher* musik geräusche? ton hintergrund',
+  'voice(?:-?overs?)?, narrat*, speaker, spoken, music, soundtrack, sound effects?, sounds?, upbeat, background',
+  'stimme, sprecher*, musik, geräusche?, ton, hintergrund',
 )
 
 /** What there is to a design, whatever is said of it. */
 export const parts = words(
-  'looks? looking feels? feeling styles? tones? mood vibes? atmosphere colou?rs? colou?red (?:club|brand)_colou?rs accent palettes? shades? designs? layouts? background version',
-  'captions? names prices descriptions? make_it keep_it ideas? (?:can_be_)?read(?:able)?_from_[^.,;]{0,60} readable read mode neon name type lettering title_page dark_(?:text|type|letters) letters prints? this_photo these_(?:photos|pictures) my_(?:photos|pictures) from_this (?:the_)?attached screens? text wording button label slides? pages?',
-  'schrift druck lesbar lesen (?:vorne_)?(?:ein_)?titelblatt top preise namen beschreibungen stil ton stimmung wirkung farben? farbtöne farbwelt akzent größe gestaltung design aussehen wirken texte? seiten? folien? knopf beutel hintergrund',
+  'looks?, looking, feels?, feeling, styles?, tones?, mood, vibes?, atmosphere, colou?rs?, colou?red, (?:club|brand) colou?rs, accent, palettes?, shades?, designs?, layouts?, background, version',
+  'captions?, names, prices, descriptions?, make it, keep it, ideas?, (?:can be )?read(?:able)? from [^.,;]{0,60}, readable, read, mode, neon, name, type, lettering, title page, dark (?:text|type|letters), letters, prints?, this photo, these (?:photos|pictures), my (?:photos|pictures), from this, (?:the )?attached, screens?, text, wording, button, label, slides?, pages?',
+  'schrift, druck, lesbar, lesen, (?:vorne )?(?:ein )?titelblatt, top, preise, namen, beschreibungen, stil, ton, stimmung, wirkung, farben?, farbtöne, farbwelt, akzent, größe, gestaltung, design, aussehen, wirken, texte?, seiten?, folien?, knopf, beutel, hintergrund',
 )
 
 export const pictures = words(
-  'photos? pictures? images? drawings? illustrations?',
-  'fotos? bild(?:er)? illustrationen?',
+  'photos?, pictures?, images?, drawings?, illustrations?',
+  'fotos?, bild(?:er)?, illustrationen?',
 )
 
 /** Parts that the agent leaves as they are, unless it says so. */
 export const otherParts = words(
-  'photo(?:graph(?:s|y|ic)?)?s? pictures? images? illustrat* drawings? icons? emojis? logos? clip[_-]?arts? qr[_-]?codes? charts? borders? frames? textures? gradients? stickers?',
-  'typefaces? fonts? letterpress headlines? titles? pound_sign euro_sign paper board foil lines? white_?space space moody boho promises? stays_small kraft_paper call_to_action fades? cuts? eyelets person model exclamation_marks? descriptions?',
-  'fotos? bild(?:er)? illustrationen? *logos? icons *cliparts? rahmen verlauf schriftarten? ösen handschrift* weißraum platz rand papier *töne lesbar *kitschig*',
+  'photo(?:graph(?:s|y|ic)?)?s?, pictures?, images?, illustrat*, drawings?, icons?, emojis?, logos?, clip[ -]?arts?, qr[ -]?codes?, charts?, borders?, frames?, textures?, gradients?, stickers?',
+  'typefaces?, fonts?, letterpress, headlines?, titles?, pound sign, euro sign, paper, board, foil, lines?, white ?space, space, moody, boho, promises?, stays small, kraft paper, call to action, cuts?, eyelets, person, model, exclamation marks?, descriptions?',
+  'fotos?, bild(?:er)?, illustrationen?, *logos?, icons, *cliparts?, rahmen, aufrufe?, verlauf, schriftarten?, ösen, handschrift*, weißraum, platz, rand, papier, *töne, lesbar, *kitschig*',
 )
 
 /** What people don't want to see, though no design has it by itself. */
 export const pictured = words(
-  'hearts? balloons? flowers? trees? skulls? stars? glitter people food teeth',
-  'herzen? ballons? blumen bäume *zweige? sterne glitzer menschen essen zahn kreuz',
+  'hearts?, balloons?, flowers?, trees?, skulls?, stars?, glitter, people, food, teeth',
+  'herzen?, ballons?, blumen, bäume, *zweige?, sterne, glitzer, menschen, essen, zahn, kreuz',
 )
 
 /** With these somebody asks for something, or doesn't want it. */
 export const denials = words(
-  "no not nothing without avoid never don[’']?t needn[’']?t",
-  'kein* nicht nichts nix ohne vermeid* weder',
+  "no, not, nothing, without, avoid, never, don[’']?t, needn[’']?t",
+  'kein*, nicht, nichts, nix, ohne, vermeid*, weder',
 )
 export const requests = words(
-  'please pls has_to have_to goes_on stays yes then first each erst dann keep make makes leave use put show draw write can_you could_you should must needs? only if_(?:you_can|possible)',
-  'bitte mach* lass* nimm zeig* soll(?:en)? sollte* muss nur lieber jede[rs]? viel wenig wär*',
+  'please, pls, has to, have to, goes on, stays, yes, then, first, each, erst, dann, keep, make, makes, leave, use, put, show, draw, write, can you, could you, should, must, needs?, only, if (?:you can|possible)',
+  'bitte, mach*, lass*, nimm, zeig*, soll(?:en)?, sollte*, muss, nur, lieber, jede[rs]?, viel, wenig, wär*',
 )
 
 /** Words that say nothing by themselves. */
 export const fillers = words(
-  "an? the in on with and or but of for to as at by from into its be that these then finally u i i['’]d we we['’]d you me us our my would will like want need have has give build create lay out",
-  "produce do does look using help turn can could it very really quite rather a_bit little more less too also just all some any same one needed obviously this außer last alone their that[’']s rundherum new short small quick long simple nice good great",
-  "so_(?:people|we|everyone|that)_[^.,;]{0,80} beautiful lovely cool pretty confident folded greeting pitch product promo series hi hello hey there thanks thank pls let[’']s high[_-]quality eye[_-]catching about around approx nothing_else set",
-  'damit_[^.,;]{0,80} am eine?[nrms]? der die das den dem des im mit und oder aber von für fürs zu[mr]? als an auf bei aus es sein kann kannst könnt könntest erstell* entwirf gestalte[nt]? brauch* möchten? hätten?',
-  'gern gerne ich wir du ihr mir uns unsere?[nrms]? meine?[nrms]? sehr recht ganz etwas mehr weniger auch alles? gleichen? neue?[nrs]? kurze?[nrs]? kleine?[nrs]? schön* gute?[nrs]? drauf',
-  'anbei wie_besprochen hallo moin danke dankeschön vielen_dank ca etwa rund noch_?mal noch bräuchte zusätzlich wieder mehr_nicht dafür dazu',
+  "an?, the, in, on, with, and, or, but, of, for, to, as, at, by, from, into, its, be, that, these, then, finally, u, i, i['’]d, we, we['’]d, you, me, us, our, my, would, will, like, want, need, have, has, give, build, create, lay, out",
+  "produce, do, does, look, using, help, turn, can, could, it, very, really, quite, rather, a bit, little, more, less, too, also, just, all, some, any, same, one, needed, obviously, this, außer, last, alone, their, that[’']s, rundherum, new, short, small, quick, long, simple, nice, good, great",
+  "so (?:people|we|everyone|that) [^.,;]{0,80}, beautiful, lovely, cool, pretty, confident, folded, greeting, pitch, product, promo, series, hi, hello, hey, there, thanks, thank, pls, let[’']s, high[ -]quality, eye[ -]catching, about, around, approx, nothing else, set",
+  'damit [^.,;]{0,80}, am, eine?[nrms]?, der, die, das, den, dem, des, im, mit, und, oder, aber, von, für, fürs, zu[mr]?, als, an, auf, bei, aus, es, sein, kann, kannst, könnt, könntest, erstell*, entwirf, gestalte[nt]?, brauch*, möchten?, hätten?',
+  'gern, gerne, ich, wir, du, ihr, mir, uns, unsere?[nrms]?, meine?[nrms]?, sehr, recht, ganz, etwas, mehr, weniger, auch, alles?, gleichen?, neue?[nrs]?, kurze?[nrs]?, kleine?[nrs]?, schön*, gute?[nrs]?, drauf',
+  'anbei, wie besprochen, hallo, moin, danke, dankeschön, vielen dank, ca, etwa, rund, noch ?mal, noch, bräuchte, zusätzlich, wieder, mehr nicht, dafür, dazu',
 )
 
 /** What a letter begins and ends with. */
 export const courtesies = words(
-  'hi hello hey dear fwd many_thanks thanks thank_you cheers (?:best|kind|warm)_regards regards best_wishes best',
-  'hallo moin liebe[rs]? sehr_geehrte* viele_grüße liebe_grüße beste_grüße herzliche_grüße mit_freundlichen_grüßen danke vg lg wie_besprochen',
+  'hi, hello, hey, dear, fwd, many thanks, thanks, thank you, cheers, (?:best|kind|warm) regards, regards, best wishes, best',
+  'hallo, moin, liebe[rs]?, sehr geehrte*, viele grüße, liebe grüße, beste grüße, herzliche grüße, mit freundlichen grüßen, danke, vg, lg, wie besprochen',
 )
 
 /** What leads over from the words for a design to what it is about. */
 export const joints = words(
-  'for 4(?=_) about on of from announcing promoting saying reading called titled named to_(?:announce|promote|celebrate|say) (?:that|which)_(?:says|announces|tells) with_the_(?:title|text|words)',
-  'für fürs über zu[mr]? von vom namens mit_dem_(?:titel|text)',
+  'for, 4(?= ), about, on, of, from, announcing, promoting, saying, reading, called, titled, named, to (?:announce|promote|celebrate|say), (?:that|which) (?:says|announces|tells), with the (?:title|text|words)',
+  'für, fürs, über, zu[mr]?, von, vom, namens, mit dem (?:titel|text)',
 )
 
 /** Whoever begins so speaks to the agent, to the end of the sentence. */
 export const addresses = words(
-  "theme_is i_run we_run i_own that[’']s_all ask_(?:me|us) help_(?:me|us) tell_(?:me|us) show_(?:me|us) you_(?:can_)?(?:decide|choose|write) you_can_write (?:don[’']?t|do_not|never)_(?:promise|say|mention|write|invent)",
-  'frage?t?_(?:mich|uns) hilf_(?:mir|uns) zeige?_(?:mir|uns) du_(?:entscheidest|darfst) ich_führe wir_führen',
+  "theme is, i run, we run, i own, that[’']s all, ask (?:me|us), help (?:me|us), tell (?:me|us), show (?:me|us), you (?:can )?(?:decide|choose|write), you can write, (?:don[’']?t|do not|never) (?:promise|say|mention|write|invent)",
+  'frage?t? (?:mich|uns), hilf (?:mir|uns), zeige? (?:mir|uns), du (?:entscheidest|darfst), ich führe, wir führen',
 )
 
 /** Before its name is said: "pictures for my app". */
 export const nameless = words(
-  'launch announce* product app ideas? case pictures photos some(?:one|body|thing) care company event practice business shop this attached',
-  'produkt idee bilder firma jemand* praxis geschäft laden veranstaltung',
+  'launch, announce*, product, app, ideas?, case, pictures, photos, some(?:one|body|thing), care, company, event, practice, business, shop, this, attached',
+  'produkt, idee, bilder, firma, jemand*, praxis, geschäft, laden, veranstaltung',
 )
 
 /** Words for what comes after them. */
 export const labels = {
-  name: words('called named', 'heißt heisst namens'),
-  title: words('headline heading title', 'überschrift titel'),
+  name: words('called, named', 'heißt, heisst, namens'),
+  title: words('headline, heading, title', 'überschrift, titel'),
   /** Each thing after it is one of its own. */
-  list: words('texts captions scenes slides pages stories', 'texte szenen folien seiten'),
+  list: words('texts, captions, scenes, slides, pages, stories', 'texte, szenen, folien, seiten'),
   text: words(
-    'text text_\\d name scene below underneath caption content details info information words wording tag_?line slogan claim subtitle brand company shop handle button address end is are says? saying reads?',
-    'szene drunter darunter inhalt angaben worte unterzeile untertitel motto adresse ende betrieb firma marke knopf ist sind steht',
+    'text, text \\d, name, scene, below, underneath, caption, content, details, info, information, words, wording, tag ?line, slogan, claim, subtitle, brand, company, shop, handle, button, address, end, is, are, says?, saying, reads?',
+    'szene, drunter, darunter, inhalt, angaben, worte, unterzeile, untertitel, motto, adresse, ende, betrieb, firma, marke, knopf, ist, sind, steht',
   ),
   look: words(
-    'colou?rs? style look tone mood format size font typeface music length audience',
-    'farben? stil ton stimmung schrift musik länge zielgruppe größe',
+    'colou?rs?, style, look, tone, mood, format, size, font, typeface, music, length, audience',
+    'farben?, stil, ton, stimmung, schrift, musik, länge, zielgruppe, größe',
   ),
 }
 
 /** What there is no picture of to print on. */
 export const unprintable = words(
-  'hoodies? sweatshirts? tote_bags? (?:coffee_|paper_)?bags? mugs? cups? caps? bottles?',
-  'jutebeutel beutel tassen? becher kappen? flaschen?',
+  'hoodies?, sweatshirts?, tote bags?, (?:coffee |paper )?bags?, mugs?, cups?, caps?, bottles?',
+  'jutebeutel, beutel, tassen?, becher, kappen?, flaschen?',
 )
 
 /** Where nothing can be printed. */
-export const elsewhere = words('sleeves? collar hood pocket', 'ärmel kragen kapuze tasche')
+export const elsewhere = words('sleeves?, collar, hood, pocket', 'ärmel, kragen, kapuze, tasche')
 
 /** The front and the back of what has two sides. */
 export const sides = [
-  words('front outside label', 'etikett vorne? vorderseite außen'),
-  words('back inside', 'hinten rückseite innen'),
+  words('front, outside, label', 'etikett, vorne?, vorderseite, außen'),
+  words('back, inside', 'hinten, rückseite, innen'),
 ] as const
 
 /** With these, somebody who types without any stops begins anew. */
 export const beginnings = words(
-  'missing last_seen very dont don’t call text_me reward rsvp please bring tickets? doors big_letters make_it price_is theme_is captions you_can no its_called \\d+_(?:screens|slides|pages)',
-  'vermisst melden brauche was_sind',
+  'missing, last seen, very, dont, don’t, call, text me, reward, rsvp, please, bring, tickets?, doors, big letters, make it, price is, theme is, captions, you can, no, its called, \\d+ (?:screens|slides|pages)',
+  'vermisst, melden, brauche, was sind',
 )
 
 /** What is a title by itself: "Menu", above its dishes. */
 export const titledKinds = words(
-  'menu price_?list drinks_list wine_list timetable schedule programme opening_hours',
-  'speisekarte getränkekarte weinkarte mittagskarte abendkarte kursplan stundenplan fahrplan preisliste programm öffnungszeiten',
+  'menu, price ?list, drinks list, wine list, timetable, schedule, programme, opening hours',
+  'speisekarte, getränkekarte, weinkarte, mittagskarte, abendkarte, kursplan, stundenplan, fahrplan, preisliste, programm, öffnungszeiten',
 )
 
 /** What an invitation is for says less than who invites, and nothing of who has won. */
 export const occasions = words(
-  'wedding party birthday gig concert result',
-  'hochzeit geburtstag konzert taufe ergebnis',
+  'wedding, party, birthday, gig, concert, result',
+  'hochzeit, geburtstag, konzert, taufe, ergebnis',
 )
 
 /** Who has lost something says so first. */
-export const searches = words('lost missing found stolen', 'vermisst gesucht entlaufen gefunden')
+export const searches = words('lost, missing, found, stolen', 'vermisst, gesucht, entlaufen, gefunden')

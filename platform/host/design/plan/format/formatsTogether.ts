@@ -1,10 +1,11 @@
 import { capitalized } from 'basics/words'
 import { configForSetup } from 'configurations'
+import { fillers, requests } from '../brief/vocabulary'
 import type { PlanPage } from '../DesignPlan'
 import { artboardPurposes, briefRules } from './briefRules'
 import { sheetOf } from './paper'
 import { sizedPage } from './sizedPage'
-import { pixelSizesIn, sizeIn } from './sizeIn'
+import { measured, sizeIn } from './sizeIn'
 
 const usual = briefRules.at(-1)!
 
@@ -15,6 +16,9 @@ export const formatsTogether = (told: string): readonly PlanPage[] =>
     return formats.length > most.length ? formats : most
   }, [])
 
+/** "Please make it as a post" */
+const politely = new RegExp(`^(?:(?:${fillers.source}|${requests.source}) )+`, 'iu')
+
 function formatsIn(phrase: string): readonly PlanPage[] {
   const pieces = phrase.split(/[,:;/+&]\s*| (?:and|und|plus|as well as|sowie) /i).map((piece) => piece.trim())
   const formats = pieces.flatMap((piece) => {
@@ -22,14 +26,12 @@ function formatsIn(phrase: string): readonly PlanPage[] {
     const isKind =
       (rule !== usual || /(?<!\p{L})(?:posts?|insta(?:gram)?|beitrag)(?!\p{L})/iu.test(piece)) &&
       rule.setup.endsWith('-stack')
-    const [pixels] = pixelSizesIn(piece)
+    const pixels = measured(piece)?.pixels
     if (!isKind && !pixels) return []
     const page = { ...configForSetup(rule.setup).page, ...rule.size, ...(rule.paper && sheetOf(rule.paper)) }
     const size = sizedPage(page, sizeIn(piece))
     const purpose = Math.abs(size.width / size.height - 9 / 16) < 0.01 ? artboardPurposes.Story : rule.purpose
-    const name = pixels
-      ? `${size.width} × ${size.height}`
-      : capitalized(piece.replace(/^(?:an?|the|als|eine?n?) /i, ''))
+    const name = pixels ? `${size.width} × ${size.height}` : capitalized(piece.replace(politely, ''))
     return [{ isKind, hasPixels: pixels !== undefined, page: { ...size, name, purpose } }]
   })
   const isSeveral = [formats.filter(({ isKind }) => isKind), formats.filter(({ hasPixels }) => hasPixels)].some(

@@ -15,9 +15,14 @@ export interface WantedSize {
   readonly bleed?: number
 }
 
-const millimetres = { mm: 1, cm: 10, m: 1000, in: 25.4 } as const
-const unit =
-  '(mm|millimet(?:er|re)s?|millimeter[ns]?|cm|centimet(?:er|re)s?|zentimeter[ns]?|m|met(?:er|re)s?|meter[ns]?|in|inch(?:es)?|zoll|["″]|px|pixels?)'
+/** In millimetres; pixels have no measure. */
+const units: Readonly<Record<string, number>> = {
+  ...{ mm: 1, cm: 10, m: 1000, in: 25.4, '"': 25.4, '″': 25.4, px: 0, pixels: 0, inch: 25.4, inches: 25.4 },
+  ...{ centimetres: 10, centimeters: 10, metres: 1000, meters: 1000, zentimeter: 10, meter: 1000, zoll: 25.4 },
+}
+const unit = `(${Object.keys(units)
+  .sort((a, b) => b.length - a.length)
+  .join('|')})`
 const number = '(\\d{1,5}(?:[.,]\\d{1,3})?)'
 const measures = new RegExp(
   `(?<![\\p{L}\\d.,:])${number} ?${unit}? ?(?:x|×|\\*|by|mal|auf) ?${number}(?: ?${unit}(?!\\p{L}))?(?![\\d:])`,
@@ -25,85 +30,65 @@ const measures = new RegExp(
 )
 /** "4:5" or "9:16"; "18:30" is a time. */
 const shape = /(?<![\d:.,])(\d{1,2}) ?: ?(\d|16)(?![\d:]| ?(?:am|pm|uhr))/i
-const bleedWords = 'bleed|beschnitt(?:zugabe)?|anschnitt'
-const bleedBefore = new RegExp(`${number} ?${unit}?(?: of)? (?:${bleedWords})(?!\\p{L})`, 'iu')
-const bleedAfter = new RegExp(`(?<!\\p{L})(?:${bleedWords})(?:(?: of| von|:) ?| )${number} ?${unit}(?!\\p{L})`, 'iu')
+const bleedWords = '(?:bleed|beschnitt(?:zugabe)?|anschnitt)'
+const bleed = new RegExp(
+  `(?:${number} ?${unit}?(?: of)? |(?<!\\p{L}))${bleedWords}(?:(?: of| von|:)? ${number} ?${unit})?`,
+  'iu',
+)
 
-/** Names of papers, upright as a rule. */
+/** The market square is no shape. */
+const square = /(?<!\p{L}|(?:the|town|market|main|village|old) )square(?! (?:met|feet|foot|mile))|quadratisch/iu
+
+/** Papers by their names, upright as a rule. */
 const papers: readonly (readonly [words: RegExp, paper: Paper])[] = [
   [anyOf('din[ -]?lang|dl|tall narrow'), [99, 210]],
   [anyOf('half[ -]letter'), [139.7, 215.9]],
-  [anyOf('(?:us )?letter(?: size| format| paper)|us letter'), [215.9, 279.4]],
-  [anyOf('(?:us )?legal(?: size| format| paper)'), [215.9, 355.6]],
+  [anyOf('us letter|letter (?:size|format|paper)'), [215.9, 279.4]],
+  [anyOf('legal (?:size|format|paper)'), [215.9, 355.6]],
   [anyOf('tabloid|ledger'), [279.4, 431.8]],
 ]
 const series: Readonly<Record<string, Paper>> = { a: [841, 1189], b: [1000, 1414], c: [917, 1297] }
 
+const lying = '(?= (?:format|orientation|poster|flyer|page|layout|version|card|menu)|[.,;!\\n]|$)'
 const turns = [
-  [
-    'landscape',
-    anyOf(
-      'querformat|quer|horizontal(?:ly)?|sideways|landscape(?= (?:format|orientation|poster|flyer|page|layout|version|card|menu)|[.,;!\\n]|$)',
-    ),
-  ],
-  [
-    'portrait',
-    anyOf(
-      'hochformat|hochkant|vertical(?:ly)?|upright|portrait(?= (?:format|orientation|poster|flyer|page|layout|version|card|menu)|[.,;!\\n]|$)',
-    ),
-  ],
+  ['landscape', anyOf(`querformat|quer|horizontal(?:ly)?|sideways|landscape${lying}`)],
+  ['portrait', anyOf(`hochformat|hochkant|vertical(?:ly)?|upright|portrait${lying}`)],
 ] as const
 
+const numberOf = (written = '') => Number(written.replace(',', '.'))
+
 export function sizeIn(message: string): WantedSize | undefined {
-  const bleed = bleedIn(message)
-  const brief = message.replace(bleedBefore, '\n').replace(bleedAfter, '\n')
-  const turned = turns.find(([, words]) => words.test(brief))?.[0]
-  const named = measured(brief) ?? paperIn(brief) ?? shapeIn(brief)
-  return named || turned || bleed !== undefined ? { ...named, turned, bleed } : undefined
+  const [said, ...cut] = bleed.exec(message) ?? []
+  const [size, of = 'mm'] = cut[0] ? cut : cut.slice(2)
+  const brief = said ? message.replace(said, '\n') : message
+  const wanted = {
+    ...(measured(brief) ?? paperIn(brief) ?? shapeIn(brief)),
+    turned: turns.find(([, words]) => words.test(brief))?.[0],
+    bleed:
+      said && !anyOf(`(?:no|without|ohne) ${bleedWords}`).test(message)
+        ? numberOf(size ?? '3') * (units[of.toLowerCase()] ?? 1)
+        : undefined,
+  }
+  return Object.values(wanted).some((each) => each !== undefined) ? wanted : undefined
 }
 
-/** Every size in pixels that a brief names. Several are the formats of one campaign. */
-export const pixelSizesIn = (brief: string): readonly PageSize[] =>
-  [...brief.matchAll(new RegExp(measures, 'giu'))].flatMap(([said]) => measured(said)?.pixels ?? [])
-
-function measured(brief: string): WantedSize | undefined {
-  const [, width, firstUnit, height, lastUnit] = measures.exec(brief) ?? []
-  if (!width || !height) return undefined
-  const [w, h] = [width, height].map(numberOf)
-  const unit = unitOf(lastUnit ?? firstUnit) ?? usualUnit(w, h)
-  if (unit === 'px') return { pixels: { width: Math.round(w), height: Math.round(h) } }
-  const factor = millimetres[unit]
-  return { paper: [w * (firstUnit ? millimetres[unitOf(firstUnit) as 'mm'] : factor), h * factor] }
+/** The first size that is given by its sides. Nobody prints 1080 mm on a card, and nobody shows 85 pixels. */
+export function measured(brief: string): WantedSize | undefined {
+  const [, width, first, height, last] = measures.exec(brief) ?? []
+  if (!width) return undefined
+  const [w, h] = [numberOf(width), numberOf(height)]
+  const larger = Math.max(w, h)
+  const usual = larger >= 300 ? 'px' : larger > 20 ? 'mm' : 'in'
+  const factorOf = (written: string) => units[written.toLowerCase()] ?? 1
+  const factor = factorOf(last ?? first ?? usual)
+  if (factor === 0) return { pixels: { width: Math.round(w), height: Math.round(h) } }
+  return { paper: [w * (first ? factorOf(first) : factor), h * factor] }
 }
-
-/** Nobody prints 1080 mm on a card, and nobody shows 85 pixels. */
-const usualUnit = (width: number, height: number) => {
-  const larger = Math.max(width, height)
-  return larger >= 300 ? 'px' : larger > 20 ? 'mm' : 'in'
-}
-
-function unitOf(written?: string): keyof typeof millimetres | 'px' | undefined {
-  if (!written) return undefined
-  const said = written.toLowerCase()
-  if (said.startsWith('p')) return 'px'
-  if (said === 'mm' || said.startsWith('milli')) return 'mm'
-  if (said === 'cm' || /^[cz]enti/.test(said)) return 'cm'
-  return said.startsWith('m') ? 'm' : 'in'
-}
-
-const numberOf = (written: string) => Number(written.replace(',', '.'))
 
 function paperIn(brief: string): WantedSize | undefined {
   const [, letter = '', step] = /(?<![\p{L}\d])(?:din[ -]?)?([abc])([0-8])(?![\p{L}\d])/iu.exec(brief) ?? []
-  const sheet = series[letter.toLowerCase()]
-  if (sheet) {
-    const [width, height] = Array.from({ length: Number(step) }).reduce<Paper>(
-      ([w, h]) => [Math.floor(h / 2), w],
-      sheet,
-    )
-    return { paper: [width, height], isNamed: true }
-  }
-  const paper = papers.find(([words]) => words.test(brief))?.[1]
+  let paper = series[letter.toLowerCase()] ?? papers.find(([words]) => words.test(brief))?.[1]
+  for (let fold = 0; paper && fold < Number(step ?? 0); fold++) paper = [Math.floor(paper[1] / 2), paper[0]]
   return paper && { paper, isNamed: true }
 }
 
@@ -111,15 +96,5 @@ function shapeIn(brief: string): WantedSize | undefined {
   const [, across, down] = shape.exec(brief) ?? []
   const ratio = Number(across) / Number(down)
   if (ratio >= 0.25 && ratio <= 4) return { ratio }
-  return /(?<!\p{L}|(?:the|town|market|main|village|old) )square(?! (?:metre|meter|feet|foot|mile))(?!\p{L})|^Square|quadratisch/u.test(
-    brief,
-  )
-    ? { ratio: 1 }
-    : undefined
-}
-
-function bleedIn(brief: string): number | undefined {
-  const [, size, unit] = bleedBefore.exec(brief) ?? bleedAfter.exec(brief) ?? []
-  if (size) return numberOf(size) * millimetres[(unitOf(unit) ?? 'mm') as 'mm']
-  return anyOf(bleedWords).test(brief) && !anyOf(`(?:no|without|ohne) (?:${bleedWords})`).test(brief) ? 3 : undefined
+  return square.test(brief) ? { ratio: 1 } : undefined
 }
