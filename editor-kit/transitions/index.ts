@@ -1,2 +1,10 @@
 /** What a transition between two neighbouring clips means: editing, timeline and playback all ask here. */
-export { fullOverlap, isLaidTogether, overlapOf, passageBetween, type TimedClip, touchTolerance } from './passage'
+export {
+  durationBefore,
+  fullOverlap,
+  isLaidTogether,
+  overlapOf,
+  passageBetween,
+  type TimedClip,
+  touchTolerance,
+} from './passage'

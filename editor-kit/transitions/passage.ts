@@ -18,6 +18,10 @@ const longestOverlap = (clip: TimedClip, next: TimedClip) => Math.min(clip.durat
 export const fullOverlap = (clip: TimedClip, next: TimedClip): number =>
   Math.max(0, Math.min(clip.transition ?? 0, longestOverlap(clip, next)))
 
+/** How long a clip lasts that begins so many seconds before the next one. */
+export const durationBefore = (seconds: number, clip: TimedClip, next: TimedClip): number =>
+  seconds + Math.min(clip.transition ?? 0, next.duration / 2, seconds)
+
 /** Whether clips touch, or overlap no further than for a transition. */
 export const isLaidTogether = (clip: TimedClip, next: TimedClip): boolean =>
   overlapOf(clip, next) >= -touchTolerance && overlapOf(clip, next) <= longestOverlap(clip, next) + touchTolerance

@@ -14,6 +14,7 @@ export { ancestorGroupsOf, type ExpandedGroup, expandGroupRows, visibleTrackRows
 export { findTrackIndexOfElement, pageTimelineTracks, snapshotTimeline } from './rows/readRows'
 export { applyTimelineDiff, updateTimelineTracks, writeTimelineTracks } from './rows/writeRows'
 export { getShownTimeRange } from './transitions/clipsAround'
+export { getStartsOfRow, keepStarts, type Starts } from './transitions/keepStarts'
 export { realRows } from './transitions/realRows'
 export { shownRows } from './transitions/shownRows'
 export {

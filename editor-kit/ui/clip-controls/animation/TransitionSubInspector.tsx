@@ -1,7 +1,15 @@
 import { messageOf } from 'basics/words'
 import type { TrelvoEngine } from 'editor-kit/engine'
 import type { ResultAsset } from 'editor-kit/module'
-import { canHaveTransition, getTransitionClips, getTransitionOverlap, hasTransition } from 'editor-kit/ui/clips'
+import {
+  canHaveTransition,
+  getStartsOfRow,
+  getTransitionClips,
+  getTransitionOverlap,
+  hasTransition,
+  keepStarts,
+  type Starts,
+} from 'editor-kit/ui/clips'
 import { Button } from 'editor-kit/ui/design-system'
 import { useEditorSDK, useEngineFacade } from 'editor-kit/ui/editor-context'
 import {
@@ -18,11 +26,10 @@ import {
   useUIEventEmit,
 } from 'editor-kit/ui/frame'
 import { useTranslate } from 'editor-kit/ui/translations'
-import { useContext } from 'react'
+import { useCallback, useContext, useEffect, useRef } from 'react'
 import styles from './TransitionSubInspector.module.css'
 import {
   applyTransitionToTrack,
-  endWithPage,
   removeAnimationsReplacedByTransition,
   removeTransitionsOfTrack,
 } from './transitionEdits'
@@ -67,12 +74,13 @@ export const TransitionSubInspector = inspectorFamily<BlockSubject>({
       if (hasTransition(engine, block))
         play({ block, type: 'transition', duration: getTransitionOverlap(engine, block) })
     }
-    const apply = useApplyTransition(engine, block)
+    const keepInTime = useKeptStarts(engine, block)
+    const apply = useApplyTransition(engine, block, keepInTime)
     const choose = async (asset: ResultAsset) => {
       if (await apply(asset)) preview()
     }
     usePropertyChangeOf([transitionsId], () => {
-      endWithPage(engine, block)
+      keepInTime()
       preview()
     })
     return (
@@ -92,7 +100,7 @@ export const TransitionSubInspector = inspectorFamily<BlockSubject>({
           )}
         </Panel.Content>
         <Panel.Footer>
-          <TrackTransitions block={block} />
+          <TrackTransitions block={block} onChange={keepInTime} />
         </Panel.Footer>
       </>
     )
@@ -100,8 +108,29 @@ export const TransitionSubInspector = inspectorFamily<BlockSubject>({
   panel: { id: transitionPanelId, 'data-cy': 'transition-subinspector-panel' },
 })
 
+/**
+ * Gives what to call after a transition was changed. Somebody who tries one after the other has the film's times back in the end, also when
+ * one of them was longer than there was of a clip.
+ */
+function useKeptStarts(engine: TrelvoEngine, clip: Props['block']): () => void {
+  const starts = useRef<Starts>(new Map())
+  const isOwnStep = useRef(false)
+  useEffect(() => {
+    const note = () => {
+      if (engine.block.isValid(clip) && !isOwnStep.current) starts.current = getStartsOfRow(engine, clip)
+      isOwnStep.current = false
+    }
+    note()
+    return engine.editor.onHistoryUpdated(note)
+  }, [engine, clip])
+  return useCallback(() => {
+    isOwnStep.current = true
+    keepStarts(engine, clip, starts.current)
+  }, [engine, clip])
+}
+
 /** Gives whether the engine took it; if not, the person has been told. */
-function useApplyTransition(engine: TrelvoEngine, block: Props['block']) {
+function useApplyTransition(engine: TrelvoEngine, block: Props['block'], onChange: () => void) {
   const { i18n, ui } = useEditorSDK()
   const controller = useEngineFacade()
   const emit = useUIEventEmit()
@@ -114,7 +143,7 @@ function useApplyTransition(engine: TrelvoEngine, block: Props['block']) {
       ui.showNotification({ type: 'error', message })
       return false
     }
-    endWithPage(engine, block)
+    onChange()
     if (hasTransition(engine, block) && removeAnimationsReplacedByTransition(engine, block))
       ui.showNotification('notification.transitions.replacedAnimation')
     emit('action.property.update')
@@ -123,7 +152,11 @@ function useApplyTransition(engine: TrelvoEngine, block: Props['block']) {
 }
 
 /** The same for all clips of the track. */
-const TrackTransitions = followsDesign(function TrackTransitions({ engine, block }: Props) {
+const TrackTransitions = followsDesign(function TrackTransitions({
+  engine,
+  block,
+  onChange,
+}: Props & { readonly onChange: () => void }) {
   const t = useTranslate()
   const { ui } = useEditorSDK()
   const emit = useUIEventEmit()
@@ -136,7 +169,7 @@ const TrackTransitions = followsDesign(function TrackTransitions({ engine, block
         isDisabled={!hasTransition(engine, block)}
         onClick={() => {
           applyTransitionToTrack(engine, block)
-          endWithPage(engine, block)
+          onChange()
           emit('action.property.update')
           const transition = transitionTypeLabel(t, engine.block.getType(engine.block.getTransition(block)))
           ui.showNotification(t('notification.transitions.appliedToAll', { transition }))
@@ -151,7 +184,7 @@ const TrackTransitions = followsDesign(function TrackTransitions({ engine, block
         isDisabled={!clips.some((clip) => hasTransition(engine, clip))}
         onClick={() => {
           removeTransitionsOfTrack(engine, block)
-          endWithPage(engine, block)
+          onChange()
           emit('action.property.update')
           ui.showNotification('notification.transitions.removedAll')
         }}

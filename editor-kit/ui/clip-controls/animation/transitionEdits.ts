@@ -1,7 +1,6 @@
 import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
-import { getClipTrack, getNextClip, getTransitionClips, trimClipEdgeByStep } from 'editor-kit/ui/clips'
-import { isGreaterWithTolerance } from 'editor-kit/ui/design-rules'
+import { getNextClip, getTransitionClips } from 'editor-kit/ui/clips'
 
 type Blocks = Pick<TrelvoEngine, 'block'>
 
@@ -48,23 +47,4 @@ const copiedTypes = ['Bool', 'Int', 'Float', 'Double', 'String', 'Color', 'Enum'
 function copyProperty({ block }: Blocks, from: BlockId, to: BlockId, path: string): void {
   const type = copiedTypes.find((copied) => copied === block.getPropertyType(path))
   if (type) block[`set${type}`](to, path, block[`get${type}`](from, path) as never)
-}
-
-/**
- * After a transition was changed: where clips lie end to end for as long as the film plays, but don't set its length, the last one takes
- * up the time that others share, so that the film ends with a picture. It is never cut short: what lies beyond the film's end may be meant
- * for a longer one.
- */
-export function endWithPage(engine: Blocks, clip: BlockId): void {
-  const { block } = engine
-  const track = getClipTrack(engine, clip)
-  const page = track === undefined ? null : block.getParent(track)
-  if (track === undefined || page === null || block.isPageDurationSource(track)) return
-  if (!block.getBool(track, 'track/automaticallyManageBlockOffsets')) return
-  const clips = block.getChildren(track)
-  const last = clips.at(-1)!
-  const duration = block.getDuration(page)
-  const filled = clips.reduce((sum, id) => sum + block.getDuration(id), 0)
-  const missing = duration - block.getTimeOffset(last) - block.getDuration(last)
-  if (missing > 0 && !isGreaterWithTolerance(duration, filled)) trimClipEdgeByStep(engine, page, last, missing, 'out')
 }

@@ -11,6 +11,9 @@ import { cutOf, type Shot } from './cut'
 /** Pictures of a shape so much unlike the page's would lose most of what they show. */
 const mostCropped = 1.6
 
+/** What the person may want of a clip beyond its cut, as for a longer transition. */
+const spareSeconds = 1
+
 /** A film with a clip for each picture that doesn't move yet, or not for as long as it is to be seen. Nothing else changes. */
 export async function withClips(store: Store, shelf: Shelf, plan: DesignPlan, only?: number): Promise<DesignPlan> {
   const before = plan.clips ?? {}
@@ -22,7 +25,7 @@ export async function withClips(store: Store, shelf: Shelf, plan: DesignPlan, on
     const ratio = width / height
     const known = clips[picture]
     if (known && known.seconds >= shot.seconds && cropped(known.ratio, ratio) < mostCropped) continue
-    const order = { ratio, seconds: Math.ceil(shot.seconds) }
+    const order = { ratio, seconds: Math.ceil(shot.seconds) + spareSeconds }
     const bytes = await filmed(store, shelf, plan, shot, order)
     if (bytes) clips = { ...clips, [picture]: { ...order, file: await store.keepFile(shelf, bytes, 'mp4') } }
   }
