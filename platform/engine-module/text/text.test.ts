@@ -185,11 +185,12 @@ test('Hebrew and Arabic are set from the right, in letters that the chosen font 
 test('letters of other scripts come when a text or a variable in it has them', async () => {
   const { native, run, page, add } = await startWithPage()
   run.setVariableString('city', '東京都')
-  const texts = ['日本語', '한국어', '中文字', 'ไทย', '{{city}}'].map(add)
+  const texts = ['日本語', '한국어', '日の한국어', '中文字', 'ไทย', '{{city}}'].map(add)
   for (const text of texts) run.setTextFontSize(text, 100, -1, -1)
   await exportPicture(native, page)
   for (const text of texts) {
-    const signs = run.getTextCharacterInkBoxes(text, -1, -1).map(({ width, height }) => `${width} ${height}`)
+    const boxes = run.getTextCharacterInkBoxes(text, -1, -1).slice(-3)
+    const signs = boxes.map(({ width, height }) => `${width} ${height}`)
     expect(signs).toHaveLength(3)
     // Signs for missing letters are all alike.
     expect(new Set(signs).size).toBeGreaterThan(1)

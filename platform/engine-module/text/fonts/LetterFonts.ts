@@ -19,10 +19,12 @@ const scripts: readonly Script[] = [
   { letters: /[\u0980-\u09ff]/gu, facesFor: () => ['noto-sans-bengali'] },
   { letters: /[\u0b80-\u0bff]/gu, facesFor: () => ['noto-sans-tamil'] },
   { letters: /[\u0e00-\u0e7f]/gu, facesFor: () => ['noto-sans-thai'] },
+  // The other faces of East Asia have bars in their place.
+  { letters: /\p{Script=Hangul}/gu, facesFor: () => ['noto-sans-kr'] },
   {
     // With the signs and wide forms that go along with them.
     letters:
-      /[\u1100-\u11ff\u2e80-\u9fff\ua960-\ua97f\uac00-\ud7ff\uf900-\ufaff\ufe30-\ufe4f\uff00-\uffef\u{1f200}-\u{1f2ff}\u{20000}-\u{3ffff}]/gu,
+      /(?!\p{Script=Hangul})[\u2e80-\u9fff\uf900-\ufaff\ufe30-\ufe4f\uff00-\uffef\u{1f200}-\u{1f2ff}\u{20000}-\u{3ffff}]/gu,
     facesFor: eastAsianFaces,
   },
 ]
