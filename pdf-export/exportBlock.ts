@@ -23,12 +23,23 @@ interface PrintedBlock {
   readonly boxes: PageBoxes
 }
 
-/** Exports a block as a PDF; a page with bleed as a larger copy of itself, so that what stands over its edge is printed too. */
-export async function exportBlock(block: BlockAPI, id: BlockId, options: ImageExportOptions): Promise<PrintedBlock> {
-  const print = async (printed: BlockId) => {
-    const file = await block.export(printed, { ...options, mimeType: pdfType })
-    return new Uint8Array(await file.arrayBuffer())
-  }
+type Print = (block: BlockId) => Promise<Uint8Array>
+
+/**
+ * Exports a block as a PDF; a page with bleed as a larger copy of itself, so that what stands over its edge is printed too.
+ * `finish` may change how a block is printed.
+ */
+export async function exportBlock(
+  block: BlockAPI,
+  id: BlockId,
+  options: ImageExportOptions,
+  finish: (block: BlockId, print: Print) => Promise<Uint8Array> = (block, print) => print(block),
+): Promise<PrintedBlock> {
+  const print = (printed: BlockId) =>
+    finish(printed, async (id) => {
+      const file = await block.export(id, { ...options, mimeType: pdfType })
+      return new Uint8Array(await file.arrayBuffer())
+    })
   const bleed = isPage(block, id) ? bleedOf(block, id) : undefined
   if (!bleed) return { pdf: await print(id), boxes: {} }
   if (options.exportPdfWithCropMarks || options.exportPdfWithRegistrationMarks)

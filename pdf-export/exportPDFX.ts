@@ -1,10 +1,11 @@
 import type { BlockAPI, ImageExportOptions, SceneAPI } from 'editor-kit/api'
 import type { BlockId } from 'editor-kit/module'
-import { pdfBlob, targetOf } from './convertToPDFX'
+import { pdfBlob, targetOf, type Violation } from './convertToPDFX'
 import { exportBlock, isPage } from './exportBlock'
 import { Logger } from './Logger'
 import { loadPdfx } from './loadPdfx'
 import { customProfileBytes, engineOptions, isCmykProfile, type PDFXOptions, validatePDFXOptions } from './PDFXOptions'
+import { printFlat } from './printFlat'
 
 const log = new Logger('Converter')
 
@@ -45,8 +46,19 @@ async function exportNow(engine: PrintedEngine, options: PDFXExportOptions): Pro
     exportPdfWithDeviceCMYK: await isCmykProfile(options),
     ...options.exportOptions,
   }
+  const converter = await loadPdfx()
+  const isTransparent = (pdf: Uint8Array) => {
+    const violations: readonly Violation[] = JSON.parse(converter.check_pdfx(pdf, complete.outputStandard))
+    return violations.some(({ rule }) => rule === 'transparency')
+  }
   const printed = []
-  for (const id of blocks) printed.push(await exportBlock(engine.block, id, exportOptions))
+  for (const id of blocks)
+    printed.push(
+      await exportBlock(engine.block, id, exportOptions, async (id, print) => {
+        const pdf = await print(id)
+        return exportOptions.exportPdfWithDeviceCMYK || !isTransparent(pdf) ? pdf : printFlat(engine, id, print)
+      }),
+    )
   const lengths = Uint32Array.from(printed, ({ pdf }) => pdf.length)
   const pdfs = new Uint8Array(lengths.reduce((sum, length) => sum + length, 0))
   let at = 0
@@ -57,7 +69,6 @@ async function exportNow(engine: PrintedEngine, options: PDFXExportOptions): Pro
   const boxes = printed.map(({ boxes }) => boxes)
   const converterOptions = engineOptions(complete, boxes.some(({ trimBox }) => trimBox) ? boxes : undefined)
   const profile = await customProfileBytes(options)
-  const converter = await loadPdfx()
   const start = performance.now()
   const file = converter.convert_pdfx_many(pdfs, lengths, converterOptions, profile)
   const time = Math.round(performance.now() - start)

@@ -120,6 +120,25 @@ test('a colour that says how much it has of each ink is printed with just that, 
   expect(Buffer.from(await printed.arrayBuffer()).includes('TRV_')).toBe(false)
 })
 
+test('a page that lets something through is flattened for presses that know no transparency, whatever their colours', async () => {
+  const { engine, block, page, scene } = await openCard()
+  block.setFill(page, block.createFill('color'))
+  const square = block.create('graphic')
+  block.setShape(square, block.createShape('rect'))
+  block.setFill(square, block.createFill('color'))
+  block.appendChild(page, square)
+  const picturesIn = async (outputProfile: 'fogra39' | 'srgb') => {
+    const printed = await printing.exportPDFX(engine, { outputProfile, outputStandard: 'PDF/X-3' })
+    expect(await printing.checkPDFX(printed, 'PDF/X-3')).toEqual([])
+    return Buffer.from(await printed.arrayBuffer()).includes('/Image')
+  }
+  expect([await picturesIn('fogra39'), await picturesIn('srgb')]).toEqual([false, false])
+  block.setOpacity(square, 0.5)
+  const before = await scene.saveToString()
+  expect([await picturesIn('fogra39'), await picturesIn('srgb')]).toEqual([true, true])
+  expect(await scene.saveToString()).toBe(before)
+})
+
 test('lists are converted one after the other, up to the first that fails', async () => {
   const file = await PDFDocument.create()
   file.addPage()

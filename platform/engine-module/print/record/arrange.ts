@@ -151,6 +151,7 @@ function layerItems(arranging: Arranging, { clips, paint, steps }: Layer): reado
   const opacity = paint?.color[3] ?? 1
   const cut = (item: Item): Item => ({ ...item, clips: [...clips, ...item.clips] })
   const [words, shown] = [items.filter(isUnseen), items.filter((item) => !isUnseen(item))]
+  if (shown.length === 0) return words.map(cut)
   const isAlone = shown.length === 1 && shown[0]!.blend === 'Normal'
   if (isAlone) return [...words, { ...shown[0]!, opacity: shown[0]!.opacity * opacity }].map(cut)
   const isPlain = opacity === 1 && (paint?.mode ?? 'SrcOver') === 'SrcOver'
