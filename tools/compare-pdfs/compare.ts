@@ -15,6 +15,8 @@ const out = resolve(process.env.INIT_CWD ?? '.', folder)
 
 /** Pixels along the longer side of what is compared. */
 const longerSide = 1400
+/** The canvas draws effects as finely as there are pixels, which are many on paper. */
+const fineness = 3
 /** Nobody sees less. */
 const seen = 16
 const mostShown = 24
@@ -42,10 +44,10 @@ async function compare({ name, open }: Subject): Promise<readonly Finding[]> {
     for (const complaint of await complaintsOf(engine, join(out, name))) console.log(`  ${complaint}`)
     const found: Finding[] = []
     for (const [index, page] of scene.getPages().entries()) {
-      const size = { targetWidth: longerSide, targetHeight: longerSide }
+      const size = { targetWidth: longerSide * fineness, targetHeight: longerSide * fineness }
       const png = await exported(engine, page, { mimeType: 'image/png', ...size })
       await writeFile(join(out, `${name} ${index + 1}.png`), png)
-      const own = readPicture(png)
+      const own = readPicture(png, 1 / fineness)
       for (const [program, parametersFor] of Object.entries(programs)) {
         const file = join(out, `${name} ${index + 1} ${program}.png`)
         const pixels = { width: own.width(), height: own.height() }

@@ -17,10 +17,20 @@ export interface Difference {
   readonly y: number
 }
 
-export function readPicture(file: Uint8Array): Image {
+/** In a fraction of its size, if there is one. */
+export function readPicture(file: Uint8Array, part = 1): Image {
   const image = kit.MakeImageFromEncoded(file)
   if (!image) throw new Error('This is no picture.')
-  return image
+  if (part === 1) return image
+  const [width, height] = [Math.round(image.width() * part), Math.round(image.height() * part)]
+  const surface = kit.MakeSurface(width, height)!
+  const frame = kit.XYWHRect(0, 0, width, height)
+  const { FilterMode, MipmapMode } = kit
+  const copies = image.makeCopyWithDefaultMipmaps()
+  surface.getCanvas().drawImageRectOptions(copies, wholeOf(image), frame, FilterMode.Linear, MipmapMode.Linear)
+  const reduced = surface.makeImageSnapshot()
+  for (const thing of [copies, image, surface]) thing.delete()
+  return reduced
 }
 
 /** Where two pictures differ the most. */

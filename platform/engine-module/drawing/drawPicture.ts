@@ -19,7 +19,7 @@ import type { BlockValues } from '../schema'
 import { Belongings } from './Belongings'
 import { makeSurface } from './makeSurface'
 import type { Painting, PictureMemory } from './Painters'
-import { paintBlock, paintContent } from './paintBlock'
+import { type Portion, paintBlock, paintContent } from './paintBlock'
 import { recordInk } from './recordInk'
 import { forMemory, onCard } from './Workshop'
 
@@ -34,6 +34,8 @@ export interface PictureOptions {
   readonly leavesOut?: (block: Block) => boolean
   /** The canvas is the graphics card's, as with the frames of a video. */
   readonly isOnCard?: true
+  /** All of it if there is none. */
+  readonly portion?: Portion
   /** For this picture alone. */
   readonly inks?: PictureInks
   /** Takes what is drawn, to write it down. */
@@ -74,11 +76,11 @@ function withInks(blocks: Blocks, inks: PictureInks | undefined, draw: () => voi
 
 /** The same on a canvas that is there already, and clear. */
 export function paintPicture(engine: Engine, canvas: Canvas, block: Block, box: Box, options: PictureOptions): void {
-  const { ground, inks, size } = options
+  const { ground, inks, portion, size } = options
   canvas.save()
   canvas.concat(flat(mapToPicture(engine, block, box, size)))
   withInks(engine.blocks, inks, () =>
-    paintForPicture(engine, canvas, block, box, options, (painting) => paintContent(engine, painting, block)),
+    paintForPicture(engine, canvas, block, box, options, (painting) => paintContent(engine, painting, block, portion)),
   )
   canvas.restore()
   // Laid beneath at the end, it also shows where an area has been punched out.

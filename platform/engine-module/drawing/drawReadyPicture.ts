@@ -22,7 +22,7 @@ export function drawReadyPicture(
   moment?: Moment,
 ): Promise<Image> {
   const scale = options.size.width / (box.width || 1)
-  return drawReady(engine, block, scale, () => drawPicture(engine, block, box, options), { moment })
+  return drawReady(engine, block, scale, (draw) => draw(() => drawPicture(engine, block, box, options)), { moment })
 }
 
 interface ReadyOptions {
@@ -31,18 +31,26 @@ interface ReadyOptions {
   readonly drawings?: DrawingSize
 }
 
-/** Draws in one go what is ready by then. `scale`: pixels for one design unit. */
+/** Draws something in one go. */
+export type DrawAtOnce = <Drawn>(draw: () => Drawn) => Drawn
+
+/** Lets `work` draw what is ready by then, once or several times. `scale`: pixels for one design unit. */
 export async function drawReady<Drawn>(
   engine: Engine,
   block: Block,
   scale: number,
-  draw: () => Drawn,
+  work: (draw: DrawAtOnce) => Drawn | Promise<Drawn>,
   { drawings, moment = engine.times.present(block) }: ReadyOptions = {},
 ): Promise<Drawn> {
   const videos = engine.videos.print(block, scale, 'pixels')
   try {
     await videos.ready(moment)
-    return await engine.pictures.print(block, scale, () => videos.draw(moment, draw), drawings)
+    return await engine.pictures.print(
+      block,
+      scale,
+      (print) => work((draw) => videos.draw(moment, () => print(draw))),
+      drawings,
+    )
   } finally {
     videos.close()
   }

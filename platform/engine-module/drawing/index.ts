@@ -9,12 +9,12 @@ export {
   paintOnce,
   paintPicture,
 } from './drawPicture'
-export { contentReady, drawReady, drawReadyPicture } from './drawReadyPicture'
+export { contentReady, type DrawAtOnce, drawReady, drawReadyPicture } from './drawReadyPicture'
 export { addFillPainters, inkOf, paintColor } from './fillPainters'
 export { makeSurface, surfaceLike } from './makeSurface'
 export { outlineOf } from './outlines'
 export type { ContentPainter, FillPainter, LookFilter, Overlay, Painting } from './Painters'
-export { paintBlock } from './paintBlock'
+export { isMixed, type Portion, paintBlock } from './paintBlock'
 export { paintLook, pictureFill, rasterOfDrawing } from './paintLook'
 export { type Edges, paintStroke, setDashes } from './paintStroke'
 export { pictureBox } from './pictureBox'

@@ -23,8 +23,14 @@ export function paintBlock(engine: Engine, painting: Painting, block: Block): vo
   })
 }
 
+/** Some of a block's children, by their number. What the block itself shows comes with the first of them. */
+export interface Portion {
+  readonly from: number
+  readonly to: number
+}
+
 /** Draws a block and all below it in its own coordinates, whatever its place and visibility. */
-export function paintContent(engine: Engine, painting: Painting, block: Block): void {
+export function paintContent(engine: Engine, painting: Painting, block: Block, portion?: Portion): void {
   const { blocks, geometry } = engine
   const { canvas, kit } = painting
   const size = geometry.size(block)
@@ -32,23 +38,29 @@ export function paintContent(engine: Engine, painting: Painting, block: Block): 
   // What nobody has accepted yet is for the screen only.
   const seen = painting.purpose === 'screen' ? engine.standIns.seen(block) : block
   if (painting.memory) canvas.drawPicture(painting.memory.pictureOf(block))
-  else paintLook(engine, painting, seen, geometry.size(seen))
+  else if (!portion?.from) paintLook(engine, painting, seen, geometry.size(seen))
   const clip = block.values.clipped ? groundOutline(kit, blocks, block, size) : undefined
   if (clip) {
     canvas.save()
     canvas.clipPath(painting.own(clip), kit.ClipOp.Intersect, true)
   }
-  for (const child of drawnChildren(blocks, block)) paintBlock(engine, painting, child)
+  const children = drawnChildren(blocks, block)
+  for (const child of portion ? children.slice(portion.from, portion.to) : children) paintBlock(engine, painting, child)
   if (clip) canvas.restore()
   if (hasLayer) canvas.restore()
 }
+
+/** Whether a block is mixed with what lies beneath as a whole, so that no portions of it can be drawn. */
+export const isMixed = ({ type, values }: Block): boolean =>
+  (type.supports.has('Opacity') && values.opacity < 1) ||
+  (type.supports.has('BlendMode') && !isPlain(values['blend/mode']))
 
 /** Blocks that are seen through or blend with what is beneath them do so as a whole. */
 function openLayer({ blocks, shaders }: Engine, painting: Painting, block: Block): boolean {
   const { type, values } = block
   const opacity = type.supports.has('Opacity') ? values.opacity : 1
   const mode = type.supports.has('BlendMode') ? values['blend/mode'] : 'Normal'
-  if (opacity >= 1 && isPlain(mode) && !keepsBlendingInside(block)) return false
+  if (!isMixed(block) && !keepsBlendingInside(block)) return false
   const { canvas, kit } = painting
   const layer = painting.own(new kit.Paint())
   layer.setAlphaf(Math.max(0, opacity))

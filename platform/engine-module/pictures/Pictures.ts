@@ -71,11 +71,16 @@ export class Pictures {
     return (await this.files.need(uri)).size
   }
 
-  /** Draws a block by itself once its pictures are there in the size that it takes. */
-  async print<Drawn>(block: Block, scale: number, draw: () => Drawn, drawings?: DrawingSize): Promise<Drawn> {
+  /** Lets `work` draw a block by itself once its pictures are there in the size that it takes. */
+  async print<Drawn>(
+    block: Block,
+    scale: number,
+    work: (draw: PicturePrint['draw']) => Drawn | Promise<Drawn>,
+    drawings?: DrawingSize,
+  ): Promise<Drawn> {
     const print = await this.printed.open(block, scale, 'picture', drawings)
     try {
-      return print.draw(draw)
+      return await work(print.draw)
     } finally {
       print.close()
     }

@@ -2,11 +2,13 @@ import type { NativeExportOptions } from 'editor-kit/module'
 import type { Block } from '../../document'
 import {
   Belongings,
+  type DrawAtOnce,
   drawReady,
   drawReadyPicture,
   type Letters,
   type Painting,
   type PictureInks,
+  type Portion,
   paintPicture,
 } from '../../drawing'
 import type { Engine } from '../../Engine'
@@ -17,6 +19,7 @@ import { isOpaque } from '../plainPixels'
 import { arrangePage, asOnePicture, blendsFor } from '../record/arrange'
 import type { Drawn, Item } from '../record/items'
 import { PageRecorder } from '../record/PageRecorder'
+import { recordInPortions } from '../record/recordInPortions'
 import { type StepPicture, StepPictures } from '../record/StepPictures'
 import type { Step } from '../record/steps'
 import type { PrintedFonts } from './fonts/PrintedFonts'
@@ -120,21 +123,25 @@ async function itemsOfPage(
 const mostPixels = 4e7
 
 /** Pictures lie in pixels of `size`. */
-async function recordPage(
+function recordPage(
   engine: Engine,
-  { block, box, sheet }: PageOrder,
+  { block, box, pauses, sheet }: PageOrder,
   size: Size,
   own: Painting['own'],
   inks: PictureInks | undefined,
 ): Promise<readonly Step[]> {
-  const { canvas, kit, steps, tell } = new PageRecorder(engine.kit, own)
-  const recorder = { kit, own, tell, mostPixels }
-  const options = { size, leavesOut: isCutout, recorder, ...(inks && { inks }) }
   // Logos are mostly drawings, and as fine as letters.
   const drawings = { scale: pixelsPerUnit(engine, sheet, true), mostPixels }
-  const paint = () => paintPicture(engine, canvas, block, box, options)
-  await drawReady(engine, block, pixelsPerUnit(engine, sheet), paint, { drawings })
-  return steps
+  const record = (draw: DrawAtOnce) =>
+    recordInPortions(engine, block, pauses, () => {
+      const { canvas, kit, steps, tell } = new PageRecorder(engine.kit, own)
+      const recorder = { kit, own, tell, mostPixels }
+      const options = { size, leavesOut: isCutout, recorder, ...(inks && { inks }) }
+      const paint = (portion?: Portion) =>
+        draw(() => paintPicture(engine, canvas, block, box, { ...options, ...(portion && { portion }) }))
+      return { paint, steps }
+    })
+  return drawReady(engine, block, pixelsPerUnit(engine, sheet), record, { drawings })
 }
 
 /** Pictures know the common inks alone. Those that may show others are drawn for each of them. */
