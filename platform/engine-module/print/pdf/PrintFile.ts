@@ -1,7 +1,7 @@
 import type { PDFArray, PDFContext, PDFDict, PDFDocument, PDFObject, PDFRef } from 'pdf-lib'
 import type { PrintedPixels } from './PrintedPixels'
 import { ReadingOrder } from './ReadingOrder'
-import { mixedInks } from './SpotInk'
+import { mixedInks, type SpotInk } from './SpotInk'
 
 type Library = typeof import('./library')
 type Literal = Readonly<Record<string, unknown>> | readonly unknown[]
@@ -28,6 +28,14 @@ export class PrintFile {
     return known
   }
 
+  /** Of the four common inks and these. */
+  spaceWith(spots: readonly SpotInk[]): PDFRef {
+    const key = JSON.stringify(spots)
+    const known = this.known.get(key) ?? mixedInks(this, spots)
+    this.known.set(key, known)
+    return known
+  }
+
   /** A dictionary or list of the library's; what is text in it becomes a name. */
   object(literal: Literal): PDFDict | PDFArray {
     return this.context.obj(literal as Parameters<PDFContext['stream']>[1] & object)
@@ -50,7 +58,7 @@ export class PrintFile {
 
   /** What every page has drawn anew, such as the shadow of a logo, is written once. */
   private pixels({ bytes, entries, inks, named, spots }: PrintedPixels, more = {}, given?: PDFRef): PDFRef {
-    const space = spots ? mixedInks(this.context, spots) : inks
+    const space = spots ? this.spaceWith(spots) : inks
     const own = named && { TRV_NamedInks: this.pixels(named) }
     const all = { ...entries, ColorSpace: space, ...own, ...more }
     const key = `${bytes.length} ${JSON.stringify(all)}`

@@ -5,7 +5,7 @@ import { formsOf, rgbToCmyk } from '../../properties'
 import { colorSpaces } from '../../schema'
 import type { PrintedPage } from './PrintedPage'
 import { numbers } from './pathOperators'
-import { mixedInks, spotInk } from './SpotInk'
+import { spotInk } from './SpotInk'
 
 /**
  * This engine knows no press: where it is asked for printing inks, it mixes the colours of the screen by a plain formula. They go
@@ -51,7 +51,7 @@ export class PrintedColors {
     }
     const names = new Set(colors.flatMap((color) => inkOf(color)?.spotColorName || []))
     const spots = [...names].map((name) => spotInk(this.blocks, name))
-    const space = spots.length > 0 ? mixedInks(this.page.file.context, spots) : this.space
+    const space = spots.length > 0 ? this.page.file.spaceWith(spots) : this.space
     const parts = (color: Float32Array) => {
       const ink = inkOf(color)
       const own = spots.map(({ name }) => (name === ink?.spotColorName ? ink.tint : 0))

@@ -5,7 +5,7 @@ import type { PrintFile } from './PrintFile'
 import { numbers } from './pathOperators'
 import type { MarkedStream } from './ReadingOrder'
 import type { Sheet } from './Sheet'
-import { pdfName, type SpotInk } from './SpotInk'
+import { inkSpace, type SpotInk } from './SpotInk'
 
 type Kind = 'ColorSpace' | 'ExtGState' | 'Font' | 'Pattern' | 'Shading' | 'XObject'
 
@@ -95,9 +95,8 @@ export class PrintedPage {
     this.write(`q /${this.overprint} gs /${this.inkNamed(ink)} CS 1 SCN\n${operators}\nQ`)
   }
 
-  inkNamed({ cmyk, name }: SpotInk): string {
-    const mixed = { FunctionType: 2, Domain: [0, 1], C0: [0, 0, 0, 0], C1: [...cmyk], N: 1 }
-    return this.nameOf('ColorSpace', this.file.add(['Separation', pdfName(name), 'DeviceCMYK', mixed]))
+  inkNamed(ink: SpotInk): string {
+    return this.nameOf('ColorSpace', this.file.add(inkSpace(ink)))
   }
 
   /** `blending` is the colour space in which colours are mixed. */

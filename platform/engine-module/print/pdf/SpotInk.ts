@@ -1,7 +1,8 @@
-import type { PDFContext, PDFRef } from 'pdf-lib'
+import type { PDFRef } from 'pdf-lib'
 import type { Blocks } from '../../document'
 import { formsOf } from '../../properties'
 import { processInks } from '../../schema'
+import type { PrintFile } from './PrintFile'
 
 /** An ink of its own beside the four common ones, which mix its look on screens. */
 export interface SpotInk {
@@ -18,8 +19,18 @@ export const allInks: SpotInk = { name: 'All', cmyk: [1, 1, 1, 1] }
 export const pdfName = (name: string): string =>
   String.fromCharCode(...new TextEncoder().encode(name)).replaceAll('#', '#23')
 
+/** A space of one ink alone, from none to all of it. */
+export const inkSpace = ({ cmyk, name }: SpotInk) =>
+  [
+    'Separation',
+    pdfName(name),
+    'DeviceCMYK',
+    { FunctionType: 2, Domain: [0, 1], C0: [0, 0, 0, 0], C1: [...cmyk], N: 1 },
+  ] as const
+
 /** The four common inks and others above them, in one picture. Where those are missing, the four show what all would look like. */
-export function mixedInks(context: PDFContext, spots: readonly SpotInk[]): PDFRef {
+export function mixedInks(file: PrintFile, spots: readonly SpotInk[]): PDFRef {
+  const { context } = file
   const count = processInks.length + spots.length
   // Each ink lets through what it doesn't take, so the corners of the mixture say all about it.
   const corners = Array.from({ length: 2 ** count }, (_, corner) =>
@@ -40,5 +51,6 @@ export function mixedInks(context: PDFContext, spots: readonly SpotInk[]): PDFRe
     BitsPerSample: 8,
   })
   const names = [...processInks, ...spots.map(({ name }) => pdfName(name))]
-  return context.register(context.obj(['DeviceN', names, 'DeviceCMYK', context.register(look)]))
+  const own = { Colorants: Object.fromEntries(spots.map((spot) => [pdfName(spot.name), inkSpace(spot)])) }
+  return file.add(['DeviceN', names, 'DeviceCMYK', context.register(look), own])
 }
