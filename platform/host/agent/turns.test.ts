@@ -53,7 +53,7 @@ test('a brief becomes a design: pictures one by one, pages, check, scene, hand-o
     '["used",3]',
     'null',
   ])
-  expect(course(staged, ({ pageStage }) => pageStage?.[id].pages.map(({ render }) => !!render))).toEqual([
+  expect(course(staged, ({ pageStage }) => pageStage?.[id]?.pages.map(({ render }) => !!render))).toEqual([
     '[true]',
     '[true,false,false]',
     '[true,true,false]',
@@ -61,8 +61,8 @@ test('a brief becomes a design: pictures one by one, pages, check, scene, hand-o
   ])
   expect(course(pushes, ({ active }) => active?.workflowPhase)).toEqual(['""', '"working"', '"ready"'])
   // The stage closes with the scene, so the check is over by then; the person may edit before the agent has finished.
-  const checks = pushes.filter(({ agentActivity }) => agentActivity?.[id]?.[0].kind === 'check')
-  expect(checks[0].active?.scene).toBeNull()
+  const checks = pushes.filter(({ agentActivity }) => agentActivity?.[id]?.[0]?.kind === 'check')
+  expect(checks[0]!.active?.scene).toBeNull()
   expect(pushes.some(({ handedOver, runningJobs }) => handedOver?.includes(id) && runningJobs?.length === 1)).toBe(true)
 
   expect(active).toMatchObject({
@@ -84,14 +84,14 @@ test('in manual mode the person answers, sees the pictures, has one changed and 
   const asking = await window.until(({ active }) => active?.questionnaire)
   expect(asking.busy).toBe(false)
   const { id: questionnaireId, questions } = asking.active!.questionnaire!
-  await window.invoke('answerQuestionnaire', { id, questionnaireId, answers: { [questions[0].id]: 'Plants' } })
+  await window.invoke('answerQuestionnaire', { id, questionnaireId, answers: { [questions[0]!.id]: 'Plants' } })
 
   const first = await window.until(({ active }) => active?.review)
-  const before = first.active!.review!.items![1]
+  const before = first.active!.review!.items![1]!
   await window.invoke('send', { id, tabId, revision: 0, text: 'Another second picture', modelKey })
-  const changed = await window.until(({ active, busy }) => !busy && active?.review?.items?.[1].replacement)
+  const changed = await window.until(({ active, busy }) => !busy && active?.review?.items?.[1]?.replacement)
   expect(changed.active!.review!.items![1]).toMatchObject({ uri: before.uri })
-  expect(changed.active!.review!.items![1].replacement!.uri).not.toBe(before.uri)
+  expect(changed.active!.review!.items![1]!.replacement!.uri).not.toBe(before.uri)
 
   await window.invoke('approveCheckpoint', { id, tabId })
   const page = await window.until(({ active }) => active?.review?.kind === 'first_page')
@@ -101,12 +101,12 @@ test('in manual mode the person answers, sees the pictures, has one changed and 
     approvals: { images: true },
     workflowPhase: 'working',
   })
-  expect(page.pageStage![id].pages).toHaveLength(1)
+  expect(page.pageStage![id]!.pages).toHaveLength(1)
 
   await window.invoke('approveCheckpoint', { id, tabId, note: 'A smaller headline' })
   const done = await window.until(({ active, busy }) => !busy && active?.workflowPhase === 'ready')
   expect(done.active).toMatchObject({ revision: 3, approvals: { images: true, first_page: true } })
-  expect(done.pageStage![id].pages).toHaveLength(3)
+  expect(done.pageStage![id]!.pages).toHaveLength(3)
   // An approval without a word continues the same turn; one with a note begins another.
   expect(done.active!.messages!.filter(({ relay }) => relay)).toHaveLength(1)
   expect(done.active!.messages!.filter(({ internal }) => internal)).toHaveLength(2)
@@ -219,7 +219,7 @@ test('questions are asked before a brief of few words, and what the person chose
   await window.invoke('answerQuestionnaire', { id, questionnaireId, answers, skipped: false })
   const done = await window.until(({ active, busy }) => !busy && active?.scene)
   const said = done.active!.messages!.find(({ internal }) => internal)!
-  expect(said.choices).toEqual([{ label: 'Vessels', url: questions[2].images![1]!.url }])
+  expect(said.choices).toEqual([{ label: 'Vessels', url: questions[2]!.images![1]!.url }])
   expect(atob(done.active!.scene!.slice(4))).toMatch(/Pottery sale.*Price.*Doors/s)
   expect(done.active!.documentName).toBe('Pottery sale')
   const told = JSON.stringify((await window.until(isOver)).active!.messages!.at(-1)!.timeline)
@@ -264,10 +264,10 @@ test('a picture that is sent at the review of the drawn ones takes the place tha
   const file = join(filesFolder, 'pier.svg')
   await writeFile(file, '<svg xmlns="http://www.w3.org/2000/svg" width="9" height="6"/>')
   const [row] = await window.invoke('attachments', { id, operation: 'add', paths: [file] })
-  const attachments = [{ id: row.id, intent: 'reference' as const }]
+  const attachments = [{ id: row!.id, intent: 'reference' as const }]
   const text = 'Use this as the second picture'
   await window.invoke('send', { id, tabId, revision: 0, text, modelKey, attachments })
-  const changed = await window.until(({ active, busy }) => !busy && active?.review?.items?.[1].replacement)
+  const changed = await window.until(({ active, busy }) => !busy && active?.review?.items?.[1]?.replacement)
   expect(changed.active!.review!.items!.map(({ replacement }) => replacement?.uri.endsWith('.svg') ?? false)).toEqual([
     false,
     true,
@@ -278,11 +278,11 @@ test('a picture that is sent at the review of the drawn ones takes the place tha
 test('notes that come with a brief are what the design says, and a logo stands on it as such', async () => {
   const filesFolder = await testFolder()
   const window = await windowWithAgent({ filesFolder })
-  const paths = ['notes.md', 'logo.svg'].map((name) => join(filesFolder, name))
-  await writeFile(paths[0], '# Clay days\n\n14 June, 10 am to 4 pm\n')
-  await writeFile(paths[1], '<svg xmlns="http://www.w3.org/2000/svg" width="9" height="6"><path d="M0 0h9v6z"/></svg>')
+  const [notes, logo] = [join(filesFolder, 'notes.md'), join(filesFolder, 'logo.svg')]
+  await writeFile(notes, '# Clay days\n\n14 June, 10 am to 4 pm\n')
+  await writeFile(logo, '<svg xmlns="http://www.w3.org/2000/svg" width="9" height="6"><path d="M0 0h9v6z"/></svg>')
   const { id, workingTabId: tabId } = await window.invoke('create', { title: 'Clay' })
-  for (const path of paths) await window.invoke('attachments', { id, operation: 'add', paths: [path] })
+  for (const path of [notes, logo]) await window.invoke('attachments', { id, operation: 'add', paths: [path] })
   const attachments = (await window.invoke('attachments', { id })).map((row) => ({
     id: row.id,
     intent: 'reference' as const,
@@ -297,7 +297,7 @@ test('notes that come with a brief are what the design says, and a logo stands o
   })
   const { active } = await window.until((snapshot) => !snapshot.busy && snapshot.active?.scene)
   const open = openScene(active!.scene!)
-  const contents = contentsOf(open, pagesIn(open)[0])
+  const contents = contentsOf(open, pagesIn(open)[0]!)
   const said = contents.map(({ values }) => values['text/text'].replace(/\s+/g, ' ')).join(' | ')
   expect(said).toMatch(/Clay days.*14 June.*10 am to 4 pm/)
   expect(contents.map(({ values }) => values.name)).toContain('Logo')
@@ -330,7 +330,7 @@ test('a photo that is only to look different is edited itself, now and later', a
   await writeFile(file, Buffer.from(pixel, 'base64'))
   const { id, workingTabId: tabId } = await window.invoke('create', { title: 'Pier' })
   const [row] = await window.invoke('attachments', { id, operation: 'add', paths: [file] })
-  const ask = async (text: string, revision: number, attachments = [{ id: row.id, intent: 'reference' as const }]) => {
+  const ask = async (text: string, revision: number, attachments = [{ id: row!.id, intent: 'reference' as const }]) => {
     await window.invoke('send', { id, tabId: tabId!, revision, text, modelKey, attachments })
     const { active } = await window.until((snapshot) => !snapshot.busy && snapshot.active!.revision > revision)
     return { revision: active!.revision, scene: atob(active!.scene!.slice(4)) }
@@ -366,7 +366,7 @@ test('stopping keeps the pictures made so far, and a design being worked on can�
   // Slow enough that the turn still runs when the requests come, on a busy machine too.
   const window = await windowWithAgent({ speed: 0.2 })
   const { id } = await begin(window, 'Poster for the harbour run')
-  await window.until(({ generation }) => generation?.items[0].url)
+  await window.until(({ generation }) => generation?.items[0]?.url)
   await expect(window.invoke('deleteDesign', { id })).rejects.toThrow('The agent is still working on this design.')
   await window.invoke('stop', { id })
   const { active, busy, generation } = window.snapshot
@@ -439,15 +439,15 @@ test('a tool asks before each call, until the person always allows it', async ()
   const first = await begin(window, 'Poster from my notes')
   const asking = await window.until(({ permissions }) => permissions?.[first.id])
   expect(asking.busy).toBe(true)
-  const [write, read] = asking.permissions![first.id]
-  await window.invoke('answerPermission', { id: first.id, card: write.id, outcome: 'always' })
+  const [write, read] = asking.permissions![first.id]!
+  await window.invoke('answerPermission', { id: first.id, card: write!.id, outcome: 'always' })
   expect(window.snapshot.permissions![first.id]).toEqual([read])
-  await window.invoke('answerPermission', { id: first.id, card: read.id, outcome: 'deny' })
+  await window.invoke('answerPermission', { id: first.id, card: read!.id, outcome: 'deny' })
   await window.until(({ active, busy }) => !busy && active?.scene)
 
   const second = await begin(window, 'Flyer from my notes')
   const { permissions } = await window.until(({ permissions }) => permissions?.[second.id])
-  expect(permissions![second.id].map(({ tool }) => tool)).toEqual([read.tool])
+  expect(permissions![second.id]!.map(({ tool }) => tool)).toEqual([read!.tool])
   await window.invoke('stop', { id: second.id })
   expect(window.snapshot.permissions).toEqual({})
 })
@@ -458,17 +458,17 @@ test('variations are built beside the original, and each can be put in place', a
   const { id, tabId } = await begin(window, 'Poster for the “Harbour Run”')
   await window.until(({ active, busy }) => !busy && active?.scene)
   await window.invoke('send', { id, tabId, revision: 1, text: 'Show me variations', modelKey })
-  const { variants } = await window.until(({ busy, variants }) => !busy && variants?.[id]?.[3].kept)
-  const [original, ...others] = variants![id]
+  const { variants } = await window.until(({ busy, variants }) => !busy && variants?.[id]?.[3]?.kept)
+  const [original, ...others] = variants![id]!
   expect(original).toMatchObject({ original: true, status: 'ready' })
-  expect(new Set(variants![id].flatMap(({ thumbs }) => thumbs!)).size).toBe(4)
+  expect(new Set(variants![id]!.flatMap(({ thumbs }) => thumbs!)).size).toBe(4)
 
   const readKept = async (kept: string) => (await fetch(kept.replace('brisel://', `${address}${token}/brisel/`))).json()
   for (const { kept } of others)
     expect(await readKept(kept!)).toMatchObject([{ purpose: 'category:print', width: 2480 }])
   const pages = [{ scene: 'by hand', purpose: null, width: 10, height: 10 }]
-  await window.invoke('keepVariantEdits', { id, variant: others[0].id, pages, thumbs: [] })
-  expect(await readKept(window.snapshot.variants![id][1].kept!)).toEqual(pages)
+  await window.invoke('keepVariantEdits', { id, variant: others[0]!.id, pages, thumbs: [] })
+  expect(await readKept(window.snapshot.variants![id]![1]!.kept!)).toEqual(pages)
 })
 
 test('nobody waits for variations that were stopped', () => {
@@ -481,7 +481,7 @@ test('nobody waits for variations that were stopped', () => {
   const made = [variant('1', 'ready', true), variant('1', 'ready'), variant('1', 'running')]
   const variants = [variant('2', 'ready', true), variant('2', 'queued'), ...made]
   const design = { tabs: [{ id: 'tab', variants }], turn: { tabId: 'tab' }, messages: [] } as unknown as StoredDesign
-  expect(end(design, { label: 'Stopped' }).tabs[0].variants).toEqual(made.slice(0, 2))
+  expect(end(design, { label: 'Stopped' }).tabs[0]!.variants).toEqual(made.slice(0, 2))
 })
 
 test('the variations of each tab are its own, and so is what the person made of them', async () => {
@@ -496,7 +496,7 @@ test('the variations of each tab are its own, and so is what the person made of 
   await window.until(({ active, busy }) => !busy && active?.scene)
   await ask(poster, 'Show me variations')
   await window.invoke('keepVariantEdits', { id, variant: null, pages, thumbs: [] })
-  const [byHand] = window.snapshot.variants![id]
+  const [byHand] = window.snapshot.variants![id]!
 
   const { active } = await ask(poster, 'Make it as a story too.')
   const story = active!.workingTabId!
@@ -504,10 +504,10 @@ test('the variations of each tab are its own, and so is what the person made of 
   await ask(story, 'Show me variations')
   await window.invoke('keepVariantEdits', { id, variant: null, pages: [], thumbs: [] })
   await window.invoke('tabSelect', { id, tabId: poster })
-  expect(window.snapshot.variants![id][0]).toEqual(byHand)
+  expect(window.snapshot.variants![id]![0]).toEqual(byHand)
 
   // A design that was being left when the tab changed is kept with its own tab.
   await window.invoke('tabDuplicate', { id, tabId: poster })
   await window.invoke('keepVariantEdits', { id, tabId: story, variant: null, pages, thumbs: [] })
-  expect(window.snapshot.variants![id][0]).toEqual(byHand)
+  expect(window.snapshot.variants![id]![0]).toEqual(byHand)
 })

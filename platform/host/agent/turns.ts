@@ -115,7 +115,8 @@ function madeSoFar(design: StoredDesign): Generation | undefined {
 /** The agent's latest message with something changed in it. */
 export function changeAnswer(design: StoredDesign, change: (message: Message) => Message): StoredDesign {
   const index = design.messages.findLastIndex(({ role, relay }) => role === 'assistant' && !relay)
-  return index < 0 ? design : { ...design, messages: design.messages.with(index, change(design.messages[index])) }
+  const message = design.messages[index]
+  return message ? { ...design, messages: design.messages.with(index, change(message)) } : design
 }
 
 function finishMessage(design: StoredDesign, end: Pick<MessageProgress, 'label' | 'notice'>): StoredDesign {

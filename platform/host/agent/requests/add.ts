@@ -1,5 +1,3 @@
-import { capitalized } from 'basics/words'
-import { shown as asShown } from '../../design/plan/brief/ledger'
 import { numberFrom, numberWords } from '../../design/plan/brief/numbersIn'
 import { pairIn } from '../../design/plan/brief/pairIn'
 import { isContact, isPrice, isWhen } from '../../design/plan/brief/wholly'
@@ -7,7 +5,7 @@ import type { DesignPlan, TextGroup } from '../../design/plan/DesignPlan'
 import { fixedPages, mostPages, pageName } from '../../design/plan/format/planPages'
 import { partedAt, wordsFor } from './change'
 import { type Edit, type Reader, type Shown, withGroups } from './Edit'
-import { bare, pageMeant, quoteIn } from './meant'
+import { asShown, bare, pageMeant, quoteIn } from './meant'
 import { reordered } from './order'
 import { askedWith, joints, listed, things, verbs } from './vocabulary'
 
@@ -37,7 +35,7 @@ function placed(order: string, { rows }: Shown): { readonly said: string; readon
 
 /** Among what it is like: a dish among the dishes, a day's hours among the hours. */
 function withText(said: string, { rows }: Shown, under?: string): Edit | undefined {
-  const text = asShown({ text: said })
+  const text = asShown(said)
   const isPair = pairIn(text) !== undefined
   // Of several lists of dishes nobody can tell which one is meant.
   const lists = new Set(rows.flatMap(({ heading, text }) => (heading && pairIn(text) ? heading : [])))
@@ -68,31 +66,22 @@ const many = listed(
   'noch eine, noch einen, eine neue, eine weitere, eine, einen',
 )
 const about = listed('about, on, with, called, titled, named, for', 'über, zu, mit, namens, für')
-const newPart = new RegExp(
-  `^(?:(${many}|${numberWords}|\\d{1,2}) (?:more |new |weitere |neue )?)(?:(?<page>${things.page})|(?:${things.section}))(?: (?:(?:${about}) )?(?<title>.+?))?(?: (?<side>${joints.before}|${joints.after}) (?<beside>.+?))?$`,
+const newPage = new RegExp(
+  `^(?<count>${many}|${numberWords}|\\d{1,2}) (?:more |new |weitere |neue )?(?:${things.page})(?: (?:${about}) (?<title>.+?))?(?: (?<side>${joints.before}|${joints.after}) (?<beside>.+?))?$`,
   'iu',
 )
 
-/** "Another slide", "a slide on competitors after traction: vans, couriers", "a section Sides after the mains: chips 4" */
+/** "Another slide", "a slide on competitors after traction: vans, couriers" */
 export const morePages: Reader = (asked, shown) => {
   const [head = '', detail = ''] = asked.split(/: (.*)/s)
-  const match = newPart.exec(askedWith(verbs.add, head) ?? head)
-  if (!match) return undefined
-  const [, count = ''] = match
-  const { page, title, side = '', beside } = match.groups ?? {}
-  const heading = title && capitalized(quoteIn(title) ?? bare(title))
-  const rows = detail
-    .split(', ')
-    .filter(Boolean)
-    .map((text) => asShown({ text }))
-  const isBefore = new RegExp(`^(?:${joints.before})$`, 'iu').test(side)
-  if (!page) return heading && rows.length > 0 ? section({ heading, rows }, shown, beside, isBefore) : undefined
+  const { count, title, side = '', beside } = newPage.exec(askedWith(verbs.add, head) ?? head)?.groups ?? {}
   const place = beside ? pageMeant(beside, shown) : undefined
-  if (beside && place === undefined) return undefined
-  const number = numberFrom(count)
+  if (!count || (beside && place === undefined)) return undefined
+  const rows = detail.split(', ').filter(Boolean).map(asShown)
+  const isBefore = new RegExp(`^(?:${joints.before})$`, 'iu').test(side)
   return {
     plan: (plan) => {
-      const more = withPages(plan, Number.isNaN(number) ? 1 : number, heading, rows)
+      const more = withPages(plan, numberFrom(count) || 1, title && asShown(bare(title)), rows)
       if (place === undefined || more === plan) return more
       const order = more.pages.map((_, index) => index)
       const added = order.splice(plan.pages.length)
@@ -104,28 +93,6 @@ export const morePages: Reader = (asked, shown) => {
         pages.flatMap(({ slot }, index) => (pictures[slot ?? index] ? [] : (slot ?? index))),
     }),
     failed: { en: 'This kind of design can’t have more pages.', de: 'Mehr Seiten kann dieses Design nicht haben.' },
-  }
-}
-
-function section(
-  group: Pick<TextGroup, 'heading' | 'rows'>,
-  { rows }: Shown,
-  beside: string | undefined,
-  isBefore: boolean,
-): Edit | undefined {
-  const near =
-    beside &&
-    rows.find(({ heading }) => heading && bare(beside).toLowerCase().startsWith(heading.toLowerCase()))?.heading
-  if (beside && !near) return undefined
-  return {
-    texts: new Map(),
-    plan: (plan) => {
-      const { groups } = plan.texts
-      const place = groups.findIndex(({ heading }) => heading === near)
-      const at = place < 0 ? groups.length : place + (isBefore ? 0 : 1)
-      return withGroups(plan, groups.toSpliced(at, 0, { ...group, page: groups[Math.max(0, place)]?.page ?? 0 }))
-    },
-    failed: { en: `I found no room for “${group.heading}”.`, de: `Für „${group.heading}“ fehlt der Platz.` },
   }
 }
 

@@ -1,10 +1,9 @@
-import { capitalized } from 'basics/words'
 import { pairIn } from '../../design/plan/brief/pairIn'
 import { consistsOf, isSpoken } from '../../design/plan/brief/wholly'
 import { partsOf } from './clauses'
 import type { Edit, Reader } from './Edit'
 import { isLook } from './look'
-import { type Found, quoteIn, saidOf, textsMeant } from './meant'
+import { asShown, type Found, itemOf, quoteIn, saidOf, textsMeant } from './meant'
 import { valuesIn, writtenLike } from './values'
 import { askedWith, fillers, isOrder, joints, vague, verbs } from './vocabulary'
 
@@ -37,18 +36,21 @@ export const correction: Reader = (asked, shown) =>
 
 const introduction = /^.*(?<!\p{L})(?:is|are|be|it[’']?s|that[’']?s|says?|ist|sind|heißt|nimm|use)(?!\p{L}) /iu
 
-/** "Swap A and B" */
+/** "Swap A and B": dishes with their prices, but what happens at an hour without it. */
 export const swap: Reader = (asked, shown) => {
   const order = askedWith(verbs.swap, asked)
   return firstOf(order ? partedAt(order, joints.and) : [], ([one, other]) => {
-    const [a, b] = [one, other].map((said) => textsMeant(said, shown))
-    const [first, second] = [a?.[0], b?.[0]]
-    if (!first || !second || a?.length !== 1 || b?.length !== 1 || first.row === second.row) return undefined
-    const texts = [textWith(first, saidOf(second)), textWith(second, saidOf(first))] as const
+    const [first, second] = [one, other].map((said) => {
+      const found = textsMeant(said, shown)
+      const item = found[0] && found.length === 1 ? itemOf(found[0]) : undefined
+      const pair = item && pairIn(item.row.text)
+      return pair?.leads === 'first' ? { ...item!, from: item!.to - pair.last.length } : item
+    })
+    if (!first || !second || first.row === second.row) return undefined
     return {
       texts: new Map([
-        [first.row.text, texts[0]],
-        [second.row.text, texts[1]],
+        [first.row.text, textWith(first, saidOf(second))],
+        [second.row.text, textWith(second, saidOf(first))],
       ]),
       failed: { en: 'There was nothing to swap.', de: 'Da gab es nichts zu tauschen.' },
     }
@@ -93,15 +95,15 @@ function exchanged(found: Found, wanted: string): string | undefined {
   const { row, from, to } = found
   const [old, pair] = [saidOf(found), pairIn(row.text)]
   // One dish for another, with its price.
-  if (from === 0 && pair?.leads === 'last' && pairIn(wanted)) return capitalized(wanted)
+  if (from === 0 && pair?.leads === 'last' && pairIn(wanted)) return asShown(wanted)
   if (from === 0 && to === row.text.length)
-    return pair?.leads === 'last' ? row.text.replace(pair.first, capitalized(wanted)) : capitalized(wanted)
+    return pair?.leads === 'last' ? row.text.replace(pair.first, asShown(wanted)) : asShown(wanted)
   const value = valuesIn(row.text).find((each) => each.from <= from && to <= each.to)
   if (value) return textWith({ row, from: value.from, to: value.to }, writtenLike(value.text, wanted))
   // A number within other words would be torn from what it belongs to.
   return /\d/.test(wanted) && !/\d/.test(old)
     ? undefined
-    : textWith(found, /^\p{Lu}/u.test(old) ? capitalized(wanted) : wanted)
+    : textWith(found, /^\p{Lu}/u.test(old) ? asShown(wanted) : wanted)
 }
 
 export const textWith = ({ row: { text }, from, to }: Found, said: string): string =>

@@ -12,15 +12,13 @@ interface Clauses<Found> {
 const joints = /, (?:and |but |then |und |aber |dann )?| (?:and|but|then|und|aber|dann|sowie) |; | – /giu
 /** What stands in quotation marks or brackets, or behind a colon, belongs together. */
 const enclosed = /[“"„«][^”"“»]{0,300}[”"“»]|\([^()]{0,300}\)|(?<!\d): .*/gs
-/** 'Take out "It floats." Legal isn't happy': the dot ends the sentence, too. */
-const dotWithin = /\.([”"“»])(?=\s)/g
 const mostParts = 9
 
 /** Reads a message from left to right: the longest run of parts that is understood as a whole, then the next one. */
 export function readClauses<Found>(message: string, read: (clause: string) => Found | undefined): Clauses<Found> {
   const found: { said: string; means: Found }[] = []
   const other: string[] = []
-  for (const { text } of sentencesOf(message.replace(dotWithin, '$1.'))) {
+  for (const { text } of sentencesOf(message)) {
     const { starts, ends } = partsOf(text)
     let missed: number | undefined
     /** Parts side by side that nothing explains are one wish. */

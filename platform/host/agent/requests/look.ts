@@ -195,16 +195,16 @@ function paletteShaded(thing: string, next: (color: string) => string): Edit {
   const changed = (color: string) => (familyOf(color) === meant ? next(color) : color)
   return {
     plan: (plan) => {
-      const { ground, ink, accent, second, soft } = plan.palette
-      const [a, b, c, d, e] = [ground, ink, accent, second, soft].map(changed) as [
-        string,
-        string,
-        string,
-        string,
-        string,
-      ]
-      const palette = { name: `${plan.palette.name}, changed`, ground: a, ink: b, accent: c, second: d, soft: e }
-      return dequal(palette, { ...plan.palette, name: palette.name }) ? plan : { ...plan, palette }
+      const { name, ground, ink, accent, second, soft } = plan.palette
+      const palette = {
+        name: `${name}, changed`,
+        ground: changed(ground),
+        ink: changed(ink),
+        accent: changed(accent),
+        second: changed(second),
+        soft: changed(soft),
+      }
+      return dequal({ ...palette, name }, plan.palette) ? plan : { ...plan, palette }
     },
     redraws: drawnPictures,
     failed: {

@@ -1,11 +1,12 @@
 import type { Block } from 'platform/engine-module/scene-form'
+import { shown as shownAs } from '../../design/plan/brief/ledger'
 import { pairIn } from '../../design/plan/brief/pairIn'
-import { isPlace, isTime, isWhen } from '../../design/plan/brief/wholly'
+import { consistsOf, isPlace, isTime, isWhen } from '../../design/plan/brief/wholly'
 import { contentsOf, type OpenScene, pagesIn } from '../../design/scene/OpenScene'
 import { plain } from '../../design/scene/texts'
 import type { Shown, ShownRow } from './Edit'
 import { hasWords, piecesOf, valuesIn, wordsIn } from './values'
-import { articles, listed, placeIn, things } from './vocabulary'
+import { articles, fillers, listed, placeIn, things, wherever } from './vocabulary'
 
 /** What somebody speaks of among the texts, pages and layers of a design: their own words first, then what people call such a thing. */
 
@@ -18,6 +19,9 @@ interface Span {
 export interface Found extends Span {
   readonly row: ShownRow
 }
+
+/** Words as they are set on a page. */
+export const asShown = (text: string): string => shownAs({ text })
 
 export const saidOf = ({ row, from, to }: Found): string => row.text.slice(from, to)
 
@@ -94,11 +98,14 @@ const roles = (
   ] as const satisfies readonly (readonly [en: string, de: string, role: Role])[]
 ).map(([en, de, role]): readonly [RegExp, Role] => [new RegExp(`^(?:${listed(en, de)})$`, 'iu'), role])
 
+/** "The slide “Prices”" */
+const anything = wherever(...Object.values(things))
+
 /** The texts that somebody means, or the parts of them; nothing when that can't be told. */
 export function textsMeant(said: string, shown: Shown): readonly Found[] {
   const { rows } = shown
   const quote = quoteIn(said)
-  if (quote) return literally(quote, shown)
+  if (quote) return consistsOf(said.replace(quote, ''), anything, fillers) ? literally(quote, shown) : []
   const words = bare(said)
   const role = roles.find(([names]) => names.test(words))?.[1]
   const inRole = rows.flatMap((row, index): readonly Found[] => {
@@ -128,6 +135,20 @@ function named(said: string, rows: readonly ShownRow[]): readonly Found[] {
   const pieces = piecesOf(row.text)
   const piece = pieces.findIndex(({ from, to }) => hasWords(words, row.text.slice(from, to)))
   return [{ row, ...((piece > 0 && pieces[piece]) || whole(row)) }]
+}
+
+/** The whole thing that a word stands for: a dish with its price, an act with its hour, an item of a list. A word of a sentence is none. */
+export function itemOf(found: Found): Found | undefined {
+  const { row, from, to } = found
+  const { text } = row
+  const said = saidOf(found)
+  const isValue = !/\p{L}/u.test(said) || valuesIn(text).some((value) => value.from === from && value.to === to)
+  if (isValue) return found
+  // On a menu a comma stands within a dish, elsewhere between two things.
+  if (pairIn(text) && (row.heading || !/[,;]/.test(text))) return { row, ...whole(row) }
+  const item = piecesOf(text).find((piece) => piece.from <= from && to <= piece.to)
+  const isAll = item && !/\p{L}/u.test(text.slice(item.from, from) + text.slice(to, item.to))
+  return isAll ? { row, ...item } : undefined
 }
 
 const front = new RegExp(
@@ -185,7 +206,12 @@ export function partMeant(said: string, shown: Shown): IsMeant | undefined {
   const found = textsMeant(said, shown)
   if (found.length > 0) return (_, __, block) => isText(block) && found.some((each) => shows(block, each))
   if (allText.test(bare(said))) return (_, __, block) => isText(block)
-  return undefined
+  const [one, ...others] = said
+    .split(/ (?:and|und) /i)
+    .map((part) => (part === said ? undefined : partMeant(part, shown)))
+  return one && others.every(Boolean)
+    ? (...where) => [one, ...others].some((isMeant) => isMeant?.(...where))
+    : undefined
 }
 
 /** A dish and its price are two blocks of one text. */

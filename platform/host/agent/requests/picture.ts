@@ -12,13 +12,15 @@ import { counted, fillers, listed, placeIn, renewed, things, wherever } from './
 
 const pictures = wherever(things.picture)
 const pages = wherever(things.page)
+const taking = wherever('take, choose', 'wähle')
 const showing = new RegExp(`^(.*(?:${things.picture})) (?:${listed('of, with, showing', 'von, mit')}) (.{2,50})$`, 'iu')
 const asGround = new RegExp(` ?(?:${listed('as, for', 'als, für')}) (?:the |den |a )?(?:${things.ground})`, 'iu')
 
 export const newPicture: Reader = (asked, shown) => {
   const said = asked.replace(asGround, '')
   const [, what = said, subject] = showing.exec(said) ?? []
-  if (what.search(pictures) < 0 || !consistsOf(what, pictures, pages, counted, renewed, fillers)) return undefined
+  if (what.search(pictures) < 0 || !consistsOf(what, pictures, pages, counted, renewed, taking, fillers))
+    return undefined
   if (!subject && what.search(renewed) < 0) return undefined
   const [motif] = subject ? motifsIn(subject) : []
   if (subject && !motif)

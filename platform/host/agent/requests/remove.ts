@@ -1,10 +1,19 @@
-import { capitalized } from 'basics/words'
 import { destroy } from 'platform/engine-module/scene-form'
 import { pagesIn } from '../../design/scene/OpenScene'
 import { partedAt } from './change'
 import type { Reader, Shown } from './Edit'
-import { bare, blocksMeant, type Found, isPage, layerMeant, pageMeant, quoteIn, saidOf, textsMeant } from './meant'
-import { piecesOf, valuesIn } from './values'
+import {
+  asShown,
+  bare,
+  blocksMeant,
+  type Found,
+  isPage,
+  itemOf,
+  layerMeant,
+  pageMeant,
+  quoteIn,
+  textsMeant,
+} from './meant'
 import { askedWith, listed, plainly, verbs } from './vocabulary'
 
 /** "Remove the logo", "delete slide 3", "without the price": what goes. */
@@ -48,24 +57,12 @@ function pageGone(said: string, shown: Shown): ReturnType<Reader> {
 function textGone(found: readonly Found[], isQuoted: boolean): ReturnType<Reader> {
   const texts = new Map<string, string>()
   for (const each of found.toReversed()) {
-    const span = isQuoted ? each : pieceOf(each)
+    const span = isQuoted ? each : itemOf(each)
     if (!span) return undefined
     const text = texts.get(each.row.text) ?? each.row.text
     texts.set(each.row.text, tidied(`${text.slice(0, span.from)} ${text.slice(span.to)}`))
   }
   return texts.size > 0 ? { texts, failed: { en: 'It was gone already.', de: 'Das war schon weg.' } } : undefined
-}
-
-/** A word can't be taken out of a sentence, but a thing out of a list, with its price. */
-function pieceOf(found: Found): Pick<Found, 'from' | 'to'> | undefined {
-  const { row, from, to } = found
-  const { text } = row
-  if (from === 0 && /\p{L}/u.test(saidOf(found)) && valuesIn(text).length === 1) return { from, to: text.length }
-  const piece = piecesOf(text).find((each) => each.from <= from && to <= each.to)
-  const isAll = piece && !/\p{L}/u.test(text.slice(piece.from, from) + text.slice(to, piece.to))
-  if (!/[\p{L}\d]/u.test(saidOf(found)) || valuesIn(text).some((value) => value.from === from && value.to === to))
-    return found
-  return isAll ? piece : undefined
 }
 
 const signs = new RegExp(`[ -](?:${listed('signs?, symbols?', 'zeichen, symbole?')})$`, 'iu')
@@ -84,13 +81,15 @@ function signGone(asked: string, shown: Shown): ReturnType<Reader> {
 
 /** Without the marks that a text leaves behind when it goes. */
 const tidied = (text: string): string =>
-  capitalized(
-    text
-      .replace(/\s+/g, ' ')
-      .replace(/\([ ,;]+/g, '(')
-      .replace(/[ ,;]+\)/g, ')')
-      .replace(/ ?\(\)/g, '')
-      .replace(/ (?=[,;.!?])/g, '')
-      .replace(/([,;])(?: ?[,;])+/g, '$1')
-      .replace(/^[\s,;·–-]+|[\s,;·–-]+$/g, ''),
-  )
+  !/[\p{L}\d]/u.test(text)
+    ? ''
+    : asShown(
+        text
+          .replace(/\s+/g, ' ')
+          .replace(/\([ ,;]+/g, '(')
+          .replace(/[ ,;]+\)/g, ')')
+          .replace(/ ?\(\)/g, '')
+          .replace(/ (?=[,;.!?])/g, '')
+          .replace(/([,;])(?: ?[,;])+/g, '$1')
+          .replace(/^[\s,;·–-]+|[\s,;·–-]+$/g, ''),
+      )

@@ -32,6 +32,9 @@ const textsOn = ({ snapshot }: TestWindow): readonly string[] => {
   )
 }
 
+const declined = (text: string) =>
+  `I can’t do this or didn’t understand it, so I changed nothing. What works is, for example: change “${text}” to “…”, add “…”, or show me variations.`
+
 /** What each request changes on the pages; nothing, where the agent can't do it. */
 type Request = readonly [asked: string, answer: string, change?: readonly [gone: string, there: string]]
 
@@ -66,16 +69,12 @@ Tickets £12, students £8`,
         '“Summer jazz night” is now “Jazz by the water”. “Free drinks” stands on it now.',
         ['Summer jazz night', 'Free drinks'],
       ],
-      [
-        'can you print 30 of these and bring them to the hall?',
-        'I can’t do this or didn’t understand it, so I changed nothing. What works is, for example: change “7.30 pm Ines van der Berg Trio” to “…”, add “…”, or show me variations.',
-      ],
-      [
-        'make it fly',
-        'I can’t do this or didn’t understand it, so I changed nothing. What works is, for example: change “7.30 pm Ines van der Berg Trio” to “…”, add “…”, or show me variations.',
-      ],
+      ['can you print 30 of these and bring them to the hall?', declined('7.30 pm Ines van der Berg Trio')],
+      ['make it fly', declined('7.30 pm Ines van der Berg Trio')],
       ['undo that', 'It is as it was before my last change.', ['Jazz by the water', 'Summer jazz night']],
-      ['the headline in red', '“Summer jazz night” is red now.'],
+      ['headline in red and bigger', '“Summer jazz night” is red now. Now larger: “Summer jazz night”.'],
+      ['change the headline to something catchier', declined('7.30 pm Ines van der Berg Trio')],
+      ['drop Late Bus', '“10.15 pm Late Bus” is gone.', ['Late Bus', 'The Marlow Quartet']],
       ['Use another picture.', 'There is another picture now.'],
     ],
   },
@@ -106,6 +105,11 @@ Ruhetag: Dienstag`,
         'Ruhetag ist jetzt Dienstag UND Mittwoch',
         'Aus „Ruhetag: Dienstag“ ist „Ruhetag: Dienstag UND Mittwoch“ geworden.',
         ['', 'Ruhetag: Dienstag UND Mittwoch'],
+      ],
+      [
+        'Tausche Forelle und Käsespätzle',
+        'Aus „Käsespätzle (vegetarisch) 14,50 €“ ist „Forelle Müllerin 21,00 €“ geworden. Aus „Forelle Müllerin 21,00 €“ ist „Käsespätzle (vegetarisch) 14,50 €“ geworden.',
+        ['Käsespätzle (vegetarisch) | 14,50 € | Forelle', 'Forelle Müllerin | 21,00 € | Käsespätzle'],
       ],
       ['Der Feldsalat kann raus', '„Feldsalat mit Speck 8,90 €“ ist weg.', ['Feldsalat', 'Flädlesuppe']],
       ['Nein, so war es vorher besser.', 'Es ist wieder, wie es war.', ['', 'Feldsalat mit Speck | 8,90 €']],

@@ -1,16 +1,16 @@
 import type { Block } from 'platform/engine-module/scene-form'
-import { composePages } from '../../design/composePages'
-import type { PageLayout, TextBlock } from '../../design/PageLayout'
 import type { DesignPlan } from '../../design/plan/DesignPlan'
-import { colorOf } from '../../design/scene/fills'
+import { colorOf, pictureOf } from '../../design/scene/fills'
 import { contentsOf, type OpenScene, pagesIn } from '../../design/scene/OpenScene'
-import { readPage } from '../../design/scene/readPage'
-import { faceOf } from '../../design/scene/texts'
+import { faceOf, plain } from '../../design/scene/texts'
 import { notesField, soundNames } from '../../design/scene/writeScene'
+import { toneNames } from './tones'
 
 /** What a person sees and hears of a design, for comparing it before and after. */
 export interface Seen {
-  readonly pages: readonly PageLayout[]
+  /** The names of its pages, in their order. */
+  readonly pages: readonly string[]
+  readonly things: readonly Thing[]
   readonly seconds: number
   readonly sounds: readonly string[]
   readonly notes: number
@@ -18,69 +18,53 @@ export interface Seen {
   readonly tones: Readonly<Record<string, number>>
 }
 
+/** A text, a picture or a shape on a page, or the ground of the page itself. */
+export interface Thing {
+  readonly page: string
+  readonly name: string
+  readonly isGround: boolean
+  /** What it says; nothing if it is no text. */
+  readonly text?: string
+  readonly family?: string
+  readonly x: number
+  readonly size: number
+  readonly color?: string
+  readonly picture?: string
+}
+
 export function seenIn(open: OpenScene, clips: DesignPlan['clips']): Seen {
+  const { blocks } = open
   const pages = pagesIn(open)
   const contents = pages.flatMap((page) => [page, ...contentsOf(open, page)])
   const names: readonly string[] = Object.values(soundNames)
+  const thingOf = (page: Block, block: Block): Thing => {
+    const { name, x, width } = block.values
+    const isText = block.type.name === 'text'
+    return {
+      page: page.values.name,
+      name,
+      isGround: block === page,
+      x,
+      size: isText ? block.values['text/fontSize'] : width,
+      color: colorOf(blocks, block),
+      ...(isText
+        ? { text: plain(block.values['text/text']), family: faceOf(block).family }
+        : { picture: pictureOf(open, block, clips) }),
+    }
+  }
+  const effects = contents.flatMap(({ values }) => (values.effects ?? []).flatMap((id) => blocks.get(id) ?? []))
+  const adjustments = effects.filter(({ type }) => type.name === 'effect/adjustments')
   return {
-    pages: pages.map((page) => {
-      const layout = readPage(open, page, clips)
-      // A film says more than at its beginning.
-      const later = contentsOf(open, page).filter(({ type, values }) => type.name === 'text' && values.timeOffset > 0)
-      return { ...layout, blocks: [...layout.blocks, ...later.map((block) => laterText(open, block))] }
-    }),
+    pages: pages.map(({ values }) => values.name),
+    things: pages.flatMap((page) => [page, ...contentsOf(open, page)].map((block) => thingOf(page, block))),
     seconds: Math.round(pages[0]?.values['playback/duration'] ?? 0),
     sounds: contents.flatMap(({ values }) => (names.includes(values.name) ? [values.name] : [])),
     notes: pages.filter(({ values }) => values.metadata[notesField]).length,
-    tones: tonesOf(open, contents),
-  }
-}
-
-function laterText({ blocks }: OpenScene, block: Block): TextBlock {
-  const { name, x, y, width, height, 'text/text': text, 'text/fontSize': size } = block.values
-  const color = colorOf(blocks, block) ?? ''
-  const lines = text.split('\n')
-  return {
-    kind: 'text',
-    name,
-    x,
-    y,
-    width,
-    height,
-    text,
-    lines,
-    face: faceOf(block),
-    size,
-    lineHeight: 1,
-    align: 'left',
-    color,
-  }
-}
-
-/** Before there is a scene, it is what the plan will make. */
-export const seenInPlan = (plan: DesignPlan): Seen => ({
-  pages: composePages(plan).map((page) => ({
-    ...page,
-    blocks: page.blocks.map((block) =>
-      block.kind === 'picture'
-        ? { ...block, file: block.file ?? plan.pictures[block.picture % Math.max(1, plan.pictures.length)] }
-        : block,
+    tones: Object.fromEntries(
+      toneNames.map((tone) => [
+        tone,
+        adjustments.reduce((sum, { values }) => sum + values[`effect/adjustments/${tone}`], 0),
+      ]),
     ),
-  })),
-  seconds: plan.seconds ?? 0,
-  sounds: (plan.sounds ?? []).map((sound) => soundNames[sound]),
-  notes: plan.hasNotes ? plan.pages.length : 0,
-  tones: {},
-})
-
-function tonesOf({ blocks }: OpenScene, contents: readonly Block[]): Seen['tones'] {
-  const tones: Record<string, number> = {}
-  for (const block of contents)
-    for (const id of block.values.effects ?? []) {
-      const effect = blocks.get(id)
-      if (effect?.type.name !== 'effect/adjustments') continue
-      for (const tone of ['exposure', 'saturation', 'contrast', 'temperature', 'sharpness'] as const)
-        tones[tone] = (tones[tone] ?? 0) + effect.values[`effect/adjustments/${tone}`]
-    }
-  return tones
+  }
 }

@@ -8,7 +8,8 @@ import { darker, fillers, lighter, things, wherever } from './vocabulary'
 
 /** How light, strong or warm pictures are: adjustments that the person finds in the editor. */
 
-type Tone = 'exposure' | 'saturation' | 'contrast' | 'temperature' | 'sharpness'
+export const toneNames = ['exposure', 'saturation', 'contrast', 'temperature', 'sharpness'] as const
+type Tone = (typeof toneNames)[number]
 
 const tones: readonly (readonly [words: RegExp, tone: Tone, step: number])[] = [
   [wherever('black[ -]and[ -]white, b ?& ?w, monochrome', 'schwarz[ -]?wei(?:ß|ss)'), 'saturation', -1],

@@ -31,8 +31,8 @@ export const verbs = {
   add: {
     first: listed('add, include, insert, write, put, mention', 'füge?, ergänze?, schreibe?, setze?, noch'),
     last: listed(
-      'on it, to it, there',
-      'hinzu, hinzufügen, ergänzen, dazu, dazuschreiben, drauf, draufschreiben, ein, rein',
+      'on it, to it, there, below, underneath, at the bottom, at the end',
+      'unten, am ende, hinzu, hinzufügen, ergänzen, dazu, dazuschreiben, drauf, draufschreiben, ein, rein',
     ),
   },
   remove: {
@@ -73,7 +73,7 @@ export const isOrder = (said: string): boolean =>
 export const joints = {
   into: listed('to, into, with, by', 'in, durch, gegen, zu, auf, mit, →, ->'),
   says: listed(
-    'should say, should read, should be, must be, now says, is now, are now, is called, is spelled',
+    'should be called, should say, should read, should be, must be, is now called, now says, is now, are now, is called, is spelled',
     'soll heißen, soll lauten, lautet, heißt, ist jetzt, sind jetzt, schreibt sich',
   ),
   insteadOf: listed('instead of, rather than, and not, not', 'statt, anstatt, anstelle von, und nicht, nicht'),
@@ -116,8 +116,8 @@ export const fillers = wherever(
   articles,
   "also, too, as well, before, it, it’s, it's, its, is, are, be, been, was, that, this, these, those, there, or, of, for, in, on, at, to, from, till, until, by, with, only, some, any, each, both, everywhere",
   "i, we, you, they, me, us, have, has, had, do, does, can, can’t, can't, should, could, must, will, would, let, let’s, need, want, like, give, get, say, says, said, look, looks, look like",
-  'make, made, change, set, turn, put, use, take, try, show, costs?, price, currently, rather, really, very, quite, much, bit, little, even, way, slightly, start, starts, begin, begins, end, ends, open, opens, close, closes',
-  'auch, noch, einer, einem, eines, es, ist, sind, sein, war, er, sie, wir, ich, du, ihr, uns, mir, oder, von, für, im, am, um, ab, bis, zu, in, auf, an, mit, nur, beide, überall, hat, haben, habe, kann, können, soll, sollen, muss, wird, werden',
+  'make, made, change, set, turn, put, use, try, show, costs?, price, currently, rather, really, very, quite, much, bit, little, even, way, slightly, start, starts, begin, begins, end, ends, open, opens, close, closes',
+  'auch, noch, bräuchte, brauche, einer, einem, eines, es, ist, sind, sein, war, er, sie, wir, ich, du, ihr, uns, mir, oder, von, für, im, am, um, ab, bis, zu, in, auf, an, mit, nur, beide, überall, hat, haben, habe, kann, können, soll, sollen, muss, wird, werden',
   'mach, mache, macht, machen, nimm, nutze, setz, setze, gib, zeig, kostet, kosten, preis, inzwischen, eher, ändern, erst, schon, nun, sehr, viel, etwas, ein bisschen, bisschen, so, ganz, aussehen, wirken, sieht, aus, fängt, fangen, beginnt, beginnen, endet',
 )
 
@@ -152,7 +152,6 @@ export const things = {
     'pages?, slides?, cards?, screens?, screenshots?, scenes?, captions?, frames?, one',
     'seiten?, folien?, karten?, szenen?, texte?',
   ),
-  section: listed('section, group', 'abschnitt, rubrik'),
   line: listed('lines?, rows?', 'zeilen?'),
   heading: listed('headlines?, headings?, titles?', 'überschrift(?:en)?, titel'),
   picture: listed(
@@ -160,7 +159,6 @@ export const things = {
     'bild(?:er)?, fotos?, zeichnung(?:en)?, motive?',
   ),
   ground: listed('backgrounds?, ground', 'hintergr(?:und|ünde), grund'),
-  notes: listed('speaker notes, notes', 'sprechernotizen, notizen'),
   font: listed('fonts?, typefaces?, type, lettering', 'schrift, schriften, schriftart, schriftarten'),
   text: listed(
     'texts?, words, letters, type, print, writing, them, they, those',

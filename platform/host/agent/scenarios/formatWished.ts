@@ -1,14 +1,16 @@
 import { setupFacts } from 'configurations'
 import { withLength } from '../../design/film/cut'
 import { formatOfFilm } from '../../design/film/formatOfFilm'
-import { hasKind, instructionIn } from '../../design/plan/brief/instructions'
+import { hasKind } from '../../design/plan/brief/instructions'
+import { formats, kinds } from '../../design/plan/brief/vocabulary'
+import { consistsOf } from '../../design/plan/brief/wholly'
 import type { DesignPlan, Format } from '../../design/plan/DesignPlan'
 import { sizeIn } from '../../design/plan/format/sizeIn'
 import { planFromMessage, secondsIn, secondsSaid } from '../../design/plan/planFromMessage'
 import { morePages } from '../requests/add'
 import type { Shown } from '../requests/Edit'
-import { look } from '../requests/look'
-import { wherever } from '../requests/vocabulary'
+import { filmLength } from '../requests/film'
+import { designItself, fillers, wherever } from '../requests/vocabulary'
 
 export const formatOf = (message: string): Format => {
   const { setup, designType, jobId, pages, shirt, seconds, sounds } = planFromMessage(message)
@@ -28,9 +30,9 @@ export function formatWished(asked: string, shown: Shown): Format | 'same' | und
   const isFilm = setupFacts[shown.plan.setup].kind === 'film'
   const hasLength = isFilm && secondsSaid.test(asked)
   if (!(hasKind(asked) || size || hasLength) || !(asked.search(another) >= 0 || inShort.test(asked))) return undefined
-  if (instructionIn(asked, { isFilm }) !== 'followed') return undefined
-  // "Another slide", "make it a blue one": these are wishes about the design itself.
-  if (morePages(asked, shown) || look(asked, shown)) return undefined
+  if (!consistsOf(asked, ...kinds, ...formats, another, designItself, fillers)) return undefined
+  // "Another slide", "make it 20 seconds": these are wishes about the design itself.
+  if (morePages(asked, shown) || filmLength(asked, shown)) return undefined
   const plan = hasLength ? withLength(shown.plan, secondsIn(asked)) : shown.plan
   const format = hasKind(asked) ? formatOfFilm(plan, formatOf(asked)) : sized(plan, asked, size)
   const [was, wanted] = [shown.plan.pages[0], format.pages[0]]
@@ -50,7 +52,8 @@ function sized(plan: DesignPlan, asked: string, size: ReturnType<typeof sizeIn>)
   const { setup, designType, jobId, pages, shirt, seconds, sounds, shots } = plan
   const own = { setup, designType, jobId, shirt, seconds, sounds, shots }
   if (!size) return { ...own, pages }
-  if (size.turned && !size.pixels && !size.paper && !size.ratio) {
+  const isSquare = pages.some(({ width, height }) => width === height)
+  if (size.turned && !isSquare && !size.pixels && !size.paper && !size.ratio) {
     const isTurned = pages.every(({ width, height }) => width >= height === (size.turned === 'landscape'))
     return {
       ...own,

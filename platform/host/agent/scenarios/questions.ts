@@ -89,16 +89,17 @@ const subject: BriefQuestion = {
   ],
 }
 
-const aboutBrief: readonly BriefQuestion[] = [
-  {
-    id: 'mood',
-    title: { en: 'How should it feel?', de: 'Wie soll es wirken?' },
-    options: [
-      option('Calm', 'Ruhig', feeling('sea', 'Fraunces')),
-      option('Bold', 'Kräftig', feeling('cherry', 'Bricolage Grotesque')),
-      option('Warm', 'Warm', feeling('ember', 'Instrument Serif')),
-    ],
-  },
+const mood: BriefQuestion = {
+  id: 'mood',
+  title: { en: 'How should it feel?', de: 'Wie soll es wirken?' },
+  options: [
+    option('Calm', 'Ruhig', feeling('sea', 'Fraunces')),
+    option('Bold', 'Kräftig', feeling('cherry', 'Bricolage Grotesque')),
+    option('Warm', 'Warm', feeling('ember', 'Instrument Serif')),
+  ],
+}
+
+const details: readonly BriefQuestion[] = [
   {
     id: 'mentions',
     title: { en: 'What has to be on it?', de: 'Was muss darauf stehen?' },
@@ -133,8 +134,7 @@ const aboutBrief: readonly BriefQuestion[] = [
 /** All there is to ask about a brief, or only what its pictures are to show. */
 export const questionsFor = ({ texts }: DesignPlan, asksAll: boolean): readonly AgentQuestion[] => {
   const { language } = texts
-  const [mood, ...others] = aboutBrief
-  const questions = asksAll ? [texts.isUntitled ? subject : mood, ...others] : [imagery]
+  const questions = asksAll ? [texts.isUntitled ? subject : mood, ...details] : [imagery]
   return questions.map(({ id, title, multiSelect, options, note }) => ({
     id,
     title: title[language],
@@ -155,7 +155,7 @@ interface Answer {
 
 export const withAnswers = (plan: DesignPlan, answers: readonly Answer[]): DesignPlan =>
   answers.reduce((changed, { question, said }) => {
-    const asked = [imagery, subject, ...aboutBrief].find(({ id }) => id === question)
+    const asked = [imagery, subject, mood, ...details].find(({ id }) => id === question)
     const chosen = asked?.options.find((each) => Object.values(each.said).includes(said))
     return chosen ? chosen.change(changed) : inOwnWords(changed, question, said.trim())
   }, plan)

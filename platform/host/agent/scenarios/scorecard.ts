@@ -18,7 +18,8 @@ export function scorecardOf(plan: DesignPlan): TimelineItem {
       })),
   )
   const sizes = texts.map(({ size }) => size).sort((a, b) => b - a)
-  const lead = sizes.length > 1 ? sizes[0] / sizes[Math.floor(sizes.length / 2)] : 1
+  const [largest = 1] = sizes
+  const lead = largest / (sizes[Math.floor(sizes.length / 2)] ?? largest)
   const weakest = Math.min(21, ...texts.map((text) => text.contrast))
   const scored = (value: number, steps: readonly number[]) => 10 - steps.filter((step) => value < step).length * 1.5
   return {

@@ -16,7 +16,7 @@ const sampleSound = './sounds/job-finished.wav'
 export const clipSteps: StepTable<'startClip' | 'finishClip'> = {
   startClip: ({ media, picture }, { design }) => {
     const plan = planOf(design)
-    const [{ width, height }] = plan.pages
+    const { width, height } = plan.pages[0]!
     const startedAt = Date.now()
     const shot = shotsOf(plan).find((each) => each.picture === picture)
     const clip = {
@@ -58,8 +58,9 @@ export const clipSteps: StepTable<'startClip' | 'finishClip'> = {
           item.media === media && !item.url ? { ...item, url: clipAddress(clipOfRatio(item.ratio ?? 1)) } : item,
         )
     const plan = await withClips(store, shelf, before, picture)
-    const clip = plan.clips?.[plan.pictures[picture]]
-    const url = designFile(design.id, clip?.file ?? plan.pictures[picture])
+    const still = plan.pictures[picture] ?? ''
+    const clip = plan.clips?.[still]
+    const url = designFile(design.id, clip?.file ?? still)
     return (latest) => {
       const key = keyOf(latest, picture)
       // A picture that can't be moved stays one.

@@ -6,7 +6,7 @@ import { placesIn, rewritten, textAt } from '../../design/plan/texts/rewritten'
 import { fitAgain, keepTextsInPlace } from '../../design/scene/fitAgain'
 import { followPlan } from '../../design/scene/followPlan'
 import { closeScene, contentsOf, type OpenScene, openScene, pagesIn } from '../../design/scene/OpenScene'
-import { planAsEdited } from '../../design/scene/planAsEdited'
+import { laidOut, planAsEdited } from '../../design/scene/planAsEdited'
 import { prepareSceneFiles } from '../../design/scene/prepareSceneFiles'
 import { plain } from '../../design/scene/texts'
 import type { SceneFiles } from '../../design/scene/writeScene'
@@ -18,7 +18,7 @@ import type { Attached } from '../attached'
 import type { StepTable, Workshop } from '../performStep'
 import { answerOf } from '../requests/answer'
 import { type AskedEdit, readRequest } from '../requests/readRequest'
-import { seenIn, seenInPlan } from '../requests/seen'
+import { seenIn } from '../requests/seen'
 import { withStyle } from '../requests/styles'
 import { tell } from '../requests/tell'
 import { retold } from '../scenarios/build'
@@ -134,7 +134,7 @@ async function carriedOut(
   const rows = rowsOn(open, start)
   const asked = readRequest(message, { plan: withBrought(start, sent), rows, style: look })
   const work = new Revision(workshop, open, tab.scenePlan ?? start, start)
-  const seen = () => (open ? seenIn(open, work.plan.clips) : seenInPlan(work.plan))
+  const seen = () => seenIn(open ?? laidOut(work.plan), work.plan.clips)
   const before = seen()
   if (sent.length > 0) await work.bring(withBrought(start, sent))
   const hasLogo = logo ? await work.bring({ ...work.plan, logo: await logoFrom(store, shelf, logo) }) : true
@@ -200,8 +200,7 @@ class Revision {
   async carryOut(edit: AskedEdit): Promise<boolean> {
     const before = this.plan
     const worded = edit.texts ? withTexts(before, edit.texts) : before
-    const wanted = edit.plan?.(worded) ?? worded
-    const next = wanted.palette === before.palette ? wanted : { ...wanted, formerPalette: before.palette }
+    const next = edit.plan?.(worded) ?? worded
     const pictures = edit.redraws?.(next) ?? []
     for (const picture of pictures) this.awaited.set(picture, [...(this.awaited.get(picture) ?? []), edit])
     const texts = this.open && textsOf(this.open)

@@ -25,7 +25,7 @@ const tileSide = 480
 export const pageSteps: StepTable<PageSteps> = {
   sketchPage: async (_, workshop) => {
     const plan = planOf(workshop.design)
-    const [{ name, width, height }] = plan.pages
+    const { name, width, height } = plan.pages[0]!
     const render = designFile(workshop.design.id, await drawPage(workshop, { ...plan, pictures: [] }, 0))
     const page = { id: 0, name, ratio: width / height, render, stale: true }
     return (latest) => ({ ...latest, pageStage: { pages: [page], touched: [0] } })
@@ -118,7 +118,9 @@ async function storedScene({ design, store }: Workshop, plan: DesignPlan, count:
     pages: [...edited.pages, ...plan.pages.slice(edited.pages.length, count)],
     palette: latest(plan.palette, scenePlan.palette, edited.palette),
     typefaces: latest(plan.typefaces, scenePlan.typefaces, edited.typefaces),
-    pictures: plan.pictures.map((file, index) => latest(file, scenePlan.pictures[index], edited.pictures[index])),
+    pictures: plan.pictures.map(
+      (file, index) => latest(file, scenePlan.pictures[index], edited.pictures[index]) ?? file,
+    ),
   }
   const files = await prepareSceneFiles(store, shelf, [scenePlan, edited, next].flatMap(composePages), plan)
   followPlan(open, { made: scenePlan, edited, next }, files)
@@ -146,7 +148,7 @@ async function drawPage(
   page: number,
   longerSide?: number,
 ): Promise<string> {
-  return drawLayout(workshop, composePages(plan)[page], plan.pictures, longerSide)
+  return drawLayout(workshop, composePages(plan)[page]!, plan.pictures, longerSide)
 }
 
 /** Pictures are given by their places in the design, or named by the layout itself. */

@@ -91,7 +91,7 @@ const site = /^\s*(?:https?:\/\/)?(?:www\.)?((?:[a-z\d-]{1,63}\.){1,4})[a-z]{2,2
 function siteName(address: string): string | undefined {
   const labels = site
     .exec(address)?.[1]
-    .split('.')
+    ?.split('.')
     .filter((label) => label && !/^(?:com?|org|net|ac|gov)$/i.test(label))
   const name = labels?.at(-1)?.replaceAll('-', ' ')
   return name && name.charAt(0).toUpperCase() + name.slice(1)
@@ -158,7 +158,7 @@ async function filledStyle(
   const material = [...writtenMaterial(design), ...files]
   const folder = new StyleFolder(store, styleId)
   if (hasSite(design)) {
-    const sample = sampleStyles()[0]
+    const sample = sampleStyles()[0]!
     await keepStyleFiles(store, styleId, sample)
     const own = material.length ? await readPart[part](document, material, folder) : document
     return { document: withFontFacts(withPartOf(own, sample.document, part)) }

@@ -43,12 +43,12 @@ export const variantSteps: StepTable<VariantSteps> = {
     const { scene, clips } = await made(variant, workshop)
     const count = pagesIn(openScene(scene)).length
     if (page >= count) return (latest) => latest
-    const [thumb] = await pagePictures(workshop, scene, clips, page, page + 1)
+    const drawn = await pagePictures(workshop, scene, clips, page, page + 1)
     const step = `Page ${page + 1} of ${count}`
     const grown = changeVariant(variant.id, ({ thumbs }) => ({
       status: 'running',
       step,
-      thumbs: [...(thumbs ?? []), thumb],
+      thumbs: [...(thumbs ?? []), ...drawn],
     }))
     return (design, draft) => knowingClips(grown(design, draft), clips)
   },
@@ -78,10 +78,10 @@ async function designItself(workshop: Workshop): Promise<Pick<DesignVariant, 'th
   const isOriginal = (shown: string) => originals.some(({ id }) => id === shown)
   const [former] = originals
   if (former && !variantsInScene(text).every(isOriginal)) return { thumbs: former.thumbs, kept: former.kept }
-  const [first, ...others] = await pagePictures(workshop, text, turnTab(design).plan?.clips)
+  const drawn = await pagePictures(workshop, text, turnTab(design).plan?.clips)
   // The window's own picture of the first page shows it to the dot.
-  const seen = thumbnail?.revision === revision ? designFile(design.id, thumbnail.file) : first
-  return { thumbs: [seen, ...others], kept: await keepPages(workshop, scenePages(text)) }
+  const seen = thumbnail?.revision === revision ? [designFile(design.id, thumbnail.file)] : drawn.slice(0, 1)
+  return { thumbs: [...seen, ...drawn.slice(1)], kept: await keepPages(workshop, scenePages(text)) }
 }
 
 const sceneNow = ({ design, store }: Workshop) => store.sceneText({ design: design.id }, turnTab(design).scene!)

@@ -27,8 +27,6 @@ export interface DesignPlan {
   readonly palette: Palette
   /** The style that it took on, with the colours that this had then. */
   readonly style?: StyleColors
-  /** What it had before its last other colours. */
-  readonly formerPalette?: Palette
   readonly typefaces: TypefacePair
   /** How many times as large small words are than usual. */
   readonly wordSize?: number

@@ -20,12 +20,15 @@ const namedFiles = ({ pictures, clips, recordings }: DesignPlan): SceneFiles => 
   fileOf: (name) => name,
 })
 
+/** A plan's design as it would be, for looking at it. */
+export const laidOut = (plan: DesignPlan): OpenScene => layOutScene(composePages(plan), plan, namedFiles(plan))
+
 /**
  * The plan that would make the design as it is by now: with the words, colours, typefaces, pictures and pages that the person gave
  * it by hand. Whatever the agent is asked for later begins here.
  */
 export function planAsEdited(open: OpenScene, plan: DesignPlan): DesignPlan {
-  const layout = layOutScene(composePages(plan), plan, namedFiles(plan))
+  const layout = laidOut(plan)
   const pages = pagesIn(open)
   const places = placesInPlan(pages, plan)
   const pairs = pages.map((page, index) => counterparts(open, page, layout, pageAt(layout, places[index])))
