@@ -21,7 +21,8 @@ export function answerMessages({ messages }: ModelInput): string {
       `${needed} needs a model that understands texts. The local one only mends mistakes.`,
     )
   const better = mended(text)
-  if (better === text) throw new GenerationFailure('declined', 'No mistakes were found. The text stays as it is.')
+  if (better === text)
+    throw new GenerationFailure('declined', 'Nothing was found that is surely wrong. The text stays as it is.')
   return better
 }
 

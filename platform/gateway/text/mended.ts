@@ -1,14 +1,10 @@
 import { capitalized } from 'basics/words'
 
-/**
- * What nobody writes on purpose, in either of the studio's languages. Words that also are somebody's name, or right in the other
- * language, are no part of it.
- */
+/** What nobody writes on purpose, in either of the studio's languages or in another. */
 const misspelt: Readonly<Record<string, string>> = {
   accomodate: 'accommodate',
   accomodation: 'accommodation',
   acheive: 'achieve',
-  adress: 'address',
   alot: 'a lot',
   arguement: 'argument',
   becuase: 'because',
@@ -19,7 +15,6 @@ const misspelt: Readonly<Record<string, string>> = {
   definately: 'definitely',
   didnt: "didn't",
   doesnt: "doesn't",
-  dont: "don't",
   enviroment: 'environment',
   exellent: 'excellent',
   experiance: 'experience',
@@ -39,11 +34,9 @@ const misspelt: Readonly<Record<string, string>> = {
   sucess: 'success',
   sucessful: 'successful',
   suprise: 'surprise',
-  teh: 'the',
   tommorow: 'tomorrow',
   tommorrow: 'tomorrow',
   truely: 'truly',
-  untill: 'until',
   wierd: 'weird',
 
   addresse: 'adresse',
@@ -56,7 +49,6 @@ const misspelt: Readonly<Record<string, string>> = {
   orginal: 'original',
   rythmus: 'rhythmus',
   seperat: 'separat',
-  standart: 'standard',
   terasse: 'terrasse',
   vieleicht: 'vielleicht',
   vorraussetzung: 'voraussetzung',
@@ -64,8 +56,17 @@ const misspelt: Readonly<Record<string, string>> = {
   zumindestens: 'zumindest',
 }
 
-/** Little words that never stand twice in a row. Others may: "had had", "New York, New York", "die, die". */
-const neverTwice = 'the|an|and|of|our|your|my|with|from|ein|eine|und|mit|von|unser|unsere|für'
+/** Right in other languages, or somebody's name: mended only in a text that has these small words of the same language. */
+const misspeltAmong: readonly (readonly [words: RegExp, misspelt: Readonly<Record<string, string>>])[] = [
+  [
+    /(?<!\S)(?:the|we|you|your|our|it|is|are|and|with|this|they)(?!\S)/iu,
+    { adress: 'address', dont: "don't", teh: 'the', untill: 'until' },
+  ],
+  [/(?<!\S)(?:der|das|und|wir|ein|eine|ist|im|für|mit|unser)(?!\S)/iu, { standart: 'standard' }],
+]
+
+/** Little words that never stand twice in a row. Others may: "had had", "fang an an dich zu glauben", "die, die". */
+const neverTwice = 'the|and|of|our|your|und|eine|unser|unsere|für'
 
 /** Words with a small letter that begin a sentence after a full stop, but for a mistake. Others may be a brand's or a part of a name. */
 const beginnings =
@@ -79,8 +80,9 @@ const shortened =
 const before = `(?<![^\\s("“„‘])`
 const behind = `(?=[.,;:!?…)"”“’]*(?:\\s|$))`
 
-const spelling = new RegExp(`${before}(?:${Object.keys(misspelt).join('|')})${behind}`, 'giu')
-const doubled = new RegExp(`${before}(${neverTwice}) \\1(?! \\1\\b)${behind}`, 'giu')
+const wordsOf = (words: readonly string[]) => new RegExp(`${before}(?:${words.join('|')})${behind}`, 'giu')
+const spelling = wordsOf([misspelt, ...misspeltAmong.map(([, words]) => words)].flatMap(Object.keys))
+const doubled = wordsOf([`(${neverTwice})(?: \\1)+`])
 const sentenceStart = new RegExp(
   `(?<=${before}(?!(?:${shortened})\\.)\\p{L}\\p{Ll}{3,}\\. )(?:${beginnings})(?=,? \\p{L})`,
   'gu',
@@ -95,17 +97,33 @@ const beginsLarge = /^\P{L}*\p{Lu}/u
  */
 export const mended = (text: string): string =>
   text
-    .replace(spelling, (word) => writtenLike(word, misspelt[word.toLowerCase()] ?? word, text))
-    .replace(doubled, '$1')
-    // Beside numbers, and where there are more of them, they hold a place.
-    .replace(/(?<=[\p{L},.!?]) {2}(?=\p{L})/gu, ' ')
+    .replace(spelling, (word, at: number) => writtenLike(word, spelledRight(word.toLowerCase(), text, at), text))
+    // "The The" is a name, and "und und und" is meant.
+    .replace(doubled, (all, word: string) =>
+      all.endsWith(` ${word.toLowerCase()}`) && all.length === word.length * 2 + 1 ? word : all,
+    )
+    // Before capitals and numbers, and where there are more of them, they hold a place.
+    .replace(/(?<=[\p{Ll},]) {2}(?=\p{Ll})/gu, ' ')
     .replace(/(?<=\p{L}) ,(?= )/gu, ',')
     .replace(sentenceStart, (word) => (beginsLarge.test(text) ? capitalized(word) : word))
 
+function spelledRight(word: string, text: string, at: number): string | undefined {
+  const [words, among] = misspeltAmong.find(([, misspelt]) => Object.hasOwn(misspelt, word)) ?? []
+  if (!words || !among) return misspelt[word]
+  return words.test(text) && !isInName(text, at, words) ? among[word] : undefined
+}
+
+/** Large letters beside large ones: Teh Tarik, Café Standart. */
+function isInName(text: string, at: number, words: RegExp): boolean {
+  const isLarge = (word = '') => /^\p{Lu}/u.test(word) && !words.test(word)
+  const [, behindIt] = /^\S+ (\S+)/.exec(text.slice(at, at + 40)) ?? []
+  const [beforeIt] = /\S+(?= $)/.exec(text.slice(Math.max(0, at - 20), at)) ?? []
+  return isLarge(text.slice(at, at + 1)) && (isLarge(beforeIt) || isLarge(behindIt))
+}
+
 /** SALE, Sale or sale, with the apostrophes of the text. */
-function writtenLike(model: string, word: string, text: string): string {
-  // Teh is a drink.
-  if (model.length < 4 && model !== model.toLowerCase()) return model
+function writtenLike(model: string, word: string | undefined, text: string): string {
+  if (word === undefined) return model
   const typeset = text.includes('’') ? word.replace("'", '’') : word
   if (model === model.toUpperCase()) return typeset.toUpperCase()
   return /^\p{Lu}/u.test(model) ? capitalized(typeset) : typeset

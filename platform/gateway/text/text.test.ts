@@ -14,6 +14,7 @@ test.each([
   ['SEPERATE ROOMS, it’s quiet. Isnt it?', 'SEPARATE ROOMS, it’s quiet. Isn’t it?'],
   ['Fresh bread from the the oven. come by , we open early.', 'Fresh bread from the oven. Come by, we open early.'],
   ['Herzlich wilkommen auf der Terasse', 'Herzlich willkommen auf der Terrasse'],
+  ['Unser Standart ist hoch', 'Unser Standard ist hoch'],
 ])('what is surely wrong is mended: %j', (text, better) => {
   expect(fixed(text)).toBe(better)
   expect(plain('improving a text', text)).toBe(better)
@@ -26,8 +27,11 @@ test.each([
   'slow mornings. the good kind.',
   'Im Garten, in dem die, die kommen, im Schatten sitzen. Z. B. das Team.',
   'You should of course come. New York, New York!',
+  'La maison dont je rêve',
+  'Wir und und und … mit Café Standart',
+  'The The and Anna Smith  Main Street 5',
 ])('what may be meant stays to the letter: %j', (text) => {
-  expect(() => fixed(text)).toThrow('No mistakes were found')
+  expect(() => fixed(text)).toThrow('Nothing was found that is surely wrong')
 })
 
 test.each([
@@ -53,7 +57,7 @@ test('a long text takes no longer than its length, whatever it holds', () => {
   const start = performance.now()
   for (const part of ['a', 'a ', '! ', ' ', '(a ', 'Aaaa. ', 'the the ', '.']) {
     const text = `${part.repeat(100_000 / part.length)} b c d e`
-    inPieces(fixed(`teh ${text}`))
+    inPieces(fixed(`seperate ${text}`))
     marked('change_text_to', 'one line', text)
   }
   expect(performance.now() - start).toBeLessThan(5000)
