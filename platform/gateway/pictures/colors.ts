@@ -135,10 +135,16 @@ const named: Readonly<Record<string, Color>> = {
   magenta: '#d63a9a',
   brown: '#7d5136',
   beige: '#e3d2b5',
-  black: '#17171c',
-  white: '#f7f5f0',
+  black: '#000000',
+  white: '#ffffff',
   silver: '#b9c0c8',
 }
+
+/** All words for light and colours. */
+export const lightWords: readonly RegExp[] = [
+  ...lights.map(([words]) => words),
+  new RegExp(`\\b(?:${Object.keys(named).join('|')})\\b`, 'i'),
+]
 
 /** The colours that a text names, in its order. */
 export const colorsIn = (text: string): readonly Color[] =>

@@ -44,6 +44,8 @@ const thingsIn = (prompt: string): readonly Subject[] =>
     .slice(0, most)
     .map(([, subject]) => subject)
 
+export const thingWords: readonly RegExp[] = subjects.map(([words]) => words)
+
 /** Whether anything in a text can be painted. */
 export const canPaint = (text: string): boolean =>
   namesThing(text) || namesGround(text) || hasLight(text) || colorsIn(text).length > 0

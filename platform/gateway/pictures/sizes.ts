@@ -1,14 +1,15 @@
 import type { Size } from './paintLayers'
 
-const formats: Readonly<Record<string, Size>> = {
-  '1:1': { width: 1024, height: 1024 },
-  '16:9': { width: 1344, height: 768 },
-  '9:16': { width: 768, height: 1344 },
-  '4:3': { width: 1152, height: 896 },
-  '3:4': { width: 896, height: 1152 },
-  '3:2': { width: 1216, height: 832 },
-  '2:3': { width: 832, height: 1216 },
-}
+const square: Size = { width: 1024, height: 1024 }
+
+const formats = new Map<unknown, Size>([
+  ['16:9', { width: 1344, height: 768 }],
+  ['9:16', { width: 768, height: 1344 }],
+  ['4:3', { width: 1152, height: 896 }],
+  ['3:4', { width: 896, height: 1152 }],
+  ['3:2', { width: 1216, height: 832 }],
+  ['2:3', { width: 832, height: 1216 }],
+])
 
 const largestSide = 2048
 
@@ -16,7 +17,7 @@ const largestSide = 2048
 export function sizeOf(format: unknown): Size {
   const { width, height } = (typeof format === 'object' && format !== null ? format : {}) as Partial<Size>
   if (Number(width) >= 1 && Number(height) >= 1) return within({ width: Number(width), height: Number(height) })
-  return formats[String(format)] ?? formats['1:1']!
+  return formats.get(format) ?? square
 }
 
 export function within({ width, height }: Size, longest = largestSide): Size {

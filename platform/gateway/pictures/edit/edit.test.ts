@@ -45,6 +45,10 @@ test.each([
   "Don't make it dark",
   'Swap the background to a hospital ward',
   'Rearrange the layout',
+  'Make the cat blue',
+  'Put a hat on the cat',
+  'Change the red to green',
+  'Keep the background but make the person brighter',
 ])('%s: refused, since nothing of it can be done', (prompt) => {
   expect(() => readWish(prompt, 1)).toThrow('doesn’t know how')
 })

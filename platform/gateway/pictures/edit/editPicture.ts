@@ -18,7 +18,7 @@ interface EditOrder {
 
 /** Changes given pictures as the prompt says. The result is as large as the first of them. */
 export function editPicture({ prompt, seed, images }: EditOrder, signal: AbortSignal): Promise<Uint8Array> {
-  const { isForGround, newGround, look, light, things } = readWish(prompt, images.length)
+  const { isForGround, newGround, looks = [], light, things } = readWish(prompt, images.length)
   const first = images[0]!
   const size = within({ width: first.width(), height: first.height() })
   const orderOf = (words: string) => ({ prompt: words, seed, ratio: size.width / size.height })
@@ -33,7 +33,7 @@ export function editPicture({ prompt, seed, images }: EditOrder, signal: AbortSi
         else await paintLayers(kit, surface, composeGround(orderOf(newGround.scene)), signal)
       }
     }
-    if (look) await repaint(kit, surface, look, signal)
+    for (const look of looks) await repaint(kit, surface, look, signal)
     if (light) {
       const palette = paletteFor(light, numbersFrom(seed))
       // At night even what is bright is dark.

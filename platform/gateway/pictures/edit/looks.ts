@@ -1,3 +1,4 @@
+import { without } from '../../essenceOf'
 import { channelsOf, type Palette } from '../colors'
 import { brightnessOf, type Channels, channels, type Look, type Raster } from './Raster'
 
@@ -148,8 +149,10 @@ const blurred: Look = (source) => {
   }
 }
 
-/** Looks by the words that ask for them. */
-const byWords: readonly (readonly [words: RegExp, look: Look])[] = [
+type ByWords = readonly (readonly [words: RegExp, look: Look])[]
+
+/** Ways to paint, of which a picture has one. */
+const styles: ByWords = [
   [/\b(?:glass|mosaic|cubis\w*|geometr\w*|fragment\w*|facets?)\b/i, pieced(26, 'glass')],
   [/\b(?:dots?|pointillis\w*|dabs|halftone)\b/i, pieced(7, 'dots')],
   [/\b(?:pixel\w*|8-?bit)\b/i, blocks],
@@ -161,17 +164,27 @@ const byWords: readonly (readonly [words: RegExp, look: Look])[] = [
   [/\b(?:oil|paint\w*|brush\w*|impasto|impressionis\w*|in the style)\b/i, brushed(1.6)],
   [/\b(?:black and white|black-and-white|monochrome|noir|gr[ae]yscale)\b/i, toned([12, 12, 14], [250, 250, 248])],
   [/\b(?:sepia|vintage|retro|old)\b/i, toned([48, 28, 16], [255, 238, 208])],
+]
+
+/** What else a picture may have more or less of. */
+const adjustments: ByWords = [
   [/\b(?:blur\w*|out of focus)\b/i, blurred],
-  [/\b(?:(?:more )?colou?rful|(?:more )?vivid|vibrant|saturated)\b/i, adjusted({ strength: 1.6 })],
+  [/\b(?:colou?rful|vivid|vibrant|saturated)\b/i, adjusted({ strength: 1.6 })],
   [/\b(?:brighter|lighter)\b/i, adjusted({ light: 35 })],
   [/\bdarker\b/i, adjusted({ light: -35 })],
   [/\bwarmer\b/i, adjusted({ warmth: 18 })],
   [/\b(?:cooler|colder)\b/i, adjusted({ warmth: -18 })],
-  [/\b(?:more )?contrast\b/i, adjusted({ contrast: 1.35, strength: 1.15 })],
+  [/\bcontrast\b/i, adjusted({ contrast: 1.35, strength: 1.15 })],
 ]
 
-/** The look that a text asks for, and what else it says. */
-export function lookFor(text: string): { readonly look?: Look; readonly rest: string } {
-  const [words, look] = byWords.find(([words]) => words.test(text)) ?? []
-  return { look, rest: words ? text.replace(words, '') : text }
+/** What people say around a look. Of an artist's name and ways, only the looks above are known. */
+const aroundLooks =
+  /\bin the style of\b.*|\b(?:render|transform|appl[yi]|styli[sz]e|repaint|style|effect|art|artwork|print|classic|traditional|japanese|stained|window|more|much|very|little|bit|slightly|some)\b/is
+
+/** The looks that a text asks for, and what else it says. */
+export function looksFor(text: string): { readonly looks: readonly Look[]; readonly rest: string } {
+  const isAsked = ([words]: ByWords[number]) => words.test(text)
+  const looks = [...styles.filter(isAsked).slice(0, 1), ...adjustments.filter(isAsked)].map(([, look]) => look)
+  const known = [...styles, ...adjustments].map(([words]) => words)
+  return { looks, rest: looks.length > 0 ? without(text, [aroundLooks, ...known]) : text }
 }

@@ -1,8 +1,9 @@
-import { essenceOf } from '../../essenceOf'
+import { formatHex } from 'culori'
+import { essenceOf, without } from '../../essenceOf'
 import { GenerationFailure } from '../../GenerationFailure'
-import { type Color, colorsIn, hasLight } from '../colors'
-import { namesGround, namesThing } from '../composePicture'
-import { type Look, lookFor } from './looks'
+import { type Color, colorsIn, hasLight, lightWords } from '../colors'
+import { namesGround, namesThing, thingWords } from '../composePicture'
+import { type Look, looksFor } from './looks'
 
 /** What is to become of given pictures. */
 export interface Wish {
@@ -10,7 +11,7 @@ export interface Wish {
   readonly isForGround: boolean
   /** What takes the ground's place: one colour, a scene that these words speak of, or nothing. */
   readonly newGround?: { readonly color: Color } | { readonly scene: string } | 'nothing'
-  readonly look?: Look
+  readonly looks?: readonly Look[]
   /** Words for another light or colour. */
   readonly light?: string
   /** Words for what is put into the picture. */
@@ -20,41 +21,63 @@ export interface Wish {
 const taking = /\b(?:remove|delete|erase|without|not?|don['’]?t|less|fewer|move|cut out|get rid)\b/i
 const adding = /\b(?:add|put|place|include|insert)\b/i
 const exchanging = /\b(?:swap|change|replace|exchange|new)\b/i
-const joining = /\b(?:combine|join|merge|blend|mix|collage|together|next to|beside|side|left|right|add|put|place)\b/i
+const keeping = /\b(?:keep|leave|except)\b/i
+const joining = /\b(?:combine|join|merge|blend|mix|collage|together|next to|beside|side|left|right)\b/i
 
-/** The page as a picture is wanted as it is. */
+/** Light can be put into a picture, but no snow or stars. */
+const timeOfDay = /\b(?:sunset|sunrise|dawn|dusk|evening|golden|warm|light)\b/i
+
+/** The whole page is wanted as it is. */
 const wholePage = /^follow instructions but don't add/i
 
-/** Reads what can be done. A wish without a known word is refused, since any result would be a claim. */
+/** Reads what can be done. A wish that isn't understood to its last word is refused, since any result would be a claim. */
 export function readWish(prompt: string, pictures: number): Wish {
   if (wholePage.test(prompt)) return { isForGround: false }
   const [, before, after = ''] = /^(.*?)\bback(?:ground|drop)\b\s*(?:to|with|into|by|in)?\b(.*)$/is.exec(prompt) ?? []
   if (before !== undefined) return wishForGround(before, after)
-  if (taking.test(prompt)) throw refusal()
-  const { look, rest } = lookFor(prompt)
-  const wish = {
-    isForGround: false,
-    look,
-    light: hasLight(rest) || colorsIn(rest).length > 0 ? rest : undefined,
-    things: adding.test(prompt) && namesThing(rest) ? rest : undefined,
-  }
-  if (!wish.look && !wish.light && !wish.things && !(pictures > 1 && joining.test(prompt))) throw refusal()
+  if (taking.test(prompt) || isForPart(prompt)) throw refusal()
+  if (pictures > 1 && joining.test(prompt)) return { isForGround: false }
+  const { looks, rest } = looksFor(prompt)
+  if (!adding.test(rest))
+    return understood({ isForGround: false, looks, light: lightIn(rest) }, without(rest, lightWords))
+  const isThing = namesThing(rest)
+  return understood(
+    { isForGround: false, looks, [isThing ? 'things' : 'light']: rest },
+    without(rest, [adding, ...(isThing ? [...thingWords, ...lightWords.slice(-1)] : [timeOfDay])]),
+  )
+}
+
+const lightIn = (text: string) => (hasLight(text) || colorsIn(text).length > 0 ? text : undefined)
+
+/** Its words, or one of its colours in place of another. */
+const isForPart = (text: string) =>
+  /\btext\b/i.test(text) || (exchanging.test(text) && colorsIn(text.split(/\b(?:to|into|with|by)\b/i)[0]!).length > 0)
+
+function understood(wish: Wish, rest: string): Wish {
+  const isEmpty = !wish.looks?.length && !wish.light && !wish.things
+  if (isEmpty || essenceOf(rest)) throw refusal()
   return wish
 }
 
 function wishForGround(before: string, after: string): Wish {
-  if (taking.test(before) || /\b(?:transparent|clear|nothing|none)\b/i.test(after))
+  if (keeping.test(before)) throw refusal()
+  if (taking.test(before) || /\b(?:transparent|clear|nothing|none|no)\b/i.test(after))
     return { isForGround: true, newGround: 'nothing' }
-  const { look } = lookFor(`${before} ${after}`)
-  if (look && !exchanging.test(before)) return { isForGround: true, look }
+  const { looks, rest } = looksFor(`${before} ${after}`)
+  if (looks.length > 0 && !exchanging.test(before)) return understood({ isForGround: true, looks }, rest)
   const scene = after.trim() ? after : before
-  const [color] = colorsIn(scene)
-  // "A plain white one" is a colour, and "a white room" a place.
-  if (color && essenceOf(scene.replace(/\b(?:plain|solid|pure|simple|colou?r|one)\b/gi, '')).split(' ').length === 1)
-    return { isForGround: true, newGround: { color } }
-  if (!color && !namesGround(scene) && !hasLight(scene)) throw refusal()
+  const color = plainColorIn(scene)
+  if (color) return { isForGround: true, newGround: { color } }
+  if (!namesGround(scene) && !lightIn(scene)) throw refusal()
   // Photos are mostly taken by day.
   return { isForGround: true, newGround: { scene: hasLight(scene) ? scene : `${scene} by day` } }
+}
+
+/** "A plain white one", "dark blue" or "#ff8800" are colours, and "a white room" a place. */
+function plainColorIn(text: string): Color | undefined {
+  const [code] = /#[\da-f]{3,8}\b/i.exec(text) ?? []
+  const name = essenceOf(text.replace(/\b(?:plain|solid|pure|simple|colou?r|one)\b/gi, ''))
+  return code || name.includes(' ') ? formatHex(code ?? name.replace(' ', '')) : colorsIn(name)[0]
 }
 
 const refusal = () =>
