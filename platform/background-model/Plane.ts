@@ -14,6 +14,30 @@ export const regionOf = ({ width, height }: Plane<unknown>, isInside: (index: nu
   return { width, height, values }
 }
 
+/** In pixels. */
+export const sizeOf = ({ values }: Region): number => values.reduce((sum, isInside) => sum + isInside, 0)
+
+export interface Frame {
+  readonly left: number
+  readonly top: number
+  readonly width: number
+  readonly height: number
+}
+
+/** What lies within a frame, with as many numbers for each pixel as the plane has. */
+export function framed<Values extends Float32Array | Uint8Array>(
+  plane: Plane<Values>,
+  { left, top, width, height }: Frame,
+): Plane<Values> {
+  const depth = plane.values.length / (plane.width * plane.height)
+  const values = plane.values.slice(0, width * height * depth) as Values
+  for (let row = 0; row < height; row++) {
+    const start = ((top + row) * plane.width + left) * depth
+    values.set(plane.values.subarray(start, start + width * depth), row * width * depth)
+  }
+  return { width, height, values }
+}
+
 /** Every pixel that has one of the region within `radius` steps sideways and up or down. */
 export function grown(region: Region, radius: number): Region {
   const { width, height } = region

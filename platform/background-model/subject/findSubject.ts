@@ -1,50 +1,83 @@
 import type { Colors } from '../Colors'
 import type { Pause } from '../Pause'
-import type { Region } from '../Plane'
+import { framed, type Region, sizeOf } from '../Plane'
 import { guessPeople } from '../people/guessPeople'
 import type { Network } from '../people/readNetwork'
 import { certaintyOf, isOne, isScenery } from './certaintyOf'
+import { closerFrame, difference, overlap } from './comparing'
 import { isOnPaper } from './ground'
 import { guessBehindSteps, guessOtherColors } from './guessThings'
+import { withoutLightOnGround } from './lightOnGround'
 import { bondsOf, type Guess, partByColors } from './partByColors'
 import { withoutDust, withoutHoles, withoutLines } from './tidy'
 
-/** Below these a result would be a mistake more often than not. People are known by more than their colours. */
-const sureOfPeople = 0.28
-const sureOfOneThing = 0.48
-const sureOfManyThings = 0.65
+/** Below these a result would be a mistake more often than not. People are known by more than their colours, and paper hides little. */
+const sureOfPeople = 0.35
+const sureOnPaper = 0.45
+const sureOfThings = 0.52
+
+/** Two ways that began differently and end at as much of the same are both right. */
+const agreement = 0.75
+
+/** How much a second look may differ from the first. The network for people wavers a little. */
+const samePersons = 0.08
+const sameThings = 0.04
+
+type Way = (colors: Colors) => Guess | undefined | Promise<Guess | undefined>
 
 interface Found {
+  readonly way: Way
   readonly thing: Region
+  readonly isOnPaper: boolean
   readonly isScenery: boolean
   readonly certainty: number
 }
 
-/** What the picture is about: its people, or else the things that stand out most clearly. Nothing where that isn't clear. */
+/**
+ * What the picture is about: its people, or else the things that stand out most clearly. Nothing where that isn't clear: a person
+ * forgives a refusal sooner than half a thing.
+ */
 export async function findSubject(colors: Colors, people: Network, pause: Pause): Promise<Region | undefined> {
-  const bonds = bondsOf(colors)
-  const follow = async (guess: Guess | undefined): Promise<Found | undefined> => {
-    const parting = guess && (await partByColors(colors, bonds, guess, pause))
+  const follow = async (way: Way, colors: Colors): Promise<Found | undefined> => {
+    const guess = await way(colors)
+    const parting = guess && (await partByColors(colors, bondsOf(colors), guess, pause))
     if (!parting) return undefined
-    const whole = withoutHoles(colors, parting.thing)
     // On paper every line and dot is meant.
-    const things = isOnPaper(colors, whole) ? whole : withoutLines(whole)
-    const thing = things === whole ? whole : withoutDust(colors, things)
-    return { thing, isScenery: isScenery(things), certainty: certaintyOf(colors, { ...parting, thing }) }
+    const isDrawing = isOnPaper(colors, parting.thing)
+    const whole = withoutHoles(colors, parting.thing, isDrawing)
+    const things = isDrawing ? whole : withoutLines(withoutLightOnGround(colors, whole))
+    const thing = isDrawing ? whole : withoutDust(colors, things)
+    return {
+      way,
+      thing,
+      isOnPaper: isDrawing,
+      isScenery: isScenery(things),
+      certainty: certaintyOf(colors, { ...parting, thing }),
+    }
   }
-  const persons = await follow(await guessPeople(colors, people, pause))
-  // Before paper a drawing is easily taken for people, and real ones are told apart well.
-  if (persons && persons.certainty > (isOnPaper(colors, persons.thing) ? sureOfOneThing : sureOfPeople))
-    return persons.thing
-  const isClear = ({ thing, certainty }: Found) =>
-    certainty > (isOne(thing) || isOnPaper(colors, thing) ? sureOfOneThing : sureOfManyThings)
-  const things = [await follow(guessBehindSteps(colors)), await follow(guessOtherColors(colors))]
-    .filter((found) => found !== undefined)
-    .filter(isClear)
-  if (things.some(({ isScenery }) => isScenery)) return undefined
+  /** What is made up by chance changes with what else is in the picture. */
+  const isFoundAgain = async ({ way, thing }: Found, mostDifferent: number): Promise<boolean> => {
+    const frame = closerFrame(thing)
+    const again = await follow(way, framed(colors, frame))
+    return again !== undefined && difference(framed(thing, frame), again.thing) < mostDifferent
+  }
+
+  const persons = await follow((colors) => guessPeople(colors, people, pause), colors)
+  // Before paper a drawing is easily taken for people.
+  const sureOfPersons = persons?.isOnPaper ? sureOnPaper : sureOfPeople
+  if (persons && persons.certainty > sureOfPersons && (await isFoundAgain(persons, samePersons))) return persons.thing
+
+  const found = [await follow(guessBehindSteps, colors), await follow(guessOtherColors, colors)].filter(
+    (found) => found !== undefined,
+  )
+  const clear = found.filter(({ isOnPaper, certainty }) => certainty > (isOnPaper ? sureOnPaper : sureOfThings))
+  if (clear.some(({ isScenery }) => isScenery)) return undefined
   // Of two that are nearly as sure the larger is better: things are missed more often than made up.
   const rank = ({ thing, certainty }: Found) => certainty * sizeOf(thing) ** 0.25
-  return things.sort((one, other) => rank(other) - rank(one))[0]?.thing
+  const [best] = clear.sort((one, other) => rank(other) - rank(one))
+  if (!best) return undefined
+  const [one, other] = found
+  if (one && other && overlap(one.thing, other.thing) > agreement) return best.thing
+  // Several may be things and parts of the scene: a boat and clouds.
+  return (best.isOnPaper || isOne(best.thing)) && (await isFoundAgain(best, sameThings)) ? best.thing : undefined
 }
-
-const sizeOf = (thing: Region): number => thing.values.reduce((sum, isThing) => sum + isThing, 0)

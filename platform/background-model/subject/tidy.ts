@@ -1,18 +1,23 @@
 import type { Colors } from '../Colors'
-import { grown, type Piece, piecesOf, type Region, regionOf, shrunk } from '../Plane'
+import { grown, type Piece, piecesOf, type Region, regionOf, shrunk, sizeOf } from '../Plane'
 import { groundOf, looksLikeBeside } from './ground'
 
+/** Of a photographed thing: smaller holes are prints and lights on it that happen to have the ground's colour. */
+const smallestHole = 1 / 200
+
 /** A hole shows the ground that goes on beside the thing. What looks otherwise is an eye, a window or a light. */
-export function withoutHoles(colors: Colors, thing: Region): Region {
+export function withoutHoles(colors: Colors, thing: Region, isOnPaper: boolean): Region {
   const pieces = piecesOf(groundOf(thing))
   const around = joined(
     thing,
     pieces.filter(({ touchesEdge }) => touchesEdge),
   )
   const isGround = looksLikeBeside(colors, shrunk(around, 1))
+  const smallest = isOnPaper ? 0 : sizeOf(thing) * smallestHole
+  const isHole = ({ pixels }: Piece) => pixels.length > smallest && pixels.filter(isGround).length >= pixels.length / 2
   const others = joined(
     thing,
-    pieces.filter(({ pixels, touchesEdge }) => !touchesEdge && pixels.filter(isGround).length < pixels.length / 2),
+    pieces.filter((piece) => !piece.touchesEdge && !isHole(piece)),
   )
   return regionOf(thing, (index) => thing.values[index]! + others.values[index]! > 0)
 }
@@ -42,13 +47,13 @@ function thinPartsOf(thing: Region): Region {
   return without(thing, (index) => thick[index] === 1)
 }
 
-/** What is tiny beside the largest thing is dust. */
+/** What is tiny beside the largest thing is dust, and what is small and cut off by the picture's edge a part of the scene. */
 function withoutSpecks(thing: Region): Region {
   const pieces = piecesOf(thing)
   const largest = pieces.reduce((most, { pixels }) => Math.max(most, pixels.length), 0)
   return joined(
     thing,
-    pieces.filter(({ pixels }) => pixels.length * 100 >= largest),
+    pieces.filter(({ pixels, touchesEdge }) => pixels.length * (touchesEdge ? 10 : 40) >= largest),
   )
 }
 
