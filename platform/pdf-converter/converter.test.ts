@@ -83,6 +83,24 @@ test('colours of screens become inks where the press must have them, and say how
   expect(`${spaces}`).toContain('/DefaultRGB')
 })
 
+test('gradients of other programs become inks, however they write their ways', async () => {
+  const range = { Domain: [0, 1], Range: [0, 1, 0, 1, 0, 1] }
+  const samples = { FunctionType: 0, ...range, Size: [2], BitsPerSample: 8 }
+  const one = { FunctionType: 2, Domain: [0, 1], C0: [1], C1: [0], N: 1 }
+  const ways: readonly ((file: PDFDocument) => unknown)[] = [
+    ({ context }) => context.register(context.stream(Uint8Array.of(255, 0, 0, 255, 255, 255), samples)),
+    () => [one, one, { FunctionType: 3, Domain: [0, 1], Functions: [one, one], Bounds: [0.5], Encode: [0, 1, 1, 0] }],
+  ]
+  for (const way of ways) {
+    const pdf = await pdfWith((page, file) => {
+      const shading = { ShadingType: 2, ColorSpace: 'DeviceRGB', Coords: [0, 0, 300, 0], Function: way(file) }
+      const shadings = file.context.obj({ Wash: shading } as never)
+      page.node.Resources()!.set(PDFName.of('Shading'), shadings)
+    })
+    expect(JSON.parse(check_pdfx(convert(pdf, 'PDF/X-1a'), 'PDF/X-1a'))).toEqual([])
+  }
+})
+
 test('what a standard does not allow is refused in a sentence, and never written', async () => {
   const cases: readonly (readonly [Draw, standard: string, sentence: RegExp])[] = [
     [(page) => page.drawRectangle({ opacity: 0.5 }), 'PDF/X-1a', /^Page 1 has transparent parts/],

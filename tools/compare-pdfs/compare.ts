@@ -71,7 +71,7 @@ async function exported({ block }: TrelvoEngine, id: number, options: ImageExpor
 
 await mkdir(out, { recursive: true })
 const found: Finding[] = []
-for (const subject of [...sheets, ...(await sampleDesigns(join(out, 'data')))])
+for (const subject of [...(await sampleDesigns(join(out, 'data'))), ...sheets])
   if (subject.name.toLowerCase().includes(word.toLowerCase())) found.push(...(await compare(subject)))
 const greatest = found.filter(({ at }) => at.amount > seen).sort((one, other) => other.at.amount - one.at.amount)
 console.log(

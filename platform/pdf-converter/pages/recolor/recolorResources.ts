@@ -1,7 +1,8 @@
-import { type PDFArray, PDFDict, type PDFObject, PDFRawStream } from 'pdf-lib'
+import { PDFArray, PDFDict, type PDFObject, PDFRawStream } from 'pdf-lib'
 import { type Mixed, screenReader } from '../../color/screenReader'
 import { screenMark, spaceOf, spaceOfShading } from '../../color/spaces'
 import { dictIn, entriesIn, entry, key, listOf, numberIn, numbersOf } from '../../file/objects'
+import { readFunction } from './readFunction'
 import type { Mix } from './recolorPage'
 
 /** Puts the spaces, spot colours and gradients into inks that the steps call by name. */
@@ -40,11 +41,12 @@ function recolorShading(shading: PDFObject | undefined, inks: Mix, mixed: Mixed)
 }
 
 /** Ways from one colour to another, and chains of them. The steps between are then mixed in inks. */
-function recoloredFunction(value: PDFObject | undefined, inks: Mix): PDFDict | undefined {
-  if (!(value instanceof PDFDict)) return undefined
+function recoloredFunction(value: PDFObject | undefined, inks: Mix): PDFObject | undefined {
+  const type = value instanceof PDFDict ? numberIn(value, 'FunctionType') : undefined
+  if (!(value instanceof PDFDict) || (type !== 2 && type !== 3)) return sampledInks(value, inks)
   const way = value.clone()
   way.delete(key('Range'))
-  if (numberIn(value, 'FunctionType') === 2) {
+  if (type === 2) {
     for (const [end, usual] of [
       ['C0', 0],
       ['C1', 1],
@@ -54,9 +56,26 @@ function recoloredFunction(value: PDFObject | undefined, inks: Mix): PDFDict | u
     }
     return way
   }
-  if (numberIn(value, 'FunctionType') !== 3) return undefined
   const parts = listOf(entry(value, 'Functions')).map((part) => recoloredFunction(part, inks))
   if (parts.some((part) => !part)) return undefined
-  way.set(key('Functions'), value.context.obj(parts as PDFDict[]))
+  way.set(key('Functions'), value.context.obj(parts as PDFObject[]))
   return way
+}
+
+/** Steps from one end of a way to the other, as many as a press can tell apart. */
+const steps = 256
+
+/** Any other way, as the inks at each of its steps. */
+function sampledInks(value: PDFObject | undefined, inks: Mix): PDFObject | undefined {
+  const read = readFunction(value)
+  const first = value instanceof PDFArray ? listOf(value)[0] : value
+  const dict = first instanceof PDFRawStream ? first.dict : first
+  if (!read || !(dict instanceof PDFDict)) return undefined
+  const { context } = dict
+  const [from = 0, to = 1] = numbersOf(entry(dict, 'Domain'))
+  const samples = Array.from({ length: steps }, (_, step) => inks(read(from + ((to - from) * step) / (steps - 1))))
+  const bytes = Uint8Array.from(samples.flat(), (ink) => Math.round(ink * 255))
+  const Range = [0, 1, 0, 1, 0, 1, 0, 1]
+  const entries = { FunctionType: 0, Domain: [from, to], Range, Size: [steps], BitsPerSample: 8 }
+  return context.register(context.flateStream(bytes, entries))
 }
