@@ -163,7 +163,7 @@ export class PageWriter {
     const font = look ? fonts.fontFor(letters) : fonts.unseen
     const placed = multiply(toPaper, map)
     const operators = writeLetters(page, font, letters, placed, !look)
-    const write = () => page.writeText(operators, letters.block, boxOfLetters(letters, placed))
+    const write = () => page.writeText(operators, letters, boxOfLetters(letters, placed))
     if (look) this.withLook(look, false, write)
     else write()
   }

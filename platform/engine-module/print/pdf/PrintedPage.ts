@@ -1,5 +1,5 @@
-import type { BlockId } from 'editor-kit/module'
 import type { PDFDict, PDFName, PDFRef } from 'pdf-lib'
+import type { Letters } from '../../drawing'
 import type { Box } from '../../geometry'
 import type { PrintFile } from './PrintFile'
 import { numbers } from './pathOperators'
@@ -58,8 +58,8 @@ export class PrintedPage {
   }
 
   /** Writes letters of a text, and where they are read. */
-  writeText(operators: string, block: BlockId, box: Box): void {
-    const mark = this.file.reading.add(this.stream, block, box)
+  writeText(operators: string, { block, texts }: Letters, box: Box): void {
+    const mark = this.file.reading.add(this.stream, block, texts.join(''), box)
     this.write(`/P <</MCID ${mark}>> BDC\n${operators}\nEMC`)
   }
 

@@ -1,7 +1,7 @@
 import type { Image } from 'canvaskit-wasm'
 import type { NativeExportOptions } from 'editor-kit/module'
 import type { PDFRef } from 'pdf-lib'
-import { readPixels } from '../../drawing'
+import { readPixels, withPixels } from '../../drawing'
 import type { Engine } from '../../Engine'
 import { type DrawnPixels, isOpaque } from '../plainPixels'
 import { type PrintedPixels, printedColors, printedJpeg, printedOpacity } from './PrintedPixels'
@@ -49,7 +49,7 @@ export class PrintedPictures {
 
   /** Nothing can be seen through it. */
   isSolid(image: Image): boolean {
-    const isSolid = this.solid.get(image) ?? isOpaque(readPixels(this.engine.kit, image))
+    const isSolid = this.solid.get(image) ?? withPixels(this.engine.kit, image, isOpaque)
     this.solid.set(image, isSolid)
     return isSolid
   }
@@ -101,5 +101,6 @@ function evened(picture: DrawnPixels): DrawnPixels {
     for (let channel = 0; channel < 3; channel++)
       if (Math.abs(pixels[at + channel]! - color[channel]!) > slack) return picture
   }
-  return { ...picture, pixels: pixels.map((_, at) => color[at & 3]!) }
+  const [whole = 0] = new Uint32Array(color.buffer)
+  return { ...picture, pixels: new Uint8Array(new Uint32Array(pixels.length / 4).fill(whole).buffer) }
 }

@@ -7,6 +7,7 @@ import type { PrintFile } from './PrintFile'
 interface Text {
   /** On paper, counted upwards. */
   box: Box
+  words: string
   readonly parts: { readonly stream: MarkedStream; readonly mark: number }[]
 }
 
@@ -31,8 +32,9 @@ export class ReadingOrder {
   }
 
   /** Gives the mark for letters of a text, by the id of its block. */
-  add(stream: MarkedStream, id: number, box: Box): number {
-    const text = this.texts.get(id) ?? { box, parts: [] }
+  add(stream: MarkedStream, id: number, words: string, box: Box): number {
+    const text = this.texts.get(id) ?? { box, words: '', parts: [] }
+    text.words += words
     this.texts.set(id, text)
     text.box = union([text.box, box])!
     const mark = stream.texts.push(text) - 1

@@ -1,18 +1,19 @@
 import { expect, test } from 'vitest'
 import { asRead } from './asRead'
 
-/** A page in letters, each of which is a text; the same letter below or beside itself makes it larger. */
+/** A page in signs, each of which is a text; the same one below or beside itself makes it larger. Digits are prices. */
 function read(page: string): string {
   const rows = page.trim().split(/\n\s*/)
-  const letters = [...new Set(page.replace(/[\s.]/g, ''))]
-  const texts = letters.map((letter) => {
-    const lines = rows.flatMap((row, line) => (row.includes(letter) ? line : []))
-    const [first, last] = [lines[0]!, lines.at(-1)!]
-    const [left, right] = [rows[first]!.indexOf(letter), rows[first]!.lastIndexOf(letter)]
-    return { letter, box: { x: left, y: -last, width: right - left + 0.9, height: last - first + 0.9 } }
+  const signs = [...new Set(page.replace(/[\s.]/g, ''))]
+  const texts = signs.map((sign) => {
+    const lines = rows.flatMap((row, line) => (row.includes(sign) ? line : []))
+    const [first = 0, last = 0] = [lines[0], lines.at(-1)]
+    const [left, right] = [rows[first]!.indexOf(sign), rows[first]!.lastIndexOf(sign)]
+    const words = /\d/.test(sign) ? `${sign} €` : 'Words'
+    return { sign, words, box: { x: left, y: -last, width: right - left + 0.9, height: last - first + 0.9 } }
   })
   return asRead(texts.toReversed())
-    .map(({ letter }) => letter)
+    .map(({ sign }) => sign)
     .join('')
 }
 
@@ -23,6 +24,7 @@ test.each([
      a.....
      a..cc.
      a.dddd`,
+    'abcd',
   ],
   [
     'a column beside a longer one',
@@ -30,18 +32,27 @@ test.each([
      bbb.ccc
      bbb.ddd
      bbb.eee`,
+    'abcde',
   ],
   [
     'titles stand above their texts',
     `aaaaaaaaaaa
      bb..dd..ff.
      ccc.eee.ggg`,
+    'abcdefg',
   ],
   [
-    'prices belong to their dishes',
-    `aaaaaa..b
-     cccc....d
-     eeeee...f`,
+    'prices belong to their dishes, also in two columns',
+    `aa.....ddd.
+     bbb..1.eee.3
+     cc...2.ff..4`,
+    'ab1c2de3f4',
+  ],
+  [
+    'hours stand before what happens',
+    `1..aaaa
+     2..bbbbbb`,
+    '1a2b',
   ],
   [
     'a line at the foot comes last',
@@ -50,7 +61,8 @@ test.each([
      .......
      .......
      ccc....`,
+    'abc',
   ],
-])('%s', (_, page) => {
-  expect(read(page)).toBe([...read(page)].sort().join(''))
+])('%s', (_, page, order) => {
+  expect(read(page)).toBe(order)
 })

@@ -3,6 +3,8 @@ import { type Box, union } from '../../geometry'
 /** Something on paper, counted upwards. */
 interface Placed {
   readonly box: Box
+  /** What it says. */
+  readonly words?: string
 }
 
 /** Puts texts into the order in which people read them: from above to below, and columns one after the other. */
@@ -10,8 +12,9 @@ export function asRead<Text extends Placed>(texts: readonly Text[]): readonly Te
   if (texts.length < 2) return texts
   const stretches = stretchesOf(texts)
   if (stretches.length > 1) return stretches.flatMap(asRead)
-  const columns = apart(texts, across)
-  if (columns.length > 1) return columns.flatMap(({ parts }) => asRead(parts))
+  // Prices and hours at the side of a row are no column when they are alone with it.
+  for (const columns of [columnsOf(texts), apart(texts, across)])
+    if (columns.length > 1) return columns.flatMap(({ parts }) => asRead(parts))
   return texts.toSorted((one, other) => downwards(one.box).from - downwards(other.box).from)
 }
 
@@ -21,14 +24,14 @@ function stretchesOf<Text extends Placed>(texts: readonly Text[]): readonly (rea
   let columns: readonly Placed[] = []
   let end = 0
   for (const { box, parts } of apart(texts, downwards)) {
-    const shared = apart([...columns, ...parts], across)
+    const shared = columnsOf<Placed>([...columns, ...parts])
     const isNear = downwards(box).from - end < nearness * box.height
     if (stretches.length > 0 && isNear && shared.length > 1 && areAlike(shared)) {
       stretches.at(-1)!.push(...parts)
       columns = shared
     } else {
       stretches.push([...parts])
-      columns = apart(parts, across)
+      columns = columnsOf(parts)
     }
     end = downwards(box).to
   }
@@ -38,13 +41,33 @@ function stretchesOf<Text extends Placed>(texts: readonly Text[]): readonly (rea
 /** How far away, in its own heights, a row may stand that belongs to the one above. */
 const nearness = 2
 
-/** How many times as wide as the narrowest one a column may be. Prices and hours beside a list belong to its rows. */
+/** How many times as wide as the narrowest one a column may be. What is narrow beside a list belongs to its rows. */
 const mostDifferent = 3
 
 function areAlike(columns: readonly Placed[]): boolean {
   const widths = columns.map(({ box }) => box.width)
   return Math.max(...widths) < mostDifferent * Math.min(...widths)
 }
+
+/** Prices and hours stand in the column of what they belong to, mostly to its left. */
+function columnsOf<Thing extends Placed>(things: readonly Thing[]): readonly Part<Thing>[] {
+  const columns: Part<Thing>[] = []
+  let hasWords = false
+  for (const part of apart(things, across)) {
+    const isFigures = part.parts.every(isFigure)
+    const last = columns.at(-1)
+    if (last && (isFigures || !hasWords)) columns[columns.length - 1] = together([...last.parts, ...part.parts])
+    else columns.push(part)
+    hasWords ||= !isFigures
+  }
+  return columns
+}
+
+const mostLetters = 3
+
+/** Says how many, how much or when, with hardly a word. */
+const isFigure = ({ words = '' }: Placed): boolean =>
+  /\d/.test(words) && (words.match(/\p{L}/gu)?.length ?? 0) <= mostLetters
 
 /** Where a box begins and ends in one direction. */
 type Direction = (box: Box) => { readonly from: number; readonly to: number }
@@ -71,5 +94,10 @@ function apart<Thing extends Placed>(things: readonly Thing[], direction: Direct
     end = isApart ? to : Math.max(end, to)
     shortest = isApart ? to - from : Math.min(shortest, to - from)
   }
-  return parts.map((parts) => ({ parts, box: union(parts.map(({ box }) => box))! }))
+  return parts.map(together)
 }
+
+const together = <Thing extends Placed>(parts: readonly Thing[]): Part<Thing> => ({
+  parts,
+  box: union(parts.map(({ box }) => box))!,
+})
