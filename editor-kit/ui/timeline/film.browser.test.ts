@@ -1,5 +1,6 @@
+import { dequal } from 'dequal'
 import type { BlockId } from 'editor-kit/module'
-import { changeSpeed, getTransitionOverlap } from 'editor-kit/ui/clips'
+import { changeSpeed, getAbsoluteTimeRange, getShownTimeRange } from 'editor-kit/ui/clips'
 import { type EditorAtWork, sharedEditor } from 'editor-kit/ui/editor/testing/sharedEditor'
 import { transitionsId } from 'editor-kit/ui/frame'
 import {
@@ -15,7 +16,9 @@ import {
 import { beforeAll, expect, test } from 'vitest'
 import { clipIn, pullClip, second } from './testing/pullClip'
 
-const [width, height] = [96, 32]
+/** A counter of eight cells on both sides of a picture, with room for the edge of a wipe between them. */
+const [cells, counter] = [20, 8]
+const [width, height] = [cells * 12, 32]
 /** Pictures a second of the films. */
 const rate = 10
 
@@ -30,9 +33,9 @@ async function countingFilm(name: 0 | 1, seconds: number): Promise<string> {
   output.addVideoTrack(source, { frameRate: rate })
   await output.start()
   for (let count = 0; count < seconds * rate; count++) {
-    for (let cell = 0; cell < 8; cell++) {
+    for (let cell = 0; cell < counter; cell++) {
       context.fillStyle = cell === 0 ? (name ? '#0ff' : '#f0f') : (count >> (cell - 1)) & 1 ? '#fff' : '#000'
-      context.fillRect((cell * width) / 8, 0, width / 8, height)
+      for (const at of [cell, cell + cells - counter]) context.fillRect((at * width) / cells, 0, width / cells, height)
     }
     await source.add(count / rate, 1 / rate)
   }
@@ -40,21 +43,27 @@ async function countingFilm(name: 0 | 1, seconds: number): Promise<string> {
   return URL.createObjectURL(new Blob([output.target.buffer!], { type: 'video/mp4' }))
 }
 
-/** What a picture tells: the film by its letter and the number of its picture, or nothing where only the page is seen. */
+/** What a picture tells on each side: the film by its letter and the number of its picture, or nothing where only the page is seen. */
 function readPicture(context: Context): string {
   const { width, height } = context.canvas
-  const cells = Array.from({ length: 8 }, (_, cell) => {
-    const { data } = context.getImageData((width * (cell + 0.5)) / 8, height / 2, 1, 1)
-    return [...data.slice(0, 3)].map((value) => (value > 127 ? 1 : 0))
-  })
-  const [name, ...bits] = cells.map((cell) => cell.join(''))
-  if (name !== '011' && name !== '101') return '-'
-  const count = bits.reduce((sum, bit, index) => sum + (bit === '111' ? 2 ** index : 0), 0)
-  return `${name === '011' ? 'B' : 'A'}${count}`
+  const read = (from: number) => {
+    const seen = Array.from({ length: counter }, (_, cell) => {
+      const { data } = context.getImageData((width * (from + cell + 0.5)) / cells, height / 2, 1, 1)
+      return [...data.slice(0, 3)].map((value) => (value > 127 ? 1 : 0)).join('')
+    })
+    const [name, ...bits] = seen
+    if (name !== '011' && name !== '101') return '-'
+    const count = bits.reduce((sum, bit, index) => sum + (bit === '111' ? 2 ** index : 0), 0)
+    return `${name === '011' ? 'B' : 'A'}${count}`
+  }
+  const [left, right] = [read(0), read(cells - counter)]
+  return left === right ? left : `${left} ${right}`
 }
 
+type Row = 'background' | 'overlay'
 let films: readonly string[]
 let at: EditorAtWork
+let made: Row | undefined
 let first: BlockId
 let next: BlockId
 
@@ -63,16 +72,16 @@ beforeAll(async () => {
 })
 
 /** Two clips of four seconds from the middle of their films, of which the first one takes a second to go over into the next. */
-async function makeFilm(isBackground: boolean): Promise<void> {
+async function makeFilm(row: Row): Promise<void> {
   at = await sharedEditor()
-  const { block } = at.engine
+  const { asset, block, scene } = at.engine
   block.setWidth(at.page, width)
   block.setHeight(at.page, height)
   const track = block.create('track')
   block.appendChild(at.page, track)
-  block.setBool(track, 'track/automaticallyManageBlockOffsets', isBackground)
-  if (isBackground) block.setPageDurationSource(at.page, track)
-  else block.setDuration(at.page, 12)
+  block.setBool(track, 'track/automaticallyManageBlockOffsets', row === 'background')
+  if (row === 'background') block.setPageDurationSource(at.page, track)
+  else block.setDuration(at.page, 10)
   const clips = films.map((film, index) => {
     const clip = at.addRectangle()
     const fill = block.createFill('video')
@@ -91,9 +100,12 @@ async function makeFilm(isBackground: boolean): Promise<void> {
     block.setTrimOffset(block.getFill(clip), 2)
     block.setTrimLength(block.getFill(clip), 4)
   }
-  const transition = await at.engine.asset.fetchAsset(transitionsId, `${transitionsId}.cross-fade`)
-  await at.engine.asset.applyToBlock(transitionsId, transition!, first)
+  const wipe = await asset.fetchAsset(transitionsId, `${transitionsId}.wipe`)
+  await asset.applyToBlock(transitionsId, wipe!, first)
+  block.setEnum(block.getTransition(first), 'animationEasing', 'Linear')
+  await scene.zoomToBlock(at.page)
   await settle()
+  made = row
 }
 
 async function settle(): Promise<void> {
@@ -103,9 +115,9 @@ async function settle(): Promise<void> {
 
 function letterOf(clip: BlockId): string {
   const { block } = at.engine
-  const film = block.isValid(clip) && block.supportsFill(clip) ? block.getFill(clip) : undefined
-  // The group of both.
-  return film === undefined ? 'G' : 'AB'[films.indexOf(block.getString(film, 'fill/video/fileURI'))]!
+  // A group of the background is closed.
+  if (!block.supportsFill(clip)) return 'G'
+  return 'AB'[films.indexOf(block.getString(block.getFill(clip), 'fill/video/fileURI'))]!
 }
 
 /** Which film the timeline shows at each moment. */
@@ -113,11 +125,12 @@ function drawnAt(times: readonly number[]): readonly string[] {
   const drawn = [...at.view.querySelectorAll<HTMLElement>('[id^="clip-"]')].map((element) => {
     const { left, right } = element.getBoundingClientRect()
     const zero = element.closest('[data-track-id]')!.getBoundingClientRect().left
-    return { clip: Number(element.id.slice(5)), from: (left - zero) / second, to: (right - zero) / second }
+    return { letter: letterOf(Number(element.id.slice(5))), from: (left - zero) / second, to: (right - zero) / second }
   })
   return times.map((time) => {
-    const seen = drawn.find(({ from, to }) => time >= from && time < to)
-    return seen ? letterOf(seen.clip) : '-'
+    const letters = drawn.filter(({ from, to }) => time >= from && time < to).map(({ letter }) => letter)
+    // The members of an open group stand below it.
+    return letters.find((letter) => letter !== 'G') ?? letters[0] ?? '-'
   })
 }
 
@@ -134,66 +147,121 @@ async function exportedAt(times: readonly number[]): Promise<readonly string[]> 
   return told
 }
 
-async function paintedAt(times: readonly number[]): Promise<readonly string[]> {
-  const { block } = at.engine
-  const told: string[] = []
-  for (const time of times) {
-    block.setPlaybackTime(at.page, time)
-    const picture = await createImageBitmap(await block.export(at.page, { mimeType: 'image/png' }))
-    const context = new OffscreenCanvas(picture.width, picture.height).getContext('2d')!
-    context.drawImage(picture, 0, 0)
-    told.push(readPicture(context))
-  }
-  return told
-}
-
-const run = (action: string) => at.editor.actions.run(action)
-
-function splitAt(time: number): Promise<unknown> {
-  at.select(first)
-  at.engine.block.setPlaybackTime(at.page, time)
-  return run('selection.split')
-}
-
-function group(): Promise<unknown> {
-  at.select(first, next)
-  return run('selection.group')
-}
-
-const timesOfClips = () => at.engine.block.findByType('graphic').map((id) => [id, ...timesOf(id)])
-const timesOf = (id: BlockId) => [at.engine.block.getTimeOffset(id), at.engine.block.getDuration(id)]
-
-test.each<[string, 'background' | 'overlay', () => unknown]>([
-  ['the first one is pulled a little shorter', 'overlay', () => pullClip(at.view, first, [-0.3 * second, 0], 'Right')],
-  ['it is pulled away', 'overlay', () => pullClip(at.view, first, [-1.5 * second, 0], 'Right')],
-  ['the next one is moved away', 'overlay', () => pullClip(at.view, next, [2 * second, 0])],
-  ['the first one plays faster', 'overlay', () => changeSpeed(at.engine, first, 1.25)],
-  ['it is cut while it goes over', 'overlay', () => splitAt(3.2)],
-  ['it is cut while it goes over', 'background', () => splitAt(3.2)],
-  ['they are grouped', 'background', group],
-])('when %s, in the %s, timeline, canvas and film tell the same, and undo leads back', async (_, row, edit) => {
-  await makeFilm(row === 'background')
-  await expect.poll(() => clipIn(at.view, next)).toBeTruthy()
-  at.select(first)
-  await settle()
-  const before = timesOfClips()
-  await edit()
-  await settle()
-  const clips = at.engine.block.findByType('graphic')
-  const isPassing = (time: number) =>
-    clips.some((id) => {
-      const [start = 0, duration = 0] = timesOf(id)
-      const overlap = getTransitionOverlap(at.engine, id)
-      return overlap > 0 && Math.abs(time - (start + duration - overlap / 2)) <= overlap / 2
+/** What the canvas shows now. It can be read right after it was drawn, and a written zoom level has it drawn. */
+async function readCanvas(): Promise<string> {
+  const { engine, page } = at
+  const picture = new OffscreenCanvas(width, height).getContext('2d')!
+  engine.scene.setZoomLevel(engine.scene.getZoomLevel())
+  await new Promise<void>((resolve) => {
+    const stop = engine.addPostUpdateCallback(() => {
+      const canvas = engine.element!.getInternalCanvas()
+      const scale = canvas.width / engine.element!.clientWidth
+      const frame = engine.block.getScreenSpaceBoundingBoxXYWH([page]).map((length) => length * scale)
+      picture.drawImage(canvas, ...(frame as [number, number, number, number]), 0, 0, width, height)
+      stop()
+      resolve()
     })
-  const length = at.engine.block.getDuration(at.page)
-  const moments = Array.from({ length: Math.floor(2 * length) }, (_, index) => index / 2 + 0.1)
-  const times = moments.filter((time) => time < length && !isPassing(time))
-  const painted = await paintedAt(times)
-  expect(painted[0], 'from the middle of its film').toBe('A21')
-  expect(await exportedAt(times)).toEqual(painted)
-  const drawn = drawnAt(times)
-  if (!drawn.includes('G')) expect(drawn).toEqual(painted.map((told) => told[0]))
-  await run('history.undo')
-  expect(timesOfClips()).toEqual(before)
-})
+  })
+  return readPicture(picture)
+}
+
+/** Where each clip lies, and when. */
+const placesOfClips = () => {
+  const { block } = at.engine
+  return block
+    .findByType('graphic')
+    .map((id) => [id, block.getParent(id), block.getTimeOffset(id), block.getDuration(id)])
+}
+
+/** From when to when one clip goes over into another, in seconds of the page. */
+const passages = (): readonly (readonly [start: number, end: number])[] =>
+  at.engine.block.findByType('graphic').flatMap((id) => {
+    const [{ end }, { end: middle }] = [getAbsoluteTimeRange(at.engine, id), getShownTimeRange(at.engine, id)]
+    return middle < end ? [[2 * middle - end, end] as const] : []
+  })
+
+type Clip = () => BlockId
+const [A, B]: readonly [Clip, Clip] = [() => first, () => next]
+
+const pull = (clip: Clip, seconds: number, edge?: 'Left' | 'Right') => () =>
+  pullClip(at.view, clip(), [seconds * second, 0], edge)
+const run =
+  (action: string, ...clips: readonly Clip[]) =>
+  async () => {
+    at.select(...clips.map((clip) => clip()))
+    await at.editor.actions.run(action)
+  }
+
+async function duplicate(): Promise<void> {
+  const { block } = at.engine
+  await run('selection.duplicate', A)()
+  // On a row of its own it lies in front, and a little aside.
+  for (const copy of block.findAllSelected()) {
+    block.setPosition(copy, 0, 0)
+    block.setTimeOffset(copy, 7)
+  }
+}
+
+async function pullMember(): Promise<void> {
+  await run('selection.group', A, B)()
+  const find = () => at.view.querySelector<HTMLElement>('[data-cy="clip-group-toggle"]')
+  await expect.poll(find).toBeTruthy()
+  find()!.click()
+  await expect.poll(() => clipIn(at.view, first)).toBeTruthy()
+  await pull(A, 0.4, 'Right')()
+}
+
+const ways: Readonly<Record<string, () => unknown>> = {
+  'the first one ends earlier': pull(A, -0.3, 'Right'),
+  'the first one ends later': pull(A, 0.8, 'Right'),
+  'the first one begins later': pull(A, 0.5, 'Left'),
+  'the next one begins earlier': pull(B, -0.5, 'Left'),
+  'the next one is moved later': pull(B, 2),
+  'the next one is moved before the first': pull(B, -6),
+  'the first one plays faster': () => changeSpeed(at.engine, first, 1.25),
+  'the first one is cut while it goes over': () => {
+    at.engine.block.setPlaybackTime(at.page, 3.2)
+    return run('selection.split', A)()
+  },
+  'the first one is deleted': run('selection.delete', A),
+  'the first one is duplicated': duplicate,
+  'they are grouped': run('selection.group', A, B),
+  'one of their group is pulled longer': pullMember,
+}
+
+const rows: readonly Row[] = ['background', 'overlay']
+const cases = rows.flatMap((row) => Object.keys(ways).map((way) => [way, row] as const))
+/** Groups of the background don't open. */
+const isPossible = ([way, row]: readonly [string, Row]) => row === 'overlay' || ways[way] !== pullMember
+
+test.each(cases.filter(isPossible))(
+  'when %s, in the %s, timeline, canvas and film tell the same, and undo leads back',
+  async (way, row) => {
+    if (made !== row) await makeFilm(row)
+    made = undefined
+    await expect.poll(() => clipIn(at.view, next)).toBeTruthy()
+    const before = placesOfClips()
+    await ways[way]!()
+    at.select()
+    await settle()
+
+    const { block, editor } = at.engine
+    const isPassing = (time: number) => passages().some(([start, end]) => time >= start && time <= end)
+    const moments = Array.from({ length: Math.floor(block.getDuration(at.page)) }, (_, second) => second + 0.6)
+    const whole = moments.filter((time) => !isPassing(time))
+    // As soon as one sees half of each.
+    const halves = passages().flatMap(([start, end]) => (end - start > 0.9 ? [Math.ceil(5 * (start + end)) / 10] : []))
+    const told = await exportedAt([...whole, ...halves])
+    const drawn = drawnAt(whole)
+    if (!drawn.includes('G')) expect(drawn).toEqual(told.slice(0, whole.length).map(([letter]) => letter))
+    for (const [index, time] of [...whole, ...halves].entries()) {
+      const [seen, fading] = told[index]!.split(' ')
+      expect(fading).toEqual(index < whole.length ? undefined : expect.stringMatching(/^[AB]/))
+      block.setPlaybackTime(at.page, time)
+      await expect.poll(readCanvas, { message: `at ${time} s` }).toBe(seen)
+    }
+    while (editor.canUndo() && !dequal(placesOfClips(), before)) editor.undo()
+    expect(placesOfClips()).toEqual(before)
+    made = row
+  },
+)
