@@ -3,6 +3,7 @@ import { shotsOf } from '../../design/film/withClips'
 import { longBriefText } from '../../design/plan/brief/briefText'
 import { hasKind } from '../../design/plan/brief/instructions'
 import { readLedger } from '../../design/plan/brief/ledger'
+import { unprintable } from '../../design/plan/brief/vocabulary'
 import type { DesignPlan } from '../../design/plan/DesignPlan'
 import { pagesWanted } from '../../design/plan/format/planPages'
 import { typefacesOfStyle } from '../../design/plan/look/typefacesOfStyle'
@@ -142,6 +143,9 @@ function shortfall(text: string, { setup, pages, texts }: DesignPlan): string {
   const named = list(left.map(quoted))
   return [
     wanted > pages.length && few,
+    setup === 'product-mockup' &&
+      text.search(unprintable) >= 0 &&
+      say('I can only show it on a T-shirt.', 'Ich kann es nur auf einem T-Shirt zeigen.'),
     left.length > 0 && say(`I left this out: ${named}.`, `Das habe ich nicht umgesetzt: ${named}.`),
   ]
     .filter(Boolean)

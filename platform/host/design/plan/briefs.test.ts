@@ -67,16 +67,11 @@ Warm, a bit old fashioned. Our handle is @crumbanddaughters. Please don't write 
 0 Our handle is @crumbanddaughters`,
   },
   {
-    brief: `Fwd from Tom, can you turn this into a post for linkedin and keep it short:
-
-> Hi Jo,
-> we're looking for a part-time bike mechanic, 20 hrs/week, £14.50/hr, start 1 April. No degree needed, just steady hands. Apply by 15 March to jobs@spokeandson.co.uk.
-> Thanks, Tom
-> --
-> Tom Achterberg | Spoke & Son | 01632 960 871`,
+    brief: `Ein Post mit Zitat für unser Hospiz-Café: „Wer langsam geht, sieht mehr.“ – Trude Hansen (1931–2019). Hochformat 4:5, ganz ruhig, Naturtöne. Kein Logo, kein Aufruf, nichts verkaufen.`,
     design: 'vertical-stack, 1',
-    says: `We’re looking for a part-time bike mechanic
-0 20 hrs/week, £14.50/hr, start 1 April | No degree needed, just steady hands | Apply by 15 March to jobs@spokeandson.co.uk | Tom Achterberg | Spoke & Son | 01632 960 871`,
+    says: `Wer langsam geht, sieht mehr.
+0 Hospiz-Café | Trude Hansen (1931–2019)`,
+    leftOut: ['nichts verkaufen'],
   },
   {
     brief: `Result post 4:5 please
@@ -94,28 +89,12 @@ Club colours maroon and white. no exclamation marks we're not like that`,
     leftOut: ["no exclamation marks we're not like that"],
   },
   {
-    brief: `Pitch deck for our start-up Parcel (we rent out cargo bikes to small shops). 8 slides, 16:9, clean, one accent colour (#FF5A1F).
-
-1. Title – "Parcel. The van you don't need."
-2. Problem: 41 % of inner-city deliveries travel less than 3 km
-3. Solution: cargo bikes by the hour, from €4.50
-4. How it works: book, ride, return
-5. Market – €220m in DACH by 2028
-6. Traction: 37 shops, 2,900 rides, churn 3 %
-7. Team: Leyla Demir (CEO), Pieter van den Broek (CTO), Sam Osei (Ops)
-8. Ask: €600k seed, 18 months runway. Contact leyla@parcelbikes.eu
-
-Speaker notes not needed.`,
-    design: 'slide-deck, 8',
-    says: `Parcel. The van you don’t need.
-0 Start-up Parcel (we rent out cargo bikes to small shops)
-1 [Problem] 41 % of inner-city deliveries travel less than 3 km
-2 [Solution] Cargo bikes by the hour, from €4.50
-3 [How it works] Book, ride, return
-4 [Market] €220m in DACH by 2028
-5 [Traction] 37 shops, 2,900 rides, churn 3 %
-6 [Team] Leyla Demir (CEO), Pieter van den Broek (CTO), Sam Osei (Ops)
-7 [Ask] €600k seed, 18 months runway. Contact leyla@parcelbikes.eu`,
+    brief: `Kannst du mir eine Story machen für unseren Tag der offenen Tür? Samstag, 24. Januar, 11 bis 17 Uhr, Kletterhalle Grip, Industriestr. 9a, 79111 Freiburg. Schnuppern kostet nix, Schuhe leihen 3 €. Unten bitte Platz lassen für den Link-Sticker.`,
+    design: 'horizontal-stack, 3',
+    says: `Tag der offenen Tür
+1 [Samstag, 24. Januar, 11 bis 17 Uhr] Kletterhalle Grip
+2 [Industriestr. 9a, 79111 Freiburg] Schnuppern kostet nix, Schuhe leihen 3 €`,
+    leftOut: ['Unten bitte Platz lassen für den Link-Sticker'],
   },
   {
     brief: `ich muss ein referat über bienen halten klasse 7 brauche 6 folien was sind honigbienen, der bienenstaat (1 königin, ca 40000 arbeiterinnen, paar hundert drohnen), bienentanz, warum bienen wichtig sind, gefahren, quellen. nicht so viel text und keine gruseligen nahaufnahmen pls. Name: Mila Schröder 7b`,
@@ -148,6 +127,14 @@ Online\t210\t260\t305\t390
     leftOut: ['one chart if you can'],
   },
   {
+    brief: `need store screenshots for my budgeting app its called Enough 4 screens dark mode look captions short you can write them dont promise people will get rich price is $2.99 once no subscription`,
+    design: 'store-listing, 4',
+    says: `Enough
+1 [Budgeting app]
+2 [Price is $2.99 once]
+3 [No subscription]`,
+  },
+  {
     brief: `T-shirt for our running club. Front, small on the chest: Slow Is Fine. Back, big: Harbour Road Runners est. 2011. White print on navy shirt. Show it on a person if possible`,
     design: 'product-mockup, 2',
     says: `Slow Is Fine
@@ -158,36 +145,12 @@ Online\t210\t260\t305\t390
     brief: `hoodie mockup, black, text on back says DO NOT DISTURB, nothing on front`,
     design: 'product-mockup, 2',
     says: `DO NOT DISTURB`,
-    leftOut: ['hoodie'],
   },
   {
-    brief: `Kampagne Weinfest Oberlauben, 4.–6. September 2026. Wir brauchen: Plakat A2, Insta quadratisch, Story, Banner 300x250
-
-Fr 18 Uhr Eröffnung mit der Weinkönigin
-Sa 20 Uhr Die Rebläuse (live)
-So 11 Uhr Frühschoppen, 14 Uhr Familienprogramm
-Eintritt frei, Glaspfand 3 €
-www.weinfest-oberlauben.de
-
-Bordeaux und Creme. Keine Trauben-Cliparts, bitte!`,
+    brief: `We need ads in 300×250, 728×90, 160×600 and 1080×1350 for "After Hours" at the Foundry Museum. Every first Thursday, 18:00–22:00, CHF 18, under 26 free. foundrymuseum.ch. One idea, four sizes. Night colours.`,
     design: 'multi-resolution, 4',
-    says: `Weinfest Oberlauben
-0 4.–6. September 2026
-0 Fr 18 Uhr Eröffnung mit der Weinkönigin | Sa 20 Uhr Die Rebläuse (live) | So 11 Uhr Frühschoppen, 14 Uhr Familienprogramm | Eintritt frei, Glaspfand 3 € | www.weinfest-oberlauben.de`,
-  },
-  {
-    brief: `pls make post + story + flyer (A6) from this price list
-
-Service\tPrice
-Basic check\t€35
-Full service\t€79
-E-bike service\t€95
-Puncture\t€12 incl. tube
-
-shop is called Spare Parts. valid until end of march. orange`,
-    design: 'multi-resolution, 3',
-    says: `Spare Parts
-0 Basic check €35 | Full service €79 | E-bike service €95 | Puncture €12 incl. tube | Valid until end of march`,
+    says: `After Hours
+0 At the Foundry Museum | Every first Thursday | 18:00–22:00 | CHF 18 | Under 26 free | foundrymuseum.ch`,
   },
   {
     brief: `Kinospot 15 Sek., 16:9, für Optik Sander.
@@ -223,71 +186,34 @@ Grey and one line of yellow. The v stays small!`,
     leftOut: ['Grey and one line of yellow', 'The v stays small!'],
   },
   {
-    brief: `Wedding invitation, 5x7 in
-
-Margaret O'Dowd & Rafael dos Santos
-Saturday, 12 September 2026, half past two
-St Brannock's Chapel, Combe Lane
-followed by dinner at The Boathouse
-Dress code: garden formal (no white, no heels on the lawn)
-RSVP by 1 July to rafandmags@postbox.me or 01632 960 512
-
-Classic but not stuffy. Sage green. No flowers, my mother will bring enough.`,
-    design: 'two-sides, 2',
-    says: `Margaret O’Dowd & Rafael dos Santos
-0 Wedding
-0 Saturday, 12 September 2026, half past two | St Brannock’s Chapel, Combe Lane | Followed by dinner at The Boathouse | Dress code: garden formal (no white, no heels on the lawn) | RSVP by 1 July to rafandmags@postbox.me or 01632 960 512`,
-    leftOut: ['Classic but not stuffy'],
-  },
-  {
     brief: `birthday card for my nan shes 90 front says 90 and still winning at cards inside says Happy birthday Nan, love from all eleven of us make it funny not cute no balloons`,
     design: 'two-sides, 2',
     says: `90 and still winning at cards
 1 Happy birthday Nan, love from all eleven of us`,
   },
   {
-    brief: `Speisekarte für unser Gasthaus „Zum Wilden Mann“, A4 hoch
-
-Vorspeisen
-Flädlesuppe 5,50 €
-Feldsalat mit Speck 8,90 €
-
-Hauptgerichte
-Zwiebelrostbraten mit Spätzle 22,50 €
-Käsespätzle (vegetarisch) 13,80 €
-Forelle Müllerin 19,90 €
-
-Nachspeisen
-Apfelküchle mit Vanilleeis 7,50 €
-
-Getränke
-Apfelschorle 0,4 l 3,90 €
-Trollinger 0,25 l 5,80 €
-
-Ruhetag: Dienstag. Allergene auf Nachfrage. Rustikal, aber nicht altbacken.`,
+    brief: `728x90 web banner: Free delivery over €50 until Sunday, tinroof.shop, button "Shop now"`,
     design: 'vertical-stack, 1',
-    says: `Zum Wilden Mann
-0 Gasthaus
-0 [Vorspeisen] Flädlesuppe 5,50 € | Feldsalat mit Speck 8,90 €
-0 [Hauptgerichte] Zwiebelrostbraten mit Spätzle 22,50 € | Käsespätzle (vegetarisch) 13,80 € | Forelle Müllerin 19,90 €
-0 [Nachspeisen] Apfelküchle mit Vanilleeis 7,50 €
-0 [Getränke] Apfelschorle 0,4 l 3,90 € | Trollinger 0,25 l 5,80 €
-0 Ruhetag: Dienstag | Allergene auf Nachfrage`,
-    leftOut: ['aber nicht altbacken'],
+    says: `Free delivery over €50
+0 Until Sunday, tinroof.shop | Shop now`,
   },
   {
-    brief: `Flyer DL for my window cleaning round
+    brief: `Flyer A5 Preisliste Salon Haargenau
 
-terraced house £18
-semi £24
-detached from £32
-conservatory roofs – ask me
+Damen: Waschen/Schneiden/Föhnen 48 €, Farbe ab 55 €, Strähnen ab 70 €
+Herren: Schneiden 29 €, Bart 14 €
+Kinder bis 10: 18 €
 
-Every 4, 8 or 12 weeks. Gary 07700 900 655, text is best. Not available Wednesdays. Keep it simple, please no clip art, blue obviously`,
+Di–Fr 9–18, Sa 9–14 Uhr
+Termine: 040 66969 120 oder haargenau-hh.de
+
+modern, schwarz weiß, ohne bild`,
     design: 'vertical-stack, 1',
-    says: `Window cleaning round
-0 Terraced house £18 | Semi £24 | Detached from £32 | Conservatory roofs – ask me
-0 Every 4, 8 or 12 weeks | Gary 07700 900 655, text is best | Not available Wednesdays`,
+    says: `Salon Haargenau
+0 [Damen] Waschen/Schneiden/Föhnen 48 € | Farbe ab 55 € | Strähnen ab 70 €
+0 [Herren] Schneiden 29 € | Bart 14 €
+0 Kinder bis 10: 18 €
+0 Di–Fr 9–18, Sa 9–14 Uhr | Termine: 040 66969 120 oder haargenau-hh.de`,
   },
   {
     brief: `We need a thank-you card for our volunteers: "You kept the lights on." Inside: With love from everyone at the Harbour Shelter, December 2026`,
@@ -307,25 +233,30 @@ Every 4, 8 or 12 weeks. Gary 07700 900 655, text is best. Not available Wednesda
 5 [Questions]`,
   },
   {
-    brief: `I'd like an App Store listing for Tidepool, an app that tells surfers when to go. 4 screens. Tagline: Know before you paddle.`,
-    design: 'store-listing, 4',
-    says: `Tidepool
-1 [An app that tells surfers when to go]
-2 [Know before you paddle]`,
-  },
-  {
-    brief: `Story for our flash sale: 48 hours only. Everything 25% off. Code FLASH25. Link in bio. Black background, neon green text`,
-    design: 'horizontal-stack, 3',
-    says: `Flash sale
-1 [48 hours only] Everything 25% off
-2 [Code FLASH25] Link in bio`,
-  },
-  {
     brief: `Banner for our stall, 200 x 80 cm: Honey from the roof. Yellow and black, no bees`,
     design: 'vertical-stack, 1',
     says: `Stall
 0 Honey from the roof`,
     leftOut: ['no bees'],
+  },
+  {
+    brief: `Need a sign for the loo: Please jiggle the handle. Thanks!`,
+    design: 'vertical-stack, 1',
+    says: `Please jiggle the handle
+0 Loo | Thanks!`,
+  },
+  {
+    brief: `Aushang fürs Treppenhaus: Am Dienstag, 4. Februar, wird von 9 bis 12 Uhr das Wasser abgestellt. Bitte vorher Eimer füllen. Hausverwaltung Krings, 0221 9987 12`,
+    design: 'vertical-stack, 1',
+    says: `Dienstag, 4. Februar, wird von 9 bis 12 Uhr das Wasser abgestellt
+0 Treppenhaus | Bitte vorher Eimer füllen | Hausverwaltung Krings, 0221 9987 12`,
+  },
+  {
+    brief: `Could I get a bookmark with the line "So we beat on" and our shop's name, Harbour Books, underneath? Off-white with a thin navy line please`,
+    design: 'two-sides, 2',
+    says: `So we beat on
+0 Harbour Books`,
+    leftOut: ['Off-white with a thin navy line please'],
   },
 ]
 
@@ -354,5 +285,5 @@ test.each(briefs)('$says: every phrase is on a page, heeded or said to be left o
     (rest, { from, to }) => rest.slice(0, from) + ' '.repeat(to - from) + rest.slice(to),
     text,
   )
-  expect(consistsOf(forgotten.replace(marks, ' '), fillers, requests, joints, courtesies), forgotten.trim()).toBe(true)
+  expect(consistsOf(forgotten.replace(marks, ' '), joints, fillers, requests, courtesies), forgotten.trim()).toBe(true)
 })

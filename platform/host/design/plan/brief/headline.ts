@@ -1,10 +1,10 @@
-import { type Claim, claims, type Entry, followed, headline, type Ledger, leftOut, row } from './Entry'
+import { type Claim, claims, type Entry, followed, headline, type Ledger, row } from './Entry'
 import type { About } from './instructions'
 import { pairIn } from './pairIn'
-import { type Phrase, part } from './phrases'
+import { itemsIn, type Phrase, part } from './phrases'
 import { subjectIn } from './subject'
-import { occasions, searches, titledKinds, unprintable } from './vocabulary'
-import { consistsOf, isContact, isPlace, isPrice, isWhen } from './wholly'
+import { occasions, searches, titledKinds } from './vocabulary'
+import { consistsOf, isContact, isPlace, isPrice, isSaid, isWhen } from './wholly'
 
 /** A wedding says less than who invites, and "Lost cat" more than its name. */
 export const claimOf = (subject: string, isQuote = false): Claim =>
@@ -29,7 +29,8 @@ export function withHeadline(all: Ledger, { isFilm }: About): Ledger {
 }
 
 function leading(entry: Entry): Ledger {
-  if (entry.claim) return [{ ...entry, fate: headline }]
+  // A sentence stays whole.
+  if (entry.claim || itemsIn(entry).some(({ text }) => isSaid(text))) return [{ ...entry, fate: headline }]
   const { title, after } = subjectIn(entry, { isFilm: false })
   return [{ ...entry, ...title, fate: headline }, ...(after?.text ? [{ ...entry, ...after }] : [])]
 }
@@ -37,7 +38,7 @@ function leading(entry: Entry): Ledger {
 function beside(entry: Entry, lead: Entry): Entry {
   // "A shirt for our club. Front: …": what it is for stands on neither side.
   if (lead.side !== undefined && entry.side === undefined && entry.claim === 'subject')
-    return { ...entry, fate: entry.text.search(unprintable) >= 0 ? leftOut : followed }
+    return { ...entry, fate: followed }
   // "Poster for our plant sale. Plant sale, Saturday 10–4": once is enough.
   const isEcho = entry.text.toLowerCase().startsWith(`${lead.text.toLowerCase()},`)
   return isEcho ? part(entry, lead.text.length) : entry

@@ -4,7 +4,7 @@ import { consistsOf } from './wholly'
 
 /** Words that only lead to others: "Title: …", "our band is called …", "on the back it says …", "a button with “…”". */
 export interface Lead {
-  readonly to: keyof typeof labels | 'front' | 'back' | 'elsewhere' | 'told' | 'nothing'
+  readonly to: keyof typeof labels | 'front' | 'back' | 'elsewhere' | 'told' | 'unwanted'
   /** The clauses of the sentence before them. */
   readonly before?: Phrase
   readonly head: Phrase
@@ -58,7 +58,7 @@ export function leadsTo({ text: head }: Phrase, after = '', hasSides = false): L
     return isOf(labels.look) ? 'look' : 'told'
   if (!isQuote) return undefined
   if (!consistsOf(head, ...kinds, parts, requests, denials, fillers)) return undefined
-  return head.search(denials) >= 0 ? 'nothing' : 'text'
+  return head.search(denials) >= 0 ? 'unwanted' : 'text'
 }
 
 const says = '(?= (?:it )?(?:says?|steht)(?!\\p{L}))'

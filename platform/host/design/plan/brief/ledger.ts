@@ -11,8 +11,8 @@ import { isPriced, piecesIn } from './piecesIn'
 import { requestIn } from './request'
 import { subjectIn } from './subject'
 import { tableIn } from './tableIn'
-import { courtesies, fillers, joints, nameless, unprintable } from './vocabulary'
-import { consistsOf, isContact, isWhen } from './wholly'
+import { courtesies, fillers, joints, nameless, notices } from './vocabulary'
+import { consistsOf, isContact, isPrice, isWhen } from './wholly'
 
 export type { Entry, Ledger }
 
@@ -29,6 +29,7 @@ class Reader {
   readonly entries: Entry[] = []
   readonly about: About
   private readonly isGerman: boolean
+  private readonly isNotice: boolean
   /** What the message has yet to say. */
   private wants: 'design' | 'subject' | 'nothing' = 'design'
   private sections = 0
@@ -44,6 +45,7 @@ class Reader {
       hasSides: isAbout('two-sides', 'product-mockup'),
     }
     this.isGerman = languageOf(brief) === 'de'
+    this.isNotice = brief.search(notices) >= 0
     const sections = sectionsIn(brief)
     const lines = sections.flatMap((section) => section.lines)
     const formulas = formulasIn(lines)
@@ -98,41 +100,53 @@ class Reader {
   /** Reads a sentence, or what is left of one. */
   private read(phrase: Phrase): void {
     if (!phrase.text || (this.wants === 'design' && this.readRequest(phrase))) return
+    if (this.entries.length === 0 && consistsOf(phrase.text, courtesies)) {
+      this.add(phrase, followed)
+      return
+    }
     const isFirst = this.entries.every(({ fate, section }) => fate.is === 'followed' && section === this.place.section)
-    const joint = this.wants !== 'nothing' && this.entries.length > 0 && isFirst ? startOf(phrase.text, joints) : 0
+    const isOpen = this.wants !== 'nothing' && this.entries.length > 0 && isFirst
+    const later = isOpen ? this.subjectWithin(phrase) : undefined
     const lead = leadIn(phrase, this.about.hasSides)
     const [head = ''] = /^[^,:]+(?=:\s)/.exec(phrase.text) ?? []
-    if (joint) this.readSubject(part(phrase, joint))
-    else if (lead) this.readLed(lead)
+    if (later !== undefined) {
+      this.readText(part(phrase, 0, later))
+      this.readSubject(part(phrase, later + startOf(phrase.text.slice(later), joints)))
+    } else if (lead) this.readLed(lead)
     else if (head) this.readPrices(phrase, head.length)
     else this.readText(phrase)
+  }
+
+  /** Where it begins to say what the design is about: "50 euros, for a pottery evening". */
+  private subjectWithin(phrase: Phrase): number | undefined {
+    for (const { text, from } of itemsIn(phrase)) {
+      if (startOf(text, joints)) return from - phrase.from
+      if (!isPrice(text) && !instructionIn(text, this.about)) return undefined
+    }
+    return undefined
   }
 
   private readRequest(phrase: Phrase): boolean {
     const request = requestIn(part(phrase, 0, phrase.text.replace(/\?+$/, '').length))
     if (!request) return false
-    for (const told of request.told) this.addTold(told)
+    for (const told of request.told) this.add(told, followed)
     this.wants = 'subject'
     if (request.subject) this.readSubject(request.subject)
     if (request.rest) this.read(request.rest)
     return true
   }
 
-  /** A shirt is all that there is to print on. */
-  private addTold(phrase: Phrase): void {
-    const [said] = this.about.hasSides ? (phrase.text.match(unprintable) ?? []) : []
-    const at = said ? phrase.text.indexOf(said) : 0
-    if (said) this.add(part(phrase, at, at + said.length), leftOut)
-    for (const rest of said ? [part(phrase, 0, at), part(phrase, at + said.length)] : [phrase]) this.add(rest, followed)
-  }
-
   private readSubject(phrase: Phrase): void {
     const { title, before, after, isQuote } = subjectIn(phrase, this.about)
     const isNameless = ({ text }: Phrase) => consistsOf(text, nameless, fillers)
     if (before) this.add(before, isNameless(before) ? followed : row)
-    const isTold = isNameless(title) || instructionIn(title.text, this.about) !== undefined
+    const isTold = !isQuote && (isNameless(title) || instructionIn(title.text, this.about) !== undefined)
     const isOpen = isTold || isWhen(title.text)
-    this.add(title, isTold ? followed : row, isOpen ? undefined : claimOf(title.text, isQuote))
+    // "A sign for the kitchen: Wash your cup."
+    const isFor =
+      phrase.text[title.to - phrase.from] === ':' &&
+      (this.isNotice || (this.about.hasSides && /^\p{Ll}/u.test(title.text)))
+    this.add(title, isTold ? followed : row, isOpen ? undefined : isFor ? 'occasion' : claimOf(title.text, isQuote))
     this.wants = isOpen ? 'subject' : 'nothing'
     if (after) this.read(after)
   }
@@ -140,36 +154,15 @@ class Reader {
   private readLed({ before, to, head, body, rest }: Lead): void {
     if (before) this.readText(before)
     this.add(head, to === 'elsewhere' ? leftOut : followed)
+    if (to === 'front' || to === 'back') this.place = { ...this.place, side: to === 'front' ? 0 : 1 }
+    if (to === 'list') this.place = { ...this.place, isItem: true }
     const heard = instructionIn(body.text, this.about)
-    switch (to) {
-      case 'front':
-      case 'back':
-        this.place = { ...this.place, side: to === 'front' ? 0 : 1 }
-        this.read(body)
-        break
-      case 'title':
-      case 'name':
-        this.add(body, row, to)
-        break
-      case 'list':
-        this.place = { ...this.place, isItem: true }
-        for (const item of itemsIn(body)) this.add(item, row)
-        break
-      case 'text':
-        this.add(body, row)
-        break
-      case 'look':
-        this.add(body, heard ? { is: heard } : holdsFact(body.text) ? row : leftOut)
-        break
-      case 'told':
-        this.read(body)
-        break
-      case 'elsewhere':
-        this.add(body, leftOut)
-        break
-      case 'nothing':
-        this.add(body, followed)
-    }
+    if (to === 'front' || to === 'back' || to === 'told') this.read(body)
+    else if (to === 'list') for (const item of itemsIn(body)) this.add(item, row)
+    else if (to === 'look') this.add(body, heard ? { is: heard } : holdsFact(body.text) ? row : leftOut)
+    else if (to === 'unwanted') this.add(body, followed)
+    else if (to === 'elsewhere') this.add(body, leftOut)
+    else this.add(body, row, to === 'text' ? undefined : to)
     this.read(rest)
   }
 

@@ -114,7 +114,7 @@ export const masked = (text: string): string => text.replace(enclosed, (whole) =
 
 /** Words that end in a dot of their own, and single letters. */
 const shortened =
-  /(?<![\p{L}\d])(?:\p{L}|dr|mr|mrs|ms|st|prof|no|nr|tel|ca|bzw|inkl|incl|vs|approx|inc|ltd|co|min|max|geb|med|dent|att|est|dir|feat|sek|sec|str|jan|feb|apr|aug|sept?|okt|oct|nov|de[cz])$|str$/iu
+  /(?<![\p{L}\d°’'])(?:\p{L}|dr|mr|mrs|ms|st|prof|no|nr|tel|ca|bzw|inkl|incl|vs|approx|inc|ltd|co|min|max|geb|med|dent|att|est|dir|feat|sek|sec|str)$|str$/iu
 const month = /^(?:jan|feb|märz|mar|apr|ma[iy]|jun|jul|aug|sep|o[ck]t|nov|de[cz])/iu
 
 /** Every sentence of a phrase. A dot that may belong to its word or number ends none. */
@@ -128,7 +128,9 @@ export function sentencesIn<Whole extends Phrase>(phrase: Whole, isGerman: boole
     // "Am 14. Juni", "zum 60. Geburtstag"; but a house number ends its sentence.
     const isOrdinal = isGerman && /(?<![\d.,:–-])\d{1,2}$/.test(before) && !/\p{Lu}\S* \d+$/u.test(before)
     const isDate = /\d$/.test(before) && month.test(text.slice(index + 1).trim())
-    return !shortened.test(before) && !isOrdinal && !isDate && !/\.\d{1,2}$/.test(before)
+    const isNumber =
+      /\.\d{1,2}$/.test(before) || (month.test(before.slice(-4).trim()) && /^ \d/.test(text.slice(index + 1)))
+    return !shortened.test(before) && !isOrdinal && !isDate && !isNumber
   })
   return cut(
     phrase,

@@ -2,7 +2,7 @@ import { type About, type Heard, holdsFact, instructionIn, says } from './instru
 import { pairIn } from './pairIn'
 import { clausesIn, itemsIn, type Phrase, part } from './phrases'
 import { courtesies, fillers, formats, requests } from './vocabulary'
-import { consistsOf, isSpoken, isWhen } from './wholly'
+import { consistsOf, isSaid, isSpoken, isWhen } from './wholly'
 
 export interface Piece extends Phrase {
   /** It's said to the agent. */
@@ -20,7 +20,8 @@ export function piecesIn(phrase: Phrase, about: About, isLine: boolean): readonl
   const heard = heardIn(clauses, about, isLine)
   const items = itemsIn(phrase)
   const isRunOn = clauses.length > 1 && !/[,;(“"„]/.test(phrase.text)
-  const isList = items.length >= (isLine ? fewestOnLine : fewestInSentence) || items.every(isPriced)
+  const isMany = items.length >= (isLine ? fewestOnLine : fewestInSentence) && !items.some(({ text }) => isSaid(text))
+  const isList = isMany || items.every(isPriced)
   const isParted = (one: Phrase, next: Phrase) =>
     isRunOn || (isList && items.some(({ from }) => from === next.from) && !(isWhen(one.text) && isWhen(next.text)))
   const pieces: Piece[] = []
@@ -45,7 +46,9 @@ function heardIn(clauses: readonly Phrase[], about: About, isLine: boolean): rea
     // "Peas, mint" asks for no colour.
     const own = isLook || !isLine || text.includes(' ') ? orders[index] : undefined
     const isReason = isSpoken(text) || consistsOf(text, fillers, requests, courtesies)
-    const heard = own ?? (former && !holdsFact(text) ? (isReason ? former : 'leftOut') : undefined)
+    const heard =
+      own ??
+      (former && !holdsFact(text) && !/^\p{Lu}\S* \p{Lu}/u.test(text) ? (isReason ? former : 'leftOut') : undefined)
     former = says(text, ...formats) ? undefined : heard
     return heard
   })

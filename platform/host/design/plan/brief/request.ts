@@ -1,7 +1,8 @@
-import { says } from './instructions'
+import { hasKind, neutral, says } from './instructions'
 import { type Phrase, part } from './phrases'
-import { anyDesign, fillers, formats, joints, kinds, looks, otherParts, parts, requests } from './vocabulary'
+import { anyDesign } from './vocabulary'
 import { isSpoken } from './wholly'
+import { type Meaning, type Word, wordsIn } from './wordsIn'
 
 /** The sentence that asks for a design: "A blue A3 poster for our summer party on Friday". */
 export interface Request {
@@ -12,88 +13,70 @@ export interface Request {
   readonly rest?: Phrase
 }
 
-/** How many letters of a text these words take at one place. */
-const lengthAt = (...vocabulary: readonly RegExp[]) => {
-  const patterns = vocabulary.map((words) => new RegExp(words.source, 'iuy'))
-  return (text: string, at: number): number =>
-    Math.max(
-      ...patterns.map((pattern) => {
-        pattern.lastIndex = at
-        return pattern.exec(text)?.[0].length ?? 0
-      }),
-    )
-}
-const formatAt = lengthAt(...formats)
-const toldAt = lengthAt(anyDesign, ...kinds, ...formats, ...looks, parts, otherParts)
-const fillerAt = lengthAt(fillers, requests)
-const jointAt = lengthAt(joints)
+const told: readonly (Meaning | undefined)[] = ['kind', 'format', 'look', 'part', 'otherPart']
+/** "Two posters" says how many, and of what. */
+const isKind = ({ text, means }: Word) => means === 'kind' || (means === 'format' && hasKind(text))
 
-const nextWord = (text: string, at: number): number => {
-  const gap = text.slice(at).search(/[\p{L}\d“"„«#]/u)
-  return gap < 0 ? text.length : at + gap
-}
-const nextTelling = (text: string, at: number): number => {
-  let next = nextWord(text, at)
-  for (let filler = fillerAt(text, next); filler; filler = fillerAt(text, next)) next = nextWord(text, next + filler)
-  return next
-}
-
-/** Up to where a text speaks of the design alone. After "for" it goes on only with where that is shown: "a post for Instagram". */
-function toldUpTo(text: string): { readonly end: number; readonly hasKind: boolean } {
-  let [at, end] = [nextWord(text, 0), 0]
-  while (at < text.length) {
-    const joint = end > 0 && says(text.slice(0, end), ...kinds, anyDesign) ? jointAt(text, at) : 0
-    if (joint && !formatAt(text, nextTelling(text, at + joint))) break
-    const told = toldAt(text, at)
-    if (told) end = at + told
-    const length = told || fillerAt(text, at) || joint
-    if (!length) break
-    at = nextWord(text, at + length)
+/**
+ * How many words speak of the design alone. After "for" they go on only with where that is shown: "a post for Instagram", but "a
+ * poster for a modern art show".
+ */
+function toldIn(words: readonly Word[]): number {
+  let count = 0
+  for (const [index, { means }] of words.entries()) {
+    const next = words.slice(index + 1).find((word) => word.means !== 'filler')
+    if (means === 'joint' && words.slice(0, count).some(isKind) && next?.means !== 'format') break
+    if (told.includes(means)) count = index + 1
+    else if (!means || !neutral.includes(means)) break
   }
-  return { end, hasKind: says(text.slice(0, end), ...kinds, anyDesign) }
+  return count
 }
 
 /** Film Night, Story Time and the Card Club are no designs. */
 const namesBegin = /^(?:film|story|card|book|menu|post)$/i
-
 const mostBefore = 5
 
 export function requestIn(sentence: Phrase): Request | undefined {
   const { text } = sentence
-  const { end, hasKind } = toldUpTo(text)
-  if (hasKind) {
-    const told = part(sentence, 0, end)
-    const polite = /^ (?:please|pls|bitte|machen|erstellen|gestalten)(?!\p{L})/iu.exec(text.slice(end))?.[0].length ?? 0
-    const rest = part(sentence, end + polite)
-    const lead = jointAt(rest.text, 0)
-    if (!rest.text) return { told: [told] }
+  const words = wordsIn(text)
+  const count = toldIn(words)
+  const end = words[count - 1]?.to ?? 0
+  const opening = part(sentence, 0, end)
+  const kind = words.findIndex(isKind)
+  if (kind < 0) return undefined
+  if (kind < count) {
+    const next = text[end] ?? ''
+    // "A sticker: Please knock" says all of it.
+    const polite = next === ':' ? 0 : words.slice(count).findIndex(({ means }) => means !== 'request')
+    const first = words[count + polite]
+    if (!first || polite < 0) return { told: [opening] }
+    // "Something I can send around"
+    if (first.means !== 'joint' && says(opening.text, anyDesign) && next === ' ') return { told: [sentence] }
+    const isLed = first.means === 'joint'
     // "Flyer A5, from September on" hasn't said yet what it is about.
-    if (!lead && /^[,;.!]/.test(text.slice(end))) return { told: [told], rest }
+    if (!isLed && /[,;.!]/.test(next)) return { told: [opening], rest: part(sentence, end) }
+    const rest = part(sentence, isLed ? first.to : polite > 0 ? first.from : end)
     // "Card payment only" asks for no card.
-    const isClear =
-      lead + polite > 0 ||
-      told.text.includes(' ') ||
-      (/^[^\p{L} ]|^ [^\p{Ll}]/u.test(text.slice(end)) && !namesBegin.test(told.text))
-    return isClear ? { told: [told], subject: part(rest, lead) } : undefined
+    const isName = (next !== ' ' || /^[^\p{Ll}]/u.test(rest.text)) && !namesBegin.test(opening.text)
+    return isLed || polite > 0 || opening.text.includes(' ') || isName ? { told: [opening], subject: rest } : undefined
   }
   // "Lost cat poster": what it is about stands before.
-  const [kind] = kinds
-    .flatMap((words) =>
-      [...text.matchAll(words)].map(({ index, 0: said }) => ({ from: index, to: index + said.length })),
-    )
-    .sort((a, b) => a.from - b.from || b.to - a.to)
-  if (!kind) return undefined
-  const before = part(sentence, nextTelling(text, end), kind.from)
-  const after = requestIn(part(sentence, kind.from))
-  const [first, ...told] = after?.told ?? []
-  if (!after || !first) return undefined
-  if (isSpoken(before.text) || before.text.split(' ').length > mostBefore)
-    return { ...after, told: [part(sentence, 0, first.to - sentence.from), ...told] }
-  const opening = part(sentence, 0, end)
+  const after = requestIn(part(sentence, words[kind]!.from))
+  const [made, ...others] = after?.told ?? []
+  if (!after || !made) return undefined
+  const before = part(
+    sentence,
+    words.slice(count).find(({ means }) => !means || !neutral.includes(means))!.from,
+    words[kind]!.from,
+  )
+  const isBegged = words.slice(0, kind).some(({ means }) => means === 'request')
+  // "Wir verlosen drei Karten" asks for nothing.
+  if (isSpoken(text.slice(0, before.from - sentence.from)) && !isBegged) return undefined
+  if (isSpoken(before.text) || before.text.split(' ').length > mostBefore || says(words[kind]!.text, anyDesign))
+    return { ...after, told: [part(sentence, 0, made.to - sentence.from), ...others] }
   const all = opening.text ? [opening, ...after.told] : after.told
   // "Wedding invitation for Anna and Paul" is about them.
-  const isNamed = after.subject && /^\p{Lu}/u.test(after.subject.text)
-  return isNamed
+  return after.subject && (/^\p{Lu}/u.test(after.subject.text) || !before.text.includes(' '))
     ? { told: all, subject: after.subject, rest: before }
     : { told: all, subject: before, rest: after.subject ?? after.rest }
 }

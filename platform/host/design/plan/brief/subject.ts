@@ -1,6 +1,7 @@
 import { type About, instructionIn } from './instructions'
 import { clausesIn, masked, type Phrase, part } from './phrases'
-import { isWhen } from './wholly'
+import { isSpoken, isWhen } from './wholly'
+import { wordsIn } from './wordsIn'
 
 /** What a design is about, in the pieces in which it stands there. */
 export interface Subject {
@@ -13,48 +14,43 @@ export interface Subject {
 }
 
 const article = /^(?:the|an?|our|my|their|eine?[nrms]?|unsere?[nrms]?|meine?[nrms]?|de[nrms]|die|das) (?=\S)/u
+/** What is shorter isn't cut at its commas, or at its brackets. */
 const longestTitle = 32
+const longestWhole = 60
 
 export function subjectIn(phrase: Phrase, about: About): Subject {
   const { text } = phrase
-  const colon = masked(text).search(/:(?=\s|$)/)
-  const [first = phrase, second] = clausesIn(colon < 0 ? phrase : part(phrase, 0, colon))
-  const isLonger =
-    second &&
-    /^[(“"„«]/.test(second.text) &&
-    !/[,;]/.test(text.slice(first.to - phrase.from, second.from - phrase.from))
-  const clause = isLonger ? part(phrase, 0, second.to - phrase.from) : first
-  const end = endOf(clause, about)
-  const whole = part(phrase, 0, end)
-  const rest = part(phrase, end)
-  const after = part(rest, /^(?:on|am) (?=[\p{L}\d])/iu.exec(rest.text)?.[0].length ?? 0)
-  // "Our exhibition “Between trains”", "for my pottery class: “Get your hands dirty”"
-  const quote = /[“"„«]([^”"“»]+)[”"“»]$/.exec(whole.text)
-  if (quote) {
-    const title = part(whole, quote.index + 1, whole.text.length - 1)
-    return { title, before: withoutArticle(part(whole, 0, quote.index)), after, isQuote: true }
+  // "Our exhibition “Between trains”", but no "Talk by Ada on".
+  const [, lead = '', quote] = /^([^“"„«,;]{0,60})[“"„«]([^”"“»]+)[”"“»]/.exec(text) ?? []
+  const before = wordsIn(lead)
+  const isOpen = before.at(-1)?.means !== undefined && before.some(({ means }) => !means)
+  if (quote && !isOpen) {
+    const [start, end] = [lead.length + 1, lead.length + 1 + quote.length]
+    const kind = withoutArticle(part(phrase, 0, lead.length))
+    return { title: part(phrase, start, end), before: kind, after: withoutOn(part(phrase, end + 1)), isQuote: true }
   }
-  const said = /^[“"„«]([^”"“»]+)[”"“»]/.exec(after.text)
-  if (colon === end && said)
-    return {
-      title: part(after, 1, said[0].length - 1),
-      before: withoutArticle(whole),
-      after: part(after, said[0].length),
-      isQuote: true,
-    }
-  const isShort = text.length <= longestTitle && colon < 0 && end === clause.text.length && !/\d/.test(after.text)
-  if (isShort && !instructionIn(after.text, about)) return { title: withoutArticle(phrase) }
-  return { title: withoutArticle(whole), after }
+  const colon = masked(text).search(/:(?=\s|$)/)
+  const [first = phrase, next] = clausesIn(colon < 0 ? phrase : part(phrase, 0, colon))
+  const isLonger = next && /^[(“"„«]/.test(next.text) && next.to - phrase.from <= longestWhole
+  const clause = isLonger ? part(phrase, 0, next.to - phrase.from) : first
+  const end = endOf(clause, about)
+  const rest = part(phrase, end)
+  const isShort = text.length <= longestTitle && colon < 0 && end === clause.text.length && !/\d/.test(rest.text)
+  if (isShort && !instructionIn(rest.text, about)) return { title: withoutArticle(phrase) }
+  return { title: withoutArticle(part(phrase, 0, end)), after: withoutOn(rest) }
 }
 
-const withoutArticle = (phrase: Phrase): Phrase => part(phrase, article.exec(phrase.text)?.[0].length ?? 0)
+const withoutLead = (lead: RegExp) => (phrase: Phrase) => part(phrase, lead.exec(phrase.text)?.[0].length ?? 0)
+const withoutArticle = withoutLead(article)
+const withoutOn = withoutLead(/^(?:on|am) (?=[\p{L}\d])/iu)
 
 /** Jan and May are people, too, and 3 – 1 is no hour. */
 const named = /\p{L}{2}.*\d|\d.*\p{L}{2}|day|tag|mittwoch|tonight|tomorrow|heute|morgen|weekend|wochenende/iu
 
 /** Where a title has said what it is about, and the day, or something about the look, follows: "Quiz night | every Wednesday at 8". */
 function endOf({ text }: Phrase, about: About): number {
-  const starts = [...masked(text).matchAll(/ (?=\S)/g)].map(({ index }) => index)
+  // What goes on for longer is no title.
+  const starts = text.length > 200 ? [] : [...masked(text).matchAll(/ (?=\S)/g)].map(({ index }) => index)
   for (const start of starts) {
     const rest = text.slice(start + 1)
     const words = rest.split(' ')
@@ -63,7 +59,8 @@ function endOf({ text }: Phrase, about: About): number {
       .map((count) => words.slice(0, count).join(' '))
       .some((day) => named.test(day) && isWhen(day))
     const isLook = /^(?:in|with|as|from|mit|als|aus) /i.test(rest) && instructionIn(rest, about) !== undefined
-    if (isDay || isLook) return start
+    // "Why we should close on Mondays" stays a question.
+    if ((isDay && !isSpoken(text.slice(0, start))) || isLook) return start
   }
   return text.length
 }

@@ -29,8 +29,8 @@ export const greetingCards = words(
 export const anyDesign = words('a design, something', 'ein design, etwas')
 
 const counted = words(
-  'reichen, genügen, will do, pages?, slides?, cards?, screens?, screenshots?, posts?, stories, scenes?, formats?, sizes, versions?, posters?, flyers?, of them, pieces, seconds?, secs?, minutes?',
-  'seiten?, folien, karten, szenen, formaten?, größen, stück, bilder, texte, sekunden?, minuten?',
+  'reichen, genügen, will do, pages?, slides?, cards?, screens?, screenshots?, posts?, stories, scenes?, formats?, sizes, versions?, posters?, flyers?, of them, pieces, seconds?, secs?',
+  'seiten?, folien, karten, szenen, formaten?, größen, stück, bilder, texte, sekunden?',
 )
 const number = '\\d+(?:[.,]\\d+)?'
 const unit = '\\s?(?:mm|cm|m|in|inch(?:es)?|px|pixels?|zoll|″|")'
@@ -51,7 +51,7 @@ export const formats: readonly RegExp[] = [
   ),
   words(
     'instagram, insta, tik ?tok, you ?tube, linked ?in, facebook, pinterest, twitter, whats ?app, social(?: media)?, reels, feed, status, (?:app|play) store',
-    'print(?:ed|ing)?, web(?:site)?, online, newsletters?, phones?, tablets?, ipads?, shop windows?, fence, fridge, noticeboard',
+    'print(?:ed|ing)?, web(?:site)?, online, newsletters?, landing pages?, phones?, tablets?, ipads?, shop windows?, fence, fridge, noticeboard',
     'druck, soziale medien, handys?, schaufenster, zaun, kühlschrank, schwarze brett',
   ),
 ]
@@ -70,14 +70,14 @@ export const cuts = words('hard cuts?, (?:slow |soft )?fades?', 'harte schnitte,
 
 /** What is to be heard of a film; on a poster it's what people come for. */
 export const sounds = words(
-  'voice(?:-?overs?)?, narrat*, speaker, spoken, music, soundtrack, sound effects?, sounds?, upbeat, background',
-  'stimme, sprecher*, musik, geräusche?, ton, hintergrund',
+  'voice(?:-?overs?)?, narrat*, speaker, spoken, music, soundtrack, sound effects?, sounds?, upbeat, lofi, beats?, background music',
+  'stimme, sprecher*, musik, geräusche?, ton, hintergrundmusik',
 )
 
 /** What there is to a design, whatever is said of it. */
 export const parts = words(
   'looks?, looking, feels?, feeling, styles?, tones?, mood, vibes?, atmosphere, colou?rs?, colou?red, (?:club|brand) colou?rs, accent, palettes?, shades?, designs?, layouts?, background, version',
-  'captions?, names, prices, descriptions?, make it, keep it, ideas?, (?:can be )?read(?:able)? from [^.,;]{0,60}, readable, read, mode, neon, name, type, lettering, title page, dark (?:text|type|letters), letters, prints?, this photo, these (?:photos|pictures), my (?:photos|pictures), from this, (?:the )?attached, screens?, text, wording, button, label, slides?, pages?',
+  'captions?, names, prices, descriptions?, make it, keep it, ideas?, (?:can be )?read(?:able)? from [^.,;]{0,60}, readable, read, mode, neon, (?:company|shop).s name, name, underneath, type, lettering, title page, dark (?:text|type|letters), letters, prints?, this photo, these (?:photos|pictures), my (?:photos|pictures), the (?:pictures?|photos?|logo) i(?:.ve)? attached, from this, (?:the )?attached, screens?, text, wording, button, label, slides?, pages?',
   'schrift, druck, lesbar, lesen, (?:vorne )?(?:ein )?titelblatt, top, preise, namen, beschreibungen, stil, ton, stimmung, wirkung, farben?, farbtöne, farbwelt, akzent, größe, gestaltung, design, aussehen, wirken, texte?, seiten?, folien?, knopf, beutel, hintergrund',
 )
 
@@ -89,8 +89,8 @@ export const pictures = words(
 /** Parts that the agent leaves as they are, unless it says so. */
 export const otherParts = words(
   'photo(?:graph(?:s|y|ic)?)?s?, pictures?, images?, illustrat*, drawings?, icons?, emojis?, logos?, clip[ -]?arts?, qr[ -]?codes?, charts?, borders?, frames?, textures?, gradients?, stickers?',
-  'typefaces?, fonts?, letterpress, headlines?, titles?, pound sign, euro sign, paper, board, foil, lines?, white ?space, space, moody, boho, promises?, stays small, kraft paper, call to action, cuts?, eyelets, person, model, exclamation marks?, descriptions?',
-  'fotos?, bild(?:er)?, illustrationen?, *logos?, icons, *cliparts?, rahmen, aufrufe?, verlauf, schriftarten?, ösen, handschrift*, weißraum, platz, rand, papier, *töne, lesbar, *kitschig*',
+  'typefaces?, fonts?, letterpress, headlines?, titles?, pound sign, euro sign, paper, board, foil, lines?, white ?space, space, moody, flashy, fancy, soppy, cheesy, kitschy, fiddly, homely, misty, jargon, film grain, grain, boho, promises?, stays small, kraft paper, call to action, cuts?, eyelets, person, model, exclamation marks?, descriptions?',
+  'fotos?, bild(?:er)?, illustrationen?, *logos?, icons, *cliparts?, rahmen, aufrufe?, verlauf, fachchinesisch, altbacken, schriftarten?, ösen, handschrift*, weißraum, platz, rand, papier, *töne, lesbar, *kitschig*',
 )
 
 /** What people don't want to see, though no design has it by itself. */
@@ -111,7 +111,7 @@ export const requests = words(
 
 /** Words that say nothing by themselves. */
 export const fillers = words(
-  "an?, the, in, on, with, and, or, but, of, for, to, as, at, by, from, into, its, be, that, these, then, finally, u, i, i['’]d, we, we['’]d, you, me, us, our, my, would, will, like, want, need, have, has, give, build, create, lay, out",
+  "an?, the, in, on, with, and, or, but, of, for, to, as, at, by, from, into, its, be, that, these, then, finally, u, i, i['’]d, we, we['’]d, you, me, us, our, my, would, will, like, want, need, have, has, get, thin, thick, give, build, create, lay, out",
   "produce, do, does, look, using, help, turn, can, could, it, very, really, quite, rather, a bit, little, more, less, too, also, just, all, some, any, same, one, needed, obviously, this, außer, last, alone, their, that[’']s, rundherum, new, short, small, quick, long, simple, nice, good, great",
   "so (?:people|we|everyone|that) [^.,;]{0,80}, beautiful, lovely, cool, pretty, confident, folded, greeting, pitch, product, promo, series, hi, hello, hey, there, thanks, thank, pls, let[’']s, high[ -]quality, eye[ -]catching, about, around, approx, nothing else, set",
   'damit [^.,;]{0,80}, am, eine?[nrms]?, der, die, das, den, dem, des, im, mit, und, oder, aber, von, für, fürs, zu[mr]?, als, an, auf, bei, aus, es, sein, kann, kannst, könnt, könntest, erstell*, entwirf, gestalte[nt]?, brauch*, möchten?, hätten?',
@@ -127,7 +127,7 @@ export const courtesies = words(
 
 /** What leads over from the words for a design to what it is about. */
 export const joints = words(
-  'for, 4(?= ), about, on, of, from, announcing, promoting, saying, reading, called, titled, named, to (?:announce|promote|celebrate|say), (?:that|which) (?:says|announces|tells), with the (?:title|text|words)',
+  'for, 4(?= ), about, on, of, from, announcing, promoting, saying, reading, called, titled, named, to (?:announce|promote|celebrate|say), (?:that|which) (?:says|announces|tells), with the (?:title|text|words?|line)',
   'für, fürs, über, zu[mr]?, von, vom, namens, mit dem (?:titel|text)',
 )
 
@@ -194,3 +194,9 @@ export const occasions = words(
 
 /** Who has lost something says so first. */
 export const searches = words('lost, missing, found, stolen', 'vermisst, gesucht, entlaufen, gefunden')
+
+/** What these are for isn't on them: "A sign for the kitchen: Wash your cup." */
+export const notices = words(
+  'signs?, boards?, placards?, stickers?, labels?',
+  'schild(?:er)?, tafel, aushang, aufkleber, etiketten?',
+)

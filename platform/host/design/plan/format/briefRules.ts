@@ -128,10 +128,10 @@ export const briefRules: readonly BriefRule[] = [
     '\\p{L}*flyers?|flier|flyr|leaflets?|handouts?|timetables?|schedules?|programmes?|programs?|programme?|(?:zeit|stunden|wochen|fahr|kurs)pl[aä]ne?',
     [148, 210],
   ),
-  printed('certificates?|urkunden?|diplomas?', [297, 210]),
+  printed('certificates?|diplomas?|urkunden?|zeugnis(?:se)?', [297, 210]),
   printed('letterheads?|briefpapier|briefbögen', [210, 297], 'letterhead-a4'),
   printed('stickers?|labels?|aufkleber|etiketten?', [50, 50], 'sticker-square'),
-  printed('signs?|signage|notices?|schilder|schild|aush(?:ang|änge)', [210, 297]),
+  printed('signs?|signage|notices?|(?:sandwich|chalk) ?boards?|schilder|schild|aush(?:ang|änge)', [210, 297]),
   // Anything else, whatever it is called.
   rule(
     '(?:social |instagram |insta )?posts?|graphics?|adverts?|ads|announcements?|infographics?|collages?|quotes?|save[ -]the[ -]dates?|(?:book )?covers?|beitr(?:ag|äge)|anzeigen?|infografik(?:en)?|zitate?|buchcover',
