@@ -14,10 +14,12 @@ export interface BlockOperations {
   duplicate(id: BlockId, attachToParent: boolean): NativeResult<BlockId>
   destroy(id: BlockId): NativeResult
   /**
-   * Gives a block that the canvas shows in place of this one until it is destroyed, or hidden. It reads like this one in whatever
-   * hasn't been written to it, and is no part of the design: no undo step, save, export or list knows it.
+   * Gives each of these blocks another one that the canvas shows in its place until that is destroyed, or hidden. It reads like its
+   * block in whatever hasn't been written to it, and is no part of the design: no step, save, export or list knows it. Undoing puts
+   * those that were made together aside, or ends them while they are pending.
    */
-  createStandIn(id: BlockId): NativeResult<BlockId>
+  createStandIns(ids: readonly BlockId[]): NativeResult
+  /** What the canvas shows in place of a block at the moment. */
   getStandIn(id: BlockId): NativeResult<BlockId | null>
   isValid(id: BlockId): boolean
   getType(id: BlockId): NativeResult<BlockType>

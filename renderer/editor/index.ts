@@ -1,3 +1,4 @@
+export { forgetResults } from './ai/keptResults'
 export { editorCode } from './editorCode'
 export { exportNoticeText, exportWithNotice } from './saving/exportWithNotice'
 export { KeptEdits } from './saving/KeptEdits'

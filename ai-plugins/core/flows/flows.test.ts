@@ -116,7 +116,6 @@ test('a failure marks the placeholder, unless a middleware has told the person',
   failed.answer.reject(new Error('Out of paint'))
   expect(await failed.result).toMatchObject({ status: 'error', message: 'Out of paint' })
   expect(graphics().map(stateOf)).toEqual(['Error'])
-  expect(graphics().map((block) => engine.block.isIncludedInExport(block))).toEqual([false])
 
   const told = await startRun()
   told.options?.preventDefault()
@@ -152,8 +151,7 @@ test('a placeholder that was deleted ends its run, and has its picture when an u
   engine.editor._update()
   engine.editor.undo()
   engine.editor._update()
-  await expect.poll(() => pictureOf(block)).toBe(picture)
-  expect(stateOf(block)).toBe('Ready')
+  await expect.poll(() => [pictureOf(block), stateOf(block)]).toEqual([picture, 'Ready'])
 })
 
 test.each([
@@ -174,11 +172,39 @@ test.each([
   end()
   expect((await result).status).toBe(status)
   expect(engine.block.getString(engine.block.getFill(block), 'fill/image/imageFileURI')).toBe(`${picture}#own`)
-  expect([stateOf(block), engine.block.isIncludedInExport(block), engine.block.findAllMetadata(block)]).toEqual([
-    'Ready',
-    true,
-    [],
-  ])
+  engine.editor._update()
+  expect(stateOf(block)).toBe('Ready')
+})
+
+test('a copy of a placeholder gets what has become of it, unless the person fills it', async () => {
+  const { block, editor } = engine
+  const update = () => editor._update()
+  const { answer, result } = await startRun()
+  const copy = (id = graphics()[0]!) => {
+    const made = block.duplicate(id)
+    editor.addUndoStep()
+    update()
+    return made
+  }
+  const [waiting, own] = [copy(), copy()]
+  block.setString(block.getFill(own), 'fill/image/imageFileURI', `${picture}#own`)
+  editor.addUndoStep()
+  const undone = copy()
+  editor.undo()
+  update()
+  expect([stateOf(waiting), block.isValid(undone)]).toEqual(['Pending', false])
+  answer.resolve({ kind: 'image', url: picture })
+  await result
+  editor.redo()
+  update()
+  await expect.poll(() => [waiting, undone].map(pictureOf)).toEqual([picture, picture])
+  expect(block.getString(block.getFill(own), 'fill/image/imageFileURI')).toBe(`${picture}#own`)
+
+  const failed = await startRun()
+  const place = graphics().at(-1)!
+  failed.answer.resolve(new Error('Out of paint'))
+  await failed.result
+  expect(stateOf(copy(place))).toBe('Error')
 })
 
 test('undoing something else leaves a run alone, and no undo leaves a picture half made', async () => {

@@ -2,12 +2,12 @@ import type { TrelvoEngine } from 'editor-kit/engine'
 import { newId } from 'editor-kit/ids'
 import type { BlockId } from 'editor-kit/module'
 import { addToHistory } from '../history'
+import { Places } from '../places/Places'
 import { createPlaceholderAsset, createResultAsset } from '../results'
-import { untilAborted } from '../run'
+import { isClosed, untilAborted } from '../run'
 import { applyTemporaryAsset } from './applyTemporaryAsset'
 import type { GenerationFlow, GenerationFlowOptions } from './createGenerationFlow'
 import { askProvider, brokenOff, refuseStream } from './flowSteps'
-import { Placeholder } from './Placeholder'
 
 /** The result has its place in the design before it is there. */
 export const placeholderFlow =
@@ -15,34 +15,39 @@ export const placeholderFlow =
   async (input) => {
     const { kind, historyAssetSourceId, getBlockInput, abortSignal, trelvo, debug } = options
     const { engine } = trelvo
-    let placeholder: Placeholder | undefined
+    const places = Places.of(engine)
+    const isThere = (block: BlockId) => !isClosed(engine) && engine.block.isValid(block)
+    let run: string | undefined
     try {
       const blockInput = await untilAborted(getBlockInput(input), abortSignal)
       const id = newId()
       const placed = await applyTemporaryAsset(trelvo, createPlaceholderAsset(id, kind, blockInput))
       if (placed === undefined) throw new Error('Could not create placeholder block')
-      placeholder = new Placeholder(engine, kind === 'video' ? replaceByCopy(engine, placed) : placed)
+      const block = kind === 'video' ? replaceByCopy(engine, placed) : placed
+      engine.editor.addUndoStep()
+      run = places.begin(block)
 
-      const result = await askProvider(input, options, [placeholder.block])
+      const result = await askProvider(input, options, [block])
       if (result.status !== 'success') {
-        if (result.status === 'aborted' || result.middlewareOptions?.defaultPrevented()) placeholder.remove()
-        else placeholder.fail()
+        if (result.status === 'aborted' || result.middlewareOptions?.defaultPrevented()) places.remove(run)
+        else places.fail(run)
         return result
       }
       const output = refuseStream(result)
       const asset = await untilAborted(createResultAsset(engine, id, kind, blockInput, output), abortSignal)
       if (debug) console.log('Updating placeholder in scene:', JSON.stringify(asset, null, 2))
       // Before it stands in the design: it is paid for, and the window may end while it loads.
-      if (historyAssetSourceId && placeholder.isThere) addToHistory(engine, historyAssetSourceId, asset)
-      await placeholder.fill(asset)
+      if (historyAssetSourceId && isThere(block)) addToHistory(engine, historyAssetSourceId, asset)
+      await places.fill(run, (place) => engine.asset.defaultApplyAssetToBlock(asset, place))
       abortSignal.throwIfAborted()
-      if (!placeholder.isThere)
+      if (!isThere(block))
         return { status: 'aborted', message: 'Placeholder block was destroyed before generation completed.' }
       return result
     } catch (error) {
       const end = brokenOff(error, options)
-      if (end.status === 'aborted') placeholder?.remove()
-      else placeholder?.fail()
+      if (run === undefined) return end
+      if (end.status === 'aborted') places.remove(run)
+      else places.fail(run)
       return end
     }
   }

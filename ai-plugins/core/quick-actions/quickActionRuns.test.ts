@@ -172,17 +172,32 @@ test('what is done and undone beside a run has its own steps, and redo stays who
   expect([pageName(), written()]).toEqual(['Fair', old])
 })
 
-test.each([
-  ['undone', () => engine.editor.undo()],
-  ['refused', () => callbacks().applyCallbacks!.onCancel()],
-])('a result that waits can be %s, and the design has never had it', async (_, takeBack) => {
+test('a result that was refused has never been in the design', async () => {
   await startWithResult()
-  takeBack()
+  callbacks().applyCallbacks!.onCancel()
   expectFreedom()
-  engine.editor.redo()
-  expect([written(), pageName()]).toEqual([old, 'Market'])
+  expect([written(), pageName(), engine.editor.canRedo()]).toEqual([old, 'Market', false])
   engine.editor.undo()
   expect(pageName()).toBe('')
+})
+
+test('a result that waits comes back with a redo, and with its deleted blocks', async () => {
+  await startWithResult()
+  engine.editor.undo()
+  expectFreedom()
+  engine.editor.undo()
+  expect(pageName()).toBe('')
+  for (let count = 0; count < 2; count++) engine.editor.redo()
+  for (const id of texts) engine.block.destroy(id)
+  engine.editor.addUndoStep()
+  engine.editor._update()
+  engine.editor.undo()
+  engine.block.select(texts[0]!)
+  engine.editor._update()
+  expect([engine.editor.getEditMode(), seen(), written()]).toEqual(['zv.zelvan.ai.editMode', ['New', 'New'], old])
+  callbacks().applyCallbacks!.onApply()
+  expectFreedom()
+  expect(written()).toEqual(['New', 'New'])
 })
 
 test('a run whose editor is closed ends in silence', async () => {

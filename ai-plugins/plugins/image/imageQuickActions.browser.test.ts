@@ -134,7 +134,7 @@ test('a page becomes a picture on a page of its own, wherever pages lie', async 
   expect(block.findByType('page')).toEqual([at.page])
 })
 
-test('what no model can read is refused in words, and a copy that stays empty is a step', async () => {
+test('what no model can read is refused in words, and leaves nothing behind', async () => {
   const { block, editor } = at.engine
   const svg = `data:image/svg+xml;base64,${btoa('<svg xmlns="http://www.w3.org/2000/svg" width="4" height="4"/>')}`
   block.setString(block.getFill(first), 'fill/image/imageFileURI', svg)
@@ -147,7 +147,6 @@ test('what no model can read is refused in words, and a copy that stays empty is
   await press('Create')
   await expect.element(view.getByText('SVG images are not supported')).toBeVisible()
   expect(asked()).toEqual([])
-  expect(design()).toHaveLength(3)
-  editor.undo()
-  expect(design()).toEqual(before)
+  await expect.poll(design).toEqual(before)
+  expect(block.findAllSelected()).toEqual([first])
 })

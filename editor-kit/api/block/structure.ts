@@ -26,7 +26,7 @@ export const structureMethods = describeMethods({
   createFill: write(type),
   duplicate: write(id, unchecked('attachToParent').or(true)),
   destroy: write(id),
-  createStandIn: write(id),
+  createStandIns: write(ids),
   getStandIn: read(id),
   isValid: read(id),
   getType: read(id),

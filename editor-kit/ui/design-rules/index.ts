@@ -14,7 +14,7 @@ export {
 } from './blockKinds'
 export { isGreaterWithTolerance, isLooping, setDurationAndClampTrim } from './clipDuration'
 export * from './colors'
-export { fillOf, fillTypeOf, hasMediaFill } from './fills'
+export { fillOf, fillTypeOf, hasMediaFill, mediumFileIn } from './fills'
 export { formatDuration } from './formatDuration'
 export { getGroupArrangeState } from './getGroupArrangeState'
 export * from './gradients'

@@ -24,7 +24,7 @@ import { enterGroup, select, selectedBlocks, setSelected } from './selection'
 import { bindVariable, boundVariable, unbindVariable } from './variables'
 
 export function blockOperations(engine: Engine): Omit<BlockOperations, 'isCombinable' | 'combine'> {
-  const { answers, blocks, geometry, histories, order, permissions, standIns } = engine
+  const { answers, blocks, geometry, order, permissions, standIns } = engine
   const all = (ids: readonly BlockId[]): Block[] => ids.map((id) => blocks.need(id))
   const valid = (ids: readonly BlockId[]): Block[] => ids.flatMap((id) => blocks.get(id) ?? [])
   const idsOf = (found: readonly Block[]): BlockId[] => found.map(({ id }) => id)
@@ -49,7 +49,7 @@ export function blockOperations(engine: Engine): Omit<BlockOperations, 'isCombin
         const block = blocks.need(id)
         if (!standIns.end(block)) destroy(blocks, block)
       },
-      createStandIn: (id) => standIns.create(blocks.need(id), histories.latest).id,
+      createStandIns: (ids) => standIns.create(all(ids)),
       getStandIn: (id) => standIns.of(blocks.need(id))?.id ?? null,
       getType: (id) => longTypeName(blocks.need(id).type),
       getUUID: (id) => blocks.need(id).uuid,

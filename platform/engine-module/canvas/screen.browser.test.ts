@@ -67,7 +67,8 @@ afterEach(() => {
 
 test('a stand-in is seen in place of its block until it is hidden or gone', async () => {
   const { block } = engine
-  const standIn = block.createStandIn(shape)
+  block.createStandIns([shape])
+  const standIn = block.getStandIn(shape)!
   const paint = (g: number) => block.setColor(block.getFill(standIn), 'fill/color/value', { r: 0, g, b: 0, a: 1 })
   paint(1)
   expect(await pixelsAt(25, 25)).toEqual([0, 255, 0, 255])
@@ -96,7 +97,8 @@ test('a page stays in its place while something stands in for it', async () => {
   block.setPositionY(camera, 150)
   const below = block.getGlobalBoundingBoxY(pages[1]!)
   expect([await pixelsAt(20, 5), await pixelsAt(20, below + 5)]).toEqual([white, white])
-  const fill = block.getFill(block.createStandIn(pages[1]!))
+  block.createStandIns([pages[1]!])
+  const fill = block.getFill(block.getStandIn(pages[1]!)!)
   block.setColor(fill, 'fill/color/value', { r: 1, g: 0, b: 0, a: 1 })
   expect([await pixelsAt(20, 5), await pixelsAt(20, below + 5)]).toEqual([white, red])
 })

@@ -23,6 +23,17 @@ const madeSince: Former = { existed: false, values: new Map() }
 const goneSince: Former = { existed: true, values: new Map() }
 
 /**
+ * Where one thing can be written in two ways, steps have both: a picture that was put there by one of them would otherwise stay when
+ * another comes back by the other.
+ */
+const otherForm: Partial<Record<FieldName, FieldName>> = {
+  'fill/image/imageFileURI': 'fill/image/sourceSet',
+  'fill/image/sourceSet': 'fill/image/imageFileURI',
+  'fill/video/fileURI': 'fill/video/sourceSet',
+  'fill/video/sourceSet': 'fill/video/fileURI',
+}
+
+/**
  * What has changed since a moment: the first former value of each changed field. Its cost is that of the changes, whatever
  * the scene weighs.
  */
@@ -71,6 +82,11 @@ export class Changes implements ChangeObserver {
       const changed = [...(existed ? values : [])]
         .filter(([field, before]) => !sameValue(before, block.values[field]))
         .map(([field, before]) => [field, before, block.values[field]] as const)
+      for (const [field] of [...changed]) {
+        const other = otherForm[field]
+        if (other && !changed.some(([known]) => known === other))
+          changed.push([other, block.values[other], block.values[other]])
+      }
       if (existed !== exists || changed.length > 0) edits.push({ block, existed, exists, values: changed })
     }
     return edits

@@ -9,8 +9,6 @@ export interface CameraView {
 }
 
 interface Step {
-  /** Steps made later have higher numbers. */
-  readonly number: number
   /** "" for steps without one; the notice of an undo names it. */
   readonly name: string
   readonly edits: Edits
@@ -18,14 +16,38 @@ interface Step {
   readonly views: { readonly before: CameraView; readonly after: CameraView } | undefined
 }
 
+/** What a person is shown and hasn't decided about. It has its turn in undoing like a step, though it changes nothing in the design. */
+export interface Suggestion {
+  /** It is undone; what still has to come never does then. */
+  putAside(): void
+  bringBack(): void
+  /** Nobody can get it back any more. */
+  end(): void
+}
+
+type Turn = Step | Suggestion
+
+const isChange = (turn: Turn): turn is Step => 'edits' in turn
+
+const nothingChanged = { name: '', views: undefined }
+
+const remove = (turns: Turn[], turn: Turn): void => {
+  const index = turns.indexOf(turn)
+  if (index >= 0) turns.splice(index, 1)
+}
+
+/** Nobody gets back to these. */
+const endAll = (turns: Turn[]): void => {
+  for (const turn of turns.splice(0)) if (!isChange(turn)) turn.end()
+}
+
 /**
  * One line of undo steps. Every history takes note of all changes, also of those made while another one is active, so that
  * each of them can always go back to its own states.
  */
 export class History {
-  private lastNumber = 0
-  private readonly undone: Step[] = []
-  private readonly done: Step[] = []
+  private readonly undone: Turn[] = []
+  private readonly done: Turn[] = []
   private readonly blocks: Blocks
   private readonly pending: Changes
   private stopNoting: () => void
@@ -46,11 +68,6 @@ export class History {
     return this.undone.length > 0
   }
 
-  /** The number of the step that would be undone next. */
-  get latest(): number {
-    return this.done.at(-1)?.number ?? 0
-  }
-
   /**
    * Closes everything since the last step into one. Nothing new but the selection makes no step. `movesView`: undoing the
    * step takes the camera back to where it was at the step before.
@@ -60,16 +77,28 @@ export class History {
     const views = movesView && view && this.view ? { before: this.view, after: view } : undefined
     this.view = view
     if (!isStep(edits)) return false
-    this.done.push({ number: ++this.lastNumber, name, edits: this.withSelection(edits), views })
-    this.undone.length = 0
+    this.done.push({ name, edits: this.withSelection(edits), views })
+    endAll(this.undone)
     this.pending.clear()
     return true
   }
 
   /** Takes the newest step away: its changes stay and go with the next one. */
   removeStep(): void {
-    const step = this.done.pop()
-    if (step) this.pending.reachBackTo(step.edits)
+    const step = this.done.findLast(isChange)
+    if (!step) return
+    remove(this.done, step)
+    this.pending.reachBackTo(step.edits)
+  }
+
+  /** What has just come is taken back first. */
+  suggest(suggestion: Suggestion): void {
+    this.withdraw(suggestion)
+    this.done.push(suggestion)
+  }
+
+  withdraw(suggestion: Suggestion): void {
+    for (const turns of [this.done, this.undone]) remove(turns, suggestion)
   }
 
   /** What has changed about these blocks since the last step goes and comes with them. */
@@ -79,22 +108,27 @@ export class History {
 
   /** As if these blocks had never been there: steps that were about nothing else go with them. */
   erase(gone: ReadonlySet<BlockId>): void {
-    for (const steps of [this.done, this.undone]) {
-      const left = steps.map((step) => ({ ...step, edits: eraseFrom(step.edits, gone) }))
-      steps.splice(0, steps.length, ...left.filter(({ edits }) => isStep(edits)))
+    for (const turns of [this.done, this.undone]) {
+      const left = turns.map((turn) => (isChange(turn) ? { ...turn, edits: eraseFrom(turn.edits, gone) } : turn))
+      turns.splice(0, turns.length, ...left.filter((turn) => !isChange(turn) || isStep(turn.edits)))
     }
     this.pending.erase(gone)
   }
 
   /** The blocks that steps know, also those that are undone at the moment. */
   get known(): readonly Block[] {
-    return [...this.done, ...this.undone].flatMap(({ edits }) => edits.map(({ block }) => block))
+    return [...this.done, ...this.undone].filter(isChange).flatMap(({ edits }) => edits.map(({ block }) => block))
   }
 
   /** To the state before the newest step. Changes since then go with it, and come back with it. */
-  undo(): Step | undefined {
+  undo(): Pick<Step, 'name' | 'views'> | undefined {
     const step = this.done.pop()
     if (!step) return undefined
+    if (!isChange(step)) {
+      this.undone.push(step)
+      step.putAside()
+      return nothingChanged
+    }
     this.pending.reachBackTo(step.edits)
     const edits = this.pending.read()
     this.apply(edits, 'before')
@@ -103,9 +137,14 @@ export class History {
   }
 
   /** To the undone step; what has changed since is dropped. */
-  redo(): Step | undefined {
+  redo(): Pick<Step, 'name' | 'views'> | undefined {
     const step = this.undone.pop()
     if (!step) return undefined
+    if (!isChange(step)) {
+      this.done.push(step)
+      step.bringBack()
+      return nothingChanged
+    }
     this.apply(this.pending.read(), 'before')
     this.apply(step.edits, 'after')
     this.done.push(step)
@@ -114,12 +153,12 @@ export class History {
 
   /** What this makes becomes the state that nothing goes back behind: it is not worth noting. */
   restartWith<Made>(make: () => Made, viewThen: () => CameraView | undefined): Made {
-    this.end()
+    this.stopNoting()
     try {
       return make()
     } finally {
-      this.done.length = 0
-      this.undone.length = 0
+      endAll(this.done)
+      endAll(this.undone)
       this.pending.clear()
       this.view = viewThen()
       this.stopNoting = this.blocks.observe(this.pending)
@@ -133,8 +172,11 @@ export class History {
     this.view = view
   }
 
-  end(): void {
+  /** Gives what still has its turn, in another line. */
+  end(): readonly Suggestion[] {
     this.stopNoting()
+    endAll(this.undone)
+    return this.done.flatMap((turn) => (isChange(turn) ? [] : [turn]))
   }
 
   /** A step that leaves the selection alone still knows it: whoever undoes it later finds it selected again. */

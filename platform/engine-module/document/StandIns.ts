@@ -1,17 +1,27 @@
 import type { FieldName } from '../schema'
 import type { Block, Blocks, ChangeObserver } from './Blocks'
+import type { Suggestion } from './History'
+
+/** Where things are undone in their turn. */
+interface Line {
+  suggest(suggestion: Suggestion): void
+  withdraw(suggestion: Suggestion): void
+}
 
 /**
- * What the canvas shows in place of a block until somebody has decided about it. A stand-in reads like its block in everything
- * that hasn't been written to it, and is no part of the design: no step, save, picture or copy knows it.
+ * What the canvas shows in place of blocks until somebody has decided about it. A stand-in reads like its block in everything that
+ * hasn't been written to it, and is no part of the design: no step, save, picture or copy knows it. While it is pending it ends with
+ * its block or by an undo. Once it is there, it comes back with them.
  */
 export class StandIns implements ChangeObserver {
   readonly hearsOfHelpers = true
+  line?: Line
+  /** Those that stand there now. Undone ones wait for a redo. */
   private readonly byOriginal = new Map<Block, Block>()
-  /** Of stand-ins and of their fills. */
+  /** Of all stand-ins and of their fills. */
   private readonly originals = new Map<Block, Block>()
-  /** That after which each has come. */
-  private readonly steps = new WeakMap<Block, number>()
+  /** By stand-ins. Those that were made together go together. */
+  private readonly suggestions = new Map<Block, Suggestion>()
   private readonly blocks: Blocks
 
   constructor(blocks: Blocks) {
@@ -19,22 +29,23 @@ export class StandIns implements ChangeObserver {
     blocks.observe(this)
   }
 
-  /** A block has one at a time. `step` is the number of the latest one by then. */
-  create(original: Block, step: number): Block {
-    const { blocks } = this
-    this.end(this.byOriginal.get(original))
-    const standIn = blocks.createHelper(original.type, original)
-    this.enter(original, standIn)
-    this.steps.set(standIn, step)
-    const fill = blocks.get(original.values.fill)
-    if (fill) {
-      const own = blocks.createHelper(fill.type, fill)
-      blocks.write(own, 'host', standIn.id)
-      blocks.write(standIn, 'fill', own.id)
-      this.enter(fill, own)
+  /** A block has one at a time. */
+  create(originals: readonly Block[]): void {
+    for (const [standIn, original] of this.originals) if (originals.includes(original)) this.end(standIn)
+    const standIns = originals.map((original) => this.make(original))
+    const each = (act: (standIn: Block) => void) => () => {
+      for (const standIn of standIns) if (this.suggestions.has(standIn)) act(standIn)
     }
-    this.tell(original)
-    return standIn
+    const suggestion = {
+      putAside: each((standIn) => (isPending(standIn) ? this.end(standIn) : this.leave(standIn))),
+      bringBack: each((standIn) => this.enter(standIn)),
+      end: each((standIn) => this.end(standIn)),
+    }
+    for (const standIn of standIns) {
+      this.suggestions.set(standIn, suggestion)
+      this.enter(standIn)
+    }
+    if (standIns.length > 0) this.line?.suggest(suggestion)
   }
 
   of(original: Block): Block | undefined {
@@ -57,36 +68,21 @@ export class StandIns implements ChangeObserver {
   }
 
   /** Answers whether there was one to end. Nothing else of what it reads goes with it. */
-  end(standIn: Block | undefined): boolean {
-    const original = standIn && this.originals.get(standIn)
-    if (!standIn || !original || !this.byOriginal.delete(original)) return false
-    const fill = this.blocks.get(standIn.values.fill)
-    const parts = fill && this.originals.has(fill) ? [standIn, fill] : [standIn]
-    for (const part of parts) {
-      const former = this.originals.get(part)!
-      this.originals.delete(part)
-      this.byOriginal.delete(former)
-    }
+  end(standIn: Block): boolean {
+    const suggestion = this.suggestions.get(standIn)
+    if (!suggestion) return false
+    const parts = this.partsOf(standIn)
+    this.suggestions.delete(standIn)
+    this.leave(standIn)
+    for (const part of parts) this.originals.delete(part)
     this.blocks.removeAll(parts)
-    if (this.blocks.has(original)) this.tell(original)
+    if (![...this.suggestions.values()].includes(suggestion)) this.line?.withdraw(suggestion)
     return true
   }
 
-  /** Those of selected blocks, as far as they have come after a step. */
-  endSelected(step: number): boolean {
-    const latest = this.selected.filter((standIn) => this.steps.get(standIn)! >= step)
-    for (const standIn of latest) this.end(standIn)
-    return latest.length > 0
-  }
-
-  get selected(): readonly Block[] {
-    if (this.byOriginal.size === 0) return []
-    const { selection } = this.blocks.document.values
-    return [...this.byOriginal].flatMap(([{ id }, standIn]) => (selection.includes(id) ? [standIn] : []))
-  }
-
   removed(block: Block): void {
-    if (block.type.group === 'design') this.end(this.byOriginal.get(block))
+    const standIn = this.byOriginal.get(block)
+    if (standIn && isPending(standIn)) this.end(standIn)
   }
 
   changed(block: Block, field: FieldName): void {
@@ -94,16 +90,46 @@ export class StandIns implements ChangeObserver {
     const standIn = this.byOriginal.get(block)
     if (standIn && !Object.hasOwn(standIn.values, field)) this.blocks.retell(standIn, field)
     const original = field === 'state' ? this.originals.get(block) : undefined
-    if (original) this.tell(original)
+    if (!original) return
+    this.tell(original)
+    // It is there now, after whatever else has been done meanwhile.
+    const suggestion = this.suggestions.get(block)
+    if (suggestion && !isPending(block)) this.line?.suggest(suggestion)
   }
 
-  private enter(original: Block, standIn: Block): void {
-    this.byOriginal.set(original, standIn)
+  private make(original: Block): Block {
+    const { blocks } = this
+    const standIn = blocks.createHelper(original.type, original)
     this.originals.set(standIn, original)
+    const fill = blocks.get(original.values.fill)
+    if (fill) {
+      const own = blocks.createHelper(fill.type, fill)
+      blocks.write(own, 'host', standIn.id)
+      blocks.write(standIn, 'fill', own.id)
+      this.originals.set(own, fill)
+    }
+    return standIn
+  }
+
+  private partsOf(standIn: Block): readonly Block[] {
+    const fill = this.blocks.get(standIn.values.fill)
+    return fill && this.originals.has(fill) ? [standIn, fill] : [standIn]
+  }
+
+  private enter(standIn: Block): void {
+    for (const part of this.partsOf(standIn)) this.byOriginal.set(this.originals.get(part)!, part)
+    this.tell(this.originals.get(standIn)!)
+  }
+
+  private leave(standIn: Block): void {
+    for (const part of this.partsOf(standIn)) this.byOriginal.delete(this.originals.get(part)!)
+    this.tell(this.originals.get(standIn)!)
   }
 
   /** It looks otherwise, and may wait for something now. */
   private tell(original: Block): void {
-    this.blocks.retell(original, 'state')
+    if (this.blocks.has(original)) this.blocks.retell(original, 'state')
   }
 }
+
+const isPending = ({ values }: Block): boolean => values.state.type === 'Pending'

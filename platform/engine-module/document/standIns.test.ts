@@ -1,3 +1,4 @@
+import type { BlockId } from 'editor-kit/module'
 import { expect, test } from 'vitest'
 import { exportPicture, saveScene, startEngine } from '../testing'
 
@@ -10,19 +11,23 @@ async function startWithText() {
   run.appendChild(page, text)
   run.setString(text, 'text/text', 'Old words')
   run.addUndoStep()
-  return { ...engine, page, text }
+  const standFor = (id: BlockId) => {
+    run.createStandIns([id])
+    return run.getStandIn(id)!
+  }
+  return { ...engine, page, text, standFor }
 }
 
 test('a stand-in is no part of the design, whatever is written to it', async () => {
   const engine = await startWithText()
-  const { run, native, page, text } = engine
+  const { run, native, page, text, standFor } = engine
   const look = async () => ({
     scene: await saveScene(engine),
     picture: [...(await exportPicture(native, page))],
     blocks: run.findAll(),
   })
   const before = await look()
-  run.setString(run.createStandIn(text), 'text/text', 'New words, and many of them')
+  run.setString(standFor(text), 'text/text', 'New words, and many of them')
   run.addUndoStep()
   run.update()
   expect(await look()).toEqual(before)
@@ -30,8 +35,8 @@ test('a stand-in is no part of the design, whatever is written to it', async () 
 })
 
 test('it reads like its block in everything that is its own nowhere, and goes with it alone', async () => {
-  const { run, page, text } = await startWithText()
-  const standIn = run.createStandIn(text)
+  const { run, page, text, standFor } = await startWithText()
+  const standIn = standFor(text)
   run.setString(standIn, 'text/text', 'New')
   run.setPositionX(text, 50)
   run.setString(text, 'text/text', 'Other')
@@ -41,35 +46,61 @@ test('it reads like its block in everything that is its own nowhere, and goes wi
   run.destroy(standIn)
   expect([run.getState(text), run.getString(text, 'text/text')]).toEqual([{ type: 'Ready' }, 'Other'])
 
-  const ofPage = run.createStandIn(page)
+  const ofPage = standFor(page)
   run.destroy(ofPage)
   expect([run.getChildren(page), run.isValid(run.getFill(page))]).toEqual([[text], true])
-  const last = run.createStandIn(text)
-  run.destroy(text)
-  expect(run.isValid(last)).toBe(false)
 })
 
-test('undoing takes back what came last for the selected block: what stands in for it, or a step', async () => {
-  const { run, page, text } = await startWithText()
-  for (const name of ['One', 'Two']) {
-    run.setName(page, name)
+test('what waits is undone and done again in its turn, whatever is selected', async () => {
+  const { run, page, text, standFor } = await startWithText()
+  const look = () => [run.getStandIn(text) !== null, run.getName(page)]
+  const name = (given: string) => {
+    run.setName(page, given)
     run.addUndoStep()
   }
-  run.createStandIn(text)
-  run.select(text)
-  run.undo()
-  expect([run.getStandIn(text), run.getName(page)]).toEqual([null, 'Two'])
-  run.createStandIn(text)
-  run.setName(text, 'Title')
-  run.addUndoStep()
-  run.undo()
-  expect([run.getStandIn(text) === null, run.getName(text)]).toEqual([false, ''])
-  run.select(page)
-  run.undo()
-  expect([run.getStandIn(text) === null, run.getName(page)]).toEqual([false, 'One'])
-  run.redo()
-  run.redo()
-  expect([run.getName(page), run.getName(text)]).toEqual(['Two', 'Title'])
+  const undoAll = (count: number) =>
+    Array.from({ length: count }, () => {
+      run.undo()
+      return look()
+    })
+  name('One')
+  const standIn = standFor(text)
+  run.setState(standIn, { type: 'Pending', progress: 0 })
+  name('Two')
+  run.setState(standIn, { type: 'Ready' })
+  name('Three')
+  expect(undoAll(3)).toEqual([
+    [true, 'Two'],
+    [false, 'Two'],
+    [false, 'One'],
+  ])
+  for (const expected of [
+    [false, 'Two'],
+    [true, 'Two'],
+    [true, 'Three'],
+  ]) {
+    run.redo()
+    expect(look()).toEqual(expected)
+  }
+  expect(run.getStandIn(text)).toBe(standIn)
+
+  undoAll(2)
+  name('Other')
+  expect([run.isValid(standIn), run.canRedo()]).toEqual([false, false])
+})
+
+test('what is there comes back with its block, and what still has to come ends with it', async () => {
+  const { run, text, standFor } = await startWithText()
+  const standIn = standFor(text)
+  const removeAndUndo = () => {
+    run.destroy(text)
+    run.addUndoStep()
+    run.undo()
+    return run.getStandIn(text)
+  }
+  expect(removeAndUndo()).toBe(standIn)
+  run.setState(standIn, { type: 'Pending', progress: 0 })
+  expect(removeAndUndo()).toBe(null)
 })
 
 test('of a block that history forgets nothing comes back, and no step that was about it alone', async () => {

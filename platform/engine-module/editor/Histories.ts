@@ -1,5 +1,5 @@
 import type { BlockId, HistoryHandle } from 'editor-kit/module'
-import { type Block, type Blocks, type CameraView, destroy, History, type StandIns } from '../document'
+import { type Block, type Blocks, type CameraView, destroy, History, type StandIns, type Suggestion } from '../document'
 import type { Events, Frame } from '../frame'
 import { Failure } from '../native/Failure'
 
@@ -19,7 +19,6 @@ export class Histories {
   private readonly events: Events
   private readonly frame: Frame
   private readonly camera: ViewKeeper
-  private readonly standIns: StandIns
   /** What is typed without a pause. `hasStep` is off while the text is again what it was. */
   private burst: { readonly hasStep: boolean; readonly end: ReturnType<typeof setTimeout> } | undefined
 
@@ -33,7 +32,7 @@ export class Histories {
     this.events = events
     this.frame = frame
     this.camera = camera
-    this.standIns = standIns
+    standIns.line = this
     this.active = this.create()
     this.all.set(this.active, new History(blocks))
   }
@@ -57,12 +56,12 @@ export class Histories {
   destroy(handle: HistoryHandle): void {
     this.check(handle)
     if (handle === this.active) throw new Failure('The active history cannot be destroyed.')
-    this.all.get(handle)?.end()
+    for (const suggestion of this.all.get(handle)?.end() ?? []) this.current.suggest(suggestion)
     this.all.delete(handle)
   }
 
   get canUndo(): boolean {
-    return this.burst !== undefined || this.current.canUndo || this.standIns.selected.length > 0
+    return this.burst !== undefined || this.current.canUndo
   }
 
   get canRedo(): boolean {
@@ -109,9 +108,16 @@ export class Histories {
     this.events.history.announce('Updated')
   }
 
-  /** The number of the latest step. */
-  get latest(): number {
-    return this.current.latest
+  /** What stands in for blocks has its turn from now on. */
+  suggest(suggestion: Suggestion): void {
+    this.withdraw(suggestion)
+    this.current.suggest(suggestion)
+  }
+
+  withdraw(suggestion: Suggestion): void {
+    for (const history of this.all.values()) history?.withdraw(suggestion)
+    // Nobody has edited anything, though something else can be undone now.
+    this.events.history.announce('Activated')
   }
 
   /** What has changed about these blocks since the last step goes and comes with them. */
@@ -138,11 +144,6 @@ export class Histories {
 
   undo(): void {
     this.finish()
-    // What nobody has accepted may be the latest thing that a person sees there, and is no step yet.
-    if (this.standIns.endSelected(this.latest)) {
-      this.tell('undo', '')
-      return
-    }
     this.frame.layOut()
     const step = this.current.undo()
     if (!step) return

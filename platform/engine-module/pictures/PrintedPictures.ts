@@ -4,7 +4,7 @@ import type { Engine } from '../Engine'
 import type { Size } from '../geometry'
 import { asFailure, Failure } from '../native/Failure'
 import { decodeAtOnce, decodePicture, drawingType, type Purpose } from './decode/decodePicture'
-import { filesOfFill, previewOfFill } from './filesOfFill'
+import { printedFilesOf } from './filesOfFill'
 import { decodedSize, picturesBelow, pixelsIn, widthInPixels, withinCeiling } from './neededPixels'
 import type { PictureFiles } from './PictureFiles'
 
@@ -38,8 +38,9 @@ export class PrintedPictures {
   }
 
   imageOf(fill: Block): Image | undefined {
-    const uris = [filesOfFill(fill).at(-1)?.uri ?? '', previewOfFill(fill)]
-    return uris.map((uri) => this.drawn.get(uri)).find((image) => image !== undefined)
+    return printedFilesOf(fill)
+      .map((uri) => this.drawn.get(uri))
+      .find((image) => image !== undefined)
   }
 
   fileOf(image: Image): string | undefined {
@@ -92,7 +93,7 @@ export class PrintedPictures {
     const { engine, files } = this
     const needed = new Map<string, Size>()
     for (const { host, fill } of picturesBelow(engine, block)) {
-      for (const uri of [filesOfFill(fill).at(-1)?.uri ?? '', previewOfFill(fill)]) {
+      for (const uri of printedFilesOf(fill)) {
         const state = files.peek(uri)
         if (state?.type !== 'Ready') continue
         const isDrawing = state.mimeType === drawingType

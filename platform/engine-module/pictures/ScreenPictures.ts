@@ -5,7 +5,7 @@ import type { Engine } from '../Engine'
 import type { Size } from '../geometry'
 import { asFailure } from '../native/Failure'
 import { decodePicture, drawingType } from './decode/decodePicture'
-import { fileForWidth, filesOfFill, previewOfFill } from './filesOfFill'
+import { fileForWidth, filesOfFill, previewOfFill, printedFilesOf } from './filesOfFill'
 import { decodedSize, pixelsIn, widthInPixels, withinCeiling } from './neededPixels'
 import type { PictureFiles } from './PictureFiles'
 import type { PictureFills } from './PictureFills'
@@ -48,6 +48,9 @@ export class ScreenPictures {
 
   /** The picture of a fill as good as it is there by now. */
   imageOf(fill: Block): Image | undefined {
+    const host = this.engine.blocks.get(fill.values.host)
+    // What was still to come never will, so that nothing is seen in its place, as in exports.
+    if (host?.values.state.type === 'Error' && printedFilesOf(fill).length === 0) return undefined
     const uris = [
       ...filesOfFill(fill)
         .map(({ uri }) => uri)

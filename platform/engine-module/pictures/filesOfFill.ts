@@ -1,5 +1,6 @@
 import type { Block } from '../document'
 import type { Size } from '../geometry'
+import { fileOfMedium } from '../media/fileOfMedium'
 
 /** One of the files in which a fill has its picture. */
 interface PictureFile {
@@ -21,5 +22,11 @@ export function filesOfFill({ values }: Block): readonly PictureFile[] {
 /** The smallest file that is wide enough, else the widest. */
 export const fileForWidth = (files: readonly PictureFile[], width: number): PictureFile | undefined =>
   files.find(({ size }) => !size || size.width >= width) ?? files.at(-1)
+
+/** What exports show, the best first. A preview by itself stands for something that is still to come. */
+export function printedFilesOf(fill: Block): readonly string[] {
+  const file = filesOfFill(fill).at(-1)?.uri ?? fileOfMedium(fill)
+  return file ? [file, previewOfFill(fill)] : []
+}
 
 export const previewOfFill = ({ values }: Block): string => values['fill/image/previewFileURI']

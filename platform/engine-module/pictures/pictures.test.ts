@@ -54,11 +54,11 @@ test('pictures lie in their frames as they are cropped, mirrored and fitted', as
   expect((await colorsAt(engine, page, places)).slice(0, 2)).toEqual([blue, blue])
 })
 
-test('of a set of pictures the widest is exported; a preview stands in for what is missing', async () => {
+test('of a set of pictures the widest is exported; a preview stands in for what is missing, and for nothing else', async () => {
   const { run } = engine
   const { page, frame, fill } = buildPage(engine)
   run.setString(fill, 'fill/image/previewFileURI', drawing('lime', 'lime'))
-  expect(await colorsAt(engine, page, [[10, 50]])).toEqual([lime])
+  expect(await colorsAt(engine, page, [[10, 50]])).toEqual([white])
   run.setString(fill, 'fill/image/imageFileURI', 'data:image/png;base64,AAAA')
   expect(await colorsAt(engine, page, [[10, 50]])).toEqual([lime])
   expect(run.getState(frame).type).toBe('Error')

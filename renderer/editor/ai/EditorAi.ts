@@ -7,6 +7,7 @@ import type { WorkUnderWay } from '../sessions/WorkUnderWay'
 import type { GeneratedMedium } from '../setups/Setup'
 import { accountNotices, aiErrorKind } from './accountNotices'
 import type { UndecidedResults } from './generation'
+import { keptResults } from './keptResults'
 
 const canvasMenu = { in: 'zv.zelvan.canvas.menu', when: { editMode: 'Transform' } } as const
 const separatorKey = 'zv.zelvan.brisel.ai'
@@ -95,10 +96,8 @@ export class EditorAi {
     const { undecided, sdk } = this
     const shown = (await undecided?.showAgain()) ?? []
     if (this.isDisposed) return
-    for (const blocks of shown) {
-      this.underWay.add('generating', Promise.resolve(), () => undecided?.decisionAbout(blocks))
-      if (sdk.engine.block.findAllSelected().length === 0) sdk.engine.block.select(blocks[0]!)
-    }
+    const { block } = sdk.engine
+    if (shown[0] && block.findAllSelected().length === 0) block.select(shown[0][0]!)
   }
 
   private load(): Promise<void> {
@@ -129,7 +128,7 @@ export class EditorAi {
       './generation'
     )
     if (this.isDisposed) return
-    const undecided = new UndecidedResults(sdk, designId)
+    const undecided = new UndecidedResults(sdk, keptResults(designId), this.underWay.leaveUndecided)
     const host = {
       designId,
       consent: () => askGenerationConsent(sdk.ui, designId),
@@ -137,7 +136,10 @@ export class EditorAi {
       keep: (address: string) => persistGeneratedResource(sdk.engine, designId, address),
       stayFor: (generation: Promise<unknown>, blocks: readonly BlockId[]) => {
         this.notice('')
-        this.underWay.add('generating', generation, () => undecided.decisionAbout(blocks))
+        this.underWay.add(
+          'generating',
+          generation.then(() => undecided.note(blocks) && 'undecided'),
+        )
       },
     }
     await sdk.addPlugin(createAiPlugin({ media, userId, host }))

@@ -3,15 +3,20 @@ import { TrelvoEngine } from 'editor-kit'
 import { expect, onTestFinished, test, vi } from 'vitest'
 import { removeUnfinished } from './removeUnfinished'
 
-test('a design opens without what was still being made, and what was being changed is free', async () => {
+test('a design opens without places that are still empty, and with all that was put into others', async () => {
   vi.spyOn(console, 'log').mockImplementation(() => {})
   const engine = await TrelvoEngine.init()
   onTestFinished(() => engine.dispose())
   const { block } = engine
-  const [made, unfinished] = [block.create('graphic'), block.create('graphic')]
-  block.setMetadata(unfinished, placeholderMetadataKey, 'true')
-  block.setMetadata(made, quickActionMetadataKey, '{}')
+  const [changed, empty, filled] = [quickActionMetadataKey, placeholderMetadataKey, placeholderMetadataKey].map(
+    (key) => {
+      const id = block.create('graphic')
+      block.setFill(id, block.createFill('image'))
+      block.setMetadata(id, key, '"run"')
+      return id
+    },
+  ) as [number, number, number]
+  block.setString(block.getFill(filled), 'fill/image/imageFileURI', 'own.png')
   removeUnfinished(engine)
-  expect([made, unfinished].map((id) => block.isValid(id))).toEqual([true, false])
-  expect(block.findAllMetadata(made)).toEqual([])
+  expect([changed, empty, filled].map((id) => block.isValid(id) && block.findAllMetadata(id))).toEqual([[], false, []])
 })

@@ -1,14 +1,16 @@
 import type { TrelvoEngine } from 'editor-kit'
+import { mediumFileIn } from 'editor-kit/ui/design-rules'
 
-const placeholder = 'zv.zelvan.ai.placeholder'
+const place = 'zv.zelvan.ai.placeholder'
 const quickAction = 'zv.zelvan.ai.metadata'
 
 /**
- * Takes away what stood for something in the making when the scene was stored, or had failed by then. In scenes of earlier editors
- * blocks also say of changes that they were in.
+ * Takes away the places of what was still being made when the scene was stored, or had failed by then, and the marks of those that
+ * have a picture. In scenes of earlier editors blocks also say of changes that they were in.
  */
-export function removeUnfinished({ block }: Pick<TrelvoEngine, 'block'>): void {
+export function removeUnfinished(engine: Pick<TrelvoEngine, 'block'>): void {
+  const { block } = engine
   for (const id of ['graphic', 'text', 'page'].flatMap((type) => block.findByType(type)))
-    if (block.hasMetadata(id, placeholder)) block.destroy(id)
-    else if (block.hasMetadata(id, quickAction)) block.removeMetadata(id, quickAction)
+    if (block.hasMetadata(id, place) && mediumFileIn(engine, id) === '') block.destroy(id)
+    else for (const key of [place, quickAction]) if (block.hasMetadata(id, key)) block.removeMetadata(id, key)
 }

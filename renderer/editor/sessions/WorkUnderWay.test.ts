@@ -1,17 +1,16 @@
 import { TrelvoEngine } from 'editor-kit'
 import { expect, onTestFinished, test, vi } from 'vitest'
-import { whenDecided } from '../ai/generation/whenSettled'
 import { WorkUnderWay } from './WorkUnderWay'
 
 test('an editor is at work until a result is there, and the person has decided about it', async () => {
   vi.spyOn(console, 'log').mockImplementation(() => {})
   const engine = await TrelvoEngine.init()
   onTestFinished(() => engine.dispose())
-  const { block, editor } = engine
-  const text = block.create('text')
+  const { editor } = engine
   const underWay = new WorkUnderWay(engine)
-  const told = vi.fn()
+  const [told, placed] = [vi.fn(), vi.fn()]
   underWay.onChange = told
+  underWay.onResult = placed
   const expectWork = (work: string) =>
     expect
       .poll(() => {
@@ -20,11 +19,19 @@ test('an editor is at work until a result is there, and the person has decided a
       })
       .toEqual([work])
 
-  const standIn = block.createStandIn(text)
-  underWay.add('generating', Promise.resolve(), () => whenDecided(engine, [text]))
-  underWay.add('generating', Promise.reject(new Error('Out of paint')), () => undefined)
+  underWay.add(
+    'generating',
+    Promise.resolve().then(() => {
+      underWay.leaveUndecided(true)
+      return 'undecided'
+    }),
+  )
+  underWay.add('generating', Promise.reject(new Error('Out of paint')))
   expect(told).toHaveBeenCalledExactlyOnceWith('generating')
   await expectWork('undecided')
-  block.destroy(standIn)
+  underWay.leaveUndecided(false)
   await expectWork('none')
+  expect(placed).not.toHaveBeenCalled()
+  underWay.add('uploading', Promise.resolve())
+  await expect.poll(() => [editor._update(), placed.mock.calls.length]).toEqual([undefined, 1])
 })

@@ -4,30 +4,25 @@ import { afterNextEngineUpdate } from '../revisions/sceneSource'
 /** Files are on their way into an editor, AI makes something there, or the person has yet to say whether that stays. */
 export type EditorWork = 'none' | 'uploading' | 'generating' | 'undecided'
 
-const byWeight = ['generating', 'uploading', 'undecided'] as const
-
 /** What an editor has to stay for, wherever the person goes. */
 export class WorkUnderWay {
   onChange?: (work: EditorWork) => void
   /** Something has come into the design. */
   onResult?: () => void
-  private readonly counts = { generating: 0, uploading: 0, undecided: 0 }
+  private readonly counts = { generating: 0, uploading: 0 }
+  private isUndecided = false
   private told: EditorWork = 'none'
   private isDisposed = false
 
   constructor(private readonly engine: TrelvoEngine) {}
 
-  /** `decision` is asked for once there is a result. Without one, that has come into the design. */
-  readonly add = async (
-    kind: 'uploading' | 'generating',
-    coming: Promise<unknown>,
-    decision?: () => Promise<void> | undefined,
-  ): Promise<void> => {
+  /** What comes is part of the design then, unless it gives `undecided`. */
+  readonly add = async (kind: 'uploading' | 'generating', coming: Promise<unknown>): Promise<void> => {
     const { counts } = this
     counts[kind]++
     this.tell()
     const hasResult = await coming.then(
-      () => true,
+      (result) => result !== 'undecided',
       () => false,
     )
     if (this.isDisposed) return
@@ -35,13 +30,13 @@ export class WorkUnderWay {
     await new Promise<void>((resolve) => afterNextEngineUpdate(this.engine, resolve))
     if (this.isDisposed) return
     counts[kind]--
-    const decided = hasResult ? decision?.() : undefined
-    if (decided) {
-      counts.undecided++
-      this.tell()
-      await decided
-      counts.undecided--
-    } else if (hasResult) this.onResult?.()
+    if (hasResult) this.onResult?.()
+    this.tell()
+  }
+
+  /** Whether there is something of AI that the person has neither accepted nor refused. */
+  readonly leaveUndecided = (isAny: boolean): void => {
+    this.isUndecided = isAny
     if (!this.isDisposed) this.tell()
   }
 
@@ -51,7 +46,8 @@ export class WorkUnderWay {
   }
 
   private tell(): void {
-    const work = byWeight.find((kind) => this.counts[kind] > 0) ?? 'none'
+    const coming = (['generating', 'uploading'] as const).find((kind) => this.counts[kind] > 0)
+    const work = coming ?? (this.isUndecided ? 'undecided' : 'none')
     if (work === this.told) return
     this.told = work
     this.onChange?.(work)

@@ -1,4 +1,5 @@
 import type { Design, DesignSummary, ImportResult, LibraryDesign, Snapshot } from 'renderer/bridge'
+import { forgetResults } from 'renderer/editor'
 import type { DesignAction, LibrarySelection, PackStart } from 'renderer/library'
 import type { Requests } from './Requests'
 import { Watched } from './Watched'
@@ -38,6 +39,7 @@ export class Library {
   /** Renames, pins, duplicates or deletes a design; its cached editors hear of it. */
   readonly act = async ({ id }: DesignSummary, ...[channel, payload]: DesignAction): Promise<unknown> => {
     const answer = await this.requests.invokeShowingError(channel, payload)
+    if (channel === 'deleteDesign') forgetResults(id).catch(() => {})
     // Only a rename's answer is read, which is a design.
     if (this.workspace.sessions.afterLibraryAction(id, channel, answer as Design)) this.workspace.touch()
     return answer

@@ -15,8 +15,14 @@ export interface ResultTarget {
 export interface ShownResult {
   /** As it can be shown again. */
   readonly output: GenerationOutput
-  /** Makes it the design's own. */
-  readonly accept: () => void
+  /** Makes it a block's own. */
+  readonly accept: (block: BlockId) => void
+}
+
+/** Makes a result the design's own, as one step. */
+export function accept({ editor }: TrelvoEngine, blockIds: readonly BlockId[], shown: ShownResult): void {
+  for (const id of blockIds) shown.accept(id)
+  if (blockIds.length > 0) editor.addUndoStep()
 }
 
 /** Those that stand in for the blocks, as far as these are there. */

@@ -35,8 +35,11 @@ export function replacePicture(
   const [x, y] = [block.getCropTranslationX(id), block.getCropTranslationY(id)]
   const rotation = block.getCropRotation(id)
 
-  block.setString(fill, fileUri, hasSources ? '' : picture.uri)
-  if (hasSources) block.setSourceSet(fill, sourceSet, [picture])
+  // What stands in for a block has its own of both from then on, whatever comes into the block itself.
+  block.setString(fill, fileUri, picture.uri)
+  block.setSourceSet(fill, sourceSet, [picture])
+  if (hasSources) block.setString(fill, fileUri, '')
+  else block.setSourceSet(fill, sourceSet, [])
   block.setString(fill, previewUri, '')
   return () => {
     if (hasOtherAspect) {

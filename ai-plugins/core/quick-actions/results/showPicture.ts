@@ -37,8 +37,8 @@ export async function showPicture(
   layIn()
   return {
     output,
-    accept() {
-      if (engine.block.isValid(id) && hasImageFill(engine, id)) replacePicture(engine, id, picture, hasOtherAspect)()
+    accept(block) {
+      if (hasImageFill(engine, block)) replacePicture(engine, block, picture, hasOtherAspect)()
     },
   }
 }

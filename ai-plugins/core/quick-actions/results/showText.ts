@@ -16,7 +16,7 @@ export async function showText(
   const text = result.type === 'async' ? await follow(result.output, show, abortSignal) : textOf(result.output)
   if (text === undefined) throw new Error('Output kind from generation is not text')
   show(text)
-  return { output: { kind: 'text', text }, accept: () => write(blockIds, text) }
+  return { output: { kind: 'text', text }, accept: (id) => write([id], text) }
 }
 
 const textOf = (output: unknown): string | undefined => {

@@ -2,7 +2,7 @@ import type { BlockId } from 'editor-kit/module'
 import type { EditorObject } from 'editor-kit/ui/editor-context'
 import type { GenerationOutput } from '../../contract'
 import { CallbacksRegistry } from '../../registries'
-import type { ShownResult } from '../results/ResultTarget'
+import { accept, type ShownResult } from '../results/ResultTarget'
 import { showResult } from '../results/showResult'
 import { type HeldBlocks, holdBlocks } from './holdBlocks'
 
@@ -21,11 +21,7 @@ export function awaitDecision(
     onBefore: () => held.showResult(false),
     onAfter: () => held.showResult(true),
     onCancel: held.release,
-    onApply() {
-      if (!held.release()) return
-      shown.accept()
-      trelvo.engine.editor.addUndoStep()
-    },
+    onApply: () => accept(trelvo.engine, held.release(), shown),
   }
   for (const id of blockIds) CallbacksRegistry.of(trelvo).register(id, { applyCallbacks })
 }

@@ -9,9 +9,11 @@ import {
   type QuickActionGenerate,
   userCancelReason,
 } from '../../contract'
+import { Places } from '../../places/Places'
 import { CallbacksRegistry } from '../../registries'
 import { handleGenerationError } from '../../results'
 import { isClosed, untilAborted } from '../../run'
+import { accept } from '../results/ResultTarget'
 import { showResult } from '../results/showResult'
 import { awaitDecision } from './awaitDecision'
 import { holdBlocks } from './holdBlocks'
@@ -55,6 +57,8 @@ export function createQuickActionGenerate({
     const mapped = mapInput(provider, quickAction, input)
     close()
 
+    const places = Places.of(engine)
+    const runs = areNew ? blockIds.map((id) => places.begin(id)) : []
     const controller = new AbortController()
     const signal = abortSignal ? AbortSignal.any([controller.signal, abortSignal]) : controller.signal
     const cancel = () => controller.abort(userCancelReason)
@@ -78,11 +82,10 @@ export function createQuickActionGenerate({
             abortSignal: signal,
           })
           if (confirmation) awaitDecision(trelvo, blockIds, { held, shown, quickActionId })
-          else if (held.release()) {
-            shown.accept()
-            if (areNew) engine.editor.forgetChanges(blockIds.filter((id) => engine.block.isValid(id)))
-            else engine.editor.addUndoStep()
-          }
+          else if (areNew) {
+            held.release()
+            for (const run of runs.splice(0)) await places.fill(run, shown.accept)
+          } else accept(engine, held.release(), shown)
           return result
         }
         case 'aborted':
@@ -111,6 +114,8 @@ export function createQuickActionGenerate({
       }
       ui.showNotification({ type: 'error', message: 'A technical issue has occurred.' })
       throw error
+    } finally {
+      for (const run of runs) places.fail(run)
     }
   }
 }

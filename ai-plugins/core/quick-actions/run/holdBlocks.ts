@@ -10,8 +10,8 @@ export interface HeldBlocks {
   readonly mark: (status: QuickActionStatus) => void
   /** Whether the canvas shows the result, or the blocks as they are. */
   readonly showResult: (isShown: boolean) => void
-  /** Leaves the blocks to the person again. Answers whether they were held until then. */
-  readonly release: () => boolean
+  /** Leaves the blocks to the person again. Gives those that were held until then. */
+  readonly release: () => readonly BlockId[]
 }
 
 interface Holding {
@@ -28,8 +28,10 @@ export function holdBlocks({ engine, blockIds, lock, onLost }: Holding): HeldBlo
   const { block, event } = engine
   const marks = quickActionMetadata(engine)
   const held = blockIds.filter((id) => block.isValid(id))
-  const standIns = held.map((id) => block.createStandIn(id))
+  block.createStandIns(held)
+  const standIns = held.map((id) => block.getStandIn(id)!)
   const present = () => standIns.filter((id) => block.isValid(id))
+  const presentBlocks = () => held.filter((id, index) => block.isValid(id) && block.isValid(standIns[index]!))
   const unlock = lock ? lockEditMode({ engine, blockIdsToLock: held, editModeToLockTo: aiEditMode }) : () => {}
   const endWatching = event.subscribe(held, () => {
     if (present().length === 0) onLost()
@@ -47,13 +49,13 @@ export function holdBlocks({ engine, blockIds, lock, onLost }: Holding): HeldBlo
       for (const id of present()) block.setVisible(id, isShown)
     },
     release() {
-      if (isReleased) return false
+      if (isReleased || isClosed(engine)) return []
       isReleased = true
-      if (isClosed(engine)) return true
       endWatching()
+      const blocks = presentBlocks()
       for (const id of present()) block.destroy(id)
       unlock()
-      return true
+      return blocks
     },
   }
 }

@@ -7,12 +7,13 @@ interface EditModeLock {
   readonly editModeToLockTo: string
 }
 
-/** Keeps the editor in a mode while any of the blocks is selected, as long as one of them exists. Gives what ends it. */
+/** Keeps the editor in a mode while any of the blocks is selected that something stands in for. Gives what ends it. */
 export function lockEditMode({ engine, blockIdsToLock, editModeToLockTo: mode }: EditModeLock): () => void {
   const { block, editor } = engine
+  const isLocked = (id: BlockId) => blockIdsToLock.includes(id) && block.getStandIn(id) !== null
   /** Answers whether the mode is due. */
   const enter = () => {
-    const isDue = block.findAllSelected().some((id) => blockIdsToLock.includes(id))
+    const isDue = block.findAllSelected().some(isLocked)
     if (isDue) editor.setEditMode(mode)
     return isDue
   }
@@ -20,18 +21,18 @@ export function lockEditMode({ engine, blockIdsToLock, editModeToLockTo: mode }:
     // What else the person has begun in the meantime stays.
     if (editor.getEditMode() === mode) editor.setEditMode('Transform')
   }
+  const follow = () => {
+    if (!enter()) leave()
+  }
   const endings = [
     editor.onStateChanged(enter),
-    block.onSelectionChanged(() => {
-      if (!blockIdsToLock.some((id) => block.isValid(id))) unlock()
-      else if (!enter()) leave()
-    }),
+    block.onSelectionChanged(follow),
+    block.onStateChanged(blockIdsToLock, follow),
   ]
-  const unlock = () => {
+  enter()
+  return () => {
     if (endings.length === 0) return
     for (const end of endings.splice(0)) end()
     leave()
   }
-  enter()
-  return unlock
 }

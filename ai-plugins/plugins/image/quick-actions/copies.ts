@@ -5,7 +5,7 @@ import { moveBlockToNewTrack } from 'editor-kit/ui/clips'
 import { isPageBlock, isTrackBlock } from 'editor-kit/ui/design-rules'
 import type { EditorObject } from 'editor-kit/ui/editor-context'
 import { promptForm, type QuickActionSpec } from '../../quick-actions'
-import { generateInto } from './generateInto'
+import { generateInto, type NewPlace } from './generateInto'
 import { firstSelected, pictureOf } from './selectedPictures'
 
 const scopes = ['fill/change', 'lifecycle/duplicate']
@@ -28,12 +28,14 @@ export const createVariant: QuickActionSpec = {
   control: promptForm({
     icon,
     failure: 'Failed to create variant. Please try again.',
-    act: (context, prompt) =>
-      generateInto(context, async () => {
-        const { engine } = context
-        const copy = copyBeside(engine, firstSelected(engine))
-        return { target: copy, input: { prompt, uri: await pictureOf(engine, copy) } }
-      }),
+    act: (context, prompt) => {
+      const { engine } = context
+      return generateInto(
+        context,
+        () => copyBeside(engine, firstSelected(engine)),
+        async (copy) => ({ prompt, uri: await pictureOf(engine, copy) }),
+      )
+    },
   }),
 }
 
@@ -56,14 +58,19 @@ export const combineImages: QuickActionSpec = {
   control: promptForm({
     icon,
     failure: 'Failed to combine images. Please try again.',
-    act: (context, prompt) =>
-      generateInto(context, async () => {
-        const { engine } = context
-        const selected = engine.block.findAllSelected()
-        const copy = copyBeside(engine, selected[0]!)
-        const uris = await Promise.all(selected.map((id) => pictureOf(engine, id)))
-        return { target: copy, input: { prompt, uris, exportFromBlockIds: selected } }
-      }),
+    act: (context, prompt) => {
+      const { engine } = context
+      const selected = engine.block.findAllSelected()
+      return generateInto(
+        context,
+        () => copyBeside(engine, selected[0]!),
+        async () => ({
+          prompt,
+          uris: await Promise.all(selected.map((id) => pictureOf(engine, id))),
+          exportFromBlockIds: selected,
+        }),
+      )
+    },
   }),
 }
 
@@ -74,20 +81,21 @@ function isInBackground({ block }: TrelvoEngine, id: BlockId): boolean {
 }
 
 /** Selects a copy in place of everything else, a little aside so that the original can be seen. Of a page, only its ground is copied. */
-function copyBeside(engine: TrelvoEngine, original: BlockId): BlockId {
+function copyBeside(engine: TrelvoEngine, original: BlockId): NewPlace {
   const { block } = engine
   const copy = block.duplicate(original)
+  const place = { made: copy, target: copy }
   const isPage = isPageBlock(engine, original)
   if (isPage) for (const child of block.getChildren(copy)) block.destroy(child)
   block.select(copy)
   const parent = block.getParent(copy)
   if (parent === null) throw new Error('Parent not found')
-  if (isPage || isInBackground(engine, copy)) return copy
+  if (isPage || isInBackground(engine, copy)) return place
   // Its row would show it after the original, perhaps when the film is over.
   if (isTrackBlock(engine, parent) && moveBlockToNewTrack(engine, copy) !== null)
     block.setTimeOffset(copy, block.getTimeOffset(original))
   moveAside(engine, copy, parent)
-  return copy
+  return place
 }
 
 function moveAside({ block }: TrelvoEngine, id: BlockId, parent: BlockId): void {

@@ -2,18 +2,38 @@ import { type GenerationInput, type GenerationResult, isClosed } from 'ai-plugin
 import type { BlockId } from 'editor-kit/module'
 import type { ControlContext } from '../../quick-actions'
 
-interface NewPlace {
+export interface NewPlace {
+  /** What has been made. */
+  readonly made: BlockId
+  /** What of it gets the result. */
   readonly target: BlockId
-  readonly input: GenerationInput
 }
 
-/** Makes a place in the design and fills it with a result, which is one step for the person. Without a result the place stays. */
+/**
+ * Makes a place in the design and fills it with a result, which is one step for the person. Without a result it is as if the place had
+ * never been there, unless the person has done something with it.
+ */
 export async function generateInto(
   { engine, generate }: ControlContext,
-  makePlace: () => Promise<NewPlace>,
+  makePlace: () => NewPlace,
+  inputFor: (target: BlockId) => Promise<GenerationInput>,
 ): Promise<GenerationResult> {
-  const { target, input } = await makePlace().finally(() => {
-    if (!isClosed(engine)) engine.editor.addUndoStep()
-  })
-  return generate(input, { blockIds: [target], areNew: true })
+  const { block, editor } = engine
+  const selected = block.findAllSelected()
+  const { made, target } = makePlace()
+  editor.addUndoStep()
+  const write = () => block.saveToString([made], [], (address) => address)
+  const asMade = await write()
+  let isFilled = false
+  try {
+    const result = await generate(await inputFor(target), { blockIds: [target], areNew: true })
+    isFilled = result.status === 'success'
+    return result
+  } finally {
+    if (!isFilled && !isClosed(engine) && block.isValid(made) && (await write()) === asMade) {
+      const wasSelected = block.isSelected(target)
+      editor.forgetBlocks([made])
+      if (wasSelected) for (const id of selected) if (block.isValid(id)) block.setSelected(id, true)
+    }
+  }
 }

@@ -39,27 +39,28 @@ export const remixPageWithPrompt: QuickActionSpec = {
 }
 
 /** Shows the whole page as one picture on a copy of it, which then gets the result. */
-function remixInto(context: ControlContext, prompt: string): Promise<GenerationResult> {
+async function remixInto(context: ControlContext, prompt: string): Promise<GenerationResult> {
   const { engine } = context
   const { block, scene } = engine
-  return generateInto(context, async () => {
-    const page = firstSelected(engine)
-    const uri = URL.createObjectURL(await block.export(page))
-    const copy = block.duplicate(page)
-    for (const child of block.getChildren(copy)) block.destroy(child)
+  const page = firstSelected(engine)
+  const uri = URL.createObjectURL(await block.export(page))
+  const makePlace = () => {
+    const made = block.duplicate(page)
+    for (const child of block.getChildren(made)) block.destroy(child)
 
-    const picture = block.create('graphic')
-    block.setShape(picture, block.createShape('rect'))
-    block.appendChild(copy, picture)
-    block.setWidth(picture, block.getFrameWidth(page))
-    block.setHeight(picture, block.getFrameHeight(page))
-    block.setPositionX(picture, 0)
-    block.setPositionY(picture, 0)
+    const target = block.create('graphic')
+    block.setShape(target, block.createShape('rect'))
+    block.appendChild(made, target)
+    block.setWidth(target, block.getFrameWidth(page))
+    block.setHeight(target, block.getFrameHeight(page))
+    block.setPositionX(target, 0)
+    block.setPositionY(target, 0)
     const fill = block.createFill('image')
-    block.setFill(picture, fill)
+    block.setFill(target, fill)
     block.setString(fill, 'fill/image/imageFileURI', uri)
-    block.select(picture)
-    scene.zoomToBlock(picture).catch(() => {})
-    return { target: picture, input: { prompt, uri } }
-  })
+    block.select(target)
+    scene.zoomToBlock(target).catch(() => {})
+    return { made, target }
+  }
+  return generateInto(context, makePlace, async () => ({ prompt, uri }))
 }

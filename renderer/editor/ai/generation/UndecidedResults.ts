@@ -1,75 +1,93 @@
 import { isClosed, quickActionIn, showUndecided } from 'ai-plugins/core'
 import type { BlockId } from 'editor-kit/module'
 import type { TrelvoEditorSDK } from 'editor-kit/ui/editor'
-import { readStored, writeStored } from 'renderer/interface'
-import { whenDecided } from './whenSettled'
 
-interface Undecided {
-  /** The lasting names of the blocks that it is for. */
-  readonly blocks: readonly string[]
+export interface UndecidedResult {
+  /** The lasting name of the block that it is for. */
+  readonly block: string
   readonly result: Parameters<typeof showUndecided>[2]
 }
 
-/** Those whose blocks have gone for good would add up. */
-const most = 20
+/** Where they lie while there is no window for the design. */
+export interface ResultShelf {
+  all(): Promise<readonly UndecidedResult[]>
+  put(result: UndecidedResult): Promise<unknown>
+  remove(block: string): Promise<unknown>
+}
 
-/** What AI has made for a design and nobody has decided about. It has been paid for, so it outlives the window and is shown again. */
+/**
+ * What AI has made for a design and nobody has decided about. It has been paid for, so it outlives the window and is shown again. On the
+ * shelf lies what the blocks show: a result that is undone goes from there, and one that is done again comes back.
+ */
 export class UndecidedResults {
-  private readonly key: string
+  /** Blocks that AI has changed, with what lies on the shelf for them. */
+  private readonly kept = new Map<BlockId, string | undefined>()
+  private isAny = false
 
   constructor(
     private readonly trelvo: TrelvoEditorSDK,
-    designId: string,
+    private readonly shelf: ResultShelf,
+    /** Told whether there is something to decide about. */
+    private readonly onChange: (isAny: boolean) => void,
   ) {
-    this.key = `brisel.undecidedResults.${designId}`
+    trelvo.engine.block.onStateChanged([], this.look)
   }
 
-  /** Resolves when the person has decided about the result in these blocks. Gives nothing where there is none. */
-  decisionAbout(ids: readonly BlockId[]): Promise<void> | undefined {
-    const { engine } = this.trelvo
-    const present = ids.filter((id) => engine.block.isValid(id))
-    const decided = whenDecided(engine, present)
-    const action = present[0] === undefined ? undefined : quickActionIn(engine, present[0])
-    if (!decided || action?.status !== 'confirmation') return decided
-    const blocks = present.map((id) => engine.block.getUUID(id))
-    const others = () => this.read().filter((known) => known.blocks.join() !== blocks.join())
-    this.write([...others(), { blocks, result: { quickActionId: action.quickActionId, output: action.output } }])
-    return decided.then(() => {
-      // Where another revision has come, its blocks have the result again.
-      if (present.some((id) => engine.block.isValid(id))) this.write(others())
-    })
+  /** A generation for these blocks has come to an end. Answers whether its result waits for a decision. */
+  note(ids: readonly BlockId[]): boolean {
+    if (isClosed(this.trelvo.engine)) return false
+    for (const id of ids) this.kept.set(id, this.kept.get(id))
+    this.look()
+    return ids.some((id) => this.kept.get(id) !== undefined)
   }
 
-  /** Gives the blocks that have theirs again. To be called whenever a scene has come. */
+  /** Gives the blocks that have theirs again, those of one result together. To be called whenever a scene has come. */
   async showAgain(): Promise<readonly (readonly BlockId[])[]> {
-    const { trelvo } = this
-    const { block } = trelvo.engine
-    const undecided = this.read()
-    if (undecided.length === 0) return []
+    const { trelvo, shelf } = this
+    const { engine } = trelvo
+    const undecided = await shelf.all()
+    if (undecided.length === 0 || isClosed(engine)) return []
+    const { block } = engine
     const all = ['text', 'graphic', 'page'].flatMap((type) => block.findByType(type))
     const named = new Map(all.map((id) => [block.getUUID(id), id]))
+    const blocksOf = new Map<string, BlockId[]>()
+    for (const { block: name, result } of undecided) {
+      const id = named.get(name)
+      if (id === undefined || block.getStandIn(id) !== null) continue
+      const key = JSON.stringify(result)
+      blocksOf.set(key, [...(blocksOf.get(key) ?? []), id])
+    }
     const shown: (readonly BlockId[])[] = []
-    for (const { blocks, result } of undecided) {
-      if (isClosed(trelvo.engine)) return []
-      const ids = blocks.flatMap((name) => named.get(name) ?? [])
-      if (ids.length === 0 || ids.some((id) => block.getStandIn(id) !== null)) continue
-      await showUndecided(trelvo, ids, result).then(
+    for (const [result, ids] of blocksOf) {
+      if (isClosed(engine)) return []
+      await showUndecided(trelvo, ids, JSON.parse(result)).then(
         () => shown.push(ids),
         (error) => console.warn('[brisel] a result of AI can’t be shown again', error),
       )
     }
+    this.note(shown.flat())
     return shown
   }
 
-  private read(): readonly Undecided[] {
-    try {
-      return JSON.parse(readStored(this.key) ?? '[]')
-    } catch {
-      return []
+  private readonly look = (): void => {
+    const { kept, shelf, trelvo } = this
+    const { block } = trelvo.engine
+    let isAny = false
+    for (const [id, before] of kept) {
+      // Another scene has come, or an undo may bring the block back.
+      if (!block.isValid(id)) continue
+      const action = quickActionIn(trelvo.engine, id)
+      const result = action?.status === 'confirmation' && { quickActionId: action.quickActionId, output: action.output }
+      isAny ||= !!result
+      const present = result ? JSON.stringify(result) : undefined
+      if (present === before) continue
+      kept.set(id, present)
+      const name = block.getUUID(id)
+      const change = result ? shelf.put({ block: name, result }) : shelf.remove(name)
+      change.catch((error) => console.warn('[brisel] a result of AI isn’t kept', error))
     }
-  }
-
-  private write(undecided: readonly Undecided[]): void {
-    writeStored(this.key, undecided.length > 0 ? JSON.stringify(undecided.slice(-most)) : null)
+    if (isAny === this.isAny) return
+    this.isAny = isAny
+    this.onChange(isAny)
   }
 }

@@ -2,4 +2,4 @@
 export { askGenerationConsent } from './askGenerationConsent'
 export { createAiPlugin } from './createAiPlugin'
 export { persistGeneratedResource } from './persistGeneratedResource'
-export { UndecidedResults } from './UndecidedResults'
+export { type ResultShelf, type UndecidedResult, UndecidedResults } from './UndecidedResults'

@@ -1,0 +1,119 @@
+import type { TrelvoEngine } from 'editor-kit/engine'
+import { newId } from 'editor-kit/ids'
+import type { BlockId } from 'editor-kit/module'
+import { isTextBlock, mediumFileIn } from 'editor-kit/ui/design-rules'
+import { placeholderMetadataKey } from '../contract'
+import { BlockMetadataStore } from '../history'
+import { isClosed } from '../run'
+
+/** Puts a result into a block. */
+type Fill = (block: BlockId) => Promise<void> | void
+
+interface Run {
+  /** What its place was made with. Whatever else is there is the person's. */
+  readonly madeWith: string | undefined
+  /** A copy may have been marked before. */
+  readonly formerMark: string | undefined
+  readonly fill?: Fill
+}
+
+const placesOf = new WeakMap<TrelvoEngine, Places>()
+
+/**
+ * The blocks that stand in a design for what is being made. Their content becomes a part of the step that they came with, whatever
+ * else is done meanwhile. A mark tells whose place a block is, and goes with copies, undo and redo: wherever one is as it was made, it
+ * gets what has become of its run.
+ */
+export class Places {
+  private readonly marks: BlockMetadataStore<string>
+  /** Those that go on or have a result. */
+  private readonly runs = new Map<string, Run>()
+  private readonly places = new Map<BlockId, string>()
+  private readonly filling = new Set<BlockId>()
+
+  private constructor(private readonly engine: TrelvoEngine) {
+    this.marks = new BlockMetadataStore(engine, placeholderMetadataKey)
+    engine.event.subscribe([], (events) => {
+      for (const { type, block } of events) if (type === 'Created') this.note(block)
+      for (const [block, run] of this.places) this.settle(block).catch(() => this.fail(run))
+    })
+  }
+
+  static of(engine: TrelvoEngine): Places {
+    const places = placesOf.get(engine) ?? new Places(engine)
+    placesOf.set(engine, places)
+    return places
+  }
+
+  /** Makes a block the place of a run, whose name it gives. It has come with a step. */
+  begin(block: BlockId): string {
+    const run = newId()
+    this.runs.set(run, { madeWith: contentOf(this.engine, block), formerMark: this.marks.get(block) })
+    this.marks.set(block, run)
+    this.engine.editor.forgetChanges([block])
+    this.note(block)
+    this.settle(block)
+    return run
+  }
+
+  async fill(run: string, fill: Fill): Promise<void> {
+    this.runs.set(run, { ...this.runs.get(run)!, fill })
+    await Promise.all(this.of(run).map((block) => this.settle(block)))
+  }
+
+  /** Nothing will come. What has something to show from the start is an ordinary block then. */
+  fail(run: string): void {
+    const { engine, marks, runs } = this
+    const { madeWith, formerMark } = runs.get(run) ?? {}
+    runs.delete(run)
+    if (isClosed(engine)) return
+    const present = this.of(run).filter((block) => engine.block.isValid(block))
+    for (const block of present) {
+      if (madeWith && formerMark !== undefined) marks.set(block, formerMark)
+      else if (madeWith) marks.clear(block)
+      this.settle(block)
+    }
+    engine.editor.forgetChanges(present)
+  }
+
+  /** As if nothing had been asked for. */
+  remove(run: string): void {
+    const { engine } = this
+    this.runs.delete(run)
+    if (isClosed(engine)) return
+    const isEmpty = (block: BlockId) => !engine.block.isValid(block) || mediumFileIn(engine, block) === ''
+    engine.editor.forgetBlocks(this.of(run).filter(isEmpty))
+  }
+
+  private of(run: string): readonly BlockId[] {
+    return [...this.places].flatMap(([block, its]) => (its === run ? [block] : []))
+  }
+
+  private note(id: BlockId): void {
+    const run = this.marks.get(id)
+    if (run !== undefined) this.places.set(id, run)
+  }
+
+  private async settle(id: BlockId): Promise<void> {
+    const { engine, filling } = this
+    if (isClosed(engine) || !engine.block.isValid(id) || filling.has(id)) return
+    const { block, editor } = engine
+    const run = this.runs.get(this.places.get(id)!)
+    const { type } = block.getState(id)
+    if (run?.fill && contentOf(engine, id) === run.madeWith) {
+      filling.add(id)
+      await Promise.resolve(run.fill(id)).finally(() => filling.delete(id))
+      if (isClosed(engine) || !block.isValid(id)) return
+      block.setState(id, { type: 'Ready' })
+      editor.forgetChanges([id])
+    } else if (mediumFileIn(engine, id) !== '') {
+      if (type !== 'Ready') block.setState(id, { type: 'Ready' })
+    } else if (run) {
+      if (type !== 'Pending') block.setState(id, { type: 'Pending', progress: 0 })
+    } else if (type !== 'Error') block.setState(id, { type: 'Error', error: 'Unknown' })
+  }
+}
+
+/** The words of a text, or the file of a picture or film. */
+const contentOf = (engine: TrelvoEngine, id: BlockId): string | undefined =>
+  isTextBlock(engine, id) ? engine.block.getString(id, 'text/text') : mediumFileIn(engine, id)

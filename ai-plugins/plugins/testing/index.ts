@@ -1,0 +1,1 @@
+export { generateInto } from '../image/quick-actions/generateInto'

@@ -1,0 +1,574 @@
+import {
+  CallbacksRegistry,
+  createProviderGenerate,
+  type GenerationProvider,
+  type GenerationResult,
+  hasImageFill,
+  type ProviderAnswer,
+  type QuickActionGenerate,
+  type TextOutput,
+} from 'ai-plugins/core'
+import { createGenerationFlow, createQuickActionGenerate, promised } from 'ai-plugins/core/testing'
+import { generateInto } from 'ai-plugins/plugins/testing'
+import { dequal } from 'dequal'
+import { TrelvoEngine } from 'editor-kit'
+import type { BlockId } from 'editor-kit/module'
+import { fillOf, isTextBlock, mediumFileIn } from 'editor-kit/ui/design-rules'
+import type { TrelvoEditorSDK } from 'editor-kit/ui/editor'
+import { type UndecidedResult, UndecidedResults } from '../generation'
+import { removeUnfinished } from '../removeUnfinished'
+
+const picture =
+  'data:image/png;base64,iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg=='
+
+/** The words and files of a design, by the lasting names of its blocks. A place that is still empty has ''. */
+type Look = ReadonlyMap<string, string>
+
+/** AI at work on blocks, and what it gives. */
+interface Run {
+  readonly way: 'suggestion' | 'version' | 'place'
+  /** Those that it is for, as long as they are there. */
+  blocks: readonly string[]
+  /** What the block was made with that it fills by itself. */
+  readonly madeWith: string
+  isCancelled?: boolean
+  /** Once it is there. */
+  result?: string
+  /** An answer comes, or the line is cut. */
+  readonly answer: (isGood: boolean) => void
+  readonly cancel: () => void
+  readonly ended: Promise<void>
+}
+
+/** What one undo takes back: a step, told by the design after it, or what stands in for blocks. */
+type Turn = Look | Run
+
+const isLook = (turn: Turn): turn is Look => turn instanceof Map
+
+/**
+ * Somebody who edits a design, undoes and redoes, reloads the window and lets AI work meanwhile, as the random numbers have it. After
+ * each deed the design, and what the next window makes of it, are compared with what they have done.
+ */
+export class RandomSession {
+  readonly deeds: string[] = []
+  private engine!: TrelvoEngine
+  private trelvo!: TrelvoEditorSDK
+  private results!: UndecidedResults
+  private readonly shelf = new Map<string, UndecidedResult>()
+  /** The first one can't be undone. */
+  private done: Turn[] = []
+  private undone: Turn[] = []
+  private readonly runs = new Set<Run>()
+  /** Blocks that were made for a result, and their copies. */
+  private readonly places = new Map<string, Run>()
+  private count = 0
+
+  private constructor(
+    private readonly random: () => number,
+    /** Looks at what is stored. */
+    private readonly reader: TrelvoEngine,
+  ) {}
+
+  /** Two designs in one window, as the person goes back and forth between them. */
+  static async play(random: () => number, deeds: number): Promise<void> {
+    const reader = await TrelvoEngine.init()
+    const sessions = [new RandomSession(random, reader), new RandomSession(random, reader)]
+    let present = sessions[0]!
+    try {
+      for (const session of sessions) await session.begin()
+      for (let count = 0; count < deeds; count++) {
+        if (random() < 0.1) present = sessions[random() < 0.5 ? 0 : 1]!
+        await present.act()
+      }
+      for (present of sessions) await present.end()
+    } catch (cause) {
+      throw new Error(`${cause}\nafter ${present.deeds.slice(-15).join(', ')}`, { cause })
+    } finally {
+      for (const { engine } of sessions) engine?.dispose()
+      reader.dispose()
+    }
+  }
+
+  private async begin(): Promise<void> {
+    await this.open()
+    const { block, scene, editor } = this.engine
+    block.appendChild(scene.create(), block.create('page'))
+    for (const kind of ['text', 'text', 'picture'] as const) this.make(kind)
+    await Promise.resolve()
+    editor._update()
+    this.done = [lookOf(this.engine)]
+  }
+
+  private async act(): Promise<void> {
+    const deeds = [
+      ...[this.write, this.write, this.write, this.add, this.copy, this.copyPage, this.remove],
+      ...[this.undo, this.undo, this.undo, this.redo, this.redo],
+      ...[this.improve, this.improve, this.makeVersion, this.generate, this.generate],
+      ...[this.answer, this.answer, this.answer, this.cancel, this.decide, this.decide],
+    ]
+    await this.do(this.random() < 0.02 ? this.reopen : this.pick(deeds)!)
+  }
+
+  /** Undone to the beginning and done again to the end, the design is the same, with each state on the way. */
+  private async end(): Promise<void> {
+    for (const run of [...this.runs]) await this.stop(run)
+    while (this.undone.length > 0) await this.do(this.redo)
+    const last = this.shown
+    while (this.done.length > 1) await this.do(this.undo)
+    while (this.undone.length > 0) await this.do(this.redo)
+    expectSame(this.shown, last, 'the end')
+  }
+
+  private async do(deed: () => unknown): Promise<void> {
+    this.deeds.push(deed.name)
+    await deed.call(this)
+    await this.settle()
+    // What is still to come ends with its blocks.
+    const { look } = this
+    for (const run of this.runs)
+      if (run.way !== 'place')
+        this.leave(
+          run,
+          run.blocks.filter((name) => !look.has(name)),
+        )
+    await this.settle()
+    await this.check()
+  }
+
+  /** What the person puts somewhere by themselves. */
+  private write(): void {
+    const name = this.pick([...this.look.keys()])
+    if (name !== undefined) this.step(new Map(this.look).set(name, this.fill(this.idOf(name))))
+  }
+
+  private add(): void {
+    const id = this.make(this.pick(['text', 'picture'] as const)!)
+    this.step(new Map([...this.look, [this.nameOf(id), contentOf(this.engine, id)]]))
+  }
+
+  private copy(): void {
+    const original = this.pick([...this.look.keys()])
+    if (original === undefined) return
+    const copy = this.engine.block.duplicate(this.idOf(original))
+    this.step(new Map([...this.look, this.copied(original, copy)]))
+  }
+
+  private copyPage(): void {
+    const { block } = this.engine
+    const [page, ...others] = block.findByType('page')
+    if (page === undefined || others.length > 1) return
+    const originals = block.getChildren(page).map((id) => this.nameOf(id))
+    const copies = block.getChildren(block.duplicate(page))
+    this.step(new Map([...this.look, ...originals.map((name, at) => this.copied(name, copies[at]!))]))
+  }
+
+  private remove(): void {
+    const name = this.pick([...this.look.keys()])
+    if (name === undefined) return
+    const left = new Map(this.look)
+    left.delete(name)
+    this.engine.block.destroy(this.idOf(name))
+    this.step(left)
+  }
+
+  private undo(): void {
+    const { block, editor } = this.engine
+    expectSame(editor.canUndo(), this.done.length > 1, 'whether something can be undone')
+    block.select(this.pick(block.findAll())!)
+    editor.undo()
+    if (this.done.length === 1) return
+    const turn = this.done.pop()!
+    if (isLook(turn) || turn.result !== undefined) this.undone.push(turn)
+  }
+
+  private redo(): void {
+    const { editor } = this.engine
+    expectSame(editor.canRedo(), this.undone.length > 0, 'whether something can be done again')
+    editor.redo()
+    this.done.push(...this.undone.splice(-1))
+  }
+
+  /** Words, or a picture, of which the person decides whether they stay. */
+  private async improve(): Promise<void> {
+    const [first, second] = [this.pickReady(), this.pickReady()]
+    if (first === undefined) return
+    const areTexts = [first, second].every((name) => name && isTextBlock(this.engine, this.idOf(name)))
+    const blocks = areTexts && first !== second ? [first, second!] : [first]
+    // An earlier result can't come back any more.
+    for (const turn of [...this.undone]) if (!isLook(turn)) this.leave(turn, blocks)
+    const run = await this.ask('suggestion', blocks, (generate) => generate({}))
+    this.done.push(run)
+  }
+
+  /** A copy is made for the result, which comes into it by itself. */
+  private async makeVersion(): Promise<void> {
+    const original = this.pickReady()
+    if (original === undefined) return
+    const copy = this.engine.block.duplicate(this.idOf(original))
+    const copied = [this.nameOf(copy), contentOf(this.engine, copy)] as const
+    this.step(new Map([...this.look, copied]), false)
+    const run = await this.ask('version', [copied[0]], (generate) =>
+      generateInto(
+        { engine: this.engine, generate } as never,
+        () => ({ made: copy, target: copy }),
+        async () => ({}),
+      ),
+    )
+    this.places.set(copied[0], run)
+    this.done.push(run)
+  }
+
+  /** A picture or film whose place is there at once. */
+  private async generate(): Promise<void> {
+    const before = this.engine.block.findByType('graphic')
+    const kind = this.pick(['image', 'video'] as const)!
+    const size = { width: 50, height: 50, duration: 2, label: '' }
+    const url = `${picture}#ai${++this.count}`
+    const answer = promised<ProviderAnswer>()
+    const asked = promised<void>()
+    const controller = new AbortController()
+    const flow = createGenerationFlow({
+      kind,
+      generate: this.asked(kind, () => {
+        asked.resolve()
+        return answer.promise
+      }),
+      userFlow: 'placeholder',
+      getBlockInput: async () => ({ [kind]: size }),
+      abortSignal: controller.signal,
+      trelvo: this.trelvo,
+      debug: false,
+    })
+    const ended = flow({})
+    await asked.promise
+    const place = this.nameOf(this.engine.block.findByType('graphic').find((id) => !before.includes(id))!)
+    const run = this.begun({
+      way: 'place',
+      blocks: [place],
+      madeWith: '',
+      answer: (isGood) => answer.resolve(isGood ? { kind, url } : new Error('Out of paint')),
+      cancel: () => controller.abort(),
+      ended,
+      given: url,
+    })
+    this.places.set(place, run)
+    this.step(new Map([...this.look, [place, '']]), false)
+  }
+
+  private async answer(): Promise<void> {
+    const run = this.pick([...this.runs])
+    run?.answer(this.random() < 0.8)
+    await run?.ended
+  }
+
+  private async cancel(): Promise<void> {
+    const run = this.pick([...this.runs])
+    if (run) await this.stop(run)
+  }
+
+  private stop(run: Run): Promise<void> {
+    run.isCancelled = true
+    run.cancel()
+    return run.ended
+  }
+
+  private decide(): void {
+    const { look } = this
+    const run = this.pick(this.waiting)
+    const blocks = run?.blocks.filter((name) => look.has(name)) ?? []
+    if (!run || blocks.length === 0) return
+    const callbacks = CallbacksRegistry.of(this.trelvo).get(this.idOf(blocks[0]!)).applyCallbacks!
+    if (this.random() < 0.3) callbacks.onBefore()
+    const isWanted = this.random() < 0.5
+    if (isWanted) callbacks.onApply()
+    else callbacks.onCancel()
+    this.withdraw(run)
+    if (isWanted) this.step(new Map([...look, ...blocks.map((name) => [name, run.result!] as const)]), false)
+  }
+
+  /** The window is reloaded, or crashes after it has stored the design. */
+  private async reopen(): Promise<void> {
+    const text = await this.engine.scene.saveToString()
+    const { waiting } = this
+    this.engine.dispose()
+    for (const run of [...this.runs]) {
+      run.answer(true)
+      await run.ended
+    }
+    await this.open()
+    await this.engine.scene.loadFromString(text)
+    removeUnfinished(this.engine)
+    this.done = [new Map([...this.shown].filter(([, content]) => content !== ''))]
+    this.undone = []
+    this.places.clear()
+    this.engine.editor.setActiveHistory(this.engine.editor.createHistory())
+    for (const ids of await this.results.showAgain()) {
+      const blocks = ids.map((id) => this.nameOf(id))
+      const run = waiting.find((each) => blocks.some((name) => each.blocks.includes(name)))
+      if (!run) throw new Error('A result has come back that nobody waits for')
+      this.done.push({ ...run, blocks })
+    }
+  }
+
+  private async ask(
+    way: 'suggestion' | 'version',
+    blocks: readonly string[],
+    start: (generate: QuickActionGenerate) => Promise<GenerationResult>,
+  ): Promise<Run> {
+    const ids = blocks.map((name) => this.idOf(name))
+    const kind = isTextBlock(this.engine, ids[0]!) ? 'text' : 'image'
+    const given = `${kind === 'text' ? '' : picture}#ai${++this.count}`
+    const answer = promised<void>()
+    const asked = promised<void>()
+    async function* write(): AsyncGenerator<TextOutput, void, void> {
+      yield { kind: 'text', text: 'half' }
+      await answer.promise
+      yield { kind: 'text', text: given }
+    }
+    const generate = this.asked(kind, async () => {
+      asked.resolve()
+      if (kind === 'text') return write()
+      await answer.promise
+      return { kind, url: given }
+    })
+    const provider = providerOf(kind, async () => new Error())
+    const madeWith = contentOf(this.engine, ids[0]!)
+    const ended = start(
+      createQuickActionGenerate({
+        trelvo: this.trelvo,
+        blockIds: ids,
+        providerInitializationResult: { provider, generate },
+        quickAction: { type: 'quick', id: 'improve', kind, render() {} },
+        confirmation: way === 'suggestion',
+        lock: way === 'suggestion',
+        close() {},
+        debug: false,
+      }),
+    )
+    await asked.promise
+    return this.begun({
+      way,
+      blocks,
+      madeWith,
+      answer: (isGood) => (isGood ? answer.resolve() : answer.reject(new Error('Line cut'))),
+      cancel: () => CallbacksRegistry.of(this.trelvo).get(ids[0]!).onCancelGeneration?.(),
+      ended: ended.then((result) => {
+        if (way === 'suggestion' && result.status === 'success') this.results.note(ids)
+        return result
+      }),
+      given,
+    })
+  }
+
+  private begun({
+    ended,
+    given,
+    ...rest
+  }: Omit<Run, 'ended'> & { readonly ended: Promise<GenerationResult>; readonly given: string }): Run {
+    const { engine } = this
+    const run: Run = {
+      ...rest,
+      ended: ended
+        .then(({ status }) => status)
+        .catch(() => 'error' as const)
+        .then((status) => {
+          this.runs.delete(run)
+          if (engine === this.engine && 'block' in engine) this.finish(run, status, given)
+        }),
+    }
+    this.runs.add(run)
+    return run
+  }
+
+  private finish(run: Run, status: GenerationResult['status'], given: string): void {
+    const isOver = !this.done.includes(run)
+    this.withdraw(run)
+    const { look, places } = this
+    if (run.way === 'suggestion') {
+      if (status !== 'success' || isOver) return
+      run.result = given
+      this.done.push(run)
+    } else if (status === 'success' || (run.way === 'place' && status === 'aborted' && !run.isCancelled))
+      run.result = given
+    else if (run.way === 'version') {
+      if (look.get(run.blocks[0]!) === run.madeWith) this.forget(run.blocks)
+    } else if (status === 'aborted')
+      this.forget([...places].flatMap(([name, its]) => (its === run && !look.get(name) ? [name] : [])))
+  }
+
+  /** These blocks have never been there, and neither have steps that were about nothing else. */
+  private forget(names: readonly string[]): void {
+    let before: Look | undefined
+    const rewrite = (turn: Turn): Turn[] => {
+      if (!isLook(turn)) return [turn]
+      const left = new Map([...turn].filter(([name]) => !names.includes(name)))
+      const isStep = !before || !dequal([...before].sort(), [...left].sort())
+      before = left
+      return isStep ? [left] : []
+    }
+    this.done = this.done.flatMap(rewrite)
+    this.undone = this.undone.toReversed().flatMap(rewrite).reverse()
+  }
+
+  private leave(run: Run, blocks: readonly string[]): void {
+    if (blocks.length === 0) return
+    run.blocks = run.blocks.filter((name) => !blocks.includes(name))
+    if (run.blocks.length === 0) this.withdraw(run)
+  }
+
+  private withdraw(run: Run): void {
+    this.done = this.done.filter((turn) => turn !== run)
+    this.undone = this.undone.filter((turn) => turn !== run)
+  }
+
+  private step(look: Look, isOwn = true): void {
+    if (isOwn) this.engine.editor.addUndoStep()
+    this.done.push(look)
+    this.undone = []
+  }
+
+  /** What stands in the design, on the canvas and in the next window is what the person has made of them. */
+  private async check(): Promise<void> {
+    const { engine, reader, shown } = this
+    expectSame(lookOf(engine), shown, 'the design')
+    const suggested = this.waiting.flatMap(({ blocks, result }) =>
+      blocks.flatMap((name) => (shown.has(name) ? [[name, result!] as const] : [])),
+    )
+    const { block } = engine
+    const standIns = [...shown.keys()].flatMap((name) => {
+      const standIn = block.getStandIn(this.idOf(name))
+      const isThere = standIn !== null && block.getState(standIn).type === 'Ready'
+      return isThere ? [[name, contentOf(engine, standIn)] as const] : []
+    })
+    expectSame(new Map(standIns), new Map(suggested), 'what is suggested')
+    const kept = [...this.shelf.keys()].filter((name) => shown.has(name))
+    expectSame([...kept].sort(), suggested.map(([name]) => name).sort(), 'what the next window suggests')
+    await reader.scene.loadFromString(await engine.scene.saveToString())
+    removeUnfinished(reader)
+    expectSame(lookOf(reader), new Map([...shown].filter(([, content]) => content)), 'what the next window shows')
+  }
+
+  private async open(): Promise<void> {
+    this.engine = await TrelvoEngine.init()
+    this.trelvo = { engine: this.engine, ui: { showNotification() {} } } as unknown as TrelvoEditorSDK
+    const { shelf } = this
+    const kept = {
+      all: async () => [...shelf.values()],
+      put: async (result: UndecidedResult) => shelf.set(result.block, result),
+      remove: async (block: string) => shelf.delete(block),
+    }
+    this.results = new UndecidedResults(this.trelvo, kept, () => {})
+  }
+
+  private async settle(): Promise<void> {
+    for (let count = 0; count < 6; count++) {
+      await new Promise((resolve) => setTimeout(resolve))
+      this.engine.editor._update()
+    }
+  }
+
+  private get look(): Look {
+    return this.done.findLast(isLook)!
+  }
+
+  /** With what has come into places. */
+  private get shown(): Look {
+    const seen = ([name, content]: readonly [string, string]) => {
+      const run = this.places.get(name)
+      return [name, run?.result !== undefined && run.madeWith === content ? run.result : content] as const
+    }
+    return new Map([...this.look].map(seen))
+  }
+
+  private get waiting(): readonly Run[] {
+    return this.done.flatMap((turn) => (!isLook(turn) && turn.result !== undefined ? [turn] : []))
+  }
+
+  private asked(kind: GenerationProvider['kind'], generate: () => Promise<ProviderAnswer>) {
+    const { engine, trelvo } = this
+    return createProviderGenerate({ provider: providerOf(kind, generate), trelvo, engine })
+  }
+
+  private copied(original: string, copy: BlockId): readonly [string, string] {
+    const name = this.nameOf(copy)
+    const run = this.places.get(original)
+    if (run) this.places.set(name, run)
+    return [name, this.look.get(original)!]
+  }
+
+  private make(kind: 'text' | 'picture'): BlockId {
+    const { block } = this.engine
+    const id = block.create(kind === 'text' ? 'text' : 'graphic')
+    if (kind === 'picture') {
+      block.setShape(id, block.createShape('rect'))
+      block.setFill(id, block.createFill('image'))
+    }
+    this.fill(id)
+    block.appendChild(block.findByType('page')[0]!, id)
+    return id
+  }
+
+  private fill(id: BlockId): string {
+    const { block } = this.engine
+    const own = `mine ${++this.count}`
+    if (isTextBlock(this.engine, id)) {
+      block.setString(id, 'text/text', own)
+      return own
+    }
+    const uri = `${picture}#${own}`
+    const fill = fillOf(this.engine, id)!
+    const [single, set] = hasImageFill(this.engine, id)
+      ? (['fill/image/imageFileURI', 'fill/image/sourceSet'] as const)
+      : (['fill/video/fileURI', 'fill/video/sourceSet'] as const)
+    const isSet = this.random() < 0.5
+    block.setSourceSet(fill, set, isSet ? [{ uri, width: 1, height: 1 }] : [])
+    block.setString(fill, single, isSet ? '' : uri)
+    return uri
+  }
+
+  /** Something that AI may change now. */
+  private pickReady(): string | undefined {
+    const { engine } = this
+    const isReady = (name: string) => {
+      const id = this.idOf(name)
+      const isKnown = isTextBlock(engine, id) || (hasImageFill(engine, id) && contentOf(engine, id) !== '')
+      return isKnown && engine.block.getStandIn(id) === null && engine.block.getState(id).type === 'Ready'
+    }
+    return this.pick([...this.look.keys()].filter(isReady))
+  }
+
+  private idOf(name: string): BlockId {
+    const { block } = this.engine
+    return ['text', 'graphic'].flatMap((type) => block.findByType(type)).find((id) => block.getUUID(id) === name)!
+  }
+
+  private nameOf(id: BlockId): string {
+    return this.engine.block.getUUID(id)
+  }
+
+  private pick<Item>(items: readonly Item[]): Item | undefined {
+    return items[Math.floor(this.random() * items.length)]
+  }
+}
+
+const providerOf = (kind: GenerationProvider['kind'], generate: () => Promise<ProviderAnswer>): GenerationProvider =>
+  ({ id: kind, kind, input: { quickActions: { supported: { improve: true } } }, output: { generate } }) as never
+
+const contentOf = (engine: TrelvoEngine, id: BlockId): string =>
+  isTextBlock(engine, id) ? engine.block.getString(id, 'text/text') : mediumFileIn(engine, id)!
+
+const lookOf = (engine: TrelvoEngine): Look =>
+  new Map(
+    engine.block
+      .findByType('page')
+      .flatMap((page) => engine.block.getChildren(page))
+      .map((id) => [engine.block.getUUID(id), contentOf(engine, id)]),
+  )
+
+function expectSame(given: unknown, expected: unknown, what: string): void {
+  const parts = (value: unknown) =>
+    [...(value instanceof Map ? value : [value])].map((part) => JSON.stringify(part).replaceAll(picture, ''))
+  const [is, should] = [parts(given), parts(expected)]
+  const differences = [is.filter((part) => !should.includes(part)), should.filter((part) => !is.includes(part))]
+  if (differences.some(({ length }) => length > 0)) throw new Error(`${what} is ${differences.join(', not ')}`)
+}
