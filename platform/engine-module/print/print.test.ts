@@ -243,6 +243,30 @@ test('what lets something through is flattened for a press that knows no transpa
   expect(await isMixed(true, true)).toEqual([false, true])
 })
 
+test('what only a picture can mix takes with it what shines through, and is there once', async () => {
+  const { native, run } = engine
+  const { page } = buildCard(engine)
+  run.setFill(page, run.createFill('color'))
+  const add = (x: number, opacity: number) => {
+    const block = run.create('graphic')
+    run.setShape(block, run.createShape('rect'))
+    run.setFill(block, run.createFill('color'))
+    run.setFillSolidColor(block, 0, 0, 1, opacity)
+    run.appendChild(page, block)
+    run.setSize(block, 20, 20, undefined, false)
+    run.setPositionX(block, x)
+    return block
+  }
+  add(0, 0.5)
+  add(60, 0.5)
+  run.setBlendMode(add(10, 1), 'LinearBurn')
+  const shapes = async () =>
+    (await stepsOf(await exportPicture(native, page, 'application/pdf'))).match(/^0 0 1 rg$/gm)?.length
+  expect(await shapes()).toBe(2)
+  run.setFillEnabled(page, false)
+  expect(await shapes()).toBe(1)
+})
+
 test('cut lines and grounds are printed in inks of their own', async () => {
   const { native, run } = engine
   const { page } = buildCard(engine)
@@ -265,11 +289,11 @@ test('what is painted in an ink of its own is printed in that, also where an eff
   const fill = run.createFill('color')
   run.setColorSpot(fill, 'fill/color/value', 'Gold', 0.4)
   run.setFill(page, fill)
-  // A shadow is a picture as well, but has no other ink.
+  // A blurred block is a picture in the same inks, and the page below it stays what it is.
   const block = run.create('graphic')
   run.setShape(block, run.createShape('rect'))
   run.setFill(block, run.createFill('color'))
-  run.setDropShadowEnabled(block, true)
+  run.setBlur(block, run.createBlur('uniform'))
   run.appendChild(page, block)
   const options = { exportPdfWithDeviceCMYK: true, exportPdfWithHighCompatibility: false }
   const print = () => exportPicture(native, page, 'application/pdf', options)
@@ -294,8 +318,22 @@ test('what only a picture can show has 300 dots to the inch on a poster as well'
   run.setSize(page, 254, 508, undefined, false)
   run.setBool(page, 'page/marginEnabled', false)
   run.setFill(page, run.createFill('gradient/conical'))
-  const file = await exportPicture(native, page, 'application/pdf')
-  expect(Buffer.from(file).toString('latin1')).toMatch(/\/Width 3000\s/)
+  const widths = async () => {
+    const file = Buffer.from(await exportPicture(native, page, 'application/pdf')).toString('latin1')
+    return Array.from(file.matchAll(/\/Width (\d+)/g), ([, width]) => Number(width))
+  }
+  expect(await widths()).toEqual([3000])
+  // However soft it is: some programs show its pixels as squares.
+  run.setFill(page, run.createFill('color'))
+  const block = run.create('graphic')
+  run.setShape(block, run.createShape('rect'))
+  run.setFill(block, run.createFill('color'))
+  run.appendChild(page, block)
+  run.setSize(block, 127, 127, undefined, false)
+  run.setDropShadowEnabled(block, true)
+  run.setDropShadowBlurRadiusX(block, 20)
+  run.setDropShadowBlurRadiusY(block, 20)
+  expect(Math.min(...(await widths()))).toBeGreaterThan(1500)
 })
 
 test('the ground beneath a design follows its outline as closely as asked', async () => {

@@ -112,7 +112,7 @@ async function itemsOfPage(
   const isPress = options.exportPdfWithDeviceCMYK
   const isFlat = options.exportPdfWithHighCompatibility && isPress && !options.exportPdfWithUnderlayer
   const keepsInks = inks.common.length + inks.spots.length > 0
-  const arranging = { kit, own, fonts, pictures, pauses, blends: blendsFor(isPress), keepsInks }
+  const arranging = { kit, own, page: size, fonts, pictures, pauses, blends: blendsFor(isPress), keepsInks }
   return {
     items: isOnePicture ? asOnePicture(steps) : await arrangePage(arranging, steps, isFlat),
     steps: new StepPictures(kit, pauses, size, isFlat ? kit.WHITE : undefined),

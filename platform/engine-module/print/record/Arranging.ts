@@ -1,10 +1,13 @@
 import type { CanvasKit, Image, Path } from 'canvaskit-wasm'
 import type { Letters } from '../../drawing'
+import type { Size } from '../../geometry'
 import type { Pauses } from '../Pauses'
 
 /** What those need who make items of steps. */
 export interface Arranging {
   readonly kit: CanvasKit
+  /** What is seen of the page, in its pixels. */
+  readonly page: Size
   /** Deletes a path when the page is written. */
   readonly own: (path: Path) => Path
   readonly fonts: LetterShapes

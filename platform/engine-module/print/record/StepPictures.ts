@@ -39,8 +39,9 @@ export class StepPictures {
     const width = Math.min(page.width, Math.ceil(box.x + box.width)) - left
     const height = Math.min(page.height, Math.ceil(box.y + box.height)) - top
     if (!(width > 0 && height > 0)) return undefined
-    const scale = Math.min(1, Math.sqrt(mostPixels / (width * height)))
-    const size = { width: Math.ceil(width * scale), height: Math.ceil(height * scale) }
+    const part = Math.min(1, Math.sqrt(mostPixels / (width * height)))
+    const size = { width: Math.ceil(width * part), height: Math.ceil(height * part) }
+    const [scaleX, scaleY] = [size.width / width, size.height / height]
     const pixels = new Uint8Array(size.width * size.height * 4)
     const rows = Math.min(size.height, Math.ceil(mostAtOnce / size.width))
     const surface = makeSurface(kit, { width: size.width, height: rows })
@@ -52,7 +53,7 @@ export class StepPictures {
         canvas.clear(beneath && ground ? ground : kit.TRANSPARENT)
         canvas.save()
         canvas.translate(0, -from)
-        canvas.scale(scale, scale)
+        canvas.scale(scaleX, scaleY)
         canvas.translate(-left, -top)
         for (const drawn of [...below, step]) replay(kit, canvas, drawn)
         canvas.restore()
@@ -66,6 +67,6 @@ export class StepPictures {
     } finally {
       surface.delete()
     }
-    return { ...size, pixels, map: multiply(translation(left, top), scaling(1 / scale)) }
+    return { ...size, pixels, map: multiply(translation(left, top), scaling(1 / scaleX, 1 / scaleY)) }
   }
 }

@@ -16,10 +16,13 @@ export function areaOf(arranging: Arranging, items: readonly Item[]): Pick<Clip,
   return { path: all ?? own(new kit.PathBuilder().detachAndDelete()), map: identity }
 }
 
-/** Whether one of the items lets nothing of what lies below a box through. */
+/** Whether one of the items lets nothing of what lies below a box through. Nobody sees a pixel at its rim. */
 export function hide(arranging: Arranging, items: readonly Item[], { height, width, x, y }: Box): boolean {
-  const { kit, own } = arranging
-  const all = own(new kit.PathBuilder().addRect(kit.XYWHRect(x, y, width, height)).detachAndDelete())
+  const { kit, own, page } = arranging
+  const [left, top] = [Math.max(0, x) + 1, Math.max(0, y) + 1]
+  const [right, bottom] = [Math.min(page.width, x + width) - 1, Math.min(page.height, y + height) - 1]
+  if (left >= right || top >= bottom) return true
+  const all = own(new kit.PathBuilder().addRect(kit.LTRBRect(left, top, right, bottom)).detachAndDelete())
   return items.some((item) => {
     const path = item.blend === 'Normal' ? solidPath(arranging, item) : undefined
     return path && joinedPath(arranging, all, path, kit.PathOp.Difference).isEmpty()

@@ -24,13 +24,12 @@ export async function arrangePage(
     const isLaid = blendOf(arranging, modeOf(step)) !== undefined
     const items = isLaid ? [] : parts.flatMap(({ items }) => items)
     const isTold = addTo(arranging, items, step)
-    const below = steps.slice(0, index)
-    if (isTold && !isLaid) parts = [{ steps: [...below, step], items }]
+    if (isTold && !isLaid) parts = [{ steps: steps.slice(0, index + 1), items }]
     else if (isTold && !(isFlat && items.some((item) => letsThrough(arranging, item))))
       parts.push({ steps: [step], items })
     else if (step.type !== 'words') {
       const isOpaque = isFlat || parts.some(({ items }) => hide(arranging, items, boxOf(arranging.kit, step)))
-      if (isOpaque) parts.push({ steps: [step], items: [{ ...drawn(step), beneath: below }] })
+      if (isOpaque) parts.push({ steps: [step], items: [{ ...drawn(step), beneath: steps.slice(0, index) }] })
       else parts = joined(arranging, parts, step)
     }
   }
