@@ -17,8 +17,8 @@ export interface StepPicture extends DrawnPixels {
 /** As many pixels as a poster of A1 has at 300 to the inch. Larger ones are seen from farther away. */
 const mostPixels = 7e7
 
-/** The drawing library has little memory, so large pictures are drawn in pieces. */
-const mostAtOnce = 1e7
+/** Large pictures are drawn in pieces: the drawing library has little memory, and others want their turn. */
+const mostAtOnce = 2e6
 
 /** Draws those parts of a page that can't be told. */
 export class StepPictures {

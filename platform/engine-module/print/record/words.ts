@@ -3,16 +3,6 @@ import type { Item, Writing } from './items'
 /** It only says what other items show. */
 export const isUnseen = (item: Item): item is Writing => item.type === 'writing' && !item.look
 
-/** All that is to be read, for a page that is a picture. */
-export const wordsOf = (items: readonly Item[]): readonly Writing[] =>
-  items.flatMap((item) => {
-    if (item.type === 'group') return wordsOf(item.items)
-    if (item.type === 'drawn') return item.writings
-    if (item.type !== 'writing') return []
-    const { look: _, ...words } = item
-    return words
-  })
-
 /** A text is drawn several times over for its stroke and shadow, but read once. */
 export function saidOnce(items: readonly Item[]): readonly Item[] {
   const said = new Set<string>()
