@@ -1,26 +1,24 @@
 import type { Message } from 'renderer/bridge'
-import { anyOf, briefText } from '../design/plan/brief/briefText'
+import { consistsOf } from '../design/plan/brief/wholly'
 import type { StoredDesign, StoredTab } from '../store/records'
-import { saysNothing } from './requests/answer'
+import { pleasantries, saysNothing } from './requests/answer'
+import { fillers, wherever } from './requests/vocabulary'
 import { isBrief } from './scenarios/firstBuild'
 
-const goingOn = anyOf(
-  'go on|go ahead|carry on|continue|keep going|proceed|resume|retry|again|once more|finish|(?:the |den )?rest|weiter(?: ?machen| geht’?s)?|fertig(?: ?machen)?|noch ?mal|noch einmal',
+const goingOn = wherever(
+  'go on, go ahead, carry on, continue, keep going, proceed, resume, retry, again, once more, finish, rest',
+  'weiter, weitermachen, geht’s, fertig, fertigmachen, noch ?mal, noch einmal, versuch, damit',
 )
-const besides =
-  /(?<!\p{L})(?:please|ok(?:ay)?|yes|now|so|and|then|try|do|with|it|that|bitte|ja|jetzt|dann|und|mach|versuch|es|das|damit)(?!\p{L})/giu
+const asksToGoOn = (text: string): boolean => text.search(goingOn) >= 0 && consistsOf(text, goingOn, fillers)
 
-const asksToGoOn = (text: string): boolean => {
-  const asked = briefText(text)
-  return goingOn.test(asked) && !/\p{L}/u.test(asked.replace(goingOn, '').replace(besides, ''))
-}
-
-const pleased = anyOf('ok(?:ay)?|yes|good|great|perfect|love|lovely|nice|fine|cool|ja|gut|super|toll|prima|schön|passt')
-const displeased = anyOf('no|nope|not|again|once|retry|better|change|instead|more|nein|nicht|besser|ändere|anders|noch')
+const displeased = wherever(
+  'no, nope, not, again, once, retry, better, change, instead, more',
+  'nein, nicht, besser, ändere, anders, noch',
+)
 
 /** "Looks good", "weiter": said of something that waits for the person's approval. */
 export const consents = (text: string): boolean =>
-  !displeased.test(text) && (asksToGoOn(text) || (pleased.test(text) && saysNothing(briefText(text))))
+  text.search(displeased) < 0 && (asksToGoOn(text) || (text.search(pleasantries) >= 0 && saysNothing(text)))
 
 /** Whether the person only says that the agent is to go on with what was broken off. */
 export function asksToResume({ messages }: StoredDesign, text: string): boolean {

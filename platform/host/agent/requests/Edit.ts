@@ -17,13 +17,13 @@ export interface Edit {
   readonly isAboutSizes?: boolean
   /** What can't be seen by comparing, said when something has changed. */
   readonly done?: Translated<string>
-  /** Why nothing changed, when nothing did. */
-  readonly failed: Translated<string>
+  /** Why nothing changed, when nothing did, if that is more than that it was so already or had no room. */
+  readonly failed?: Translated<string>
 }
 
 /** A part of a message that leaves the design as it is, and what there is to say about it. */
 export interface Declined {
-  readonly said: Translated<string>
+  readonly reason: Translated<string>
 }
 
 /** What can be looked up about the design that a message is about. */
@@ -45,7 +45,7 @@ export interface ShownRow {
 /** Explains a clause as a whole, or not at all. */
 export type Reader = (asked: string, shown: Shown) => Edit | Declined | undefined
 
-export const isEdit = (found: Edit | Declined): found is Edit => 'failed' in found
+export const isEdit = (found: Edit | Declined): found is Edit => !('reason' in found)
 
 export const withGroups = (plan: DesignPlan, groups: readonly TextGroup[]): DesignPlan => ({
   ...plan,

@@ -55,9 +55,6 @@ function withText(said: string, { rows }: Shown, under?: string): Edit | undefin
       const kept = isFiller ? own.rows.map(() => '') : own.rows
       return withGroups(plan, groups.with(at, { ...own, rows: [...kept, text] }))
     },
-    failed: rows.some((row) => row.text === text)
-      ? { en: `It says “${text}” already.`, de: `„${text}“ steht schon darauf.` }
-      : { en: `I found no room for “${text}”.`, de: `Für „${text}“ fehlt der Platz.` },
   }
 }
 

@@ -9,6 +9,8 @@ interface Outcome {
   readonly done: readonly string[]
   /** Why some of it isn't. */
   readonly reasons: readonly Translated<string>[]
+  /** The parts that were understood and changed nothing. */
+  readonly unchanged: readonly string[]
   /** The parts of the message that nothing explains. */
   readonly other: readonly string[]
   readonly rows: readonly ShownRow[]
@@ -18,12 +20,17 @@ interface Outcome {
 }
 
 /** What the agent says in the end: every part of a message has been done, has its reason, or is named as left alone. */
-export function answerOf({ done, reasons, other, rows, language, isOnTheWay }: Outcome): string {
+export function answerOf({ done, reasons, unchanged, other, rows, language, isOnTheWay }: Outcome): string {
   const { say, quoted, list } = speechIn(language)
-  const told = [...new Set([...done, ...reasons.map((reason) => reason[language])])]
-  const left = other.filter((part) => !saysNothing(part)).map((part) => quoted(inShort(part)))
+  const named = (parts: readonly string[]) => list(parts.map((part) => quoted(inShort(part))))
+  const same = say(
+    `Nothing is different for ${named(unchanged)}: it is so already, or there is no room for it.`,
+    `Für ${named(unchanged)} ist nichts anders: Es ist schon so, oder der Platz fehlt.`,
+  )
+  const told = [...new Set([...done, ...reasons.map((reason) => reason[language]), ...(unchanged[0] ? [same] : [])])]
+  const left = other.filter((part) => !saysNothing(part))
   if (left.length > 0 && (told.length > 0 || isOnTheWay))
-    return [...told, say(`I changed nothing for ${list(left)}.`, `Für ${list(left)} habe ich nichts geändert.`)].join(
+    return [...told, say(`I changed nothing for ${named(left)}.`, `Für ${named(left)} habe ich nichts geändert.`)].join(
       ' ',
     )
   if (left.length > 0) return declined(rows, language)
@@ -48,8 +55,8 @@ function declined(rows: readonly ShownRow[], language: Language): string {
 
 const inShort = (part: string) => (part.length > 60 ? `${part.slice(0, 50).replace(/\s+\S*$/, '')} …` : part)
 
-const pleasantries = wherever(
-  'continue, go on, go ahead, next, love, perfect, lovely, cool, nice, good, fine, wonderful, super, yeah, me',
+export const pleasantries = wherever(
+  'continue, go on, go ahead, love, perfect, lovely, cool, nice, good, fine, wonderful, super, yeah, me',
   'weiter, toll, prima, passt, schön, gefällt, wunderbar, super, dir',
 )
 

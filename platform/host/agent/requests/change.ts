@@ -52,7 +52,6 @@ export const swap: Reader = (asked, shown) => {
         [first.row.text, textWith(first, saidOf(second))],
         [second.row.text, textWith(second, saidOf(first))],
       ]),
-      failed: { en: 'There was nothing to swap.', de: 'Da gab es nichts zu tauschen.' },
     }
   })
 }
@@ -78,7 +77,7 @@ function exchange(found: readonly Found[], wanted: string): Edit | undefined {
     if (next === undefined) return undefined
     texts.set(each.row.text, next)
   }
-  return { texts, failed: { en: `It says “${said}” already.`, de: `Dort steht schon „${said}“.` } }
+  return { texts }
 }
 
 /** New words as they are to stand on the page; nothing when it isn't certain that they are meant for it. */

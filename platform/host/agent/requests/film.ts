@@ -19,11 +19,10 @@ const lasting = wherever('long, last, takes?, shorten, about, around', 'lang, da
 /** A film gets longer or shorter with all that happens in it. */
 export const filmLength: Reader = (asked, { plan }) => {
   if (asked.search(length) < 0 || !consistsOf(asked, length, lasting, designItself, fillers)) return undefined
-  if (setupFacts[plan.setup].kind !== 'film') return { said: onlyFilms }
+  if (setupFacts[plan.setup].kind !== 'film') return { reason: onlyFilms }
   const seconds = secondsIn(asked)
   return {
     plan: (before) => withLength(before, seconds),
-    failed: { en: `The film takes ${seconds} seconds already.`, de: `Der Film dauert schon ${seconds} Sekunden.` },
   }
 }
 
@@ -36,10 +35,9 @@ const adding = wherever(listed('add, under'), 'füge, hinzu, dazu, unter')
 export const sounds: Reader = (asked, { plan }) => {
   const wanted = soundsIn(asked)
   if (wanted.length === 0 || !consistsOf(asked, heard, adding, designItself, fillers)) return undefined
-  if (setupFacts[plan.setup].kind !== 'film') return { said: onlyFilms }
+  if (setupFacts[plan.setup].kind !== 'film') return { reason: onlyFilms }
   return {
     plan: (before) => ({ ...before, sounds: [...new Set<Sound>([...(before.sounds ?? []), ...wanted])] }),
-    failed: { en: 'The film has that already.', de: 'Das hat der Film schon.' },
   }
 }
 
@@ -50,9 +48,8 @@ export const speakerNotes: Reader = (asked, { plan }) => {
   const gone = askedWith(verbs.remove, asked)
   if (asked.search(notes) < 0 || !consistsOf(gone ?? asked, notes, adding, fillers)) return undefined
   if (plan.setup !== 'slide-deck')
-    return { said: { en: 'Only slides have speaker notes.', de: 'Notizen gibt es nur zu Folien.' } }
+    return { reason: { en: 'Only slides have speaker notes.', de: 'Notizen gibt es nur zu Folien.' } }
   return {
     plan: (before) => ({ ...before, hasNotes: gone === undefined }),
-    failed: { en: 'There was nothing to change about the notes.', de: 'An den Notizen gab es nichts zu ändern.' },
   }
 }

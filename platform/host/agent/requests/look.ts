@@ -104,7 +104,6 @@ const sizeIn = (said: string): number =>
 const [grounds, pictures, letters] = [things.ground, things.picture, `${things.font}|${things.heading}`].map(
   (words) => new RegExp(`^(?:${words})$`, 'iu'),
 ) as [RegExp, RegExp, RegExp]
-const alreadySo = { en: 'It looks like that already.', de: 'So sieht es schon aus.' }
 
 function lookOf(thing: string, said: string, shown: Shown): Edit | undefined {
   const { plan } = shown
@@ -113,7 +112,6 @@ function lookOf(thing: string, said: string, shown: Shown): Edit | undefined {
   if (family)
     return {
       plan: (before) => ({ ...before, typefaces: { ...before.typefaces, display: family } }),
-      failed: alreadySo,
     }
   if (said.search(fonts) >= 0) return undefined
   if (!thing) return isPhoto ? toned(said) : wholeLook(said, shown)
@@ -136,15 +134,14 @@ const partLook = (isMeant: IsMeant, size: number, next: ((color: string) => stri
       if (next) paintPart(open, { page, block }, next, plan)
     }
   },
-  failed:
-    size > 1
-      ? { en: 'It is as large as the page allows.', de: 'Es ist schon so groß, wie die Seite es zulässt.' }
-      : alreadySo,
+  ...(size > 1 && {
+    failed: { en: 'It is as large as the page allows.', de: 'Es ist schon so groß, wie die Seite es zulässt.' },
+  }),
 })
 
 function shirtIn(said: string): Edit | undefined {
   const shirt = shirtColorIn(said)
-  return shirt ? { plan: (before) => ({ ...before, shirt }), failed: alreadySo } : undefined
+  return shirt ? { plan: (before) => ({ ...before, shirt }) } : undefined
 }
 
 /** The typeface for headlines that somebody asks for, by its kind or as another one. */
@@ -177,7 +174,6 @@ function wholeLook(said: string, { plan, style }: Shown): Edit | undefined {
       ...(theme && { typefaces: { ...before.typefaces, display: theme.display } }),
     }),
     ...(palette && { redraws: drawnPictures }),
-    failed: alreadySo,
   }
 }
 
@@ -207,10 +203,6 @@ function paletteShaded(thing: string, next: (color: string) => string): Edit {
       return dequal({ ...palette, name }, plan.palette) ? plan : { ...plan, palette }
     },
     redraws: drawnPictures,
-    failed: {
-      en: `I found no colour like ${bare(thing)} on it.`,
-      de: `Diese Farbe habe ich nicht gefunden: ${bare(thing)}.`,
-    },
   }
 }
 

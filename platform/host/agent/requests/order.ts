@@ -23,14 +23,13 @@ export const pagesMoved: Reader = (asked, shown) => {
   }
   if (order[0] !== 0)
     return {
-      said: {
+      reason: {
         en: 'The first page is the cover and stays where it is. In the editor you can drag pages into any order.',
         de: 'Die erste Seite ist die Titelseite und bleibt vorn. Im Editor lassen sich Seiten beliebig verschieben.',
       },
     }
   return {
     plan: (plan) => reordered(plan, order),
-    failed: { en: 'They stand in that order already.', de: 'Sie stehen schon so.' },
   }
 }
 

@@ -31,7 +31,6 @@ export const paintGround = (next: NextColor, page?: number): Edit => ({
         keepReadable(open, each, plan)
       }
   },
-  failed: { en: 'It has that colour already.', de: 'Diese Farbe hat es schon.' },
 })
 
 interface Part {

@@ -2,7 +2,7 @@ import { setupFacts } from 'configurations'
 import { composePages } from '../../design/composePages'
 import { consistsOf } from '../../design/plan/brief/wholly'
 import type { DesignPlan } from '../../design/plan/DesignPlan'
-import { otherDrawing, withOwnPictures } from '../../design/plan/look/drawings'
+import { drawingOf, otherDrawing, withOwnPictures } from '../../design/plan/look/drawings'
 import { motifsIn } from '../../design/plan/planFromMessage'
 import type { Reader, Shown } from './Edit'
 import { pageMeant } from './meant'
@@ -25,12 +25,12 @@ export const newPicture: Reader = (asked, shown) => {
   const [motif] = subject ? motifsIn(subject) : []
   if (subject && !motif)
     return {
-      said: {
+      reason: {
         en: `I can’t draw ${subject}. Send me a picture of it, and it takes this place.`,
         de: `Das kann ich nicht zeichnen: ${subject}. Schick mir ein Bild davon, und es kommt an diese Stelle.`,
       },
     }
-  const place = pictureMeant(what, shown)
+  const place = pictureNamed(what, shown) ?? firstDrawn(shown.plan)
   const most = Math.max(0, ...picturesShown(shown.plan).flat())
   const isGround = said !== asked && !placed.includes(shown.plan.setup) && setupFacts[shown.plan.setup].kind !== 'film'
   return {
@@ -40,7 +40,6 @@ export const newPicture: Reader = (asked, shown) => {
       ...(isGround && { hasPictureGround: true }),
     }),
     redraws: () => [place],
-    failed: { en: 'I found no picture to change.', de: 'Ich habe kein Bild gefunden.' },
   }
 }
 
@@ -53,19 +52,26 @@ const picturesShown = (plan: DesignPlan): readonly (readonly number[])[] =>
     blocks.flatMap((block) => (block.kind === 'picture' && !block.file ? [block.picture] : [])),
   )
 
-/** The picture that is counted, or that of a page that is named; else the first that the agent drew. */
-export function pictureMeant(said: string, shown: Shown): number {
-  const { pictures: files, ownPictures } = shown.plan
-  const last = Math.max(0, files.length - 1)
-  const words = said.split(' ')
+/** The picture that somebody counts, whose page they name, or that shows what they speak of. */
+export function pictureNamed(said: string, shown: Shown): number | undefined {
+  const { plan } = shown
+  const words = said.split(/[ ,.]+/)
+  const last = Math.max(0, plan.pictures.length - 1)
   for (const [start] of words.entries())
     for (const part of [words.slice(start, start + 2).join(' '), words.slice(start, start + 3).join(' ')]) {
-      const place = placeIn(part, things.picture)
+      const place = placeIn(part, `${things.picture}|one`)
       if (place !== undefined) return place < 0 ? last : Math.min(place, last)
       const page = placeIn(part, things.page) === undefined ? undefined : pageMeant(part, shown)
-      if (page !== undefined) return picturesShown(shown.plan)[page]?.[0] ?? 0
+      if (page !== undefined) return picturesShown(plan)[page]?.[0]
     }
-  const all = picturesShown(shown.plan).flatMap((each) => each.map((index) => index % Math.max(1, files.length)))
-  // The person's own go only where there is no other.
+  const motifs = motifsIn(said)
+  const place = plan.pictures.findIndex((_, picture) => motifs.includes(drawingOf(plan, picture).motif))
+  return place < 0 ? undefined : place
+}
+
+/** The first picture that the agent drew; the person's own go only where there is no other. */
+function firstDrawn(plan: DesignPlan): number {
+  const { pictures: files, ownPictures } = plan
+  const all = picturesShown(plan).flatMap((each) => each.map((index) => index % Math.max(1, files.length)))
   return all.find((index) => !ownPictures?.includes(files[index] ?? '')) ?? all[0] ?? 0
 }

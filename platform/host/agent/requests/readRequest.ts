@@ -63,7 +63,7 @@ export function readRequest(message: string, shown: Shown): ReadRequest {
     // What was asked for before has changed the texts already.
     const means = readClause(plainly(said), { ...shown, rows })
     if (means && isEdit(means)) edits.push({ ...means, said })
-    else if (means) answers.push(means.said)
+    else if (means) answers.push(means.reason)
     if (means && isEdit(means) && means.texts) rows = rowsWith(rows, means.texts)
   }
   return { edits, answers, other, language: languageOf(text, shown.plan.texts.language) }

@@ -2,18 +2,7 @@ import { destroy } from 'platform/engine-module/scene-form'
 import { pagesIn } from '../../design/scene/OpenScene'
 import { partedAt } from './change'
 import type { Reader, Shown } from './Edit'
-import {
-  asShown,
-  bare,
-  blocksMeant,
-  type Found,
-  isPage,
-  itemOf,
-  layerMeant,
-  pageMeant,
-  quoteIn,
-  textsMeant,
-} from './meant'
+import { asShown, blocksMeant, type Found, isPage, itemOf, layerMeant, pageMeant, quoteIn, textsMeant } from './meant'
 import { askedWith, listed, plainly, verbs } from './vocabulary'
 
 /** "Remove the logo", "delete slide 3", "without the price": what goes. */
@@ -36,7 +25,6 @@ function layerGone(said: string): ReturnType<Reader> {
       scene: (open) => {
         for (const { block } of blocksMeant(open, isMeant)) destroy(open.blocks, block)
       },
-      failed: { en: `I found no ${bare(said)} on it.`, de: `Das habe ich darauf nicht gefunden: ${bare(said)}.` },
     }
   )
 }
@@ -62,7 +50,7 @@ function textGone(found: readonly Found[], isQuoted: boolean): ReturnType<Reader
     const text = texts.get(each.row.text) ?? each.row.text
     texts.set(each.row.text, tidied(`${text.slice(0, span.from)} ${text.slice(span.to)}`))
   }
-  return texts.size > 0 ? { texts, failed: { en: 'It was gone already.', de: 'Das war schon weg.' } } : undefined
+  return texts.size > 0 ? { texts } : undefined
 }
 
 const signs = new RegExp(`[ -](?:${listed('signs?, symbols?', 'zeichen, symbole?')})$`, 'iu')

@@ -14,8 +14,8 @@ export interface Seen {
   readonly seconds: number
   readonly sounds: readonly string[]
   readonly notes: number
-  /** How the pictures' tones are set, summed up. */
-  readonly tones: Readonly<Record<string, number>>
+  /** How light, strong or warm its pictures are, as one text for comparing. */
+  readonly tones: string
 }
 
 /** A text, a picture or a shape on a page, or the ground of the page itself. */
@@ -60,11 +60,8 @@ export function seenIn(open: OpenScene, clips: DesignPlan['clips']): Seen {
     seconds: Math.round(pages[0]?.values['playback/duration'] ?? 0),
     sounds: contents.flatMap(({ values }) => (names.includes(values.name) ? [values.name] : [])),
     notes: pages.filter(({ values }) => values.metadata[notesField]).length,
-    tones: Object.fromEntries(
-      toneNames.map((tone) => [
-        tone,
-        adjustments.reduce((sum, { values }) => sum + values[`effect/adjustments/${tone}`], 0),
-      ]),
+    tones: JSON.stringify(
+      adjustments.map(({ values }) => toneNames.map((tone) => values[`effect/adjustments/${tone}`])),
     ),
   }
 }

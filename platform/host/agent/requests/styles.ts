@@ -30,12 +30,14 @@ export const styleReader: Reader = (asked, { plan, style }) => {
   if (!isMeant || !consistsOf(asked, ...names, styleWords, letters, colors, logo, renewed, doing, fillers))
     return undefined
   if (!style)
-    return { said: { en: 'Choose a style below the chat first.', de: 'Wähle zuerst einen Stil unter dem Chat.' } }
+    return { reason: { en: 'Choose a style below the chat first.', de: 'Wähle zuerst einen Stil unter dem Chat.' } }
   if (asked.search(logo) >= 0) return logoAlone(style)
-  if (asked.search(letters) >= 0 && asked.search(colors) < 0) return lettersAlone(style)
+  if (asked.search(letters) >= 0 && asked.search(colors) < 0)
+    return { plan: (now) => ({ ...now, typefaces: style.typefaces }) }
   const before = colorsFrom(plan, style)
   const isRenewed = asked.search(renewed) >= 0
-  if (!before || (!isRenewed && dequal(before.swatches, style.swatches))) return wholeStyle(style)
+  if (!before || (!isRenewed && dequal(before.swatches, style.swatches)))
+    return { plan: (now) => withStyle(now, style), redraws: drawnPictures }
   return changedStyle(before, style, isRenewed ? undefined : style)
 }
 
@@ -43,19 +45,12 @@ const pictures = wherever(things.picture)
 const again = wherever('same, these, redraw, draw, again', 'gleichen, diesen, zeichne')
 
 /** "Pictures in the new colours": the same ones once more. */
-export const picturesInColors: Reader = (asked, { plan }) =>
+export const picturesInColors: Reader = (asked) =>
   asked.search(pictures) >= 0 &&
   asked.search(colors) >= 0 &&
   consistsOf(asked, pictures, colors, renewed, again, fillers)
     ? {
         redraws: drawnPictures,
-        failed:
-          drawnPictures(plan).length > 0
-            ? { en: 'The pictures have these colours already.', de: 'Die Bilder haben diese Farben schon.' }
-            : {
-                en: 'I drew none of its pictures, so they stay.',
-                de: 'Keins der Bilder ist von mir, also bleiben sie.',
-              },
       }
     : undefined
 
@@ -64,23 +59,6 @@ const logoAlone = ({ name, logo: file }: StyleLook): Edit => ({
   failed: {
     en: file ? 'I found no room for the logo, or it stands there already.' : `The style ${name} has no logo yet.`,
     de: 'Für das Logo fehlt der Platz, es steht schon da, oder der Stil hat keins.',
-  },
-})
-
-const lettersAlone = ({ name, typefaces }: StyleLook): Edit => ({
-  plan: (plan) => ({ ...plan, typefaces }),
-  failed: {
-    en: `The design is set in the typefaces of the style ${name} already, as far as their files are there.`,
-    de: `Das Design steht schon in den Schriften des Stils ${name}, soweit es ihre Dateien gibt.`,
-  },
-})
-
-const wholeStyle = (style: StyleLook): Edit => ({
-  plan: (plan) => withStyle(plan, style),
-  redraws: drawnPictures,
-  failed: {
-    en: `The design is in the style ${style.name} already.`,
-    de: `Das Design hat den Stil ${style.name} schon.`,
   },
 })
 

@@ -1,7 +1,6 @@
 import { colorName } from './colorName'
 import type { Seen, Thing } from './seen'
 import { placeOf, type Speech, type Topics } from './tell'
-import { toneNames } from './tones'
 
 /** What is different about colours, letters, sizes and pictures. */
 export function tellLooks(
@@ -21,7 +20,9 @@ export function tellLooks(
     ...(isAboutLooks ? tellLetters(before, after, speech) : []),
     ...(isAboutSizes ? tellSizes(pairs, speech) : []),
     ...(isAboutLooks ? tellPictures(before, after, speech, colors.length > 0) : []),
-    ...tellTones(before, after, speech),
+    ...(before.tones === after.tones
+      ? []
+      : [speech.say('Its pictures have other tones now.', 'Die Bilder haben jetzt andere Töne.')]),
   ]
 }
 
@@ -93,34 +94,3 @@ function tellPictures(before: Seen, after: Seen, { say }: Speech, isRecolored: b
   const isNew = now.some(({ picture }) => !old.some((each) => each.picture === picture))
   return isNew && !isRecolored ? [say('There is another picture now.', 'Es gibt jetzt ein anderes Bild.')] : []
 }
-
-type Words = readonly [en: string, de: string]
-const tones: Readonly<Record<(typeof toneNames)[number], readonly [more: Words, less: Words]>> = {
-  exposure: [
-    ['lighter', 'heller'],
-    ['darker', 'dunkler'],
-  ],
-  saturation: [
-    ['more colourful', 'kräftiger'],
-    ['less colourful', 'weniger bunt'],
-  ],
-  contrast: [
-    ['richer in contrast', 'kontrastreicher'],
-    ['softer', 'weicher'],
-  ],
-  temperature: [
-    ['warmer', 'wärmer'],
-    ['cooler', 'kühler'],
-  ],
-  sharpness: [
-    ['sharper', 'schärfer'],
-    ['softer', 'weicher'],
-  ],
-}
-
-const tellTones = (before: Seen, after: Seen, { say }: Speech): readonly string[] =>
-  toneNames.flatMap((tone) => {
-    const step = (after.tones[tone] ?? 0) - (before.tones[tone] ?? 0)
-    const [en, de] = tones[tone][step > 0 ? 0 : 1]
-    return step === 0 ? [] : say(`Its pictures are ${en} now.`, `Die Bilder sind jetzt ${de}.`)
-  })

@@ -39,7 +39,6 @@ export function toned(said: string): Edit | undefined {
           if (block.values.name !== 'Logo' && pictureOf(open, block))
             for (const [, tone, step] of wished) adjust(open, block, tone, step)
     },
-    failed: { en: 'I found no picture on it.', de: 'Ich habe kein Bild darauf gefunden.' },
   }
 }
 

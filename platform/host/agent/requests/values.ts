@@ -95,7 +95,6 @@ export const newValue: Reader = (asked, shown) => {
   const text = `${row.text.slice(0, value.from)}${writtenLike(value.text, wanted.text)}${row.text.slice(value.to)}`
   return {
     texts: new Map([[row.text, text]]),
-    failed: { en: `It says “${row.text}” already.`, de: `Dort steht schon „${row.text}“.` },
   }
 }
 

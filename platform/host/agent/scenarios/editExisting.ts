@@ -35,8 +35,10 @@ export function editExisting(situation: Situation, shown: Shown): Script {
     ...(plays('variants') ? (['variants'] as const) : []),
     ...(plays('preview') ? (['preview'] as const) : []),
   ]
-  const [special = played[0]] = found.map(({ means }) => means)
-  const rest = special ? other.join('. ') : text
+  // One of them at a time: what else is asked for is read as a wish about the design, which says what became of it.
+  const [first, ...more] = found
+  const special = first?.means ?? played[0]
+  const rest = special ? [...other, ...more.map(({ said }) => said)].join('. ') : text
   if (typeof special === 'object') {
     if (special.format !== 'same') return inNewTab(special.format, rest, shown, !/\bquietly\b/i.test(text))
     if (!rest) return { script: answering(hasFormat[isGerman ? 'de' : 'en']) }

@@ -12,8 +12,11 @@ import type { Shown } from '../requests/Edit'
 import { filmLength } from '../requests/film'
 import { designItself, fillers, wherever } from '../requests/vocabulary'
 
+const besides = wherever('too, also, as well', 'auch, noch')
+
 export const formatOf = (message: string): Format => {
-  const { setup, designType, jobId, pages, shirt, seconds, sounds } = planFromMessage(message)
+  const brief = message.replace(besides, '').trim()
+  const { setup, designType, jobId, pages, shirt, seconds, sounds } = planFromMessage(brief)
   return { setup, designType, jobId, pages, shirt, seconds, sounds }
 }
 

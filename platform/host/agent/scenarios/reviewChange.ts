@@ -1,12 +1,10 @@
 import { briefText } from '../../design/plan/brief/briefText'
-import type { DesignPlan } from '../../design/plan/DesignPlan'
-import { drawingOf } from '../../design/plan/look/drawings'
-import { motifsIn } from '../../design/plan/planFromMessage'
 import type { StoredTab } from '../../store/records'
 import type { Attached } from '../attached'
 import type { Script } from '../chooseScript'
+import { pictureNamed } from '../requests/picture'
 import { readRequest, rowsOf } from '../requests/readRequest'
-import { placeIn, plainly, things } from '../requests/vocabulary'
+import { plainly } from '../requests/vocabulary'
 import type { Step } from '../Turn'
 import { script } from '../turns'
 import { carryOut } from './editExisting'
@@ -20,14 +18,13 @@ export function reviewChange(
 ): Script {
   const shown = { plan: plan!, rows: rowsOf(plan!) }
   const { edits, other } = readRequest(message, shown)
-  const named = edits[0]?.picture ?? pictureNamed(message, plan!)
+  const named = edits[0]?.picture ?? pictureNamed(plainly(briefText(message)), shown)
   const isAboutOne =
     !logo &&
     edits.every(({ picture }) => picture !== undefined) &&
     (pictures.length > 0 || edits.length > 0 || (other.length > 0 && named !== undefined))
   if (review?.kind === 'images' && isAboutOne) {
-    const last = review.items.length - 1
-    const picture = (named ?? 0) < 0 ? last : Math.min(named ?? 0, last)
+    const picture = Math.min(named ?? 0, review.items.length - 1)
     return {
       builds: true,
       script: script(
@@ -45,18 +42,6 @@ export function reviewChange(
       rest,
     ),
   }
-}
-
-/** "The second one", "the cup" */
-function pictureNamed(message: string, plan: DesignPlan): number | undefined {
-  const words = plainly(briefText(message)).split(/[ ,.]+/)
-  for (const [start] of words.entries()) {
-    const place = placeIn(words.slice(start, start + 2).join(' '), `${things.picture}|${things.page}`)
-    if (place !== undefined) return place
-  }
-  const motifs = motifsIn(message)
-  const shown = plan.pictures.findIndex((_, picture) => motifs.includes(drawingOf(plan, picture).motif))
-  return shown < 0 ? undefined : shown
 }
 
 const drawAnew = (picture: number): readonly Step[] => [

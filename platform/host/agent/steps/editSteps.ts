@@ -146,7 +146,7 @@ async function carriedOut(
   const reasons = [
     ...(hasLogo ? [] : [noRoomForLogo]),
     ...done.flatMap((edit) => edit.done ?? []),
-    ...undone.map((edit) => edit.failed),
+    ...undone.flatMap((edit) => edit.failed ?? []),
     ...asked.answers,
   ]
   const told = tell(before, seen(), asked.language, {
@@ -156,6 +156,7 @@ async function carriedOut(
   const answer = answerOf({
     done: told,
     reasons,
+    unchanged: undone.flatMap((edit) => (edit.failed ? [] : edit.said)),
     // "Use this one instead" is said of what came along.
     other: sent.length > 0 || logo ? [] : asked.other,
     rows,
