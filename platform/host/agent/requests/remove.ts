@@ -1,33 +1,52 @@
+import { type SetupId, setupFacts } from 'configurations'
 import { destroy } from 'platform/engine-module/scene-form'
 import { pagesIn } from '../../design/scene/OpenScene'
 import { partedAt } from './change'
 import type { Reader, Shown } from './Edit'
-import { asShown, blocksMeant, type Found, isPage, itemOf, layerMeant, pageMeant, quoteIn, textsMeant } from './meant'
-import { askedWith, listed, plainly, verbs } from './vocabulary'
+import {
+  asShown,
+  bare,
+  blocksMeant,
+  type Found,
+  isPage,
+  itemOf,
+  layerMeant,
+  pageMeant,
+  quoteIn,
+  textsMeant,
+} from './meant'
+import { askedWith, listed, plainly, things, verbs } from './vocabulary'
 
 /** "Remove the logo", "delete slide 3", "without the price": what goes. */
 
 export const removal: Reader = (asked, shown) => {
   const said = askedWith(verbs.remove, asked) ?? taken.exec(asked)?.[1]
   return said
-    ? (layerGone(said) ?? pageGone(said, shown) ?? textGone(textsMeant(said, shown), quoteIn(said) !== undefined))
+    ? (layerGone(said, shown) ??
+        pageGone(said, shown) ??
+        textGone(textsMeant(said, shown), quoteIn(said) !== undefined))
     : signGone(asked, shown)
 }
 
 const taken = /^(?:take|nimm|lass) (.+) (?:out|off|away|weg|raus|heraus)$/iu
 
-function layerGone(said: string): ReturnType<Reader> {
+function layerGone(said: string, { plan: { setup } }: Shown): ReturnType<Reader> {
   const isMeant = layerMeant(said)
-  return (
-    isMeant && {
-      // What the plan holds would come back with the next format.
-      plan: (plan) => (/logo/i.test(said) ? { ...plan, logo: undefined } : plan),
-      scene: (open) => {
-        for (const { block } of blocksMeant(open, isMeant)) destroy(open.blocks, block)
-      },
-    }
-  )
+  if (!isMeant) return undefined
+  // Without its pictures a design is laid out anew, so that no hole is left; some are nothing without them.
+  if (picture.test(bare(said)) && !pictorial.includes(setup) && setupFacts[setup].kind !== 'film')
+    return { plan: (plan) => ({ ...plan, pictures: [], isPlain: true, hasPictureGround: undefined }) }
+  return {
+    // What the plan holds would come back with the next format.
+    plan: (plan) => (/logo/i.test(said) ? { ...plan, logo: undefined } : plan),
+    scene: (open) => {
+      for (const { block } of blocksMeant(open, isMeant)) destroy(open.blocks, block)
+    },
+  }
 }
+
+const picture = new RegExp(`^(?:${things.picture})$`, 'iu')
+const pictorial: readonly SetupId[] = ['store-listing', 'photo-editor']
 
 function pageGone(said: string, shown: Shown): ReturnType<Reader> {
   const place = isPage(said) ? pageMeant(said, shown) : undefined

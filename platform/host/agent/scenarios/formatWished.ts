@@ -5,12 +5,16 @@ import { hasKind } from '../../design/plan/brief/instructions'
 import { formats, kinds } from '../../design/plan/brief/vocabulary'
 import { consistsOf } from '../../design/plan/brief/wholly'
 import type { DesignPlan, Format } from '../../design/plan/DesignPlan'
+import { mostPages, pageName, pagesWanted } from '../../design/plan/format/planPages'
 import { sizeIn } from '../../design/plan/format/sizeIn'
 import { planFromMessage, secondsIn, secondsSaid } from '../../design/plan/planFromMessage'
+import { gathered, pagesNeeded } from '../../design/plan/texts/groups'
 import { morePages } from '../requests/add'
 import type { Shown } from '../requests/Edit'
 import { filmLength } from '../requests/film'
 import { designItself, fillers, wherever } from '../requests/vocabulary'
+
+/** Which other format of a design a message asks for. */
 
 const besides = wherever('too, also, as well', 'auch, noch')
 
@@ -37,7 +41,7 @@ export function formatWished(asked: string, shown: Shown): Format | 'same' | und
   // "Another slide", "make it 20 seconds": these are wishes about the design itself.
   if (morePages(asked, shown) || filmLength(asked, shown)) return undefined
   const plan = hasLength ? withLength(shown.plan, secondsIn(asked)) : shown.plan
-  const format = hasKind(asked) ? formatOfFilm(plan, formatOf(asked)) : sized(plan, asked, size)
+  const format = hasKind(asked) ? withRoom(formatOfFilm(plan, formatOf(asked)), asked, plan) : sized(plan, asked, size)
   const [was, wanted] = [shown.plan.pages[0], format.pages[0]]
   const isSame =
     format.setup === plan.setup &&
@@ -45,6 +49,22 @@ export function formatWished(asked: string, shown: Shown): Format | 'same' | und
     Math.abs((was?.width ?? 0) - (wanted?.width ?? 0)) < 2 &&
     Math.abs((was?.height ?? 0) - (wanted?.height ?? 0)) < 2
   return isSame ? 'same' : format
+}
+
+/** As many pages as the design's words need, unless somebody counts them. */
+function withRoom(format: Format, asked: string, plan: DesignPlan): Format {
+  const { setup, pages } = format
+  const count = pagesWanted(asked, setup) ?? pagesNeeded({ setup, pages: pages.length }, gathered(plan.texts))
+  const page = pages[0]!
+  return count && setup !== plan.setup
+    ? {
+        ...format,
+        pages: Array.from(
+          { length: Math.min(count, mostPages) },
+          (_, index) => pages[index] ?? { ...page, name: pageName(setup, index) },
+        ),
+      }
+    : format
 }
 
 /** What stays a series in whatever size: "a square version" of a carousel has all of its cards. */

@@ -9,6 +9,8 @@ import { withGroups } from '../requests/Edit'
 import { rowsOf } from '../requests/readRequest'
 import type { AgentQuestion } from '../Turn'
 
+/** What a brief may leave open, and what each answer does to the plan. */
+
 type PlanChange = (plan: DesignPlan) => DesignPlan
 type Motif = DesignPlan['motifs'][number]
 

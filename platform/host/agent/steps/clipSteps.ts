@@ -8,6 +8,8 @@ import type { StoredDesign } from '../../store/records'
 import type { StepTable } from '../performStep'
 import { planOf, turnTab } from './pictureSteps'
 
+/** How the clips and sounds of a film are made. */
+
 const soundSeconds = { speech: 6, music: 20, sound: 2 } as const
 
 /** Of a design that is no film, which only a check asks for. */

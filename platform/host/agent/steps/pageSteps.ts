@@ -18,6 +18,8 @@ import type { StepTable, Workshop } from '../performStep'
 import { planOf, turnTab } from './pictureSteps'
 import { planOfOpen } from './planNow'
 
+/** How a plan becomes pages: a sketch, their pictures for the stage, and the scene that the editor opens. */
+
 type PageSteps = 'sketchPage' | 'stagePages' | 'renderPage' | 'checkPages' | 'storeScene' | 'preview'
 
 const tileSide = 480

@@ -12,6 +12,8 @@ import { pictureRatios, picturesInBuild } from './drawPicture'
 import { planOf, turnTab } from './pictureSteps'
 import { designNow, withOwnWords } from './planNow'
 
+/** Where the agent waits for the person, or takes them to another tab. */
+
 type PersonSteps = 'ask' | 'review' | 'askPermission' | 'askSignIn' | 'openTab'
 
 export const personSteps: StepTable<PersonSteps> = {

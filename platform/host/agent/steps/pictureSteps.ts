@@ -8,6 +8,8 @@ import type { StoredDesign } from '../../store/records'
 import type { StepTable } from '../performStep'
 import { drawPicture, pictureRatios, picturesInBuild } from './drawPicture'
 
+/** How a design's pictures are drawn, shown for review and drawn anew. */
+
 type PictureSteps = 'startPictures' | 'drawPicture' | 'settlePictures' | 'regenerate' | 'redraw'
 
 export const pictureSteps: StepTable<PictureSteps> = {
