@@ -9,6 +9,9 @@ export function addClips(blocks: Blocks, page: Block, clips: readonly (readonly 
   const times = clips.map(([, time]) => time)
   for (const [index, [clip, time]] of clips.entries()) {
     setTime(blocks, clip, time)
+    // There is more of a film than its clip plays.
+    const fill = blocks.get(clip.values.fill)
+    if (fill?.type.name === 'fill/video') blocks.write(fill, 'trimLength', time.seconds)
     const overlap = index < clips.length - 1 ? overlapBefore(times, index + 1) : 0
     if (overlap > 0)
       attach(blocks, clip, 'transition', make(blocks, 'transition/cross-fade', { 'playback/duration': overlap }))
