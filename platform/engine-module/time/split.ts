@@ -25,16 +25,37 @@ export function split(engine: Engine, clip: Block, at: number, options: SplitOpt
     const track = options.createParentTrackIfNeeded && !isTrack(parent) ? ownTrack(engine, parent, clip) : parent
     insertChild(blocks, track, second, track.values.children.indexOf(clip.id) + 1)
   }
-  blocks.write(clip, 'playback/duration', at)
-  blocks.write(second, 'playback/duration', duration - at)
   blocks.write(second, 'timeOffset', startOf(clip) + at)
-  trimParts(engine, clip, second, at)
-  // What leads into the clip and out of it happens once.
-  drop(engine, clip, 'outAnimation')
-  drop(engine, clip, 'transition')
-  drop(engine, second, 'inAnimation')
+  share(engine, clip, second, at)
   if (options.selectNewBlock) select(blocks, [second])
   return second
+}
+
+/** Of two equal clips, the first keeps what is seen before a moment, and the second what comes then. */
+function share(engine: Engine, first: Block, second: Block, at: number): void {
+  const { blocks } = engine
+  blocks.write(second, 'playback/duration', first.values['playback/duration'] - at)
+  blocks.write(first, 'playback/duration', at)
+  trimParts(engine, first, second, at)
+  // What leads into the clip and out of it happens once.
+  drop(engine, first, 'outAnimation')
+  drop(engine, first, 'transition')
+  drop(engine, second, 'inAnimation')
+  if (first.type.name === 'group') shareMembers(engine, first, second, at)
+}
+
+function shareMembers(engine: Engine, first: Block, second: Block, at: number): void {
+  const { blocks } = engine
+  const moment = first.values['group/composition'] ? at * first.values.playbackSpeed : at
+  const copies = childrenOf(blocks, second)
+  for (const [index, member] of childrenOf(blocks, first).entries()) {
+    const copy = copies[index]!
+    const own = moment - startOf(member)
+    blocks.write(copy, 'timeOffset', Math.max(0, -own))
+    if (own <= 0) destroy(blocks, member)
+    else if (own >= member.values['playback/duration']) destroy(blocks, copy)
+    else share(engine, member, copy, own)
+  }
 }
 
 /** A track in the clip's place, in which it keeps its time. */

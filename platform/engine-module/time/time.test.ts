@@ -161,6 +161,22 @@ test('a clip is cut in two that go on from each other', async () => {
   other.native.delete()
 })
 
+test('a group is cut in two with all that is in it', () => {
+  const { run } = engine
+  const members = [addClip(page, red, 2), addClip(page, lime, 4), addClip(page, blue, 2, 4)]
+  const group = run.group([run.group(members.slice(0, 2)), members[2]!])
+  const options = { attachToParent: true, createParentTrackIfNeeded: true, selectNewBlock: false }
+  const second = run.split(group, 3, options)
+  const timesIn = (id: number): unknown => {
+    const inside = run.getChildren(id).map(timesIn)
+    return [run.getTimeOffset(id), run.getDuration(id), ...inside]
+  }
+  expect([group, second].map(timesIn)).toEqual([
+    [0, 3, [0, 3, [0, 2], [0, 3]]],
+    [3, 3, [0, 1, [0, 1]], [1, 2]],
+  ])
+})
+
 test('a clip that is trimmed is seen instead of the one whose time it is, and of what lies in front', () => {
   const { run } = engine
   const below = addClip(page, blue, 4)
