@@ -64,7 +64,7 @@ export function AssetLibraryCard({
       ref={cell}
       className={classNames(
         styles.block,
-        isBelow && !isPreview && styles[`room-${matchCardHeightToLabelLines}`],
+        isBelow && (isPreview ? styles.preview : styles[`room-${matchCardHeightToLabelLines}`]),
         className,
       )}
       style={style}
