@@ -1,6 +1,6 @@
 import type { NextStep } from 'renderer/bridge'
 import type { DesignPlan, Translated } from '../../design/plan/DesignPlan'
-import { purposeOfSize } from '../../design/plan/format/planPages'
+import { purposeOfSize } from '../../design/plan/format/briefRules'
 import { picturesInBuild } from '../steps/drawPicture'
 import type { ClipMedia, Step } from '../Turn'
 import { script } from '../turns'

@@ -52,7 +52,7 @@ test('an icon is a square for the places where apps stand', () => {
 
 test('what gets printed has its size on paper, and a campaign as many formats as one asks for', () => {
   const [card] = planFromMessage('A business card for Mara').pages
-  expect([card.width / card.dpi!, card.height / card.dpi!]).toEqual([3.5, 2])
+  expect([card!.width / card!.dpi!, card!.height / card!.dpi!]).toEqual([3.5, 2])
   const banner = planFromMessage('Banner for the shop window, 200 × 80 cm')
   expect([banner.designType, banner.pages[0]!.purpose]).toEqual(['print', 'category:print'])
   const campaign = planFromMessage('A campaign in six formats for the market')

@@ -9,17 +9,17 @@ const englishWords =
 const otherWords =
   /(?<!\p{L})(?:pour|le|la|les|des|du|et|avec|notre|aux?|sur|para|el|los|las|una?|y|con|del|nuestr[oa]|en|per|il|di|della|e)(?!\p{L})/giu
 
+const countOf = (message: string, words: RegExp): number => message.match(words)?.length ?? 0
+
 /** Whether a message is in neither of the two languages that the agent writes. */
-export const isForeign = (message: string): boolean => {
-  const [other, german, english] = [otherWords, germanWords, englishWords].map(
-    (words) => message.match(words)?.length ?? 0,
-  )
-  return other > 1 && other > german + english
+export function isForeign(message: string): boolean {
+  const other = countOf(message, otherWords)
+  return other > 1 && other > countOf(message, germanWords) + countOf(message, englishWords)
 }
 
 /** What can't be told from the words is `otherwise` as it was. */
 export function languageOf(message: string, otherwise: Language = 'en'): Language {
-  const [german, english] = [germanWords, englishWords].map((words) => message.match(words)?.length ?? 0)
+  const [german, english] = [countOf(message, germanWords), countOf(message, englishWords)]
   const isGerman = german > english || (german === english && /[äöüß]/i.test(message))
   return isGerman ? 'de' : english > 0 ? 'en' : otherwise
 }

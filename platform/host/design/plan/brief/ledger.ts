@@ -16,7 +16,14 @@ import { consistsOf, isContact, isPrice, isWhen } from './wholly'
 
 export type { Entry, Ledger }
 
-/** Gives every phrase of a brief its fate. */
+/**
+ * Gives every phrase of a brief its fate. A message is cut into lines, sentences and clauses, but never within a quotation or a number.
+ *
+ * 1. The first sentence that names a kind of design is the request. It also says what that is about (`request.ts`, `subject.ts`).
+ * 2. Words that only lead to others aren't for the page: "Title:", "on the back it says" (`leads.ts`).
+ * 3. A clause of words for designs is an order, and so is one that asks for such a thing (`instructions.ts`, `wordsIn.ts`).
+ * 4. All else stands on the page as it was written, and one phrase of it leads (`piecesIn.ts`, `headline.ts`).
+ */
 export const readLedger = (brief: string): Ledger => {
   const { entries, about } = new Reader(brief)
   return withHeadline(entries, about)

@@ -27,6 +27,6 @@ export function pairIn(row: string): Pair | undefined {
   const name = dish?.trim() ?? ''
   const isPlain = /^\d+$/.test(price ?? '') && (/(?:^|\s)\p{Lu}[\p{L}.]*$/u.test(name) || !/[\p{L})]$/u.test(name))
   if (price && !isPlain && !counting.test(name)) return { first: name, last: price, leads: 'last' }
-  const [, time, what] = timed.exec(row) ?? []
+  const [, time, what = ''] = timed.exec(row) ?? []
   return time ? { first: time, last: what, leads: 'first' } : undefined
 }

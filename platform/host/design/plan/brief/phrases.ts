@@ -27,8 +27,8 @@ const part_ = (text: string, from: number): Phrase => {
 /** The part of a phrase between two of its letters, without blanks and the stops that parted it from its neighbours. */
 export function part<Whole extends Phrase>(phrase: Whole, start: number, end = phrase.text.length): Whole {
   const text = phrase.text.slice(start, end)
-  const from = /^(?:[\s,;:|]|[–—] )*/.exec(text)![0].length
-  return { ...phrase, ...part_(text.slice(from).replace(/[\s,;:|]+$/, ''), phrase.from + start + from) }
+  const from = /^(?:[\s,;:|·•]|[–—] )*/.exec(text)![0].length
+  return { ...phrase, ...part_(text.slice(from).replace(/[\s,;:|·•]+$/, ''), phrase.from + start + from) }
 }
 
 const bullet = /^(?:[-•–—]|#{1,4})\s+(?=\S)/
@@ -149,7 +149,7 @@ function withoutStop<Whole extends Phrase>(sentence: Whole): Whole {
 export const itemsIn = <Whole extends Phrase>(sentence: Whole): readonly Whole[] =>
   cut(
     sentence,
-    [...masked(sentence.text).matchAll(/(?:;|(?<!\d\p{L}?),|,(?! \d))(?=\s)|\s\|(?=\s)/gu)].map(
+    [...masked(sentence.text).matchAll(/(?:;|(?<!\d\p{L}?),|,(?! \d))(?=\s)|\s[|·•](?=\s)/gu)].map(
       ({ index, 0: mark }) => index + mark.length,
     ),
   )

@@ -54,7 +54,8 @@ function endOf({ text }: Phrase, about: About): number {
   for (const start of starts) {
     const rest = text.slice(start + 1)
     const words = rest.split(' ')
-    if (/^(?:and|und) /i.test(rest)) continue
+    const isOpen = wordsIn(text.slice(0, start)).every(({ means }) => means)
+    if (isOpen || /^(?:and|und) /i.test(rest)) continue
     const isDay = [1, 2, 3]
       .map((count) => words.slice(0, count).join(' '))
       .some((day) => named.test(day) && isWhen(day))

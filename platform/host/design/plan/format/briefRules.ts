@@ -146,3 +146,7 @@ export const artboardPurposes: Readonly<Record<string, string>> = {
   Banner: 'placement:x-header',
   Pin: 'placement:pinterest-pin',
 }
+
+/** Phones show a page of this shape as a story. */
+export const purposeOfSize = ({ width, height }: PageSize): string | undefined =>
+  Math.abs(width / height - 9 / 16) < 0.01 ? story : undefined

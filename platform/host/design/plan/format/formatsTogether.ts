@@ -2,7 +2,7 @@ import { capitalized } from 'basics/words'
 import { configForSetup } from 'configurations'
 import { fillers, requests } from '../brief/vocabulary'
 import type { PlanPage } from '../DesignPlan'
-import { artboardPurposes, briefRules } from './briefRules'
+import { briefRules, purposeOfSize } from './briefRules'
 import { sheetOf } from './paper'
 import { sizedPage } from './sizedPage'
 import { measured, sizeIn } from './sizeIn'
@@ -30,7 +30,7 @@ function formatsIn(phrase: string): readonly PlanPage[] {
     if (!isKind && !pixels) return []
     const page = { ...configForSetup(rule.setup).page, ...rule.size, ...(rule.paper && sheetOf(rule.paper)) }
     const size = sizedPage(page, sizeIn(piece))
-    const purpose = Math.abs(size.width / size.height - 9 / 16) < 0.01 ? artboardPurposes.Story : rule.purpose
+    const purpose = purposeOfSize(size) ?? rule.purpose
     const name = pixels ? `${size.width} × ${size.height}` : capitalized(piece.replace(politely, ''))
     return [{ isKind, hasPixels: pixels !== undefined, page: { ...size, name, purpose } }]
   })

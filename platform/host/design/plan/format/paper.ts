@@ -15,8 +15,7 @@ export function sheetOf(paper: Paper): PageSize & { readonly dpi: number } {
   const longer = Math.max(...paper)
   const dpi =
     pixels(longer, 300) <= longestSide ? 300 : (coarser.find((each) => pixels(longer, each) <= largestPage) ?? 10)
-  const [width, height] = paper.map((side) => pixels(side, dpi))
-  return { width, height, dpi }
+  return { width: pixels(paper[0], dpi), height: pixels(paper[1], dpi), dpi }
 }
 
 /** What a press prints beyond the cut, so that no white edge is left where the knife misses it, in pixels. */

@@ -1,4 +1,4 @@
-import { configForSetup, type PageSize } from 'configurations'
+import { configForSetup } from 'configurations'
 import { countOf, numberFrom } from '../brief/numbersIn'
 import type { PlanPage } from '../DesignPlan'
 import { artboardPurposes, type BriefRule } from './briefRules'
@@ -67,7 +67,3 @@ function besideEachOther(pages: readonly PlanPage[]): readonly PlanPage[] {
     return place
   })
 }
-
-/** Phones show a page of this shape as a story. */
-export const purposeOfSize = ({ width, height }: PageSize): string | undefined =>
-  Math.abs(width / height - 9 / 16) < 0.01 ? artboardPurposes.Story : undefined

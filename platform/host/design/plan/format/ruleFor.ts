@@ -1,7 +1,6 @@
-import { type BriefRule, briefRules } from './briefRules'
+import { type BriefRule, briefRules, purposeOfSize } from './briefRules'
 import { formatsTogether } from './formatsTogether'
 import { bothSides } from './paper'
-import { purposeOfSize } from './planPages'
 import { secondsSaid } from './secondsIn'
 import { sizeIn } from './sizeIn'
 

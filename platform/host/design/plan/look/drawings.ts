@@ -9,7 +9,7 @@ export const isPattern = (motif: Motif): boolean => ['arches', 'blocks', 'ripple
 
 /** What one of a design's pictures shows. It's drawn the same in whatever colours. */
 export const drawingOf = ({ drawings, motifs, seed }: DesignPlan, picture: number): Drawing =>
-  drawings?.[picture] ?? { motif: motifs[picture % motifs.length], seed: seed + picture * 101 }
+  drawings?.[picture] ?? { motif: motifs[picture % motifs.length] ?? 'blocks', seed: seed + picture * 101 }
 
 /** Pictures that the person brought stay as they are, whatever colours come. */
 export const drawnPictures = ({ pictures, ownPictures = [] }: DesignPlan): readonly number[] =>
@@ -19,10 +19,10 @@ export const drawnPictures = ({ pictures, ownPictures = [] }: DesignPlan): reado
 export function otherDrawing(plan: DesignPlan, picture: number, motif?: Motif): DesignPlan {
   const count = Math.max(picture + 1, plan.pictures.length)
   const drawings = Array.from({ length: count }, (_, index) => drawingOf(plan, index))
-  const now = drawings[picture]
+  const now = drawingOf(plan, picture)
   const place = allMotifs.indexOf(now.motif)
-  const others = allMotifs.map((_, step) => allMotifs[(place + step + 1) % allMotifs.length])
-  const fresh = others.find((each) => drawings.every((drawing) => drawing.motif !== each)) ?? others[0]
+  const others = [...allMotifs.slice(place + 1), ...allMotifs.slice(0, place + 1)]
+  const fresh = others.find((each) => drawings.every((drawing) => drawing.motif !== each)) ?? others[0] ?? now.motif
   return { ...plan, drawings: drawings.with(picture, { motif: motif ?? fresh, seed: now.seed + 7 }) }
 }
 
@@ -33,7 +33,7 @@ export function withOwnPictures(plan: DesignPlan, count: number): DesignPlan {
   const places = Array.from({ length: count }, (_, index) => index % pictures.length)
   return {
     ...plan,
-    pictures: places.map((place) => pictures[place]),
+    pictures: places.map((place) => pictures[place] ?? ''),
     drawings: places.map((place) => drawingOf(plan, place)),
   }
 }

@@ -5,7 +5,7 @@ import { planFromMessage } from '../planFromMessage'
 import { colorNamesOf } from './ownColors'
 import { paletteOfStyle } from './palettes'
 
-const [{ id, document }] = sampleStyles()
+const { id, document } = sampleStyles()[0]!
 const palette = paletteOfStyle(document)!
 const named = (name: string) => colorNamesOf(document)[name]
 
@@ -25,5 +25,5 @@ test('a later wish means the colours of the design’s style by their names', ()
   const made = planFromMessage('A poster for the swim club', document)
   const plan = { ...made, style: { id, palette, swatches: {}, names: colorNamesOf(document) } }
   const [edit] = readRequest('Make it low sun', { plan, rows: [] }).edits
-  expect(edit.plan?.(plan).palette).toMatchObject({ ground: named('low sun') })
+  expect(edit!.plan?.(plan).palette).toMatchObject({ ground: named('low sun') })
 })

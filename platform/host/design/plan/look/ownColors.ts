@@ -26,7 +26,7 @@ export const inCodes = (asked: string, names: ColorNames = {}): string =>
     ? asked
     : asked.replace(
         new RegExp(`(?<![\\p{L}\\d])(?:${patternOf(names)})(?![\\p{L}\\d])`, 'giu'),
-        (name) => names[name.toLowerCase()],
+        (name) => names[name.toLowerCase()] ?? name,
       )
 
 const inIt = '(?:in|auf)(?: our| the| unserem?)?'
@@ -40,7 +40,7 @@ export function ownColorIn(brief: string, names: ColorNames): { readonly color?:
   if (Object.keys(names).length === 0) return { rest: brief }
   const any = patternOf(names)
   const asked = new RegExp(`[,;]?\\s*(?<!\\p{L})(?:${inIt} (${any})(?: ${ofIt})?|(${any}) ${ofIt})(?!\\p{L})`, 'iu')
-  const [said, first, second] = asked.exec(brief) ?? []
+  const [said, first, second = ''] = asked.exec(brief) ?? []
   return said ? { color: names[(first ?? second).toLowerCase()], rest: brief.replace(said, '') } : { rest: brief }
 }
 

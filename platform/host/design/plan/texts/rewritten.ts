@@ -13,7 +13,9 @@ export function textAt({ headline, groups }: PlanTexts, place: TextPlace): strin
 export function rewritten(texts: PlanTexts, place: TextPlace, said: string): PlanTexts {
   if (place === 'headline') return { ...texts, headline: said, isUntitled: undefined }
   const { group: at, row } = place
-  const { isFiller: _, ...group } = texts.groups[at]
+  const known = texts.groups[at]
+  if (!known) return texts
+  const { isFiller: _, ...group } = known
   const next = row === undefined ? { ...group, heading: said } : { ...group, rows: group.rows.with(row, said) }
   return { ...texts, groups: texts.groups.with(at, next) }
 }

@@ -40,5 +40,6 @@ export function notesFor({ hasNotes, texts }: Pick<DesignPlan, 'hasNotes' | 'tex
   const { cover, own } = notes[texts.language]
   const { heading, rows = [] } = texts.groups.find(({ page }) => page === slot) ?? {}
   const title = heading || rows[0]
-  return slot === 0 || !title ? cover(texts.headline) : own[(slot - 1) % own.length](title)
+  const say = own[(slot - 1) % own.length]
+  return slot === 0 || !title || !say ? cover(texts.headline) : say(title)
 }
