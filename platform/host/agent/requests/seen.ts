@@ -32,6 +32,9 @@ export interface Thing {
   readonly picture?: string
 }
 
+/** Things are the same ones before and after while they keep their place. */
+export const placeOf = ({ page, name }: Pick<Thing, 'page' | 'name'>): string => `${page}/${name}`
+
 export function seenIn(open: OpenScene, clips: DesignPlan['clips']): Seen {
   const { blocks } = open
   const pages = pagesIn(open)

@@ -1,5 +1,5 @@
 import type { Language } from '../../design/plan/DesignPlan'
-import type { Seen, Thing } from './seen'
+import { placeOf, type Seen } from './seen'
 import { tellLooks } from './tellLooks'
 
 /** What the person asked about: other words may need other sizes and shades, which is no news. */
@@ -91,8 +91,6 @@ function rowsIn({ things }: Seen): ReadonlyMap<string, string> {
   }
   return rows
 }
-
-export const placeOf = ({ page, name }: Pick<Thing, 'page' | 'name'>): string => `${page}/${name}`
 
 const longest = 44
 

@@ -1,6 +1,6 @@
 import { colorName } from './colorName'
-import type { Seen, Thing } from './seen'
-import { placeOf, type Speech, type Topics } from './tell'
+import { placeOf, type Seen, type Thing } from './seen'
+import type { Speech, Topics } from './tell'
 
 /** What is different about colours, letters, sizes and pictures. */
 export function tellLooks(
