@@ -15,8 +15,6 @@ const out = resolve(process.env.INIT_CWD ?? '.', folder)
 
 /** Pixels along the longer side of what is compared. */
 const longerSide = 1400
-/** The canvas draws effects as finely as there are pixels, which are many on paper. */
-const fineness = 3
 /** Nobody sees less. */
 const seen = 16
 const mostShown = 24
@@ -25,7 +23,7 @@ interface Finding extends Pair {
   readonly line: string
 }
 
-async function compare({ name, open }: Subject): Promise<readonly Finding[]> {
+async function compare({ fineness = 1, name, open }: Subject): Promise<readonly Finding[]> {
   const engine = await TrelvoEngine.init()
   const updates = setInterval(() => engine.editor._update(), 10)
   try {

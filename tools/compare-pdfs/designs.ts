@@ -9,6 +9,8 @@ import { TestWindow } from 'platform/host/testing/TestWindow'
 /** Something that is exported and compared. */
 export interface Subject {
   readonly name: string
+  /** How many times as finely the canvas draws it: effects have the lines that their pixels have room for, as many as on paper. */
+  readonly fineness?: number
   /** Gives an engine that is still empty its scene. */
   open(engine: TrelvoEngine): Promise<void>
 }

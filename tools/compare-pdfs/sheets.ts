@@ -190,5 +190,6 @@ function drawBlends(sheet: Sheet): void {
 /** Everything that a page may show, whether or not a sample design has it. */
 export const sheets: readonly Subject[] = Object.entries(draw).map(([name, draw]) => ({
   name,
+  ...(name === 'Sheet of effects' && { fineness: 3 }),
   open: async (engine) => draw(new Sheet(engine, !name.endsWith('without a ground'))),
 }))

@@ -104,7 +104,8 @@ function stored(pieces: Iterable<Uint8Array>): Uint8Array<ArrayBuffer> {
   return joinBytes(parts)
 }
 
-async function deflated(pieces: Iterable<Uint8Array<ArrayBuffer>>): Promise<Uint8Array<ArrayBuffer>> {
+/** The platform packs beside everything else that happens. */
+export async function deflated(pieces: Iterable<Uint8Array<ArrayBuffer>>): Promise<Uint8Array<ArrayBuffer>> {
   const { readable, writable } = new CompressionStream('deflate')
   const write = async () => {
     const writer = writable.getWriter()

@@ -1,6 +1,7 @@
 import type { PDFDict, PDFName, PDFRef } from 'pdf-lib'
 import type { Letters } from '../../drawing'
 import type { Box } from '../../geometry'
+import { deflated } from '../packPixels'
 import type { PrintFile } from './PrintFile'
 import { numbers } from './pathOperators'
 import type { MarkedStream } from './ReadingOrder'
@@ -100,18 +101,19 @@ export class PrintedPage {
   }
 
   /** `blending` is the colour space in which colours are mixed. */
-  finish({ media, bleed, trim, unit }: Sheet, blending: string): void {
-    const { document } = this.file
+  async finish({ media, bleed, trim, unit }: Sheet, blending: string): Promise<void> {
+    const { context, document } = this.file
+    const steps = await deflated([new TextEncoder().encode(this.operators.join('\n'))])
     const page = document.addPage([media.width, media.height])
     page.setCropBox(0, 0, media.width, media.height)
     page.setBleedBox(bleed.x, bleed.y, bleed.width, bleed.height)
     page.setTrimBox(trim.x, trim.y, trim.width, trim.height)
-    page.node.set(this.key('Contents'), this.file.stream(this.operators.join('\n')))
+    page.node.set(this.key('Contents'), context.register(context.stream(steps, { Filter: 'FlateDecode' })))
     page.node.set(this.key('Resources'), this.resources)
     page.node.set(this.key('Group'), this.file.object({ Type: 'Group', S: 'Transparency', CS: blending }))
-    page.node.set(this.key('StructParents'), this.file.context.obj(this.stream.key))
+    page.node.set(this.key('StructParents'), context.obj(this.stream.key))
     this.file.reading.endPage(page.ref)
-    if (unit > 1) page.node.set(this.key('UserUnit'), this.file.context.obj(unit))
+    if (unit > 1) page.node.set(this.key('UserUnit'), context.obj(unit))
   }
 
   /** What one ink prints takes nothing away from the others. */

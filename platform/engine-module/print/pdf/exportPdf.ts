@@ -50,7 +50,7 @@ export async function exportPdf(
       await writePage(engine, { block: part, box, fonts, options, page, pauses, pictures, sheet })
       for (const { ink, operators } of cutLines) page.drawLines(ink, operators)
       if (sheet.marks) page.drawLines(allInks, markOperators(sheet))
-      page.finish(sheet, options.exportPdfWithDeviceCMYK ? 'DeviceCMYK' : 'DeviceRGB')
+      await page.finish(sheet, options.exportPdfWithDeviceCMYK ? 'DeviceCMYK' : 'DeviceRGB')
     }
     fonts.finish()
     pictures.finish()
