@@ -4,6 +4,7 @@ export { collapseEmptyGroups, getAbsoluteTimeRange, refitEnclosingGroups } from 
 export { findVideoFill, mayChangeMedium, mediumOf } from './medium'
 export { moveClipToAdjacentTrack, moveClipToNewTrack } from './operations/changeRow'
 export { changeSpeed } from './operations/changeSpeed'
+export { getStartsOfRow, keepStarts, type Starts } from './operations/keepStarts'
 export { moveBlockToNewTrack } from './operations/moveBlockToNewTrack'
 export { insertPushClip, nudgeClipToFreeGap } from './operations/moveInTime'
 export { splitCaptionAt } from './operations/splitCaptionAt'
@@ -14,7 +15,6 @@ export { ancestorGroupsOf, type ExpandedGroup, expandGroupRows, visibleTrackRows
 export { findTrackIndexOfElement, pageTimelineTracks, snapshotTimeline } from './rows/readRows'
 export { applyTimelineDiff, updateTimelineTracks, writeTimelineTracks } from './rows/writeRows'
 export { getShownTimeRange } from './transitions/clipsAround'
-export { getStartsOfRow, keepStarts, type Starts } from './transitions/keepStarts'
 export { realRows } from './transitions/realRows'
 export { shownRows } from './transitions/shownRows'
 export {

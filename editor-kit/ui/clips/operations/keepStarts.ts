@@ -2,10 +2,10 @@ import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
 import { durationBefore } from 'editor-kit/transitions'
 import { isCaptionTrack, isGreaterWithTolerance, isTrackBlock } from 'editor-kit/ui/design-rules'
-import { trimClipEdgeByStep } from '../operations/trimClipEdgeByStep'
 import type { ClipElement } from '../rows/ClipRow'
 import { snapshotTimeline } from '../rows/readRows'
-import { getClipTrack } from './transitions'
+import { getClipTrack } from '../transitions/transitions'
+import { trimClipEdgeByStep } from './trimClipEdgeByStep'
 
 type Blocks = Pick<TrelvoEngine, 'block'>
 
