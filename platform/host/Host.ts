@@ -37,6 +37,8 @@ export class Host {
   readonly saveGate = new SaveGate()
   readonly gateway: Gateway
   readonly storing: StoringWatch
+  /** By which browsers know the data folder; null where nothing should be kept by them. */
+  folderName: string | null = null
   /** Usage events are counted and go nowhere. */
   droppedEvents = 0
   private readonly windows = new Set<WindowLine>()
@@ -114,7 +116,7 @@ export class Host {
       sceneText: this.sceneText,
       welcomeIntro: this.settings.welcomeIntro?.(),
       storingFault: this.storing.fault,
-      dataFolder: this.store.folder,
+      dataFolder: this.folderName,
       playable: this.playable,
     })
   }

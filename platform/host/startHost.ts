@@ -40,7 +40,7 @@ export async function startHost(settings: HostSettings): Promise<RunningHost> {
   try {
     await makeFolder(run.inbox)
     const lifeSign = await claimFolder(folder, port)
-    await keepPort(folder, port)
+    const folderName = await keepPort(folder, port)
     await removeDrafts(folder)
     const store = await openDataFolder(folder, run.inbox, settings)
     await removeUnfinishedCopies(store)
@@ -51,6 +51,7 @@ export async function startHost(settings: HostSettings): Promise<RunningHost> {
       interruptSignIns(draft)
     })
     const host = new Host(store, run, settings)
+    host.folderName = folderName
     await host.storing.check()
     for (const { id, phase } of store.records.settings.packSheets)
       if (phase === 'installing') void installFrom(host, id)

@@ -13,7 +13,7 @@ interface Outside {
   readonly sceneText: SceneText
   readonly welcomeIntro?: WelcomeIntro
   readonly storingFault?: string
-  readonly dataFolder?: string
+  readonly dataFolder?: string | null
   /** Gives what has been made addresses from which the window can play it. */
   readonly playable?: (generation: Generation) => Generation
 }

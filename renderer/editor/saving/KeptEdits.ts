@@ -35,7 +35,11 @@ export class KeptEdits {
   private shelf: Promise<IDBPDatabase<Shelf>> | undefined
   private dataFolder: Snapshot['dataFolder']
 
-  constructor(private readonly sessions: EditorSessions) {}
+  constructor(
+    private readonly sessions: EditorSessions,
+    /** For windows whose browser keeps nothing for longer. */
+    private readonly save: (session: EditorSession) => void,
+  ) {}
 
   /** The person has edited something. */
   readonly edited = (session: EditorSession): void => {
@@ -45,6 +49,7 @@ export class KeptEdits {
       this.due.delete(session)
       // A browser that keeps nothing takes only the precaution away.
       if (session.saving) this.edited(session)
+      else if (this.dataFolder === null) this.save(session)
       else this.keep(session).catch((error) => console.warn('[brisel] unsaved edits are not kept', error))
     }, pace)
   }
@@ -87,8 +92,8 @@ export class KeptEdits {
       if (!left) return
       const isKnown = designs.some(({ id }) => id === left.save.id)
       if (isKnown) await storeLeft(left.save)
-      // Earlier windows didn't say whose edits they kept.
-      if (isKnown || left.dataFolder !== undefined) await shelf.delete('edits', key)
+      // Some are kept without a name, for a folder that may still come.
+      if (isKnown || left.dataFolder) await shelf.delete('edits', key)
     })
   }
 
@@ -99,7 +104,7 @@ export class KeptEdits {
     if (!this.isAtRisk(session, source)) return
     const shelf = await this.open()
     this.kept.set(session, source)
-    const { window, dataFolder = null } = this
+    const { window, dataFolder } = this
     const change = shelf.transaction('edits', 'readwrite')
     change.store.put({ window, dataFolder, save: savePayload(envelope, latest, latest) }, this.keyOf(session))
     // The browser finishes what is committed, also for a page that is gone.

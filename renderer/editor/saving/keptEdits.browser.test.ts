@@ -16,7 +16,7 @@ test('edits of a window that is gone are stored by the data folder that they wer
   await shelf.put('edits', left('/mine', 'sample'), 1)
   await shelf.put('edits', left('/mine', 'deleted'), 2)
   const open = (dataFolder: string) =>
-    new KeptEdits(new EditorSessions()).recover({ dataFolder, documents: [{ id: 'sample' }] })
+    new KeptEdits(new EditorSessions(), () => {}).recover({ dataFolder, documents: [{ id: 'sample' }] })
 
   await open('/other')
   expect([invoke.mock.calls, await shelf.count('edits')]).toEqual([[], 2])

@@ -30,7 +30,7 @@ export function createStudio() {
   const submissions = new DesignSubmissions()
   const workspace = new Workspace(snapshot, navigation)
   const saving = new SessionSaving(workspace, submissions, requests.forget)
-  const keptEdits = new KeptEdits(workspace.sessions)
+  const keptEdits = new KeptEdits(workspace.sessions, saving.saveSoon)
   workspace.sessionsVersion.follow(keptEdits.clear)
   const notices = new DesignNotices(requests, workspace)
   const opening = new Opening(requests, navigation, texts, workspace, submissions, saving, notices)
