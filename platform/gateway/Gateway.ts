@@ -15,6 +15,8 @@ interface GatewaySurroundings {
   /** Who pays. */
   readonly account: () => { readonly signedIn: boolean; readonly credits?: number | null }
   readonly pay: (credits: number) => Promise<void>
+  /** Whether a file can be kept. */
+  readonly hasRoom: () => Promise<boolean>
 }
 
 interface Route {
@@ -96,6 +98,9 @@ export class Gateway {
     const model = modelOf(String(id))
     const { credits } = this.around.account()
     if (typeof credits === 'number' && credits < model.credits) return refuseForCredits(response)
+    // Before anything is paid for that could not be kept.
+    if (model.makes !== 'text' && !(await this.around.hasRoom()))
+      return refuse(response, 507, 'insufficient_storage', 'There is no room for what would be made.')
     await streamGeneration(response, model, input, {
       files: this.files,
       pause: this.around.pause,

@@ -94,6 +94,9 @@ test('a picture with endless details is one with many, and none is made that the
   onTestFinished(() => looking.mockRestore())
   await expect(draw()).rejects.toMatchObject({ code: 'insufficient_storage' })
   expect(credits()).toBe(before)
+  const words = { role: 'user', content: 'Improve this.\n<original_text>\nA truely good day\n</original_text>\n' }
+  const text = client.generateStream('anthropic/claude-sonnet-4.6', { messages: [words] })
+  expect((await text[Symbol.asyncIterator]().next()).done).toBe(false)
 })
 
 test('the account decides who may generate, and a broken or cancelled generation costs nothing', async () => {

@@ -59,6 +59,7 @@ export class Host {
       folder: join(store.folder, 'gateway'),
       pause: (ms) => this.pause(ms),
       account: () => store.records.settings.account,
+      hasRoom: () => this.storing.hasRoom(),
       pay: (credits) => this.change((draft) => spend(draft, credits)),
     })
     learnTypefaces(store, store.records.designs.values())

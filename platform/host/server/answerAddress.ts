@@ -1,6 +1,5 @@
 import { readFile } from 'node:fs/promises'
 import type { IncomingMessage, ServerResponse } from 'node:http'
-import { diskFullMessage } from 'renderer/bridge'
 import type { Host } from '../Host'
 import type { StoredTab } from '../store/records'
 import { systemFontFile } from '../styles/fonts/fontCatalogue'
@@ -28,11 +27,7 @@ export async function answerAddress(
   query: URLSearchParams,
 ): Promise<void> {
   const [, service] = /^gateway\/(?!files\/)(.*)$/.exec(address) ?? []
-  if (service !== undefined) {
-    const costs = request.method === 'POST' && service === 'v1/responses'
-    if (costs && !(await host.storing.hasRoom())) return refuseForRoom(response)
-    return host.gateway.answer(request, response, service, query)
-  }
+  if (service !== undefined) return host.gateway.answer(request, response, service, query)
   const file = await locate(host, address)
   const headers = {
     'Access-Control-Allow-Origin': '*',
@@ -48,12 +43,6 @@ export async function answerAddress(
     return void response.end(picture)
   }
   if (!file || !(await sendFile(request, response, file.path, headers))) response.writeHead(404, headers).end()
-}
-
-/** Before anything is paid for that could not be kept. */
-function refuseForRoom(response: ServerResponse): void {
-  response.writeHead(507, { 'Access-Control-Allow-Origin': '*', 'Content-Type': 'application/json' })
-  response.end(JSON.stringify({ error: { code: 'insufficient_storage', message: diskFullMessage } }))
 }
 
 const isShowableFile = (path: string): Promise<boolean> =>
