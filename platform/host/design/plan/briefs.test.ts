@@ -71,7 +71,6 @@ Warm, a bit old fashioned. Our handle is @crumbanddaughters. Please don't write 
     design: 'vertical-stack, 1',
     says: `Wer langsam geht, sieht mehr.
 0 Hospiz-Café | Trude Hansen (1931–2019)`,
-    leftOut: ['nichts verkaufen'],
   },
   {
     brief: `Result post 4:5 please
@@ -86,7 +85,6 @@ Club colours maroon and white. no exclamation marks we're not like that`,
     says: `Ashcombe Rovers 3 – 1 Northgate United
 0 Result
 0 Scorers: Okafor 12', 67', Lind 80' / Barnes 45+1' | Att. 214 | Next: away at Pell Valley, Sat 14 Feb, 3pm KO`,
-    leftOut: ["no exclamation marks we're not like that"],
   },
   {
     brief: `Kannst du mir eine Story machen für unseren Tag der offenen Tür? Samstag, 24. Januar, 11 bis 17 Uhr, Kletterhalle Grip, Industriestr. 9a, 79111 Freiburg. Schnuppern kostet nix, Schuhe leihen 3 €. Unten bitte Platz lassen für den Link-Sticker.`,
@@ -106,7 +104,6 @@ Club colours maroon and white. no exclamation marks we're not like that`,
 3 [Gefahren]
 4 [Quellen]
 5 [Mila Schröder 7b]`,
-    leftOut: ['nicht so viel text und keine gruseligen nahaufnahmen pls'],
   },
   {
     brief: `Make a 4-slide deck for Monday's meeting from this, one chart if you can:
@@ -237,13 +234,12 @@ modern, schwarz weiß, ohne bild`,
     design: 'vertical-stack, 1',
     says: `Stall
 0 Honey from the roof`,
-    leftOut: ['no bees'],
   },
   {
     brief: `Need a sign for the loo: Please jiggle the handle. Thanks!`,
     design: 'vertical-stack, 1',
     says: `Please jiggle the handle
-0 Loo | Thanks!`,
+0 Loo`,
   },
   {
     brief: `Aushang fürs Treppenhaus: Am Dienstag, 4. Februar, wird von 9 bis 12 Uhr das Wasser abgestellt. Bitte vorher Eimer füllen. Hausverwaltung Krings, 0221 9987 12`,
@@ -256,7 +252,7 @@ modern, schwarz weiß, ohne bild`,
     design: 'two-sides, 2',
     says: `So we beat on
 0 Harbour Books`,
-    leftOut: ['Off-white with a thin navy line please'],
+    leftOut: ['Off-white with a thin navy line'],
   },
 ]
 

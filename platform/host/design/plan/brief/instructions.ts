@@ -1,5 +1,7 @@
 import { thingsIn } from '../../things'
-import { addresses, denials, kinds, pictures, requests } from './vocabulary'
+import { kinds } from './vocabulary'
+import { voiceOf } from './voice/voiceOf'
+import { isContact, isPlace, isPrice, isWhen } from './wholly'
 import { type Meaning, wordsIn } from './wordsIn'
 
 /** Tells what is said to whoever designs from what is for whoever reads the page. */
@@ -20,34 +22,30 @@ export const hasKind = (text: string): boolean => says(text, ...kinds)
 /** Words that say nothing of a design by themselves. */
 export const neutral: readonly Meaning[] = ['filler', 'joint', 'request', 'denial', 'courtesy']
 
+/** Above this, somebody surely speaks to whoever designs. */
+const sure = 0.55
+
 /**
  * What becomes of a phrase that is said to the agent; nothing if it's for the page. One that consists of words for designs alone is
- * an order. Among others it is one if it asks for something, or against it, and tells no fact.
+ * followed, and so is mere talk.
  */
-export function instructionIn(text: string, { isFilm, hasSides }: About): Heard | undefined {
-  if (/[“"„«]/.test(text)) return undefined
-  if (text.search(addresses) === 0 && !holdsFact(text)) return 'followed'
-  const words = wordsIn(text)
-  const has = (...those: readonly Meaning[]) => words.some(({ means }) => means && those.includes(means))
-  const isDenied = says(text, denials)
-  const heeded: readonly Meaning[] = ['format', 'look', 'part', ...(isFilm ? (['sound'] as const) : []), 'kind']
-  const others: readonly Meaning[] = [
-    'otherPart',
-    ...(isDenied ? (['pictured'] as const) : []),
-    ...(hasSides ? (['side'] as const) : []),
+export function instructionIn(text: string, { isFilm }: About): Heard | undefined {
+  if (/^[“"„«]/.test(text)) return undefined
+  const heeded: readonly (Meaning | undefined)[] = [
+    'format',
+    'look',
+    'part',
+    'kind',
+    ...(isFilm ? (['sound'] as const) : []),
   ]
-  const without = (...those: readonly Meaning[]) =>
-    words.filter(({ means }) => !means || ![...those, ...neutral].includes(means))
-  // "No ads" may be a promise.
-  const isTold = has(...(isDenied ? heeded.slice(0, -1) : heeded))
-  if (isTold && without(...heeded).length === 0) return 'followed'
-  if (!isTold && !has(...others)) return undefined
-  // Of a few things there are pictures to be had.
-  if (!isDenied && says(text, pictures) && thingsIn(text).length > 0) return 'followed'
+  const words = wordsIn(text)
+  const telling = words.filter(({ means }) => !means || !neutral.includes(means))
+  if (telling.length > 0 && telling.every(({ means }) => heeded.includes(means))) return 'followed'
+  const { wish, talk } = voiceOf(text)
+  if (Math.max(wish, talk) < sure || isContact(text) || isPlace(text) || isWhen(text) || isPrice(text)) return undefined
   // What a design doesn't have by itself needn't be left out.
-  if (without(...heeded, ...others).length === 0) return isDenied ? 'followed' : 'leftOut'
-  const rest = words.filter(({ means }) => !means || !heeded.includes(means)).map((word) => word.text)
-  return says(text, denials, requests) && !holdsFact(rest.join(' ')) ? 'leftOut' : undefined
+  const begins = words.find(({ means }) => !means || means === 'denial' || !neutral.includes(means))
+  return talk > wish || (begins?.means === 'denial' && thingsIn(text).length === 0) ? 'followed' : 'leftOut'
 }
 
 /** Numbers, quotations, addresses and names are for the page. */

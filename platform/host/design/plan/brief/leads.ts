@@ -14,7 +14,7 @@ export interface Lead {
 }
 
 const mark =
-  /:(?=\s|$)|\s[–—](?=\s)|\s(?=█)|(?<=\s(?:called|named|heißt|heisst|namens|says?|steht|drunter|darunter|below)):?(?=\s)/giu
+  /:(?=\s|$)|\s[–—](?=\s)|\s(?=█)|(?<=\s(?:called|named|heißt|heisst|namens|says?|names|words|namen|steht|drunter|darunter|below)):?(?=\s)/giu
 const quotation = /^[“"„«][^”"“»]+[”"“»]/
 const names = /^\p{Lu}\S*(?: (?:\p{Lu}|&)\S*)*/u
 const longest = 60

@@ -29,6 +29,9 @@ export const readLedger = (brief: string): Ledger => {
   return withHeadline(entries, about)
 }
 
+/** "Kannst du ein Plakat für das Fest machen?" */
+const asked = /(?: (?:machen|erstellen|gestalten|entwerfen))?\?*$/i
+
 const startOf = (text: string, words: RegExp) => new RegExp(`^${words.source}`, 'iu').exec(text)?.[0].length ?? 0
 
 /** Goes through a brief from its first phrase to the last, and knows by then what the message has said of itself. */
@@ -134,7 +137,7 @@ class Reader {
   }
 
   private readRequest(phrase: Phrase): boolean {
-    const request = requestIn(part(phrase, 0, phrase.text.replace(/\?+$/, '').length))
+    const request = requestIn(part(phrase, 0, phrase.text.replace(asked, '').length))
     if (!request) return false
     for (const told of request.told) this.add(told, followed)
     this.wants = 'subject'

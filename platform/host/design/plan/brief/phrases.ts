@@ -27,7 +27,7 @@ const part_ = (text: string, from: number): Phrase => {
 /** The part of a phrase between two of its letters, without blanks and the stops that parted it from its neighbours. */
 export function part<Whole extends Phrase>(phrase: Whole, start: number, end = phrase.text.length): Whole {
   const text = phrase.text.slice(start, end)
-  const from = /^(?:[\s,;:|·•]|[–—] )*/.exec(text)![0].length
+  const from = /^(?:[\s,;:|·•]|[–—-] )*/.exec(text)![0].length
   return { ...phrase, ...part_(text.slice(from).replace(/[\s,;:|·•]+$/, ''), phrase.from + start + from) }
 }
 

@@ -15,7 +15,8 @@ const fewestOnLine = 5
 
 /** A phrase in its words for the page, as far as possible in one piece, and the orders among them. */
 export function piecesIn(phrase: Phrase, about: About, isLine: boolean): readonly Piece[] {
-  if (instructionIn(phrase.text, about) === 'followed') return [{ ...phrase, heard: 'followed' }]
+  if (!holdsFact(phrase.text) && instructionIn(phrase.text, about) === 'followed')
+    return [{ ...phrase, heard: 'followed' }]
   const clauses = clausesIn(phrase)
   const heard = heardIn(clauses, about, isLine)
   const items = itemsIn(phrase)

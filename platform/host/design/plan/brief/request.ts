@@ -1,6 +1,7 @@
 import { hasKind, neutral, says } from './instructions'
 import { type Phrase, part } from './phrases'
 import { anyDesign } from './vocabulary'
+import { voiceOf } from './voice/voiceOf'
 import { isSpoken } from './wholly'
 import { type Meaning, type Word, wordsIn } from './wordsIn'
 
@@ -73,10 +74,19 @@ export function requestIn(sentence: Phrase): Request | undefined {
   // "Wir verlosen drei Karten" asks for nothing.
   if (isSpoken(text.slice(0, before.from - sentence.from)) && !isBegged) return undefined
   if (isSpoken(before.text) || before.text.split(' ').length > mostBefore || says(words[kind]!.text, anyDesign))
-    return { ...after, told: [part(sentence, 0, made.to - sentence.from), ...others] }
+    return toldFirst(part(sentence, 0, made.to - sentence.from), { ...after, told: others })
   const all = opening.text ? [opening, ...after.told] : after.told
   // "Wedding invitation for Anna and Paul" is about them.
   return after.subject && (/^\p{Lu}/u.test(after.subject.text) || !before.text.includes(' '))
     ? { told: all, subject: after.subject, rest: before }
     : { told: all, subject: before, rest: after.subject ?? after.rest }
+}
+
+/** "We open on 3 March and need a post": what stands before the request may be for the page. */
+function toldFirst(asking: Phrase, after: Request): Request {
+  const joint = /,? (?:and|so|und|also) (?!.*,? (?:and|so|und|also) )/iu.exec(asking.text)
+  const fact = joint && part(asking, 0, joint.index)
+  if (!fact || voiceOf(fact.text).page < 0.5) return { ...after, told: [asking, ...after.told] }
+  const told = [part(asking, joint.index + joint[0].length), ...after.told]
+  return { told, subject: fact, rest: after.subject ?? after.rest }
 }

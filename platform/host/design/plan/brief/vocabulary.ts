@@ -81,22 +81,11 @@ export const parts = words(
   'schrift, druck, lesbar, lesen, (?:vorne )?(?:ein )?titelblatt, top, preise, namen, beschreibungen, stil, ton, stimmung, wirkung, farben?, farbtöne, farbwelt, akzent, größe, gestaltung, design, aussehen, wirken, texte?, seiten?, folien?, knopf, beutel, hintergrund',
 )
 
-export const pictures = words(
-  'photos?, pictures?, images?, drawings?, illustrations?',
-  'fotos?, bild(?:er)?, illustrationen?',
-)
-
 /** Parts that the agent leaves as they are, unless it says so. */
 export const otherParts = words(
   'photo(?:graph(?:s|y|ic)?)?s?, pictures?, images?, illustrat*, drawings?, icons?, emojis?, logos?, clip[ -]?arts?, qr[ -]?codes?, charts?, borders?, frames?, textures?, gradients?, stickers?',
   'typefaces?, fonts?, letterpress, headlines?, titles?, pound sign, euro sign, paper, board, foil, lines?, white ?space, space, moody, flashy, fancy, soppy, cheesy, kitschy, fiddly, homely, misty, jargon, film grain, grain, boho, promises?, stays small, kraft paper, call to action, cuts?, eyelets, person, model, exclamation marks?, descriptions?',
   'fotos?, bild(?:er)?, illustrationen?, *logos?, icons, *cliparts?, rahmen, aufrufe?, verlauf, fachchinesisch, altbacken, schriftarten?, ösen, handschrift*, weißraum, platz, rand, papier, *töne, lesbar, *kitschig*',
-)
-
-/** What people don't want to see, though no design has it by itself. */
-export const pictured = words(
-  'hearts?, balloons?, flowers?, trees?, skulls?, stars?, glitter, people, food, teeth',
-  'herzen?, ballons?, blumen, bäume, *zweige?, sterne, glitzer, menschen, essen, zahn, kreuz',
 )
 
 /** With these somebody asks for something, or doesn't want it. */
@@ -111,10 +100,10 @@ export const requests = words(
 
 /** Words that say nothing by themselves. */
 export const fillers = words(
-  "an?, the, in, on, with, and, or, but, of, for, to, as, at, by, from, into, its, be, that, these, then, finally, u, i, i['’]d, we, we['’]d, you, me, us, our, my, would, will, like, want, need, have, has, get, thin, thick, give, build, create, lay, out",
+  "an?, the, is, are, in, on, with, and, or, but, of, for, to, as, at, by, from, into, its, be, that, these, then, finally, u, i, i['’]d, we, we['’]d, you, me, us, our, my, would, will, like, want, need, have, has, get, thin, thick, give, build, create, lay, out",
   "produce, do, does, look, using, help, turn, can, could, it, very, really, quite, rather, a bit, little, more, less, too, also, just, all, some, any, same, one, needed, obviously, second, third, this, außer, last, alone, their, that[’']s, rundherum, new, short, small, quick, long, simple, nice, good, great",
   "so (?:people|we|everyone|that) [^.,;]{0,80}, beautiful, lovely, cool, pretty, confident, folded, greeting, pitch, product, promo, series, hi, hello, hey, there, thanks, thank, pls, let[’']s, high[ -]quality, eye[ -]catching, about, around, approx, nothing else, set",
-  'damit [^.,;]{0,80}, am, eine?[nrms]?, der, die, das, den, dem, des, im, mit, und, oder, aber, von, für, fürs, zu[mr]?, als, an, auf, bei, aus, es, sein, kann, kannst, könnt, könntest, erstell*, entwirf, gestalte[nt]?, brauch*, möchten?, hätten?',
+  'damit [^.,;]{0,80}, ist, sind, am, eine?[nrms]?, der, die, das, den, dem, des, im, mit, und, oder, aber, von, für, fürs, zu[mr]?, als, an, auf, bei, aus, es, sein, kann, kannst, könnt, könntest, erstell*, entwirf, gestalte[nt]?, brauch*, möchten?, hätten?',
   'gern, gerne, ich, wir, du, ihr, mir, uns, unsere?[nrms]?, meine?[nrms]?, sehr, recht, ganz, etwas, mehr, weniger, auch, alles?, gleichen?, neue?[nrs]?, kurze?[nrs]?, kleine?[nrs]?, schön*, gute?[nrs]?, drauf',
   'anbei, wie besprochen, hallo, moin, danke, dankeschön, vielen dank, ca, etwa, rund, noch ?mal, noch, bräuchte, zusätzlich, wieder, mehr nicht, dafür, dazu, zweite[nrs]?, dritte[nrs]?',
 )
@@ -129,12 +118,6 @@ export const courtesies = words(
 export const joints = words(
   'for, 4(?= ), about, on, of, from, announcing, promoting, saying, reading, called, titled, named, to (?:announce|promote|celebrate|say), (?:that|which) (?:says|announces|tells), with the (?:title|text|words?|line)',
   'für, fürs, über, zu[mr]?, von, vom, namens, mit dem (?:titel|text)',
-)
-
-/** Whoever begins so speaks to the agent, to the end of the sentence. */
-export const addresses = words(
-  "theme is, i run, we run, i own, that[’']s all, ask (?:me|us), help (?:me|us), tell (?:me|us), show (?:me|us), you (?:can )?(?:decide|choose|write), you can write, (?:don[’']?t|do not|never) (?:promise|say|mention|write|invent)",
-  'frage?t? (?:mich|uns), hilf (?:mir|uns), zeige? (?:mir|uns), du (?:entscheidest|darfst), ich führe, wir führen',
 )
 
 /** Before its name is said: "pictures for my app". */

@@ -10,7 +10,6 @@ import {
   looks,
   otherParts,
   parts,
-  pictured,
   requests,
   sides,
   sounds,
@@ -30,7 +29,6 @@ const meanings = {
   request: [requests],
   courtesy: [courtesies],
   filler: [fillers],
-  pictured: [pictured],
 } as const
 
 export type Meaning = keyof typeof meanings
