@@ -53,6 +53,18 @@ const times = (...ids: readonly BlockId[]) =>
 const pull = (id: BlockId, ...rest: Rest<Parameters<typeof pullClip>>) => pullClip(at.view, id, ...rest)
 type Rest<Parameters> = Parameters extends [unknown, unknown, ...infer Others] ? Others : never
 
+test('a clip goes as far as the hand, also when the press closes a panel beside the timeline', async () => {
+  const text = addClip(addTrack('track'), 1, 3)
+  await finish()
+  const host = document.querySelector('main')!
+  host.style.marginLeft = '200px'
+  onTestFinished(() => void host.style.removeProperty('margin-left'))
+  await expect.poll(() => clip(text)).toBeTruthy()
+  window.addEventListener('pointerdown', () => host.style.removeProperty('margin-left'), { once: true })
+  await pull(text, [second, 0])
+  expect(times(text)).toEqual(['2+3'])
+})
+
 test('clips are moved, pushed and trimmed, and get rows of their own, each as one step', async () => {
   const { block } = at.engine
   const row = addTrack('track')

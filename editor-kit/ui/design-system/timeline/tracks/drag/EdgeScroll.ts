@@ -10,17 +10,14 @@ export class EdgeScroll {
   private frame: number | undefined
   /** Pixels a frame; 0 while the pointer is in the middle. */
   private pace = 0
-  private readonly sides: DOMRect
 
   constructor(
     private readonly box: Element,
     private readonly onScroll: () => void,
-  ) {
-    this.sides = box.getBoundingClientRect()
-  }
+  ) {}
 
   follow(pointerX: number): void {
-    const { left, right } = this.sides
+    const { left, right } = this.box.getBoundingClientRect()
     const beyond = Math.min(0, pointerX - left - edge) + Math.max(0, pointerX - right + edge)
     this.pace = Math.round(clamp(beyond / 4, -fastest, fastest))
     if (this.pace !== 0) this.frame ??= requestAnimationFrame(this.step)

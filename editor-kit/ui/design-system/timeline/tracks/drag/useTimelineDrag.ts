@@ -21,9 +21,15 @@ export function useTimelineDrag(
   // The pointer may be let go before its last movement is drawn.
   const current = useRef(drag)
   const pointer = useRef({ clientX: 0, clientY: 0 })
+  const pressedLeft = useRef(0)
   const send = useStableCallback((event: TimelineDragEvent) => {
     if ('clientX' in event) pointer.current = { clientX: event.clientX, clientY: event.clientY }
-    const next = timelineDragReducer(surroundings)(current.current, event)
+    const left = scroller?.getBoundingClientRect().left ?? 0
+    if (event.type === 'pointerDown') pressedLeft.current = left
+    // The press may close a panel beside the timeline, which then moves under a hand that hasn't.
+    const isMove = event.type === 'pointerMove'
+    const sent = isMove ? { ...event, clientX: event.clientX + left - pressedLeft.current } : event
+    const next = timelineDragReducer(surroundings)(current.current, sent)
     if (next === current.current) return
     current.current = next
     setDrag(next)
