@@ -56,14 +56,19 @@ test('in a small editor nothing beneath a panel that covers the canvas can be re
 test.each([true, false])(
   'in a small editor Escape closes a panel and leads back to its button (floating: %s)',
   async (isFloating) => {
-    const { ui, openByKey, focused } = await smallEditor()
+    const { view, ui, openByKey, focused } = await smallEditor()
+    const areClipsSeen = () =>
+      view.querySelector('#timeline-scroll-container')?.checkVisibility({ visibilityProperty: true })
+    await expect.poll(areClipsSeen).toBe(true)
     ui.setPanelFloating('notes', isFloating)
     await openByKey()
+    await expect.poll(areClipsSeen).toBe(false)
     // The name of the button that closes the panel comes up after a while, and takes no key for itself.
     await expect.poll(() => focused()?.hasAttribute('data-tooltip-open')).toBe(true)
     await userEvent.keyboard('{Escape}')
     await expect.poll(() => ui.isPanelOpen('notes')).toBe(false)
     await expect.poll(() => focused()?.textContent).toBe('Notes')
+    await expect.poll(areClipsSeen).toBe(true)
   },
 )
 

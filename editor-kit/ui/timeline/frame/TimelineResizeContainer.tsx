@@ -13,12 +13,14 @@ interface Props {
   readonly height: TimelineHeight
   readonly header?: ReactNode
   readonly disableResize: boolean
+  /** Only the header shows for now. */
+  readonly givesWay: boolean
   readonly children: ReactNode
 }
 
 /** The region of the timeline. It is as high as its rows need, within limits, until somebody pulls at its edge. */
 export const TimelineResizeContainer = observer(function TimelineResizeContainer(props: Props) {
-  const { height, header, disableResize, children } = props
+  const { height, header, disableResize, givesWay, children } = props
   const t = useTranslate()
   const panel = useRef<HTMLDivElement>(null)
   const { timelineAutoGrow, timelineHeight, timelineMaxHeight } = useConfigurationStore()
@@ -26,6 +28,7 @@ export const TimelineResizeContainer = observer(function TimelineResizeContainer
   const available = useContainerSize().height
   const margin = useThemePixelToken('--ozm-margin-m', 8)
   const largest = timelineMaxHeight ?? available - Math.max(0.4 * available, 200) - margin
+  const isLow = height.isCollapsed || givesWay
   const initial = timelineAutoGrow ? undefined : (timelineHeight ?? 0.3 * available)
   return (
     <ShortcutScope
@@ -39,19 +42,20 @@ export const TimelineResizeContainer = observer(function TimelineResizeContainer
         if (relatedTarget && !currentTarget.contains(relatedTarget)) clearFocusRegion()
       }}
     >
-      {!disableResize && <TimelineResizeHandle height={height} panel={panel} largest={largest} />}
+      {!disableResize && !givesWay && <TimelineResizeHandle height={height} panel={panel} largest={largest} />}
       <div
         ref={panel}
         className={styles.panel}
-        style={{ maxHeight: largest, height: height.isCollapsed ? undefined : (height.manual ?? initial) }}
+        style={{ maxHeight: largest, height: isLow ? undefined : (height.manual ?? initial) }}
       >
         <div data-timeline-fixed>{header}</div>
         <AnimatePresence initial={false}>
           {!height.isCollapsed && (
             <motion.div
               className={styles.body}
+              style={{ visibility: givesWay ? 'hidden' : undefined }}
               initial={{ height: 0 }}
-              animate={{ height: 'auto' }}
+              animate={{ height: givesWay ? 0 : 'auto' }}
               exit={{ height: 0 }}
               transition={{ duration: 0.1 }}
             >

@@ -1,7 +1,7 @@
 import { classNames } from 'basics/react'
-import { movingClass, useEngineSelector } from 'editor-kit/ui/design-system'
+import { isSmallViewport, movingClass, useEngineSelector } from 'editor-kit/ui/design-system'
 import { useEditorContainer, useEditorEngine, useEditorSDK } from 'editor-kit/ui/editor-context'
-import { useConfigurationStore } from 'editor-kit/ui/stores'
+import { useConfigurationStore, useUserInterfaceStore } from 'editor-kit/ui/stores'
 import { observer } from 'mobx-react-lite'
 import { useDeferredValue, useEffect, useState } from 'react'
 import { useClipKeys } from '../clip/useClipKeys'
@@ -29,21 +29,29 @@ export const VideoTimeline = observer(function VideoTimeline() {
   const metrics = useTimelineMetrics()
   const [view] = useState(() => new TimelineView(metrics))
   const [height] = useState(() => new TimelineHeight())
+  const isSmall = isSmallViewport()
   useEffect(() => view.setMetrics(metrics), [view, metrics])
   const { timelineTrackVisibility } = useConfigurationStore()
   const zoom = useTimelineZoom(view, height)
+  // Beside both, nothing would be left of the canvas.
+  const givesWay = useUserInterfaceStore().panels.isOneInFront && isSmall
   const isOn = useTimelineFeatures()
   const hasLanes = ['clips', 'overlays', 'audio'].some((name) => isOn(`timeline.${name}`))
   const controls = isOn('timeline.controls') && (
     <VideoTimelineControls
-      {...(hasLanes && { ...zoom, toggleExpanded: height.toggle })}
-      isExplicitlyCollapsed={height.isCollapsed}
+      {...(hasLanes && !givesWay && { ...zoom, toggleExpanded: height.toggle })}
+      isExplicitlyCollapsed={height.isCollapsed || givesWay}
     />
   )
   if (!hasLanes) return controls
   return (
     <TimelineViewContext value={view}>
-      <TimelineResizeContainer height={height} header={controls} disableResize={timelineTrackVisibility === 'active'}>
+      <TimelineResizeContainer
+        height={height}
+        header={controls}
+        disableResize={timelineTrackVisibility === 'active'}
+        givesWay={givesWay}
+      >
         <ScrolledTimeline />
       </TimelineResizeContainer>
     </TimelineViewContext>
