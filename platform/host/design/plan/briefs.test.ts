@@ -248,7 +248,7 @@ modern, schwarz weiß, ohne bild`,
 0 Treppenhaus | Bitte vorher Eimer füllen | Hausverwaltung Krings, 0221 9987 12`,
   },
   {
-    brief: `Could I get a bookmark with the line "So we beat on" and our shop's name, Harbour Books, underneath? Off-white with a thin navy line please`,
+    brief: `Could I get a bookmark with the line "So we beat on" and our shop's name, Harbour Books, underneath? Off-white with a thin navy line`,
     design: 'two-sides, 2',
     says: `So we beat on
 0 Harbour Books`,

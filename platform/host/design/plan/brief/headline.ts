@@ -1,4 +1,4 @@
-import { type Claim, claims, type Entry, followed, headline, type Ledger, row } from './Entry'
+import { type Claim, claims, type Entry, followed, heading, headline, type Ledger, row } from './Entry'
 import type { About } from './instructions'
 import { pairIn } from './pairIn'
 import { itemsIn, type Phrase, part } from './phrases'
@@ -24,7 +24,10 @@ export function withHeadline(all: Ledger, { isFilm }: About): Ledger {
   const host = best?.claim === 'occasion' ? rows[rows.indexOf(best) + 1] : undefined
   // A list has its title by itself: "Menu".
   const isTitled = entries.some(({ text, fate }) => fate.is === 'followed' && text.search(titledKinds) >= 0)
-  const lead = (host && isName(host) ? host : best) ?? (isTitled ? undefined : rows.find(isName))
+  // "Courses in spring:" above all the courses.
+  const first = entries.find(({ fate }) => fate.is === 'placed')
+  const above = first?.fate === heading ? first : undefined
+  const lead = (host && isName(host) ? host : best) ?? (isTitled ? undefined : (above ?? rows.find(isName)))
   return lead ? entries.flatMap((entry) => (entry === lead ? leading(entry) : beside(entry, lead))) : entries
 }
 

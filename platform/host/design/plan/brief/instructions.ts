@@ -1,5 +1,5 @@
 import { thingsIn } from '../../things'
-import { kinds } from './vocabulary'
+import { denials, kinds, withoutPictures } from './vocabulary'
 import { voiceOf } from './voice/voiceOf'
 import { isContact, isPlace, isPrice, isWhen } from './wholly'
 import { type Meaning, wordsIn } from './wordsIn'
@@ -25,27 +25,35 @@ export const neutral: readonly Meaning[] = ['filler', 'joint', 'request', 'denia
 /** Above this, somebody surely speaks to whoever designs. */
 const sure = 0.55
 
-/**
- * What becomes of a phrase that is said to the agent; nothing if it's for the page. One that consists of words for designs alone is
- * followed, and so is mere talk.
- */
-export function instructionIn(text: string, { isFilm }: About): Heard | undefined {
+const heeded: readonly (Meaning | undefined)[] = ['format', 'look', 'part', 'kind']
+
+/** Whether a phrase consists of words for designs alone. */
+export function isOrder(text: string, { isFilm }: About): boolean {
+  const telling = wordsIn(text).filter(({ means }) => !means || !neutral.includes(means))
+  return telling.length > 0 && telling.every(({ means }) => heeded.includes(means) || (isFilm && means === 'sound'))
+}
+
+export const isTalk = (text: string): boolean => voiceOf(text).talk > 0.75
+
+const pictures = /photo|picture|drawing|illustration|foto|bild|zeichnung/i
+
+/** What a design doesn't have by itself needn't be left out. */
+function isNever(text: string): boolean {
+  const words = wordsIn(text).filter(({ means }) => !means || means === 'denial' || !neutral.includes(means))
+  const denial = words.findIndex(({ means }) => means === 'denial')
+  const isAll = denial === 0 || (denial > 0 && words.every(({ means }) => means))
+  return says(text, withoutPictures) || (isAll && thingsIn(text).length === 0)
+}
+
+/** What becomes of a phrase that is said to the agent; nothing if it's for the page. */
+export function instructionIn(text: string, about: About): Heard | undefined {
   if (/^[“"„«]/.test(text)) return undefined
-  const heeded: readonly (Meaning | undefined)[] = [
-    'format',
-    'look',
-    'part',
-    'kind',
-    ...(isFilm ? (['sound'] as const) : []),
-  ]
-  const words = wordsIn(text)
-  const telling = words.filter(({ means }) => !means || !neutral.includes(means))
-  if (telling.length > 0 && telling.every(({ means }) => heeded.includes(means))) return 'followed'
+  if (isOrder(text, about)) return 'followed'
   const { wish, talk } = voiceOf(text)
   if (Math.max(wish, talk) < sure || isContact(text) || isPlace(text) || isWhen(text) || isPrice(text)) return undefined
-  // What a design doesn't have by itself needn't be left out.
-  const begins = words.find(({ means }) => !means || means === 'denial' || !neutral.includes(means))
-  return talk > wish || (begins?.means === 'denial' && thingsIn(text).length === 0) ? 'followed' : 'leftOut'
+  // Of a few things there are pictures to be had.
+  const isDrawn = pictures.test(text) && thingsIn(text).length > 0 && !says(text, denials)
+  return talk > wish || isNever(text) || isDrawn ? 'followed' : 'leftOut'
 }
 
 /** Numbers, quotations, addresses and names are for the page. */

@@ -3,7 +3,7 @@ import { briefRules } from '../format/briefRules'
 import { secondsSaid } from '../format/secondsIn'
 import { type Claim, type Entry, type Fate, followed, heading, type Ledger, leftOut, type Place, row } from './Entry'
 import { claimOf, withHeadline } from './headline'
-import { type About, holdsFact, instructionIn } from './instructions'
+import { type About, holdsFact, instructionIn, isOrder, isTalk } from './instructions'
 import { languageOf } from './languageOf'
 import { bySides, type Lead, leadIn, leadsTo } from './leads'
 import { itemsIn, type Line, type Phrase, part, type Section, sectionsIn, sentencesIn } from './phrases'
@@ -83,9 +83,18 @@ class Reader {
         if (formulas.has(line)) this.add(line, followed)
         // What stands under "Captions:" is for the page, whatever it says.
         else if (isGiven && (line.isMarked || !hasMarks)) this.add(line, row)
-        else if (line.isMarked && !sentences.some(({ text }) => instructionIn(text, this.about))) this.read(line)
+        else if (line.isMarked && !leadIn(line) && !sentences.some(({ text }) => isOrder(text, this.about)))
+          this.readItem(line)
         else for (const sentence of sentences) this.read(sentence)
       }
+  }
+
+  /** What is in a list is for the page, but for what is said of it: "2) Unscharf? (erst unscharf, dann scharf)". */
+  private readItem(line: Line): void {
+    const aside = line.text.search(/\([^()]+\)$/)
+    const heard = aside > 0 ? instructionIn(line.text.slice(aside), this.about) : undefined
+    this.add(heard ? part(line, 0, aside) : line, row)
+    if (heard) this.add(part(line, aside), { is: heard })
   }
 
   private sentencesOf(line: Line): readonly Phrase[] {
@@ -150,7 +159,7 @@ class Reader {
     const { title, before, after, isQuote } = subjectIn(phrase, this.about)
     const isNameless = ({ text }: Phrase) => consistsOf(text, nameless, fillers)
     if (before) this.add(before, isNameless(before) ? followed : row)
-    const isTold = !isQuote && (isNameless(title) || instructionIn(title.text, this.about) !== undefined)
+    const isTold = !isQuote && (isNameless(title) || isOrder(title.text, this.about) || isTalk(title.text))
     const isOpen = isTold || isWhen(title.text)
     // "A sign for the kitchen: Wash your cup."
     const isFor =

@@ -40,7 +40,9 @@ const mostBefore = 5
 export function requestIn(sentence: Phrase): Request | undefined {
   const { text } = sentence
   const words = wordsIn(text)
-  const count = toldIn(words)
+  // What is quoted is for the page.
+  const quote = text.search(/[“"„«]/)
+  const count = toldIn(quote < 0 ? words : words.filter(({ from }) => from < quote))
   const end = words[count - 1]?.to ?? 0
   const opening = part(sentence, 0, end)
   const kind = words.findIndex(isKind)
@@ -74,7 +76,7 @@ export function requestIn(sentence: Phrase): Request | undefined {
   // "Wir verlosen drei Karten" asks for nothing.
   if (isSpoken(text.slice(0, before.from - sentence.from)) && !isBegged) return undefined
   if (isSpoken(before.text) || before.text.split(' ').length > mostBefore || says(words[kind]!.text, anyDesign))
-    return toldFirst(part(sentence, 0, made.to - sentence.from), { ...after, told: others })
+    return toldFirst(part(sentence, 0, made.to - sentence.from), words[kind]!.from, { ...after, told: others })
   const all = opening.text ? [opening, ...after.told] : after.told
   // "Wedding invitation for Anna and Paul" is about them.
   return after.subject && (/^\p{Lu}/u.test(after.subject.text) || !before.text.includes(' '))
@@ -83,10 +85,10 @@ export function requestIn(sentence: Phrase): Request | undefined {
 }
 
 /** "We open on 3 March and need a post": what stands before the request may be for the page. */
-function toldFirst(asking: Phrase, after: Request): Request {
-  const joint = /,? (?:and|so|und|also) (?!.*,? (?:and|so|und|also) )/iu.exec(asking.text)
-  const fact = joint && part(asking, 0, joint.index)
-  if (!fact || voiceOf(fact.text).page < 0.5) return { ...after, told: [asking, ...after.told] }
-  const told = [part(asking, joint.index + joint[0].length), ...after.told]
+function toldFirst(asking: Phrase, kind: number, after: Request): Request {
+  const joint = /^.*,? (?:and|so|und|also) /iu.exec(asking.text.slice(0, kind))
+  const fact = joint && part(asking, 0, joint[0].trimEnd().search(/,? \S+$/))
+  if (!joint || !fact || voiceOf(fact.text).page < 0.5) return { ...after, told: [asking, ...after.told] }
+  const told = [part(asking, joint[0].length), ...after.told]
   return { told, subject: fact, rest: after.subject ?? after.rest }
 }

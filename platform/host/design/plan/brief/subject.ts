@@ -1,5 +1,5 @@
 import { type About, instructionIn } from './instructions'
-import { clausesIn, masked, type Phrase, part } from './phrases'
+import { clausesIn, itemsIn, masked, type Phrase, part } from './phrases'
 import { isSpoken, isWhen } from './wholly'
 import { wordsIn } from './wordsIn'
 
@@ -14,6 +14,7 @@ export interface Subject {
 }
 
 const article = /^(?:the|an?|our|my|their|eine?[nrms]?|unsere?[nrms]?|meine?[nrms]?|de[nrms]|die|das) (?=\S)/u
+const said = /,? (?:saying|that says|which says|mit der aufschrift|mit dem text):? /i
 /** What is shorter isn't cut at its commas, or at its brackets. */
 const longestTitle = 32
 const longestWhole = 60
@@ -28,6 +29,13 @@ export function subjectIn(phrase: Phrase, about: About): Subject {
     const [start, end] = [lead.length + 1, lead.length + 1 + quote.length]
     const kind = withoutArticle(part(phrase, 0, lead.length))
     return { title: part(phrase, start, end), before: kind, after: withoutOn(part(phrase, end + 1)), isQuote: true }
+  }
+  // "A sign for the fridge saying Please label your food, in red"
+  const saying = masked(text).match(said)
+  if (saying?.index) {
+    const [spoken = phrase] = itemsIn(part(phrase, saying.index + saying[0].length))
+    const before = withoutArticle(part(phrase, 0, saying.index))
+    return { title: spoken, before, after: part(phrase, spoken.to - phrase.from), isQuote: true }
   }
   const colon = masked(text).search(/:(?=\s|$)/)
   const [first = phrase, next] = clausesIn(colon < 0 ? phrase : part(phrase, 0, colon))

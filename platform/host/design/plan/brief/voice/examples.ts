@@ -49,7 +49,11 @@ a thin navy line around it | off-white with a thin line | one line of yellow | a
 with the name below | my boss is allergic, so mention that on one slide | leave the top free | leave the top 250 px empty | moody |
 leave the phones empty | the price goes on a sticker, not on the bag | classic but not stuffy | one small moon |
 the theme is pirates, but friendly ones | one slide has to deal with the costs | the little v stays small |
-a photo of the sea would be lovely | I'll drop the real pictures in later, so leave the frames empty
+a photo of the sea would be lovely | I'll drop the real pictures in later, so leave the frames empty | and please no cartoon cats |
+maybe a small fish somewhere? | energetic | friendly | we had a very formal one last year and nobody came |
+keep the left half free for a photo | keep the top third free | must work when it's small | must be readable when it's tiny |
+pink is fine but not too sweet | investors are old school | tiny text, lots of nothing | has to hang on the wall |
+romantic but no hearts | big | huge | start with a cover
 
 bitte groß und fett | bitte schlicht halten | nicht zu viel text | kurz und knapp | bitte keine fotos | ohne bilder | kein clipart |
 kein rot bitte | rosa bitte vermeiden | unsere farben sind grün und weiß | in unseren hausfarben | unsere hausschrift |
@@ -81,7 +85,8 @@ auch ohne ton verständlich | läuft im wartezimmer | das foto bleibt wie es ist
 dazu ein banner und eine story | auch als quadratischer post | wir hätten es gern in drei größen | langsames tempo | schnelles tempo |
 logo bitte oben rechts | mit unserem wappen | schrift erst unscharf, dann scharf | der name kleiner darunter |
 am rand nichts wichtiges | muss man vom auto aus lesen können | hinten nur die öffnungszeiten | foto von tulpen wäre schön |
-ein foto von der halle wäre toll | direkt, keine jugendsprache | bitte keinen stempel drauf`,
+ein foto von der halle wäre toll | direkt, keine jugendsprache | bitte keinen stempel drauf | wir mögen es schlicht |
+gern mit viel luft | übersichtlich | die preise rechts | das soll man ohne brille lesen können | bitte keinen zahn | keinen hund drauf`,
 
   talk: `
 as discussed | as agreed on the phone | here is the text | here's what it should say | the details are below | the rest is up to you |
@@ -97,7 +102,7 @@ my colleague will look at it tomorrow | just a first draft is fine | ask me if s
 folgendes soll draufstehen | ask me what it announces, when and where | ask me about the idea and the audience |
 ask me for the screens | help me find the right words | help me choose an order | tell me if you need a photo |
 that makes the case for an idea | dont promise anything | never mention money | ask me what it is and who it is for |
-ask me about it before you start
+ask me about it before you start | we sell candles | we sell honey at the market | lol | the coat of arms we'll add ourselves
 
 wie besprochen | anbei wie besprochen | wie telefonisch vereinbart | der text steht unten | das soll drauf | text darfst du schreiben |
 den rest entscheidest du | überrasch mich | mach wie du meinst | muss bis freitag fertig sein | es eilt | danke im voraus |
@@ -107,7 +112,7 @@ du kannst gern kürzen | fotos schicke ich nach | das bild liefern wir nach | zu
 hängt im schaufenster | viele grüße | liebe grüße | beste grüße | mit freundlichen grüßen | schönen gruß | das wars | das ist alles |
 was meinst du? | hast du eine idee? | ich kann sowas nicht | wir haben das sonst immer selbst gemacht | ein erster entwurf reicht |
 frag mich, wenn etwas unklar ist | sag mir, was du brauchst | sorry, dass es so kurzfristig ist | liebes team |
-frag mich nach den bildern | hilf mir, die richtigen worte zu finden`,
+frag mich nach den bildern | hilf mir, die richtigen worte zu finden | das wappen fügen wir selber ein`,
 
   page: `
 doors open at seven | doors 7 pm | free entry | entry free, donations welcome | tickets at the door | tickets on sale now |
@@ -158,7 +163,10 @@ the handle is broken | harbour books | corner books and coffee | please knock | 
 dont chase him | don't call after nine | price is 3 once, no subscription | one price, no subscription | I lived on a boat for a year |
 architecture studio | the old brewery | the green room | the harbour hall | the corner house | the red lion | sound Will Pryce |
 camera Hana Sato | costumes Ada Byrne | no nuts | allergies | window cleaning | conservatory roofs, ask me |
-why our office should get a dog | why we need a new library | big Tom, little Tom | big Dave
+why our office should get a dog | why we need a new library | big Tom, little Tom | big Dave | it's a small grey one |
+there's a sticker on it | leave with a smile | leave with a new bike | bring broken things, leave with working ones |
+water less than you think | turn them every week | everything without a name gets eaten | love, Tess and Omar | candle shop |
+candles and soap
 
 einlass 19 uhr | eintritt frei | eintritt frei, spenden willkommen | karten an der abendkasse | vorverkauf ab sofort |
 bitte eigene tasse mitbringen | bringt freunde mit | bitte klingeln | bitte tür schließen | bitte fenster im keller schließen |
