@@ -4,7 +4,7 @@ export { collapseEmptyGroups, getAbsoluteTimeRange, refitEnclosingGroups } from 
 export { findVideoFill, mayChangeMedium, mediumOf } from './medium'
 export { moveClipToAdjacentTrack, moveClipToNewTrack } from './operations/changeRow'
 export { changeSpeed } from './operations/changeSpeed'
-export { getStartsOfRow, keepStarts, type Starts } from './operations/keepStarts'
+export { getClipsOfRow, keepStarts } from './operations/keepStarts'
 export { moveBlockToNewTrack } from './operations/moveBlockToNewTrack'
 export { insertPushClip, nudgeClipToFreeGap } from './operations/moveInTime'
 export { splitCaptionAt } from './operations/splitCaptionAt'

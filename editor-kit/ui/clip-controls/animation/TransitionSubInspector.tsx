@@ -1,14 +1,15 @@
 import { messageOf } from 'basics/words'
+import { dequal } from 'dequal'
 import type { TrelvoEngine } from 'editor-kit/engine'
 import type { ResultAsset } from 'editor-kit/module'
 import {
+  type ClipElement,
   canHaveTransition,
-  getStartsOfRow,
+  getClipsOfRow,
   getTransitionClips,
   getTransitionOverlap,
   hasTransition,
   keepStarts,
-  type Starts,
 } from 'editor-kit/ui/clips'
 import { Button } from 'editor-kit/ui/design-system'
 import { useEditorSDK, useEngineFacade } from 'editor-kit/ui/editor-context'
@@ -113,19 +114,20 @@ export const TransitionSubInspector = inspectorFamily<BlockSubject>({
  * one of them was longer than there was of a clip.
  */
 function useKeptStarts(engine: TrelvoEngine, clip: Props['block']): () => void {
-  const starts = useRef<Starts>(new Map())
-  const isOwnStep = useRef(false)
+  const former = useRef<readonly ClipElement[]>([])
+  /** What has become of them with the last transition. */
+  const changed = useRef<readonly ClipElement[]>(undefined)
   useEffect(() => {
     const note = () => {
-      if (engine.block.isValid(clip) && !isOwnStep.current) starts.current = getStartsOfRow(engine, clip)
-      isOwnStep.current = false
+      const clips = engine.block.isValid(clip) ? getClipsOfRow(engine, clip) : undefined
+      if (clips && !dequal(clips, changed.current)) former.current = clips
     }
     note()
     return engine.editor.onHistoryUpdated(note)
   }, [engine, clip])
   return useCallback(() => {
-    isOwnStep.current = true
-    keepStarts(engine, clip, starts.current)
+    keepStarts(engine, clip, former.current)
+    changed.current = getClipsOfRow(engine, clip)
   }, [engine, clip])
 }
 

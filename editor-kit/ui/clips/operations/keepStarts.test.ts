@@ -2,7 +2,7 @@ import { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
 import { afterAll, beforeAll, expect, test, vi } from 'vitest'
 import { pageInTime } from '../testing/pageInTime'
-import { getStartsOfRow, keepStarts } from './keepStarts'
+import { getClipsOfRow, keepStarts } from './keepStarts'
 
 let engine: TrelvoEngine
 
@@ -21,10 +21,10 @@ function makeFilm() {
   block.setPageDurationSource(page, track)
   const clips = [2, 1, 4].map((duration) => addClip([0, duration], track)) as [BlockId, BlockId, BlockId]
   const after = (change: () => unknown) => {
-    const former = getStartsOfRow(engine, clips[0])
+    const former = getClipsOfRow(engine, clips[0])
     change()
     keepStarts(engine, clips[0], former)
-    return [...getStartsOfRow(engine, clips[0]).values(), block.getDuration(page)]
+    return [...getClipsOfRow(engine, clips[0]).map(({ start }) => start), block.getDuration(page)]
   }
   return { page, clips, addClip, after }
 }

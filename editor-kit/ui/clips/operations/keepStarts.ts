@@ -9,14 +9,8 @@ import { trimClipEdgeByStep } from './trimClipEdgeByStep'
 
 type Blocks = Pick<TrelvoEngine, 'block'>
 
-/** When clips begin. */
-export type Starts = ReadonlyMap<BlockId, number>
-
-/** Of the row in which a clip lies. */
-export const getStartsOfRow = (engine: Blocks, clip: BlockId): Starts =>
-  new Map(elementsBeside(engine, clip).map(({ id, start }) => [id, start]))
-
-function elementsBeside(engine: Blocks, clip: BlockId): readonly ClipElement[] {
+/** The clips of the row in which one lies. */
+export function getClipsOfRow(engine: Blocks, clip: BlockId): readonly ClipElement[] {
   const track = getClipTrack(engine, clip)
   return track === undefined ? [] : snapshotTimeline(engine, [track]).tracks[0]!.elements
 }
@@ -25,20 +19,22 @@ function elementsBeside(engine: Blocks, clip: BlockId): readonly ClipElement[] {
  * After transitions of a row were changed whose clips follow each other: where other things were placed by what is seen with them, clips
  * go on beginning when they did. The ones before them last longer for that, as far as their films do, or not as long.
  */
-export function keepStarts(engine: Blocks, clip: BlockId, former: Starts): void {
+export function keepStarts(engine: Blocks, clip: BlockId, former: readonly ClipElement[]): void {
   const { block } = engine
   const track = getClipTrack(engine, clip)
   const page = track === undefined ? null : block.getParent(track)
   if (track === undefined || page === null || !block.getBool(track, 'track/automaticallyManageBlockOffsets')) return
   if (block.isPageDurationSource(track) && !hasLaterClips(engine, page, track)) return
+  const wasOf = (element: ClipElement | undefined) => former.find(({ id }) => id === element?.id)
   let next: ClipElement | undefined
   // How far a clip lies over the next one also follows from how long that lasts.
-  for (const element of elementsBeside(engine, clip).toReversed()) {
-    const [start, end] = [former.get(element.id), next && former.get(next.id)]
-    if (next && start !== undefined && end !== undefined) {
-      const missing = durationBefore(end - start, element, next) - element.duration
-      // What plays to the end of its film may have done so before there was a transition.
-      if (missing > 0 || !isPlayedToItsEnd(element)) trimClipEdgeByStep(engine, page, element.id, missing, 'out')
+  for (const element of getClipsOfRow(engine, clip).toReversed()) {
+    const [was, nextWas] = [wasOf(element), wasOf(next)]
+    if (next && was && nextWas) {
+      const wanted = durationBefore(nextWas.start - was.start, element, next)
+      // What played to the end of its film may have done so before there was a transition.
+      const duration = isPlayedToItsEnd(was) ? Math.max(was.duration, wanted) : wanted
+      trimClipEdgeByStep(engine, page, element.id, duration - element.duration, 'out')
     }
     next = { ...element, duration: block.getDuration(element.id) }
   }
