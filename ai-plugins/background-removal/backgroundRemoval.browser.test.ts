@@ -92,7 +92,7 @@ test('the ground of a picture goes with one press, and comes back with one undo'
 })
 
 test('where nothing stands out clearly the picture stays, and the person reads so', async () => {
-  const { engine, fill, status, press, shown } = await openPicture()
+  const { editor, engine, fill, status, press, shown } = await openPicture()
   const told = vi.spyOn(console, 'error').mockReturnValue()
   const even = new OffscreenCanvas(200, 200)
   even.getContext('2d')!.fillRect(0, 0, 200, 200)
@@ -100,6 +100,8 @@ test('where nothing stands out clearly the picture stays, and the person reads s
   engine.block.setString(fill, file, address)
   await press()
   await expect.poll(() => shown()?.textContent).toContain('No clear subject was found')
+  editor.i18n.setLocale('de')
+  await expect.poll(() => shown()?.textContent).toContain('Es bleibt, wie es ist')
   expect([engine.block.getString(fill, file), status()]).toEqual([address, 'ERROR'])
   expect(told).toHaveBeenCalledOnce()
 })

@@ -5,6 +5,7 @@ import type {
   CompleteConfiguration,
   SegmentationModel,
 } from './BackgroundRemovalConfiguration'
+import { noClearSubject } from './noClearSubject'
 import { decodePicture, encodePicture } from './pictures'
 
 const completed = (configuration: BackgroundRemovalConfiguration = {}): CompleteConfiguration => ({
@@ -27,8 +28,7 @@ export async function initBackgroundRemoval(configuration?: BackgroundRemovalCon
 async function findSubject(model: SegmentationModel, given: PicturePixels) {
   const { mask, picture } = await model(given)
   const covered = mask ? mask.reduce((sum, opacity) => sum + opacity, 0) / (255 * mask.length) : 0
-  if (!mask || covered < 0.001 || covered > 0.999)
-    throw new Error('No clear subject was found in this picture. It stays as it is.')
+  if (!mask || covered < 0.001 || covered > 0.999) throw new Error(noClearSubject)
   return { mask, picture }
 }
 

@@ -1,5 +1,6 @@
 import { pluginIconSet } from 'editor-kit/ui/design-system'
 import type { EditorPlugin, TrelvoEditorSDK } from 'editor-kit/ui/editor'
+import { noClearSubject } from '../library/noClearSubject'
 import { registerFillProcessing } from '../processing/registerFillProcessing'
 import { pluginId, pluginVersion } from './identity'
 import { type ButtonLocation, registerFillProcessingUI } from './registerFillProcessingUI'
@@ -13,6 +14,12 @@ export interface BackgroundRemovalOptions {
 }
 
 const iconSet = '@zelvan/plugin/background-removal'
+
+/** Failures are sentences, which stand for themselves where no table has others. */
+const germanFailures = {
+  [noClearSubject]: 'In diesem Bild hebt sich nichts deutlich vom Hintergrund ab. Es bleibt, wie es ist.',
+  'Processing canceled due to timeout': 'Das Bild hat zu lange gebraucht. Es bleibt, wie es ist.',
+}
 
 /** A button that cuts the selected picture out, on the person's own machine. */
 export const BackgroundRemovalPlugin = ({
@@ -39,6 +46,6 @@ export const BackgroundRemovalPlugin = ({
       store,
     )
     const texts = Object.fromEntries(Object.values(translationsKeys).map((key) => [key, 'BG Removal']))
-    trelvo.i18n.setTranslations({ en: texts })
+    trelvo.i18n.setTranslations({ en: texts, de: germanFailures })
   },
 })

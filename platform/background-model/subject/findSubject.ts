@@ -16,8 +16,8 @@ const sureOfPeople = 0.35
 const sureOnPaper = 0.45
 const sureOfThings = 0.52
 
-/** Two ways that began differently and end at as much of the same are both right. */
-const agreement = 0.75
+/** Of the certainty times how much two ways that began differently share in the end. */
+const sureOfBoth = 0.5
 
 /** How much a second look may differ from the first. The network for people wavers a little. */
 const samePersons = 0.08
@@ -77,7 +77,7 @@ export async function findSubject(colors: Colors, people: Network, pause: Pause)
   const [best] = clear.sort((one, other) => rank(other) - rank(one))
   if (!best) return undefined
   const [one, other] = found
-  if (one && other && overlap(one.thing, other.thing) > agreement) return best.thing
+  if (one && other && best.certainty * overlap(one.thing, other.thing) > sureOfBoth) return best.thing
   // Several may be things and parts of the scene: a boat and clouds.
   return (best.isOnPaper || isOne(best.thing)) && (await isFoundAgain(best, sameThings)) ? best.thing : undefined
 }

@@ -2,8 +2,9 @@ import type { Colors } from '../Colors'
 import { grown, type Piece, piecesOf, type Region, regionOf, shrunk, sizeOf } from '../Plane'
 import { groundOf, looksLikeBeside } from './ground'
 
-/** Of a photographed thing: smaller holes are prints and lights on it that happen to have the ground's colour. */
-const smallestHole = 1 / 200
+/** Of a photographed thing: smaller ones may be prints and lights on it, which are nearly of the ground's colour, and tiny ones are. */
+const smallHole = 1 / 200
+const tinyHole = 1 / 2000
 
 /** A hole shows the ground that goes on beside the thing. What looks otherwise is an eye, a window or a light. */
 export function withoutHoles(colors: Colors, thing: Region, isOnPaper: boolean): Region {
@@ -13,8 +14,10 @@ export function withoutHoles(colors: Colors, thing: Region, isOnPaper: boolean):
     pieces.filter(({ touchesEdge }) => touchesEdge),
   )
   const isGround = looksLikeBeside(colors, shrunk(around, 1))
-  const smallest = isOnPaper ? 0 : sizeOf(thing) * smallestHole
-  const isHole = ({ pixels }: Piece) => pixels.length > smallest && pixels.filter(isGround).length >= pixels.length / 2
+  const isHole = ({ pixels }: Piece) => {
+    const share = isOnPaper ? 1 : pixels.length / sizeOf(thing)
+    return share > tinyHole && pixels.filter(isGround).length >= pixels.length * (share < smallHole ? 0.8 : 0.5)
+  }
   const others = joined(
     thing,
     pieces.filter((piece) => !piece.touchesEdge && !isHole(piece)),
