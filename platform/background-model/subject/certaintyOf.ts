@@ -54,10 +54,11 @@ function visibleBorder({ width, height, values }: Colors, thing: Region): number
 }
 
 /** Hills, waves and walls reach from one side of the picture to the other: parts of the scene, and no things in it. */
-export const isScenery = (thing: Region): boolean =>
+export const isScenery = (thing: Region, isOnPaper: boolean): boolean =>
   piecesOf(thing).some(({ pixels }) => {
     const columns = pixels.map((index) => index % thing.width)
-    const margin = thing.width / 50
+    // A drawing may fill its paper.
+    const margin = isOnPaper ? 1 : thing.width / 50
     return columns.some((column) => column < margin) && columns.some((column) => column >= thing.width - margin)
   })
 

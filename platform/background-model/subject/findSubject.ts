@@ -51,7 +51,7 @@ export async function findSubject(colors: Colors, people: Network, pause: Pause)
       way,
       thing,
       isOnPaper: isDrawing,
-      isScenery: isScenery(things),
+      isScenery: isScenery(things, isDrawing),
       certainty: certaintyOf(colors, { ...parting, thing }),
     }
   }

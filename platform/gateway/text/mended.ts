@@ -59,7 +59,7 @@ const misspelt: Readonly<Record<string, string>> = {
 /** Right in other languages, or somebody's name: mended only in a text that has these small words of the same language. */
 const misspeltAmong: readonly (readonly [words: RegExp, misspelt: Readonly<Record<string, string>>])[] = [
   [
-    /(?<!\S)(?:the|we|you|your|our|it|is|are|and|with|this|they)(?!\S)/iu,
+    /(?<!\S)(?:the|we|you|your|our|it|is|are|and|with|this|they|from|for|to|of|at|in|be|miss|forget|wait)(?!\S)/iu,
     { adress: 'address', dont: "don't", teh: 'the', untill: 'until' },
   ],
   [/(?<!\S)(?:der|das|und|wir|ein|eine|ist|im|für|mit|unser)(?!\S)/iu, { standart: 'standard' }],
