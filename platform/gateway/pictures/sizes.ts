@@ -15,8 +15,9 @@ const largestSide = 2048
 
 /** The pixels of a format: one of the usual ones, or a size of one's own, which is made smaller where it is too large. */
 export function sizeOf(format: unknown): Size {
-  const { width, height } = (typeof format === 'object' && format !== null ? format : {}) as Partial<Size>
-  if (Number(width) >= 1 && Number(height) >= 1) return within({ width: Number(width), height: Number(height) })
+  const own = (typeof format === 'object' && format !== null ? format : {}) as Partial<Size>
+  const [width, height] = [Number(own.width), Number(own.height)]
+  if (width >= 1 && height >= 1 && Number.isFinite(width * height)) return within({ width, height })
   return formats.get(format) ?? square
 }
 
