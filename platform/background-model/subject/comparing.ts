@@ -6,10 +6,15 @@ const closer = 1 / 20
 /** In pixels: borders run there or a little beside. */
 const borderDepth = 2
 
+const shared = (one: Region, other: Region): number =>
+  sizeOf(regionOf(one, (index) => one.values[index]! + other.values[index]! === 2))
+
 /** Which part of both regions together they share. */
 export const overlap = (one: Region, other: Region): number =>
-  sizeOf(regionOf(one, (index) => one.values[index]! + other.values[index]! === 2)) /
-  sizeOf(regionOf(one, (index) => one.values[index]! + other.values[index]! > 0))
+  shared(one, other) / (sizeOf(one) + sizeOf(other) - shared(one, other))
+
+/** Which part of another region lies in one. */
+export const coverage = (one: Region, other: Region): number => shared(one, other) / sizeOf(other)
 
 /** How much they differ beside the size of the first, but for their borders. */
 export function difference(one: Region, other: Region): number {

@@ -4,7 +4,7 @@ import { framed, type Region, sizeOf } from '../Plane'
 import { guessPeople } from '../people/guessPeople'
 import type { Network } from '../people/readNetwork'
 import { certaintyOf, isOne, isScenery } from './certaintyOf'
-import { closerFrame, difference, overlap } from './comparing'
+import { closerFrame, coverage, difference, overlap } from './comparing'
 import { isOnPaper } from './ground'
 import { guessBehindSteps, guessOtherColors } from './guessThings'
 import { withoutLightOnGround } from './lightOnGround'
@@ -16,7 +16,7 @@ const sureOfPeople = 0.35
 const sureOnPaper = 0.45
 const sureOfThings = 0.52
 
-/** Of the certainty times how much two ways that began differently share in the end. */
+/** Of the agreement of two ways that began differently. */
 const sureOfBoth = 0.5
 
 /** How much a second look may differ from the first. The network for people wavers a little. */
@@ -38,46 +38,65 @@ interface Found {
  * forgives a refusal sooner than half a thing.
  */
 export async function findSubject(colors: Colors, people: Network, pause: Pause): Promise<Region | undefined> {
-  const follow = async (way: Way, colors: Colors): Promise<Found | undefined> => {
-    const guess = await way(colors)
-    const parting = guess && (await partByColors(colors, bondsOf(colors), guess, pause))
-    if (!parting) return undefined
-    // On paper every line and dot is meant.
-    const isDrawing = isOnPaper(colors, parting.thing)
-    const whole = withoutHoles(colors, parting.thing, isDrawing)
-    const things = isDrawing ? whole : withoutLines(withoutLightOnGround(colors, whole))
-    const thing = isDrawing ? whole : withoutDust(colors, things)
-    return {
-      way,
-      thing,
-      isOnPaper: isDrawing,
-      isScenery: isScenery(things, isDrawing),
-      certainty: certaintyOf(colors, { ...parting, thing }),
-    }
-  }
-  /** What is made up by chance changes with what else is in the picture. */
-  const isFoundAgain = async ({ way, thing }: Found, mostDifferent: number): Promise<boolean> => {
-    const frame = closerFrame(thing)
-    const again = await follow(way, framed(colors, frame))
-    return again !== undefined && difference(framed(thing, frame), again.thing) < mostDifferent
-  }
+  const persons = await findPersons(colors, people, pause)
+  if (persons && !persons.isOnPaper) return persons.thing
+  const things = await findThings(colors, pause)
+  // Of drawn people the network knows no more than the faces, and white shirts before white are told by it alone.
+  return things && (!persons || coverage(things, persons.thing) > 0.95) ? things : persons?.thing
+}
 
-  const persons = await follow((colors) => guessPeople(colors, people, pause), colors)
-  // Before paper a drawing is easily taken for people.
-  const sureOfPersons = persons?.isOnPaper ? sureOnPaper : sureOfPeople
-  if (persons && persons.certainty > sureOfPersons && (await isFoundAgain(persons, samePersons))) return persons.thing
+async function findPersons(colors: Colors, people: Network, pause: Pause): Promise<Found | undefined> {
+  const persons = await follow((colors) => guessPeople(colors, people, pause), colors, pause)
+  const isClear = persons && persons.certainty > (persons.isOnPaper ? sureOnPaper : sureOfPeople)
+  return isClear && (await isFoundAgain(persons, colors, samePersons, pause)) ? persons : undefined
+}
 
-  const found = [await follow(guessBehindSteps, colors), await follow(guessOtherColors, colors)].filter(
-    (found) => found !== undefined,
-  )
-  const clear = found.filter(({ isOnPaper, certainty }) => certainty > (isOnPaper ? sureOnPaper : sureOfThings))
+async function findThings(colors: Colors, pause: Pause): Promise<Region | undefined> {
+  const one = await follow(guessBehindSteps, colors, pause)
+  const other = await follow(guessOtherColors, colors, pause)
+  const clear = [one, other].filter(
+    (found) => found !== undefined && found.certainty > (found.isOnPaper ? sureOnPaper : sureOfThings),
+  ) as Found[]
   if (clear.some(({ isScenery }) => isScenery)) return undefined
   // Of two that are nearly as sure the larger is better: things are missed more often than made up.
   const rank = ({ thing, certainty }: Found) => certainty * sizeOf(thing) ** 0.25
   const [best] = clear.sort((one, other) => rank(other) - rank(one))
   if (!best) return undefined
-  const [one, other] = found
-  if (one && other && best.certainty * overlap(one.thing, other.thing) > sureOfBoth) return best.thing
+  if (one && other && agreement(one, other) > sureOfBoth) return best.thing
   // Several may be things and parts of the scene: a boat and clouds.
-  return (best.isOnPaper || isOne(best.thing)) && (await isFoundAgain(best, sameThings)) ? best.thing : undefined
+  const belongTogether = best.isOnPaper || isOne(best.thing)
+  return belongTogether && (await isFoundAgain(best, colors, sameThings, pause)) ? best.thing : undefined
+}
+
+const agreement = (one: Found, other: Found): number =>
+  Math.sqrt(one.certainty * other.certainty) * overlap(one.thing, other.thing)
+
+async function follow(way: Way, colors: Colors, pause: Pause): Promise<Found | undefined> {
+  const guess = await way(colors)
+  const parting = guess && (await partByColors(colors, bondsOf(colors), guess, pause))
+  if (!parting) return undefined
+  // On paper every line and dot is meant.
+  const isDrawing = isOnPaper(colors, parting.thing)
+  const whole = withoutHoles(colors, parting.thing, isDrawing)
+  const things = isDrawing ? whole : withoutLines(withoutLightOnGround(colors, whole))
+  const thing = isDrawing ? whole : withoutDust(colors, things)
+  return {
+    way,
+    thing,
+    isOnPaper: isDrawing,
+    isScenery: isScenery(things, isDrawing),
+    certainty: certaintyOf(colors, { ...parting, thing }),
+  }
+}
+
+/** What is made up by chance changes with what else is in the picture. */
+async function isFoundAgain(
+  { way, thing }: Found,
+  colors: Colors,
+  mostDifferent: number,
+  pause: Pause,
+): Promise<boolean> {
+  const frame = closerFrame(thing)
+  const again = await follow(way, framed(colors, frame), pause)
+  return again !== undefined && difference(framed(thing, frame), again.thing) < mostDifferent
 }
