@@ -265,3 +265,14 @@ test.each(cases.filter(isPossible))(
     made = row
   },
 )
+
+test('a clip that is cut goes on with the picture that was there, and so does the one that undo brings back', async () => {
+  if (made !== 'overlay') await makeFilm('overlay')
+  at.engine.block.setPlaybackTime(at.page, 1.53)
+  await expect.poll(readCanvas).toBe('A35')
+  await run('selection.split', A)()
+  expect(await readCanvas()).toBe('A35')
+  await expect.poll(() => clipIn(at.view, at.engine.block.findAllSelected()[0]!)).toBeTruthy()
+  await at.editor.actions.run('history.undo')
+  expect(await readCanvas()).toBe('A35')
+})

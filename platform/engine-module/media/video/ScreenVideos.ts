@@ -19,7 +19,7 @@ interface Playing {
 
 interface Shown {
   readonly image: Image
-  /** Where it comes from, and which of the pictures there it is. */
+  /** Where it comes from, and which of the pictures there it is: that of a film by its microseconds. */
   readonly source: VideoReader | PictureLoop
   readonly stamp: number
 }
@@ -27,8 +27,8 @@ interface Shown {
 /** Milliseconds for which a reader is kept that nobody needs: a play head that is dragged may come back. */
 const patience = 2000
 
-/** Seconds for which a picture of a film is seen at most. */
-const longestFrame = 0.1
+/** Microseconds for which a picture of a film is seen at most. */
+const longestFrame = 100_000
 
 /** The pictures of all videos that the canvas shows, each as far as time has got in its clip. */
 export class ScreenVideos {
@@ -99,9 +99,11 @@ export class ScreenVideos {
 
   /** A clip that was cut or copied goes on with the picture that was there, until it has its own. */
   private sameMoment(fill: Block, { time }: Run): Shown | undefined {
-    for (const [other, { source, stamp, image }] of this.shown)
-      if (fileOfMedium(other) === fileOfMedium(fill) && stamp <= time && time - stamp < longestFrame)
+    for (const [other, { source, stamp, image }] of this.shown) {
+      const age = Math.round(time * 1e6) - stamp
+      if (fileOfMedium(other) === fileOfMedium(fill) && age >= 0 && age < longestFrame)
         return { source, stamp, image: shareImage(image) }
+    }
     return undefined
   }
 
