@@ -13,7 +13,8 @@ export interface Subject {
   readonly isQuote?: boolean
 }
 
-const article = /^(?:the|an?|our|my|their|eine?[nrms]?|unsere?[nrms]?|meine?[nrms]?|de[nrms]|die|das) (?=\S)/u
+const article =
+  /^(?:with |mit )?(?:(?:the|an?|our|my|their|eine?[nrms]?|unsere?[nrms]?|meine?[nrms]?|de[nrms]|die|das) (?=\S))?/u
 const said = /,? (?:saying|that says|which says|mit der aufschrift|mit dem text):? /i
 /** What is shorter isn't cut at its commas, or at its brackets. */
 const longestTitle = 32
