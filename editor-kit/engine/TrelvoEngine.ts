@@ -61,9 +61,12 @@ const membersOverEngine = ['block', 'scene', 'variable', 'asset', 'editor', 'eve
 const signsOfPersons = [
   'pointermove',
   'pointerdown',
+  'pointerup',
   'touchmove',
+  'touchend',
   'wheel',
   'dragover',
+  'drop',
   'keydown',
   'input',
   'resize',
@@ -168,6 +171,7 @@ export class TrelvoEngine {
           if (this.inputs?.isTyping()) return 'typing'
           return this.wheel.isTurning || this.editor.unstable_isInteractionHappening() ? 'moving' : undefined
         },
+        hurry: () => this.loop.wake(),
       }),
     ]
     this.exportWithSecondEngine()

@@ -15,7 +15,7 @@ function stubFrames(): (() => void)[] {
   return frames
 }
 
-test('a loop that may rest does so after half a quiet second, until something happens', () => {
+test('a loop that may rest does so after a few quiet updates, until something happens', () => {
   vi.useFakeTimers()
   const frames = stubFrames()
   const loop = new UpdateLoop(
@@ -24,7 +24,7 @@ test('a loop that may rest does so after half a quiet second, until something ha
   )
   loop.mayRest = true
   loop.start()
-  for (let quiet = 0; quiet <= 30; quiet++) frames.shift()!()
+  for (let quiet = 0; quiet <= 4; quiet++) frames.shift()!()
   expect(frames).toEqual([])
   vi.advanceTimersByTime(100)
   frames.shift()!()

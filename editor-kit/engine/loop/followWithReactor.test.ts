@@ -16,6 +16,7 @@ test('reactions follow a hand at work at a slower pace, and what it selects on i
   const reactor = { decorateObject: () => () => {}, updateDirtyReactions, dispose() {} } as unknown as Reactor
   const afterUpdate = new CallbackList()
   let signs = 0
+  let hurried = 0
   let handwork: Handwork
   let select = () => {}
   followWithReactor(reactor, [], afterUpdate, {
@@ -28,6 +29,7 @@ test('reactions follow a hand at work at a slower pace, and what it selects on i
     editor: { getEditMode: () => 'Transform', onStateChanged: () => () => {} },
     signs: () => signs,
     handwork: () => handwork,
+    hurry: () => hurried++,
   })
   const flushesIn = (updates: number, then = () => {}) => {
     updateDirtyReactions.mockClear()
@@ -42,7 +44,9 @@ test('reactions follow a hand at work at a slower pace, and what it selects on i
   expect(flushesIn(12)).toBe(12)
   handwork = 'moving'
   expect(flushesIn(1)).toBe(1)
+  expect(hurried).toBe(0)
   expect(flushesIn(40)).toBe(2)
+  expect(hurried).toBe(38)
   expect(flushesIn(20, select)).toBe(0)
   expect(flushesIn(20)).toBe(1)
   handwork = undefined

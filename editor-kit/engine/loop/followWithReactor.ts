@@ -33,6 +33,8 @@ interface FollowedEngine {
   /** How often anything happened so far that may change what the engine answers. */
   readonly signs: () => number
   readonly handwork: () => Handwork
+  /** Asks for another update at once. */
+  readonly hurry: () => void
 }
 
 /** Lets the reactor follow the API objects: it hears of the edit mode and runs its reactions after the updates. */
@@ -40,7 +42,7 @@ export function followWithReactor(
   reactor: Reactor,
   objects: readonly object[],
   afterUpdate: CallbackList,
-  { block, editor, signs, handwork }: FollowedEngine,
+  { block, editor, signs, handwork, hurry }: FollowedEngine,
 ): () => void {
   const undo = objects.map((object) => reactor.decorateObject(object))
   let stopFlushing = () => {}
@@ -56,7 +58,10 @@ export function followWithReactor(
   }
   /** An open editor reads hundreds of values, and most updates change none of them. */
   const flush = () => {
-    if (mustWait()) return
+    if (mustWait()) {
+      if (signs() !== flushed.signs) hurry()
+      return
+    }
     const now = { signs: signs(), at: performance.now() }
     const hadSigns = now.signs !== flushed.signs
     // What is laid out anew may take one more update.
