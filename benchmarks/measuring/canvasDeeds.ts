@@ -3,7 +3,6 @@ import type { OpenPage } from './withPage'
 
 const steps = 24
 const keys = 16
-const undone = 6
 
 export interface Hand extends OpenPage<typeof import('../pages/editorFrame')> {
   readonly places: Places
@@ -84,16 +83,24 @@ export const deeds = {
   },
   // Last: the notice of it stays a while.
   undo: {
-    name: 'Undoing a step among 1,000 blocks',
-    limit: 3,
-    prepare: async ({ page, call }) => {
-      await call('select', 1)
-      await call('edit', undone)
-      // Until everything that the former deeds have changed is pictured.
+    name: 'Undoing a drag among 1,000 blocks',
+    limit: 2.5,
+    prepare: async ({ page, places: { low } }) => {
+      await page.mouse.click(low.x, low.y)
+      // Pressed at once, it would be a double click.
+      await page.waitForTimeout(600)
+      await page.mouse.down()
+      await page.mouse.move(low.x + 30, low.y, { steps: 5 })
+      await page.mouse.up()
+      // Until everything that has changed is pictured.
       await page.waitForTimeout(2000)
     },
-    run: ({ call }) => call('undo', undone),
-    parts: undone,
+    run: async ({ page, call }) => {
+      await page.keyboard.press('Control+z')
+      await call('frames', 12)
+    },
+    parts: 1,
+    goes: 4,
   },
 } satisfies Readonly<Record<string, Deed>>
 

@@ -19,6 +19,8 @@ interface Point {
 export interface Places {
   readonly shape: Point
   readonly text: Point
+  /** One of those that lie far down. */
+  readonly low: Point
   /** Two corners of a rectangle on the page around 300 blocks. */
   readonly around: readonly [Point, Point]
 }
@@ -33,6 +35,7 @@ let page: BlockId
 let blocks: readonly BlockId[]
 let shape: BlockId
 let text: BlockId
+let low: BlockId
 let homes: readonly Point[]
 
 const panelId = (name: string) => `//zv.zelvan.panel/${name}`
@@ -44,9 +47,12 @@ async function openFrame(kind: Frame): Promise<Shown> {
   if (kind === 'bare') {
     const engine = await TrelvoEngine.init({ baseURL: 'assets/' })
     host.append(engine.element!)
+    const undo = ({ ctrlKey, key }: KeyboardEvent) => ctrlKey && key === 'z' && engine.editor.undo()
+    window.addEventListener('keydown', undo)
     return {
       engine,
       close() {
+        window.removeEventListener('keydown', undo)
         engine.dispose()
         host.remove()
       },
@@ -75,6 +81,7 @@ export async function open(kind: Frame): Promise<void> {
   ;({ page, blocks } = addBlocks(engine))
   shape = inColumns(22, 12)
   text = inColumns(20, 12)
+  low = inColumns(10, 5)
   const { block } = engine
   homes = blocks.map((id) => ({ x: block.getPositionX(id), y: block.getPositionY(id) }))
   // Wherever it lies, the hand takes this one.
@@ -115,6 +122,7 @@ export function places(): Places {
   return {
     shape: middleOf(boxOf(shape)),
     text: middleOf(boxOf(text)),
+    low: middleOf(boxOf(low)),
     around: [
       { x: lastRow.left - 1, y: lastRow.top + 40 },
       { x: first.left + 1, y: first.top + 1 },
@@ -129,25 +137,6 @@ export function select(count: 1 | 300): void {
   for (const id of chosen) block.setSelected(id, true)
 }
 
-/** Makes steps that can be undone. */
-export function edit(count: number): void {
-  const { block, editor } = shown!.engine
-  // Whatever has been done before is no part of them.
-  editor.addUndoStep()
-  for (let step = 0; step < count; step++) {
-    block.setPositionX(shape, block.getPositionX(shape) + 5)
-    editor.addUndoStep()
-  }
-}
-
-/** A few in a second, as a person does. */
-export async function undo(count: number): Promise<void> {
-  for (let step = 0; step < count; step++) {
-    shown!.engine.editor.undo()
-    await frames(12)
-  }
-}
-
 /** Tells whether anything has come of a gesture. */
 export const state = () => {
   const { block, scene } = shown!.engine
@@ -156,6 +145,7 @@ export const state = () => {
     scene.getZoomLevel(),
     block.getPositionY(camera),
     block.getPositionX(shape),
+    block.getPositionX(low),
     block.getString(text, 'text/text'),
     block.findAllSelected().length,
   ].join()

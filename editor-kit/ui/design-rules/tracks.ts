@@ -1,6 +1,6 @@
 import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
-import { isAudioBlock, isAudioTrack, isCaptionTrack, isTrackBlock } from './blockKinds'
+import { isAudioBlock, isAudioTrack, isTrackBlock } from './blockKinds'
 
 type Design = Pick<TrelvoEngine, 'block' | 'scene'>
 
@@ -44,10 +44,9 @@ export function removeEmptyTracks(engine: Design): void {
   const { block, scene } = engine
   const page = scene.getCurrentPage()
   if (page === null) return
-  for (const child of block.getChildren(page)) {
-    const isTrack = block.isValid(child) && (isTrackBlock(engine, child) || isCaptionTrack(engine, child))
-    if (isTrack && block.getChildren(child).length === 0) block.destroy(child)
-  }
+  // Pages hold thousands of blocks, and few tracks.
+  for (const track of [...block.findByType('track'), ...block.findByType('captionTrack')])
+    if (block.getParent(track) === page && block.getChildren(track).length === 0) block.destroy(track)
 }
 
 export function stopAllPagePlayback({ block, scene }: Design): void {

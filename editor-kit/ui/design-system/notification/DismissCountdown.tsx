@@ -2,8 +2,8 @@ import type { EventSource } from 'editor-kit/engine'
 import { type CSSProperties, useLayoutEffect, useRef } from 'react'
 import styles from './Notification.module.css'
 
-/** Each about a pixel of the ring. */
-const stepsOfHalf = 40
+/** Each about two pixels of the ring: the browser arranges its layers anew for every one. */
+const stepsOfHalf = 20
 
 interface DismissCountdownProps {
   /** Milliseconds. */

@@ -19,6 +19,9 @@ export const notificationDismissalOptions: readonly NotificationDismissal[] = [5
 /** Who meets the choice for the first time has the time to read it. */
 const introductionTime = 10_000
 
+/** The design is drawn first, and whoever undoes several steps in a row is told once. */
+const undoNoticeDelay = 300
+
 /** The notices in the corner, and the choice of how long they stay. */
 export const Notifications = observer(function Notifications() {
   const { notices } = useUserInterfaceStore()
@@ -121,19 +124,26 @@ function useUndoNotices(): void {
   const t = useTranslate()
   const shown = useRef('')
   const [retold] = useState(() => createEmitter())
-  useEffect(
-    () =>
-      facade.addNotificationHandler(({ i18n }) => {
-        const { action } = splitHistoryLabel(i18n)
-        if (action && !feature.isEnabled(`zv.zelvan.notifications.${action}`)) return
-        const message = undoNoticeText(i18n, t)
-        if (!message) return
-        const former = notices.notifications.find(({ id }) => id === shown.current)
-        if (former) {
-          if (former.message !== message) ui.updateNotification(former.id, { message })
-          retold.emit()
-        } else shown.current = ui.showNotification({ message, duration: 'short', retold })
-      }),
-    [facade, feature, ui, notices, t, retold],
-  )
+  useEffect(() => {
+    let timer: ReturnType<typeof setTimeout>
+    const tell = (message: string) => {
+      const former = notices.notifications.find(({ id }) => id === shown.current)
+      if (former) {
+        if (former.message !== message) ui.updateNotification(former.id, { message })
+        retold.emit()
+      } else shown.current = ui.showNotification({ message, duration: 'short', retold })
+    }
+    const stopListening = facade.addNotificationHandler(({ i18n }) => {
+      const { action } = splitHistoryLabel(i18n)
+      if (action && !feature.isEnabled(`zv.zelvan.notifications.${action}`)) return
+      const message = undoNoticeText(i18n, t)
+      if (!message) return
+      clearTimeout(timer)
+      timer = setTimeout(() => tell(message), undoNoticeDelay)
+    })
+    return () => {
+      clearTimeout(timer)
+      stopListening()
+    }
+  }, [facade, feature, ui, notices, t, retold])
 }

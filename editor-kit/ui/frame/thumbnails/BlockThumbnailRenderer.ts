@@ -54,7 +54,7 @@ interface Run {
 type Work = (done: (hasFailed: boolean) => void, isCurrent: () => boolean) => () => void
 
 /** Several edits in a row are drawn once. */
-const editDelay = 100
+const editDelay = 300
 /** Whole pages and groups take long, and wait until the person has paused. */
 const groupDelay = 1000
 const defaultBusyModes: ReadonlySet<string> = new Set(['Playback', 'Text', 'Trim'])
