@@ -22,10 +22,13 @@ interface Outcome {
 /** What the agent says in the end: every part of a message has been done, has its reason, or is named as left alone. */
 export function answerOf({ done, reasons, unchanged, other, rows, language, isOnTheWay }: Outcome): string {
   const { say, quoted, list } = speechIn(language)
-  const named = (parts: readonly string[]) => list(parts.map((part) => quoted(inShort(part))))
+  const named = (parts: readonly string[]) => {
+    const all = [...new Set(parts)].map((part) => quoted(inShort(part)))
+    return list(all.length > mostNamed ? [...all.slice(0, mostNamed), say('more', 'mehr')] : all)
+  }
   const same = say(
-    `Nothing is different for ${named(unchanged)}: it is so already, or there is no room for it.`,
-    `Für ${named(unchanged)} ist nichts anders: Es ist schon so, oder der Platz fehlt.`,
+    `Nothing is different for ${named(unchanged)}: it is so already, isn’t there, or has no room.`,
+    `Für ${named(unchanged)} ist nichts anders: Es ist schon so, fehlt, oder hat keinen Platz.`,
   )
   const told = [...new Set([...done, ...reasons.map((reason) => reason[language]), ...(unchanged[0] ? [same] : [])])]
   const left = other.filter((part) => !saysNothing(part))
@@ -48,11 +51,12 @@ function declined(rows: readonly ShownRow[], language: Language): string {
   const [headline, row = headline] = rows.filter(({ text }) => text.length < 32).map(({ text }) => quoted(text))
   const change = row ? say(`change ${row} to “…”, `, `ändere ${row} in „…“, `) : ''
   return say(
-    `I can’t do this or didn’t understand it, so I changed nothing. What works is, for example: ${change}add “…”, or show me variations.`,
-    `Das kann ich nicht, oder ich habe es nicht verstanden, also habe ich nichts geändert. Es geht zum Beispiel: ${change}ergänze „…“, oder zeig mir Varianten.`,
+    `I can’t do this or didn’t understand it, so nothing has changed; say, for example: ${change}add “…”, or show me variations.`,
+    `Das kann oder verstehe ich nicht, also ist alles wie zuvor; sag zum Beispiel: ${change}ergänze „…“, oder zeig mir Varianten.`,
   )
 }
 
+const mostNamed = 4
 const inShort = (part: string) => (part.length > 60 ? `${part.slice(0, 50).replace(/\s+\S*$/, '')} …` : part)
 
 export const pleasantries = wherever(

@@ -13,6 +13,8 @@ const joints = /, (?:and |but |then |und |aber |dann )?| (?:and|but|then|und|abe
 /** What stands in quotation marks or brackets, or behind a colon, belongs together. */
 const enclosed = /[“"„«][^”"“»]{0,300}[”"“»]|\([^()]{0,300}\)|(?<!\d): .*/gs
 const mostParts = 9
+/** No wish is longer; what follows in one breath was pasted along. */
+const longest = 400
 
 /** Reads a message from left to right: the longest run of parts that is understood as a whole, then the next one. */
 export function readClauses<Found>(message: string, read: (clause: string) => Found | undefined): Clauses<Found> {
@@ -29,7 +31,7 @@ export function readClauses<Found>(message: string, read: (clause: string) => Fo
     for (let at = 0; at < starts.length; ) {
       const start = starts[at] ?? 0
       const last = ends.findLastIndex(
-        (end, index) => index >= at && read(plainly(text.slice(start, end))) !== undefined,
+        (end, index) => index >= at && end - start < longest && read(plainly(text.slice(start, end))) !== undefined,
       )
       const said = text.slice(start, ends[last])
       const means = last < 0 ? undefined : read(plainly(said))

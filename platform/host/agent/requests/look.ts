@@ -134,9 +134,6 @@ const partLook = (isMeant: IsMeant, size: number, next: ((color: string) => stri
       if (next) paintPart(open, { page, block }, next, plan)
     }
   },
-  ...(size > 1 && {
-    failed: { en: 'It is as large as the page allows.', de: 'Es ist schon so groß, wie die Seite es zulässt.' },
-  }),
 })
 
 function shirtIn(said: string): Edit | undefined {

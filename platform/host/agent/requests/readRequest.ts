@@ -59,15 +59,20 @@ export function readRequest(message: string, shown: Shown): ReadRequest {
   const edits: AskedEdit[] = []
   const answers: Translated<string>[] = []
   let { rows } = shown
-  for (const { said } of found) {
+  for (const clause of found.slice(0, mostWishes)) {
+    const said = plainly(clause.said)
     // What was asked for before has changed the texts already.
-    const means = readClause(plainly(said), { ...shown, rows })
+    const means = readClause(said, { ...shown, rows })
     if (means && isEdit(means)) edits.push({ ...means, said })
     else if (means) answers.push(means.reason)
     if (means && isEdit(means) && means.texts) rows = rowsWith(rows, means.texts)
   }
-  return { edits, answers, other, language: languageOf(text, shown.plan.texts.language) }
+  const later = found.slice(mostWishes).map(({ said }) => said)
+  return { edits, answers, other: [...other, ...later], language: languageOf(text, shown.plan.texts.language) }
 }
+
+/** Each of them lays the design out anew. */
+const mostWishes = 20
 
 /** "Delete slide 4. Wait, no": only what follows counts. */
 const takenBack = new RegExp(

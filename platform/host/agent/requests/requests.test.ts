@@ -1,8 +1,10 @@
 import { expect, test } from 'vitest'
+import { planFromMessage } from '../../design/plan/planFromMessage'
 import { contentsOf, openScene, pagesIn } from '../../design/scene/OpenScene'
 import { plain } from '../../design/scene/texts'
 import type { TestWindow } from '../../testing/TestWindow'
 import { openTestWindow } from '../../testing/testHost'
+import { readRequest, rowsOf } from './readRequest'
 
 async function begin(brief: string): Promise<{ readonly window: TestWindow; readonly id: string }> {
   const window = await openTestWindow()
@@ -33,7 +35,7 @@ const textsOn = ({ snapshot }: TestWindow): readonly string[] => {
 }
 
 const declined = (text: string) =>
-  `I can’t do this or didn’t understand it, so I changed nothing. What works is, for example: change “${text}” to “…”, add “…”, or show me variations.`
+  `I can’t do this or didn’t understand it, so nothing has changed; say, for example: change “${text}” to “…”, add “…”, or show me variations.`
 
 /** What each request changes on the pages; nothing, where the agent can't do it. */
 type Request = readonly [asked: string, answer: string, change?: readonly [gone: string, there: string]]
@@ -115,7 +117,7 @@ Ruhetag: Dienstag`,
       ['Nein, so war es vorher besser.', 'Es ist wieder, wie es war.', ['', 'Feldsalat mit Speck | 8,90 €']],
       [
         'Bitte auf Türkisch übersetzen',
-        'Das kann ich nicht, oder ich habe es nicht verstanden, also habe ich nichts geändert. Es geht zum Beispiel: ändere „Gasthaus“ in „…“, ergänze „…“, oder zeig mir Varianten.',
+        'Das kann oder verstehe ich nicht, also ist alles wie zuvor; sag zum Beispiel: ändere „Gasthaus“ in „…“, ergänze „…“, oder zeig mir Varianten.',
       ],
     ],
   },
@@ -162,5 +164,16 @@ test.each(conversations)(
         if (gone && !there.includes(gone)) expect(after).not.toContain(gone)
       }
     }
+  },
+)
+
+test.each(['change a to b and ', 'Make it red. ', 'a slide about ', 'add a slide\n', 'to ', '('])(
+  'a later message of any length is read at once: %s',
+  (part) => {
+    const plan = planFromMessage('Pitch deck for Parcel: problem, solution, team')
+    const start = performance.now()
+    const { edits } = readRequest(part.repeat(12_000), { plan, rows: rowsOf(plan) })
+    expect(performance.now() - start).toBeLessThan(5000)
+    expect(edits.length).toBeLessThan(30)
   },
 )
