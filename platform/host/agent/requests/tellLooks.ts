@@ -91,6 +91,7 @@ function tellPictures(before: Seen, after: Seen, { say }: Speech, isRecolored: b
   if (before.pages.length !== after.pages.length) return []
   const [old, now] = [picturesIn(before), picturesIn(after)]
   if (now.length < old.length) return [say('The picture is gone.', 'Das Bild ist weg.')]
+  if (old.length === 0 && now.length > 0) return [say('There is a picture on it now.', 'Es ist jetzt ein Bild darauf.')]
   const isNew = now.some(({ picture }) => !old.some((each) => each.picture === picture))
   return isNew && !isRecolored ? [say('There is another picture now.', 'Es gibt jetzt ein anderes Bild.')] : []
 }

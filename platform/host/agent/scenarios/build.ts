@@ -135,17 +135,17 @@ function closingOf({ texts, pages, hasNotes }: DesignPlan): string {
 
 /** What the person may ask for next, as they would say it. */
 const nextSteps = (plan: DesignPlan, isToned: boolean): readonly NextStep[] => {
-  const { picture, tones, light, poster, story, inPlace } = steps[plan.texts.language]
+  const { picture, colors, tones, light, poster, story, inPlace } = steps[plan.texts.language]
   const hasStory = plan.pages.some((page) => purposeOfSize(page) !== undefined)
   return [
-    { kind: 'improve', ...(plan.setup !== 'photo-editor' ? picture : isToned ? light : tones) },
+    { kind: 'improve', ...(plan.isPlain ? colors : plan.setup !== 'photo-editor' ? picture : isToned ? light : tones) },
     { kind: 'extend', ...(plan.setup === 'horizontal-stack' || hasStory ? poster : story) },
     ...(previewOf(plan) ? [{ kind: 'deliver', ...inPlace } as const] : []),
   ]
 }
 
 type Suggestions = Readonly<
-  Record<'picture' | 'tones' | 'light' | 'poster' | 'story' | 'inPlace', Omit<NextStep, 'kind'>>
+  Record<'picture' | 'colors' | 'tones' | 'light' | 'poster' | 'story' | 'inPlace', Omit<NextStep, 'kind'>>
 >
 
 const steps: Translated<Suggestions> = {
@@ -154,6 +154,11 @@ const steps: Translated<Suggestions> = {
       label: 'Try another picture',
       prompt: 'Use another picture.',
       detail: 'The same layout with a new motif',
+    },
+    colors: {
+      label: 'Try other colours',
+      prompt: 'Use other colours.',
+      detail: 'The same layout in another palette',
     },
     tones: {
       label: 'Make it black and white',
@@ -175,6 +180,7 @@ const steps: Translated<Suggestions> = {
       prompt: 'Nimm ein anderes Bild.',
       detail: 'Derselbe Aufbau, ein neues Motiv',
     },
+    colors: { label: 'Andere Farben', prompt: 'Nimm andere Farben.', detail: 'Derselbe Aufbau in neuen Farben' },
     tones: {
       label: 'Schwarz-weiß',
       prompt: 'Mach es schwarz-weiß.',

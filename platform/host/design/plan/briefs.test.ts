@@ -254,6 +254,18 @@ modern, schwarz weiß, ohne bild`,
 0 Harbour Books`,
     leftOut: ['Off-white with a thin navy line'],
   },
+  {
+    brief: `Yard sale!! sunday 9-2, 14 Birch Close. records, tools, baby stuff, one slightly haunted mirror. cash or trade`,
+    design: 'vertical-stack, 1',
+    says: `Yard sale!!
+0 Sunday 9-2, 14 Birch Close | Records | Tools | Baby stuff | One slightly haunted mirror | Cash or trade`,
+  },
+  {
+    brief: `Our choir needs new members. Tenors above all! Rehearsals on Wednesdays at half seven in St Anne's. No auditions. Something for the noticeboard, A4`,
+    design: 'vertical-stack, 1',
+    says: `Our choir needs new members
+0 Tenors above all! | Rehearsals on Wednesdays at half seven in St Anne’s | No auditions`,
+  },
 ]
 
 const wordsIn = (text: string) => text.toLowerCase().match(/[\p{L}\d]+/gu) ?? []

@@ -1,5 +1,5 @@
 import { thingsIn } from '../../things'
-import { denials, kinds, withoutPictures } from './vocabulary'
+import { denials, kinds, ofOneself, withoutPictures } from './vocabulary'
 import { voiceOf } from './voice/voiceOf'
 import { isContact, isPlace, isPrice, isWhen } from './wholly'
 import { type Meaning, wordsIn } from './wordsIn'
@@ -22,15 +22,30 @@ export const hasKind = (text: string): boolean => says(text, ...kinds)
 /** Words that say nothing of a design by themselves. */
 export const neutral: readonly Meaning[] = ['filler', 'joint', 'request', 'denial', 'courtesy']
 
-/** Above this, somebody surely speaks to whoever designs. */
+/**
+ * Above these, somebody surely speaks to whoever designs. Where no word of a phrase is known to do so, it takes more: a wish on the page can
+ * be deleted, but a line that's missing from it may go unnoticed.
+ */
 const sure = 0.55
+const surer = { wish: 0.83, talk: 0.95 }
+const designing: readonly (Meaning | undefined)[] = ['format', 'part', 'otherPart', 'sound', 'request']
+
+function isHeard(text: string): boolean {
+  const { wish, talk } = voiceOf(text)
+  if (says(text, ofOneself) || wordsIn(text).some(({ means }) => designing.includes(means)))
+    return Math.max(wish, talk) >= sure
+  return wish >= surer.wish || talk >= surer.talk
+}
 
 const heeded: readonly (Meaning | undefined)[] = ['format', 'look', 'part', 'kind']
 
 /** Whether a phrase consists of words for designs alone. */
-export function isOrder(text: string, { isFilm }: About): boolean {
+export const isOrder = (text: string, { isFilm }: About): boolean =>
+  consistsOf(text, isFilm ? [...heeded, 'sound'] : heeded)
+
+function consistsOf(text: string, meanings: readonly (Meaning | undefined)[]): boolean {
   const telling = wordsIn(text).filter(({ means }) => !means || !neutral.includes(means))
-  return telling.length > 0 && telling.every(({ means }) => heeded.includes(means) || (isFilm && means === 'sound'))
+  return telling.length > 0 && telling.every(({ means }) => meanings.includes(means))
 }
 
 export const isTalk = (text: string): boolean => voiceOf(text).talk > 0.75
@@ -38,7 +53,7 @@ export const isTalk = (text: string): boolean => voiceOf(text).talk > 0.75
 const pictures = /photo|picture|drawing|illustration|foto|bild|zeichnung/i
 
 /** What a design doesn't have by itself needn't be left out. */
-function isNever(text: string): boolean {
+export function isNever(text: string): boolean {
   const words = wordsIn(text).filter(({ means }) => !means || means === 'denial' || !neutral.includes(means))
   const denial = words.findIndex(({ means }) => means === 'denial')
   const isAll = denial === 0 || (denial > 0 && words.every(({ means }) => means))
@@ -49,11 +64,13 @@ function isNever(text: string): boolean {
 export function instructionIn(text: string, about: About): Heard | undefined {
   if (/^[“"„«]/.test(text)) return undefined
   if (isOrder(text, about)) return 'followed'
-  const { wish, talk } = voiceOf(text)
-  if (Math.max(wish, talk) < sure || isContact(text) || isPlace(text) || isWhen(text) || isPrice(text)) return undefined
+  const isUnheeded = consistsOf(text, [...heeded, 'otherPart'])
+  if (!(isUnheeded || isHeard(text)) || isContact(text) || isPlace(text) || isWhen(text) || isPrice(text))
+    return undefined
   // Of a few things there are pictures to be had.
   const isDrawn = pictures.test(text) && thingsIn(text).length > 0 && !says(text, denials)
-  return talk > wish || isNever(text) || isDrawn ? 'followed' : 'leftOut'
+  const { wish, talk } = voiceOf(text)
+  return (talk > wish && !isUnheeded) || isNever(text) || isDrawn ? 'followed' : 'leftOut'
 }
 
 /** Numbers, quotations, addresses and names are for the page. */

@@ -1,4 +1,4 @@
-import { type About, type Heard, holdsFact, instructionIn, says } from './instructions'
+import { type About, type Heard, holdsFact, instructionIn, isNever, says } from './instructions'
 import { pairIn } from './pairIn'
 import { clausesIn, itemsIn, type Phrase, part } from './phrases'
 import { courtesies, fillers, formats, requests } from './vocabulary'
@@ -46,7 +46,7 @@ function heardIn(clauses: readonly Phrase[], about: About, isLine: boolean): rea
   return clauses.map(({ text }, index) => {
     // "Peas, mint" asks for no colour.
     const own = isLook || !isLine || text.includes(' ') ? orders[index] : undefined
-    const isReason = isSpoken(text) || consistsOf(text, fillers, requests, courtesies)
+    const isReason = isSpoken(text) || isNever(text) || consistsOf(text, fillers, requests, courtesies)
     const heard =
       own ??
       (former && !holdsFact(text) && !/^\p{Lu}\S* \p{Lu}/u.test(text) ? (isReason ? former : 'leftOut') : undefined)

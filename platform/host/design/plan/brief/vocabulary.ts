@@ -110,9 +110,12 @@ export const fillers = words(
 
 /** What a letter begins and ends with. */
 export const courtesies = words(
-  'hi, hello, hey, dear, fwd, many thanks, thanks, thank you, cheers, (?:best|kind|warm) regards, regards, best wishes, best',
+  'hi, hello, hey, dear, fwd, many thanks, thanks, thank you, cheers, (?:best|kind|warm) regards, regards, best wishes, best(?=,)',
   'hallo, moin, liebe[rs]?, sehr geehrte*, viele grüße, liebe grüße, beste grüße, herzliche grüße, mit freundlichen grüßen, danke, vg, lg, wie besprochen',
 )
+
+/** Who speaks of oneself mostly speaks to whoever designs. */
+export const ofOneself = words("i, i['’]m, me", 'ich, mir, mich')
 
 /** What leads over from the words for a design to what it is about. */
 export const joints = words(

@@ -31,7 +31,9 @@ function formatsIn(phrase: string): readonly PlanPage[] {
     const page = { ...configForSetup(rule.setup).page, ...rule.size, ...(rule.paper && sheetOf(rule.paper)) }
     const size = sizedPage(page, sizeIn(piece))
     const purpose = purposeOfSize(size) ?? rule.purpose
-    const name = pixels ? `${size.width} × ${size.height}` : capitalized(piece.replace(politely, ''))
+    const name = pixels
+      ? `${size.width} × ${size.height}`
+      : capitalized(piece.replace(politely, '').replace(/ ?\(.*/, ''))
     return [{ isKind, hasPixels: pixels !== undefined, page: { ...size, name, purpose } }]
   })
   const isSeveral = [formats.filter(({ isKind }) => isKind), formats.filter(({ hasPixels }) => hasPixels)].some(
