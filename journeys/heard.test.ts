@@ -29,9 +29,11 @@ test('whoever listens hears questions, a whole turn, an export, a generation, an
   const page = await studio.open()
   const heard = await listenTo(page)
   const brief = page.getByLabel('Design brief')
-  await brief.fill('A poster for a jazz night. Ask me questions first.')
+  await studio.control({ do: 'scenario', names: ['questions'] })
   await studio.control({ do: 'step' })
+  await brief.fill('A poster for a jazz night')
   await brief.press('Enter')
+  await page.getByLabel('Message your agent').waitFor()
   const questions = page.getByRole('region', { name: 'Design questions' })
   await workUntil(studio, page, questions)
   expect(await heard()).toEqual([
@@ -44,6 +46,7 @@ test('whoever listens hears questions, a whole turn, an export, a generation, an
     await questions.locator('input').first().press('Space')
     await questions.getByRole('button', { name: next, exact: true }).press('Enter')
   }
+  await questions.waitFor({ state: 'detached' })
   await workUntil(studio, page, page.getByText('Suggested next'))
   expect(await heard()).toEqual([
     'Thinking',
@@ -67,14 +70,13 @@ test('whoever listens hears questions, a whole turn, an export, a generation, an
   await button(page, 'Generate').press('Enter')
   const cost = page.getByRole('alertdialog', { name: 'Generating costs credits' })
   await cost.getByRole('button', { name: 'Generate' }).press('Enter')
-  await cost.waitFor({ state: 'detached' })
-  await button(page, 'Generate').press('Enter')
   await page.getByText('Image generated').waitFor({ state: 'attached' })
   expect(await heard()).toEqual(['Generating…', 'Image generated'])
 
   await page.getByRole('button', { name: /^Back to/ }).click()
   await button(page, 'New').click()
-  await brief.fill('A poster for a bee market. Use my tools.')
+  await studio.control({ do: 'scenario', names: ['permission'] })
+  await brief.fill('A poster for a bee market')
   await brief.press('Enter')
   await page.getByLabel('Message your agent').waitFor()
   await page.getByRole('button', { name: /^Back to/ }).click()
@@ -82,7 +84,5 @@ test('whoever listens hears questions, a whole turn, an export, a generation, an
   const setups = [{ id: 'filmstrip', label: 'Carousel', useWhen: 'Posts that people swipe through' }]
   await studio.control({ do: 'chooseSetup', choice: { id: 'menu', title: 'Menu', suggested: 'filmstrip', setups } })
   await workUntil(studio, page, page.getByRole('dialog').getByText('The agent asks:'))
-  expect(await heard()).toEqual([
-    'A poster for a bee market. Use my tools.: The agent asks: Allow notes to run update_page?',
-  ])
+  expect(await heard()).toEqual(['A poster for a bee market: The agent asks: Allow notes to run update_page?'])
 })

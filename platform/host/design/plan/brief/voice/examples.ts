@@ -102,7 +102,7 @@ my colleague will look at it tomorrow | just a first draft is fine | ask me if s
 folgendes soll draufstehen | ask me what it announces, when and where | ask me about the idea and the audience |
 ask me for the screens | help me find the right words | help me choose an order | tell me if you need a photo |
 that makes the case for an idea | dont promise anything | never mention money | ask me what it is and who it is for |
-ask me about it before you start | we sell candles | we sell honey at the market | lol | the coat of arms we'll add ourselves
+ask me about it before you start | ask me questions first | we sell candles | we sell honey at the market | lol | the coat of arms we'll add ourselves
 
 wie besprochen | anbei wie besprochen | wie telefonisch vereinbart | der text steht unten | das soll drauf | text darfst du schreiben |
 den rest entscheidest du | überrasch mich | mach wie du meinst | muss bis freitag fertig sein | es eilt | danke im voraus |
