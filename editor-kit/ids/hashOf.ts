@@ -1,5 +1,5 @@
+import { toHex } from 'basics/numbers'
 import { sha256 } from './sha256'
-import { toHex } from './toHex'
 
 /** SHA-256 in hexadecimal digits. */
 export async function hashOf(bytes: Uint8Array): Promise<string> {

@@ -1,4 +1,4 @@
-import { toHex } from './toHex'
+import { toHex } from 'basics/numbers'
 
 /** A random id (UUID). */
 export const newId = (): string => (crypto.randomUUID ? crypto.randomUUID() : drawn())

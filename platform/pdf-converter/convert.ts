@@ -1,3 +1,4 @@
+import { toHex } from 'basics/numbers'
 import { PDFContext, type PDFDict, PDFHexString, PDFName, PDFRawStream } from 'pdf-lib'
 import { type Condition, conditions } from './color/conditions'
 import { InkTable } from './color/InkTable'
@@ -145,5 +146,5 @@ function idOf(given: string | undefined): string {
   if (!given) crypto.getRandomValues(bytes)
   for (const [index, byte] of new TextEncoder().encode(given ?? '').entries())
     bytes[index % 16] = (bytes[index % 16]! * 31 + byte) & 255
-  return Array.from(bytes, (byte) => byte.toString(16).padStart(2, '0')).join('')
+  return toHex(bytes)
 }

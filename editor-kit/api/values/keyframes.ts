@@ -1,3 +1,4 @@
+import { isRecord } from 'basics/records'
 import type { Keyframe as NativeKeyframe, KeyframeValue as NativeKeyframeValue } from 'editor-kit/module'
 import { define } from 'superstruct'
 import type { Color } from './color'
@@ -14,9 +15,6 @@ export const keyframes = define<readonly Keyframe[]>('Keyframes', (value) => {
   return true
 })
 
-type Members = Readonly<Record<string, unknown>>
-
-const isRecord = (value: unknown): value is Members => typeof value === 'object' && value !== null
 const isNothing = (value: unknown): value is null | undefined => value === undefined || value === null
 const isPair = (value: unknown): boolean =>
   isRecord(value) && typeof value.x === 'number' && typeof value.y === 'number'

@@ -1,3 +1,4 @@
+import { clamp } from 'basics/numbers'
 import type { CanvasKit, Path, PathBuilder } from 'canvaskit-wasm'
 import type { Vec2 } from 'editor-kit/module'
 import type { Block, Blocks } from '../document'
@@ -50,8 +51,6 @@ function shapeOutline(kit: CanvasKit, blocks: Blocks, shape: Block, size: Size):
       return compound(kit, blocks, shape, size)
   }
 }
-
-const clamp = (value: number, low: number, high: number) => Math.min(high, Math.max(low, value))
 
 function rectangle(kit: CanvasKit, { width, height }: Size, radii: readonly number[] = []): Path {
   const box = kit.LTRBRect(0, 0, width, height)

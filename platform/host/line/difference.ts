@@ -1,3 +1,5 @@
+import { isRecord } from 'basics/records'
+
 /**
  * How one plain record becomes the next. Snapshots travel as their differences, so a push costs what it changes, and in the
  * window everything that did not change keeps its identity. Whatever is the same object on both sides is not looked into.
@@ -77,8 +79,5 @@ function listDifference(before: readonly unknown[], after: readonly unknown[]): 
     (before.length === 0 || (first && 'keep' in first && first.keep[0] === 0 && first.keep[1] === before.length))
   return isSame ? undefined : { items }
 }
-
-const isRecord = (value: unknown): value is PlainRecord =>
-  typeof value === 'object' && value !== null && !Array.isArray(value)
 
 const hasId = (value: unknown): value is { readonly id: string } => isRecord(value) && typeof value.id === 'string'

@@ -1,3 +1,4 @@
+import { toHex } from 'basics/numbers'
 import { PDFArray, PDFHexString, PDFRawStream, PDFString } from 'pdf-lib'
 import type { InkTable } from '../../color/InkTable'
 import { spaceOf } from '../../color/spaces'
@@ -22,7 +23,7 @@ export const pictureInInks =
           : list instanceof PDFString || list instanceof PDFHexString
             ? list.asBytes()
             : new Uint8Array()
-      const mixed = PDFHexString.of(hex(inksOfPixels(colors, table)))
+      const mixed = PDFHexString.of(toHex(inksOfPixels(colors, table)))
       dict.set(key('ColorSpace'), dict.context.obj([key('Indexed'), key('DeviceCMYK'), highest!, mixed]))
       return undefined
     }
@@ -33,8 +34,6 @@ export const pictureInInks =
     entries.set(key('ColorSpace'), key('DeviceCMYK'))
     return packedPixels(dict.context, inksOfPixels(pixels, table), 4, entries)
   }
-
-const hex = (bytes: Uint8Array) => Array.from(bytes, (byte) => byte.toString(16).padStart(2, '0')).join('')
 
 /** Photos that are files of their own are left alone. */
 const pixelsOf = (picture: PDFRawStream) => (isPictureFile(picture) ? undefined : plainBytes(picture))

@@ -1,6 +1,6 @@
 import type { TrelvoEngine } from 'editor-kit'
+import { hashOf } from 'editor-kit/ids'
 import type { BlockId } from 'editor-kit/module'
-import { sha256 } from '../../resources/sha256'
 import { normalizeSceneString } from './normalizeSceneString'
 
 /** Resources behind other addresses are named by their content: such an address lasts as long as the window. */
@@ -13,5 +13,5 @@ export async function pageContentKey(
   variant: string,
 ): Promise<string> {
   const text = await block.saveToString([page], contentKeySchemes, (address, hash) => (hash ? `hash:${hash}` : address))
-  return sha256(new TextEncoder().encode(`${variant}\n${normalizeSceneString(text)}`))
+  return hashOf(new TextEncoder().encode(`${variant}\n${normalizeSceneString(text)}`))
 }

@@ -1,4 +1,4 @@
-import { sha256 } from '../../resources/sha256'
+import { hashOf } from 'editor-kit/ids'
 
 export interface FileEnvironment {
   read(address: string): Promise<Blob>
@@ -14,7 +14,7 @@ export class SharedFiles {
 
   async load(address: string): Promise<{ readonly url: string; readonly blob: Blob }> {
     const blob = await this.environment.read(address)
-    const key = `${blob.type}:${await sha256(await blob.arrayBuffer())}`
+    const key = `${blob.type}:${await hashOf(new Uint8Array(await blob.arrayBuffer()))}`
     const url = this.urls.get(key) ?? this.environment.createObjectURL(blob)
     this.urls.set(key, url)
     return { url, blob }
