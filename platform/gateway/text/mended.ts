@@ -95,22 +95,24 @@ const beginsLarge = /^\P{L}*\p{Lu}/u
  * Mends only what is surely wrong: known misspellings, doubled little words, blanks too many within a line, and small letters after a
  * full stop that ends a sentence. Everything else stays to the letter.
  */
-export const mended = (text: string): string =>
-  text
-    .replace(spelling, (word, at: number) => writtenLike(word, spelledRight(word.toLowerCase(), text, at), text))
-    // "The The" is a name, and "und und und" is meant.
-    .replace(doubled, (all, word: string) =>
-      all.endsWith(` ${word.toLowerCase()}`) && all.length === word.length * 2 + 1 ? word : all,
-    )
-    // Before capitals and numbers, and where there are more of them, they hold a place.
-    .replace(/(?<=[\p{Ll},]) {2}(?=\p{Ll})/gu, ' ')
-    .replace(/(?<=\p{L}) ,(?= )/gu, ',')
-    .replace(sentenceStart, (word) => (beginsLarge.test(text) ? capitalized(word) : word))
-
-function spelledRight(word: string, text: string, at: number): string | undefined {
-  const [words, among] = misspeltAmong.find(([, misspelt]) => Object.hasOwn(misspelt, word)) ?? []
-  if (!words || !among) return misspelt[word]
-  return words.test(text) && !isInName(text, at, words) ? among[word] : undefined
+export function mended(text: string): string {
+  const spoken = misspeltAmong.filter(([words]) => words.test(text))
+  const spelledRight = (word: string, at: number) => {
+    const [words, among] = spoken.find(([, misspelt]) => Object.hasOwn(misspelt, word)) ?? []
+    return words && among && !isInName(text, at, words) ? among[word] : misspelt[word]
+  }
+  return (
+    text
+      .replace(spelling, (word, at: number) => writtenLike(word, spelledRight(word.toLowerCase(), at), text))
+      // "The The" is a name, and "und und und" is meant.
+      .replace(doubled, (all, word: string) =>
+        all.endsWith(` ${word.toLowerCase()}`) && all.length === word.length * 2 + 1 ? word : all,
+      )
+      // Before capitals and numbers, and where there are more of them, they hold a place.
+      .replace(/(?<=[\p{Ll},]) {2}(?=\p{Ll})/gu, ' ')
+      .replace(/(?<=\p{L}) ,(?= )/gu, ',')
+      .replace(sentenceStart, (word) => (beginsLarge.test(text) ? capitalized(word) : word))
+  )
 }
 
 /** Large letters beside large ones: Teh Tarik, Café Standart. */

@@ -55,7 +55,7 @@ test.each([
 
 test('a long text takes no longer than its length, whatever it holds', () => {
   const start = performance.now()
-  for (const part of ['a', 'a ', '! ', ' ', '(a ', 'Aaaa. ', 'the the ', '.']) {
+  for (const part of ['a', 'a ', '! ', ' ', '(a ', 'Aaaa. ', 'the the ', 'dont ', '.']) {
     const text = `${part.repeat(100_000 / part.length)} b c d e`
     inPieces(fixed(`seperate ${text}`))
     marked('change_text_to', 'one line', text)
