@@ -1,4 +1,4 @@
-import type { Path } from 'canvaskit-wasm'
+import type { CanvasKit, Path } from 'canvaskit-wasm'
 import type { PDFRef } from 'pdf-lib'
 import type { Engine } from '../../Engine'
 import { type Box, flat, type Matrix, multiply, type Size } from '../../geometry'
@@ -119,14 +119,14 @@ export class PageWriter {
     // A pen that is stretched draws lines of two widths.
     const isEven = Math.abs(map.a ** 2 + map.b ** 2 - map.c ** 2 - map.d ** 2) < 1e-6 * (map.a ** 2 + map.b ** 2)
     const placed = multiply(this.tools.toPaper, map)
-    const scale = isEven ? Math.hypot(placed.a, placed.b) : 1
+    const scale = Math.hypot(placed.a, placed.b)
+    const { kit } = this.tools.engine
+    const line = dashed(kit, path, stroke, scale)
     this.withLook(look, true, () => {
-      if (isEven) page.write(`${penOf(stroke, scale)} ${this.outline(path, map, 'S')}`)
-      else
-        page.write(
-          `q ${matrixNumbers(placed)} cm ${penOf(stroke, 1)} ${pathOperators(this.tools.engine.kit, path)} S Q`,
-        )
+      if (isEven) page.write(`${penOf(stroke, scale)} ${this.outline(line ?? path, map, 'S')}`)
+      else page.write(`q ${matrixNumbers(placed)} cm ${penOf(stroke, 1)} ${pathOperators(kit, line ?? path)} S Q`)
     })
+    line?.delete()
   }
 
   /** Everything sets its own colour, so it stays when it is written. */
@@ -212,17 +212,24 @@ function opacityOf(item: Item): number {
 
 const rounded = (part: number) => Number(part.toFixed(4))
 
-/** In points. A dash that ends at a corner may not reach beyond it by the last digit: programs then draw only a part of it. */
-const shorter = 0.002
+/** In points. Without any length a dash would be no line. */
+const shortest = 0.01
 
-function penOf({ cap, dashes, join, miter, offset, width }: Stroke, scale: number): string {
-  const lengths = dashes.map((length, index) => {
-    const dash = dashes[index - (index % 2)]! * scale
-    const change = dash > shorter ? shorter : 0
-    return length * scale + (index % 2 ? change : -change)
-  })
-  return [
-    `${numbers(width * scale)} w ${cap} J ${join} j ${numbers(Math.max(1, miter))} M`,
-    `[${numbers(...lengths)}] ${numbers(offset * scale)} d`,
-  ].join(' ')
+/** Every dash as a line of its own: programs differ in what they do with those that lie at a corner or where a path begins. */
+function dashed(kit: CanvasKit, path: Path, { dashes, offset }: Stroke, scale: number): Path | undefined {
+  if (dashes.length === 0) return undefined
+  const all = new kit.PathBuilder()
+  const period = dashes.reduce((sum, length) => sum + length, 0)
+  let start = 0
+  for (const [index, length] of dashes.entries()) {
+    const dash = Math.max(length, shortest / scale)
+    const lines = index % 2 === 0 ? path.makeDashed(dash, period - dash, offset - start + period) : null
+    if (lines) all.addPath(lines)
+    lines?.delete()
+    start += length
+  }
+  return all.detachAndDelete()
 }
+
+const penOf = ({ cap, join, miter, width }: Stroke, scale: number): string =>
+  `${numbers(width * scale)} w ${cap} J ${join} j ${numbers(Math.max(1, miter))} M`

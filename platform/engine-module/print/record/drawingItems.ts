@@ -1,7 +1,7 @@
 import type { Image, Path, TextBlob } from 'canvaskit-wasm'
 import type { Letters } from '../../drawing'
 import { identity, type Matrix, multiply } from '../../geometry'
-import type { Arranging } from './Arranging'
+import type { Arranging, ColoredOutline } from './Arranging'
 import { clipped, drawn, type Item, type Look, type Photo, plain, type Shape, type Stroke } from './items'
 import type { NotedPaint } from './PaintBook'
 import type { Drawing } from './steps'
@@ -109,13 +109,19 @@ function writingItems(
   paint: NotedPaint,
 ): readonly Item[] | undefined {
   const layers = arranging.fonts.layersOf(letters)
-  if (layers)
-    return layers.flatMap(
-      ({ path, color }) => shapeItems({ path, map, clips }, color ? { ...paint, color } : paint) ?? [],
-    )
+  if (layers) return [colored({ map, clips }, layers, paint)]
   const look = paint.isStroke || !arranging.fonts.mayBePrinted(letters) ? undefined : lookOf(paint, map)
   if (look)
     return [{ ...plain, type: 'writing', letters, map, clips, look, opacity: paint.shader ? paint.color[3]! : 1 }]
   const path = arranging.fonts.outlinesOf(letters) ?? tracedLetters(arranging, parameters[0] as TextBlob, letters.size)
   return path && shapeItems({ path, map, clips }, paint)
+}
+
+/** Emoji have their own colours and no line around them, and are as clear as the text is, as a whole. */
+function colored({ clips, map }: Omit<Outline, 'path'>, layers: readonly ColoredOutline[], paint: NotedPaint): Item {
+  const [r = 0, g = 0, b = 0, opacity = 1] = paint.color
+  const items = layers.map(({ color = Float32Array.of(r, g, b, 1), path }): Shape => {
+    return { ...plain, type: 'shape', path, map, look: { type: 'color', color } }
+  })
+  return { ...plain, type: 'group', items, clips, opacity }
 }
