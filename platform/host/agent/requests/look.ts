@@ -120,7 +120,8 @@ function lookOf(thing: string, said: string, shown: Shown): Edit | undefined {
   const color = colorNamed(said)?.hex
   const next = color ? () => color : shaded(said)
   if (next && plan.shirt && /^(?:t-?shirt|shirt|hoodie)$/i.test(bare(thing))) return shirtIn(said)
-  if (next && (page !== undefined || grounds.test(bare(thing)))) return paintGround(next, page)
+  if (next && (page !== undefined || grounds.test(bare(thing))))
+    return paintGround(next, page === undefined ? undefined : plan.pages[page]?.name)
   if (next && isColorOfIt(thing)) return paletteShaded(thing, next)
   const isMeant = page === undefined ? partMeant(thing, shown) : undefined
   return isMeant && (next || sizeIn(said) !== 1) ? partLook(isMeant, sizeIn(said), next) : undefined

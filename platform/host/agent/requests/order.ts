@@ -41,6 +41,8 @@ const counted = (said: string, first: string): string => {
 
 /** Texts go to the page that has their place by now. */
 export function reordered(plan: DesignPlan, order: readonly number[]): DesignPlan {
+  // The same message has taken pages away, so that the places mean others by now.
+  if (order.length !== plan.pages.length) return plan
   const slots = plan.pages.map((page, index) => page.slot ?? index)
   const next = new Map(order.map((was, now) => [slots[was], slots[now]]))
   return withGroups(

@@ -21,12 +21,12 @@ export function shaded(said: string): NextColor | undefined {
 const unknown = '#888888'
 
 /** The ground of one page, or of all of them. */
-export const paintGround = (next: NextColor, page?: number): Edit => ({
+export const paintGround = (next: NextColor, name?: string): Edit => ({
   // Under a picture nobody would see it.
   plan: (plan) => (plan.hasPictureGround ? { ...plan, hasPictureGround: undefined } : plan),
   scene: (open, plan) => {
-    for (const [index, each] of pagesIn(open).entries())
-      if (page === undefined || page === index) {
+    for (const each of pagesIn(open))
+      if (name === undefined || name === each.values.name) {
         paint(open.blocks, each, next(colorOf(open.blocks, each) ?? unknown))
         keepReadable(open, each, plan)
       }

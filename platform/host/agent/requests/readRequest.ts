@@ -58,17 +58,19 @@ export function readRequest(message: string, shown: Shown): ReadRequest {
   const { found, other } = readClauses(text, (clause) => readClause(clause, shown))
   const edits: AskedEdit[] = []
   const answers: Translated<string>[] = []
+  const left = [...other, ...found.slice(mostWishes).map(({ said }) => said)]
   let { rows } = shown
   for (const clause of found.slice(0, mostWishes)) {
     const said = plainly(clause.said)
     // What was asked for before has changed the texts already.
     const means = readClause(said, { ...shown, rows })
-    if (means && isEdit(means)) edits.push({ ...means, said })
-    else if (means) answers.push(means.reason)
-    if (means && isEdit(means) && means.texts) rows = rowsWith(rows, means.texts)
+    if (!means) left.push(said)
+    else if (isEdit(means)) {
+      edits.push({ ...means, said })
+      if (means.texts) rows = rowsWith(rows, means.texts)
+    } else answers.push(means.reason)
   }
-  const later = found.slice(mostWishes).map(({ said }) => said)
-  return { edits, answers, other: [...other, ...later], language: languageOf(text, shown.plan.texts.language) }
+  return { edits, answers, other: left, language: languageOf(text, shown.plan.texts.language) }
 }
 
 /** Each of them lays the design out anew. */

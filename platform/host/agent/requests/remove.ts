@@ -51,10 +51,12 @@ const pictorial: readonly SetupId[] = ['store-listing', 'photo-editor']
 function pageGone(said: string, shown: Shown): ReturnType<Reader> {
   const place = isPage(said) ? pageMeant(said, shown) : undefined
   if (place === undefined) return undefined
+  // Its place may be another once a page before it has gone.
+  const gone = shown.plan.pages[place]?.name
   return {
     scene: (open) => {
       const pages = pagesIn(open)
-      const page = pages[place]
+      const page = pages.find(({ values }) => values.name === gone)
       if (page && pages.length > 1) destroy(open.blocks, page)
     },
     failed: { en: 'It is the only page.', de: 'Es ist die einzige Seite.' },
