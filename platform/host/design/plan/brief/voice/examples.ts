@@ -53,7 +53,23 @@ a photo of the sea would be lovely | I'll drop the real pictures in later, so le
 maybe a small fish somewhere? | energetic | friendly | we had a very formal one last year and nobody came |
 keep the left half free for a photo | keep the top third free | must work when it's small | must be readable when it's tiny |
 pink is fine but not too sweet | investors are old school | tiny text, lots of nothing | has to hang on the wall |
-romantic but no hearts | big | huge | start with a cover
+romantic but no hearts | big | huge | start with a cover | greens and off-white, roomy layout | roomy layout |
+lots of room around the words | blues and greys | red is fine but not too much of it | yellow is fine |
+something like an old band shirt | something that looks handmade | something official but cheerful | funny monsters would be great |
+funny but kind | a drawing of a dragon would be great | we had a corporate-looking one last time | the last one looked too serious |
+the old one was too crowded | please make this one warmer | a little more playful than last year | it should look like a real ticket |
+should look like it's from a newspaper | looks a bit dangerous | nothing babyish | nothing corporate | not so colourful |
+not as loud as last year | not too crowded | classy, not stiff | cosy | cheeky | loud and fast | calm and airy | lively | vintage feel |
+handmade feel | illustrated feel | japanese feel | feels like summer | with a hint of the sea | plain background | paper texture |
+brushed letters | typewriter letters | letters like on old signs | letters should touch the edges | big number in the middle |
+the names should be equally large | the time matters most | nobody reads small print, so keep it large | must fit on one page |
+fits on a fridge door | it hangs outside, so make it readable | people see it from the bus | for screens only |
+we print in black and white | we only have a black and white printer | keep the colours of the shop | match our van, it's orange |
+same colours as our website | no gradients | no shadows | no cartoon look | no stock people | no faces | no slang | no jargon |
+avoid clichés | avoid the word cheap | don't call it a party | make sure the date can't be missed |
+make sure the phone number is easy to find | the discount first | show the dog | show the product large | a picture of bread |
+a photo of our street would suit it | perhaps a boat in the corner | maybe some stars | some leaves around the edge |
+a ribbon across the corner | no pictures of food | no pictures of children | no photos of us | really big | very large | extra large
 
 bitte groß und fett | bitte schlicht halten | nicht zu viel text | kurz und knapp | bitte keine fotos | ohne bilder | kein clipart |
 kein rot bitte | rosa bitte vermeiden | unsere farben sind grün und weiß | in unseren hausfarben | unsere hausschrift |
@@ -86,7 +102,16 @@ dazu ein banner und eine story | auch als quadratischer post | wir hätten es ge
 logo bitte oben rechts | mit unserem wappen | schrift erst unscharf, dann scharf | der name kleiner darunter |
 am rand nichts wichtiges | muss man vom auto aus lesen können | hinten nur die öffnungszeiten | foto von tulpen wäre schön |
 ein foto von der halle wäre toll | direkt, keine jugendsprache | bitte keinen stempel drauf | wir mögen es schlicht |
-gern mit viel luft | übersichtlich | die preise rechts | das soll man ohne brille lesen können | bitte keinen zahn | keinen hund drauf`,
+gern mit viel luft | übersichtlich | die preise rechts | das soll man ohne brille lesen können | bitte keinen zahn | keinen hund drauf |
+rot ist ja klar | blau wäre schön | gelb geht auch | grün und gold | grün und creme, viel platz | schreibschrift, wenn es geht |
+lustige monster wären toll | etwas verspielter als letztes jahr | nicht so bunt wie letztes mal | das letzte war zu ernst |
+das alte war zu voll | soll aussehen wie eine alte eintrittskarte | soll nach sommer aussehen | nichts steifes | nicht zu brav |
+gemütlich | laut und schnell | luftig | lebendig | wie handgemacht | einfacher hintergrund | buchstaben wie auf alten schildern |
+die uhrzeit ist am wichtigsten | die namen gleich groß | muss auf eine seite passen | hängt draußen, also gut lesbar |
+man sieht es vom bus aus | wir drucken nur schwarz-weiß | die farben vom laden | passend zu unserer webseite | keine verläufe |
+keine schatten | keine comicfiguren | keine gesichter | keine floskeln | das wort billig vermeiden |
+das datum darf man nicht übersehen | zuerst der rabatt | ein bild von brot | vielleicht ein boot in der ecke | ein paar sterne |
+blätter am rand`,
 
   talk: `
 as discussed | as agreed on the phone | here is the text | here's what it should say | the details are below | the rest is up to you |
@@ -102,7 +127,12 @@ my colleague will look at it tomorrow | just a first draft is fine | ask me if s
 folgendes soll draufstehen | ask me what it announces, when and where | ask me about the idea and the audience |
 ask me for the screens | help me find the right words | help me choose an order | tell me if you need a photo |
 that makes the case for an idea | dont promise anything | never mention money | ask me what it is and who it is for |
-ask me about it before you start | ask me questions first | we sell candles | we sell honey at the market | lol | the coat of arms we'll add ourselves
+ask me about it before you start | we sell candles | we sell honey at the market | lol | the coat of arms we'll add ourselves |
+we sell hot sauce | we sell flowers | we run a small farm | we are a choir of thirty | I teach at a primary school |
+my sister is getting married | my cat ran away | it's for my grandmother | I need it by monday | need this today if possible | no rush |
+take your time | haha | cool | great | ok | you're a star | can't wait to see it | we have no budget | I tried it myself and failed |
+the other agency was too slow | meine schwester heiratet | keine eile | super | toll | bin gespannt | ask me questions first |
+the logo we'll add ourselves
 
 wie besprochen | anbei wie besprochen | wie telefonisch vereinbart | der text steht unten | das soll drauf | text darfst du schreiben |
 den rest entscheidest du | überrasch mich | mach wie du meinst | muss bis freitag fertig sein | es eilt | danke im voraus |
@@ -112,7 +142,9 @@ du kannst gern kürzen | fotos schicke ich nach | das bild liefern wir nach | zu
 hängt im schaufenster | viele grüße | liebe grüße | beste grüße | mit freundlichen grüßen | schönen gruß | das wars | das ist alles |
 was meinst du? | hast du eine idee? | ich kann sowas nicht | wir haben das sonst immer selbst gemacht | ein erster entwurf reicht |
 frag mich, wenn etwas unklar ist | sag mir, was du brauchst | sorry, dass es so kurzfristig ist | liebes team |
-frag mich nach den bildern | hilf mir, die richtigen worte zu finden | das wappen fügen wir selber ein`,
+frag mich nach den bildern | hilf mir, die richtigen worte zu finden | das wappen fügen wir selber ein | wir verkaufen honig |
+wir sind ein kleiner chor | ich unterrichte an einer grundschule | es ist für meine oma | ich brauche es bis montag |
+heute noch, wenn es geht | ich habe es selbst versucht | das logo fügen wir selber ein`,
 
   page: `
 doors open at seven | doors 7 pm | free entry | entry free, donations welcome | tickets at the door | tickets on sale now |
@@ -166,7 +198,20 @@ camera Hana Sato | costumes Ada Byrne | no nuts | allergies | window cleaning | 
 why our office should get a dog | why we need a new library | big Tom, little Tom | big Dave | it's a small grey one |
 there's a sticker on it | leave with a smile | leave with a new bike | bring broken things, leave with working ones |
 water less than you think | turn them every week | everything without a name gets eaten | love, Tess and Omar | candle shop |
-candles and soap
+candles and soap | we teach yoga | we bake with old grains | we fix phones while you wait | we are open again | we have moved |
+we are looking for a cook | my grandmother's recipes | my first book | for my grandmother | my bike was stolen | she answers to Momo |
+he is friendly but shy | he wears a red collar | it has a red handle | red bike with a white basket | blue backpack lost on the train |
+green door, second floor | the yellow house by the bridge | white chocolate, sea salt | black tea, lemon | dark chocolate tart |
+golden syrup | orange wine | small plates | large pizza | big breakfast | little lunch | soft drinks | warm bread | fresh fish |
+crisp apples | old songs, new voices | bold flavours | slow food | quick lunch | quiet hours from ten | no smoking | no entry |
+no bikes in the hallway | no phones at the table | no cash | no tickets left | no time for dinner | no plastic | not for sale |
+not suitable for children under three | don't feed the ducks | don't miss it | don't forget your towel | do not enter |
+make music with us | make your own candle | keep left | keep the door closed | show your ticket | use the other door | use the stairs |
+mind the step | start monday | start your day with us | from field to fork | more time for what matters | less waste |
+one city, five stages | two for one | three courses | four friends, one guitar | first prize | second floor | last entry at five |
+the best bread in town | the night of the museums | the sea in winter | the picture book club | the colour of time |
+the font of all wisdom | letters from home | photo exhibition | drawing for beginners | poster sale | typography workshop |
+graphic designer | illustrator | by appointment only | fine line tattoos | fine jewellery | portraits by appointment
 
 einlass 19 uhr | eintritt frei | eintritt frei, spenden willkommen | karten an der abendkasse | vorverkauf ab sofort |
 bitte eigene tasse mitbringen | bringt freunde mit | bitte klingeln | bitte tür schließen | bitte fenster im keller schließen |
@@ -200,5 +245,14 @@ fotospaziergang | druckwerkstatt | wir gestalten gärten | farbe ab 55, schnitt 
 im hinterhaus | frisch gestrichen | weniger reden, mehr tun | leise bitte | bitte nicht füttern | bitte nicht stören |
 wir eröffnen eine zweite bäckerei | das schwimmbad bleibt geschlossen | die bücherei zieht um | lamm | bohnen | minze |
 schuhe, taschen, gürtel | tee und kekse | frische brötchen ab sieben | blumen Krause | blumen Özdemir | bäckerei Huber | café am markt |
-kamera Jonas Wolf | ton Mia Lang | erinnert ans gießen | warum wir einen hund brauchen`,
+kamera Jonas Wolf | ton Mia Lang | erinnert ans gießen | warum wir einen hund brauchen | wir backen mit altem korn |
+wir reparieren dein rad | wir haben wieder offen | wir sind umgezogen | wir suchen einen koch | rezepte meiner großmutter |
+sie hört auf momo | er ist lieb, aber scheu | trägt ein rotes halsband | rotes rad mit weißem korb | das gelbe haus an der brücke |
+grüne tür, zweiter stock | weiße schokolade, meersalz | schwarzer tee, zitrone | kleine teller | großes frühstück | warmes brot |
+frischer fisch | alte lieder, neue stimmen | ruhezeit ab zehn | rauchen verboten | kein eintritt | keine räder im flur |
+keine handys am tisch | kein einlass nach acht | nicht für kinder unter drei | enten nicht füttern | handtuch nicht vergessen |
+mach mit | mach musik mit uns | macht eure eigene kerze | links gehen | tür geschlossen halten | andere tür benutzen | vorsicht stufe |
+vorsicht, frisch gebohnert | mehr zeit für das, was zählt | drei gänge | erster preis | letzter einlass um fünf |
+das beste brot der stadt | die lange nacht der museen | das meer im winter | zeichnen für anfänger | schriftworkshop | grafikerin |
+illustrator | plakate von 1920 bis heute`,
 }

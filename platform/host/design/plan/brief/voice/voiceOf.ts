@@ -31,7 +31,7 @@ function heard(marks: readonly string[], weights: Weights): readonly number[] {
   return powers.map((power) => power / total)
 }
 
-const rounds = 20
+const rounds = 30
 const pace = 0.6
 
 /** Logistic regression: whatever is heard wrongly shifts the weights of its marks a little. */
