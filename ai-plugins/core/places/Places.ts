@@ -12,8 +12,6 @@ type Fill = (block: BlockId) => Promise<void> | void
 interface Run {
   /** What its place was made with. Whatever else is there is the person's. */
   readonly madeWith: string | undefined
-  /** A copy may have been marked before. */
-  readonly formerMark: string | undefined
   readonly fill?: Fill
 }
 
@@ -30,12 +28,18 @@ export class Places {
   private readonly runs = new Map<string, Run>()
   private readonly places = new Map<BlockId, string>()
   private readonly filling = new Set<BlockId>()
+  /** What places say of themselves while they are empty. */
+  private readonly told = new Map<BlockId, 'Pending' | 'Error'>()
 
   private constructor(private readonly engine: TrelvoEngine) {
     this.marks = new BlockMetadataStore(engine, placeholderMetadataKey)
-    engine.event.subscribe([], (events) => {
-      for (const { type, block } of events) if (type === 'Created') this.note(block)
+    const settleAll = () => {
       for (const [block, run] of this.places) this.settle(block).catch(() => this.fail(run))
+    }
+    engine.editor.onHistoryUpdated(settleAll)
+    engine.event.subscribe([], (events) => {
+      const made = events.filter(({ type, block }) => type === 'Created' && this.note(block))
+      if (made.length > 0) settleAll()
     })
   }
 
@@ -48,7 +52,7 @@ export class Places {
   /** Makes a block the place of a run, whose name it gives. It has come with a step. */
   begin(block: BlockId): string {
     const run = newId()
-    this.runs.set(run, { madeWith: contentOf(this.engine, block), formerMark: this.marks.get(block) })
+    this.runs.set(run, { madeWith: contentOf(this.engine, block) })
     this.marks.set(block, run)
     this.engine.editor.forgetChanges([block])
     this.note(block)
@@ -64,13 +68,12 @@ export class Places {
   /** Nothing will come. What has something to show from the start is an ordinary block then. */
   fail(run: string): void {
     const { engine, marks, runs } = this
-    const { madeWith, formerMark } = runs.get(run) ?? {}
+    const madeWith = runs.get(run)?.madeWith
     runs.delete(run)
     if (isClosed(engine)) return
     const present = this.of(run).filter((block) => engine.block.isValid(block))
     for (const block of present) {
-      if (madeWith && formerMark !== undefined) marks.set(block, formerMark)
-      else if (madeWith) marks.clear(block)
+      if (madeWith) marks.clear(block)
       this.settle(block)
     }
     engine.editor.forgetChanges(present)
@@ -89,28 +92,32 @@ export class Places {
     return [...this.places].flatMap(([block, its]) => (its === run ? [block] : []))
   }
 
-  private note(id: BlockId): void {
+  private note(id: BlockId): boolean {
     const run = this.marks.get(id)
     if (run !== undefined) this.places.set(id, run)
+    return run !== undefined
   }
 
   private async settle(id: BlockId): Promise<void> {
     const { engine, filling } = this
     if (isClosed(engine) || !engine.block.isValid(id) || filling.has(id)) return
-    const { block, editor } = engine
     const run = this.runs.get(this.places.get(id)!)
-    const { type } = block.getState(id)
     if (run?.fill && contentOf(engine, id) === run.madeWith) {
       filling.add(id)
       await Promise.resolve(run.fill(id)).finally(() => filling.delete(id))
-      if (isClosed(engine) || !block.isValid(id)) return
-      block.setState(id, { type: 'Ready' })
-      editor.forgetChanges([id])
-    } else if (mediumFileIn(engine, id) !== '') {
-      if (type !== 'Ready') block.setState(id, { type: 'Ready' })
-    } else if (run) {
-      if (type !== 'Pending') block.setState(id, { type: 'Pending', progress: 0 })
-    } else if (type !== 'Error') block.setState(id, { type: 'Error', error: 'Unknown' })
+      if (isClosed(engine) || !engine.block.isValid(id)) return
+      engine.editor.forgetChanges([id])
+    }
+    this.tell(id, mediumFileIn(engine, id) !== '' ? undefined : run ? 'Pending' : 'Error')
+  }
+
+  private tell(id: BlockId, state: 'Pending' | 'Error' | undefined): void {
+    const { engine, told } = this
+    if (told.get(id) === state) return
+    if (state) told.set(id, state)
+    else told.delete(id)
+    if (state === 'Pending') engine.block.setState(id, { type: state, progress: 0 })
+    else engine.block.setState(id, state ? { type: state, error: 'Unknown' } : { type: 'Ready' })
   }
 }
 

@@ -1,4 +1,4 @@
-import { type GenerationInput, type GenerationResult, isClosed } from 'ai-plugins/core'
+import { type GenerationInput, type GenerationResult, isClosed, placeholderMetadataKey } from 'ai-plugins/core'
 import type { BlockId } from 'editor-kit/module'
 import type { ControlContext } from '../../quick-actions'
 
@@ -21,6 +21,8 @@ export async function generateInto(
   const { block, editor } = engine
   const selected = block.findAllSelected()
   const { made, target } = makePlace()
+  // A copy of what was made for another result is for this one alone.
+  if (block.hasMetadata(target, placeholderMetadataKey)) block.removeMetadata(target, placeholderMetadataKey)
   editor.addUndoStep()
   const write = () => block.saveToString([made], [], (address) => address)
   const asMade = await write()
