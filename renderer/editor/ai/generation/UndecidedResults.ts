@@ -31,6 +31,8 @@ export class UndecidedResults {
     private readonly onChange: (isAny: boolean) => void,
   ) {
     trelvo.engine.block.onStateChanged([], this.look)
+    // A block that comes back may have been decided about together with others.
+    trelvo.engine.editor.onHistoryUpdated(this.look)
   }
 
   /** A generation for these blocks has come to an end. Answers whether its result waits for a decision. */
