@@ -42,7 +42,7 @@ export const PanelHeader = observer(function PanelHeader({ overlay, action, chil
   const content = useContent(children)
   const header = useRef<HTMLElement>(null)
   const isSmall = isSmallViewport()
-  const { isCanvasBehindPanel } = useUserInterfaceStore()
+  const closesByEscape = useUserInterfaceStore().isCanvasBehindPanel || isSmall
   const close = () => {
     onClose?.()
     setIsOpen(false)
@@ -50,13 +50,12 @@ export const PanelHeader = observer(function PanelHeader({ overlay, action, chil
   useKeyboardShortcuts({
     keys: 'Escape',
     isLast: true,
-    when: () =>
-      closable && (isSmall || isCanvasBehindPanel) && !!header.current?.parentElement?.contains(getDeepActiveElement()),
+    when: () => closable && closesByEscape && !!header.current?.parentElement?.contains(getDeepActiveElement()),
     run: close,
   })
   const isLeft = context === 'back' || panelPosition === 'right'
   const HeaderButton = context === 'back' ? PanelBackButton : PanelCloseButton
-  const button = closable && <HeaderButton panelId={id} onClick={close} />
+  const button = closable && <HeaderButton panelId={id} onClick={close} closesByEscape={closesByEscape} />
   return (
     <>
       {overlay && <section className={styles.header}>{overlay}</section>}
@@ -77,13 +76,15 @@ export const PanelHeader = observer(function PanelHeader({ overlay, action, chil
 interface HeaderButtonProps {
   readonly panelId: string
   readonly onClick: () => void
+  /** Then the key isn't spent on the button's tooltip. */
+  readonly closesByEscape?: boolean
 }
 
-export function PanelCloseButton({ panelId, onClick }: HeaderButtonProps) {
+export function PanelCloseButton({ panelId, onClick, closesByEscape }: HeaderButtonProps) {
   const label = useTranslate()('common.close')
   const name = `panel.close.${panelId}`
   return (
-    <Tooltip label={label} sharesEscape>
+    <Tooltip label={label} sharesEscape={closesByEscape}>
       <Button
         aria-label={label}
         name={name}
@@ -96,11 +97,11 @@ export function PanelCloseButton({ panelId, onClick }: HeaderButtonProps) {
   )
 }
 
-export function PanelBackButton({ panelId, onClick }: HeaderButtonProps) {
+export function PanelBackButton({ panelId, onClick, closesByEscape }: HeaderButtonProps) {
   const label = useTranslate()('common.back')
   const name = `panel.back.${panelId}`
   return (
-    <Tooltip label={label} sharesEscape>
+    <Tooltip label={label} sharesEscape={closesByEscape}>
       <Button
         aria-label={label}
         name={name}
