@@ -41,6 +41,14 @@ test.each([
   expect(planFromMessage(brief).setup).toBe(setup)
 })
 
+test.each([
+  ['A one-minute film about our bike shop Spoke', 60],
+  ['Ein Film von einer halben Minute für unsere Imkerei', 30],
+  ['An Instagram post for our hotel, half a minute from the beach', undefined],
+])('“%s” takes %s seconds', (brief, seconds) => {
+  expect(planFromMessage(brief).seconds).toBe(seconds)
+})
+
 test('an icon is a square for the places where apps stand', () => {
   const plan = planFromMessage('An app icon for Tidewater')
   expect([plan.texts.headline, plan.pages]).toEqual([

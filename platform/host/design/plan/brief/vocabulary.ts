@@ -1,4 +1,5 @@
 import { briefRules } from '../format/briefRules'
+import { secondsSaid } from '../format/secondsIn'
 import { colorWordsIn } from '../look/palettes'
 import { lookWords } from '../look/themes'
 import { notesWords } from '../texts/speakerNotes'
@@ -43,7 +44,7 @@ export const formats: readonly RegExp[] = [
   new RegExp(`(?<!\\d)${number}${unit} (?:bleed|beschnitt|anschnitt)(?!\\p{L})`, 'giu'),
   new RegExp(`(?<!\\d)${number}${unit}(?!\\p{L})`, 'giu'),
   /(?<![\d:.,])\d{1,2} ?: ?(?:\d|16)(?![\d:])/g,
-  /(?<![\p{L}\d])\d{1,3}[ -]?(?:s|secs?|seconds?|sek|sekunden?)(?![\p{L}\d])/giu,
+  everywhere(secondsSaid),
   everywhere(notesWords),
   words(
     '[abc][0-8], dl, us letter, tabloid, landscape, portrait, square, upright, vertical, horizontal, wide(?:screen)?, tall narrow, in a row, bleed, both sides, two[ -]sided, double[ -]sided, front and back',
