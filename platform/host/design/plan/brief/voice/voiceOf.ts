@@ -20,13 +20,16 @@ function marksOf(text: string): readonly string[] {
   return [...new Set(marks)]
 }
 
-/** How much each mark speaks for each of the voices. */
-type Weights = ReadonlyMap<string, readonly number[]>
+/** How much a mark speaks for each of the voices. */
+type Weights = number[]
 
 /** How likely each of the voices is. */
-function heard(marks: readonly string[], weights: Weights): readonly number[] {
-  const sums = voices.map((_, voice) => marks.reduce((sum, mark) => sum + (weights.get(mark)?.[voice] ?? 0), 0))
-  const powers = sums.map((sum) => Math.exp(sum / Math.sqrt(marks.length || 1)))
+function heard(marks: readonly Weights[], count = marks.length): readonly number[] {
+  const powers = voices.map((_, voice) => {
+    let sum = 0
+    for (const weights of marks) sum += weights[voice]!
+    return Math.exp(sum / Math.sqrt(count || 1))
+  })
   const total = powers.reduce((sum, power) => sum + power)
   return powers.map((power) => power / total)
 }
@@ -35,34 +38,38 @@ const rounds = 30
 const pace = 0.6
 
 /** Logistic regression: whatever is heard wrongly shifts the weights of its marks a little. */
-function learn(): Weights {
-  const weights = new Map<string, number[]>()
+function learn(): ReadonlyMap<string, Weights> {
+  const known = new Map<string, Weights>()
+  const weightsOf = (mark: string): Weights => {
+    const weights = known.get(mark) ?? voices.map(() => 0)
+    known.set(mark, weights)
+    return weights
+  }
   const all = voices.flatMap((voice, wanted) =>
-    examples[voice].split(/[|\n]/).flatMap((text) => (text.trim() ? [{ marks: marksOf(text), wanted }] : [])),
+    examples[voice]
+      .split(/[|\n]/)
+      .filter((text) => text.trim())
+      .map((text) => ({ marks: marksOf(text).map(weightsOf), wanted })),
   )
   for (let round = 0; round < rounds; round++)
     for (let turn = 0; turn < all.length; turn++) {
-      // A stride that shares no divisor with their number takes all of them in turn, one voice after another.
-      const { marks, wanted } = all[(turn * 389) % all.length]!
-      const shifts = heard(marks, weights).map(
-        (one, voice) => (pace * (Number(voice === wanted) - one)) / Math.sqrt(marks.length),
-      )
-      for (const mark of marks) {
-        const former = weights.get(mark) ?? voices.map(() => 0)
-        weights.set(
-          mark,
-          former.map((weight, voice) => weight + shifts[voice]!),
-        )
+      // Steps of a large prime number take each of them once, and the voices in turns.
+      const { marks, wanted } = all[(turn * 7919) % all.length]!
+      for (const [voice, likely] of heard(marks).entries()) {
+        const shift = (pace * (Number(voice === wanted) - likely)) / Math.sqrt(marks.length)
+        for (const weights of marks) weights[voice]! += shift
       }
     }
-  return weights
+  return known
 }
 
-let learned: Weights | undefined
+let learned: ReadonlyMap<string, Weights> | undefined
 
 /** Whom a phrase speaks to, and of what. */
 export function voiceOf(text: string): Readonly<Record<Voice, number>> {
-  learned ??= learn()
-  const [wish = 0, talk = 0, page = 0] = heard(marksOf(text), learned)
+  const weights = (learned ??= learn())
+  const marks = marksOf(text)
+  const known = marks.map((mark) => weights.get(mark)).filter((found) => found !== undefined)
+  const [wish = 0, talk = 0, page = 0] = heard(known, marks.length)
   return { wish, talk, page }
 }
