@@ -1,10 +1,11 @@
 import type { AssetResult, ResultAsset } from 'editor-kit/module'
-import type { AssetLibraryEntry } from 'editor-kit/ui/stores'
+import type { AssetLibraryEntry, SourceIdsContext } from 'editor-kit/ui/stores'
 import { expect, test } from 'vitest'
 import { cardBackground } from './cards/cardBackground'
 import { mergeSectionResults, resolveSortOptions } from './content/sourceResults'
 import { AssetGridLayout, gridItemHeight } from './grid/AssetGridLayout'
 import { MasonryLayout } from './grid/MasonryLayout'
+import { missingContent } from './navigation/missingContent'
 import { formatByteSize } from './panels/formatByteSize'
 
 const answer = (name: string, count: number, total = count): AssetResult => ({
@@ -111,4 +112,19 @@ test.each([
   [999_999, '1,000 kB'],
 ])('%d bytes read as %s', (bytes, text) => {
   expect(formatByteSize(bytes)).toBe(text)
+})
+
+test('whoever builds a page hears why a library is empty', () => {
+  const context = { engine: { asset: { findAllSources: () => ['cups'] } } } as unknown as SourceIdsContext
+  const entries = Object.fromEntries(
+    [
+      { id: 'drinks', sourceIds: ['cups', 'jugs'] },
+      { id: 'plates', sourceIds: ['flat', 'deep'] },
+      { id: 'own', sourceIds: [] },
+    ].map((entry) => [entry.id, entry]),
+  )
+  expect(missingContent(['drinks', 'own', { entry: 'plates' }, 'plate'], entries, context)).toEqual([
+    "The library's entry 'plates' is empty, since no asset source is registered as 'flat', 'deep'.",
+    "The library has no entry 'plate'. Is 'plates' meant?",
+  ])
 })

@@ -6,9 +6,10 @@ import { useFeature, useFocusActions } from 'editor-kit/ui/frame'
 import { type LibraryEntryReference, useConfigurationStore, useUserInterfaceStore } from 'editor-kit/ui/stores'
 import { useTranslate } from 'editor-kit/ui/translations'
 import { observer } from 'mobx-react-lite'
-import { useRef } from 'react'
+import { useEffect, useRef } from 'react'
 import { AssetLibrary } from '../AssetLibrary'
 import { AssetDragStartContext } from '../cards/drag/useAssetCardDrag'
+import { missingContent } from '../navigation/missingContent'
 import { AssetLibraryPanelFrame } from './AssetLibraryPanelFrame'
 import { SearchableContent } from './LibraryView'
 import { useAssetUpload } from './useAssetUpload'
@@ -24,13 +25,18 @@ interface LibraryPayload {
 }
 
 const noPayload: LibraryPayload = {}
+const noEntries: readonly LibraryEntryReference[] = []
+
+/** Plugins may bring their sources later than the button that opens the library with them. */
+const patienceMs = 5000
 
 /** The library from which assets come into the design. */
 export const AssetLibraryPanel = observer(function AssetLibraryPanel() {
   const editor = useEngineFacade()
-  const { ui } = useEditorSDK()
+  const trelvo = useEditorSDK()
   const isOffered = useFeature('zv.zelvan.library.panel')
-  const { panels } = useUserInterfaceStore()
+  const store = useUserInterfaceStore()
+  const { panels } = store
   const { assetLibraryPanelInsertAutoClose: closesAfterInsert } = useConfigurationStore()
   const { focusSelectedElement } = useFocusActions()
   const [upload] = useAssetUpload(panelId)
@@ -41,10 +47,21 @@ export const AssetLibraryPanel = observer(function AssetLibraryPanel() {
   // A library that is opened again still knows what was searched for.
   const latest = useRef(noPayload)
   if (isOpen) latest.current = (panels.getPanelState(panelId)?.payload as LibraryPayload | undefined) ?? noPayload
-  const { entries = [], title, applyAssetContext } = latest.current
+  const { entries = noEntries, title, applyAssetContext } = latest.current
+  const isShown = isOpen && isOffered
+
+  useEffect(() => {
+    if (!isShown) return
+    const tell = () => {
+      const context = { trelvo, engine: trelvo.engine, currentIds: [] }
+      for (const reason of missingContent(entries, store.assetLibraryEntries, context)) editor.log(reason, 'Warning')
+    }
+    const timer = setTimeout(tell, patienceMs)
+    return () => clearTimeout(timer)
+  }, [isShown, entries, store, trelvo, editor])
   if (!isOffered) return null
 
-  const close = () => ui.closePanel(panelId)
+  const close = () => trelvo.ui.closePanel(panelId)
   return (
     <AssetLibrary entries={entries} assetPanelOpen={isOpen}>
       <AssetLibraryPanelFrame
