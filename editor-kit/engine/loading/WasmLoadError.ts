@@ -1,3 +1,4 @@
+import { messageOf } from 'basics/words'
 import { engineVersion, makerAddresses } from '../configuration/makerAddresses'
 
 export interface LoadAddresses {
@@ -26,7 +27,7 @@ export class WasmLoadError extends Error {
     this.details = [
       `[Trelvo] Failed to load engine assets (v${engineVersion})`,
       '',
-      `Error: ${originalError instanceof Error ? originalError.message : String(originalError)}`,
+      `Error: ${messageOf(originalError)}`,
       '',
       'Could not load:',
       `  • ${wasmUrl}`,

@@ -1,28 +1,15 @@
-import type { AppearanceOperations, NativeEngine, StrokeCap, StrokeStyle } from 'editor-kit/module'
+import { type AppearanceOperations, type NativeEngine, strokePatterns } from 'editor-kit/module'
 import { attach, type Block } from '../document'
 import type { Engine } from '../Engine'
 import { accessors, keptValue, rgbaAccessors, supporting } from '../properties'
 
 type StrokeOperations = Pick<NativeEngine, Extract<keyof AppearanceOperations, `${string}Stroke${string}`>>
 
-interface Pattern {
-  /** Lengths on and off, in multiples of the stroke's width. */
-  readonly dashes: readonly number[]
-  readonly cap: StrokeCap
-}
-
-const patterns: Readonly<Record<StrokeStyle, Pattern>> = {
-  Solid: { dashes: [], cap: 'Butt' },
-  Dashed: { dashes: [2, 2], cap: 'Butt' },
-  DashedRound: { dashes: [1, 3], cap: 'Round' },
-  LongDashed: { dashes: [4, 4], cap: 'Butt' },
-  LongDashedRound: { dashes: [3, 5], cap: 'Round' },
-  Dotted: { dashes: [0, 2], cap: 'Round' },
-}
-
 /** The list that was set, else the style's pattern at the present width: a new width must not make a style a custom one. */
 function dashesOf({ values }: Block): readonly number[] {
-  return values.strokeDashArray ?? patterns[values['stroke/style']].dashes.map((part) => part * values['stroke/width'])
+  return (
+    values.strokeDashArray ?? strokePatterns[values['stroke/style']].dashes.map((part) => part * values['stroke/width'])
+  )
 }
 
 /** The same in pairs of on and off, as they are drawn. Without a length above 0 the stroke has no gaps. */
@@ -39,8 +26,8 @@ export function strokeOperations(engine: Engine): StrokeOperations {
     write: (block, style) => {
       blocks.write(block, 'stroke/style', style)
       blocks.write(block, 'strokeDashArray', null)
-      blocks.write(block, 'strokeDashStartCap', patterns[style].cap)
-      blocks.write(block, 'strokeDashEndCap', patterns[style].cap)
+      blocks.write(block, 'strokeDashStartCap', strokePatterns[style].cap)
+      blocks.write(block, 'strokeDashEndCap', strokePatterns[style].cap)
     },
   })
   return {

@@ -1,3 +1,4 @@
+import { messageOf } from 'basics/words'
 import type { TrelvoEngine } from 'editor-kit/engine'
 import { type EngineFacade, useEngineFacade } from 'editor-kit/ui/editor-context'
 import { useEffect, useState } from 'react'
@@ -7,7 +8,7 @@ async function resolveUri(controller: EngineFacade, uri: string): Promise<string
   try {
     return await controller.engine.editor.getAbsoluteURI(uri)
   } catch (error) {
-    controller.log(`URI resolution failed for "${uri}": ${error instanceof Error ? error.message : error}`, 'Warning')
+    controller.log(`URI resolution failed for "${uri}": ${messageOf(error)}`, 'Warning')
     return ''
   }
 }

@@ -1,3 +1,4 @@
+import { capitalized } from 'basics/words'
 import type { StyleDocument, StyleProgress, TimelineItem } from 'renderer/bridge'
 import { keepStyleFiles } from '../../samples/styles/keepStyleFiles'
 import { sampleStyles } from '../../samples/styles/sampleStyles'
@@ -94,7 +95,7 @@ function siteName(address: string): string | undefined {
     ?.split('.')
     .filter((label) => label && !/^(?:com?|org|net|ac|gov)$/i.test(label))
   const name = labels?.at(-1)?.replaceAll('-', ' ')
-  return name && name.charAt(0).toUpperCase() + name.slice(1)
+  return name && capitalized(name)
 }
 
 /** "Our bakery Krume" is Krume. */

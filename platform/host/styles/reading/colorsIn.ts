@@ -1,4 +1,5 @@
 import { hexOf } from 'basics/colors'
+import { capitalized } from 'basics/words'
 
 export interface FoundColor {
   readonly hex: string
@@ -42,5 +43,5 @@ function spokenName(variable: string): string | undefined {
     .replace(/^--(?:(?:brand|colou?r|clr|c)-)*/, '')
     .replace(/[-_]+/g, ' ')
     .trim()
-  return words ? words.charAt(0).toUpperCase() + words.slice(1) : undefined
+  return words ? capitalized(words) : undefined
 }
