@@ -172,6 +172,20 @@ test('people who have a page read to them hear it from above to below, whatever 
   ])
 })
 
+test('emoji are shapes in their own colours, without the line around other letters', async () => {
+  const { native, run } = engine
+  const { page } = buildCard(engine)
+  const text = run.create('text')
+  run.setString(text, 'text/text', '🍓')
+  run.appendChild(page, text)
+  run.setStrokeEnabled(text, true)
+  const press = { exportPdfWithDeviceCMYK: true }
+  const file = await exportPicture(native, page, 'application/pdf', press)
+  expect(await stepsOf(file)).toMatch(/ f$/m)
+  expect(await stepsOf(file)).not.toMatch(/ S$/m)
+  expect(Buffer.from(file).includes('/Image')).toBe(false)
+})
+
 test('letters whose font may not be passed on or cannot be read are shapes, and can be read all the same', async () => {
   const { native, run } = engine
   const { page } = buildCard(engine)

@@ -109,7 +109,7 @@ function writingItems(
   paint: NotedPaint,
 ): readonly Item[] | undefined {
   const layers = arranging.fonts.layersOf(letters)
-  if (layers) return [colored({ map, clips }, layers, paint)]
+  if (layers) return colored({ map, clips }, layers, paint)
   const look = paint.isStroke || !arranging.fonts.mayBePrinted(letters) ? undefined : lookOf(paint, map)
   if (look)
     return [{ ...plain, type: 'writing', letters, map, clips, look, opacity: paint.shader ? paint.color[3]! : 1 }]
@@ -118,10 +118,13 @@ function writingItems(
 }
 
 /** Emoji have their own colours and no line around them, and are as clear as the text is, as a whole. */
-function colored({ clips, map }: Omit<Outline, 'path'>, layers: readonly ColoredOutline[], paint: NotedPaint): Item {
-  const [r = 0, g = 0, b = 0, opacity = 1] = paint.color
+function colored(
+  { clips, map }: Omit<Outline, 'path'>,
+  layers: readonly ColoredOutline[],
+  { color: [r = 0, g = 0, b = 0, opacity = 1] }: NotedPaint,
+): readonly Item[] {
   const items = layers.map(({ color = Float32Array.of(r, g, b, 1), path }): Shape => {
-    return { ...plain, type: 'shape', path, map, look: { type: 'color', color } }
+    return { ...plain, type: 'shape', path, map, clips, look: { type: 'color', color } }
   })
-  return { ...plain, type: 'group', items, clips, opacity }
+  return opacity === 1 ? items : [{ ...plain, type: 'group', items, opacity }]
 }
