@@ -60,8 +60,8 @@ const mostNamed = 4
 const inShort = (part: string) => (part.length > 60 ? `${part.slice(0, 50).replace(/\s+\S*$/, '')} …` : part)
 
 export const pleasantries = wherever(
-  'continue, go on, go ahead, love, perfect, lovely, cool, nice, good, fine, wonderful, super, yeah, me',
-  'weiter, toll, prima, passt, schön, gefällt, wunderbar, super, dir',
+  'continue, go on, go ahead, love, perfect, lovely, cool, nice, good, fine, wonderful, super, yeah, me, never mind',
+  'weiter, toll, prima, passt, schön, gefällt, wunderbar, super, dir, egal',
 )
 
 export const saysNothing = (text: string): boolean => consistsOf(text, pleasantries, fillers)

@@ -5,7 +5,7 @@ import type { Sound, Translated } from '../../design/plan/DesignPlan'
 import { secondsIn, secondsSaid, soundsIn } from '../../design/plan/planFromMessage'
 import { notesWords } from '../../design/plan/texts/speakerNotes'
 import type { Reader } from './Edit'
-import { askedWith, designItself, fillers, listed, verbs, wherever } from './vocabulary'
+import { askedWith, designItself, fillers, verbs, wherever } from './vocabulary'
 
 /** What belongs to a design as a whole and isn't seen on its pages: a film's length and sounds, and notes for a speaker. */
 
@@ -30,7 +30,7 @@ const heard = wherever(
   'voice, voice-?overs?, spoken, narrator, narration, music, soundtrack, song, sound effects?, sounds?',
   'stimme, sprecher, sprecherin, musik, melodie, geräusche?, töne',
 )
-const adding = wherever(listed('add, under'), 'füge, hinzu, dazu, unter')
+const adding = wherever('add, under', 'füge, hinzu, dazu, unter')
 
 export const sounds: Reader = (asked, { plan }) => {
   const wanted = soundsIn(asked)

@@ -86,7 +86,7 @@ export const newValue: Reader = (asked, shown) => {
     `${said.slice(0, wanted.from)} ${said.slice(wanted.to)}`.replace(fillers, ' ').replace(designItself, ' '),
   )
   const places = placesFor(shown, named, (value, isStrict) =>
-    old ? digits(value.text).endsWith(digits(old.text)) : isLike(value, wanted, isStrict),
+    old ? numbersIn(value.text).endsWith(numbersIn(old.text)) : isLike(value, wanted, isStrict),
   )
   const [place] = places
   // "On the 20th instead" can only mean the one day there is; a mere number could mean anything.
@@ -98,7 +98,8 @@ export const newValue: Reader = (asked, shown) => {
   }
 }
 
-const digits = (text: string) => text.replace(/\D+/g, ' ').trim()
+/** " 7 30 14" ends with " 14", but no " 150" with " 50". */
+const numbersIn = (text: string) => ` ${text.replace(/\D+/g, ' ').trim()}`
 
 interface ValuePlace {
   readonly row: ShownRow

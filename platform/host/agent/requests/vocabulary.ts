@@ -85,11 +85,12 @@ export const joints = {
 
 /** Said for politeness around an order. */
 const polite = listed(
-  'please, pls, thanks, thank you, sorry, oh, hi, hello, hey, wait, ok, okay, great, yes, no, well, so, then, now, just, maybe, actually, instead, after all',
+  'please, pls, thanks, thank you, sorry, oh, hi, hello, hey, wait, ok, okay, great, yes, well, so, then, now, just, maybe, actually, instead, after all',
   'can you, could you, would you, can we, could we, i want you to, i need you to, i’d like you to, and, but',
-  'bitte, danke, hallo, ja, nein, gut, dann, jetzt, mal, doch, lieber, ganz, und, aber, kannst du, könntest du, können wir',
+  'bitte, danke, hallo, ja, gut, dann, jetzt, mal, doch, lieber, ganz, und, aber, kannst du, könntest du, können wir',
 )
-const leading = new RegExp(`^(?:(?:${polite})[ ,.!:]+)+`, 'iu')
+/** "No, make it red" says something else than "no red". */
+const leading = new RegExp(`^(?:(?:${polite})[ ,.!:]+|(?:no|nope|nein)[,.!]+ ?)+`, 'iu')
 const trailing = new RegExp(`(?:[ ,]+(?:${polite}))+$`, 'iu')
 /** Who else wants it stands on no page: "Mum says it must be …" */
 const reported = /^(?:\S+ ){1,2}(?:says?|said|thinks|sagt|meint)(?: that| dass)?,? /iu
@@ -135,7 +136,7 @@ export const vague = wherever(
 
 export const renewed = wherever(
   "another, other, new, different, better, nicer, fresh, redo, redraw, replace, exchange, swap, don’t like, don't like, ugly, boring",
-  'andere[nrs]?, neue[nrs]?, schönere[nrs]?, besseres, tausche, ersetze, gefällt, nicht, hässlich, langweilig',
+  'andere[nrs]?, neue[nrs]?, schönere[nrs]?, besseres, tausche, ersetze, gefällt (?:mir |uns )?nicht, hässlich, langweilig',
 )
 
 export const larger = wherever(
