@@ -118,6 +118,16 @@ export class Blocks {
     for (const observer of this.toldOf(block).changed) observer.changed(block, field, before)
   }
 
+  /** For a block that is undone at the moment: it comes back without these. Nobody has to hear of that. */
+  leaveOut(block: Block, gone: ReadonlySet<BlockId>): void {
+    for (const field of Object.keys(block.values) as FieldName[])
+      if (fields[field].type === 'Blocks') {
+        const ids = block.values[field] as readonly BlockId[]
+        if (ids.some((id) => gone.has(id)))
+          (block.values as Writable)[field] = ids.filter((id) => !gone.has(id)) as never
+      }
+  }
+
   /** Whether what is written has stood like this before, as for an undo step or in a copy. Nothing has to follow from it. */
   get isRestoring(): boolean {
     return this.restorations > 0

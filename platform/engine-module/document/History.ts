@@ -108,6 +108,7 @@ export class History {
 
   /** As if these blocks had never been there: steps that were about nothing else go with them. */
   erase(gone: ReadonlySet<BlockId>): void {
+    for (const block of this.known) if (!this.blocks.has(block)) this.blocks.leaveOut(block, gone)
     for (const turns of [this.done, this.undone]) {
       const left = turns.map((turn) => (isChange(turn) ? { ...turn, edits: eraseFrom(turn.edits, gone) } : turn))
       turns.splice(0, turns.length, ...left.filter((turn) => !isChange(turn) || isStep(turn.edits)))

@@ -124,6 +124,17 @@ test('of a block that history forgets nothing comes back, and no step that was a
   expect([run.getName(text), run.getChildren(page)]).toEqual(['Title', before])
 })
 
+test('a page that is undone comes back without what history has forgotten on it', async () => {
+  const { run, page, text } = await startWithText()
+  const copy = run.duplicate(page, true)
+  run.addUndoStep()
+  const [copied] = run.getChildren(copy) as [BlockId]
+  run.undo()
+  run.forgetBlocks([copied])
+  run.redo()
+  expect([run.getChildren(copy), run.getChildren(page)]).toEqual([[], [text]])
+})
+
 test('a change that history forgets is undone only with its block', async () => {
   const { run, page, text } = await startWithText()
   const late = run.create('text')
