@@ -46,16 +46,20 @@ export const libraryEntry =
     if (id !== componentId || !areTexts(entries)) return
 
     const { ui } = trelvo
-    const known = entries
-      .map((entry) => ui.getAssetLibraryEntry(entry))
-      .filter((entry): entry is AssetLibraryEntry => !!entry)
-      .filter((entry) => !legacySceneModeChecks || suitsScene(trelvo, entry))
+    const suits = (entry: string) => {
+      const known = ui.getAssetLibraryEntry(entry)
+      // The library names those that it doesn't know.
+      return !known || suitsScene(trelvo, known)
+    }
+    const shown = legacySceneModeChecks ? entries.filter(suits) : entries
     const title = label ?? `libraries.${key ?? id}.label`
-    const library = { entries: known.map((entry) => entry.id), title }
+    const library = { entries: shown, title }
     const isOpen = ui.isPanelInFront(panelId, { payload: library })
     builder.Button(key ?? id, {
       label: title,
-      icon: (look.icon ?? (known.length === 1 ? known[0]!.icon : undefined)) as CustomIconSource | undefined,
+      icon: (look.icon ?? (shown.length === 1 ? ui.getAssetLibraryEntry(shown[0]!)?.icon : undefined)) as
+        | CustomIconSource
+        | undefined,
       tooltip: resolved(look.tooltip),
       isDisabled: resolved(look.isDisabled) ?? ui.isPanelOpen(replacePanelId),
       isSelected: resolved(look.isSelected) ?? isOpen,

@@ -28,7 +28,7 @@ const noPayload: LibraryPayload = {}
 const noEntries: readonly LibraryEntryReference[] = []
 
 /** Plugins may bring their sources later than the button that opens the library with them. */
-const patienceMs = 5000
+const patienceMs = 1000
 
 /** The library from which assets come into the design. */
 export const AssetLibraryPanel = observer(function AssetLibraryPanel() {
