@@ -266,6 +266,18 @@ modern, schwarz weiß, ohne bild`,
     says: `Our choir needs new members
 0 Tenors above all! | Rehearsals on Wednesdays at half seven in St Anne’s | No auditions`,
   },
+  {
+    brief: `Thank you card for Priya. Front: you did it! Inside: so proud of you. Anna`,
+    design: 'two-sides, 2',
+    says: `You did it!
+1 So proud of you | Anna`,
+  },
+  {
+    brief: `Poster for our street party: food, music, friends. 4 July`,
+    design: 'vertical-stack, 1',
+    says: `Street party
+0 Food | Music | Friends | 4 July`,
+  },
 ]
 
 const wordsIn = (text: string) => text.toLowerCase().match(/[\p{L}\d]+/gu) ?? []

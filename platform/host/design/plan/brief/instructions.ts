@@ -27,14 +27,15 @@ export const neutral: readonly Meaning[] = ['filler', 'joint', 'request', 'denia
  * be deleted, but a line that's missing from it may go unnoticed.
  */
 const sure = 0.55
-const surer = { wish: 0.83, talk: 0.95 }
-const designing: readonly (Meaning | undefined)[] = ['format', 'part', 'otherPart', 'sound', 'request']
+const surer = { wish: 0.92, talk: 0.95 }
+const designing: readonly (Meaning | undefined)[] = ['format', 'part', 'otherPart', 'request']
+
+const speaksOfDesigns = (text: string): boolean =>
+  says(text, ofOneself) || wordsIn(text).some(({ means }) => designing.includes(means))
 
 function isHeard(text: string): boolean {
   const { wish, talk } = voiceOf(text)
-  if (says(text, ofOneself) || wordsIn(text).some(({ means }) => designing.includes(means)))
-    return Math.max(wish, talk) >= sure
-  return wish >= surer.wish || talk >= surer.talk
+  return speaksOfDesigns(text) ? Math.max(wish, talk) >= sure : wish >= surer.wish || talk >= surer.talk
 }
 
 const heeded: readonly (Meaning | undefined)[] = ['format', 'look', 'part', 'kind']
@@ -43,12 +44,16 @@ const heeded: readonly (Meaning | undefined)[] = ['format', 'look', 'part', 'kin
 export const isOrder = (text: string, { isFilm }: About): boolean =>
   consistsOf(text, isFilm ? [...heeded, 'sound'] : heeded)
 
+/** The same, whether or not the agent can do it. */
+export const isOfDesigns = (text: string, { isFilm }: About): boolean =>
+  consistsOf(text, [...heeded, 'otherPart', ...(isFilm ? (['sound'] as const) : [])])
+
 function consistsOf(text: string, meanings: readonly (Meaning | undefined)[]): boolean {
   const telling = wordsIn(text).filter(({ means }) => !means || !neutral.includes(means))
   return telling.length > 0 && telling.every(({ means }) => meanings.includes(means))
 }
 
-export const isTalk = (text: string): boolean => voiceOf(text).talk > 0.75
+export const isTalk = (text: string): boolean => voiceOf(text).talk > (speaksOfDesigns(text) ? 0.75 : surer.talk)
 
 const pictures = /photo|picture|drawing|illustration|foto|bild|zeichnung/i
 
@@ -64,7 +69,7 @@ export function isNever(text: string): boolean {
 export function instructionIn(text: string, about: About): Heard | undefined {
   if (/^[“"„«]/.test(text)) return undefined
   if (isOrder(text, about)) return 'followed'
-  const isUnheeded = consistsOf(text, [...heeded, 'otherPart'])
+  const isUnheeded = isOfDesigns(text, about)
   if (!(isUnheeded || isHeard(text)) || isContact(text) || isPlace(text) || isWhen(text) || isPrice(text))
     return undefined
   // Of a few things there are pictures to be had.

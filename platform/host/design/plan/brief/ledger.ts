@@ -3,7 +3,7 @@ import { briefRules } from '../format/briefRules'
 import { secondsSaid } from '../format/secondsIn'
 import { type Claim, type Entry, type Fate, followed, heading, type Ledger, leftOut, type Place, row } from './Entry'
 import { claimOf, withHeadline } from './headline'
-import { type About, holdsFact, instructionIn, isOrder, isTalk } from './instructions'
+import { type About, holdsFact, instructionIn, isOfDesigns, isOrder, isTalk } from './instructions'
 import { languageOf } from './languageOf'
 import { bySides, type Lead, leadIn, leadsTo } from './leads'
 import { itemsIn, type Line, type Phrase, part, type Section, sectionsIn, sentencesIn } from './phrases'
@@ -74,6 +74,8 @@ class Reader {
     const isGiven = leads === 'list' || leads === 'text'
     const cells = tableIn(lines)
     this.isLine = lines.length > 1
+    const isTold = ({ text }: Phrase, place: number) =>
+      isOrder(text, this.about) || (place > 0 && isOfDesigns(text, this.about))
     if (cells) for (const cell of cells) this.add(cell, cell.as === 'column' ? followed : { is: 'placed', as: cell.as })
     else
       for (const line of lines) {
@@ -83,8 +85,7 @@ class Reader {
         if (formulas.has(line)) this.add(line, followed)
         // What stands under "Captions:" is for the page, whatever it says.
         else if (isGiven && (line.isMarked || !hasMarks)) this.add(line, row)
-        else if (line.isMarked && !leadIn(line) && !sentences.some(({ text }) => isOrder(text, this.about)))
-          this.readItem(line)
+        else if (line.isMarked && !leadIn(line) && !sentences.some(isTold)) this.readItem(line)
         else for (const sentence of sentences) this.read(sentence)
       }
   }

@@ -211,7 +211,7 @@ mind the step | start monday | start your day with us | from field to fork | mor
 one city, five stages | two for one | three courses | four friends, one guitar | first prize | second floor | last entry at five |
 the best bread in town | the night of the museums | the sea in winter | the picture book club | the colour of time |
 the font of all wisdom | letters from home | photo exhibition | drawing for beginners | poster sale | typography workshop |
-graphic designer | illustrator | by appointment only | fine line tattoos | fine jewellery | portraits by appointment
+graphic designer | illustrator | you did it | so proud of you | well done | handmade in Leeds | by appointment only | fine line tattoos | fine jewellery | portraits by appointment
 
 einlass 19 uhr | eintritt frei | eintritt frei, spenden willkommen | karten an der abendkasse | vorverkauf ab sofort |
 bitte eigene tasse mitbringen | bringt freunde mit | bitte klingeln | bitte tür schließen | bitte fenster im keller schließen |
