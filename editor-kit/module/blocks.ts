@@ -1,5 +1,5 @@
 import type { NativeFailure, NativeResult, NativeVector } from './answers'
-import type { BlockType } from './blockTypes'
+import type { BlockType, DesignName, FillName, ShapeName } from './blockTypes'
 import type { BooleanOperation } from './names'
 import type { BlockId } from './values'
 
@@ -8,9 +8,9 @@ import type { BlockId } from './values'
  * (`//zv.zelvan.ozm/shape/rect`) or short (`shape/rect`) and answered long.
  */
 export interface BlockOperations {
-  create(type: string): NativeResult<BlockId>
-  createFill(type: string): NativeResult<BlockId>
-  createShape(type: string): NativeResult<BlockId>
+  create(type: DesignName): NativeResult<BlockId>
+  createFill(type: FillName): NativeResult<BlockId>
+  createShape(type: ShapeName): NativeResult<BlockId>
   duplicate(id: BlockId, attachToParent: boolean): NativeResult<BlockId>
   destroy(id: BlockId): NativeResult
   /**

@@ -94,7 +94,7 @@ export class BlockAPI extends Blocks {
   }
 
   /** A video needs an engine of its own; the engine object puts its export in this place. */
-  async exportVideo(_block: BlockId, ..._given: VideoExportArguments): Promise<Blob> {
+  exportVideo: (block: BlockId, ...given: VideoExportArguments) => Promise<Blob> = async () => {
     throw new Error(
       'Method not implemented. An implementation is available on the BlockAPI at engine.block or trelvo.engine.block',
     )
