@@ -69,7 +69,9 @@ same colours as our website | no gradients | no shadows | no cartoon look | no s
 avoid clichés | avoid the word cheap | don't call it a party | make sure the date can't be missed |
 make sure the phone number is easy to find | the discount first | show the dog | show the product large | a picture of bread |
 a photo of our street would suit it | perhaps a boat in the corner | maybe some stars | some leaves around the edge |
-a ribbon across the corner | no pictures of food | no pictures of children | no photos of us | really big | very large | extra large
+a ribbon across the corner | no pictures of food | no pictures of children | no photos of us | really big | very large | extra large |
+pretty but not cute | give it some texture | no flowers, my sister brings enough | no balloons, we have real ones |
+pink is fine, but not that pink | start with a cover that says hello
 
 bitte groß und fett | bitte schlicht halten | nicht zu viel text | kurz und knapp | bitte keine fotos | ohne bilder | kein clipart |
 kein rot bitte | rosa bitte vermeiden | unsere farben sind grün und weiß | in unseren hausfarben | unsere hausschrift |
@@ -111,7 +113,7 @@ die uhrzeit ist am wichtigsten | die namen gleich groß | muss auf eine seite pa
 man sieht es vom bus aus | wir drucken nur schwarz-weiß | die farben vom laden | passend zu unserer webseite | keine verläufe |
 keine schatten | keine comicfiguren | keine gesichter | keine floskeln | das wort billig vermeiden |
 das datum darf man nicht übersehen | zuerst der rabatt | ein bild von brot | vielleicht ein boot in der ecke | ein paar sterne |
-blätter am rand`,
+blätter am rand | hübsch, aber nicht niedlich | text eher kurz | etwas frecher`,
 
   talk: `
 as discussed | as agreed on the phone | here is the text | here's what it should say | the details are below | the rest is up to you |
@@ -211,7 +213,12 @@ mind the step | start monday | start your day with us | from field to fork | mor
 one city, five stages | two for one | three courses | four friends, one guitar | first prize | second floor | last entry at five |
 the best bread in town | the night of the museums | the sea in winter | the picture book club | the colour of time |
 the font of all wisdom | letters from home | photo exhibition | drawing for beginners | poster sale | typography workshop |
-graphic designer | illustrator | you did it | so proud of you | well done | handmade in Leeds | by appointment only | fine line tattoos | fine jewellery | portraits by appointment
+graphic designer | illustrator | by appointment only | fine line tattoos | fine jewellery | portraits by appointment | no cover charge |
+no auditions | no minimum spend | no deposit | no queue | no strings attached | no added sugar | frames, paper, paint |
+frames and prints | use drops and arrows to find the way | use the drops twice a day | good luck | get well soon | well done |
+you did it | you rock | we love you | see you in september | bright ideas for small rooms | simple recipes for busy people |
+easy parking | custom frames | thanks for coming | thank you for your visit | big savings | small prices | so proud of you |
+handmade in Leeds
 
 einlass 19 uhr | eintritt frei | eintritt frei, spenden willkommen | karten an der abendkasse | vorverkauf ab sofort |
 bitte eigene tasse mitbringen | bringt freunde mit | bitte klingeln | bitte tür schließen | bitte fenster im keller schließen |
@@ -254,5 +261,7 @@ keine handys am tisch | kein einlass nach acht | nicht für kinder unter drei | 
 mach mit | mach musik mit uns | macht eure eigene kerze | links gehen | tür geschlossen halten | andere tür benutzen | vorsicht stufe |
 vorsicht, frisch gebohnert | mehr zeit für das, was zählt | drei gänge | erster preis | letzter einlass um fünf |
 das beste brot der stadt | die lange nacht der museen | das meer im winter | zeichnen für anfänger | schriftworkshop | grafikerin |
-illustrator | plakate von 1920 bis heute`,
+illustrator | plakate von 1920 bis heute | keine kaution | kein vorsprechen | kein mindestumsatz | kein zuckerzusatz |
+farben, pinsel, papier | rahmen und drucke | große auswahl | kleine preise | ruhige zimmer | gute besserung | viel glück |
+schöne ferien | du hast es geschafft | gut gemacht | danke für euren besuch | danke, dass ihr da wart | einfache rezepte`,
 }
