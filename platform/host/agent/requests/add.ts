@@ -34,7 +34,9 @@ function placed(order: string, { rows }: Shown): { readonly said: string; readon
 }
 
 /** Among what it is like: a dish among the dishes, a day's hours among the hours. */
-function withText(said: string, { rows }: Shown, under?: string): Edit | undefined {
+function withText(said: string, { plan: { setup }, rows }: Shown, under?: string): Edit | undefined {
+  // Each screenshot has its one caption.
+  if (setup === 'store-listing') return undefined
   const text = asShown(said)
   const isPair = pairIn(text) !== undefined
   // Of several lists of dishes nobody can tell which one is meant.

@@ -13,7 +13,8 @@ const kinds = {
   price: `(?:[€$£]|CHF) ?${amount}[km]?(?!\\p{L})|${amount} ?(?:[€$£]|(?:euros?|CHF|pounds)(?!\\p{L}))`,
   hours: `(?<!\\d)${clock} ?(?:–|-|to|till|until|bis) ?${clock}(?!\\d)`,
   time: '\\d{1,2}(?:[:.]\\d{2})? ?(?:[ap]m|uhr)(?!\\p{L})|\\d{1,2}:\\d{2}',
-  number: amount,
+  // "Q4" is a name.
+  number: `(?<![\\p{L}\\d])${amount}`,
 }
 type Kind = keyof typeof kinds
 const value = new RegExp(
@@ -56,7 +57,7 @@ export function piecesOf(text: string): readonly { readonly from: number; readon
     .filter(({ from, to }) => to > from)
 }
 
-export const wordsIn = (text: string): readonly string[] => text.toLowerCase().match(/\p{L}{2,}/gu) ?? []
+export const wordsIn = (text: string): readonly string[] => text.toLowerCase().match(/\p{L}[\p{L}\d]+/gu) ?? []
 
 /** "Students" are students, and so is "student"; "Sat" is Saturday. */
 export function isSameWord(a: string, b: string): boolean {

@@ -85,7 +85,7 @@ export const joints = {
 
 /** Said for politeness around an order. */
 const polite = listed(
-  'please, pls, thanks, thank you, sorry, oh, hi, hello, hey, wait, ok, okay, great, yes, well, so, then, now, just, maybe, actually, instead, after all',
+  'please, pls, thanks, thank you, sorry, oh, hi, hello, hey, wait, no wait, ok, okay, great, yes, well, so, then, now, just, maybe, actually, instead, after all',
   'can you, could you, would you, can we, could we, i want you to, i need you to, i’d like you to, and, but',
   'bitte, danke, hallo, ja, gut, dann, jetzt, mal, doch, lieber, ganz, und, aber, kannst du, könntest du, können wir',
 )
