@@ -84,14 +84,17 @@ export const deeds = {
   // Last: the notice of it stays a while.
   undo: {
     name: 'Undoing a drag among 1,000 blocks',
-    limit: 2.5,
+    limit: 2,
     prepare: async ({ page, places: { low } }) => {
-      await page.mouse.click(low.x, low.y)
-      // Pressed at once, it would be a double click.
-      await page.waitForTimeout(600)
-      await page.mouse.down()
-      await page.mouse.move(low.x + 30, low.y, { steps: 5 })
-      await page.mouse.up()
+      // Undoing the second leaves the selection as it is: another one would have the panels show something else.
+      for (const from of [low.x, low.x + 30]) {
+        await page.mouse.move(from, low.y)
+        await page.mouse.down()
+        await page.mouse.move(from + 30, low.y, { steps: 5 })
+        await page.mouse.up()
+        // Pressed again at once, it would be a double click.
+        await page.waitForTimeout(600)
+      }
       // Until everything that has changed is pictured.
       await page.waitForTimeout(2000)
     },

@@ -24,7 +24,7 @@ test('a loop that may rest does so after a few quiet updates, until something ha
   )
   loop.mayRest = true
   loop.start()
-  for (let quiet = 0; quiet <= 4; quiet++) frames.shift()!()
+  for (let quiet = 0; quiet <= 2; quiet++) frames.shift()!()
   expect(frames).toEqual([])
   vi.advanceTimersByTime(100)
   frames.shift()!()

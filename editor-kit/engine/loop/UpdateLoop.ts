@@ -1,6 +1,6 @@
 const failuresBeforeStopping = 10
 /** So many updates without a sign of anything, and the loop rests: from then on there is one in so many milliseconds. */
-const updatesBeforeResting = 4
+const updatesBeforeResting = 2
 const restingPace = 100
 
 /** Runs the engine's updates on animation frames, and gives up on an engine that can do nothing but fail. */
