@@ -60,12 +60,16 @@ class Sheet {
   }
 
   photo(kind = 'rect'): Block {
-    const { block } = this.engine
     const graphic = this.shape(kind)
+    this.engine.block.setFill(graphic, this.pictureFill())
+    return graphic
+  }
+
+  pictureFill(): Block {
+    const { block } = this.engine
     const fill = block.createFill('image')
     block.setString(fill, 'fill/image/imageFileURI', photo)
-    block.setFill(graphic, fill)
-    return graphic
+    return fill
   }
 
   text(words: string, size = 11): Block {
@@ -142,6 +146,11 @@ const draw: Readonly<Record<string, (sheet: Sheet) => void>> = {
     }
     next('Office fluffy waffle AVATAR To. Ye')
     next('Gradient with Grüße', (text) => sheet.fillWithGradient(text, [1, 0, 0.3], [0, 0.2, 1]))
+    next('Conical words', (text) => sheet.fillWithGradient(text, [1, 0, 0.3], [0, 0.2, 1], 'conical'))
+    next('A picture in\nwords that go\non below\ntheir frame\nand beyond', (text) => {
+      block.setFill(text, sheet.pictureFill())
+      block.setHeight(text, cell / 3)
+    })
     for (const position of strokePositions)
       next(`${position} stroke`, (text) => {
         block.setStrokeEnabled(text, true)

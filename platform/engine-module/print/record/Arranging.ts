@@ -8,8 +8,8 @@ export interface Arranging {
   readonly kit: CanvasKit
   /** What is seen of the page, in its pixels. */
   readonly page: Size
-  /** Deletes a path when the page is written. */
-  readonly own: (path: Path) => Path
+  /** Deletes a thing when the page is written. */
+  readonly own: <Thing extends { delete(): void }>(thing: Thing) => Thing
   readonly fonts: LetterShapes
   readonly pictures: { isSolid(image: Image): boolean }
   readonly pauses: Pauses

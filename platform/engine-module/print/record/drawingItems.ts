@@ -1,6 +1,7 @@
 import type { Image, Path, TextBlob } from 'canvaskit-wasm'
-import type { Letters } from '../../drawing'
-import { identity, type Matrix, multiply } from '../../geometry'
+import type { Letters, ToldPicture } from '../../drawing'
+import { boundsOf } from '../../drawing/pathSpace'
+import { identity, type Matrix, mapBox, multiply } from '../../geometry'
 import type { Arranging, ColoredOutline } from './Arranging'
 import { clipped, drawn, type Item, type Look, type Photo, plain, type Shape, type Stroke } from './items'
 import type { NotedPaint } from './PaintBook'
@@ -24,28 +25,61 @@ export function drawingItems(arranging: Arranging, drawing: Drawing): readonly I
     return writingItems(arranging, drawing, told.letters, paint)
   const path = pathOf(arranging, drawing)
   if (!path) return undefined
-  return isDrawnInside(arranging, map, paint) ? [filled(drawing, path, paint)] : shapeItems({ path, map, clips }, paint)
+  return outlineItems(arranging, drawing, path, paint)
 }
+
+/** An outline that is filled, or a line along it. */
+const outlineItems = (
+  arranging: Arranging,
+  drawing: Drawing,
+  path: Path,
+  paint: NotedPaint,
+): readonly Item[] | undefined =>
+  isDrawnInside(arranging, drawing.map, path, paint)
+    ? [filled(arranging, drawing, path, paint)]
+    : shapeItems({ path, map: drawing.map, clips: drawing.clips }, paint)
 
 /** Soft things have few pixels, which some programs show as squares. Drawn in those of the page they are smooth everywhere. */
 const isCoarse = ({ a, b, c, d }: Matrix): boolean => Math.max(Math.hypot(a, b), Math.hypot(c, d)) > 1.05
 
 /** What it fills with has to be drawn, but the outline stays as sharp as all others. */
-function filled(drawing: Drawing, path: Path, { paint, shader }: NotedPaint): Item {
+function filled({ kit, own }: Arranging, drawing: Drawing, path: Path, { paint, shader }: NotedPaint): Item {
   const { map } = drawing
+  // How it is mixed with the rest is the item's business.
+  const alone = own(paint.copy())
+  alone.setBlendMode(kit.BlendMode.SrcOver)
   const pixel = 1 / Math.hypot(map.a, map.b)
   const [left = 0, top = 0, right = 0, bottom = 0] = path.getBounds()
   const box = Float32Array.of(left - pixel, top - pixel, right + pixel, bottom + pixel)
   const hasInks = shader?.type !== 'picture' || shader.hasInks
-  const inside = drawn({ ...drawing, method: 'drawRect', parameters: [box, paint] }, hasInks)
+  const inside = drawn({ ...drawing, method: 'drawRect', parameters: [box, alone] }, hasInks)
   return clipped(inside, { path, map, isAround: false })
 }
 
 /** Nobody has told what it fills with, or only pixels would do. */
-function isDrawnInside({ keepsInks }: Arranging, map: Matrix, { hasShader, isStroke, shader }: NotedPaint): boolean {
+function isDrawnInside(
+  { keepsInks }: Arranging,
+  map: Matrix,
+  path: Path,
+  { hasShader, isStroke, shader }: NotedPaint,
+): boolean {
   if (!hasShader || isStroke) return false
   if (shader?.type !== 'picture') return !shader
-  return (shader.hasInks && keepsInks) || (!shader.file && isCoarse(multiply(map, shader.map)))
+  const isSoft = !shader.file && isCoarse(multiply(map, shader.map))
+  return isSoft || (shader.hasInks && keepsInks) || goesBeyond(path, shader)
+}
+
+/** Pictures go on beyond their edges, such as in letters that are larger than their frame. */
+function goesBeyond(path: Path, { image, map }: ToldPicture): boolean {
+  const frame = mapBox(map, { x: 0, y: 0, width: image.width(), height: image.height() })
+  const { height, width, x, y } = boundsOf(path)
+  const slack = Math.hypot(map.a, map.b)
+  return (
+    x < frame.x - slack ||
+    y < frame.y - slack ||
+    x + width > frame.x + frame.width + slack ||
+    y + height > frame.y + frame.height + slack
+  )
 }
 
 /** The outline of what is drawn, but for letters. */
@@ -104,17 +138,18 @@ const strokeOf = ({ dashes, paint }: NotedPaint): Stroke => ({
 
 function writingItems(
   arranging: Arranging,
-  { clips, map, parameters }: Drawing,
+  drawing: Drawing,
   letters: Letters,
   paint: NotedPaint,
 ): readonly Item[] | undefined {
+  const { clips, map, parameters } = drawing
   const layers = arranging.fonts.layersOf(letters)
   if (layers) return colored({ map, clips }, layers, paint)
   const look = paint.isStroke || !arranging.fonts.mayBePrinted(letters) ? undefined : lookOf(paint, map)
   if (look)
     return [{ ...plain, type: 'writing', letters, map, clips, look, opacity: paint.shader ? paint.color[3]! : 1 }]
   const path = arranging.fonts.outlinesOf(letters) ?? tracedLetters(arranging, parameters[0] as TextBlob, letters.size)
-  return path && shapeItems({ path, map, clips }, paint)
+  return path && outlineItems(arranging, drawing, path, paint)
 }
 
 /** Emoji have their own colours and no line around them, and are as clear as the text is, as a whole. */
