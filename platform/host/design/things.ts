@@ -27,7 +27,7 @@ const words = {
   house: 'houses?|apartments?|real estate|cabin|häuser|haus|wohnungen?|immobilien',
   balloon: 'balloons?|ballons?',
   butterfly: 'butterfl(?:y|ies)|schmetterlinge?',
-  heart: 'valentine\\p{L}*|charity|donations?|spenden\\p{L}*|valentinstag',
+  heart: 'hearts?|herz(?:en)?|valentine\\p{L}*|charity|donations?|spenden\\p{L}*|valentinstag',
   city: 'city|cities|urban|skyline|stadt(?:fest|führung|lauf)?|städte',
   forest: 'forests?|woods|wald\\p{L}*|wälder',
   beach: 'beach(?:es)?|strand\\p{L}*',

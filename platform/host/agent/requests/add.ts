@@ -46,7 +46,8 @@ function withText(said: string, { plan: { setup }, rows }: Shown, under?: string
     texts: new Map(),
     plan: (plan) => {
       const { groups } = plan.texts
-      const first = groups.some(({ page }) => page === 0) ? 0 : (groups[0]?.page ?? 0)
+      // Where each page tells one thing, it follows the last of them.
+      const first = groups.some(({ page }) => page === 0) ? 0 : (groups.at(-1)?.page ?? 0)
       const isFitting = ({ heading, rows: own, page }: TextGroup) =>
         under ? heading === under : page === first && own.some((row) => row && (pairIn(row) !== undefined) === isPair)
       const at = groups.findLastIndex(isFitting)

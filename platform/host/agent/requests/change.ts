@@ -30,9 +30,18 @@ const afterLabel = (found: Found): Found =>
 
 /** "B instead of A", "it must be B, not A" */
 export const correction: Reader = (asked, shown) =>
-  firstOf(partedAt(asked, joints.insteadOf), ([wanted, old]) =>
-    exchange(textsMeant(old, shown), wanted.replace(introduction, '')),
-  )
+  firstOf(partedAt(asked, joints.insteadOf), ([wanted, old]) => {
+    const found = textsMeant(old, shown)
+    return found.some((each) => isSaidAgain(each, wanted))
+      ? undefined
+      : exchange(found, wanted.replace(introduction, ''))
+  })
+
+/** "The coffee isn't on the house" denies what stands there, and says nothing to put in its place. */
+function isSaidAgain({ row: { text }, from, to }: Found, wanted: string): boolean {
+  const beside = `${text.slice(0, from)} ${text.slice(to)}`.toLowerCase()
+  return [...wanted.toLowerCase().matchAll(/\p{L}{4,}/gu)].some(([word]) => beside.includes(word))
+}
 
 const introduction = /^.*(?<!\p{L})(?:is|are|be|it[’']?s|that[’']?s|says?|ist|sind|heißt|nimm|use)(?!\p{L}) /iu
 

@@ -157,11 +157,17 @@ export const itemsIn = <Whole extends Phrase>(sentence: Whole): readonly Whole[]
 /** Without a comma nobody goes on for longer. */
 const longestClause = 36
 
+/** "We had a very quiet year" goes on. */
+const open = /(?<!\p{L})(?:an?|the|is|are|was|were|eine?[nrms]?|ist|sind|war)\s*$/iu
+
 /** The clauses of a sentence with its brackets and quotations, for telling orders from words for the page. */
 export const clausesIn = <Whole extends Phrase>(sentence: Whole): readonly Whole[] =>
   itemsIn(sentence).flatMap((item) => {
     const text = masked(item.text)
-    const starts = item.text.length < longestClause ? [] : [...text.matchAll(beginnings)]
+    const starts =
+      item.text.length < longestClause
+        ? []
+        : [...text.matchAll(beginnings)].filter(({ index }) => !open.test(text.slice(0, index)))
     const cuts = [...starts, ...text.matchAll(/\s(?=█)|(?<=█)\s/g)].map(({ index }) => index)
     return cut(
       item,

@@ -134,7 +134,7 @@ export const briefRules: readonly BriefRule[] = [
   printed('signs?|signage|notices?|(?:sandwich|chalk) ?boards?|schilder|schild|aush(?:ang|änge)', [210, 297]),
   // Anything else, whatever it is called.
   rule(
-    '(?:social |instagram |insta )?posts?|graphics?|adverts?|ads|announcements?|infographics?|collages?|quotes?|save[ -]the[ -]dates?|(?:book )?covers?|beitr(?:ag|äge)|\\p{L}*anzeigen?|infografik(?:en)?|zitate?|buchcover',
+    '(?:social |instagram |insta )?posts?|graphics?|adverts?|ads?|announcements?|infographics?|collages?|quotes?|save[ -]the[ -]dates?|(?:book )?covers?|beitr(?:ag|äge)|\\p{L}*anzeigen?|infografik(?:en)?|zitate?|buchcover',
     { setup: 'vertical-stack', pages: 1, designType: 'image', jobId: 'instagram-post-4-5', purpose: instagramPost },
   ),
 ]

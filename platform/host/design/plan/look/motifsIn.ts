@@ -21,7 +21,7 @@ export const motifsIn = (message: string): readonly Motif[] => [
 ]
 
 /** "Keine Trauben-Cliparts" */
-const denied = /(?<!\p{L})(?:no|not|without|kein\p{L}*|nicht|ohne) [\p{L}-]+/giu
+const denied = /(?<=(?<!\p{L})(?:no|not|without|kein\p{L}*|nicht|ohne) )[\p{L}-]+/giu
 
 /** The subject's own picture first; what follows differs from it. */
 export function motifsFor(message: string, headline: string, seed: number): readonly Motif[] {
