@@ -1,6 +1,7 @@
 import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BuilderRenderContext } from 'editor-kit/ui/frame'
 import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest'
+import { cdp } from 'vitest/browser'
 import { TrelvoEditorSDK } from '.'
 import type { EditorOptions } from './configuration/normalizeEditorConfig'
 
@@ -58,6 +59,27 @@ test('an editor shows its design, in the theme and language of now, beside anoth
   second.dispose()
   expect(other.childElementCount + other.classList.length).toBe(0)
   expect(editor.engine.scene.getPages()).toHaveLength(1)
+})
+
+test('an editor that ends leaves the memory, too', async () => {
+  const open = async () => {
+    const editor = await TrelvoEditorSDK.create(host, options)
+    addPage(editor.engine)
+    await expect.poll(() => interfaceOf(host)?.querySelector('trelvo-canvas')).toBeTruthy()
+    // What the person did last is what the interface remembers longest.
+    interfaceOf(host)!
+      .querySelector('trelvo-canvas')!
+      .dispatchEvent(new MouseEvent('click', { bubbles: true, composed: true }))
+    editor.dispose()
+    return new WeakRef(editor)
+  }
+  const closed = await open()
+  const session = cdp() as unknown as { send(method: string): Promise<void> }
+  const isKept = async () => {
+    await session.send('HeapProfiler.collectGarbage')
+    return closed.deref() !== undefined
+  }
+  await expect.poll(isKept, { timeout: 10_000 }).toBe(false)
 })
 
 test('an editor that ends leaves the look of the next one on the same element', async () => {

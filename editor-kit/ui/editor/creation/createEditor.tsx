@@ -89,6 +89,8 @@ export async function createEditor<Editor extends EditorObject>(
       root.unmount()
       undoing.run()
       place.remove()
+      // React holds whatever its latest event went to, and through it the editor, until there is another.
+      document.dispatchEvent(new Event('selectionchange'))
     }
     const editor = construct({ facade, stores, config, baseURL, interfaceElement, disableNoSceneWarning, dispose })
     undoing.add(() => forgetTimelineActionBridge(editor))
