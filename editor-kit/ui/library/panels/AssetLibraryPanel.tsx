@@ -6,13 +6,13 @@ import { useFeature, useFocusActions } from 'editor-kit/ui/frame'
 import { type LibraryEntryReference, useConfigurationStore, useUserInterfaceStore } from 'editor-kit/ui/stores'
 import { useTranslate } from 'editor-kit/ui/translations'
 import { observer } from 'mobx-react-lite'
-import { useEffect, useRef } from 'react'
+import { useRef } from 'react'
 import { AssetLibrary } from '../AssetLibrary'
 import { AssetDragStartContext } from '../cards/drag/useAssetCardDrag'
-import { missingContent } from '../navigation/missingContent'
 import { AssetLibraryPanelFrame } from './AssetLibraryPanelFrame'
 import { SearchableContent } from './LibraryView'
 import { useAssetUpload } from './useAssetUpload'
+import { useMissingContentTold } from './useMissingContentTold'
 
 const panelId = '//zv.zelvan.panel/assetLibrary'
 
@@ -25,18 +25,13 @@ interface LibraryPayload {
 }
 
 const noPayload: LibraryPayload = {}
-const noEntries: readonly LibraryEntryReference[] = []
-
-/** Plugins may bring their sources later than the button that opens the library with them. */
-const patienceMs = 1000
 
 /** The library from which assets come into the design. */
 export const AssetLibraryPanel = observer(function AssetLibraryPanel() {
   const editor = useEngineFacade()
-  const trelvo = useEditorSDK()
+  const { ui } = useEditorSDK()
   const isOffered = useFeature('zv.zelvan.library.panel')
-  const store = useUserInterfaceStore()
-  const { panels } = store
+  const { panels } = useUserInterfaceStore()
   const { assetLibraryPanelInsertAutoClose: closesAfterInsert } = useConfigurationStore()
   const { focusSelectedElement } = useFocusActions()
   const [upload] = useAssetUpload(panelId)
@@ -47,21 +42,11 @@ export const AssetLibraryPanel = observer(function AssetLibraryPanel() {
   // A library that is opened again still knows what was searched for.
   const latest = useRef(noPayload)
   if (isOpen) latest.current = (panels.getPanelState(panelId)?.payload as LibraryPayload | undefined) ?? noPayload
-  const { entries = noEntries, title, applyAssetContext } = latest.current
-  const isShown = isOpen && isOffered
-
-  useEffect(() => {
-    if (!isShown) return
-    const tell = () => {
-      const context = { trelvo, engine: trelvo.engine, currentIds: [] }
-      for (const reason of missingContent(entries, store.assetLibraryEntries, context)) editor.log(reason, 'Warning')
-    }
-    const timer = setTimeout(tell, patienceMs)
-    return () => clearTimeout(timer)
-  }, [isShown, entries, store, trelvo, editor])
+  const { entries = [], title, applyAssetContext } = latest.current
+  useMissingContentTold(isOpen && isOffered, latest.current.entries)
   if (!isOffered) return null
 
-  const close = () => trelvo.ui.closePanel(panelId)
+  const close = () => ui.closePanel(panelId)
   return (
     <AssetLibrary entries={entries} assetPanelOpen={isOpen}>
       <AssetLibraryPanelFrame
