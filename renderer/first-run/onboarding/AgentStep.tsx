@@ -22,7 +22,7 @@ export const AgentStep = ({ connections, isReady, busy, onFinish }: Properties) 
       </p>
     }
   >
-    {connections}
+    <div className="agent-connections">{connections}</div>
     <div className="step-actions" aria-busy={busy}>
       <button
         type="button"

@@ -18,7 +18,7 @@ export function StepFrame({ step, heading, headingId, text, children }: Properti
   return (
     <>
       <Wordmark />
-      <div className="welcome-copy">
+      <div className="welcome-copy" data-step={step}>
         <p className="onboarding-steps">
           {steps.indexOf(step)} of {lastStep}
         </p>

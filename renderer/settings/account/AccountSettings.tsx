@@ -91,7 +91,7 @@ function SignedOut({ account: { pending, error }, onAccount }: Properties) {
           <button type="button" className="button settings-button" onClick={() => onAccount('login')}>
             Reopen sign-in page
           </button>
-          <button type="button" className="quiet" onClick={() => onAccount('cancel')}>
+          <button type="button" className="quiet settings-quiet" onClick={() => onAccount('cancel')}>
             Cancel
           </button>
         </>

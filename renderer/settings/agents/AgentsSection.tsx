@@ -36,7 +36,7 @@ export function AgentsSection({ connections, onConnect, onCancelSignIn, onWelcom
             >
               <button
                 type="button"
-                className={phase === 'ready' ? 'quiet' : 'button settings-button'}
+                className={phase === 'ready' ? 'quiet settings-quiet' : 'button settings-button'}
                 aria-label={`${label}: ${providerName(provider)}`}
                 disabled={busyAgentPhases.includes(phase)}
                 onClick={() => onConnect(provider, phase)}
@@ -44,7 +44,7 @@ export function AgentsSection({ connections, onConnect, onCancelSignIn, onWelcom
                 {label}
               </button>
               {phase === 'waiting' && (
-                <button type="button" className="quiet" onClick={() => onCancelSignIn(provider)}>
+                <button type="button" className="quiet settings-quiet" onClick={() => onCancelSignIn(provider)}>
                   Cancel
                 </button>
               )}
@@ -72,7 +72,7 @@ function ConnectionStatus({ connection: { phase, detail }, isToldAbove }: Status
   if (showsConnectionSpinner(phase)) {
     return (
       <span className="settings-status">
-        <span className="connection-spinner" aria-hidden="true" />
+        <span className="connection-spinner agent-spinner" aria-hidden="true" />
         {detail}
       </span>
     )

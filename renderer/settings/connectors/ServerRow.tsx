@@ -48,7 +48,7 @@ function Removal({ name, onRemove }: { readonly name: string; readonly onRemove:
           Remove {name}
         </button>
       )}
-      <button type="button" className="quiet" onClick={() => setAsking(!isAsking)}>
+      <button type="button" className="quiet settings-quiet" onClick={() => setAsking(!isAsking)}>
         {isAsking ? 'Keep' : 'Remove'}
       </button>
     </>

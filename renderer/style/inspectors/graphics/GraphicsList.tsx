@@ -57,7 +57,7 @@ function SurfaceTile(props: TileProps) {
             />
             <ColorChoice {...props} />
             {fit !== 'single' && (
-              <span title="Scale">
+              <span className="style-graphic-scale" title="Scale">
                 <ScaleStepper {...props} />
               </span>
             )}

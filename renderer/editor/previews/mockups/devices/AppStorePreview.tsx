@@ -38,7 +38,7 @@ export function AppStorePreview({ src, name }: AppProperties) {
       </div>
       <div className="wvq-store-title">Top Charts</div>
       <div className="wvq-segments">
-        <span className="wvq-here">Free Apps</span>
+        <span className="is-here">Free Apps</span>
         <span>Paid Apps</span>
       </div>
       <div className="wvq-chart">
@@ -62,7 +62,7 @@ export function AppStorePreview({ src, name }: AppProperties) {
       </div>
       <div className="wvq-tabbar wvq-store-tabs">
         {storeTabs.map(({ glyph, label }) => (
-          <span key={label} className={label === selectedTab ? 'wvq-here' : undefined}>
+          <span key={label} className={label === selectedTab ? 'is-here' : undefined}>
             <PreviewGlyph name={glyph} />
             {label}
           </span>

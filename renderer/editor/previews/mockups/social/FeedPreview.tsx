@@ -48,7 +48,7 @@ export function FeedPreview({ pages, first }: Properties) {
       {isCarousel && (
         <div className="wvq-dots">
           {pages.map((_, index) => (
-            <i key={index} className={index === shown ? 'wvq-here' : undefined} />
+            <i key={index} className={index === shown ? 'is-here' : undefined} />
           ))}
         </div>
       )}

@@ -57,7 +57,7 @@ export function ProfileGridPreview({ pages }: Properties) {
         <span>Contact</span>
       </div>
       <div className="wvq-grid-tabs">
-        <span className="wvq-here">
+        <span className="is-here">
           <PreviewGlyph name="grid" />
         </span>
         <span>
