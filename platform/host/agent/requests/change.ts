@@ -43,7 +43,8 @@ function isSaidAgain({ row: { text }, from, to }: Found, wanted: string): boolea
   return [...wanted.toLowerCase().matchAll(/\p{L}{4,}/gu)].some(([word]) => beside.includes(word))
 }
 
-const introduction = /^.*(?<!\p{L})(?:is|are|be|it[’']?s|that[’']?s|says?|ist|sind|heißt|nimm|use)(?!\p{L}) /iu
+const introduction =
+  /^.*(?<!\p{L})(?:is|are|be|it[’']?s|that[’']?s|called|named|spelled|says?|ist|sind|heißt|nimm|use)(?!\p{L}) /iu
 
 /** "Swap A and B": dishes with their prices, but what happens at an hour without it. */
 export const swap: Reader = (asked, shown) => {
@@ -99,8 +100,12 @@ export function wordsFor(said: string): string | undefined {
   return isRemark || said.search(vague) >= 0 || isLook(said) ? undefined : said
 }
 
-function exchanged(found: Found, wanted: string): string | undefined {
+function exchanged(found: Found, said: string): string | undefined {
   const { row, from, to } = found
+  // "In November instead of October", where it says "only in October"
+  const [before = ''] = /\S+ $/.exec(row.text.slice(0, from)) ?? []
+  const isThere = before && said.toLowerCase().startsWith(before.toLowerCase())
+  const wanted = isThere ? said.slice(before.length) : said
   const [old, pair] = [saidOf(found), pairIn(row.text)]
   // One dish for another, with its price.
   if (from === 0 && pair?.leads === 'last' && pairIn(wanted)) return asShown(wanted)

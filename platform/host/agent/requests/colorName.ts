@@ -4,6 +4,7 @@ import type { Translated } from '../../design/plan/DesignPlan'
 const names: readonly (readonly [color: string, en: string, de: string])[] = [
   ['#ffffff', 'white', 'weiß'],
   ['#111114', 'black', 'schwarz'],
+  ['#28282b', 'black', 'schwarz'],
   ['#8b8f94', 'grey', 'grau'],
   ['#d8dadc', 'light grey', 'hellgrau'],
   ['#4a4e54', 'dark grey', 'dunkelgrau'],

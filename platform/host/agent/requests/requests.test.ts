@@ -149,6 +149,27 @@ Ruhetag: Dienstag`,
       ['“Thank you”', '“Thank you” stands on it now.', ['', 'Thank you']],
     ],
   },
+  {
+    brief: `Flyer for the 90th Wine Walk, only in October. Wines from £4.20, free tasting at eleven. Host: Ann Lee`,
+    requests: [
+      [
+        'Free tasting is at 12, not eleven',
+        '“Wines from £4.20, free tasting at eleven” is now “Wines from £4.20, free tasting at 12”.',
+        ['eleven', 'Wines from £4.20, free tasting at 12'],
+      ],
+      [
+        'in November instead of October',
+        '“Only in October” is now “Only in November”.',
+        ['October', 'Only in November'],
+      ],
+      [
+        "She's called Anna Leigh, not Ann Lee",
+        '“Host: Ann Lee” is now “Host: Anna Leigh”.',
+        ['Ann Lee', 'Host: Anna Leigh'],
+      ],
+      ["it's the 91 not 90", '“90th Wine Walk” is now “91st Wine Walk”.', ['90th', '91st Wine Walk']],
+    ],
+  },
 ]
 
 test.each(conversations)(

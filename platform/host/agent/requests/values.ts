@@ -1,3 +1,4 @@
+import { numberWords } from '../../design/plan/brief/numbersIn'
 import { days, months } from '../../design/plan/brief/wholly'
 import type { Reader, Shown, ShownRow } from './Edit'
 import { designItself, fillers, joints } from './vocabulary'
@@ -12,7 +13,9 @@ const kinds = {
   date: `(?:(?<!\\p{L})(?:${days})[.,]? )?(?:\\d{1,2}(?:st|nd|rd|th|\\.)? (?:${months})(?!\\p{L})|\\d{1,2}\\.\\d{1,2}\\.)(?: ?\\d{4})?`,
   price: `(?:[€$£]|CHF) ?${amount}[km]?(?!\\p{L})|${amount} ?(?:[€$£]|(?:euros?|CHF|pounds)(?!\\p{L}))`,
   hours: `(?<!\\d)${clock} ?(?:–|-|to|till|until|bis) ?${clock}(?!\\d)`,
-  time: '\\d{1,2}(?:[:.]\\d{2})? ?(?:[ap]m|uhr)(?!\\p{L})|\\d{1,2}:\\d{2}',
+  // "At eleven", and "at 12", unless that is a house.
+  time: `\\d{1,2}(?:[:.]\\d{2})? ?(?:[ap]m|uhr)(?!\\p{L})|\\d{1,2}:\\d{2}|(?<=(?<!\\p{L})(?:at|um) )(?:\\d{1,2}|${numberWords})(?=$|[,;!?)])`,
+  percent: `${amount} ?%`,
   // "Q4" is a name.
   number: `(?<![\\p{L}\\d])${amount}`,
 }
@@ -40,7 +43,7 @@ export const valuesIn = (text: string): readonly Value[] =>
   }))
 
 /** A plain number may mean a price or an hour, and the other way round. */
-const loose: readonly Kind[] = ['price', 'time', 'number']
+const loose: readonly Kind[] = ['price', 'time', 'percent', 'number']
 const isLike = (old: Value, wanted: Value, isStrict: boolean) =>
   old.kind === wanted.kind ||
   (!isStrict &&
@@ -73,7 +76,7 @@ export const hasWords = (words: readonly string[], ...texts: readonly string[]):
   return words.every((word) => own.some((each) => isSameWord(word, each)))
 }
 
-const denied = new RegExp(` (?:${joints.insteadOf}) (?=\\S*\\d)`, 'iu')
+const denied = new RegExp(`,? (?:${joints.insteadOf}) (?=\\S*\\d|(?:${numberWords})$)`, 'iu')
 /** "On the 20.6", at the end of a sentence. */
 const dateAtEnd = /(?<=(?:am|vom|zum|den|der) \d{1,2}\.\d{1,2})(?=$|,)/
 
@@ -93,11 +96,19 @@ export const newValue: Reader = (asked, shown) => {
   // "On the 20th instead" can only mean the one day there is; a mere number could mean anything.
   if (!place || places.length > 1 || (named.length === 0 && !old && wanted.kind === 'number')) return undefined
   const { row, value } = place
-  const text = `${row.text.slice(0, value.from)}${writtenLike(value.text, wanted.text)}${row.text.slice(value.to)}`
+  const is = writtenLike(value.text, wanted.text)
+  const text = `${row.text.slice(0, value.from)}${is}${asOrdinal(is, row.text.slice(value.to))}`
   return {
     texts: new Map([[row.text, text]]),
   }
 }
+
+/** The 90th becomes the 91st. */
+const asOrdinal = (count: string, rest: string): string =>
+  rest.replace(/^(?:st|nd|rd|th)(?!\p{L})/u, () => {
+    const last = /^(?:.*[^1])?([123])$/.exec(count)?.[1]
+    return ['th', 'st', 'nd', 'rd'][Number(last ?? 0)]!
+  })
 
 /** " 7 30 14" ends with " 14", but no " 150" with " 50". */
 const numbersIn = (text: string) => ` ${text.replace(/\D+/g, ' ').trim()}`
@@ -134,9 +145,12 @@ function placesFor(
 export function writtenLike(old: string, wanted: string): string {
   const [was] = valuesIn(old)
   const [is] = valuesIn(wanted)
+  // Who names another day of a year means the same year.
+  const [year = ''] = was?.kind === 'date' && is?.kind === 'date' ? (/ ?\d{4}$/.exec(old) ?? []) : []
+  if (year && !/\d{4}$/.test(wanted)) return `${wanted}${year}`
   if (was?.kind === 'hours' && is?.kind === 'hours')
     return wanted.replace(/ ?(?:–|-|to|till|until|bis) ?/iu, old.match(/ ?(?:–|-|to|till|until|bis) ?/iu)?.[0] ?? '–')
-  if (is?.kind !== 'number' || !was || is.text !== wanted) return wanted
+  if (is?.kind !== 'number' || !was || is.text !== wanted || !/\d/.test(old)) return wanted
   // "19,90" is rather "21,00" than "21".
   const cents = /\d([.,])\d\d(?!\d)/.exec(old)?.[1]
   return old.replace(

@@ -74,7 +74,7 @@ export const joints = {
   into: listed('to, into, with, by', 'in, durch, gegen, zu, auf, mit, →, ->'),
   says: listed(
     'should be called, should say, should read, should be, must be, is now called, now says, is now, are now, is called, is spelled',
-    'soll heißen, soll lauten, lautet, heißt, ist jetzt, sind jetzt, schreibt sich',
+    'soll heißen, soll lauten, lautet, heißt, heißt jetzt, heißt nun, ist jetzt, sind jetzt, schreibt sich',
   ),
   insteadOf: listed('instead of, rather than, and not, not', 'statt, anstatt, anstelle von, und nicht, nicht'),
   before: listed('before', 'vor'),

@@ -278,6 +278,19 @@ modern, schwarz weiß, ohne bild`,
     says: `Street party
 0 Food | Music | Friends | 4 July`,
   },
+  {
+    brief: `We're a small bakery in Leeds and need an A3 poster we can print at home for our sourdough weekend, 14 and 15 March. "Baked by hand" below. It's a bit 70s. Please use brown and don't say "cheap"`,
+    design: 'vertical-stack, 1',
+    says: `Sourdough weekend
+0 14 and 15 March | Baked by hand`,
+    leftOut: ["It's a bit 70s"],
+  },
+  {
+    brief: `Wir sind ein Fahrradladen in Kassel und brauchen ein Plakat für den Herbst-Check: Kette 29 €. Das Wort "billig" bitte nicht verwenden. Danke schon mal!`,
+    design: 'vertical-stack, 1',
+    says: `Herbst-Check
+0 Kette 29 €`,
+  },
 ]
 
 const wordsIn = (text: string) => text.toLowerCase().match(/[\p{L}\d]+/gu) ?? []

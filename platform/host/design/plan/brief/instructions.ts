@@ -1,5 +1,6 @@
 import { thingsIn } from '../../things'
-import { denials, kinds, ofOneself, withoutPictures } from './vocabulary'
+import { sizeIn } from '../format/sizeIn'
+import { denials, kinds, ofOneself, otherParts, withoutPictures } from './vocabulary'
 import { voiceOf } from './voice/voiceOf'
 import { isContact, isPlace, isPrice, isWhen } from './wholly'
 import { type Meaning, wordsIn } from './wordsIn'
@@ -30,12 +31,12 @@ const sure = 0.55
 const surer = { wish: 0.92, talk: 0.95 }
 const designing: readonly (Meaning | undefined)[] = ['format', 'part', 'otherPart', 'request']
 
-const speaksOfDesigns = (text: string): boolean =>
-  says(text, ofOneself) || wordsIn(text).some(({ means }) => designing.includes(means))
+const speaksOfDesigns = (text: string, isFilm = false): boolean =>
+  says(text, ofOneself) || wordsIn(text).some(({ means }) => designing.includes(means) || (isFilm && means === 'sound'))
 
-function isHeard(text: string): boolean {
+function isHeard(text: string, { isFilm }: About): boolean {
   const { wish, talk } = voiceOf(text)
-  return speaksOfDesigns(text) ? Math.max(wish, talk) >= sure : wish >= surer.wish || talk >= surer.talk
+  return speaksOfDesigns(text, isFilm) ? Math.max(wish, talk) >= sure : wish >= surer.wish || talk >= surer.talk
 }
 
 const heeded: readonly (Meaning | undefined)[] = ['format', 'look', 'part', 'kind']
@@ -70,12 +71,14 @@ export function instructionIn(text: string, about: About): Heard | undefined {
   if (/^[“"„«]/.test(text)) return undefined
   if (isOrder(text, about)) return 'followed'
   const isUnheeded = isOfDesigns(text, about)
-  if (!(isUnheeded || isHeard(text)) || isContact(text) || isPlace(text) || isWhen(text) || isPrice(text))
+  if (!(isUnheeded || isHeard(text, about)) || isContact(text) || isPlace(text) || isWhen(text) || isPrice(text))
     return undefined
   // Of a few things there are pictures to be had.
   const isDrawn = pictures.test(text) && thingsIn(text).length > 0 && !says(text, denials)
+  // "It should be A3 for the window"
+  const isSize = sizeIn(text) !== undefined && !says(text, otherParts)
   const { wish, talk } = voiceOf(text)
-  return (talk > wish && !isUnheeded) || isNever(text) || isDrawn ? 'followed' : 'leftOut'
+  return (talk > wish && !isUnheeded) || isNever(text) || isDrawn || isSize ? 'followed' : 'leftOut'
 }
 
 /** Numbers, quotations, addresses and names are for the page. */

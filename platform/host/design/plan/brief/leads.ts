@@ -1,3 +1,4 @@
+import { anyOf } from './briefText'
 import { clausesIn, masked, type Phrase, part } from './phrases'
 import { denials, elsewhere, fillers, formats, kinds, labels, looks, parts, requests, sides } from './vocabulary'
 import { consistsOf } from './wholly'
@@ -18,6 +19,13 @@ const mark =
 const quotation = /^[“"„«][^”"“»]+[”"“»]/
 const names = /^\p{Lu}\S*(?: (?:\p{Lu}|&)\S*)*/u
 const longest = 60
+const naming = anyOf('say|mention|call it|sagen|erwähnen', 'giu')
+
+/** "The word “cheap”, please don't use" */
+function isRefused(quote: string): boolean {
+  const behind = quote.replace(quotation, '')
+  return behind.search(denials) >= 0 && consistsOf(behind, denials, requests, fillers)
+}
 
 export function leadIn(phrase: Phrase, hasSides = false): Lead | undefined {
   for (const { from } of clausesIn(phrase)) {
@@ -25,6 +33,10 @@ export function leadIn(phrase: Phrase, hasSides = false): Lead | undefined {
     const lead = leadAt(part(phrase, start), hasSides)
     if (lead) return start > 0 ? { ...lead, before: part(phrase, 0, start) } : lead
   }
+  // "Use a friendly font and don't say “cheap”"
+  const [before] = /^.*(?= (?:and|but|und|aber) )/iu.exec(masked(phrase.text).split('█')[0] ?? '') ?? []
+  const lead = before && leadAt(part(phrase, before.length), hasSides)
+  if (lead && lead.to === 'unwanted') return { ...lead, before: part(phrase, 0, before.length) }
   return undefined
 }
 
@@ -34,8 +46,9 @@ function leadAt(phrase: Phrase, hasSides: boolean): Lead | undefined {
     if (index === 0 || index > longest || text.lastIndexOf('█', index) >= 0) return undefined
     const [head, after] = [part(phrase, 0, index), part(phrase, index + said.length)]
     const to = leadsTo(head, after.text, hasSides)
-    if (!to) continue
-    const isWhole = to === 'list' || to === 'look'
+    // "The name is written by hand" leads to nothing.
+    if (!to || (to === 'told' && !said && /^\p{Ll}/u.test(after.text))) continue
+    const isWhole = to === 'list' || to === 'look' || (to === 'unwanted' && isRefused(after.text))
     const pattern = to === 'name' ? names : quotation
     const length = (!isWhole && pattern.exec(after.text)?.[0].length) || after.text.length
     return { to, head, body: part(after, 0, length), rest: part(after, length) }
@@ -57,8 +70,8 @@ export function leadsTo({ text: head }: Phrase, after = '', hasSides = false): L
   if (!isQuote && consistsOf(head, ...formats, ...kinds, ...looks, parts, fillers))
     return isOf(labels.look) ? 'look' : 'told'
   if (!isQuote) return undefined
-  if (!consistsOf(head, ...kinds, parts, requests, denials, fillers)) return undefined
-  return head.search(denials) >= 0 ? 'unwanted' : 'text'
+  if (!consistsOf(head, ...kinds, parts, requests, denials, fillers, naming)) return undefined
+  return head.search(denials) >= 0 || isRefused(after) ? 'unwanted' : 'text'
 }
 
 const says = '(?= (?:it )?(?:says?|steht)(?!\\p{L}))'

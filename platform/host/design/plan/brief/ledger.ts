@@ -1,6 +1,7 @@
 import { capitalized } from 'basics/words'
 import { briefRules } from '../format/briefRules'
 import { secondsSaid } from '../format/secondsIn'
+import { anyOf } from './briefText'
 import { type Claim, type Entry, type Fate, followed, heading, type Ledger, leftOut, type Place, row } from './Entry'
 import { claimOf, withHeadline } from './headline'
 import { type About, holdsFact, instructionIn, isOfDesigns, isOrder, isTalk } from './instructions'
@@ -30,9 +31,15 @@ export const readLedger = (brief: string): Ledger => {
 }
 
 /** "Kannst du ein Plakat für das Fest machen?" */
-const asked = /(?: (?:machen|erstellen|gestalten|entwerfen))?\?*$/i
+const asked = /^([^:]*?)(?: (?:machen|erstellen|gestalten|entwerfen))?\?*$/i
+
+/** Where a quotation is to stand. */
+const places = anyOf('everything|everywhere|each|below|underneath|überall|alle[ms]|darunter|drunter', 'giu')
 
 const startOf = (text: string, words: RegExp) => new RegExp(`^${words.source}`, 'iu').exec(text)?.[0].length ?? 0
+
+/** "Our running club, the Tuesday Turtles" */
+const named = /^, (?:the )?\p{Lu}\S*(?: (?:(?:&|and|of) )?\p{Lu}[^\s.,;]*)+(?=[.,;!]|$)/u
 
 /** Goes through a brief from its first phrase to the last, and knows by then what the message has said of itself. */
 class Reader {
@@ -147,7 +154,7 @@ class Reader {
   }
 
   private readRequest(phrase: Phrase): boolean {
-    const request = requestIn(part(phrase, 0, phrase.text.replace(asked, '').length))
+    const request = requestIn(part(phrase, 0, asked.exec(phrase.text)?.[1]?.length))
     if (!request) return false
     for (const told of request.told) this.add(told, followed)
     this.wants = 'subject'
@@ -164,8 +171,9 @@ class Reader {
     const isOpen = isTold || isWhen(title.text)
     // "A sign for the kitchen: Wash your cup."
     const isFor =
-      phrase.text[title.to - phrase.from] === ':' &&
-      (this.isNotice || (this.about.hasSides && /^\p{Ll}/u.test(title.text)))
+      (phrase.text[title.to - phrase.from] === ':' &&
+        (this.isNotice || (this.about.hasSides && /^\p{Ll}/u.test(title.text)))) ||
+      (/^\p{Ll}/u.test(title.text) && named.test(phrase.text.slice(title.to - phrase.from)))
     this.add(title, isTold ? followed : row, isOpen ? undefined : isFor ? 'occasion' : claimOf(title.text, isQuote))
     this.wants = isOpen ? 'subject' : 'nothing'
     if (after) this.read(after)
@@ -183,7 +191,9 @@ class Reader {
     else if (to === 'unwanted') this.add(body, followed)
     else if (to === 'elsewhere') this.add(body, leftOut)
     else this.add(body, row, to === 'text' ? undefined : to)
-    this.read(rest)
+    // "With “Thank you” below"
+    if (consistsOf(rest.text, places, fillers)) this.add(rest, followed)
+    else this.read(rest)
   }
 
   /** "Ladies: cut 48 €, colour 55 €" is a list under its heading; after any other colon stands what belongs to the words before it. */
@@ -198,8 +208,13 @@ class Reader {
   }
 
   private readText(phrase: Phrase): void {
-    for (const piece of piecesIn(phrase, this.about, this.isLine))
-      this.add(piece, piece.heard ? { is: piece.heard } : row)
+    for (const piece of piecesIn(phrase, this.about, this.isLine)) {
+      // "“Tested by doctors” on everything" says where it is to stand.
+      const end = piece.heard ? 0 : (/^[“"„«][^”"“»]+[”"“»](?= )/u.exec(piece.text)?.[0].length ?? 0)
+      const isPlaced = end > 0 && consistsOf(piece.text.slice(end), places, fillers)
+      this.add(isPlaced ? part(piece, 0, end) : piece, piece.heard ? { is: piece.heard } : row)
+      if (isPlaced) this.add(part(piece, end), followed)
+    }
   }
 }
 

@@ -33,6 +33,10 @@ function toldIn(words: readonly Word[]): number {
   return count
 }
 
+/** "A poster I can print at home" */
+const use =
+  /^ (?:(?:that|which) )?(?:i|we|you|people) (?:can|could|will|want to|need to) [^.,;:]*?(?=$|[.,;:]| (?:for|about|saying) )/iu
+
 /** Film Night, Story Time and the Card Club are no designs. */
 const namesBegin = /^(?:film|story|card|book|menu|post)$/i
 const mostBefore = 5
@@ -42,11 +46,14 @@ export function requestIn(sentence: Phrase): Request | undefined {
   const words = wordsIn(text)
   // What is quoted is for the page.
   const quote = text.search(/[“"„«]/)
-  const count = toldIn(quote < 0 ? words : words.filter(({ from }) => from < quote))
-  const end = words[count - 1]?.to ?? 0
-  const opening = part(sentence, 0, end)
+  const spoken = toldIn(quote < 0 ? words : words.filter(({ from }) => from < quote))
   const kind = words.findIndex(isKind)
   if (kind < 0) return undefined
+  const made = words[kind]!.to
+  const used = kind < spoken ? made + (use.exec(text.slice(made))?.[0].length ?? 0) : 0
+  const count = Math.max(spoken, words.filter(({ to }) => to <= used).length)
+  const end = Math.max(used, words[count - 1]?.to ?? 0)
+  const opening = part(sentence, 0, end)
   if (kind < count) {
     const next = text[end] ?? ''
     // "A sticker: Please knock" says all of it.
@@ -65,8 +72,8 @@ export function requestIn(sentence: Phrase): Request | undefined {
   }
   // "Lost cat poster": what it is about stands before.
   const after = requestIn(part(sentence, words[kind]!.from))
-  const [made, ...others] = after?.told ?? []
-  if (!after || !made) return undefined
+  const [asked, ...others] = after?.told ?? []
+  if (!after || !asked) return undefined
   const before = part(
     sentence,
     words.slice(count).find(({ means }) => !means || !neutral.includes(means))!.from,
@@ -76,7 +83,7 @@ export function requestIn(sentence: Phrase): Request | undefined {
   // "Wir verlosen drei Karten" asks for nothing.
   if (isSpoken(text.slice(0, before.from - sentence.from)) && !isBegged) return undefined
   if (isSpoken(before.text) || before.text.split(' ').length > mostBefore || says(words[kind]!.text, anyDesign))
-    return toldFirst(part(sentence, 0, made.to - sentence.from), words[kind]!.from, { ...after, told: others })
+    return toldFirst(part(sentence, 0, asked.to - sentence.from), words[kind]!.from, { ...after, told: others })
   const all = opening.text ? [opening, ...after.told] : after.told
   // "Wedding invitation for Anna and Paul" is about them.
   return after.subject && (/^\p{Lu}/u.test(after.subject.text) || !before.text.includes(' '))

@@ -64,7 +64,8 @@ function endOf({ text }: Phrase, about: About): number {
     const rest = text.slice(start + 1)
     const words = rest.split(' ')
     const isOpen = wordsIn(text.slice(0, start)).every(({ means }) => means)
-    if (isOpen || /^(?:and|und) /i.test(rest)) continue
+    // "Our sourdough weekend, 14 and 15 March"
+    if (isOpen || /^(?:(?:and|und) |weekend|wochenende)/i.test(rest)) continue
     const isDay = [1, 2, 3]
       .map((count) => words.slice(0, count).join(' '))
       .some((day) => named.test(day) && isWhen(day))

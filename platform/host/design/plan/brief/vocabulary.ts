@@ -71,15 +71,15 @@ export const cuts = words('hard cuts?, (?:slow |soft )?fades?', 'harte schnitte,
 
 /** What is to be heard of a film; on a poster it's what people come for. */
 export const sounds = words(
-  'voice(?:-?overs?)?, narrat*, speaker, spoken, music, soundtrack, sound effects?, sounds?, upbeat, lofi, beats?, background music',
+  'voice(?:[ -]?overs?)?, narrat*, speaker, spoken, music, soundtrack, sound effects?, sounds?, upbeat, lofi, beats?, background music',
   'stimme, sprecher*, musik, geräusche?, ton, hintergrundmusik',
 )
 
 /** What there is to a design, whatever is said of it. */
 export const parts = words(
   'looks?, looking, feels?, feeling, styles?, tones?, mood, vibes?, atmosphere, colou?rs?, colou?red, (?:club|brand) colou?rs, accent, palettes?, shades?, designs?, layouts?, background, version',
-  'captions?, names, prices, descriptions?, make it, keep it, ideas?, (?:can be )?read(?:able)? from [^.,;]{0,60}, readable, read, mode, neon, (?:company|shop).s name, name, underneath, type, lettering, title page, dark (?:text|type|letters), letters, prints?, this photo, these (?:photos|pictures), my (?:photos|pictures), the (?:pictures?|photos?|logo) i(?:.ve)? attached, from this, (?:the )?attached, screens?, text, wording, button, label, slides?, pages?',
-  'schrift, druck, lesbar, lesen, (?:vorne )?(?:ein )?titelblatt, top, preise, namen, beschreibungen, stil, ton, stimmung, wirkung, farben?, farbtöne, farbwelt, akzent, größe, gestaltung, design, aussehen, wirken, texte?, seiten?, folien?, knopf, beutel, hintergrund',
+  'the word, captions?, names, prices, descriptions?, make it, keep it, ideas?, (?:can be )?read(?:able)? from [^.,;]{0,60}, readable, read, mode, neon, (?:company|shop).s name, name, underneath, type, lettering, title page, dark (?:text|type|letters), letters, prints?, this photo, these (?:photos|pictures), my (?:photos|pictures), the (?:pictures?|photos?|logo) i(?:.ve)? attached, from this, (?:the )?attached, screens?, text, wording, button, label, slides?, pages?',
+  'das wort, (?:vereins|schul|haus|firmen)farben, schrift, druck, lesbar, lesen, (?:vorne )?(?:ein )?titelblatt, top, preise, namen, beschreibungen, stil, ton, stimmung, wirkung, farben?, farbtöne, farbwelt, akzent, größe, gestaltung, design, aussehen, wirken, texte?, seiten?, folien?, knopf, beutel, hintergrund',
 )
 
 /** Parts that the agent leaves as they are, unless it says so. */
@@ -96,15 +96,15 @@ export const denials = words(
 )
 export const requests = words(
   'please, pls, has to, have to, goes on, stays, yes, then, first, each, erst, dann, keep, make, makes, leave, use, put, show, draw, write, can you, could you, should, must, needs?, only, if (?:you can|possible)',
-  'bitte, mach*, lass*, nimm, zeig*, soll(?:en)?, sollte*, muss, nur, lieber, jede[rs]?, viel, wenig, wär*',
+  'bitte, brauch*, verwenden?, benutzen?, mach*, lass*, nimm, zeig*, soll(?:en)?, sollte*, muss, nur, lieber, jede[rs]?, viel, wenig, wär*',
 )
 
 /** Words that say nothing by themselves. */
 export const fillers = words(
-  "an?, the, is, are, in, on, with, and, or, but, of, for, to, as, at, by, from, into, its, be, that, these, then, finally, u, i, i['’]d, we, we['’]d, you, me, us, our, my, would, will, like, want, need, have, has, get, thin, thick, give, build, create, lay, out",
+  "an?, the, is, are, in, on, with, and, or, but, of, for, to, as, at, by, from, into, its, be, that, these, then, finally, u, i, i['’]d, we, we['’]d, you, me, us, our, my, would, will, like, want, need, have, has, get, thin, thick, first one, second one, third one, give, build, create, lay, out",
   "produce, do, does, look, using, help, turn, can, could, it, very, really, quite, rather, a bit, little, more, less, too, also, just, all, some, any, same, one, needed, obviously, second, third, this, außer, last, alone, their, that[’']s, rundherum, new, short, small, quick, long, simple, nice, good, great",
   "so (?:people|we|everyone|that) [^.,;]{0,80}, beautiful, lovely, cool, pretty, confident, folded, greeting, pitch, product, promo, series, hi, hello, hey, there, thanks, thank, pls, let[’']s, high[ -]quality, eye[ -]catching, about, around, approx, nothing else, set",
-  'damit [^.,;]{0,80}, ist, sind, am, eine?[nrms]?, der, die, das, den, dem, des, im, mit, und, oder, aber, von, für, fürs, zu[mr]?, als, an, auf, bei, aus, es, sein, kann, kannst, könnt, könntest, erstell*, entwirf, gestalte[nt]?, brauch*, möchten?, hätten?',
+  'damit [^.,;]{0,80}, ist, sind, am, eine?[nrms]?, der, die, das, den, dem, des, im, mit, und, oder, aber, von, für, fürs, zu[mr]?, als, an, auf, bei, aus, es, sein, kann, kannst, könnt, könntest, erstell*, entwirf, gestalte[nt]?, möchten?, hätten?',
   'gern, gerne, ich, wir, du, ihr, mir, uns, unsere?[nrms]?, meine?[nrms]?, sehr, recht, ganz, etwas, mehr, weniger, auch, alles?, gleichen?, neue?[nrs]?, kurze?[nrs]?, kleine?[nrs]?, schön*, gute?[nrs]?, drauf',
   'anbei, wie besprochen, hallo, moin, danke, dankeschön, vielen dank, ca, etwa, rund, noch ?mal, noch, bräuchte, zusätzlich, wieder, mehr nicht, dafür, dazu, zweite[nrs]?, dritte[nrs]?',
 )

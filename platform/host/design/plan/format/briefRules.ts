@@ -89,7 +89,7 @@ export const briefRules: readonly BriefRule[] = [
     'two-sides',
   ),
   printed(
-    'menus?|(?:drinks|wine|price) ?lists?|(?:speise|mittags|abend|tages|getränke|wein)karten?|preislisten?',
+    'menus?|(?:drinks|wine|price) ?lists?|(?:speise|mittags|abend|tages|getränke|wein|menü)karten?|menü(?= (?:für|zu[mr]?) |$)|preislisten?',
     [148, 210],
   ),
   printed('cards?|(?!land|eintritts)\\p{L}*karten?', [105, 148], 'card-portrait', 'two-sides'),
@@ -125,16 +125,16 @@ export const briefRules: readonly BriefRule[] = [
     'poster-portrait-a2',
   ),
   printed(
-    '\\p{L}*flyers?|flier|flyr|leaflets?|handouts?|timetables?|schedules?|programmes?|programs?|programme?|(?:zeit|stunden|wochen|fahr|kurs)pl[aä]ne?',
+    '\\p{L}*flyers?|flier|flyr|leaflets?|brochures?|broschüren?|faltbl[aä]tt(?:er)?|handouts?|timetables?|schedules?|programmes?|programs?|programme?|(?:zeit|stunden|wochen|fahr|kurs)pl[aä]ne?',
     [148, 210],
   ),
-  printed('certificates?|diplomas?|urkunden?|zeugnis(?:se)?', [297, 210]),
+  printed('certificates?|diplomas?|urkunden?|zertifikate?|zeugnis(?:se)?', [297, 210]),
   printed('letterheads?|briefpapier|briefbögen', [210, 297], 'letterhead-a4'),
   printed('stickers?|labels?|aufkleber|etiketten?', [50, 50], 'sticker-square'),
   printed('signs?|signage|notices?|(?:sandwich|chalk) ?boards?|schilder|schild|aush(?:ang|änge)', [210, 297]),
   // Anything else, whatever it is called.
   rule(
-    '(?:social |instagram |insta )?posts?|graphics?|adverts?|ads?|announcements?|infographics?|collages?|quotes?|save[ -]the[ -]dates?|(?:book )?covers?|beitr(?:ag|äge)|\\p{L}*anzeigen?|infografik(?:en)?|zitate?|buchcover',
+    '(?:social |instagram |insta )?posts?|graphics?|adverts?|ads?|announcements?|infographics?|logos?(?= (?:for|für) )|collages?|quotes?|save[ -]the[ -]dates?|(?:book )?covers?|beitr(?:ag|äge)|\\p{L}*anzeigen?|infografik(?:en)?|zitate?|buchcover',
     { setup: 'vertical-stack', pages: 1, designType: 'image', jobId: 'instagram-post-4-5', purpose: instagramPost },
   ),
 ]

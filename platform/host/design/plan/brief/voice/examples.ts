@@ -59,7 +59,8 @@ something like an old band shirt | something that looks handmade | something off
 funny but kind | a drawing of a dragon would be great | we had a corporate-looking one last time | the last one looked too serious |
 the old one was too crowded | please make this one warmer | a little more playful than last year | it should look like a real ticket |
 should look like it's from a newspaper | looks a bit dangerous | nothing babyish | nothing corporate | not so colourful |
-not as loud as last year | not too crowded | classy, not stiff | cosy | cheeky | loud and fast | calm and airy | lively | vintage feel |
+not as loud as last year | not too crowded | classy, not stiff | cosy | cheeky | loud and fast | calm and airy | lively |
+vintage feel |
 handmade feel | illustrated feel | japanese feel | feels like summer | with a hint of the sea | plain background | paper texture |
 brushed letters | typewriter letters | letters like on old signs | letters should touch the edges | big number in the middle |
 the names should be equally large | the time matters most | nobody reads small print, so keep it large | must fit on one page |
@@ -71,7 +72,11 @@ make sure the phone number is easy to find | the discount first | show the dog |
 a photo of our street would suit it | perhaps a boat in the corner | maybe some stars | some leaves around the edge |
 a ribbon across the corner | no pictures of food | no pictures of children | no photos of us | really big | very large | extra large |
 pretty but not cute | give it some texture | no flowers, my sister brings enough | no balloons, we have real ones |
-pink is fine, but not that pink | start with a cover that says hello
+pink is fine, but not that pink | start with a cover that says hello | something with oranges | something with waves and gulls |
+something with old bicycles | gritty | grainy | he loves football so maybe a ball | she likes baking so maybe a cake |
+he loves sailing, maybe a boat | she likes the sea so maybe some shells | it should match the invitation | a bit 80s | very 60s |
+a 90s look | grainy, like an old film | our customers are doctors, so keep it factual |
+as a4 for the door | it should be a2 for the shop window | folded in half if that works
 
 bitte groß und fett | bitte schlicht halten | nicht zu viel text | kurz und knapp | bitte keine fotos | ohne bilder | kein clipart |
 kein rot bitte | rosa bitte vermeiden | unsere farben sind grün und weiß | in unseren hausfarben | unsere hausschrift |
@@ -94,7 +99,8 @@ der vorstand will es in blau | bitte genau so schreiben | wortlaut nicht ändern
 zielgruppe sind senioren | bunt | verspielt | schlicht | ruhig | edel | frech | auffällig | goldene akzente | blumenrand |
 dünner rahmen | mit qr-code | mit button | nicht zu dunkel | nicht zu voll | nicht überladen | weniger ist mehr |
 wie ein altes kinoplakat | im stil der siebziger | thema dinosaurier | weihnachtlich, aber ohne weihnachtsmann | winterlich |
-im kleinen format reicht der titel | auf der rückseite nur das logo | hinten nichts | vorne nichts | hinten groß | klein auf der brust |
+im kleinen format reicht der titel | auf der rückseite nur das logo | hinten nichts | vorne nichts | hinten groß |
+klein auf der brust |
 weißes shirt | schwarzer hoodie | an einer person gezeigt | vorne und hinten | das auto parkt davor | mit ösen | drei reichen |
 eine idee, drei formate | jeder top eine folie | vorne ein titelblatt | große schrift, viele sehen nicht mehr gut | salbeigrün |
 grau und ein gelber strich | ruhige farben | rustikal, aber nicht altbacken | bitte wieder als a5 | rot nur als akzent |
@@ -104,11 +110,16 @@ dazu ein banner und eine story | auch als quadratischer post | wir hätten es ge
 logo bitte oben rechts | mit unserem wappen | schrift erst unscharf, dann scharf | der name kleiner darunter |
 am rand nichts wichtiges | muss man vom auto aus lesen können | hinten nur die öffnungszeiten | foto von tulpen wäre schön |
 ein foto von der halle wäre toll | direkt, keine jugendsprache | bitte keinen stempel drauf | wir mögen es schlicht |
-gern mit viel luft | übersichtlich | die preise rechts | das soll man ohne brille lesen können | bitte keinen zahn | keinen hund drauf |
+gern mit viel luft | übersichtlich | die preise rechts | das soll man ohne brille lesen können | bitte keinen zahn |
+keinen hund drauf |
 rot ist ja klar | blau wäre schön | gelb geht auch | grün und gold | grün und creme, viel platz | schreibschrift, wenn es geht |
 lustige monster wären toll | etwas verspielter als letztes jahr | nicht so bunt wie letztes mal | das letzte war zu ernst |
 das alte war zu voll | soll aussehen wie eine alte eintrittskarte | soll nach sommer aussehen | nichts steifes | nicht zu brav |
-gemütlich | laut und schnell | luftig | lebendig | wie handgemacht | einfacher hintergrund | buchstaben wie auf alten schildern |
+gemütlich | laut und schnell | luftig | lebendig | zart | zart und leicht | etwas mit orangen | was mit alten fahrrädern |
+unsere vereinsfarben sind blau und gelb |
+die schulfarben sind grün-weiß | das datum schreiben wir von hand rein | den betrag trägt man später mit der hand ein |
+es soll zum flyer passen | passend zur einladung | kommt an die tür | kommt ins fenster | kommt ins treppenhaus | hängt im fenster |
+wie handgemacht | einfacher hintergrund | buchstaben wie auf alten schildern |
 die uhrzeit ist am wichtigsten | die namen gleich groß | muss auf eine seite passen | hängt draußen, also gut lesbar |
 man sieht es vom bus aus | wir drucken nur schwarz-weiß | die farben vom laden | passend zu unserer webseite | keine verläufe |
 keine schatten | keine comicfiguren | keine gesichter | keine floskeln | das wort billig vermeiden |
@@ -127,11 +138,18 @@ kind regards | dear all | that's it | that's all | any ideas? | what do you thin
 sorry for the short notice | I have no idea about design | I'm not a designer | we did the last one ourselves |
 my colleague will look at it tomorrow | just a first draft is fine | ask me if something is unclear | tell me what you need |
 folgendes soll draufstehen | ask me what it announces, when and where | ask me about the idea and the audience |
-ask me for the screens | help me find the right words | help me choose an order | tell me if you need a photo |
+we are an agency | we're a small agency working for a client | our client makes shoes | we don't have a logo yet |
+we have never had a flyer |
+she turns eighty and loves gardening | he is turning forty and loves football | my dad is mad about trains | the children are nine |
+the kids are six and seven | they are all about twelve years old | the pupils are eleven | my students are ten |
+my mum turns 60 and loves tea | she turns 80 and loves dogs | he turns 40 and loves cars | she is 75 and loves birds |
+we're a small café in York | we're a bike shop in Bristol | we are a little bookshop in Bath | ask me for the screens |
+help me find the right words | help me choose an order | tell me if you need a photo |
 that makes the case for an idea | dont promise anything | never mention money | ask me what it is and who it is for |
 ask me about it before you start | we sell candles | we sell honey at the market | lol | the coat of arms we'll add ourselves |
 we sell hot sauce | we sell flowers | we run a small farm | we are a choir of thirty | I teach at a primary school |
-my sister is getting married | my cat ran away | it's for my grandmother | I need it by monday | need this today if possible | no rush |
+my sister is getting married | my cat ran away | it's for my grandmother | I need it by monday | need this today if possible |
+no rush |
 take your time | haha | cool | great | ok | you're a star | can't wait to see it | we have no budget | I tried it myself and failed |
 the other agency was too slow | meine schwester heiratet | keine eile | super | toll | bin gespannt | ask me questions first |
 the logo we'll add ourselves
@@ -144,21 +162,26 @@ du kannst gern kürzen | fotos schicke ich nach | das bild liefern wir nach | zu
 hängt im schaufenster | viele grüße | liebe grüße | beste grüße | mit freundlichen grüßen | schönen gruß | das wars | das ist alles |
 was meinst du? | hast du eine idee? | ich kann sowas nicht | wir haben das sonst immer selbst gemacht | ein erster entwurf reicht |
 frag mich, wenn etwas unklar ist | sag mir, was du brauchst | sorry, dass es so kurzfristig ist | liebes team |
-frag mich nach den bildern | hilf mir, die richtigen worte zu finden | das wappen fügen wir selber ein | wir verkaufen honig |
+danke schon mal | wir sind ein buchladen in köln | wir sind ein kleines café in ulm | wir sind eine bäckerei in bonn |
+schon mal danke | vielen dank im voraus | wir haben noch kein logo | bisher hatten wir keinen flyer |
+sie wird achtzig und liebt ihren garten | er wird fünfzig und liebt fußball | die kinder sind acht | frag mich nach den bildern |
+hilf mir, die richtigen worte zu finden | das wappen fügen wir selber ein | wir verkaufen honig |
 wir sind ein kleiner chor | ich unterrichte an einer grundschule | es ist für meine oma | ich brauche es bis montag |
 heute noch, wenn es geht | ich habe es selbst versucht | das logo fügen wir selber ein`,
 
   page: `
 doors open at seven | doors 7 pm | free entry | entry free, donations welcome | tickets at the door | tickets on sale now |
 tickets £12, students £8 | bring your own mug | bring a friend | bring socks | please bring cash | cash only | card payments welcome |
-no dogs | no dogs allowed | no parking on site | no booking needed | no experience needed | no appointment necessary | no subscription |
+no dogs | no dogs allowed | no parking on site | no booking needed | no experience needed | no appointment necessary |
+no subscription |
 no ads | no white dresses | please take off your shoes | please ring the bell | please keep the gate closed | please book ahead |
 book online | book your table now | call us today | text me if you have seen him | call Anna | ask for Tom | ask at the counter |
 open every day | open daily from nine to five | closed on mondays | closed for renovation | we are closed | we're back on monday |
 we are moving | we are hiring | join us | join the team | come and see us | come along | see you there | everyone welcome |
 all ages welcome | families welcome | children go free | kids under six free | under 12s free | first class free | first drink on us |
 free delivery over thirty pounds | free coffee for early birds | buy one, get one free | half price | 20% off everything |
-everything must go | last chance | while stocks last | sale ends sunday | until sunday | until 30 september | from september |
+everything must go | last chance | while stocks last | I also do gardening | I also repair bikes | we also do weddings |
+I also teach online | sale ends sunday | until sunday | until 30 september | from september |
 every thursday | first come, first served | limited places | only ten places left | rsvp by 1 june | dress code: smart casual |
 dress code: colourful | food and drinks available | vegan options available | gluten free | service not included | with live music |
 live music from eight | music by the river band | with a talk by Maria Lopez | directed by Lena Holm | photographs by Jane Doe |
@@ -168,7 +191,8 @@ dinner from six | coffee and cake | soup of the day | tomato soup 6 | roast chic
 lamb shoulder, white beans, mint 18 | cheese and crackers 8 | red wine 5 | starters | mains | desserts | drinks | to start | sides |
 lost cat | missing since tuesday | grey with white paws | very shy | last seen near the station | reward | found a bike |
 senior engineer | head of design | consultant | structural engineer | founder and ceo | piano lessons for beginners |
-beginners and returning adults | yoga for everyone | one hour | half an hour | near the station | next to the cinema | in the old mill |
+beginners and returning adults | yoga for everyone | one hour | half an hour | near the station | next to the cinema |
+in the old mill |
 at the town hall | at the harbour | behind the church | 12 Shore Place | 14 Mill Lane, Ludbury | link in bio | swipe up | shop now |
 learn more | code SPRING20 | new in | now open | coming soon | sold out by noon | fresh every morning | baked at 4 am | made by hand |
 sourdough, croissants, rye | the van you don't need | know what's in your fridge | never lose a receipt again |
@@ -213,11 +237,13 @@ mind the step | start monday | start your day with us | from field to fork | mor
 one city, five stages | two for one | three courses | four friends, one guitar | first prize | second floor | last entry at five |
 the best bread in town | the night of the museums | the sea in winter | the picture book club | the colour of time |
 the font of all wisdom | letters from home | photo exhibition | drawing for beginners | poster sale | typography workshop |
-graphic designer | illustrator | by appointment only | fine line tattoos | fine jewellery | portraits by appointment | no cover charge |
+graphic designer | illustrator | by appointment only | fine line tattoos | fine jewellery | portraits by appointment |
+no cover charge |
 no auditions | no minimum spend | no deposit | no queue | no strings attached | no added sugar | frames, paper, paint |
 frames and prints | use drops and arrows to find the way | use the drops twice a day | good luck | get well soon | well done |
 you did it | you rock | we love you | see you in september | bright ideas for small rooms | simple recipes for busy people |
-easy parking | custom frames | thanks for coming | thank you for your visit | big savings | small prices | so proud of you |
+easy parking | custom frames | thanks for coming | thank you for your visit | make my day 12.50 | make it a double 9.50 |
+keep it cool 7.80 | big savings | small prices | so proud of you |
 handmade in Leeds
 
 einlass 19 uhr | eintritt frei | eintritt frei, spenden willkommen | karten an der abendkasse | vorverkauf ab sofort |
@@ -225,7 +251,8 @@ bitte eigene tasse mitbringen | bringt freunde mit | bitte klingeln | bitte tür
 bitte schuhe ausziehen | bitte bis 1. mai bescheid geben | bitte anmelden bei Moni | nur barzahlung | keine hunde |
 keine parkplätze vor ort | keine anmeldung nötig | keine vorkenntnisse nötig | keine geschenke | keine standgebühr |
 kein vorwissen nötig | ruhetag dienstag | täglich geöffnet | montags geschlossen | wegen umbau geschlossen | wir ziehen um |
-wir suchen verstärkung | wir suchen eine tischlerin | wir freuen uns auf euch | wir feiern | wir heiraten | kommt vorbei | komm vorbei |
+wir suchen verstärkung | wir suchen eine tischlerin | wir freuen uns auf euch | wir feiern | wir heiraten | kommt vorbei |
+komm vorbei |
 komm ins team | alle sind willkommen | für groß und klein | kinder frei | kinder unter sechs frei | ermäßigt 5 euro |
 der erste kaffee geht aufs haus | alles muss raus | zwanzig prozent auf alles | nur solange der vorrat reicht | bis sonntag |
 bis 30. september | ab september | jeden mittwoch | jeden ersten donnerstag | nur noch wenige plätze | einladung folgt |
@@ -236,8 +263,10 @@ kaffee und kuchen | kuchen 2 euro | suppe des tages | linsensuppe 6 | zwiebelros
 vegetarisch | vorspeisen | hauptgerichte | nachspeisen | getränke | glühwein | bratwurst | becherpfand | glaspfand 3 euro |
 katze vermisst | seit dienstag vermisst | sehr scheu | zuletzt gesehen am bahnhof | finderlohn | zahnärztin | sprechzeiten |
 geschäftsführer | termine nach vereinbarung | klavierunterricht für anfänger | yoga für alle | eine stunde | neben dem kino |
-gleich neben dem kino | in der alten mühle | im rathaus | am hafen | hinter der kirche | lindenallee 118, 13088 berlin | mehr erfahren |
-jetzt bestellen | neu im sortiment | neue sorten sind da | jetzt geöffnet | täglich frisch | von hand gemacht | nie wieder vertrocknet |
+gleich neben dem kino | in der alten mühle | im rathaus | am hafen | hinter der kirche | lindenallee 118, 13088 berlin |
+mehr erfahren |
+jetzt bestellen | neu im sortiment | neue sorten sind da | jetzt geöffnet | täglich frisch | von hand gemacht |
+nie wieder vertrocknet |
 auch offline | ticket ab 2 euro | begrüßung | kassenbericht | verschiedenes | pause | unser team | unsere ziele |
 was haben wir gelernt | fragen? | warum bienen wichtig sind | der bienenstaat | quellen | bei regen fällt es aus |
 bei regen in der halle | das wasser wird abgestellt | zwischen 9 und 13 uhr wird das wasser abgestellt | der aufzug ist außer betrieb |
@@ -251,7 +280,8 @@ was nehme ich mit? | kurze sätze | üben an eigenen texten | einfach schreiben 
 fotospaziergang | druckwerkstatt | wir gestalten gärten | farbe ab 55, schnitt 48 | familienfotos ab 90 | hinten im hof |
 im hinterhaus | frisch gestrichen | weniger reden, mehr tun | leise bitte | bitte nicht füttern | bitte nicht stören |
 wir eröffnen eine zweite bäckerei | das schwimmbad bleibt geschlossen | die bücherei zieht um | lamm | bohnen | minze |
-schuhe, taschen, gürtel | tee und kekse | frische brötchen ab sieben | blumen Krause | blumen Özdemir | bäckerei Huber | café am markt |
+schuhe, taschen, gürtel | tee und kekse | frische brötchen ab sieben | blumen Krause | blumen Özdemir | bäckerei Huber |
+café am markt |
 kamera Jonas Wolf | ton Mia Lang | erinnert ans gießen | warum wir einen hund brauchen | wir backen mit altem korn |
 wir reparieren dein rad | wir haben wieder offen | wir sind umgezogen | wir suchen einen koch | rezepte meiner großmutter |
 sie hört auf momo | er ist lieb, aber scheu | trägt ein rotes halsband | rotes rad mit weißem korb | das gelbe haus an der brücke |
