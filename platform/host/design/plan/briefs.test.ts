@@ -291,6 +291,14 @@ modern, schwarz weiß, ohne bild`,
     says: `Herbst-Check
 0 Kette 29 €`,
   },
+  {
+    brief: `Can I get three Instagram posts for our pilates studio? First one: New timetable from 1 May. Second: Meet Carla, our new teacher. Third: Bring a friend for free`,
+    design: 'vertical-stack, 3',
+    says: `Pilates studio
+0 [New timetable from 1 May]
+1 [Meet Carla, our new teacher]
+2 [Bring a friend for free]`,
+  },
 ]
 
 const wordsIn = (text: string) => text.toLowerCase().match(/[\p{L}\d]+/gu) ?? []

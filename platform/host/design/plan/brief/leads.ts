@@ -5,7 +5,7 @@ import { consistsOf } from './wholly'
 
 /** Words that only lead to others: "Title: …", "our band is called …", "on the back it says …", "a button with “…”". */
 export interface Lead {
-  readonly to: keyof typeof labels | 'front' | 'back' | 'elsewhere' | 'told' | 'unwanted'
+  readonly to: keyof typeof labels | 'front' | 'back' | 'item' | 'elsewhere' | 'told' | 'unwanted'
   /** The clauses of the sentence before them. */
   readonly before?: Phrase
   readonly head: Phrase
@@ -19,6 +19,9 @@ const mark =
 const quotation = /^[“"„«][^”"“»]+[”"“»]/
 const names = /^\p{Lu}\S*(?: (?:\p{Lu}|&)\S*)*/u
 const longest = 60
+/** "First one: …", of several pages */
+const ordinal =
+  /^(?:the )?(?:first|second|third|fourth|fifth|last|erste[rs]?|zweite[rs]?|dritte[rs]?|vierte[rs]?|letzte[rs]?)(?: (?:one|post|page|slide|story|scene|seite|folie|szene))?$/iu
 const naming = anyOf('say|mention|call it|sagen|erwähnen', 'giu')
 
 /** "The word “cheap”, please don't use" */
@@ -59,6 +62,7 @@ function leadAt(phrase: Phrase, hasSides: boolean): Lead | undefined {
 /** What the words before a colon or a quotation are for; nothing if they are for the page, too. */
 export function leadsTo({ text: head }: Phrase, after = '', hasSides = false): Lead['to'] | undefined {
   const isQuote = quotation.test(after)
+  if (ordinal.test(head)) return 'item'
   const isOf = (words: RegExp) => head.search(words) >= 0 && consistsOf(head, words, fillers)
   if (hasSides && head.search(elsewhere) >= 0) return 'elsewhere'
   if (hasSides)

@@ -185,7 +185,12 @@ class Reader {
     if (to === 'front' || to === 'back') this.place = { ...this.place, side: to === 'front' ? 0 : 1 }
     if (to === 'list') this.place = { ...this.place, isItem: true }
     const heard = instructionIn(body.text, this.about)
-    if (to === 'front' || to === 'back' || to === 'told') this.read(body)
+    if (to === 'item') {
+      const { place } = this
+      this.place = { ...place, isItem: true }
+      this.add(body, heard ? { is: heard } : row)
+      this.place = place
+    } else if (to === 'front' || to === 'back' || to === 'told') this.read(body)
     else if (to === 'list') for (const item of itemsIn(body)) this.add(item, row)
     else if (to === 'look') this.add(body, heard ? { is: heard } : holdsFact(body.text) ? row : leftOut)
     else if (to === 'unwanted') this.add(body, followed)

@@ -101,7 +101,7 @@ export const requests = words(
 
 /** Words that say nothing by themselves. */
 export const fillers = words(
-  "an?, the, is, are, in, on, with, and, or, but, of, for, to, as, at, by, from, into, its, be, that, these, then, finally, u, i, i['’]d, we, we['’]d, you, me, us, our, my, would, will, like, want, need, have, has, get, thin, thick, first one, second one, third one, give, build, create, lay, out",
+  "an?, the, is, are, in, on, with, and, or, but, of, for, to, as, at, by, from, into, its, be, that, these, then, finally, u, i, i['’]d, we, we['’]d, you, me, us, our, my, would, will, like, want, need, have, has, get, thin, thick, give, build, create, lay, out",
   "produce, do, does, look, using, help, turn, can, could, it, very, really, quite, rather, a bit, little, more, less, too, also, just, all, some, any, same, one, needed, obviously, second, third, this, außer, last, alone, their, that[’']s, rundherum, new, short, small, quick, long, simple, nice, good, great",
   "so (?:people|we|everyone|that) [^.,;]{0,80}, beautiful, lovely, cool, pretty, confident, folded, greeting, pitch, product, promo, series, hi, hello, hey, there, thanks, thank, pls, let[’']s, high[ -]quality, eye[ -]catching, about, around, approx, nothing else, set",
   'damit [^.,;]{0,80}, ist, sind, am, eine?[nrms]?, der, die, das, den, dem, des, im, mit, und, oder, aber, von, für, fürs, zu[mr]?, als, an, auf, bei, aus, es, sein, kann, kannst, könnt, könntest, erstell*, entwirf, gestalte[nt]?, möchten?, hätten?',

@@ -67,7 +67,8 @@ export function spread(groups: readonly Gathered[], setup: SetupId, pages: numbe
       ),
     )
   }
-  if (!series.includes(setup) || pages < 2) return on(0, groups)
+  // The formats of a campaign all say the same; of several posts each has its own to tell.
+  if ((!series.includes(setup) && setup !== 'vertical-stack') || pages < 2) return on(0, groups)
   const others = groups.filter(({ heading, isList }) => !heading && !isList)
   const facts = others.flatMap(({ rows }) => rows.map((heading): Gathered => ({ heading, rows: [] })))
   const topics = topicsIn(groups)

@@ -74,7 +74,7 @@ a ribbon across the corner | no pictures of food | no pictures of children | no 
 pretty but not cute | give it some texture | no flowers, my sister brings enough | no balloons, we have real ones |
 pink is fine, but not that pink | start with a cover that says hello | something with oranges | something with waves and gulls |
 something with old bicycles | gritty | grainy | he loves football so maybe a ball | she likes baking so maybe a cake |
-he loves sailing, maybe a boat | she likes the sea so maybe some shells | it should match the invitation | a bit 80s | very 60s |
+he loves sailing, maybe a boat | she likes the sea so maybe some shells | it should match the invitation | a bit 80s | loud guitar music | fast synth music | she loves cooking so maybe some herbs | very 60s |
 a 90s look | grainy, like an old film | our customers are doctors, so keep it factual |
 as a4 for the door | it should be a2 for the shop window | folded in half if that works
 
@@ -141,7 +141,7 @@ folgendes soll draufstehen | ask me what it announces, when and where | ask me a
 we are an agency | we're a small agency working for a client | our client makes shoes | we don't have a logo yet |
 we have never had a flyer |
 she turns eighty and loves gardening | he is turning forty and loves football | my dad is mad about trains | the children are nine |
-the kids are six and seven | they are all about twelve years old | the pupils are eleven | my students are ten |
+the kids are six and seven | they are all about twelve years old | the pupils are eleven | the kids are four | the kids are small | our kids are five | my students are ten |
 my mum turns 60 and loves tea | she turns 80 and loves dogs | he turns 40 and loves cars | she is 75 and loves birds |
 we're a small café in York | we're a bike shop in Bristol | we are a little bookshop in Bath | ask me for the screens |
 help me find the right words | help me choose an order | tell me if you need a photo |
