@@ -75,6 +75,8 @@ export class BlockThumbnailRenderer {
   private readonly subscriptions: readonly (() => void)[]
   private run: Run | undefined
   private timer: ReturnType<typeof setTimeout> | undefined
+  /** Nothing begins before: neither what an edit has changed nor what it brings into sight. */
+  private calmAt = Number.NEGATIVE_INFINITY
   /** Their pictures are old, and good enough until the person pauses. */
   private readonly waiting = new Set<Entry>()
   private pause: ReturnType<typeof setTimeout> | undefined
@@ -220,9 +222,10 @@ export class BlockThumbnailRenderer {
       if (entry.image && this.isGroup(entry.block)) this.waiting.add(entry)
       else Object.assign(entry, { isDirty: true, hasFailed: false, isLoading: false })
     }
+    this.calmAt = performance.now() + editDelay
     clearTimeout(this.timer)
     this.timer = undefined
-    this.schedule(editDelay)
+    this.schedule()
     clearTimeout(this.pause)
     if (this.waiting.size > 0) this.pause = setTimeout(() => this.endPause(), groupDelay)
   }
@@ -243,13 +246,13 @@ export class BlockThumbnailRenderer {
     if (loading.length > 0) this.schedule()
   }
 
-  private schedule(delay = 0): void {
+  private schedule(): void {
     if (this.isDisposed || this.run || this.timer !== undefined) return
     if (![...this.entries.values()].some((entry) => this.isEligible(entry))) return
     this.timer = setTimeout(() => {
       this.timer = undefined
       this.startNext()
-    }, delay)
+    }, this.calmAt - performance.now())
   }
 
   private startNext(): void {

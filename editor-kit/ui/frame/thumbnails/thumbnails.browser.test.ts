@@ -144,6 +144,14 @@ test('waits for edits to end, for the hand to rest, for files, and for the end o
   await expect.poll(askedFor).toEqual([6, 6, 5])
 })
 
+test('what an edit brings into sight is pictured a while after it', async () => {
+  at.tell.history!('Updated')
+  const edited = performance.now()
+  renderer.attach(5, addCanvas())
+  await expect.poll(askedFor).toEqual([5])
+  expect(performance.now() - edited).toBeGreaterThan(280)
+})
+
 test('after an edit pictures only what has changed, and whole pages when the person pauses', async () => {
   for (const block of [1, 5, 6]) renderer.attach(block, addCanvas())
   for (const count of [1, 2, 3]) {
