@@ -1,7 +1,8 @@
 import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
+import { touchTolerance } from 'editor-kit/transitions'
 import { isCaptionBlock, isCaptionTrack } from 'editor-kit/ui/design-rules'
-import { usualDuration, withCaptionAfter } from './captionTimes'
+import { usualDuration, withCaptionAfter, withCaptionStart } from './captionTimes'
 
 type Design = Pick<TrelvoEngine, 'asset' | 'block' | 'editor' | 'scene'>
 
@@ -90,7 +91,20 @@ function addAfter({ block }: Design, track: BlockId, former: BlockId): BlockId {
   block.setDuration(former, shared.duration)
   block.setTimeOffset(added, own.start)
   block.setDuration(added, own.duration)
+  giveWay({ block }, captions.slice(index), own.start + own.duration)
   return added
+}
+
+/** Captions that would lie under what ends then begin later, and end as before if anything is left of them. */
+function giveWay({ block }: Pick<Design, 'block'>, captions: readonly BlockId[], previousEnd: number): void {
+  for (const caption of captions) {
+    const [start, duration] = [block.getTimeOffset(caption), block.getDuration(caption)]
+    if (start > previousEnd - touchTolerance) return
+    const later = withCaptionStart({ start, duration, previousEnd }, start)
+    block.setTimeOffset(caption, later.start)
+    block.setDuration(caption, later.duration)
+    previousEnd = later.start + later.duration
+  }
 }
 
 const endOf = ({ block }: Pick<Design, 'block'>, id: BlockId): number => block.getTimeOffset(id) + block.getDuration(id)

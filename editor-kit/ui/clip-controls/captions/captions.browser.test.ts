@@ -3,7 +3,7 @@ import { type EditorAtWork, sharedEditor } from 'editor-kit/ui/editor/testing/sh
 import { CaptionStylesAssetSource } from 'editor-kit/ui/library'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
-import { findCaptionTrack } from './captionEdits'
+import { addCaption, findCaptionTrack } from './captionEdits'
 
 let at: EditorAtWork
 
@@ -68,6 +68,23 @@ test('captions are written one after the other, cut in two and joined again by t
   await expect.poll(captions).toEqual([['Hello', 0, 3]])
   await expect.poll(() => focused()?.value).toBe('Hello')
   at.editor.ui.closePanel('*')
+})
+
+test('captions that are added where no time is left lie over no other one', async () => {
+  const { engine } = at
+  await addCaption(engine, undefined, 'en')
+  const [first] = engine.block.findAllSelected()
+  await addCaption(engine, first, 'en')
+  engine.block.setDuration(first!, 0.1)
+  engine.block.setTimeOffset(engine.block.findAllSelected()[0]!, 0.1)
+  await addCaption(engine, first, 'en')
+  await addCaption(engine, first, 'en')
+  expect(captions()).toEqual([
+    ['', 0, 0.1],
+    ['', 0.1, 0.1],
+    ['', 0.2, 0.1],
+    ['', 0.3, 2.8],
+  ])
 })
 
 test('captions come from a file; one without any leaves those that there are', async () => {
