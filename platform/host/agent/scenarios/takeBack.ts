@@ -11,7 +11,7 @@ const former = wherever(
 )
 const besides = wherever(
   'go, bring, prefer, liked, better, last, first, version, step, one',
-  'besser, letzte, erste, version, schritt, war',
+  'besser, letzte, erste, version, schritt, war, wie',
 )
 
 /** Whether the agent's last change is to go. */

@@ -13,7 +13,8 @@ import { requestIn } from './request'
 import { subjectIn } from './subject'
 import { tableIn } from './tableIn'
 import { courtesies, fillers, joints, nameless, notices } from './vocabulary'
-import { consistsOf, isContact, isPrice, isWhen } from './wholly'
+import { voiceOf } from './voice/voiceOf'
+import { consistsOf, isContact, isPrice, isSpoken, isWhen } from './wholly'
 
 export type { Entry, Ledger }
 
@@ -165,7 +166,9 @@ class Reader {
 
   private readSubject(phrase: Phrase): void {
     const { title, before, after, isQuote } = subjectIn(phrase, this.about)
-    const isNameless = ({ text }: Phrase) => consistsOf(text, nameless, fillers)
+    // "We can help" says enough.
+    const isNameless = ({ text }: Phrase) =>
+      consistsOf(text, nameless, fillers) && !(isSpoken(text) && voiceOf(text).page > 0.8)
     if (before) this.add(before, isNameless(before) ? followed : row)
     const isTold = !isQuote && (isNameless(title) || isOrder(title.text, this.about) || isTalk(title.text))
     const isOpen = isTold || isWhen(title.text)

@@ -37,14 +37,18 @@ const timed = /^(\d{1,3})\s?[–-]\s?(\d{1,3})\s?s(?:ec)?\s?:\s+(?=\S)/
 /** "1. Loosen the roots 2. Fresh soil 3. Water" */
 const inline = /(?:^|\s)1[.)] [^\n]{2,200}? 2[.)] [^\n]{2,200}? 3[.)] /
 /** "Why bees? / What they eat / Who eats them / What we can do" */
-const slashed = /(?: \/ [^\n/]+){3}/
+const slashed = /(?: \/ \p{Lu}[^\n/]+){3}/u
 const fewestBare = 4
 
 /** The lines of a message without the marks that make them a list. */
 export function linesIn(message: string): readonly Line[] {
   let from = 0
   let paragraph = 0
-  const ends = inline.test(message) ? /\n| (?=\d{1,2}[.)] \S)/ : slashed.test(message) ? /\n|(?<= )\/(?= )/ : '\n'
+  const ends = inline.test(message)
+    ? /\n| (?=\d{1,2}[.)] \S)/
+    : slashed.test(message)
+      ? /\n|(?<= )\/(?= \p{Lu})/u
+      : '\n'
   const lines = message.split(ends).flatMap((text): Line[] => {
     const quoted = /^(?:> ?)*/.exec(text)![0].length
     const line = { ...part_(text.slice(quoted), from + quoted), paragraph }

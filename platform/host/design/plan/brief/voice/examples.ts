@@ -143,7 +143,7 @@ we have never had a flyer |
 she turns eighty and loves gardening | he is turning forty and loves football | my dad is mad about trains | the children are nine |
 the kids are six and seven | they are all about twelve years old | the pupils are eleven | the kids are four | the kids are small | our kids are five | my students are ten |
 my mum turns 60 and loves tea | she turns 80 and loves dogs | he turns 40 and loves cars | she is 75 and loves birds |
-we're a small café in York | we're a bike shop in Bristol | we are a little bookshop in Bath | ask me for the screens |
+we're a small café in York | we're a small florist in Derby | we are a small bakery in Hull | we're a bike shop in Bristol | we are a little bookshop in Bath | ask me for the screens |
 help me find the right words | help me choose an order | tell me if you need a photo |
 that makes the case for an idea | dont promise anything | never mention money | ask me what it is and who it is for |
 ask me about it before you start | we sell candles | we sell honey at the market | lol | the coat of arms we'll add ourselves |
@@ -180,7 +180,7 @@ open every day | open daily from nine to five | closed on mondays | closed for r
 we are moving | we are hiring | join us | join the team | come and see us | come along | see you there | everyone welcome |
 all ages welcome | families welcome | children go free | kids under six free | under 12s free | first class free | first drink on us |
 free delivery over thirty pounds | free coffee for early birds | buy one, get one free | half price | 20% off everything |
-everything must go | last chance | while stocks last | I also do gardening | I also repair bikes | we also do weddings |
+we can help | we can fix it | we're a team | we are one big family | everything must go | last chance | while stocks last | I also do gardening | I also repair bikes | we also do weddings |
 I also teach online | sale ends sunday | until sunday | until 30 september | from september |
 every thursday | first come, first served | limited places | only ten places left | rsvp by 1 june | dress code: smart casual |
 dress code: colourful | food and drinks available | vegan options available | gluten free | service not included | with live music |
@@ -247,7 +247,7 @@ keep it cool 7.80 | big savings | small prices | so proud of you |
 handmade in Leeds
 
 einlass 19 uhr | eintritt frei | eintritt frei, spenden willkommen | karten an der abendkasse | vorverkauf ab sofort |
-bitte eigene tasse mitbringen | bringt freunde mit | bitte klingeln | bitte tür schließen | bitte fenster im keller schließen |
+wir helfen euch | wir können das reparieren | bitte eigene tasse mitbringen | bringt freunde mit | bitte klingeln | bitte tür schließen | bitte fenster im keller schließen |
 bitte schuhe ausziehen | bitte bis 1. mai bescheid geben | bitte anmelden bei Moni | nur barzahlung | keine hunde |
 keine parkplätze vor ort | keine anmeldung nötig | keine vorkenntnisse nötig | keine geschenke | keine standgebühr |
 kein vorwissen nötig | ruhetag dienstag | täglich geöffnet | montags geschlossen | wegen umbau geschlossen | wir ziehen um |
