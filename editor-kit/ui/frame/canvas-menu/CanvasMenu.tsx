@@ -4,7 +4,7 @@ import { useEngineFacade } from 'editor-kit/ui/editor-context'
 import { useEngineStore, useUserInterfaceStore } from 'editor-kit/ui/stores'
 import { useTranslate } from 'editor-kit/ui/translations'
 import { observer } from 'mobx-react-lite'
-import { type ReactNode, useLayoutEffect, useRef, useState } from 'react'
+import { type MouseEvent, type ReactNode, useLayoutEffect, useRef, useState } from 'react'
 import { isEditablePageTitle } from '../areas/isEditablePageTitle'
 import { useAreaOrder } from '../areas/useEditMode'
 import { PartBoundary } from '../panel'
@@ -94,6 +94,13 @@ const PlacedMenu = observer(function PlacedMenu({
     return () => observer.disconnect()
   }, [boundaryElement, measure])
   const { hash } = useAreaOrder('zv.zelvan.canvas.menu')
+  const firstPressed = useRef<Element>(undefined)
+  /** The first press may have brought other buttons: the second one of a double click isn't meant for them. */
+  const keepFromOthers = (event: MouseEvent) => {
+    const pressed = (event.target as Element).closest('button') ?? undefined
+    if (event.detail < 2) firstPressed.current = pressed
+    else if (pressed !== firstPressed.current) event.stopPropagation()
+  }
   return (
     <>
       {/* While it can't be seen, it has no need to follow the hand. */}
@@ -108,6 +115,7 @@ const PlacedMenu = observer(function PlacedMenu({
             aria-label={t('component.canvasMenu')}
             data-cy="canvas-actions"
             data-ozm-focus-region="canvasMenu"
+            onClickCapture={keepFromOthers}
           >
             <CanvasMenuWidth key={hash} menu={menu}>
               <CanvasMenuContent />

@@ -57,3 +57,35 @@ test('the menu doesn’t come up under the pointer, which may press a second tim
   const { left, right, top, bottom } = menu()!.getBoundingClientRect()
   expect(at.clientX > left && at.clientX < right && at.clientY > top && at.clientY < bottom).toBe(false)
 })
+
+test('a double click presses no button that its first press has brought', async () => {
+  const { addRectangle, editor, engine, select, view } = await sharedEditor()
+  const pressed: string[] = []
+  const show = (editMode: string, label: string, onPress?: () => void) => {
+    editor.ui.registerComponent(label, ({ builder }: BuilderRenderContext) =>
+      builder.Button(label, {
+        label,
+        onClick() {
+          pressed.push(label)
+          onPress?.()
+        },
+      }),
+    )
+    editor.ui.setComponentOrder({ in: 'zv.zelvan.canvas.menu', when: { editMode } }, [label])
+  }
+  show('Vector', 'Apply', () => engine.editor.setEditMode('Transform'))
+  show('Transform', 'Duplicate')
+  select(addRectangle(200, 200))
+  engine.editor.setEditMode('Vector')
+  const click = async (label: string, detail: number) => {
+    const button = () => view.querySelector('[data-cy="canvas-actions"] button')
+    await expect.poll(() => button()?.textContent).toBe(label)
+    button()!.dispatchEvent(new MouseEvent('click', { bubbles: true, composed: true, detail }))
+  }
+  await click('Apply', 1)
+  await click('Duplicate', 2)
+  expect(pressed).toEqual(['Apply'])
+  await click('Duplicate', 1)
+  await click('Duplicate', 2)
+  expect(pressed).toEqual(['Apply', 'Duplicate', 'Duplicate'])
+})
