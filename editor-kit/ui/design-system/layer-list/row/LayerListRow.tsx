@@ -1,5 +1,5 @@
 import { classNames } from 'basics/react'
-import type { CSSProperties, PointerEvent, ReactNode } from 'react'
+import { type CSSProperties, type PointerEvent, type ReactNode, startTransition, useEffect, useState } from 'react'
 import { Icon } from '../../icon'
 import styles from '../LayerList.module.css'
 import { isLayerLocked, type LayerAppearance, type LayerRowNode, layerDisplayName } from '../rows/LayerRowNode'
@@ -57,6 +57,7 @@ export function LayerListRow({ node, appearance, ...row }: LayerListRowProps) {
   const showsAtRest = [...(canHide ? [!isVisible] : []), ...(canLock ? [node.isLocked] : []), ...(menu ? [false] : [])]
   const firstAtRest = showsAtRest.indexOf(true)
   const placesAtRest = firstAtRest === -1 ? 0 : showsAtRest.length - firstAtRest
+  const hasButtons = useSoon(row.isSelected || row.isTabStop || firstAtRest !== -1)
   const marker = fixed ? 1 : 0
   const measures = {
     '--layer-depth': node.depth,
@@ -109,7 +110,7 @@ export function LayerListRow({ node, appearance, ...row }: LayerListRowProps) {
       )}
       <span className={styles.toggles}>
         {fixed && <LayerFixedMarker fixed={fixed} label={fixed === 'top' ? labels.fixedTop : labels.fixedBottom} />}
-        {canHide && (
+        {hasButtons && canHide && (
           <LayerToggleButton
             label={isVisible ? labels.hide : labels.show}
             icon={isVisible ? '@zelvan/EyeOpen' : '@zelvan/EyeClosed'}
@@ -119,7 +120,7 @@ export function LayerListRow({ node, appearance, ...row }: LayerListRowProps) {
             data-cy={`layer-row-${node.id}-visibility`}
           />
         )}
-        {canLock && (
+        {hasButtons && canLock && (
           <LayerToggleButton
             label={node.isLocked ? labels.unlock : labels.lock}
             icon={node.isLocked ? '@zelvan/LockClosed' : '@zelvan/LockOpen'}
@@ -129,9 +130,25 @@ export function LayerListRow({ node, appearance, ...row }: LayerListRowProps) {
             data-cy={`layer-row-${node.id}-lock`}
           />
         )}
-        {menu}
+        {hasButtons && menu}
       </span>
     </div>
   )
 }
 LayerListRow.displayName = 'designsystem/LayerListRow'
+
+/** Milliseconds. Nobody reaches for a row's buttons before. */
+const soon = 300
+
+/**
+ * Whether it's time for what can't be seen yet: a moment after the row has come, or at once where it is wanted. A list that jumps, as
+ * undo makes it do, so draws much less in the frame that shows the design.
+ */
+function useSoon(isWanted: boolean): boolean {
+  const [isTime, setTime] = useState(false)
+  useEffect(() => {
+    const timer = setTimeout(() => startTransition(() => setTime(true)), soon)
+    return () => clearTimeout(timer)
+  }, [])
+  return isWanted || isTime
+}
