@@ -85,25 +85,13 @@ export const deeds = {
   undo: {
     name: 'Undoing a drag among 1,000 blocks',
     limit: 2,
-    prepare: async ({ page, places: { low } }) => {
-      // Undoing the second leaves the selection as it is: another one would have the panels show something else.
-      for (const from of [low.x, low.x + 30]) {
-        await page.mouse.move(from, low.y)
-        await page.mouse.down()
-        await page.mouse.move(from + 30, low.y, { steps: 5 })
-        await page.mouse.up()
-        // Pressed again at once, it would be a double click.
-        await page.waitForTimeout(600)
-      }
-      // Until everything that has changed is pictured.
-      await page.waitForTimeout(2000)
-    },
-    run: async ({ page, call }) => {
-      await page.keyboard.press('Control+z')
-      await call('frames', 12)
-    },
-    parts: 1,
-    goes: 4,
+    ...undoing(({ low }) => [low, { x: low.x + 30, y: low.y }]),
+  },
+  undoElsewhere: {
+    name: 'Undoing a drag that brings back a selection far away among 1,000 blocks',
+    limit: 8,
+    // The second drag is undone beforehand and leaves its block selected.
+    ...undoing(({ low, shape }) => [low, shape], 1),
   },
 } satisfies Readonly<Record<string, Deed>>
 
@@ -117,6 +105,31 @@ function dragging(count: 1 | 300): Omit<Deed, 'name' | 'limit'> {
     run: ({ page, places: { shape } }) => glide((step) => page.mouse.move(shape.x + step * 2, shape.y + step)),
     parts: steps,
     finish: ({ page }) => page.mouse.up(),
+  }
+}
+
+/** @param undone How many of the drags are taken back beforehand. */
+function undoing(dragsFrom: (places: Places) => readonly Places['low'][], undone = 0): Omit<Deed, 'name' | 'limit'> {
+  return {
+    async prepare({ page, places }) {
+      for (const { x, y } of dragsFrom(places)) {
+        await page.mouse.move(x, y)
+        await page.mouse.down()
+        await page.mouse.move(x + 30, y, { steps: 5 })
+        await page.mouse.up()
+        // Pressed again at once, it would be a double click.
+        await page.waitForTimeout(600)
+      }
+      for (let step = 0; step < undone; step++) await page.keyboard.press('Control+z')
+      // Until everything that has changed is pictured.
+      await page.waitForTimeout(2000)
+    },
+    async run({ page, call }) {
+      await page.keyboard.press('Control+z')
+      await call('frames', 12)
+    },
+    parts: 1,
+    goes: 4,
   }
 }
 
