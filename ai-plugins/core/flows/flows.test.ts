@@ -147,7 +147,7 @@ test('a placeholder that was deleted ends its run, and has its picture when an u
   engine.editor.addUndoStep()
   answer.resolve({ kind: 'image', url: picture })
   expect(await result).toMatchObject({ status: 'aborted', message: expect.stringContaining('was destroyed') })
-  expect(await kept()).toEqual([])
+  expect(await kept()).toHaveLength(1)
   engine.editor._update()
   engine.editor.undo()
   engine.editor._update()

@@ -36,8 +36,8 @@ export const placeholderFlow =
       const output = refuseStream(result)
       const asset = await untilAborted(createResultAsset(engine, id, kind, blockInput, output), abortSignal)
       if (debug) console.log('Updating placeholder in scene:', JSON.stringify(asset, null, 2))
-      // Before it stands in the design: it is paid for, and the window may end while it loads.
-      if (historyAssetSourceId && isThere(block)) addToHistory(engine, historyAssetSourceId, asset)
+      // It is paid for, though its place may have been undone by now, or the window may end while it loads.
+      if (historyAssetSourceId && !isClosed(engine)) addToHistory(engine, historyAssetSourceId, asset)
       await places.fill(run, (place) => engine.asset.defaultApplyAssetToBlock(asset, place))
       abortSignal.throwIfAborted()
       if (!isThere(block))
