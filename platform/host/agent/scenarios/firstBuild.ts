@@ -3,6 +3,7 @@ import { shotsOf } from '../../design/film/withClips'
 import { longBriefText } from '../../design/plan/brief/briefText'
 import { hasKind } from '../../design/plan/brief/instructions'
 import { readLedger } from '../../design/plan/brief/ledger'
+import { numberFrom } from '../../design/plan/brief/numbersIn'
 import { unprintable } from '../../design/plan/brief/vocabulary'
 import type { DesignPlan } from '../../design/plan/DesignPlan'
 import { pagesWanted } from '../../design/plan/format/planPages'
@@ -130,6 +131,10 @@ const reviewedPages = (pages: number, hasSeenPictures = false) =>
 
 const allClips: readonly ClipOrder[] = [{ media: 'video' }, { media: 'speech' }, { media: 'music' }, { media: 'sound' }]
 
+/** More of them than these are copies. */
+const severalSheets =
+  /(?<![\p{L}\d])([2-5]|two|three|four|five|zwei|drei|vier|fünf) (?:\p{L}+ )?(?:posters|flyers|signs|plakate|schilder)(?!\p{L})/iu
+
 /** What the brief asked for and didn't get: each phrase that is on no page and was not followed. */
 function shortfall(text: string, { setup, pages, texts }: DesignPlan): string {
   const ledger = readLedger(longBriefText(text))
@@ -141,8 +146,14 @@ function shortfall(text: string, { setup, pages, texts }: DesignPlan): string {
     `Du wolltest ${wanted} Seiten; mehr als ${pages.length} mache ich nicht auf einmal.`,
   )
   const named = list(left.map(quoted))
+  const [, sheets = '1'] = pages.length === 1 ? (severalSheets.exec(text) ?? []) : []
   return [
     wanted > pages.length && few,
+    numberFrom(sheets) > 1 &&
+      say(
+        'I made one of them; the others need a chat of their own.',
+        'Eines davon ist da; die anderen brauchen je einen eigenen Chat.',
+      ),
     setup === 'product-mockup' &&
       text.search(unprintable) >= 0 &&
       say('I can only show it on a T-shirt.', 'Ich kann es nur auf einem T-Shirt zeigen.'),

@@ -71,7 +71,7 @@ export function leadsTo({ text: head }: Phrase, after = '', hasSides = false): L
         return side === 0 ? 'front' : 'back'
   if (new RegExp(`${labels.name.source}$`, 'iu').test(head)) return names.test(after) || isQuote ? 'name' : undefined
   for (const label of ['title', 'list', 'text'] as const) if (isOf(labels[label])) return label
-  if (!isQuote && consistsOf(head, ...formats, ...kinds, ...looks, parts, fillers))
+  if (!isQuote && !consistsOf(head, fillers) && consistsOf(head, ...formats, ...kinds, ...looks, parts, fillers))
     return isOf(labels.look) ? 'look' : 'told'
   if (!isQuote) return undefined
   if (!consistsOf(head, ...kinds, parts, requests, denials, fillers, naming)) return undefined

@@ -31,7 +31,7 @@ export const anyDesign = words('a design, something', 'ein design, etwas')
 
 const counted = words(
   'reichen, genügen, will do, pages?, slides?, cards?, screens?, screenshots?, posts?, stories, scenes?, formats?, sizes, versions?, posters?, flyers?, of them, pieces, seconds?, secs?',
-  'seiten?, folien, karten, szenen, formaten?, größen, stück, bilder, texte, sekunden?',
+  'seiten?, folien, karten, plakate, schilder, szenen, formaten?, größen, stück, bilder, texte, sekunden?',
 )
 const number = '\\d+(?:[.,]\\d+)?'
 const unit = '\\s?(?:mm|cm|m|in|inch(?:es)?|px|pixels?|zoll|″|")'

@@ -4,6 +4,7 @@
  */
 export const examples = {
   wish: `
+two pictures | 3 pictures | with 4 photos | three shots | two short clips |
 make it big and bold | keep it simple | keep it short | nothing too fancy | not too much text | no photos please |
 no pictures of people | no clip art | please don't use red | avoid pink | our colours are green and white | brand colours attached |
 use our brand font | use the logo | our logo top left | logo in the corner | leave room for the logo |
