@@ -5,6 +5,7 @@ import type { BuilderRenderContext } from 'editor-kit/ui/frame'
 import { type Dock, dockedAi } from '../docks/docks'
 import type { WorkUnderWay } from '../sessions/WorkUnderWay'
 import type { GeneratedMedium } from '../setups/Setup'
+import type { ShownVariant } from '../variants'
 import { accountNotices, aiErrorKind } from './accountNotices'
 import type { UndecidedResults } from './generation'
 import { keptResults } from './keptResults'
@@ -37,6 +38,8 @@ export class EditorAi {
   onNotice?: (text: string) => void
   private isAllowed = false
   private undecided?: UndecidedResults
+  /** It has come, and what waited on it when it was left isn't there yet. */
+  private variant: ShownVariant | undefined
   private isLoaded = false
   private loading: Promise<void> | undefined
   private noticed = ''
@@ -86,15 +89,26 @@ export class EditorAi {
     }
   }
 
+  leaveVariant(shown: ShownVariant): void {
+    this.undecided?.leave(shown)
+  }
+
+  takeVariant(shown: ShownVariant): void {
+    this.variant = shown
+    if (this.isAllowed) void this.showUndecided()
+  }
+
   dispose(): void {
     this.isDisposed = true
     window.removeEventListener('focus', this.tryAgain)
   }
 
-  /** What the last window, or the revision before, has left there. */
+  /** What the last window, or the revision before, has left there, or the variant when it was left. */
   private async showUndecided(): Promise<void> {
-    const { undecided, sdk } = this
-    const shown = (await undecided?.showAgain()) ?? []
+    const { undecided, sdk, variant } = this
+    if (!undecided) return
+    this.variant = undefined
+    const shown = await undecided.showAgain(variant)
     if (this.isDisposed) return
     const { block } = sdk.engine
     if (shown[0] && block.findAllSelected().length === 0) block.select(shown[0][0]!)

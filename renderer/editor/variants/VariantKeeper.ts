@@ -4,11 +4,21 @@ import { bytesToDataUrl } from '../resources/resourceToDataUrl'
 import { currentVariantId, variantOf } from './replacePagesWithVariant'
 import type { VariantPage } from './VariantPage'
 
+/** A version of the design as it stands there. Each time it comes, its blocks are others, in the same order. */
+export interface ShownVariant {
+  /** null is the design itself. */
+  readonly variant: string | null
+  readonly blocks: readonly BlockId[]
+}
+
 export interface KeeperOptions {
   /** Keeps what the person made of a variant; null is the design itself. */
   keep?(variant: string | null, pages: readonly VariantPage[], thumbs: readonly string[]): Promise<unknown>
   capture(): Promise<readonly VariantPage[]>
   render(page: BlockId): Promise<Blob | null>
+  /** Told right before a version goes from the scene, and when one has come. */
+  onLeave?(shown: ShownVariant): void
+  onTake?(shown: ShownVariant): void
   /** Lets the design be read as it is, and not as it is shown. */
   around<Result>(read: () => Promise<Result>): Promise<Result>
 }
@@ -19,6 +29,8 @@ const allSchemes = ['https', 'brisel', 'workspace', 'data', 'bundle', 'buffer', 
 export class VariantKeeper {
   private readonly kept = new Map<string | null, readonly VariantPage[]>()
   private readonly signatures = new Map<string | null, string>()
+  /** Those that the kept ones stand on, in the same order. */
+  private readonly pages = new Map<string | null, readonly BlockId[]>()
 
   /** `idOf` gives null for every entry that stands for the design itself. */
   constructor(
@@ -42,7 +54,8 @@ export class VariantKeeper {
     while (true) {
       const variant = this.shown()
       const signature = await this.pagesSignature()
-      if (this.signatures.get(variant) === signature) return
+      if (this.signatures.get(variant) === signature) return options.onLeave?.(this.describe(variant))
+      this.pages.set(variant, engine.scene.getPages())
       const pages = await capture()
       await keep(variant, pages, await this.pictures())
       this.kept.set(variant, pages)
@@ -51,9 +64,12 @@ export class VariantKeeper {
   }
 
   /** To be called as soon as a variant stands in its place: from then on it may be edited. */
-  async take(picked: string): Promise<void> {
+  async take(picked: string, pages: readonly BlockId[]): Promise<void> {
+    const variant = this.idOf(picked)
+    this.pages.set(variant, pages)
+    this.options.onTake?.(this.describe(variant))
     const signature = await this.pagesSignature()
-    this.signatures.set(this.idOf(picked), signature)
+    this.signatures.set(variant, signature)
   }
 
   /** All pages are that variant's, as the person has left them. */
@@ -66,6 +82,12 @@ export class VariantKeeper {
   private pagesSignature(): Promise<string> {
     const { block, scene } = this.engine
     return this.options.around(() => block.saveToString(scene.getPages(), allSchemes))
+  }
+
+  private describe(variant: string | null): ShownVariant {
+    const { block } = this.engine
+    const withContent = (id: BlockId): readonly BlockId[] => [id, ...block.getChildren(id).flatMap(withContent)]
+    return { variant, blocks: this.pages.get(variant)!.flatMap(withContent) }
   }
 
   private shown(): string | null {

@@ -6,6 +6,7 @@ import { storeInDesign } from '../resources/storeInDesign'
 import { installVariants, type VariantsHandle } from './installVariants'
 
 export type { VariantsHandle } from './installVariants'
+export type { ShownVariant } from './VariantKeeper'
 
 const pictureWidth = 480
 
@@ -16,6 +17,8 @@ export function offerVariants(editor: EditorController, designId?: string, tabId
     setup,
     notice: (message) => sdk.ui.showNotification({ type: 'warning', message }),
     around: (read) => display.around(read),
+    onLeave: (shown) => editor.ai?.leaveVariant(shown),
+    onTake: (shown) => editor.ai?.takeVariant(shown),
     async render(page) {
       const options = thumbnailOptions(engine.block, page, pictureWidth)
       if (!options) return null

@@ -68,8 +68,7 @@ export function installVariants(sdk: TrelvoEditorSDK, options: Options): Variant
     }
     try {
       const pages = await read()
-      await replacePagesWithVariant(engine, setup, pages, id, keeper.leave)
-      await keeper.take(id)
+      await keeper.take(id, await replacePagesWithVariant(engine, setup, pages, id, keeper.leave))
     } catch (error) {
       console.error('[brisel] variant', error)
       notice(`${name} could not be applied.`)

@@ -1,9 +1,10 @@
 import { isClosed, quickActionIn, showUndecided } from 'ai-plugins/core'
 import type { BlockId } from 'editor-kit/module'
 import type { TrelvoEditorSDK } from 'editor-kit/ui/editor'
+import type { ShownVariant } from '../../variants'
 
 export interface UndecidedResult {
-  /** The lasting name of the block that it is for. */
+  /** The lasting name of the block that it is for, or its place in a variant that has made room for another one. */
   readonly block: string
   readonly result: Parameters<typeof showUndecided>[2]
 }
@@ -14,6 +15,9 @@ export interface ResultShelf {
   put(result: UndecidedResult): Promise<unknown>
   remove(block: string): Promise<unknown>
 }
+
+/** Copies of a variant's blocks come back, under names of their own. */
+const placesIn = (variant: string | null) => `variant ${variant ?? ''}/`
 
 /**
  * What AI has made for a design and nobody has decided about. It has been paid for, so it outlives the window and is shown again. On the
@@ -43,8 +47,24 @@ export class UndecidedResults {
     return ids.some((id) => this.kept.get(id) !== undefined)
   }
 
-  /** Gives the blocks that have theirs again, those of one result together. To be called whenever a scene has come. */
-  async showAgain(): Promise<readonly (readonly BlockId[])[]> {
+  /** The variant is about to make room for another one. What waits on it does so until it comes back, whatever is undone meanwhile. */
+  leave({ variant, blocks }: ShownVariant): void {
+    const { shelf } = this
+    const places = placesIn(variant)
+    const waiting = new Map(blocks.map((id, place) => [`${places}${place}`, this.undecidedIn(id)]))
+    const replace = async () => {
+      const former = await shelf.all()
+      for (const { block } of former) if (block.startsWith(places) && !waiting.get(block)) await shelf.remove(block)
+    }
+    for (const [block, result] of waiting) if (result) shelf.put({ block, result }).catch(warn)
+    replace().catch(warn)
+  }
+
+  /**
+   * Gives the blocks that have theirs again, those of one result together. To be called whenever a scene has come, or a variant, which
+   * is `shown` then.
+   */
+  async showAgain(shown?: ShownVariant): Promise<readonly (readonly BlockId[])[]> {
     const { trelvo, shelf } = this
     const { engine } = trelvo
     const undecided = await shelf.all()
@@ -52,6 +72,8 @@ export class UndecidedResults {
     const { block } = engine
     const all = ['text', 'graphic', 'page'].flatMap((type) => block.findByType(type))
     const named = new Map(all.map((id) => [block.getUUID(id), id]))
+    for (const [place, id] of shown?.blocks.entries() ?? [])
+      if (block.isValid(id)) named.set(`${placesIn(shown!.variant)}${place}`, id)
     const blocksOf = new Map<string, BlockId[]>()
     for (const { block: name, result } of undecided) {
       const id = named.get(name)
@@ -59,16 +81,22 @@ export class UndecidedResults {
       const key = JSON.stringify(result)
       blocksOf.set(key, [...(blocksOf.get(key) ?? []), id])
     }
-    const shown: (readonly BlockId[])[] = []
+    const given: (readonly BlockId[])[] = []
     for (const [result, ids] of blocksOf) {
       if (isClosed(engine)) return []
       await showUndecided(trelvo, ids, JSON.parse(result)).then(
-        () => shown.push(ids),
+        () => given.push(ids),
         (error) => console.warn('[brisel] a result of AI can’t be shown again', error),
       )
     }
-    this.note(shown.flat())
-    return shown
+    this.note(given.flat())
+    return given
+  }
+
+  private undecidedIn(id: BlockId): UndecidedResult['result'] | undefined {
+    const action = quickActionIn(this.trelvo.engine, id)
+    if (action?.status !== 'confirmation') return undefined
+    return { quickActionId: action.quickActionId, output: action.output }
   }
 
   private readonly look = (): void => {
@@ -78,18 +106,19 @@ export class UndecidedResults {
     for (const [id, before] of kept) {
       // Another scene has come, or an undo may bring the block back.
       if (!block.isValid(id)) continue
-      const action = quickActionIn(trelvo.engine, id)
-      const result = action?.status === 'confirmation' && { quickActionId: action.quickActionId, output: action.output }
+      const result = this.undecidedIn(id)
       isAny ||= !!result
       const present = result ? JSON.stringify(result) : undefined
       if (present === before) continue
       kept.set(id, present)
       const name = block.getUUID(id)
       const change = result ? shelf.put({ block: name, result }) : shelf.remove(name)
-      change.catch((error) => console.warn('[brisel] a result of AI isn’t kept', error))
+      change.catch(warn)
     }
     if (isAny === this.isAny) return
     this.isAny = isAny
     this.onChange(isAny)
   }
 }
+
+const warn = (error: unknown) => console.warn('[brisel] a result of AI isn’t kept', error)

@@ -15,6 +15,11 @@ import { TrelvoEngine } from 'editor-kit'
 import type { BlockId } from 'editor-kit/module'
 import { fillOf, isTextBlock, mediumFileIn } from 'editor-kit/ui/design-rules'
 import type { TrelvoEditorSDK } from 'editor-kit/ui/editor'
+import { slideDeck } from '../../setups/slideDeck'
+import { installVariants } from '../../variants/installVariants'
+import { currentVariantId } from '../../variants/replacePagesWithVariant'
+import { capturePages, type VariantPage } from '../../variants/VariantPage'
+import { variantsId } from '../../variants/VariantsPanel'
 import { type UndecidedResult, UndecidedResults } from '../generation'
 import { removeUnfinished } from '../removeUnfinished'
 
@@ -45,6 +50,16 @@ type Turn = Look | Run
 
 const isLook = (turn: Turn): turn is Look => turn instanceof Map
 
+/** A version of the design that makes room for another one, with what waits on it. */
+interface LeftVariant {
+  readonly look: Look
+  readonly shown: Look
+  readonly waiting: readonly Run[]
+}
+
+/** The design itself, and another version of it. */
+const variants = ['itself', 'warm'] as const
+
 /**
  * Somebody who edits a design, undoes and redoes, reloads the window and lets AI work meanwhile, as the random numbers have it. After
  * each deed the design, and what the next window makes of it, are compared with what they have done.
@@ -61,6 +76,10 @@ export class RandomSession {
   private readonly runs = new Set<Run>()
   /** Blocks that were made for a result, and their copies. */
   private readonly places = new Map<string, Run>()
+  /** As the host has them, and as the person has left them. */
+  private readonly variantPages = new Map<string, readonly VariantPage[]>()
+  private readonly left = new Map<string, LeftVariant>()
+  private given: Promise<readonly (readonly BlockId[])[]> = Promise.resolve([])
   private count = 0
 
   private constructor(
@@ -97,6 +116,11 @@ export class RandomSession {
     await Promise.resolve()
     editor._update()
     this.done = [lookOf(this.engine)]
+    for (const variant of variants) {
+      this.variantPages.set(variant, await capturePages(this.engine))
+      this.left.set(variant, { look: this.look, shown: this.look, waiting: [] })
+    }
+    this.offerVariants()
   }
 
   private async act(): Promise<void> {
@@ -106,7 +130,10 @@ export class RandomSession {
       ...[this.improve, this.improve, this.makeVersion, this.generate, this.generate],
       ...[this.answer, this.answer, this.answer, this.cancel, this.decide, this.decide],
     ]
-    await this.do(this.random() < 0.02 ? this.reopen : this.pick(deeds)!)
+    const chance = this.random()
+    // Mostly while something waits: that is what might get lost.
+    const toVariant = this.waiting.length > 0 ? 0.3 : 0.03
+    await this.do(chance < 0.02 ? this.reopen : chance < toVariant ? this.chooseVariant : this.pick(deeds)!)
   }
 
   /** Undone to the beginning and done again to the end, the design is the same, with each state on the way. */
@@ -286,6 +313,63 @@ export class RandomSession {
     if (isWanted) this.step(new Map([...look, ...blocks.map((name) => [name, run.result!] as const)]), false)
   }
 
+  /** Every version is found as it was left. */
+  private async chooseVariant(): Promise<void> {
+    const { engine, look, shown, waiting } = this
+    const present = currentVariantId(engine) ?? 'itself'
+    const next = variants.find((variant) => variant !== present)!
+    const inOrder = (all: Look): Look => new Map([...lookOf(engine).keys()].map((name) => [name, all.get(name)!]))
+    const left = { look: inOrder(look), shown: inOrder(shown), waiting: waiting.map((run) => ({ ...run })) }
+    await engine.asset.apply(variantsId, { id: next })
+    this.left.set(present, left)
+    const former = this.left.get(next)!
+    const names = new Map([...lookOf(engine).keys()].map((name, at) => [[...former.look.keys()][at]!, name]))
+    for (const [name, copy] of names) this.copyPlace(name, copy)
+    this.step(new Map([...former.look].map(([name, content]) => [names.get(name)!, content])), false)
+    const copies = former.waiting.map((run) => ({
+      ...run,
+      blocks: run.blocks.flatMap((name) => names.get(name) ?? []),
+    }))
+    this.suggestAgain(await this.given, copies)
+  }
+
+  private offerVariants(): void {
+    const { engine, variantPages } = this
+    const quietInterface = {
+      config: { ui: {} },
+      i18n: { setTranslations() {} },
+      ui: {
+        addAssetLibraryEntry() {},
+        registerComponent() {},
+        openPanel() {},
+        isPanelOpen: () => false,
+        experimental: { setGlobalStateValue() {} },
+      },
+    }
+    installVariants({ ...quietInterface, engine } as unknown as TrelvoEditorSDK, {
+      setup: slideDeck,
+      notice: (text) => {
+        throw new Error(text)
+      },
+      around: (read) => read(),
+      render: async () => null,
+      keep: async (variant, pages) => variantPages.set(variant ?? 'itself', pages),
+      onLeave: (shown) => this.results.leave(shown),
+      onTake: (shown) => {
+        this.given = this.results.showAgain(shown)
+      },
+    }).set(
+      variants.map((id) => ({
+        id,
+        name: id,
+        status: 'ready',
+        batch: '',
+        original: id === 'itself',
+        kept: `data:application/json,${encodeURIComponent(JSON.stringify(variantPages.get(id)))}`,
+      })),
+    )
+  }
+
   /** The window is reloaded, or crashes after it has stored the design. */
   private async reopen(): Promise<void> {
     const text = await this.engine.scene.saveToString()
@@ -302,7 +386,17 @@ export class RandomSession {
     this.undone = []
     this.places.clear()
     this.engine.editor.setActiveHistory(this.engine.editor.createHistory())
-    for (const ids of await this.results.showAgain()) {
+    this.suggestAgain(await this.results.showAgain(), waiting)
+    for (const [variant, { shown, waiting }] of this.left) this.left.set(variant, { look: shown, shown, waiting })
+    this.offerVariants()
+  }
+
+  private suggestAgain(given: readonly (readonly BlockId[])[], waiting: readonly Run[]): void {
+    const { look } = this
+    const names = given.flat().map((id) => this.nameOf(id))
+    const expected = waiting.flatMap(({ blocks }) => blocks.filter((name) => look.has(name)))
+    expectSame(new Set(names), new Set(expected), 'what is suggested again')
+    for (const ids of given) {
       const blocks = ids.map((id) => this.nameOf(id))
       const run = waiting.find((each) => blocks.some((name) => each.blocks.includes(name)))
       if (!run) throw new Error('A result has come back that nobody waits for')
@@ -491,9 +585,13 @@ export class RandomSession {
 
   private copied(original: string, copy: BlockId): readonly [string, string] {
     const name = this.nameOf(copy)
-    const run = this.places.get(original)
-    if (run) this.places.set(name, run)
+    this.copyPlace(original, name)
     return [name, this.look.get(original)!]
+  }
+
+  private copyPlace(original: string, copy: string): void {
+    const run = this.places.get(original)
+    if (run) this.places.set(copy, run)
   }
 
   private make(kind: 'text' | 'picture'): BlockId {
@@ -567,7 +665,9 @@ const lookOf = (engine: TrelvoEngine): Look =>
 
 function expectSame(given: unknown, expected: unknown, what: string): void {
   const parts = (value: unknown) =>
-    [...(value instanceof Map ? value : [value])].map((part) => JSON.stringify(part).replaceAll(picture, ''))
+    [...(value instanceof Map || value instanceof Set ? value : [value])].map((part) =>
+      JSON.stringify(part).replaceAll(picture, ''),
+    )
   const [is, should] = [parts(given), parts(expected)]
   const differences = [is.filter((part) => !should.includes(part)), should.filter((part) => !is.includes(part))]
   if (differences.some(({ length }) => length > 0)) throw new Error(`${what} is ${differences.join(', not ')}`)
