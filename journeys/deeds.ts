@@ -1,6 +1,6 @@
 import type { Locator, Page } from 'playwright'
 import type { Snapshot } from 'renderer/bridge'
-import { addToText } from './editing'
+import { addToText, pickVariant } from './editing'
 import { goHome, press, until } from './patiently'
 
 /** Something that a person does in the window, whose host may be gone at any moment. */
@@ -45,19 +45,10 @@ export const deeds: Readonly<Record<string, Deed>> = {
   'variants, there and back': {
     on: 'Card',
     async do(page, word) {
-      const pick = async (name: string) => {
-        const variant = page.getByRole('button', { name, exact: true })
-        await press(page, 'Variants', variant)
-        await until(async () => {
-          await variant.click({ timeout: 3000 })
-          await page.locator('label[data-active]', { hasText: name }).waitFor({ timeout: 5000 })
-          return true
-        })
-      }
-      await pick('Other colours')
+      await pickVariant(page, 'Other colours')
       await addToText(page, ` ${word}`)
-      await pick('Turned around')
-      await pick('Other colours')
+      await pickVariant(page, 'Turned around')
+      await pickVariant(page, 'Other colours')
     },
   },
 

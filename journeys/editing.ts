@@ -1,5 +1,6 @@
 import type { Page } from 'playwright'
 import type { Snapshot } from 'renderer/bridge'
+import { press, until } from './patiently'
 
 const editor = '.brisel-editor-surface'
 
@@ -41,6 +42,17 @@ export async function writeOnCanvas(page: Page, text: string): Promise<void> {
   await typeOnCanvas(page, text)
   await page.keyboard.press('Escape')
   await editorIs(page, 'dirty')
+}
+
+/** Puts another version of the design in its place. */
+export async function pickVariant(page: Page, name: string): Promise<void> {
+  const variant = page.getByRole('button', { name, exact: true })
+  await press(page, 'Variants', variant)
+  await until(async () => {
+    await variant.click({ timeout: 3000 })
+    await page.locator('label[data-active]', { hasText: name }).waitFor({ timeout: 5000 })
+    return true
+  })
 }
 
 /** What the host holds of the design that was changed last. */

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright'
 import { expect, test } from 'vitest'
-import { addToText, editorIs, editorIsFree, makeDesign, stored } from './editing'
+import { addToText, editorIs, editorIsFree, makeDesign, pickVariant, stored } from './editing'
 import { startStudio } from './startStudio'
 
 const undo = (page: Page) => page.getByRole('button', { name: 'Undo', exact: true }).click()
@@ -50,6 +50,25 @@ test('what AI suggests is no part of the design until it is applied, and waits f
   expect(await savedTexts(again)).toEqual(own)
   await redo(again)
   expect(await savedTexts(again)).toEqual(mended)
+})
+
+test('a result waits on its variant while another one is looked at', async () => {
+  const studio = await startStudio()
+  const page = await studio.open()
+  await makeDesign(page, 'A greeting card for our neighbours')
+  await page.getByLabel('Message your agent').fill('Show me variations')
+  await page.keyboard.press('Enter')
+  await pickVariant(page, 'Other colours')
+  await addToText(page, ' tommorow')
+  await openActions(page, 'Text')
+  await page.getByRole('button', { name: 'Fix Spelling' }).click()
+  await agreeToPay(page)
+  await apply(page).waitFor()
+  await pickVariant(page, 'Turned around')
+  await apply(page).waitFor({ state: 'detached' })
+  await pickVariant(page, 'Other colours')
+  await apply(page).click()
+  expect((await savedTexts(page)).join()).toContain('tomorrow')
 })
 
 test('a wish that could not be fulfilled stands there again', async () => {
