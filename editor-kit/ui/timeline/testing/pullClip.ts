@@ -16,7 +16,7 @@ async function atRest(view: Element, id: BlockId): Promise<void> {
     .poll(() => {
       const before = last
       last = clipIn(view, id) && JSON.stringify([...view.querySelectorAll('[id^="clip-"]')].map(placeOf))
-      return last !== undefined && last === before
+      return !!last && last === before
     })
     .toBe(true)
 }
