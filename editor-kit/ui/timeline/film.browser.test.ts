@@ -204,9 +204,10 @@ async function duplicate(): Promise<void> {
 
 async function pullMember(): Promise<void> {
   await run('selection.group', A, B)()
-  const find = () => at.view.querySelector<HTMLElement>('[data-cy="clip-group-toggle"]')
-  await expect.poll(find).toBeTruthy()
-  find()!.click()
+  const [group] = at.engine.block.findAllSelected()
+  await expect.poll(() => clipIn(at.view, group!)).toBeTruthy()
+  // From now on its members are there only if it's open.
+  if (!clipIn(at.view, first)) at.view.querySelector<HTMLElement>('[data-cy="clip-group-toggle"]')!.click()
   await expect.poll(() => clipIn(at.view, first)).toBeTruthy()
   await pull(A, 0.4, 'Right')()
 }
