@@ -1,5 +1,4 @@
 import { TrelvoEngine } from 'editor-kit'
-import type { TrelvoEditorSDK } from 'editor-kit/ui/editor'
 import type { DesignVariant } from 'renderer/bridge'
 import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest'
 import { PageClip } from '../canvas/shown-pages/PageClip'
@@ -8,6 +7,7 @@ import { slideDeck } from '../setups/slideDeck'
 import { storeListing } from '../setups/storeListing'
 import { installVariants } from './installVariants'
 import { currentVariantId, matchPages, replacePagesWithVariant } from './replacePagesWithVariant'
+import { quietEditor } from './testing/quietEditor'
 import { capturePages } from './VariantPage'
 import { callsForLook, offeredVariants, variantAsset } from './variantList'
 
@@ -125,19 +125,6 @@ async function blankPage(): Promise<string> {
   return text
 }
 
-/** An interface in which nothing is open. */
-const quietInterface = {
-  config: { ui: {} },
-  i18n: { setTranslations() {} },
-  ui: {
-    addAssetLibraryEntry() {},
-    registerComponent() {},
-    openPanel() {},
-    isPanelOpen: () => false,
-    experimental: { setGlobalStateValue() {} },
-  },
-} as unknown as TrelvoEditorSDK
-
 test('what one makes of each version is found again, and one that can’t be kept is not left', async () => {
   const { block, scene, editor, asset } = engine
   const [plain] = await capturePages(engine)
@@ -146,7 +133,7 @@ test('what one makes of each version is found again, and one that can’t be kep
   const clip = new PageClip(block)
   const notices: string[] = []
   let isStoring = true
-  const variants = installVariants(Object.assign(Object.create(quietInterface), { engine }), {
+  const variants = installVariants(quietEditor(engine), {
     setup: slideDeck,
     notice: (text) => notices.push(text),
     around: (read) => clip.around(read),

@@ -3,7 +3,7 @@ import { shotsOf } from '../../design/film/withClips'
 import { longBriefText } from '../../design/plan/brief/briefText'
 import { hasKind } from '../../design/plan/brief/instructions'
 import { readLedger } from '../../design/plan/brief/ledger'
-import { numberFrom } from '../../design/plan/brief/numbersIn'
+import { countOf, numberFrom } from '../../design/plan/brief/numbersIn'
 import { unprintable } from '../../design/plan/brief/vocabulary'
 import type { DesignPlan } from '../../design/plan/DesignPlan'
 import { pagesWanted } from '../../design/plan/format/planPages'
@@ -132,8 +132,8 @@ const reviewedPages = (pages: number, hasSeenPictures = false) =>
 const allClips: readonly ClipOrder[] = [{ media: 'video' }, { media: 'speech' }, { media: 'music' }, { media: 'sound' }]
 
 /** More of them than these are copies. */
-const severalSheets =
-  /(?<![\p{L}\d])([2-5]|two|three|four|five|zwei|drei|vier|fünf) (?:\p{L}+ )?(?:posters|flyers|signs|plakate|schilder)(?!\p{L})/iu
+const mostSheets = 5
+const severalSheets = countOf('posters|flyers|signs|plakate|schilder')
 
 /** What the brief asked for and didn't get: each phrase that is on no page and was not followed. */
 function shortfall(text: string, { setup, pages, texts }: DesignPlan): string {
@@ -146,10 +146,11 @@ function shortfall(text: string, { setup, pages, texts }: DesignPlan): string {
     `Du wolltest ${wanted} Seiten; mehr als ${pages.length} mache ich nicht auf einmal.`,
   )
   const named = list(left.map(quoted))
-  const [, sheets = '1'] = pages.length === 1 ? (severalSheets.exec(text) ?? []) : []
+  const sheets = pages.length === 1 ? numberFrom(severalSheets.exec(text)?.[1] ?? 'one') : 1
   return [
     wanted > pages.length && few,
-    numberFrom(sheets) > 1 &&
+    sheets > 1 &&
+      sheets <= mostSheets &&
       say(
         'I made one of them; the others need a chat of their own.',
         'Eines davon ist da; die anderen brauchen je einen eigenen Chat.',

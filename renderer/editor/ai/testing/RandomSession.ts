@@ -18,6 +18,7 @@ import type { TrelvoEditorSDK } from 'editor-kit/ui/editor'
 import { slideDeck } from '../../setups/slideDeck'
 import { installVariants } from '../../variants/installVariants'
 import { currentVariantId } from '../../variants/replacePagesWithVariant'
+import { quietEditor } from '../../variants/testing/quietEditor'
 import { capturePages, type VariantPage } from '../../variants/VariantPage'
 import { variantsId } from '../../variants/VariantsPanel'
 import { type UndecidedResult, UndecidedResults } from '../generation'
@@ -335,18 +336,7 @@ export class RandomSession {
 
   private offerVariants(): void {
     const { engine, variantPages } = this
-    const quietInterface = {
-      config: { ui: {} },
-      i18n: { setTranslations() {} },
-      ui: {
-        addAssetLibraryEntry() {},
-        registerComponent() {},
-        openPanel() {},
-        isPanelOpen: () => false,
-        experimental: { setGlobalStateValue() {} },
-      },
-    }
-    installVariants({ ...quietInterface, engine } as unknown as TrelvoEditorSDK, {
+    installVariants(quietEditor(engine), {
       setup: slideDeck,
       notice: (text) => {
         throw new Error(text)
