@@ -7,7 +7,7 @@ import { areaFolder, projectRoot } from './typescript/areas.mjs'
  * `index.ts`. Areas of one row stand side by side and don't know each other.
  */
 const layers: readonly (readonly string[])[] = [
-  ['basics/numbers', 'basics/colors', 'basics/words', 'basics/records', 'basics/react'],
+  ['basics/numbers', 'basics/colors', 'basics/words', 'basics/records', 'basics/canvas', 'basics/react'],
   ['editor-kit/ids', 'editor-kit/module', 'editor-kit/pictures', 'editor-kit/transitions', 'configurations'],
   ['editor-kit/api'],
   ['editor-kit/engine'],

@@ -1,3 +1,4 @@
+import { drawingContext } from 'basics/canvas'
 import { BufferTarget, CanvasSource, Mp4OutputFormat, Output } from 'mediabunny'
 
 const frameRate = 24
@@ -35,7 +36,7 @@ function drawScene(context: CanvasRenderingContext2D, time: number): void {
 
 async function drawClip(width: number, height: number): Promise<string> {
   const canvas = Object.assign(document.createElement('canvas'), { width, height })
-  const context = canvas.getContext('2d')!
+  const context = drawingContext(canvas)
   const output = new Output({ format: new Mp4OutputFormat({ fastStart: 'in-memory' }), target: new BufferTarget() })
   const source = new CanvasSource(canvas, { codec: 'avc', bitrate })
   output.addVideoTrack(source, { frameRate })

@@ -1,3 +1,4 @@
+import { drawingContext } from 'basics/canvas'
 export interface WaveformOptions {
   readonly width?: number
   readonly height?: number
@@ -22,7 +23,7 @@ export async function renderWaveformThumbnail(
   const columns = Math.max(width, Math.ceil(sound.duration * pixelsPerSecond))
   const canvas = document.createElement('canvas')
   Object.assign(canvas, { width, height })
-  const context = canvas.getContext('2d')!
+  const context = drawingContext(canvas)
   context.fillStyle = backgroundColor
   context.fillRect(0, 0, width, height)
   const middle = height / 2

@@ -1,3 +1,4 @@
+import { drawingContext } from 'basics/canvas'
 import { messageOf } from 'basics/words'
 import { gapToHeadline, placeAboveHeadline, placeAtHeading, verticalShift } from './figurePlacement'
 import { measureFrames, nextFrame } from './frameTimes'
@@ -204,7 +205,7 @@ function enlarge(bitmap: ImageBitmap, scale: number): HTMLCanvasElement {
   const canvas = document.createElement('canvas')
   canvas.width = bitmap.width * scale
   canvas.height = bitmap.height * scale
-  const context = canvas.getContext('2d')!
+  const context = drawingContext(canvas)
   context.imageSmoothingQuality = 'high'
   context.drawImage(bitmap, 0, 0, canvas.width, canvas.height)
   return canvas

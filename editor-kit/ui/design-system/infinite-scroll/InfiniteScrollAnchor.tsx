@@ -1,6 +1,6 @@
-import { classNames, useStableCallback } from 'basics/react'
+import { classNames, useDrawnElement, useStableCallback } from 'basics/react'
 import { useInView } from 'motion/react'
-import { useEffect, useRef, useState } from 'react'
+import { useEffect, useState } from 'react'
 import { CircularProgress } from '../progress'
 import styles from './InfiniteScrollAnchor.module.css'
 
@@ -12,7 +12,7 @@ export interface InfiniteScrollAnchorProps {
 
 /** Stands at the end of a list and asks for more before the end comes into sight. */
 export function InfiniteScrollAnchor({ onLoad, hasMoreToLoad, isLoading }: InfiniteScrollAnchorProps) {
-  const anchor = useRef<HTMLDivElement>(null)
+  const anchor = useDrawnElement<HTMLDivElement>()
   const isInView = useInView(anchor)
   const load = useStableCallback(onLoad)
   /** A page may come so fast that it is never seen loading. */
@@ -26,7 +26,7 @@ export function InfiniteScrollAnchor({ onLoad, hasMoreToLoad, isLoading }: Infin
       load()
       setAskedPages(askedPages + 1)
     })
-    observer.observe(anchor.current!)
+    observer.observe(anchor.current)
     return () => observer.disconnect()
   }, [hasMoreToLoad, isLoading, load, askedPages])
   return (

@@ -1,5 +1,5 @@
-import { classNames, useStableCallback } from 'basics/react'
-import { type ComponentPropsWithRef, type ReactNode, useId, useLayoutEffect, useMemo, useRef, useState } from 'react'
+import { classNames, useDrawnElement, useStableCallback } from 'basics/react'
+import { type ComponentPropsWithRef, type ReactNode, useId, useLayoutEffect, useMemo, useState } from 'react'
 import { focusable } from 'tabbable'
 import { getDeepActiveElement, isFocusInside, type Shortcut, useKeyboardShortcuts } from '../keyboard'
 import { mergeRefs } from '../react/mergeRefs'
@@ -43,7 +43,7 @@ const moves: readonly [key: string, description: string, target: (index: number,
 ]
 
 function TabList({ children, className, ref, ...attributes }: ComponentPropsWithRef<'div'> & { 'data-cy'?: string }) {
-  const list = useRef<HTMLDivElement>(null)
+  const list = useDrawnElement<HTMLDivElement>()
   const listRef = useMemo(() => mergeRefs(list, ref), [ref])
   useKeyboardShortcuts(
     moves.map(
@@ -52,7 +52,7 @@ function TabList({ children, className, ref, ...attributes }: ComponentPropsWith
         description,
         when: () => isFocusInside(list),
         run() {
-          const tabs = focusable(list.current!).filter((element) => element.role === 'tab')
+          const tabs = focusable(list.current).filter((element) => element.role === 'tab')
           const index = tabs.indexOf(getDeepActiveElement() as HTMLElement)
           if (index < 0) return false
           tabs[target(index, tabs.length)]?.focus({ preventScroll: true, focusVisible: true } as FocusOptions)

@@ -1,4 +1,4 @@
-import { classNames } from 'basics/react'
+import { classNames, useDrawnElement } from 'basics/react'
 import { clampBetween, formatDuration } from 'editor-kit/ui/design-rules'
 import { type PointerEvent, useEffect, useRef, useState } from 'react'
 import { useDrag } from '../media/useDrag'
@@ -35,14 +35,14 @@ export function TimelinePlayHead(props: TimelinePlayHeadProps) {
   const { pixelRatio, zeroPointOffset = 0, totalDuration = 0, playbackTime, isPlaying = false } = props
   const { animateValue = false, animationDuration = 0, onDrag, onDragStart, onDragEnd } = props
   const head = useRef<HTMLDivElement>(null)
-  const box = useRef<HTMLDivElement>(null)
+  const box = useDrawnElement<HTMLDivElement>()
   // Nobody wants to hear the time all the while that a film plays.
   const announced = useRef(playbackTime)
   if (!isPlaying) announced.current = playbackTime
   const [dragged, setDragged] = useState(playbackTime)
   // Measured each time, since the view may scroll below the pointer.
   const secondsAt = ({ clientX }: PointerEvent) =>
-    clampBetween((clientX - box.current!.getBoundingClientRect().left) / pixelRatio, 0, totalDuration)
+    clampBetween((clientX - box.current.getBoundingClientRect().left) / pixelRatio, 0, totalDuration)
   const drag = useDrag({
     begin() {
       setDragged(playbackTime)

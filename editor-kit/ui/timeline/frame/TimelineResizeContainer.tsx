@@ -1,10 +1,11 @@
+import { useDrawnElement } from 'basics/react'
 import { useContainerSize, useThemePixelToken } from 'editor-kit/ui/design-system'
 import { ShortcutScope, useFocusActions } from 'editor-kit/ui/frame'
 import { useConfigurationStore } from 'editor-kit/ui/stores'
 import { useTranslate } from 'editor-kit/ui/translations'
 import { observer } from 'mobx-react-lite'
 import { AnimatePresence, motion } from 'motion/react'
-import { type ReactNode, useRef } from 'react'
+import type { ReactNode } from 'react'
 import type { TimelineHeight } from './TimelineHeight'
 import styles from './TimelineResizeContainer.module.css'
 import { TimelineResizeHandle } from './TimelineResizeHandle'
@@ -22,7 +23,7 @@ interface Props {
 export const TimelineResizeContainer = observer(function TimelineResizeContainer(props: Props) {
   const { height, header, disableResize, givesWay, children } = props
   const t = useTranslate()
-  const panel = useRef<HTMLDivElement>(null)
+  const panel = useDrawnElement<HTMLDivElement>()
   const { timelineAutoGrow, timelineHeight, timelineMaxHeight } = useConfigurationStore()
   const { setActiveFocusRegion, clearFocusRegion } = useFocusActions()
   const available = useContainerSize().height

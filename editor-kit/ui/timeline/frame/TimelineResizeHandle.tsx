@@ -8,7 +8,7 @@ import styles from './TimelineResizeContainer.module.css'
 
 interface Props {
   readonly height: TimelineHeight
-  readonly panel: RefObject<HTMLElement | null>
+  readonly panel: RefObject<HTMLElement>
   /** Pixels. */
   readonly largest: number
 }
@@ -40,10 +40,10 @@ export const TimelineResizeHandle = observer(function TimelineResizeHandle({ hei
   const isManual = manual !== undefined && !isCollapsed
 
   const allowed = (wanted: number) => {
-    const smallest = smallestHeight(panel.current!)
+    const smallest = smallestHeight(panel.current)
     return clampBetween(wanted, smallest, Math.max(smallest, largest))
   }
-  const heightNow = () => panel.current!.getBoundingClientRect().height
+  const heightNow = () => panel.current.getBoundingClientRect().height
   const growWithRows = () => {
     if (isManual) height.setManual(undefined)
   }

@@ -1,9 +1,10 @@
+import { useDrawnElement } from 'basics/react'
 import type { TrelvoEngine } from 'editor-kit/engine'
 import { clampBetween, stopAllPagePlayback } from 'editor-kit/ui/design-rules'
 import { TimelineOverlay, TimelinePlayHead, TimelineRuler } from 'editor-kit/ui/design-system'
 import { useEditorSDK } from 'editor-kit/ui/editor-context'
 import { followsDesign } from 'editor-kit/ui/frame'
-import { type MouseEvent, type PointerEvent, useRef, useState } from 'react'
+import { type MouseEvent, type PointerEvent, useState } from 'react'
 import { useTimelineView } from './TimelineView'
 import styles from './VideoTimeline.module.css'
 
@@ -12,13 +13,13 @@ export const TimeRuler = followsDesign(function TimeRuler({ engine }: { readonly
   const { feature } = useEditorSDK()
   const { pixelRatio, metrics, seen } = useTimelineView()
   const { scaleBase, zeroPointOffset } = metrics
-  const ruler = useRef<HTMLDivElement>(null)
+  const ruler = useDrawnElement<HTMLDivElement>()
   const [hoverX, setHoverX] = useState<number>()
   const { block, scene } = engine
   const page = scene.getCurrentPage()
   const duration = page === null ? 0 : block.getDuration(page)
 
-  const xOf = ({ clientX }: MouseEvent) => clientX - ruler.current!.getBoundingClientRect().left
+  const xOf = ({ clientX }: MouseEvent) => clientX - ruler.current.getBoundingClientRect().left
   const seek = (event: PointerEvent) => {
     if (page === null || duration === 0) return
     stopAllPagePlayback(engine)

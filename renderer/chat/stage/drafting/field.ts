@@ -1,3 +1,4 @@
+import { drawingContext } from 'basics/canvas'
 import { clamp } from 'basics/numbers'
 /** The drafting field as plain values: which marks stand on it at a time, and how a frame of them is painted. */
 import { type DraftingColors, inkedWith } from './colors'
@@ -85,7 +86,7 @@ function eraseMiddle(context: CanvasRenderingContext2D, clearing: OffscreenCanva
  */
 export function createClearing({ width, height }: FieldSize): OffscreenCanvas {
   const clearing = new OffscreenCanvas(width, Math.ceil(height * 0.7))
-  const context = clearing.getContext('2d')!
+  const context = drawingContext(clearing)
   const fade = context.createRadialGradient(0, 0, 0, 0, 0, 1)
   fade.addColorStop(0, '#000')
   fade.addColorStop(0.55, 'rgb(0 0 0 / 92%)')

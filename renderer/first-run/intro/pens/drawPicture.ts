@@ -1,3 +1,4 @@
+import { drawingContext } from 'basics/canvas'
 import type { InkBuffer } from './InkBuffer'
 import { simulatePens } from './simulatePens'
 
@@ -37,7 +38,7 @@ async function readPixels({ image, side }: Picture): Promise<ImageData> {
   const canvas = document.createElement('canvas')
   canvas.width = width
   canvas.height = height
-  const paper = canvas.getContext('2d', { willReadFrequently: true })!
+  const paper = drawingContext(canvas, { willReadFrequently: true })
   paper.fillStyle = '#fff'
   paper.fillRect(0, 0, width, height)
   // Making the canvas and reading it are each good for most of a frame.

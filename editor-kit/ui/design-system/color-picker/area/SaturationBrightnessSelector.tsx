@@ -1,4 +1,4 @@
-import { classNames } from 'basics/react'
+import { classNames, useDrawnElement } from 'basics/react'
 import { clampBetween, type HSVColor, hsvToRgb, rgbaToHex } from 'editor-kit/ui/design-rules'
 import { type CSSProperties, useCallback, useLayoutEffect, useRef } from 'react'
 import { isFocusInside, useKeyboardShortcuts } from '../../keyboard'
@@ -34,19 +34,19 @@ export function SaturationBrightnessSelector({
   isDisabled = false,
   className,
 }: SaturationBrightnessSelectorProps) {
-  const area = useRef<HTMLDivElement>(null)
+  const area = useDrawnElement<HTMLDivElement>()
   const thumb = useThumb(value)
 
   /** In pixels from the area's top left corner. */
   const moveTo = (x: number, y: number) => {
-    const { width, height } = area.current!.getBoundingClientRect()
+    const { width, height } = area.current.getBoundingClientRect()
     if (width === 0 || height === 0) return
     const next = { h: value.h, s: clampBetween(x / width, 0, 1), v: 1 - clampBetween(y / height, 0, 1) }
     thumb.show(next)
     onChange(next)
   }
   const moveToPointer = ({ clientX, clientY }: { readonly clientX: number; readonly clientY: number }) => {
-    const { left, top } = area.current!.getBoundingClientRect()
+    const { left, top } = area.current.getBoundingClientRect()
     moveTo(clientX - left, clientY - top)
   }
   const follow = useFollowedPointer(moveToPointer, () => onRelease?.())
@@ -56,7 +56,7 @@ export function SaturationBrightnessSelector({
       description: `Nudge the saturation/brightness selector ${direction}`,
       when: () => !isDisabled && isFocusInside(area),
       run: () => {
-        const { width, height } = area.current!.getBoundingClientRect()
+        const { width, height } = area.current.getBoundingClientRect()
         const { s, v } = thumb.shown()
         moveTo(s * width + x, (1 - v) * height + y)
       },
@@ -107,11 +107,11 @@ const shareOf = (whole: number, share: number) => Math.round(share * whole * 100
  * the owner to render.
  */
 function useThumb({ h, s, v }: HSVColor) {
-  const element = useRef<HTMLDivElement>(null)
+  const element = useDrawnElement<HTMLDivElement>()
   const latest = useRef<HSVColor>({ h, s, v })
   const show = useCallback((color: HSVColor) => {
     latest.current = color
-    const { style } = element.current!
+    const { style } = element.current
     style.translate = `calc(${shareOf(100, color.s)}cqw - 50%) calc(${shareOf(100, 1 - color.v)}cqh - 50%)`
     style.background = rgbaToHex({ ...hsvToRgb(color), a: 1 })
   }, [])

@@ -1,4 +1,4 @@
-import { classNames } from 'basics/react'
+import { classNames, useDrawnElement } from 'basics/react'
 import { checkerPatternImage, placeUnderPointer, type RankedStop, stopsToGradientCss } from 'editor-kit/ui/design-rules'
 import { type MouseEvent, useRef, useState } from 'react'
 import { Icon } from '../../icon'
@@ -36,13 +36,13 @@ export function GradientBar({
   isInsertDisabled,
 }: GradientBarProps) {
   const { stops, dragTarget } = gradient
-  const bar = useRef<HTMLDivElement>(null)
+  const bar = useDrawnElement<HTMLDivElement>()
   const drag = useRef({ stop: 0, x: 0 })
   const [newPlace, setNewPlace] = useState<number>()
 
   const measure = () => {
-    const { left, width } = bar.current!.getBoundingClientRect()
-    const handle = bar.current!.querySelector('button')?.offsetWidth ?? 0
+    const { left, width } = bar.current.getBoundingClientRect()
+    const handle = bar.current.querySelector('button')?.offsetWidth ?? 0
     return { left, handle, track: width - handle }
   }
   const follow = useFollowedPointer(({ clientX }) => {
@@ -59,7 +59,7 @@ export function GradientBar({
     if (!gradient.canDelete) return
     const heir = gradient.deleteActive()
     if (focused === activeStopId) {
-      bar.current!.querySelector<HTMLElement>(`[name="${CSS.escape(`color-stop-${heir}`)}"]`)?.focus()
+      bar.current.querySelector<HTMLElement>(`[name="${CSS.escape(`color-stop-${heir}`)}"]`)?.focus()
     }
   }
 

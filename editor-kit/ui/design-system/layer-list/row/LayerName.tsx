@@ -1,3 +1,4 @@
+import { useDrawnElement } from 'basics/react'
 import { memo, useLayoutEffect, useRef } from 'react'
 import { PlainInput } from '../../plain-input'
 import { ConditionalTooltip, useIsTruncated } from '../../tooltip'
@@ -35,11 +36,11 @@ interface InputProps {
 }
 
 export function LayerNameInput({ names, onCommit, onCancel }: InputProps) {
-  const input = useRef<HTMLInputElement>(null)
+  const input = useDrawnElement<HTMLInputElement>()
   const hasEnded = useRef(false)
   useLayoutEffect(() => {
-    input.current?.focus({ preventScroll: true })
-    input.current?.select()
+    input.current.focus({ preventScroll: true })
+    input.current.select()
   }, [])
 
   const endOnce = (end: () => void) => {
@@ -47,7 +48,7 @@ export function LayerNameInput({ names, onCommit, onCancel }: InputProps) {
     hasEnded.current = true
     end()
   }
-  const commit = (origin: RenameOrigin) => endOnce(() => onCommit(input.current!.value.trim(), origin))
+  const commit = (origin: RenameOrigin) => endOnce(() => onCommit(input.current.value.trim(), origin))
   const stay = (event: React.SyntheticEvent) => event.stopPropagation()
   return (
     <PlainInput

@@ -1,5 +1,5 @@
-import { classNames, useStableCallback } from 'basics/react'
-import { type PointerEvent, type ReactNode, useEffect, useMemo, useRef } from 'react'
+import { classNames, useDrawnElement, useStableCallback } from 'basics/react'
+import { type PointerEvent, type ReactNode, useEffect, useMemo } from 'react'
 import { applyDragStateToTrack, commitTimelineDrag, type TimelineLimits } from './drag/commitTimelineDrag'
 import { DraggedElement } from './drag/DraggedElement'
 import { isTrackDropTarget, rowDuringDrag } from './drag/dropPlaces'
@@ -50,8 +50,8 @@ export function NewTimeline(props: NewTimelineProps) {
     () => ({ packed, maxTotalDuration, minElementDuration, isConfined }),
     [packed, maxTotalDuration, minElementDuration, isConfined],
   )
-  const block = useRef<HTMLDivElement>(null)
-  const zeroX = () => block.current!.getBoundingClientRect().left
+  const block = useDrawnElement<HTMLDivElement>()
+  const zeroX = () => block.current.getBoundingClientRect().left
   const [drag, send] = useTimelineDrag(
     { tracks, pxPerSec, snapTimes, allowDropOnNewTrack, isConfined, zeroX },
     (dropped) => {

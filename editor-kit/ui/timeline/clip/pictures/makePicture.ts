@@ -1,3 +1,4 @@
+import { drawingContext } from 'basics/canvas'
 import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
 import { readAsDataURL } from 'editor-kit/ui/files'
@@ -25,7 +26,7 @@ type Done = (picture: ClipPicture, hasFailed: boolean) => void
 export function makePicture({ block }: TrelvoEngine, id: BlockId, plan: PicturePlan, done: Done): () => void {
   const { signature, height, frameWidth, frameCount, begin, end, isStrip } = plan
   const canvas = new OffscreenCanvas(isStrip ? frameWidth * frameCount : frameWidth, height)
-  const context = canvas.getContext('2d', { willReadFrequently: true })!
+  const context = drawingContext(canvas, { willReadFrequently: true })
   const frame = new OffscreenCanvas(frameWidth, height)
   let isOver = false
   let painted = 0
@@ -40,7 +41,7 @@ export function makePicture({ block }: TrelvoEngine, id: BlockId, plan: PictureP
     if (isOver) return
     if (image instanceof Error) return void finish(true)
     // Data put into a canvas replaces what is there; a picture of it lets the others be seen.
-    frame.getContext('2d', { willReadFrequently: true })!.putImageData(image, 0, 0)
+    drawingContext(frame, { willReadFrequently: true }).putImageData(image, 0, 0)
     // Without its edges, which are half transparent: side by side they would be seen as lines.
     if (isStrip) context.drawImage(frame, 1, 0, frameWidth - 2, height, index * frameWidth, 0, frameWidth, height)
     else context.drawImage(frame, 0, 0)

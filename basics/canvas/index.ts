@@ -1,0 +1,1 @@
+export { drawingContext } from './drawingContext'
