@@ -14,6 +14,7 @@ export async function printFlat(
   print: (block: BlockId) => Promise<Uint8Array>,
 ): Promise<Uint8Array> {
   const [width, height] = [block.getFrameWidth(id), block.getFrameHeight(id)]
+  // biome-ignore lint/style/noNonNullAssertion: what is printed stands in a scene
   const dpi = block.getFloat(scene.get()!, 'scene/dpi')
   const unitsPerInch = { Pixel: dpi, Millimeter: 25.4, Inch: 1 }[scene.getDesignUnit()]
   const scale = Math.max(dpi, leastResolution) / unitsPerInch

@@ -3,6 +3,7 @@ import { readFileSync } from 'node:fs'
 import { mkdir, readdir, rename, rm, stat, utimes, writeFile } from 'node:fs/promises'
 import { isBuiltin } from 'node:module'
 import { join } from 'node:path'
+import { textBefore } from 'basics/words'
 import { bundleAliases, bundleScript } from './bundle-script'
 import { filesBelow } from './filesBelow'
 import { areas, projectRoot } from './typescript/areas.mjs'
@@ -106,7 +107,7 @@ async function buildStartUpScript(folder: string): Promise<void> {
 export const bundleStartUpScript = async (): Promise<string> =>
   new TextDecoder().decode(await bundleScript('platform/host/page/start.ts'))
 
-const isPackage = (id: string) => /^[@\w]/.test(id) && !/^[A-Za-z]:/.test(id) && !areas.includes(id.split('/', 1)[0]!)
+const isPackage = (id: string) => /^[@\w]/.test(id) && !/^[A-Za-z]:/.test(id) && !areas.includes(textBefore(id, '/'))
 
 async function removeOldBuilds(): Promise<void> {
   const folders = await Promise.all(

@@ -7,7 +7,15 @@ import { areaFolder, projectRoot } from './typescript/areas.mjs'
  * `index.ts`. Areas of one row stand side by side and don't know each other.
  */
 const layers: readonly (readonly string[])[] = [
-  ['basics/numbers', 'basics/colors', 'basics/words', 'basics/records', 'basics/canvas', 'basics/react'],
+  [
+    'basics/numbers',
+    'basics/colors',
+    'basics/words',
+    'basics/records',
+    'basics/lists',
+    'basics/canvas',
+    'basics/react',
+  ],
   ['editor-kit/ids', 'editor-kit/module', 'editor-kit/pictures', 'editor-kit/transitions', 'configurations'],
   ['editor-kit/api'],
   ['editor-kit/engine'],
@@ -153,6 +161,7 @@ function ruleBroken(file: string, target: string): string | undefined {
 function importsOf(file: string): Import[] {
   const text = readFileSync(join(projectRoot, file), 'utf8').replace(/\/\*[\s\S]*?\*\//g, '')
   return [...text.matchAll(importPattern)].flatMap(([, typeOnly, fixed, dynamic]) => {
+    // biome-ignore lint/style/noNonNullAssertion: the pattern finds one of both
     const target = resolveImport(file, (fixed ?? dynamic)!)
     return target ? [{ target, eager: !typeOnly && !dynamic }] : []
   })

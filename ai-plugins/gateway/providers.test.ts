@@ -101,6 +101,14 @@ test('a provider is there at once and learns from its model; after a failure the
   expect(asked).toHaveLength(3)
 })
 
+test('a model whose description names no fields is one nevertheless', async () => {
+  answerWith({ 'v1/models/schema': () => ({ ...schema('text2image'), input_schema: { type: 'object' } }) })
+  const onError = vi.fn()
+  const provider = await image.GatewayProvider('a/b', { ...options, onError })({ trelvo: openEditor().trelvo })
+  await documentOf(provider)
+  expect(onError).not.toHaveBeenCalled()
+})
+
 test.each([
   [undefined, undefined, undefined],
   [{ a: true, b: true }, { a: false, b: null }, undefined],

@@ -18,6 +18,8 @@ export interface FlowSettings {
 
 export type FlowSettingGroup = keyof FlowSettings
 
+type FlowSettingName = { [Group in FlowSettingGroup]: keyof FlowSettings[Group] }[FlowSettingGroup]
+
 /** A setting's name, its group first: `reviews.images`. */
 export type FlowSettingKey = {
   [Group in FlowSettingGroup]: `${Group}.${keyof FlowSettings[Group] & string}`
@@ -133,7 +135,7 @@ export function flowValueField({ default: usual }: FlowSettingOption): 'on' | 'v
 
 export function flowSettingValue(settings: FlowSettings, key: FlowSettingKey): FlowSettingValue {
   const [group, name] = partsOf(key)
-  return (settings[group] as Readonly<Record<string, FlowSettingValue>>)[name]!
+  return (settings[group] as Readonly<Record<typeof name, FlowSettingValue>>)[name]
 }
 
 export function withFlowSetting(settings: FlowSettings, key: FlowSettingKey, value: FlowSettingValue): FlowSettings {
@@ -142,5 +144,5 @@ export function withFlowSetting(settings: FlowSettings, key: FlowSettingKey, val
 }
 
 export function partsOf(key: FlowSettingKey) {
-  return key.split('.') as [group: FlowSettingGroup, name: string]
+  return key.split('.') as [group: FlowSettingGroup, name: FlowSettingName]
 }

@@ -1,3 +1,4 @@
+import { inTurn } from 'basics/lists'
 import type { Rectangle } from '../placements/Placement'
 
 export interface Point {
@@ -17,8 +18,8 @@ const outlineForm = new RegExp(`^M${point}(?:L${point}|C${point} ${point} ${poin
 /** The steps of a closed outline, or nothing for a text that is none. */
 export function parseOutline(path: string): readonly OutlineSegment[] | undefined {
   if (!outlineForm.test(path)) return undefined
-  return [...path.matchAll(/([MLC])([^MLCZ]+)/g)].map(
-    ([, command, numbers]) => ({ command, numbers: numbers!.split(' ').map(Number) }) as unknown as OutlineSegment,
+  return [...path.matchAll(/[MLC][^MLCZ]+/g)].map(
+    ([step]) => ({ command: step[0], numbers: step.slice(1).split(' ').map(Number) }) as unknown as OutlineSegment,
   )
 }
 
@@ -30,6 +31,7 @@ export function flattenOutline(path: string, steps = 12): readonly Point[] {
       points.push({ x: numbers[0], y: numbers[1] })
       continue
     }
+    // biome-ignore lint/style/noNonNullAssertion: an outline begins with a place
     const start = points.at(-1)!
     for (let step = 1; step <= steps; step++) {
       const t = step / steps
@@ -52,7 +54,7 @@ export function outlineContainsRect(points: readonly Point[], rect: Rectangle): 
   const centre = { x: rect.x + rect.width / 2, y: rect.y + rect.height / 2 }
   let inside = false
   for (const [index, a] of points.entries()) {
-    const b = points[(index + 1) % points.length]!
+    const b = inTurn(points, index + 1)
     if (crossesInterior(a, b, rect)) return false
     if (a.y > centre.y !== b.y > centre.y && a.x + ((centre.y - a.y) / (b.y - a.y)) * (b.x - a.x) > centre.x)
       inside = !inside

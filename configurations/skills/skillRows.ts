@@ -1,3 +1,4 @@
+import { textBefore } from 'basics/words'
 import { jobEditorMap } from '../jobs'
 import { type PreviewView, previewViewsOf, resolvedPlacements } from '../placements'
 import { editorSetups } from '../setups/editorCatalog'
@@ -61,7 +62,7 @@ export const skillOnlyFilters = [
 ] as const
 
 /** What several job categories have in common: "Social media" of "Social media / Instagram". */
-export const categoryGroup = (category: string) => category.split(' / ', 1)[0]!.trim()
+export const categoryGroup = (category: string) => textBefore(category, ' / ').trim()
 
 export function filterSkillRows(rows: readonly SkillRow[], filter: SkillFilter): readonly SkillRow[] {
   const query = filter.query.trim().toLowerCase()

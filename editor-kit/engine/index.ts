@@ -29,4 +29,5 @@ export {
 export { drawPicture } from './pictures/drawPicture'
 export type { Reaction } from './reactor/Reaction'
 export { Reactor } from './reactor/Reactor'
+export { sceneOf } from './sceneOf'
 export { type AssetSourceOptions, type EnginePlugin, TrelvoEngine } from './TrelvoEngine'

@@ -1,6 +1,6 @@
 import { mkdir, readFile, writeFile } from 'node:fs/promises'
 import { join, resolve } from 'node:path'
-import { type ImageExportOptions, TrelvoEngine } from 'editor-kit'
+import { type ImageExportOptions, sceneOf, TrelvoEngine } from 'editor-kit'
 import { type Subject, sampleDesigns } from './designs'
 import { greatestDifference, type Pair, readPicture, showPairs } from './pictures'
 import { complaintsOf } from './printFiles'
@@ -31,7 +31,7 @@ async function compare({ fineness = 1, name, open }: Subject): Promise<readonly 
     const { scene } = engine
     const start = performance.now()
     const pdf = join(out, `${name}.pdf`)
-    const bytes = await exported(engine, scene.get()!, { mimeType: 'application/pdf' })
+    const bytes = await exported(engine, sceneOf(engine), { mimeType: 'application/pdf' })
     const time = Math.round(performance.now() - start)
     await writeFile(pdf, bytes)
     console.log(`${name}: ${scene.getPages().length} pages, ${Math.round(bytes.length / 1024)} KB in ${time} ms`)

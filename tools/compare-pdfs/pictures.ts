@@ -1,4 +1,4 @@
-import init, { type CanvasKit, type Image } from 'canvaskit-wasm/full'
+import init, { type CanvasKit, type Image, type Surface } from 'canvaskit-wasm/full'
 
 const kit = await (init as unknown as () => Promise<CanvasKit>)()
 
@@ -23,7 +23,7 @@ export function readPicture(file: Uint8Array, part = 1): Image {
   if (!image) throw new Error('This is no picture.')
   if (part === 1) return image
   const [width, height] = [Math.round(image.width() * part), Math.round(image.height() * part)]
-  const surface = kit.MakeSurface(width, height)!
+  const surface = surfaceOf(width, height)
   const frame = kit.XYWHRect(0, 0, width, height)
   const { FilterMode, MipmapMode } = kit
   const copies = image.makeCopyWithDefaultMipmaps()
@@ -74,9 +74,15 @@ function sumsOf(image: Image, width: number, height: number): Sums {
   }
 }
 
+function surfaceOf(width: number, height: number): Surface {
+  const surface = kit.MakeSurface(width, height)
+  if (!surface) throw new Error(`There is no room for a picture of ${width} × ${height} pixels.`)
+  return surface
+}
+
 /** On white, as all programs show pages. */
 function pixelsOf(image: Image, width: number, height: number): Uint8Array {
-  const surface = kit.MakeSurface(width, height)!
+  const surface = surfaceOf(width, height)
   const canvas = surface.getCanvas()
   canvas.clear(kit.WHITE)
   canvas.drawImageRect(image, wholeOf(image), kit.XYWHRect(0, 0, width, height), new kit.Paint())
@@ -103,7 +109,7 @@ export interface Pair {
 /** Shows pairs of pictures around the places where they differ, two pairs in a row, as a PNG. */
 export function showPairs(pairs: readonly Pair[]): Uint8Array {
   const step = view.side * view.scale + view.gap
-  const surface = kit.MakeSurface(step * 4 + view.gap, step * Math.ceil(pairs.length / 2))!
+  const surface = surfaceOf(step * 4 + view.gap, step * Math.ceil(pairs.length / 2))
   const canvas = surface.getCanvas()
   canvas.clear(kit.Color4f(1, 0, 1, 1))
   for (const [index, { at, pictures }] of pairs.entries())

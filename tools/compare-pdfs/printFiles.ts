@@ -1,5 +1,6 @@
 import { writeFile } from 'node:fs/promises'
 import type { TrelvoEngine } from 'editor-kit'
+import { sceneOf } from 'editor-kit/engine'
 import initialize, { check_pdfx, convert_pdfx } from 'platform/pdf-converter'
 import { answerOf } from './programs'
 
@@ -12,7 +13,7 @@ const standards = { flat: ['PDF/X-1a', 'PDF/X-3'], layered: ['PDF/X-4'] } as con
 export async function complaintsOf({ block, scene }: TrelvoEngine, path: string): Promise<readonly string[]> {
   const complaints: string[] = []
   for (const [kind, names] of Object.entries(standards)) {
-    const pdf = await block.export(scene.get()!, {
+    const pdf = await block.export(sceneOf({ scene }), {
       mimeType: 'application/pdf',
       exportPdfWithDeviceCMYK: true,
       exportPdfWithHighCompatibility: kind === 'flat',

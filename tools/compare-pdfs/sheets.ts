@@ -191,9 +191,10 @@ function drawBlends(sheet: Sheet): void {
     if (mode.length % 2) block.setOpacity(over, 0.7)
     sheet.goOn()
   }
-  const pair = [0, 0.3].map((at) => sheet.place(sheet.shape('ellipse'), 1, [at, at, 0.7, 0.7]))
-  block.setBlendMode(pair[1]!, 'Multiply')
-  block.setOpacity(block.group(pair), 0.6)
+  const place = (at: number) => sheet.place(sheet.shape('ellipse'), 1, [at, at, 0.7, 0.7])
+  const [under, over] = [place(0), place(0.3)]
+  block.setBlendMode(over, 'Multiply')
+  block.setOpacity(block.group([under, over]), 0.6)
 }
 
 /** Everything that a page may show, whether or not a sample design has it. */

@@ -21,7 +21,7 @@ const modules = {
 /** The gateway has no model for stickers, so its pictures serve as some. */
 const stickers: ProviderFactory = async ({ trelvo }) => {
   const painter = await image.GatewayProvider('google/nano-banana-2', { gatewayUrl, history: false })({ trelvo })
-  const panel = painter.input!.panel as SchemaPanel
+  const { panel } = painter.input as { readonly panel: SchemaPanel }
   return {
     ...painter,
     id: 'stickers',

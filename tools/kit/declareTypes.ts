@@ -2,6 +2,7 @@ import { spawnSync } from 'node:child_process'
 import { existsSync } from 'node:fs'
 import { mkdir, readFile, rm, writeFile } from 'node:fs/promises'
 import { basename, dirname, join, relative } from 'node:path'
+import { textBefore } from 'basics/words'
 import { Refusal } from '../refusal'
 import { areas, projectRoot } from '../typescript/areas.mjs'
 
@@ -53,7 +54,7 @@ const namedModule = /((?:\bfrom|\bimport|\bimport\(|\bmodule)\s*)['"]([^'"\n]+)[
 
 /** The declaration that a module's name means, unless it is a package's. The project's import paths mean nothing elsewhere. */
 function declarationOf(name: string, importer: string, draft: string): string | undefined {
-  const isOwn = areas.includes(name.split('/', 1)[0]!)
+  const isOwn = areas.includes(textBefore(name, '/'))
   if (!isOwn && !name.startsWith('.')) return undefined
   const path = isOwn ? join(draft, name) : join(dirname(importer), name)
   return [`${path}.d.ts`, join(path, 'index.d.ts')].find((file) => existsSync(file))

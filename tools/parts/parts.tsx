@@ -21,7 +21,8 @@ const chosen = new URLSearchParams(location.search)
 const scale = (chosen.get('scale') ?? 'normal') as Scale
 const themes = (chosen.get('themes')?.split(',') ?? concreteThemes) as ThemeSetting[]
 const locale = chosen.get('locale') ?? 'en'
-const shown = all.filter(({ part }) => !chosen.get('part') || chosen.get('part')!.split(',').includes(part))
+const names = chosen.get('part')
+const shown = all.filter(({ part }) => !names || names.split(',').includes(part))
 
 const header = document.body.appendChild(document.createElement('header'))
 header.append(

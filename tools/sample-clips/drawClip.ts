@@ -46,6 +46,7 @@ async function drawClip(width: number, height: number): Promise<string> {
     await source.add(frame / frameRate, 1 / frameRate)
   }
   await output.finalize()
+  // biome-ignore lint/style/noNonNullAssertion: the file is there once it is finished
   return new Uint8Array(output.target.buffer!).toBase64()
 }
 

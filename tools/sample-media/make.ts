@@ -22,7 +22,7 @@ async function write(sourceId: string, name: string, bytes: Uint8Array): Promise
 }
 
 const work = { signal: new AbortController().signal, files: new Map() } as never
-const nameOf = ({ id }: { readonly id: string }) => id.split('.').at(-1)!
+const nameOf = ({ id }: { readonly id: string }) => id.slice(id.lastIndexOf('.') + 1)
 
 for (const [index, film] of films.assets.entries()) {
   const name = nameOf(film)

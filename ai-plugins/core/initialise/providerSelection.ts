@@ -16,12 +16,16 @@ export function selectProvider(
   results: readonly ProviderInitializationResult[],
   choice: StateHandle<string | undefined>,
 ): void {
-  const values = results.map(({ provider }): SelectValue => ({ id: provider.id, label: providerDisplayName(provider) }))
-  const chosen = chosenOf(results, choice)
+  // biome-ignore lint/style/noNonNullAssertion: there are several, of which one is always chosen
+  const chosen = chosenOf(results, choice)!
+  const optionOf = ({ provider }: ProviderInitializationResult): SelectValue => ({
+    id: provider.id,
+    label: providerDisplayName(provider),
+  })
   builder.Select(id, {
     inputLabel: panelLabelKeys(kind, 'providerSelect.label'),
-    values,
-    value: values.find(({ id }) => id === chosen?.provider.id)!,
+    values: results.map(optionOf),
+    value: optionOf(chosen),
     setValue: ({ id }) => choice.setValue(id),
   })
 }

@@ -34,7 +34,7 @@ export class Places {
   private constructor(private readonly engine: TrelvoEngine) {
     this.marks = new BlockMetadataStore(engine, placeholderMetadataKey)
     const settleAll = () => {
-      for (const [block, run] of this.places) this.settle(block).catch(() => this.fail(run))
+      for (const [block, run] of this.places) this.settle(block, run).catch(() => this.fail(run))
     }
     engine.editor.onHistoryUpdated(settleAll)
     engine.event.subscribe([], (events) => {
@@ -56,13 +56,14 @@ export class Places {
     this.marks.set(block, run)
     this.engine.editor.forgetChanges([block])
     this.note(block)
-    this.settle(block)
+    this.settle(block, run)
     return run
   }
 
   async fill(run: string, fill: Fill): Promise<void> {
+    // biome-ignore lint/style/noNonNullAssertion: a run has a result once, and goes on until then
     this.runs.set(run, { ...this.runs.get(run)!, fill })
-    await Promise.all(this.of(run).map((block) => this.settle(block)))
+    await Promise.all(this.of(run).map((block) => this.settle(block, run)))
   }
 
   /** Nothing will come. What has something to show from the start is an ordinary block then. */
@@ -74,7 +75,7 @@ export class Places {
     const present = this.of(run).filter((block) => engine.block.isValid(block))
     for (const block of present) {
       if (madeWith) marks.clear(block)
-      this.settle(block)
+      this.settle(block, run)
     }
     engine.editor.forgetChanges(present)
   }
@@ -98,10 +99,10 @@ export class Places {
     return run !== undefined
   }
 
-  private async settle(id: BlockId): Promise<void> {
+  private async settle(id: BlockId, name: string): Promise<void> {
     const { engine, filling } = this
     if (isClosed(engine) || !engine.block.isValid(id) || filling.has(id)) return
-    const run = this.runs.get(this.places.get(id)!)
+    const run = this.runs.get(name)
     if (run?.fill && contentOf(engine, id) === run.madeWith) {
       filling.add(id)
       await Promise.resolve(run.fill(id)).finally(() => filling.delete(id))

@@ -28,8 +28,8 @@ function show<Context>(
   const read = <Value>(value: Value | ((context: Context) => Value)): Value =>
     typeof value === 'function' ? (value as (context: Context) => Value)(getContext()) : value
   try {
-    if (!read(declaration?.show)) return false
-    const { message = usualMessage, action, duration } = declaration!
+    if (!declaration || !read(declaration.show)) return false
+    const { message = usualMessage, action, duration } = declaration
     ui.showNotification({
       type,
       message: read(message),

@@ -59,8 +59,10 @@ async function* readEvents(answer: Response, abortSignal: AbortSignal | undefine
       if (abortSignal?.aborted) throw new Error('Generation aborted')
       const { done, value } = await reader.read()
       if (done) return
-      const lines = `${unfinished}${decoder.decode(value, { stream: true })}`.split('\n')
-      unfinished = lines.pop()!
+      const text = `${unfinished}${decoder.decode(value, { stream: true })}`
+      const end = text.lastIndexOf('\n') + 1
+      unfinished = text.slice(end)
+      const lines = text.slice(0, end).split('\n')
       for (const line of lines.map((line) => line.trim())) {
         if (line.startsWith('event:')) name = line.slice('event:'.length).trim()
         if (!name || !line.startsWith('data:')) continue

@@ -5,6 +5,6 @@ const propertyKey = 'image_urls'
 
 /** The controls of a panel whose model takes pictures; nothing for the others. */
 export const picturePrompt = ({ schema, providerId, trelvo }: SchemaContext): CustomRenderers | undefined =>
-  Object.hasOwn(schema.input_schema.properties!, propertyKey)
+  Object.hasOwn(schema.input_schema.properties ?? {}, propertyKey)
     ? ImageUrl(providerId, { trelvo, propertyKey })
     : undefined

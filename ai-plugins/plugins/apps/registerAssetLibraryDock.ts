@@ -38,13 +38,14 @@ export function registerAssetLibraryDock({ ui }: EditorObject): void {
     const shown = entries
       .map((entry) => ui.getAssetLibraryEntry(entry))
       .filter((entry): entry is AssetLibraryEntry => !!entry && suitsScene(trelvo, entry))
-    if (shown.length === 0) return
+    const [first, ...others] = shown
+    if (!first) return
     const title = label ?? `libraries.${key ?? id}.label`
     const library = { entries: shown.map((entry) => entry.id), title }
     const isOpen = ui.isPanelInFront(panelId, { payload: library })
     builder.Button(key ?? id, {
       label: title,
-      icon: icon ?? (shown.length === 1 ? (shown[0]!.icon as CustomIconSource) : undefined),
+      icon: icon ?? (others.length === 0 ? (first.icon as CustomIconSource) : undefined),
       isSelected: isOpen,
       isDisabled: ui.isPanelOpen(replacePanelId),
       onClick() {

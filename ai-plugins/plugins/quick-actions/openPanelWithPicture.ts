@@ -1,6 +1,7 @@
 import { addPromptImage, canAddPromptImage, type GenerationKind, getImageFillUri } from 'ai-plugins/core'
 import { generationPanelId } from '../frame'
 import { drawMenuButton } from './controls'
+import { firstSelected } from './firstSelected'
 import type { ControlContext, QuickActionControl } from './registerQuickAction'
 
 /** A button that opens a kind's panel on the action's provider, with the selected picture beside the prompt. */
@@ -9,7 +10,7 @@ export const openPanelWithPicture =
   (context) => {
     const { trelvo, engine, providerId } = context
     const open = async () => {
-      const picture = await getImageFillUri(engine.block.findAllSelected()[0]!, engine, { throwErrorIfSvg: true })
+      const picture = await getImageFillUri(firstSelected(engine), engine, { throwErrorIfSvg: true })
       addPromptImage(trelvo, providerId, picture)
       openFromImage(context, kind, providerId)
     }

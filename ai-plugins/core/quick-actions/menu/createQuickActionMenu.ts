@@ -23,8 +23,9 @@ export function createQuickActionMenu(options: QuickActionMenuOptions): PanelRen
   return (context) => {
     const { builder, engine, state, experimental } = context
     const entries = readMenuEntries(options, context)
-    if (entries.length === 0) return
-    const provider = experimental.global(`${id}.currentProvider`, providerOption(entries[0]!))
+    const [first] = entries
+    if (!first) return
+    const provider = experimental.global(`${id}.currentProvider`, providerOption(first))
     const current = entries.find((entry) => providerOption(entry).id === provider.value.id)
     const actions = current?.quickActions ?? []
     const expanded = state<string | undefined>(`${id}.toggleExpandedState`)

@@ -19,6 +19,7 @@ export function quickActionIn(
   id: BlockId,
 ): (QuickActionStatus & { readonly showsBefore: boolean }) | undefined {
   const standIn = engine.block.getStandIn(id)
-  const status = standIn === null ? undefined : quickActionMetadata(engine).get(standIn)
-  return status && { ...status, showsBefore: !engine.block.isVisible(standIn!) }
+  if (standIn === null) return undefined
+  const status = quickActionMetadata(engine).get(standIn)
+  return status && { ...status, showsBefore: !engine.block.isVisible(standIn) }
 }

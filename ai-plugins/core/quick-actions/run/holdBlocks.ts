@@ -29,9 +29,11 @@ export function holdBlocks({ engine, blockIds, lock, onLost }: Holding): HeldBlo
   const marks = quickActionMetadata(engine)
   const held = blockIds.filter((id) => block.isValid(id))
   block.createStandIns(held)
-  const standIns = held.map((id) => block.getStandIn(id)!)
-  const present = () => standIns.filter((id) => block.isValid(id))
-  const presentBlocks = () => held.filter((id, index) => block.isValid(id) && block.isValid(standIns[index]!))
+  // biome-ignore lint/style/noNonNullAssertion: each of them has just been given one
+  const pairs = held.map((id) => ({ id, standIn: block.getStandIn(id)! }))
+  const present = () => pairs.map(({ standIn }) => standIn).filter((id) => block.isValid(id))
+  const presentBlocks = () =>
+    pairs.flatMap(({ id, standIn }) => (block.isValid(id) && block.isValid(standIn) ? [id] : []))
   const unlock = lock ? lockEditMode({ engine, blockIdsToLock: held, editModeToLockTo: aiEditMode }) : () => {}
   const endWatching = event.subscribe(held, () => {
     if (present().length === 0) onLost()

@@ -4,9 +4,9 @@ import type { BlockId } from 'editor-kit/module'
 import { moveBlockToNewTrack } from 'editor-kit/ui/clips'
 import { isPageBlock, isTrackBlock } from 'editor-kit/ui/design-rules'
 import type { EditorObject } from 'editor-kit/ui/editor-context'
-import { promptForm, type QuickActionSpec } from '../../quick-actions'
+import { firstSelected, promptForm, type QuickActionSpec } from '../../quick-actions'
 import { generateInto, type NewPlace } from './generateInto'
-import { firstSelected, pictureOf } from './selectedPictures'
+import { pictureOf } from './selectedPictures'
 
 const scopes = ['fill/change', 'lifecycle/duplicate']
 const icon = '@zelvan/ImageVariation'
@@ -63,7 +63,7 @@ export const combineImages: QuickActionSpec = {
       const selected = engine.block.findAllSelected()
       return generateInto(
         context,
-        () => copyBeside(engine, selected[0]!),
+        () => copyBeside(engine, firstSelected(engine)),
         async () => ({
           prompt,
           uris: await Promise.all(selected.map((id) => pictureOf(engine, id))),

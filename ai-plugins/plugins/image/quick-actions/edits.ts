@@ -1,6 +1,6 @@
 import { enableForSingleImageBlock } from 'ai-plugins/core'
-import { promptForm, type QuickActionSpec } from '../../quick-actions'
-import { firstSelected, pictureOf } from './selectedPictures'
+import { firstSelected, promptForm, type QuickActionSpec } from '../../quick-actions'
+import { pictureOf } from './selectedPictures'
 
 interface Edit {
   readonly name: string

@@ -1,9 +1,8 @@
 import type { GenerationResult } from 'ai-plugins/core'
 import type { TrelvoEngine } from 'editor-kit/engine'
 import { isPageBlock } from 'editor-kit/ui/design-rules'
-import { actionButton, type ControlContext, promptForm, type QuickActionSpec } from '../../quick-actions'
+import { actionButton, type ControlContext, firstSelected, promptForm, type QuickActionSpec } from '../../quick-actions'
 import { generateInto } from './generateInto'
-import { firstSelected } from './selectedPictures'
 
 const remix = {
   kind: 'image',

@@ -1,6 +1,6 @@
 import { enableForSingleImageBlock } from 'ai-plugins/core'
-import { choicesPopover, type QuickActionSpec } from '../../quick-actions'
-import { firstSelected, pictureOf } from './selectedPictures'
+import { choicesPopover, firstSelected, type QuickActionSpec } from '../../quick-actions'
+import { pictureOf } from './selectedPictures'
 
 interface PictureStyle {
   readonly id: string
@@ -25,7 +25,7 @@ const artStyleTable: readonly PictureStyle[] = [
 ]
 
 /** Masters whose work has long belonged to everybody, from the oldest on. */
-const artistStyleTable: readonly PictureStyle[] = [
+const artists: readonly (readonly [name: string, order: string, marks: string])[] = [
   ['Sandro Botticelli', 'Render', 'flowing outlines, pale tempera colours and graceful, weightless figures'],
   ['Leonardo da Vinci', 'Render', 'soft smoky transitions, muted earth colours and a hazy blue distance'],
   ['Hieronymus Bosch', 'Transform', 'tiny fantastic creatures, glowing fires and a wide, crowded landscape'],
@@ -38,9 +38,11 @@ const artistStyleTable: readonly PictureStyle[] = [
   ['Georges Seurat', 'Stylize', 'small dots of pure colour, still poses and a calm, balanced composition'],
   ['Paul Cézanne', 'Transform', 'slanting patches of colour, solid simple volumes and a tilted perspective'],
   ['Hilma af Klint', 'Stylize', 'large spirals and circles, soft pastel colours and a symmetrical composition'],
-].map(([label, order, marks]) => ({
-  id: label!.toLowerCase().replaceAll(' ', '-'),
-  label: label!,
+]
+
+const artistStyleTable: readonly PictureStyle[] = artists.map(([label, order, marks]) => ({
+  id: label.toLowerCase().replaceAll(' ', '-'),
+  label,
   prompt: `${order} this image in the style of ${label}, with ${marks}.`,
 }))
 
@@ -66,6 +68,7 @@ const transfer = ({ name, label, description, failure, styles, field }: Transfer
     choices: styles.map(({ id }) => id),
     act: async ({ engine, generate }, chosen) =>
       generate({
+        // biome-ignore lint/style/noNonNullAssertion: the choices are their ids
         [field]: styles.find(({ id }) => id === chosen)!.prompt,
         uri: await pictureOf(engine, firstSelected(engine)),
       }),

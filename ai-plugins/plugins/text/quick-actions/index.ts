@@ -4,6 +4,7 @@ import { isTextBlock } from 'editor-kit/ui/design-rules'
 import {
   actionButton,
   choicesPopover,
+  firstSelected,
   promptForm,
   type QuickActionControl,
   type QuickActionSpec,
@@ -19,7 +20,7 @@ import {
   translatePrompt,
 } from './prompts'
 
-const selectedText = ({ block }: TrelvoEngine): string => block.getString(block.findAllSelected()[0]!, 'text/text')
+const selectedText = (engine: TrelvoEngine): string => engine.block.getString(firstSelected(engine), 'text/text')
 
 const atOnce = (icon: string, failure: string, toPrompt: (text: string) => string): QuickActionControl =>
   actionButton({

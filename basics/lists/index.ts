@@ -1,0 +1,1 @@
+export { anyOf, inTurn } from './inTurn'
