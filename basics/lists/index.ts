@@ -1,1 +1,2 @@
 export { anyOf, inTurn } from './inTurn'
+export { paired } from './paired'
