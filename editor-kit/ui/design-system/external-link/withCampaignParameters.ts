@@ -11,6 +11,8 @@ export function withCampaignParameters(url: string, { source, medium }: Campaign
     medium && `utm_medium=${encodeURIComponent(medium)}`,
   ]
   if (!source && !medium) return url
-  const [, base, query, fragment = ''] = /^([^?#]*)(?:\?([^#]*))?(#.*)?$/s.exec(url)!
-  return `${base}?${[...added, query].filter(Boolean).join('&')}${fragment}`
+  return url.replace(
+    /^([^?#]*)(?:\?([^#]*))?/,
+    (_, base: string, query?: string) => `${base}?${[...added, query].filter(Boolean).join('&')}`,
+  )
 }

@@ -9,6 +9,7 @@ import styles from './LayerList.module.css'
 import type { LayerListProps } from './LayerListProps'
 import { LayerSlot } from './LayerSlot'
 import { findLayerRowElement, scrollToLayerRow } from './row/layerRowElement'
+import { placeRows } from './rows/placeRows'
 import { useRowPlaces } from './rows/useRowPlaces'
 import { useLayerSlotActions } from './useLayerSlotActions'
 import { useDrawnRows } from './view/useDrawnRows'
@@ -33,13 +34,14 @@ export function LayerTree(props: LayerListProps) {
   )
   const { requestedId, focusRow } = useRowFocus(tree)
   const geometry = useLayerGeometry(rowsElement, nodes.length)
-  const drawn = useDrawnRows(tree, geometry.rowHeight, nodes, [
+  const rows = useMemo(() => placeRows(nodes), [nodes])
+  const drawn = useDrawnRows(tree, geometry.rowHeight, rows, [
     nodes[tabStop]?.id,
     props.revealId,
     editingId,
     requestedId,
   ])
-  const placeOf = useRowPlaces(nodes, selection, props.activePageId)
+  const placeOf = useRowPlaces(rows, selection, props.activePageId)
 
   const drag = useLayerDrag({
     ...props,
@@ -80,8 +82,8 @@ export function LayerTree(props: LayerListProps) {
         className={styles.rows}
         style={{ '--layer-count': nodes.length } as React.CSSProperties}
       >
-        {drawn.map((index) => {
-          const node = nodes[index]!
+        {drawn.map((row) => {
+          const { node, index } = row
           return (
             <LayerSlot
               key={node.id}
@@ -94,7 +96,7 @@ export function LayerTree(props: LayerListProps) {
               isDragging={dragged.has(node.id)}
               isEditing={node.id === editingId}
               isRenameEnabled={isRenameEnabled}
-              {...placeOf(index)}
+              {...placeOf(row)}
               renderRow={props.renderRow}
               renderRowMenu={props.renderRowMenu}
               renderThumbnail={props.renderThumbnail}

@@ -8,7 +8,7 @@ const reach = 1e5
  * less than a changed style. With `will-change: transform` it doesn't put the page's layers together either.
  */
 export function useMoveTo(element: RefObject<Element | null>): (x: number, y: number) => void {
-  const moves = useRef<readonly Animation[]>(undefined)
+  const moves = useRef<ReturnType<typeof startMoves>>(undefined)
   // Until then the browser keeps the element, and with it all that ever stood around it.
   useLayoutEffect(
     () => () => {
@@ -22,8 +22,8 @@ export function useMoveTo(element: RefObject<Element | null>): (x: number, y: nu
       if (!element.current) return
       moves.current ??= startMoves(element.current)
       const [across, down] = moves.current
-      wind(across!, reach + x)
-      wind(down!, reach + y)
+      wind(across, reach + x)
+      wind(down, reach + y)
     },
     [element],
   )
@@ -34,11 +34,11 @@ function wind(animation: Animation, time: number): void {
   if (animation.currentTime !== time) animation.currentTime = time
 }
 
-function startMoves(element: Element): readonly Animation[] {
-  return ['translateX', 'translateY'].map((way) => {
-    const transform = [`${way}(${-reach}px)`, `${way}(${reach}px)`]
-    const animation = element.animate({ transform }, { duration: 2 * reach, composite: 'add' })
-    animation.pause()
-    return animation
-  })
+const startMoves = (element: Element) => [startMove(element, 'translateX'), startMove(element, 'translateY')] as const
+
+function startMove(element: Element, way: 'translateX' | 'translateY'): Animation {
+  const transform = [`${way}(${-reach}px)`, `${way}(${reach}px)`]
+  const animation = element.animate({ transform }, { duration: 2 * reach, composite: 'add' })
+  animation.pause()
+  return animation
 }

@@ -56,7 +56,10 @@ export function NumberFieldInput({
       autoComplete="off"
       autoCorrect="off"
       spellCheck={false}
-      inputMode={numberInputMode({ allowsNegative: !(spec.min! >= 0), allowsDecimals: spec.precision > 0 })}
+      inputMode={numberInputMode({
+        allowsNegative: spec.min === undefined || spec.min < 0,
+        allowsDecimals: spec.precision > 0,
+      })}
       name={field.name}
       id={ids?.id}
       aria-valuemin={spec.min}
@@ -105,9 +108,11 @@ function UnitOverlay({ text, unit }: { readonly text?: string; readonly unit?: s
   useLayoutEffect(() => {
     const label = unitRef.current
     if (!label) return
+    // biome-ignore lint/style/noNonNullAssertion: the overlay's span, and what holds the whole input.
     const area = label.parentElement!.parentElement!
-    const observer = new ResizeObserver(([entry]) => {
-      area.style.setProperty('--ozm_internal-NumberInput-unitWidth', `${entry!.borderBoxSize[0]!.inlineSize}px`)
+    const observer = new ResizeObserver((entries) => {
+      for (const { inlineSize } of entries.flatMap(({ borderBoxSize }) => borderBoxSize))
+        area.style.setProperty('--ozm_internal-NumberInput-unitWidth', `${inlineSize}px`)
     })
     observer.observe(label, { box: 'border-box' })
     return () => {

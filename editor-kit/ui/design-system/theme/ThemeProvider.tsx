@@ -77,8 +77,9 @@ export function ThemeProvider({
     const hasChanged = !isNew.current
     isNew.current = false
     if (!contextContainer || !hasChanged) return
-    contextContainer.classList.add(styles.transition!)
-    const timer = setTimeout(() => contextContainer.classList.remove(styles.transition!), transitionMs)
+    const fading = classNames(styles.transition)
+    contextContainer.classList.add(fading)
+    const timer = setTimeout(() => contextContainer.classList.remove(fading), transitionMs)
     return () => clearTimeout(timer)
   }, [setting, scale, renderTarget, contextContainer])
 

@@ -1,5 +1,6 @@
 import { clamp } from 'basics/numbers'
 import { type Color, converter, formatHsl, interpolate, parse, toGamut, wcagLuminance } from 'culori'
+import { parseHexColor } from 'editor-kit/ui/design-rules'
 
 /** The colours of the theme that a host or a person may set; all others of its kind follow from it. */
 export type ThemeColorKind = 'background' | 'active' | 'accent'
@@ -9,8 +10,8 @@ type Derived = Readonly<Record<`--ozm-${string}`, (color: Color) => Color>>
 const toHsl = converter('hsl')
 const toLch = converter('lch')
 const intoGamut = toGamut('rgb', 'oklch')
-const black = parse('#000')!
-const white = parse('#fff')!
+const black: Color = { mode: 'rgb', r: 0, g: 0, b: 0 }
+const white: Color = { mode: 'rgb', r: 1, g: 1, b: 1 }
 
 const isDarkColor = (color: Color) => wcagLuminance(color) < 0.5
 const contrastColor = (color: Color) => (isDarkColor(color) ? white : black)
@@ -28,7 +29,7 @@ const lighter = (change: number) => (color: Color) => {
 /** Another hue as light and as strong as the colour. */
 const inHueOf = (hex: string) => (color: Color) => {
   const { l, c } = toLch(color)
-  return intoGamut({ ...toLch(hex)!, l, c })
+  return intoGamut({ ...toLch({ mode: 'rgb', ...parseHexColor(hex) }), l, c })
 }
 
 const derived: Readonly<Record<ThemeColorKind, Derived>> = {

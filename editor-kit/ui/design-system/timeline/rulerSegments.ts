@@ -1,16 +1,19 @@
 /** The distance of labels in seconds, and into how many parts it may be divided, in the order in which they are tried. */
-const scales: readonly (readonly [interval: number, ticks: readonly number[]])[] = [
+type Scale = readonly [interval: number, ticks: readonly number[]]
+
+const finest: Scale = [1, [10, 5, 2]]
+const coarser: readonly Scale[] = [
   [40, [40, 20, 10, 5, 2]],
   [20, [20, 10, 5, 2]],
   [15, [15, 5, 10]],
   [10, [10, 5, 2]],
   [4, [8, 4, 2]],
   [2, [10, 4, 2]],
-  [1, [10, 5, 2]],
 ]
 
 /** For scales at which labels of 40 seconds would lie over each other: minutes and hours. */
-const longIntervals = [60, 120, 300, 600, 1200, 1800, 3600, 7200, 18_000] as const
+const longIntervals = [60, 120, 300, 600, 1200, 1800, 3600, 7200]
+const longest = 18_000
 /** Pixels, with room for hours of minutes. */
 const labelWidth = 40
 
@@ -43,9 +46,9 @@ export function rulerSegments({
 }: Ruler): readonly RulerSegment[] {
   if (!(pixelRatio > 0 && Number.isFinite(pixelRatio) && width > 0)) return []
   const spacing = Math.max(1, Math.floor(baseSecondSpacing / pixelRatio))
-  const [usual, counts] = scales.find(([each]) => each <= spacing)!
+  const [usual, counts] = coarser.find(([each]) => each <= spacing) ?? finest
   const isReadable = (each: number) => each * pixelRatio >= labelWidth
-  const interval = isReadable(usual) ? usual : (longIntervals.find(isReadable) ?? longIntervals.at(-1)!)
+  const interval = isReadable(usual) ? usual : (longIntervals.find(isReadable) ?? longest)
   const ticks = counts.find((count) => count <= Math.floor((interval * pixelRatio) / baseTickSpacing)) ?? 0
   const count = Math.ceil(Math.ceil(width / pixelRatio) / interval)
   const segment = interval * pixelRatio

@@ -10,12 +10,13 @@ const font = (weight: string, subFamily: string, style: 'normal' | 'italic' = 'n
   subFamily,
 })
 
+const specimenSans = {
+  id: 'shown',
+  name: 'Specimen Sans',
+  fonts: [font('bold', 'Bold'), font('thin', 'Thin'), font('normal', 'Regular')],
+}
 const typefaces = [
-  {
-    id: 'shown',
-    name: 'Specimen Sans',
-    fonts: [font('bold', 'Bold'), font('thin', 'Thin'), font('normal', 'Regular')],
-  },
+  specimenSans,
   { id: 'one', name: 'Only one', fonts: [font('heavy', 'Heavy')] },
   { id: 'lost', name: 'Cannot be loaded', fonts: [{ uri: 'data:,nothing' }] },
 ]
@@ -24,7 +25,7 @@ export default {
   part: 'TypefaceListView',
   states: {
     'to choose from': () => {
-      const [selected, setSelected] = useState<TypefaceSelection>({ typeface: typefaces[0]! })
+      const [selected, setSelected] = useState<TypefaceSelection>({ typeface: specimenSans })
       return (
         <div style={{ width: 240 }}>
           <SectionMoreButton name="more" onClick={() => {}} moreLabel="More" total={12} tooltipLabel="Enter section" />

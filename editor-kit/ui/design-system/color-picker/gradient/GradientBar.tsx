@@ -56,7 +56,7 @@ export function GradientBar({
     return placeUnderPointer(clientX - left, stops, activeStopId, size)
   }
   const deleteActive = (focused: string) => {
-    if (!gradient.canDelete) return
+    if (!gradient.deleteActive) return
     const heir = gradient.deleteActive()
     if (focused === activeStopId) {
       bar.current.querySelector<HTMLElement>(`[name="${CSS.escape(`color-stop-${heir}`)}"]`)?.focus()

@@ -39,7 +39,6 @@ export function GradientControls({
 }: GradientControlsProps) {
   const { activeStopId, isDisabled = false } = owner
   const gradient = useGradientStops(owner)
-  const { placeToAdd } = gradient
   const hasNoAngle = isDisabled || !controlPoints
   const angle = controlPoints ? gradientAngle(controlPoints, aspectRatio) : 0
 
@@ -96,14 +95,14 @@ export function GradientControls({
             name="add-stop"
             aria-label={labels.addStopLabel}
             icon="@zelvan/Plus"
-            isDisabled={placeToAdd === undefined}
-            onClick={() => gradient.insert(placeToAdd!)}
+            isDisabled={!gradient.addBesideActive}
+            onClick={gradient.addBesideActive}
           />
           <LabelledButton
             name="delete-stop"
             aria-label={labels.deleteStopLabel}
             icon="@zelvan/Minus"
-            isDisabled={!gradient.canDelete}
+            isDisabled={!gradient.deleteActive}
             onClick={gradient.deleteActive}
           />
         </ButtonGroup>

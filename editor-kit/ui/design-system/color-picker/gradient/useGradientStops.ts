@@ -63,13 +63,36 @@ export function useGradientStops({
     if (id !== undefined && id !== activeStopId) onActiveStopChange(id)
   }
 
-  const activeIndex = stops.findIndex(({ id }) => id === activeStopId)
+  const insert = (position: number) => {
+    const color = interpolateStopColor(stops, position)
+    if (!color || hasStopNear(stops, position)) return
+    const id = newGradientStopId()
+    endNudges()
+    activate(id)
+    change({ type: StopAction.Add, id, position, color }, 'commit')
+    onStopsChangeEnd?.()
+  }
+  const remove = (id: string) => {
+    const index = stops.findIndex((stop) => stop.id === id)
+    const heir = stops[index + 1] ?? stops[index - 1]
+    endNudges()
+    activate(heir?.id)
+    change({ type: StopAction.Remove, id }, 'commit')
+    onStopsChangeEnd?.()
+    return heir?.id
+  }
+
+  const active = isDisabled ? undefined : stops.find(({ id }) => id === activeStopId)
+  const placeToAdd = placeBesideStop(stops, active?.id)
   return {
     stops,
     dragTarget,
-    placeToAdd: isDisabled ? undefined : placeBesideStop(stops, activeStopId),
-    canDelete: !isDisabled && stops.length > 2 && activeIndex >= 0,
     endNudges,
+    insert,
+    /** Missing while there is no room beside the active stop. */
+    addBesideActive: placeToAdd === undefined ? undefined : () => insert(placeToAdd),
+    /** Answers which stop is the active one then. Missing while none may go. */
+    deleteActive: active && stops.length > 2 ? () => remove(active.id) : undefined,
 
     activate(id: string) {
       endNudges()
@@ -90,23 +113,6 @@ export function useGradientStops({
     },
     nudge(id: string, position: number) {
       if (change({ type: StopAction.MoveTo, id, position }, 'nudge')) isNudging.current = true
-    },
-    insert(position: number) {
-      const color = interpolateStopColor(stops, position)
-      if (!color || hasStopNear(stops, position)) return
-      const id = newGradientStopId()
-      endNudges()
-      activate(id)
-      change({ type: StopAction.Add, id, position, color }, 'commit')
-      onStopsChangeEnd?.()
-    },
-    deleteActive() {
-      const heir = stops[activeIndex + 1] ?? stops[activeIndex - 1]
-      endNudges()
-      activate(heir?.id)
-      change({ type: StopAction.Remove, id: activeStopId! }, 'commit')
-      onStopsChangeEnd?.()
-      return heir?.id
     },
     flip() {
       endNudges()

@@ -1,12 +1,6 @@
 import { clampBetween } from 'editor-kit/ui/design-rules'
-import {
-  canHoldChildren,
-  enclosingTrackIndices,
-  isInsideTrack,
-  isLayerLocked,
-  type LayerRowNode,
-  parentRowIndices,
-} from '../rows/LayerRowNode'
+import { canHoldChildren, isLayerLocked, type LayerRowNode } from '../rows/LayerRowNode'
+import { type PlacedRow, placeRows } from '../rows/placeRows'
 
 /** Where dragged rows would go. */
 export type LayerDropTarget =
@@ -38,21 +32,21 @@ export function rowsToDrag(
   selection: ReadonlySet<number>,
   pressedId: number,
 ): readonly number[] {
-  const parents = parentRowIndices(rows)
-  const tracks = enclosingTrackIndices(rows, parents)
   const asked = selection.has(pressedId) ? selection : new Set([pressedId])
-  const comesAlong = withDescendants(rows, parents, asked)
-  return rows
+  return placeRows(rows)
     .filter(
-      (row, index) =>
-        asked.has(row.id) && !isLayerLocked(row) && !isInsideTrack(tracks, index) && !comesAlong[parents[index]!],
+      ({ node, isInTrack, parent }) => asked.has(node.id) && !isLayerLocked(node) && !isInTrack && !isIn(parent, asked),
     )
-    .map(({ id }) => id)
+    .map(({ node }) => node.id)
 }
+
+/** Whether it is one of these rows, or lies in one. */
+const isIn = (row: PlacedRow | undefined, ids: ReadonlySet<number>): boolean =>
+  row !== undefined && (ids.has(row.node.id) || isIn(row.parent, ids))
 
 /** @param pointer Counted from the first row's start corner. */
 export function computeLayerDropTarget(
-  rows: readonly LayerRowNode[],
+  nodes: readonly LayerRowNode[],
   pointer: { readonly x: number; readonly y: number },
   draggedIds: readonly number[],
   rootId: number,
@@ -60,49 +54,38 @@ export function computeLayerDropTarget(
   geometry: LayerGeometry,
 ): LayerDropTarget | undefined {
   const dragged = new Set(draggedIds)
-  const parents = parentRowIndices(rows)
-  const tracks = enclosingTrackIndices(rows, parents)
-  const moving = rows.filter(({ id }) => dragged.has(id))
+  const rows = placeRows(nodes)
+  const moving = rows.filter(({ node }) => dragged.has(node.id))
   const [first] = moving
-  if (!first || rows.some(({ id }, index) => dragged.has(id) && isInsideTrack(tracks, index))) return
-  const isPageDrag = first.kind === 'page'
-  if (moving.some(({ kind }) => (kind === 'page') !== isPageDrag)) return
-  const blocked = withDescendants(rows, parents, dragged)
+  if (!first || moving.some(({ isInTrack }) => isInTrack)) return
+  const isPageDrag = first.node.kind === 'page'
+  if (moving.some(({ node }) => (node.kind === 'page') !== isPageDrag)) return
+  const takesIn = (row: PlacedRow) => !isIn(row, dragged) && canHoldChildren(row.node)
 
-  const place = placeUnder(
-    pointer.y / geometry.rowHeight,
-    rows.length,
-    (index) => !isPageDrag && !blocked[index] && canHoldChildren(rows[index]!),
-  )
-  if ('into' in place) return { kind: 'into', parentId: rows[place.into]!.id, rowIndex: place.into }
+  const place = placeUnder(pointer.y / geometry.rowHeight, rows, (row) => !isPageDrag && takesIn(row))
+  if ('into' in place) return { kind: 'into', parentId: place.into.node.id, rowIndex: place.into.index }
 
-  const depths = depthsAt(rows, place.gap, isPageDrag, mode)
+  const depths = depthsAt(nodes, place.gap, isPageDrag, mode)
   if (!depths) return
   const asked = Math.floor((pointer.x - geometry.indentOffset) / geometry.indentWidth)
   const depth = place.followsPointer ? clampBetween(asked, depths.least, depths.most) : depths.least
-  const { parent, index } = placeAmongSiblings(rows, place.gap, depth)
-  const into = rows[parent]
-  if (into && (blocked[parent] || !canHoldChildren(into))) return
-  return { kind: 'between', parentId: into?.id ?? rootId, index, depth, gap: place.gap }
+  const { parent, index } = placeBelow(rows[place.gap - 1], depth)
+  if (parent && !takesIn(parent)) return
+  return { kind: 'between', parentId: parent?.node.id ?? rootId, index, depth, gap: place.gap }
 }
 
-function withDescendants(rows: readonly LayerRowNode[], parents: readonly number[], ids: ReadonlySet<number>) {
-  const isIn: boolean[] = []
-  for (const [index, { id }] of rows.entries()) isIn.push(ids.has(id) || isIn[parents[index]!] === true)
-  return isIn
-}
-
-type Place = { readonly into: number } | { readonly gap: number; readonly followsPointer: boolean }
+type Place = { readonly into: PlacedRow } | { readonly gap: number; readonly followsPointer: boolean }
 
 /** What lies at a height, counted in rows: the middle half of a row that takes others in, or the edge nearby. */
-function placeUnder(height: number, count: number, takesIn: (index: number) => boolean): Place {
+function placeUnder(height: number, rows: readonly PlacedRow[], takesIn: (row: PlacedRow) => boolean): Place {
   if (height < 0) return { gap: 0, followsPointer: true }
-  if (height >= count) return { gap: count, followsPointer: false }
-  const index = Math.floor(height)
+  const row = rows[Math.floor(height)]
+  if (!row) return { gap: rows.length, followsPointer: false }
+  const { index } = row
   const share = height - index
-  const band = takesIn(index) ? 0.25 : 0.5
+  const band = takesIn(row) ? 0.25 : 0.5
   if (share < band) return { gap: index, followsPointer: false }
-  return share < 1 - band ? { into: index } : { gap: index + 1, followsPointer: true }
+  return share < 1 - band ? { into: row } : { gap: index + 1, followsPointer: true }
 }
 
 /** At an edge one can go on below the row above, or come out as far as the row below stands. */
@@ -117,12 +100,9 @@ function depthsAt(rows: readonly LayerRowNode[], gap: number, isPageDrag: boolea
   return most >= 1 ? { least: Math.max(least, 1), most } : undefined
 }
 
-function placeAmongSiblings(rows: readonly LayerRowNode[], gap: number, depth: number) {
-  let index = 0
-  for (let row = gap - 1; row >= 0; row--) {
-    const above = rows[row]!
-    if (above.depth < depth) return { parent: row, index }
-    if (above.depth === depth) index++
-  }
-  return { parent: -1, index }
+/** Behind the row above or one that it lies in, whichever has this depth, or as its first child. */
+function placeBelow(above: PlacedRow | undefined, depth: number): Pick<PlacedRow, 'parent' | 'index'> {
+  if (!above || above.node.depth < depth) return { parent: above, index: 0 }
+  if (above.node.depth === depth) return { parent: above.parent, index: above.position }
+  return placeBelow(above.parent, depth)
 }

@@ -1,5 +1,6 @@
 import { useRef } from 'react'
-import { type LayerRowNode, parentRowIndices } from '../rows/LayerRowNode'
+import type { LayerRowNode } from '../rows/LayerRowNode'
+import { placeRows } from '../rows/placeRows'
 import { useDwellTimer } from './useDwellTimer'
 
 /** Opens a closed row over which something is held for a while, and closes it again once that has gone elsewhere. */
@@ -24,8 +25,7 @@ export function useRowsOpenedByDrag(rows: readonly LayerRowNode[], onToggleExpan
 }
 
 function withAncestors(rows: readonly LayerRowNode[], id: number): ReadonlySet<number> {
-  const parents = parentRowIndices(rows)
   const found = new Set([id])
-  for (let row = rows.findIndex((each) => each.id === id); row !== -1; row = parents[row]!) found.add(rows[row]!.id)
+  for (let row = placeRows(rows).find(({ node }) => node.id === id); row; row = row.parent) found.add(row.node.id)
   return found
 }

@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest'
 import { outline } from '../testing/outline'
 import { activeGroup } from './activeGroup'
-import { enclosingTrackIndices, isInsideTrack, parentRowIndices, setPositions } from './LayerRowNode'
 import { layerListKeyAction } from './layerListKeyAction'
+import { placeRows } from './placeRows'
 import { survivingNeighbour } from './survivingNeighbour'
 
 const rows = outline(`
@@ -16,35 +16,27 @@ const rows = outline(`
    d
   P2
    e`)
-const parents = parentRowIndices(rows)
+const placed = placeRows(rows)
+const nameOf = ({ id }: { readonly id: number }) => rows[id - 1]!.name
 const named = (name: string) => rows.findIndex((row) => row.name === name)
 
 test('the tree is read from the depths of its lines', () => {
-  expect(parents.map((parent) => rows[parent]?.name ?? '')).toEqual([
-    '',
-    'P1',
-    'G1',
-    'G1',
-    'G2',
-    'P1',
-    'T1',
-    'P1',
-    '',
-    'P2',
-  ])
-  const tracks = enclosingTrackIndices(rows, parents)
-  expect(rows.filter((_, index) => isInsideTrack(tracks, index)).map(({ name }) => name)).toEqual(['c'])
-  expect(setPositions(parents).map(({ position, size }) => `${position}/${size}`)).toEqual([
-    '1/2',
-    '1/3',
-    '1/2',
-    '2/2',
-    '1/1',
-    '2/3',
-    '1/1',
-    '3/3',
-    '2/2',
-    '1/1',
+  const told = placed.map(({ node, parent, position, siblings, isInTrack }) =>
+    [nameOf(node), parent && `in ${nameOf(parent.node)}`, `${position}/${siblings.size}`, isInTrack && 'a clip']
+      .filter(Boolean)
+      .join(' '),
+  )
+  expect(told).toEqual([
+    'P1 1/2',
+    'G1 in P1 1/3',
+    'a in G1 1/2',
+    'G2 in G1 2/2',
+    'b in G2 1/1',
+    'T1 in P1 2/3',
+    'c in T1 1/1 a clip',
+    'd in P1 3/3',
+    'P2 2/2',
+    'e in P2 1/1',
   ])
 })
 
@@ -57,8 +49,8 @@ test.each([
   ['P2', 'P2', ['P2', 'e']],
 ])('with "%s" selected on %s, the person works in %o', (selected, activePage, expected) => {
   const selection = new Set(selected ? [rows[named(selected)]!.id] : [])
-  const isIn = activeGroup(rows, parents, selection, rows[named(activePage ?? '')]?.id)
-  expect(rows.filter((_, index) => isIn[index]).map(({ name }) => name)).toEqual(expected)
+  const isIn = activeGroup(placed, selection, rows[named(activePage ?? '')]?.id)
+  expect(placed.filter((row) => isIn.has(row)).map(({ node }) => nameOf(node))).toEqual(expected)
 })
 
 test.each([

@@ -1,6 +1,6 @@
 import { useLayoutEffect, useMemo, useState } from 'react'
 import { flushSync } from 'react-dom'
-import type { LayerRowNode } from '../rows/LayerRowNode'
+import type { PlacedRow } from '../rows/placeRows'
 
 /** Rows come and go by so many at a time, so that most of scrolling renders nothing. */
 const step = 4
@@ -11,17 +11,17 @@ interface RowRange {
   readonly end: number
 }
 
-/** The places of the rows that are drawn: those in sight with some around them, and those that are wanted wherever they are. */
+/** The rows that are drawn: those in sight with some around them, and those that are wanted wherever they are. */
 export function useDrawnRows(
   scroller: HTMLElement | null,
   rowHeight: number,
-  rows: readonly LayerRowNode[],
+  rows: readonly PlacedRow[],
   wantedIds: readonly (number | undefined)[],
-): readonly number[] {
+): readonly PlacedRow[] {
   const { first, end } = useRowsInSight(scroller, rowHeight, rows.length)
   // biome-ignore lint/correctness/useExhaustiveDependencies: the ids count; their list is made anew with each render.
   return useMemo(
-    () => rows.flatMap(({ id }, index) => ((index >= first && index < end) || wantedIds.includes(id) ? index : [])),
+    () => rows.filter(({ node, index }) => (index >= first && index < end) || wantedIds.includes(node.id)),
     [rows, first, end, ...wantedIds],
   )
 }

@@ -2,6 +2,7 @@ import { useReducedMotion } from 'motion/react'
 import { useLayoutEffect, useRef } from 'react'
 import { expandTiming } from '../../motion/expandMotion'
 import type { LayerRowNode } from '../rows/LayerRowNode'
+import type { PlacedRow } from '../rows/placeRows'
 
 const timing: KeyframeAnimationOptions = {
   duration: 1000 * expandTiming.duration,
@@ -29,7 +30,7 @@ export function useRowMotion(
   nodes: readonly LayerRowNode[],
   rootId: number,
   rowHeight: number,
-  drawnIndices: readonly number[],
+  drawnRows: readonly PlacedRow[],
 ) {
   const isStill = useReducedMotion()
   const before = useRef<Shown>(undefined)
@@ -37,8 +38,8 @@ export function useRowMotion(
     if (!container) return
     const last = before.current
     const drawn = new Map(
-      drawnIndices.map((index, order) => [
-        nodes[index]!.id,
+      drawnRows.map(({ node, index }, order) => [
+        node.id,
         { element: container.children[order] as HTMLElement, index },
       ]),
     )

@@ -56,7 +56,7 @@ export function NewTimeline(props: NewTimelineProps) {
     { tracks, pxPerSec, snapTimes, allowDropOnNewTrack, isConfined, zeroX },
     (dropped) => {
       const next = commitTimelineDrag(tracks, dropped, limits)
-      const isSame = next.length === tracks.length && next.every((track, at) => isSameTimelineTrack(track, tracks[at]!))
+      const isSame = next.length === tracks.length && next.every((track, at) => isSameTimelineTrack(track, tracks[at]))
       if (!isSame) props.onChange?.(next)
     },
     scrollContainer,

@@ -32,8 +32,8 @@ export const middleOf = ({ start, duration }: TimelineElement): number => start 
 
 export const isSameTimelineElement = (a: TimelineElement, b: TimelineElement): boolean => a === b || dequal(a, b)
 
-export const isSameTimelineTrack = (a: TimelineTrack, b: TimelineTrack): boolean =>
-  a === b || dequal(a.elements, b.elements)
+export const isSameTimelineTrack = (a: TimelineTrack, b: TimelineTrack | undefined): boolean =>
+  a === b || dequal(a.elements, b?.elements)
 
 export function replaceElementIfChanged(
   elements: readonly TimelineElement[],
@@ -74,10 +74,10 @@ export function trimElementStart<Element extends TimelineElement>(shift: number,
 }
 
 /** From where to where an element can reach without touching its neighbours. */
-export const roomAround = (elements: readonly TimelineElement[], index: number): readonly [number, number] => [
-  index > 0 ? endOf(elements[index - 1]!) : 0,
-  elements[index + 1]?.start ?? Number.POSITIVE_INFINITY,
-]
+export function roomAround(elements: readonly TimelineElement[], index: number): readonly [number, number] {
+  const [before, after] = [elements[index - 1], elements[index + 1]]
+  return [before ? endOf(before) : 0, after ? after.start : Number.POSITIVE_INFINITY]
+}
 
 /** An upper bound wins over a lower one. */
 export const clampToBounds = (value: number, lower: readonly number[], upper: readonly number[]): number =>

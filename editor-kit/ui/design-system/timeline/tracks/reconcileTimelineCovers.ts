@@ -26,11 +26,14 @@ export function reconcileTimelineCovers(
   for (const element of after.toReversed().flatMap((track) => track.elements.toReversed())) {
     const { id, covers } = element
     if (!covers || id === draggedId || covers.every((covered) => isSame(was.get(covered), is.get(covered)))) continue
-    const spans = covers.flatMap((covered) => [is.get(covered) ?? []]).filter((span) => span.length > 0)
+    const spans = covers.map((covered) => is.get(covered)).filter((span) => span !== undefined)
     if (spans.length === 0) continue
-    place(element, Math.min(...spans.map(([start]) => start!)), Math.max(...spans.map(([, end]) => end!)))
+    place(element, Math.min(...spans.map(([start]) => start)), Math.max(...spans.map(([, end]) => end)))
   }
   if (changed.size === 0) return after
+
+  // biome-ignore lint/style/noNonNullAssertion: asked for elements of these rows only.
+  const spanOf = (id: TimelineElementId) => is.get(id)!
 
   const shift = (id: TimelineElementId, by: number) => {
     const element = elements.get(id)
@@ -43,10 +46,10 @@ export function reconcileTimelineCovers(
     let hasPassedChange = false
     let previousEnd = 0
     for (const { id } of track.elements) {
-      const overlap = previousEnd - is.get(id)![0]
+      const overlap = previousEnd - spanOf(id)[0]
       if (hasPassedChange && overlap > 0) shift(id, overlap)
       hasPassedChange ||= changed.has(id)
-      previousEnd = is.get(id)![1]
+      previousEnd = spanOf(id)[1]
     }
   }
   return after.map((track) =>

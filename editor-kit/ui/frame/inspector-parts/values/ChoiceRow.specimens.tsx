@@ -21,7 +21,7 @@ const switches: Choices = [
 ]
 
 function Row({ choices, isDisabled }: { readonly choices: Choices; readonly isDisabled?: boolean }) {
-  const [value, setValue] = useState<string | undefined>(choices[0]!.value)
+  const [value, setValue] = useState(choices[0]?.value)
   return (
     <div style={{ width: 260 }}>
       <ChoiceRow label="property.textCase" {...{ choices, value, isDisabled }} onChange={setValue} />

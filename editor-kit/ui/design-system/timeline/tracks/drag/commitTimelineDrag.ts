@@ -31,8 +31,8 @@ export function applyDragStateToTrack(
   tracks: readonly TimelineTrack[],
 ): TimelineTrack {
   if (drag.state === 'trimming') {
-    const index = track.elements.findIndex(({ id }) => id === drag.elementId)
-    return index < 0 ? track : { ...track, elements: trimmed(track.elements, index, drag, phase, limits) }
+    const element = track.elements.find(({ id }) => id === drag.elementId)
+    return element ? { ...track, elements: trimmed(track.elements, element, drag, phase, limits) } : track
   }
   if (drag.state !== 'moving' || phase === 'dragging') return track
   const dragged = tracks.flatMap(({ elements }) => elements).find(({ id }) => id === drag.elementId)
@@ -50,12 +50,12 @@ export function applyDragStateToTrack(
 
 function trimmed(
   elements: readonly TimelineElement[],
-  index: number,
+  element: TimelineElement,
   drag: TrimmingState,
   phase: 'dragging' | 'submitting',
   { minElementDuration = 0, maxTotalDuration = none, packed = false, isConfined = false }: TimelineLimits,
 ): readonly TimelineElement[] {
-  const element = elements[index]!
+  const index = elements.indexOf(element)
   const { duration, start, trimOffset, maxDuration = none, minStart } = element
   const room = maxTotalDuration - elements.reduce((sum, each) => sum + each.duration, 0)
   const [earliest, latest] = isConfined ? roomAround(elements, index) : [-none, none]

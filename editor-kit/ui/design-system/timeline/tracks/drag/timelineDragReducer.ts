@@ -123,8 +123,9 @@ function move(
   { clientX, clientY }: { readonly clientX: number; readonly clientY: number },
 ): TimelineDragState {
   const { tracks, pxPerSec, isConfined } = around
-  const element = tracks[drag.trackIndex]?.elements[drag.elementIndex]
-  if (!element) return drag
+  const row = tracks[drag.trackIndex]
+  const element = row?.elements[drag.elementIndex]
+  if (!row || !element) return drag
   const shift = snapDelta(element, timeAt(around, clientX) - drag.grabbedAt, pxPerSec, 'both', drag.snapTimes)
   const held = (deltaT: number) => ({ deltaT, elementX: around.zeroX() + (element.start + deltaT) * pxPerSec })
   const next: MovingState = {
@@ -136,7 +137,7 @@ function move(
     dropOverflow: 0,
   }
   if (isConfined) {
-    const [earliest, latest] = roomAround(tracks[drag.trackIndex]!.elements, drag.elementIndex)
+    const [earliest, latest] = roomAround(row.elements, drag.elementIndex)
     const dropStart = clampToBounds(element.start + shift, [earliest], [latest - element.duration])
     return { ...next, ...held(dropStart - element.start), dropStart }
   }
