@@ -14,7 +14,7 @@ import { Blocks } from './Blocks'
 import { type AnimationOptions, applyAnimation } from './compose/animation'
 import { addBackgroundTrack, findBackgroundTrack } from './compose/backgroundTrack'
 import { applyDropShadow, type DropShadowOptions } from './compose/dropShadow'
-import { convertFontSizes, type FontSizeArguments, readFontSizeArguments } from './compose/fontSize'
+import { type FontSizeArguments, fontSizeConverter, readFontSizeArguments } from './compose/fontSize'
 import {
   type AddImageOptions,
   type AddVideoOptions,
@@ -143,7 +143,7 @@ export class BlockAPI extends Blocks {
     checkArgument('fontSize', fontSize, number())
     const [first, second] = given
     const { unit, from, to } = readFontSizeArguments([first ?? undefined, second] as FontSizeArguments)
-    const size = convertFontSizes(this, this.scenes, [fontSize], unit, 'toScene')[0]!
+    const size = fontSizeConverter(this, this.scenes, unit, 'toScene')(fontSize)
     unwrapResult(this.engine.setTextFontSize(id, size, from, to))
   }
 
@@ -151,7 +151,7 @@ export class BlockAPI extends Blocks {
     checkArgument('id', id, blockId)
     const { unit, from, to } = readFontSizeArguments(given)
     const sizes = receive(this.engine.getTextFontSizes(id, from, to))
-    return convertFontSizes(this, this.scenes, sizes, unit, 'fromScene')
+    return sizes.map(fontSizeConverter(this, this.scenes, unit, 'fromScene'))
   }
 
   /** Places a picture on the current page. */

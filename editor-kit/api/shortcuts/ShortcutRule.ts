@@ -68,6 +68,7 @@ export function matchesEnd(steps: readonly string[], presses: readonly (readonly
  * that it uses.
  */
 export function yieldsToTyping(rule: ShortcutRule<never>, rank: number, takesLetters: boolean): boolean {
+  // biome-ignore lint/style/noNonNullAssertion: there is at least one step.
   const combo = rule.steps.at(-1)!
   if (takesLetters && isCharacterCombo(combo)) return true
   // A slider or box has no text to undo: what it has changed is the design.

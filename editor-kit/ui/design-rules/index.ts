@@ -31,6 +31,7 @@ export {
   usesLegacySceneModeChecks,
 } from './sceneModes'
 export { getScreenZoomLevel, maxZoomLevel, minZoomLevel, setScreenZoomLevel } from './screenZoom'
+export { siblingsOf } from './siblingsOf'
 export { canToggleTextMark, hasTextMark, type TextMark } from './textMarks'
 export {
   createBackgroundTrack,

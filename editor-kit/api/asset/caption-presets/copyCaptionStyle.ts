@@ -48,6 +48,7 @@ export function copyCaptionStyle(engine: EngineFaces, preset: BlockId, caption: 
   for (const property of copiedProperties) {
     const from = property.replace('{{blockType}}', presetType)
     const to = property.replace('{{blockType}}', 'caption')
+    // biome-ignore lint/style/noNonNullAssertion: even an empty text has a colour.
     if (property === 'fill/solid/color') setTextColor(engine, caption, block.getTextColors(preset)[0]!)
     else if (property === '{{blockType}}/typeface') block.setTypeface(caption, block.getTypeface(preset))
     else copyProperty(block, preset, from, caption, to)

@@ -34,19 +34,20 @@ export function readFontSizeArguments([first, second = -1]: FontSizeArguments): 
 }
 
 /** Sizes go from one unit to another through points, at the scene's resolution. */
-export function convertFontSizes(
+export function fontSizeConverter(
   blocks: Blocks,
   scenes: SceneAPI,
-  sizes: readonly number[],
   unit: string | undefined,
   direction: 'toScene' | 'fromScene',
-): number[] {
-  if (!unit) return [...sizes]
+): (size: number) => number {
+  if (!unit) return asItIs
   const scene = scenes.get()
   const sceneUnit = scene === null ? 'Point' : scenes.getFontSizeUnit()
-  if (unit === sceneUnit) return [...sizes]
+  if (unit === sceneUnit) return asItIs
   if (scene === null) throw new Error('No scene found for unit conversion')
   const dpi = blocks.getFloat(scene, 'scene/dpi')
   const [from, to] = direction === 'toScene' ? [unit, sceneUnit] : [sceneUnit, unit]
-  return sizes.map((size) => fromPoints(toPoints(size, from, dpi), to, dpi))
+  return (size) => fromPoints(toPoints(size, from, dpi), to, dpi)
 }
+
+const asItIs = (size: number) => size

@@ -6,34 +6,33 @@ import { type AbortOptions, promiseFromResult, runAbortableResult } from '../ope
 import type { Description } from './Description'
 import type { Parameter } from './Parameter'
 
-type Operations = Record<string, (...given: unknown[]) => unknown>
+type Operation = (...given: unknown[]) => unknown
 type Method = (this: { readonly engine: NativeEngine }, ...given: unknown[]) => unknown
 
 /** Makes the call that a description stands for: check everything, ask the engine once, free and convert its answer. */
 export function makeMethod(name: string, description: Description): Method {
-  const operation: string = description.operation ?? name
+  const operation = (description.operation ?? name) as keyof NativeEngine
   const method = description.waits === 'no' ? direct(operation, description) : waiting(operation, description)
   Object.defineProperty(method, 'name', { value: name })
   description.mark?.(method)
   return method
 }
 
-function direct(operation: string, { parameters, convert }: Description): Method {
+function direct(operation: keyof NativeEngine, { parameters, convert }: Description): Method {
   const prepare = preparation(parameters)
   return function (...given) {
-    const answer = receive((this.engine as unknown as Operations)[operation]!(...prepare(given, this.engine)))
+    const answer = receive((this.engine[operation] as Operation)(...prepare(given, this.engine)))
     return convert ? convert(answer as never) : answer
   }
 }
 
-function waiting(operation: string, { parameters, convert, waits }: Description): Method {
+function waiting(operation: keyof NativeEngine, { parameters, convert, waits }: Description): Method {
   const prepare = preparation(parameters)
   return async function (...given) {
     const [options] = given.splice(parameters.length) as [AbortOptions?]
     const sent = prepare(given, this.engine)
     if (waits === 'abortable') checkArgument('options', options, abortOptions)
-    const start = (done: Completion<unknown>) =>
-      (this.engine as unknown as Operations)[operation]!(...sent, done) as OperationHandle
+    const start = (done: Completion<unknown>) => (this.engine[operation] as Operation)(...sent, done) as OperationHandle
     const value = await (waits === 'abortable'
       ? runAbortableResult(this.engine, options?.abortSignal, start)
       : promiseFromResult(start))
@@ -46,10 +45,11 @@ function preparation(parameters: readonly Parameter[]): (given: unknown[], engin
   const check = (given: unknown[]) => {
     // Callers that hand a method to `map` give it more than it takes.
     if (given.length > parameters.length) given.length = parameters.length
-    for (let index = 0; index < parameters.length; index++) {
-      const parameter = parameters[index]!
+    let index = 0
+    for (const parameter of parameters) {
       if (given[index] === undefined) given[index] = parameter.fallback
       if (!parameter.passes(given[index])) parameter.refuse(given[index])
+      index++
     }
     return given
   }

@@ -1,5 +1,5 @@
 import type { BlockId } from 'editor-kit/module'
-import { isAtStackEdge, removeEmptyTracks } from 'editor-kit/ui/design-rules'
+import { isAtStackEdge, removeEmptyTracks, siblingsOf } from 'editor-kit/ui/design-rules'
 import type { EditingHost } from '../EditingHost'
 
 /** What lies above what. */
@@ -13,8 +13,7 @@ export function arrangeActions({ controller }: EditingHost) {
       .findAllSelected()
       .filter((id) => block.isValid(id))
       .map((id) => {
-        const parent = block.getParent(id)
-        const siblings = parent === null ? [] : block.getChildren(parent)
+        const siblings = siblingsOf(engine, id)
         return { id, siblings, index: siblings.indexOf(id) }
       })
       .sort((a, b) => a.index - b.index)

@@ -101,11 +101,15 @@ export class UtilsAPI {
   /** The view's size is given in device pixels, and is that of the camera by default. */
   calculateViewportPadding(width?: number, height?: number): ViewportPadding {
     const { block, editor } = this.editor.engine
-    const camera = block.findByType('camera')[0]!
+    const ofCamera = (side: 'width' | 'height') => {
+      const [camera] = block.findByType('camera')
+      if (camera === undefined) throw new Error('The view has no size before there is a scene')
+      return block.getFloat(camera, `camera/resolution/${side}`)
+    }
     return viewportPadding(
       {
-        width: width ?? block.getFloat(camera, 'camera/resolution/width'),
-        height: height ?? block.getFloat(camera, 'camera/resolution/height'),
+        width: width ?? ofCamera('width'),
+        height: height ?? ofCamera('height'),
         insets: editor.getSafeAreaInsets(),
         pixelRatio: devicePixelRatio,
         inspectorBarHeight: this.userInterfaceStore.inspectorBarHeight,

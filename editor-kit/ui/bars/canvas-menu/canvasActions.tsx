@@ -203,6 +203,7 @@ export const canvasActions = {
       return situation.isOn('group', 'group.select') && isGroup && allowsSelect(situation, parent)
     },
     run({ engine, first, focusSelection }) {
+      // biome-ignore lint/style/noNonNullAssertion: shown only for what lies in a group.
       engine.block.select(engine.block.getParent(first)!)
       focusSelection()
     },

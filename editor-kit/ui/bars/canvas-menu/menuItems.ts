@@ -101,14 +101,14 @@ export function menuItems(controller: EngineFacade) {
     },
     'text.styles': ({ builder, engine, trelvo: { feature, ui } }) => {
       const [first] = engine.block.findAllSelected()
-      const type = first !== undefined && engine.block.isValid(first) ? engine.block.getType(first) : ''
+      if (first === undefined || !engine.block.isValid(first)) return
       const intents: Readonly<Record<string, string>> = {
         '//zv.zelvan.ozm/text': 'textStyle',
         '//zv.zelvan.ozm/caption': 'captionStyle',
       }
-      const payload = { replaceIntent: intents[type] }
-      const isOffered = intents[type] && feature.isEnabled('zv.zelvan.text.styles')
-      if (!isOffered || !engine.block.isAllowedByScope(first!, 'text/character')) return
+      const payload = { replaceIntent: intents[engine.block.getType(first)] }
+      const isOffered = payload.replaceIntent && feature.isEnabled('zv.zelvan.text.styles')
+      if (!isOffered || !engine.block.isAllowedByScope(first, 'text/character')) return
       const isActive = ui.isPanelOpen(replacePanelId, { payload })
       builder.Button('zv.zelvan.text.styles', {
         label: 'input.styles.label',

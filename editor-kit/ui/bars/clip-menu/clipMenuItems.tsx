@@ -76,7 +76,7 @@ const shift = (name: string, icon: string, label: TranslationKey, by: 1 | -1): I
   isShown: ({ usesPageAsClip }) => !usesPageAsClip,
   isEnabled: ({ engine, block }) => neighbourOf(engine, block, by) !== undefined,
   run({ engine, block, emit }) {
-    changePlaces(engine, block, neighbourOf(engine, block, by)!)
+    changePlaces(engine, block, by)
     emit('action.property.update')
   },
 })

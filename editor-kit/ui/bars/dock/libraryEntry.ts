@@ -54,10 +54,11 @@ export const libraryEntry =
     const shown = legacySceneModeChecks ? entries.filter(suits) : entries
     const title = label ?? `libraries.${key ?? id}.label`
     const library = { entries: shown, title }
+    const [only] = shown.length === 1 ? shown : []
     const isOpen = ui.isPanelInFront(panelId, { payload: library })
     builder.Button(key ?? id, {
       label: title,
-      icon: (look.icon ?? (shown.length === 1 ? ui.getAssetLibraryEntry(shown[0]!)?.icon : undefined)) as
+      icon: (look.icon ?? (only === undefined ? undefined : ui.getAssetLibraryEntry(only)?.icon)) as
         | CustomIconSource
         | undefined,
       tooltip: resolved(look.tooltip),

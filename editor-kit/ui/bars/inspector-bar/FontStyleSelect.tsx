@@ -49,6 +49,7 @@ export const FontStyleSelect = followsDesign(function FontStyleSelect({
         fonts.filter(({ style }) => style === 'italic').map(choiceOf),
       ].filter((group) => group.length > 0)}
       onChange={(key) => {
+        // biome-ignore lint/style/noNonNullAssertion: one of those in the groups.
         const { weight = 'normal', style = 'normal' } = fonts.find((font) => fontKey(font) === key)!
         const setWeight = () => api.setTextFontWeight(block, weight)
         const setStyle = () => api.setTextFontStyle(block, style)

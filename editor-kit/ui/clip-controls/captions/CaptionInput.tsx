@@ -2,6 +2,7 @@ import { eventShortcutCombos } from 'editor-kit/api'
 import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
 import { splitCaptionAt } from 'editor-kit/ui/clips'
+import { siblingsOf } from 'editor-kit/ui/design-rules'
 import { TextAreaField } from 'editor-kit/ui/design-system'
 import { useEditorSDK, useEngineFacade } from 'editor-kit/ui/editor-context'
 import { followsDesign, useBlockEdit, useUIEventEmit } from 'editor-kit/ui/frame'
@@ -101,7 +102,7 @@ function useCaptionKeys(engine: TrelvoEngine, caption: BlockId, endTyping: () =>
   const { block } = engine
 
   const previousOf = (): BlockId | undefined => {
-    const siblings = block.getChildren(block.getParent(caption)!)
+    const siblings = siblingsOf(engine, caption)
     return siblings[siblings.indexOf(caption) - 1]
   }
   const goThroughHistory = async (action: (typeof historyKeys)[number][1]) => {

@@ -1,5 +1,6 @@
 import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
+import { siblingsOf } from 'editor-kit/ui/design-rules'
 import { Tooltip, useKeyboardCommitHandler, usePlainInputClass } from 'editor-kit/ui/design-system'
 import { followsDesign, useUIEventEmit } from 'editor-kit/ui/frame'
 import { useTranslate } from 'editor-kit/ui/translations'
@@ -7,8 +8,9 @@ import { useState } from 'react'
 import { type CaptionTimes, captionTimeText, readCaptionTime, withCaptionEnd, withCaptionStart } from './captionTimes'
 import { showCaption } from './showCaption'
 
-function timesOf({ block }: TrelvoEngine, caption: BlockId): CaptionTimes {
-  const siblings = block.getChildren(block.getParent(caption)!)
+function timesOf(engine: TrelvoEngine, caption: BlockId): CaptionTimes {
+  const { block } = engine
+  const siblings = siblingsOf(engine, caption)
   const index = siblings.indexOf(caption)
   const [previous, next] = [siblings[index - 1], siblings[index + 1]]
   return {

@@ -1,7 +1,7 @@
 import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
 import { touchTolerance } from 'editor-kit/transitions'
-import { isCaptionBlock, isCaptionTrack } from 'editor-kit/ui/design-rules'
+import { isCaptionBlock, isCaptionTrack, siblingsOf } from 'editor-kit/ui/design-rules'
 import { usualDuration, withCaptionAfter, withCaptionStart } from './captionTimes'
 
 type Design = Pick<TrelvoEngine, 'asset' | 'block' | 'editor' | 'scene'>
@@ -115,9 +115,8 @@ export function mergeCaptionWithPrevious(
   engine: Pick<Design, 'block' | 'scene'>,
 ): { readonly previousBlock: BlockId; readonly cursorIndex: number } | undefined {
   const { block, scene } = engine
-  const track = block.getParent(caption)
   const page = scene.getCurrentPage()
-  const siblings = track === null ? [] : block.getChildren(track)
+  const siblings = siblingsOf(engine, caption)
   const previousBlock = siblings[siblings.indexOf(caption) - 1]
   if (page === null || previousBlock === undefined) return undefined
   const text = block.getString(previousBlock, 'text/text').replace(/\s?$/, ' ')

@@ -50,10 +50,10 @@ function CaptionImport() {
   const { ui } = useEditorSDK()
   const emit = useUIEventEmit()
   const [isBusy, setBusy] = useState(false)
-  const bringIn = async ([file]: readonly File[]) => {
+  const bringIn = async ([file]: readonly [File, ...File[]]) => {
     setBusy(true)
     try {
-      await importCaptions(engine, file!, i18n.language)
+      await importCaptions(engine, file, i18n.language)
       emit('action.block.add')
     } catch (error) {
       log(messageOf(error), 'Warning')

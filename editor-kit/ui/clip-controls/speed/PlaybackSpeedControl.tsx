@@ -45,7 +45,8 @@ const SpeedControls = followsDesign(function SpeedControls({ engine, block, isDi
   const speed = engine.block.getPlaybackSpeed(mediumOf(engine, block))
   const duration = engine.block.getDuration(block)
   const presets = speedPresetsOf(engine, block)
-  const [min, max] = [presets[0]!.value, presets.at(-1)!.value]
+  const speeds = presets.map(({ value }) => value)
+  const [min, max] = [Math.min(...speeds), Math.max(...speeds)]
   const label = t('property.speed')
   return (
     <>

@@ -10,11 +10,9 @@ export function parseHexColor(text: string): RGBA {
     )
   }
   const width = digits.length > 4 ? 2 : 1
-  const [r, g, b, a = 1] = Array.from(
-    { length: digits.length / width },
-    (_, channel) => Number.parseInt(digits.substr(channel * width, width), 16) / (16 ** width - 1),
-  )
-  return { r: r!, g: g!, b: b!, a }
+  const channel = (index: number) =>
+    Number.parseInt(digits.slice(index * width, (index + 1) * width), 16) / (16 ** width - 1)
+  return { r: channel(0), g: channel(1), b: channel(2), a: digits.length === 4 * width ? channel(3) : 1 }
 }
 
 export const rgbaToHex = ({ r, g, b, a }: RGBA, withAlpha = false): string =>

@@ -22,9 +22,8 @@ Indigo 3f1287, Dark Violet 5a12a8, Violet 8a2be2, Purple 800080, Electric Purple
 Magenta ff00ff, Orchid da70d6, Fuchsia e0189c, Raspberry b81c55, Hot Pink ff5cab, Rose f0477c, Pink ffadc6, Light Pink ffdbe5, Dusty Pink cf9398`
 
 const namedColors: readonly NamedColor[] = names.split(',').map((entry) => {
-  const [, name, digits] = /^\s*(.+) ([\da-f]{6})$/.exec(entry)!
-  const hex = `#${digits}`
-  return { name: name!, hex, rgba: parseHexColor(hex) }
+  const hex = `#${entry.slice(-6)}`
+  return { name: entry.slice(0, -7).trim(), hex, rgba: parseHexColor(hex) }
 })
 
 export function findNearestNamedColor(color: RGBA): NamedColor {

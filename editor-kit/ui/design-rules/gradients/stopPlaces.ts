@@ -17,9 +17,9 @@ const openGap = 0.1
 
 /** Halfway to the next stop, or else to the previous one; nothing where both are close. */
 export function placeBesideStop(stops: readonly GradientStop[], id: string | undefined): number | undefined {
-  const at = stops.findIndex((stop) => stop.id === id)
-  if (at < 0) return undefined
-  const { stop } = stops[at]!
+  const at = stops.findIndex((each) => each.id === id)
+  const stop = stops[at]?.stop
+  if (stop === undefined) return undefined
   const next = stops[at + 1]?.stop ?? 1
   const previous = stops[at - 1]?.stop ?? 0
   if (next - stop > openGap) return (stop + next) / 2

@@ -5,7 +5,7 @@ import styles from './FileUpload.module.css'
 
 export interface FileUploadProps extends Omit<ComponentPropsWithoutRef<'input'>, 'children' | 'onClick'> {
   readonly name: string
-  readonly onFileChanged: (files: readonly File[]) => void
+  readonly onFileChanged: (files: readonly [File, ...File[]]) => void
   readonly onFileCancel?: () => void
   readonly onClick?: () => void
   /** What the button shows, or what is drawn in its place. */
@@ -26,10 +26,10 @@ export function FileUpload({
   const cancel = useStableCallback(() => onFileCancel?.())
   const take = useStableCallback(({ currentTarget }: Event) => {
     const element = currentTarget as HTMLInputElement
-    const files = [...(element.files ?? [])]
+    const [first, ...others] = element.files ?? []
     // So that the same file can be chosen once more.
     element.value = ''
-    if (files.length > 0) onFileChanged(files)
+    if (first) onFileChanged([first, ...others])
   })
   // For good: while the person looks for a file, what is around the button may be drawn anew.
   useEffect(() => {

@@ -19,7 +19,7 @@ export function assertBrowser(options: EditorOptions): void {
 /** Found without a translator, which may not run here either. */
 export function unsupportedText({ locale = defaultLocale, i18n }: EditorOptions): string {
   const key = 'dialog.unsupportedBrowser.message'
-  const tables = [locale, locale.split('-')[0]!, defaultLocale].flatMap((name) => [
+  const tables = [locale, locale.replace(/-.*/, ''), defaultLocale].flatMap((name) => [
     i18n?.[name],
     (editorTranslations as Readonly<Record<string, Readonly<Record<string, string>> | undefined>>)[name],
   ])

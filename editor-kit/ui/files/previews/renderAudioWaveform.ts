@@ -31,9 +31,9 @@ function swings(samples: Float32Array, columns: number, shown: number) {
   const width = samples.length / columns
   return Array.from({ length: shown }, (_, column) => {
     let [min, max] = [1, -1]
-    for (let index = Math.floor(column * width); index < (column + 1) * width && index < samples.length; index++) {
-      min = Math.min(min, samples[index]!)
-      max = Math.max(max, samples[index]!)
+    for (const sample of samples.subarray(Math.floor(column * width), Math.ceil((column + 1) * width))) {
+      min = Math.min(min, sample)
+      max = Math.max(max, sample)
     }
     return { min, max }
   })

@@ -60,7 +60,8 @@ export class Notices {
 
   updateNotification(id: string, changes: Changes<NotificationSpec>): void {
     const index = this.notifications.findIndex((notification) => notification.id === id)
-    if (index >= 0) this.notifications = this.notifications.with(index, { ...this.notifications[index]!, ...changes })
+    const former = this.notifications[index]
+    if (former) this.notifications = this.notifications.with(index, { ...former, ...changes })
   }
 
   removeNotification(id: string): boolean {

@@ -45,10 +45,11 @@ export function neighbourOf(engine: Design, clip: BlockId, by: 1 | -1): BlockId 
   return siblings[siblings.indexOf(clip) + by]
 }
 
-export function changePlaces(engine: Design, clip: BlockId, neighbour: BlockId): void {
-  const { block } = engine
-  const track = block.getParent(clip)!
-  block.insertChild(track, clip, block.getChildren(track).indexOf(neighbour))
+/** With its neighbour, if it has one. */
+export function changePlaces(engine: Design, clip: BlockId, by: 1 | -1): void {
+  const [track, neighbour] = [trackOf(engine, clip), neighbourOf(engine, clip, by)]
+  if (track === undefined || neighbour === undefined) return
+  engine.block.insertChild(track, clip, engine.block.getChildren(track).indexOf(neighbour))
 }
 
 /** In a group, clips are one above the other, the last in front. */

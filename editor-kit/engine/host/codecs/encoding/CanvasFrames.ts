@@ -44,11 +44,11 @@ export class CanvasFrames {
     use: (frame: VideoFrame) => void,
   ): void {
     this.readsPixels ??= graphics?.canvas === canvas && drawsInSoftware(graphics)
-    if (!this.readsPixels) {
+    if (!graphics || !this.readsPixels) {
       handOver(new VideoFrame(canvas, times), use)
       return
     }
-    const reading = startReading(graphics!, wholeSquares(changed), { times, use })
+    const reading = startReading(graphics, wholeSquares(changed), { times, use })
     this.picture ??= this.preparePicture(canvas)
     // The graphics draw meanwhile.
     this.handOverFetched()
