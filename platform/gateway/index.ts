@@ -1,5 +1,5 @@
 export type { FaultOrder } from './Faults'
-export { filmPicture, filmThing } from './films/filmForDesign'
+export { filmPicture, filmThing, tuneForFilm } from './films/filmForDesign'
 export { Gateway } from './Gateway'
 export { inksOf } from './pictures/inksOf'
 export { paintThing } from './pictures/paintThing'

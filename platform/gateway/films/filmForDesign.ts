@@ -1,5 +1,8 @@
 import { type DesignThing, drawingLibrary, thingLayers } from '../pictures'
+import { waveFile } from '../speech/waveFile'
+import { sampleRate } from './flac'
 import { type FilmOrder, filled, moveLayers } from './moveLayers'
+import { soundtrack } from './soundtrack'
 
 /** What `paintThing` draws, with the camera passing by. */
 export const filmThing = (thing: DesignThing, order: FilmOrder): Promise<Uint8Array> =>
@@ -15,3 +18,7 @@ export async function filmPicture(picture: Uint8Array, order: FilmOrder): Promis
     image.delete()
   }
 }
+
+/** Music for a film, or a few tones at its beginning, as a WAV file. */
+export const tuneForFilm = (seconds: number, seed: number, played = seconds): Uint8Array =>
+  waveFile(soundtrack(seconds, seed, played), sampleRate)

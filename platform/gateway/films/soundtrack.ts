@@ -5,12 +5,12 @@ import { sampleRate } from './flac'
 const scale = [0, 2, 4, 7, 9, 12, 14, 16]
 const beatSeconds = 0.4
 
-/** A quiet tune of plucked strings, as long as the film. */
-export function soundtrack(seconds: number, seed: number): Float32Array {
+/** A quiet tune of plucked strings, as long as the film unless it ends before. */
+export function soundtrack(seconds: number, seed: number, played = seconds): Float32Array {
   const random = numbersFrom(seed)
   const samples = new Float32Array(Math.round(seconds * sampleRate))
   const lowest = 165 + random() * 60
-  for (let beat = 0; beat * beatSeconds < seconds; beat++) {
+  for (let beat = 0; beat * beatSeconds < played; beat++) {
     const tones = [scale[Math.floor(random() * scale.length)]!, ...(beat % 4 === 0 ? [-12, 7 - 12] : [])]
     for (const tone of tones) pluck(samples, beat * beatSeconds, lowest * 2 ** (tone / 12))
   }
@@ -18,9 +18,13 @@ export function soundtrack(seconds: number, seed: number): Float32Array {
   return samples.map((sample, at) => sample * 0.16 * Math.min(1, (samples.length - at) / (sampleRate * 0.5)))
 }
 
+/** By then nobody hears a string any more. */
+const fadedSeconds = 3
+
 function pluck(samples: Float32Array, from: number, pitch: number): void {
   const start = Math.round(from * sampleRate)
-  for (let at = start; at < samples.length; at++) {
+  const end = Math.min(samples.length, start + fadedSeconds * sampleRate)
+  for (let at = start; at < end; at++) {
     const time = (at - start) / sampleRate
     const swing = 2 * Math.PI * pitch * time
     samples[at]! +=

@@ -1,6 +1,7 @@
 import type { Brush } from './Brush'
 import { colorsIn, hasLight, type Palette, paletteFor } from './colors'
-import { type Ground, grounds, hills, type Layer, room, type Setting, shapes } from './grounds'
+import { type Ground, grounds, hills, type Layer, room, type Setting } from './grounds'
+import { tiles } from './patterns'
 import { numbersFrom } from './random'
 import { type Subject, subjects } from './subjects'
 
@@ -61,7 +62,7 @@ function groundFor(prompt: string, things: readonly Subject[]): Ground {
   const named = groundNamedIn(prompt)
   if (named) return named
   if (things.some(({ isSmall }) => isSmall)) return room
-  return things.length > 0 ? hills : shapes
+  return things.length > 0 ? hills : tiles
 }
 
 /** Side by side, no wider together than the picture. */

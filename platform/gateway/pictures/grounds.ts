@@ -1,5 +1,6 @@
 import type { Brush } from './Brush'
 import { mixed, type Palette } from './colors'
+import { arches, leaves, ripples, tiles } from './patterns'
 
 /** One sheet of a picture, from far to near. Films move them against each other. Places are in hundredths of the height. */
 export interface Layer {
@@ -258,40 +259,46 @@ const desert: Ground = (setting) => {
   ]
 }
 
-const forest: Ground = (setting) => {
-  const { width, palette, random } = setting
-  const rows = [54, 66, 82].map((level, index, { length }): Layer => {
-    const share = index / (length - 1)
-    const color = mixed(mixed(palette.far, palette.sky[1], 0.25), palette.near, 0.2 + share * 0.8)
-    const size = 15 + share * 26
-    const trees = Array.from(
-      { length: count(setting, 6, 15) - index * 2 },
-      (_, tree, all = count(setting, 6, 15) - index * 2) => ({
-        x: ((tree + random() * 0.8) / all) * (width + 2 * beyond) - beyond,
-        height: size * (0.8 + random() * 0.5),
-      }),
-    )
-    return {
-      depth: 0.2 + share * 0.7,
-      paint: (brush) => {
-        for (const { x, height } of trees)
-          for (const part of [0, 1, 2]) {
-            const [top, half] = [level + 4 - height * (1 - part * 0.24), height * (0.13 + part * 0.05)]
-            brush.polygon(
-              [
-                [x, top],
-                [x + half, top + height * 0.42],
-                [x - half, top + height * 0.42],
-              ],
-              { across: [mixed(color, palette.light, 0.18), color] },
-            )
-          }
-        brush.box(-beyond, level, width + 2 * beyond, 80, { down: [color, mixed(color, palette.sky[1], 0.3)] })
-      },
-    }
-  })
-  return [...sky(setting, 26), ...rows]
-}
+const woods =
+  (isSnowy: boolean): Ground =>
+  (setting) => {
+    const { width, palette, random } = setting
+    const lit = isSnowy ? palette.light : palette.sky[1]
+    const rows = [54, 66, 82].map((level, index, { length }): Layer => {
+      const share = index / (length - 1)
+      const color = mixed(mixed(palette.far, palette.sky[1], 0.25), palette.near, 0.2 + share * 0.8)
+      const size = 15 + share * 26
+      const trees = Array.from(
+        { length: count(setting, 6, 15) - index * 2 },
+        (_, tree, all = count(setting, 6, 15) - index * 2) => ({
+          x: ((tree + random() * 0.8) / all) * (width + 2 * beyond) - beyond,
+          height: size * (0.8 + random() * 0.5),
+        }),
+      )
+      return {
+        depth: 0.2 + share * 0.7,
+        paint: (brush) => {
+          for (const { x, height } of trees)
+            for (const part of [0, 1, 2]) {
+              const [top, half] = [level + 4 - height * (1 - part * 0.24), height * (0.13 + part * 0.05)]
+              brush.polygon(
+                [
+                  [x, top],
+                  [x + half, top + height * 0.42],
+                  [x - half, top + height * 0.42],
+                ],
+                isSnowy
+                  ? { across: [palette.light, color, color] }
+                  : { across: [mixed(color, palette.light, 0.18), color] },
+              )
+            }
+          const earth = isSnowy ? mixed(color, palette.light, 0.85) : color
+          brush.box(-beyond, level, width + 2 * beyond, 80, { down: [earth, mixed(earth, lit, 0.3)] })
+        },
+      }
+    })
+    return [...sky(setting, 26), ...rows]
+  }
 
 const city: Ground = (setting) => {
   const { width, palette, random } = setting
@@ -401,30 +408,6 @@ const room: Ground = ({ width, palette, random }) => {
   ]
 }
 
-/** Sheets of coloured paper. */
-const shapes: Ground = ({ width, palette, random, detail }) => {
-  const colors = [palette.accent, palette.far, palette.sky[0], palette.sun, palette.near, palette.light]
-  const sheets = Array.from({ length: Math.round(5 + detail * 6) }, (_, index): Layer => {
-    const [x, y, size] = [random() * width, random() * 100, 34 * (1 - index * 0.05) * (0.5 + random())]
-    const color = colors[index % colors.length]!
-    const fill = { down: [mixed(color, palette.light, 0.14), color] }
-    const isRing = random() < 0.25
-    return {
-      depth: 0.1 + index * 0.09,
-      bob: 1.5,
-      paint: (brush) => {
-        const look = isRing ? { line: size * 0.24 } : {}
-        brush.circle(x + 0.8, y + 1.6, size, palette.near, { ...look, opacity: 0.3, blur: 1.6 })
-        brush.circle(x, y, size, fill, look)
-      },
-    }
-  })
-  return [
-    { depth: 0, paint: (brush) => brush.box(-beyond, -10, width + 2 * beyond, 140, { down: [...palette.sky] }) },
-    ...sheets,
-  ]
-}
-
 /** Places, by the words that stand for them. */
 export const grounds: readonly (readonly [words: RegExp, ground: Ground])[] = [
   [/\b(?:cliffs?|lighthouses?)\b/i, cliff],
@@ -433,13 +416,20 @@ export const grounds: readonly (readonly [words: RegExp, ground: Ground])[] = [
   [/\b(?:space|planets?|galaxy|rockets?|astronauts?|universe|cosmic|orbit)\b/i, space],
   [/\b(?:mountains?|alps|peaks?|summit|hik(?:e|ing)|ski\w*|camping)\b/i, mountains],
   [/\b(?:city|cities|street|skyline|buildings?|urban|town|downtown|office|cars?|tax[iy]\w*|neon|cyber\w*)\b/i, city],
-  [/\b(?:forest|woods?|jungle|trees?|deer|fox|bear)\b/i, forest],
+  [/\b(?:firs?|snowy (?:wood|forest))\b/i, woods(true)],
+  [/\b(?:forest|woods?|jungle|trees?|deer|fox|bear)\b/i, woods(false)],
   [/\b(?:desert|dunes?|camels?|cact\w+|canyon)\b/i, desert],
   [
     /\b(?:hills?|landscape|meadow|fields?|valley|countryside|nature|balloons?|house|home|farm|park|garden|horse|bicycles?)\b/i,
     hills,
   ],
-  [/\b(?:abstract|patterns?|shapes|geometric|background|texture|gradient|poster|party|festival|music)\b/i, shapes],
+  [
+    /\b(?:abstract|patterns?|shapes|tiles|blocks|geometric|background|texture|gradient|poster|party|festival|music)\b/i,
+    tiles,
+  ],
+  [/\b(?:leaf|leaves|foliage)\b/i, leaves],
+  [/\b(?:arch(?:es|way)?|museum|gallery)\b/i, arches],
+  [/\b(?:ripples?|pond|calm)\b/i, ripples],
 ]
 
-export { hills, room, shapes }
+export { hills, room }

@@ -431,6 +431,32 @@ const laptop: Draw = (brush, palette) => {
   brush.path('M-78 -8L78 -8L70 0L-70 0Z', lit(mixed(near, light, 0.4), palette))
 }
 
+const vase =
+  'M-13 -100H13C10 -92 9 -84 13 -75C24 -60 28 -52 28 -42C28 -24 19 -10 13 0H-13C-19 -10 -28 -24 -28 -42C-28 -52 -24 -60 -13 -75C-9 -84 -10 -92 -13 -100Z'
+
+/** Three of them, a twig in the first. */
+const vases: Draw = (brush, palette) => {
+  const { accent, light, far, near } = palette
+  for (const turn of [-28, -6, 18])
+    brush.at(
+      -52,
+      -72,
+      1,
+      () => {
+        brush.path('M0 0V-44', far, { line: 1.2 })
+        for (const y of [-18, -30, -42])
+          brush.path(`M0 ${y}q10 -2 12 -14q-11 1 -12 14q-1 -13 -12 -14q2 12 12 14`, mixed(far, near, 0.3))
+      },
+      turn,
+    )
+  for (const [x, size, color] of [
+    [-52, 0.78, accent],
+    [4, 1, light],
+    [56, 0.64, near],
+  ] as const)
+    brush.at(x, 0, size, () => brush.path(vase, lit(color, palette)))
+}
+
 /** Things, by the words that stand for them. */
 export const subjects: readonly (readonly [words: RegExp, subject: Subject])[] = [
   [/\b(?:coffee|tea|cup|mug|espresso|latte|cappuccino|chocolate|soup)\b/i, { draw: cup, height: 34, isSmall: true }],
@@ -442,6 +468,7 @@ export const subjects: readonly (readonly [words: RegExp, subject: Subject])[] =
     /\b(?:(?:sun)?flowers?|bouquet|roses?|tulips?|plants?|vase|daisy|bloom\w*|floral)\b/i,
     { draw: flowers, height: 56, isSmall: true },
   ],
+  [/\b(?:vases|vessels?|pottery|ceramics?|jugs?)\b/i, { draw: vases, height: 44, isSmall: true }],
   [/\b(?:cakes?|birthday|cupcakes?|pastry|dessert|wedding)\b/i, { draw: cake, height: 42, isSmall: true }],
   [/\blemon(?:s|ade)?\b/i, { draw: lemons, height: 32, isSmall: true }],
   [

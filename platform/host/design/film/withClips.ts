@@ -2,10 +2,9 @@ import { readFile } from 'node:fs/promises'
 import { setupFacts } from 'configurations'
 import { filmPicture, filmThing } from 'platform/gateway'
 import type { Shelf, Store } from '../../store/Store'
-import { thingColors } from '../paintPicture'
+import { pictureColors } from '../paintPicture'
 import type { Clip, DesignPlan } from '../plan/DesignPlan'
 import { drawingOf } from '../plan/look/drawings'
-import { isThing } from '../things'
 import { cutOf, type Shot } from './cut'
 
 /** Pictures of a shape so much unlike the page's would lose most of what they show. */
@@ -49,8 +48,8 @@ async function filmed(
   const file = plan.pictures[picture]
   if (!file) return undefined
   const { motif, seed } = drawingOf(plan, picture)
-  if (isThing(motif) && !plan.ownPictures?.includes(file))
-    return filmThing({ thing: motif, seed, colors: thingColors(plan.palette) }, order)
+  if (!plan.ownPictures?.includes(file))
+    return filmThing({ thing: motif, seed, colors: pictureColors(plan.palette) }, order)
   // One whose file is lost stays the gap that it is.
   const content = await readFile(store.filePath(shelf, file)).catch(() => undefined)
   return content && filmPicture(content, order)

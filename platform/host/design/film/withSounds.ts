@@ -1,11 +1,13 @@
+import { tuneForFilm } from 'platform/gateway'
 import type { Shelf, Store } from '../../store/Store'
 import { composePages } from '../composePages'
 import type { PageLayout } from '../PageLayout'
 import type { DesignPlan, Recording, Sound } from '../plan/DesignPlan'
 import { usualSeconds } from '../plan/format/secondsIn'
-import { seedOf } from '../seeded'
-import { composeSound } from './composeSound'
+import { seedOf } from '../seedOf'
 import { voiceOver } from './voiceOver'
+
+const jingleSeconds = 1
 
 /** Each page of a film has sounds of its own. */
 export const recordingName = (sound: Sound, page: number) => `${sound} ${page}`
@@ -19,7 +21,9 @@ export async function withSounds(store: Store, shelf: Shelf, plan: DesignPlan): 
       const name = recordingName(sound, index)
       const of = `${seconds} ${sound === 'speech' ? seedOf(scriptOf(page)) : seed + index}`
       if (recordings[name]?.of === of) continue
-      const bytes = await (sound === 'speech' ? voiceOver(page, seconds) : composeSound(sound, seed + index, seconds))
+      const bytes = await (sound === 'speech'
+        ? voiceOver(page, seconds)
+        : tuneForFilm(seconds, seed + index, sound === 'sound' ? jingleSeconds : seconds))
       const made: Recording = { of, file: await store.keepFile(shelf, bytes, 'wav') }
       recordings = { ...recordings, [name]: made }
     }

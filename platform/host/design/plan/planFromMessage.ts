@@ -1,7 +1,8 @@
 import { configForSetup, type EditorConfig, setupFacts } from 'configurations'
 import type { StyleDocument } from 'renderer/bridge'
 import type { PictureSize } from '../../server/files/pictureSize'
-import { seedOf } from '../seeded'
+import { denied, motifsFor, motifsIn } from '../motifs'
+import { seedOf } from '../seedOf'
 import { anyOf, longBriefText } from './brief/briefText'
 import { says } from './brief/instructions'
 import { type Ledger, readLedger } from './brief/ledger'
@@ -10,8 +11,6 @@ import type { DesignPlan, Palette, Sound, TypefacePair } from './DesignPlan'
 import { planPages } from './format/planPages'
 import { ruleFor } from './format/ruleFor'
 import { secondsIn, secondsSaid, usualSeconds } from './format/secondsIn'
-import { isPattern } from './look/drawings'
-import { motifsFor, motifsIn } from './look/motifsIn'
 import { colorNamesOf, ledBy, ownColorIn } from './look/ownColors'
 import { colorsWished, paletteOfStyle, palettes } from './look/palettes'
 import { shirtColorIn } from './look/shirtColors'
@@ -53,17 +52,11 @@ export function planFromMessage(message: string, style?: StyleDocument): DesignP
       (style && paletteFor(style, color)) ?? colorsWished(told)?.palette ?? theme?.palette ?? chosen(palettes, seed),
     typefaces: typefacesFor(told, seed, theme?.display),
     // A word of the agent's own shows nothing.
-    motifs: motifsFor(isFilm ? brief.replace(sounds, ' ') : brief, texts.isUntitled ? '' : texts.headline, seed).filter(
-      (motif) => !isFilm || !isPattern(motif),
-    ),
+    motifs: motifsFor(isFilm ? brief.replace(sounds, ' ') : brief, texts.isUntitled ? '' : texts.headline, seed),
     seed,
     pictures: [],
   }
 }
-
-/** "Nothing red", "Rosa bitte vermeiden" */
-const denied =
-  /(?<!\p{L})(?:no|not|nothing|avoid|without|never|kein\p{L}*|nichts|nix|nicht(?: alles)?|ohne) \p{L}+|\p{L}+ (?:bitte |please )?(?:vermeiden|not needed)/giu
 
 const chosen = <Choice>(choices: readonly [Choice, ...Choice[]], seed: number): Choice =>
   choices[seed % choices.length] ?? choices[0]

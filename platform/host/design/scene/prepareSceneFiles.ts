@@ -3,9 +3,9 @@ import { samplePicture } from 'platform/content'
 import type { BlockValues } from 'platform/engine-module/scene-form'
 import { workspaceFile } from '../../snapshot/addresses'
 import type { Shelf, Store } from '../../store/Store'
+import { unpackedFont } from '../../styles/fonts/fontFacts'
 import type { PageLayout } from '../PageLayout'
 import type { DesignPlan } from '../plan/DesignPlan'
-import { sfntFromWoff } from '../sfntFromWoff'
 import { filesOfFamily } from '../typefaces'
 import type { SceneFiles } from './writeScene'
 
@@ -56,7 +56,7 @@ export async function prepareSceneFiles(
 async function keepFamily(store: Store, shelf: Shelf, family: string): Promise<TextFont['typeface']> {
   const kept = filesOfFamily(family).map(async ({ weight, style, path }) => {
     const [name, subFamily] = weightNames[Math.min(900, Math.max(100, Math.round(weight / 100) * 100))]!
-    const file = await store.keepFile(shelf, sfntFromWoff(await readFile(path)), 'ttf')
+    const file = await store.keepFile(shelf, await unpackedFont(await readFile(path)), 'ttf')
     return {
       uri: workspaceFile(file),
       subFamily: style === 'italic' ? `${subFamily} Italic`.replace('Regular ', '') : subFamily,

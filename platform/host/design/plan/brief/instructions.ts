@@ -1,4 +1,4 @@
-import { thingsIn } from '../../things'
+import { thingsIn } from '../../motifs'
 import { sizeIn } from '../format/sizeIn'
 import { denials, kinds, ofOneself, otherParts, withoutPictures } from './vocabulary'
 import { voiceOf } from './voice/voiceOf'

@@ -1,11 +1,5 @@
-import type { Motif } from '../../motifs'
+import { anyMotifs, type Motif } from '../../motifs'
 import type { DesignPlan, Drawing } from '../DesignPlan'
-
-/** Those that go with anything. Firs are for the winter. */
-export const allMotifs: readonly Motif[] = ['hills', 'vessels', 'arches', 'leaves', 'blocks', 'ripples']
-
-/** What nobody would film. */
-export const isPattern = (motif: Motif): boolean => ['arches', 'blocks', 'ripples'].includes(motif)
 
 /** What one of a design's pictures shows. It's drawn the same in whatever colours. */
 export const drawingOf = ({ drawings, motifs, seed }: DesignPlan, picture: number): Drawing =>
@@ -20,8 +14,8 @@ export function otherDrawing(plan: DesignPlan, picture: number, motif?: Motif): 
   const count = Math.max(picture + 1, plan.pictures.length)
   const drawings = Array.from({ length: count }, (_, index) => drawingOf(plan, index))
   const now = drawingOf(plan, picture)
-  const place = allMotifs.indexOf(now.motif)
-  const others = [...allMotifs.slice(place + 1), ...allMotifs.slice(0, place + 1)]
+  const place = anyMotifs.indexOf(now.motif)
+  const others = [...anyMotifs.slice(place + 1), ...anyMotifs.slice(0, place + 1)]
   const fresh = others.find((each) => drawings.every((drawing) => drawing.motif !== each)) ?? others[0] ?? now.motif
   return { ...plan, drawings: drawings.with(picture, { motif: motif ?? fresh, seed: now.seed + 7 }) }
 }
