@@ -1,7 +1,7 @@
 import { FolderIcon } from '@phosphor-icons/react/dist/csr/Folder'
 import { PaperclipIcon } from '@phosphor-icons/react/dist/csr/Paperclip'
 import { PlusIcon } from '@phosphor-icons/react/dist/csr/Plus'
-import { classNames } from 'basics/react'
+import { classNames, useDrawnElement } from 'basics/react'
 import { type KeyboardEvent, type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react'
 import {
   handleMenuKey,
@@ -40,7 +40,7 @@ export const attachItems = (chooseFiles: () => void, chooseFolder: () => void): 
 /** The "+" of a composer. Its menu opens upwards, where the conversation is and not the typing. */
 export function PlusMenu({ items, disabled = false, className, label = buttonTitle }: PlusMenuProps) {
   const [place, setPlace] = useState<{ readonly left: number; readonly bottom: number } | null>(null)
-  const button = useRef<HTMLButtonElement>(null)
+  const button = useDrawnElement<HTMLButtonElement>()
   const menu = useRef<HTMLDivElement>(null)
   const startsWith = useRef<'ArrowDown' | 'ArrowUp'>('ArrowDown')
   const isOpen = place !== null
@@ -48,10 +48,10 @@ export function PlusMenu({ items, disabled = false, className, label = buttonTit
   const close = () => setPlace(null)
   const closeToButton = () => {
     close()
-    button.current?.focus()
+    button.current.focus()
   }
   const open = (key: 'ArrowDown' | 'ArrowUp') => {
-    const { left, top } = button.current!.getBoundingClientRect()
+    const { left, top } = button.current.getBoundingClientRect()
     startsWith.current = key
     setPlace({ left: Math.max(gap, left), bottom: Math.max(gap, window.innerHeight - top + gap) })
   }

@@ -1,3 +1,5 @@
+import { inTurn } from 'basics/lists'
+
 /** What the placeholder reads, and for how many milliseconds. */
 interface TypedFrame {
   readonly text: string
@@ -14,11 +16,11 @@ export function* typedExamples(
 ): Generator<TypedFrame, never> {
   yield { text: fixed, pause: 1200 }
   for (let turn = 0; ; turn++) {
-    const letters = [...examples[turn % examples.length]!]
+    const letters = [...inTurn(examples, turn)]
     const shown = (length: number) => letters.slice(0, length).join('')
-    for (let length = 1; length < letters.length; length++) {
-      const thinking = slowAfter.has(letters[length - 1]!) ? 60 : 0
-      yield { text: shown(length), pause: 13 + random() * 9 + thinking }
+    for (const [index, letter] of letters.slice(0, -1).entries()) {
+      const thinking = slowAfter.has(letter) ? 60 : 0
+      yield { text: shown(index + 1), pause: 13 + random() * 9 + thinking }
     }
     yield { text: shown(letters.length), pause: 5000 }
     for (let length = letters.length - 3; length > 0; length -= 3) yield { text: shown(length), pause: 10 }

@@ -1,7 +1,7 @@
 import { CheckIcon } from '@phosphor-icons/react/dist/csr/Check'
 import { dequal } from 'dequal'
 import { memo } from 'react'
-import type { Message, MessageProgress, YesNo } from 'renderer/bridge'
+import type { Message, YesNo } from 'renderer/bridge'
 import type { ChatTurn } from 'renderer/rules'
 import { NextSteps } from '../next-steps/NextSteps'
 import { Timeline } from '../timeline/Timeline'
@@ -29,7 +29,7 @@ export const AgentMessage = memo(function AgentMessage(properties: AgentMessageP
   if (!view) return null
   return (
     <article className={`message assistant${turn.continued ? ' is-continued' : ''}`}>
-      {view.headline && <TurnHeading headline={view.headline} progress={message.progress!} />}
+      {view.headline && <TurnHeading headline={view.headline} />}
       <Timeline
         items={view.items}
         running={view.running}
@@ -53,7 +53,8 @@ export const AgentMessage = memo(function AgentMessage(properties: AgentMessageP
   )
 }, dequal)
 
-function TurnHeading({ headline, progress }: { headline: TurnHeadline; progress: MessageProgress }) {
+function TurnHeading({ headline }: { headline: TurnHeadline }) {
+  const { progress } = headline
   const now = useClock(headline.endedAt === null)
   return (
     <div className="chat-turn-heading" title={turnUsageText(progress)}>

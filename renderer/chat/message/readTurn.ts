@@ -9,6 +9,7 @@ export interface TurnHeadline {
   readonly state: 'Working' | 'Worked' | BadEnd
   readonly startedAt: Time | null
   readonly endedAt: Time | null
+  readonly progress: MessageProgress
 }
 
 /** What an agent's message shows of its turn. */
@@ -56,7 +57,7 @@ function shownItems({ content, timeline }: Message): readonly ShownItem[] {
 function headline(progress: MessageProgress, turn: ChatTurn): TurnHeadline {
   const { finishedAt = null, label } = turn.end ?? progress
   const state = badEnds[label] ?? (finishedAt === null ? 'Working' : 'Worked')
-  return { state, startedAt: progress.startedAt ?? null, endedAt: finishedAt }
+  return { state, startedAt: progress.startedAt ?? null, endedAt: finishedAt, progress }
 }
 
 function workingLine(

@@ -44,5 +44,7 @@ export function useQuestionnaire({ questionnaire, disabled, waiting = false, onS
     change(isLast ? from : { ...from, index: index + 1 })
     if (isLast) void send(from)
   }
-  return { draft, change, question: questions[index]!, index, isLast, busy, held, error, goOn }
+  // biome-ignore lint/style/noNonNullAssertion: a questionnaire has questions, and the index stays among them
+  const question = questions[index]!
+  return { draft, change, question, index, isLast, busy, held, error, goOn }
 }

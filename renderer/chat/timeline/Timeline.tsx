@@ -24,6 +24,7 @@ interface TimelineProps {
 
 /** What the agent wrote and did, in order. Items are only ever added at the end, so their place is their identity. */
 export function Timeline({ items, running, endsLive, startedAt, ...context }: TimelineProps) {
+  const { onAnswerCard } = context
   const draw = (item: ShownItem, index: number) => {
     const last = index === items.length - 1
     switch (item.type) {
@@ -49,7 +50,7 @@ export function Timeline({ items, running, endsLive, startedAt, ...context }: Ti
             <StyleQuestionsCard
               card={item}
               disabled={running || context.cardsDisabled}
-              onAnswer={context.onAnswerCard && ((answers) => context.onAnswerCard!(item.id, answers))}
+              onAnswer={onAnswerCard && ((answers) => onAnswerCard(item.id, answers))}
             />
           </RegionErrorBoundary>
         )

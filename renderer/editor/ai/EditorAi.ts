@@ -108,10 +108,10 @@ export class EditorAi {
     const { undecided, sdk, variant } = this
     if (!undecided) return
     this.variant = undefined
-    const shown = await undecided.showAgain(variant)
+    const [first] = (await undecided.showAgain(variant)).flat()
     if (this.isDisposed) return
     const { block } = sdk.engine
-    if (shown[0] && block.findAllSelected().length === 0) block.select(shown[0][0]!)
+    if (first !== undefined && block.findAllSelected().length === 0) block.select(first)
   }
 
   private load(): Promise<void> {

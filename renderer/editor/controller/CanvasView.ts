@@ -103,16 +103,17 @@ export class CanvasView {
     const { shows, pagesLieApart } = setup
     const isThere = (page: BlockId) => engine.block.isValid(page)
     const inWork = engine.scene.get() === null || !pagesLieApart ? undefined : display.pageInWork
-    const isGone = place.page !== undefined && !isThere(place.page)
+    const gone = place.page !== undefined && !isThere(place.page) ? place.page : undefined
     const seen = setup.hidesOtherPages ? place.page : this.currentPage
-    if (!isGone && (inWork === undefined || inWork === seen)) {
+    const next = inWork ?? (gone === undefined ? undefined : pageBeside(gone, place.pages, isThere))
+    if (gone === undefined && (inWork === undefined || inWork === seen)) {
       if (wasHidden && this.view) showView(engine, this.view)
       return this.notePlace()
     }
-    const next = inWork ?? pageBeside(place.page!, place.pages, isThere)
     this.notePlace(next)
     // The timeline shows the page of the selection, else any that lies near.
-    if (isGone && inWork === undefined && next !== undefined && setup.hidesOtherPages) engine.block.select(next)
+    if (gone !== undefined && inWork === undefined && next !== undefined && setup.hidesOtherPages)
+      engine.block.select(next)
     if (shows === 'page') await this.fit(next)
   }
 

@@ -1,6 +1,8 @@
+import { paired } from 'basics/lists'
 import type { EditorConfig, PageSize } from 'configurations'
 import type { TrelvoEngine } from 'editor-kit'
 import type { BlockId } from 'editor-kit/module'
+import { pageHolder } from '../canvas/layout/pageHolder'
 import { freeSlot } from '../canvas/layout/setupLayout'
 import { fillWithColor, paper } from '../setup-scenes/newBlocks'
 import { setupOf } from '../setups/setupOf'
@@ -32,8 +34,7 @@ export class PageEditing {
     block.setSize(page, width, height)
     block.setName(page, `Page ${pages.length + 1}`)
     if (pagesLieApart) block.setPositionX(page, freeSlot(block, scene.getPages()))
-    const [stack] = block.findByType('stack')
-    block.appendChild(stack ?? scene.get()!, page)
+    block.appendChild(pageHolder(engine), page)
     fillWithColor(block, page, paper)
     block.setMetadata(page, 'role', 'paper')
     setupScene.furnishPage?.(engine, page, pages.length)
@@ -59,8 +60,9 @@ export class PageEditing {
     const isPossible = page !== target && pages.includes(page) && pages.includes(target)
     if (setupOf(config).hasTwoSides || !isPossible || parent === null || parent !== block.getParent(target)) return
     const others = pages.filter((id) => id !== page)
-    const order = others.toSpliced(others.indexOf(target) + Number(after), 0, page).values()
-    const children = block.getChildren(parent).map((child) => (pages.includes(child) ? order.next().value! : child))
+    const order = others.toSpliced(others.indexOf(target) + Number(after), 0, page)
+    const inPlaceOf = new Map(paired(pages, order))
+    const children = block.getChildren(parent).map((child) => inPlaceOf.get(child) ?? child)
     for (const [index, child] of children.entries()) block.insertChild(parent, child, index)
     engine.editor.addUndoStep()
   }

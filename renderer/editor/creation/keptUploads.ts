@@ -21,13 +21,10 @@ export const keptUploads = {
   async add(source: string, upload: AssetDefinition): Promise<void> {
     const asset = JSON.stringify(upload)
     const addresses = [...new Set(asset.match(/blob:[^"]+/g))]
-    const files = await Promise.all(addresses.map(async (address) => (await fetch(address)).blob()))
-    const kept = {
-      source,
-      asset,
-      files: new Map(addresses.map((address, at) => [address, files[at]!])),
-      time: Date.now(),
-    }
+    const files = await Promise.all(
+      addresses.map(async (address) => [address, await (await fetch(address)).blob()] as const),
+    )
+    const kept = { source, asset, files: new Map(files), time: Date.now() }
     await (await open()).put('uploads', kept, upload.id)
   },
 

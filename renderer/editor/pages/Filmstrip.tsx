@@ -59,10 +59,9 @@ export function Filmstrip({ controller, pages, selected, vertical = false, itemN
   const noun = itemName ?? (vertical ? 'slide' : 'page')
   const addText = `Add ${noun}`
 
-  const takeKey = (event: KeyboardEvent, index: number) => {
+  const takeKey = (event: KeyboardEvent, page: BlockId, index: number) => {
     const { key, altKey, ctrlKey, metaKey, shiftKey } = event
     const [previous, next] = arrowsAlong(vertical)
-    const page = pages[index]!
     if (altKey && !ctrlKey && !metaKey && onReorder && (key === previous || key === next)) {
       event.preventDefault()
       event.stopPropagation()
@@ -75,13 +74,14 @@ export function Filmstrip({ controller, pages, selected, vertical = false, itemN
     }
     const target =
       altKey || ctrlKey || metaKey || shiftKey ? undefined : nextPageIndex(key, index, pages.length, vertical)
-    if (target === undefined) return
+    const shown = target === undefined ? undefined : pages[target]
+    if (shown === undefined) return
     event.preventDefault()
     event.stopPropagation()
-    const button = strip.current?.querySelectorAll<HTMLElement>('button[data-page]')[target]
+    const button = strip.current?.querySelector<HTMLElement>(`button[data-page="${shown}"]`)
     button?.focus({ preventScroll: true })
     button?.scrollIntoView({ block: 'nearest', inline: 'nearest' })
-    if (target !== index) onSelect(pages[target]!)
+    if (shown !== page) onSelect(shown)
   }
 
   const keys = vertical ? '↑/↓' : '←/→'
@@ -97,6 +97,7 @@ export function Filmstrip({ controller, pages, selected, vertical = false, itemN
         const isMarked = drag.marker?.page === page
         const marker = isMarked && (drag.marker?.isAfter ? 'drop-after' : 'drop-before')
         const picture = pictures.get(page)
+        const beside = pages[index + 1] ?? pages[index - 1]
         return (
           <Fragment key={page}>
             <button
@@ -110,7 +111,7 @@ export function Filmstrip({ controller, pages, selected, vertical = false, itemN
               draggable={!!onReorder}
               title={onReorder && `Drag to reorder · Alt + ${keys} to move`}
               onClick={() => onSelect(page)}
-              onKeyDown={(event) => takeKey(event, index)}
+              onKeyDown={(event) => takeKey(event, page, index)}
               {...drag.page(page)}
             >
               {!overview &&
@@ -124,11 +125,11 @@ export function Filmstrip({ controller, pages, selected, vertical = false, itemN
                 className="listing-row-delete delete-button"
                 aria-label={`Delete screenshot ${index + 1}`}
                 title="Delete screenshot"
-                disabled={pages.length === 1}
+                disabled={beside === undefined}
                 style={{ gridRow: index + 1 }}
                 onClick={(event) => {
                   event.stopPropagation()
-                  keepFocus(pages[index + 1] ?? pages[index - 1]!)
+                  if (beside !== undefined) keepFocus(beside)
                   onDelete(page)
                 }}
               >

@@ -13,8 +13,8 @@ import './presentation.css'
 interface Properties {
   readonly controller: EditorController
   readonly pages: readonly BlockId[]
-  /** The index of the first slide to show. */
-  readonly start: number
+  /** The slide to begin with. */
+  readonly start?: BlockId
   onClose(): void
 }
 
@@ -30,7 +30,7 @@ const keys: Readonly<Record<string, (index: number, last: number) => number>> = 
 /** The slides one by one, as large as the screen. */
 export function Presentation({ controller, pages, start, onClose }: Properties) {
   const dialog = useRef<HTMLDivElement>(null)
-  const [wanted, setIndex] = useState(Math.max(0, start))
+  const [wanted, setIndex] = useState(start === undefined ? 0 : Math.max(0, pages.indexOf(start)))
   // Another version of the deck may have come meanwhile, with fewer slides.
   const index = Math.min(wanted, pages.length - 1)
   const pictures = useSlidePictures(controller, pages, index)
@@ -47,7 +47,8 @@ export function Presentation({ controller, pages, start, onClose }: Properties) 
     if (move) goTo(move(index, pages.length - 1))
     else onClose()
   }
-  const picture = pictures.get(pages[index]!)
+  const page = pages[index]
+  const picture = page !== undefined && pictures.get(page)
   return createPortal(
     <div
       ref={dialog}

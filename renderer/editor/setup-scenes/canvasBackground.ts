@@ -29,8 +29,9 @@ export function maintainCanvasBackground({ block }: Engine, page: BlockId): void
   if (clips.length === 0) clips.push(addClip(block, track))
   for (const clip of clips) followPage(block, clip, page, fill)
   // Parts of a clip that was split are as long as the person wants them.
-  const [only] = clips
-  if (clips.length === 1 && block.getDuration(only!) !== duration) block.setDuration(only!, duration)
+  const [first, ...others] = clips
+  if (first !== undefined && others.length === 0 && block.getDuration(first) !== duration)
+    block.setDuration(first, duration)
   if (!block.isPageDurationSource(track)) block.setPageDurationSource(page, track)
 }
 

@@ -1,5 +1,6 @@
 import { type EditorConfig, setupFacts } from 'configurations'
 import type { TrelvoEngine } from 'editor-kit'
+import { sceneOf } from 'editor-kit'
 
 /** An empty scene of the kind that the setup works with. */
 export function startScene({ scene }: TrelvoEngine, { setup }: Pick<EditorConfig, 'setup'>): void {
@@ -8,9 +9,10 @@ export function startScene({ scene }: TrelvoEngine, { setup }: Pick<EditorConfig
 }
 
 /** The page that a design begins with when nobody has made anything yet. */
-export function createBlankFirstPage({ block, scene }: TrelvoEngine, { page: size, artboards }: EditorConfig): void {
+export function createBlankFirstPage(engine: TrelvoEngine, { page: size, artboards }: EditorConfig): void {
+  const { block } = engine
   const { width, height } = artboards?.[0] ?? size
   const page = block.create('page')
   block.setSize(page, width, height)
-  block.appendChild(scene.get()!, page)
+  block.appendChild(sceneOf(engine), page)
 }

@@ -41,7 +41,7 @@ export function EditorOverlays({ editor, within, run, isPresenting, onPresentati
         <Presentation
           controller={editor}
           pages={editor.pages()}
-          start={Math.max(0, editor.pages().indexOf(editor.shownPage()!))}
+          start={editor.shownPage()}
           onClose={onPresentationEnd}
         />
       )}

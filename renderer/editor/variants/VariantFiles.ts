@@ -32,12 +32,14 @@ export class VariantFiles {
   }
 
   private async read({ name, kept, archive }: DesignVariant): Promise<readonly VariantPage[]> {
+    const unreadable = `${name}'s pages could not be read.`
     if (kept) {
       const response = await fetch(kept)
-      if (!response.ok) throw new Error(`${name}'s pages could not be read.`)
+      if (!response.ok) throw new Error(unreadable)
       return response.json()
     }
-    const load = this.archives.then(() => loadArchivePages(archive!, this.store))
+    if (!archive) throw new Error(unreadable)
+    const load = this.archives.then(() => loadArchivePages(archive, this.store))
     this.archives = load.catch(() => {})
     return load
   }

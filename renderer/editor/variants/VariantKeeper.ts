@@ -87,6 +87,7 @@ export class VariantKeeper {
   private describe(variant: string | null): ShownVariant {
     const { block } = this.engine
     const withContent = (id: BlockId): readonly BlockId[] => [id, ...block.getChildren(id).flatMap(withContent)]
+    // biome-ignore lint/style/noNonNullAssertion: only versions that have come or were kept are described
     return { variant, blocks: this.pages.get(variant)!.flatMap(withContent) }
   }
 

@@ -1,5 +1,6 @@
 import type { TrelvoEngine } from 'editor-kit'
 import type { BlockId } from 'editor-kit/module'
+import { pageHolder } from '../canvas/layout/pageHolder'
 import { separatePages } from '../canvas/layout/setupLayout'
 import type { Setup } from '../setups/Setup'
 import { purposeEntry, type VariantPage } from './VariantPage'
@@ -30,7 +31,7 @@ export function matchPages(
   coming: readonly PageMarks[],
   present: readonly PageMarks[],
 ): readonly (number | undefined)[] {
-  const free = new Set(present.keys())
+  const free = new Map(present.entries())
   const matches = coming.map((): number | undefined => undefined)
   const rules: readonly ((page: PageMarks, other: PageMarks) => boolean)[] = [
     ({ purpose }, other) => !!purpose && purpose === other.purpose,
@@ -40,7 +41,7 @@ export function matchPages(
   for (const fits of rules)
     for (const [index, page] of coming.entries()) {
       if (matches[index] !== undefined) continue
-      const match = [...free].find((position) => fits(page, present[position]!))
+      const [match] = [...free].find(([, other]) => fits(page, other)) ?? []
       if (match === undefined) continue
       free.delete(match)
       matches[index] = match
@@ -71,11 +72,11 @@ export async function replacePagesWithVariant(
       height: block.getHeight(page),
     })),
   ).map((position) => (position === undefined ? undefined : former[position]))
-  const parent = block.getParent(matches.find((page) => page !== undefined) ?? former[0]!)!
+  const holder = pageHolder(engine)
   for (const [index, page] of loaded.entries()) {
     if (variant) block.setMetadata(page, variantEntry, variant)
     const match = matches[index]
-    if (match === undefined) block.appendChild(parent, page)
+    if (match === undefined) block.appendChild(holder, page)
     else takePlace(engine, page, match)
   }
   for (const page of scene.getPages()) if (!loaded.includes(page)) block.destroy(page)
@@ -115,6 +116,7 @@ function fromCurrentPage({ scene }: TrelvoEngine): readonly BlockId[] {
 
 function takePlace(engine: TrelvoEngine, page: BlockId, former: BlockId): void {
   const { block } = engine
+  // biome-ignore lint/style/noNonNullAssertion: a page stands in the scene, or in its stack
   const parent = block.getParent(former)!
   block.insertChild(parent, page, block.getChildren(parent).indexOf(former))
   const purpose = metadataOf(engine, former, purposeEntry)

@@ -1,4 +1,5 @@
 import { drawingContext } from 'basics/canvas'
+import { anyOf } from 'basics/lists'
 import { messageOf } from 'basics/words'
 import { gapToHeadline, placeAboveHeadline, placeAtHeading, verticalShift } from './figurePlacement'
 import { measureFrames, nextFrame } from './frameTimes'
@@ -69,7 +70,7 @@ class IntroRun {
     const renderer = this.openCanvas()
     const unfollow = this.onResize(() => this.followHeadline())
 
-    const picture = introPictures[Math.floor(Math.random() * introPictures.length)]!
+    const picture = anyOf(introPictures, Math.random())
     const ink = await this.draw(renderer, picture)
     if (this.stopped || !ink) return
     const seconds = (performance.now() - start) / 1000

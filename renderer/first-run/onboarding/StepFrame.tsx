@@ -1,4 +1,5 @@
-import { type ReactNode, useEffect, useRef } from 'react'
+import { useDrawnElement } from 'basics/react'
+import { type ReactNode, useEffect } from 'react'
 import { Wordmark } from '../stage/Wordmark'
 import { lastStep, type Step, steps } from './steps'
 
@@ -13,8 +14,8 @@ interface Properties {
 
 /** A step after the first. It takes the focus to its heading, or the keyboard would be left where the last step was. */
 export function StepFrame({ step, heading, headingId, text, children }: Properties) {
-  const title = useRef<HTMLHeadingElement>(null)
-  useEffect(() => title.current!.focus({ preventScroll: true }), [])
+  const title = useDrawnElement<HTMLHeadingElement>()
+  useEffect(() => title.current.focus({ preventScroll: true }), [])
   return (
     <>
       <Wordmark />

@@ -18,6 +18,9 @@ export interface Steps {
 /** The way through the steps and what is counted of it. */
 export function useSteps(replay: boolean): Steps {
   const [index, setIndex] = useState(0)
+  // biome-ignore lint/style/noNonNullAssertion: the last step leads out of them, and the first has no way back
+  const stepAt = (index: number) => steps[index]!
+  const step = stepAt(index)
   const [still, setStill] = useState(false)
   const [busy, setBusy] = useState(false)
   const visited = useRef(new Set([0]))
@@ -31,17 +34,17 @@ export function useSteps(replay: boolean): Steps {
     const seen = visited.current.has(next)
     visited.current.add(next)
     setStill(seen)
-    events.viewed(steps[next]!, !seen)
+    events.viewed(stepAt(next), !seen)
     setIndex(next)
   }
 
   return {
-    step: steps[index]!,
+    step,
     still,
     busy,
     events,
     complete: (skipped) => {
-      events.completed(steps[index]!, skipped)
+      events.completed(step, skipped)
       enter(index + 1)
     },
     back: () => enter(index - 1),

@@ -1,4 +1,5 @@
-import { useEffect, useRef } from 'react'
+import { useDrawnElement } from 'basics/react'
+import { useEffect } from 'react'
 import { inkRingPath } from './inkRingPath'
 import './ink-rings.css'
 
@@ -32,8 +33,8 @@ interface InkRingsProperties {
 
 /** Three rings, each drawn and traced again as if by hand, that slowly change their shape. */
 export function InkRings({ small = false, speed = 1 }: InkRingsProperties) {
-  const drawing = useRef<SVGSVGElement>(null)
-  useEffect(() => animateRings([...drawing.current!.querySelectorAll('path')], speed), [speed])
+  const drawing = useDrawnElement<SVGSVGElement>()
+  useEffect(() => animateRings([...drawing.current.querySelectorAll('path')], speed), [speed])
   return (
     <svg
       ref={drawing}

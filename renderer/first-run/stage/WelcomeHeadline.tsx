@@ -1,15 +1,16 @@
-import { type CSSProperties, useLayoutEffect, useRef } from 'react'
+import { useDrawnElement } from 'basics/react'
+import { type CSSProperties, useLayoutEffect } from 'react'
 
 const headline = 'Create fully editable\ndesigns with AI.'
 const letterDelay = (index: number) => ({ '--letter-delay': `${80 + 26 * index}ms` }) as CSSProperties
 
 /** Written letter by letter in the window's middle, from where it rises to its place. */
 export function WelcomeHeadline() {
-  const heading = useRef<HTMLHeadingElement>(null)
+  const heading = useDrawnElement<HTMLHeadingElement>()
   useLayoutEffect(() => {
-    const { style } = heading.current!
+    const { style } = heading.current
     style.animation = 'none'
-    const { top, height } = heading.current!.getBoundingClientRect()
+    const { top, height } = heading.current.getBoundingClientRect()
     style.animation = ''
     style.setProperty('--headline-shift', `${Math.round(innerHeight / 2 - (top + height / 2))}px`)
   }, [])

@@ -45,6 +45,7 @@ export function WelcomeStage({
   useEffect(() => {
     if (fellBack) return undefined
     const heading = () => stage.current?.querySelector('h1')
+    // biome-ignore lint/style/noNonNullAssertion: an intro that plays has its place
     return runIntro(canvasPlace.current!, {
       headline: () => (screen.current.step ? undefined : heading()),
       heading: () => (screen.current.eggs ? heading() : undefined),

@@ -1,3 +1,5 @@
+import { inTurn } from 'basics/lists'
+
 const pointCount = 64
 const centre = 100
 
@@ -11,14 +13,13 @@ export function inkRingPath(phase: number, time: number, retrace: boolean): stri
   const points = Array.from({ length: pointCount }, (_, i) =>
     pointAt((2 * Math.PI * i) / pointCount, phase, time, retrace),
   )
-  const at = (i: number) => points[(i + pointCount) % pointCount]!
   const curves = points.map((point, i) => {
-    const [before, next, after] = [at(i - 1), at(i + 1), at(i + 2)]
+    const [before, next, after] = [inTurn(points, i - 1), inTurn(points, i + 1), inTurn(points, i + 2)]
     const leaving = { x: point.x + (next.x - before.x) / 6, y: point.y + (next.y - before.y) / 6 }
     const arriving = { x: next.x - (after.x - point.x) / 6, y: next.y - (after.y - point.y) / 6 }
     return `C${write(leaving)} ${write(arriving)} ${write(next)}`
   })
-  return `M${write(at(0))}${curves.join('')}Z`
+  return `M${write(inTurn(points, 0))}${curves.join('')}Z`
 }
 
 function pointAt(angle: number, phase: number, time: number, retrace: boolean): Point {

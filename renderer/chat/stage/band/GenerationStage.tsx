@@ -1,4 +1,6 @@
-import { Fragment, memo, useMemo, useRef, useState } from 'react'
+import { paired } from 'basics/lists'
+import { useDrawnElement } from 'basics/react'
+import { Fragment, memo, useMemo, useState } from 'react'
 import type { Generation } from 'renderer/bridge'
 import { AgentLens, type LensItem } from '../lens/AgentLens'
 import { GenerationPlan } from '../lens/GenerationPlan'
@@ -48,7 +50,7 @@ export const GenerationStage = memo(function GenerationStage({
   allowLarge = true,
   drafting = false,
 }: GenerationStageProps) {
-  const band = useRef<HTMLDivElement>(null)
+  const band = useDrawnElement<HTMLDivElement>()
   const [row, setRow] = useState<HTMLDivElement | null>(null)
   const room = useStageRoom(band)
   const generation = useShownGeneration(stage)
@@ -85,14 +87,14 @@ export const GenerationStage = memo(function GenerationStage({
           style={{ height: layout.rowHeight }}
           ref={setRow}
         >
-          {items.map((item, index) => {
+          {paired(items, layout.items).map(([item, place]) => {
             const Tile = item.media ? MediaTile : ImageTile
-            return <Tile key={item.key} item={item} place={layout.items[index]!} {...sizes} />
+            return <Tile key={item.key} item={item} place={place} {...sizes} />
           })}
-          {pages.map((tile, index) => (
+          {paired(pages, layout.pages).map(([tile, place], index) => (
             <Fragment key={tile.key}>
               {index === layout.breakAt && <span className="generation-break" />}
-              <PageTile tile={tile} place={layout.pages[index]!} position={index} {...sizes} />
+              <PageTile tile={tile} place={place} position={index} {...sizes} />
             </Fragment>
           ))}
           {checks.map((keys, index) => (

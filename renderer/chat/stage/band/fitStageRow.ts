@@ -36,7 +36,11 @@ export function fitStageRow(entries: readonly StageEntry[], room: Room, large = 
   if (single >= smallestTile || shown.length < 2) return row(entries, single)
   const half = Math.ceil(shown.length / 2)
   const halves = [shown.slice(0, half), shown.slice(half)].map((entries) => tileHeight(entries, room, share.eachOfTwo))
-  return { ...row(entries, Math.min(...halves)), rows: 2, breakAt: entries.indexOf(shown[half - 1]!) + 1 }
+  return {
+    ...row(entries, Math.min(...halves)),
+    rows: 2,
+    breakAt: entries.findIndex((entry) => entry === shown[half - 1]) + 1,
+  }
 }
 
 function tileHeight(entries: readonly StageEntry[], room: Room, heightShare: number, cap = largestTile): number {

@@ -67,14 +67,14 @@ function unbuiltPlannedPages(planned: readonly PlannedPage[], pageNames: readonl
 
 /** The page that stands for each planned one: by name first, then whichever is left. The first page is never one of them. */
 function matchPlannedPages(planned: readonly PlannedPage[], pageNames: readonly string[]): (number | undefined)[] {
-  const free = new Set(pageNames.keys())
+  const free = new Map(pageNames.entries())
   free.delete(0)
-  const take = (fits: (page: number) => boolean) => {
-    const page = [...free].find(fits)
+  const take = (fits: (name: string) => boolean) => {
+    const [page] = [...free].find(([, name]) => fits(name)) ?? []
     if (page !== undefined) free.delete(page)
     return page
   }
-  const byName = planned.map(({ label }) => take((page) => plain(pageNames[page]!) === plain(label)))
+  const byName = planned.map(({ label }) => take((name) => plain(name) === plain(label)))
   return byName.map((page) => page ?? take(() => true))
 }
 
@@ -98,10 +98,11 @@ function splitAgentActivity(
   const checks: (readonly number[] | undefined)[] = []
   for (const { kind, pages, creates } of activity) {
     const ids = pages?.flatMap((position) => pageIds[position] ?? [])
+    const nextPlanned = unbuilt[buildingPlanned.size]
     if (kind === 'check') {
       if (!ids || ids.length > 0) checks.push(ids)
-    } else if ((creates !== false || !ids) && buildingPlanned.size < unbuilt.length) {
-      buildingPlanned.add(unbuilt[buildingPlanned.size]!)
+    } else if ((creates !== false || !ids) && nextPlanned !== undefined) {
+      buildingPlanned.add(nextPlanned)
     } else if (!creates) {
       for (const id of ids ?? []) building.add(id)
     }

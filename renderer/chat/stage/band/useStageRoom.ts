@@ -4,10 +4,11 @@ import type { Room } from './fitStageRow'
 const unmeasured: Room = { width: 0, height: 0 }
 
 /** The band's own inner width, and the height of the canvas that it stands in. */
-export function useStageRoom(band: RefObject<HTMLElement | null>): Room {
+export function useStageRoom(band: RefObject<HTMLElement>): Room {
   const [room, setRoom] = useState(unmeasured)
   useLayoutEffect(() => {
-    const element = band.current!
+    const element = band.current
+    // biome-ignore lint/style/noNonNullAssertion: the band stands in the window
     const canvas = element.closest<HTMLElement>('.canvas-body, .canvas-wrap') ?? element.parentElement!
     const measure = () => {
       // A hidden band comes back as large as it was.

@@ -1,12 +1,13 @@
-import { useEffect, useRef } from 'react'
+import { useDrawnElement } from 'basics/react'
+import { useEffect } from 'react'
 import '../creatingStatus.css'
 import './DraftingField.css'
 import { runDraftingField } from './runDraftingField'
 
 /** Faint drafting marks that come and go behind whatever stands in the same box. */
 export function DraftingField() {
-  const canvas = useRef<HTMLCanvasElement>(null)
-  useEffect(() => runDraftingField(canvas.current!), [])
+  const canvas = useDrawnElement<HTMLCanvasElement>()
+  useEffect(() => runDraftingField(canvas.current), [])
   return <canvas className="drafting-field" aria-hidden ref={canvas} />
 }
 

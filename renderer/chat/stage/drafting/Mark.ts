@@ -57,6 +57,7 @@ export function createMark(dice: Dice, { width, height }: FieldSize, t0: number)
 /** The style at this place when all styles lie one after the other, each as long as its weight. */
 export function chooseStyle(place: number): MarkName {
   let rest = place
+  // biome-ignore lint/style/noNonNullAssertion: there are styles
   return names.find((name) => (rest -= markStyles[name].weight) <= 0) ?? names.at(-1)!
 }
 

@@ -1,3 +1,5 @@
+import { anyOf } from 'basics/lists'
+
 /** Random choices, written the way a list of ranges reads. */
 export interface Dice {
   /** Uniform in [low, high). */
@@ -14,7 +16,7 @@ function createDice(random: () => number): Dice {
   return {
     between,
     integer,
-    pick: (choices) => choices[integer(0, choices.length - 1)]!,
+    pick: (choices) => anyOf(choices, random()),
     chance: (probability) => random() < probability,
   }
 }

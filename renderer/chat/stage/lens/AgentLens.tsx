@@ -1,3 +1,4 @@
+import { useDrawnElement } from 'basics/react'
 import { useEffect, useEffectEvent, useRef } from 'react'
 import { cssUrl } from '../cssUrl'
 import { useMotion } from '../motion'
@@ -21,8 +22,8 @@ interface AgentLensProps {
 
 /** A magnifier that tours the tiles which the agent looks at. It moves by itself, without rendering anything anew. */
 export function AgentLens({ row, items, natural, running }: AgentLensProps) {
-  const lens = useRef<HTMLDivElement>(null)
-  const glass = useRef<HTMLDivElement>(null)
+  const lens = useDrawnElement<HTMLDivElement>()
+  const glass = useDrawnElement<HTMLDivElement>()
   const leftAt = useRef<Point>(undefined)
   const shownUrl = useRef<string>(undefined)
   const motion = useMotion()
@@ -36,19 +37,19 @@ export function AgentLens({ row, items, natural, running }: AgentLensProps) {
   const readyKeys = useEffectEvent(() => ready.map(({ key }) => key))
   /** Set only when it changes: an address that is written anew in each frame may be fetched as often. */
   const showPicture = (url?: string) => {
-    if (url !== shownUrl.current) glass.current!.style.backgroundImage = url ? cssUrl(url) : 'none'
+    if (url !== shownUrl.current) glass.current.style.backgroundImage = url ? cssUrl(url) : 'none'
     shownUrl.current = url
   }
   const place = useEffectEvent((row: HTMLElement, point: Point) => {
     leftAt.current = point
-    lens.current!.style.transform = `translate(${point.x - lensRadius}px, ${point.y - lensRadius}px)`
-    lens.current!.dataset.flip = String(isLensFlipped(point, row.clientWidth))
+    lens.current.style.transform = `translate(${point.x - lensRadius}px, ${point.y - lensRadius}px)`
+    lens.current.dataset.flip = String(isLensFlipped(point, row.clientWidth))
     for (const { key, url, size } of ready) {
       const tile = tileBox(row, key)
       if (!tile || !contains(tile, point)) continue
       const { x, y, width, height } = magnified(point, tile, size)
-      glass.current!.style.backgroundSize = `${width}px ${height}px`
-      glass.current!.style.backgroundPosition = `${x}px ${y}px`
+      glass.current.style.backgroundSize = `${width}px ${height}px`
+      glass.current.style.backgroundPosition = `${x}px ${y}px`
       return showPicture(url)
     }
     showPicture()

@@ -1,3 +1,4 @@
+import { inTurn } from 'basics/lists'
 import { type CSSProperties, useEffect, useState } from 'react'
 import { cssUrl } from '../cssUrl'
 import { useMotion } from '../motion'
@@ -26,7 +27,7 @@ export function GenerationPlan({ ratio, height, width, tones }: GenerationPlanPr
     return () => clearInterval(timer)
   }, [motion])
 
-  const { name, overlaid, blocks } = planArrangements[motion === 'still' ? 0 : count % planArrangements.length]!
+  const { name, overlaid, blocks } = inTurn(planArrangements, motion === 'still' ? 0 : count)
   const toneOf: Partial<Record<string, string>> = { image: tones[0], chip: tones[1] ?? tones[0] }
   return (
     <div className="generation-plan">
@@ -36,8 +37,8 @@ export function GenerationPlan({ ratio, height, width, tones }: GenerationPlanPr
         data-overlaid={!!overlaid}
         style={planPageSize(ratio, height, width)}
       >
-        {planBlocks.map((block, index) => {
-          const [left, top, width, height] = blocks[index]!.map((percent) => `${percent}%`)
+        {planBlocks.map((block) => {
+          const [left, top, width, height] = blocks[block].map((percent) => `${percent}%`)
           const tone = toneOf[block]
           const style = { left, top, width, height, '--tone': tone && cssUrl(tone) } as CSSProperties
           return <div key={block} className={`generation-plan-block is-${block}`} style={style} />

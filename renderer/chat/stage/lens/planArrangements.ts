@@ -2,7 +2,7 @@ import type { Size } from './lensView'
 
 type Rectangle = readonly [left: number, top: number, width: number, height: number]
 
-/** The mock page's blocks, in the order of each arrangement's rectangles. */
+/** The mock page's blocks, from the lowest to the highest. */
 export const planBlocks = ['image', 'headline', 'line', 'short', 'chip'] as const
 
 interface PlanArrangement {
@@ -10,50 +10,50 @@ interface PlanArrangement {
   /** The text lies over the picture. */
   readonly overlaid?: boolean
   /** In percent of the page. */
-  readonly blocks: readonly [Rectangle, Rectangle, Rectangle, Rectangle, Rectangle]
+  readonly blocks: Readonly<Record<(typeof planBlocks)[number], Rectangle>>
 }
 
 export const planArrangements: readonly PlanArrangement[] = [
   {
     name: 'stacked',
-    blocks: [
-      [8, 8, 84, 50],
-      [8, 64, 62, 7],
-      [8, 75, 80, 3.5],
-      [8, 81, 58, 3.5],
-      [8, 89, 18, 4.5],
-    ],
+    blocks: {
+      image: [8, 8, 84, 50],
+      headline: [8, 64, 62, 7],
+      line: [8, 75, 80, 3.5],
+      short: [8, 81, 58, 3.5],
+      chip: [8, 89, 18, 4.5],
+    },
   },
   {
     name: 'split',
-    blocks: [
-      [6, 6, 44, 88],
-      [56, 28, 36, 8],
-      [56, 41, 34, 3.5],
-      [56, 47, 26, 3.5],
-      [56, 57, 16, 5],
-    ],
+    blocks: {
+      image: [6, 6, 44, 88],
+      headline: [56, 28, 36, 8],
+      line: [56, 41, 34, 3.5],
+      short: [56, 47, 26, 3.5],
+      chip: [56, 57, 16, 5],
+    },
   },
   {
     name: 'full-bleed',
     overlaid: true,
-    blocks: [
-      [0, 0, 100, 100],
-      [10, 60, 58, 8],
-      [10, 72, 66, 3.5],
-      [10, 78, 46, 3.5],
-      [10, 10, 18, 5],
-    ],
+    blocks: {
+      image: [0, 0, 100, 100],
+      headline: [10, 60, 58, 8],
+      line: [10, 72, 66, 3.5],
+      short: [10, 78, 46, 3.5],
+      chip: [10, 10, 18, 5],
+    },
   },
   {
     name: 'centered',
-    blocks: [
-      [24, 10, 52, 40],
-      [18, 57, 64, 7],
-      [14, 68, 72, 3.5],
-      [25, 74, 50, 3.5],
-      [41, 83, 18, 5],
-    ],
+    blocks: {
+      image: [24, 10, 52, 40],
+      headline: [18, 57, 64, 7],
+      line: [14, 68, 72, 3.5],
+      short: [25, 74, 50, 3.5],
+      chip: [41, 83, 18, 5],
+    },
   },
 ]
 

@@ -1,3 +1,4 @@
+import { inTurn } from 'basics/lists'
 import { textHash } from '../textHash'
 import { draftHeadline } from './draftHeadline'
 
@@ -73,7 +74,7 @@ const palettes: readonly (DraftPalette & { readonly words: RegExp })[] = [
 
 /** A brief without any of the words still gets the same palette each time. */
 export function draftPalette(brief: string): DraftPalette {
-  return palettes.find(({ words }) => words.test(brief)) ?? palettes[Math.abs(textHash(brief)) % palettes.length]!
+  return palettes.find(({ words }) => words.test(brief)) ?? inTurn(palettes, Math.abs(textHash(brief)))
 }
 
 const shapes: readonly (readonly [words: RegExp, ratio: number])[] = [

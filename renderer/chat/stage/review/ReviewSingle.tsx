@@ -1,3 +1,4 @@
+import { useDrawnElement } from 'basics/react'
 import { useEffect, useLayoutEffect, useRef } from 'react'
 import type { ReviewItem } from 'renderer/bridge'
 import { ReviewNote } from './ReviewNote'
@@ -15,7 +16,7 @@ interface ReviewSingleProps {
 
 /** One reviewed picture, to be looked at closely. */
 export function ReviewSingle({ item, label, onClose }: ReviewSingleProps) {
-  const stage = useRef<HTMLDivElement>(null)
+  const stage = useDrawnElement<HTMLDivElement>()
   const back = useRef<HTMLButtonElement>(null)
   const { view, isDragging, zoomBy, fit, handlers } = useReviewView(stage)
   const zoom = zoomOf(view)
@@ -26,7 +27,7 @@ export function ReviewSingle({ item, label, onClose }: ReviewSingleProps) {
     // A button that is disabled under the focus would leave the keyboard without a place, and Escape without effect.
     // Browsers take the focus from it at once, or only with the next frame.
     const { activeElement } = document
-    if (activeElement === document.body || activeElement?.matches(':disabled')) stage.current!.focus()
+    if (activeElement === document.body || activeElement?.matches(':disabled')) stage.current.focus()
   }, [view.step])
 
   return (

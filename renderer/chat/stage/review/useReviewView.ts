@@ -2,14 +2,14 @@ import { type PointerEvent, type RefObject, useEffect, useState } from 'react'
 import { fittedView, type ReviewView, zoomed, zoomOf } from './reviewView'
 
 /** How closely a picture is looked at, and what changes that on its stage: the wheel, a drag and a double click. */
-export function useReviewView(stage: RefObject<HTMLElement | null>) {
+export function useReviewView(stage: RefObject<HTMLElement>) {
   const [view, setView] = useState(fittedView)
   /** Where the pointer would be if the picture stood in the middle. */
   const [dragFrom, setDragFrom] = useState<Pick<ReviewView, 'x' | 'y'>>()
   const endDrag = () => setDragFrom(undefined)
 
   useEffect(() => {
-    const element = stage.current!
+    const element = stage.current
     const zoomByWheel = (event: WheelEvent) => {
       if (!event.ctrlKey && !event.metaKey) return
       event.preventDefault()

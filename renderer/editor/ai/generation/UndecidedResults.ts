@@ -72,8 +72,9 @@ export class UndecidedResults {
     const { block } = engine
     const all = ['text', 'graphic', 'page'].flatMap((type) => block.findByType(type))
     const named = new Map(all.map((id) => [block.getUUID(id), id]))
-    for (const [place, id] of shown?.blocks.entries() ?? [])
-      if (block.isValid(id)) named.set(`${placesIn(shown!.variant)}${place}`, id)
+    if (shown)
+      for (const [place, id] of shown.blocks.entries())
+        if (block.isValid(id)) named.set(`${placesIn(shown.variant)}${place}`, id)
     const blocksOf = new Map<string, BlockId[]>()
     for (const { block: name, result } of undecided) {
       const id = named.get(name)

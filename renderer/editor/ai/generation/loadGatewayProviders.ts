@@ -34,6 +34,7 @@ export async function loadGatewayProviders(
     Object.fromEntries(
       [...ids].map(([{ id, medium, history }, models]) => [
         id,
+        // biome-ignore lint/style/noNonNullAssertion: models are asked for by the same media
         models.map((model) => modules.get(medium)!.GatewayProvider(model, { ...options, history })),
       ]),
     )

@@ -11,7 +11,7 @@ export function pannedContent({ block, scene }: TrelvoEngine, setup: Setup, page
   if (last === undefined) return [0, 0, 0, 0]
   const [x, y, width, height] = block.getScreenSpaceBoundingBoxXYWH(blocks) as [number, number, number, number]
   if (!setup.showsRoomForPage) return [x, y, width, height]
-  const lastWidth = block.getScreenSpaceBoundingBoxXYWH([last])[2]!
+  const lastWidth = block.getScreenSpaceBoundingBoxXYWH([last])[2]
   const room = lastWidth + (setup.spacing * lastWidth) / block.getWidth(last)
   return [x, y, width + (Number.isFinite(room) ? room : 0), height]
 }

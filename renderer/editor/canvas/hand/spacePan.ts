@@ -130,13 +130,13 @@ function moveContent({ block, scene, editor, element }: TrelvoEngine, x: number,
   const page = scene.get() === null ? null : scene.getCurrentPage()
   if (!element || camera === undefined || page === null) return
   const pageBox = block.getScreenSpaceBoundingBoxXYWH([page])
-  const pixelsPerUnit = pageBox[2]! / block.getWidth(page)
+  const pixelsPerUnit = pageBox[2] / block.getWidth(page)
   if (!(pixelsPerUnit > 0 && Number.isFinite(pixelsPerUnit))) return
   const [, , width, height] = bounds ?? pageBox
   const { left, right, top, bottom } = editor.getSafeAreaInsets()
-  if (width! > element.clientWidth - left - right)
+  if (width > element.clientWidth - left - right)
     block.setPositionX(camera, block.getPositionX(camera) - x / pixelsPerUnit)
-  if (height! > element.clientHeight - top - bottom)
+  if (height > element.clientHeight - top - bottom)
     block.setPositionY(camera, block.getPositionY(camera) - y / pixelsPerUnit)
 }
 

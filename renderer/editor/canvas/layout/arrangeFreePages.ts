@@ -1,3 +1,5 @@
+import { paired } from 'basics/lists'
+
 interface Size {
   readonly width: number
   readonly height: number
@@ -61,8 +63,8 @@ type Rows = readonly (readonly Size[])[]
 /** Few rows, and of as many the fuller one above. */
 function readsBetter(next: Rows, former: Rows): boolean {
   if (next.length !== former.length) return next.length < former.length
-  const differing = next.findIndex((row, index) => row.length !== former[index]!.length)
-  return differing >= 0 && next[differing]!.length > former[differing]!.length
+  const differing = paired(next, former).find(([row, before]) => row.length !== before.length)
+  return !!differing && differing[0].length > differing[1].length
 }
 
 function measure(rows: Rows, gap: number): Size {
@@ -74,7 +76,7 @@ function measure(rows: Rows, gap: number): Size {
 /** Each bit says whether a page begins a row. */
 function allSplits(pages: readonly Size[]): Rows[] {
   return Array.from({ length: 2 ** Math.max(0, pages.length - 1) }, (_, mask) =>
-    split(pages, (index) => (mask & (1 << (index - 1))) !== 0),
+    split(pages, (_, index) => (mask & (1 << (index - 1))) !== 0),
   )
 }
 
@@ -83,21 +85,23 @@ function evenSplits(pages: readonly Size[], gap: number): Rows[] {
   const whole = sum(pages.map(({ width }) => width)) + gap * (pages.length - 1)
   return pages.map((_, index) => {
     const target = whole / (index + 1)
-    let width = pages[0]!.width
-    return split(pages, (at) => {
-      const wider = width + gap + pages[at]!.width
+    // The first page has no gap before it.
+    let width = -gap
+    return split(pages, (page) => {
+      const wider = width + gap + page.width
       const breaks = wider > target && wider - target > target - width
-      width = breaks ? pages[at]!.width : wider
+      width = breaks ? page.width : wider
       return breaks
     })
   })
 }
 
-function split(pages: readonly Size[], beginsRow: (index: number) => boolean): Rows {
+function split(pages: readonly Size[], beginsRow: (page: Size, index: number) => boolean): Rows {
   const rows: Size[][] = []
+  let row: Size[] = []
   for (const [index, page] of pages.entries()) {
-    if (index === 0 || beginsRow(index)) rows.push([page])
-    else rows.at(-1)!.push(page)
+    if (beginsRow(page, index) || index === 0) rows.push((row = []))
+    row.push(page)
   }
   return rows
 }
@@ -106,6 +110,7 @@ const sum = (numbers: readonly number[]) => numbers.reduce((total, next) => tota
 
 function median(numbers: readonly number[]): number {
   const sorted = numbers.toSorted((a, b) => a - b)
-  const last = sorted.length - 1
-  return last < 0 ? 0 : (sorted[Math.floor(last / 2)]! + sorted[Math.ceil(last / 2)]!) / 2
+  // One in the middle, or the two around it.
+  const middle = sorted.slice(Math.ceil(sorted.length / 2) - 1, Math.floor(sorted.length / 2) + 1)
+  return sum(middle) / Math.max(1, middle.length)
 }

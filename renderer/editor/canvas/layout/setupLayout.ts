@@ -1,3 +1,4 @@
+import { paired } from 'basics/lists'
 import type { TrelvoEngine } from 'editor-kit'
 import type { BlockId, SceneLayout } from 'editor-kit/module'
 import type { Setup } from '../../setups/Setup'
@@ -43,12 +44,13 @@ function placeFreePages(engine: Engine, pages: readonly BlockId[], former: Scene
   const { block, element } = engine
   const places = pages.map((page) => rectangleOf(block, page))
   const isClear = !places.some((place, index) => places.slice(index + 1).some((other) => overlap(place, other)))
-  if (pages.length === 0 || (former === 'Free' && isClear)) return
+  if (former === 'Free' && isClear) return
   const { positions } = arrangeFreePages(places, freeAspect(element))
   const [first] = places
   const [origin] = positions
-  for (const [index, { x, y }] of positions.entries())
-    moveTo(block, pages[index]!, { x: first!.x + x - origin!.x, y: first!.y + y - origin!.y })
+  if (!first || !origin) return
+  for (const [page, { x, y }] of paired(pages, positions))
+    moveTo(block, page, { x: first.x + x - origin.x, y: first.y + y - origin.y })
 }
 
 /** The next place in a row of pages that are looked at one by one. */

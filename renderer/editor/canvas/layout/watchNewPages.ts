@@ -22,10 +22,10 @@ export function watchNewPages(
     const former = known
     known = present()
     if (kind !== 'Updated' || isSuspended() || editor.canRedo()) return
-    const moved = known.filter((page) => !former.includes(page) && uncoverPages(engine, setup, page))
-    if (moved.length === 0) return
+    const [moved] = known.filter((page) => !former.includes(page) && uncoverPages(engine, setup, page))
+    if (moved === undefined) return
     editor.removeUndoStep()
     editor.addUndoStep()
-    onMoved(moved[0]!)
+    onMoved(moved)
   })
 }

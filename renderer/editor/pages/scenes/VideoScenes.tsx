@@ -60,15 +60,15 @@ export function VideoScenes({ controller, pages, selected, visible = true, desig
     frame?.querySelector<HTMLElement>(`button[data-page="${page}"]`)?.focus(),
   )
   useSelectedInSight(() => frame?.querySelector('.video-scenes'), pages, selected)
-  const takeKey = (event: KeyboardEvent, index: number) => {
+  const takeKey = (event: KeyboardEvent, page: BlockId, index: number) => {
     const { altKey, key } = event
     const [previous, next] = arrowsAlong(false)
     const target = pages[index + Number(key === next) - Number(key === previous)]
-    if (!altKey || target === undefined || target === pages[index] || !on.onReorder) return
+    if (!altKey || target === undefined || target === page || !on.onReorder) return
     event.preventDefault()
     event.stopPropagation()
-    keepFocus(pages[index]!)
-    on.onReorder(pages[index]!, target, key === next)
+    keepFocus(page)
+    on.onReorder(page, target, key === next)
   }
   return (
     <div className="video-scenes" ref={place} {...drag.strip}>
@@ -87,7 +87,7 @@ export function VideoScenes({ controller, pages, selected, visible = true, desig
               draggable={!!on.onReorder}
               title={on.onReorder && 'Drag to reorder · Alt + ←/→ to move'}
               onClick={() => on.onSelect(page)}
-              onKeyDown={(event) => takeKey(event, index)}
+              onKeyDown={(event) => takeKey(event, page, index)}
               {...drag.page(page)}
             >
               {picture ? <img src={picture} alt="" draggable={false} /> : <span className="video-scene-blank" />}

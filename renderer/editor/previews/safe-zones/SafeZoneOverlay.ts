@@ -1,6 +1,7 @@
 import type { CustomSafeZone } from 'configurations'
 import type { Placement } from 'configurations/placements'
 import { toDesignUnit } from 'configurations/safe-zones'
+import { sceneOf } from 'editor-kit'
 import type { BlockId } from 'editor-kit/module'
 import { useEffect } from 'react'
 import { followPages, layOverCanvas } from '../../canvas/following/followPages'
@@ -48,7 +49,7 @@ function overlayZones(
     const known = pictures.get(page)
     if (known?.key === key) return known.picture
     known?.picture?.element.remove()
-    const dpi = block.getFloat(scene.get()!, 'scene/dpi')
+    const dpi = block.getFloat(sceneOf(engine), 'scene/dpi')
     const unit = scene.getDesignUnit()
     const zones = drawnZones(size, placements, custom, (value, from) => toDesignUnit(value, from, unit, dpi))
     const picture = zones.areas.length > 0 ? new ZonePicture(page, size, zones) : undefined

@@ -1,3 +1,4 @@
+import { inTurn } from 'basics/lists'
 import type { TrelvoEngine } from 'editor-kit'
 import type { BlockId } from 'editor-kit/module'
 import { addRectangle, addText, ink } from '../newBlocks'
@@ -61,7 +62,7 @@ export function buildListingPage(engine: TrelvoEngine, page: BlockId, slot: numb
   block.setName(page, `Screenshot ${slot + 1}`)
 
   const picture = slot % 2 === 0 ? 'sample-leaf.svg' : 'sample-leaf-2.svg'
-  for (const part of partsOf(screenshotTexts[slot % screenshotTexts.length]!, picture)) {
+  for (const part of partsOf(inTurn(screenshotTexts, slot), picture)) {
     const { name } = part
     const place = { name, x: part.x * pageWidth, y: part.y * pageHeight, width: (part.width ?? inner) * pageWidth }
     if ('fill' in part) {

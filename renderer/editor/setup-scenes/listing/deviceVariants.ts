@@ -1,4 +1,5 @@
 import type { TrelvoEngine } from 'editor-kit'
+import { sceneOf } from 'editor-kit'
 import type { BlockId } from 'editor-kit/module'
 
 type Engine = Pick<TrelvoEngine, 'block' | 'scene' | 'editor'>
@@ -19,7 +20,7 @@ export const deviceVariants = (engine: Engine): readonly string[] => [
 
 export function activeDeviceVariant(engine: Engine): string {
   const variants = deviceVariants(engine)
-  const active = metadataOf(engine, engine.scene.get()!, activeKey)
+  const active = metadataOf(engine, sceneOf(engine), activeKey)
   return active && variants.includes(active) ? active : (variants[0] ?? usual)
 }
 
@@ -34,6 +35,6 @@ export const setDeviceVariant = ({ block }: Engine, page: BlockId, variant: stri
 
 export function switchDeviceVariant(engine: Engine, variant: string): void {
   if (!deviceVariants(engine).includes(variant)) throw new Error('This device variant has not been prepared.')
-  engine.block.setMetadata(engine.scene.get()!, activeKey, variant)
+  engine.block.setMetadata(sceneOf(engine), activeKey, variant)
   engine.editor.addUndoStep()
 }

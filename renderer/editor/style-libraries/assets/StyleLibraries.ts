@@ -1,4 +1,4 @@
-import type { AssetDefinition, FontStyle, FontWeight, RGBA } from 'editor-kit/module'
+import type { AssetDefinition, FontStyle, FontWeight, RGBA, Typeface } from 'editor-kit/module'
 
 export type RGB = Omit<RGBA, 'a'>
 
@@ -8,14 +8,22 @@ export interface StyleLibraries {
   readonly name: string
   readonly colors: readonly AssetDefinition[]
   /** Those whose files the style holds. */
-  readonly typefaces: readonly AssetDefinition[]
+  readonly typefaces: readonly TypefaceAsset[]
   /** Those used from this computer. */
-  readonly installedTypefaces: readonly AssetDefinition[]
-  readonly text: readonly AssetDefinition[]
+  readonly installedTypefaces: readonly TypefaceAsset[]
+  readonly text: readonly TextPresetAsset[]
   /** Logos, graphics and images. */
   readonly images: readonly AssetDefinition[]
   readonly schemes: readonly SchemeColors[]
   readonly omitted: readonly Omission[]
+}
+
+export interface TypefaceAsset extends AssetDefinition {
+  readonly payload: { readonly typeface: Typeface }
+}
+
+export interface TextPresetAsset extends AssetDefinition {
+  readonly payload: { readonly stylePreset: TextStylePreset }
 }
 
 export interface SchemeColors {

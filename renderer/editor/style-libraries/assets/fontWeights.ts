@@ -18,12 +18,15 @@ const clampToHundreds = (weight: number) => clamp(weight, 100, 900)
 
 export const roundToHundred = (weight: number): number => clampToHundreds(Math.round(weight / 100) * 100)
 
-export const weightName = (weight: number): FontWeight => classes[roundToHundred(weight) / 100 - 1]!.name
+// biome-ignore lint/style/noNonNullAssertion: every hundred from 100 to 900 has one
+const classOf = (weight: number) => classes[roundToHundred(weight) / 100 - 1]!
+
+export const weightName = (weight: number): FontWeight => classOf(weight).name
 
 export const weightOfName = (name: FontWeight): number => (classes.findIndex((entry) => entry.name === name) + 1) * 100
 
 export function subFamilyOf(weight: number, isItalic: boolean): string {
-  const { subFamily } = classes[roundToHundred(weight) / 100 - 1]!
+  const { subFamily } = classOf(weight)
   if (!isItalic) return subFamily
   return subFamily === 'Regular' ? 'Italic' : `${subFamily} Italic`
 }

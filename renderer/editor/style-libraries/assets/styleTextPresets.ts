@@ -1,9 +1,9 @@
-import type { AssetDefinition, RGBA, TextCase, Typeface } from 'editor-kit/module'
+import type { RGBA, TextCase, Typeface } from 'editor-kit/module'
 import type { StyleDocument, TextStyle } from 'renderer/bridge'
 import { isItalic, nearestWeight, statedWeight, textRoleLabel, textStyleLabel } from 'renderer/style/document'
 import { roundToHundred, weightName, weightOfName } from './fontWeights'
 import { hexToRgb, isHexColor } from './hexToRgb'
-import type { NoteOmission, TextStylePreset } from './StyleLibraries'
+import type { NoteOmission, TextPresetAsset, TextStylePreset } from './StyleLibraries'
 import { ownTextStyles } from './styleColors'
 import type { StyleTypefaces } from './styleTypefaceAssets'
 
@@ -19,7 +19,7 @@ export function styleTextPresets(
   document: StyleDocument,
   typefaces: Pick<StyleTypefaces, 'byFace' | 'byFamily'>,
   omit: NoteOmission,
-): readonly AssetDefinition[] {
+): readonly TextPresetAsset[] {
   const { background, foreground } = document.schemes[0]?.colors ?? {}
   return ownTextStyles(document).flatMap((style) => {
     const typeface = typefaceOf(document, style, typefaces)

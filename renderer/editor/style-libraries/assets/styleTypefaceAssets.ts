@@ -1,12 +1,12 @@
-import type { AssetDefinition, Font, Typeface } from 'editor-kit/module'
+import type { Font, Typeface } from 'editor-kit/module'
 import type { FontFile, StyleDocument, StyleFont, SystemFont } from 'renderer/bridge'
 import { subFamilyOf, weightName, weightsOfFile } from './fontWeights'
-import type { NoteOmission, StyleFileUrl } from './StyleLibraries'
+import type { NoteOmission, StyleFileUrl, TypefaceAsset } from './StyleLibraries'
 
 export interface StyleTypefaces {
   /** Those whose files the style holds. */
-  readonly own: readonly AssetDefinition[]
-  readonly installed: readonly AssetDefinition[]
+  readonly own: readonly TypefaceAsset[]
+  readonly installed: readonly TypefaceAsset[]
   /** By what text styles name: a face of the document. */
   readonly byFace: ReadonlyMap<string, Typeface>
   readonly byFamily: ReadonlyMap<string, Typeface>

@@ -1,7 +1,7 @@
 import type { EnginePlugin, TrelvoEngine } from 'editor-kit'
 import type { AssetDefinition, BlockId, ResultAsset, Typeface, Vec2 } from 'editor-kit/module'
 import { isTextBlock } from 'editor-kit/ui/design-rules'
-import type { StyleLibraries, TextStylePreset } from '../assets/StyleLibraries'
+import type { StyleLibraries, TextPresetAsset, TypefaceAsset } from '../assets/StyleLibraries'
 import { PageLook, selectedTexts } from './PageLook'
 import { presetForKitText } from './presetForKitText'
 import { type FileEnvironment, SharedFiles } from './SharedFiles'
@@ -12,7 +12,7 @@ export interface StyleLibrariesEnvironment extends FileEnvironment {
   /** Once the engine has laid out what changed. */
   settle?(): Promise<void>
   /** A picture of a text preset. */
-  thumbnail?(preset: AssetDefinition, typefaces: readonly Typeface[]): Promise<string | undefined>
+  thumbnail?(preset: TextPresetAsset, typefaces: readonly Typeface[]): Promise<string | undefined>
 }
 
 type StyleCounts = Readonly<Record<StyleSource, number>>
@@ -113,10 +113,10 @@ export class StyleLibrariesPlugin implements EnginePlugin {
       read.set(address, url)
       return url
     }
-    const loaded = async (assets: readonly AssetDefinition[]) => {
+    const loaded = async (assets: readonly TypefaceAsset[]) => {
       const all = await Promise.all(
         assets.map(async (asset) => {
-          const { name, fonts } = asset.payload!.typeface!
+          const { name, fonts } = asset.payload.typeface
           const withUrls = await Promise.all(fonts.map(async (font) => ({ ...font, uri: await urlOf(font.uri) })))
           const readable = withUrls.filter((font): font is Typeface['fonts'][number] => font.uri !== null)
           return { ...asset, payload: { typeface: { name, fonts: readable } } }
@@ -127,7 +127,7 @@ export class StyleLibrariesPlugin implements EnginePlugin {
     const [typeface, installedTypeface] = await Promise.all([loaded(typefaces), loaded(installedTypefaces)])
     const known = [...typeface, ...installedTypeface].map(({ payload }) => payload.typeface)
     const presets = text.filter(({ payload }) => {
-      const { family } = (payload!.stylePreset as TextStylePreset).typeface
+      const { family } = payload.stylePreset.typeface
       return known.some(({ name }) => name === family)
     })
     const pictured = presets.map(async (preset) => {

@@ -1,6 +1,6 @@
 import type { AssetDefinition, RGBA, Typeface } from 'editor-kit/module'
 import { weightOfName } from '../assets/fontWeights'
-import type { TextStylePreset } from '../assets/StyleLibraries'
+import type { TextPresetAsset, TextStylePreset } from '../assets/StyleLibraries'
 
 interface CanvasEnvironment {
   /** Answers what takes the font away again. */
@@ -31,12 +31,12 @@ let fontsLoaded = 0
 
 /** Draws a text preset's name in its own look. Nothing when that fails: the library then shows the name alone. */
 export async function renderTextPresetThumbnail(
-  preset: AssetDefinition,
+  preset: TextPresetAsset,
   typefaces: readonly Typeface[],
   { loadFont, makeCanvas }: CanvasEnvironment = windowCanvas,
 ): Promise<string | undefined> {
-  const look = preset.payload?.stylePreset as TextStylePreset | undefined
-  const font = look && fontFor(look, typefaces)
+  const look = preset.payload.stylePreset
+  const font = fontFor(look, typefaces)
   if (!font) return undefined
   const family = `brisel-style-text-${++fontsLoaded}`
   let removeFont = () => {}

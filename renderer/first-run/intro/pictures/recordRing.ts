@@ -13,7 +13,8 @@ const chosenRun = 1
 const streamers = 2570
 
 const canvasKit = await CanvasKitInit()
-const image = canvasKit.MakeImageFromEncoded(await readFile(new URL('./koi.jpg', import.meta.url)))!
+const image = canvasKit.MakeImageFromEncoded(await readFile(new URL('./koi.jpg', import.meta.url)))
+if (!image) throw new Error('The picture can’t be read.')
 const [width, height] = [image.width(), image.height()]
 const { RGBA_8888 } = canvasKit.ColorType
 const format = { width, height, colorType: RGBA_8888, alphaType: canvasKit.AlphaType.Unpremul }

@@ -145,6 +145,7 @@ class StrokeRenderer implements IntroRenderer {
 
   private settle() {
     this.motion = undefined
+    // biome-ignore lint/style/noNonNullAssertion: what moves is a drawing
     const { segments, n } = this.drawing!
     this.strokes.load(segments.subarray(0, n * segmentFloats), n)
     this.stands = false
