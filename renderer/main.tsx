@@ -33,6 +33,7 @@ windowCode
   .fetch()
   .catch(() => {})
   .finally(() =>
+    // biome-ignore lint/style/noNonNullAssertion: the page has it
     createRoot(document.getElementById('root')!).render(
       <>
         <WindowDragStrip />

@@ -1,1 +1,2 @@
 export { isRecord } from './isRecord'
+export { ownValue } from './ownValue'

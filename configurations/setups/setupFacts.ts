@@ -1,3 +1,5 @@
+import { ownValue } from 'basics/records'
+
 /** What is known of a kind of design wherever it is met: by the window, by the rules and by the host. */
 export interface SetupFacts {
   /** Pages to look at, a film with a timeline, or one picture that is improved. */
@@ -44,7 +46,7 @@ export const isSetupId = (value: unknown): value is SetupId => (setupIds as read
 /** The setup that an id or a letter code names. */
 export function setupIdOf(value: string): SetupId | undefined {
   if (isSetupId(value)) return value
-  return Object.hasOwn(setupLetterCodes, value) ? setupLetterCodes[value] : undefined
+  return ownValue(setupLetterCodes, value)
 }
 
 /** Nothing for a design that has no setup yet, or one that this version doesn't know. */

@@ -24,7 +24,7 @@ export function useIkScrollKeeper<View>() {
       const focused = document.activeElement
       remembered.current = {
         offset: container()?.scrollTop ?? 0,
-        label: element.current?.contains(focused) ? focused!.getAttribute('aria-label') : null,
+        label: focused && element.current?.contains(focused) ? focused.getAttribute('aria-label') : null,
       }
     }
     change.current = 'opening'

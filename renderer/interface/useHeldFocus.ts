@@ -1,5 +1,5 @@
-import { useStableCallback } from 'basics/react'
-import { useEffect, useRef } from 'react'
+import { useDrawnElement, useStableCallback } from 'basics/react'
+import { useEffect } from 'react'
 
 const controlSelector = 'button, input, select, textarea, summary'
 
@@ -18,10 +18,10 @@ export function useHeldFocus<Page extends HTMLElement>(
   groupSelector: string,
   openerOf: (group: Element) => HTMLElement | null = () => null,
 ) {
-  const element = useRef<Page>(null)
+  const element = useDrawnElement<Page>()
   const findOpener = useStableCallback(openerOf)
   useEffect(() => {
-    const page = element.current!
+    const page = element.current
     let place: Place | undefined
 
     const remember = () => {

@@ -1,5 +1,6 @@
 import { existsSync } from 'node:fs'
 import { isAbsolute } from 'node:path'
+import { ownValue } from 'basics/records'
 import { checkSafeZoneSettings } from 'configurations'
 import type { PayloadOf } from 'renderer/bridge'
 import { exportDesign } from '../exchange/exportDesign'
@@ -103,7 +104,7 @@ export const editorChannels: Handlers<EditorChannels> = {
       const { pageThumbnails } = draft.design(id)
       return Object.fromEntries(
         keys.flatMap((key) => {
-          const kept = Object.hasOwn(pageThumbnails, key) ? pageThumbnails[key] : undefined
+          const kept = ownValue(pageThumbnails, key)
           const isThere = kept && existsSync(host.store.filePath({ design: id }, kept.file))
           return isThere ? [[key, designFile(id, kept.file)]] : []
         }),

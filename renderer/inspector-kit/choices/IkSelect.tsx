@@ -29,12 +29,12 @@ export function IkSelect<Id extends string>(props: IkSelectProps<Id>) {
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: it begins at the value and then follows the keys
   useLayoutEffect(() => {
-    if (!open) return
+    if (!popover.current) return
     setActive(Math.max(current, 0))
-    popover.current!.focus({ preventScroll: true })
+    popover.current.focus({ preventScroll: true })
   }, [open])
   useLayoutEffect(() => {
-    if (open) popover.current!.children[active]?.scrollIntoView({ block: 'nearest' })
+    popover.current?.children[active]?.scrollIntoView({ block: 'nearest' })
   }, [open, active, popover])
 
   const choose = (option: IkSelectOption<Id> | undefined) => {

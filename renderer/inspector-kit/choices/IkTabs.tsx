@@ -1,4 +1,6 @@
-import { type KeyboardEvent, useRef } from 'react'
+import { inTurn } from 'basics/lists'
+import { useDrawnElement } from 'basics/react'
+import type { KeyboardEvent } from 'react'
 import './choices.css'
 
 interface IkTabsProps<Id extends string> {
@@ -9,15 +11,15 @@ interface IkTabsProps<Id extends string> {
 }
 
 export function IkTabs<Id extends string>({ label, value, options, onChange }: IkTabsProps<Id>) {
-  const list = useRef<HTMLDivElement>(null)
+  const list = useDrawnElement<HTMLDivElement>()
   const onKeyDown = (event: KeyboardEvent) => {
     const direction = { ArrowRight: 1, ArrowLeft: -1 }[event.key]
     if (!direction) return
     event.preventDefault()
     const current = options.findIndex(({ id }) => id === value)
-    const next = (current + direction + options.length) % options.length
-    onChange(options[next]!.id)
-    list.current!.querySelectorAll<HTMLElement>('[role="tab"]')[next]?.focus()
+    const next = inTurn(options, current + direction)
+    onChange(next.id)
+    list.current.querySelectorAll<HTMLElement>('[role="tab"]')[options.indexOf(next)]?.focus()
   }
   return (
     <div ref={list} className="ik-tabs" role="tablist" aria-label={label} onKeyDown={onKeyDown}>

@@ -1,3 +1,4 @@
+import { useDrawnElement } from 'basics/react'
 import { type HTMLAttributes, type ReactNode, useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { createPortal } from 'react-dom'
 import { type IkPopoverPlacement, placeIkPopover } from './placeIkPopover'
@@ -7,12 +8,13 @@ import './popover.css'
 export function useIkPopover(disabled = false) {
   const [open, setOpen] = useState(false)
   const [placement, setPlacement] = useState<IkPopoverPlacement | null>(null)
-  const button = useRef<HTMLButtonElement>(null)
+  const button = useDrawnElement<HTMLButtonElement>()
+  /** Nothing while it is closed. */
   const popover = useRef<HTMLDivElement>(null)
 
   const close = useCallback((refocus = true) => {
     setOpen(false)
-    if (refocus) button.current?.focus()
+    if (refocus) button.current.focus()
   }, [])
   const toggle = () => {
     setPlacement(null)
@@ -21,13 +23,13 @@ export function useIkPopover(disabled = false) {
   if (disabled && open) setOpen(false)
 
   useLayoutEffect(() => {
-    if (!open) return
+    const floating = popover.current
+    if (!floating) return
     const place = () => {
-      const floating = popover.current!
       const borders = floating.offsetHeight - floating.clientHeight
       setPlacement(
         placeIkPopover(
-          button.current!.getBoundingClientRect(),
+          button.current.getBoundingClientRect(),
           { width: floating.offsetWidth, height: floating.scrollHeight + borders },
           { width: window.innerWidth, height: window.innerHeight },
         ),
@@ -36,7 +38,7 @@ export function useIkPopover(disabled = false) {
     place()
     const ended = new AbortController()
     const early = { capture: true, signal: ended.signal }
-    const isInside = (event: Event) => popover.current!.contains(event.target as Node)
+    const isInside = (event: Event) => floating.contains(event.target as Node)
     window.addEventListener('scroll', (event) => !isInside(event) && place(), early)
     window.addEventListener('resize', place, early)
     return () => ended.abort()
@@ -78,7 +80,7 @@ export function useIkPopover(disabled = false) {
       >
         {children}
       </div>,
-      button.current?.closest('.app') ?? document.body,
+      button.current.closest('.app') ?? document.body,
     )
 
   return { open, button, popover, close, toggle, draw }

@@ -4,15 +4,17 @@ import { readStored, writeStored } from '../stored'
 
 const sortStorageKey = (list: string) => `brisel.listSort.${list}`
 
+type SortKeys<Key extends SortKey> = readonly [usual: Key, ...Key[]]
+
 /** The key that a list was last sorted by, else its default, which is the first it allows. */
-const readListSort = <Key extends SortKey>(list: string, allowed: readonly Key[]): Key => {
+const readListSort = <Key extends SortKey>(list: string, allowed: SortKeys<Key>): Key => {
   const stored = readStored(sortStorageKey(list))
-  return allowed.find((key) => key === stored) ?? allowed[0]!
+  return allowed.find((key) => key === stored) ?? allowed[0]
 }
 
 export function useListSort<Key extends SortKey>(
   list: string,
-  allowed: readonly Key[],
+  allowed: SortKeys<Key>,
 ): readonly [Key, (key: Key) => void] {
   const [key, setKey] = useState(() => readListSort(list, allowed))
   return [

@@ -35,9 +35,11 @@ export function AgentsPanel({ close, ...properties }: AgentsProperties & { reado
   const { models, connections, value, pending } = properties
   const panel = useRef<HTMLDivElement>(null)
   const providers = providerEntries(models, connections)
+  // biome-ignore lint/style/noNonNullAssertion: some are there whether they are connected or not
+  const first = providers[0]!
   const chosen = models.find(({ key }) => key === value)
-  const [shownId, setShownId] = useState(chosen?.provider ?? pending ?? providers[0]!.id)
-  const shown = providers.find(({ id }) => id === shownId) ?? providers[0]!
+  const [shownId, setShownId] = useState(chosen?.provider ?? pending ?? first.id)
+  const shown = providers.find(({ id }) => id === shownId) ?? first
 
   const handleKey = (event: KeyboardEvent) => {
     if (panel.current && agentZoneKey(event, panel.current)) event.preventDefault()

@@ -89,6 +89,8 @@ interface SettingProperties {
 
 function FlowSetting({ option: { key, label, options }, value, fileValue, onChange }: SettingProperties) {
   const chosen = flowChoice(key, value)
+  // biome-ignore lint/style/noNonNullAssertion: the list offers them by their places
+  const choose = (place: number) => onChange(options[place]!.value)
   return (
     <label className="flow-setting" data-changed={fileValue !== undefined || undefined}>
       <span>{label}</span>
@@ -97,7 +99,7 @@ function FlowSetting({ option: { key, label, options }, value, fileValue, onChan
         className="field"
         aria-label={label}
         value={options.findIndex((each) => each.value === value)}
-        onChange={({ target }) => onChange(options[Number(target.value)]!.value)}
+        onChange={({ target }) => choose(Number(target.value))}
       >
         {options.map((each, index) => (
           <option key={each.label} value={index}>

@@ -39,6 +39,7 @@ function Figures({ overview }: { readonly overview: AgentOverviewResult }) {
   const { checks, generations, images, jobs, jobsDone, models, phases, skills, tools } = overview
   const mostDone = jobsDone[0]?.count ?? 0
   const mostCalls = Math.max(0, ...tools.map(({ calls }) => calls))
+  const mostImages = Math.max(0, ...images.map(({ count }) => count))
   const worked = phases.reduce((sum, { ms }) => sum + ms, 0)
   return (
     <>
@@ -98,7 +99,7 @@ function Figures({ overview }: { readonly overview: AgentOverviewResult }) {
           }
         >
           {images.map(({ model, count }) => (
-            <HeatPill key={model} name={model} count={count} most={images[0]!.count} />
+            <HeatPill key={model} name={model} count={count} most={mostImages} />
           ))}
         </Block>
       )}

@@ -1,3 +1,4 @@
+import { textBefore } from 'basics/words'
 import type { AgentOverviewResult } from 'renderer/bridge'
 import { providerPictures } from 'renderer/interface'
 import { SortHeader } from '../tables/SortHeader'
@@ -17,7 +18,7 @@ const columns = {
 /** A key is "provider:model". */
 const modelLabel = (key: string): string => (key ? key.slice(key.indexOf(':') + 1) : 'Unknown model')
 
-const providerIconPath = (key: string): string | undefined => providerPictures[key.split(':', 1)[0]!]
+const providerIconPath = (key: string): string | undefined => providerPictures[textBefore(key, ':')]
 
 function modelSortValue(row: ModelRow, column: keyof typeof columns): string | number | null {
   switch (column) {

@@ -26,11 +26,6 @@ export function useFlowSteps(
   const ownSetup = replay?.setup ?? setup
   const playerSteps = useMemo(() => stepsIn(setup), [stepsIn, setup])
   const viewerSteps = useMemo(() => stepsIn(ownSetup), [stepsIn, ownSetup])
-  const marks = useMemo(
-    () =>
-      replay &&
-      phaseMarks(viewerSteps, replay.events).map((mark) => ({ ...mark, label: viewerSteps[mark.index]!.label })),
-    [viewerSteps, replay],
-  )
+  const marks = useMemo(() => replay && phaseMarks(viewerSteps, replay.events), [viewerSteps, replay])
   return { playerSteps, viewerSteps, marks }
 }

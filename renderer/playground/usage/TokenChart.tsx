@@ -1,3 +1,4 @@
+import { paired } from 'basics/lists'
 import { type KeyboardEvent, useEffect, useMemo, useRef, useState } from 'react'
 import type { UsageRow } from '../viewer/messages/viewerMessages'
 import { axisTicks, type ChartScale, contextPartLabels, contextParts, tokenChartColumns } from './tokenChart'
@@ -23,7 +24,10 @@ export function TokenChart({ requests, selected, onSelect, turn }: Properties) {
     () => contextParts.filter((part) => columns.some(({ segments }) => segments.some(({ key }) => key === part))),
     [columns],
   )
-  const heights = useMemo(() => stackedHeights(columns, parts), [columns, parts])
+  const heights = useMemo(
+    () => parts.map((_, place) => columns.map((column) => heightUpTo(column, parts, place))),
+    [columns, parts],
+  )
   const sent = `Tokens sent with each request of turn ${turn}`
   const leftOf = (index: number) => `${((index + 0.5) / count) * 100}%`
   const bottomOf = (value: number) => `${(value / top) * 100}%`
@@ -49,12 +53,12 @@ export function TokenChart({ requests, selected, onSelect, turn }: Properties) {
                   <i key={tick} className="flow-overview-grid" style={{ bottom: bottomOf(tick) }} />
                 ))}
                 <svg viewBox={`0 0 ${count} ${top}`} preserveAspectRatio="none" aria-hidden="true">
-                  {parts.map((part, place) => (
+                  {paired(parts, heights).map(([part, upper], place) => (
                     <Band
                       key={part}
                       part={part}
                       top={top}
-                      upper={heights[place]!}
+                      upper={upper}
                       lower={heights[place - 1] ?? columns.map(() => 0)}
                     />
                   ))}
@@ -64,26 +68,29 @@ export function TokenChart({ requests, selected, onSelect, turn }: Properties) {
                     Context window · {kiloLabel(limit)}
                   </span>
                 )}
-                {[...new Set([selected, hovered ?? selected])].map((index) => (
-                  <div
-                    key={index}
-                    className="flow-overview-rule"
-                    data-kind={index === selected ? 'selected' : 'active'}
-                    style={{ left: leftOf(index) }}
-                  >
-                    {parts.map(
-                      (part, place) =>
-                        columns[index]?.segments.some(({ key, tokens }) => key === part && tokens > 0) && (
-                          <i
-                            key={part}
-                            className="flow-overview-dot"
-                            data-key={part}
-                            style={{ bottom: bottomOf(heights[place]![index]!) }}
-                          />
-                        ),
-                    )}
-                  </div>
-                ))}
+                {[...new Set([selected, hovered ?? selected])].map((index) => {
+                  const column = columns[index]
+                  return (
+                    <div
+                      key={index}
+                      className="flow-overview-rule"
+                      data-kind={index === selected ? 'selected' : 'active'}
+                      style={{ left: leftOf(index) }}
+                    >
+                      {parts.map(
+                        (part, place) =>
+                          column?.segments.some(({ key, tokens }) => key === part && tokens > 0) && (
+                            <i
+                              key={part}
+                              className="flow-overview-dot"
+                              data-key={part}
+                              style={{ bottom: bottomOf(heightUpTo(column, parts, place)) }}
+                            />
+                          ),
+                      )}
+                    </div>
+                  )
+                })}
               </div>
               <ColumnButtons
                 label={sent}
@@ -122,14 +129,9 @@ export function TokenChart({ requests, selected, onSelect, turn }: Properties) {
   )
 }
 
-/** For each part, how high it reaches in each column with those below it. */
-function stackedHeights(columns: readonly Column[], parts: readonly string[]): readonly (readonly number[])[] {
-  return parts.map((_, place) =>
-    columns.map(({ segments }) =>
-      segments.reduce((sum, { key, tokens }) => (parts.indexOf(key) <= place ? sum + tokens : sum), 0),
-    ),
-  )
-}
+/** How high a part reaches in a column with those below it. */
+const heightUpTo = ({ segments }: Column, parts: readonly string[], place: number): number =>
+  segments.reduce((sum, { key, tokens }) => (parts.indexOf(key) <= place ? sum + tokens : sum), 0)
 
 interface BandProperties {
   readonly part: string

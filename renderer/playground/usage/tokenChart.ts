@@ -115,7 +115,7 @@ export function tokenChartColumns(rows: readonly UsageRow[]): ChartScale {
 export function axisStep(value: number): number {
   const quarter = value / 4
   const power = 10 ** Math.floor(Math.log10(Math.max(quarter, 1)))
-  return [1, 2, 5, 10].map((factor) => factor * power).find((step) => step >= quarter)!
+  return power * ([1, 2, 5].find((factor) => factor * power >= quarter) ?? 10)
 }
 
 /** The places on an axis that are named: all while they are few, then about every fourth part of it and the last. */

@@ -23,10 +23,6 @@ export interface StepPlace {
   readonly index: number
 }
 
-interface LabelledMark extends PhaseMark {
-  readonly label: string
-}
-
 interface Properties {
   /** The design's id. */
   readonly id: string | undefined
@@ -39,7 +35,7 @@ interface Properties {
   /** What the viewer is to select. */
   readonly ask: StepPlace | undefined
   /** None while no replay is loaded. */
-  readonly marks: readonly LabelledMark[] | undefined
+  readonly marks: readonly PhaseMark[] | undefined
   readonly onPeek: (peek: MilestonePeek | undefined) => void
   readonly onPick: (pick: MilestonePick | undefined) => void
 }

@@ -84,7 +84,7 @@ interface IdeaCategory {
 const plain = (label: string): IdeaCategory => ({ key: label, label })
 
 /** The filters above the ideas; each pack with templates brings its own. */
-export const ideaCategories = (packs: readonly PackSummary[]): readonly IdeaCategory[] => [
+export const ideaCategories = (packs: readonly PackSummary[]): readonly [IdeaCategory, ...IdeaCategory[]] => [
   plain('For you'),
   ...packs
     .filter(({ templates }) => templates?.length)

@@ -1,5 +1,5 @@
 import { setupFactsOf } from 'configurations'
-import type { Design, DesignTab } from 'renderer/bridge'
+import type { Design, DesignTab, Time } from 'renderer/bridge'
 
 type WithTabs = Pick<Design, 'tabs'>
 
@@ -11,7 +11,9 @@ export const openTabs = (design: WithTabs | null | undefined): readonly DesignTa
 
 /** Latest closed first. */
 export const closedTabs = (design: WithTabs): readonly DesignTab[] =>
-  (design.tabs ?? none).filter((tab) => tab.closedAt).sort((a, b) => b.closedAt! - a.closedAt!)
+  (design.tabs ?? none).filter(isClosed).sort((a, b) => b.closedAt - a.closedAt)
+
+const isClosed = (tab: DesignTab): tab is DesignTab & { readonly closedAt: Time } => !!tab.closedAt
 
 /** What kind of document a setup makes, in one or two words. */
 export function setupKindLabel({ config, designType }: Pick<DesignTab, 'config' | 'designType'>): string {

@@ -1,3 +1,4 @@
+import { textBefore } from 'basics/words'
 import type { Design, DesignSummary, Message, Snapshot } from 'renderer/bridge'
 import { providerName } from '../agents/modelKeys'
 import { chatStatus } from '../designs/jobStatus'
@@ -62,10 +63,7 @@ function endNews(before: Snapshot, after: Snapshot, design: Design): string {
 
 function firstParagraph(message: Message | undefined): string {
   const text = message?.timeline?.findLast((item) => item.type === 'text')?.text ?? message?.content ?? ''
-  return text
-    .trim()
-    .split('\n\n', 1)[0]!
-    .replace(/[*_`#]/g, '')
+  return textBefore(text.trim(), '\n\n').replace(/[*_`#]/g, '')
 }
 
 type Permissions = Pick<Snapshot, 'permissions'>

@@ -1,3 +1,5 @@
+import { textBefore } from 'basics/words'
+
 /** The last part of a path of either system; the whole text when it has none. */
 export const baseName = (path: string): string =>
   path
@@ -9,12 +11,11 @@ export const stripExtension = (name: string): string => name.replace(/\.[^.]+$/,
 
 /** Up to two letters for a person's avatar, from a name or an e-mail address. */
 export function userInitials(name: string | null | undefined): string {
-  const pieces = (name ?? '')
-    .split('@', 1)[0]!
+  const pieces = textBefore(name ?? '', '@')
     .split(/[\s._-]+/)
     .filter((piece) => piece !== '')
-  const letters = pieces.length > 1 ? [pieces[0]!, pieces.at(-1)!] : pieces
-  return letters.map((piece) => firstCharacter(piece).toUpperCase()).join('') || '?'
+  const firstAndLast = pieces.toSpliced(1, pieces.length - 2)
+  return firstAndLast.map((piece) => firstCharacter(piece).toUpperCase()).join('') || '?'
 }
 
-const firstCharacter = (text: string): string => String.fromCodePoint(text.codePointAt(0)!)
+const firstCharacter = (text: string): string => [...text].slice(0, 1).join('')

@@ -14,7 +14,7 @@ interface Properties {
 /** Names with values that only the host gets to see again. */
 export function SecretRows({ label, rows, setRows }: Properties) {
   const { placeholder, add } = kinds[label]
-  const change = (index: number, part: Partial<NamedValue>) => setRows(rows.with(index, { ...rows[index]!, ...part }))
+  const change = (index: number, row: NamedValue) => setRows(rows.with(index, row))
   return (
     <div className="user-server-secrets">
       <span aria-hidden="true">{label}</span>
@@ -28,7 +28,7 @@ export function SecretRows({ label, rows, setRows }: Properties) {
             autoCapitalize="off"
             spellCheck={false}
             value={name}
-            onChange={({ target }) => change(index, { name: target.value })}
+            onChange={({ target }) => change(index, { name: target.value, value })}
           />
           <input
             className="field"
@@ -37,7 +37,7 @@ export function SecretRows({ label, rows, setRows }: Properties) {
             placeholder="Value, kept secret"
             autoComplete="off"
             value={value}
-            onChange={({ target }) => change(index, { value: target.value })}
+            onChange={({ target }) => change(index, { name, value: target.value })}
           />
         </div>
       ))}

@@ -1,3 +1,5 @@
+import { inTurn } from 'basics/lists'
+import { useDrawnElement } from 'basics/react'
 import type { KeyboardEvent } from 'react'
 import './segmented.css'
 
@@ -12,16 +14,17 @@ const steps: Readonly<Record<string, number>> = { ArrowRight: 1, ArrowDown: 1, A
 
 /** One of a few choices, all in view. */
 export function Segmented<Value extends string>({ label, value, options, onChange }: Properties<Value>) {
+  const group = useDrawnElement<HTMLDivElement>()
   const chooseByArrow = (event: KeyboardEvent<HTMLButtonElement>, index: number) => {
     const step = steps[event.key]
     if (!step) return
     event.preventDefault()
-    const next = (index + step + options.length) % options.length
-    onChange(options[next]!.value)
-    event.currentTarget.parentElement!.querySelectorAll('button')[next]?.focus()
+    const next = inTurn(options, index + step)
+    onChange(next.value)
+    group.current.querySelectorAll('button')[options.indexOf(next)]?.focus()
   }
   return (
-    <div className="mode-tabs" role="radiogroup" aria-label={label}>
+    <div ref={group} className="mode-tabs" role="radiogroup" aria-label={label}>
       {options.map((option, index) => {
         const checked = option.value === value
         return (

@@ -45,7 +45,7 @@ function wouldOpen(event: DragEvent): boolean {
 function takeDroppedFiles(open: (paths: readonly string[]) => void): () => void {
   const ended = new AbortController()
   const { signal } = ended
-  const takesFiles = (event: DragEvent) => {
+  const takesFiles = (event: DragEvent): event is DragEvent & { readonly dataTransfer: DataTransfer } => {
     if (event.defaultPrevented || !wouldOpen(event)) return false
     event.preventDefault()
     return true
@@ -55,7 +55,7 @@ function takeDroppedFiles(open: (paths: readonly string[]) => void): () => void 
     'drop',
     (event) => {
       if (!takesFiles(event)) return
-      const files = [...event.dataTransfer!.files].filter(({ name }) => designFilePattern.test(name))
+      const files = [...event.dataTransfer.files].filter(({ name }) => designFilePattern.test(name))
       const paths = filePaths(files).filter(Boolean)
       if (paths.length > 0) open(paths)
     },

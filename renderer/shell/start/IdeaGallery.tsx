@@ -34,7 +34,7 @@ function useIdeaCategories() {
   const categories = ideaCategories(packs)
   const key = useWatched(ideaCategory)
   // A pack may have been removed since its filter was chosen.
-  const current = categories.find((category) => category.key === key) ?? categories[0]!
+  const current = categories.find((category) => category.key === key) ?? categories[0]
   return { categories, current, pack: packs.find(({ id }) => current.key === `pack:${id}`) }
 }
 

@@ -1,3 +1,4 @@
+import { inTurn } from 'basics/lists'
 import { type KeyboardEvent, useRef } from 'react'
 import { createModes, nextPrompt } from 'renderer/rules'
 import { useStudio } from '../studio/StudioContext'
@@ -40,9 +41,9 @@ function ModeTabs() {
   const moveByKey = ({ key }: KeyboardEvent) => {
     if (key !== 'ArrowLeft' && key !== 'ArrowRight') return
     // With two of them, either way leads to the other one.
-    const other = createModes.findIndex((mode) => mode !== current)
-    createMode.set(createModes[other]!)
-    tabs.current?.querySelectorAll('button')[other]?.focus()
+    const other = inTurn(createModes, createModes.indexOf(current) + 1)
+    createMode.set(other)
+    tabs.current?.querySelectorAll('button')[createModes.indexOf(other)]?.focus()
   }
   return (
     <div className="start-modes" role="tablist" aria-label="What to create" ref={tabs} onKeyDown={moveByKey}>

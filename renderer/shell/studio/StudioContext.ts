@@ -15,6 +15,7 @@ export function useStudio(): Studio {
 
 /** Follows one part of the host's snapshot. Views below `App` show only once there is one. */
 export function useSnapshot<Part>(part: (snapshot: Snapshot) => Part): Part {
+  // biome-ignore lint/style/noNonNullAssertion: these views wait for it
   return useWatchedPart(useStudio().snapshot, (snapshot) => part(snapshot!))
 }
 

@@ -1,3 +1,4 @@
+import { paired } from 'basics/lists'
 import { type RefObject, useMemo } from 'react'
 import { ChatMessage } from 'renderer/chat'
 import { RegionErrorBoundary } from 'renderer/interface'
@@ -35,12 +36,12 @@ export function ChatMessages({ view, container, content, onShowTab, onSend, onAn
             <p>Ask for a change, or make it yourself. The agent starts from your latest saved edits.</p>
           </div>
         )}
-        {messages.map((message, index) => (
+        {paired(messages, turns).map(([message, turn], index) => (
           <RegionErrorBoundary key={index} name="a message" resetKey={active.id} compact>
             <ChatMessage
               message={message}
               designId={active.id}
-              turn={turns[index]!}
+              turn={turn}
               tabCaption={captions[index]}
               handedOver={index === handedOver}
               tabs={{ known, onShow: onShowTab }}

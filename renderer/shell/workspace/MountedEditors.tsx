@@ -106,10 +106,12 @@ function SessionEditor({ session, snapshot, visible }: EditorProperties) {
   const touchWhen = (took: boolean) => void (took && touch())
   const ofTab = { id: design.id, tabId: tabId ?? '' }
   if (!surface) return null
+  // biome-ignore lint/style/noNonNullAssertion: a session without one isn't mounted
+  const config = source.config!
   return (
     <surface.EditorSurface
       ref={(handle) => sessions.mounted(session, handle)}
-      config={source.config!}
+      config={config}
       scene={source.scene}
       archiveUrl={source.archiveUrl}
       resourceScope={design.id}

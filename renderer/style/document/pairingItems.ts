@@ -1,3 +1,4 @@
+import { paired } from 'basics/lists'
 import type { PairingItem, StyleDocument } from 'renderer/bridge'
 import { textRoleLabel, textStyleOf } from './textRoles'
 
@@ -48,7 +49,7 @@ export function defaultGap(above: PairingItem, below: PairingItem): number {
 }
 
 export const defaultGaps = (items: readonly PairingItem[]): readonly number[] =>
-  items.slice(1).map((below, index) => defaultGap(items[index]!, below))
+  paired(items.slice(1), items).map(([below, above]) => defaultGap(above, below))
 
 const isSameItem = (a: PairingItem | undefined, b: PairingItem) => JSON.stringify(a) === JSON.stringify(b)
 
@@ -57,8 +58,7 @@ export function keptGaps(
   old: { readonly items: readonly PairingItem[]; readonly gaps: readonly number[] },
   items: readonly PairingItem[],
 ): readonly number[] {
-  return items.slice(1).map((below, index) => {
-    const above = items[index]!
+  return paired(items.slice(1), items).map(([below, above]) => {
     const at = old.items.findIndex((item) => isSameItem(item, above))
     const kept = at >= 0 && isSameItem(old.items[at + 1], below) ? old.gaps[at] : undefined
     return kept ?? defaultGap(above, below)

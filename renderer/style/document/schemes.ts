@@ -12,14 +12,16 @@ const defaultColors: Readonly<Record<string, SchemeColors>> = {
   dark: { background: '#1c1917', foreground: '#faf7f1', muted: '#aaa797', accent: '#faf7f1', border: '#49473d' },
 }
 
+const usualScheme = 'light'
+
 /** A style without schemes has one, the light one. */
 export const schemeIds = (document: StyleDocument | null | undefined): readonly string[] =>
-  document?.schemes.length ? document.schemes.map(({ id }) => id) : ['light']
+  document?.schemes.length ? document.schemes.map(({ id }) => id) : [usualScheme]
 
 /** The scheme that one has chosen to see, where the style has it. */
 export function shownScheme(document: StyleDocument | null | undefined, chosen: string): string {
-  const ids = schemeIds(document)
-  return ids.includes(chosen) ? chosen : ids[0]!
+  const schemes = document?.schemes ?? []
+  return schemes.some(({ id }) => id === chosen) ? chosen : (schemes[0]?.id ?? usualScheme)
 }
 
 export const schemeLabel = (scheme: string) => (scheme === 'light' ? 'Light' : 'Dark')

@@ -16,9 +16,11 @@ export function applyEffectFields(
   fields: EffectFields,
 ): StyleEffect | undefined {
   const { scheme, ...changes } = stated(fields)
+  // Each field is only read under its own name.
+  const all = changes as Required<typeof changes>
   let result: StyleEffect | undefined = effect
   for (const name of Object.keys(changes) as (keyof typeof changes)[]) {
-    result = result && withField(document, result, name, changes, scheme)
+    result = result && withField(document, result, name, all, scheme)
   }
   return result
 }
@@ -27,7 +29,7 @@ function withField(
   document: StyleDocument,
   effect: StyleEffect,
   name: Exclude<keyof EffectFields, 'scheme'>,
-  fields: EffectFields,
+  fields: Required<Omit<EffectFields, 'scheme'>>,
   scheme: string | undefined,
 ): StyleEffect | undefined {
   const withCss = (css: Readonly<Record<string, string>>) => ({ css: { ...effect.css, ...css } })
@@ -36,23 +38,23 @@ function withField(
   switch (name) {
     case 'lead':
     case 'rest':
-      return isTwoTone && effect.tones ? withTone(document, effect, name, fields[name]!, scheme) : undefined
+      return isTwoTone && effect.tones ? withTone(document, effect, name, fields[name], scheme) : undefined
     case 'split':
-      return isTwoTone ? { ...effect, split: fields.split! } : undefined
+      return isTwoTone ? { ...effect, split: fields.split } : undefined
     case 'size': {
       if (!effect.size) return undefined
-      const size = { ...effect.size, ...stated(fields.size!), stated: true }
+      const size = { ...effect.size, ...stated(fields.size), stated: true }
       return { ...effect, size, ...withCss(markerProperties(size)) }
     }
     case 'weight':
-      return { ...effect, weight: fields.weight!, ...withCss({ 'font-weight': String(fields.weight) }) }
+      return { ...effect, weight: fields.weight, ...withCss({ 'font-weight': String(fields.weight) }) }
     case 'color': {
       const property = effect.kind === 'color' ? 'color' : hasLine ? 'text-decoration-color' : undefined
-      const found = styleColorLookup(document, fields.color!)
+      const found = styleColorLookup(document, fields.color)
       return property && found && { ...effect, ...found, ...withCss({ [property]: found.color }) }
     }
     case 'decoration': {
-      const { style, thickness: value } = fields.decoration!
+      const { style, thickness: value } = fields.decoration
       if (!hasLine || style !== undefined || value === undefined) return undefined
       const thickness = `${value}em`
       const old = effect.decoration

@@ -69,14 +69,15 @@ const appliers: { readonly [Name in Op]?: Applier<Name> } = {
       : undefined,
   imageryTag: applyImageryTag,
   imageryImage: (document, { index, role }) => {
+    const { imagery } = document
     const images =
-      document.imagery &&
+      imagery &&
       withChanged(
-        document.imagery.images,
+        imagery.images,
         (image) => image.index === index,
         (image) => ({ ...image, role }),
       )
-    return images ? { ...document, imagery: { ...document.imagery!, images } } : undefined
+    return imagery && images ? { ...document, imagery: { ...imagery, images } } : undefined
   },
   notes: (document, { section, text }) => {
     const { [section]: _, ...others } = document.notes ?? {}

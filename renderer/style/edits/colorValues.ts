@@ -42,6 +42,7 @@ export function roleColor(document: StyleDocument, name: string | null): RoleCol
       return color ? [[id, color]] : []
     }),
   )
+  // biome-ignore lint/style/noNonNullAssertion: one of the schemes has the role
   return { color: Object.values(roleColors)[0]!, colorRef: null, colorRole: name, roleColors }
 }
 

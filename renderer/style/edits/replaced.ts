@@ -7,7 +7,8 @@ export function withChanged<Item>(
   change: (item: Item) => Item | undefined,
 ): readonly Item[] | undefined {
   const at = items.findIndex(matches)
-  const changed = at < 0 ? undefined : change(items[at]!)
+  const item = items[at]
+  const changed = item === undefined ? undefined : change(item)
   return changed && items.with(at, changed)
 }
 

@@ -47,12 +47,14 @@ interface SchemeSwatchesProps {
 /** What a text may follow: the colours that the scheme states for its roles. */
 export function SchemeSwatches({ canvas, scheme, pressed, disabled, onPick }: SchemeSwatchesProps) {
   const colors = canvas.schemes.find(({ id }) => id === scheme)?.colors ?? {}
-  const roles = followedRoles.filter((role) => colors[role])
+  const roles = followedRoles.flatMap((role) => {
+    const hex = colors[role]
+    return hex ? [{ role, hex }] : []
+  })
   if (!roles.length) return null
   return (
     <fieldset className="style-picker-swatches" aria-label="Scheme colors">
-      {roles.map((role) => {
-        const hex = colors[role]!
+      {roles.map(({ role, hex }) => {
         const label = textColorRoleLabel(role)
         return (
           <button

@@ -1,4 +1,5 @@
 import { hexOf, rgbOf } from 'basics/colors'
+import { inTurn } from 'basics/lists'
 // Colours as the picker turns them: by hue, saturation and brightness.
 
 /** Each channel from 0 to 255. */
@@ -47,15 +48,17 @@ export function hsvToRgb({ h, s, v }: Hsv): Rgb {
   const sector = (((h % 360) + 360) % 360) / 60
   const full = v * s
   const part = full * (1 - Math.abs((sector % 2) - 1))
-  const [r, g, b] = [
+  const sectors = [
     [full, part, 0],
     [part, full, 0],
     [0, full, part],
     [0, part, full],
     [part, 0, full],
     [full, 0, part],
-  ][Math.floor(sector)]!.map((channel) => (channel + v - full) * 255)
-  return { r: r!, g: g!, b: b! }
+  ] as const
+  const [r, g, b] = inTurn(sectors, Math.floor(sector))
+  const inFull = (channel: number) => (channel + v - full) * 255
+  return { r: inFull(r), g: inFull(g), b: inFull(b) }
 }
 
 export const hsvToHex = (hsv: Hsv): string => rgbToHex(hsvToRgb(hsv))

@@ -1,3 +1,4 @@
+import { ownValue } from 'basics/records'
 import type { StyleEdit } from 'renderer/bridge'
 import {
   array,
@@ -256,7 +257,7 @@ const fields: EditFields = {
 /** An edit as a window sent it, once it is known to be one. */
 export function checkedEdit(edit: unknown): StyleEdit {
   const op = (edit as Partial<StyleEdit> | null)?.op
-  const members = op !== undefined && Object.hasOwn(fields, op) ? fields[op] : undefined
+  const members = op !== undefined && ownValue(fields, op)
   if (!members || !is(edit, object({ op: literal(op as string), ...members })))
     throw new Refusal('This change can’t be made to a style.')
   return edit as unknown as StyleEdit

@@ -1,3 +1,4 @@
+import { ownValue } from 'basics/records'
 import type { DesignUnit } from 'editor-kit/module'
 
 /** Body text as a part of the page's shorter side, and the smallest text that can still be read. */
@@ -10,7 +11,7 @@ const rules: Readonly<Record<DesignUnit, { readonly part: number; readonly small
 
 /** How large a text stands on a page, in the design's unit. The ratio is to body text; nothing for a unit that isn't known. */
 export function presetFontSize(width: number, height: number, unit: DesignUnit, ratio: number): number | undefined {
-  const rule = Object.hasOwn(rules, unit) ? rules[unit] : undefined
+  const rule = ownValue(rules, unit)
   if (!rule || !Number.isFinite(ratio)) return undefined
   const side = Math.max(0, Math.min(width, height))
   const body = Math.max(side * rule.part, rule.smallest)

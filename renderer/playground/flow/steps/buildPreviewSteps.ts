@@ -140,7 +140,7 @@ function addPages({ flow, pages, counts, add }: Build, built: number): void {
     for (const recorded of counts.builds) {
       const indexes = recorded.filter((index) => index < end)
       shown = Math.max(shown, ...indexes.map((index) => index + 1))
-      const names = indexes.map((index) => pages[index]!.label).join(' and ') || 'the design'
+      const names = indexes.flatMap((index) => pages[index]?.label ?? []).join(' and ') || 'the design'
       const tiles = pages.slice(0, shown).map((page, index) => pageTile(page, index, indexes.includes(index)))
       add('pages', `Building ${names}`, { status: creating, tiles })
     }

@@ -31,5 +31,7 @@ export function lensTargets(
 }
 
 /** Names the pages from one up to, but not with, another. */
-export const pageRangeLabel = (pages: readonly ReplayPage[], from: number, to: number): string =>
-  to - from === 1 ? pages[from]!.label : `${pages[from]!.label} to ${pages[to - 1]!.label}`
+export function pageRangeLabel(pages: readonly ReplayPage[], from: number, to: number): string {
+  const labels = pages.slice(from, to).map(({ label }) => label)
+  return labels.length > 1 ? `${labels.at(0)} to ${labels.at(-1)}` : labels.join()
+}

@@ -5,6 +5,7 @@ import type { PreviewStep } from './PreviewStep'
 /** When a step of the preview happened in the recorded run. */
 export interface PhaseMark {
   readonly index: number
+  readonly label: string
   /** In milliseconds. */
   readonly at: number
   /** The run has no event of its own for it. */
@@ -21,11 +22,11 @@ export function phaseMarks(
   const timeOf = findTimes(classifyFlowEvents(events))
   const marks: PhaseMark[] = []
   let latest = events[0].at
-  for (const [index, { phase }] of steps.entries()) {
+  for (const [index, { phase, label }] of steps.entries()) {
     const found = timeOf(phase, steps.slice(0, index).filter((step) => step.phase === phase).length)
     if (!found) continue
     latest = Math.max(latest, found.at)
-    marks.push({ index, at: latest, approx: found.approx })
+    marks.push({ index, label, at: latest, approx: found.approx })
   }
   return marks
 }

@@ -84,13 +84,15 @@ export function ctaCss(document: StyleDocument, cta: CtaVariant, scheme: string,
     color: paint.ink,
     ...(cta.tracking !== null && { letterSpacing: `${cta.tracking}em` }),
     ...(cta.case && cta.case !== 'none' && { textTransform: cta.case }),
-    ...(line && decorationCss(cta, line.color)),
+    ...(cta.decoration && line && decorationCss(cta.decoration, line.color)),
     ...(cta.style !== 'text' && boxCss(cta, paint)),
   }
 }
 
-function decorationCss({ decoration }: CtaVariant, color: string): CSSProperties {
-  const { thickness, offset, style } = decoration!
+function decorationCss(
+  { thickness, offset, style }: NonNullable<CtaVariant['decoration']>,
+  color: string,
+): CSSProperties {
   return {
     textDecorationLine: 'underline',
     textDecorationStyle: style as CSSProperties['textDecorationStyle'],

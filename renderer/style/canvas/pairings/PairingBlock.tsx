@@ -7,7 +7,7 @@ import { LogoRow } from '../logo/LogoRow'
 import { type Drawing, useSheet, useTarget } from '../sheet/SheetContext'
 import { unitCalc } from '../texts/detailCss'
 import { ListRow, RoleRow } from '../texts/TextRows'
-import { type CtaPlacements, ctaNote, drawnItems } from './ctaPlacements'
+import { type CtaPlacements, ctaNote, type DrawnItem, drawnItems } from './ctaPlacements'
 import { GapScrubber } from './GapScrubber'
 import { pairingBand } from './pairingBand'
 
@@ -53,14 +53,13 @@ export function PairingBlock({
     variables && 'is-band',
   )
 
-  const gapBelow = (index: number) => {
-    const { ref, at } = items[index]!
+  const gapBetween = ({ ref, at }: DrawnItem, below: DrawnItem) => {
     const value = preview?.pairing === id && preview.index === at ? preview.value : (gaps[at] ?? 0)
     return (
       <GapScrubber
         value={value}
         above={itemLabel(ref)}
-        below={itemLabel(items[index + 1]!.ref)}
+        below={itemLabel(below.ref)}
         unit={unit}
         onPreview={(next) => onPreview(next === null ? null : { pairing: id, index: at, value: next })}
         onCommit={onGap && ((next) => onGap(pairing, at, next))}
@@ -91,12 +90,15 @@ export function PairingBlock({
       </button>
       {items.length ? (
         <Surface surface={pairing.surface}>
-          {items.map(({ ref, at }, index) => (
-            <Fragment key={at}>
-              <PairingElement item={ref} drawing={drawing} beside={items.map((item) => item.ref)} />
-              {index < items.length - 1 && gapBelow(index)}
-            </Fragment>
-          ))}
+          {items.map((item, index) => {
+            const below = items[index + 1]
+            return (
+              <Fragment key={item.at}>
+                <PairingElement item={item.ref} drawing={drawing} beside={items.map(({ ref }) => ref)} />
+                {below && gapBetween(item, below)}
+              </Fragment>
+            )
+          })}
         </Surface>
       ) : (
         <p className="sc-missing">{note ? `CTA ${note}.` : 'No elements in this pairing.'}</p>

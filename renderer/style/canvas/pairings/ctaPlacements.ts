@@ -46,12 +46,13 @@ export function ctaPlacements(document: StyleDocument, scheme: string): CtaPlace
 /** Where the buttons are that a pairing leaves to others; null when it draws all of its own. */
 export function ctaNote(placements: CtaPlacements, { id }: Pairing): string | null {
   const { drawn, left } = placements.get(id) ?? { drawn: [], left: [] }
-  if (!left.length) return null
+  const [first] = left
+  if (!first) return null
   const names = [...new Set(left.map(({ pairing }) => pairingName(pairing)))].join(' and ')
-  return drawn.length ? `${left[0]!.variant} shown in ${names}` : `shown in ${names}`
+  return drawn.length ? `${first.variant} shown in ${names}` : `shown in ${names}`
 }
 
-interface DrawnItem {
+export interface DrawnItem {
   readonly ref: PairingItem
   /** Its place among the pairing's items, which is that of the space below it. */
   readonly at: number

@@ -26,16 +26,16 @@ function place(frame: HTMLElement): void {
   const labels = [...frame.querySelectorAll<HTMLElement>('.sc-label')]
   if (!labels.length) return
   const isNarrow = frame.clientWidth < narrow
-  const boxes = labels.map((label) => label.getBoundingClientRect())
+  // All are measured before one moves.
+  const boxes = labels.map((label) => [label, label.getBoundingClientRect()] as const)
   let bottom = Number.NEGATIVE_INFINITY
-  labels.forEach((label, index) => {
-    const { top, height } = boxes[index]!
+  for (const [label, { top, height }] of boxes) {
     const former = shifts.get(label) ?? 0
     const start = top - former
     const shift = isNarrow ? 0 : Math.max(0, bottom + distance - start)
     bottom = start + shift + height
-    if (Math.abs(shift - former) < 0.1) return
+    if (Math.abs(shift - former) < 0.1) continue
     shifts.set(label, shift)
     label.style.transform = shift ? `translateY(${shift}px)` : ''
-  })
+  }
 }

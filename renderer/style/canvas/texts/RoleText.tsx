@@ -123,6 +123,7 @@ function PieceText({ piece: { kind, text }, details, drawing, highlight }: Piece
       return text
     case 'emphasis':
       return (
+        // biome-ignore lint/style/noNonNullAssertion: nothing is emphasised without one
         <Emphasis drawing={drawing} highlight={highlight!}>
           {text}
         </Emphasis>
@@ -130,6 +131,7 @@ function PieceText({ piece: { kind, text }, details, drawing, highlight }: Piece
     case 'link':
     case 'term':
       return (
+        // biome-ignore lint/style/noNonNullAssertion: there are links and terms only with their details
         <span className={`sc-${kind}`} style={runCss(details![kind]!, scheme)}>
           {text}
         </span>

@@ -44,8 +44,13 @@ export function sampleLayout(document: StyleDocument, textStyle: TextStyle, sche
   const first = stop < 0 ? after : after.slice(0, stop + 1)
   const second = stop < 0 ? '' : after.slice(stop + 2)
 
-  const linked = details?.link ? [first, second, before].find((part) => linkPhrase(role, part)) : undefined
-  const withLink = (part: string) => piecesAround(part, linkPhrase(role, part)!, 'link', part.lastIndexOf.bind(part))
+  const linkIn = (part: string) => {
+    const phrase = linkPhrase(role, part)
+    return phrase ? [{ part, phrase }] : []
+  }
+  const [linked] = details?.link ? [first, second, before].flatMap(linkIn) : []
+  const withLink = ({ part, phrase }: { readonly part: string; readonly phrase: string }) =>
+    piecesAround(part, phrase, 'link', part.lastIndexOf.bind(part))
   const withTerm = (part: string) => {
     const phrase = details?.term && termPhrase(role, part)
     return phrase ? piecesAround(part, phrase, 'term', part.indexOf.bind(part)) : plain(part)
@@ -55,11 +60,11 @@ export function sampleLayout(document: StyleDocument, textStyle: TextStyle, sche
       ? [...plain(part.slice(0, -1)), { kind: 'stop', text: '.' } as const]
       : plain(part)
   const opening = [
-    ...(linked === before && before ? withLink(before) : withTerm(before)),
+    ...(linked?.part === before ? withLink(linked) : withTerm(before)),
     { kind: highlight ? 'emphasis' : 'plain', text: emphasised } as const,
-    ...(linked === first && first ? withLink(first) : withStop(first)),
+    ...(linked?.part === first ? withLink(linked) : withStop(first)),
   ]
-  const paragraphs = second ? [opening, linked === second ? withLink(second) : plain(second)] : [opening]
+  const paragraphs = second ? [opening, linked?.part === second ? withLink(linked) : plain(second)] : [opening]
   return { kind: 'paragraphs', paragraphs }
 }
 

@@ -1,7 +1,9 @@
+const heading: SampleParts = ['Supporting ', 'detail', '']
+
 /** What every text role says on the sheet. The middle part is where a highlight shows. */
 export const sampleParts: Readonly<Record<string, SampleParts>> = {
   display: ['A clear voice, ', 'carried', ' through every detail'],
-  heading: ['Supporting ', 'detail', ''],
+  heading,
   body: [
     'Type, color and spacing work together to give every page a ',
     'consistent voice',
@@ -16,7 +18,7 @@ export const sampleParts: Readonly<Record<string, SampleParts>> = {
 
 export type SampleParts = readonly [before: string, emphasised: string, after: string]
 
-export const partsOf = (role: string): SampleParts => sampleParts[role] ?? sampleParts.heading!
+export const partsOf = (role: string): SampleParts => sampleParts[role] ?? heading
 
 /** The whole sentence of each standard role. */
 export const sampleTexts: Readonly<Record<string, string>> = Object.fromEntries(

@@ -19,6 +19,7 @@ export function TypeScale({ stated, ...inputs }: TypeScaleProps) {
   const scale = stated
     .filter((style): style is Rated => style.ratio !== null && !style.sameAs)
     .toSorted((a, b) => b.ratio - a.ratio)
+  const largest = Math.max(...scale.map(({ ratio }) => ratio))
   const missingRoles = optionalRoles.filter((role) => !textStyleOf(canvas, role))
   return (
     <section>
@@ -28,13 +29,7 @@ export function TypeScale({ stated, ...inputs }: TypeScaleProps) {
         style={sampleGround(canvas, scheme)}
       >
         {scale.map((style) => (
-          <TypeRow
-            key={style.id}
-            {...inputs}
-            style={style}
-            typefaces={canvas.fonts.length > 0}
-            largest={scale[0]!.ratio}
-          />
+          <TypeRow key={style.id} {...inputs} style={style} typefaces={canvas.fonts.length > 0} largest={largest} />
         ))}
         {!scale.length && <p className="style-map-empty">No text sizes in this style yet.</p>}
       </div>

@@ -2,7 +2,7 @@ import type { CSSProperties } from 'react'
 import { IkColorRow, IkRow, IkStepper } from 'renderer/inspector-kit'
 import type { EffectRowsProps } from './EffectEditor'
 import { EffectTile } from './EffectTile'
-import { twoColorIds } from './effectColors'
+import { type EffectPick, twoColorIds } from './effectColors'
 
 /** One of the style's gradients, or one between two of its colours. */
 export function GradientRows({ canvas, effect, scheme, busy, edit, onPick }: EffectRowsProps) {
@@ -13,6 +13,16 @@ export function GradientRows({ canvas, effect, scheme, busy, edit, onPick }: Eff
   const paint = (angle: number | null | undefined, stops: readonly (string | undefined)[]): CSSProperties => ({
     background: `linear-gradient(${angle ?? 90}deg, ${stops.join(', ')})`,
   })
+  const end = (pick: EffectPick, label: string, swatchId: string) => (
+    <IkColorRow
+      label={label}
+      name={label}
+      hex={hexOf(swatchId)}
+      disabled={busy}
+      eyeGap={false}
+      onOpen={() => onPick(pick)}
+    />
+  )
   return (
     <>
       <IkRow label="Gradient">
@@ -40,17 +50,8 @@ export function GradientRows({ canvas, effect, scheme, busy, edit, onPick }: Eff
       </IkRow>
       {!named && pair && (
         <>
-          {(['from', 'to'] as const).map((pick, position) => (
-            <IkColorRow
-              key={pick}
-              label={pick === 'from' ? 'From' : 'To'}
-              name={pick === 'from' ? 'From' : 'To'}
-              hex={hexOf(pair[position]!)}
-              disabled={busy}
-              eyeGap={false}
-              onOpen={() => onPick(pick)}
-            />
-          ))}
+          {end('from', 'From', pair[0])}
+          {end('to', 'To', pair[1])}
           <IkRow label="Angle">
             <IkStepper
               label="Angle"

@@ -12,7 +12,7 @@ export function PairingElements({ canvas, scheme, busy, pairing, onEdit }: Pairi
   const addable = addableItems(canvas, pairing)
   const note = ctaNote(ctaPlacements(canvas, scheme), pairing)
   const send = (next: readonly PairingItem[]) => onEdit(pairingItemsEdit(pairing, next))
-  const swap = (index: number) => send(items.with(index, items[index + 1]!).with(index + 1, items[index]!))
+  const swapWithNext = (index: number) => send(items.toSpliced(index, 2, ...items.slice(index, index + 2).toReversed()))
   return (
     <IkSection
       title="Elements"
@@ -21,7 +21,7 @@ export function PairingElements({ canvas, scheme, busy, pairing, onEdit }: Pairi
           label="Add element"
           options={addable.map((item) => ({ id: idOf(item), label: itemLabel(item) }))}
           disabled={busy || !addable.length}
-          onPick={(id) => send([...items, addable.find((item) => idOf(item) === id)!])}
+          onPick={(id) => send([...items, ...addable.filter((item) => idOf(item) === id)])}
         />
       }
     >
@@ -35,10 +35,14 @@ export function PairingElements({ canvas, scheme, busy, pairing, onEdit }: Pairi
             {/* biome-ignore lint/a11y/useSemanticElements: no form */}
             <div className="style-pairing-item" role="group" aria-label={label}>
               <span>{text.join(' · ')}</span>
-              <IkIconButton label={`Move ${label} up`} disabled={busy || index === 0} onClick={() => swap(index - 1)}>
+              <IkIconButton
+                label={`Move ${label} up`}
+                disabled={busy || index === 0}
+                onClick={() => swapWithNext(index - 1)}
+              >
                 <IkIcon name="ChevronUp" />
               </IkIconButton>
-              <IkIconButton label={`Move ${label} down`} disabled={busy || !next} onClick={() => swap(index)}>
+              <IkIconButton label={`Move ${label} down`} disabled={busy || !next} onClick={() => swapWithNext(index)}>
                 <IkIcon name="ChevronDown" />
               </IkIconButton>
               <IkIconButton

@@ -21,9 +21,9 @@ export function EffectsSection({ open, onOpen, onPick, ...inputs }: EffectsSecti
   /** How many there were when one was added, until the new one is there. */
   const countBefore = useRef<number | null>(null)
   useLayoutEffect(() => {
-    if (countBefore.current === null || effects.length <= countBefore.current) return
-    const added = effects.at(-1)!.index
-    if (open !== added) return onOpen(added)
+    const added = effects.at(-1)
+    if (!added || countBefore.current === null || effects.length <= countBefore.current) return
+    if (open !== added.index) return onOpen(added.index)
     countBefore.current = null
     if (box.current) bringIntoView(box.current)
   })

@@ -18,14 +18,16 @@ interface ShownPaint {
 export function shownPaint(canvas: StyleDocument, textStyle: TextStyle, scheme: string, part: PaintPart): ShownPaint {
   const { stroke, background, colorRole: role, colorRef, fill } = textStyle
   switch (part) {
-    case 'fill':
+    case 'fill': {
+      const { foreground = '#1c1917' } = schemeColors(canvas, scheme)
       return {
-        hex: roleColorForScheme(textStyle, scheme).color ?? schemeColors(canvas, scheme).foreground!,
+        hex: roleColorForScheme(textStyle, scheme).color ?? foreground,
         ref: role ? null : colorRef,
         role,
         caption: role ? textColorRoleLabel(role) : undefined,
         enabled: fill !== false,
       }
+    }
     case 'stroke':
       return { hex: stroke?.color ?? '#ababab', ref: stroke?.colorRef, enabled: !!stroke?.enabled }
     case 'background':
