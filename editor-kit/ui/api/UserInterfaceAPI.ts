@@ -173,6 +173,10 @@ export class UserInterfaceAPI extends ComponentOrdersAPI {
   dismissNotification(id: string): void {
     this.change(({ notices }) => notices.removeNotification(id))
   }
+  /** Shows the notifications in an element of the page outside of the editor; without one they stand over the canvas. */
+  placeNotifications(element?: HTMLElement): void {
+    this.change(({ notices }) => notices.setPlace(element))
+  }
 
   showDialog(dialog: string | DialogSpec): string {
     const id = newId()

@@ -20,6 +20,8 @@ export interface EditorSurfaceProps extends ShownRevision {
   readonly readOnly?: boolean
   /** Whether this editor is the one on screen. */
   readonly visible?: boolean
+  /** For what the editor has to tell; without one that lies over the canvas. */
+  readonly noticesPlace?: HTMLElement | null
   readonly firstPageOnly?: boolean
   readonly showOutsidePage?: boolean
   /** The agent works on this design: edits that arrive now are not the person's. */

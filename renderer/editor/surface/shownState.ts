@@ -47,6 +47,7 @@ const take: { readonly [Key in keyof ShownState]?: (editor: EditorController, va
   showOutsidePage: (editor, shows) => editor.setShowOutsidePage(shows),
   firstPageOnly: (editor, isAlone) => void editor.setFirstPageOnly(isAlone),
   visible: ({ view }, visible) => view.setVisible(visible),
+  noticesPlace: ({ sdk }, place) => sdk.ui.placeNotifications(place ?? undefined),
   styleLibraries: ({ libraries }, ofStyle) => libraries?.setStyle(ofStyle),
   variants: (editor, variants) => variants && editor.variants?.set(variants),
   failure: ({ engine }, failure) => failure && forgetStored(engine.editor),

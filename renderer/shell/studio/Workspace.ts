@@ -14,7 +14,11 @@ export class Workspace {
   /** The element that holds the editor on screen. */
   readonly editorPlace = new Watched<HTMLElement | null>(null)
 
+  /** The element for what that editor has to tell. */
+  readonly noticesPlace = new Watched<HTMLElement | null>(null)
+
   readonly placeEditor = (element: HTMLElement | null): void => this.editorPlace.set(element)
+  readonly placeNotices = (element: HTMLElement | null): void => this.noticesPlace.set(element)
 
   constructor(
     readonly snapshot: Watched<Snapshot | null>,

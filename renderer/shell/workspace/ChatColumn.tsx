@@ -24,7 +24,7 @@ interface Properties {
 /** The conversation about the design. */
 export function ChatColumn({ view, composer }: Properties) {
   const { active, panels } = view
-  const { tabs, conversation, requests } = useStudio()
+  const { tabs, conversation, requests, workspace } = useStudio()
   const [width, setWidth] = usePanelWidths().chat
   const { container, content, followLatest } = useFollowLatest(`Editor:${active.id}`, active.messages)
   const showTab = (tabId: string) => requests.runShowingError(() => tabs.show(tabId))
@@ -56,6 +56,7 @@ export function ChatColumn({ view, composer }: Properties) {
         onAnswerCard={answerCard}
       />
       <WindowNotices />
+      <div className="editor-notices" ref={workspace.placeNotices} />
       <ChatNotices view={view} composer={composer} onShowTab={showTab} />
       <ChatInput view={view} composer={composer} onSend={send} />
     </aside>

@@ -96,6 +96,7 @@ function SessionEditor({ session, snapshot, visible }: EditorProperties) {
   const { workspace, requests, saving, keptEdits, submissions, exported, notices } = useStudio()
   const surface = useLaterCode(editorCode)
   const theme = useTheme()
+  const noticesPlace = useWatched(workspace.noticesPlace)
   const submitting = useWatched(submissions.designIds).has(session.latest.id)
   const { sessions, touch } = workspace
   const { source, latest: design } = session
@@ -128,6 +129,7 @@ function SessionEditor({ session, snapshot, visible }: EditorProperties) {
       title={design.documentName ?? design.title}
       theme={theme}
       visible={visible}
+      noticesPlace={visible ? noticesPlace : null}
       viewedAt={session.viewedAt}
       readOnly={isEditorReadOnly(snapshot, design, { visible, submitting, working })}
       held={isJobRunning(snapshot, design.id) && working}

@@ -1,4 +1,5 @@
-import { createEmitter } from 'editor-kit/engine'
+import { useStableCallback } from 'basics/react'
+import { createEmitter, type EngineNotification } from 'editor-kit/engine'
 import { Notification } from 'editor-kit/ui/design-system'
 import { useEditorSDK, useEngineFacade } from 'editor-kit/ui/editor-context'
 import {
@@ -124,26 +125,28 @@ function useUndoNotices(): void {
   const t = useTranslate()
   const shown = useRef('')
   const [retold] = useState(() => createEmitter())
+  const pause = useRef<ReturnType<typeof setTimeout>>(undefined)
+  const tell = (message: string) => {
+    const former = notices.notifications.find(({ id }) => id === shown.current)
+    if (former) {
+      if (former.message !== message) ui.updateNotification(former.id, { message })
+      retold.emit()
+    } else shown.current = ui.showNotification({ message, duration: 'short', retold })
+  }
+  // The same one throughout: plugins that bring their texts meanwhile keep nothing from being told.
+  const hear = useStableCallback(({ i18n }: EngineNotification) => {
+    const { action } = splitHistoryLabel(i18n)
+    if (action && !feature.isEnabled(`zv.zelvan.notifications.${action}`)) return
+    const message = undoNoticeText(i18n, t)
+    if (!message) return
+    clearTimeout(pause.current)
+    pause.current = setTimeout(() => tell(message), undoNoticeDelay)
+  })
   useEffect(() => {
-    let timer: ReturnType<typeof setTimeout>
-    const tell = (message: string) => {
-      const former = notices.notifications.find(({ id }) => id === shown.current)
-      if (former) {
-        if (former.message !== message) ui.updateNotification(former.id, { message })
-        retold.emit()
-      } else shown.current = ui.showNotification({ message, duration: 'short', retold })
-    }
-    const stopListening = facade.addNotificationHandler(({ i18n }) => {
-      const { action } = splitHistoryLabel(i18n)
-      if (action && !feature.isEnabled(`zv.zelvan.notifications.${action}`)) return
-      const message = undoNoticeText(i18n, t)
-      if (!message) return
-      clearTimeout(timer)
-      timer = setTimeout(() => tell(message), undoNoticeDelay)
-    })
+    const stopListening = facade.addNotificationHandler(hear)
     return () => {
-      clearTimeout(timer)
+      clearTimeout(pause.current)
       stopListening()
     }
-  }, [facade, feature, ui, notices, t, retold])
+  }, [facade, hear])
 }

@@ -1,5 +1,4 @@
 import { isDocumentFocusIdle } from 'editor-kit/ui/design-system'
-import { useEditorContainer } from 'editor-kit/ui/editor-context'
 import { useFocusActions } from 'editor-kit/ui/frame'
 import { useEffect } from 'react'
 
@@ -19,8 +18,7 @@ const patience = 30
  * A menu closes, a pressed button greys out, a press meets the ground of a panel: the focus would be nowhere and the editor's
  * keys dead. It goes to what is selected, unless some part has a better place for it.
  */
-export function useCaughtFocus(): void {
-  const container = useEditorContainer()
+export function useCaughtFocus(container: HTMLElement): void {
   const { focusSelectedElementOrDocument, focusDocument } = useFocusActions()
   useEffect(() => {
     const page = container.ownerDocument

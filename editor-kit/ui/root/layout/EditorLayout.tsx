@@ -7,7 +7,6 @@ import {
   EditorDock,
   InspectorBar,
   NavigationBar,
-  Notifications,
   PanelPortalContainer,
   PartBoundary,
   RegisteredPanels,
@@ -31,10 +30,11 @@ import {
 import { useConfigurationStore, useUserInterfaceStore } from 'editor-kit/ui/stores'
 import { VideoTimelineRoot } from 'editor-kit/ui/timeline'
 import { observer } from 'mobx-react-lite'
-import type { ComponentType, CSSProperties } from 'react'
+import type { ComponentType } from 'react'
 import { CanvasSizer } from '../canvas/CanvasSizer'
 import styles from './Editor.module.css'
 import { LiveAnnouncer } from './LiveAnnouncer'
+import { NoticesPlace } from './NoticesPlace'
 
 const inspectorNeighbours = {
   DocumentSettings: DocumentPanelContent,
@@ -65,8 +65,7 @@ const panels = {
 /** Everything around and over the canvas. Where nothing stands, presses go through to it. */
 export const EditorLayout = observer(function EditorLayout() {
   const { hideUserInterface } = useConfigurationStore()
-  const { navigationBarPosition, notices, isCanvasBehindPanel, panelReachLeft, panelReachRight } =
-    useUserInterfaceStore()
+  const { navigationBarPosition, notices, isCanvasBehindPanel } = useUserInterfaceStore()
   const offersNavigation = useFeature('zv.zelvan.navigation.bar')
   const isPresenting = useRolePermission('editor/present')
   const isShown = !hideUserInterface
@@ -94,15 +93,7 @@ export const EditorLayout = observer(function EditorLayout() {
                 <CanvasSizer />
                 {!isPresenting && (
                   <PartBoundary part="What tells of notices">
-                    <div
-                      ref={isCanvasBehindPanel ? takeRoomOfPanels : undefined}
-                      className={styles.notifications}
-                      style={
-                        { '--beside-left': `${panelReachLeft}px`, '--beside': `${panelReachRight}px` } as CSSProperties
-                      }
-                    >
-                      <Notifications />
-                    </div>
+                    <NoticesPlace />
                   </PartBoundary>
                 )}
               </div>
@@ -135,19 +126,3 @@ export const EditorLayout = observer(function EditorLayout() {
     </StepAnnouncementContext>
   )
 })
-
-/** A panel that covers the canvas ends above the notices, so that these lie over none of its controls. */
-function takeRoomOfPanels(notices: HTMLElement | null) {
-  if (!notices) return undefined
-  const { style } = notices.closest<HTMLElement>(`.${styles.canvasViewport}`)!
-  const sizes = new ResizeObserver(() => {
-    const { offsetTop, offsetHeight, offsetParent } = notices
-    const margin = offsetParent!.clientHeight - offsetTop - offsetHeight
-    style.setProperty('--ozm_internal-notices', `${offsetHeight && offsetHeight + 2 * margin}px`)
-  })
-  sizes.observe(notices)
-  return () => {
-    sizes.disconnect()
-    style.removeProperty('--ozm_internal-notices')
-  }
-}

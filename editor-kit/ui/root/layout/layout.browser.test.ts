@@ -53,6 +53,34 @@ test('in a small editor nothing beneath a panel that covers the canvas can be re
   await expect.poll(canBeReached).toBe(true)
 })
 
+test('notices stand in an element of the host’s as they do in the editor, which gets the focus back from there', async () => {
+  const { addRectangle, editor, engine, select, view } = await sharedEditor()
+  const { ui } = editor
+  const place = document.createElement('aside')
+  document.body.append(place)
+  ui.placeNotifications(place)
+  onTestFinished(() => {
+    ui.placeNotifications()
+    place.remove()
+  })
+  const room = () => place.querySelector('.ozm-public')?.shadowRoot
+  const notice = () => room()?.querySelector<HTMLElement>('[data-cy="notification"]')
+  select(addRectangle())
+  engine.editor.addUndoStep()
+  engine.editor.undo()
+  engine.editor.redo()
+  await new Promise(requestAnimationFrame)
+  // As a plugin does that comes while the person works.
+  editor.i18n.setTranslations({ en: { 'notes.title': 'Notes' } })
+  await expect.poll(() => notice()?.textContent).toBe('Redo')
+  await expect.poll(() => getComputedStyle(notice()!).display).toBe('grid')
+  expect(view.querySelector('[data-cy="notification"]')).toBe(null)
+  notice()!.querySelector<HTMLElement>('[name="closeNotificationItem"]')!.focus()
+  await userEvent.keyboard('{Enter}')
+  await expect.poll(notice).toBeFalsy()
+  await expect.poll(() => (view.getRootNode() as ShadowRoot).activeElement?.ariaLabel).toMatch(/^Edit/)
+})
+
 test.each([true, false])(
   'in a small editor Escape closes a panel and leads back to its button (floating: %s)',
   async (isFloating) => {

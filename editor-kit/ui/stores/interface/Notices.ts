@@ -43,13 +43,15 @@ export class Notices {
   hasSeenNotificationDismissalHint = wasDismissalIntroduced()
   notificationDismissalSettingsOpen = false
   notificationDismissalSettingsIntroducing = false
+  /** An element of the host's, for all but the dialogs. */
+  place: HTMLElement | undefined
   readonly dialogs = observable.map<string, DialogSpec>({}, { deep: false })
   announcement: { readonly message: string; readonly id: number } | undefined
 
   constructor() {
     makeAutoObservable(
       this,
-      { notifications: observableRef, announcement: observableRef, dialogs: false },
+      { notifications: observableRef, place: observableRef, announcement: observableRef, dialogs: false },
       { autoBind: true },
     )
   }
@@ -68,6 +70,10 @@ export class Notices {
     const index = this.notifications.findIndex((notification) => notification.id === id)
     if (index >= 0) this.notifications = this.notifications.toSpliced(index, 1)
     return index >= 0
+  }
+
+  setPlace(element: HTMLElement | undefined): void {
+    this.place = element
   }
 
   markNotificationDismissalHintSeen(): void {
