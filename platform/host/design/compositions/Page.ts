@@ -1,7 +1,10 @@
+import { legible, mixedColor, readableOn } from 'basics/colors'
 import type { Rectangle } from 'configurations/placements'
-import type { PageLayout } from '../PageLayout'
-import type { DesignPlan, TextGroup } from '../plan/DesignPlan'
+import type { PageLayout, TextBlock } from '../PageLayout'
+import type { DesignPlan, PlanPage, TextGroup } from '../plan/DesignPlan'
+import { type TextOrder, textBlock } from '../textBlock'
 import type { Face } from '../typefaces'
+import { roomForWords } from './roomForWords'
 
 /** What a composition has to work with. */
 export interface Page {
@@ -11,13 +14,14 @@ export interface Page {
   readonly unit: number
   /** How many times as large small text is than usual, so that it can be read on small paper. */
   readonly fine: number
-  /** How much larger than usual the person wants them. */
-  readonly wordSize: number
-  /** Where they may stand. */
+  /** Where words may stand. */
   readonly words: Rectangle
   readonly index: number
+  /** The first page says what a design is about, and each format of a campaign does. */
+  readonly isCover: boolean
   readonly palette: DesignPlan['palette']
-  readonly headline: string
+  /** What stands above all else: the design's headline, and on further pages the first thing that these say. */
+  readonly lead?: Pick<TextBlock, 'name' | 'says' | 'text'>
   /** What else it says, with the places of the groups in the plan. */
   readonly groups: readonly PlacedGroup[]
   /** For text that steps back. */
@@ -35,17 +39,72 @@ export interface PlacedGroup extends TextGroup {
   readonly at: number
 }
 
-export interface Composition {
-  readonly suits: (ratio: number) => boolean
-  /** Has room for a few lines beside the headline only. */
-  readonly isForFew?: boolean
-  readonly compose: (page: Page) => Layout
-}
-
 export type Layout = Pick<PageLayout, 'ground' | 'backdrop' | 'blocks'>
 
-/** What a page has to say beside its headline, in letters; each row counts as a line. */
-export const amountOf = (groups: readonly TextGroup[]): number =>
-  groups
-    .flatMap(({ heading = '', rows }) => [heading, ...rows])
-    .reduce((sum, text) => sum + (text ? Math.max(24, text.length) : 0), 0)
+export function pageOf(plan: DesignPlan, planned: PlanPage, index: number): Page {
+  const { typefaces, texts, wordSize = 1, setup } = plan
+  const { width, height, dpi } = planned
+  const palette = { ...plan.palette, ink: legible(plan.palette.ink, plan.palette.ground) }
+  const unit = Math.sqrt(width * height) / 100
+  const isOneThing = setup === 'multi-resolution'
+  const isCover = index === 0 || isOneThing || setup === 'product-mockup'
+  const groups = texts.groups.flatMap((group, at) => (group.page === index || isOneThing ? [{ ...group, at }] : []))
+  const headline = { name: 'Headline', says: 'headline', text: texts.headline } as const
+  return {
+    width,
+    height,
+    unit,
+    fine: wordSize * (dpi ? Math.min(1.6, Math.max(1, (dpi * smallestPrint) / (unit * 2.35))) : 1),
+    words: roomForWords(planned, unit * 6.5),
+    index,
+    isCover,
+    palette,
+    ...(isCover ? { lead: headline, groups } : led(groups)),
+    emphasis: legible(palette.accent, palette.ground),
+    quiet: legible(mixedColor(palette.ink, palette.ground, 0.3), palette.ground),
+    on: (ground) => legible(readableOn(ground, palette.ink, palette.ground, '#ffffff'), ground),
+    display: {
+      family: typefaces.display,
+      weight: typefaces.displayWeight ?? displayWeights[typefaces.display] ?? 400,
+      tracking: -0.02,
+    },
+    text: { family: typefaces.text, weight: 400 },
+    strong: { family: typefaces.text, weight: 600 },
+  }
+}
+
+/** Inches: seven points. */
+const smallestPrint = 7 / 72
+
+const displayWeights: Readonly<Record<string, number>> = { Fraunces: 600, 'Bricolage Grotesque': 700, 'DM Sans': 700 }
+
+/** The first heading leads; without one the first row does. */
+function led(groups: readonly PlacedGroup[]): Pick<Page, 'lead' | 'groups'> {
+  const [first, ...others] = groups
+  const row = first?.rows.findIndex(Boolean) ?? -1
+  if (first?.heading) {
+    const lead = { name: `Heading ${first.at + 1}`, says: { group: first.at }, text: first.heading }
+    return { lead, groups: [{ ...first, heading: undefined }, ...others] }
+  }
+  const text = first?.rows[row]
+  if (!first || !text) return { groups }
+  const lead = { name: `Text ${first.at + 1}.${row + 1}`, says: { group: first.at, row }, text }
+  return { lead, groups: [{ ...first, rows: first.rows.with(row, '') }, ...others] }
+}
+
+/** A page's lead, as large as its room. */
+export const setLead = (
+  { lead, display, palette, unit }: Page,
+  order: Omit<TextOrder, 'name' | 'text' | 'face' | 'color' | 'smallest'> & { readonly color?: string },
+): TextBlock =>
+  textBlock({
+    name: 'Headline',
+    text: '',
+    ...lead,
+    face: display,
+    color: palette.ink,
+    smallest: unit * 2.4,
+    lineHeight: 1.02,
+    mostLines: 5,
+    ...order,
+  })

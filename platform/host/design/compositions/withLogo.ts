@@ -2,13 +2,14 @@ import { setupFacts } from 'configurations'
 import type { Rectangle } from 'configurations/placements'
 import type { Block, PageLayout, PictureBlock } from '../PageLayout'
 import type { DesignPlan, PlanPage } from '../plan/DesignPlan'
+import { appIcon } from '../plan/format/briefRules'
 import { textWidth } from '../typefaces'
 import { logoOn } from './logoOn'
 import { roomForWords } from './roomForWords'
 
 /** Puts the style's logo where the page has room for it, in the version for its ground. */
 export function withLogo(page: PageLayout, { logo, pages, setup }: DesignPlan, index: number): PageLayout {
-  if (!logo || !bearsLogo(setup, index)) return page
+  if (!logo || !bearsLogo(setup, index) || pages[0]?.purpose === appIcon) return page
   const { file, ratio } = logoOn(logo, page.ground)
   const planned: PlanPage = pages.find(({ name }) => name === page.name) ?? pages[0]!
   const unit = Math.sqrt(page.width * page.height) / 100

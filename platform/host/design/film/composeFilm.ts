@@ -1,15 +1,15 @@
-import type { Page } from '../compositions/Page'
-import type { Block, PageLayout, TextBlock } from '../PageLayout'
+import type { Layout, Page } from '../compositions/Page'
+import type { Block, TextBlock } from '../PageLayout'
 import type { DesignPlan } from '../plan/DesignPlan'
 import { groundOf, textBlock } from '../textBlock'
 import { cutOf, overlapBefore, type Shot, type Stretch } from './cut'
 import { type FilmWords, wordsOfFilm } from './wordsOfFilm'
 
 /** A film's page: pictures that fill it one after the other, and words that come in with theirs, each on a ground of its own. */
-export function composeFilm(page: Page, plan: DesignPlan, index: number): Pick<PageLayout, 'ground' | 'blocks'> {
+export function composeFilm(page: Page, plan: DesignPlan): Layout {
   const { width, height, palette } = page
-  const shots = cutOf(plan, index)
-  const groups = wordsOfFilm(plan.texts, index)
+  const shots = cutOf(plan, page.index)
+  const groups = wordsOfFilm(plan.texts, page.index)
   return {
     ground: palette.ground,
     blocks: [
