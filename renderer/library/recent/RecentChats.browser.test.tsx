@@ -34,9 +34,12 @@ test('the eight latest chats show, and how many more there are', async () => {
   await expect.element(page.getByTitle('Chat 1', { exact: true })).not.toBeInTheDocument()
 })
 
-test('a chat that is finished while the person looks elsewhere says so until it is opened', async () => {
+test('a chat that asks or is finished while the person looks elsewhere says so', async () => {
   const redraw = show(list({ runningJobs: [{ id: 'd8' }] }))
   await expect.element(page.getByRole('img', { name: 'Working' })).toBeVisible()
+  const request = { id: 'p', server: 'notes', tool: 'update_page', fields: [], raw: '' }
+  redraw(list({ runningJobs: [{ id: 'd8' }], permissions: { d8: [request] } }))
+  await expect.element(page.getByRole('img', { name: 'Waiting for your answers' })).toBeVisible()
   redraw(list({}))
   await expect.element(page.getByRole('img', { name: 'Done' })).toBeVisible()
   redraw(list({ openId: 'd8' }))

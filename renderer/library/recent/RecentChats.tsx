@@ -11,6 +11,8 @@ export interface RecentChatsProperties {
   readonly designs: readonly DesignSummary[]
   readonly styles: readonly StyleSummary[]
   readonly runningJobs: Snapshot['runningJobs']
+  readonly permissions?: Snapshot['permissions']
+  readonly signingIn?: Snapshot['signingIn']
   /** The design that the workspace shows. */
   readonly openId: string | null
   readonly onOpen: (design: DesignSummary) => void
@@ -26,7 +28,15 @@ function fadeWithSize(list: HTMLElement | null) {
 }
 
 /** The latest conversations, for the sidebar. It has to stay mounted to notice what is finished meanwhile. */
-export function RecentChats({ designs, styles, runningJobs, openId, onOpen, onShowAll }: RecentChatsProperties) {
+export function RecentChats({
+  designs,
+  styles,
+  runningJobs,
+  openId,
+  onOpen,
+  onShowAll,
+  ...waiting
+}: RecentChatsProperties) {
   const running = useMemo(() => runningJobs?.map(({ id }) => id) ?? [], [runningJobs])
   const unseen = useFinishedUnseen(running, openId)
   const { shown, more } = useMemo(() => recentChats(designs), [designs])
@@ -34,6 +44,8 @@ export function RecentChats({ designs, styles, runningJobs, openId, onOpen, onSh
   const headingId = useId()
   const statusOf = (design: DesignSummary) =>
     chatStatus({
+      asksPermission: !!waiting.permissions?.[design.id]?.length,
+      signingIn: waiting.signingIn?.includes(design.id),
       running: running.includes(design.id),
       review: designReview(design),
       questionnaire: design.questionnaire,

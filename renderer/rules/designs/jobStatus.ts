@@ -5,6 +5,9 @@ export interface JobStatus {
 }
 
 interface ChatFacts {
+  /** The agent can't go on before the person allows or forbids it something. */
+  readonly asksPermission?: boolean
+  readonly signingIn?: boolean
   readonly running?: boolean | null
   readonly review?: unknown
   readonly questionnaire?: unknown
@@ -16,9 +19,13 @@ interface ChatFacts {
 const working: JobStatus = { kind: 'running', label: 'Working' }
 const needsReview: JobStatus = { kind: 'review', label: 'Waiting for your review' }
 const needsAnswers: JobStatus = { kind: 'review', label: 'Waiting for your answers' }
+const needsAccount: JobStatus = { kind: 'review', label: 'Waiting for you to sign in' }
 const done: JobStatus = { kind: 'done', label: 'Done' }
 
-export function chatStatus({ running, review, questionnaire, finished }: ChatFacts): JobStatus | null {
+export function chatStatus(facts: ChatFacts): JobStatus | null {
+  const { asksPermission, signingIn, running, review, questionnaire, finished } = facts
+  if (asksPermission) return needsAnswers
+  if (signingIn) return needsAccount
   if (running) return working
   if (review) return needsReview
   if (questionnaire) return needsAnswers

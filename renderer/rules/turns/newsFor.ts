@@ -84,8 +84,6 @@ function questionsAsked(before: Snapshot, { questionnaire }: Design): string {
 
 function outcomeOf(after: Snapshot, design: DesignSummary): string {
   const { id, title, error } = design
-  const unfinished = after.signingIn?.includes(id)
-    ? 'Waiting for you to sign in'
-    : (chatStatus(design)?.label ?? interruptionNotice(error))
-  return inDesign(design, unfinished ?? '') || `${title} is ready.`
+  const status = chatStatus({ ...design, signingIn: after.signingIn?.includes(id) })
+  return inDesign(design, status?.label ?? interruptionNotice(error) ?? '') || `${title} is ready.`
 }

@@ -64,6 +64,8 @@ function Recent() {
       designs={useSnapshot(({ documents }) => documents)}
       styles={useSnapshot(({ brands }) => brands) ?? []}
       runningJobs={useSnapshot(({ runningJobs }) => runningJobs)}
+      permissions={useSnapshot(({ permissions }) => permissions)}
+      signingIn={useSnapshot(({ signingIn }) => signingIn)}
       openId={inWorkspace ? openId : null}
       onOpen={(design) => requests.runShowingError(() => opening.openDesign(design))}
       onShowAll={() => opening.showView('Chats')}
