@@ -1,9 +1,13 @@
 import type { AssetDefinition } from 'editor-kit/module'
 
+export interface ContentAsset extends AssetDefinition {
+  readonly label: Readonly<Record<string, string>> & { readonly en: string }
+}
+
 /** A folder of content: its assets, and the drawings that lie beside them. */
 export interface ContentSource {
   readonly id: string
-  readonly assets: readonly AssetDefinition[]
+  readonly assets: readonly ContentAsset[]
   /** Texts by file name. */
   readonly files?: Readonly<Record<string, string>>
 }

@@ -2,12 +2,12 @@
  * Makes the content files anew: npm run script -- platform/content/make.ts. Texts, effects and filters are shown on their cards
  * as the engine draws them.
  */
+
 import { mkdir, readdir, rm, writeFile } from 'node:fs/promises'
 import { dirname, join } from 'node:path'
-import { TrelvoEngine } from 'editor-kit/engine'
-import type { AssetDefinition } from 'editor-kit/module'
+import { sceneOf, TrelvoEngine } from 'editor-kit/engine'
 import { contentFolder, fileBehind } from './addresses'
-import type { ContentSource } from './ContentSource'
+import type { ContentAsset, ContentSource } from './ContentSource'
 import { colorTable } from './drawings/colorTable'
 import { pictureSize, pictures } from './drawings/landscapes'
 import { motionCards, motionSide } from './drawings/motion'
@@ -50,7 +50,7 @@ async function draw(
 ): Promise<Uint8Array> {
   scene.create()
   const page = block.create('page')
-  block.appendChild(scene.get()!, page)
+  block.appendChild(sceneOf(engine), page)
   block.setSize(page, width, height)
   block.setFillEnabled(page, false)
   await furnish(page)
@@ -100,20 +100,19 @@ function placeOnCard(id: number, across: number, along: number): void {
   block.alignVertically([id], 'Center')
 }
 
+async function placed(shown: Parameters<typeof asset.defaultApplyAsset>[0]): Promise<number> {
+  const id = await asset.defaultApplyAsset(shown)
+  if (id === undefined) throw new Error(`Nothing came of “${shown.label}”.`)
+  return id
+}
+
 async function makeTexts(source: ContentSource): Promise<void> {
-  for (const preset of source.assets) await write(source, fileOf(preset.meta!.thumbUri), await drawText(preset))
+  for (const preset of source.assets) await write(source, fileOf(preset.meta?.thumbUri), await drawText(preset))
 }
 
 /** A text as large as its card allows. */
-const drawText = ({ label, tags: _, payload: { words: _words, ...payload } = {}, ...preset }: AssetDefinition) =>
-  draw(
-    card,
-    async () => {
-      const id = await asset.defaultApplyAsset({ ...preset, payload, label: label!.en! })
-      placeOnCard(id!, 0.76, 0.6)
-    },
-    240,
-  )
+const drawText = ({ label, tags: _, payload: { words: _words, ...payload } = {}, ...preset }: ContentAsset) =>
+  draw(card, async () => placeOnCard(await placed({ ...preset, payload, label: label.en }), 0.76, 0.6), 240)
 
 async function makeComponents(): Promise<void> {
   for (const component of components) {
@@ -146,7 +145,7 @@ async function makeCaptionStyles(): Promise<void> {
       card,
       async (page) => {
         show(page, pictureAddress('fjord'))
-        const id = (await asset.defaultApplyAsset({ ...style, label: 'Hey!' }))!
+        const id = await placed({ ...style, label: 'Hey!' })
         if (enter) block.setInAnimation(id, motion(enter))
         if (leave) block.setOutAnimation(id, motion(leave))
         await write(captionPresets, `${name}.ozm`, await block.saveToString([id]))
@@ -203,32 +202,32 @@ const shownWith: Readonly<Record<string, Readonly<Record<string, string>>>> = {
 }
 
 async function makeLooks(): Promise<void> {
-  for (const { meta } of effects.assets)
+  for (const { meta = {} } of effects.assets)
     await write(
       effects,
-      fileOf(meta!.thumbUri),
+      fileOf(meta.thumbUri),
       await draw(
         sampleCard,
         (page) => {
           sample(page)
-          const type = String(meta!.effectType)
+          const type = String(meta.effectType)
           const effect = block.createEffect(type as never)
-          for (const [path, color] of Object.entries(shownWith[type.split('/').at(-1)!] ?? {}))
+          for (const [path, color] of Object.entries(shownWith[type.slice(type.lastIndexOf('/') + 1)] ?? {}))
             block.setColor(effect, path, hexColor(color))
           block.appendEffect(page, effect)
         },
         240,
       ),
     )
-  for (const { meta } of blurs.assets)
+  for (const { meta = {} } of blurs.assets)
     await write(
       blurs,
-      fileOf(meta!.thumbUri),
+      fileOf(meta.thumbUri),
       await draw(
         sampleCard,
         (page) => {
           sample(page)
-          block.setBlur(page, block.createBlur(String(meta!.blurType) as never))
+          block.setBlur(page, block.createBlur(String(meta.blurType) as never))
           block.setBlurEnabled(page, true)
         },
         240,
@@ -246,10 +245,11 @@ async function makeFilters(): Promise<void> {
         sampleCard,
         (page) => {
           sample(page)
-          const isTable = meta.uri !== undefined
+          const { uri } = meta
+          const isTable = uri !== undefined
           const effect = block.createEffect(isTable ? 'lut_filter' : 'duotone_filter')
           if (isTable) {
-            block.setString(effect, 'effect/lut_filter/lutFileURI', meta.uri!)
+            block.setString(effect, 'effect/lut_filter/lutFileURI', uri)
             block.setInt(effect, 'effect/lut_filter/horizontalTileCount', Number(meta.horizontalTileCount))
             block.setInt(effect, 'effect/lut_filter/verticalTileCount', Number(meta.verticalTileCount))
           } else {

@@ -38,6 +38,7 @@ function makeShape({ block }: TrelvoEngine, part: Exclude<ComponentPart, { kind:
 function makeText({ block }: TrelvoEngine, part: Extract<ComponentPart, { kind: 'text' }>): number {
   const typeface = typefaceNamed(part.family)
   const { weight = 'normal', style = 'normal' } = part
+  // biome-ignore lint/style/noNonNullAssertion: each typeface has fonts
   const font = typeface.fonts.find((file) => file.weight === weight && file.style === style) ?? typeface.fonts[0]!
   const id = block.create('text')
   block.replaceText(id, part.text)

@@ -73,7 +73,8 @@ export const installedLicence = (typeface: ShippedTypeface): string =>
 export const typefaceSource = 'zv.zelvan.typeface'
 
 export const typefaceNamed = (name: string): Typeface => {
-  const typeface = shippedTypefaces.find((shipped) => shipped.name === name)!
+  const typeface = shippedTypefaces.find((shipped) => shipped.name === name)
+  if (!typeface) throw new Error(`There is no typeface ${name}.`)
   return {
     name,
     fonts: typeface.files.map((file) => {

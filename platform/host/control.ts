@@ -1,3 +1,4 @@
+import { inTurn } from 'basics/lists'
 import type { FaultOrder } from 'platform/gateway'
 import type { ConnectionPhase, PackSheet, SetupChoice } from 'renderer/bridge'
 import { performStep } from './agent/performStep'
@@ -93,7 +94,7 @@ async function storeNewerRevision(host: Host, id: string, tabId: string): Promis
   const design = found(store.records.designs.get(id), 'design')
   const { plan } = tabOf(design, tabId)
   if (!plan) throw new Refusal('The agent made nothing in this tab.')
-  const palette = palettes[(palettes.findIndex(({ name }) => name === plan.palette.name) + 1) % palettes.length]!
+  const palette = inTurn(palettes, palettes.findIndex(({ name }) => name === plan.palette.name) + 1)
   const turn = { id: '', tabId, script: [] }
   const revised = withTab({ ...design, turn }, tabId, { plan: { ...plan, palette } })
   const change = await performStep({ do: 'storeScene', pages: plan.pages.length }, { design: revised, store })

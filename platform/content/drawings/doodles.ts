@@ -1,10 +1,11 @@
+import { paired } from 'basics/lists'
 import { around, smooth } from './paths'
 
 const pen = (path: string, color: string, width = 6) =>
   `<path d="${path}" fill="none" stroke="${color}" stroke-width="${width}" stroke-linecap="round" stroke-linejoin="round"/>`
 
 /** Quick marks of a felt pen on a canvas of 120. */
-export const doodles: Readonly<Record<string, string>> = {
+export const doodles = {
   'arrow-curve': pen('M14 92C22 44 56 22 100 30M82 14L102 30L86 50', '#ff5c3d', 7),
   'arrow-loop': pen(
     'M10 74C34 88 66 84 70 58C73 38 48 34 46 54C44 80 84 84 106 46M88 44L107 44L110 64',
@@ -46,11 +47,11 @@ export const doodles: Readonly<Record<string, string>> = {
   sun:
     pen(smooth(around(12, () => 22, [60, 60])), '#ffb020', 7) +
     pen(
-      around(10, () => 36, [60, 60])
-        .map(([x, y], index) => {
-          const [outerX, outerY] = around(10, () => 52, [60, 60])[index]!
-          return `M${x.toFixed(1)} ${y.toFixed(1)}L${outerX.toFixed(1)} ${outerY.toFixed(1)}`
-        })
+      paired(
+        around(10, () => 36, [60, 60]),
+        around(10, () => 52, [60, 60]),
+      )
+        .map((ray) => `M${ray.map(([x, y]) => `${x.toFixed(1)} ${y.toFixed(1)}`).join('L')}`)
         .join(''),
       '#ffb020',
       7,

@@ -12,13 +12,17 @@ const skin = '#ffcf5c'
 const edge = '#b86f1b'
 const outline = `fill="${skin}" stroke="${edge}" stroke-width="3.2" stroke-linejoin="round" stroke-linecap="round"`
 
-const lengths = [34, 39, 35, 27]
-const slants = [-7, -1.5, 4, 11]
+/** As long as it is when stretched, and its slant in a spread hand, in degrees. */
+const fingerShapes = [
+  { length: 34, slant: -7 },
+  { length: 39, slant: -1.5 },
+  { length: 35, slant: 4 },
+  { length: 27, slant: 11 },
+]
 
-function stretched(index: number, spread: boolean): string {
+function stretched(index: number, { length, slant }: (typeof fingerShapes)[number], spread: boolean): string {
   const x = 33 + index * 11.5
-  const length = lengths[index]!
-  const turn = spread ? slants[index]! * 1.7 : 0
+  const turn = spread ? slant * 1.7 : 0
   return `<rect x="${x - 5.6}" y="${54 - length}" width="11.2" height="${length + 8}" rx="5.6" transform="rotate(${turn} ${x} 58)" ${outline}/>`
 }
 
@@ -33,7 +37,7 @@ const thumbs = {
 
 export function hand({ fingers, thumb, turn = 0, spread = false, motion = false }: Hand): string {
   const palm = `<path d="M27 58H73V78Q73 96 54 96H46Q27 96 27 78Z" ${outline}/>`
-  const behind = fingers.map((isStretched, index) => (isStretched ? stretched(index, spread) : '')).join('')
+  const behind = fingerShapes.map((shape, index) => (fingers[index] ? stretched(index, shape, spread) : '')).join('')
   const before = fingers.map((isStretched, index) => (isStretched ? '' : folded(index))).join('')
   // The seam between the palm and stretched fingers is no edge.
   const seams = fingers

@@ -1,3 +1,4 @@
+import { anyOf } from 'basics/lists'
 import { around, type Point, polygon, smooth } from './paths'
 
 export const pictureSize = { width: 1600, height: 1066 } as const
@@ -114,7 +115,7 @@ function tiles(): string {
   const random = seeded(53)
   const side = 178
   const colors = ['#16324f', '#e4572e', '#f3a712', '#a8c686', '#669bbc', '#fdf0d5']
-  const pick = () => colors[Math.floor(random() * colors.length)]!
+  const pick = () => anyOf(colors, random())
   const grid = Array.from({ length: 9 * 6 }, (_, index) => {
     const [x, y] = [(index % 9) * side, Math.floor(index / 9) * side]
     const turn = Math.floor(random() * 4) * 90
@@ -142,7 +143,7 @@ function surf(): string {
 }
 
 /** Pictures without a photographer: SVG content for a canvas of `pictureSize`. */
-export const pictures: Readonly<Record<string, string>> = {
+export const pictures = {
   dunes: landscape({
     sky: ['#ffe1b8', '#ffb58a', '#f78f7f'],
     sun: [1130, 330, 74, '#fff3d6'],

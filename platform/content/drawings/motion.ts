@@ -20,17 +20,13 @@ const within = (id: string, clip: string, content: string) =>
 const faded = (id: string, stops: readonly (readonly [place: number, light: string])[], content: string) =>
   `<linearGradient id="g${id}" gradientUnits="userSpaceOnUse" x1="-60" x2="60" y1="0" y2="0">${stops.map(([place, light]) => `<stop offset="${place}" stop-color="${light}"/>`).join('')}</linearGradient><mask id="m${id}" maskUnits="userSpaceOnUse" x="-60" y="-60" width="120" height="120"><rect x="-60" y="-60" width="120" height="120" fill="url(#g${id})"/></mask><g mask="url(#m${id})">${content}</g>`
 
-const letterPaths = [
-  'M-7 9L0 -9L7 9M-4.5 3.5H4.5',
-  'M-5 0H1A4.5 4.5 0 0 1 1 9H-5V-9H0A4.5 4.5 0 0 1 0 0',
-  'M6 -6A8.5 9 0 1 0 6 6',
-]
-const letters = letterPaths.map(
-  (path) =>
-    `<path d="${path}" fill="none" stroke="${violet}" stroke-width="4.6" stroke-linejoin="round" stroke-linecap="round"/>`,
-)
+const letter = (path: string) =>
+  `<path d="${path}" fill="none" stroke="${violet}" stroke-width="4.6" stroke-linejoin="round" stroke-linecap="round"/>`
+const a = letter('M-7 9L0 -9L7 9M-4.5 3.5H4.5')
+const b = letter('M-5 0H1A4.5 4.5 0 0 1 1 9H-5V-9H0A4.5 4.5 0 0 1 0 0')
+const c = letter('M6 -6A8.5 9 0 1 0 6 6')
 const spaced = (distance: number, opacity = 1) =>
-  letters.map((letter, index) => copy(letter, `translate(${(index - 1) * distance} 0)`, opacity)).join('')
+  [a, b, c].map((letter, index) => copy(letter, `translate(${(index - 1) * distance} 0)`, opacity)).join('')
 
 /** What is animated, about the middle of the card. */
 const subjects = {
@@ -94,8 +90,7 @@ const animations: Readonly<Record<string, (subject: string) => string>> = {
   sway_loop: (subject) => copy(subject, 'rotate(-16 0 30)', 0.3) + copy(subject, 'rotate(14 0 30)'),
   scale_loop: (subject) =>
     copy(subject, 'scale(.7)') + line('M-26 -26L-38 -38M-38 -29V-38H-29M26 26L38 38M38 29V38H29'),
-  typewriter_text: () =>
-    copy(spaced(21), '', 0.14) + copy(letters[0]!, 'translate(-21)') + copy(letters[1]!, '') + line('M14 -14V14'),
+  typewriter_text: () => copy(spaced(21), '', 0.14) + copy(a, 'translate(-21)') + copy(b, '') + line('M14 -14V14'),
   block_swipe_text: () => `${spaced(21)}<rect x="2" y="-18" width="36" height="36" rx="3" fill="${coral}"/>`,
   spread_text: () => spaced(12, 0.22) + spaced(27),
   merge_text: () => spaced(32, 0.22) + spaced(17),

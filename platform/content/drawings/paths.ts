@@ -1,3 +1,6 @@
+import { inTurn } from 'basics/lists'
+import { clamp } from 'basics/numbers'
+
 /** SVG path data, drawn by rule instead of by hand. Points are pairs of numbers. */
 export type Point = readonly [x: number, y: number]
 
@@ -9,8 +12,7 @@ export const polygon = (points: readonly Point[]): string => `M${points.map(at).
 /** A smooth line through all points, closed or open. */
 export function smooth(points: readonly Point[], isClosed = true, tension = 1): string {
   const count = points.length
-  const point = (index: number) =>
-    isClosed ? points[(index + count) % count]! : points[Math.max(0, Math.min(count - 1, index))]!
+  const point = (index: number) => inTurn(points, isClosed ? index : clamp(index, 0, count - 1))
   const steps = Array.from({ length: isClosed ? count : count - 1 }, (_, index) => {
     const [before, from, to, after] = [point(index - 1), point(index), point(index + 1), point(index + 2)]
     const pull = (a: Point, b: Point, c: Point, sign: number): Point => [
@@ -19,7 +21,7 @@ export function smooth(points: readonly Point[], isClosed = true, tension = 1): 
     ]
     return `C${at(pull(before, from, to, 1))} ${at(pull(from, to, after, -1))} ${at(to)}`
   })
-  return `M${at(points[0]!)}${steps.join('')}${isClosed ? 'Z' : ''}`
+  return `M${at(point(0))}${steps.join('')}${isClosed ? 'Z' : ''}`
 }
 
 /** Points round a centre at distances that a function gives for each turn from 0 to 1, beginning at the top. */

@@ -1,6 +1,6 @@
 import type { AnimationType } from 'editor-kit/api'
-import type { AssetDefinition, AssetProperty } from 'editor-kit/module'
-import { addressIn, type ContentSource, label } from '../ContentSource'
+import type { AssetProperty } from 'editor-kit/module'
+import { addressIn, type ContentAsset, type ContentSource, label } from '../ContentSource'
 import { color, ground, listed, outline, type StyledText, shadow, styledText, type Values } from './styledText'
 
 const id = 'zv.zelvan.caption.presets'
@@ -139,7 +139,7 @@ export const captionPresets: ContentSource = {
 
 /** Each style as a text that has it, for pages whose shorter side has 1080 pixels. */
 export const captionTexts: readonly (Pick<CaptionStyle, 'name' | 'enter' | 'leave'> & {
-  readonly text: Omit<AssetDefinition, 'label' | 'tags'>
+  readonly text: Omit<ContentAsset, 'label' | 'tags'>
 })[] = styles.map(({ name, enter, leave, ...style }) => ({
   name,
   enter,

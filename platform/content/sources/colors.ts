@@ -1,5 +1,5 @@
-import type { AssetColor, AssetDefinition } from 'editor-kit/module'
-import { type ContentSource, label } from '../ContentSource'
+import type { AssetColor } from 'editor-kit/module'
+import { type ContentAsset, type ContentSource, label } from '../ContentSource'
 
 const id = 'zv.zelvan.color.palette'
 
@@ -31,7 +31,7 @@ const swatches: readonly (readonly [name: string, hex: string, en: string, de: s
 
 const channel = (hex: string, start: number) => Number.parseInt(hex.slice(start, start + 2), 16) / 255
 
-const asset = (name: string, texts: AssetDefinition['label'], color: AssetColor): AssetDefinition => ({
+const asset = (name: string, texts: ContentAsset['label'], color: AssetColor): ContentAsset => ({
   id: `${id}.${name}`,
   label: texts,
   payload: { color },

@@ -1,5 +1,5 @@
 import type { FontWeight } from 'editor-kit/module'
-import { addressIn, type ContentSource, label } from '../ContentSource'
+import { addressIn, type ContentAsset, type ContentSource, label } from '../ContentSource'
 
 const id = 'zv.zelvan.text.components'
 
@@ -29,7 +29,7 @@ export type ComponentPart = {
 
 interface Component {
   readonly name: string
-  readonly label: Readonly<Record<string, string>>
+  readonly label: ContentAsset['label']
   readonly parts: readonly ComponentPart[]
 }
 

@@ -1,5 +1,5 @@
-import type { AssetDefinition, TransformPreset } from 'editor-kit/module'
-import { addressIn, type ContentSource, label, svg } from '../ContentSource'
+import type { TransformPreset } from 'editor-kit/module'
+import { addressIn, type ContentAsset, type ContentSource, label, svg } from '../ContentSource'
 
 const round = (value: number) => Math.round(value * 100) / 100
 
@@ -21,7 +21,7 @@ const landscape =
 
 interface Format {
   readonly name: string
-  readonly label: AssetDefinition['label']
+  readonly label: ContentAsset['label']
   readonly preset: TransformPreset
   readonly picture: string
   readonly meta?: Readonly<Record<string, string>>
@@ -72,7 +72,7 @@ export const crops = source('zv.zelvan.crop.presets', [
 
 const page = (
   name: string,
-  texts: AssetDefinition['label'],
+  texts: ContentAsset['label'],
   width: number,
   height: number,
   designUnit: string,

@@ -3,7 +3,7 @@ import { pictureSize, pictures } from '../drawings/landscapes'
 
 const id = 'zv.zelvan.image'
 
-const labels: Readonly<Record<string, readonly [en: string, de: string]>> = {
+const labels: Readonly<Record<keyof typeof pictures, readonly [en: string, de: string]>> = {
   dunes: ['Dunes', 'Dünen'],
   fjord: ['Fjord', 'Fjord'],
   forest: ['Forest', 'Wald'],
@@ -21,9 +21,9 @@ export const pictureAddress = (name: string): string => addressIn(id, `pictures/
 
 export const images: ContentSource = {
   id,
-  assets: Object.keys(pictures).map((name) => {
+  assets: (Object.keys(pictures) as (keyof typeof pictures)[]).map((name) => {
     const uri = pictureAddress(name)
-    const [en, de] = labels[name]!
+    const [en, de] = labels[name]
     return {
       id: `${id}.${name}`,
       label: label(en, de),

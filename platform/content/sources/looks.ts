@@ -1,5 +1,4 @@
-import type { AssetDefinition } from 'editor-kit/module'
-import { addressIn, type ContentSource, label } from '../ContentSource'
+import { addressIn, type ContentAsset, type ContentSource, label } from '../ContentSource'
 
 const typePrefix = '//zv.zelvan.ozm/'
 
@@ -104,9 +103,9 @@ export const colorGrades: Readonly<Record<string, Grade>> = Object.fromEntries(
 const filterAsset = (
   kind: 'duotone' | 'lut',
   name: string,
-  texts: AssetDefinition['label'],
-  meta: AssetDefinition['meta'],
-): AssetDefinition => ({
+  texts: ContentAsset['label'],
+  meta: ContentAsset['meta'],
+): ContentAsset => ({
   id: `${filterId}.${kind}.${name}`,
   label: texts,
   groups: [kind],

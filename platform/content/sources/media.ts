@@ -1,5 +1,4 @@
-import type { AssetDefinition } from 'editor-kit/module'
-import { addressIn, type ContentSource, label, svg } from '../ContentSource'
+import { addressIn, type ContentAsset, type ContentSource, label, svg } from '../ContentSource'
 
 const filmId = 'zv.zelvan.video'
 const soundId = 'zv.zelvan.audio'
@@ -42,7 +41,7 @@ function waveDrawing(color: string, loudness: readonly number[]): string {
   return svg(96, 96, bars.join(''))
 }
 
-const tunes: readonly (readonly [name: string, texts: AssetDefinition['label'], drawing: string])[] = [
+const tunes: readonly (readonly [name: string, texts: ContentAsset['label'], drawing: string])[] = [
   ['daybreak', label('Daybreak', 'Tagesanbruch'), waveDrawing('#ff7a5c', [0.2, 0.5, 0.9, 0.6, 0.8, 0.4, 0.6, 0.3])],
   ['courtyard', label('Courtyard', 'Innenhof'), waveDrawing('#6d5cff', [0.9, 0.6, 0.3, 0.7, 0.5, 0.9, 0.5, 0.2])],
   ['ferry', label('Ferry', 'Fähre'), waveDrawing('#0e9a7a', [0.4, 0.7, 0.4, 0.8, 0.5, 0.9, 0.6, 0.3])],

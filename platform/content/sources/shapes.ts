@@ -1,5 +1,5 @@
-import type { AssetDefinition, AssetProperty } from 'editor-kit/module'
-import { addressIn, type ContentSource, label, svg } from '../ContentSource'
+import type { AssetProperty } from 'editor-kit/module'
+import { addressIn, type ContentAsset, type ContentSource, label, svg } from '../ContentSource'
 import { abstractForms, type Form, plainForms } from '../drawings/forms'
 import { pictureAddress } from './images'
 
@@ -77,7 +77,7 @@ const styles: readonly Style[] = [
 
 const groupOf = ({ isAbstract }: Shape, { group }: Style) => (isAbstract ? `abstract-${group}` : group)
 
-const asset = (shape: Shape, style: Style): AssetDefinition => {
+const asset = (shape: Shape, style: Style): ContentAsset => {
   const [name, en, de, path] = shape.form
   return {
     id: `${id}.${groupOf(shape, style)}.${name}`,

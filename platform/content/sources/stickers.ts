@@ -1,5 +1,4 @@
-import type { AssetDefinition } from 'editor-kit/module'
-import { addressIn, type ContentSource, label, svg } from '../ContentSource'
+import { addressIn, type ContentAsset, type ContentSource, label, svg } from '../ContentSource'
 import { doodles } from '../drawings/doodles'
 import { face } from '../drawings/faces'
 import { hand } from '../drawings/hands'
@@ -48,7 +47,8 @@ const hands: readonly Drawn[] = [
   ['call', 'Call me', 'Ruf an', hand({ fingers: [false, false, false, true], thumb: 'out', spread: true, turn: -12 })],
 ]
 
-const doodleLabels: Readonly<Record<string, readonly [en: string, de: string]>> = {
+const doodleNames = Object.keys(doodles) as (keyof typeof doodles)[]
+const doodleLabels: Readonly<Record<keyof typeof doodles, readonly [en: string, de: string]>> = {
   'arrow-curve': ['Curved arrow', 'Gebogener Pfeil'],
   'arrow-loop': ['Arrow with a loop', 'Pfeil mit Schleife'],
   underline: ['Underline', 'Unterstreichung'],
@@ -77,11 +77,11 @@ const doodleLabels: Readonly<Record<string, readonly [en: string, de: string]>> 
 
 const categories: Readonly<Record<string, readonly Drawn[]>> = {
   emoji: faces,
-  doodle: Object.entries(doodles).map(([name, drawing]) => [name, ...doodleLabels[name]!, drawing]),
+  doodle: doodleNames.map((name) => [name, ...doodleLabels[name], doodles[name]]),
   hand: hands,
 }
 
-function asset(category: string, [name, en, de]: Drawn): AssetDefinition {
+function asset(category: string, [name, en, de]: Drawn): ContentAsset {
   const uri = addressIn(id, `${category}/${name}.svg`)
   return {
     id: `${id}.${category}.${name}`,

@@ -1,5 +1,5 @@
-import type { AssetDefinition, AssetProperty, FontWeight } from 'editor-kit/module'
-import { addressIn } from '../ContentSource'
+import type { AssetProperty, FontWeight } from 'editor-kit/module'
+import { addressIn, type ContentAsset } from '../ContentSource'
 import { typefaceNamed } from '../typefaces'
 
 /** By the paths of properties. */
@@ -21,7 +21,7 @@ export const listed = (values: Values): AssetProperty[] =>
 
 export interface StyledText {
   readonly name: string
-  readonly label: AssetDefinition['label']
+  readonly label: ContentAsset['label']
   readonly family: string
   readonly weight?: FontWeight
   readonly style?: 'italic'
@@ -31,7 +31,7 @@ export interface StyledText {
 export const styledText = (
   source: string,
   { name, family, weight, style, values, ...text }: StyledText,
-): AssetDefinition => ({
+): ContentAsset => ({
   id: `${source}.${name}`,
   label: text.label,
   meta: { blockType: '//zv.zelvan.ozm/text', thumbUri: addressIn(source, `thumbnails/${name}.webp`) },

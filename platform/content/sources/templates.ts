@@ -1,10 +1,9 @@
-import type { AssetDefinition } from 'editor-kit/module'
-import { addressIn, type ContentSource, label } from '../ContentSource'
+import { addressIn, type ContentAsset, type ContentSource, label } from '../ContentSource'
 import type { ComponentPart } from './components'
 
 interface Template {
   readonly name: string
-  readonly label: AssetDefinition['label']
+  readonly label: ContentAsset['label']
   readonly width: number
   readonly height: number
   /** One of the pictures. */

@@ -1,5 +1,5 @@
-import type { AssetDefinition, FontWeight } from 'editor-kit/module'
-import { addressIn, type ContentSource, label } from '../ContentSource'
+import type { FontWeight } from 'editor-kit/module'
+import { addressIn, type ContentAsset, type ContentSource, label } from '../ContentSource'
 import { typefaceNamed } from '../typefaces'
 
 const id = 'zv.zelvan.text'
@@ -82,7 +82,7 @@ const groups: Readonly<Record<string, Readonly<Record<Role, Look>>>> = {
   },
 }
 
-function preset(group: string, role: Role, look: Look): AssetDefinition {
+function preset(group: string, role: Role, look: Look): ContentAsset {
   const { size, lineHeight, ...texts } = roles[role]
   return {
     id: `${id}.${group}.${role}`,

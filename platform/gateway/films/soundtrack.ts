@@ -1,3 +1,4 @@
+import { anyOf } from 'basics/lists'
 import { numbersFrom } from '../pictures'
 import { sampleRate } from './flac'
 
@@ -11,7 +12,7 @@ export function soundtrack(seconds: number, seed: number, played = seconds): Flo
   const samples = new Float32Array(Math.round(seconds * sampleRate))
   const lowest = 165 + random() * 60
   for (let beat = 0; beat * beatSeconds < played; beat++) {
-    const tones = [scale[Math.floor(random() * scale.length)]!, ...(beat % 4 === 0 ? [-12, 7 - 12] : [])]
+    const tones = [anyOf(scale, random()), ...(beat % 4 === 0 ? [-12, 7 - 12] : [])]
     for (const tone of tones) pluck(samples, beat * beatSeconds, lowest * 2 ** (tone / 12))
   }
   // The end fades, since films are cut where they end.

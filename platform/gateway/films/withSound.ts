@@ -14,7 +14,9 @@ import { blockSize, flacFrame, flacHeader, sampleRate } from './flac'
 
 /** Puts sound to a silent film. */
 export async function withSound(film: Uint8Array, sound: Float32Array): Promise<Uint8Array> {
-  const pictures = (await new Input({ source: new BufferSource(film), formats: [MP4] }).getPrimaryVideoTrack())!
+  const pictures = await new Input({ source: new BufferSource(film), formats: [MP4] }).getPrimaryVideoTrack()
+  const decoderConfig = await pictures?.getDecoderConfig()
+  if (!pictures || !decoderConfig) throw new Error('The film has no pictures.')
   const target = new BufferTarget()
   const output = new Output({ format: new Mp4OutputFormat({ fastStart: 'in-memory' }), target })
   const video = new EncodedVideoPacketSource('avc')
@@ -23,8 +25,7 @@ export async function withSound(film: Uint8Array, sound: Float32Array): Promise<
   output.addAudioTrack(audio)
   await output.start()
 
-  const videoFacts = { decoderConfig: (await pictures.getDecoderConfig())! }
-  for await (const packet of new EncodedPacketSink(pictures).packets()) await video.add(packet, videoFacts)
+  for await (const packet of new EncodedPacketSink(pictures).packets()) await video.add(packet, { decoderConfig })
   const audioFacts = {
     decoderConfig: { codec: 'flac', sampleRate, numberOfChannels: 1, description: flacHeader(sound.length) },
   }
@@ -34,5 +35,6 @@ export async function withSound(film: Uint8Array, sound: Float32Array): Promise<
     await audio.add(packet, audioFacts)
   }
   await output.finalize()
+  // biome-ignore lint/style/noNonNullAssertion: the file is there once it is finished
   return new Uint8Array(target.buffer!)
 }

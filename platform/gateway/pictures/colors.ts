@@ -1,3 +1,5 @@
+import { anyOf } from 'basics/lists'
+import { ownValue } from 'basics/records'
 import { formatHex, interpolate } from 'culori'
 
 /** Written `#rrggbb`. */
@@ -148,13 +150,13 @@ export const lightWords: readonly RegExp[] = [
 
 /** The colours that a text names, in its order. */
 export const colorsIn = (text: string): readonly Color[] =>
-  (text.toLowerCase().match(/\p{L}+/gu) ?? []).flatMap((word) => (Object.hasOwn(named, word) ? [named[word]!] : []))
+  (text.toLowerCase().match(/\p{L}+/gu) ?? []).flatMap((word) => ownValue(named, word) ?? [])
 
 export const hasLight = (text: string): boolean => lights.some(([words]) => words.test(text))
 
 /** The light that a text speaks of, in the colours that it names. Without words for it, chance decides. */
 export function paletteFor(text: string, random: () => number): Palette {
-  const byChance = lights[Math.floor(random() * lights.length)]!
+  const byChance = anyOf(lights, random())
   const [, palette] = lights.find(([words]) => words.test(text)) ?? byChance
   const [first, second] = colorsIn(text)
   if (!first) return palette

@@ -1,3 +1,4 @@
+import { anyOf } from 'basics/lists'
 import type { Brush } from './Brush'
 import { mixed, type Palette } from './colors'
 import { arches, leaves, ripples, tiles } from './patterns'
@@ -30,12 +31,11 @@ export type Ground = (setting: Setting) => Layer[]
 const across = ({ width }: Setting, step: number): number[] =>
   Array.from({ length: Math.ceil((width + 2 * beyond) / step) + 1 }, (_, index) => index * step - beyond)
 
-/** Everything under a line that runs over the whole width. */
-const under = (line: readonly (readonly [number, number])[]): [number, number][] => [
-  ...line.map(([x, y]): [number, number] => [x, y]),
-  [line.at(-1)![0], 130],
-  [line[0]![0], 130],
-]
+/** Everything under a line that runs over the whole width, from left to right. */
+function under(line: readonly (readonly [number, number])[]): [number, number][] {
+  const ends = line.map(([x]) => x)
+  return [...line.map(([x, y]): [number, number] => [x, y]), [Math.max(...ends), 130], [Math.min(...ends), 130]]
+}
 
 const count = ({ detail }: Setting, few: number, many: number) => Math.round(few + (many - few) * detail)
 
@@ -102,7 +102,7 @@ const sea: Ground = (setting) => {
       paint: (brush) => {
         brush.polygon(under(line), { down: [mixed(color, palette.light, 0.22), color, color] })
         for (let glint = 0; glint < count(setting, 4, 16); glint++) {
-          const [x, y] = line[Math.floor(random() * line.length)]!
+          const [x, y] = anyOf(line, random())
           brush.oval(x, y + 1.5 + random() * 6, 1 + random() * 3 * (share + 0.3), 0.18 + share * 0.12, palette.light, {
             opacity: 0.45,
           })

@@ -36,11 +36,11 @@ export async function makePicture(input: ModelInput, work: Work): Promise<Genera
     throw new GenerationFailure('invalid_request', 'There is no prompt.')
   const seed = seedOf(input)
   const images = await decodeGiven(input, work)
+  const [first, ...others] = images
   try {
-    const bytes =
-      images.length > 0
-        ? await editPicture({ prompt, seed, images }, work.signal)
-        : await paintPicture({ prompt: paintable(prompt), seed, detail }, sizeOf(format), work.signal)
+    const bytes = first
+      ? await editPicture({ prompt, seed, images: [first, ...others] }, work.signal)
+      : await paintPicture({ prompt: paintable(prompt), seed, detail }, sizeOf(format), work.signal)
     return { type: 'image/png', bytes }
   } finally {
     for (const image of images) image.delete()

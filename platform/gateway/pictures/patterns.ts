@@ -1,3 +1,4 @@
+import { anyOf, inTurn } from 'basics/lists'
 import { mixed, type Palette } from './colors'
 import { beyond, type Ground, type Layer } from './grounds'
 
@@ -18,7 +19,7 @@ export const leaves: Ground = ({ width, palette, random }) => {
     const x = width * ((stem + 0.2 + random() * 0.6) / count)
     const [length, breadth] = [66 + random() * 44, 22 + random() * 9]
     const turn = (x / width - 0.5) * 50 + (random() - 0.5) * 17
-    const color = tones[stem % tones.length]!
+    const color = inTurn(tones, stem)
     const half = (side: 1 | -1) => `M0 0Q${side * breadth} ${length * -0.5} 0 ${-length}Z`
     const paint: Layer['paint'] = (brush) => brush.at(x, 108, 1, () => paintLeaf(brush), turn)
     const paintLeaf = (brush: Parameters<Layer['paint']>[0]) => {
@@ -87,9 +88,9 @@ export const tiles: Ground = ({ width, palette, random }) => {
       cells.push({
         x: width / 2 + (column + 0.5) * size,
         y,
-        under: tones[tone]!,
-        over: tones[(tone + 1 + Math.floor(random() * (tones.length - 1))) % tones.length]!,
-        form: tileForms[Math.floor(random() * tileForms.length)]!,
+        under: inTurn(tones, tone),
+        over: inTurn(tones, tone + 1 + Math.floor(random() * (tones.length - 1))),
+        form: anyOf(tileForms, random()),
         turn: Math.floor(random() * 4) * 90,
       })
     }

@@ -1,3 +1,4 @@
+import { ownValue } from 'basics/records'
 import type { GeneratedFile } from '../GatewayFiles'
 import { GenerationFailure } from '../GenerationFailure'
 import type { ModelInput } from '../requests'
@@ -5,7 +6,9 @@ import { phonesOf } from './phones'
 import { sampleRate, sayPhones, type Voice } from './sayPhones'
 import { waveFile } from './waveFile'
 
-const speakers: Readonly<Record<string, Voice & { readonly name: string }>> = {
+type Speaker = Voice & { readonly name: string }
+
+const speakers = {
   robin: { name: 'Robin', pitch: 118, size: 1 },
   alma: { name: 'Alma', pitch: 205, size: 1.16 },
   otto: { name: 'Otto', pitch: 86, size: 0.94 },
@@ -24,7 +27,7 @@ export async function speak({ prompt, text = prompt, voice, speed = 1 }: ModelIn
   if (typeof text !== 'string' || !text.trim())
     throw new GenerationFailure('invalid_request', 'There is no text to say.')
   if (text.length > longestText) throw new GenerationFailure('invalid_request', 'The text is too long to be said.')
-  const speaker = speakers[Object.hasOwn(speakers, String(voice)) ? String(voice) : 'robin']!
+  const speaker = ownValue<Speaker>(speakers, String(voice)) ?? speakers.robin
   const pace = Math.min(2, Math.max(0.5, Number(speed) || 1))
   // Players need a moment of sound.
   const phones = [...phonesOf(text), { length: 0.3 }]

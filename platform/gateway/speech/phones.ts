@@ -1,3 +1,6 @@
+import { inTurn } from 'basics/lists'
+import { ownValue } from 'basics/records'
+
 /** A sound of speech, by what the throat and the mouth do for it. */
 export interface Phone {
   /** Seconds at the usual speed. */
@@ -116,21 +119,24 @@ export function phonesOf(text: string): Phone[] {
   const said = text.toLowerCase().replace(/\d/g, (digit) => `${digits[Number(digit)]} `)
   const phones: Phone[] = []
   for (let at = 0; at < said.length; ) {
-    const length = [4, 3, 2, 1].find((length) => Object.hasOwn(spellings, said.slice(at, at + length)))
-    const next = said[at]!
+    const spelt = [4, 3, 2, 1]
+      .map((length) => ({ length, phones: ownValue(spellings, said.slice(at, at + length)) }))
+      .find(({ phones }) => phones)
+    const next = said.charAt(at)
     // An "e" at the end of a word is mute.
     const isMute =
       next === 'e' &&
       /[^aeiou\W]/.test(said[at - 1] ?? ' ') &&
       /[a-z]{2}/.test(said.slice(at - 2, at)) &&
       !/\p{L}/u.test(said[at + 1] ?? ' ')
-    if (length === 1 && (isMute || next === said[at - 1])) at += 1
-    else if (length) {
-      phones.push(...spellings[said.slice(at, at + length)]!)
-      at += length
+    if (spelt?.length === 1 && (isMute || next === said[at - 1])) at += 1
+    else if (spelt?.phones) {
+      phones.push(...spelt.phones)
+      at += spelt.length
     } else {
-      if (next in pauses) phones.push(silence(pauses[next]!))
-      else if (/\p{L}/u.test(next)) phones.push(hum(300, 1300, 2400), [ah, ee, oh, eh, oo][next.codePointAt(0)! % 5]!)
+      const pause = pauses[next]
+      if (pause !== undefined) phones.push(silence(pause))
+      else if (/\p{L}/u.test(next)) phones.push(hum(300, 1300, 2400), inTurn([ah, ee, oh, eh, oo], next.charCodeAt(0)))
       at += 1
     }
   }

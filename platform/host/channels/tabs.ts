@@ -1,3 +1,4 @@
+import { paired } from 'basics/lists'
 import { isRunning } from '../agent/Turn'
 import { Refusal } from '../Refusal'
 import { openTabs, tabOf } from '../snapshot/designViews'
@@ -74,8 +75,9 @@ export const tabChannels: Handlers<TabChannels> = {
       if (order.length !== open.length || !open.every((tab) => order.includes(tab.id)))
         throw new Refusal('The tabs changed meanwhile. Try again.')
       const ordered = order.map((tabId) => tabOf(design, tabId))
+      const inPlaceOf = new Map(paired(open, ordered))
       // Closed tabs keep their places among the open ones.
-      return { ...design, tabs: design.tabs.map((tab) => (tab.closedAt === undefined ? ordered.shift()! : tab)) }
+      return { ...design, tabs: design.tabs.map((tab) => inPlaceOf.get(tab) ?? tab) }
     }),
 }
 

@@ -54,14 +54,14 @@ function mapFetches(toHost: ToHost): void {
 }
 
 function mapSources(prototype: HTMLImageElement | HTMLMediaElement, toHost: ToHost): void {
-  const source = Object.getOwnPropertyDescriptor(prototype, 'src')!
+  const source = Object.getOwnPropertyDescriptor(prototype, 'src') as Required<PropertyDescriptor>
   Object.defineProperty(prototype, 'src', {
     ...source,
     get(this: HTMLElement) {
-      return fromHost(source.get!.call(this))
+      return fromHost(source.get.call(this))
     },
     set(this: HTMLElement, address: unknown) {
-      source.set!.call(this, toHost(String(address)))
+      source.set.call(this, toHost(String(address)))
     },
   })
   const { getAttribute, setAttribute } = Element.prototype

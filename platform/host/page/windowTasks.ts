@@ -36,7 +36,7 @@ export async function doTask(
 async function keptFiles(addresses: readonly string[]): Promise<readonly File[]> {
   const files = addresses.map(async (address) => {
     const kept = await fetch(address, { cache: 'force-cache' })
-    return kept.ok ? [new File([await kept.blob()], address.split('/').at(-1)!)] : []
+    return kept.ok ? [new File([await kept.blob()], address.slice(address.lastIndexOf('/') + 1))] : []
   })
   return (await Promise.all(files)).flat()
 }

@@ -19,15 +19,11 @@ export async function addSampleContent(store: Store, draft: Draft, inbox: string
   const designs = await Promise.all(
     sampleChats.map(async (chat) => {
       const attachments = chat.hasAttachments ? await sampleAttachments(store, chat.id, inbox) : []
-      return playedDesign(store, draft, { ...chat, attachments })
+      const design = await playedDesign(store, draft, { ...chat, attachments })
+      return chat === sampleChats[0] ? withStyleTab(store, design, draft.style(styleIds.tidewater)) : design
     }),
   )
-  const [first, ...others] = designs
-  const all = [
-    await withStyleTab(store, first!, draft.style(styleIds.tidewater)),
-    ...others,
-    daysAgo(styleConversation(draft.style(styleIds.tidewater)), 5),
-  ]
+  const all = [...designs, daysAgo(styleConversation(draft.style(styleIds.tidewater)), 5)]
   for (const design of all.sort((a, b) => a.createdAt - b.createdAt)) draft.putDesign(design)
   const [files, pack] = await Promise.all([looseFiles(store), samplePack(store)])
   draft.library = { files, packs: [pack] }
@@ -42,6 +38,7 @@ export async function addStyle(store: Store, draft: Draft, style: SampleStyle, d
 
 /** The style that a design applies, opened beside it. */
 async function withStyleTab(store: Store, design: StoredDesign, style: StoredStyle): Promise<StoredDesign> {
+  // biome-ignore lint/style/noNonNullAssertion: a design begins with a tab
   const first = design.tabs[0]!
   const colors = styleSummaryOf(style).swatches?.slice(0, 4) ?? []
   const tab = newStyleTab(style, {

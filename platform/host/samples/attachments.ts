@@ -15,7 +15,7 @@ export async function sampleAttachments(
   designId: string,
   inbox: string,
 ): Promise<readonly StoredAttachment[]> {
-  const table = await paintPicture({ motif: 'vessels', palette: palettes[0]!, seed: 5, ratio: 1.5, longerSide: 720 })
+  const table = await paintPicture({ motif: 'vessels', palette: palettes[0], seed: 5, ratio: 1.5, longerSide: 720 })
   const files = [
     ['the table.png', table],
     ['guest list.pdf', await onePagePdf(['Guests', '', 'Robin', 'Imke', 'Tomasz and Ada', 'The neighbours'])],

@@ -32,12 +32,13 @@ export async function playedDesign(store: Store, draft: Draft, chat: SampleChat)
   const message = { text: brief, tabId: tab.id, modelKey: 'claude:sonnet', attachments, scenarios }
   const styles = { get: (style: string) => draft.findStyle(style) }
   let design = receive(empty, message, draft, (file) => store.readFile({ design: id }, file))
-  while (design.turn && (design.questionnaire || design.turn.awaits === undefined) && design.turn.script.length > 0) {
+  while (design.turn?.script.length && (design.questionnaire || design.turn.awaits === undefined)) {
     if (design.questionnaire) design = answered(design, design.questionnaire)
-    const [step, ...script] = design.turn!.script
-    if (!step) break
-    const { tabId } = design.turn!
-    const rest = { ...design, turn: { ...design.turn!, script } }
+    const { turn } = design
+    const [step, ...script] = turn?.script ?? []
+    if (!turn || !step) break
+    const { tabId } = turn
+    const rest = { ...design, turn: { ...turn, script } }
     const isDrawn = step.do !== 'drawPicture' || isSeen(step.picture, design)
     const change =
       isDrawn && !passing.includes(step.do) && (await performStep(step, { design, store, styles, pictureSide }))
@@ -53,12 +54,14 @@ export async function playedDesign(store: Store, draft: Draft, chat: SampleChat)
 const answered = (design: StoredDesign, { id, questions }: Questionnaire) =>
   answerQuestions(design, {
     questionnaireId: id,
+    // biome-ignore lint/style/noNonNullAssertion: each question has answers to choose from
     answers: Object.fromEntries(questions.map((question) => [question.id, question.options[0]!])),
   })
 
 /** Pictures that no page shows are left out, except where somebody still has to choose among them. */
 function isSeen(picture: number, { tabs, designMode }: StoredDesign): boolean {
   if (designMode === 'manual') return true
+  // biome-ignore lint/style/noNonNullAssertion: pictures are drawn for the plan of the design's only tab
   const used = composePages(tabs[0]!.plan!).flatMap(({ blocks }) =>
     blocks.flatMap((block) => (block.kind === 'picture' ? block.picture : [])),
   )

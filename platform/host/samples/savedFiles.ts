@@ -14,10 +14,13 @@ import { apple, symbolAlone, wavePattern } from './styles/drawings'
 import { packStyleId, samplePackId } from './styles/sampleStyles'
 import { fontPath } from './styles/styleParts'
 
+type SavedDocument = DesignDocument & Required<Pick<DesignDocument, 'thumbnail'>> & { readonly title: string }
+
 /** A design file as the editor would have saved it, with no conversation around it. */
-async function savedDocument(store: Store, shelf: Shelf, brief: string): Promise<DesignDocument & { title: string }> {
+async function savedDocument(store: Store, shelf: Shelf, brief: string): Promise<SavedDocument> {
   const drawn = planFromMessage(brief)
   const picture = await paintPicture({
+    // biome-ignore lint/style/noNonNullAssertion: each plan has a motif
     motif: drawn.motifs[0]!,
     palette: drawn.palette,
     seed: drawn.seed,
@@ -31,6 +34,7 @@ async function savedDocument(store: Store, shelf: Shelf, brief: string): Promise
   const [scene, thumbnail] = await Promise.all([
     store.keepFile(shelf, writeScene(pages, plan, files), 'scene'),
     readPagePicture(store.filePath(shelf, file)).then((shown) =>
+      // biome-ignore lint/style/noNonNullAssertion: each design has a page
       store.keepFile(shelf, pageSvg(pages[0]!, [shown], 480), 'svg'),
     ),
   ])
@@ -76,7 +80,7 @@ export async function samplePack(store: Store): Promise<StoredPack> {
   const templates = await Promise.all(
     briefs.map(async (brief, index) => {
       const document = await savedDocument(store, shelf, brief)
-      const preview = await dataAddress(store.filePath(shelf, document.thumbnail!.file))
+      const preview = await dataAddress(store.filePath(shelf, document.thumbnail.file))
       return { ...document, id: `template-${index + 1}`, preview }
     }),
   )

@@ -1,5 +1,6 @@
 import { readFile } from 'node:fs/promises'
 import type { IncomingMessage, ServerResponse } from 'node:http'
+import { ownValue } from 'basics/records'
 import type { Host } from '../Host'
 import type { StoredTab } from '../store/records'
 import { systemFontFile } from '../styles/fonts/fontCatalogue'
@@ -99,7 +100,7 @@ const kinds: Readonly<Record<string, Locate>> = {
 
 async function locate(host: Host, address: string): Promise<Located | undefined> {
   const [kind = '', ...segments] = safeSegments(address) ?? []
-  return Object.hasOwn(kinds, kind) ? kinds[kind]!(host, segments) : undefined
+  return ownValue(kinds, kind)?.(host, segments)
 }
 
 function thumbnailOf(

@@ -25,7 +25,7 @@ export function snapshotOf(
 ): Snapshot {
   const all = [...designs.values()]
   const active = activeId === undefined ? undefined : designs.get(activeId)
-  const withTurn = all.filter(({ turn }) => turn)
+  const turns = all.flatMap(({ id, turn }) => (turn ? [{ id, turn }] : []))
   const isActiveRunning = active?.turn !== undefined && isRunning(active.turn)
   return {
     account: settings.account,
@@ -37,9 +37,9 @@ export function snapshotOf(
     active: active ? designView(active, sceneText) : null,
     busy: isActiveRunning,
     status: isActiveRunning ? (active.messages.at(-1)?.progress?.label ?? '') : '',
-    runningJobs: withTurn.filter(({ turn }) => isRunning(turn!)).map(({ id }) => ({ id })),
-    handedOver: withTurn.filter(({ turn }) => turn!.handedOver).map(({ id }) => id),
-    signingIn: withTurn.filter(({ turn }) => turn!.awaits === 'signIn').map(({ id }) => id),
+    runningJobs: turns.filter(({ turn }) => isRunning(turn)).map(({ id }) => ({ id })),
+    handedOver: turns.filter(({ turn }) => turn.handedOver).map(({ id }) => id),
+    signingIn: turns.filter(({ turn }) => turn.awaits === 'signIn').map(({ id }) => id),
     agentActivity: byDesign(all, ({ activity }) => (activity.length > 0 ? activity : undefined)),
     generation: (active?.generation && (playable?.(active.generation) ?? active.generation)) ?? null,
     pageStage: byDesign(all, ({ pageStage }) => pageStage),

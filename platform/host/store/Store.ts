@@ -158,7 +158,8 @@ export class Store {
     if (kept !== undefined) return kept
     const text = readKept(path).toString('utf8')
     this.scenes.set(path, text)
-    if (this.scenes.size > keptScenes) this.scenes.delete(this.scenes.keys().next().value!)
+    const [oldest = path] = this.scenes.keys()
+    if (this.scenes.size > keptScenes) this.scenes.delete(oldest)
     return text
   }
 

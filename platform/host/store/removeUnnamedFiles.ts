@@ -1,5 +1,6 @@
 import { readdir, rm, stat } from 'node:fs/promises'
 import { join } from 'node:path'
+import { paired } from 'basics/lists'
 import type { Store } from './Store'
 
 const hourMs = 3_600_000
@@ -18,8 +19,8 @@ export async function removeUnnamedFiles(store: Store, inbox: string): Promise<v
     const ages = await Promise.all(scenes.map((name) => ageOf(join(folder, name))))
     // As it is by now; one that was deleted meanwhile lies in the trash with all its files.
     const record = JSON.stringify(store.records.designs.get(id))
-    const unnamed = record ? scenes.filter((name, index) => ages[index]! > hourMs && !record.includes(name)) : []
-    await Promise.all(unnamed.map((name) => rm(join(folder, name), { force: true })))
+    const unnamed = record ? paired(scenes, ages).filter(([name, age]) => age > hourMs && !record.includes(name)) : []
+    await Promise.all(unnamed.map(([name]) => rm(join(folder, name), { force: true })))
   }
 }
 

@@ -13,13 +13,13 @@ import { readWish } from './readWish'
 interface EditOrder {
   readonly prompt: string
   readonly seed: number
-  readonly images: readonly Image[]
+  readonly images: readonly [Image, ...Image[]]
 }
 
 /** Changes given pictures as the prompt says. The result is as large as the first of them. */
 export function editPicture({ prompt, seed, images }: EditOrder, signal: AbortSignal): Promise<Uint8Array> {
   const { isForGround, newGround, looks = [], light, things } = readWish(prompt, images.length)
-  const first = images[0]!
+  const [first] = images
   const size = within({ width: first.width(), height: first.height() })
   const orderOf = (words: string) => ({ prompt: words, seed, ratio: size.width / size.height })
   return onSurface(size, async (kit, surface) => {

@@ -51,7 +51,8 @@ const lightIn = (text: string) => (hasLight(text) || colorsIn(text).length > 0 ?
 
 /** Its words, or one of its colours in place of another. */
 const isForPart = (text: string) =>
-  /\btext\b/i.test(text) || (exchanging.test(text) && colorsIn(text.split(/\b(?:to|into|with|by)\b/i)[0]!).length > 0)
+  /\btext\b/i.test(text) ||
+  (exchanging.test(text) && colorsIn(text.replace(/\b(?:to|into|with|by)\b.*/is, '')).length > 0)
 
 function understood(wish: Wish, rest: string): Wish {
   const isEmpty = !wish.looks?.length && !wish.light && !wish.things

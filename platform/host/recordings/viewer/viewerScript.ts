@@ -10,13 +10,18 @@ interface Milestone {
   readonly label: string
 }
 
-const { turns } = JSON.parse(document.getElementById('viewer-data')!.textContent!) as ViewerData
+/** The host has made the page, so what it is asked for is there. */
+const partOf = <Part extends HTMLElement>(whole: ParentNode, selector: string): Part =>
+  // biome-ignore lint/style/noNonNullAssertion: see above
+  whole.querySelector<Part>(selector)!
+
+const { turns } = JSON.parse(partOf<HTMLScriptElement>(document, '#viewer-data').text) as ViewerData
 let milestones: readonly Milestone[] = []
 let shown: ShownTurn | undefined
 let chosen: { readonly turn: ShownTurn; readonly index: number } | undefined
 
 const tell = (message: { readonly type: string }) => parent.postMessage(message, '*')
-const sectionOf = ({ turn }: ShownTurn) => document.querySelector<HTMLElement>(`section[data-turn="${turn}"]`)!
+const sectionOf = ({ turn }: ShownTurn) => partOf(document, `section[data-turn="${turn}"]`)
 
 /** The step that ran at this time by the clock, when it was one of the turn's. */
 function stepAt(turn: ShownTurn, time: number): ShownStep | undefined {
@@ -47,6 +52,7 @@ function tellTurn(): void {
 function tellStep(): void {
   if (!chosen) return
   const { turn, index } = chosen
+  // biome-ignore lint/style/noNonNullAssertion: only steps that are there can be chosen
   const { request, ...step } = turn.steps[index]!
   const requests = request === undefined ? [] : [turn.requests[request]]
   tell({
@@ -69,8 +75,8 @@ function choose(turn: ShownTurn, index: number): void {
     if (marked.ariaPressed) marked.ariaPressed = 'false'
   }
   const section = sectionOf(turn)
-  section.querySelector(`li [data-index="${index}"]`)!.setAttribute('aria-current', 'step')
-  section.querySelector(`.segments [data-index="${index}"]`)!.classList.add('is-chosen')
+  partOf(section, `li [data-index="${index}"]`).setAttribute('aria-current', 'step')
+  partOf(section, `.segments [data-index="${index}"]`).classList.add('is-chosen')
   tellStep()
 }
 
@@ -78,15 +84,15 @@ const milestoneRoom = 17
 
 /** Diamonds stand where they happened, as far as there is room for each. */
 function drawMilestones(turn: ShownTurn): void {
-  const row = sectionOf(turn).querySelector<HTMLElement>('.milestones')!
+  const section = sectionOf(turn)
   const marks = milestonesOf(turn)
-  const width = row.parentElement!.clientWidth
+  const width = partOf(section, '.line').clientWidth
   const places = marks.map(({ offset }) => (turn.ms > 0 ? (offset / turn.ms) * width : 0))
   for (const [index, place] of places.entries())
     places[index] = Math.max(place, (places[index - 1] ?? -milestoneRoom / 2) + milestoneRoom)
-  for (let index = places.length - 1; index >= 0; index--)
-    places[index] = Math.min(places[index]!, (places[index + 1] ?? width + milestoneRoom / 2) - milestoneRoom)
-  row.replaceChildren(
+  for (const [index, place] of [...places.entries()].toReversed())
+    places[index] = Math.min(place, (places[index + 1] ?? width + milestoneRoom / 2) - milestoneRoom)
+  partOf(section, '.milestones').replaceChildren(
     ...marks.map(({ index, label, offset, approx }, place) => {
       const mark = document.createElement('button')
       mark.type = 'button'
@@ -125,7 +131,7 @@ addEventListener('message', ({ data, source }) => {
     const turn = turns.find((each) => each.turn === data.turn)
     if (!turn?.steps[data.index]) return
     choose(turn, data.index)
-    sectionOf(turn).querySelector('[aria-current]')!.scrollIntoView({ block: 'nearest' })
+    partOf(sectionOf(turn), '[aria-current]').scrollIntoView({ block: 'nearest' })
   }
 })
 

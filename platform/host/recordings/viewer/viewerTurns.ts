@@ -1,3 +1,4 @@
+import { paired } from 'basics/lists'
 import { configForSetup, flowSettingsForSetup, serializeFlowSettings } from 'configurations'
 import { composePages } from '../../design/composePages'
 import type { StoredDesign } from '../../store/records'
@@ -55,8 +56,7 @@ export function viewerTurns(design: StoredDesign): readonly ShownTurn[] {
     const words = asked[turn - 1] ?? ''
     told += words.length
     const requests: ShownRequest[] = []
-    const steps = own.map((step, place): ShownStep => {
-      const at = offsets[place]!
+    const steps = paired(own, offsets).map(([step, at], place): ShownStep => {
       const isAsked = step.thoughtMs >= shortestThoughtMs
       if (isAsked) requests.push(requestFor(step, at, letters, told, requests))
       told += letters.written(step)

@@ -21,8 +21,10 @@ export interface Ramp {
   readonly tier: ColorTier
   readonly roleNote: string
   /** Step and colour; the first one stands for the family. */
-  readonly shades: readonly (readonly [step: string, hex: string])[]
+  readonly shades: readonly [Shade, ...Shade[]]
 }
+
+type Shade = readonly [step: string, hex: string]
 
 type SchemeColors = Readonly<Record<string, Readonly<Partial<Record<SchemeColorRole, string>>>>>
 
@@ -55,7 +57,7 @@ export function swatchesOf(ramps: readonly Ramp[], schemes: SchemeColors): Swatc
 export const familiesOf = (ramps: readonly Ramp[]): ColorFamily[] =>
   ramps.map(({ id, name, tier, roleNote, shades }) => {
     const colors = shades.map(([step]) => swatchId(id, step))
-    return { id, key: colors[0]!, colors, tier, note: null, roleNote, ramp: id, rampName: name, name }
+    return { id, key: swatchId(id, shades[0][0]), colors, tier, note: null, roleNote, ramp: id, rampName: name, name }
   })
 
 export const openFont = (face: string, family: string, weights: readonly number[]): StyleFont => ({

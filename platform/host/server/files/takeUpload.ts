@@ -18,11 +18,10 @@ export async function takeUpload(
   inbox: string,
   path: string,
 ): Promise<void> {
-  const segments = safeSegments(path)
-  if (!segments || segments.length < 2 || !/^[0-9a-f-]{36}$/.test(segments[0]!))
-    return void response.writeHead(400).end()
-  const file = join(inbox, ...segments)
-  const name = segments.at(-1)!
+  const [folder = '', ...inside] = safeSegments(path) ?? []
+  const name = inside.at(-1)
+  if (name === undefined || !/^[0-9a-f-]{36}$/.test(folder)) return void response.writeHead(400).end()
+  const file = join(inbox, folder, ...inside)
   // Not named after the file, whose own name may be as long as a name can be.
   const draft = join(dirname(file), `.${randomUUID()}.part`)
   try {

@@ -66,7 +66,7 @@ export function withButtonsIn(document: StyleDocument, scheme: string): StyleDoc
 
 /** What the window can't show by itself: a button's first own colour in a scheme, and parts that lose theirs. */
 export function withHostedCta(document: StyleDocument, edit: CtaEdit): StyleDocument {
-  const old = found([document.cta[edit.variant]], (cta) => cta !== null, 'button')!
+  const old = found([document.cta[edit.variant] ?? []].flat(), () => true, 'button')
   const { scheme } = edit
   const [shown = noCtaColors] = Object.values(old.colors)
   if (!scheme || old.colors[scheme] || !schemeIds(document).includes(scheme)) return withClearedCta(document, old, edit)

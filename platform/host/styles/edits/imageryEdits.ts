@@ -3,6 +3,14 @@ import { found, refuse } from '../refusals'
 import { nextIndex } from './effects'
 import type { HostEditTable } from './HostEditTable'
 
+const noImagery: NonNullable<StyleDocument['imagery']> = {
+  images: [],
+  description: '',
+  shapes: [],
+  subjects: { show: [], avoid: [] },
+  style: { show: [], avoid: [] },
+}
+
 export const imageryEdits: HostEditTable<
   'graphicRemove' | 'imageryShapeRemove' | 'imageryImageRemove' | 'imageryImageAdd'
 > = {
@@ -11,30 +19,23 @@ export const imageryEdits: HostEditTable<
     return withoutDeviceShape({ ...document, graphics: document.graphics.filter((graphic) => graphic !== gone) }, index)
   },
   imageryShapeRemove: (document, { index }) => {
-    const gone = found(document.imagery?.shapes ?? [], (shape) => shape.index === index, 'shape')
-    const shapes = document.imagery!.shapes.filter((shape) => shape !== gone)
+    const imagery = document.imagery ?? noImagery
+    const gone = found(imagery.shapes, (shape) => shape.index === index, 'shape')
+    const shapes = imagery.shapes.filter((shape) => shape !== gone)
     return {
       ...document,
-      imagery: { ...document.imagery!, shapes },
+      imagery: { ...imagery, shapes },
       graphics:
         gone.origin === 'device' ? document.graphics.filter((graphic) => graphic.index !== index) : document.graphics,
     }
   },
   imageryImageRemove: (document, { index }) => {
-    const gone = found(document.imagery?.images ?? [], (image) => image.index === index, 'image')
-    return {
-      ...document,
-      imagery: { ...document.imagery!, images: document.imagery!.images.filter((image) => image !== gone) },
-    }
+    const imagery = document.imagery ?? noImagery
+    const gone = found(imagery.images, (image) => image.index === index, 'image')
+    return { ...document, imagery: { ...imagery, images: imagery.images.filter((image) => image !== gone) } }
   },
   imageryImageAdd: (document, { file }, picture) => {
-    const imagery = document.imagery ?? {
-      images: [],
-      description: '',
-      shapes: [],
-      subjects: { show: [], avoid: [] },
-      style: { show: [], avoid: [] },
-    }
+    const imagery = document.imagery ?? noImagery
     const { width, height } = picture ?? refuse()
     const image = { index: nextIndex(imagery.images), file, role: null, width, height, generated: false }
     return { ...document, imagery: { ...imagery, images: [...imagery.images, image] } }

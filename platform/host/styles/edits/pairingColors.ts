@@ -39,8 +39,7 @@ function changedSurface(
   edit: NonNullable<PairingEdit['surface']>,
 ): Surface {
   const colored = edit.ground === undefined ? undefined : colorWithInk(document, edit.ground)
-  if (!old && !colored) return refuse()
-  const start: Surface = old ?? { ...colored!, radius: 0.5, padding: 1.5, border: null }
+  const start = old ?? (colored ? { ...colored, radius: 0.5, padding: 1.5, border: null } : refuse())
   const line = edit.border
   return {
     ...start,

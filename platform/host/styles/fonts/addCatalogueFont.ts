@@ -52,15 +52,15 @@ function withMainFaces(document: StyleDocument): StyleDocument {
     const used = result.textStyles.find(({ id }) => id === main)?.font
     const isFree = !result.textStyles.some(({ font }) => font === main)
     if (!used || !isFree || mainFaces.some((face) => face === used)) continue
-    const renamed = (face: string | null) => (face === used ? main : face === main ? used : face)
+    const renamed = <Face extends string | null>(face: Face) => (face === used ? main : face === main ? used : face)
     result = {
       ...result,
       // An open typeface that nothing uses any more can be had again at any time.
       fonts: result.fonts
         .filter(({ face, source }) => face !== main || source !== 'open')
-        .map((font) => ({ ...font, face: renamed(font.face)! }))
+        .map((font) => ({ ...font, face: renamed(font.face) }))
         .sort((a, b) => placeOf(a) - placeOf(b)),
-      textStyles: result.textStyles.map((style) => ({ ...style, font: renamed(style.font)! })),
+      textStyles: result.textStyles.map((style) => ({ ...style, font: renamed(style.font) })),
       cta: {
         primary: result.cta.primary && { ...result.cta.primary, font: renamed(result.cta.primary.font) },
         secondary: result.cta.secondary && { ...result.cta.secondary, font: renamed(result.cta.secondary.font) },

@@ -198,12 +198,13 @@ async function matched(
   { family, use }: { readonly family: string | null; readonly use: boolean },
 ): Promise<StyleDocument> {
   const isMeant = (request: FontRequest) =>
-    !!request.match &&
-    (family === null ? request.state === 'missing' || request.state === 'match' : request.family === family)
+    family === null ? request.state === 'missing' || request.state === 'match' : request.family === family
   let result = document
   for (const request of document.missingFonts.filter(isMeant)) {
-    const { files } = await catalogueFont(folder, '', request.match!)
-    const font = { files: use ? files : [], missing: true, match: { family: request.match!, use, files } }
+    const { match } = request
+    if (!match) continue
+    const { files } = await catalogueFont(folder, '', match)
+    const font = { files: use ? files : [], missing: true, match: { family: match, use, files } }
     result = withFont(result, request, font, { state: use ? 'match' : 'missing' })
   }
   return result

@@ -82,16 +82,20 @@ export function withScheme(document: StyleDocument, scheme: 'light' | 'dark'): S
 
 /** The strongest colour leads, a second one sets accents, and what is quiet carries the rest. */
 function familiesOf(swatches: readonly Swatch[]): readonly ColorFamily[] {
-  const ramps = [...new Set(swatches.map(({ ramp }) => ramp))]
-  const strong = ramps.filter((ramp) => saturation(swatches.find((swatch) => swatch.ramp === ramp)!.hex) > 0.3)
+  const ramps = new Map<string, [Swatch, ...Swatch[]]>()
+  for (const swatch of swatches) {
+    const shades = ramps.get(swatch.ramp)
+    if (shades) shades.push(swatch)
+    else ramps.set(swatch.ramp, [swatch])
+  }
+  const strong = [...ramps].flatMap(([ramp, [first]]) => (saturation(first.hex) > 0.3 ? [ramp] : []))
   const tierOf = (ramp: string): ColorTier => {
     if (ramp === strong[0]) return 'main'
     if (ramp === strong[1]) return 'accent'
     return strong.includes(ramp) ? 'available' : 'supporting'
   }
-  return ramps.map((ramp) => {
-    const shades = swatches.filter((swatch) => swatch.ramp === ramp)
-    const { id: key, name, step } = shades[0]!
+  return [...ramps].map(([ramp, shades]) => {
+    const [{ id: key, name, step }] = shades
     const rampName = step ? name.slice(0, -step.length - 1) : name
     // The most used shade stands for the others, which are listed from dark to light.
     const colors = shades.toSorted((a, b) => Number(b.step) - Number(a.step)).map(({ id }) => id)
@@ -105,7 +109,9 @@ function saturation(hex: string): number {
   return (Math.max(...channels) - Math.min(...channels)) / 255
 }
 
-const hues: readonly (readonly [upTo: number, name: string])[] = [
+type Hue = readonly [upTo: number, name: string]
+
+const hues: readonly [Hue, ...Hue[]] = [
   [14, 'Red'],
   [40, 'Orange'],
   [66, 'Yellow'],
@@ -114,7 +120,6 @@ const hues: readonly (readonly [upTo: number, name: string])[] = [
   [250, 'Blue'],
   [290, 'Violet'],
   [338, 'Pink'],
-  [361, 'Red'],
 ]
 
 /** What people would call a colour that nobody has named. */
@@ -126,6 +131,7 @@ export function colorName(hex: string): string {
   const span = most - least
   const sector =
     most === red ? ((green - blue) / span + 6) % 6 : most === green ? (blue - red) / span + 2 : (red - green) / span + 4
-  const name = hues.find(([upTo]) => sector * 60 < upTo)![1]
+  // The circle ends where it begins.
+  const [, name] = hues.find(([upTo]) => sector * 60 < upTo) ?? hues[0]
   return light > 0.8 ? `Pale ${name.toLowerCase()}` : light < 0.28 ? `Deep ${name.toLowerCase()}` : name
 }
