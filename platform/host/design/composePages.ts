@@ -7,7 +7,7 @@ import { composeScreenshot } from './compositions/screenshot'
 import { withLogo } from './compositions/withLogo'
 import { composeFilm } from './film/composeFilm'
 import type { PageLayout } from './PageLayout'
-import { pairIn } from './plan/brief/pairIn'
+import { pairsIn } from './plan/brief/pairIn'
 import type { DesignPlan, PlanPage } from './plan/DesignPlan'
 import { appIcon } from './plan/format/briefRules'
 
@@ -48,6 +48,6 @@ const shortestLine = 24
 
 const isMuch = ({ groups }: Page): boolean => {
   const rows = groups.flatMap((group) => group.rows.filter(Boolean))
-  const isTable = groups.some(({ heading, rows }) => heading || rows.filter((row) => pairIn(row)).length > 1)
+  const isTable = groups.some(({ heading, rows }) => heading || pairsIn(rows).filter(Boolean).length > 1)
   return isTable || rows.reduce((sum, row) => sum + Math.max(shortestLine, row.length), 0) > mostBeside
 }

@@ -1,7 +1,7 @@
 import type { Rectangle } from 'configurations/placements'
 import { wrapped } from '../fitText'
 import type { TextBlock } from '../PageLayout'
-import { type Pair, pairIn } from '../plan/brief/pairIn'
+import { type Pair, pairsIn } from '../plan/brief/pairIn'
 import type { TextPlace } from '../plan/texts/rewritten'
 import { bottomOf } from '../textBlock'
 import { capHeight, type Face, textWidth } from '../typefaces'
@@ -34,7 +34,7 @@ export function setWords(page: Page, room: Rectangle, look: Look): readonly Text
 /** What may stand in a column of its own: a group under its heading, rows that form a list, or one row. */
 function partsOf(groups: readonly PlacedGroup[]): readonly PlacedGroup[] {
   return groups.flatMap((group) => {
-    const isTable = group.rows.filter((row) => pairIn(row)).length > 1
+    const isTable = pairsIn(group.rows).filter(Boolean).length > 1
     if (group.heading || isTable) return [group]
     return group.rows.flatMap((row, place) =>
       row ? [{ ...group, rows: group.rows.map((each, at) => (at === place ? each : '')) }] : [],
@@ -150,7 +150,7 @@ function setPart(page: Page, { at, heading, rows }: PlacedGroup, width: number, 
     blocks.push(top)
     y = bottomOf(top) + size * 1.15
   }
-  const pairs = rows.map((row) => pairIn(row))
+  const pairs = pairsIn(rows)
   const columnOf = (leads: Pair['leads']) => {
     const said = pairs.flatMap((pair) => (pair?.leads === leads ? [pair[leads]] : []))
     // One price alone stands in its line.

@@ -20,13 +20,25 @@ const timed = new RegExp(
   'iu',
 )
 
+/** What has a number of its own: "Mill Lane 4", "Room 21", "March 4". */
+const numbered =
+  /(?:(?<!\p{L})(?:jan|feb|mar|mär|apr|ma[iy]|jun|jul|aug|sep|o[ck]t|nov|de[cz])\p{L}*|mittwoch|str\.|stra(?:ß|ss)e|weg|gasse|platz|allee|markt|raum|saal|halle|gleis|lane|road|street|st|avenue|square|hill|room|hall|gate|platform|level|page|part|\p{L}*day|week|kw|top|teil|\p{L}*tag|woche|seite)$/iu
+
 /** "Tomato soup – 6,50 €" and "10:30 Coffee" each say two things that stand in columns of their own. */
-export function pairIn(row: string): Pair | undefined {
+export function pairIn(row: string, isInPriceList = false): Pair | undefined {
   const [, dish, price] = priced.exec(row) ?? []
-  // "White beans 21" has a price, "Room 21" none.
   const name = dish?.trim() ?? ''
-  const isPlain = /^\d+$/.test(price ?? '') && (/(?:^|\s)\p{Lu}[\p{L}.]*$/u.test(name) || !/[\p{L})]$/u.test(name))
-  if (price && !isPlain && !counting.test(name)) return { first: name, last: price, leads: 'last' }
+  // "White beans 21" has a price; of "Oysters 3" and "Act 3" one can't tell by themselves.
+  const isOpen = /^\d+$/.test(price ?? '') && (/(?:^|\s)\p{Lu}[\p{L}.]*$/u.test(name) || !/[\p{L})]$/u.test(name))
+  const isPriced = isOpen ? isInPriceList && !numbered.test(name) : !counting.test(name)
+  if (price && isPriced) return { first: name, last: price, leads: 'last' }
   const [, time, what = ''] = timed.exec(row) ?? []
   return time ? { first: time, last: what, leads: 'first' } : undefined
+}
+
+/** The same for the rows of one list, where a bare number is a price if another row has one, too. */
+export function pairsIn(rows: readonly string[]): readonly (Pair | undefined)[] {
+  const sure = rows.map((row) => pairIn(row))
+  const inList = rows.map((row) => pairIn(row, true))
+  return inList.filter((pair) => pair?.leads === 'last').length > 1 ? inList : sure
 }

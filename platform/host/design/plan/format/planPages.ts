@@ -51,6 +51,7 @@ const tablet = { width: 2064, height: 2752, device: 'Tablet' } as const
 export function pageName(setup: BriefRule['setup'], index: number): string {
   if (setup === 'store-listing') return `Screenshot ${index + 1}`
   if (setup === 'video-scenes') return `Scene ${index + 1}`
+  if (setup === 'two-sides') return index === 0 ? 'Front' : 'Back'
   if (setup === 'video-timeline') return 'Video'
   if (setup === 'slide-deck') return `Slide ${index + 1}`
   return `Page ${index + 1}`

@@ -1,0 +1,20 @@
+import { expect, test } from 'vitest'
+import { pairsIn } from './pairIn'
+
+test.each([
+  [
+    ['Oysters 3', 'Manicure 25'],
+    ['Oysters | 3', 'Manicure | 25'],
+  ],
+  [
+    ['Espresso 2,20', 'Flat White 4', 'Lindenstr. 4'],
+    ['Espresso | 2,20', 'Flat White | 4', undefined],
+  ],
+  [['Oysters 3'], [undefined]],
+  [
+    ['Room 21', 'Mill Lane 4', 'Friday 13'],
+    [undefined, undefined, undefined],
+  ],
+])('%j: a bare number is a price among others', (rows, pairs) => {
+  expect(pairsIn(rows).map((pair) => pair && `${pair.first} | ${pair.last}`)).toEqual(pairs)
+})
