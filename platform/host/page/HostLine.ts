@@ -28,7 +28,8 @@ export class HostLine {
   private snapshot: Snapshot | undefined
   private lastId = 0
   private missingSince = performance.now()
-  private readonly unsent = new Set<Request>()
+  /** What is done once the line is open. */
+  private readonly due = new Set<() => void>()
   private readonly unanswered = new Map<number, Request>()
   private readonly subscribers = new Set<(snapshot: Snapshot) => void>()
   private events: readonly EventName[] = []
@@ -43,12 +44,19 @@ export class HostLine {
   request(channel: string, payload: unknown): Promise<unknown> {
     return new Promise((resolve, reject) => {
       const request = { id: ++this.lastId, channel, payload, resolve, reject }
-      if (this.isOpen) return this.sendRequest(request)
-      const patience = this.missingSince + patienceMs - performance.now()
-      if (patience <= 0) return reject(new Error(hostMissingMessage))
-      this.unsent.add(request)
-      setTimeout(() => this.unsent.delete(request) && reject(new Error(hostMissingMessage)), patience)
+      this.whenOpen(() => this.sendRequest(request), reject)
     })
+  }
+
+  /** Acts at once where the host is there, and gives up where it has been missing for too long. */
+  whenOpen(act: () => void, giveUp: (reason: Error) => void): void {
+    const patience = this.missingSince + patienceMs - performance.now()
+    if (this.isOpen) act()
+    else if (patience <= 0) giveUp(new Error(hostMissingMessage))
+    else {
+      this.due.add(act)
+      setTimeout(() => this.due.delete(act) && giveUp(new Error(hostMissingMessage)), patience)
+    }
   }
 
   subscribe(callback: (snapshot: Snapshot) => void): () => void {
@@ -82,8 +90,8 @@ export class HostLine {
       wasOpen = true
       this.send({ kind: 'listens', events: this.events })
       if (this.snapshot) this.send({ kind: 'looksAt', design: this.snapshot.active?.id ?? null })
-      for (const request of this.unsent) this.sendRequest(request)
-      this.unsent.clear()
+      for (const act of this.due) act()
+      this.due.clear()
       // Whoever shows the state of before hears how it is now.
       if (!isFirst && this.subscribers.size > 0) void this.request('snapshot', undefined).catch(() => {})
       // The files come from the host, too: to the page it is a network that has returned.

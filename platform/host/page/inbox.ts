@@ -1,4 +1,8 @@
+import { messageOf } from 'basics/words'
 import type { PageRun } from './run'
+
+/** After which the window knows that its host is gone. */
+const noticeMs = 200
 
 /**
  * A browser gives no paths for the files that a person hands to the page. Each gets one in the host's inbox at once, while its
@@ -11,6 +15,8 @@ export class Inbox {
   constructor(
     private readonly run: () => PageRun,
     private readonly upload: typeof fetch,
+    /** Fails with a sentence where the host stays away. */
+    private readonly hostIsThere: () => Promise<void>,
   ) {
     // A dropped folder looks like a file that can't be read; only the drop itself tells.
     window.addEventListener('drop', (event) => this.noteFolders(event), { capture: true })
@@ -42,15 +48,26 @@ export class Inbox {
   }
 
   private put(file: File, place: string): string {
-    const { token, inbox } = this.run()
-    const path = `${inbox}/${place}`
-    const address = `/${token}/inbox/${place.split('/').map(encodeURIComponent).join('/')}`
-    const upload = this.upload(address, { method: 'PUT', body: file }).then(
-      async (response) => (response.ok ? undefined : (await response.text()) || unreadable(file)),
-      () => unreadable(file),
-    )
-    this.uploads.set(path, upload)
+    const path = `${this.run().inbox}/${place}`
+    this.uploads.set(path, this.send(file, place))
     return path
+  }
+
+  /** Gives the reason if the file doesn't arrive. A host that restarts gets it once it is back. */
+  private async send(file: File, place: string, isSecondTry = false): Promise<string | undefined> {
+    try {
+      await this.hostIsThere()
+    } catch (error) {
+      return messageOf(error)
+    }
+    const address = `/${this.run().token}/inbox/${place.split('/').map(encodeURIComponent).join('/')}`
+    const response = await this.upload(address, { method: 'PUT', body: file }).catch(() => undefined)
+    if (response?.ok) return undefined
+    // Nobody answers, or another run that doesn't know this address.
+    const isHostGone = !response || response.status === 404
+    if (!isHostGone || isSecondTry) return (await response?.text()) || unreadable(file)
+    await new Promise((resolve) => setTimeout(resolve, noticeMs))
+    return this.send(file, place, true)
   }
 
   private noteFolders({ dataTransfer }: DragEvent): void {

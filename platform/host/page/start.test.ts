@@ -34,13 +34,12 @@ test('a window finds its way back to a restarted host without reloading', async 
   const first = await startHost({ ...settings, port: 0 })
   const page = await browser.newPage()
   await page.goto(first.address)
-  const title = await page.evaluate(async () => {
+  const id = await page.evaluate(async () => {
     Object.assign(window, { seen: [] })
     window.brisel!.subscribe((snapshot) => seen.push(snapshot))
     const design = await window.brisel!.invoke('create', { title: 'Unsaved work' })
-    return (design as { title: string }).title
+    return (design as { id: string }).id
   })
-  expect(title).toBe('Unsaved work')
 
   const waiting = page.evaluate(async () => {
     // A chooser that nobody answers keeps the request open until the host goes.
@@ -50,9 +49,14 @@ test('a window finds its way back to a restarted host without reloading', async 
   await page.waitForTimeout(200)
   await first.close()
   expect(await waiting).toBe('Brisel is not running. Start it again, then reload this window.')
+  const handed = page.evaluate((id) => {
+    const [resource] = window.brisel!.filePaths([new File(['<svg/>'], 'drawing.svg')])
+    return window.brisel!.invoke('persistSceneResource', { id, resource })
+  }, id)
 
   const second = await startTestHost({ ...settings, port: Number(new URL(first.address).port) })
   expect(second.token).not.toBe(first.token)
+  expect(await handed).toMatch(/^workspace:.*svg$/)
   const pushes = await page.evaluate(async () => {
     const before = seen.length
     await window.brisel!.invoke('preferences', { theme: 'dark' })

@@ -16,7 +16,11 @@ function start(): void {
   let run = found
   const currentRun = () => run
   const nativeFetch = window.fetch.bind(window)
-  const inbox = new Inbox(currentRun, nativeFetch)
+  const inbox = new Inbox(
+    currentRun,
+    nativeFetch,
+    () => new Promise((resolve, reject) => line.whenOpen(resolve, reject)),
+  )
   const listeners = new Map<EventName, Set<(value: never) => void>>()
   const exportFollowers = new Set<(progress: ExportProgress) => void>()
 

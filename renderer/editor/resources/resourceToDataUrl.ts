@@ -1,5 +1,5 @@
 import { readOpfsResult, type TrelvoEngine } from 'editor-kit'
-import { detectMimeType, extensionForMimeType } from 'editor-kit/ui'
+import { detectMimeType } from 'editor-kit/ui'
 
 const chunkSize = 1_048_576
 const sliceSize = 32_768
@@ -21,42 +21,42 @@ const mimeTypes: Readonly<Record<string, string>> = {
 type Reader = Pick<TrelvoEngine['editor'], 'getResourceData'>
 
 /** Resources that live in the engine itself, and no fetch can reach. */
-const isEngineResource = (address: string) => /^(bundle|buffer):/.test(address)
+export const isEngineResource = (address: string) => /^(bundle|buffer):/.test(address)
 
 /** Larger files of the person's, which this window keeps in its private file system. */
-export const isUpload = (address: string) => address.startsWith('opfs:')
-
-/** Whether the engine has to say what kind of file it is: no server tells. */
-export const needsMimeType = (address: string) => isEngineResource(address) || isUpload(address)
-
-/** An upload under a name that tells its kind. Nothing of it is read into memory. */
-export async function readUpload(address: string): Promise<File> {
-  const file = await readOpfsResult(address)
-  const type = (await detectMimeType(file.slice(0, file.size, ''))) ?? 'application/octet-stream'
-  return new File([file], `upload.${extensionForMimeType(type)}`, { type })
-}
+const isUpload = (address: string) => address.startsWith('opfs:')
 
 /** Reads a resource whole. `mimeType` is for those of whose kind nothing else tells. */
-export async function resourceToDataUrl(address: string, reader: Reader, mimeType?: string): Promise<string> {
+export async function readResource(address: string, reader: Reader, mimeType?: string): Promise<File> {
   if (isEngineResource(address)) {
-    const chunks: Uint8Array[] = []
+    const chunks: Uint8Array<ArrayBuffer>[] = []
     // The engine uses the memory of a chunk again for the next one.
     reader.getResourceData(address, chunkSize, (chunk: Uint8Array) => {
       chunks.push(chunk.slice())
       return true
     })
-    const bytes = await new Blob(chunks as BlobPart[]).arrayBuffer()
-    if (bytes.byteLength === 0) throw new Error(`Cannot save an empty engine resource: ${address}`)
-    return bytesToDataUrl(new Uint8Array(bytes), mimeType || mimeTypeOf(address))
+    if (chunks.every(({ length }) => length === 0)) throw new Error(`Cannot save an empty engine resource: ${address}`)
+    return fileOf(chunks, mimeType || mimeTypeOf(address))
   }
   if (isUpload(address)) {
     const file = await readOpfsResult(address)
-    return bytesToDataUrl(new Uint8Array(await file.arrayBuffer()), mimeType || mimeTypeOf(address))
+    const type = mimeType || (await detectMimeType(file.slice(0, file.size, '')))
+    return fileOf([file], type ?? 'application/octet-stream')
   }
   const response = await fetch(address)
   if (!response.ok) throw new Error('Could not embed a local or uploaded asset.')
-  const type = response.headers.get('Content-Type') ?? 'application/octet-stream'
-  return bytesToDataUrl(new Uint8Array(await response.arrayBuffer()), type)
+  return fileOf([await response.blob()], response.headers.get('Content-Type') ?? 'application/octet-stream')
+}
+
+/** Its name tells the kind as well: that is all that a host sees. */
+function fileOf(parts: BlobPart[], type: string): File {
+  const [, ending = ''] = /([a-z\d]+)/.exec(type.replace(/^.*\//, '')) ?? []
+  return new File(parts, `resource.${ending === 'mpeg' ? 'mp3' : ending}`, { type })
+}
+
+export async function resourceToDataUrl(address: string, reader: Reader, mimeType?: string): Promise<string> {
+  const file = await readResource(address, reader, mimeType)
+  return bytesToDataUrl(new Uint8Array(await file.arrayBuffer()), file.type)
 }
 
 export function bytesToDataUrl(bytes: Uint8Array, mimeType: string): string {

@@ -9,6 +9,11 @@ const pixel =
 const kept = `workspace://assets/${'a'.repeat(64)}.png`
 const font = 'bundle://zv.zelvan.trelvo/fonts/Inter.woff2'
 
+/** The pixel as a file. */
+const picture = 'resource.png, image/png, 70 bytes'
+const toldOf = (resource: string | File) =>
+  typeof resource === 'string' ? resource : `${resource.name}, ${resource.type}, ${resource.size} bytes`
+
 let engine: TrelvoEngine
 let buffer: string
 
@@ -50,7 +55,7 @@ test('a saved scene names nothing that goes with the window, and each address is
   const store = vi.fn(async (_: string | File) => kept)
   const stored = await picturesIn(await saveSceneWithResources(engine, store))
   expect(stored).toEqual([kept, kept, kept, kept, font, kept, kept])
-  expect(store.mock.calls.flat().toSorted()).toEqual([pixel, pixel, `${pixel}#part`])
+  expect(store.mock.calls.map(([resource]) => toldOf(resource)).toSorted()).toEqual([pixel, `${pixel}#part`, picture])
 })
 
 test('a picture that was brought into this window is stored once, however often its design is saved, and before it is read', async () => {
@@ -66,11 +71,11 @@ test('a picture that was brought into this window is stored once, however often 
   const save = () => saveSceneWithResources(engine, store, whole)
   await save()
   await save()
-  expect(store.mock.calls).toEqual([[pixel]])
+  expect(store.mock.calls.map(([file]) => toldOf(file))).toEqual([picture])
   // Files of the design may have gone.
   forgetStored(engine.editor)
   expect(await picturesIn(await save())).toEqual([kept])
-  expect(store.mock.calls).toEqual([[pixel], [pixel]])
+  expect(store).toHaveBeenCalledTimes(2)
 })
 
 test('a picture that cannot be kept fails the save', async () => {

@@ -1,6 +1,6 @@
 import type { TrelvoEngine } from 'editor-kit'
 import { readDurably, type WholeDesign } from './readDurably'
-import { isUpload, needsMimeType, readUpload, resourceToDataUrl } from './resourceToDataUrl'
+import { isEngineResource, readResource, resourceToDataUrl } from './resourceToDataUrl'
 
 /** Keeps a resource, given as a data address or a file, and answers the address under which a later load finds it. */
 export type StoreResource = (resource: string | File) => Promise<string>
@@ -27,7 +27,7 @@ export function saveSceneWithResources(
           onDisallowedResourceScheme: (address) => addressOf(address) ?? durable(address),
         }),
       ),
-    (address) => makeDurable(engine, address, store),
+    (address) => makeDurable(editor, address, store),
   )
 }
 
@@ -37,32 +37,37 @@ export async function embedEngineResource(
   address: string,
   store?: StoreResource,
 ): Promise<string> {
-  if (store && isUpload(address)) return makeDurable({ editor }, address, store)
-  const mimeType = await editor.getMimeType(address).catch(() => undefined)
-  const dataUrl = await resourceToDataUrl(address, editor, mimeType)
-  return store ? store(dataUrl) : dataUrl
+  return embed(editor, address, await editor.getMimeType(address).catch(() => undefined), store)
 }
 
-async function makeDurable(
-  { editor }: Pick<Engine, 'editor'>,
+async function makeDurable(editor: Engine['editor'], address: string, store?: StoreResource): Promise<string> {
+  const [file, fragment] = parted(address)
+  const mimeType = isEngineResource(file) ? await editor.getMimeType(file) : undefined
+  return (await embed(editor, file, mimeType, store)) + fragment
+}
+
+async function embed(
+  editor: Engine['editor'],
   address: string,
+  mimeType: string | undefined,
   store?: StoreResource,
 ): Promise<string> {
-  const read = () => (address.startsWith('data:') ? address : readWithFragment(editor, address))
-  if (!store) return read()
-  const keep = async () => store(isUpload(address) ? await readUpload(address) : await read())
+  const isText = address.startsWith('data:')
+  if (!store) return isText ? address : resourceToDataUrl(address, editor, mimeType)
+  const keep = async () => store(isText ? address : await readResource(address, editor, mimeType))
   return canChange(address) ? keep() : storeOnce(editor, address, keep)
+}
+
+/** A fragment is no part of the file's own address, but has to stay: the axes of a variable font stand there. */
+function parted(address: string): readonly [file: string, fragment: string] {
+  // The text of a drawing may have colours.
+  if (address.startsWith('data:')) return [address, '']
+  const [file = ''] = address.split('#', 1)
+  return [file, address.slice(file.length)]
 }
 
 /** Only what is written into the engine's memory can be something else at the next save. */
 const canChange = (address: string) => address.startsWith('buffer:')
-
-/** A fragment is no part of the file's own address, but has to stay: the axes of a variable font stand there. */
-async function readWithFragment(editor: Engine['editor'], address: string): Promise<string> {
-  const [file = '', ...fragment] = address.split(/(?=#)/)
-  const mimeType = needsMimeType(file) ? await editor.getMimeType(file) : undefined
-  return (await resourceToDataUrl(file, editor, mimeType)) + fragment.join('')
-}
 
 /** Where the files that an editor shows are kept already, or will be. Pictures and films take long to store. */
 const stored = new WeakMap<Engine['editor'], Map<string, string | Promise<string>>>()
@@ -71,8 +76,9 @@ const stored = new WeakMap<Engine['editor'], Map<string, string | Promise<string
 export const forgetStored = (editor: Engine['editor']): unknown => stored.delete(editor)
 
 function storedAddress(editor: Engine['editor'], address: string): string | undefined {
-  const answer = stored.get(editor)?.get(address)
-  return typeof answer === 'string' ? answer : undefined
+  const [file, fragment] = parted(address)
+  const answer = stored.get(editor)?.get(file)
+  return typeof answer === 'string' ? answer + fragment : undefined
 }
 
 async function storeOnce(editor: Engine['editor'], address: string, keep: () => Promise<string>): Promise<string> {

@@ -1,13 +1,12 @@
+import { readAsDataURL } from 'editor-kit/ui'
 import { filePaths, invoke } from 'renderer/bridge'
-import { bytesToDataUrl } from './resourceToDataUrl'
 import type { StoreResource } from './saveSceneWithResources'
 
-/** Keeps resources with a design. A file goes by its path, if it has one: no text is long enough for a large film. */
+/** Keeps resources with a design. A file goes by its path, if the host gives it one: as text, a photo holds the window up and a large film fits nowhere. */
 export const storeInDesign =
   (id: string): StoreResource =>
   async (resource) => {
-    if (typeof resource === 'string') return invoke('persistSceneResource', { id, resource })
-    const [path] = filePaths([resource])
-    const address = path || bytesToDataUrl(new Uint8Array(await resource.arrayBuffer()), resource.type)
+    const address =
+      typeof resource === 'string' ? resource : filePaths([resource])[0] || (await readAsDataURL(resource))
     return invoke('persistSceneResource', { id, resource: address })
   }

@@ -22,7 +22,7 @@ test('a file that was uploaded into this window is kept with the design that sho
   for (const _ of ['first', 'second']) await saveSceneWithResources(engine, store)
   // As a file, since a film wouldn't fit into an address, and only once.
   const [[file], ...others] = store.mock.calls as [[File]]
-  expect([file.name, file.type, file.size, others]).toEqual(['upload.png', 'image/png', 70, []])
+  expect([file.name, file.type, file.size, others]).toEqual(['resource.png', 'image/png', 70, []])
 })
 
 test('an editor that is left while it reads an upload gives the file back', async () => {
