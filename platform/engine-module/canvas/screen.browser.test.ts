@@ -205,19 +205,28 @@ test('a path of thousands of crossing lines takes its time once, and not with ev
   expect(Math.min(...moved)).toBeLessThan(drawn / 4)
 })
 
-test('a picture is on the canvas as soon as its resources are loaded', async () => {
-  const { block } = engine
+async function pictureOf(color: string): Promise<string> {
   const painted = new OffscreenCanvas(50, 50)
   const context = painted.getContext('2d')!
-  context.fillStyle = '#f00'
+  context.fillStyle = color
   context.fillRect(0, 0, 50, 50)
+  return URL.createObjectURL(await painted.convertToBlob())
+}
+
+test('a picture is on the canvas as soon as its resources are loaded, and stays until the next one is', async () => {
+  const { block } = engine
   const photo = block.createFill('image')
-  block.setString(photo, 'fill/image/imageFileURI', URL.createObjectURL(await painted.convertToBlob()))
+  block.setString(photo, 'fill/image/imageFileURI', await pictureOf('#f00'))
   const frame = block.duplicate(shape)
   block.setFill(frame, photo)
   block.setPositionX(frame, 200)
   await block.forceLoadResources([page])
   expect(await pixelsAt(225, 25)).toEqual(red)
+  block.setString(photo, 'fill/image/imageFileURI', await pictureOf('#0f0'))
+  // Beside the mark in the middle.
+  const seen = new Set<string>()
+  while (!seen.has('0,255,0,255')) seen.add(String(await pixelsAt(205, 5)))
+  expect([...seen]).toEqual([String(red), '0,255,0,255'])
 })
 
 test('what has failed is marked, but only at the times at which it is shown', async () => {

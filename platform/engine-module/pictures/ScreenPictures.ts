@@ -4,6 +4,7 @@ import { type Block, sameValue } from '../document'
 import type { Engine } from '../Engine'
 import type { Size } from '../geometry'
 import { asFailure } from '../native/Failure'
+import { pictureMap } from '../placement'
 import { decodePicture, drawingType } from './decode/decodePicture'
 import { fileForWidth, filesOfFill, previewOfFill, printedFilesOf } from './filesOfFill'
 import { decodedSize, pixelsIn, widthInPixels, withinCeiling } from './neededPixels'
@@ -11,6 +12,7 @@ import type { PictureFiles } from './PictureFiles'
 import type { PictureFills } from './PictureFills'
 
 interface Decoded {
+  readonly uri: string
   readonly image: Image
   readonly size: Size
 }
@@ -22,6 +24,8 @@ interface Decoded {
 export class ScreenPictures {
   private readonly decoded = new Map<string, Decoded>()
   private readonly decoding = new Map<string, Promise<void>>()
+  /** By which file a fill was seen last. */
+  private readonly seen = new WeakMap<Block, string>()
   /** As found by the last update. */
   private needed: ReadonlyMap<string, Size> = new Map()
   private isStale = true
@@ -57,7 +61,8 @@ export class ScreenPictures {
         .reverse(),
       previewOfFill(fill),
     ]
-    return uris.map((uri) => this.decoded.get(uri)).find((decoded) => decoded !== undefined)?.image
+    const present = uris.map((uri) => this.decoded.get(uri)).find((decoded) => decoded !== undefined)
+    return (present ?? (host && this.formerOf(host, fill)))?.image
   }
 
   isInSight(uri: string): boolean {
@@ -122,13 +127,28 @@ export class ScreenPictures {
       const width = widthInPixels(engine, host, engine.zoomPerUnit)
       const best = fileForWidth(filesOfFill(fill), width)
       if (best) need(best.uri, width)
-      if (best && this.decoded.has(best.uri)) continue
+      if (best && this.decoded.has(best.uri)) {
+        this.seen.set(fill, best.uri)
+        continue
+      }
       // Until the best one is there, another one of the set is shown, or the preview.
       const other = filesOfFill(fill).find(({ uri }) => this.decoded.has(uri))
       if (other) needed.set(other.uri, this.decoded.get(other.uri)!.size)
       else if (previewOfFill(fill)) need(previewOfFill(fill), width)
+      const former = this.formerOf(host, fill)
+      if (former) needed.set(former.uri, former.size)
     }
     return needed
+  }
+
+  /** A picture stays until the one that takes its place is there, if that will lie as it does. */
+  private formerOf(host: Block, fill: Block): Decoded | undefined {
+    const former = this.decoded.get(this.seen.get(fill) ?? '')
+    const next = filesOfFill(fill).at(-1)
+    if (!former || !next || this.files.peek(next.uri)?.type === 'Error') return undefined
+    const { shown } = pictureMap(this.engine, host)
+    const stretch = (former.size.width * shown.height) / (former.size.height * shown.width)
+    return Math.abs(stretch - 1) < 0.02 ? former : undefined
   }
 
   private async decode(uri: string, size: Size): Promise<void> {
@@ -138,7 +158,7 @@ export class ScreenPictures {
     try {
       const bytes = await engine.resources.read(uri)
       const image = await decodePicture(engine, { bytes, mimeType: state.mimeType }, size, 'screen')
-      if (this.needed.has(uri) && files.peek(uri) === state) this.enter(uri, { image, size })
+      if (this.needed.has(uri) && files.peek(uri) === state) this.enter({ uri, image, size })
       else image.delete()
     } catch (error) {
       if (files.peek(uri) === state) files.fail(uri, asFailure(error))
@@ -150,7 +170,8 @@ export class ScreenPictures {
     this.refresh()
   }
 
-  private enter(uri: string, decoded: Decoded): void {
+  private enter(decoded: Decoded): void {
+    const { uri } = decoded
     this.decoded.get(uri)?.image.delete()
     this.decoded.set(uri, decoded)
     this.redraw(uri)
