@@ -75,8 +75,9 @@ export function convert(files: readonly PdfFile[], options: ConvertOptions, cust
 function intentFor(options: ConvertOptions, custom: Uint8Array | undefined): Intent {
   const { outputProfile, outputCondition, outputConditionIdentifier, embedICCProfile, nonPrinterProfile } = options
   const known: Condition | undefined = outputProfile === 'custom' ? undefined : conditions[outputProfile]
-  if (!known && !custom) throw new PrintFailure('The colour profile of the printing condition is missing.')
-  const profile = readProfile(known?.profile() ?? custom!)
+  const bytes = known?.profile() ?? custom
+  if (!bytes) throw new PrintFailure('The colour profile of the printing condition is missing.')
+  const profile = readProfile(bytes)
   if (nonPrinterProfile === 'reject' && !profile.isPrinter)
     throw new PrintFailure(`The colour profile "${profile.name}" is not that of a press or printer.`)
   return {
@@ -144,7 +145,9 @@ function idOf(given: string | undefined): string {
   if (plain && /^[\da-f]{32}$/.test(plain)) return plain
   const bytes = new Uint8Array(16)
   if (!given) crypto.getRandomValues(bytes)
-  for (const [index, byte] of new TextEncoder().encode(given ?? '').entries())
+  for (const [index, byte] of new TextEncoder().encode(given ?? '').entries()) {
+    // biome-ignore lint/style/noNonNullAssertion: there are sixteen
     bytes[index % 16] = (bytes[index % 16]! * 31 + byte) & 255
+  }
   return toHex(bytes)
 }

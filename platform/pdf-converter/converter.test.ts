@@ -90,6 +90,8 @@ test('gradients of other programs become inks, however they write their ways', a
   const ways: readonly ((file: PDFDocument) => unknown)[] = [
     ({ context }) => context.register(context.stream(Uint8Array.of(255, 0, 0, 255, 255, 255), samples)),
     () => [one, one, { FunctionType: 3, Domain: [0, 1], Functions: [one, one], Bounds: [0.5], Encode: [0, 1, 1, 0] }],
+    // With a bound too many.
+    () => [one, one, { FunctionType: 3, Domain: [0, 1], Functions: [one], Bounds: [0.3, 0.5], Encode: [0, 1] }],
   ]
   for (const way of ways) {
     const pdf = await pdfWith((page, file) => {
@@ -129,6 +131,10 @@ test('what a standard does not allow is refused in a sentence, and never written
   expect(() => convert(pdf, 'PDF/X-1a', { outputProfile: 'srgb' })).toThrow('PDF/X-1a is printed in CMYK')
   expect(() => convert(pdf.subarray(0, 40), 'PDF/X-4')).toThrow('The PDF is damaged')
   expect(() => convert(pdf, 'PDF/X-9')).toThrow('There is no standard "PDF/X-9" here.')
+  const sixColors = conditions.fogra39.profile().slice()
+  sixColors.set(new TextEncoder().encode('6CLR'), 16)
+  const options = JSON.stringify({ outputStandard: 'PDF/X-4', outputProfile: 'custom' })
+  expect(() => convert_pdfx(pdf, options, sixColors)).toThrow('is for other colours than')
 })
 
 test('several files become one, with their pages in order', async () => {

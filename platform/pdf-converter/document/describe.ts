@@ -1,7 +1,9 @@
+import { ownValue } from 'basics/records'
 import { type PDFContext, type PDFDict, PDFHexString, PDFString } from 'pdf-lib'
 import type { Profile } from '../color/readProfile'
 import { key } from '../file/objects'
 import { packedStream } from '../file/streams'
+import { PrintFailure } from '../PrintFailure'
 import type { Standard } from './standards'
 
 export interface Description {
@@ -79,8 +81,12 @@ export interface Intent {
 
 const channels: Readonly<Record<string, number>> = { GRAY: 1, RGB: 3, CMYK: 4 }
 
-export const profileStream = (context: PDFContext, { bytes, space }: Profile) =>
-  context.register(packedStream(context, bytes, context.obj({ N: channels[space]! })))
+export function profileStream(context: PDFContext, { bytes, name, space }: Profile) {
+  const count = ownValue(channels, space)
+  if (!count)
+    throw new PrintFailure(`The colour profile "${name}" is for other colours than those of screens and presses.`)
+  return context.register(packedStream(context, bytes, context.obj({ N: count })))
+}
 
 export function setIntent(
   context: PDFContext,

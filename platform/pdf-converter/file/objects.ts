@@ -28,8 +28,8 @@ export const listOf = (value: PDFObject | undefined): PDFObject[] =>
 export const numbersOf = (value: PDFObject | undefined): number[] =>
   listOf(value).map((item) => (item instanceof PDFNumber ? item.asNumber() : Number.NaN))
 
-/** The entries of a dictionary in a dictionary, such as the pictures among what a page draws with. */
-export const entriesIn = (dict: PDFDict, name: string): [PDFName, PDFObject | undefined][] => {
+/** The entries of a dictionary in a dictionary, such as the pictures among what a page draws with. The last is the inner one. */
+export const entriesIn = (dict: PDFDict, name: string): [PDFName, PDFObject | undefined, PDFDict][] => {
   const inner = dictIn(dict, name)
-  return inner ? inner.entries().map(([name, value]) => [name, inner.context.lookup(value)]) : []
+  return inner ? inner.entries().map(([name, value]) => [name, inner.context.lookup(value), inner]) : []
 }

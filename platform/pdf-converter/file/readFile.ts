@@ -31,11 +31,12 @@ class FileReader extends PDFParser {
         } else this.skipWord()
       }
     }
-    if (this.trailer?.has(PDFName.of('Encrypt')))
+    const { trailer } = this
+    if (trailer?.has(PDFName.of('Encrypt')))
       throw new PrintFailure('The PDF is protected by a password. Save it without one first.')
-    const catalog = context.lookup(this.trailer?.get(PDFName.of('Root')))
-    if (!(catalog instanceof PDFDict)) throw new PrintFailure('The PDF is damaged: it has no beginning.')
-    context.trailerInfo = Object.fromEntries(this.trailer!.entries().map(([key, value]) => [key.decodeText(), value]))
+    const catalog = context.lookup(trailer?.get(PDFName.of('Root')))
+    if (!trailer || !(catalog instanceof PDFDict)) throw new PrintFailure('The PDF is damaged: it has no beginning.')
+    context.trailerInfo = Object.fromEntries(trailer.entries().map(([key, value]) => [key.decodeText(), value]))
     return { context, catalog }
   }
 
@@ -51,10 +52,10 @@ class FileReader extends PDFParser {
   private keepPacked(stream: PDFRawStream): void {
     const bytes = plainBytes(stream)
     const first = Number(stream.dict.get(PDFName.of('First')))
-    const numbers = new TextDecoder('latin1').decode(bytes.subarray(0, first)).trim().split(/\s+/).map(Number)
-    for (let index = 0; index + 1 < numbers.length; index += 2) {
-      const parser = PDFObjectParser.forBytes(bytes.subarray(first + numbers[index + 1]!), this.context)
-      this.context.assign(PDFRef.of(numbers[index]!), parser.parseObject())
+    const places = new TextDecoder('latin1').decode(bytes.subarray(0, first))
+    for (const [, number, place] of places.matchAll(/(\d+)\s+(\d+)/g)) {
+      const parser = PDFObjectParser.forBytes(bytes.subarray(first + Number(place)), this.context)
+      this.context.assign(PDFRef.of(Number(number)), parser.parseObject())
     }
   }
 
@@ -65,8 +66,9 @@ class FileReader extends PDFParser {
 
   private objectHeader(): PDFRef | undefined {
     const number = this.integer()
-    const generation = number === undefined ? undefined : this.integer()
-    return generation !== undefined && this.matchKeyword(objectWord) ? PDFRef.of(number!, generation) : undefined
+    if (number === undefined) return undefined
+    const generation = this.integer()
+    return generation !== undefined && this.matchKeyword(objectWord) ? PDFRef.of(number, generation) : undefined
   }
 
   private integer(): number | undefined {

@@ -23,18 +23,18 @@ export function visitPage(page: PDFDict, visitor: Visitor): void {
   const visitResources = (resources: PDFDict) => {
     if (!isNew(resources)) return
     visitor.resources?.(resources)
-    for (const [name] of entriesIn(resources, 'XObject'))
-      visitStream(dictIn(resources, 'XObject')!, name.decodeText(), resources)
-    for (const [name, pattern] of entriesIn(resources, 'Pattern'))
-      if (pattern instanceof PDFRawStream) visitStream(dictIn(resources, 'Pattern')!, name.decodeText(), resources)
+    for (const [name, , objects] of entriesIn(resources, 'XObject')) visitStream(objects, name.decodeText(), resources)
+    for (const [name, pattern, patterns] of entriesIn(resources, 'Pattern'))
+      if (pattern instanceof PDFRawStream) visitStream(patterns, name.decodeText(), resources)
     for (const [, state] of entriesIn(resources, 'ExtGState')) {
       const mask = state instanceof PDFDict ? dictIn(state, 'SMask') : undefined
       if (mask) visitStream(mask, 'G', resources)
     }
     for (const [, font] of entriesIn(resources, 'Font')) {
-      const letters = font instanceof PDFDict ? dictIn(font, 'CharProcs') : undefined
-      const own = letters && dictIn(font as PDFDict, 'Resources')
-      for (const name of letters?.keys() ?? []) visitStream(letters!, name.decodeText(), own ?? resources)
+      if (!(font instanceof PDFDict) || !font.has(key('CharProcs'))) continue
+      const own = dictIn(font, 'Resources')
+      for (const [name, , letters] of entriesIn(font, 'CharProcs'))
+        visitStream(letters, name.decodeText(), own ?? resources)
       if (own) visitResources(own)
     }
   }

@@ -1,10 +1,11 @@
+import { paired } from 'basics/lists'
 import { PDFDict, PDFHexString, PDFRawStream, PDFString } from 'pdf-lib'
 import { readProfile } from '../color/readProfile'
 import type { Standard } from '../document/standards'
 import { dictIn, entriesIn, entry, key, listOf, nameIn, numberIn } from '../file/objects'
 import { type PdfFile, pagesOf } from '../file/readFile'
 import { filtersOf, plainBytes } from '../file/streams'
-import { boxIn } from '../pages/boxes'
+import { type Box, boxIn } from '../pages/boxes'
 import { visitPage } from '../pages/visitPage'
 import { spacesOn } from './colors'
 import { missingFonts } from './fonts'
@@ -41,7 +42,8 @@ const intentsOf = ({ catalog }: PdfFile) =>
   )
 
 function profileOf(file: PdfFile) {
-  const stream = intentsOf(file)[0] && entry(intentsOf(file)[0]!, 'DestOutputProfile')
+  const [intent] = intentsOf(file)
+  const stream = intent && entry(intent, 'DestOutputProfile')
   return stream instanceof PDFRawStream ? readProfile(plainBytes(stream)) : undefined
 }
 
@@ -58,7 +60,8 @@ const fileRules: Readonly<Record<string, Rule<PdfFile>>> = {
     const info = infoOf(file)
     const missing = ['Title', 'CreationDate', 'ModDate'].filter((field) => !textIn(info, field))
     if (missing.length > 0) return `The document information lacks ${missing.join(', ')}.`
-    return !['True', 'False'].includes(nameIn(info!, 'Trapped') ?? '') && "The file doesn't say whether it is trapped."
+    const trapped = info && nameIn(info, 'Trapped')
+    return trapped !== 'True' && trapped !== 'False' && "The file doesn't say whether it is trapped."
   },
   identity: ({ context }) => listOf(context.lookup(context.trailerInfo.ID)).length !== 2 && 'The file has no id.',
   intent: (file, { name }) => {
@@ -92,8 +95,8 @@ const pageRules: Readonly<Record<string, Rule<Subject>>> = {
     if (!media || !(trim ?? boxIn(page, 'ArtBox'))) return "doesn't say where it is cut."
     const around = bleed ?? media
     const slack = 0.01
-    const fits = (inner: readonly number[], outer: readonly number[]) =>
-      inner.every((side, index) => (index < 2 ? side >= outer[index]! - slack : side <= outer[index]! + slack))
+    const fits = (inner: Box, outer: Box) =>
+      paired(inner, outer).every(([side, limit], index) => (index < 2 ? side >= limit - slack : side <= limit + slack))
     return !(fits(around, media) && (!trim || fits(trim, around))) && 'is cut outside of its bleed.'
   },
   notes: ({ page }) => listOf(entry(page, 'Annots')).length > 0 && 'has notes, links or form fields.',

@@ -1,5 +1,5 @@
 import { toHex } from 'basics/numbers'
-import { PDFArray, PDFHexString, PDFRawStream, PDFString } from 'pdf-lib'
+import { PDFArray, PDFHexString, PDFNull, PDFRawStream, PDFString } from 'pdf-lib'
 import type { InkTable } from '../../color/InkTable'
 import { spaceOf } from '../../color/spaces'
 import { entry, key, listOf, numberIn } from '../../file/objects'
@@ -16,7 +16,7 @@ export const pictureInInks =
     if (kind !== 'rgb' || dict.has(key('Decode')) || (!isIndexed && entry(dict, 'Mask') instanceof PDFArray))
       return undefined
     if (isIndexed) {
-      const [, , highest, list] = listOf(value)
+      const [, , highest = PDFNull, list] = listOf(value)
       const colors =
         list instanceof PDFRawStream
           ? plainBytes(list)
@@ -24,7 +24,7 @@ export const pictureInInks =
             ? list.asBytes()
             : new Uint8Array()
       const mixed = PDFHexString.of(toHex(inksOfPixels(colors, table)))
-      dict.set(key('ColorSpace'), dict.context.obj([key('Indexed'), key('DeviceCMYK'), highest!, mixed]))
+      dict.set(key('ColorSpace'), dict.context.obj([key('Indexed'), key('DeviceCMYK'), highest, mixed]))
       return undefined
     }
     if (numberIn(dict, 'BitsPerComponent') !== 8 || dict.has(key('SMaskInData'))) return undefined

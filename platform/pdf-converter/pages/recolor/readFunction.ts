@@ -12,10 +12,10 @@ export function readFunction(value: PDFObject | undefined): ReadFunction | undef
     return parts.every((part) => part !== undefined) ? (place) => parts.flatMap((part) => part(place)) : undefined
   }
   const dict = value instanceof PDFRawStream ? value.dict : value
-  if (!(dict instanceof PDFDict)) return undefined
+  if (!value || !(dict instanceof PDFDict)) return undefined
   const [from = 0, to = 1, ...others] = numbersOf(entry(dict, 'Domain'))
   if (others.length > 0) return undefined
-  const read = readerOf(value!, dict, from, to)
+  const read = readerOf(value, dict, from, to)
   return read && ((place) => read(Math.min(to, Math.max(from, place))))
 }
 
@@ -50,12 +50,15 @@ function between(dict: PDFDict): ReadFunction {
 function stitched(dict: PDFDict, from: number, to: number): ReadFunction | undefined {
   const parts = listOf(entry(dict, 'Functions')).map(readFunction)
   const [bounds, encode] = [numbersOf(entry(dict, 'Bounds')), numbersOf(entry(dict, 'Encode'))]
-  if (parts.length === 0 || parts.some((part) => !part)) return undefined
+  const last = parts.at(-1)
+  if (!last || !parts.every((part) => part !== undefined)) return undefined
   return (place) => {
     const found = bounds.findIndex((bound) => place < bound)
     const index = found < 0 ? parts.length - 1 : found
     const stretch = [bounds[index - 1] ?? from, bounds[index] ?? to] as const
-    return parts[index]!(along(place, stretch, pairAt(encode, index)))
+    // Somebody else's file may have more bounds than parts.
+    const read = parts[index] ?? last
+    return read(along(place, stretch, pairAt(encode, index)))
   }
 }
 
@@ -66,13 +69,14 @@ function sampled(stream: PDFRawStream, from: number, to: number): ReadFunction |
   const width = (numberIn(dict, 'BitsPerSample') ?? 0) / 8
   const range = numbersOf(entry(dict, 'Range'))
   const bytes = plainBytes(stream)
+  const view = new DataView(bytes.buffer, bytes.byteOffset, bytes.byteLength)
   const channels = range.length / 2
   if ((width !== 1 && width !== 2) || count < 1 || bytes.length < count * channels * width) return undefined
   const [encode, decode] = [numbersOf(entry(dict, 'Encode')), numbersOf(entry(dict, 'Decode'))]
   const ends = encode.length > 0 ? pairAt(encode, 0) : ([0, count - 1] as const)
   const sample = (index: number, channel: number) => {
     const at = (index * channels + channel) * width
-    const part = width === 1 ? bytes[at]! / 255 : (bytes[at]! * 256 + bytes[at + 1]!) / 65_535
+    const part = width === 1 ? view.getUint8(at) / 255 : view.getUint16(at) / 65_535
     return along(part, [0, 1], pairAt(decode.length > 0 ? decode : range, channel))
   }
   return (place) => {

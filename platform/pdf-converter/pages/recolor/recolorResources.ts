@@ -7,11 +7,10 @@ import type { Mix } from './recolorPage'
 
 /** Puts the spaces, spot colours and gradients into inks that the steps call by name. */
 export function recolorResources(resources: PDFDict, inks: Mix, mixed: Mixed): void {
-  const spaces = dictIn(resources, 'ColorSpace')
-  spaces?.delete(key(screenMark))
-  for (const [name, space] of mixed === 'all' ? entriesIn(resources, 'ColorSpace') : []) {
+  dictIn(resources, 'ColorSpace')?.delete(key(screenMark))
+  for (const [name, space, spaces] of mixed === 'all' ? entriesIn(resources, 'ColorSpace') : []) {
     const { kind, alternate, isIndexed } = spaceOf(space)
-    if (kind === 'rgb' && !isIndexed) spaces!.set(name, key('DeviceCMYK'))
+    if (kind === 'rgb' && !isIndexed) spaces.set(name, key('DeviceCMYK'))
     if (kind === 'spot' && alternate?.kind === 'rgb') recolorSpot(space as PDFArray, inks)
   }
   for (const [, shading] of entriesIn(resources, 'Shading')) recolorShading(shading, inks, mixed)
