@@ -1,6 +1,5 @@
-import type { NextStep, PermissionRequest, Question, StyleSource, TimelineItem, YesNo } from 'renderer/bridge'
-import type { Motif } from '../design/motifs'
-import type { Format, Palette } from '../design/plan/DesignPlan'
+import type { DesignVariant, PermissionRequest, Review, StyleSource, YesNo } from 'renderer/bridge'
+import type { Format, Language, Palette } from '../design/plan/DesignPlan'
 import type { StylePart } from '../styles/reading/parts'
 
 /**
@@ -13,64 +12,56 @@ export type StepAction =
   /** Shows what the agent is doing now. */
   | { readonly do: 'work'; readonly label: string }
   | { readonly do: 'write'; readonly text: string }
-  | { readonly do: 'show'; readonly item: TimelineItem }
-  // Pictures
+  // A new design. What is told of it is worded when its time comes, since answers and notes change the plan.
+  /** Gives it the look of its style. */
+  | { readonly do: 'takeStyle'; readonly style: string }
+  | { readonly do: 'tellPlan' }
   | { readonly do: 'startPictures' }
   | { readonly do: 'drawPicture'; readonly picture: number; readonly fails?: boolean }
+  /** Of a film: a clip in the place of its picture, or one of the sounds behind the pictures. */
+  | { readonly do: 'startClip' | 'finishClip'; readonly item: number }
   | { readonly do: 'settlePictures'; readonly phase: 'inspecting' | 'failed' }
-  // Sounds, one of a kind, and the clips of a film's pictures
-  | { readonly do: 'startClip' | 'finishClip'; readonly media: ClipMedia; readonly picture?: number }
-  | { readonly do: 'regenerate'; readonly picture: number }
-  /** Draws another picture, or takes one that the person brought. */
-  | { readonly do: 'redraw'; readonly picture: number; readonly brought?: string }
-  // Pages: the first ones of the plan, as many as the number says
-  | { readonly do: 'stagePages'; readonly pages: number }
   /** Shows the first page with its words, while the pictures are still to come. */
   | { readonly do: 'sketchPage' }
+  /** The first pages of the plan, as many as the number says. */
+  | { readonly do: 'stagePages' | 'storeScene'; readonly pages: number }
   | { readonly do: 'renderPage'; readonly page: number }
   | { readonly do: 'checkPages' }
-  | { readonly do: 'storeScene'; readonly pages: number }
-  /** What a later message asks for, with the pictures that came along. */
-  | { readonly do: 'carryOut'; readonly message: string; readonly pictures: readonly string[]; readonly logo?: string }
-  | { readonly do: 'takeBack'; readonly said: string }
-  /** Gives a new design the look of its style. */
-  | { readonly do: 'takeStyle'; readonly style: string }
-  /** Puts a logo that came with the brief on a new design. */
-  | { readonly do: 'takeLogo'; readonly file: string }
+  | { readonly do: 'scorePages' }
+  /** `shortfall` says what the brief wanted and didn't get. */
+  | { readonly do: 'handOver'; readonly shortfall?: string }
+  // One that exists, or whose pictures are under review
+  | ({ readonly do: 'carryOut' } & Wish)
+  | { readonly do: 'regenerate'; readonly picture: number }
+  | { readonly do: 'takeBack'; readonly language: Language }
   | { readonly do: 'preview'; readonly view: string; readonly page: number }
+  /** Takes the person along to another format of it, else the new tab only says that there is news. */
+  | { readonly do: 'openTab'; readonly format: Format; readonly isShown: boolean }
   // Variations
-  | { readonly do: 'queueVariants'; readonly batch: string; readonly variants: readonly VariantPlan[] }
-  | { readonly do: 'growVariant'; readonly variant: VariantPlan; readonly page: number }
-  | { readonly do: 'saveVariant'; readonly variant: VariantPlan; readonly phase: 'saving' | 'ready' | 'failed' }
+  | { readonly do: 'queueVariants'; readonly oneFails: boolean }
+  | { readonly do: 'buildVariant'; readonly variant: VariantPlan; readonly fails: boolean }
+  | { readonly do: 'showVariant'; readonly id: string; readonly change: Partial<DesignVariant> }
   // Sources read into a style
   | { readonly do: 'openSources'; readonly sources: readonly StyleSource[] }
-  | { readonly do: 'readSource'; readonly source: string }
-  | { readonly do: 'seekPart' | 'fillPart'; readonly part: StylePart }
+  /** Looks into one of them, or into all for a part of the style. */
+  | { readonly do: 'readSource'; readonly source?: string; readonly part?: StylePart }
+  | { readonly do: 'fillPart'; readonly part: StylePart }
   | { readonly do: 'tellStyle' }
   | { readonly do: 'decideStyle'; readonly answers: Readonly<Record<string, YesNo>> }
   // The person's part
-  | { readonly do: 'ask'; readonly questions: readonly AgentQuestion[] }
-  | { readonly do: 'review'; readonly kind: 'images' | 'first_page' }
+  | { readonly do: 'ask'; readonly about: 'pictures' | 'everything' }
+  | { readonly do: 'review'; readonly kind: Review['kind'] }
   | { readonly do: 'askPermission'; readonly requests: readonly PermissionRequest[] }
   | { readonly do: 'askSignIn' }
-  | { readonly do: 'openTab'; readonly tab: NewTab }
-  // The end
-  | { readonly do: 'handOver'; readonly text: string }
-  | { readonly do: 'finish'; readonly nextSteps?: readonly NextStep[] }
+  // The end; that of a new design comes with what could be next
+  | { readonly do: 'finish'; readonly isNew?: boolean }
   | { readonly do: 'fail'; readonly label: 'Failed' | 'Timed out'; readonly error: string; readonly notice?: string }
 
-export type ClipMedia = 'video' | 'speech' | 'music' | 'sound'
-
-export interface AgentQuestion extends Omit<Question, 'images'> {
-  /** One an option; the pictures are drawn when the question is asked. */
-  readonly motifs?: readonly (Motif | null)[]
-}
-
-interface NewTab {
-  readonly id: string
-  readonly format: Format
-  /** Takes the person along, else the tab only says that there is news. */
-  readonly isShown: boolean
+/** What a message wants of a design, with what came along. */
+export interface Wish {
+  readonly message: string
+  readonly pictures?: readonly string[]
+  readonly logo?: string
 }
 
 /** Another version of a design as it is: in other colours, with another picture, or with its parts in another order. */
@@ -79,7 +70,6 @@ export interface VariantPlan {
   readonly name: string
   readonly palette?: Palette
   readonly hasNewPicture?: boolean
-  readonly isTurned?: boolean
 }
 
 /** What a turn waits for. Only a permission leaves the job running. */

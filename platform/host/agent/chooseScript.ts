@@ -4,9 +4,9 @@ import type { Draft } from '../store/Draft'
 import type { StoredAttachment, StoredTab } from '../store/records'
 import type { Attached } from './attached'
 import type { Shown } from './requests/Edit'
+import { aboutStyle } from './scenarios/aboutStyle'
 import { editExisting } from './scenarios/editExisting'
 import { buildKnown, buildMissing, firstBuild, isBrief } from './scenarios/firstBuild'
-import { aboutStyle } from './scenarios/readStyle'
 import { failing, timingOut } from './scenarios/shortScripts'
 import type { Step } from './Turn'
 
@@ -37,10 +37,10 @@ export interface Script {
 
 /** What the agent does about a message. */
 export function chooseScript(situation: Situation): Script {
-  const { tab, shown, text, attachments, plays, resumes } = situation
-  if (plays('fail', /^\s*fail[.!]?\s*$/i)) return { script: failing }
-  if (plays('timeout')) return { script: timingOut }
-  if (tab.kind === 'style') return { script: aboutStyle(text, attachments) }
+  const { tab, shown, text, plays, resumes } = situation
+  if (plays('fail', /^\s*fail[.!]?\s*$/i)) return failing
+  if (plays('timeout')) return timingOut
+  if (tab.kind === 'style') return aboutStyle(situation)
   if (!shown) return firstBuild(situation)
   if (tab.scene) return (resumes && buildMissing(tab, shown.plan)) || editExisting(situation, shown)
   return isBrief(text) ? firstBuild(situation) : buildKnown(situation, shown.plan)

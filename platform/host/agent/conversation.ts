@@ -15,15 +15,14 @@ import { attachedTo } from './attached'
 import { chooseScript, type Script, type Situation } from './chooseScript'
 import { effortFor } from './effortFor'
 import { asksToResume, brokenOffWish, consents } from './goingOn'
-import { readRequest, rowsOf } from './requests/readRequest'
 import { isAboutTones } from './requests/tones'
-import { makesMedia, retold } from './scenarios/build'
-import { withAnswers } from './scenarios/questions'
+import { withoutMedia } from './scenarios/build'
 import { reviewChange } from './scenarios/reviewChange'
 import { answering } from './scenarios/shortScripts'
 import { designNow } from './steps/planNow'
+import { withAnswer } from './steps/questions'
 import { isRunning, type Step } from './Turn'
-import { begin, end, goOn } from './turns'
+import { afterPages, begin, end, goOn } from './turns'
 
 /** What the person says and answers, and what the agent is to do about it. */
 
@@ -59,7 +58,7 @@ export function receive(design: StoredDesign, message: PersonMessage, draft: Dra
   const changesReview = design.turn?.awaits === 'review' && design.turn.tabId === tabId && tab.review
   if (changesReview && sent.length === 0 && consents(text)) return begin(approved(design, tab), said, design.turn!)
   const script: Script = changesReview
-    ? reviewChange(text, attachedTo(text, sent, read), tab, design.turn!.script)
+    ? reviewChange({ message: text, ...attachedTo(text, sent, read) }, tab.plan!, tab.review!.kind, design.turn!.script)
     : chooseScript({
         tab,
         shown: designNow({ sceneText: (_, name) => read(name).toString('utf8') }, design.id, tab),
@@ -123,35 +122,15 @@ export function approve(design: StoredDesign, tabId: string, note?: string): Sto
   const { turn } = design
   if (!tab.review || turn?.awaits !== 'review') throw new Refusal('Nothing waits for your approval.')
   const next = approved(design, tab)
-  const said = note?.trim()
-  if (!said) return goOn(next, turn)
-  return begin(
-    next,
-    { role: 'user', content: said, tabId, internal: true },
-    { ...turn, script: heeding(said, turn.script, tab) },
-  )
+  const message = note?.trim()
+  if (!message) return goOn(next, turn)
+  const wish: Step = { waitMs: 600, do: 'carryOut', message }
+  const script = tab.review.kind === 'images' ? [wish, ...turn.script] : afterPages(turn.script, wish)
+  return begin(next, { role: 'user', content: message, tabId, internal: true }, { ...turn, script })
 }
 
 const approved = (design: StoredDesign, { id, review, approvals }: StoredTab): StoredDesign =>
   withTab(design, id, { review: undefined, approvals: review ? { ...approvals, [review.kind]: true } : approvals })
-
-/** What a note wants of pages waits until all of them are there; the rest is heeded at once. */
-function heeding(note: string, script: readonly Step[], { review, plan }: StoredTab): readonly Step[] {
-  const { now, later } = review?.kind === 'images' && plan ? parted(note, plan) : { now: '', later: note }
-  const carryOut = (message: string): readonly Step[] =>
-    message ? [{ waitMs: 600, do: 'carryOut', message, pictures: [] }] : []
-  const end = script.findLastIndex((step) => step.do === 'storeScene') + 1
-  return [...carryOut(now), ...script.slice(0, end), ...carryOut(later), ...script.slice(end)]
-}
-
-/** "The second picture, and a larger headline": while there are only pictures, nothing can be done about the second part. */
-function parted(note: string, plan: DesignPlan): { readonly now: string; readonly later: string } {
-  const { edits } = readRequest(note, { plan, rows: rowsOf(plan) })
-  const ofPages = edits.filter(({ scene }) => scene).map(({ said }) => said)
-  if (ofPages.length === 0) return { now: note, later: '' }
-  const others = edits.filter(({ scene }) => !scene).map(({ said }) => said)
-  return { now: others.join('. '), later: ofPages.join('. ') }
-}
 
 /** A design that exists takes the style on at once, where nothing else is going on. */
 export function chooseStyle(design: StoredDesign, tabId: string, style: StoredStyle | undefined): StoredDesign {
@@ -162,7 +141,7 @@ export function chooseStyle(design: StoredDesign, tabId: string, style: StoredSt
   const script: readonly Step[] = [
     { waitMs: 300, do: 'work', label: 'Checking your latest edits' },
     { waitMs: 600, do: 'work', label: 'Creating your design' },
-    { waitMs: 600, do: 'carryOut', message: content, pictures: [] },
+    { waitMs: 600, do: 'carryOut', message: content },
     { waitMs: 300, do: 'finish' },
   ]
   return begin(chosen, { role: 'user', content, tabId, internal: true }, { tabId, script, builds: true })
@@ -211,11 +190,12 @@ export function answerQuestions(
     ),
   }
   const { plan } = tabOf(design, turn.tabId)
-  const chosen = given.flatMap(({ question, chosen }) => chosen.map((said) => ({ question: question.id, said })))
-  if (!plan) return begin({ ...design, questionnaire: undefined }, said, turn)
-  const answered = withAnswers(plan, chosen)
-  const changed = { ...withTab(design, turn.tabId, { plan: answered }), questionnaire: undefined }
-  return begin(changed, said, { ...turn, script: retold(turn.script, plan, answered) })
+  const answered = given.reduce(
+    (changed, { question, chosen }) =>
+      chosen.reduce((each, said) => each && withAnswer(each, question.id, said), changed),
+    plan,
+  )
+  return begin({ ...withTab(design, turn.tabId, { plan: answered }), questionnaire: undefined }, said, turn)
 }
 
 export function answerPermission(design: StoredDesign, card: string, outcome: PermissionOutcome): StoredDesign {
@@ -235,12 +215,10 @@ export function answerPermission(design: StoredDesign, card: string, outcome: Pe
   }
 }
 
-/** Without an account there are no generated pictures. */
 export function resumeAfterSignIn(design: StoredDesign, isSignedIn: boolean): StoredDesign {
   const { turn } = design
   if (turn?.awaits !== 'signIn') return design
-  const script = isSignedIn ? turn.script : turn.script.filter((step) => !makesMedia(step))
-  return goOn(design, { ...turn, script })
+  return goOn(design, { ...turn, script: isSignedIn ? turn.script : withoutMedia(turn.script) })
 }
 
 export function answerStyleCard(
@@ -260,9 +238,7 @@ export function answerStyleCard(
   })
   if (!isKnown) throw new Refusal('These questions are no longer open.')
   const { id: tabId } = workingTab(design)
-  const script: readonly Step[] = [
-    { waitMs: 400, do: 'decideStyle', answers },
-    ...answering('Thank you. The style keeps to your answers, and so do the designs made with it.'),
-  ]
-  return goOn({ ...design, messages }, { id: '', tabId, script })
+  const { script } = answering('Thank you. The style keeps to your answers, and so do the designs made with it.')
+  const turn = { id: '', tabId, script: [{ waitMs: 400, do: 'decideStyle', answers } as const, ...script] }
+  return goOn({ ...design, messages }, turn)
 }

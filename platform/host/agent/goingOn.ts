@@ -36,3 +36,16 @@ export function brokenOffWish(design: StoredDesign, { id, scene }: StoredTab, te
   const wish = design.messages.findLast(({ role, content }) => role === 'user' && !asksToGoOn(content))
   return wish?.tabId === id && !isBrief(wish.content) ? wish : undefined
 }
+
+const former = wherever(
+  'undo, revert, back, before, old, previous, former, as it was, restore',
+  'rückgängig, zurück, vorher, wie es war, vorige, vorherige, alte',
+)
+const besides = wherever(
+  'go, bring, prefer, liked, better, last, first, version, step, one',
+  'besser, letzte, erste, version, schritt, war, wie',
+)
+
+/** Whether the agent's last change is to go. */
+export const isTakenBack = (asked: string): boolean =>
+  asked.search(former) >= 0 && consistsOf(asked, former, besides, fillers)

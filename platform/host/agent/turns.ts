@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto'
-import type { DesignVariant, Generation, Message, MessageProgress, Time } from 'renderer/bridge'
+import type { DesignVariant, Generation, Message, MessageProgress, Time, TimelineItem } from 'renderer/bridge'
 import { tabOf } from '../snapshot/designViews'
 import { withTab } from '../store/changes'
 import type { StoredDesign } from '../store/records'
@@ -113,10 +113,32 @@ function madeSoFar(design: StoredDesign): Generation | undefined {
 }
 
 /** The agent's latest message with something changed in it. */
-export function changeAnswer(design: StoredDesign, change: (message: Message) => Message): StoredDesign {
+function changeAnswer(design: StoredDesign, change: (message: Message) => Message): StoredDesign {
   const index = design.messages.findLastIndex(({ role, relay }) => role === 'assistant' && !relay)
   const message = design.messages[index]
   return message ? { ...design, messages: design.messages.with(index, change(message)) } : design
+}
+
+/** More on the agent's timeline, which also says what the agent is doing now. */
+export function telling(design: StoredDesign, ...items: readonly TimelineItem[]): StoredDesign {
+  const last = items.at(-1)
+  if (!last) return design
+  const label = last.type === 'activity' ? last.label : last.type === 'text' ? 'Writing a response' : undefined
+  return changeAnswer(design, (message) => ({
+    ...message,
+    timeline: [...(message.timeline ?? []), ...items],
+    progress: message.progress && { ...message.progress, label: label ?? message.progress.label },
+  }))
+}
+
+/** What the agent does before all that it was to do. */
+export const next = (design: StoredDesign, ...steps: readonly Step[]): StoredDesign =>
+  design.turn ? { ...design, turn: { ...design.turn, script: [...steps, ...design.turn.script] } } : design
+
+/** What can only be done once all pages are there. */
+export function afterPages(script: readonly Step[], ...steps: readonly Step[]): readonly Step[] {
+  const end = script.findLastIndex((step) => step.do === 'storeScene') + 1
+  return [...script.slice(0, end), ...steps, ...script.slice(end)]
 }
 
 function finishMessage(design: StoredDesign, end: Pick<MessageProgress, 'label' | 'notice'>): StoredDesign {

@@ -22,7 +22,7 @@ export function agentOverview(all: readonly StoredDesign[]): AgentOverviewResult
   const designs = all.filter(({ tabs }) => tabs.some(({ kind }) => kind === 'design'))
   const steps = designs.flatMap(({ recording }) => recording)
   const checks = steps.flatMap(({ check }) => check ?? [])
-  const drawn = steps.filter(({ do: action }) => action === 'drawPicture' || action === 'redraw').length
+  const drawn = steps.filter(({ do: action }) => action === 'drawPicture' || action === 'regenerate').length
   const jobs = designs.map(({ tabs }) => tabs.find(({ jobId }) => jobId)?.jobId)
   return {
     jobs: designs.length,

@@ -44,6 +44,7 @@ export function flowReplay(design: StoredDesign): FlowReplay {
 function eventOf(step: RecordedStep): FlowReplayEvent | undefined {
   const { at, pages, review, check, failed } = step
   if (isGuidance(step)) return { kind: 'guidance', at }
+  if (check) return { kind: 'scorecard', verdict: check.verdict, at }
   switch (step.do) {
     case 'ask':
       return { kind: 'questions', at }
@@ -58,9 +59,6 @@ function eventOf(step: RecordedStep): FlowReplayEvent | undefined {
       return { kind: 'edit', pages, at }
     case 'checkPages':
       return { kind: 'preview', pages, at }
-    case 'show':
-      return check && { kind: 'scorecard', verdict: check.verdict, at }
-    case 'redraw':
     case 'carryOut':
     case 'takeStyle':
       return { kind: 'change', at }

@@ -15,24 +15,25 @@ type Subject = Omit<RecordedStep, 'do' | 'tabId' | 'turn' | keyof StepTimes>
 function subjectOf(step: Step, design: StoredDesign, tabId: string): Subject {
   const made = tabOf(design, tabId).plan?.pictures ?? []
   const staged = design.pageStage?.pages ?? []
+  const latest = design.messages.at(-1)?.timeline?.at(-1)
   switch (step.do) {
     case 'work':
       return { words: step.label }
     case 'write':
+    case 'tellPlan':
     case 'handOver':
-      return { words: step.text }
+      return latest?.type === 'text' ? { words: latest.text } : {}
     case 'carryOut':
       return { words: step.message }
     case 'fail':
       return { words: step.error, failed: true }
-    case 'show':
-      return step.item.type === 'scorecard'
-        ? { check: { verdict: step.item.verdict, score: meanOf(step.item.axes.flatMap(({ score }) => score ?? [])) } }
-        : {}
+    case 'scorePages': {
+      if (latest?.type !== 'scorecard') return {}
+      const { verdict, axes } = latest
+      return { check: { verdict, score: meanOf(axes.flatMap(({ score }) => score ?? [])) } }
+    }
     case 'drawPicture':
       return step.fails ? { failed: true } : { pictures: made.slice(step.picture, step.picture + 1) }
-    case 'redraw':
-      return { pictures: made.slice(step.picture, step.picture + 1) }
     case 'settlePictures':
       return step.phase === 'failed' ? { failed: true } : { pictures: made.filter(Boolean) }
     case 'review':

@@ -14,30 +14,28 @@ interface StepFacts {
 const facts: Readonly<Record<StepAction['do'], StepFacts>> = {
   work: { tool: 'reply', kind: 'other', label: 'Says what comes next' },
   write: { tool: 'reply', kind: 'other', label: 'Writes to the person' },
-  show: { tool: 'scorecard', kind: 'check', label: 'Scores the design' },
+  tellPlan: { tool: 'reply', kind: 'other', label: 'Says what it is going to build' },
   startPictures: { tool: 'generate', kind: 'image', label: 'Starts the pictures' },
   drawPicture: { tool: 'generate', kind: 'image', label: 'Draws a picture' },
   settlePictures: { tool: 'collect', kind: 'image', label: 'Looks through the pictures' },
   startClip: { tool: 'generate', kind: 'image', label: 'Starts a clip' },
   finishClip: { tool: 'collect', kind: 'image', label: 'Takes the clip' },
   regenerate: { tool: 'generate', kind: 'image', label: 'Starts a picture anew' },
-  redraw: { tool: 'collect', kind: 'image', label: 'Draws another picture' },
   sketchPage: { tool: 'edit', kind: 'edit', label: 'Sketches the first page' },
   stagePages: { tool: 'edit', kind: 'edit', label: 'Lays out the pages' },
   renderPage: { tool: 'edit', kind: 'edit', label: 'Builds a page' },
   checkPages: { tool: 'preview', kind: 'check', label: 'Looks at the pages' },
+  scorePages: { tool: 'scorecard', kind: 'check', label: 'Scores the design' },
   storeScene: { tool: 'edit', kind: 'edit', label: 'Puts the pages into the design' },
   carryOut: { tool: 'edit', kind: 'edit', label: 'Changes the design as asked' },
   takeBack: { tool: 'edit', kind: 'edit', label: 'Takes its last change back' },
   takeStyle: { tool: 'style', kind: 'guidance', label: 'Takes on the style' },
-  takeLogo: { tool: 'style', kind: 'guidance', label: 'Takes the logo that was sent' },
   preview: { tool: 'preview', kind: 'check', label: 'Shows the page in its place' },
   queueVariants: { tool: 'variants', kind: 'edit', label: 'Plans variations' },
-  growVariant: { tool: 'variants', kind: 'edit', label: 'Builds a page of a variation' },
-  saveVariant: { tool: 'variants', kind: 'edit', label: 'Keeps a variation' },
+  buildVariant: { tool: 'variants', kind: 'edit', label: 'Builds a variation' },
+  showVariant: { tool: 'variants', kind: 'edit', label: 'Shows how far a variation is' },
   openSources: { tool: 'style', kind: 'guidance', label: 'Opens the sources of the style' },
   readSource: { tool: 'style', kind: 'guidance', label: 'Reads a source' },
-  seekPart: { tool: 'style', kind: 'guidance', label: 'Looks for a part of the style' },
   fillPart: { tool: 'style', kind: 'edit', label: 'Writes a part of the style' },
   tellStyle: { tool: 'reply', kind: 'other', label: 'Tells what the style is like' },
   decideStyle: { tool: 'style', kind: 'edit', label: 'Heeds the answers about the style' },
@@ -51,14 +49,17 @@ const facts: Readonly<Record<StepAction['do'], StepFacts>> = {
   fail: { tool: 'reply', kind: 'error', label: 'Has to stop' },
 }
 
+/** Designs remember steps, too, that an agent of former days took. */
+const factsOf = (action: StepAction['do']): StepFacts => facts[action] ?? facts.work
+
 /** The agent's own words are no call of a tool. */
 export const isToolCall = (step: RecordedStep): boolean => toolOf(step) !== 'reply'
 
-export const toolOf = (step: RecordedStep): string => facts[step.do].tool
+export const toolOf = (step: RecordedStep): string => factsOf(step.do).tool
 
 export function kindOf({ do: action, words = '', failed }: RecordedStep): StepKind {
   if (failed) return 'error'
-  if (action !== 'work') return facts[action].kind
+  if (action !== 'work') return factsOf(action).kind
   // What the agent says of its work is told apart by its words.
   if (isGuidance({ do: action, words })) return 'guidance'
   if (/^(Checking|Previewing)/.test(words)) return 'check'
@@ -76,7 +77,7 @@ export function labelOf({ do: action, words, pages, review }: RecordedStep): str
   if (action === 'renderPage' && page !== undefined) return `Builds page ${page + 1}`
   if (action === 'review')
     return review === 'images' ? 'Waits for the review of the pictures' : 'Waits for the review of the first page'
-  return facts[action].label
+  return factsOf(action).label
 }
 
 /** What a model would have been told about its tools. */

@@ -1,56 +1,66 @@
-import { randomUUID } from 'node:crypto'
 import { setupFacts } from 'configurations'
 import { briefText } from '../../design/plan/brief/briefText'
 import { languageOf } from '../../design/plan/brief/languageOf'
 import { numberWords } from '../../design/plan/brief/numbersIn'
 import { consistsOf } from '../../design/plan/brief/wholly'
-import type { Format, Translated } from '../../design/plan/DesignPlan'
+import type { DesignPlan, Format } from '../../design/plan/DesignPlan'
 import type { Script, Situation } from '../chooseScript'
+import { isTakenBack } from '../goingOn'
 import { readClauses } from '../requests/clauses'
 import type { Shown } from '../requests/Edit'
 import { readRequest } from '../requests/readRequest'
+import { type Speech, speechIn } from '../requests/tell'
 import { fillers, plainly, renewed, wherever } from '../requests/vocabulary'
-import type { Step } from '../Turn'
+import { previewOf } from '../steps/previewOf'
+import type { Step, Wish } from '../Turn'
 import { script } from '../turns'
 import { deliver, makePages } from './build'
 import { formatOf, formatWished } from './formatWished'
-import { previewing } from './previewing'
 import { answering } from './shortScripts'
-import { isTakenBack, takeBack } from './takeBack'
-import { buildVariants } from './variants'
 
-type Special = 'variants' | 'preview' | { readonly format: Format | 'same' }
+type Special = 'variants' | 'preview' | 'sameFormat' | Format
 
 /** What a message about a design that exists leads to: real changes of it, a look at it, other versions, another format. */
-export function editExisting(situation: Situation, shown: Shown): Script {
-  const { tab, text, plays } = situation
+export function editExisting({ tab, text, pictures, logo, plays }: Situation, shown: Shown): Script {
   const { plan } = shown
-  const isGerman = languageOf(text, plan.texts.language) === 'de'
-  if (isTakenBack(plainly(briefText(text))))
-    return { script: takeBack(tab, text), builds: tab.beforeAgent !== undefined }
+  const language = languageOf(text, plan.texts.language)
+  const speech = speechIn(language)
+  const { say } = speech
+  const finish: Step = { waitMs: 500, do: 'finish' }
+  if (isTakenBack(plainly(briefText(text)))) {
+    const takingBack: Step = { waitMs: 600, do: 'takeBack', language }
+    return { builds: tab.beforeAgent !== undefined, script: [checking, takingBack, finish] }
+  }
 
   const { found, other } = readClauses(briefText(text), (asked) => specialIn(asked, shown))
-  const played: readonly Special[] = [
-    ...(plays('newTab') ? [{ format: formatOf('A story') }] : []),
-    ...(plays('variants') ? (['variants'] as const) : []),
-    ...(plays('preview') ? (['preview'] as const) : []),
-  ]
   // One of them at a time: what else is asked for is read as a wish about the design, which says what became of it.
   const [first, ...more] = found
-  const special = first?.means ?? played[0]
-  const rest = special ? [...other, ...more.map(({ said }) => said)].join('. ') : text
-  if (typeof special === 'object') {
-    if (special.format !== 'same') return inNewTab(special.format, rest, shown, !/\bquietly\b/i.test(text))
-    if (!rest) return { script: answering(hasFormat[isGerman ? 'de' : 'en']) }
+  const played = plays('newTab') ? formatOf('A story') : (['variants', 'preview'] as const).find((name) => plays(name))
+  const special = first?.means ?? played
+  const message = special ? [...other, ...more.map(({ said }) => said)].join('. ') : text
+  const wish: Wish = { message, pictures, logo }
+  if (typeof special === 'object') return inNewTab(special, wish, !/\bquietly\b/i.test(text))
+
+  const edits: Script = isAsked(wish) ? carryOut(wish, shown) : { script: [] }
+  switch (special) {
+    case 'sameFormat':
+      if (!isAsked(wish))
+        return answering(say('The design has that format already.', 'Dieses Format hat das Design schon.'))
+      break
+    case 'variants':
+      return { builds: true, script: script(edits.script, varying(/\bfail\b/i.test(text), speech), finish) }
+    case 'preview':
+      return { builds: edits.builds, script: script(edits.script, previewing(plan, speech), finish) }
   }
-  const edits = editsFor(situation, shown, rest)
-  if (special === 'variants')
-    return { script: script(edits.script, buildVariants(plan, /\bfail\b/i.test(text))), builds: true }
-  if (special === 'preview') return { script: script(edits.script, previewing(plan)), builds: edits.builds }
   // The photo is the person's own, and there is nothing else on its page.
   if (setupFacts[plan.setup].kind === 'photo' && !edits.builds)
-    return { script: answering(onlyByHand[isGerman ? 'de' : 'en']) }
-  return { script: script(edits.script, { waitMs: 600, do: 'finish' }), builds: edits.builds }
+    return answering(
+      say(
+        'I can make a photo lighter or darker, warmer or cooler, stronger or paler, sharper, or black and white. Filters and the crop are in the editor. I can also make another format with it, a poster or a story.',
+        'Ein Foto kann ich heller oder dunkler, wärmer oder kühler, kräftiger oder blasser, schärfer oder schwarz-weiß machen. Filter und Ausschnitt gibt es im Editor. Ich kann auch ein anderes Format damit machen, ein Plakat oder eine Story.',
+      ),
+    )
+  return { ...edits, script: [...edits.script, finish] }
 }
 
 const variants = wherever(
@@ -63,56 +73,67 @@ const howMany = new RegExp(`(?<![\\p{L}\\d])(?:${numberWords}|few|paar|\\d)(?![\
 function specialIn(asked: string, shown: Shown): Special | undefined {
   const isAll = (words: RegExp) => asked.search(words) >= 0 && consistsOf(asked, words, renewed, howMany, fillers)
   if (isAll(variants)) return 'variants'
-  if (isAll(previews)) return 'preview'
-  const format = formatWished(asked, shown)
-  return format && { format }
+  return isAll(previews) ? 'preview' : formatWished(asked, shown)
 }
 
-const hasFormat: Translated<string> = {
-  en: 'The design has that format already.',
-  de: 'Dieses Format hat das Design schon.',
-}
+const isAsked = ({ message, pictures = [], logo }: Wish) => message.trim() !== '' || pictures.length > 0 || !!logo
 
-const onlyByHand: Translated<string> = {
-  en: 'I can make a photo lighter or darker, warmer or cooler, stronger or paler, sharper, or black and white. Filters and the crop are in the editor. I can also make another format with it, a poster or a story.',
-  de: 'Ein Foto kann ich heller oder dunkler, wärmer oder kühler, kräftiger oder blasser, schärfer oder schwarz-weiß machen. Filter und Ausschnitt gibt es im Editor. Ich kann auch ein anderes Format damit machen, ein Plakat oder eine Story.',
-}
-
-interface Edits {
-  readonly script: readonly Step[]
-  /** Whether the design is another one afterwards. */
-  readonly builds: boolean
-}
-
-const editsFor = ({ pictures, logo }: Situation, shown: Shown, text: string): Edits =>
-  text.trim() || pictures.length > 0 || logo ? carryOut(text, pictures, shown, logo) : { script: [], builds: false }
+const checking: Step = { waitMs: 600, do: 'work', label: 'Checking your latest edits' }
 
 /** The steps in which a design is changed as the message wants it. */
-export function carryOut(text: string, pictures: readonly string[], shown: Shown, logo?: string): Edits {
-  const { edits } = readRequest(text, shown)
-  const builds = edits.length > 0 || pictures.length > 0 || logo !== undefined
+export function carryOut(wish: Wish, shown: Shown): Script {
+  const { edits } = readRequest(wish.message, shown)
+  const builds = edits.length > 0 || !!wish.pictures?.length || wish.logo !== undefined
   const draws = edits.some(({ redraws }) => redraws !== undefined)
   return {
     builds,
     script: script(
-      builds ? { waitMs: 600, do: 'work', label: 'Checking your latest edits' } : [],
+      builds ? checking : [],
       draws ? { waitMs: 600, do: 'work', label: 'Generating an image' } : [],
       builds ? { waitMs: 900, do: 'work', label: 'Creating your design' } : [],
-      { waitMs: 900, do: 'carryOut', message: text, pictures, logo },
+      { waitMs: 900, do: 'carryOut', ...wish },
     ),
   }
 }
 
 /** The build happens in a tab of its own, where the person is taken or which shows that there is news. */
-function inNewTab(format: Format, rest: string, { plan }: Shown, isShown: boolean): Script {
-  return {
-    script: script(
-      { waitMs: 600, do: 'work', label: 'Opening the editor' },
-      { waitMs: 600, do: 'openTab', tab: { id: randomUUID(), format, isShown } },
-      rest ? { waitMs: 600, do: 'carryOut', message: rest, pictures: [] } : [],
-      makePages(0, format.pages.length),
-      deliver({ ...plan, ...format }),
+const inNewTab = (format: Format, wish: Wish, isShown: boolean): Script => ({
+  builds: true,
+  script: script(
+    { waitMs: 600, do: 'work', label: 'Opening the editor' },
+    { waitMs: 600, do: 'openTab', format, isShown },
+    isAsked(wish) ? { waitMs: 600, do: 'carryOut', ...wish } : [],
+    makePages(0, format.pages.length),
+    deliver(),
+  ),
+})
+
+const varying = (oneFails: boolean, { say }: Speech): readonly Step[] => [
+  { waitMs: 600, do: 'work', label: 'Preparing variations' },
+  { waitMs: 600, do: 'queueVariants', oneFails },
+  {
+    waitMs: 300,
+    do: 'write',
+    text: say(
+      `${oneFails ? 'Two' : 'Three'} variations lie beside the original. Pick one to put it in place; the original stays.`,
+      `${oneFails ? 'Zwei' : 'Drei'} Varianten liegen neben dem Original. Wähl eine aus, und sie kommt an seine Stelle; das Original bleibt.`,
     ),
-    builds: true,
+  },
+]
+
+function previewing(plan: DesignPlan, { say }: Speech): readonly Step[] {
+  const preview = previewOf(plan)
+  if (!preview) {
+    const text = say('There is no preview for this kind of design.', 'Für diese Art von Design gibt es keine Vorschau.')
+    return [{ waitMs: 900, do: 'write', text }]
   }
+  const text = say(
+    'Here it is in its place. The preview follows your edits.',
+    'So sieht es an seinem Platz aus. Die Vorschau folgt deinen Änderungen.',
+  )
+  return [
+    { waitMs: 600, do: 'work', label: 'Previewing your design' },
+    { waitMs: 300, do: 'preview', ...preview },
+    { waitMs: 300, do: 'write', text },
+  ]
 }

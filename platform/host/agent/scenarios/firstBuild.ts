@@ -1,11 +1,11 @@
 import { isDesignRequest } from 'renderer/rules'
-import { shotsOf } from '../../design/film/withClips'
 import { longBriefText } from '../../design/plan/brief/briefText'
 import { hasKind } from '../../design/plan/brief/instructions'
 import { readLedger } from '../../design/plan/brief/ledger'
 import { countOf, numberFrom } from '../../design/plan/brief/numbersIn'
 import { unprintable } from '../../design/plan/brief/vocabulary'
 import type { DesignPlan } from '../../design/plan/DesignPlan'
+import { inFormat } from '../../design/plan/format/inFormat'
 import { pagesWanted } from '../../design/plan/format/planPages'
 import { typefacesOfStyle } from '../../design/plan/look/typefacesOfStyle'
 import { planForPhoto, planFromMessage, toldIn } from '../../design/plan/planFromMessage'
@@ -16,27 +16,35 @@ import { speechIn } from '../requests/tell'
 import { picturesInBuild, usualPictures } from '../steps/drawPicture'
 import type { Step } from '../Turn'
 import { script } from '../turns'
-import { type ClipOrder, deliver, guidance, makeMedia, makePages, opening } from './build'
-import { questionsFor } from './questions'
+import { deliver, guidance, makeMedia, makePages } from './build'
+import { formatOf } from './formatWished'
 import { answering, askingForTools } from './shortScripts'
 
 /** Whether a message says what a design is about, so that it begins a new one. */
 export const isBrief = (text: string): boolean => hasKind(text) && !planFromMessage(text).texts.isUntitled
 
+/** An empty tab gets a design from any message but a plain question. */
+export function firstBuild(situation: Situation): Script {
+  const text = withNotes(situation)
+  if (text.trim().endsWith('?') && !isDesignRequest(text))
+    return answering('Tell me what you would like to have made, for whom, and what it should say. I’ll design it here.')
+  return situation.photo ? buildPhoto(situation.photo, text) : buildNew(situation, text)
+}
+
 /** A design that was broken off, or went to the trash, is made again with what the message wants of it. */
 export function buildKnown({ tab, text, pictures, logo, isManual }: Situation, plan: DesignPlan): Script {
   const { edits, answers } = readRequest(text, { plan, rows: rowsOf(plan) })
   const isAsked = edits.length + answers.length > 0 || pictures.length > 0 || logo !== undefined
-  const missing = plan.pictures.filter(Boolean).length === 0
-  const isSeen = !missing && (tab.from !== undefined || tab.approvals?.images === true)
+  const isDrawn = plan.pictures.some(Boolean)
+  const isSeen = isDrawn && (tab.from !== undefined || tab.approvals?.images === true)
   return {
     plan,
     script: script(
       guidance,
-      missing ? makeMedia({ plan, given: 0, retries: false, clips: clipsOf(plan) }) : [],
+      isDrawn ? [] : makeMedia({ ...plan, pictures: [] }),
       isAsked ? { waitMs: 600, do: 'carryOut', message: text, pictures, logo } : [],
       isManual ? reviewedPages(plan.pages.length, isSeen) : makePages(0, plan.pages.length),
-      deliver(plan),
+      deliver(),
     ),
   }
 }
@@ -44,37 +52,25 @@ export function buildKnown({ tab, text, pictures, logo, isManual }: Situation, p
 /** The pages that were planned but never came, after a stop between them. */
 export function buildMissing({ plan: planned }: StoredTab, { pages }: DesignPlan): Script | undefined {
   if (!planned || planned.pages.length <= pages.length) return undefined
-  return { plan: planned, script: script(makePages(pages.length, planned.pages.length), deliver(planned)) }
-}
-
-/** An empty tab gets a design from any message but a plain question. */
-export function firstBuild(situation: Situation): Script {
-  const text = withNotes(situation)
-  if (text.trim().endsWith('?') && !isDesignRequest(text))
-    return {
-      script: answering(
-        'Tell me what you would like to have made, for whom, and what it should say. I’ll design it here.',
-      ),
-    }
-  return situation.photo ? buildPhoto(situation.photo, text) : buildNew(situation, text)
+  return { plan: planned, script: script(makePages(pages.length, planned.pages.length), deliver()) }
 }
 
 function buildPhoto({ file, name, size }: NonNullable<Situation['photo']>, text: string): Script {
   const plan = planForPhoto(text, file, name, size)
   const isToned = readRequest(text, { plan, rows: [] }).edits.length > 0
-  const edits: readonly Step[] = isToned ? [{ waitMs: 600, do: 'carryOut', message: text, pictures: [] }] : []
-  return { plan, script: script(guidance, makePages(0, 1), edits, deliver(plan, '', isToned)) }
+  const tone: Step = { waitMs: 600, do: 'carryOut', message: text }
+  return { plan, script: script(guidance, makePages(0, 1), isToned ? tone : [], deliver()) }
 }
 
 function buildNew({ tab, pictures, logo, isManual, draft, plays }: Situation, text: string): Script {
   const style = tab.designBrandId ? draft.findStyle(tab.designBrandId)?.document : undefined
-  const drawn = planFromMessage(text, style)
+  const wanted = planFromMessage(text, style)
+  const drawn = plays('media') ? inFormat(wanted, formatOf('A video with a voice, music and sounds')) : wanted
   const typefaces = style ? typefacesOfStyle(style, drawn.typefaces) : drawn.typefaces
   const plan = { ...drawn, typefaces, pictures, ownPictures: pictures }
   const pages = plan.pages.length
   // What a shop says of its prices, “ask me”, is for the page.
-  const told = toldIn(readLedger(longBriefText(text)))
-  const isAsked = /\bask me\b|\bfrag(?:e|t)? mich\b/i.test(told)
+  const isAsked = /\bask me\b|\bfrag(?:e|t)? mich\b/i.test(toldIn(readLedger(longBriefText(text))))
   const asksAll = isAsked || plays('questions') || text.trim().split(/\s+/).length < 3
   const retries = plays('retry', /\btry again\b/i)
   return {
@@ -82,16 +78,18 @@ function buildNew({ tab, pictures, logo, isManual, draft, plays }: Situation, te
     script: script(
       guidance,
       style ? { waitMs: 0, do: 'takeStyle', style: tab.designBrandId! } : [],
-      logo ? { waitMs: 0, do: 'takeLogo', file: logo } : [],
-      asksAll || (isManual && !plan.isPlain) ? { waitMs: 600, do: 'ask', questions: questionsFor(plan, asksAll) } : [],
+      logo ? { waitMs: 0, do: 'carryOut', message: '', logo } : [],
+      asksAll || (isManual && !plan.isPlain)
+        ? { waitMs: 600, do: 'ask', about: asksAll ? 'everything' : 'pictures' }
+        : [],
       usingTools(text, draft.settings.userServers, plays('permission', /\buse my tools\b/i)),
-      opening(plan),
+      { waitMs: 600, do: 'tellPlan' },
       // Beside a page there is no room for many pictures, or for some that fail. In manual mode they are looked at by themselves.
       isManual || retries || picturesInBuild(plan) > usualPictures ? [] : { waitMs: 0, do: 'sketchPage' },
       plays('signIn') ? signingIn : [],
-      makeMedia({ plan, given: pictures.length, retries, clips: plays('media') ? allClips : clipsOf(plan) }),
+      makeMedia(plan, retries),
       isManual ? reviewedPages(pages, plan.isPlain) : makePages(0, pages),
-      deliver(plan, shortfall(text, plan)),
+      deliver(shortfall(text, plan)),
     ),
   }
 }
@@ -105,11 +103,6 @@ function usingTools(text: string, servers: readonly StoredServer[], isAsked: boo
 const signingIn: readonly Step[] = [
   { waitMs: 600, do: 'work', label: 'Connecting your Brisel account' },
   { waitMs: 600, do: 'askSignIn' },
-]
-
-const clipsOf = (plan: DesignPlan): readonly ClipOrder[] => [
-  ...shotsOf(plan).map(({ picture }) => ({ media: 'video', picture }) as const),
-  ...(plan.sounds ?? []).map((media) => ({ media })),
 ]
 
 /** Notes say what the design is about where the message doesn't: their first line then is its headline. */
@@ -129,8 +122,6 @@ const reviewedPages = (pages: number, hasSeenPictures = false) =>
     pages === 1 ? [] : [{ waitMs: 300, do: 'review', kind: 'first_page' }, ...makePages(1, pages)],
   )
 
-const allClips: readonly ClipOrder[] = [{ media: 'video' }, { media: 'speech' }, { media: 'music' }, { media: 'sound' }]
-
 /** More of them than these are copies. */
 const mostSheets = 5
 const severalSheets = countOf('posters|flyers|signs|plakate|schilder')
@@ -139,16 +130,15 @@ const severalSheets = countOf('posters|flyers|signs|plakate|schilder')
 function shortfall(text: string, { setup, pages, texts }: DesignPlan): string {
   const ledger = readLedger(longBriefText(text))
   const wanted = pagesWanted(toldIn(ledger), setup) ?? 0
-  const left = ledger.flatMap(({ fate, text }) => (fate.is === 'leftOut' ? [text] : []))
-  const { say, quoted, list } = speechIn(texts.language)
-  const few = say(
-    `You asked for ${wanted} pages; I make no more than ${pages.length}.`,
-    `Du wolltest ${wanted} Seiten; mehr als ${pages.length} mache ich nicht auf einmal.`,
-  )
-  const named = list(left.map(quoted))
   const sheets = pages.length === 1 ? numberFrom(severalSheets.exec(text)?.[1] ?? 'one') : 1
+  const { say, quoted, list } = speechIn(texts.language)
+  const left = list(ledger.flatMap(({ fate, text }) => (fate.is === 'leftOut' ? quoted(text) : [])))
   return [
-    wanted > pages.length && few,
+    wanted > pages.length &&
+      say(
+        `You asked for ${wanted} pages; I make no more than ${pages.length}.`,
+        `Du wolltest ${wanted} Seiten; mehr als ${pages.length} mache ich nicht auf einmal.`,
+      ),
     sheets > 1 &&
       sheets <= mostSheets &&
       say(
@@ -158,7 +148,7 @@ function shortfall(text: string, { setup, pages, texts }: DesignPlan): string {
     setup === 'product-mockup' &&
       text.search(unprintable) >= 0 &&
       say('I can only show it on a T-shirt.', 'Ich kann es nur auf einem T-Shirt zeigen.'),
-    left.length > 0 && say(`I left this out: ${named}.`, `Das habe ich nicht umgesetzt: ${named}.`),
+    left && say(`I left this out: ${left}.`, `Das habe ich nicht umgesetzt: ${left}.`),
   ]
     .filter(Boolean)
     .join(' ')

@@ -31,8 +31,8 @@ const another = wherever(
 /** "A square one", "vertical" */
 const inShort = /^\S+$|^(?:an?|eine?n?) [^,]{3,20}$/iu
 
-/** The other format that a part of a message asks for: "make it a story too", "I also need it as 1080x1350"; `same` when the design has it already. */
-export function formatWished(asked: string, shown: Shown): Format | 'same' | undefined {
+/** The other format that a part of a message asks for: "make it a story too", "I also need it as 1080x1350"; `sameFormat` when the design has it already. */
+export function formatWished(asked: string, shown: Shown): Format | 'sameFormat' | undefined {
   const size = sizeIn(asked)
   const isFilm = setupFacts[shown.plan.setup].kind === 'film'
   const hasLength = isFilm && secondsSaid.test(asked)
@@ -48,7 +48,7 @@ export function formatWished(asked: string, shown: Shown): Format | 'same' | und
     format.seconds === shown.plan.seconds &&
     Math.abs((was?.width ?? 0) - (wanted?.width ?? 0)) < 2 &&
     Math.abs((was?.height ?? 0) - (wanted?.height ?? 0)) < 2
-  return isSame ? 'same' : format
+  return isSame ? 'sameFormat' : format
 }
 
 /** As many pages as the design's words need, unless somebody counts them. */

@@ -15,12 +15,13 @@ import { designFile } from '../../snapshot/addresses'
 import { withTab } from '../../store/changes'
 import { newDesignUri } from '../../store/designUri'
 import type { StepTable, Workshop } from '../performStep'
-import { planOf, turnTab } from './pictureSteps'
+import { filesFor } from './filesFor'
 import { planOfOpen } from './planNow'
+import { planOf, turnTab } from './turnTab'
 
 /** How a plan becomes pages: a sketch, their pictures for the stage, and the scene that the editor opens. */
 
-type PageSteps = 'sketchPage' | 'stagePages' | 'renderPage' | 'checkPages' | 'storeScene' | 'preview'
+type PageSteps = 'sketchPage' | 'stagePages' | 'renderPage' | 'checkPages' | 'storeScene'
 
 const tileSide = 480
 
@@ -50,25 +51,14 @@ export const pageSteps: StepTable<PageSteps> = {
   renderPage: async ({ page }, workshop) => {
     const file = await drawPage(workshop, planOf(workshop.design), page)
     const render = designFile(workshop.design.id, file)
-    return (latest) =>
-      latest.pageStage
-        ? {
-            ...latest,
-            pageStage: {
-              ...latest.pageStage,
-              pages: latest.pageStage.pages.map((each) =>
-                each.id === page ? { ...each, render, stale: undefined } : each,
-              ),
-            },
-          }
-        : latest
+    return (latest) => {
+      const { pages = [], touched = [] } = latest.pageStage ?? {}
+      const drawn = pages.map((each) => (each.id === page ? { ...each, render, stale: undefined } : each))
+      return { ...latest, pageStage: { pages: drawn, touched } }
+    }
   },
 
   checkPages: () => (latest) => ({ ...latest, activity: [{ kind: 'check', id: randomUUID() }] }),
-
-  preview:
-    ({ view, page }) =>
-    (latest) => ({ ...latest, previewRequest: { tabId: turnTab(latest).id, at: Date.now(), view, page } }),
 
   storeScene: async ({ pages: count }, workshop) => {
     const { design, store } = workshop
@@ -99,75 +89,67 @@ export const pageSteps: StepTable<PageSteps> = {
   },
 }
 
-/** A new scene, or the person's own with the pages and the changes that it doesn't have yet. */
-async function storedScene({ design, store }: Workshop, plan: DesignPlan, count: number): Promise<string> {
+/** The person's own scene with the pages and the changes that it doesn't have yet; a new one where there is none. */
+async function storedScene(workshop: Workshop, plan: DesignPlan, count: number): Promise<string> {
+  const { design, store } = workshop
   const shelf = { design: design.id }
-  const { scene, scenePlan } = turnTab(design)
-  const pages = composePages(plan).slice(0, count)
-  if (!scene || !scenePlan) {
-    const anew = await sourceScene({ design, store }, plan, count)
-    if (anew) return store.keepFile(shelf, anew, 'scene')
-    const files = await prepareSceneFiles(store, shelf, pages, plan)
-    return store.keepFile(shelf, writeScene(pages, plan, files), 'scene')
+  const { scene, scenePlan: made } = turnTab(design)
+  if (!scene || !made) {
+    const source = count < plan.pages.length ? undefined : await sourceScene(workshop, plan)
+    const pages = composePages(plan).slice(0, count)
+    const text = source ?? writeScene(pages, plan, await prepareSceneFiles(store, shelf, pages, plan))
+    return store.keepFile(shelf, text, 'scene')
   }
   const open = openScene(store.sceneText(shelf, scene))
-  const edited = planAsEdited(open, scenePlan)
+  const edited = planAsEdited(open, made)
   /** What the agent plans as before is now as the person made it. */
   const latest = <Value>(planned: Value, before: Value, byHand: Value) => (dequal(planned, before) ? byHand : planned)
   const next = {
     ...plan,
     texts: edited.texts,
     pages: [...edited.pages, ...plan.pages.slice(edited.pages.length, count)],
-    palette: latest(plan.palette, scenePlan.palette, edited.palette),
-    typefaces: latest(plan.typefaces, scenePlan.typefaces, edited.typefaces),
-    pictures: plan.pictures.map(
-      (file, index) => latest(file, scenePlan.pictures[index], edited.pictures[index]) ?? file,
-    ),
+    palette: latest(plan.palette, made.palette, edited.palette),
+    typefaces: latest(plan.typefaces, made.typefaces, edited.typefaces),
+    pictures: plan.pictures.map((file, index) => latest(file, made.pictures[index], edited.pictures[index]) ?? file),
   }
-  const files = await prepareSceneFiles(store, shelf, [scenePlan, edited, next].flatMap(composePages), plan)
-  followPlan(open, { made: scenePlan, edited, next }, files)
+  const change = { made, edited, next }
+  followPlan(open, change, await filesFor(workshop, change))
   return store.keepFile(shelf, closeScene(open), 'scene')
 }
 
 /** The design that this one is another format of, as the person left it, arranged for the new one. */
-async function sourceScene({ design, store }: Workshop, next: DesignPlan, count: number): Promise<string | undefined> {
+async function sourceScene(workshop: Workshop, next: DesignPlan): Promise<string | undefined> {
+  const { design, store } = workshop
   const source = design.tabs.find(({ id }) => id === turnTab(design).from?.tabId)
-  if (!source?.scene || !source.scenePlan || count < next.pages.length) return undefined
-  const shelf = { design: design.id }
-  const open = openScene(store.sceneText(shelf, source.scene))
+  if (!source?.scene || !source.scenePlan) return undefined
+  const open = openScene(store.sceneText({ design: design.id }, source.scene))
   const edited = planOfOpen(open, source)
   if (!staysAlike(edited, next)) return undefined
-  const made = source.scenePlan
-  const files = await prepareSceneFiles(store, shelf, [made, edited, next].flatMap(composePages), next)
-  arrangeAnew(open, { made, edited, next }, files)
+  const change = { made: source.scenePlan, edited, next }
+  arrangeAnew(open, change, await filesFor(workshop, change))
   return closeScene(open)
 }
 
 /** A page's picture as a file of the design. */
-async function drawPage(
-  workshop: Pick<Workshop, 'design' | 'store'>,
-  plan: DesignPlan,
-  page: number,
-  longerSide?: number,
-): Promise<string> {
-  return drawLayout(workshop, composePages(plan)[page]!, plan.pictures, longerSide)
-}
+const drawPage = (workshop: Workshop, plan: DesignPlan, page: number, longerSide?: number): Promise<string> =>
+  drawLayout(workshop, composePages(plan)[page]!, plan.pictures, longerSide)
 
 /** Pictures are given by their places in the design, or named by the layout itself. */
 export async function drawLayout(
-  { design, store }: Pick<Workshop, 'design' | 'store'>,
+  { design, store }: Workshop,
   layout: PageLayout,
   pictures: readonly string[] = [],
   longerSide?: number,
 ): Promise<string> {
   const shelf = { design: design.id }
   const read = (file: string) => readPagePicture(store.filePath(shelf, file))
-  const named = layout.blocks.flatMap((block) => (block.kind === 'picture' && block.file ? [block.file] : []))
-  const files = new Map(
-    await Promise.all(named.map(async (file) => [file, await read(file).catch(() => undefined)] as const)).then((all) =>
-      all.flatMap(([file, picture]) => (picture ? [[file, picture] as const] : [])),
-    ),
-  )
+  const named = new Map<string, Awaited<ReturnType<typeof read>>>()
+  for (const block of layout.blocks)
+    if (block.kind === 'picture' && block.file) {
+      // One whose file is lost stays the gap that it is.
+      const picture = await read(block.file).catch(() => undefined)
+      if (picture) named.set(block.file, picture)
+    }
   const shown = await Promise.all(pictures.filter(Boolean).map(read))
-  return store.keepFile(shelf, pageSvg(layout, shown, longerSide, files), 'svg')
+  return store.keepFile(shelf, pageSvg(layout, shown, longerSide, named), 'svg')
 }

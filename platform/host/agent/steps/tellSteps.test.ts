@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { planFromMessage } from '../../design/plan/planFromMessage'
-import { deliver } from './build'
+import { nextSteps } from './tellSteps'
 
 test.each([
   ['A poster for the jazz night', 'Make it a story too'],
@@ -8,15 +8,13 @@ test.each([
   ['A story video about our bread, 12 seconds', 'Make it a poster too'],
   ['A campaign for our opening', 'Make it a poster too'],
 ])('after “%s” the agent offers: %s', (brief, label) => {
-  const end = deliver(planFromMessage(brief)).at(-1)
-  expect(end).toMatchObject({ do: 'finish', nextSteps: expect.arrayContaining([expect.objectContaining({ label })]) })
+  expect(nextSteps(planFromMessage(brief), false)).toContainEqual(expect.objectContaining({ label }))
 })
 
 test('a photo that got its tones is offered others', () => {
   const plan = { ...planFromMessage('A photo of bread'), setup: 'photo-editor' } as const
-  const offered = [false, true].map((isToned) => {
-    const end = deliver(plan, '', isToned).at(-1)!
-    return end.do === 'finish' && end.nextSteps?.[0]?.label
-  })
-  expect(offered).toEqual(['Make it black and white', 'Make it brighter'])
+  expect([false, true].map((isToned) => nextSteps(plan, isToned)[0]?.label)).toEqual([
+    'Make it black and white',
+    'Make it brighter',
+  ])
 })

@@ -1,26 +1,22 @@
 import { contrast } from 'basics/colors'
 import type { TimelineItem } from 'renderer/bridge'
 import { composePages } from '../../design/composePages'
-import type { TextBlock } from '../../design/PageLayout'
 import type { DesignPlan } from '../../design/plan/DesignPlan'
 
 /** What can be measured on the pages. What only an eye can judge has no score. */
 export function scorecardOf(plan: DesignPlan): TimelineItem {
-  const pages = composePages(plan)
-  const texts = pages.flatMap(({ ground, width, height, blocks }) =>
-    blocks
-      .filter((block): block is TextBlock => block.kind === 'text')
-      .map((block) => ({
-        size: block.size,
-        isInside:
-          block.x >= -1 && block.y >= -1 && block.x + block.width <= width + 1 && block.y + block.height <= height + 1,
-        contrast: contrast(block.color, ground),
-      })),
+  const texts = composePages(plan).flatMap(({ ground, width, height, blocks }) =>
+    blocks.flatMap((block) => {
+      if (block.kind !== 'text') return []
+      const { x, y, size, color } = block
+      const isInside = x >= -1 && y >= -1 && x + block.width <= width + 1 && y + block.height <= height + 1
+      return { size, isInside, contrast: contrast(color, ground) }
+    }),
   )
   const sizes = texts.map(({ size }) => size).sort((a, b) => b - a)
   const [largest = 1] = sizes
   const lead = largest / (sizes[Math.floor(sizes.length / 2)] ?? largest)
-  const weakest = Math.min(21, ...texts.map((text) => text.contrast))
+  const palest = Math.min(21, ...texts.map((text) => text.contrast))
   const scored = (value: number, steps: readonly number[]) => 10 - steps.filter((step) => value < step).length * 1.5
   return {
     type: 'scorecard',
@@ -39,14 +35,10 @@ export function scorecardOf(plan: DesignPlan): TimelineItem {
       { axis: 'typography', score: null },
       {
         axis: 'color',
-        score: scored(weakest, [4.5, 3]),
-        note: `The palest text has a contrast of ${weakest.toFixed(1)} to 1.`,
+        score: scored(palest, [4.5, 3]),
+        note: `The palest text has a contrast of ${palest.toFixed(1)} to 1.`,
       },
-      { axis: 'composition', score: null },
-      { axis: 'craft', score: null },
-      { axis: 'copy', score: null },
-      { axis: 'localization', score: null },
-      { axis: 'brand', score: null },
+      ...['composition', 'craft', 'copy', 'localization', 'brand'].map((axis) => ({ axis, score: null })),
     ],
   }
 }

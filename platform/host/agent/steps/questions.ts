@@ -1,24 +1,27 @@
+import { randomUUID } from 'node:crypto'
 import { capitalized } from 'basics/words'
+import type { Question, Questionnaire } from 'renderer/bridge'
+import type { Motif } from '../../design/motifs'
+import { paintPicture } from '../../design/paintPicture'
 import { isContact, isPlace, isPrice, isWhen } from '../../design/plan/brief/wholly'
 import type { DesignPlan, Translated } from '../../design/plan/DesignPlan'
 import { colorsWished, isOfStyle, paletteNamed } from '../../design/plan/look/palettes'
 import { motifsIn, planFromMessage } from '../../design/plan/planFromMessage'
 import { copy } from '../../design/plan/texts/copy'
 import { gathered, spread } from '../../design/plan/texts/groups'
+import { designFile } from '../../snapshot/addresses'
+import type { Workshop } from '../performStep'
 import { withGroups } from '../requests/Edit'
 import { rowsOf } from '../requests/readRequest'
-import type { AgentQuestion } from '../Turn'
+import { planOf } from './turnTab'
 
 /** What a brief may leave open, and what each answer does to the plan. */
 
 type PlanChange = (plan: DesignPlan) => DesignPlan
-type Motif = DesignPlan['motifs'][number]
 
 interface Option {
   readonly said: Translated<string>
-  /** What the answer does to the plan. */
   readonly change: PlanChange
-  /** What its picture shows, where the options have pictures. */
   readonly motif?: Motif
 }
 
@@ -27,7 +30,7 @@ interface BriefQuestion {
   readonly title: Translated<string>
   readonly multiSelect?: true
   readonly options: readonly Option[]
-  /** The last option has no picture yet. */
+  /** Its options are shown as pictures. This is said of one that has none yet. */
   readonly note?: Translated<string>
 }
 
@@ -73,10 +76,10 @@ const imagery: BriefQuestion = {
   id: 'imagery',
   title: { en: 'What should the pictures show?', de: 'Was sollen die Bilder zeigen?' },
   options: [
-    option('A landscape', 'Eine Landschaft', showing('hills')),
-    option('A still life', 'Ein Stillleben', showing('vessels')),
-    option('Plants', 'Pflanzen', showing('leaves')),
-    option('Plain shapes', 'Schlichte Formen', showing('blocks')),
+    picture('A landscape', 'Eine Landschaft', 'hills'),
+    picture('A still life', 'Ein Stillleben', 'vessels'),
+    picture('Plants', 'Pflanzen', 'leaves'),
+    picture('Plain shapes', 'Schlichte Formen', 'blocks'),
   ],
 }
 
@@ -133,34 +136,41 @@ const details: readonly BriefQuestion[] = [
   },
 ]
 
-/** All there is to ask about a brief, or only what its pictures are to show. */
-export const questionsFor = ({ texts }: DesignPlan, asksAll: boolean): readonly AgentQuestion[] => {
-  const { language } = texts
-  const questions = asksAll ? [texts.isUntitled ? subject : mood, ...details] : [imagery]
-  return questions.map(({ id, title, multiSelect, options, note }) => ({
-    id,
-    title: title[language],
-    ...(multiSelect && { multiSelect }),
-    options: options.map(({ said }) => said[language]),
-    ...(note && {
-      motifs: options.map(({ motif }) => motif ?? null),
-      generative: options.flatMap(({ said, motif }) => (motif ? [] : said[language])),
-      generativeNote: note[language],
+/** In the language of the brief, with pictures in the colours of its design. */
+export async function questionnaireFor(
+  { design, store }: Workshop,
+  about: 'pictures' | 'everything',
+): Promise<Questionnaire> {
+  const { texts, palette, seed } = planOf(design)
+  const { language, isUntitled } = texts
+  const paint = async ({ motif }: Option) => {
+    if (!motif) return null
+    const png = await paintPicture({ motif, palette, seed, ratio: 4 / 3, longerSide: 480 })
+    return { url: designFile(design.id, await store.keepFile({ design: design.id }, png, 'png')) }
+  }
+  const asked = about === 'pictures' ? [imagery] : [isUntitled ? subject : mood, ...details]
+  const questions = asked.map(
+    async ({ id, title, multiSelect, options, note }): Promise<Question> => ({
+      id,
+      title: title[language],
+      ...(multiSelect && { multiSelect }),
+      options: options.map(({ said }) => said[language]),
+      ...(note && {
+        images: await Promise.all(options.map(paint)),
+        generative: options.flatMap(({ said, motif }) => (motif ? [] : said[language])),
+        generativeNote: note[language],
+      }),
     }),
-  }))
+  )
+  return { id: randomUUID(), questions: await Promise.all(questions) }
 }
 
-interface Answer {
-  readonly question: string
-  readonly said: string
+/** What the person chose, or wrote instead. */
+export function withAnswer(plan: DesignPlan, question: string, said: string): DesignPlan {
+  const asked = [imagery, subject, mood, ...details].find(({ id }) => id === question)
+  const chosen = asked?.options.find((option) => Object.values(option.said).includes(said))
+  return chosen ? chosen.change(plan) : inOwnWords(plan, question, said.trim())
 }
-
-export const withAnswers = (plan: DesignPlan, answers: readonly Answer[]): DesignPlan =>
-  answers.reduce((changed, { question, said }) => {
-    const asked = [imagery, subject, mood, ...details].find(({ id }) => id === question)
-    const chosen = asked?.options.find((each) => Object.values(each.said).includes(said))
-    return chosen ? chosen.change(changed) : inOwnWords(changed, question, said.trim())
-  }, plan)
 
 function about(plan: DesignPlan, said: string): DesignPlan {
   const { texts, setup, pages } = plan

@@ -1,0 +1,117 @@
+import { type Block, destroy } from 'platform/engine-module/scene-form'
+import { withMedia } from '../../design/film/withMedia'
+import type { DesignPlan } from '../../design/plan/DesignPlan'
+import { placesIn, rewritten, textAt } from '../../design/plan/texts/rewritten'
+import { fitAgain, keepTextsInPlace } from '../../design/scene/fitAgain'
+import { followPlan } from '../../design/scene/followPlan'
+import { closeScene, contentsOf, type OpenScene, pagesIn } from '../../design/scene/OpenScene'
+import { laidOut, planAsEdited } from '../../design/scene/planAsEdited'
+import { plain } from '../../design/scene/texts'
+import type { SceneFiles } from '../../design/scene/writeScene'
+import type { Workshop } from '../performStep'
+import type { Edit } from '../requests/Edit'
+import { type Seen, seenIn } from '../requests/seen'
+import { drawPicture } from './drawPicture'
+import { filesFor } from './filesFor'
+
+/** A design while its requests are carried out one after the other. Without a scene only its plan changes. */
+export class Revision {
+  hasChanged = false
+  private text: string
+  /** Pictures to be drawn anew once all else is decided. */
+  private readonly awaited = new Set<number>()
+
+  constructor(
+    private readonly workshop: Workshop,
+    private readonly open: OpenScene | undefined,
+    /** As the agent first laid the design out. */
+    private readonly made: DesignPlan,
+    public plan: DesignPlan,
+  ) {
+    this.text = open ? closeScene(open) : ''
+  }
+
+  /** For comparing the design before and after. */
+  seen(): Seen {
+    return seenIn(this.open ?? laidOut(this.plan), this.plan.clips)
+  }
+
+  /** Tells whether anything in the design is different for it. */
+  async carryOut(edit: Edit): Promise<boolean> {
+    const before = this.plan
+    const worded = edit.texts ? withTexts(before, edit.texts) : before
+    const next = edit.plan?.(worded) ?? worded
+    const pictures = edit.redraws?.(next) ?? []
+    for (const picture of pictures) this.awaited.add(picture)
+    const texts = this.open && textsOf(this.open)
+    const files = await this.follow(next)
+    const { open, plan } = this
+    if (open && (edit.scene || edit.texts)) {
+      keepTextsInPlace(open, () => {
+        if (edit.texts && texts) rewriteOwn(open, edit.texts, texts)
+        edit.scene?.(open, plan, files)
+      })
+      this.plan = planAsEdited(open, this.plan)
+    }
+    const isDone = open ? this.noteChange() : next !== before
+    // What found no place is not kept for the next format either.
+    if (!isDone && pictures.length === 0) this.plan = before
+    return isDone
+  }
+
+  /** Tells whether new pictures can be seen. */
+  async drawPictures(): Promise<boolean> {
+    if (this.awaited.size === 0) return false
+    const pictures = [...this.plan.pictures]
+    for (const place of this.awaited) pictures[place] = await drawPicture(this.workshop, this.plan, place)
+    await this.follow({ ...this.plan, pictures })
+    return !this.open || this.noteChange()
+  }
+
+  private async follow(wanted: DesignPlan): Promise<SceneFiles> {
+    const { store, design } = this.workshop
+    const next = await withMedia(store, { design: design.id }, wanted)
+    const change = { made: this.made, edited: this.plan, next }
+    const files = await filesFor(this.workshop, change)
+    if (this.open && next !== this.plan) followPlan(this.open, change, files)
+    this.plan = next
+    return files
+  }
+
+  private noteChange(): boolean {
+    const text = this.open ? closeScene(this.open) : ''
+    const isNew = text !== this.text
+    this.text = text
+    this.hasChanged ||= isNew
+    return isNew
+  }
+}
+
+function withTexts(plan: DesignPlan, exchanged: ReadonlyMap<string, string>): DesignPlan {
+  let { texts } = plan
+  for (const place of placesIn(texts)) {
+    const next = exchanged.get(textAt(plan.texts, place))
+    if (next !== undefined) texts = rewritten(texts, place, next)
+  }
+  return texts === plan.texts ? plan : { ...plan, texts }
+}
+
+const textsOf = (open: OpenScene): ReadonlyMap<Block, string> =>
+  new Map(
+    pagesIn(open).flatMap((page) =>
+      contentsOf(open, page).flatMap((block) =>
+        block.type.name === 'text' ? [[block, plain(block.values['text/text'])]] : [],
+      ),
+    ),
+  )
+
+/** Texts that the plan's change hasn't reached: the person wrote them, or they came from elsewhere. */
+function rewriteOwn(open: OpenScene, exchanged: ReadonlyMap<string, string>, before: ReadonlyMap<Block, string>): void {
+  for (const page of pagesIn(open))
+    for (const block of contentsOf(open, page)) {
+      const said = block.type.name === 'text' ? plain(block.values['text/text']) : ''
+      const next = said && before.get(block) === said ? exchanged.get(said) : undefined
+      if (next === '') destroy(open.blocks, block)
+      else if (next !== undefined) fitAgain(open, page, block, { said: next })
+    }
+}
