@@ -53,7 +53,6 @@ export function pageName(setup: BriefRule['setup'], index: number): string {
   if (setup === 'video-scenes') return `Scene ${index + 1}`
   if (setup === 'two-sides') return index === 0 ? 'Front' : 'Back'
   if (setup === 'video-timeline') return 'Video'
-  if (setup === 'two-sides') return index === 0 ? 'Front' : 'Back'
   if (setup === 'slide-deck') return `Slide ${index + 1}`
   return `Page ${index + 1}`
 }
