@@ -15,6 +15,7 @@ interface Place {
   /** As a timeline shows them. */
   readonly rows: readonly ClipRow[]
   /** The row that the clip lies in. */
+  readonly row: ClipRow
   readonly index: number
   readonly element: ClipElement
   readonly isAlone: boolean
@@ -26,11 +27,11 @@ function placeOf(engine: Design, page: BlockId, clip: BlockId): Place | undefine
   const before = pageTimelineTracks(engine, page)
   const rows = shownRows(before)
   const index = findTrackIndexOfElement(rows, clip)
-  const elements = rows[index]?.elements ?? []
-  const element = elements.find(({ id }) => id === clip)
+  const row = rows[index]
+  const element = row?.elements.find(({ id }) => id === clip)
   const write = (changed: readonly ClipRow[]) =>
     writeTimelineTracks(engine, page, frontFirst(realRows(before, changed)))
-  return element && { rows, index, element, isAlone: elements.length === 1, write }
+  return row && element && { rows, row, index, element, isAlone: row.elements.length === 1, write }
 }
 
 const rowOfItsOwn = (element: ClipElement): ClipRow => ({ id: element.id, elements: [element] })
@@ -44,8 +45,8 @@ const without = (row: ClipRow, clip: ClipElement): ClipRow => ({
 export function moveClipToNewTrack(engine: Design, page: BlockId, clip: BlockId, direction: RowDirection): boolean {
   const place = placeOf(engine, page, clip)
   if (!place || place.isAlone) return false
-  const { rows, index, element, write } = place
-  const rest = rows.with(index, without(rows[index]!, element))
+  const { rows, row, index, element, write } = place
+  const rest = rows.with(index, without(row, element))
   const at = direction === 'up' ? index : index + 1
   write(rest.toSpliced(at, 0, rowOfItsOwn(element)))
   return true
@@ -67,16 +68,17 @@ export function moveClipToAdjacentTrack(
 ): boolean {
   const place = placeOf(engine, page, clip)
   if (!place) return false
-  const { rows, index, element, isAlone, write } = place
+  const { rows, row, index, element, isAlone, write } = place
   const targetIndex = direction === 'up' ? index - 1 : index + 1
   const target = rows[targetIndex]
-  const isSameKind = target && isAudioBlock(engine, target.elements[0]!.id) === isAudioBlock(engine, clip)
+  const isSound = ({ id }: ClipElement) => isAudioBlock(engine, id)
+  const isSameKind = target?.elements.some(isSound) === isSound(element)
   const isTaken = isSameKind && target.elements.some((other) => overlap(element, other))
   if (!isSameKind || (isTaken && !isAlone)) return moveClipToNewTrack(engine, page, clip, direction)
   const elements = [...target.elements, element].toSorted((a, b) => a.start - b.start)
   const next = isTaken
     ? rows.with(index, target).with(targetIndex, rowOfItsOwn(element))
-    : rows.with(index, without(rows[index]!, element)).with(targetIndex, { ...target, elements })
+    : rows.with(index, without(row, element)).with(targetIndex, { ...target, elements })
   write(next)
   return true
 }

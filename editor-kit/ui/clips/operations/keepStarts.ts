@@ -12,7 +12,7 @@ type Blocks = Pick<TrelvoEngine, 'block'>
 /** The clips of the row in which one lies. */
 export function getClipsOfRow(engine: Blocks, clip: BlockId): readonly ClipElement[] {
   const track = getClipTrack(engine, clip)
-  return track === undefined ? [] : snapshotTimeline(engine, [track]).tracks[0]!.elements
+  return track === undefined ? [] : snapshotTimeline(engine, [track]).tracks.flatMap(({ elements }) => elements)
 }
 
 /**

@@ -17,8 +17,8 @@ export function nudgeClipToFreeGap(engine: Blocks, page: BlockId, clip: BlockId,
   const rows = visibleTrackRowsFor(engine, page, clip)
   const index = findTrackIndexOfElement(rows, clip)
   const row = rows[index]
-  if (!row || step === 0) return false
-  const element = row.elements.find(({ id }) => id === clip)!
+  const element = row?.elements.find(({ id }) => id === clip)
+  if (!row || !element || step === 0) return false
   const others = row.elements.filter((other) => other !== element)
   const start = freeStart(element, others, step)
   if (start === undefined || !isGreaterWithTolerance(Math.abs(start - element.start), 0)) return false
@@ -33,15 +33,15 @@ export function insertPushClip(engine: Blocks, page: BlockId, clip: BlockId, ste
   const rows = pageTimelineTracks(engine, page)
   const row = rows[findTrackIndexOfElement(rows, clip)]
   if (!row || step === 0) return false
-  const [{ elements }] = shownRows([row]) as [ClipRow]
+  const elements = clipsOf(shownRows([row]))
   const starts = pushedStarts(inOrderOfTime(elements), clip, step > 0)
   if (!starts) return false
   const pushed = elements.map((element) => ({ ...element, start: starts.get(element.id) ?? element.start }))
-  const [real] = realRows([row], [{ ...row, elements: inOrderOfTime(pushed) }])
-  writeStarts(engine, clip, real!.elements)
+  writeStarts(engine, clip, clipsOf(realRows([row], [{ ...row, elements: inOrderOfTime(pushed) }])))
   return true
 }
 
+const clipsOf = (rows: readonly ClipRow[]) => rows.flatMap(({ elements }) => elements)
 const inOrderOfTime = (elements: readonly ClipElement[]) => elements.toSorted((a, b) => a.start - b.start)
 
 /** Sets when the clips of a row begin, given in their order, and gives this one of them its place in that. */
@@ -59,11 +59,12 @@ function pushedStarts(
   isLater: boolean,
 ): ReadonlyMap<BlockId, number> | undefined {
   const index = elements.findIndex(({ id }) => id === clip)
-  const { duration } = elements[index]!
+  const element = elements[index]
   const neighbour = elements[isLater ? index + 1 : index - 1]
-  if (!neighbour) return undefined
-  const earliest = index > 1 ? endOf(elements[index - 2]!) : 0
-  const start = isLater ? endOf(neighbour) : Math.max(earliest, neighbour.start - duration)
+  if (!element || !neighbour) return undefined
+  const { duration } = element
+  const beyond = elements[index - 2]
+  const start = isLater ? endOf(neighbour) : Math.max(beyond ? endOf(beyond) : 0, neighbour.start - duration)
   const following = isLater ? elements.slice(index + 2) : [neighbour, ...elements.slice(index + 1)]
   const push = following[0] ? Math.max(0, start + duration - following[0].start) : 0
   const pushed = push > 0 ? following.map((each) => [each.id, each.start + push] as const) : []

@@ -9,30 +9,31 @@ type Design = Pick<TrelvoEngine, 'block' | 'scene'>
  */
 export function splitCaptionAt(caption: BlockId, engine: Design, index?: number): BlockId | undefined {
   const { block, scene } = engine
-  if (block.getParent(caption) === null) return undefined
+  const track = block.getParent(caption)
+  if (track === null) return undefined
   const text = block.getString(caption, 'text/text')
   const duration = block.getDuration(caption)
   if (index) {
     if (index >= text.length) return undefined
-    return split(engine, caption, { text, index, first: (index / text.length) * duration })
+    return split(engine, caption, { track, text, index, first: (index / text.length) * duration })
   }
   const page = scene.getCurrentPage()
   if (page === null || !block.isSelected(caption)) return undefined
   const first = block.getPlaybackTime(page) - block.getTimeOffset(caption)
   if (first > 0 && first < duration)
-    split(engine, caption, { text, index: Math.round((text.length / duration) * first), first })
+    split(engine, caption, { track, text, index: Math.round((text.length / duration) * first), first })
   return undefined
 }
 
 interface Cut {
+  readonly track: BlockId
   readonly text: string
   readonly index: number
   /** Seconds of the first caption. */
   readonly first: number
 }
 
-function split({ block }: Design, caption: BlockId, { text, index, first }: Cut): BlockId {
-  const track = block.getParent(caption)!
+function split({ block }: Design, caption: BlockId, { track, text, index, first }: Cut): BlockId {
   const border = characterBorder(text, index)
   const second = block.getDuration(caption) - first
   block.replaceText(caption, text.slice(0, border))

@@ -30,8 +30,9 @@ export function trimClipEdgeByStep(
   const rows = visibleTrackRowsFor(engine, page, clip)
   const index = findTrackIndexOfElement(rows, clip)
   const row = rows[index]
-  const trimmed = row && trimElement(engine, row.elements[0]!, step, edge)
-  if (trimmed) applyTimelineDiff(engine, rows, rows.with(index, { ...row, elements: [trimmed] }))
+  const element = row?.elements.find(({ id }) => id === clip)
+  const trimmed = element && trimElement(engine, element, step, edge)
+  if (row && trimmed) applyTimelineDiff(engine, rows, rows.with(index, { ...row, elements: [trimmed] }))
   return trimmed !== undefined
 }
 

@@ -43,12 +43,13 @@ export function expandGroupRows(
     const index = expanded.push({ ...row, elements }) - 1
     for (const [at, group] of elements.entries()) {
       if (!group.covers) continue
-      const minStart = earliest ?? (at > 0 ? endOf(elements[at - 1]!) : 0)
-      const firstChildRow = expanded.length
-      const place = groups.push({ element: group, row: index, firstChildRow, lastRow: index }) - 1
+      const before = elements[at - 1]
+      const minStart = earliest ?? (before ? endOf(before) : 0)
+      const opened = { element: group, row: index, firstChildRow: expanded.length, lastRow: index }
+      groups.push(opened)
       for (const child of group.covers.toReversed())
         add({ id: child, elements: [{ ...memberElement(engine, group, child), minStart }], fixed: true }, minStart)
-      groups[place] = { ...groups[place]!, lastRow: expanded.length - 1 }
+      opened.lastRow = expanded.length - 1
     }
   }
   for (const row of rows) add(row)

@@ -78,7 +78,7 @@ function arrangeLayers(engine: Blocks, page: BlockId, before: readonly BlockId[]
     if (own) inFront = own
     else if (block.isValid(id) && block.getParent(id) === page) inFront.push(id)
   }
-  const order = [...behindAll, ...layers.flatMap((layer) => [layer, ...others.get(layer)!])]
+  const order = [...behindAll, ...[...others].flatMap(([layer, inFrontOfIt]) => [layer, ...inFrontOfIt])]
   for (const [index, id] of order.entries()) place(engine, id, page, index)
 }
 

@@ -33,7 +33,7 @@ export function clipsAround(engine: Blocks, clip: BlockId): ClipsAround {
 
 /** From when to when a page shows a clip, as its timeline does: up to the middle of its transitions. */
 export function getShownTimeRange(engine: Blocks, clip: BlockId): { readonly start: number; readonly end: number } {
-  const [hiddenStart, hiddenEnd] = shownElement(clipsAround(engine, clip), 1).hidden ?? [0, 0]
+  const [hiddenStart, hiddenEnd] = shownElement(...clipsAround(engine, clip)).hidden ?? [0, 0]
   const { start, end } = getAbsoluteTimeRange(engine, clip)
   return { start: start + hiddenStart, end: end - hiddenEnd }
 }

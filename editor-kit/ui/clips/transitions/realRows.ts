@@ -2,7 +2,7 @@ import type { BlockId } from 'editor-kit/module'
 import { fullOverlap, overlapOf, touchTolerance } from 'editor-kit/transitions'
 import { endOf } from 'editor-kit/ui/design-system/timeline/elements'
 import type { ClipElement, ClipRow } from '../rows/ClipRow'
-import { shownRows } from './shownRows'
+import { shownElement } from './shownRows'
 
 /** A clip before a change by hand. */
 interface Former {
@@ -19,22 +19,26 @@ interface Former {
  */
 export function realRows(before: readonly ClipRow[], shown: readonly ClipRow[]): readonly ClipRow[] {
   const former = formerClips(before)
-  const isTrim = shown.some(({ elements }) => elements.some((element) => isResized(element, former.get(element.id)!)))
+  const isTrim = shown.some(({ elements }) => elements.some((element) => isResized(element, former(element))))
   return shown.map((row) => {
     const elements = isTrim ? withRoom(row.elements, former) : row.elements
     return { ...row, elements: realElements(elements, former, isTrim) }
   })
 }
 
-function formerClips(rows: readonly ClipRow[]): ReadonlyMap<BlockId, Former> {
+type FormerClips = (clip: ClipElement) => Former
+
+function formerClips(rows: readonly ClipRow[]): FormerClips {
   const former = new Map<BlockId, Former>()
-  for (const [index, { elements }] of shownRows(rows).entries())
-    for (const [at, shown] of elements.entries()) {
-      const [previous, real] = [rows[index]!.elements[at - 1], rows[index]!.elements[at]!]
+  for (const { elements } of rows)
+    for (const [index, real] of elements.entries()) {
+      const previous = elements[index - 1]
+      const shown = shownElement(previous, real, elements[index + 1])
       const overlap = previous ? overlapOf(previous, real) : Number.NEGATIVE_INFINITY
-      former.set(shown.id, { real, shown, previous: previous?.id, overlap })
+      former.set(real.id, { real, shown, previous: previous?.id, overlap })
     }
-  return former
+  // biome-ignore lint/style/noNonNullAssertion: whoever changes rows brings no new clips into them.
+  return ({ id }) => former.get(id)!
 }
 
 const isSame = (a: number, b: number) => Math.abs(a - b) <= touchTolerance
@@ -44,7 +48,7 @@ const areApart = (clip: ClipElement, next: ClipElement) => next.start - endOf(cl
 const settle = (value: number, stored: number) => (Math.abs(value - stored) < 1e-9 ? stored : value)
 
 /** A clip that was pulled short has shorter transitions, as half of it belongs to it alone. What its neighbours show stays. */
-function withRoom(row: readonly ClipElement[], former: ReadonlyMap<BlockId, Former>): readonly ClipElement[] {
+function withRoom(row: readonly ClipElement[], former: FormerClips): readonly ClipElement[] {
   const elements = [...row]
   const hide = (index: number, start: number, end: number) => {
     const element = elements[index]
@@ -58,8 +62,9 @@ function withRoom(row: readonly ClipElement[], former: ReadonlyMap<BlockId, Form
       ...(element.trimOffset !== undefined && { trimOffset: trimOffset + before - hidden[0] }),
     }
   }
-  for (const [index, { id, duration, hidden }] of row.entries()) {
-    if (!hidden || !isResized(row[index]!, former.get(id)!)) continue
+  for (const [index, element] of row.entries()) {
+    const { duration, hidden } = element
+    if (!hidden || !isResized(element, former(element))) continue
     const most = duration / (hidden[0] > 0 && hidden[1] > 0 ? 2 : 3)
     hide(index, most, most)
     hide(index - 1, endless, most)
@@ -71,19 +76,15 @@ function withRoom(row: readonly ClipElement[], former: ReadonlyMap<BlockId, Form
 const endless = Number.POSITIVE_INFINITY
 
 /** Gives the clips of a row their real times one after the other, since each depends on the one before it. */
-function realElements(
-  row: readonly ClipElement[],
-  former: ReadonlyMap<BlockId, Former>,
-  isTrim: boolean,
-): readonly ClipElement[] {
+function realElements(row: readonly ClipElement[], former: FormerClips, isTrim: boolean): readonly ClipElement[] {
   const real: ClipElement[] = []
   for (const [index, shown] of row.entries()) {
     const { hidden: [before, after] = [0, 0], ...element } = shown
-    const [was, next] = [former.get(shown.id)!, row[index + 1]]
+    const [was, next] = [former(shown), row[index + 1]]
     const [isStartKept, isEndKept] = [isSame(shown.start, was.shown.start), isSame(endOf(shown), endOf(was.shown))]
     const start = startAfter(real[index - 1], row[index - 1], shown, was, isTrim)
     const cutAtStart = !isStartKept && isEndKept ? start - (shown.start - before) : 0
-    const end = isStartKept && !isEndKept && next ? pulledEnd(shown, next, former.get(next.id)!) : undefined
+    const end = isStartKept && !isEndKept && next ? pulledEnd(shown, next, former(next)) : undefined
     const duration = end === undefined ? shown.duration + before + after - cutAtStart : end - start
     real.push({
       ...element,
@@ -124,11 +125,12 @@ function startAfter(
 
 /** Where a clip ends that was pulled away from the next one, while that stayed. */
 function pulledEnd(element: ClipElement, next: ClipElement, nextWas: Former): number | undefined {
+  const hiddenStart = next.hidden?.[0] ?? 0
   const isPulledAway =
     nextWas.previous === element.id &&
-    (next.hidden?.[0] ?? 0) > 0 &&
+    hiddenStart > 0 &&
     isSame(next.start, nextWas.shown.start) &&
     areApart(element, next)
   const end = endOf(element)
-  return isPulledAway ? Math.max(end, 2 * end - (next.start - next.hidden![0])) : undefined
+  return isPulledAway ? Math.max(end, 2 * end - (next.start - hiddenStart)) : undefined
 }

@@ -4,10 +4,16 @@ import type { ClipElement, ClipRow } from '../rows/ClipRow'
 
 /** Rows as a timeline shows them: where one clip goes over into the next, they meet in the middle. */
 export const shownRows = (rows: readonly ClipRow[]): readonly ClipRow[] =>
-  rows.map((row) => ({ ...row, elements: row.elements.map((_, index) => shownElement(row.elements, index)) }))
+  rows.map((row) => ({
+    ...row,
+    elements: row.elements.map((element, index, all) => shownElement(all[index - 1], element, all[index + 1])),
+  }))
 
-export function shownElement(elements: readonly (ClipElement | undefined)[], index: number): ClipElement {
-  const [former, element, next] = [elements[index - 1], elements[index]!, elements[index + 1]]
+export function shownElement(
+  former: ClipElement | undefined,
+  element: ClipElement,
+  next: ClipElement | undefined,
+): ClipElement {
   const before = former && passageBetween(former, element)
   const after = next && passageBetween(element, next)
   if (!before && !after) return element

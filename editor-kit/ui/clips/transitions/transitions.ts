@@ -23,10 +23,10 @@ export function getNextClip(engine: Blocks, clip: BlockId): BlockId | undefined 
 export function getTransitionClips(engine: Blocks, clip: BlockId): BlockId[] {
   const track = getClipTrack(engine, clip)
   const clips = track === undefined ? [] : engine.block.getChildren(track)
-  return clips.filter(
-    (each, index) =>
-      index < clips.length - 1 && [each, clips[index + 1]!].every((id) => engine.block.supportsTransition(id)),
-  )
+  return clips.filter((each, index) => {
+    const next = clips[index + 1]
+    return next !== undefined && [each, next].every((id) => engine.block.supportsTransition(id))
+  })
 }
 
 export function canHaveTransition(engine: Blocks, clip: BlockId): boolean {
