@@ -1,2 +1,3 @@
 export { anyOf, inTurn } from './inTurn'
+export { isSameList } from './isSameList'
 export { paired } from './paired'

@@ -3,6 +3,17 @@ import type { Actor, AnyStateMachine, SnapshotFrom } from 'xstate'
 
 /** Reads something of a running machine's state; the component renders again only when that changes. */
 export function useMachineSelector<Machine extends AnyStateMachine, Selected>(
+  actor: Actor<Machine>,
+  select: (snapshot: SnapshotFrom<Machine>) => Selected,
+  isEqual?: (before: Selected, after: Selected) => boolean,
+): Selected
+/** Without a machine there is no state to read, which the selector then has to expect. */
+export function useMachineSelector<Machine extends AnyStateMachine, Selected>(
+  actor: Actor<Machine> | undefined,
+  select: (snapshot: SnapshotFrom<Machine> | undefined) => Selected,
+  isEqual?: (before: Selected, after: Selected) => boolean,
+): Selected
+export function useMachineSelector<Machine extends AnyStateMachine, Selected>(
   actor: Actor<Machine> | undefined,
   select: (snapshot: SnapshotFrom<Machine> | undefined) => Selected,
   isEqual: (before: Selected, after: Selected) => boolean = Object.is,

@@ -39,8 +39,9 @@ function useLiveAdjustments(
   useEffect(() => {
     if (!isOpen) return
     return () => {
-      if (!api.isValid(block) || isInUse(api, held.current)) return
-      const index = api.getEffects(block).indexOf(held.current!)
+      const own = held.current
+      if (own === undefined || !api.isValid(block) || isInUse(api, own)) return
+      const index = api.getEffects(block).indexOf(own)
       if (index >= 0) api.removeEffect(block, index)
     }
   }, [api, block, isOpen])
@@ -66,7 +67,8 @@ export const AdjustmentsPanelContent = followsDesign(function AdjustmentsPanelCo
       isToggleDisabled={isIdle}
       isResetDisabled={isIdle || !isOn}
       onReset={() => {
-        for (const path of allAdjustments) api.setFloat(effect!, path, 0)
+        if (effect === undefined) return
+        for (const path of allAdjustments) api.setFloat(effect, path, 0)
         emit('action.property.reset')
       }}
     >

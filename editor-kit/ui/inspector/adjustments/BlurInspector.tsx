@@ -108,15 +108,16 @@ interface BlurTypeListProps {
 const BlurTypeList = followsDesign(function BlurTypeList(props: BlurTypeListProps) {
   const { engine, blur, isDisabled, onReset, onChoose } = props
   const t = useTranslate()
-  const assets = (useLookAssets(engine, 'zv.zelvan.blur') ?? []).filter(({ meta }) => meta?.blurType)
-  const thumbnails = useThumbnails(assets)
+  const assets = useLookAssets(engine, 'zv.zelvan.blur') ?? []
+  const thumbnailOf = useThumbnails(assets)
   const current = blur === undefined ? undefined : engine.block.getType(blur)
-  const items = assets.map(({ meta }, index) => {
-    const type = String(meta!.blurType)
+  const items = assets.flatMap((asset) => {
+    if (!asset.meta?.blurType) return []
+    const type = String(asset.meta.blurType)
     return {
       id: type,
       'data-cy': `blur-${type}`,
-      uri: thumbnails[index] ?? '',
+      uri: thumbnailOf(asset),
       label: lookLabel(t, type),
       onClick: () => (type === current ? onReset() : onChoose(type)),
     }

@@ -19,7 +19,8 @@ export const InspectorHeader = followsDesign(function InspectorHeader({ engine, 
   const { utils } = useEditorSDK()
   const emit = useUIEventEmit()
   const { block: api } = engine
-  const single = selected.length === 1 && api.isValid(selected[0]!) ? selected[0] : undefined
+  const [only] = selected.length === 1 ? selected : []
+  const single = only !== undefined && api.isValid(only) ? only : undefined
   /** The element whose name is open; another one that is selected meanwhile keeps its own. */
   const [renamed, setRenamed] = useState<BlockId>()
   if (renamed !== undefined && renamed !== single) setRenamed(undefined)

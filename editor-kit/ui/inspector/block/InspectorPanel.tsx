@@ -94,14 +94,14 @@ const InspectorContent = followsDesign(function InspectorContent({ engine, selec
   const { inspectorViewMode } = useUserInterfaceStore()
   const [role] = useRole()
   const mayAuthor = useRolePermission('ui/placeholder')
-  const [block = engine.scene.get()!, ...others] = selected
+  const [block = engine.scene.get(), ...others] = selected
   if (others.length > 0)
     return (
       <Panel.Content>
         <MultiSelectionInspector />
       </Panel.Content>
     )
-  if (!engine.block.isValid(block)) return null
+  if (block === null || !engine.block.isValid(block)) return null
   const hasTabs =
     mayAuthor &&
     selected.length === 1 &&

@@ -37,6 +37,7 @@ export function useFillStops(engine: TrelvoEngine, block: BlockId, stops: Stops)
         color: index === findActive() ? next : editor.convertColorToColorSpace(color, getColorSpace(next)),
       })),
     gradientStops: stops.map(({ color, stop }, index) => ({
+      // biome-ignore lint/style/noNonNullAssertion: there are as many names as stops.
       id: ids.current[index]!,
       stop,
       color: toSRGBColors(color, editor),

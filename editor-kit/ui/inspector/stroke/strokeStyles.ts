@@ -1,3 +1,4 @@
+import { isSameList } from 'basics/lists'
 import type { TrelvoEngine } from 'editor-kit/engine'
 import { type BlockId, type StrokeStyle, strokePatterns, strokeStyles } from 'editor-kit/module'
 import type { TranslationKey } from 'editor-kit/ui/translations'
@@ -29,10 +30,7 @@ export function shownStrokeStyle({ block: api }: Pick<TrelvoEngine, 'block'>, bl
   const caps = [api.getStrokeDashStartCap(block), api.getStrokeDashEndCap(block)]
   return strokeStyles.find((style) => {
     const { dashes, cap } = strokePatterns[style]
-    return (
-      dashes.length === pattern.length &&
-      dashes.every((length, index) => isNear(pattern[index]!, length * width)) &&
-      caps.every((each) => each === cap)
-    )
+    const lengths = dashes.map((length) => length * width)
+    return isSameList(pattern, lengths, isNear) && caps.every((each) => each === cap)
   })
 }

@@ -22,10 +22,12 @@ export const PageSummary = followsDesign(function PageSummary({ engine }: { read
   const pages = root === null ? [] : scene.getPages()
   if (root === null || pages.length === 0) return null
   const unit = scene.getDesignUnit()
-  const common = (lengths: readonly number[]) =>
-    lengths.every((length) => length === lengths[0])
-      ? `${formatMeasure(lengths[0]!)} ${getUnitSuffix(unit)}`
-      : t('common.mixed')
+  const common = (lengths: readonly number[]) => {
+    const [length, ...others] = new Set(lengths)
+    return length === undefined || others.length > 0
+      ? t('common.mixed')
+      : `${formatMeasure(length)} ${getUnitSuffix(unit)}`
+  }
   const mayResize =
     feature.isEnabled('zv.zelvan.page.resize') && pages.every((page) => block.isAllowedByScope(page, 'layer/resize'))
   return (

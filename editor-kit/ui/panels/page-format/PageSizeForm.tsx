@@ -29,6 +29,7 @@ export const PageSizeForm = followsDesign(function PageSizeForm({ engine, target
   const place = { trelvo: useEditorSDK(), facade: useEngineFacade() }
   const hasLegacyChecks = useLegacySceneModeChecks()
   const { block, scene } = engine
+  // biome-ignore lint/style/noNonNullAssertion: pages lie in a scene.
   const root = scene.get()!
   const present = readFormat(engine, root, targets.pages)
   const [format, stage] = useStagedFormat(present, root)
@@ -105,9 +106,8 @@ function useEnterInTexts(content: RefObject<HTMLElement | null>, apply: () => vo
     description: 'Apply the page format',
     when() {
       const focused = getDeepActiveElement()
-      return (
-        !!content.current?.contains(focused) && isTextEntryElement(focused) && !committingFields.includes(focused!.id)
-      )
+      if (!focused || !content.current?.contains(focused)) return false
+      return isTextEntryElement(focused) && !committingFields.includes(focused.id)
     },
     run: apply,
   })

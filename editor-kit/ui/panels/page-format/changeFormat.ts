@@ -1,4 +1,4 @@
-import type { DesignUnit, ResultAsset } from 'editor-kit/module'
+import type { BlockId, DesignUnit, ResultAsset } from 'editor-kit/module'
 import type { EditorObject, EngineFacade } from 'editor-kit/ui/editor-context'
 import { type FormatTargets, findSelectedPages, type PageFormat } from './pageFormat'
 
@@ -54,7 +54,7 @@ export async function applyFormat(place: Workplace, targets: FormatTargets, form
     scene.setFontSizeUnit(format.fontSizeUnit)
     editor._update()
     if (width !== undefined && height !== undefined) {
-      if (!targets.isSelection) writePageDimensions(place, width, height)
+      if (!targets.isSelection) writePageDimensions(place, root, width, height)
       block.resizeContentAware(pages, width, height)
     } else if (width !== undefined || height !== undefined) {
       for (const page of pages)
@@ -76,7 +76,7 @@ export async function applyPreset(place: Workplace, targets: FormatTargets, asse
     : targets.pages.filter((page) => block.isAllowedByScope(page, 'layer/resize'))
   await changeFormat(place, targets, async () => {
     await Promise.all(pages.map((page) => assets.applyToBlock(asset.context?.sourceId ?? '', asset, page)))
-    if (!targets.isSelection) writePageDimensions(place, width, height)
+    if (!targets.isSelection) writePageDimensions(place, root, width, height)
     block.setFloat(root, 'scene/dpi', unit === 'Pixel' ? 72 : 300)
     scene.setDesignUnit(unit)
     block.setString(root, 'scene/pageFormatId', asset.id)
@@ -90,8 +90,8 @@ export async function flipOrientation(place: Workplace, width: number, height: n
   await changeFormat(place, undefined, () => engine.block.resizeContentAware(findSelectedPages(engine), height, width))
 }
 
-function writePageDimensions({ trelvo: { engine } }: Workplace, width: number, height: number): void {
-  const root = engine.scene.get()!
-  engine.block.setFloat(root, 'scene/pageDimensions/width', width)
-  engine.block.setFloat(root, 'scene/pageDimensions/height', height)
+function writePageDimensions({ trelvo }: Workplace, root: BlockId, width: number, height: number): void {
+  const { block } = trelvo.engine
+  block.setFloat(root, 'scene/pageDimensions/width', width)
+  block.setFloat(root, 'scene/pageDimensions/height', height)
 }

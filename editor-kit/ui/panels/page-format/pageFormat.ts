@@ -57,11 +57,10 @@ export function readFormat({ block, scene }: TrelvoEngine, root: BlockId, pages:
 export const isSameFormat = (written: PageFormat, present: PageFormat): boolean =>
   written.unit === present.unit &&
   written.fontSizeUnit === present.fontSizeUnit &&
-  (['dpi', 'pixelScale', 'width', 'height'] as const).every(
-    (name) =>
-      (written[name] === undefined && (name === 'width' || name === 'height')) ||
-      (present[name] !== undefined && Math.fround(written[name]!) === Math.fround(present[name])),
-  )
+  (['dpi', 'pixelScale', 'width', 'height'] as const).every((name) => {
+    const [wanted, now] = [written[name], present[name]]
+    return wanted === undefined || (now !== undefined && Math.fround(wanted) === Math.fround(now))
+  })
 
 /** One pixel. */
 function shortestLength({ unit, dpi }: PageFormat): number {

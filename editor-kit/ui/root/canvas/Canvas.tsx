@@ -1,3 +1,4 @@
+import { classNames } from 'basics/react'
 import type { TrelvoEngine } from 'editor-kit/engine'
 import { fillTypeOf, isVideoCapableMode } from 'editor-kit/ui/design-rules'
 import { ContainerSizeProvider, isTouchDevice, useBoundingRect, useEngineSelector } from 'editor-kit/ui/design-system'
@@ -137,7 +138,7 @@ function useEngineCanvas(): ReactNode {
       const { element } = engine
       if (!place || !element) return undefined
       element.dataset.ozmCanvas = 'ozm-canvas'
-      element.className = styles.canvas!
+      element.className = classNames(styles.canvas)
       place.before(element)
       facade.canvas = element
       return () => {

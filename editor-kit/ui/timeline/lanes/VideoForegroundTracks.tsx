@@ -74,8 +74,7 @@ export const VideoForegroundTracks = observer(function VideoForegroundTracks(pro
     if (!simplified) return lane.write(changed)
     if (changed.length !== shown.length)
       throw new Error(`Expected ${shown.length} timeline rows from the simplified view, got ${changed.length}`)
-    const next = new Map(shown.map(({ id }, index) => [id, changed[index]!]))
-    lane.write(lane.shown.map((row) => next.get(row.id) ?? row))
+    lane.write(lane.shown.map((row) => changed[shown.indexOf(row)] ?? row))
   }
   const isSelected = (group: BlockId) => groups.selection.includes(group)
   return (
@@ -90,7 +89,7 @@ export const VideoForegroundTracks = observer(function VideoForegroundTracks(pro
           elementId: element.id,
           firstTrack: row,
           lastTrack: lastRow,
-          className: styles.groupBody!,
+          className: styles.groupBody,
           overlayClassName: isSelected(element.id) ? styles.groupOutline : undefined,
         }))}
         getTrackClassName={({ id }) => {

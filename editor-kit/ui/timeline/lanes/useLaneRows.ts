@@ -56,7 +56,8 @@ export function useLaneRows(page: BlockId | null, read: (page: BlockId) => Read)
 function keepClips(before: readonly ClipRow[], now: readonly ClipRow[]): readonly ClipRow[] {
   const formerRows = new Map(before.map((row) => [row.id, row]))
   const formerClips = new Map(before.flatMap(({ elements }) => elements.map((clip) => [clip.id, clip])))
-  const keep = <Part>(former: Part | undefined, part: Part) => (dequal(former, part) ? former! : part)
+  const keep = <Part>(former: Part | undefined, part: Part) =>
+    former !== undefined && dequal(former, part) ? former : part
   return now.map((row) => {
     const elements = row.elements.map((clip) => keep(formerClips.get(clip.id), clip))
     return keep(formerRows.get(row.id), { ...row, elements })

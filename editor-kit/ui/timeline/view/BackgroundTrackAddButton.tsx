@@ -28,8 +28,9 @@ export const BackgroundTrackAddButton = observer(function BackgroundTrackAddButt
   useEffect(() => {
     if (!isOffered || isStretched || !sentinel.current) return
     const observer = new IntersectionObserver(
-      ([entry]) => {
-        if (entry!.rootBounds?.height !== 0) setSticky(entry!.intersectionRatio < 0.95)
+      (reports) => {
+        for (const { intersectionRatio, rootBounds } of reports)
+          if (rootBounds?.height !== 0) setSticky(intersectionRatio < 0.95)
       },
       { root: scrollContainer, threshold: 0.95 },
     )

@@ -39,8 +39,8 @@ export class TimelineView {
     let width = element.clientWidth
     const look = () => this.setSeen(element.scrollLeft, Math.max(1, Math.ceil(width / 2)))
     let timer: ReturnType<typeof setTimeout> | undefined
-    const observer = new ResizeObserver(([entry]) => {
-      width = entry!.contentRect.width
+    const observer = new ResizeObserver((reports) => {
+      for (const { contentRect } of reports) width = contentRect.width
       clearTimeout(timer)
       // Not within the report, since what is drawn then may change sizes again.
       timer = setTimeout(look)

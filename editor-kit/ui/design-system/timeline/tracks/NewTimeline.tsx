@@ -1,4 +1,5 @@
 import { classNames, useDrawnElement, useStableCallback } from 'basics/react'
+import { isSameList } from 'basics/lists'
 import { type PointerEvent, type ReactNode, useEffect, useMemo } from 'react'
 import { applyDragStateToTrack, commitTimelineDrag, type TimelineLimits } from './drag/commitTimelineDrag'
 import { DraggedElement } from './drag/DraggedElement'
@@ -56,8 +57,7 @@ export function NewTimeline(props: NewTimelineProps) {
     { tracks, pxPerSec, snapTimes, allowDropOnNewTrack, isConfined, zeroX },
     (dropped) => {
       const next = commitTimelineDrag(tracks, dropped, limits)
-      const isSame = next.length === tracks.length && next.every((track, at) => isSameTimelineTrack(track, tracks[at]))
-      if (!isSame) props.onChange?.(next)
+      if (!isSameList(tracks, next, isSameTimelineTrack)) props.onChange?.(next)
     },
     scrollContainer,
   )

@@ -8,7 +8,7 @@ export interface TimelineBackdrop {
   readonly elementId: TimelineElementId
   readonly firstTrack: number
   readonly lastTrack: number
-  readonly className: string
+  readonly className: string | undefined
   /** For the same place once more, over the rows. */
   readonly overlayClassName?: string
 }

@@ -32,8 +32,8 @@ export const middleOf = ({ start, duration }: TimelineElement): number => start 
 
 export const isSameTimelineElement = (a: TimelineElement, b: TimelineElement): boolean => a === b || dequal(a, b)
 
-export const isSameTimelineTrack = (a: TimelineTrack, b: TimelineTrack | undefined): boolean =>
-  a === b || dequal(a.elements, b?.elements)
+export const isSameTimelineTrack = (a: TimelineTrack, b: TimelineTrack): boolean =>
+  a === b || dequal(a.elements, b.elements)
 
 export function replaceElementIfChanged(
   elements: readonly TimelineElement[],

@@ -22,11 +22,11 @@ const cardId = ({ context, id }: ResultAsset) => `${context?.sourceId}.${id}`
 export const FilterGrid = followsDesign(function FilterGrid(props: FilterGridProps) {
   const { engine, assets, current, effectId, isDisabled, onChoose, onRemove } = props
   const t = useTranslate()
-  const thumbnails = useThumbnails(assets)
-  const items = assets.map((asset, index) => ({
+  const thumbnailOf = useThumbnails(assets)
+  const items = assets.map((asset) => ({
     id: cardId(asset),
     'data-cy': `filter-${asset.id}`,
-    uri: thumbnails[index]!,
+    uri: thumbnailOf(asset),
     label: filterLabel(t, asset),
     onClick: () => (asset.id === current?.id ? onRemove() : onChoose(asset)),
   }))

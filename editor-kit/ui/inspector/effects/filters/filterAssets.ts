@@ -1,5 +1,6 @@
+import { isSameList } from 'basics/lists'
 import type { TrelvoEngine } from 'editor-kit/engine'
-import type { BlockId, ResultAsset } from 'editor-kit/module'
+import type { BlockId, ResultAsset, RGBA } from 'editor-kit/module'
 import { parseHexColor, toSRGBColors } from 'editor-kit/ui/design-rules'
 import type { Translate } from 'editor-kit/ui/translations'
 import { effectTypePrefix } from '../stack/effectTable'
@@ -33,6 +34,9 @@ export function createFilter({ block: api }: Pick<Engine, 'block'>, asset: Resul
   return filter
 }
 
+const isNear = (a: RGBA, b: RGBA) =>
+  (['r', 'g', 'b', 'a'] as const).every((channel) => Math.abs(a[channel] - b[channel]) <= 1e-4)
+
 /** The filter that an effect was made of. */
 export function findFilterAsset(
   { block: api, editor }: Engine,
@@ -44,14 +48,7 @@ export function findFilterAsset(
       ['darkColor', 'lightColor'].map((name) => api.getColor(effect, `${duotone}/${name}`)),
       editor,
     )
-    return assets.find((asset) =>
-      duotoneColors(asset)?.every((hex, index) => {
-        const wanted = parseHexColor(hex)
-        return (['r', 'g', 'b', 'a'] as const).every(
-          (channel) => Math.abs(wanted[channel] - colors[index]![channel]) <= 1e-4,
-        )
-      }),
-    )
+    return assets.find((asset) => isSameList(duotoneColors(asset)?.map(parseHexColor) ?? [], colors, isNear))
   }
   const id = api.getString(effect, `${table}/filterId`)
   const uri = api.getString(effect, `${table}/lutFileURI`)

@@ -33,9 +33,8 @@ export function useLookAssets(engine: TrelvoEngine, sourceId: string): readonly 
   return data?.assets
 }
 
-/** The addresses of assets' pictures, in their order; all empty until all are known. */
-export function useThumbnails(assets: readonly ResultAsset[]): readonly string[] {
-  const uris = assets.map(({ meta }) => meta?.thumbUri ?? '')
-  const resolved = useResolvedUris(uris)
-  return uris.map((uri) => resolved.get(uri) ?? '')
+/** Tells the addresses of these assets' pictures; all are empty until all are known. */
+export function useThumbnails(assets: readonly ResultAsset[]): (asset: ResultAsset) => string {
+  const resolved = useResolvedUris(assets.map(({ meta }) => meta?.thumbUri ?? ''))
+  return ({ meta }) => resolved.get(meta?.thumbUri ?? '') ?? ''
 }

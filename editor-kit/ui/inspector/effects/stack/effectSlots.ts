@@ -19,7 +19,7 @@ interface StackedEffect {
   readonly type: string
 }
 
-export type EffectSlots = Readonly<Record<EffectGroup, readonly EffectSlot[]>>
+export type EffectSlots = Readonly<Record<EffectGroup, readonly [EffectSlot, ...EffectSlot[]]>>
 
 export const placeholder = (
   slotIndex: number,
@@ -50,10 +50,11 @@ export function groupIntoSlots(stack: readonly StackedEffect[], left: readonly E
     })
   })
   for (const slot of left) if (!hasReturned(stack, slot)) groups[slot.effectGroup].splice(slot.slotIndex, 0, slot)
-  const numbered = (group: EffectGroup) =>
-    groups[group].length > 0
-      ? groups[group].map((slot, slotIndex) => (slot.slotIndex === slotIndex ? slot : { ...slot, slotIndex }))
-      : [placeholder(0, stack.length, group)]
+  const at = (slotIndex: number, slot: EffectSlot) => (slot.slotIndex === slotIndex ? slot : { ...slot, slotIndex })
+  const numbered = (group: EffectGroup): EffectSlots[EffectGroup] => {
+    const [first = placeholder(0, stack.length, group), ...others] = groups[group]
+    return [at(0, first), ...others.map((slot, index) => at(index + 1, slot))]
+  }
   return { filters: numbered('filters'), adjustments: numbered('adjustments'), effects: numbered('effects') }
 }
 

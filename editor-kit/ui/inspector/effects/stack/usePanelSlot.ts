@@ -19,12 +19,12 @@ export function usePanelSlot(engine: TrelvoEngine, block: BlockId, group: Effect
   const stack = useEffectStack(engine, block)
   const slots = stack[group]
   // A place that was left keeps the id of its effect.
-  const slot = slots.find(({ id }) => id === String(effectId)) ?? slots[0]!
+  const slot = slots.find(({ id }) => id === String(effectId)) ?? slots[0]
   return {
     slot,
     insertEffect(effect) {
       stack.insertEffect(effect, slot)
-      panels.setPanelState(panelId, { ...panels.getPanelState(panelId)!, payload: { effectId: effect } })
+      panels.setPanelState(panelId, { ...panels.getPanelState(panelId), payload: { effectId: effect } })
     },
     removeEffect: () => stack.removeEffect(slot),
   }

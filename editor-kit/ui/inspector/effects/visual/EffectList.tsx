@@ -18,15 +18,16 @@ interface EffectListProps {
 export const EffectList = followsDesign(function EffectList(props: EffectListProps) {
   const { engine, effectId, isDisabled, onChoose, onRemove } = props
   const t = useTranslate()
-  const assets = (useLookAssets(engine, 'zv.zelvan.effect') ?? []).filter(({ meta }) => meta?.effectType)
-  const thumbnails = useThumbnails(assets)
+  const assets = useLookAssets(engine, 'zv.zelvan.effect') ?? []
+  const thumbnailOf = useThumbnails(assets)
   const current = effectId === undefined ? undefined : engine.block.getType(effectId)
-  const items = assets.map(({ meta }, index) => {
-    const type = String(meta!.effectType)
+  const items = assets.flatMap((asset) => {
+    if (!asset.meta?.effectType) return []
+    const type = String(asset.meta.effectType)
     return {
       id: type,
       'data-cy': `effect-${type}`,
-      uri: thumbnails[index]!,
+      uri: thumbnailOf(asset),
       label: lookLabel(t, type),
       onClick: () => (type === current ? onRemove() : onChoose(type)),
     }

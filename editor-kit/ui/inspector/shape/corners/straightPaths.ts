@@ -1,23 +1,25 @@
+/** How many numbers belong to a command. */
+const numbersPerCommand = { M: 2, L: 2, T: 2, H: 1, V: 1, C: 6, S: 4, Q: 4, A: 7, Z: 0 }
+
 interface PathCommand {
-  readonly letter: string
+  readonly letter: keyof typeof numbersPerCommand
   readonly isRelative: boolean
   readonly numbers: readonly number[]
 }
 
 function* commandsOf(path: string): Generator<PathCommand> {
-  for (const [, letter, rest] of path.matchAll(/([MLHVZCSQTA])([^MLHVZCSQTA]*)/gi)) {
-    const numbers = (rest!.match(/-?(?:\d+\.?\d*|\.\d+)(?:e[-+]?\d+)?/gi) ?? []).map(Number)
-    yield { letter: letter!.toUpperCase(), isRelative: letter! > 'Z', numbers }
+  for (const [command] of path.matchAll(/[MLHVZCSQTA][^MLHVZCSQTA]*/gi)) {
+    const letter = command.charAt(0)
+    const numbers = (command.match(/-?(?:\d+\.?\d*|\.\d+)(?:e[-+]?\d+)?/gi) ?? []).map(Number)
+    yield { letter: letter.toUpperCase() as PathCommand['letter'], isRelative: letter > 'Z', numbers }
   }
 }
-
-const numbersPerCommand: Readonly<Record<string, number>> = { M: 2, L: 2, T: 2, H: 1, V: 1, C: 6, S: 4, Q: 4, A: 7 }
 
 /** How many points a path goes through. */
 export function countPathPoints(path: string): number {
   let count = 0
   for (const { letter, numbers } of commandsOf(path))
-    if (letter !== 'Z') count += Math.max(1, Math.floor(numbers.length / numbersPerCommand[letter]!))
+    if (letter !== 'Z') count += Math.max(1, Math.floor(numbers.length / numbersPerCommand[letter]))
   return count
 }
 
@@ -38,8 +40,9 @@ export function straightEdges(path: string): readonly Vector[] | undefined {
       if (start) lineTo(start)
       continue
     }
-    const length = numbersPerCommand[letter]!
+    const length = numbersPerCommand[letter]
     for (let index = 0; index + length <= numbers.length; index += length) {
+      // biome-ignore lint/style/noNonNullAssertion: all numbers of the command are there, and those with one ask for no second.
       const [first, second] = [numbers[index]!, numbers[index + 1]!]
       const [x, y] = isRelative ? at : [0, 0]
       if (letter === 'H') lineTo([x + first, at[1]])

@@ -109,6 +109,7 @@ function useFontSizeEdit(engine: TrelvoEngine, block: BlockId) {
           api.setBool(block, automatic, false)
         }
         api.setTextFontSize(block, Math.max(smallestFontSize, next), { unit })
+        // biome-ignore lint/style/noNonNullAssertion: even an empty text has a size.
         return roundFontSize(readSizes()[0]!)
       }),
     /** The text fills its frame, at half of its present size at least. */

@@ -33,8 +33,8 @@ export function selectLayerRows(
   }
   const isShown = (wanted: BlockId | undefined) => rows.some((each) => each.id === wanted)
   const start = [before.anchor, before.focused].find(isShown) ?? id
-  const [first, last] = [start, id].map((end) => rows.findIndex((each) => each.id === end)).toSorted((a, b) => a - b)
-  const range = rows.slice(first, last! + 1)
+  const ends = [start, id].map((end) => rows.findIndex((each) => each.id === end))
+  const range = rows.slice(Math.min(...ends), Math.max(...ends) + 1)
   if (range.some(({ pageId }) => pageId !== row.pageId)) return alone
   return { selected: range.map((each) => each.id), anchor: start }
 }

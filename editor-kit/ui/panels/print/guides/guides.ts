@@ -38,10 +38,9 @@ export const readGrid = (engine: TrelvoEngine, page: GuidesPage): GridGuides =>
 export function writeGrid(engine: TrelvoEngine, page: GuidesPage, changes: Partial<GridGuides>): void {
   const { block, editor } = engine
   if (page !== undefined) setGridGuides(engine, page, getGridGuides(engine, page))
-  for (const name of Object.keys(changes) as (keyof GridGuides)[]) {
-    const value = changes[name]!
+  for (const [name, value] of Object.entries(changes)) {
     const path = `page/guides/${name}`
-    if (page === undefined) editor.setSetting(settings[name], value)
+    if (page === undefined) editor.setSetting(settings[name as keyof GridGuides], value)
     else if (typeof value === 'boolean') block.setBool(page, path, value)
     else if (typeof value === 'number') block.setFloat(page, path, value)
     else block.setColor(page, path, value)

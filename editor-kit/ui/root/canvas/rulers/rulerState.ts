@@ -19,11 +19,12 @@ interface RulerOrigin {
   readonly selection?: { readonly minX: number; readonly minY: number; readonly maxX: number; readonly maxY: number }
 }
 
-const rulerTickSteps: readonly number[] = [1, 2, 5, 10, 20, 50, 100, 200, 500, 1000]
+const rulerTickSteps: readonly number[] = [1, 2, 5, 10, 20, 50, 100, 200, 500]
+const largestStep = 1000
 const closestTicks = 50
 
 const tickIntervalFor = (zoomLevel: number): number =>
-  rulerTickSteps.find((step) => step * zoomLevel >= closestTicks) ?? rulerTickSteps.at(-1)!
+  rulerTickSteps.find((step) => step * zoomLevel >= closestTicks) ?? largestStep
 
 /** Design pixels for a unit. */
 function pixelsPerUnit(unit: DesignUnit, dpi: number): number {

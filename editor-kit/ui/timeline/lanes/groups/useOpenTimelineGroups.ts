@@ -12,10 +12,10 @@ export function useOpenTimelineGroups(enabled: boolean, onSelectionRevealed: (()
   const engine = useEditorEngine()
   const reducedMotion = useReducedMotion() ?? false
   const [actor] = useState(() => createActor(openTimelineGroups, { input: { reducedMotion } }).start())
-  const open = useMachineSelector(actor, (machine) => machine!.context.open)
-  const motion = useMachineSelector(actor, (machine) => machine!.context.motion)
+  const open = useMachineSelector(actor, (machine) => machine.context.open)
+  const motion = useMachineSelector(actor, (machine) => machine.context.motion)
   const isRevealed = useMachineSelector(actor, (machine) => {
-    const { revealing, open, motion } = machine!.context
+    const { revealing, open, motion } = machine.context
     return revealing.size > 0 && [...revealing].every((group) => open.has(group) && motion.get(group) !== 'opening')
   })
   const selection = useEngineSelector(engine, ({ block }) => block.findAllSelected())

@@ -107,13 +107,13 @@ function TypefaceGroupsOverview({ sourceId, groups }: GroupsOverviewProps) {
   const t = useTranslate()
   const { push } = useNavigator()
   const search = useSearch()
-  const previews = useTypefacePreviews(groups.map((group) => ({ ...search(group), sourceId })))
-  return groups.map((group, index) => {
+  const previews = useTypefacePreviews(groups, (group) => ({ ...search(group), sourceId }))
+  return previews.map(({ name: group, preview }) => {
     const label = subsetTitle(t, group)
     return (
       <TypefaceSection
         key={group}
-        {...previews[index]!}
+        {...preview}
         title={label}
         moreButtonName={`typefaceLibrary.group.${group}.more`}
         onMore={() => push({ name: 'group', label, payload: { sourceId, group } })}
@@ -126,13 +126,13 @@ function TypefaceSourcesOverview({ sourceIds }: { readonly sourceIds: readonly s
   const t = useTranslate()
   const { push } = useNavigator()
   const search = useSearch()
-  const previews = useTypefacePreviews(sourceIds.map((sourceId) => ({ ...search(), sourceId })))
-  return sourceIds.map((id, index) => {
+  const previews = useTypefacePreviews(sourceIds, (sourceId) => ({ ...search(), sourceId }))
+  return previews.map(({ name: id, preview }) => {
     const label = sourceTitle(t, id)
     return (
       <TypefaceSection
         key={id}
-        {...previews[index]!}
+        {...preview}
         title={label}
         moreButtonName={`typefaceLibrary.source.${id}.more`}
         onMore={() => push({ name: 'source', label, payload: { sourceId: id } })}

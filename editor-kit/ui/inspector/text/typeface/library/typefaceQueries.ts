@@ -46,10 +46,10 @@ export function useTypefaceUpdates(): void {
 }
 
 /** The first few typefaces of each query, and how many there are. */
-export function useTypefacePreviews(queries: readonly TypefaceQuery[]) {
+export function useTypefacePreviews(names: readonly string[], queryOf: (name: string) => TypefaceQuery) {
   const engine = useEditorEngine()
   const results = useQueries({
-    queries: queries.map(({ sourceId, query, filter }) => ({
+    queries: names.map(queryOf).map(({ sourceId, query, filter }) => ({
       queryKey: cacheKey(engine, sourceId, 'preview', previewLength, query, filter),
       queryFn: () => engine.asset.findAssets(sourceId, { page: 0, perPage: previewLength, query, filter }),
       select: toPreview,
@@ -58,7 +58,7 @@ export function useTypefacePreviews(queries: readonly TypefaceQuery[]) {
       networkMode,
     })),
   })
-  return results.map(({ data }) => data ?? noPreview)
+  return names.map((name, index) => ({ name, preview: results[index]?.data ?? noPreview }))
 }
 
 /** All typefaces of a query, page by page. */
