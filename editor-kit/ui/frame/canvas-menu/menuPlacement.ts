@@ -77,16 +77,14 @@ export function placeMenu(
   const inWidth = (x: number) => clamp(x, padding.left, area.width - padding.right - menu.width)
   const inHeight = (y: number) => clamp(y, padding.top, area.height - padding.bottom - menu.height)
   const middle = inWidth(anchor.x + (anchor.width - menu.width) / 2)
-  const sides = [
-    { side: 'top', x: middle, y: inHeight(above) },
-    { side: 'bottom', x: middle, y: inHeight(below) },
-  ] as const
-  const [wanted, other] = missing.top > 0 && missing.bottom < missing.top ? sides.toReversed() : sides
-  if (!pointer) return wanted!
+  const top = { side: 'top', x: middle, y: inHeight(above) } as const
+  const bottom = { side: 'bottom', x: middle, y: inHeight(below) } as const
+  const sides = missing.top > 0 && missing.bottom < missing.top ? ([bottom, top] as const) : ([top, bottom] as const)
+  if (!pointer) return sides[0]
   const isFree = ({ x, y }: { readonly x: number; readonly y: number }) =>
     pointer.x < x - awayFromPointer ||
     pointer.x > x + menu.width + awayFromPointer ||
     pointer.y < y - awayFromPointer ||
     pointer.y > y + menu.height + awayFromPointer
-  return [wanted!, other!].find(isFree) ?? wanted!
+  return sides.find(isFree) ?? sides[0]
 }

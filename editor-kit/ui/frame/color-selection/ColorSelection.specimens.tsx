@@ -20,8 +20,9 @@ function Picker({ start, ...props }: { readonly start: Color } & Partial<ColorSe
   )
 }
 
+const red = { r: 0.9, g: 0.3, b: 0.2, a: 1 }
 const firstStops: readonly GradientStop[] = [
-  { id: 'a', stop: 0, color: { r: 0.9, g: 0.3, b: 0.2, a: 1 } },
+  { id: 'a', stop: 0, color: red },
   { id: 'b', stop: 1, color: { r: 0.2, g: 0.3, b: 0.9, a: 1 } },
 ]
 
@@ -31,7 +32,7 @@ function Gradient() {
   const [active, setActive] = useState('a')
   return (
     <Picker
-      start={firstStops[0]!.color}
+      start={red}
       showGradientControls
       colorMode={mode}
       setColorMode={setMode}

@@ -1,3 +1,4 @@
+import { inTurn } from 'basics/lists'
 import { getDeepActiveElement } from 'editor-kit/ui/design-system'
 import { tabbable } from 'tabbable'
 
@@ -68,6 +69,6 @@ export function cycleFocusRegion(
   const current = around ? regions.indexOf(around) : -1
   const start = current < 0 ? (step > 0 ? 0 : count - 1) : current + step
   for (let tried = 0; tried < count; tried++) {
-    if (focusRegionElement(regions.at((start + tried * step) % count)!, handlers)) return
+    if (focusRegionElement(inTurn(regions, start + tried * step), handlers)) return
   }
 }

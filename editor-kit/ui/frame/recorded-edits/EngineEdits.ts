@@ -36,8 +36,9 @@ class Burst {
   }
 
   hasChanged(): boolean {
-    const now = this.baseline && this.read()
-    return !!now && !snapshotsEqual(this.baseline!, now)
+    const { baseline } = this
+    const now = baseline && this.read()
+    return !!now && !snapshotsEqual(baseline, now)
   }
 
   private read(): Snapshot | null {

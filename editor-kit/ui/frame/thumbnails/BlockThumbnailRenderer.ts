@@ -266,9 +266,10 @@ export class BlockThumbnailRenderer {
     const { block, job } = entry
     const size = this.sizeOf(block)
     entry.size = size
-    if (!this.isValid(block) || (!job && !size)) entry.hasFailed = true
+    const work = job ? job.start : size && this.still(entry, size)
+    if (!this.isValid(block) || !work) entry.hasFailed = true
     else if (tryOrUndefined(() => isStillLoading(this.engine.block, block))) entry.isLoading = true
-    else this.work(entry, job ? job.start : this.still(entry, size!))
+    else this.work(entry, work)
     this.schedule()
   }
 

@@ -103,8 +103,8 @@ function Place({ location, ...actions }: SectionActions & { readonly location: A
     case 'entriesOverview':
       return overview(
         location.entries.flatMap((entry) => {
-          const sources = entry.getSources()
-          return sources.length > 0 ? [{ entry, sources }] : []
+          const [first, ...others] = entry.getSources()
+          return first ? [{ entry, sources: [first, ...others] }] : []
         }),
         ({ entry }) => enter(locationOfEntry(entry)),
       )
@@ -117,7 +117,7 @@ function Place({ location, ...actions }: SectionActions & { readonly location: A
           label: resolveLibraryLabelKey(t, { entry, sourceId: source.id }),
           dataCy: `asset-library-section-${source.id}`,
         })),
-        ({ sources: [source], label }) => enter(locationOfSource(entry, source!, label)),
+        ({ sources: [source], label }) => enter(locationOfSource(entry, source, label)),
       )
     }
     case 'groupsOverview': {

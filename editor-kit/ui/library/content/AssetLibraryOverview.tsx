@@ -11,7 +11,7 @@ import { AssetLibraryEmpty } from './AssetLibraryStates'
 
 export interface LibrarySection {
   readonly entry: LibraryEntry
-  readonly sources: readonly AssetSourceHandle[]
+  readonly sources: readonly [AssetSourceHandle, ...AssetSourceHandle[]]
   readonly group?: string
   readonly label?: string
   readonly dataCy?: string

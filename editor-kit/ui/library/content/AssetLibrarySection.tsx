@@ -28,7 +28,7 @@ interface AssetLibrarySectionProps extends SectionActions {
   readonly label: string
   readonly query: string
   readonly entry: LibraryEntry
-  readonly sources: readonly AssetSourceHandle[]
+  readonly sources: readonly [AssetSourceHandle, ...AssetSourceHandle[]]
   readonly group?: string
   readonly isDisabled?: boolean
   readonly onEnter: () => void
@@ -54,7 +54,6 @@ export const AssetLibrarySection = observer(function AssetLibrarySection({
 }: AssetLibrarySectionProps) {
   const t = useTranslate()
   const sourceIds = sources.map(({ id }) => id)
-  const firstSourceId = sourceIds[0]!
   const selectedColors = useSelectionColorKey(sourceIds.includes(sceneColors))
   const { assets, total, isLoading, isError } = useSectionAssets(sources, { entry, group, query }, selectedColors)
   const { isAdding, handleSelect } = useAssetSelection({ onSelect })
@@ -70,7 +69,7 @@ export const AssetLibrarySection = observer(function AssetLibrarySection({
     <section className={styles.block} data-cy={dataCy}>
       <div className={styles.header}>
         <EditorHeading level={2}>{label}</EditorHeading>
-        {canAdd && <LocalSourceSectionHeaderUpload sourceId={firstSourceId} group={group} onUpload={onUpload} />}
+        {canAdd && <LocalSourceSectionHeaderUpload sourceId={sources[0].id} group={group} onUpload={onUpload} />}
         <Tooltip label={enterLabel}>
           <Button
             variant="plain"
@@ -93,7 +92,7 @@ export const AssetLibrarySection = observer(function AssetLibrarySection({
           />
         ) : (
           assets.map((asset) => {
-            const sourceId = asset.context?.sourceId ?? firstSourceId
+            const sourceId = asset.context?.sourceId ?? sources[0].id
             return (
               <ListedAsset
                 key={`${sourceId} ${asset.id}`}

@@ -148,6 +148,7 @@ function GridCards(props: GridCardsProps) {
         </div>
       )}
       {shown.map((index) => {
+        // biome-ignore lint/style/noNonNullAssertion: the layout knows the places of its items.
         const { key, asset } = layout.items[index]!
         return (
           <div key={key} className={styles.card} style={placeOf(index)} data-index={index}>

@@ -39,6 +39,7 @@ export class MasonryLayout {
   }
 
   placeOf(index: number): Place {
+    // biome-ignore lint/style/noNonNullAssertion: asked for items that were added.
     return this.places[index]!
   }
 

@@ -1,4 +1,4 @@
-import type { TrelvoEngine } from 'editor-kit/engine'
+import { sceneOf, type TrelvoEngine } from 'editor-kit/engine'
 import type { DesignUnit } from 'editor-kit/module'
 import { convertDesignUnit, isLegacyVideoMode } from 'editor-kit/ui/design-rules'
 import {
@@ -29,8 +29,7 @@ export const PageSizeForm = followsDesign(function PageSizeForm({ engine, target
   const place = { trelvo: useEditorSDK(), facade: useEngineFacade() }
   const hasLegacyChecks = useLegacySceneModeChecks()
   const { block, scene } = engine
-  // biome-ignore lint/style/noNonNullAssertion: pages lie in a scene.
-  const root = scene.get()!
+  const root = sceneOf(engine)
   const present = readFormat(engine, root, targets.pages)
   const [format, stage] = useStagedFormat(present, root)
 

@@ -31,10 +31,13 @@ const CanvasCorner = observer(function CanvasCorner() {
 /** A panel that covers the canvas ends above the notices, so that these lie over none of its controls. */
 function takeRoomOfPanels(notices: HTMLElement | null) {
   if (!notices) return undefined
+  // biome-ignore lint/style/noNonNullAssertion: they stand in it.
   const { style } = notices.closest<HTMLElement>(`.${styles.canvasViewport}`)!
   const sizes = new ResizeObserver(() => {
     const { offsetTop, offsetHeight, offsetParent } = notices
-    const margin = offsetParent!.clientHeight - offsetTop - offsetHeight
+    // Nothing has a place while the editor is hidden.
+    if (!offsetParent) return
+    const margin = offsetParent.clientHeight - offsetTop - offsetHeight
     style.setProperty('--ozm_internal-notices', `${offsetHeight && offsetHeight + 2 * margin}px`)
   })
   sizes.observe(notices)

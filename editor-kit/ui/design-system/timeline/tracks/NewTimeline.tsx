@@ -1,5 +1,5 @@
-import { classNames, useDrawnElement, useStableCallback } from 'basics/react'
 import { isSameList } from 'basics/lists'
+import { classNames, useDrawnElement, useStableCallback } from 'basics/react'
 import { type PointerEvent, type ReactNode, useEffect, useMemo } from 'react'
 import { applyDragStateToTrack, commitTimelineDrag, type TimelineLimits } from './drag/commitTimelineDrag'
 import { DraggedElement } from './drag/DraggedElement'

@@ -1,4 +1,4 @@
-import type { TrelvoEngine } from 'editor-kit/engine'
+import { sceneOf, type TrelvoEngine } from 'editor-kit/engine'
 import {
   Button,
   Field,
@@ -131,8 +131,7 @@ const CutoutSmoothingInput = selectionControl({
         name="smoothing"
         label="input.cutoutSmoothing"
         event="action.cutoutSmoothing.change"
-        // biome-ignore lint/style/noNonNullAssertion: what is selected lies in a scene.
-        factor={smoothingPercentage(scene.getDesignUnit(), api.getFloat(scene.get()!, 'scene/dpi'))}
+        factor={smoothingPercentage(scene.getDesignUnit(), api.getFloat(sceneOf(engine), 'scene/dpi'))}
         field={{ unit: '%', spec: { min: 0, max: 100, step: 1, precision: 0 } }}
       />
     )

@@ -1,3 +1,4 @@
+import { classNames } from 'basics/react'
 import styles from './AssetDragGhost.module.css'
 
 export interface AssetDragGhost {
@@ -51,11 +52,11 @@ export function createAssetDragGhost({
   current?.remove()
   const element = document.createElement('div')
   current = element
-  element.className = styles.frame!
+  element.className = classNames(styles.frame)
   element.dataset.cy = 'drag-ghost'
   element.ariaHidden = 'true'
   const surface = element.appendChild(document.createElement('div'))
-  surface.className = styles.surface!
+  surface.className = classNames(styles.surface)
 
   let frame: Size = { width: 0, height: 0 }
   const resize = (size: Size) => {
@@ -68,7 +69,7 @@ export function createAssetDragGhost({
   if (image && imageURL) {
     Object.assign(image, { alt: '', decoding: 'sync', draggable: false, className: styles.image })
     image.onload = () => {
-      surface.classList.add(styles.loaded!)
+      surface.classList.add(classNames(styles.loaded))
       if (!(Number(assetWidth) > 0 && Number(assetHeight) > 0))
         resize(fitGhostSize(image.naturalWidth, image.naturalHeight))
     }
