@@ -211,7 +211,7 @@ export class DrawnBlocks implements ChangeObserver {
 
   private note({ root, area }: Drawn): void {
     const noted = this.changes.get(root)
-    this.changes.set(root, noted ? union([noted, area])! : area)
+    this.changes.set(root, noted ? union([noted, area]) : area)
   }
 
   /** Blocks that came, went or changed places stand between the first and the last difference. */

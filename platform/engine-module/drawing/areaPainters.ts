@@ -18,7 +18,7 @@ export function addAreaPainters(painters: Painters, blocks: Blocks): void {
       paint.setAntiAlias(true)
       paint.setStyle(kit.PaintStyle.Stroke)
       paint.setStrokeWidth(2 * pixel)
-      paint.setColor(paintColor(kit, blocks, spot(blocks.document.values.cutoutSpotColors[values['cutout/type']]!)))
+      paint.setColor(paintColor(kit, blocks, spot(blocks.document.values.cutoutSpotColors[values['cutout/type']])))
       if (values['cutout/type'] === 'Dashed')
         paint.setPathEffect(painting.own(kit.PathEffect.MakeDash([8 * pixel, 6 * pixel], 0)))
       canvas.drawPath(painting.own(line), paint)

@@ -17,7 +17,7 @@ export function pictureBox(engine: Engine, block: Block, withOverhang = false): 
     return union(shown.map((child) => geometry.boxInParent(child))) ?? { x: 0, y: 0, ...size }
   }
   const ground = groundOf(block, size)
-  return withOverhang ? union([ground, ...overhangs(engine, block)])! : ground
+  return withOverhang ? union([ground, ...overhangs(engine, block)]) : ground
 }
 
 function overhangs(engine: Engine, block: Block): Box[] {

@@ -53,7 +53,7 @@ export function colorOperations({ answers, blocks }: Engine): ColorOperations {
         const { [name]: _, ...others } = document.values.spotColors
         blocks.write(document, 'spotColors', others)
       },
-      getSpotColorForCutoutType: (type) => document.values.cutoutSpotColors[checkType(type)]!,
+      getSpotColorForCutoutType: (type) => document.values.cutoutSpotColors[checkType(type)],
       setSpotColorForCutoutType: (type, name) =>
         blocks.write(document, 'cutoutSpotColors', { ...document.values.cutoutSpotColors, [checkType(type)]: name }),
       convertColorToColorSpace: convert,

@@ -104,6 +104,8 @@ export function boxAround(points: readonly Vec2[]): Box | undefined {
   return { x, y, width: Math.max(...xs) - x, height: Math.max(...ys) - y }
 }
 
+export function union(boxes: readonly [Box, ...Box[]]): Box
+export function union(boxes: readonly Box[]): Box | undefined
 export function union(boxes: readonly Box[]): Box | undefined {
   const [first, ...others] = boxes
   return others.reduce<Box | undefined>((around, box) => {

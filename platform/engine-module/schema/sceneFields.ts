@@ -1,5 +1,6 @@
 import {
   angleUnits,
+  type CutoutType,
   designUnits,
   fontSizeUnits,
   type NativeColor,
@@ -142,7 +143,7 @@ export const documentFields = {
   spotColors: record<Readonly<Record<string, SpotColorForms>>>({}, spotColorsForm),
   /** What CMYK colours show: all their inks mixed, none, or how much they have of one, as gray on white. */
   inkShown: passing(choice(['All', 'None', ...processInks], 'All')),
-  cutoutSpotColors: record<Readonly<Record<string, string>>>(
+  cutoutSpotColors: record<Readonly<Record<CutoutType, string>>>(
     { Solid: 'CutContour', Dashed: 'PerfCutContour' },
     type({ Solid: string(), Dashed: string() }),
   ),

@@ -4,7 +4,16 @@ import type { Engine } from '../../Engine'
 import { type Box, flat, type Matrix, multiply, type Size } from '../../geometry'
 import type { Pauses } from '../Pauses'
 import { boxOfLetters } from '../record/boxes'
-import type { Drawn, Group, Item, Look, Shape, Stroke, Writing } from '../record/items'
+import {
+  alphaOf,
+  type Drawn,
+  type Group,
+  type Item,
+  type Look,
+  type Shape,
+  type Stroke,
+  type Writing,
+} from '../record/items'
 import type { Clip } from '../record/steps'
 import type { PrintedFonts } from './fonts/PrintedFonts'
 import { writeLetters } from './fonts/writeLetters'
@@ -142,7 +151,7 @@ export class PageWriter {
     const matrix = [map.a, map.b, map.c, map.d, map.e, map.f]
     const shading = colors.shading(gradient)
     const pattern = page.file.add({ Type: 'Pattern', PatternType: 2, Matrix: matrix, Shading: shading })
-    const isClear = gradient.colors.some((color) => color[3]! < 1)
+    const isClear = gradient.colors.some((color) => alphaOf(color) < 1)
     if (isClear) page.write(`q /${this.maskOf(colors.opacity(gradient), map)} gs`)
     const [space, set] = isStroke ? ['CS', 'SCN'] : ['cs', 'scn']
     page.write(`/Pattern ${space} /${page.nameOf('Pattern', pattern)} ${set}`)
@@ -207,7 +216,7 @@ export class PageWriter {
 
 function opacityOf(item: Item): number {
   const look = item.type === 'shape' || item.type === 'writing' ? item.look : undefined
-  return item.opacity * (look?.type === 'color' ? look.color[3]! : 1)
+  return item.opacity * (look?.type === 'color' ? alphaOf(look.color) : 1)
 }
 
 const rounded = (part: number) => Number(part.toFixed(4))

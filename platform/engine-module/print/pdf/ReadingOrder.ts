@@ -36,7 +36,7 @@ export class ReadingOrder {
     const text = this.texts.get(id) ?? { box, words: '', parts: [] }
     text.words += words
     this.texts.set(id, text)
-    text.box = union([text.box, box])!
+    text.box = union([text.box, box])
     const mark = stream.texts.push(text) - 1
     text.parts.push({ stream, mark })
     return mark
@@ -59,6 +59,7 @@ export class ReadingOrder {
         )
         refs.set(text, context.register(file.object({ Type: 'StructElem', S: 'P', P: whole, Pg: ref, K: parts })))
       }
+    // biome-ignore lint/style/noNonNullAssertion: each text stands on a page
     const owners = this.streams.flatMap(({ key, texts }) => [key, texts.map((text) => refs.get(text)!)])
     context.assign(whole, file.object({ Type: 'StructElem', S: 'Document', P: root, K: [...refs.values()] }))
     context.assign(root, file.object({ Type: 'StructTreeRoot', K: whole, ParentTree: { Nums: owners } }))

@@ -26,8 +26,9 @@ function stretchesOf<Text extends Placed>(texts: readonly Text[]): readonly (rea
   for (const { box, parts } of apart(texts, downwards)) {
     const shared = columnsOf<Placed>([...columns, ...parts])
     const isNear = downwards(box).from - end < nearness * box.height
-    if (stretches.length > 0 && isNear && shared.length > 1 && areAlike(shared)) {
-      stretches.at(-1)!.push(...parts)
+    const last = stretches.at(-1)
+    if (last && isNear && shared.length > 1 && areAlike(shared)) {
+      last.push(...parts)
       columns = shared
     } else {
       stretches.push([...parts])
@@ -76,7 +77,7 @@ const across: Direction = ({ width, x }) => ({ from: x, to: x + width })
 const downwards: Direction = ({ height, y }) => ({ from: -y - height, to: -y })
 
 interface Part<Thing> extends Placed {
-  readonly parts: readonly Thing[]
+  readonly parts: readonly [Thing, ...Thing[]]
 }
 
 /** Boxes of letters may lie on each other a little, and their letters don't. */
@@ -84,20 +85,21 @@ const overlap = 0.25
 
 /** Parts things where there is room between them. */
 function apart<Thing extends Placed>(things: readonly Thing[], direction: Direction): readonly Part<Thing>[] {
-  const parts: Thing[][] = []
+  const parts: [Thing, ...Thing[]][] = []
   let [end, shortest] = [0, 0]
   for (const thing of things.toSorted((one, other) => direction(one.box).from - direction(other.box).from)) {
     const { from, to } = direction(thing.box)
-    const isApart = parts.length === 0 || from > end - overlap * Math.min(shortest, to - from)
+    const last = parts.at(-1)
+    const isApart = !last || from > end - overlap * Math.min(shortest, to - from)
     if (isApart) parts.push([thing])
-    else parts.at(-1)!.push(thing)
+    else last.push(thing)
     end = isApart ? to : Math.max(end, to)
     shortest = isApart ? to - from : Math.min(shortest, to - from)
   }
   return parts.map(together)
 }
 
-const together = <Thing extends Placed>(parts: readonly Thing[]): Part<Thing> => ({
-  parts,
-  box: union(parts.map(({ box }) => box))!,
+const together = <Thing extends Placed>([first, ...others]: readonly [Thing, ...Thing[]]): Part<Thing> => ({
+  parts: [first, ...others],
+  box: union([first.box, ...others.map(({ box }) => box)]),
 })

@@ -23,7 +23,7 @@ export function cutLinesOf({ blocks, geometry, kit }: Engine, block: Block, toSh
     const line = cutLineOf(kit, blocks, cutout, geometry.size(cutout))
     if (!line) return []
     const placed = transformed(kit, line, multiply(toSheet, multiply(toBlock, geometry.toScene(cutout))))
-    const ink = spotInk(blocks, blocks.document.values.cutoutSpotColors[values['cutout/type']]!)
+    const ink = spotInk(blocks, blocks.document.values.cutoutSpotColors[values['cutout/type']])
     const operators = `${lineWidth} w\n${pathOperators(kit, placed)} S`
     placed.delete()
     return [{ ink, operators }]

@@ -1,3 +1,4 @@
+import { paired } from 'basics/lists'
 import { colorsOf } from '../../assets/provided/documentColors'
 import { type Block, withEverything } from '../../document'
 import type { Engine } from '../../Engine'
@@ -22,7 +23,7 @@ export function inksOf(engine: Engine, block: Block): PaintedInks {
       if (colorSpace === colorSpaces.SpotColor) spots.add(spotColorName)
       if (colorSpace !== colorSpaces.CMYK) continue
       const { x, y, z, w } = components
-      for (const [index, amount] of [x, y, z, w].entries()) if (amount > 0) common.add(processInks[index]!)
+      for (const [ink, amount] of paired(processInks, [x, y, z, w])) if (amount > 0) common.add(ink)
     }
   return {
     spots: [...spots].slice(0, mostSpots).map((name) => spotInk(engine.blocks, name)),

@@ -51,15 +51,16 @@ function outlineOf(kit: CanvasKit, picture: Image, ratio: number, maxError: numb
 }
 
 function reduced(kit: CanvasKit, picture: Image, ratio: number): Image {
-  const [width, height] = [picture.width(), picture.height()].map((side) => Math.max(1, Math.round(side * ratio)))
-  const surface = makeSurface(kit, { width: width!, height: height! })
+  const fewer = (pixels: number) => Math.max(1, Math.round(pixels * ratio))
+  const [width, height] = [fewer(picture.width()), fewer(picture.height())]
+  const surface = makeSurface(kit, { width, height })
   if (!surface) throw new Failure('There is not enough memory for the ground beneath the picture.')
   try {
     const whole = kit.LTRBRect(0, 0, picture.width(), picture.height())
     const { Linear } = kit.FilterMode
     surface
       .getCanvas()
-      .drawImageRectOptions(picture, whole, kit.LTRBRect(0, 0, width!, height!), Linear, kit.MipmapMode.None)
+      .drawImageRectOptions(picture, whole, kit.LTRBRect(0, 0, width, height), Linear, kit.MipmapMode.None)
     return surface.makeImageSnapshot()
   } finally {
     surface.delete()

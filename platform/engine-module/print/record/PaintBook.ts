@@ -33,6 +33,7 @@ export class PaintBook {
     for (const name of Object.getOwnPropertyNames(kit.Paint.prototype).filter((name) => name.startsWith('set'))) {
       const set = kit.Paint.prototype[name] as (...values: unknown[]) => void
       noting[name] = function (this: Paint, ...values: unknown[]) {
+        // biome-ignore lint/style/noNonNullAssertion: each paint of this kit has them from the beginning
         settings.get(this)!.set(name, values[0])
         set.apply(this, values)
       }
@@ -60,6 +61,7 @@ export class PaintBook {
       paint: paint.copy(),
       color: colorOf(paint, settings.get('setColor')),
       isStroke: settings.get('setStyle') === PaintStyle.Stroke,
+      // biome-ignore lint/style/noNonNullAssertion: all modes of the library have names
       mode: settings.get('setBlender') ? 'Own' : this.modes.get(settings.get('setBlendMode') ?? BlendMode.SrcOver)!,
       shader,
       hasShader: Boolean(shaderSet),
@@ -74,5 +76,6 @@ export class PaintBook {
 /** The very colour that was set, which may be known as that of an ink, unless something has thinned it since. */
 function colorOf(paint: Paint, set: unknown): Float32Array {
   const now = paint.getColor()
+  // biome-ignore lint/style/noNonNullAssertion: both have four parts
   return set instanceof Float32Array && set.every((part, index) => Math.abs(part - now[index]!) < 1e-3) ? set : now
 }

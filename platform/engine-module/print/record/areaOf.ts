@@ -79,6 +79,7 @@ function stroked({ kit, own }: Arranging, path: Path, { cap, dashes, join, miter
     [StrokeCap.Butt, StrokeCap.Round, StrokeCap.Square],
     [StrokeJoin.Miter, StrokeJoin.Round, StrokeJoin.Bevel],
   ]
+  // biome-ignore lint/style/noNonNullAssertion: a stroke has one of three kinds of each
   const line = path.makeStroked({ width, miter_limit: miter, cap: caps[cap]!, join: joins[join]! })
   return line ? own(line) : undefined
 }

@@ -50,7 +50,7 @@ function joined({ kit }: Arranging, parts: readonly Part[], step: Step): Part[] 
     const next = parts.filter(({ steps }) => steps.some((step) => meet(boxOf(kit, step), box)))
     if (next.length === met.length) break
     met = next
-    box = union([box, ...met.flatMap(({ steps }) => steps.map((step) => boxOf(kit, step)))])!
+    box = union([box, ...met.flatMap(({ steps }) => steps.map((step) => boxOf(kit, step)))])
   }
   const steps = [...met.flatMap(({ steps }) => steps), step]
   return [...parts.filter((part) => !met.includes(part)), { steps, items: [pictureOf(steps)] }]
@@ -150,9 +150,10 @@ function layerItems(arranging: Arranging, { clips, paint, steps }: Layer): reado
   const opacity = paint?.color[3] ?? 1
   const cut = (item: Item): Item => ({ ...item, clips: [...clips, ...item.clips] })
   const [words, shown] = [items.filter(isUnseen), items.filter((item) => !isUnseen(item))]
-  if (shown.length === 0) return words.map(cut)
-  const isAlone = shown.length === 1 && shown[0]!.blend === 'Normal'
-  if (isAlone) return [...words, { ...shown[0]!, opacity: shown[0]!.opacity * opacity }].map(cut)
+  const [first, ...others] = shown
+  if (!first) return words.map(cut)
+  if (others.length === 0 && first.blend === 'Normal')
+    return [...words, { ...first, opacity: first.opacity * opacity }].map(cut)
   const isPlain = opacity === 1 && (paint?.mode ?? 'SrcOver') === 'SrcOver'
   if (isPlain && shown.every((item) => item.blend === 'Normal')) return items.map(cut)
   return [{ ...plain, type: 'group', items, clips, opacity }]

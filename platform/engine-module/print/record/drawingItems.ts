@@ -3,7 +3,7 @@ import type { Letters, ToldPicture } from '../../drawing'
 import { boundsOf } from '../../drawing/pathSpace'
 import { identity, type Matrix, mapBox, multiply } from '../../geometry'
 import type { Arranging, ColoredOutline } from './Arranging'
-import { clipped, drawn, type Item, type Look, type Photo, plain, type Shape, type Stroke } from './items'
+import { alphaOf, clipped, drawn, type Item, type Look, type Photo, plain, type Shape, type Stroke } from './items'
 import type { NotedPaint } from './PaintBook'
 import type { Drawing } from './steps'
 import { tracedLetters } from './tracedLetters'
@@ -147,7 +147,7 @@ function writingItems(
   if (layers) return colored({ map, clips }, layers, paint)
   const look = paint.isStroke || !arranging.fonts.mayBePrinted(letters) ? undefined : lookOf(paint, map)
   if (look)
-    return [{ ...plain, type: 'writing', letters, map, clips, look, opacity: paint.shader ? paint.color[3]! : 1 }]
+    return [{ ...plain, type: 'writing', letters, map, clips, look, opacity: paint.shader ? alphaOf(paint.color) : 1 }]
   const path = arranging.fonts.outlinesOf(letters) ?? tracedLetters(arranging, parameters[0] as TextBlob, letters.size)
   return path && outlineItems(arranging, drawing, path, paint)
 }
