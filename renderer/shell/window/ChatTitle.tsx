@@ -52,18 +52,20 @@ export function ChatTitle({ title, onRename, all, onAll }: Properties) {
 
   return (
     <div className="chat-topbar-menu" ref={block}>
-      <button
-        ref={name}
-        type="button"
-        className="chat-topbar-name"
-        title={title}
-        aria-haspopup="menu"
-        aria-expanded={isOpen}
-        onClick={() => setState(isOpen ? 'rest' : 'menu')}
-      >
-        <span className="truncate">{title}</span>
-        <CaretDownIcon size={14} />
-      </button>
+      <h1>
+        <button
+          ref={name}
+          type="button"
+          className="chat-topbar-name"
+          title={title}
+          aria-haspopup="menu"
+          aria-expanded={isOpen}
+          onClick={() => setState(isOpen ? 'rest' : 'menu')}
+        >
+          <span className="truncate">{title}</span>
+          <CaretDownIcon size={14} />
+        </button>
+      </h1>
       {isOpen && (
         <div
           className="chat-topbar-popup plus-menu-popover"
