@@ -39,14 +39,11 @@ export function ChoiceStep({ steps, step, heading, choices, selected, single = f
               key={choice}
               type="button"
               className="choice"
-              aria-pressed={chosen}
               disabled={steps.busy}
               onClick={() => onPress(choice)}
-              {...(single && {
-                role: 'radio',
-                'aria-checked': chosen,
-                tabIndex: chosen || (!answered && index === 0) ? 0 : -1,
-              })}
+              {...(single
+                ? { role: 'radio', 'aria-checked': chosen, tabIndex: chosen || (!answered && index === 0) ? 0 : -1 }
+                : { 'aria-pressed': chosen })}
             >
               {choice}
             </button>
