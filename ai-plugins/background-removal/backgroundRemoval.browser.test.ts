@@ -75,7 +75,6 @@ test('the ground of a picture goes with one press, and comes back with one undo'
   const runs: Promise<void>[] = []
   const { engine, fill, address, status, press } = await openPicture({ onRun: (run) => void runs.push(run) })
   await press()
-  await expect.poll(() => runs.length).toBe(1)
   await runs[0]
   expect(status()).toBe('PROCESSED')
   const result = engine.block.getString(fill, file)
@@ -88,7 +87,8 @@ test('the ground of a picture goes with one press, and comes back with one undo'
   engine.editor.undo()
   expect([engine.block.getString(fill, file), status()]).toEqual([address, 'IDLE'])
   await press()
-  await expect.poll(status).toBe('PROCESSED')
+  await runs[1]
+  expect(status()).toBe('PROCESSED')
 })
 
 test('where nothing stands out clearly the picture stays, and the person reads so', async () => {
@@ -102,7 +102,7 @@ test('where nothing stands out clearly the picture stays, and the person reads s
   await expect.poll(() => shown()?.textContent).toContain('No clear subject was found')
   editor.i18n.setLocale('de')
   await expect.poll(() => shown()?.textContent).toContain('Es bleibt, wie es ist')
-  expect([engine.block.getString(fill, file), status()]).toEqual([address, 'ERROR'])
+  expect([engine.block.getString(fill, file), status()]).toEqual([address, 'IDLE'])
   expect(told).toHaveBeenCalledOnce()
 })
 
@@ -138,24 +138,41 @@ test('a failure is told, the picture stays, and the next try works; copies are f
   const { block } = engine
   vi.spyOn(console, 'error').mockReturnValue()
   await press()
-  await expect.poll(() => runs.length).toBe(1)
   const copy = block.duplicate(picture)
-  await expect.poll(() => block.hasMetadata(copy, record)).toBe(false)
-  expect(block.getString(block.getFill(copy), file)).toBe(address)
+  expect([block.hasMetadata(copy, record), block.getState(copy).type]).toEqual([false, 'Ready'])
   runs[0]!.reject(new Error('signal timed out'))
   await expect.poll(() => shown()?.textContent).toContain('Processing canceled due to timeout')
-  expect([status(), block.getString(fill, file)]).toEqual(['ERROR', address])
+  expect([status(), block.getString(fill, file)]).toEqual(['IDLE', address])
 
   block.select(picture)
   await press()
-  await expect.poll(() => runs.length).toBe(2)
   runs[1]!.resolve('data:image/png;base64,done')
   await expect.poll(status).toBe('PROCESSED')
-  // Its copy has a record of its own, and a run that nobody works on any more blocks nobody.
-  const second = block.duplicate(picture)
-  await expect.poll(() => JSON.parse(block.getMetadata(second, record)).blockId).toBe(second)
-  block.setMetadata(picture, record, block.getMetadata(picture, record).replace('PROCESSED', 'PROCESSING'))
-  await expect.poll(status).toBe('IDLE')
+})
+
+test('a run has no part in the steps beside it, is a step of its own, and ends with an undo', async () => {
+  const { runs, provider } = heldProvider()
+  const { engine, picture, fill, address, status, press } = await openPicture({ provider })
+  const { block, editor } = engine
+  const look = () => [block.getName(picture), block.getString(fill, file), status()]
+  const done = 'data:image/png;base64,done'
+  await press()
+  block.setName(picture, 'Ring')
+  editor.addUndoStep()
+  editor.undo()
+  runs[0]!.resolve(done)
+  await expect.poll(status).toBe('PROCESSED')
+  editor.redo()
+  expect(look()).toEqual(['Ring', done, 'PROCESSED'])
+  editor.undo()
+  editor.undo()
+  expect(look()).toEqual(['', address, 'IDLE'])
+
+  await press()
+  editor.undo()
+  runs[1]!.resolve(done)
+  await press()
+  expect([runs.length, ...look()]).toEqual([3, '', address, 'IDLE'])
 })
 
 test('a run that outlasts its editor ends in silence', async () => {

@@ -14,12 +14,13 @@ export interface BlockOperations {
   duplicate(id: BlockId, attachToParent: boolean): NativeResult<BlockId>
   destroy(id: BlockId): NativeResult
   /**
-   * Gives each of these blocks another one that the canvas shows in its place until that is destroyed, or hidden. It reads like its
-   * block in whatever hasn't been written to it, and is no part of the design: no step, save, export or list knows it. Undoing puts
-   * those that were made together aside, or ends them while they are pending.
+   * Makes another block for each of these, in their order, which the canvas shows in its place until that is destroyed, or hidden. It
+   * reads like its block in whatever hasn't been written to it, and is no part of the design: no step, save, export or list knows it.
+   * Undoing puts those that were made together aside, or ends them while they are pending. `ofStep`: their blocks have come with a
+   * step, and are undone with it alone.
    */
-  createStandIns(ids: readonly BlockId[]): NativeResult
-  /** What the canvas shows in place of a block at the moment. */
+  createStandIns(ids: readonly BlockId[], ofStep: boolean): NativeResult<NativeVector<BlockId>>
+  /** What the canvas shows in place of a block at the moment, or did when that was deleted. */
   getStandIn(id: BlockId): NativeResult<BlockId | null>
   isValid(id: BlockId): boolean
   getType(id: BlockId): NativeResult<BlockType>

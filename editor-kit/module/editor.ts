@@ -41,6 +41,11 @@ export interface EditorOperations {
   canRedo(): NativeResult<boolean>
   /** Closes everything since the last step into one. */
   addUndoStep(): NativeResult
+  /**
+   * Closes what has changed about these blocks into a step, beside whatever a person is doing or has undone: the rest stays open, and
+   * redo stays whole.
+   */
+  addUndoStepOf(ids: readonly BlockId[]): NativeResult
   /** Takes the newest step away and changes nothing in the scene. */
   removeUndoStep(): NativeResult
   /** What has changed about these blocks since the last step is undone only together with their coming. */

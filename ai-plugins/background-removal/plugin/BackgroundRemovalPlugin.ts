@@ -32,19 +32,17 @@ export const BackgroundRemovalPlugin = ({
   initialize({ trelvo }: { readonly trelvo?: TrelvoEditorSDK } = {}) {
     if (!trelvo) return
     trelvo.ui.addIconSet(iconSet, pluginIconSet(iconSet))
-    const { store } = registerFillProcessing(trelvo, {
+    registerFillProcessing(trelvo, pluginId)
+    const { translationsKeys } = registerFillProcessingUI(trelvo, {
       pluginId,
-      process(block, records) {
-        const run = removeBackgroundFromFill(trelvo, block, records, provider)
+      icon: '@zelvan/icons/BGRemove',
+      locations: ui.locations ?? [],
+      onStart(block) {
+        const run = removeBackgroundFromFill(trelvo, block, provider)
         onRun?.(run)
-        return run
+        run.catch(({ message }: Error) => trelvo.ui.showNotification({ type: 'error', message }))
       },
     })
-    const { translationsKeys } = registerFillProcessingUI(
-      trelvo,
-      { pluginId, icon: '@zelvan/icons/BGRemove', locations: ui.locations ?? [] },
-      store,
-    )
     const texts = Object.fromEntries(Object.values(translationsKeys).map((key) => [key, 'BG Removal']))
     trelvo.i18n.setTranslations({ en: texts, de: germanFailures })
   },

@@ -1,8 +1,8 @@
 import type { BlockId } from 'editor-kit/module'
 import type { TrelvoEditorSDK } from 'editor-kit/ui/editor'
 import type { BuilderRenderContext } from 'editor-kit/ui/frame'
-import type { FillProcessingStateStore } from '../processing/FillProcessingStateStore'
 import { fillProcessingFeature } from '../processing/registerFillProcessing'
+import { isProcessing } from '../processing/runFillProcessing'
 
 export type ButtonLocation =
   'inspectorBar' | 'navigationBar' | 'canvasBarTop' | 'canvasBarBottom' | 'canvasMenu' | 'dock'
@@ -11,6 +11,7 @@ interface FillProcessingButtons {
   readonly pluginId: string
   readonly icon: string
   readonly locations: readonly ButtonLocation[]
+  readonly onStart: (block: BlockId) => void
 }
 
 const places = [
@@ -22,31 +23,28 @@ const places = [
 
 /** Puts the button that starts the processing where it is wanted. Everywhere else a host may place it by its id. */
 export function registerFillProcessingUI(
-  { ui, engine }: TrelvoEditorSDK,
-  { pluginId, icon, locations }: FillProcessingButtons,
-  store: FillProcessingStateStore,
+  editor: TrelvoEditorSDK,
+  { pluginId, icon, locations, onStart }: FillProcessingButtons,
 ) {
+  const { ui, engine } = editor
   const { block: blocks } = engine
   const featureId = fillProcessingFeature(pluginId)
   const labelKey = (place: string) => `plugin.${pluginId}.fillProcessing.${place}.button.label`
 
-  const start = (block: BlockId) => {
-    const { status } = store.get(block)
-    if (status !== 'PENDING' && (status !== 'PROCESSING' || store.isAbandoned(block)))
-      store.set(block, { status: 'PENDING' })
-  }
-
   const buttonFor = (block: BlockId, place: string) => {
-    const state = store.get(block)
-    const isRunning = state.status === 'PROCESSING' && !store.isAbandoned(block)
-    const progress = state.status === 'PROCESSING' ? state.progress : undefined
+    const isRunning = isProcessing(editor, pluginId, block)
+    const state = blocks.getState(block)
+    // Something of AI may wait there for a decision.
+    const isFree = () => blocks.getStandIn(block) === null
     return {
       label: labelKey(place),
       icon,
       isLoading: isRunning,
-      ...(isRunning && progress && { loadingProgress: (progress.current / progress.total) * 100 }),
-      isDisabled: isRunning || state.status === 'PENDING' || blocks.getState(block).type === 'Pending',
-      onClick: () => start(block),
+      ...(isRunning && state.type === 'Pending' && state.progress > 0 && { loadingProgress: state.progress * 100 }),
+      isDisabled: !isFree() || state.type === 'Pending',
+      onClick() {
+        if (isFree()) onStart(block)
+      },
     }
   }
 

@@ -7,126 +7,105 @@ import {
   removeImageBackground,
   supportsShaderF16,
 } from '../library'
-import type { FillProcessingStateStore, ProcessedFill } from '../processing/FillProcessingStateStore'
-import { runFillProcessing } from '../processing/runFillProcessing'
-import { pluginVersion } from './identity'
+import { type Report, readFill, runFillProcessing } from '../processing/runFillProcessing'
+import { pluginId, pluginVersion } from './identity'
 import { chooseSourceForProcessing, smallestOf, toProcessableImage, uploadProcessedFill } from './pictureSources'
 
-type ProcessSourceSet = (sources: readonly SourceSetEntry[]) => Promise<readonly SourceSetEntry[] | undefined>
-type ProcessImageFile = (address: string) => Promise<string | undefined>
+/** Makes new pictures of old ones. */
+interface PictureProcess {
+  processSourceSet(sources: readonly SourceSetEntry[]): Promise<readonly SourceSetEntry[] | undefined>
+  processImageFileURI(address: string): Promise<string | undefined>
+}
 
 export type BackgroundRemovalProvider =
   | { readonly type: '@zelvan/background-removal'; readonly configuration?: BackgroundRemovalConfiguration }
-  | {
-      readonly type: 'custom'
-      readonly processSourceSet: ProcessSourceSet
-      readonly processImageFileURI: ProcessImageFile
-    }
+  | ({ readonly type: 'custom' } & PictureProcess)
 
 const progressPauseMs = 100
 
-/** Begins a run for the block. */
+/** Cuts out the picture of a block, in all its sizes where it has several. */
 export async function removeBackgroundFromFill(
   editor: TrelvoEditorSDK,
-  block: BlockId,
-  store: FillProcessingStateStore,
+  blockId: BlockId,
   provider: BackgroundRemovalProvider,
 ): Promise<void> {
-  const { block: blocks } = editor.engine
-  if (!blocks.hasFill(block)) throw new Error('Block does not support fill')
-  const { initialSourceSet, initialImageFileURI } = store.readPicture(blocks.getFill(block))
-  const hasSources = initialSourceSet.length > 0
-  if (!hasSources && !initialImageFileURI) throw new Error('No source or image file URI found')
-  switch (provider.type) {
-    case '@zelvan/background-removal': {
-      const configuration = {
-        publicPath: editor.getBaseURL(),
-        ...provider.configuration,
-        device: provider.configuration?.device ?? ((await supportsShaderF16()) ? 'gpu' : 'cpu'),
-        progress: reportProgress(block, store, provider.configuration?.progress),
-      }
-      return hasSources
-        ? processSourceSetFill(block, editor, store, configuration)
-        : processImageFileFill(block, editor, store, configuration)
+  const { block } = editor.engine
+  const plugin = { pluginId, version: pluginVersion }
+  const { fillId, initialSourceSet, initialImageFileURI } = readFill(editor, blockId)
+  if (initialSourceSet.length > 0) {
+    const processFill = async (report: Report) => processOf(provider, editor, report).processSourceSet(initialSourceSet)
+    const commitProcessing = (sources: readonly SourceSetEntry[]) => {
+      block.setSourceSet(fillId, 'fill/image/sourceSet', [...sources])
+      const smallest = smallestOf(sources)
+      if (smallest) block.setString(fillId, 'fill/image/previewFileURI', smallest.uri)
     }
+    return runFillProcessing(blockId, editor, { processFill, commitProcessing }, plugin)
+  }
+  if (!initialImageFileURI) throw new Error('No source or image file URI found')
+  const processFill = async (report: Report) =>
+    processOf(provider, editor, report).processImageFileURI(initialImageFileURI)
+  const commitProcessing = (address: string) => {
+    block.setString(fillId, 'fill/image/imageFileURI', address)
+    block.setString(fillId, 'fill/image/previewFileURI', '')
+  }
+  return runFillProcessing(blockId, editor, { processFill, commitProcessing }, plugin)
+}
+
+function processOf(provider: BackgroundRemovalProvider, editor: TrelvoEditorSDK, report: Report): PictureProcess {
+  switch (provider.type) {
+    case '@zelvan/background-removal':
+      return cutOut(editor, provider.configuration, report)
     case 'custom':
-      return hasSources
-        ? processSourceSetFill(block, editor, store, {}, provider.processSourceSet)
-        : processImageFileFill(block, editor, store, {}, provider.processImageFileURI)
+      return provider
     default:
       throw new Error('Unknown background removal provider')
   }
 }
 
-/** One mask serves all sizes of a picture. */
-function processSourceSetFill(
-  block: BlockId,
+/** On the person's own machine. */
+function cutOut(
   editor: TrelvoEditorSDK,
-  store: FillProcessingStateStore,
-  configuration: BackgroundRemovalConfiguration,
-  processSourceSet?: ProcessSourceSet,
-): Promise<void> {
-  const cutOutAll: ProcessSourceSet = async (sources) => {
-    const chosen = chooseSourceForProcessing(sources)
-    if (!chosen) throw new Error('No source found')
-    const mask = await createForegroundMask(await toProcessableImage(chosen.uri, editor), configuration)
-    return Promise.all(
-      sources.map(async (source) => {
-        const picture = await applyForegroundMask(await toProcessableImage(source.uri, editor), mask, configuration)
-        return { ...source, uri: await uploadProcessedFill(picture, source.uri, editor) }
-      }),
-    )
-  }
-  const process = processSourceSet ?? cutOutAll
-  const processor = {
-    processFill: ({ initialSourceSet }: ProcessedFill) => process(initialSourceSet),
-    commitProcessing(sources: readonly SourceSetEntry[], { fillId }: ProcessedFill) {
-      const { block: blocks } = editor.engine
-      blocks.setSourceSet(fillId, 'fill/image/sourceSet', [...sources])
-      const smallest = smallestOf(sources)
-      if (smallest) blocks.setString(fillId, 'fill/image/previewFileURI', smallest.uri)
+  given: BackgroundRemovalConfiguration | undefined,
+  report: Report,
+): PictureProcess {
+  const configure = async (): Promise<BackgroundRemovalConfiguration> => ({
+    publicPath: editor.getBaseURL(),
+    ...given,
+    device: given?.device ?? ((await supportsShaderF16()) ? 'gpu' : 'cpu'),
+    progress: withPauses((key, current, total) => {
+      if (report(current / total)) given?.progress?.(key, current, total)
+    }),
+  })
+  return {
+    /** One mask serves all sizes. */
+    async processSourceSet(sources) {
+      const chosen = chooseSourceForProcessing(sources)
+      if (!chosen) throw new Error('No source found')
+      const configuration = await configure()
+      const mask = await createForegroundMask(await toProcessableImage(chosen.uri, editor), configuration)
+      return Promise.all(
+        sources.map(async (source) => {
+          const picture = await applyForegroundMask(await toProcessableImage(source.uri, editor), mask, configuration)
+          return { ...source, uri: await uploadProcessedFill(picture, source.uri, editor) }
+        }),
+      )
+    },
+    async processImageFileURI(address) {
+      const picture = await removeImageBackground(await toProcessableImage(address, editor), await configure())
+      return uploadProcessedFill(picture, address, editor)
     },
   }
-  return runFillProcessing(block, editor, store, processor, pluginVersion)
 }
 
-function processImageFileFill(
-  block: BlockId,
-  editor: TrelvoEditorSDK,
-  store: FillProcessingStateStore,
-  configuration: BackgroundRemovalConfiguration,
-  processImageFile?: ProcessImageFile,
-): Promise<void> {
-  const cutOut: ProcessImageFile = async (address) => {
-    const picture = await removeImageBackground(await toProcessableImage(address, editor), configuration)
-    return uploadProcessedFill(picture, address, editor)
-  }
-  const process = processImageFile ?? cutOut
-  const processor = {
-    processFill: ({ initialImageFileURI }: ProcessedFill) => process(initialImageFileURI),
-    commitProcessing(address: string, { fillId }: ProcessedFill) {
-      const { block: blocks } = editor.engine
-      blocks.setString(fillId, 'fill/image/imageFileURI', address)
-      blocks.setString(fillId, 'fill/image/previewFileURI', '')
-    },
-  }
-  return runFillProcessing(block, editor, store, processor, pluginVersion)
-}
-
-/** Each report changes the block, so they come with pauses. */
-function reportProgress(
-  block: BlockId,
-  store: FillProcessingStateStore,
-  tell: BackgroundRemovalConfiguration['progress'],
+/** Each report draws the block anew. */
+function withPauses(
+  tell: NonNullable<BackgroundRemovalConfiguration['progress']>,
 ): NonNullable<BackgroundRemovalConfiguration['progress']> {
   let lastMs = Number.NEGATIVE_INFINITY
   return (key, current, total) => {
     const nowMs = performance.now()
     if (nowMs - lastMs < progressPauseMs) return
     lastMs = nowMs
-    const state = store.get(block)
-    if (state.status !== 'PROCESSING' || !store.isConsistent(block)) return
-    tell?.(key, current, total)
-    store.set(block, { ...state, progress: { key, current, total } })
+    tell(key, current, total)
   }
 }

@@ -1,64 +1,98 @@
+import { dequal } from 'dequal'
 import type { BlockId } from 'editor-kit/module'
 import type { EditorObject } from 'editor-kit/ui/editor-context'
-import type { FillProcessingStateStore, ProcessedFill } from './FillProcessingStateStore'
+
+/** Says how much is done, from 0 to 1. Answers whether anybody still waits for the rest. */
+export type Report = (share: number) => boolean
 
 interface FillProcessor<Result> {
-  readonly processFill: (record: ProcessedFill) => Promise<Result | undefined>
+  readonly processFill: (report: Report) => Promise<Result | undefined>
   /** Writes the result into the fill. */
-  readonly commitProcessing: (result: Result, record: ProcessedFill) => void
+  readonly commitProcessing: (result: Result) => void
+}
+
+interface ProcessingPlugin {
+  readonly pluginId: string
+  readonly version: string
+}
+
+/** The picture of a block, and where it lies. */
+export function readFill({ engine: { block } }: EditorObject, blockId: BlockId) {
+  if (!block.hasFill(blockId)) throw new Error('Block does not support fill')
+  const fillId = block.getFill(blockId)
+  return {
+    initialSourceSet: block.getSourceSet(fillId, 'fill/image/sourceSet'),
+    initialImageFileURI: block.getString(fillId, 'fill/image/imageFileURI'),
+    initialPreviewFileURI: block.getString(fillId, 'fill/image/previewFileURI'),
+    blockId,
+    fillId,
+  }
+}
+
+const pictureIn = ({ initialSourceSet, initialImageFileURI }: ReturnType<typeof readFill>) => [
+  initialSourceSet,
+  initialImageFileURI,
+]
+
+/** Whether a run of this plugin works on the block. */
+export function isProcessing({ engine: { block } }: EditorObject, pluginId: string, id: BlockId): boolean {
+  const standIn = block.getStandIn(id)
+  return standIn !== null && block.hasMetadata(standIn, pluginId)
 }
 
 /**
- * Makes a block's picture another one. The person may go on meanwhile: a result for a picture that has been exchanged, undone or
- * deleted is dropped, and so is a failure.
+ * Makes a block's picture another one, as a step of its own. Until then the design has nothing of it: something stands in for the block,
+ * and an undo ends that and the run. So does whoever exchanges or deletes the picture meanwhile.
  */
 export async function runFillProcessing<Result>(
   block: BlockId,
-  { engine, ui }: EditorObject,
-  store: FillProcessingStateStore,
+  trelvo: EditorObject,
   { processFill, commitProcessing }: FillProcessor<Result>,
-  version: string,
+  { pluginId, version }: ProcessingPlugin,
 ): Promise<void> {
-  const { block: blocks, editor } = engine
-  if (!blocks.hasFill(block)) throw new Error('Block does not support fill')
-  const fillId = blocks.getFill(block)
-  const record: ProcessedFill = { ...store.readPicture(fillId), version, blockId: block, fillId }
-  const isStillWanted = () => store.get(block).status === 'PROCESSING' && store.isConsistent(block)
+  const { engine, ui } = trelvo
+  const { block: blocks, editor, event } = engine
+  const record = readFill(trelvo, block)
+  const write = (id: BlockId, status: 'PROCESSING' | 'PROCESSED') =>
+    blocks.setMetadata(id, pluginId, JSON.stringify({ ...record, version, status }))
 
-  const fail = (error: unknown) => {
+  const [standIn] = blocks.createStandIns([block])
+  if (standIn === undefined) return
+  write(standIn, 'PROCESSING')
+  blocks.setState(standIn, { type: 'Pending', progress: 0 })
+  /** A run may outlast its editor. */
+  const isGoingOn = () => 'block' in engine && blocks.isValid(standIn)
+  const isSame = () =>
+    blocks.getFill(block) === record.fillId && dequal(pictureIn(readFill(trelvo, block)), pictureIn(record))
+  const isWanted = () => isGoingOn() && (!blocks.isValid(block) || isSame())
+  const end = () => {
+    if (isGoingOn()) blocks.destroy(standIn)
+  }
+  const endWatching = event.subscribe([block, record.fillId], () => {
+    if (!isWanted()) end()
+  })
+  try {
+    const result = await processFill((progress) => {
+      const isAwaited = isWanted()
+      if (isAwaited) blocks.setState(standIn, { type: 'Pending', progress })
+      return isAwaited
+    })
+    if (result === undefined || !isWanted() || !blocks.isValid(block)) return
+    commitProcessing(result)
+    write(block, 'PROCESSED')
+    end()
+    editor.addUndoStepOf([block])
+  } catch (error) {
+    if (!isWanted()) return
     console.error(error)
-    if (blocks.isValid(block)) {
-      store.set(block, { ...record, status: 'ERROR' })
-      store.recoverInitialImageData(block)
-    }
     const message = error instanceof Error ? error.message : ''
     if (!message) return
     ui.showNotification({
       type: 'error',
       message: message === 'signal timed out' ? 'Processing canceled due to timeout' : message,
     })
-  }
-
-  try {
-    blocks.setState(fillId, { type: 'Pending', progress: 0 })
-    store.set(block, { ...record, status: 'PROCESSING' })
-    let result: Result | undefined
-    try {
-      result = await processFill(record)
-    } catch (error) {
-      const isEditorOpen = 'block' in engine
-      if (isEditorOpen && (isStillWanted() || !blocks.isValid(block))) fail(error)
-      return
-    }
-    if (result === undefined || !isStillWanted()) return
-    try {
-      commitProcessing(result, record)
-      store.set(block, { ...record, status: 'PROCESSED' })
-      editor.addUndoStep()
-    } catch (error) {
-      fail(error)
-    }
   } finally {
-    if (store.isThere(fillId)) blocks.setState(fillId, { type: 'Ready' })
+    if ('block' in engine) endWatching()
+    end()
   }
 }

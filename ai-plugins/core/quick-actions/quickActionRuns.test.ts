@@ -137,20 +137,21 @@ test.each<[string, (run: ReturnType<typeof startRun>) => unknown, string, object
   expect([written(), pageName(), engine.editor.canRedo()]).toEqual([old, 'Market', false])
 })
 
-test('a run ends with its last block, which an undo brings back as it was', async () => {
+test('what comes while its blocks are deleted is there when an undo brings them back', async () => {
   const { result, answer } = startRun()
   await answer(({ give }) => give('New'))
-  engine.block.destroy(texts[0]!)
-  await answer(({ give }) => give('Newer'))
-  engine.block.destroy(texts[1]!)
+  for (const id of texts) engine.block.destroy(id)
   engine.editor.addUndoStep()
   engine.editor._update()
-  expect(await result).toMatchObject({ status: 'aborted' })
-  expectFreedom()
+  await answer(({ give }) => give('Newer'))
+  await answer(({ end }) => end())
+  expect(await result).toMatchObject({ status: 'success' })
   engine.editor.undo()
   engine.editor._update()
-  expect(written()).toEqual(old)
+  expect([seen(), written()]).toEqual([['Newer', 'Newer'], old])
+  engine.editor.undo()
   expectFreedom()
+  expect([written(), pageName()]).toEqual([old, 'Market'])
 })
 
 test('what is done and undone beside a run has its own steps, and redo stays whole', async () => {

@@ -26,7 +26,7 @@ export const structureMethods = describeMethods({
   createFill: write(type),
   duplicate: write(id, unchecked('attachToParent').or(true)),
   destroy: write(id),
-  createStandIns: write(ids),
+  createStandIns: write(ids, flag('ofStep').or(false)),
   getStandIn: read(id),
   isValid: read(id),
   getType: read(id),

@@ -39,6 +39,7 @@ export const editorMethods = describeMethods({
   setActiveHistory: write(unchecked('history')),
   getActiveHistory: read(),
   addUndoStep: write(),
+  addUndoStepOf: write(blocks('ids')),
   removeUndoStep: write(),
   forgetChanges: write(blocks('ids')),
   forgetBlocks: write(blocks('ids')),

@@ -49,8 +49,7 @@ export function blockOperations(engine: Engine): Omit<BlockOperations, 'isCombin
         const block = blocks.need(id)
         if (!standIns.end(block)) destroy(blocks, block)
       },
-      createStandIns: (ids) => standIns.create(all(ids)),
-      getStandIn: (id) => standIns.of(blocks.need(id))?.id ?? null,
+      getStandIn: (id) => standIns.of(id)?.id ?? null,
       getType: (id) => longTypeName(blocks.need(id).type),
       getUUID: (id) => blocks.need(id).uuid,
 
@@ -149,6 +148,7 @@ export function blockOperations(engine: Engine): Omit<BlockOperations, 'isCombin
       'is',
     ),
     ...answers.resultLists({
+      createStandIns: (ids, ofStep) => idsOf(standIns.create(all(ids), ofStep)),
       findByType: (name) => {
         const type = findBlockType(name)
         return type ? idsOf(order.ofType(type.name)) : []

@@ -8,7 +8,7 @@ export const ready = { type: 'Ready' } as const satisfies BlockState
 
 /** A block waits or fails with its parts, and with what stands in for it. */
 export function readState({ answers, blocks, standIns }: Engine, block: Block): NativeBlockState {
-  const hosts = [block, standIns.of(block)].filter((host) => host !== undefined)
+  const hosts = [block, standIns.of(block.id)].filter((host) => host !== undefined)
   const states = hosts.flatMap((host) => [host, ...allPartsOf(blocks, host)]).map(({ values }) => values.state)
   const state = states.find(({ type }) => type === 'Error') ?? states.find(({ type }) => type === 'Pending') ?? ready
   if (state.type !== 'Error') return { ...state }

@@ -157,6 +157,24 @@ export const eraseFrom = (edits: Edits, gone: ReadonlySet<BlockId>): Edits =>
     return values.length > 0 || edit.existed !== edit.exists ? [{ ...edit, values }] : []
   })
 
+/** Gives what becomes of later edits, told in their order: the first that writes the same leads back to what these have left. */
+export function layUnder(edits: Edits): (later: Edits) => Edits {
+  const left = new Map(
+    edits.map(({ block, values }) => [block, new Map(values.map(([field, , after]) => [field, after]))]),
+  )
+  return (later) =>
+    later.map((edit) => {
+      const own = left.get(edit.block)
+      const values = edit.values.map(([field, before, after]) => {
+        const isFirst = own?.has(field)
+        const present = isFirst ? own!.get(field) : before
+        own?.delete(field)
+        return [field, present, after] as const
+      })
+      return { ...edit, values }
+    })
+}
+
 const withoutIds = (field: FieldName, value: unknown, gone: ReadonlySet<BlockId>): unknown =>
   fields[field].type === 'Blocks' ? (value as readonly BlockId[]).filter((id) => !gone.has(id)) : value
 

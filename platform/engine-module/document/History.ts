@@ -1,6 +1,6 @@
 import type { BlockId } from 'editor-kit/module'
 import type { Block, Blocks } from './Blocks'
-import { applyEdits, Changes, type Edits, eraseFrom, isStep } from './Changes'
+import { applyEdits, Changes, type Edits, eraseFrom, isStep, layUnder } from './Changes'
 
 export interface CameraView {
   readonly x: number
@@ -81,6 +81,24 @@ export class History {
     endAll(this.undone)
     this.pending.clear()
     return true
+  }
+
+  /** What is undone at the moment comes after it from then on, and other changes wait for their own step. */
+  addStepOf(blocks: readonly Block[]): void {
+    const edits = this.pending.read().filter(({ block }) => blocks.includes(block))
+    if (!isStep(edits)) return
+    this.pending.forget(blocks)
+    this.done.push({ name: '', edits: this.withSelection(edits), views: undefined })
+    const upon = layUnder(edits)
+    const { undone } = this
+    undone.splice(
+      0,
+      undone.length,
+      ...undone
+        .toReversed()
+        .map((turn) => (isChange(turn) ? { ...turn, edits: upon(turn.edits) } : turn))
+        .reverse(),
+    )
   }
 
   /** Takes the newest step away: its changes stay and go with the next one. */

@@ -1,3 +1,4 @@
+import type { BlockId } from 'editor-kit/module'
 import type { FieldName } from '../schema'
 import type { Block, Blocks, ChangeObserver } from './Blocks'
 import type { Suggestion } from './History'
@@ -10,18 +11,18 @@ interface Line {
 
 /**
  * What the canvas shows in place of blocks until somebody has decided about it. A stand-in reads like its block in everything that
- * hasn't been written to it, and is no part of the design: no step, save, picture or copy knows it. While it is pending it ends with
- * its block or by an undo. Once it is there, it comes back with them.
+ * hasn't been written to it, and is no part of the design: no step, save, picture or copy knows it. It stays with its block, also while
+ * that is deleted. An undo ends it while it is pending; once it is there, it comes back with a redo.
  */
 export class StandIns implements ChangeObserver {
   readonly hearsOfHelpers = true
   line?: Line
   /** Those that stand there now. Undone ones wait for a redo. */
-  private readonly byOriginal = new Map<Block, Block>()
+  private readonly byOriginal = new Map<BlockId, Block>()
   /** Of all stand-ins and of their fills. */
   private readonly originals = new Map<Block, Block>()
-  /** By stand-ins. Those that were made together go together. */
-  private readonly suggestions = new Map<Block, Suggestion>()
+  /** By stand-ins. Those that were made together go together; those of a step have no turn of their own. */
+  private readonly suggestions = new Map<Block, Suggestion | undefined>()
   private readonly blocks: Blocks
 
   constructor(blocks: Blocks) {
@@ -29,8 +30,8 @@ export class StandIns implements ChangeObserver {
     blocks.observe(this)
   }
 
-  /** A block has one at a time. */
-  create(originals: readonly Block[]): void {
+  /** One for each block, which has no other then. `ofStep`: for blocks that have come with a step, and are undone with it. */
+  create(originals: readonly Block[], ofStep: boolean): readonly Block[] {
     for (const [standIn, original] of this.originals) if (originals.includes(original)) this.end(standIn)
     const standIns = originals.map((original) => this.make(original))
     const each = (act: (standIn: Block) => void) => () => {
@@ -42,19 +43,20 @@ export class StandIns implements ChangeObserver {
       end: each((standIn) => this.end(standIn)),
     }
     for (const standIn of standIns) {
-      this.suggestions.set(standIn, suggestion)
+      this.suggestions.set(standIn, ofStep ? undefined : suggestion)
       this.enter(standIn)
     }
-    if (standIns.length > 0) this.line?.suggest(suggestion)
+    if (standIns.length > 0 && !ofStep) this.line?.suggest(suggestion)
+    return standIns
   }
 
-  of(original: Block): Block | undefined {
+  of(original: BlockId): Block | undefined {
     return this.byOriginal.get(original)
   }
 
   /** What a person sees of a block on the canvas. */
   seen(block: Block): Block {
-    const standIn = this.byOriginal.get(block)
+    const standIn = this.of(block.id)
     return standIn?.values.visible ? standIn : block
   }
 
@@ -69,32 +71,32 @@ export class StandIns implements ChangeObserver {
 
   /** Answers whether there was one to end. Nothing else of what it reads goes with it. */
   end(standIn: Block): boolean {
+    if (!this.suggestions.has(standIn)) return false
     const suggestion = this.suggestions.get(standIn)
-    if (!suggestion) return false
     const parts = this.partsOf(standIn)
     this.suggestions.delete(standIn)
     this.leave(standIn)
     for (const part of parts) this.originals.delete(part)
     this.blocks.removeAll(parts)
-    if (![...this.suggestions.values()].includes(suggestion)) this.line?.withdraw(suggestion)
+    if (suggestion && ![...this.suggestions.values()].includes(suggestion)) this.line?.withdraw(suggestion)
     return true
   }
 
-  removed(block: Block): void {
-    const standIn = this.byOriginal.get(block)
-    if (standIn && isPending(standIn)) this.end(standIn)
+  /** These never come back. */
+  forget(gone: ReadonlySet<BlockId>): void {
+    for (const [standIn, { id }] of [...this.originals]) if (gone.has(id)) this.end(standIn)
   }
 
   changed(block: Block, field: FieldName): void {
     if (this.originals.size === 0) return
-    const standIn = this.byOriginal.get(block)
+    const standIn = this.of(block.id)
     if (standIn && !Object.hasOwn(standIn.values, field)) this.blocks.retell(standIn, field)
     const original = field === 'state' ? this.originals.get(block) : undefined
     if (!original) return
     this.tell(original)
-    // It is there now, after whatever else has been done meanwhile.
+    // It is there now, after whatever else has been done meanwhile, unless that has to be undone before anybody sees it.
     const suggestion = this.suggestions.get(block)
-    if (suggestion && !isPending(block)) this.line?.suggest(suggestion)
+    if (suggestion && !isPending(block) && this.blocks.has(original)) this.line?.suggest(suggestion)
   }
 
   private make(original: Block): Block {
@@ -117,12 +119,12 @@ export class StandIns implements ChangeObserver {
   }
 
   private enter(standIn: Block): void {
-    for (const part of this.partsOf(standIn)) this.byOriginal.set(this.originals.get(part)!, part)
+    for (const part of this.partsOf(standIn)) this.byOriginal.set(this.originals.get(part)!.id, part)
     this.tell(this.originals.get(standIn)!)
   }
 
   private leave(standIn: Block): void {
-    for (const part of this.partsOf(standIn)) this.byOriginal.delete(this.originals.get(part)!)
+    for (const part of this.partsOf(standIn)) this.byOriginal.delete(this.originals.get(part)!.id)
     this.tell(this.originals.get(standIn)!)
   }
 

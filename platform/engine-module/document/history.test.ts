@@ -207,3 +207,34 @@ test('undoing the first change leaves what has been put into the new scene at on
   run.undo()
   expect([run.getPages(), run.getWidth(page), run.canUndo()]).toEqual([[page], 100, false])
 })
+
+test('a step beside what a person does leaves open what is open, and redo whole', async () => {
+  const { run } = await startEngine()
+  const page = run.create('page')
+  run.appendChild(run.createScene('Free'), page)
+  const [one, two] = [addShape(run, page), addShape(run, page)] as const
+  run.addUndoStep()
+  const name = (given: string) => {
+    run.setName(one, given)
+    run.addUndoStep()
+  }
+  const look = () => [run.getName(one), run.getPositionX(two)]
+  name('One')
+  name('Two')
+  run.undo()
+  run.undo()
+  run.setPositionX(two, 50)
+  run.setName(one, 'Beside')
+  run.addUndoStepOf([one])
+  expect(look()).toEqual(['Beside', 50])
+  run.redo()
+  expect(look()).toEqual(['One', 0])
+  run.redo()
+  const back = Array.from({ length: 3 }, () => {
+    run.undo()
+    return run.getName(one)
+  })
+  expect(back).toEqual(['One', 'Beside', ''])
+  for (let count = 0; count < 3; count++) run.redo()
+  expect([run.getName(one), run.canRedo()]).toEqual(['Two', false])
+})

@@ -11,8 +11,8 @@ async function startWithText() {
   run.appendChild(page, text)
   run.setString(text, 'text/text', 'Old words')
   run.addUndoStep()
-  const standFor = (id: BlockId) => {
-    run.createStandIns([id])
+  const standFor = (id: BlockId, ofStep = false) => {
+    run.createStandIns([id], ofStep)
     return run.getStandIn(id)!
   }
   return { ...engine, page, text, standFor }
@@ -89,18 +89,31 @@ test('what waits is undone and done again in its turn, whatever is selected', as
   expect([run.isValid(standIn), run.canRedo()]).toEqual([false, false])
 })
 
-test('what is there comes back with its block, and what still has to come ends with it', async () => {
+test('it goes and comes with its block, and what comes to a deleted one is undone in its turn', async () => {
   const { run, text, standFor } = await startWithText()
   const standIn = standFor(text)
-  const removeAndUndo = () => {
-    run.destroy(text)
-    run.addUndoStep()
-    run.undo()
-    return run.getStandIn(text)
-  }
-  expect(removeAndUndo()).toBe(standIn)
   run.setState(standIn, { type: 'Pending', progress: 0 })
-  expect(removeAndUndo()).toBe(null)
+  run.destroy(text)
+  run.addUndoStep()
+  run.setString(standIn, 'text/text', 'New')
+  run.setState(standIn, { type: 'Ready' })
+  run.undo()
+  expect([run.isValid(text), run.getStandIn(text), run.getString(standIn, 'text/text')]).toEqual([true, standIn, 'New'])
+  run.undo()
+  expect([run.isValid(text), run.getStandIn(text)]).toEqual([true, null])
+})
+
+test('one of a new block is undone and done again with that alone, also while it is pending', async () => {
+  const { run, text, standFor } = await startWithText()
+  const copy = run.duplicate(text, true)
+  run.addUndoStep()
+  const standIn = standFor(copy, true)
+  run.setState(standIn, { type: 'Pending', progress: 0 })
+  run.undo()
+  expect(run.isValid(copy)).toBe(false)
+  run.setState(standIn, { type: 'Ready' })
+  run.redo()
+  expect([run.isValid(copy), run.getStandIn(copy), run.canRedo()]).toEqual([true, standIn, false])
 })
 
 test('of a block that history forgets nothing comes back, and no step that was about it alone', async () => {

@@ -19,6 +19,7 @@ export class Histories {
   private readonly events: Events
   private readonly frame: Frame
   private readonly camera: ViewKeeper
+  private readonly standIns: StandIns
   /** What is typed without a pause. `hasStep` is off while the text is again what it was. */
   private burst: { readonly hasStep: boolean; readonly end: ReturnType<typeof setTimeout> } | undefined
 
@@ -32,6 +33,7 @@ export class Histories {
     this.events = events
     this.frame = frame
     this.camera = camera
+    this.standIns = standIns
     standIns.line = this
     this.active = this.create()
     this.all.set(this.active, new History(blocks))
@@ -102,6 +104,14 @@ export class Histories {
     this.events.history.announce('Updated')
   }
 
+  /** Closes what has changed about these blocks into a step, beside whatever a person is doing or has undone. */
+  addStepOf(blocks: readonly Block[]): void {
+    this.dropBurst()
+    this.frame.layOut()
+    for (const history of this.all.values()) history?.addStepOf(blocks)
+    this.events.history.announce('Updated')
+  }
+
   removeStep(): void {
     this.dropBurst()
     this.current.removeStep()
@@ -139,6 +149,7 @@ export class Histories {
     // Parts stay by their block when it goes.
     for (const { id, values } of histories.flatMap(({ known }) => known)) if (gone.has(values.host)) gone.add(id)
     for (const history of histories) history.erase(gone)
+    this.standIns.forget(gone)
     this.events.history.announce('Updated')
   }
 

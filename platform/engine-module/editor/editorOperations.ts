@@ -45,6 +45,7 @@ export function editorOperations(engine: Engine): Omit<EditorOperations, Extract
       canUndo: () => histories.canUndo,
       canRedo: () => histories.canRedo,
       addUndoStep: () => histories.addStep(),
+      addUndoStepOf: (ids) => histories.addStepOf(ids.flatMap((id) => withEverything(blocks, blocks.need(id)))),
       removeUndoStep: () => histories.removeStep(),
       forgetChanges: (ids) => histories.forget(ids.flatMap((id) => withEverything(blocks, blocks.need(id)))),
       forgetBlocks: (ids) => histories.erase(ids),

@@ -37,6 +37,8 @@ export class Events {
     this.changes = new BlockChanges(blocks)
     const isUnready = (id: unknown) => (blocks.get(id as BlockId)?.values.state.type ?? 'Ready') !== 'Ready'
     blocks.observe({
+      // Whoever waits for one hears when it is there.
+      hearsOfHelpers: true,
       changed: (block, field, before) => {
         if (field === 'selection') this.selection.announce()
         if (field === 'zoomLevel') this.zoomLevel.announce()

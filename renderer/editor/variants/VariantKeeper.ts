@@ -25,6 +25,10 @@ export interface KeeperOptions {
 
 const allSchemes = ['https', 'brisel', 'workspace', 'data', 'bundle', 'buffer', 'blob', 'http', 'file']
 
+/** Pages with all that is on them. */
+export const withContent = (engine: TrelvoEngine, ids: readonly BlockId[]): readonly BlockId[] =>
+  ids.flatMap((id) => [id, ...withContent(engine, engine.block.getChildren(id))])
+
 /** Remembers what the person makes of each variant, so that each can be picked again as it was left. */
 export class VariantKeeper {
   private readonly kept = new Map<string | null, readonly VariantPage[]>()
@@ -85,10 +89,7 @@ export class VariantKeeper {
   }
 
   private describe(variant: string | null): ShownVariant {
-    const { block } = this.engine
-    const withContent = (id: BlockId): readonly BlockId[] => [id, ...block.getChildren(id).flatMap(withContent)]
-    // biome-ignore lint/style/noNonNullAssertion: only versions that have come or were kept are described
-    return { variant, blocks: this.pages.get(variant)!.flatMap(withContent) }
+    return { variant, blocks: withContent(this.engine, this.pages.get(variant) ?? []) }
   }
 
   private shown(): string | null {

@@ -1,10 +1,12 @@
+import type { BlockId } from 'editor-kit/module'
 import type { TrelvoEditorSDK } from 'editor-kit/ui/editor'
 import type { DesignVariant } from 'renderer/bridge'
+import { removeUnfinished } from '../ai/removeUnfinished'
 import type { StoreResource } from '../resources/saveSceneWithResources'
 import type { Setup } from '../setups/Setup'
 import { replacePagesWithVariant, variantsOnPages } from './replacePagesWithVariant'
 import { VariantFiles } from './VariantFiles'
-import { type KeeperOptions, VariantKeeper } from './VariantKeeper'
+import { type KeeperOptions, VariantKeeper, withContent } from './VariantKeeper'
 import { capturePages } from './VariantPage'
 import { VariantsPanel, variantsId } from './VariantsPanel'
 import { callsForLook, lookOf, offeredVariants, variantAsset } from './variantList'
@@ -58,7 +60,13 @@ export function installVariants(sdk: TrelvoEditorSDK, options: Options): Variant
       return notice(`${name} could not be built: ${variant.error || 'no reason given'}.`)
     if (!variant || !canBePicked(variant)) return notice(`${name} is not ready yet.`)
     if (keeper.isOnAllPages(id)) return
-    const read = async () => keeper.pagesOf(id) ?? files.load(variant)
+    const own = keeper.pagesOf(id)
+    const read = async () => own ?? files.load(variant)
+    const makeRoom = async (coming: readonly BlockId[]) => {
+      // What an earlier window still waited for never comes.
+      if (!own) removeUnfinished(engine, withContent(engine, coming))
+      await keeper.leave()
+    }
     try {
       await Promise.allSettled([read()])
       await keeper.leave()
@@ -68,7 +76,7 @@ export function installVariants(sdk: TrelvoEditorSDK, options: Options): Variant
     }
     try {
       const pages = await read()
-      await keeper.take(id, await replacePagesWithVariant(engine, setup, pages, id, keeper.leave))
+      await keeper.take(id, await replacePagesWithVariant(engine, setup, pages, id, makeRoom))
     } catch (error) {
       console.error('[brisel] variant', error)
       notice(`${name} could not be applied.`)

@@ -51,14 +51,14 @@ export function matchPages(
 
 /**
  * Puts these pages in place of all that the scene has, as one step of the history. When one can't be read, none comes. Nothing happens
- * between the end of `beforeLeaving` and the change.
+ * between the end of `beforeLeaving`, which is given the coming pages, and the change.
  */
 export async function replacePagesWithVariant(
   engine: TrelvoEngine,
   setup: Setup,
   pages: readonly VariantPage[],
   variant?: string,
-  beforeLeaving: () => Promise<unknown> = async () => {},
+  beforeLeaving: (coming: readonly BlockId[]) => Promise<unknown> = async () => {},
 ): Promise<readonly BlockId[]> {
   if (pages.length === 0) throw new Error('A variant without pages can’t take the place of a design.')
   const { block, scene, editor } = engine
@@ -89,7 +89,7 @@ export async function replacePagesWithVariant(
 async function loadPages(
   { block }: TrelvoEngine,
   pages: readonly VariantPage[],
-  beforeLeaving: () => Promise<unknown>,
+  beforeLeaving: (coming: readonly BlockId[]) => Promise<unknown>,
 ): Promise<readonly BlockId[]> {
   const loaded: BlockId[] = []
   try {
@@ -99,7 +99,7 @@ async function loadPages(
       if (page === undefined) throw new Error('A page of the variant is empty.')
       loaded.push(page)
     }
-    await beforeLeaving()
+    await beforeLeaving(loaded)
     return loaded
   } catch (error) {
     for (const page of loaded) block.destroy(page)

@@ -4,7 +4,7 @@ import type { GenerationOutput } from '../../contract'
 
 export interface ResultTarget {
   readonly engine: TrelvoEngine
-  /** Something stands in for each of them that is still there. */
+  /** Something stands in for each of them, also for deleted ones, until the person has undone it. */
   readonly blockIds: readonly BlockId[]
   /** Gets a copy of what can be used again. */
   readonly historyAssetSourceId?: string
@@ -19,12 +19,11 @@ export interface ShownResult {
   readonly accept: (block: BlockId) => void
 }
 
-/** Makes a result the design's own, as one step. */
+/** Makes a result the design's own, as one step beside all others. */
 export function accept({ editor }: TrelvoEngine, blockIds: readonly BlockId[], shown: ShownResult): void {
   for (const id of blockIds) shown.accept(id)
-  if (blockIds.length > 0) editor.addUndoStep()
+  editor.addUndoStepOf(blockIds)
 }
 
-/** Those that stand in for the blocks, as far as these are there. */
 export const standInsOf = ({ block }: TrelvoEngine, blockIds: readonly BlockId[]): readonly BlockId[] =>
-  blockIds.flatMap((id) => (block.isValid(id) ? (block.getStandIn(id) ?? []) : []))
+  blockIds.flatMap((id) => block.getStandIn(id) ?? [])

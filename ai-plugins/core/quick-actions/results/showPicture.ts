@@ -16,8 +16,7 @@ export async function showPicture(
   target: ResultTarget,
 ): Promise<ShownResult> {
   const { engine, blockIds, abortSignal } = target
-  const [id, ...others] = blockIds
-  if (id === undefined || others.length > 0) throw new Error('Only one block is supported for image generation')
+  if (blockIds.length !== 1) throw new Error('Only one block is supported for image generation')
   if (result.type === 'async') throw new Error('Streaming generation is not supported yet from a panel')
   const { output } = result
   if (output.kind !== 'image' || typeof output.url !== 'string')
@@ -26,7 +25,7 @@ export async function showPicture(
   const picture = await untilAborted(keepPicture(output, target), abortSignal)
   const [standIn] = standInsOf(engine, blockIds)
   if (standIn === undefined) return { output, accept() {} }
-  const former = pictureUri(engine, id)
+  const former = pictureUri(engine, standIn)
   if ((await untilAborted(engine.editor.getMimeType(former), abortSignal)) === 'image/svg+xml')
     throw new Error('SVG images are not supported')
   const before = await untilAborted(measureImageUri(former, engine), abortSignal)

@@ -13,7 +13,7 @@ import { Places } from '../../places/Places'
 import { CallbacksRegistry } from '../../registries'
 import { handleGenerationError } from '../../results'
 import { isClosed, untilAborted } from '../../run'
-import { accept } from '../results/ResultTarget'
+import { accept, standInsOf } from '../results/ResultTarget'
 import { showResult } from '../results/showResult'
 import { awaitDecision } from './awaitDecision'
 import { holdBlocks } from './holdBlocks'
@@ -62,7 +62,7 @@ export function createQuickActionGenerate({
     const controller = new AbortController()
     const signal = abortSignal ? AbortSignal.any([controller.signal, abortSignal]) : controller.signal
     const cancel = () => controller.abort(userCancelReason)
-    const held = holdBlocks({ engine, blockIds, lock, onLost: cancel })
+    const held = holdBlocks({ engine, blockIds, lock, areNew, onLost: cancel })
     // At once, though the provider may take its time to stop: the blocks may be in another run by then.
     signal.addEventListener('abort', held.release, { once: true })
     for (const id of blockIds) CallbacksRegistry.of(trelvo).register(id, { onCancelGeneration: cancel })
@@ -105,10 +105,10 @@ export function createQuickActionGenerate({
         }
       }
     } catch (error) {
+      // It may fail before it hears that it was undone.
+      const isOver = isClosed(engine) || signal.aborted || standInsOf(engine, blockIds).length === 0
       held.release()
-      if (isClosed(engine)) return { status: 'aborted' }
-      // Deleted blocks end a run, too, though it may fail before it hears of them.
-      if (signal.aborted || !blockIds.some((id) => engine.block.isValid(id))) {
+      if (isOver) {
         if (debug) console.log('Generation was aborted')
         return { status: 'aborted', message: userCancelReason }
       }

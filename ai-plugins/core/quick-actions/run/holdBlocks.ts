@@ -19,21 +19,20 @@ interface Holding {
   readonly blockIds: readonly BlockId[]
   /** Keep the editor in the mode of AI edits while one of them is selected. */
   readonly lock: boolean
-  /** The blocks were deleted, or the person has undone what they saw in their place. */
+  /** They have come with a step, and are undone with it. Otherwise an undo takes away what is seen in their place. */
+  readonly areNew?: boolean
+  /** The person has undone what they saw in place of the blocks. */
   readonly onLost: () => void
 }
 
 /** Has something stand in for blocks that a quick action works on. They stay as they are until a result is accepted. */
-export function holdBlocks({ engine, blockIds, lock, onLost }: Holding): HeldBlocks {
+export function holdBlocks({ engine, blockIds, lock, areNew, onLost }: Holding): HeldBlocks {
   const { block, event } = engine
   const marks = quickActionMetadata(engine)
   const held = blockIds.filter((id) => block.isValid(id))
-  block.createStandIns(held)
-  // biome-ignore lint/style/noNonNullAssertion: each of them has just been given one
-  const pairs = held.map((id) => ({ id, standIn: block.getStandIn(id)! }))
-  const present = () => pairs.map(({ standIn }) => standIn).filter((id) => block.isValid(id))
-  const presentBlocks = () =>
-    pairs.flatMap(({ id, standIn }) => (block.isValid(id) && block.isValid(standIn) ? [id] : []))
+  const standIns = block.createStandIns(held, areNew)
+  const present = () => standIns.filter((id) => block.isValid(id))
+  const isHeld = (id: BlockId) => block.isValid(id) && present().some((standIn) => standIn === block.getStandIn(id))
   const unlock = lock ? lockEditMode({ engine, blockIdsToLock: held, editModeToLockTo: aiEditMode }) : () => {}
   const endWatching = event.subscribe(held, () => {
     if (present().length === 0) onLost()
@@ -54,7 +53,7 @@ export function holdBlocks({ engine, blockIds, lock, onLost }: Holding): HeldBlo
       if (isReleased || isClosed(engine)) return []
       isReleased = true
       endWatching()
-      const blocks = presentBlocks()
+      const blocks = held.filter(isHeld)
       for (const id of present()) block.destroy(id)
       unlock()
       return blocks

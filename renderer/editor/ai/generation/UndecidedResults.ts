@@ -16,8 +16,14 @@ export interface ResultShelf {
   remove(block: string): Promise<unknown>
 }
 
-/** Copies of a variant's blocks come back, under names of their own. */
+/** Copies of a variant's blocks come back, under names of their own and in the same order. */
+interface PlaceInVariant {
+  readonly variant: string | null
+  readonly index: number
+}
+
 const placesIn = (variant: string | null) => `variant ${variant ?? ''}/`
+const nameOf = ({ variant, index }: PlaceInVariant) => `${placesIn(variant)}${index}`
 
 /**
  * What AI has made for a design and nobody has decided about. It has been paid for, so it outlives the window and is shown again. On the
@@ -26,6 +32,10 @@ const placesIn = (variant: string | null) => `variant ${variant ?? ''}/`
 export class UndecidedResults {
   /** Blocks that AI has changed, with what lies on the shelf for them. */
   private readonly kept = new Map<BlockId, string | undefined>()
+  /** AI was at work on these when their variant made room for another one. It may have come back since, and stand there anew. */
+  private readonly awaited = new Map<BlockId, PlaceInVariant>()
+  /** The blocks of each variant as it has last been on the canvas. */
+  private readonly variants = new Map<string | null, readonly BlockId[]>()
   private isAny = false
 
   constructor(
@@ -49,9 +59,13 @@ export class UndecidedResults {
 
   /** The variant is about to make room for another one. What waits on it does so until it comes back, whatever is undone meanwhile. */
   leave({ variant, blocks }: ShownVariant): void {
-    const { shelf } = this
+    const { awaited, shelf, variants } = this
+    for (const [id, place] of awaited)
+      if (place.variant === variant) awaited.set(id, { variant, index: blocks.indexOf(this.blockAt(place) ?? id) })
+    variants.set(variant, blocks)
+    for (const [index, id] of blocks.entries()) if (this.isAtWorkOn(id)) awaited.set(id, { variant, index })
     const places = placesIn(variant)
-    const waiting = new Map(blocks.map((id, place) => [`${places}${place}`, this.undecidedIn(id)]))
+    const waiting = new Map(blocks.map((id, index) => [nameOf({ variant, index }), this.undecidedIn(id)]))
     const replace = async () => {
       const former = await shelf.all()
       for (const { block } of former) if (block.startsWith(places) && !waiting.get(block)) await shelf.remove(block)
@@ -60,25 +74,35 @@ export class UndecidedResults {
     replace().catch(warn)
   }
 
-  /**
-   * Gives the blocks that have theirs again, those of one result together. To be called whenever a scene has come, or a variant, which
-   * is `shown` then.
-   */
+  /** To be called whenever a scene has come, or a variant, which is `shown` then. Gives the blocks that have theirs again. */
   async showAgain(shown?: ShownVariant): Promise<readonly (readonly BlockId[])[]> {
-    const { trelvo, shelf } = this
-    const { engine } = trelvo
-    const undecided = await shelf.all()
+    const { engine } = this.trelvo
+    if (shown) this.variants.set(shown.variant, shown.blocks)
+    const undecided = await this.shelf.all()
     if (undecided.length === 0 || isClosed(engine)) return []
     const { block } = engine
     const all = ['text', 'graphic', 'page'].flatMap((type) => block.findByType(type))
     const named = new Map(all.map((id) => [block.getUUID(id), id]))
     if (shown)
-      for (const [place, id] of shown.blocks.entries())
-        if (block.isValid(id)) named.set(`${placesIn(shown.variant)}${place}`, id)
+      for (const [index, id] of shown.blocks.entries())
+        if (block.isValid(id)) named.set(nameOf({ variant: shown.variant, index }), id)
+    return this.show(
+      undecided.flatMap(({ block: name, result }) => {
+        const id = named.get(name)
+        return id === undefined ? [] : { id, result }
+      }),
+    )
+  }
+
+  /** Gives the blocks that have theirs now, those of one result together. */
+  private async show(
+    results: readonly { readonly id: BlockId; readonly result: UndecidedResult['result'] }[],
+  ): Promise<readonly (readonly BlockId[])[]> {
+    const { trelvo } = this
+    const { engine } = trelvo
     const blocksOf = new Map<string, BlockId[]>()
-    for (const { block: name, result } of undecided) {
-      const id = named.get(name)
-      if (id === undefined || block.getStandIn(id) !== null) continue
+    for (const { id, result } of results) {
+      if (engine.block.getStandIn(id) !== null) continue
       const key = JSON.stringify(result)
       blocksOf.set(key, [...(blocksOf.get(key) ?? []), id])
     }
@@ -100,7 +124,33 @@ export class UndecidedResults {
     return { quickActionId: action.quickActionId, output: action.output }
   }
 
+  private isAtWorkOn(id: BlockId): boolean {
+    return quickActionIn(this.trelvo.engine, id)?.status === 'processing'
+  }
+
+  private blockAt({ variant, index }: PlaceInVariant): BlockId | undefined {
+    return this.variants.get(variant)?.[index]
+  }
+
+  /** What comes for a variant that has made room waits in its place there, which may be on the canvas again. */
+  private follow(): void {
+    const { awaited, shelf, trelvo } = this
+    const { block } = trelvo.engine
+    const come: { readonly id: BlockId; readonly result: UndecidedResult['result'] }[] = []
+    for (const [id, place] of awaited) {
+      if (this.isAtWorkOn(id)) continue
+      awaited.delete(id)
+      const result = this.undecidedIn(id)
+      if (!result || place.index < 0 || block.isValid(id)) continue
+      shelf.put({ block: nameOf(place), result }).catch(warn)
+      const copy = this.blockAt(place)
+      if (copy !== undefined && block.isValid(copy)) come.push({ id: copy, result })
+    }
+    if (come.length > 0) void this.show(come)
+  }
+
   private readonly look = (): void => {
+    this.follow()
     const { kept, shelf, trelvo } = this
     const { block } = trelvo.engine
     let isAny = false

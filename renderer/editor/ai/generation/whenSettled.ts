@@ -1,9 +1,10 @@
 import type { TrelvoEngine } from 'editor-kit'
 import type { BlockId } from 'editor-kit/module'
 
-/** Resolves when none of these blocks waits for its content any more. */
+/** Resolves when nothing waits for its content any more in these blocks, or in what the canvas shows in their place. */
 export function whenSettled({ block, event }: TrelvoEngine, blocks: readonly BlockId[]): Promise<void> {
-  const isAnyPending = () => blocks.some((id) => block.isValid(id) && block.getState(id).type === 'Pending')
+  const isPending = (id: BlockId | null) => id !== null && block.isValid(id) && block.getState(id).type === 'Pending'
+  const isAnyPending = () => blocks.some((id) => isPending(id) || isPending(block.getStandIn(id)))
   return new Promise((resolve) => {
     if (!isAnyPending()) return resolve()
     const look = () => {
@@ -11,6 +12,6 @@ export function whenSettled({ block, event }: TrelvoEngine, blocks: readonly Blo
       for (const end of endings) end()
       resolve()
     }
-    const endings = [block.onStateChanged(blocks, look), event.subscribe(blocks, look)]
+    const endings = [block.onStateChanged([], look), event.subscribe(blocks, look)]
   })
 }

@@ -1,3 +1,4 @@
+import { removeBackgroundFromFill } from 'ai-plugins/background-removal/testing'
 import {
   CallbacksRegistry,
   createProviderGenerate,
@@ -32,12 +33,14 @@ type Look = ReadonlyMap<string, string>
 
 /** AI at work on blocks, and what it gives. */
 interface Run {
-  readonly way: 'suggestion' | 'version' | 'place'
-  /** Those that it is for, as long as they are there. */
+  readonly way: 'suggestion' | 'version' | 'place' | 'cutOut'
+  /** Those that it is for. */
   blocks: readonly string[]
   /** What the block was made with that it fills by itself. */
   readonly madeWith: string
   isCancelled?: boolean
+  /** Another version was chosen meanwhile. */
+  isLeft?: boolean
   /** Once it is there. */
   result?: string
   /** An answer comes, or the line is cut. */
@@ -80,6 +83,8 @@ export class RandomSession {
   /** As the host has them, and as the person has left them. */
   private readonly variantPages = new Map<string, readonly VariantPage[]>()
   private readonly left = new Map<string, LeftVariant>()
+  /** The blocks of versions that have come back, by the names that they had before. */
+  private readonly heirs = new Map<string, string>()
   private given: Promise<readonly (readonly BlockId[])[]> = Promise.resolve([])
   private count = 0
 
@@ -119,7 +124,9 @@ export class RandomSession {
     this.done = [lookOf(this.engine)]
     for (const variant of variants) {
       this.variantPages.set(variant, await capturePages(this.engine))
-      this.left.set(variant, { look: this.look, shown: this.look, waiting: [] })
+      // Its blocks will be others.
+      const look = new Map([...this.look].map(([name, content]) => [`${variant} ${name}`, content]))
+      this.left.set(variant, { look, shown: look, waiting: [] })
     }
     this.offerVariants()
   }
@@ -128,12 +135,12 @@ export class RandomSession {
     const deeds = [
       ...[this.write, this.write, this.write, this.add, this.copy, this.copyPage, this.remove],
       ...[this.undo, this.undo, this.undo, this.redo, this.redo],
-      ...[this.improve, this.improve, this.makeVersion, this.generate, this.generate],
+      ...[this.improve, this.improve, this.makeVersion, this.generate, this.generate, this.cutOut, this.cutOut],
       ...[this.answer, this.answer, this.answer, this.cancel, this.decide, this.decide],
     ]
     const chance = this.random()
     // Mostly while something waits: that is what might get lost.
-    const toVariant = this.waiting.length > 0 ? 0.3 : 0.03
+    const toVariant = this.done.some((turn) => !isLook(turn)) ? 0.2 : 0.03
     await this.do(chance < 0.02 ? this.reopen : chance < toVariant ? this.chooseVariant : this.pick(deeds)!)
   }
 
@@ -151,15 +158,8 @@ export class RandomSession {
     this.deeds.push(deed.name)
     await deed.call(this)
     await this.settle()
-    // What is still to come ends with its blocks.
-    const { look } = this
-    for (const run of this.runs)
-      if (run.way !== 'place')
-        this.leave(
-          run,
-          run.blocks.filter((name) => !look.has(name)),
-        )
-    await this.settle()
+    // Nobody wants the old picture without its ground when there is another one.
+    for (const run of this.runs) if (run.way === 'cutOut' && !this.hasSamePicture(run)) this.withdraw(run)
     await this.check()
   }
 
@@ -222,8 +222,7 @@ export class RandomSession {
     if (first === undefined) return
     const areTexts = [first, second].every((name) => name && isTextBlock(this.engine, this.idOf(name)))
     const blocks = areTexts && first !== second ? [first, second!] : [first]
-    // An earlier result can't come back any more.
-    for (const turn of [...this.undone]) if (!isLook(turn)) this.leave(turn, blocks)
+    this.takeOver(blocks)
     const run = await this.ask('suggestion', blocks, (generate) => generate({}))
     this.done.push(run)
   }
@@ -243,6 +242,31 @@ export class RandomSession {
       ),
     )
     this.places.set(copied[0], run)
+  }
+
+  private async cutOut(): Promise<void> {
+    const { engine, shown, trelvo } = this
+    const name = this.pickReady()
+    if (name === undefined || isTextBlock(engine, this.idOf(name))) return
+    this.takeOver([name])
+    const given = `${picture}#cut${++this.count}`
+    const answer = promised<string>()
+    const sources = [{ uri: given, width: 1, height: 1 }]
+    const ended = removeBackgroundFromFill(trelvo, this.idOf(name), {
+      type: 'custom',
+      processImageFileURI: () => answer.promise,
+      processSourceSet: () => answer.promise.then(() => sources),
+    })
+    const run = this.begun({
+      way: 'cutOut',
+      blocks: [name],
+      madeWith: shown.get(name)!,
+      answer: (isGood) => (isGood ? answer.resolve(given) : answer.reject(new Error('Too large'))),
+      // There is no button for it.
+      cancel: () => answer.reject(new Error('')),
+      ended: Promise.all([answer.promise, ended]).then(() => ({ status: 'success' }) as GenerationResult),
+      given,
+    })
     this.done.push(run)
   }
 
@@ -311,7 +335,7 @@ export class RandomSession {
     if (isWanted) callbacks.onApply()
     else callbacks.onCancel()
     this.withdraw(run)
-    if (isWanted) this.step(new Map([...look, ...blocks.map((name) => [name, run.result!] as const)]), false)
+    if (isWanted) this.stepBeside(blocks, run.result!)
   }
 
   /** Every version is found as it was left. */
@@ -321,11 +345,16 @@ export class RandomSession {
     const next = variants.find((variant) => variant !== present)!
     const inOrder = (all: Look): Look => new Map([...lookOf(engine).keys()].map((name) => [name, all.get(name)!]))
     const left = { look: inOrder(look), shown: inOrder(shown), waiting: waiting.map((run) => ({ ...run })) }
+    for (const name of look.keys()) this.heirs.delete(name)
+    for (const run of this.runs) run.isLeft ||= run.blocks.some((name) => look.has(name))
     await engine.asset.apply(variantsId, { id: next })
     this.left.set(present, left)
     const former = this.left.get(next)!
     const names = new Map([...lookOf(engine).keys()].map((name, at) => [[...former.look.keys()][at]!, name]))
-    for (const [name, copy] of names) this.copyPlace(name, copy)
+    for (const [name, copy] of names) {
+      this.copyPlace(name, copy)
+      this.heirs.set(name, copy)
+    }
     this.step(new Map([...former.look].map(([name, content]) => [names.get(name)!, content])), false)
     const copies = former.waiting.map((run) => ({
       ...run,
@@ -377,7 +406,10 @@ export class RandomSession {
     this.places.clear()
     this.engine.editor.setActiveHistory(this.engine.editor.createHistory())
     this.suggestAgain(await this.results.showAgain(), waiting)
-    for (const [variant, { shown, waiting }] of this.left) this.left.set(variant, { look: shown, shown, waiting })
+    for (const [variant, { shown, waiting }] of this.left) {
+      const whole = new Map([...shown].filter(([, content]) => content !== ''))
+      this.left.set(variant, { look: whole, shown: whole, waiting })
+    }
     this.offerVariants()
   }
 
@@ -466,18 +498,66 @@ export class RandomSession {
 
   private finish(run: Run, status: GenerationResult['status'], given: string): void {
     const isOver = !this.done.includes(run)
-    this.withdraw(run)
     const { look, places } = this
     if (run.way === 'suggestion') {
-      if (status !== 'success' || isOver) return
-      run.result = given
-      this.done.push(run)
+      if (status === 'success' && !isOver) this.suggest(run, given)
+      else this.withdraw(run)
+    } else if (run.way === 'cutOut') {
+      this.withdraw(run)
+      if (!isOver && status === 'success' && look.has(run.blocks[0]!) && this.hasSamePicture(run))
+        this.stepBeside(run.blocks, given)
     } else if (status === 'success' || (run.way === 'place' && status === 'aborted' && !run.isCancelled))
       run.result = given
     else if (run.way === 'version') {
-      if (look.get(run.blocks[0]!) === run.madeWith) this.forget(run.blocks)
+      if ([run.madeWith, undefined].includes(look.get(run.blocks[0]!))) this.forget(run.blocks)
     } else if (status === 'aborted')
       this.forget([...places].flatMap(([name, its]) => (its === run && !look.get(name) ? [name] : [])))
+  }
+
+  private suggest(run: Run, result: string): void {
+    run.result = result
+    const isHere = (name: string) => this.look.has(name)
+    if (run.blocks.some(isHere)) {
+      this.withdraw(run)
+      this.done.push(run)
+      return
+    }
+    if (!run.isLeft) return
+    // It waits in that version, too.
+    const chains = run.blocks.map((name) => this.withHeirs(name))
+    const heirs = chains.flatMap((chain) => chain.filter(isHere))
+    if (heirs.length > 0) this.done.push({ ...run, blocks: heirs })
+    for (const [variant, left] of this.left) {
+      const blocks = chains.flatMap((chain) => chain.filter((name) => left.look.has(name)))
+      if (blocks.length > 0) this.left.set(variant, { ...left, waiting: [...left.waiting, { ...run, blocks }] })
+    }
+  }
+
+  private withHeirs(name: string): readonly string[] {
+    const heir = this.heirs.get(name)
+    return heir === undefined ? [name] : [name, ...this.withHeirs(heir)]
+  }
+
+  private hasSamePicture({ blocks: [name], madeWith }: Run): boolean {
+    return [madeWith, undefined].includes(this.shown.get(name!))
+  }
+
+  /** An earlier result can't come back any more. */
+  private takeOver(blocks: readonly string[]): void {
+    for (const turn of [...this.undone]) if (!isLook(turn)) this.leave(turn, blocks)
+  }
+
+  /** What was undone can still be done again, upon this. */
+  private stepBeside(names: readonly string[], result: string): void {
+    const { look } = this
+    const changed = new Set(names)
+    const after = (turn: Turn): Turn => {
+      if (!isLook(turn)) return turn
+      for (const name of changed) if (turn.get(name) !== look.get(name)) changed.delete(name)
+      return new Map([...turn].map(([name, content]) => [name, changed.has(name) ? result : content]))
+    }
+    this.done.push(after(look))
+    this.undone = this.undone.toReversed().map(after).reverse()
   }
 
   /** These blocks have never been there, and neither have steps that were about nothing else. */

@@ -1,0 +1,1 @@
+export { removeBackgroundFromFill } from '../plugin/removeBackgroundFromFill'
