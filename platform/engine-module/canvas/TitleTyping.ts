@@ -2,7 +2,7 @@ import { select, selectedBlocks } from '../blocks'
 import type { Block } from '../document'
 import type { Engine } from '../Engine'
 import { invert, mapPoint } from '../geometry'
-import { findBlockType } from '../schema'
+import { designType } from '../schema'
 import { pageTitles, titleSize } from './pageTitles'
 
 interface Session {
@@ -45,7 +45,7 @@ export class TitleTyping {
   begin(page: Block): void {
     const { blocks, modes, permissions, settings } = this.engine
     if (!settings.get('page/title/canEdit') || !permissions.allows(page, 'text/edit')) return
-    const field = blocks.createHelper(findBlockType('text')!)
+    const field = blocks.createHelper(designType('text'))
     blocks.write(field, 'kind', 'pageTitle')
     blocks.write(field, 'scopes', page.values.scopes)
     blocks.write(field, 'text/text', page.values.name)

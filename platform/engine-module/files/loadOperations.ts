@@ -6,7 +6,7 @@ import { Failure } from '../native/Failure'
 import { resizeContentAware } from '../placement'
 import { checkScene, makeCopies, makeScene, type ReadText, readText } from '../scene-form'
 import { pagesOf, replaceScene } from '../scenes'
-import { findBlockType, noBlock } from '../schema'
+import { designType, noBlock } from '../schema'
 import { readSource } from './readSource'
 
 type LoadOperations = Pick<
@@ -79,7 +79,7 @@ export function showScene(engine: Engine, read: ReadText, overridesSettings: boo
   checkScene(read)
   const scene = replaceScene(engine, () => {
     const made = makeScene(blocks, read)
-    appendChild(blocks, made, blocks.create(findBlockType('camera')!))
+    appendChild(blocks, made, blocks.create(designType('camera')))
     const [page] = pagesOf(engine, made)
     if (page) engine.showView({ ...centerOf(engine.geometry.globalBox(page)), zoomLevel: 1 })
     return made

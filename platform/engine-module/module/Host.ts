@@ -1,4 +1,5 @@
 import type { HostEntries, ModuleCallbacks, ModuleOptions, RenderTarget } from 'editor-kit/module'
+import { Failure } from '../native/Failure'
 import { ExchangeMemory } from './ExchangeMemory'
 import { type ModuleFile, readModuleFile } from './files'
 
@@ -47,6 +48,16 @@ export class Host {
       | ((...parameters: Parameters<HostEntries[Name]>) => ReturnType<HostEntries[Name]>)
       | undefined
     return entry?.(...parameters)
+  }
+
+  /** Calls an entry without which nobody would have come so far. */
+  need<Name extends keyof HostEntries>(
+    name: Name,
+    ...parameters: Parameters<HostEntries[Name]>
+  ): NonNullable<ReturnType<HostEntries[Name]>> {
+    const answer = this.call(name, ...parameters)
+    if (answer === undefined || answer === null) throw new Failure(`The host library has no answer to "${name}".`)
+    return answer
   }
 
   /** For failures that nobody waits for. */

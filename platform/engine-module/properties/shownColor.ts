@@ -1,6 +1,7 @@
+import { ownValue } from 'basics/records'
 import type { CMYK, NativeColor, RGBA } from 'editor-kit/module'
 import type { Blocks } from '../document'
-import { colorSpaces, processInks, type SpotColorForms } from '../schema'
+import { colorSpaces, type SpotColorForms } from '../schema'
 
 type Channels = readonly [number, number, number]
 
@@ -18,13 +19,13 @@ const magenta: SpotColorForms = { rgb: [1, 0, 1], cmyk: [0, 1, 0, 0] }
 
 export const formsOf = (blocks: Blocks, name: string): SpotColorForms => {
   const { spotColors } = blocks.document.values
-  return Object.hasOwn(spotColors, name) ? spotColors[name]! : magenta
+  return ownValue(spotColors, name) ?? magenta
 }
 
 function mixedInks({ document }: Blocks, { x, y, z, w }: NativeColor['components']): Channels {
   const { inkShown } = document.values
   if (inkShown === 'All') return cmykToRgb({ c: x, m: y, y: z, k: w })
-  const left = inkShown === 'None' ? 1 : 1 - [x, y, z, w][processInks.indexOf(inkShown)]!
+  const left = inkShown === 'None' ? 1 : 1 - { Cyan: x, Magenta: y, Yellow: z, Black: w }[inkShown]
   return [left, left, left]
 }
 

@@ -38,7 +38,7 @@ export class HostFetches {
     try {
       return await this.fetch(address, options)
     } finally {
-      this.running.set(server, this.running.get(server)! - 1)
+      this.running.set(server, this.runningAt(server) - 1)
       this.startNext(server)
     }
   }
@@ -53,12 +53,17 @@ export class HostFetches {
 
   private startNext(server: string): void {
     const waiting = this.waiting.get(server) ?? []
-    const running = this.running.get(server) ?? 0
-    if (waiting.length === 0 || running >= Math.max(1, this.settings.get('maxConcurrentRequestsPerHost'))) return
+    const running = this.runningAt(server)
+    if (running >= Math.max(1, this.settings.get('maxConcurrentRequestsPerHost'))) return
     const urgent = waiting.findIndex(({ isUrgent }) => isUrgent?.())
     const [next] = waiting.splice(Math.max(0, urgent), 1)
+    if (!next) return
     this.running.set(server, running + 1)
-    next!.start()
+    next.start()
+  }
+
+  private runningAt(server: string): number {
+    return this.running.get(server) ?? 0
   }
 
   private async fetch(address: string, { onProgress }: FetchOptions): Promise<Uint8Array<ArrayBuffer>> {
@@ -67,7 +72,7 @@ export class HostFetches {
     try {
       const state = await this.polling.until(this.lookAt(fetch, onProgress))
       if (state === finished) return this.takeBody(fetch, address)
-      const status = host.call('importFetchStatusCode', fetch)!
+      const status = host.need('importFetchStatusCode', fetch)
       throw new Failure(`"${shortened(address)}" could not be read${status > 0 ? `: HTTP ${status}` : ''}.`)
     } finally {
       host.call('importFetchDelete', fetch)
@@ -78,9 +83,8 @@ export class HostFetches {
     const { memory } = this.host
     const credentials = this.settings.get('web/fetchCredentials')
     return memory.lendText(address, (uri, uriLength) =>
-      memory.lendText(
-        credentials,
-        (mode, modeLength) => this.host.call('importFetchStart', 0, uri, uriLength, 0, 0, 0, 0, mode, modeLength)!,
+      memory.lendText(credentials, (mode, modeLength) =>
+        this.host.need('importFetchStart', 0, uri, uriLength, 0, 0, 0, 0, mode, modeLength),
       ),
     )
   }
@@ -90,13 +94,13 @@ export class HostFetches {
     let received = 0
     let heardAt = Date.now()
     return () => {
-      const state = host.call('importFetchState', fetch)!
+      const state = host.need('importFetchState', fetch)
       if (state !== pending) return state
-      const length = host.call('importFetchReceivedLength', fetch)!
+      const length = host.need('importFetchReceivedLength', fetch)
       if (length > received) {
         received = length
         heardAt = Date.now()
-        const total = host.call('importFetchTotalBytes', fetch)!
+        const total = host.need('importFetchTotalBytes', fetch)
         if (total > 0) onProgress?.(Math.min(1, received / total))
       }
       return Date.now() - heardAt > patience ? -1 : undefined
@@ -106,8 +110,8 @@ export class HostFetches {
   private takeBody(fetch: number, address: string): Uint8Array<ArrayBuffer> {
     const { host } = this
     if (!host.call('importFetchAllocate', fetch)) throw new Failure(`"${shortened(address)}" is too large.`)
-    const start = host.call('importFetchResultAddress', fetch)!
-    const body = host.memory.bytes.slice(start, start + host.call('importFetchResultLength', fetch)!)
+    const start = host.need('importFetchResultAddress', fetch)
+    const body = host.memory.bytes.slice(start, start + host.need('importFetchResultLength', fetch))
     host.memory.release(start)
     return body as Uint8Array<ArrayBuffer>
   }

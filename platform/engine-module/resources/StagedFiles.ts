@@ -60,7 +60,7 @@ export class StagedFiles {
     const target = host.memory.allocate(size)
     if (target === 0) throw new Failure(`"${uri}" is too large.`)
     try {
-      const read = host.call('importReadOpfs', name, low, high, size, target)!
+      const read = host.need('importReadOpfs', name, low, high, size, target)
       if (read !== size) throw new Failure(`"${uri}" could not be read.`)
       return host.memory.bytes.slice(target, target + size)
     } finally {

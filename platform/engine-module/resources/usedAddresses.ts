@@ -3,19 +3,28 @@ import { type Block, sameValue, withEverything } from '../document'
 import type { Engine } from '../Engine'
 import { type BlockType, type BlockValues, type Field, type FieldName, fields } from '../schema'
 
-const addressFields: ReadonlySet<string> = new Set(
-  (Object.keys(fields) as FieldName[]).filter((name) => fields[name].addresses),
+interface AddressField {
+  readonly name: FieldName
+  readonly addresses: NonNullable<Field['addresses']>
+}
+
+const addressFields: ReadonlyMap<FieldName, AddressField> = new Map(
+  (Object.keys(fields) as FieldName[]).flatMap((name) => {
+    const { addresses } = fields[name] as Field
+    return addresses ? [[name, { name, addresses }]] : []
+  }),
 )
 const isMedium = (name: FieldName) => /^(fill|audio)\//.test(name)
 
 /** Most types have none, and scenes have thousands of blocks. */
-const byType = new Map<BlockType, readonly FieldName[]>()
+const byType = new Map<BlockType, readonly AddressField[]>()
 
 /** Where a block may have addresses: in the properties of its type, and in whatever has been written into it. */
-function addressFieldsOf({ type, values }: Block): readonly FieldName[] {
-  const known = byType.get(type) ?? type.properties.filter((name) => addressFields.has(name))
+function addressFieldsOf({ type, values }: Block): readonly AddressField[] {
+  const fieldsAmong = (names: readonly FieldName[]) => names.flatMap((name) => addressFields.get(name) ?? [])
+  const known = byType.get(type) ?? fieldsAmong(type.properties)
   byType.set(type, known)
-  const written = (Object.keys(values) as FieldName[]).filter((name) => addressFields.has(name))
+  const written = fieldsAmong(Object.keys(values) as FieldName[])
   return written.length > 0 ? [...new Set([...known, ...written])] : known
 }
 
@@ -23,9 +32,9 @@ function addressFieldsOf({ type, values }: Block): readonly FieldName[] {
 export function addressesOf(members: Iterable<Block>, counts: (name: FieldName) => boolean = () => true): Set<string> {
   const found = new Set<string>()
   for (const block of members)
-    for (const name of addressFieldsOf(block))
+    for (const { name, addresses } of addressFieldsOf(block))
       if (counts(name))
-        (fields[name] as Field).addresses!(block.values[name], (uri) => {
+        addresses(block.values[name], (uri) => {
           if (uri) found.add(uri)
           return uri
         })
@@ -38,8 +47,8 @@ export function changedAddresses(
   change: (uri: string) => string,
 ): readonly (readonly [name: FieldName, value: BlockValues[FieldName]])[] {
   return addressFieldsOf(block)
-    .map((name) => {
-      const value = (fields[name] as Field).addresses!(block.values[name], change)
+    .map(({ name, addresses }) => {
+      const value = addresses(block.values[name], change)
       return [name, value as BlockValues[FieldName]] as const
     })
     .filter(([name, value]) => !sameValue(value, block.values[name]))

@@ -3,7 +3,7 @@ import { appendChild, type Block, childrenOf, destroy, parentOf } from '../docum
 import type { Engine } from '../Engine'
 import { Failure } from '../native/Failure'
 import { keptValue } from '../properties'
-import { findBlockType } from '../schema'
+import { designType } from '../schema'
 
 /**
  * An empty scene with its camera, and a stack when it lays its pages out. It takes the place of the present one. What `furnish`
@@ -23,11 +23,11 @@ export function newScene(
     fontSizeUnit: keptValue('fontSizeUnit', fontSizeUnit),
   }
   return replaceScene(engine, () => {
-    const scene = blocks.create(findBlockType('scene')!)
+    const scene = blocks.create(designType('scene'))
     blocks.write(scene, 'designUnit', kept.designUnit)
     blocks.write(scene, 'fontSizeUnit', kept.fontSizeUnit)
     if (designUnit !== 'Pixel') blocks.write(scene, 'scene/dpi', 300)
-    appendChild(blocks, scene, blocks.create(findBlockType('camera')!))
+    appendChild(blocks, scene, blocks.create(designType('camera')))
     layOutPages(engine, scene, kept.layout)
     furnish(scene)
     return scene
@@ -65,7 +65,7 @@ export function layOutPages(engine: Engine, scene: Block, layout: SceneLayout): 
     }
     return
   }
-  const target = stack ?? blocks.create(findBlockType('stack')!)
+  const target = stack ?? blocks.create(designType('stack'))
   if (!parentOf(blocks, target)) appendChild(blocks, scene, target)
   for (const page of children) if (page.type.name === 'page') appendChild(blocks, target, page)
   blocks.write(scene, 'scene/layout', layout)

@@ -59,7 +59,7 @@ const always: Table = {
   selectionEnabled: blockProperties.selectionEnabled,
 }
 
-const designTypes: Readonly<Record<string, readonly [own: Table, start?: Start]>> = {
+const designTypes = {
   scene: [sceneProperties],
   stack: [stackProperties],
   camera: [cameraProperties],
@@ -74,7 +74,7 @@ const designTypes: Readonly<Record<string, readonly [own: Table, start?: Start]>
   caption: [textProperties, { widthMode: 'Auto', heightMode: 'Auto' }],
   cutout: [cutoutProperties],
   exclusionArea: [exclusionAreaProperties],
-}
+} satisfies Readonly<Record<string, readonly [own: Table, start?: Start]>>
 
 /** Callers list the properties of a type in this order. */
 const paths = Object.keys(properties) as readonly PropertyPath[]
@@ -145,7 +145,9 @@ const transition = (kind: string) => {
 
 const types: ReadonlyMap<string, BlockType> = new Map(
   [
-    ...Object.entries(designTypes).map(([name, [own, start]]) => blockType(name, 'design', own, start)),
+    ...Object.entries<readonly [own: Table, start?: Start]>(designTypes).map(([name, [own, start]]) =>
+      blockType(name, 'design', own, start),
+    ),
     ...parts('fill', fillKinds),
     ...parts('shape', shapeKinds),
     ...parts('effect', effectKinds, (kind, name) => `effect/${kind}/${name}`),
@@ -162,6 +164,10 @@ export function findBlockType(name: string, group?: BlockGroup): BlockType | und
   const found = (group && types.get(`${group}/${short}`)) ?? types.get(short)
   return group && found?.group !== group ? undefined : found
 }
+
+/** The type of those blocks that lie in the scene itself, by its short name. */
+// biome-ignore lint/style/noNonNullAssertion: all of them are among the types.
+export const designType = (name: keyof typeof designTypes): BlockType => types.get(name)!
 
 /** The block that holds what belongs to no block of the scene; nobody outside sees it. */
 export const documentType = blockType('document', 'design', {})

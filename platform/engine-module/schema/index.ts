@@ -1,6 +1,7 @@
 export {
   type BlockGroup,
   type BlockType,
+  designType,
   documentType,
   fieldOrder,
   findBlockType,

@@ -35,11 +35,16 @@ const doubled =
   (progress) =>
     progress < 0.5 ? curve(2 * progress) / 2 : 1 - curve(2 - 2 * progress) / 2
 
+/** All of them by their names. */
+const easings = Object.fromEntries<Curve>([
+  ['Linear', (progress) => progress],
+  ...Object.entries(curves).flatMap(([kind, curve]): [string, Curve][] => [
+    [`EaseIn${kind}`, curve],
+    [`EaseOut${kind}`, turned(curve)],
+    [`EaseInOut${kind}`, doubled(curve)],
+  ]),
+]) as Readonly<Record<AnimationEasing, Curve>>
+
 /** Where a movement has got when a part of its time, from 0 to 1, is over. */
-export function ease(easing: AnimationEasing, progress: number): number {
-  const part = Math.max(0, Math.min(1, progress))
-  if (easing === 'Linear') return part
-  const [, form, kind = ''] = /^Ease(InOut|In|Out)(.*)$/.exec(easing)!
-  const curve = curves[kind]!
-  return (form === 'In' ? curve : form === 'Out' ? turned(curve) : doubled(curve))(part)
-}
+export const ease = (easing: AnimationEasing, progress: number): number =>
+  easings[easing](Math.max(0, Math.min(1, progress)))

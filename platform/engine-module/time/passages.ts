@@ -41,8 +41,8 @@ function siblingOf(blocks: Blocks, clip: Block, by: 1 | -1): Block | undefined {
   const holder = parentOf(blocks, clip)
   if (!holder || !(isTrack(holder) || holder.type.name === 'group')) return undefined
   const { children } = holder.values
-  const index = children.indexOf(clip.id)
-  return index + by < 0 ? undefined : blocks.get(children[index + by]!)
+  const sibling = children[children.indexOf(clip.id) + by]
+  return sibling === undefined ? undefined : blocks.get(sibling)
 }
 
 function passageFrom(blocks: Blocks, clip: Block, next: Block): Passage | undefined {
@@ -50,7 +50,8 @@ function passageFrom(blocks: Blocks, clip: Block, next: Block): Passage | undefi
   const [first, second] = [timedClip(blocks, clip, next), timedClip(blocks, next)]
   // Whatever else lies over a clip in a group doesn't follow it.
   const followsInGroup = next.type === clip.type && isLaidTogether(first, second)
-  if (!isTrack(parentOf(blocks, clip)!) && !followsInGroup) return undefined
+  const holder = parentOf(blocks, clip)
+  if (!(holder && isTrack(holder)) && !followsInGroup) return undefined
   const passage = passageBetween(first, second)
   return passage && { clip, next, duration: passage.duration }
 }

@@ -1,3 +1,4 @@
+import { paired } from 'basics/lists'
 import type { SplitOptions } from 'editor-kit/module'
 import { newBlock, select } from '../blocks'
 import {
@@ -47,9 +48,7 @@ function share(engine: Engine, first: Block, second: Block, at: number): void {
 function shareMembers(engine: Engine, first: Block, second: Block, at: number): void {
   const { blocks } = engine
   const moment = first.values['group/composition'] ? at * first.values.playbackSpeed : at
-  const copies = childrenOf(blocks, second)
-  for (const [index, member] of childrenOf(blocks, first).entries()) {
-    const copy = copies[index]!
+  for (const [member, copy] of paired(childrenOf(blocks, first), childrenOf(blocks, second))) {
     const own = moment - startOf(member)
     blocks.write(copy, 'timeOffset', Math.max(0, -own))
     if (own <= 0) destroy(blocks, member)

@@ -29,8 +29,9 @@ export function timeOperations(engine: Engine): ClipOperations {
   const { answers, blocks, frame, media, properties } = engine
   const tracks = new TrackTimes(blocks, (page) => lengthOfMedium(blocks.get(page.values.fill)))
   const lengthOfMedium = (medium: Block | undefined) => {
-    const total = medium && media.of(medium)?.duration
-    return total === undefined ? undefined : stretchOf(medium!, total).length
+    if (!medium) return undefined
+    const total = media.of(medium)?.duration
+    return total === undefined ? undefined : stretchOf(medium, total).length
   }
   frame.on('layout', () => tracks.settle())
   media.onChange.add(() => {

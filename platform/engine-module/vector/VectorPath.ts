@@ -1,3 +1,4 @@
+import { inTurn, paired } from 'basics/lists'
 import type { Vec2 } from 'editor-kit/module'
 import type { Segment } from '../drawing'
 
@@ -38,7 +39,7 @@ export function fromSegments(segments: readonly Segment[]): VectorPath {
     else if (!contour) continue
     else if (segment.type === 'close') contour.isClosed = true
     else {
-      const last = contour.nodes.at(-1)!
+      const last = inTurn(contour.nodes, -1)
       // A line to where it begins is nothing that could be edited.
       if (segment.type === 'line' && isSame(last.point, segment.end)) continue
       if (segment.type === 'curve') contour.nodes[contour.nodes.length - 1] = { ...last, after: segment.first }
@@ -50,7 +51,7 @@ export function fromSegments(segments: readonly Segment[]): VectorPath {
 
 /** A closed contour may end with its first point again, which is one node and not two. */
 function joined({ nodes, isClosed }: Contour): Contour {
-  const [first, last] = [nodes[0]!, nodes.at(-1)!]
+  const [first, last] = [inTurn(nodes, 0), inTurn(nodes, -1)]
   if (!isClosed || nodes.length < 3 || !isSame(first.point, last.point)) return { nodes, isClosed }
   return { nodes: [{ ...first, before: last.before }, ...nodes.slice(1, -1)], isClosed }
 }
@@ -60,13 +61,12 @@ export function toData(path: VectorPath): string {
   const place = ({ x, y }: Vec2) => `${Number(x.toFixed(4))} ${Number(y.toFixed(4))}`
   return path
     .map(({ nodes, isClosed }) => {
-      const ends = isClosed ? [...nodes.slice(1), nodes[0]!] : nodes.slice(1)
-      const segments = ends.map((end, index) => {
-        const start = nodes[index]!
+      const ends = [...nodes.slice(1), ...(isClosed ? nodes.slice(0, 1) : [])]
+      const segments = paired(ends, nodes).map(([end, start]) => {
         const isStraight = isSame(start.after, start.point) && isSame(end.before, end.point)
         return isStraight ? `L${place(end.point)}` : `C${place(start.after)} ${place(end.before)} ${place(end.point)}`
       })
-      return `M${place(nodes[0]!.point)}${segments.join('')}${isClosed ? 'Z' : ''}`
+      return `M${place(inTurn(nodes, 0).point)}${segments.join('')}${isClosed ? 'Z' : ''}`
     })
     .join('')
 }

@@ -1,3 +1,4 @@
+import { inTurn } from 'basics/lists'
 import type { Vec2 } from 'editor-kit/module'
 import {
   type Contour,
@@ -5,7 +6,6 @@ import {
   type HandleSide,
   isSame,
   type NodePlace,
-  nodeAt,
   type PathNode,
   type VectorPath,
 } from './VectorPath'
@@ -31,26 +31,29 @@ function changeContour(path: VectorPath, at: number, change: (contour: Contour) 
   return path.map((contour, index) => (index === at ? { ...contour, nodes: change(contour) } : contour))
 }
 
-const replaceNode = (path: VectorPath, { contour, index }: NodePlace, node: PathNode): VectorPath =>
-  changeContour(path, contour, ({ nodes }) => nodes.with(index, node))
+const changeNode = (
+  path: VectorPath,
+  place: NodePlace,
+  change: (node: PathNode, nodes: readonly PathNode[]) => PathNode,
+): VectorPath =>
+  changeContour(path, place.contour, ({ nodes }) =>
+    nodes.map((node, index) => (index === place.index ? change(node, nodes) : node)),
+  )
 
 /** Handles go with their node. */
-export function moveNode(path: VectorPath, place: NodePlace, to: Vec2): VectorPath {
-  const node = nodeAt(path, place)!
-  const by = minus(to, node.point)
-  return replaceNode(path, place, { point: to, before: add(node.before, by), after: add(node.after, by) })
-}
+export const moveNode = (path: VectorPath, place: NodePlace, to: Vec2): VectorPath =>
+  changeNode(path, place, ({ point, before, after }) => {
+    const by = minus(to, point)
+    return { point: to, before: add(before, by), after: add(after, by) }
+  })
 
-export function moveHandle(
+export const moveHandle = (
   path: VectorPath,
   place: NodePlace,
   side: HandleSide,
   to: Vec2,
   mode: MirrorMode,
-): VectorPath {
-  const node = nodeAt(path, place)!
-  return replaceNode(path, place, mirrored({ ...node, [side]: to }, side, mode))
-}
+): VectorPath => changeNode(path, place, (node) => mirrored({ ...node, [side]: to }, side, mode))
 
 /** Brings the handle on the other side in line with this one. */
 function mirrored(node: PathNode, side: HandleSide, mode: MirrorMode): PathNode {
@@ -61,10 +64,8 @@ function mirrored(node: PathNode, side: HandleSide, mode: MirrorMode): PathNode 
   return { ...node, [other(side)]: minus(node.point, times(reach, factor)) }
 }
 
-export function setMirrorMode(path: VectorPath, place: NodePlace, mode: MirrorMode): VectorPath {
-  const node = nodeAt(path, place)!
-  return replaceNode(path, place, mirrored(node, isSame(node.after, node.point) ? 'before' : 'after', mode))
-}
+export const setMirrorMode = (path: VectorPath, place: NodePlace, mode: MirrorMode): VectorPath =>
+  changeNode(path, place, (node) => mirrored(node, isSame(node.after, node.point) ? 'before' : 'after', mode))
 
 /** As the handles lie. */
 export function mirrorModeOf({ point, before, after }: PathNode): MirrorMode {
@@ -78,24 +79,16 @@ export function mirrorModeOf({ point, before, after }: PathNode): MirrorMode {
 }
 
 /** A smooth node becomes a corner; a corner gets handles along the line between its neighbours. */
-export function toggleSmooth(path: VectorPath, place: NodePlace): VectorPath {
-  const node = nodeAt(path, place)!
-  if (!isSame(node.before, node.point) || !isSame(node.after, node.point))
-    return replaceNode(path, place, corner(node.point))
-  const { nodes } = path[place.contour]!
-  const neighbour = (step: number) => nodes[(place.index + step + nodes.length) % nodes.length]!.point
-  const reach = times(minus(neighbour(1), neighbour(-1)), 1 / 6)
-  return replaceNode(path, place, {
-    point: node.point,
-    before: minus(node.point, reach),
-    after: add(node.point, reach),
+export const toggleSmooth = (path: VectorPath, place: NodePlace): VectorPath =>
+  changeNode(path, place, ({ point, before, after }, nodes) => {
+    if (!isSame(before, point) || !isSame(after, point)) return corner(point)
+    const neighbour = (step: number) => inTurn(nodes, place.index + step).point
+    const reach = times(minus(neighbour(1), neighbour(-1)), 1 / 6)
+    return { point, before: minus(point, reach), after: add(point, reach) }
   })
-}
 
-export function removeHandle(path: VectorPath, place: NodePlace, side: HandleSide): VectorPath {
-  const node = nodeAt(path, place)!
-  return replaceNode(path, place, { ...node, [side]: node.point })
-}
+export const removeHandle = (path: VectorPath, place: NodePlace, side: HandleSide): VectorPath =>
+  changeNode(path, place, (node) => ({ ...node, [side]: node.point }))
 
 /** Contours that have nothing left to draw go as a whole. */
 export function removeNode(path: VectorPath, { contour, index }: NodePlace): VectorPath {
@@ -106,9 +99,8 @@ export function removeNode(path: VectorPath, { contour, index }: NodePlace): Vec
 /** Puts a node into a segment, which keeps its course. Its place is behind the one that the segment begins with. */
 export function splitSegment(path: VectorPath, { contour, index, part }: SegmentPlace): VectorPath {
   return changeContour(path, contour, ({ nodes }) => {
-    const start = nodes[index]!
     const nextIndex = (index + 1) % nodes.length
-    const end = nodes[nextIndex]!
+    const [start, end] = [inTurn(nodes, index), inTurn(nodes, nextIndex)]
     const middle = between(start.after, end.before, part)
     const [after, before] = [between(start.point, start.after, part), between(end.before, end.point, part)]
     const isStraight = isSame(start.after, start.point) && isSame(end.before, end.point)
@@ -129,7 +121,7 @@ export function splitSegment(path: VectorPath, { contour, index, part }: Segment
 export function bendSegment(path: VectorPath, { contour, index, part }: SegmentPlace, to: Vec2): VectorPath {
   return changeContour(path, contour, ({ nodes }) => {
     const nextIndex = (index + 1) % nodes.length
-    const [start, end] = [nodes[index]!, nodes[nextIndex]!]
+    const [start, end] = [inTurn(nodes, index), inTurn(nodes, nextIndex)]
     const isStraight = isSame(start.after, start.point) && isSame(end.before, end.point)
     const first = isStraight ? between(start.point, end.point, 1 / 3) : start.after
     const second = isStraight ? between(start.point, end.point, 2 / 3) : end.before
@@ -159,8 +151,9 @@ export function nearestOn(path: VectorPath, point: Vec2): NearestPlace {
     distance: Number.POSITIVE_INFINITY,
   }
   path.forEach(({ nodes, isClosed }, contour) => {
-    for (let index = 0; index < nodes.length - (isClosed ? 0 : 1); index++) {
-      const [start, end] = [nodes[index]!, nodes[(index + 1) % nodes.length]!]
+    const starts = isClosed ? nodes : nodes.slice(0, -1)
+    for (const [index, start] of starts.entries()) {
+      const end = inTurn(nodes, index + 1)
       const at = (part: number): NearestPlace => {
         const on = pointOn(start.point, start.after, end.before, end.point, part)
         return { place: { contour, index, part }, on, distance: length(minus(on, point)) }

@@ -42,6 +42,7 @@ export function pathInput(engine: Engine, editing: PathEditing): ModeInput {
       }
     editing.select(found)
     const mode = editing.modeOf(edited.path, found)
+    // biome-ignore lint/style/noNonNullAssertion: it was found on this path.
     const held = nodeAt(edited.path, found)![handle ?? 'point']
     return {
       drag: (start) =>

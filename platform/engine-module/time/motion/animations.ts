@@ -11,7 +11,7 @@ interface Way {
 
 type Animation = (way: Way) => Piece
 
-const directions: Readonly<Record<string, Vec2>> = {
+const directions = {
   Up: { x: 0, y: -1 },
   Right: { x: 1, y: 0 },
   Down: { x: 0, y: 1 },
@@ -19,14 +19,14 @@ const directions: Readonly<Record<string, Vec2>> = {
 }
 
 /** Movements go on in the same direction: what comes in to the right leaves to the right. */
-const along = (direction: string, { away, isOut }: Way): Vec2 => {
-  const { x, y } = directions[direction]!
+const along = (direction: keyof typeof directions, { away, isOut }: Way): Vec2 => {
+  const { x, y } = directions[direction]
   const distance = isOut ? away : -away
   return { x: x * distance, y: y * distance }
 }
 
 /** The corner or the middle line from which a block grows, and the sides that do. */
-const growths: Readonly<Record<string, { readonly pivot: Vec2; readonly x: boolean; readonly y: boolean }>> = {
+const growths = {
   Horizontal: { pivot: { x: 0.5, y: 0.5 }, x: true, y: false },
   Vertical: { pivot: { x: 0.5, y: 0.5 }, x: false, y: true },
   Center: { pivot: { x: 0.5, y: 0.5 }, x: true, y: true },
@@ -45,7 +45,7 @@ export const animations: Readonly<Record<string, Animation>> = {
   fade: ({ away }) => ({ opacity: 1 - away }),
   blur: ({ away }) => ({ blur: away * 0.08, opacity: 1 - away }),
   grow: ({ away, options }) => {
-    const { pivot, x, y } = growths[options['animation/grow/direction']]!
+    const { pivot, x, y } = growths[options['animation/grow/direction']]
     return { pivot, scaleX: x ? 1 - away : 1, scaleY: y ? 1 - away : 1 }
   },
   zoom: ({ away }) => ({ ...scaled(1 + away), opacity: 1 - away }),
@@ -59,7 +59,7 @@ export const animations: Readonly<Record<string, Animation>> = {
 }
 
 function wiped({ away, isOut, options }: Way) {
-  const { x, y } = directions[options['animation/wipe/direction']]!
+  const { x, y } = directions[options['animation/wipe/direction']]
   const open = 1 - away
   // An edge that runs over the block: it opens behind itself on the way in, and closes on the way out.
   const isFromStart = x + y > 0 !== isOut

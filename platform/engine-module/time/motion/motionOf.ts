@@ -40,7 +40,7 @@ function passing({ blocks }: Engine, clip: Block, time: number): readonly Piece[
 }
 
 function passage(blocks: Blocks, clip: Block, part: number) {
-  const transition = blocks.get(clip.values.transition)!
+  const transition = blocks.need(clip.values.transition)
   const { values } = transition
   return transitions[kindOf(transition)]?.(ease(values.animationEasing, part), values) ?? {}
 }
