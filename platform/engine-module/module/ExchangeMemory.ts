@@ -49,11 +49,15 @@ export class ExchangeMemory {
   /** An address, or 0 when there is no room. */
   allocate(bytes: number): number {
     const size = Math.max(alignment, Math.ceil(bytes / alignment) * alignment)
-    const fits = () => this.free.findIndex((span) => span.size >= size)
-    const index = fits() >= 0 ? fits() : this.grow(size) ? fits() : -1
-    if (index < 0) return 0
-    const { address, size: room } = this.free[index]!
-    this.free.splice(index, 1, ...(room > size ? [{ address: address + size, size: room - size }] : []))
+    const findRoom = () => this.free.find((span) => span.size >= size)
+    const found = findRoom() ?? (this.grow(size) ? findRoom() : undefined)
+    if (!found) return 0
+    const { address, size: room } = found
+    this.free.splice(
+      this.free.indexOf(found),
+      1,
+      ...(room > size ? [{ address: address + size, size: room - size }] : []),
+    )
     this.used.set(address, size)
     return address
   }

@@ -94,6 +94,7 @@ class Module implements Omit<EngineModule, keyof ModuleCallbacks> {
   }
 
   readInteger(address: number) {
+    // biome-ignore lint/style/noNonNullAssertion: addresses are those of the memory.
     return this.host.memory.words[address >>> 2]! | 0
   }
 
