@@ -8,6 +8,10 @@ import type { FillPainter, Painters } from './Painters'
 /** What the inks are called that a colour was mixed from, for printing. */
 const inks = new WeakMap<Float32Array, NativeColor>()
 
+/** How much a colour of the drawing library covers, from 0 to 1. */
+// biome-ignore lint/style/noNonNullAssertion: its fourth part
+export const alphaOf = (color: Float32Array): number => color[3]!
+
 export const paintColor = (kit: CanvasKit, blocks: Blocks, color: NativeColor): Float32Array => {
   const { r, g, b, a } = shownColor(blocks, color)
   const shown = kit.Color4f(r, g, b, a)

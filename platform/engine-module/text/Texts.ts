@@ -113,9 +113,8 @@ export class Texts {
     const emojiUri = hasEmoji(line) ? this.emojiUri : undefined
     const letterFiles = this.letterFonts.filesFor(line)
     for (const file of [...(emojiUri ? [emojiUri] : []), ...letterFiles]) this.fonts.request(file)
-    const files = this.fonts.filesFor(builtInFontUri, emojiUri, letterFiles)
     return {
-      fontFamilies: files.map((file) => this.fonts.familyOf(file)!),
+      fontFamilies: this.fonts.familiesFor(builtInFontUri, emojiUri, letterFiles),
       fontVariations: [...variationsOf(builtInFont)],
     }
   }
@@ -147,14 +146,16 @@ export class Texts {
     const content = contentOf(block)
     const isWhole = from === 0 && to >= content.text.length
     if (from === to && !isWhole) return
-    const [first, ...others] = this.looksIn(block, stretch).map(change)
-    if (!isWhole || others.some((other) => !sameValue(other, first))) {
+    const looks = this.looksIn(block, stretch).map(change)
+    // biome-ignore lint/style/noNonNullAssertion: each text has a run, even an empty one
+    const first = looks[0]!
+    if (!isWhole || looks.some((other) => !sameValue(other, first))) {
       const changed = restyleRuns(content, from, to, (look) => ({ ...look, ...change({ ...base, ...look }) }))
       writeContent(blocks, block, changed)
       return
     }
-    writeBlockLook(blocks, block, first!)
-    const isLeft = ([name]: readonly [string, unknown]) => !Object.hasOwn(first!, name)
+    writeBlockLook(blocks, block, first)
+    const isLeft = ([name]: readonly [string, unknown]) => !Object.hasOwn(first, name)
     const left = (look: Partial<CharacterLook>) => Object.fromEntries(Object.entries(look).filter(isLeft))
     writeContent(blocks, block, restyleRuns(content, from, to, left))
   }

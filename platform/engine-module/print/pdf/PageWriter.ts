@@ -1,19 +1,11 @@
 import type { CanvasKit, Path } from 'canvaskit-wasm'
 import type { PDFRef } from 'pdf-lib'
+import { alphaOf } from '../../drawing'
 import type { Engine } from '../../Engine'
 import { type Box, flat, type Matrix, multiply, type Size } from '../../geometry'
 import type { Pauses } from '../Pauses'
 import { boxOfLetters } from '../record/boxes'
-import {
-  alphaOf,
-  type Drawn,
-  type Group,
-  type Item,
-  type Look,
-  type Shape,
-  type Stroke,
-  type Writing,
-} from '../record/items'
+import type { Drawn, Group, Item, Look, Shape, Stroke, Writing } from '../record/items'
 import type { Clip } from '../record/steps'
 import type { PrintedFonts } from './fonts/PrintedFonts'
 import { writeLetters } from './fonts/writeLetters'

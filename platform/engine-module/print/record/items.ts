@@ -3,10 +3,6 @@ import type { Gradient, Letters } from '../../drawing'
 import type { Matrix } from '../../geometry'
 import type { Clip, Drawing, Layer, Step } from './steps'
 
-/** How much a colour of the drawing library covers, from 0 to 1. */
-// biome-ignore lint/style/noNonNullAssertion: its fourth part
-export const alphaOf = (color: Float32Array): number => color[3]!
-
 /** What other programs can be told of a page. From back to front, each lies on those before it. */
 export type Item = Shape | Writing | Photo | Group | Drawn
 

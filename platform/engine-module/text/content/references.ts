@@ -1,3 +1,4 @@
+import { ownValue } from 'basics/records'
 import type { Variable } from '../../schema'
 import { type Stretch, shownLetters } from './paragraphs'
 
@@ -9,11 +10,10 @@ export interface Reference extends Stretch {
 
 export function referencesIn(text: string, variables: Readonly<Record<string, Variable>>): readonly Reference[] {
   if (!text.includes('{{')) return []
-  return [...text.matchAll(/\{\{([^{}]+)\}\}/g)].map(({ index, 0: reference, 1: name = '' }) => ({
-    from: index,
-    to: index + reference.length,
-    value: Object.hasOwn(variables, name) ? textOf(variables[name]!) : undefined,
-  }))
+  return [...text.matchAll(/\{\{([^{}]+)\}\}/g)].map(({ index, 0: reference, 1: name = '' }) => {
+    const variable = ownValue(variables, name)
+    return { from: index, to: index + reference.length, value: variable && textOf(variable) }
+  })
 }
 
 /** The text and the values of its variables, for whoever asks which letters and signs it has. */

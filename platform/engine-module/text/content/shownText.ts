@@ -71,8 +71,8 @@ export function showParagraph(
     pieces.push({ from, to, text: shown, at, look })
     at += shown.length
   }
-  const replaced = references.filter(
-    ({ from, to, value }) => value !== undefined && from >= paragraph.from && to <= paragraph.to,
+  const replaced = references.flatMap(({ from, to, value }) =>
+    value !== undefined && from >= paragraph.from && to <= paragraph.to ? [{ from, to, value }] : [],
   )
   for (const { from, to, look } of runs) {
     let start = from
@@ -80,7 +80,7 @@ export function showParagraph(
       if (reference.to <= start || reference.from >= to) continue
       if (reference.from >= start) {
         addLiteral(start, reference.from, look)
-        add(reference.from, reference.to, cased(reference.value!, look.textCase), look)
+        add(reference.from, reference.to, cased(reference.value, look.textCase), look)
       }
       start = reference.to
     }
@@ -116,7 +116,7 @@ export function showParagraph(
   }
 
   function isInWord(position: number): boolean {
-    return position > paragraph.from && /[\p{L}\p{M}\p{N}'’]/u.test(text[position - 1]!)
+    return position > paragraph.from && /[\p{L}\p{M}\p{N}'’]/u.test(text.charAt(position - 1))
   }
 }
 

@@ -65,8 +65,9 @@ export class Typing {
       },
       changed: (block, field, before) => {
         if (block === blocks.document && field === 'selection') this.followSelection()
-        if (block === this.session?.block && field === 'text/text' && !this.isWriting)
-          this.followText(before as string, block.values['text/text'])
+        const { session } = this
+        if (session && block === session.block && field === 'text/text' && !this.isWriting)
+          this.followText(session, before as string, block.values['text/text'])
       },
     })
   }
@@ -226,8 +227,7 @@ export class Typing {
   }
 
   /** Somebody else has changed the text, as an undo does: the caret goes to where that happened. */
-  private followText(before: string, after: string): void {
-    const session = this.session!
+  private followText(session: Session, before: string, after: string): void {
     session.composed = undefined
     session.anchor = { from: 0, to: 0 }
     this.moveTo(session, { position: changedStretch(before, after).to, isBehind: false }, false)

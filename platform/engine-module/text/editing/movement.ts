@@ -90,8 +90,10 @@ export function deletion(ground: CaretGround, caret: Place, isForwards: boolean,
   return { from: Math.min(position, from), to: position }
 }
 
-export const paragraphUnder = (text: string, { position }: Place): Stretch =>
-  paragraphsOf(text)[paragraphAt(text, position)]!
+export function paragraphUnder(text: string, { position }: Place): Stretch {
+  // biome-ignore lint/style/noNonNullAssertion: each position lies in a paragraph
+  return paragraphsOf(text)[paragraphAt(text, position)]!
+}
 
 /** The word, space or sign that the pointer is on. Nothing in an empty paragraph. */
 export function wordUnder({ text, references }: CaretGround, place: Place): Stretch {

@@ -78,6 +78,11 @@ export class Fonts {
     )
   }
 
+  /** The names of these files' fonts. */
+  familiesFor(...files: Parameters<Fonts['filesFor']>): string[] {
+    return this.filesFor(...files).flatMap((file) => this.familyOf(file) ?? [])
+  }
+
   /** The name by which the drawing library knows a font that is there. */
   familyOf(uri: string): string | undefined {
     const state = this.files.get(fileOf(uri))
@@ -123,8 +128,8 @@ export const fileOf = (uri: string): string => uri.replace(/#.*$/s, '')
 /** The axes that an address sets for a variable font, as in `…#wght=600`. */
 export function axesOf(uri: string): readonly FontAxis[] {
   const fragment = /#(.*)$/s.exec(uri)?.[1] ?? ''
-  return [...fragment.matchAll(/([A-Za-z]{4})=(-?[\d.]+)/g)].map(([, axis, value]) => ({
-    axis: axis!,
-    value: Number(value),
+  return [...fragment.matchAll(/[A-Za-z]{4}=-?[\d.]+/g)].map(([setting]) => ({
+    axis: setting.slice(0, 4),
+    value: Number(setting.slice(5)),
   }))
 }

@@ -82,13 +82,17 @@ export class LetterFonts {
     const files = new Set<LetterFile>()
     const unread: Face[] = []
     for (const { letters, facesFor } of scripts) {
+      // biome-ignore lint/style/noNonNullAssertion: each match is a letter
       let missing = [...new Set(text.match(letters))].map((letter) => letter.codePointAt(0)!)
       for (const face of missing.length > 0 ? facesFor(text) : []) {
         const map = this.maps.get(face)
         if (!map) unread.push(face)
         if (!map || missing.length === 0) break
-        for (const letter of missing) if (map.has(letter)) files.add(map.get(letter)!)
-        missing = missing.filter((letter) => !map.has(letter))
+        missing = missing.filter((letter) => {
+          const file = map.get(letter)
+          if (file) files.add(file)
+          return !file
+        })
       }
     }
     return { files: [...files], unread }

@@ -12,6 +12,7 @@ export function fontOf(
   open: (file: string) => Font | undefined,
 ): Font | undefined {
   // A space is in every font, and a sign of its own may stand for nothing that could be looked up.
+  // biome-ignore lint/style/noNonNullAssertion: neither a space nor a text with something in it is empty
   const letter = (texts.find((text) => text.trim()) ?? ' ').codePointAt(0)!
   let found: Font | undefined
   let isKnown = true

@@ -147,10 +147,10 @@ export class LaidParagraph implements Stretch {
       ]
     // The library counts that behind the last letter as a part of the line.
     const spacing = this.form.pieces.at(-1)?.style.letterSpacing ?? 0
-    let bottom = 0
-    return metrics.map(({ startIndex, endIncludingNewline, left, width, height, baseline }, index) => {
+    let [bottom, end] = [0, 0]
+    return metrics.map(({ startIndex, endIncludingNewline, left, width, height, baseline }) => {
       const line = {
-        from: shown.toKept(index === 0 ? 0 : metrics[index - 1]!.endIncludingNewline),
+        from: shown.toKept(end),
         to: shown.toKept(Math.max(startIndex, endIncludingNewline)),
         x: this.x + left,
         y: this.top + bottom,
@@ -159,6 +159,7 @@ export class LaidParagraph implements Stretch {
         baseline: this.drawnTop + baseline,
       }
       bottom += height
+      end = endIncludingNewline
       return line
     })
   }

@@ -36,6 +36,7 @@ export class TextLayout implements Size {
 
   placeAt(x: number, y: number): Place {
     const [left, top] = [x / this.unit, y / this.unit]
+    // biome-ignore lint/style/noNonNullAssertion: each text has a paragraph, even an empty one
     const paragraph = this.paragraphs.findLast((paragraph) => top >= paragraph.top) ?? this.paragraphs[0]!
     return paragraph.placeAt(left, Math.min(Math.max(top, paragraph.top), paragraph.top + paragraph.height - 0.01))
   }
@@ -46,6 +47,11 @@ export class TextLayout implements Size {
       0,
       this.lines.findLastIndex((line) => line.y <= y),
     )
+  }
+
+  lineUnder(y: number): Line {
+    // biome-ignore lint/style/noNonNullAssertion: each paragraph has a line
+    return this.lines[this.lineAt(y)]!
   }
 
   isRightToLeftAt(position: number): boolean {
@@ -65,6 +71,7 @@ export class TextLayout implements Size {
   }
 
   private paragraphOf(position: number): LaidParagraph {
+    // biome-ignore lint/style/noNonNullAssertion: each text has a paragraph, even an empty one
     return this.paragraphs.find(({ to }) => position <= to) ?? this.paragraphs.at(-1)!
   }
 

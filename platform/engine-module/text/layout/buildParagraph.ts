@@ -1,7 +1,7 @@
 import type { CanvasKit, Paragraph, ParagraphStyle, StrutStyle, TextStyle } from 'canvaskit-wasm'
 import type { TextHorizontalAlignment } from 'editor-kit/module'
 import type { Blocks } from '../../document'
-import { paintColor } from '../../drawing/fillPainters'
+import { alphaOf, paintColor } from '../../drawing/fillPainters'
 import type { CharacterLook } from '../../schema'
 import { axesOf, type FontAxis, type Fonts } from '../fonts/Fonts'
 
@@ -59,7 +59,8 @@ export function buildParagraph(kit: CanvasKit, fonts: Fonts, form: ParagraphForm
  * makes them.
  */
 function evenLines([first, ...others]: readonly StyledPiece[]): StrutStyle | undefined {
-  const { fontFamilies, fontSize, heightMultiplier } = first!.style
+  if (!first) return undefined
+  const { fontFamilies, fontSize, heightMultiplier } = first.style
   if (others.some(({ style }) => style.fontSize !== fontSize)) return undefined
   return { strutEnabled: true, forceStrutHeight: true, fontFamilies, fontSize, heightMultiplier }
 }
@@ -94,8 +95,8 @@ export function characterStyle(
   const backgroundColor = paintColor(kit, blocks, look.backgroundColor)
   return new kit.TextStyle({
     color: paintColor(kit, blocks, look.color),
-    ...(backgroundColor[3]! > 0 && { backgroundColor }),
-    fontFamilies: fonts.filesFor(look.font.uri, emojiUri, letterFiles).map((file) => fonts.familyOf(file)!),
+    ...(alphaOf(backgroundColor) > 0 && { backgroundColor }),
+    fontFamilies: fonts.familiesFor(look.font.uri, emojiUri, letterFiles),
     fontVariations: [...variationsOf(look.font)],
     fontSize: size,
     heightMultiplier: lineHeight,

@@ -28,19 +28,21 @@ export function paragraphForms(task: LayoutTask): readonly UnlaidParagraph[] {
   const { values } = block
   const references = referencesIn(text, blocks.document.values.variables)
   const runs = lookedRuns(content, blockLook(block))
+  // biome-ignore lint/style/noNonNullAssertion: each text has a run, even an empty one
+  const firstLook = runs[0]!.look
   const styleOf = styles(task)
   const counts = new ListCounts()
   const emojiFamily = emojiUri && fonts.familyOf(emojiUri)
   const blockAlignment = resolvedAlignment(values['text/horizontalAlignment'], text)
 
-  const stop = (stopDistance * (fontSize ?? runs[0]!.look.fontSize)) / unit
+  const stop = (stopDistance * (fontSize ?? firstLook.fontSize)) / unit
   const hasStops = stop > 0 && text.includes('\t') && text.split('\t', mostTabs + 2).length <= mostTabs + 1
 
   return shownParagraphs(text).map((stretch, index) => {
     const look = looks[index] ?? {}
     const lineHeight = look.lineHeight ?? values['text/lineHeight']
     const shown = showParagraph(text, stretch, cutRuns(runs, stretch), references, hasStops ? tabSign : undefined)
-    const first = shown.pieces[0]?.look ?? runs.findLast(({ from }) => from <= stretch.from)!.look
+    const first = shown.pieces[0]?.look ?? runs.findLast(({ from }) => from <= stretch.from)?.look ?? firstLook
     const tabs = new Set<TextStyle>()
     const pieces = shown.pieces.flatMap((piece) => {
       const style = styleOf(piece.look, lineHeight)

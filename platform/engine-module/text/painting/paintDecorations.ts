@@ -1,7 +1,7 @@
 import type { Paint } from 'canvaskit-wasm'
 import type { NativeColor, TextDecorationLine } from 'editor-kit/module'
 import type { Blocks } from '../../document'
-import { type Painting, paintColor, setDashes } from '../../drawing'
+import { alphaOf, type Painting, paintColor, setDashes } from '../../drawing'
 import type { CharacterLook } from '../../schema'
 import { type FramedText, placeInBlock } from '../textInFrame'
 
@@ -36,7 +36,7 @@ export function paintDecorations(painting: Painting, blocks: Blocks, framed: Fra
       )
     const wave = (x: number) => thickness * Math.sin((x * Math.PI) / (thickness * 2))
     for (const { x, y, width, height } of layout.boxesOf(from, to)) {
-      const row = layout.lines.findLast((line) => line.y <= y + height / 2) ?? layout.lines[0]!
+      const row = layout.lineUnder(y + height / 2)
       // Without the space at which the row was broken.
       const ends = [Math.max(x, row.x), Math.min(x + width, row.x + row.width)] as const
       for (const depth of lines.flatMap((line) => depths[line] ?? [])) {
@@ -51,7 +51,8 @@ export function paintDecorations(painting: Painting, blocks: Blocks, framed: Fra
 
 /** The colour behind characters on a path. */
 export function paintCharacterGrounds(painting: Painting, blocks: Blocks, framed: FramedText): void {
-  const isColored = ({ backgroundColor }: CharacterLook) => paintColor(painting.kit, blocks, backgroundColor)[3]! > 0
+  const isColored = ({ backgroundColor }: CharacterLook) =>
+    alphaOf(paintColor(painting.kit, blocks, backgroundColor)) > 0
   for (const { look, from, to } of stretchesWith(framed, isColored))
     for (const { x, y, width, height } of framed.layout.boxesOf(from, to)) {
       const paint = linePaint(painting, blocks, look.backgroundColor, height)
@@ -97,7 +98,7 @@ function drawLine(
   heightAt: (x: number) => number,
   paint: Paint,
 ): void {
-  const steps = Math.max(1, Math.ceil(((to - from) / framed.layout.lines[0]!.height) * fineness))
+  const steps = Math.max(1, Math.ceil(((to - from) / framed.layout.lineUnder(0).height) * fineness))
   const line = new kit.PathBuilder()
   let isDrawn = false
   for (let step = 0; step <= steps; step++) {
