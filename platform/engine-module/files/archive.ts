@@ -5,7 +5,7 @@ import { Failure } from '../native/Failure'
 import { addressesOf, changedAddresses, mimeTypeOf } from '../resources'
 import { type ReadText, readText } from '../scene-form'
 import type { ChangeAddress } from '../scene-form/saveElements'
-import { fields } from '../schema'
+import { changeVariables } from '../schema'
 
 /** The text of the scene, beside the files that it refers to. */
 const sceneFile = 'scene.ozm'
@@ -88,10 +88,10 @@ export async function readArchive({ resources }: Engine, bytes: Uint8Array): Pro
   }
   const change: ChangeAddress = (uri) => buffers.get(uri) ?? uri
   for (const block of blocks) Object.assign(block.values, Object.fromEntries(changedAddresses(block, change)))
-  return variables ? { ...read, scene: { ...read.scene!, variables: changeVariables(variables, change) } } : read
+  return read.scene && variables
+    ? { ...read, scene: { ...read.scene, variables: changeVariables(variables, change) } }
+    : read
 }
-
-const changeVariables = fields.variables.addresses!
 
 /** A small archive can hold gigabytes of nothing. Files that are compressed already, as most are, don't count. */
 const mostUnpacked = 256 * 1024 ** 2

@@ -158,7 +158,7 @@ export class Geometry implements ChangeObserver {
       ...childrenOf(this.blocks, block)
         .filter(({ type }) => type.name !== 'camera')
         .map((child) => this.boxInParent(child)),
-    ])!
+    ])
     return { width: box.x + box.width, height: box.y + box.height }
   }
 }

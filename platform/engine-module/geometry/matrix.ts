@@ -1,4 +1,5 @@
 import type { Vec2 } from 'editor-kit/module'
+import { Failure } from '../native/Failure'
 
 /** An affine map: x′ = a·x + c·y + e, y′ = b·x + d·y + f. */
 export interface Matrix {
@@ -71,12 +72,22 @@ export function invert({ a, b, c, d, e, f }: Matrix): Matrix | undefined {
   }
 }
 
+/** The way back of a map that flattens nothing, as those of blocks to their scene are. */
+export function inverted(matrix: Matrix): Matrix {
+  const back = invert(matrix)
+  if (!back) throw new Failure('What is flattened to nothing has no way back.')
+  return back
+}
+
 export const mapPoint = ({ a, b, c, d, e, f }: Matrix, { x, y }: Vec2): Vec2 => ({
   x: a * x + c * y + e,
   y: b * x + d * y + f,
 })
 
-export const cornersOf = ({ x, y, width, height }: Box): readonly Vec2[] => [
+/** From the upper left one on, clockwise. */
+export type Corners = readonly [Vec2, Vec2, Vec2, Vec2]
+
+export const cornersOf = ({ x, y, width, height }: Box): Corners => [
   { x, y },
   { x: x + width, y },
   { x: x + width, y: y + height },
@@ -92,9 +103,12 @@ export function mapBox(matrix: Matrix, box: Box): Box {
       width: matrix.a * box.width,
       height: matrix.d * box.height,
     }
-  return boxAround(cornersOf(box).map((corner) => mapPoint(matrix, corner)))!
+  const [first, second, third, last] = cornersOf(box)
+  return boxAround([mapPoint(matrix, first), mapPoint(matrix, second), mapPoint(matrix, third), mapPoint(matrix, last)])
 }
 
+export function boxAround(points: readonly [Vec2, ...Vec2[]]): Box
+export function boxAround(points: readonly Vec2[]): Box | undefined
 export function boxAround(points: readonly Vec2[]): Box | undefined {
   if (points.length === 0) return undefined
   const xs = points.map(({ x }) => x)

@@ -1,3 +1,4 @@
+import { paired } from 'basics/lists'
 import type { BlockId, SceneLayout } from 'editor-kit/module'
 import { type Block, type Blocks, childrenOf, parentOf } from '../document'
 import type { Box, Size } from './matrix'
@@ -15,8 +16,7 @@ export function placesInStack(blocks: Blocks, stack: Block, sizeOf: (page: Block
   const spacing = spacingOf(blocks, scene, stack)
   let reached = 0
   return new Map(
-    pages.map((page, index) => {
-      const size = sizes[index]!
+    paired(pages, sizes).map(([page, size]) => {
       const along = reached
       reached += advance(layout, size, spacing)
       return [

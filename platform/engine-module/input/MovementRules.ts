@@ -1,3 +1,4 @@
+import { paired } from 'basics/lists'
 import type { MovementScope, Vec2 } from 'editor-kit/module'
 import { type Block, pageAround } from '../document'
 import type { Engine } from '../Engine'
@@ -30,7 +31,7 @@ export class MovementRules {
   allowed(moving: readonly Block[], way: Vec2): Vec2 {
     if (this.overshoots.size === 0 && this.closedAreas.length === 0) return way
     const boxes = moving.map((block) => this.engine.geometry.globalBox(block))
-    const onPage = moving.reduce((left, block, index) => this.keepOnPage(block, boxes[index]!, left), way)
+    const onPage = paired(moving, boxes).reduce((left, [block, box]) => this.keepOnPage(block, box, left), way)
     return boxes.reduce((left, box) => this.keepClear(box, left), onPage)
   }
 

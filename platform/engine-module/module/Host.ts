@@ -60,6 +60,12 @@ export class Host {
     return answer
   }
 
+  /** For whatever exists only where a canvas is. */
+  needGraphics(): WebGL2RenderingContext {
+    if (!this.graphics) throw new Failure('There is no canvas to draw on.')
+    return this.graphics
+  }
+
   /** For failures that nobody waits for. */
   report(error: unknown): void {
     this.options.printErr(error instanceof Error ? (error.stack ?? error.message) : String(error))

@@ -80,6 +80,7 @@ export class List<Element> extends Owed implements NativeVector<Element> {
   get(index: number): Element {
     this.check()
     if (!(index in this.elements)) throw new RangeError(`The list has no element ${index}.`)
+    // biome-ignore lint/style/noNonNullAssertion: it is there, though it may be nothing.
     return this.elements[index]!
   }
 }

@@ -1,3 +1,4 @@
+import { inTurn } from 'basics/lists'
 import type { Paint, Path } from 'canvaskit-wasm'
 import type { Vec2 } from 'editor-kit/module'
 import type { Painting } from '../drawing'
@@ -163,6 +164,6 @@ function sharp({ x, y }: Vec2, width: number): Vec2 {
 /** Every side runs along an axis, as nearly as can be seen. */
 const isUpright = (corners: readonly Vec2[]): boolean =>
   corners.every(({ x, y }, index) => {
-    const next = corners[(index + 1) % corners.length]!
+    const next = inTurn(corners, index + 1)
     return Math.min(Math.abs(next.x - x), Math.abs(next.y - y)) < 0.25
   })

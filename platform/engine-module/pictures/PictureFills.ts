@@ -75,10 +75,12 @@ export class PictureFills implements ChangeObserver {
     if (fileOfMedium(fill)) return undefined
     const files = filesOfFill(fill).map(({ uri }) => uri)
     const shown = files.length > 0 ? files : [previewOfFill(fill)].filter((uri) => uri !== '')
-    if (shown.length === 0) return ready
+    const [first] = shown
+    if (first === undefined) return ready
     // One file of a set is enough to know the others by.
-    this.files.request(shown[0]!)
+    this.files.request(first)
     const states = shown.map((uri) => this.files.peek(uri)).filter((state) => state !== undefined)
+    // biome-ignore lint/style/noNonNullAssertion: one that is asked for has a state.
     const best = states.find(isReady) ?? states.find(({ type }) => type === 'Pending') ?? states[0]!
     if (best.type === 'Error') return { type: 'Error', error: 'Unknown', engineError: best.failure }
     return best.type === 'Pending' ? best : ready

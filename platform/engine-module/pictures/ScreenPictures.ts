@@ -133,7 +133,8 @@ export class ScreenPictures {
       }
       // Until the best one is there, another one of the set is shown, or the preview.
       const other = filesOfFill(fill).find(({ uri }) => this.decoded.has(uri))
-      if (other) needed.set(other.uri, this.decoded.get(other.uri)!.size)
+      const shown = other && this.decoded.get(other.uri)
+      if (shown) needed.set(other.uri, shown.size)
       else if (previewOfFill(fill)) need(previewOfFill(fill), width)
       const former = this.formerOf(host, fill)
       if (former) needed.set(former.uri, former.size)

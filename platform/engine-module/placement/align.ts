@@ -1,3 +1,4 @@
+import { paired } from 'basics/lists'
 import type { HorizontalAlignment, VerticalAlignment } from 'editor-kit/module'
 import { type Block, pageAround, parentOf } from '../document'
 import type { Engine } from '../Engine'
@@ -37,12 +38,13 @@ export function align(
   const part = shares[axis].get(alignment)
   if (part === undefined) throw new Failure(`Blocks cannot be aligned to "${alignment}".`)
   const boxes = blocks.map((block) => engine.geometry.globalBox(block))
-  const around = blocks.length === 1 ? pageBox(engine, blocks[0]!) : union(boxes)
+  const [first, ...others] = blocks
+  const around = first && others.length === 0 ? pageBox(engine, first) : union(boxes)
   if (!around) return
-  blocks.forEach((block, index) => {
-    const distance = around[axis] - boxes[index]![axis] + part * (around[sideOf[axis]] - boxes[index]![sideOf[axis]])
+  for (const [block, box] of paired(blocks, boxes)) {
+    const distance = around[axis] - box[axis] + part * (around[sideOf[axis]] - box[sideOf[axis]])
     moveBy(engine, block, { x: 0, y: 0, [axis]: distance })
-  })
+  }
 }
 
 function pageBox({ blocks, geometry }: Engine, block: Block): Box | undefined {

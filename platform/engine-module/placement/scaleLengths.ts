@@ -1,7 +1,10 @@
 import { type Block, type Blocks, gathered, withEverything } from '../document'
 import { type BlockValues, type Field, type FieldName, fields } from '../schema'
 
-const scaledFields = (Object.keys(fields) as FieldName[]).filter((name) => fields[name].scaled)
+const scaledFields = (Object.keys(fields) as FieldName[]).flatMap((name) => {
+  const { scaled } = fields[name] as Field
+  return scaled ? [{ name, scaled }] : []
+})
 
 /** The axis modes under which a place or size is a length and no fraction. */
 const modes: Partial<Record<FieldName, 'xMode' | 'yMode' | 'widthMode' | 'heightMode'>> = {
@@ -14,14 +17,13 @@ const modes: Partial<Record<FieldName, 'xMode' | 'yMode' | 'widthMode' | 'height
 /** Multiplies every length of this one block, but those left out. */
 export function scaleLengths(blocks: Blocks, block: Block, factor: number, except: readonly FieldName[] = []): void {
   const { values } = block
-  for (const name of scaledFields) {
+  for (const { name, scaled } of scaledFields) {
     const mode = modes[name]
     // A type's other fields mean nothing to it, unless somebody has written them.
     const isIts = mode ? block.type.group === 'design' : block.type.properties.includes(name as never)
     if (!(isIts || Object.hasOwn(values, name)) || except.includes(name) || (mode && values[mode] === 'Percent'))
       continue
-    const scaled = (fields[name] as Field).scaled!(values[name], factor)
-    blocks.write(block, name, scaled as BlockValues[typeof name])
+    blocks.write(block, name, scaled(values[name], factor) as BlockValues[typeof name])
   }
 }
 

@@ -1,7 +1,8 @@
+import { paired } from 'basics/lists'
 import type { Vec2 } from 'editor-kit/module'
 import { type Block, childrenOf, gathered, insertChild, parentOf, sameValue } from '../document'
 import type { Engine } from '../Engine'
-import { type Box, centerOf, invert, type Matrix, mapPoint, multiply, rotation, type Size } from '../geometry'
+import { type Box, centerOf, invert, inverted, type Matrix, mapPoint, multiply, rotation, type Size } from '../geometry'
 import { scaleContent } from './scaleLengths'
 
 const sideAlong = { x: 'width', y: 'height', width: 'width', height: 'height' } as const
@@ -22,10 +23,10 @@ export function writeFrame({ blocks, geometry }: Engine, block: Block, frame: Pa
 export function keepFrames(engine: Engine, kept: readonly Block[], change: () => void): void {
   const frames = kept.map((block) => engine.geometry.frame(block))
   change()
-  kept.forEach((block, index) => {
+  for (const [block, frame] of paired(kept, frames)) {
     const inPercent = frameParts.filter((part) => block.values[`${part}Mode`] === 'Percent')
-    writeFrame(engine, block, Object.fromEntries(inPercent.map((part) => [part, frames[index]![part]])))
-  })
+    writeFrame(engine, block, Object.fromEntries(inPercent.map((part) => [part, frame[part]])))
+  }
 }
 
 /** Moves a frame to a place in its parent's coordinates. */
@@ -125,7 +126,7 @@ export function moveInPlace(engine: Engine, block: Block, toParent: () => void):
   const map = geometry.toScene(block)
   keepFrames(engine, gathered(blocks, block), toParent)
   const parent = parentOf(blocks, block)
-  placeOnMap(engine, block, parent ? multiply(invert(geometry.toScene(parent))!, map) : map)
+  placeOnMap(engine, block, parent ? multiply(inverted(geometry.toScene(parent)), map) : map)
 }
 
 /**
@@ -136,7 +137,7 @@ export function insertOnGround(engine: Engine, parent: Block, block: Block, inde
   const { blocks, geometry } = engine
   const former = parentOf(blocks, block)
   const [from, to] = [former ?? parent, parent].map((holder) => geometry.toGround(holder)) as [Matrix, Matrix]
-  const map = multiply(invert(to)!, multiply(from, geometry.toParent(block)))
+  const map = multiply(inverted(to), multiply(from, geometry.toParent(block)))
   insertChild(blocks, parent, block, index)
   if (!sameValue(from, to)) placeOnMap(engine, block, map)
 }

@@ -57,7 +57,7 @@ export interface Place {
 function placeOf(name: FieldName): Place | undefined {
   const field: Field = fields[name]
   const slot = (attachedSlots as readonly string[]).indexOf(name)
-  const order = slot < 0 ? attachedSlots.length + fieldOrder[name]! : slot
+  const order = slot < 0 ? attachedSlots.length + fieldOrder[name] : slot
   const at = (group: Place['group'], key: string): Place => ({ name, field, group, key, order })
   if (field.passing) return undefined
   if (slot >= 0) return at('slot', name)

@@ -1,7 +1,7 @@
 import type { BlockId } from 'editor-kit/module'
 import type { Block, Blocks } from '../document'
 import { Failure } from '../native/Failure'
-import { type BlockValues, fields } from '../schema'
+import { type BlockValues, changeVariables } from '../schema'
 import { type OwnText, type OwnTexts, ownText } from './OwnTexts'
 import { makeBlocks, type ReadBlocks, readElements } from './readElements'
 import { type ChangeAddress, writeElements } from './saveElements'
@@ -30,7 +30,7 @@ export function sceneToText(blocks: Blocks, scene: Block, options: SaveOptions =
   const { variables, spotColors, cutoutSpotColors } = blocks.document.values
   const saved: SavedScene = {
     version: 1,
-    variables: changeAddress ? fields.variables.addresses!(variables, changeAddress) : variables,
+    variables: changeAddress ? changeVariables(variables, changeAddress) : variables,
     spotColors,
     cutoutSpotColors,
     settings,
@@ -96,6 +96,7 @@ export function makeScene(blocks: Blocks, { elements, scene }: ReadText): Block 
   if (scene?.variables) blocks.write(document, 'variables', { ...document.values.variables, ...scene.variables })
   if (scene?.spotColors) blocks.write(document, 'spotColors', scene.spotColors)
   if (scene?.cutoutSpotColors) blocks.write(document, 'cutoutSpotColors', scene.cutoutSpotColors)
+  // biome-ignore lint/style/noNonNullAssertion: the text has been checked for it.
   return made[elements.saved.hierarchies[0]!.root]!
 }
 
@@ -111,5 +112,6 @@ export function makeCopies(blocks: Blocks, { elements }: ReadText): CopiedBlock[
   const made = makeBlocks(blocks, elements, false)
   const { hierarchies, parents } = elements.saved
   const savedAs = new Map(parents.map(([entity, id, parent]) => [entity, { savedId: id, savedParent: parent }]))
+  // biome-ignore lint/style/noNonNullAssertion: roots are among the blocks.
   return hierarchies.map(({ root }) => ({ block: made[root]!, savedId: 0, savedParent: 0, ...savedAs.get(root) }))
 }

@@ -28,7 +28,10 @@ export function shortNumber(value: number): number {
   return Number(value.toPrecision(9))
 }
 
-type SavedColor = readonly number[] | { readonly cmyk: readonly number[]; readonly tint: number } | SavedSpotColor
+type SavedColor =
+  | readonly [r: number, g: number, b: number, a?: number]
+  | { readonly cmyk: readonly [c: number, m: number, y: number, k: number]; readonly tint: number }
+  | SavedSpotColor
 interface SavedSpotColor {
   readonly spot: string
   readonly tint: number
@@ -83,14 +86,10 @@ function colorText({ colorSpace, components, tint, spotColorName, externalRefere
 }
 
 function readColor(saved: SavedColor): NativeColor {
-  if (Array.isArray(saved)) {
-    const [r, g, b, a] = saved as readonly number[]
-    return wholeColor(rgba(r!, g!, b!, a))
-  }
   if ('cmyk' in saved) {
     const [c, m, y, k] = saved.cmyk
-    return wholeColor(cmyk({ c: c!, m: m!, y: y!, k: k! }, saved.tint))
+    return wholeColor(cmyk({ c, m, y, k }, saved.tint))
   }
-  const { spot: name, tint, reference } = saved as SavedSpotColor
-  return wholeColor(spot(name, tint, reference))
+  if ('spot' in saved) return wholeColor(spot(saved.spot, saved.tint, saved.reference))
+  return wholeColor(rgba(...saved))
 }

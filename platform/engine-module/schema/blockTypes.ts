@@ -1,7 +1,7 @@
 import type { BlockType as LongTypeName } from 'editor-kit/module'
 import { type Capability, capabilities } from './capabilities'
 import type { Field } from './field'
-import { type BlockValues, fieldNames, fields, type PropertyPath, properties } from './fields'
+import { type BlockValues, type FieldName, fieldNames, fields, type PropertyPath, properties } from './fields'
 import {
   backgroundColorProperties,
   blockProperties,
@@ -173,6 +173,6 @@ export const designType = (name: keyof typeof designTypes): BlockType => types.g
 export const documentType = blockType('document', 'design', {})
 
 /** Places of a type's properties and of all other fields: saved texts keep this order. */
-export const fieldOrder: Readonly<Record<string, number>> = Object.fromEntries(
-  fieldNames.map((name, index) => [name, index]),
-)
+export const fieldOrder = Object.fromEntries(fieldNames.map((name, index) => [name, index])) as Readonly<
+  Record<FieldName, number>
+>

@@ -105,7 +105,10 @@ export interface SpotColorForms {
   readonly cmyk: readonly [c: number, m: number, y: number, k: number]
 }
 
-const changeVariables: Field<Readonly<Record<string, Variable>>>['addresses'] = (variables, change) =>
+export const changeVariables: NonNullable<Field<Readonly<Record<string, Variable>>>['addresses']> = (
+  variables,
+  change,
+) =>
   Object.fromEntries(
     Object.entries(variables).map(([name, variable]) => {
       if (variable.type === 'Image') return [name, { ...variable, value: variable.value && change(variable.value) }]

@@ -3,6 +3,7 @@ import { type Block, parentOf } from '../../document'
 import type { Engine } from '../../Engine'
 import {
   about,
+  type Corners,
   identity,
   type Matrix,
   mapPoint,
@@ -22,22 +23,23 @@ export interface SelectionFrame {
 }
 
 export function frameOf(engine: Engine, framed: readonly Block[]): SelectionFrame | undefined {
-  const { blocks, geometry } = engine
   // Sounds are heard, and stand nowhere on the page.
   const selected = framed.filter(({ type }) => type.name !== 'audio')
-  const [first] = selected
-  if (first && selected.length === 1) {
-    const { x, y, width, height } = geometry.frame(first)
-    const center = { x: width / 2, y: height / 2 }
-    const parent = parentOf(blocks, first)
-    const around = parent ? geometry.toScene(parent) : identity
-    // The block's own flips leave its frame as it is; those around it are taken out again.
-    const toScene = multiply(around, multiply(translation(x, y), about(center, rotation(first.values.rotation))))
-    const isMirrored = toScene.a * toScene.d - toScene.b * toScene.c < 0
-    return { toScene: isMirrored ? multiply(toScene, about(center, scaling(-1, 1))) : toScene, size: { width, height } }
-  }
-  const box = union(selected.map((block) => geometry.globalBox(block)))
+  const [first, ...others] = selected
+  if (first && others.length === 0) return frameOfOne(engine, first)
+  const box = union(selected.map((block) => engine.geometry.globalBox(block)))
   return box && { toScene: translation(box.x, box.y), size: box }
+}
+
+export function frameOfOne({ blocks, geometry }: Engine, block: Block): SelectionFrame {
+  const { x, y, width, height } = geometry.frame(block)
+  const center = { x: width / 2, y: height / 2 }
+  const parent = parentOf(blocks, block)
+  const around = parent ? geometry.toScene(parent) : identity
+  // The block's own flips leave its frame as it is; those around it are taken out again.
+  const toScene = multiply(around, multiply(translation(x, y), about(center, rotation(block.values.rotation))))
+  const isMirrored = toScene.a * toScene.d - toScene.b * toScene.c < 0
+  return { toScene: isMirrored ? multiply(toScene, about(center, scaling(-1, 1))) : toScene, size: { width, height } }
 }
 
 /** A place of the frame, from −1 to 1 on each axis: its middle is 0, 0. */
@@ -46,13 +48,11 @@ export const placeIn = ({ width, height }: Size, { x, y }: Vec2): Vec2 => ({
   y: ((y + 1) / 2) * height,
 })
 
-export const cornersIn = (frame: SelectionFrame, map: Matrix): readonly Vec2[] =>
-  [
-    { x: -1, y: -1 },
-    { x: 1, y: -1 },
-    { x: 1, y: 1 },
-    { x: -1, y: 1 },
-  ].map((place) => mapPoint(multiply(map, frame.toScene), placeIn(frame.size, place)))
+export function cornersIn({ size, toScene }: SelectionFrame, map: Matrix): Corners {
+  const toMap = multiply(map, toScene)
+  const corner = (x: number, y: number) => mapPoint(toMap, placeIn(size, { x, y }))
+  return [corner(-1, -1), corner(1, -1), corner(1, 1), corner(-1, 1)]
+}
 
 /** Radians. */
 export const angleOf = ({ toScene }: SelectionFrame): number => Math.atan2(toScene.b, toScene.a)

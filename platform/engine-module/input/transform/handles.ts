@@ -1,9 +1,10 @@
+import { inTurn } from 'basics/lists'
 import type { Vec2 } from 'editor-kit/module'
 import { isPage } from '../../canvas'
 import type { Block } from '../../document'
 import type { Engine } from '../../Engine'
 import type { Scope, SettingKey } from '../../editor'
-import { type Matrix, mapPoint, multiply } from '../../geometry'
+import { type Corners, type Matrix, mapPoint, multiply } from '../../geometry'
 import { type Cursor, cursor } from '../ModeInput'
 import { angleOf, placeIn, type SelectionFrame } from './SelectionFrame'
 
@@ -134,7 +135,7 @@ export function belowFrame({ a, b }: Matrix, { x, y }: Vec2, pixelRatio: number)
  */
 export function handleAt(
   handles: readonly Handle[],
-  corners: readonly Vec2[],
+  corners: Corners,
   point: Vec2,
   { pixelRatio, isTouch }: { readonly pixelRatio: number; readonly isTouch: boolean },
 ): Handle | undefined {
@@ -147,25 +148,22 @@ export function handleAt(
     const first = sides.findIndex(({ x, y }) => x === side.x && y === side.y)
     if (action !== 'resize' || first < 0) return false
     return (
-      distanceToLine(point, corners[first]!, corners[(first + 1) % 4]!) / pixelRatio <= Math.min(room, reaches.side)
+      distanceToLine(point, inTurn(corners, first), inTurn(corners, first + 1)) / pixelRatio <=
+      Math.min(room, reaches.side)
     )
   })
 }
 
 /** How far handles reach at a point: within a frame for a third of its shorter side, and anywhere outside. */
-function roomInside([corner, next, , last]: readonly Vec2[], point: Vec2): number {
-  const [across, down] = [next!, last!].map((end) => {
-    const [x, y] = [end.x - corner!.x, end.y - corner!.y]
+function roomInside([corner, next, , last]: Corners, point: Vec2): number {
+  const along = (end: Vec2) => {
+    const [x, y] = [end.x - corner.x, end.y - corner.y]
     const length = Math.hypot(x, y)
-    return { length, place: ((point.x - corner!.x) * x + (point.y - corner!.y) * y) / length }
-  }) as [Along, Along]
+    return { length, place: ((point.x - corner.x) * x + (point.y - corner.y) * y) / length }
+  }
+  const [across, down] = [along(next), along(last)]
   const isInside = [across, down].every(({ length, place }) => place >= 0 && place <= length)
   return isInside ? Math.min(across.length, down.length) / 3 : Number.POSITIVE_INFINITY
-}
-
-interface Along {
-  readonly length: number
-  readonly place: number
 }
 
 function distanceToLine(point: Vec2, start: Vec2, end: Vec2): number {

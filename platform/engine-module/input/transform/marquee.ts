@@ -3,23 +3,22 @@ import { select } from '../../blocks'
 import { isPage, shownRoots } from '../../canvas'
 import { type Block, childrenOf } from '../../document'
 import type { Engine } from '../../Engine'
-import { type Box, boxAround, cornersOf, identity, overlap } from '../../geometry'
+import { type Box, boxAround, type Corners, cornersOf, identity, overlap } from '../../geometry'
 import type { Feedback } from '../Feedback'
 import { cursor, type Drag, type Pointer } from '../ModeInput'
 import { isSelectable } from '../targets'
-import { cornersIn, frameOf } from './SelectionFrame'
+import { cornersIn, frameOfOne } from './SelectionFrame'
 
 /** Draws a rectangle and selects what it touches, besides what is kept selected. */
 export function drawMarquee(engine: Engine, start: Pointer, feedback: Feedback, kept: readonly Block[]): Drag {
   const { blocks } = engine
   const candidates = marqueeTargets(engine).map((block) => {
-    const frame = frameOf(engine, [block])!
-    return { block, corners: cornersIn(frame, identity) }
+    return { block, corners: cornersIn(frameOfOne(engine, block), identity) }
   })
   return {
     cursor: cursor('Arrow'),
     move({ scene }) {
-      const marquee = boxAround([start.scene, scene])!
+      const marquee = boxAround([start.scene, scene])
       const touched = candidates.filter(({ corners }) => meets(corners, marquee)).map(({ block }) => block)
       feedback.marquee = marquee
       select(blocks, [...new Set([...kept, ...touched])])
@@ -51,9 +50,9 @@ function marqueeTargets(engine: Engine): Block[] {
 }
 
 /** Whether a turned rectangle and an upright one have a point in common: no side of either may part them. */
-export function meets(corners: readonly Vec2[], box: Box): boolean {
-  if (!overlap(boxAround(corners)!, box)) return false
-  const [first, second, , last] = corners as [Vec2, Vec2, Vec2, Vec2]
+export function meets(corners: Corners, box: Box): boolean {
+  if (!overlap(boxAround(corners), box)) return false
+  const [first, second, , last] = corners
   return [second, last].every((neighbour) => {
     const along = (point: Vec2) =>
       (point.x - first.x) * (neighbour.x - first.x) + (point.y - first.y) * (neighbour.y - first.y)

@@ -55,6 +55,7 @@ function firstFrom(lines: readonly Line[], place: number): number {
   let [low, high] = [0, lines.length]
   while (low < high) {
     const middle = (low + high) >> 1
+    // biome-ignore lint/style/noNonNullAssertion: it lies between the two.
     if (lines[middle]!.at < place) low = middle + 1
     else high = middle
   }
@@ -98,9 +99,10 @@ export function guidesAt(
     return placesOf(box, axis, moving[axis]).flatMap((at) => {
       const lines = targets[axis]
       const met: Line[] = []
-      for (let index = firstFrom(lines, at - tolerance); index < lines.length; index++) {
-        if (lines[index]!.at > at + tolerance) break
-        met.push(lines[index]!)
+      for (let index = firstFrom(lines, at - tolerance); ; index++) {
+        const line = lines[index]
+        if (!line || line.at > at + tolerance) break
+        met.push(line)
       }
       if (met.length === 0) return []
       return [

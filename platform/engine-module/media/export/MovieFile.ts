@@ -52,12 +52,14 @@ export class MovieFile {
 
   /** Chunks come in the order of their pictures. */
   addPicture(bytes: Uint8Array): void {
-    const { codec, frameRate, size } = this.parts.video!
+    const { parts, video } = this
+    if (!parts.video || !video) throw new Failure('The film was begun without pictures.')
+    const { codec, frameRate, size } = parts.video
     const type = isKeyPicture(bytes) ? 'key' : 'delta'
     const packet = new this.library.EncodedPacket(bytes, type, this.frames / frameRate, 1 / frameRate, this.frames)
     const decoderConfig = { codec, codedWidth: size.width, codedHeight: size.height }
     const first = this.frames === 0 ? { decoderConfig } : undefined
-    this.write(() => this.video!.add(packet, first))
+    this.write(() => video.add(packet, first))
     this.frames++
   }
 
@@ -67,14 +69,16 @@ export class MovieFile {
 
   /** `priming` is how many frames the encoder has put before the first one. */
   addSound(bytes: Uint8Array, priming: number): void {
-    const { channels, codec, sampleRate } = this.parts.sound!
+    const { parts, sound } = this
+    if (!parts.sound || !sound) throw new Failure('The film was begun without sound.')
+    const { channels, codec, sampleRate } = parts.sound
     const { chunkFrames, codec: name } = soundCodecs[codec]
     const time = (this.soundFrames - priming) / sampleRate
     const packet = new this.library.EncodedPacket(bytes, 'key', time, chunkFrames / sampleRate)
     const description = this.soundDescription && { description: this.soundDescription }
     const decoderConfig = { codec: name, sampleRate, numberOfChannels: channels, ...description }
     const first = this.soundFrames === 0 ? { decoderConfig } : undefined
-    this.write(() => this.sound!.add(packet, first))
+    this.write(() => sound.add(packet, first))
     this.soundFrames += chunkFrames
   }
 
@@ -102,6 +106,7 @@ export class MovieFile {
 function isKeyPicture(bytes: EncodedPacket['data']): boolean {
   for (let at = bytes.indexOf(1); at >= 0; at = bytes.indexOf(1, at + 1))
     if (bytes[at - 1] === 0 && bytes[at - 2] === 0) {
+      // biome-ignore lint/style/noNonNullAssertion: no part is empty.
       const kind = bytes[at + 1]! & 0x1f
       if (kind === 5) return true
       if (kind === 1) return false

@@ -18,8 +18,13 @@ export class Steps {
     this.channel.port1.onmessage = () => this.waiting?.go()
   }
 
-  async until(isTrue: () => boolean): Promise<void> {
-    for (let turn = 0; !isTrue(); turn++) await this.next(turn < hastyTurns)
+  /** Waits for something that is true or there. */
+  async until<Answer>(look: () => Answer): Promise<Exclude<Answer, false | undefined>> {
+    for (let turn = 0; ; turn++) {
+      const answer = look()
+      if (answer !== false && answer !== undefined) return answer as Exclude<Answer, false | undefined>
+      await this.next(turn < hastyTurns)
+    }
   }
 
   end(): void {

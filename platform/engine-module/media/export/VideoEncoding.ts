@@ -39,7 +39,7 @@ export class VideoEncoding {
   /** Whether it takes another frame now. */
   get isReady(): boolean {
     this.reports.check()
-    return this.reports.isConfigured && this.host.call('importVideoEncoderQueueSize', this.encoder)! < longestQueue
+    return this.reports.isConfigured && this.host.need('importVideoEncoderQueueSize', this.encoder) < longestQueue
   }
 
   get isOver(): boolean {

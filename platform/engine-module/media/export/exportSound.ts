@@ -2,7 +2,7 @@ import type { MediaProgress, NativeAudioExportOptions } from 'editor-kit/module'
 import type { Block } from '../../document'
 import type { Engine } from '../../Engine'
 import { Failure } from '../../native/Failure'
-import { Mixer, type Stereo } from '../sound/Mixer'
+import { Mixer } from '../sound/Mixer'
 import { voicesFor } from '../sound/voices'
 import { interleaved } from './interleaved'
 import { MovieFile } from './MovieFile'
@@ -79,13 +79,11 @@ async function writeSamples(
     for (let index = 0; index < total; index++) {
       const first = index * blockFrames
       const count = Math.min(blockFrames, frames - first)
-      let sound: Stereo | undefined
-      await steps.until(() => {
+      const sound = await steps.until(() => {
         signal.throwIfAborted()
-        sound = mixer.mix(offset + first / sampleRate, count)
-        return sound !== undefined
+        return mixer.mix(offset + first / sampleRate, count)
       })
-      const mixed = interleaved(sound!, numberOfChannels)
+      const mixed = interleaved(sound, numberOfChannels)
       if (skipEncoding) samples.set(mixed, first * numberOfChannels)
       else file.add(mixed)
       report(index + 1, index + 1, total)

@@ -1,5 +1,6 @@
 import type { CanvasKit, Image } from 'canvaskit-wasm'
 import type { Size } from '../../geometry'
+import { Failure } from '../../native/Failure'
 import type { PictureLoop } from './Medium'
 import { shareImage } from './shareImage'
 
@@ -12,11 +13,16 @@ export interface LoopFrames extends Size {
   delete(): void
 }
 
+interface Shown {
+  readonly place: number
+  readonly image: Image
+}
+
 /** Plays pictures that can only be drawn one after the other at any time, going back to the first one where it must. */
 export class PlayedFrames implements PictureLoop {
   readonly duration: number
   private readonly ends: readonly number[]
-  private shown: { readonly place: number; readonly image: Image } | undefined
+  private shown: Shown | undefined
 
   constructor(private readonly frames: LoopFrames) {
     let end = 0
@@ -38,17 +44,21 @@ export class PlayedFrames implements PictureLoop {
 
   imageOf(place: number): Image {
     if (this.shown && this.shown.place > place) this.forget()
-    for (let next = this.shown ? this.shown.place + 1 : 0; next <= place; next++) {
-      const image = this.frames.draw(next)
-      this.forget()
-      this.shown = { place: next, image }
-    }
-    return shareImage(this.shown!.image)
+    let shown = this.shown ?? this.draw(0)
+    while (shown.place < place) shown = this.draw(shown.place + 1)
+    return shareImage(shown.image)
   }
 
   delete(): void {
     this.forget()
     this.frames.delete()
+  }
+
+  private draw(place: number): Shown {
+    const image = this.frames.draw(place)
+    this.forget()
+    this.shown = { place, image }
+    return this.shown
   }
 
   private forget(): void {
@@ -76,7 +86,9 @@ export function openAnimatedImage(kit: CanvasKit, bytes: Uint8Array): LoopFrames
     draw(index) {
       if (index === 0) animated.reset()
       else animated.decodeNextFrame()
-      return animated.makeImageAtCurrentFrame()!
+      const image = animated.makeImageAtCurrentFrame()
+      if (!image) throw new Failure('The picture cannot be shown: its file is damaged.')
+      return image
     },
     delete: () => animated.delete(),
   }

@@ -1,3 +1,4 @@
+import { inTurn } from 'basics/lists'
 import type { CanvasKit, Image } from 'canvaskit-wasm'
 import { makeSurface } from '../../drawing'
 import { Failure } from '../../native/Failure'
@@ -47,9 +48,9 @@ export function openAnimatedPng(kit: CanvasKit, bytes: Uint8Array): LoopFrames |
     height,
     durations: frames.map(({ seconds }) => seconds),
     draw(index) {
-      const frame = frames[index]!
+      const frame = inTurn(frames, index)
       if (index === 0) canvas.clear(kit.TRANSPARENT)
-      else settle(frames[index - 1]!)
+      else settle(inTurn(frames, index - 1))
       beneath?.delete()
       beneath = frame.disposal === disposal.restore ? surface.makeImageSnapshot() : undefined
       const image = kit.MakeImageFromEncoded(pngOf(header.data, shared, frame))

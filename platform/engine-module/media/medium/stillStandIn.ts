@@ -1,5 +1,6 @@
 import type { CanvasKit } from 'canvaskit-wasm'
 import { makeSurface } from '../../drawing'
+import { Failure } from '../../native/Failure'
 import type { LoopFrames } from './PictureLoops'
 
 /** The head of a Lottie file. */
@@ -25,7 +26,8 @@ export function openLottie(kit: CanvasKit, bytes: Uint8Array): LoopFrames | unde
     height: h,
     durations: [(op - ip) / fr],
     draw() {
-      const surface = makeSurface(kit, { width, height })!
+      const surface = makeSurface(kit, { width, height })
+      if (!surface) throw new Failure('There is not enough memory for the picture.')
       const canvas = surface.getCanvas()
       const paint = new kit.Paint()
       paint.setAntiAlias(true)

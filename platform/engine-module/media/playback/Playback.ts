@@ -69,19 +69,20 @@ export class Playback {
     this.players.get(block)?.speaker?.stop()
     const hasSound = audible(this.engine, voicesFor(this.engine, block)).length > 0 && this.engine.sound.open()
     const from = block.values.playbackTime
-    this.players.set(block, { from, startedAt: performance.now(), isWaiting: hasSound })
-    this.goOnWith(block)
+    const player = { from, startedAt: performance.now(), isWaiting: hasSound }
+    this.players.set(block, player)
+    this.goOnWith(block, player)
   }
 
   private goOn(): void {
-    for (const block of [...this.players.keys()]) this.goOnWith(block)
+    for (const [block, player] of [...this.players]) this.goOnWith(block, player)
     if (this.players.size > 0) this.engine.screen.refreshOverlays()
   }
 
-  private goOnWith(block: Block): void {
+  private goOnWith(block: Block, player: Player): void {
     const { blocks } = this.engine
     const { isLooping, length } = this.playedOf(block)
-    const time = this.timeOf(block, this.players.get(block)!)
+    const time = this.timeOf(block, player)
     // Sound is mixed ahead: it may have turned back to the start when somebody has ended the loop since.
     const isOver = time >= length || (time < block.values.playbackTime && !isLooping)
     if (!isOver) blocks.write(block, 'playbackTime', time)

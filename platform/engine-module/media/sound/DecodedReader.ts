@@ -80,7 +80,7 @@ export class DecodedReader implements SoundReader {
   }
 
   private get writtenFrames(): number {
-    return this.decoder ? this.host.call('importAudioDecoderWrittenFrames', this.decoder)! : 0
+    return this.decoder ? this.host.need('importAudioDecoderWrittenFrames', this.decoder) : 0
   }
 
   private isWithinReach(packets: readonly Packet[], from: number): boolean {
@@ -131,7 +131,7 @@ export class DecodedReader implements SoundReader {
   /** Whether nothing more comes: the medium has ended, or its decoder has failed. */
   private isOver(packets: readonly Packet[], written: number): boolean {
     const now = performance.now()
-    if (written !== this.writtenBefore || this.host.call('importAudioDecoderQueueSize', this.decoder)! > 0) {
+    if (written !== this.writtenBefore || this.host.need('importAudioDecoderQueueSize', this.decoder) > 0) {
       this.writtenBefore = written
       this.heardAt = now
     }

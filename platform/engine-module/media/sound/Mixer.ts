@@ -7,7 +7,7 @@ import type { SoundTrack } from '../medium/Medium'
 import { openSound } from './openSound'
 import { resample } from './resample'
 import type { SoundReader } from './SoundReader'
-import { audible, soundOf, type Voice } from './voices'
+import { audible, type HeardVoice, type Voice } from './voices'
 
 export interface Stereo {
   readonly left: Float32Array
@@ -62,7 +62,7 @@ export class Mixer {
   }
 
   /** Those that are heard within a time. The ones before it are let go, and the next are made ready. */
-  private voicesFrom(from: number, to: number): readonly Voice[] {
+  private voicesFrom(from: number, to: number): readonly HeardVoice[] {
     this.tellOfMuteSounds()
     const voices = audible(this.engine, this.voices())
     for (const voice of voices) {
@@ -72,15 +72,14 @@ export class Mixer {
     return voices.filter((voice) => voice.from < to && voice.to > from)
   }
 
-  private mixSlice(voices: readonly Voice[], from: number, frames: number): Stereo | undefined {
+  private mixSlice(voices: readonly HeardVoice[], from: number, frames: number): Stereo | undefined {
     const mixed = { left: new Float32Array(frames), right: new Float32Array(frames) }
     // All of them go on decoding, also when one isn't ready.
     const areReady = voices.map((voice) => this.add(voice, from, mixed))
     return areReady.every(Boolean) ? mixed : undefined
   }
 
-  private readerOf(medium: Block): SoundReader | undefined {
-    const track = soundOf(this.engine, medium)!
+  private readerOf({ medium, track }: HeardVoice): SoundReader | undefined {
     const known = this.readers.get(medium)
     if (known?.track === track) return known.reader
     known?.reader?.close()
@@ -100,8 +99,8 @@ export class Mixer {
   }
 
   /** Decoders begin where they are read, also when nothing is taken yet. */
-  private prepare(voice: Voice): void {
-    const reader = this.readerOf(voice.medium)
+  private prepare(voice: HeardVoice): void {
+    const reader = this.readerOf(voice)
     if (reader) reader.read(Math.floor(this.placeIn(voice, reader, playedAt(voice, voice.from))), nothing, nothing)
   }
 
@@ -111,14 +110,14 @@ export class Mixer {
   }
 
   /** Frames from the beginning of the medium. */
-  private placeIn({ medium }: Voice, reader: SoundReader, played: number): number {
-    return mediumTime(medium, this.engine.media.of(medium)!.duration, played) * reader.sampleRate
+  private placeIn({ medium, duration }: HeardVoice, reader: SoundReader, played: number): number {
+    return mediumTime(medium, duration, played) * reader.sampleRate
   }
 
   /** A clip may begin, end or turn back to its start within the block: each part is read by itself. */
-  private add(voice: Voice, from: number, mixed: Stereo): boolean {
+  private add(voice: HeardVoice, from: number, mixed: Stereo): boolean {
     const { sampleRate } = this
-    const reader = this.readerOf(voice.medium)
+    const reader = this.readerOf(voice)
     if (!reader) return true
     const first = Math.max(0, Math.ceil((voice.from - from) * sampleRate))
     const end = Math.min(mixed.left.length, Math.ceil((voice.to - from) * sampleRate))
@@ -132,23 +131,22 @@ export class Mixer {
   }
 
   /** Until the medium has been played to the end of its stretch, and begins again or falls silent. */
-  private framesToTurn({ medium, pace }: Voice, played: number): number {
-    const { length } = stretchOf(medium, this.engine.media.of(medium)!.duration)
+  private framesToTurn({ medium, duration, pace }: HeardVoice, played: number): number {
+    const { length } = stretchOf(medium, duration)
     if (!medium.values.looping && played >= length) return Number.POSITIVE_INFINITY
     const left = length > 0 ? length - (played % length) : Number.POSITIVE_INFINITY
     return Math.max(1, Math.ceil((left / pace) * this.sampleRate))
   }
 
   private addPart(
-    voice: Voice,
+    voice: HeardVoice,
     reader: SoundReader,
     played: number,
     mixed: Stereo,
     begin: number,
     frames: number,
   ): boolean {
-    const { medium, pace } = voice
-    const { duration } = this.engine.media.of(medium)!
+    const { medium, duration, pace } = voice
     const { looping, playbackSpeed } = medium.values
     if (!looping && played >= stretchOf(medium, duration).length) return true
     const place = this.placeIn(voice, reader, played)

@@ -17,6 +17,13 @@ export interface Voice {
   readonly pace: number
 }
 
+/** One whose medium is known. */
+export interface HeardVoice extends Voice {
+  readonly track: SoundTrack
+  /** Of the whole medium, in seconds. */
+  readonly duration: number
+}
+
 type Stretch = Pick<Voice, 'from' | 'to' | 'start' | 'pace'>
 
 /** Sound of videos that run faster than this is no pleasure to anybody. */
@@ -25,12 +32,13 @@ const fastestVideo = 3
 export const isForceMuted = (medium: Block): boolean =>
   isVideoFill(medium) && medium.values.playbackSpeed > fastestVideo
 
-/** Nothing for a medium without sound, and for one that isn't known yet. */
-export const soundOf = ({ media }: Engine, medium: Block): SoundTrack | undefined =>
-  media.of(medium)?.sounds[medium.values.soundTrack]
-
-export const audible = (engine: Engine, voices: readonly Voice[]): readonly Voice[] =>
-  voices.filter(({ medium }) => soundOf(engine, medium) !== undefined)
+/** Those of which there is something to hear. Media without sound are left out, and those that aren't known yet. */
+export const audible = ({ media }: Engine, voices: readonly Voice[]): readonly HeardVoice[] =>
+  voices.flatMap((voice) => {
+    const known = media.of(voice.medium)
+    const track = known?.sounds[voice.medium.values.soundTrack]
+    return known && track ? [{ ...voice, duration: known.duration, track }] : []
+  })
 
 /** Everything to be heard in a page or a clip, which begins at 0. */
 const voicesIn = (blocks: Blocks, root: Block): readonly Voice[] => [

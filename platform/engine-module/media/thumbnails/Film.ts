@@ -4,7 +4,6 @@ import { contentReady, drawPicture, makeSurface } from '../../drawing'
 import type { Engine } from '../../Engine'
 import { flat, type Size } from '../../geometry'
 import { Failure } from '../../native/Failure'
-import { imageInfo } from '../../pictures/decode/imageInfo'
 import { imageToShown } from '../../pictures/picturePainter'
 import { mediumTime } from '../../time'
 import { isVideoFill } from '../fileOfMedium'
@@ -70,7 +69,7 @@ export async function openMedium(engine: Engine, fill: Block, height: number): P
 }
 
 function filmOfVideo(engine: Engine, track: VideoTrack, height: number): Omit<Film, 'duration'> {
-  const { host, kit, resources } = engine
+  const { resources } = engine
   const size = sizeForHeight(track.size, height)
   const upright = uprightSize({ ...track, size })
   const reader = openReader(engine, track, upright, () => resources.polling.look())
@@ -80,8 +79,7 @@ function filmOfVideo(engine: Engine, track: VideoTrack, height: number): Omit<Fi
       await resources.polling.until(() => reader.isReadyAt(time, false) || undefined)
       const frame = reader.frameAt(time, false)
       if (!frame) throw reader.failure ?? new Failure('The video has no picture there.')
-      const pixels = readTexture(host.graphics!, frame.texture, upright)
-      const image = kit.MakeImage(imageInfo(kit, upright, kit.AlphaType.Premul), pixels, upright.width * 4)!
+      const image = readTexture(engine, frame.texture, upright)
       if (track.quarterTurns === 0) return image
       const turned = drawScaled(engine, image, size, track.quarterTurns)
       image.delete()

@@ -3,7 +3,6 @@ import type { Block } from '../../document'
 import type { Engine } from '../../Engine'
 import type { Size } from '../../geometry'
 import { inTime } from '../../native/inTime'
-import { imageInfo } from '../../pictures/decode/imageInfo'
 import { picturesBelow, widthInPixels } from '../../pictures/neededPixels'
 import type { Moment } from '../../time'
 import { isVideoFill } from '../fileOfMedium'
@@ -132,9 +131,7 @@ export class VideoPrint {
     const known = this.pixels.get(reader)
     if (known?.timestamp === frame.timestamp) return known.image
     known?.image.delete()
-    const { host, kit } = this.engine
-    const data = readTexture(host.graphics!, frame.texture, reader.size)
-    const image = kit.MakeImage(imageInfo(kit, reader.size, kit.AlphaType.Premul), data, reader.size.width * 4)!
+    const image = readTexture(this.engine, frame.texture, reader.size)
     this.pixels.set(reader, { image, timestamp: frame.timestamp })
     return image
   }

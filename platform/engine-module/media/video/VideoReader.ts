@@ -1,3 +1,4 @@
+import { inTurn } from 'basics/lists'
 import type { Image } from 'canvaskit-wasm'
 import type { Size } from '../../geometry'
 import type { Host } from '../../module/Host'
@@ -77,7 +78,7 @@ export class VideoReader {
     const { host, imageOf } = context
     this.service = host.nextNumber()
     this.ring = Array.from({ length: ringLength }, () => {
-      const texture = host.graphics!.createTexture()
+      const texture = host.needGraphics().createTexture()
       const name = host.nextNumber()
       host.textures.set(name, texture)
       return { name, texture, image: imageOf(texture, size), timestamp: undefined }
@@ -164,12 +165,12 @@ export class VideoReader {
       const key = order.keyBefore(target)
       const isPassed = (next: number) => target.index < next && !this.owed.includes(target.packet.timestamp)
       if (this.next === undefined || isPassed(this.next) || key.index > this.next) {
-        void this.jump(target, key)
+        void this.jump(decoder, target, key)
         return
       }
     }
     while (this.mayDecode(order, target)) if (!this.decodeNext(order, target)) return
-    const isAtEnd = this.next === order.packets.length || this.damaged.has(this.next!)
+    const isAtEnd = this.next !== undefined && (this.next === order.packets.length || this.damaged.has(this.next))
     if (!isAtEnd || this.owed.length === 0 || this.isDrained) return
     // Nothing more will push out what the decoder holds back.
     this.isDrained = true
@@ -186,12 +187,11 @@ export class VideoReader {
     return this.owed.length < longestQueue && ahead < ringLength - 2
   }
 
-  private async jump(target: Picture, key: Picture): Promise<void> {
+  private async jump(decoder: TextureDecoder, target: Picture, key: Picture): Promise<void> {
     if (++this.jumps > attempts) {
       this.passOver(key)
       return
     }
-    const decoder = this.decoder!
     this.isJumping = true
     decoder.restart(key, target)
     await this.context.polling.until(() => !decoder.isFlushing || undefined)
@@ -207,14 +207,17 @@ export class VideoReader {
 
   /** False when decoding can't go on from here. */
   private decodeNext(order: PacketOrder, target: Picture): boolean {
-    const packet = order.packets[this.next!++]!
+    const { decoder, next } = this
+    const packet = next === undefined ? undefined : order.packets[next]
+    if (!decoder || next === undefined || !packet) return false
+    this.next = next + 1
     this.owed = [...this.owed, packet.timestamp]
-    const outcome = this.decoder!.decode(packet)
+    const outcome = decoder.decode(packet)
     if (outcome === 'done') return true
     // The decoder has been made anew, or wants to begin elsewhere.
-    if (outcome === 'refused') void this.jump(target, order.keyBefore(target))
+    if (outcome === 'refused') void this.jump(decoder, target, order.keyBefore(target))
     else {
-      this.decoder!.close()
+      decoder.close()
       this.decoder = this.createDecoder()
       this.passOver(order.keyBefore(order.at(Math.max(...this.owed) / 1e6)))
     }
@@ -238,10 +241,10 @@ export class VideoReader {
   private watchDecoder(): void {
     this.watch ??= setTimeout(() => {
       this.watch = undefined
-      const { order, target } = this
-      if (!order || !target || this.isSettled || this.isJumping || this.failure || this.isClosed) return
+      const { decoder, order, target } = this
+      if (!decoder || !order || !target || this.isSettled || this.isJumping || this.failure || this.isClosed) return
       if (this.next !== undefined && this.next < order.packets.length) this.decodeNext(order, target)
-      else void this.jump(target, order.keyBefore(target))
+      else void this.jump(decoder, target, order.keyBefore(target))
     }, patience)
   }
 
@@ -254,7 +257,7 @@ export class VideoReader {
     if (this.isClosed || this.isJumping) return
     this.endWatch()
     this.track.isPlayable = true
-    if (!isDropped) this.ring[(count - 1) % ringLength]!.timestamp = timestamp
+    if (!isDropped) inTurn(this.ring, count - 1).timestamp = timestamp
     // Pictures come in the order in which they are seen: those before this one won't come any more.
     this.owed = this.owed.filter((owed) => owed > timestamp)
     this.goOn()
@@ -267,8 +270,8 @@ export class VideoReader {
 
   private latestBefore(picture: Picture | undefined): Slot | undefined {
     const end = picture?.packet.timestamp ?? Number.NEGATIVE_INFINITY
-    const before = this.ring.filter(({ timestamp }) => timestamp !== undefined && timestamp <= end)
-    return before.toSorted((a, b) => b.timestamp! - a.timestamp!)[0]
+    const timeOf = ({ timestamp = Number.POSITIVE_INFINITY }: Slot) => timestamp
+    return this.ring.filter((slot) => timeOf(slot) <= end).toSorted((a, b) => timeOf(b) - timeOf(a))[0]
   }
 
   private fail(failure: Failure): void {

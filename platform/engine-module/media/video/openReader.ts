@@ -13,8 +13,11 @@ export function openReader(engine: Engine, track: VideoTrack, size: Size, onFram
   const { host, kit, resources, screen } = engine
   const surface = screen.graphics.open()?.front
   if (!surface) throw new Failure('There is no canvas that could show the video.')
-  const imageOf = (texture: WebGLTexture, size: Size) =>
-    surface.makeImageFromTexture(texture, imageInfo(kit, size, kit.AlphaType.Premul))!
+  const imageOf = (texture: WebGLTexture, size: Size) => {
+    const image = surface.makeImageFromTexture(texture, imageInfo(kit, size, kit.AlphaType.Premul))
+    if (!image) throw new Failure('There is not enough memory for the video.')
+    return image
+  }
   return new VideoReader({ host, polling: resources.polling, imageOf }, track, size, onFrame)
 }
 

@@ -1,11 +1,19 @@
+import type { Image } from 'canvaskit-wasm'
+import type { Engine } from '../../Engine'
 import type { Size } from '../../geometry'
+import { Failure } from '../../native/Failure'
+import { imageInfo } from '../../pictures/decode/imageInfo'
 
-/** The pixels of a texture, row by row from the top. */
-export function readTexture(
-  graphics: WebGL2RenderingContext,
-  texture: WebGLTexture,
-  { width, height }: Size,
-): Uint8Array {
+/** A picture of a video's texture that can be drawn on any surface. */
+export function readTexture({ host, kit }: Engine, texture: WebGLTexture, size: Size): Image {
+  const pixels = pixelsOf(host.needGraphics(), texture, size)
+  const image = kit.MakeImage(imageInfo(kit, size, kit.AlphaType.Premul), pixels, size.width * 4)
+  if (!image) throw new Failure('There is not enough memory for the picture.')
+  return image
+}
+
+/** Row by row from the top. */
+function pixelsOf(graphics: WebGL2RenderingContext, texture: WebGLTexture, { width, height }: Size): Uint8Array {
   const { COLOR_ATTACHMENT0, READ_FRAMEBUFFER, RGBA, TEXTURE_2D, UNSIGNED_BYTE } = graphics
   // The drawing library remembers what it has bound.
   const bound = graphics.getParameter(graphics.READ_FRAMEBUFFER_BINDING) as WebGLFramebuffer | null

@@ -6,7 +6,7 @@ import {
   cursor,
   cursorOf,
   type Drag,
-  frameOf,
+  frameOfOne,
   type Handle,
   handleAt,
   type ModeInput,
@@ -23,7 +23,7 @@ export function cropInput(engine: Engine): ModeInput {
   const { hands, modes, viewpoint } = engine
 
   const grabbedAt = (cropped: CroppedPicture, { place, isTouch }: Pointer) => {
-    const frame = frameOf(engine, [cropped.block])!
+    const frame = frameOfOne(engine, cropped.block)
     const handles = cropHandles(engine, cropped, frame)
     const { pixelRatio } = viewpoint
     const handle = handleAt(handles, cornersIn(frame, engine.sceneToCanvas), place, { pixelRatio, isTouch })

@@ -1,7 +1,7 @@
 import { outlineOf, type Painting, paintColor } from '../../drawing'
 import type { Engine } from '../../Engine'
 import { cornersOf, flat, mapPoint } from '../../geometry'
-import { cornersIn, frameOf } from '../../input'
+import { cornersIn, frameOfOne } from '../../input'
 import { Pen } from '../../overlays/Pen'
 import { drawHandle } from '../../overlays/selectionOverlay'
 import { cropHandles } from './cropHandles'
@@ -17,7 +17,7 @@ export function drawCropping(engine: Engine, painting: Painting): void {
   const corners = cornersOf({ x: 0, y: 0, ...cropped.shown }).map((corner) => mapPoint(cropped.pictureToCanvas, corner))
   drawOutside(engine, painting, cropped)
   pen.outline(corners, color, 1, [4, 4])
-  const frame = frameOf(engine, [cropped.block])!
+  const frame = frameOfOne(engine, cropped.block)
   pen.outline(cornersIn(frame, sceneToCanvas), color, 1.5)
   for (const handle of cropHandles(engine, cropped, frame)) {
     if (handle.action !== 'scale') drawHandle(pen, handle, frame, sceneToCanvas, color)

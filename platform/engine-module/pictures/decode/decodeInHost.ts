@@ -16,7 +16,7 @@ export async function decodeInHost(
 ): Promise<Image> {
   const { host, resources } = engine
   const decode = host.memory.lend(bytes, (data, length) =>
-    host.memory.lendText(mimeType, (type) => host.call('importDecodeImage', data, length, type, width, height)!),
+    host.memory.lendText(mimeType, (type) => host.need('importDecodeImage', data, length, type, width, height)),
   )
   const handle = await resources.polling.until(() => host.call('importTakeImageDecode', decode) || undefined)
   if (handle < 0) throw new Failure('The picture cannot be shown: its file is damaged.')

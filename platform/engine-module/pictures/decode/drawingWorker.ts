@@ -26,6 +26,7 @@ self.onmessage = async ({ data }: MessageEvent<DrawingTools | DrawingTask>) => {
   }
   try {
     await started
+    // biome-ignore lint/style/noNonNullAssertion: the first message has brought them.
     const pixels = renderDrawing(data.bytes, data.size, tools!.fonts)
     answer(pixels, [pixels.data.buffer])
   } catch (error) {
