@@ -22,6 +22,9 @@ export interface Backdrop extends Omit<Frame, 'name' | 'time'> {
 
 export type Block = TextBlock | PictureBlock | ShapeBlock
 
+/** One of the pictures that a film shows one after the other. */
+export const isClip = ({ kind, time }: Block): boolean => kind === 'picture' && time !== undefined
+
 interface Frame {
   readonly name: string
   readonly x: number

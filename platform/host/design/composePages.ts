@@ -7,7 +7,6 @@ import { composeScreenshot } from './compositions/screenshot'
 import { withLogo } from './compositions/withLogo'
 import { composeFilm } from './film/composeFilm'
 import type { PageLayout } from './PageLayout'
-import { pairsIn } from './plan/brief/pairIn'
 import type { DesignPlan, PlanPage } from './plan/DesignPlan'
 import { appIcon } from './plan/format/briefRules'
 
@@ -37,17 +36,8 @@ function compose(plan: DesignPlan, { purpose, device }: PlanPage, page: Page): L
   if (!page.lead) return pictureAlone(page)
   const [quiet, colored] = layoutsFor(page)
   // Photo books live by their pictures.
-  const isQuiet = isMuch(page) || (plan.jobId === 'photo-book-landscape' && !page.isCover)
-  const isColored = page.isCover ? seed % 2 === 1 : (seed + page.index) % 3 === 0
-  return isColored && !isQuiet ? colored(page) : quiet(page)
-}
-
-/** Letters that fit beside a picture of any shape. */
-const mostBeside = 125
-const shortestLine = 24
-
-const isMuch = ({ groups }: Page): boolean => {
-  const rows = groups.flatMap((group) => group.rows.filter(Boolean))
-  const isTable = groups.some(({ heading, rows }) => heading || pairsIn(rows).filter(Boolean).length > 1)
-  return isTable || rows.reduce((sum, row) => sum + Math.max(shortestLine, row.length), 0) > mostBeside
+  const isColored = page.isCover
+    ? plan.isColored
+    : plan.jobId !== 'photo-book-landscape' && (seed + page.index) % 3 === 0
+  return isColored ? colored(page) : quiet(page)
 }

@@ -1,5 +1,6 @@
 import { setupFacts } from 'configurations'
 import { withLength } from '../../design/film/cut'
+import { picturesToCome } from '../../design/film/withClips'
 import { consistsOf } from '../../design/plan/brief/wholly'
 import type { Sound, Translated } from '../../design/plan/DesignPlan'
 import { secondsIn, secondsSaid, soundsIn } from '../../design/plan/planFromMessage'
@@ -23,6 +24,7 @@ export const filmLength: Reader = (asked, { plan }) => {
   const seconds = secondsIn(asked)
   return {
     plan: (before) => withLength(before, seconds),
+    redraws: picturesToCome,
   }
 }
 

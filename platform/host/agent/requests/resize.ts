@@ -1,6 +1,7 @@
 import type { Rectangle } from 'configurations/placements'
 import type { Block } from 'platform/engine-module/scene-form'
-import { fitAgain, frameOfText } from '../../design/scene/fitAgain'
+import { fitAgain } from '../../design/scene/fitAgain'
+import { measured } from '../../design/scene/measured'
 import { contentsOf, type OpenScene } from '../../design/scene/OpenScene'
 
 /** Makes one thing on a page larger or smaller: what grows makes room, and stays off words that it didn't cover. */
@@ -12,7 +13,7 @@ export function resize(open: OpenScene, page: Block, block: Block, factor: numbe
     return
   }
   const texts = contentsOf(open, page).filter(({ type }) => type.name === 'text')
-  const covered = (frame: Rectangle) => texts.filter((text) => overlap(frame, frameOfText(text))).length
+  const covered = (frame: Rectangle) => texts.filter((text) => overlap(frame, measured(open).frame(text))).length
   const frame = (factor > 1 ? [factor, 1.15, 1.08] : [factor])
     .map((step) => scaled(block.values, step, page.values))
     .find((grown) => factor < 1 || covered(grown) <= covered(block.values))

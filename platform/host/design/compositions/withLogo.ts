@@ -1,6 +1,6 @@
 import { setupFacts } from 'configurations'
 import type { Rectangle } from 'configurations/placements'
-import type { Block, PageLayout, PictureBlock } from '../PageLayout'
+import { type Block, isClip, type PageLayout, type PictureBlock } from '../PageLayout'
 import type { DesignPlan, PlanPage } from '../plan/DesignPlan'
 import { appIcon } from '../plan/format/briefRules'
 import { textWidth } from '../typefaces'
@@ -23,8 +23,6 @@ export function withLogo(page: PageLayout, { logo, pages, setup }: DesignPlan, i
     }
   return page
 }
-
-const isClip = ({ kind, time }: Block): boolean => kind === 'picture' && time !== undefined
 
 /** Nobody knows what a picture shows behind it. */
 function labelOver({ blocks, ground }: PageLayout, place: Rectangle): readonly Block[] {

@@ -17,20 +17,25 @@ const passage = 0.5
 
 const mostShots = 10
 /** Somebody who wants scenes looks at each for longer. */
-const shotSeconds = ({ setup }: Pick<DesignPlan, 'setup'>) => (setup === 'video-scenes' ? 5 : 3.5)
+const [shotSeconds, sceneSeconds] = [3.5, 5]
 
-type Cut = Pick<DesignPlan, 'setup' | 'seconds' | 'beats' | 'hasHardCuts' | 'shots'>
+type Cut = Pick<DesignPlan, 'setup' | 'pages' | 'seconds' | 'beats' | 'hasHardCuts' | 'shots'>
+
+/** How many pictures there is time for on a page. */
+export const shotsIn = ({ setup, seconds = usualSeconds }: Pick<DesignPlan, 'setup' | 'seconds'>): number =>
+  Math.min(mostShots, Math.max(1, Math.round(seconds / (setup === 'video-scenes' ? sceneSeconds : shotSeconds))))
 
 /** How a page of a film is cut: neighbours overlap while one gives way to the next, and the last ends with the film. */
 export function cutOf(plan: Cut, page: number): readonly Shot[] {
   const { seconds = usualSeconds, beats = [], hasHardCuts } = plan
   if (beats.length > 0 && (plan.shots ?? beats.length) === beats.length) return inBeats(beats, seconds)
-  const { shots: count = Math.min(mostShots, Math.max(1, Math.round(seconds / shotSeconds(plan)))) } = plan
+  const { shots: count = shotsIn(plan) } = plan
   // No clip is on its way for more than half of its time.
   const overlap = hasHardCuts ? 0 : Math.min(passage, seconds / (count + 1))
   const length = (seconds + (count - 1) * overlap) / count
   return Array.from({ length: count }, (_, index) => ({
-    picture: page * count + index,
+    // Whatever comes later, the first pictures stay those of the first shots.
+    picture: index * plan.pages.length + page,
     from: index * (length - overlap),
     seconds: length,
   }))
@@ -53,9 +58,13 @@ export function overlapBefore(shots: readonly Stretch[], index: number): number 
   return before && shot ? before.from + before.seconds - shot.from : 0
 }
 
-/** The same film in so many seconds: each of its pictures is there for longer, or not as long. */
-export const withLength = (plan: DesignPlan, seconds: number): DesignPlan => ({
-  ...plan,
-  seconds: seconds / plan.pages.length,
-  shots: cutOf(plan, 0).length,
-})
+/** Shorter pictures nobody can take in. */
+const shortestShot = 2
+
+/** The same film in so many seconds, with more pictures where there is time for them, and fewer where there is none. */
+export function withLength(plan: DesignPlan, whole: number): DesignPlan {
+  const seconds = whole / plan.pages.length
+  const now = cutOf(plan, 0).length
+  const fitting = Math.max(Math.min(now, Math.floor(seconds / shortestShot)), shotsIn({ ...plan, seconds }))
+  return { ...plan, seconds, shots: plan.beats ? now : fitting }
+}

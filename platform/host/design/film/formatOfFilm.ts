@@ -2,7 +2,7 @@ import { setupFacts } from 'configurations'
 import { parsePagePurpose, placementsOfPurpose } from 'configurations/purposes'
 import type { DesignPlan, Format, PlanPage } from '../plan/DesignPlan'
 import { usualSeconds } from '../plan/format/secondsIn'
-import { cutOf, withLength } from './cut'
+import { cutOf, shotsIn } from './cut'
 
 /** A film stays one in another format, wherever films are shown, with its cut, its sounds and its length. */
 export function formatOfFilm(plan: DesignPlan, format: Format): Format {
@@ -13,7 +13,10 @@ export function formatOfFilm(plan: DesignPlan, format: Format): Format {
   const { width, height } = wanted
   const purpose = isShown ? wanted.purpose : width > height ? 'category:videos' : 'category:social-media/post'
   const isLengthSaid = isForVideos && format.seconds !== undefined && format.seconds !== usualSeconds
-  const { setup, designType, seconds, sounds, shots } = isLengthSaid ? cutTo(plan, format.seconds!) : plan
+  const { setup, designType, sounds } = plan
+  const { seconds = usualSeconds } = isLengthSaid ? format : plan
+  // It has no more pictures than there is time for, and none that aren't there yet.
+  const shots = isLengthSaid ? Math.min(cutOf(plan, 0).length, shotsIn({ setup, seconds })) : plan.shots
   return {
     setup,
     designType,
@@ -24,13 +27,6 @@ export function formatOfFilm(plan: DesignPlan, format: Format): Format {
     sounds,
     shots,
   }
-}
-
-/** A film of its own in so many seconds has no more pictures than there is time for, and none that aren't there yet. */
-function cutTo(plan: DesignPlan, seconds: number): DesignPlan {
-  const sized = withLength(plan, seconds)
-  const fitting = cutOf({ setup: plan.setup, seconds: sized.seconds }, 0).length
-  return { ...sized, shots: Math.min(sized.shots ?? fitting, fitting) }
 }
 
 /** Not on paper, on slides, or where a picture stands for something. */

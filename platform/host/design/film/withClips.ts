@@ -37,6 +37,12 @@ const cropped = (a: number, b: number) => Math.max(a / b, b / a)
 export const shotsOf = (plan: DesignPlan): readonly Shot[] =>
   setupFacts[plan.setup].kind === 'film' ? plan.pages.flatMap((_, page) => cutOf(plan, page)) : []
 
+/** Those of its pictures that a film doesn't have yet, since it was made longer. */
+export const picturesToCome = (plan: DesignPlan): readonly number[] =>
+  plan.pictures.length === 0
+    ? []
+    : shotsOf(plan).flatMap(({ picture }) => (picture < plan.pictures.length ? [] : picture))
+
 /** What was drawn here moves in itself; over any other picture the camera goes. */
 async function filmed(
   store: Store,

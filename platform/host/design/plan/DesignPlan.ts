@@ -30,6 +30,8 @@ export interface DesignPlan {
   readonly typefaces: TypefacePair
   /** How many times as large small words are than usual. */
   readonly wordSize?: number
+  /** Its cover stands on a colour of its own, which suits those that have little to say. */
+  readonly isColored?: boolean
   /** It makes do without pictures, as long as nobody adds one. */
   readonly isPlain?: boolean
   /** What its pictures show, one after the other. */

@@ -6,6 +6,7 @@ import { seedOf } from '../seedOf'
 import { anyOf, longBriefText } from './brief/briefText'
 import { says } from './brief/instructions'
 import { type Ledger, readLedger } from './brief/ledger'
+import { pairsIn } from './brief/pairIn'
 import { largeWords, serifs, sounds, withoutPictures } from './brief/vocabulary'
 import type { DesignPlan, Palette, Sound, TypefacePair } from './DesignPlan'
 import { planPages } from './format/planPages'
@@ -47,6 +48,7 @@ export function planFromMessage(message: string, style?: StyleDocument): DesignP
     ...(isFilm && lengthOf(ledger, told, pages.length)),
     ...(isFilm && { sounds: soundsIn(asked) }),
     ...(isPlain && { isPlain }),
+    ...(seed % 2 === 1 && isShort(texts) && { isColored: true }),
     ...(says(told, largeWords) && { wordSize: 1.25 }),
     palette:
       (style && paletteFor(style, color)) ?? colorsWished(told)?.palette ?? theme?.palette ?? chosen(palettes, seed),
@@ -56,6 +58,16 @@ export function planFromMessage(message: string, style?: StyleDocument): DesignP
     seed,
     pictures: [],
   }
+}
+
+/** Letters that fit beside a picture of any shape, each row taking a line. */
+const mostBeside = 125
+const shortestLine = 24
+
+function isShort({ groups }: DesignPlan['texts']): boolean {
+  const rows = groups.flatMap(({ page, rows }) => (page === 0 ? rows : []))
+  const isTable = groups.some(({ heading, page }) => heading && page === 0) || pairsIn(rows).filter(Boolean).length > 1
+  return !isTable && rows.reduce((sum, row) => sum + Math.max(shortestLine, row.length), 0) <= mostBeside
 }
 
 const chosen = <Choice>(choices: readonly [Choice, ...Choice[]], seed: number): Choice =>

@@ -10,9 +10,12 @@ import {
   sameValue,
 } from 'platform/engine-module/scene-form'
 import { composePages } from '../composePages'
+import { cutOf, overlapBefore, type Stretch } from '../film/cut'
+import { isClip } from '../PageLayout'
 import type { DesignPlan, Sound } from '../plan/DesignPlan'
 import { bleedAt } from '../plan/format/paper'
 import { usualSeconds } from '../plan/format/secondsIn'
+import { appendClip } from './addClips'
 import { overTheEdge } from './bleed'
 import { colorOf, paint, pictureOf } from './fills'
 import { keepTextsInPlace } from './fitAgain'
@@ -23,7 +26,16 @@ import { counterparts, pageAt, placesInPlan } from './matchScenes'
 import { contentsOf, type OpenScene, pagesIn } from './OpenScene'
 import { refitFilm } from './refitFilm'
 import { plain, writeText } from './texts'
-import { addBlock, addSound, appendPages, layOutScene, notesField, type SceneFiles, soundNames } from './writeScene'
+import {
+  addBlock,
+  addSound,
+  appendPages,
+  layOutScene,
+  makeBlock,
+  notesField,
+  type SceneFiles,
+  soundNames,
+} from './writeScene'
 
 export interface PlanChange {
   /** As the agent last laid the design out. */
@@ -56,7 +68,11 @@ export function follow(
   const places = placesInPlan(pages, made)
   const known = new Set<Block>()
   if (next.seconds && edited.seconds && next.seconds !== edited.seconds)
-    for (const page of pages) refitFilm(open, page, next.seconds / edited.seconds, edited, next)
+    for (const [index, page] of pages.entries())
+      refitFilm(open, page, next.seconds / edited.seconds, [edited, next], {
+        changeClips: (track) => changeShots(open, track, index, edited, next, files),
+        times: plannedTimes(open, page, [before, pageAt(before, index)], [after, pageAt(after, index)]),
+      })
   for (const [index, page] of pages.entries()) {
     const [was, wanted] = [pageAt(before, index), pageAt(after, index)]
     if (!was || !wanted) continue
@@ -90,6 +106,41 @@ export function follow(
   if (next.shirt && next.shirt !== edited.shirt) changeGarments(blocks, pages, composePages(next), next.shirt, files)
   if (pages.length < next.pages.length)
     appendPages(blocks, open.scene, composePages(next), pages.length, next, { ...files, ...mediaOf(next) })
+}
+
+type LaidOut = readonly [layout: OpenScene, page: Block | undefined]
+
+/** When each text of a film is there by its new layout, if it still is there as in the former one. */
+function plannedTimes(open: OpenScene, page: Block, before: LaidOut, after: LaidOut): ReadonlyMap<Block, Stretch> {
+  const times = ['timeOffset', 'playback/duration'] as const
+  const wanted = new Map(counterparts(open, page, ...after).map(({ block, made }) => [block, made.values]))
+  return new Map(
+    counterparts(open, page, ...before).flatMap(({ block, made }) => {
+      const next = wanted.get(block)
+      const isAsMade = times.every((field) => isAlike(field, block.values[field], made.values[field]))
+      return next && isAsMade ? [[block, { from: next.timeOffset, seconds: next['playback/duration'] }]] : []
+    }),
+  )
+}
+
+/** A film that is longer now has room for more pictures, and a short one for fewer. */
+function changeShots(
+  { blocks }: OpenScene,
+  track: Block,
+  page: number,
+  edited: DesignPlan,
+  next: DesignPlan,
+  files: SceneFiles,
+): void {
+  const [before, shots] = [cutOf(edited, page).length, cutOf(next, page)]
+  const planned = composePages(next)[page]?.blocks.filter(isClip) ?? []
+  for (const [index, block] of planned.entries())
+    if (block.time && index >= before) {
+      const clip = makeBlock(blocks, block, { ...files, ...mediaOf(next) })
+      appendClip(blocks, track, clip, block.time, overlapBefore(shots, index))
+    }
+  const ours = childrenOf(blocks, track).filter(({ values }) => values.name === planned[0]?.name)
+  for (const clip of ours.slice(ours.length - Math.max(0, before - shots.length))) destroy(blocks, clip)
 }
 
 /** Where a text stands, and how it is set. */

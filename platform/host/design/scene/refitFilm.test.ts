@@ -29,15 +29,16 @@ const times = (blocks: readonly Block[]) =>
 test.each([
   // Its pictures are filmed anew, for as long as they are needed.
   [
-    'longer',
-    30,
+    'longer, with another picture',
+    14,
     11,
     [
-      [0, 10.3],
-      [9.8, 20.2],
-      [19.7, 30],
+      [0, 3.8],
+      [3.3, 7.1],
+      [6.6, 10.5],
+      [10, 14],
     ],
-    [15, 19.9],
+    [5.2, 6.9],
   ],
   [
     'shorter',
@@ -52,14 +53,14 @@ test.each([
   ],
   [
     'as long as its clips allow',
-    30,
-    5,
+    12,
+    4,
     [
-      [0, 5],
-      [4.5, 9.5],
-      [9, 14],
+      [0, 4],
+      [3.5, 7.5],
+      [7, 11],
     ],
-    [7, 9.2],
+    [5.5, 7.2],
   ],
 ])('a film gets %s, and a caption stays with its picture', (_, seconds, material, clips, caption) => {
   const made: DesignPlan = { ...planFromMessage('A video for the harbour run'), pictures, clips: clipsOf(4) }

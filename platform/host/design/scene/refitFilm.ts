@@ -1,5 +1,6 @@
 import { type Block, childrenOf, isTrack, TrackTimes } from 'platform/engine-module/scene-form'
 import { workspaceFile } from '../../snapshot/addresses'
+import type { Stretch } from '../film/cut'
 import type { DesignPlan } from '../plan/DesignPlan'
 import { pictureOf } from './fills'
 import type { OpenScene } from './OpenScene'
@@ -9,19 +10,34 @@ type Media = Pick<DesignPlan, 'clips' | 'recordings'>
 const lengthOf = ({ values }: Block) => values['playback/duration']
 const endOf = (block: Block) => block.values.timeOffset + lengthOf(block)
 
+interface Planned {
+  /** Puts more clips behind the last one, or takes some away; those that are left share the time. */
+  readonly changeClips: (track: Block) => void
+  /** When those things are to be there that nobody has moved. */
+  readonly times: ReadonlyMap<Block, Stretch>
+}
+
 /**
  * Makes a page of a film so many times as long with all that is on it. Words, captions and sounds stay with the pictures that they
  * came with, and no clip gets longer than what it plays: then the film ends earlier.
  */
-export function refitFilm(open: OpenScene, page: Block, factor: number, before: Media, after: Media): void {
+export function refitFilm(
+  open: OpenScene,
+  page: Block,
+  factor: number,
+  [before, after]: readonly [Media, Media],
+  planned: Planned,
+): void {
   const { blocks } = open
   const times = new TrackTimes(blocks, () => undefined)
   const parts = childrenOf(blocks, page)
   const tracks = parts.filter(({ type }) => type.name === 'track')
   const main = tracks.toSorted((a, b) => childrenOf(blocks, b).length - childrenOf(blocks, a).length)[0]
-  const clips = main ? childrenOf(blocks, main) : []
   const whole = lengthOf(page)
-  const former = cutsBetween(clips, whole)
+  const former = cutsBetween(main ? childrenOf(blocks, main) : [], whole)
+  if (main) planned.changeClips(main)
+  times.settle()
+  const clips = main ? childrenOf(blocks, main) : []
   const mosts = clips.map((clip) => longestOf(open, clip, before, after))
   // How long neighbours overlap follows from their lengths.
   for (let round = 0; clips.length > 0 && round < 3; round++) {
@@ -35,7 +51,10 @@ export function refitFilm(open: OpenScene, page: Block, factor: number, before: 
   blocks.write(page, 'playback/duration', end)
   const others = parts.flatMap((part) => (part === main ? [] : isTrack(part) ? childrenOf(blocks, part) : [part]))
   for (const block of others) {
-    const [from, to] = [moved(block.values.timeOffset), moved(endOf(block))]
+    const own = planned.times.get(block)
+    const [from, to] = own
+      ? ([own.from, own.from + own.seconds].map((time) => (time * end) / (whole * factor)) as [number, number])
+      : [moved(block.values.timeOffset), moved(endOf(block))]
     const length = Math.min(to - from, longestOf(open, block, before, after))
     stretchInside(open, block, partOf(length, lengthOf(block)))
     blocks.write(block, 'timeOffset', from)
@@ -92,7 +111,7 @@ function longestOf(open: OpenScene, block: Block, before: Media, after: Media): 
   )
   if (isOurs) return Number.POSITIVE_INFINITY
   const { trimOffset, playbackSpeed } = medium.values
-  const clip = after.clips?.[pictureOf(open, block, before.clips) ?? '']
+  const clip = after.clips?.[pictureOf(open, block, before.clips) ?? pictureOf(open, block, after.clips) ?? '']
   // Nobody here knows how long somebody else's film is: it was as long as it is now at least.
   return clip ? clip.seconds / playbackSpeed - trimOffset : lengthOf(block)
 }

@@ -11,7 +11,14 @@ import {
 } from 'platform/engine-module/scene-form'
 import { workspaceFile } from '../../snapshot/addresses'
 import { recordingName } from '../film/withSounds'
-import type { Block as LayoutBlock, PageLayout, PictureBlock, ShapeBlock, TextBlock } from '../PageLayout'
+import {
+  isClip,
+  type Block as LayoutBlock,
+  type PageLayout,
+  type PictureBlock,
+  type ShapeBlock,
+  type TextBlock,
+} from '../PageLayout'
 import type { DesignPlan, Sound } from '../plan/DesignPlan'
 import { bleedAt } from '../plan/format/paper'
 import { usualSeconds } from '../plan/format/secondsIn'
@@ -126,7 +133,6 @@ export function appendPages(
     layGarment(blocks, scene, page, layout, index, files)
     if (photo) return
     const beyond = bleed ?? (dpi && bleedAt(dpi))
-    const isClip = (block: LayoutBlock): boolean => block.kind === 'picture' && block.time !== undefined
     const clips = layout.blocks.filter(isClip).map((clip) => [makeBlock(blocks, clip, files), clip.time!] as const)
     if (clips.length > 0) addClips(blocks, page, clips)
     for (const planned of layout.blocks) {
@@ -179,7 +185,7 @@ const marginsOf = (bleed: number) => ({
 
 const editable = { 'lifecycle/destroy': true }
 
-function makeBlock(blocks: Blocks, block: LayoutBlock, files: SceneFiles): Block {
+export function makeBlock(blocks: Blocks, block: LayoutBlock, files: SceneFiles): Block {
   if (block.kind === 'text') return makeText(blocks, block, files)
   const { name, x, y, width, height } = block
   const graphic = make(blocks, 'graphic', {
