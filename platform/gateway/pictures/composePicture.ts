@@ -1,6 +1,7 @@
 import type { Brush } from './Brush'
 import { colorsIn, hasLight, type Palette, paletteFor } from './colors'
-import { type Ground, grounds, hills, type Layer, room, type Setting } from './grounds'
+import type { Ground, Layer, Setting } from './Ground'
+import { grounds, hills, room } from './grounds'
 import { tiles } from './patterns'
 import { numbersFrom } from './random'
 import { type Subject, subjects } from './subjects'

@@ -1,7 +1,7 @@
 import type { CanvasKit, ImageInfo, Surface } from 'canvaskit-wasm'
 import { Brush } from './Brush'
 import { drawingLibrary } from './drawingLibrary'
-import type { Layer } from './grounds'
+import type { Layer } from './Ground'
 
 export interface Size {
   readonly width: number

@@ -1,6 +1,6 @@
 import { mixed, type Palette } from './colors'
 import { composePicture } from './composePicture'
-import type { Layer } from './grounds'
+import type { Layer } from './Ground'
 import { encodePicture, onSurface, paintLayers, type Size } from './paintLayers'
 
 /** What a design is made in. */

@@ -1,6 +1,6 @@
 import { anyOf, inTurn } from 'basics/lists'
 import { mixed, type Palette } from './colors'
-import { beyond, type Ground, type Layer } from './grounds'
+import { beyond, type Ground, type Layer } from './Ground'
 
 // Pictures of nothing in particular, which go with anything.
 
