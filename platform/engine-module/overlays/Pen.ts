@@ -118,7 +118,9 @@ export class Pen {
     const reach = radius * this.pixelRatio
     const paint = this.stroke(color, 2.5 * this.pixelRatio)
     paint.setStrokeCap(kit.StrokeCap.Round)
-    canvas.drawArc(kit.LTRBRect(x - reach, y - reach, x + reach, y + reach), -90, part * 360, false, paint)
+    // A closed circle would need programs of its own, and the frame would wait for them.
+    const degrees = Math.min(part * 360, 359.9)
+    canvas.drawArc(kit.LTRBRect(x - reach, y - reach, x + reach, y + reach), -90, degrees, false, paint)
   }
 
   /** Lines of a picture that is drawn on 20 × 20 screen pixels about its middle. */
