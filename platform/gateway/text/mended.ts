@@ -103,7 +103,9 @@ export function mended(text: string): string {
   }
   return (
     text
-      .replace(spelling, (word, at: number) => writtenLike(word, spelledRight(word.toLowerCase(), at), text))
+      .replace(spelling, (word, at: number) =>
+        isInCompany(text, at, word) ? word : writtenLike(word, spelledRight(word.toLowerCase(), at), text),
+      )
       // "The The" is a name, and "und und und" is meant.
       .replace(doubled, (all, word: string) =>
         all.endsWith(` ${word.toLowerCase()}`) && all.length === word.length * 2 + 1 ? word : all,
@@ -114,6 +116,14 @@ export function mended(text: string): string {
       .replace(sentenceStart, (word) => (beginsLarge.test(text) ? capitalized(word) : word))
   )
 }
+
+const companyBehind = /^ (?:[&+] \p{Lu}|(?:and|und) (?:Sons|Söhne|Co|Partners?)\b|(?:Ltd|Inc|LLC|Co|GmbH|AG|KG|UG)\b)/u
+
+/** Recieve & Sons, Hill & Wierd, Seperat GmbH: people have such names. */
+const isInCompany = (text: string, at: number, word: string): boolean =>
+  /^\p{Lu}/u.test(word) &&
+  (companyBehind.test(text.slice(at + word.length, at + word.length + 20)) ||
+    /\p{Lu}\S* [&+] $/u.test(text.slice(Math.max(0, at - 30), at)))
 
 /** Large letters beside large ones: Teh Tarik, Café Standart. */
 function isInName(text: string, at: number, words: RegExp): boolean {

@@ -30,6 +30,7 @@ test.each([
   'La maison dont je rêve',
   'Wir und und und … mit Café Standart',
   'The The and Anna Smith  Main Street 5',
+  'Recieve & Sons, Hill & Wierd, Seperat GmbH',
 ])('what may be meant stays to the letter: %j', (text) => {
   expect(() => fixed(text)).toThrow('Nothing was found that is surely wrong')
 })
