@@ -65,6 +65,17 @@ afterEach(() => {
   vi.restoreAllMocks()
 })
 
+test('a failed block has its mark, until something else comes over it', async () => {
+  const { block } = engine
+  block.setState(shape, { type: 'Error', error: 'Unknown' })
+  expect(await pixelsAt(25, 15)).not.toEqual(red)
+  const cover = block.duplicate(shape)
+  block.setState(cover, { type: 'Ready' })
+  block.setPositionX(cover, 0)
+  block.setPositionY(cover, 0)
+  expect(await pixelsAt(25, 15)).toEqual(red)
+})
+
 test('a stand-in is seen in place of its block until it is hidden or gone', async () => {
   const { block } = engine
   block.createStandIns([shape])

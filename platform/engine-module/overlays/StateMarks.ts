@@ -1,7 +1,8 @@
-import type { Block } from '../document'
+import { ancestors, type Block } from '../document'
 import { paintColor } from '../drawing'
 import type { Engine } from '../Engine'
 import { cornersOf, mapPoint, multiply } from '../geometry'
+import { blocksAt } from '../input'
 import type { BlockState } from '../schema'
 import { isText } from '../text'
 import { isSeen } from './isSeen'
@@ -48,7 +49,7 @@ export class StateMarks {
     const { width, height } = geometry.size(block)
     const toCanvas = multiply(sceneToCanvas, geometry.toScene(block))
     const pixels = Math.hypot(toCanvas.a, toCanvas.b) / pen.pixelRatio
-    if (Math.min(width, height) * pixels < smallest) return
+    if (Math.min(width, height) * pixels < smallest || this.isCovered(block)) return
     // A text is read in another font meanwhile: its mark stands beside it.
     const across = isText(block) ? width + (markRadius + 4) / pixels : width / 2
     const center = mapPoint(toCanvas, { x: across, y: height / 2 })
@@ -60,6 +61,18 @@ export class StateMarks {
     pen.disc(center, markRadius, [0, 0, 0, 0.45])
     if (state.type === 'Pending') pen.arc(center, 9, Math.max(0.04, state.progress), ink('progressColor'))
     else pen.icon(center, warningIcon, ink('errorStateColor'))
+  }
+
+  /** Something else has come over its middle, and is there already. What stands in it covers nothing. */
+  private isCovered(block: Block): boolean {
+    const { blocks, geometry, pictures } = this.engine
+    const { width, height } = geometry.size(block)
+    const center = mapPoint(geometry.toScene(block), { x: width / 2, y: height / 2 })
+    for (const front of blocksAt(this.engine, center, 0)) {
+      if (front === block || [...ancestors(blocks, front)].includes(block)) return false
+      if (!isText(front) && !pictures.isMissing(front)) return true
+    }
+    return false
   }
 
   /** The block in the scene whose part it is. A sound has a place there, too, where nothing is to be seen. */

@@ -1,6 +1,6 @@
 import type { TrelvoEngine } from 'editor-kit'
 import type { BlockId } from 'editor-kit/module'
-import { mediumFileIn } from 'editor-kit/ui/design-rules'
+import { isPageBlock, mediumFileIn } from 'editor-kit/ui/design-rules'
 
 const place = 'zv.zelvan.ai.placeholder'
 const quickAction = 'zv.zelvan.ai.metadata'
@@ -12,7 +12,7 @@ const quickAction = 'zv.zelvan.ai.metadata'
 export function removeUnfinished(engine: Pick<TrelvoEngine, 'block'>, stored = allOf(engine)): void {
   const { block } = engine
   for (const id of stored)
-    if (block.hasMetadata(id, place) && mediumFileIn(engine, id) === '') block.destroy(id)
+    if (block.hasMetadata(id, place) && mediumFileIn(engine, id) === '' && !isPageBlock(engine, id)) block.destroy(id)
     else for (const key of [place, quickAction]) if (block.hasMetadata(id, key)) block.removeMetadata(id, key)
 }
 

@@ -34,7 +34,7 @@ export class VariantKeeper {
   private readonly kept = new Map<string | null, readonly VariantPage[]>()
   private readonly signatures = new Map<string | null, string>()
   /** Those that the kept ones stand on, in the same order. */
-  private readonly pages = new Map<string | null, readonly BlockId[]>()
+  private readonly blocks = new Map<string | null, readonly BlockId[]>()
 
   /** `idOf` gives null for every entry that stands for the design itself. */
   constructor(
@@ -59,7 +59,7 @@ export class VariantKeeper {
       const variant = this.shown()
       const signature = await this.pagesSignature()
       if (this.signatures.get(variant) === signature) return options.onLeave?.(this.describe(variant))
-      this.pages.set(variant, engine.scene.getPages())
+      this.blocks.set(variant, withContent(engine, engine.scene.getPages()))
       const pages = await capture()
       await keep(variant, pages, await this.pictures())
       this.kept.set(variant, pages)
@@ -67,10 +67,10 @@ export class VariantKeeper {
     }
   }
 
-  /** To be called as soon as a variant stands in its place: from then on it may be edited. */
-  async take(picked: string, pages: readonly BlockId[]): Promise<void> {
+  /** To be called as soon as a variant stands in its place: from then on it may be edited. `blocks`: all that came with it. */
+  async take(picked: string, blocks: readonly BlockId[]): Promise<void> {
     const variant = this.idOf(picked)
-    this.pages.set(variant, pages)
+    this.blocks.set(variant, blocks)
     this.options.onTake?.(this.describe(variant))
     const signature = await this.pagesSignature()
     this.signatures.set(variant, signature)
@@ -89,7 +89,7 @@ export class VariantKeeper {
   }
 
   private describe(variant: string | null): ShownVariant {
-    return { variant, blocks: withContent(this.engine, this.pages.get(variant) ?? []) }
+    return { variant, blocks: this.blocks.get(variant) ?? [] }
   }
 
   private shown(): string | null {

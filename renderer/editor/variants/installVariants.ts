@@ -62,9 +62,11 @@ export function installVariants(sdk: TrelvoEditorSDK, options: Options): Variant
     if (keeper.isOnAllPages(id)) return
     const own = keeper.pagesOf(id)
     const read = async () => own ?? files.load(variant)
-    const makeRoom = async (coming: readonly BlockId[]) => {
+    let blocks: readonly BlockId[] = []
+    const makeRoom = async (pages: readonly BlockId[]) => {
+      blocks = withContent(engine, pages)
       // What an earlier window still waited for never comes.
-      if (!own) removeUnfinished(engine, withContent(engine, coming))
+      if (!own) removeUnfinished(engine, blocks)
       await keeper.leave()
     }
     try {
@@ -76,7 +78,8 @@ export function installVariants(sdk: TrelvoEditorSDK, options: Options): Variant
     }
     try {
       const pages = await read()
-      await keeper.take(id, await replacePagesWithVariant(engine, setup, pages, id, makeRoom))
+      await replacePagesWithVariant(engine, setup, pages, id, makeRoom)
+      await keeper.take(id, blocks)
     } catch (error) {
       console.error('[brisel] variant', error)
       notice(`${name} could not be applied.`)

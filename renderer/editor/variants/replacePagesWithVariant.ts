@@ -59,7 +59,7 @@ export async function replacePagesWithVariant(
   pages: readonly VariantPage[],
   variant?: string,
   beforeLeaving: (coming: readonly BlockId[]) => Promise<unknown> = async () => {},
-): Promise<readonly BlockId[]> {
+): Promise<void> {
   if (pages.length === 0) throw new Error('A variant without pages can’t take the place of a design.')
   const { block, scene, editor } = engine
   const loaded = await loadPages(engine, pages, beforeLeaving)
@@ -83,7 +83,6 @@ export async function replacePagesWithVariant(
   separatePages(engine, setup, scene.getPages())
   setup.scene.refresh?.(engine, scene.getPages())
   editor.addUndoStep()
-  return loaded
 }
 
 async function loadPages(

@@ -525,11 +525,17 @@ export class RandomSession {
     if (!run.isLeft) return
     // It waits in that version, too.
     const chains = run.blocks.map((name) => this.withHeirs(name))
-    const heirs = chains.flatMap((chain) => chain.filter(isHere))
+    const isTaken = (name: string) => this.done.some((turn) => !isLook(turn) && turn.blocks.includes(name))
+    const heirs = chains.flatMap((chain) => chain.filter((name) => isHere(name) && !isTaken(name)))
     if (heirs.length > 0) this.done.push({ ...run, blocks: heirs })
     for (const [variant, left] of this.left) {
       const blocks = chains.flatMap((chain) => chain.filter((name) => left.look.has(name)))
-      if (blocks.length > 0) this.left.set(variant, { ...left, waiting: [...left.waiting, { ...run, blocks }] })
+      if (blocks.length === 0) continue
+      const others = left.waiting.map((other) => ({
+        ...other,
+        blocks: other.blocks.filter((name) => !blocks.includes(name)),
+      }))
+      this.left.set(variant, { ...left, waiting: [...others, { ...run, blocks }] })
     }
   }
 
