@@ -63,5 +63,5 @@ function balanced(text: string, face: Face, size: number, width: number): string
   const widths = (lines: readonly string[]) => lines.map((line) => textWidth(line, face, size))
   const fitting = ways.filter((lines) => lines.length === count && Math.max(...widths(lines)) <= width)
   const raggedness = (lines: readonly string[]) => Math.max(...widths(lines)) - Math.min(...widths(lines))
-  return fitting.sort((a, b) => raggedness(a) - raggedness(b))[0] ?? ways[0]!
+  return fitting.sort((a, b) => raggedness(a) - raggedness(b))[0] ?? wrapped(text, face, size, width)
 }

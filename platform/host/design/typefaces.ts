@@ -43,6 +43,7 @@ export const fontFile = ({ family, weight }: Face, ending = 'woff'): string => {
 
 const nearest = <File extends Omit<FamilyFile, 'path'>>(files: readonly File[], weight: number): File => {
   const upright = files.filter(({ style }) => style === 'normal')
+  // biome-ignore lint/style/noNonNullAssertion: each family has a file
   return (upright.length > 0 ? upright : [...files]).sort(
     (a, b) => Math.abs(a.weight - weight) - Math.abs(b.weight - weight),
   )[0]!

@@ -54,7 +54,7 @@ export const swap: Reader = (asked, shown) => {
       const found = textsMeant(said, shown)
       const item = found[0] && found.length === 1 ? itemOf(found[0]) : undefined
       const pair = item && pairIn(item.row.text)
-      return pair?.leads === 'first' ? { ...item!, from: item!.to - pair.last.length } : item
+      return item && pair?.leads === 'first' ? { ...item, from: item.to - pair.last.length } : item
     })
     if (!first || !second || first.row === second.row) return undefined
     return {

@@ -1,3 +1,4 @@
+import { inTurn } from 'basics/lists'
 import { numberWords } from '../../design/plan/brief/numbersIn'
 import { days, months } from '../../design/plan/brief/wholly'
 import type { Reader, Shown, ShownRow } from './Edit'
@@ -107,7 +108,7 @@ export const newValue: Reader = (asked, shown) => {
 const asOrdinal = (count: string, rest: string): string =>
   rest.replace(/^(?:st|nd|rd|th)(?!\p{L})/u, () => {
     const last = /^(?:.*[^1])?([123])$/.exec(count)?.[1]
-    return ['th', 'st', 'nd', 'rd'][Number(last ?? 0)]!
+    return inTurn(['th', 'st', 'nd', 'rd'], Number(last ?? 0))
   })
 
 /** " 7 30 14" ends with " 14", but no " 150" with " 50". */

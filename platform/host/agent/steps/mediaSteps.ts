@@ -36,6 +36,7 @@ export const mediaSteps: StepTable<MediaSteps> = {
 
   startClip: ({ item }, { design }) => {
     const plan = planOf(design)
+    // biome-ignore lint/style/noNonNullAssertion: each plan has a page
     const { width, height } = plan.pages[0]!
     const shot = shotsOf(plan)[item]
     const clip: Partial<GenerationItem> = shot

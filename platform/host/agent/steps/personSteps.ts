@@ -67,6 +67,7 @@ export const personSteps: StepTable<PersonSteps> = {
 
   openTab: ({ format, isShown }, { design, store }) => {
     const source = turnTab(design)
+    // biome-ignore lint/style/noNonNullAssertion: another format is made of a design
     const plan = inFormat(withOwnWords(designNow(store, design.id, source)!), format)
     const { headline } = plan.texts
     const from = { tabId: source.id, name: source.name ?? source.documentName ?? '' }

@@ -113,6 +113,7 @@ async function designItself(workshop: Workshop): Promise<Pick<DesignVariant, 'th
   return { thumbs: [...seen, ...drawn.slice(1)], kept: await keepPages(workshop, scene) }
 }
 
+// biome-ignore lint/style/noNonNullAssertion: variants are made of a design
 const sceneNow = ({ design, store }: Workshop) => store.sceneText({ design: design.id }, turnTab(design).scene!)
 
 const pictureSide = 720

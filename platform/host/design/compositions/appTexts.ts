@@ -1,8 +1,10 @@
 import type { Translated } from '../plan/DesignPlan'
 
+type Promised = readonly [title: string, text: string]
+
 /** What the screenshots of an app say and show until the person tells more about it. */
 interface AppTexts {
-  readonly promises: readonly (readonly [title: string, text: string])[]
+  readonly promises: readonly [Promised, ...Promised[]]
   /** What the app greets with, and how far one has come in it. */
   readonly screens: readonly (readonly [greeting: string, progress: string])[]
 }

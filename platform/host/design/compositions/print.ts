@@ -10,6 +10,7 @@ import { setWords } from './setWords'
 export function composePrint(page: Page, plan: DesignPlan): Layout {
   const { width, height, unit, palette, index: side } = page
   const { shirt = 'white', texts } = plan
+  // biome-ignore lint/style/noNonNullAssertion: plans name shirts that there are
   const cloth = clothColors[shirt]!
   const ink = legible(readableOn(cloth, palette.ink, palette.ground, '#ffffff'), cloth)
   const accent = contrast(palette.accent, cloth) > 1.6 ? palette.accent : ink

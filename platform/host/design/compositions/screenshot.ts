@@ -1,4 +1,5 @@
 import { legible, mixedColor, readableOn } from 'basics/colors'
+import { inTurn } from 'basics/lists'
 import type { Block, TextBlock } from '../PageLayout'
 import type { DesignPlan, Translated } from '../plan/DesignPlan'
 import { type TextOrder, textBlock } from '../textBlock'
@@ -9,16 +10,31 @@ import type { Layout, Page } from './Page'
 /** Parts of what it lies on: the page, or a screen. */
 type Place = readonly [x: number, y: number, width: number, height: number]
 
-const devices: readonly { name: string; frame: Place; screen: Place; radius: number }[] = [
+interface Device {
+  readonly name: string
+  readonly frame: Place
+  readonly screen: Place
+  readonly radius: number
+}
+
+const phone: Device = {
   // The editor lays a picture of a phone over what has this name.
-  { name: 'Phone frame', frame: [0.085, 0.32, 0.83, 0.73], screen: [0.105, 0.335, 0.79, 0.7], radius: 0.08 },
-  { name: 'Tablet frame', frame: [0.1, 0.3, 0.8, 0.8], screen: [0.122, 0.3165, 0.756, 0.8], radius: 0.04 },
-]
+  name: 'Phone frame',
+  frame: [0.085, 0.32, 0.83, 0.73],
+  screen: [0.105, 0.335, 0.79, 0.7],
+  radius: 0.08,
+}
+const tablet: Device = {
+  name: 'Tablet frame',
+  frame: [0.1, 0.3, 0.8, 0.8],
+  screen: [0.122, 0.3165, 0.756, 0.8],
+  radius: 0.04,
+}
 
 /** One screenshot of a store listing: a promise in both languages above the device that keeps it. */
 export function composeScreenshot(page: Page, plan: DesignPlan, isTablet: boolean): Layout {
   const { width, height, unit, palette, index, on } = page
-  const ground = [palette.second, palette.soft, palette.accent][index % 3]!
+  const ground = inTurn([palette.second, palette.soft, palette.accent], index)
   const place = { x: width * 0.085, width: width * 0.83, color: on(ground) }
   const title = { ...place, face: page.display, y: height * 0.068, height: height * 0.15, largest: unit * 11 }
   const subtitle = { ...place, face: page.text, y: height * 0.218 + unit * 4, height: unit * 8, largest: unit * 2.9 }
@@ -32,7 +48,7 @@ export function composeScreenshot(page: Page, plan: DesignPlan, isTablet: boolea
       },
       caption(plan, index, { ...subtitle, name: 'subtitle', smallest: unit * 1.4, lineHeight: 1.35 }),
       textBlock({ ...appName, name: 'App name', text: plan.texts.headline, smallest: unit, mostLines: 1 }),
-      ...deviceWith(page, isTablet, appTexts[plan.texts.language].screens[index % 3]!),
+      ...deviceWith(page, isTablet, inTurn(appTexts[plan.texts.language].screens, index)),
     ],
   }
 }
@@ -50,8 +66,8 @@ function captionOf({ texts }: DesignPlan, index: number, name: CaptionName): Tra
     ...here.flatMap(({ rows }) => rows.filter(Boolean)),
   ]
   const own = (language: 'en' | 'de') => {
-    const { promises } = appTexts[language]
-    const [promise, line] = promises[index === 0 ? 0 : 1 + ((index - 1) % (promises.length - 1))]!
+    const [first, ...others] = appTexts[language].promises
+    const [promise, line] = index === 0 ? first : inTurn(others, index - 1)
     if (name === 'headline') return title ?? promise
     return title !== undefined && given.length > 0 ? lines.join(' ') : line
   }
@@ -83,7 +99,7 @@ function caption(plan: DesignPlan, index: number, order: Omit<TextOrder, 'text'>
 /** A device with the app on its screen. */
 function deviceWith(page: Page, isTablet: boolean, [greeting, progress]: readonly [string, string]): Block[] {
   const { palette, index } = page
-  const { name, frame, screen, radius } = devices[isTablet ? 1 : 0]!
+  const { name, frame, screen, radius } = isTablet ? tablet : phone
   const within = ([left, top, across, down]: Place, [x, y, width, height]: Place): Place => [
     left + x * across,
     top + y * down,
@@ -100,7 +116,7 @@ function deviceWith(page: Page, isTablet: boolean, [greeting, progress]: readonl
   const card = mixedColor(palette.soft, paper, 0.35)
   const line = (name: string, text: string, place: Place, look: Pick<TextOrder, 'face' | 'largest' | 'color'>) =>
     textBlock({ ...frameOf(place), ...look, name, text, smallest: 8, mostLines: 1 })
-  const done = [0.66, 0.45, 0.75, 1, 0.5, 0.8][index % 6]!
+  const done = inTurn([0.66, 0.45, 0.75, 1, 0.5, 0.8], index)
   return [
     shapeIn(frameOf(onPage(frame)), name, ink, radius * 1.25 * side),
     shapeIn(frameOf(onPage(screen)), 'Screen', paper, radius * side),

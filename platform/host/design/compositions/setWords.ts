@@ -52,28 +52,15 @@ function inColumns(page: Page, parts: readonly PlacedGroup[], room: Rectangle, l
   const width = (room.width - gap * (count - 1)) / count
   const setAt = (size: number) => {
     const set = parts.map((part) => setPart(page, part, width, size, look))
-    const columns = balanced(
-      set.map(({ height }) => height),
-      count,
-      size,
-    )
-    const height = Math.max(
-      ...columns.map((column) =>
-        heightOf(
-          column.map((index) => set[index]!.height),
-          size,
-        ),
-      ),
-    )
-    return { set, columns, fits: height <= room.height && set.every(({ fits }) => fits) }
+    const columns = balanced(set, count, size)
+    const height = Math.max(...columns.map((column) => heightOf(column, size)))
+    return { columns, fits: height <= room.height && set.every(({ fits }) => fits) }
   }
   let size = look.largest * page.unit
   while (size > page.unit * smallest && !setAt(size).fits) size *= 0.94
-  const { set, columns } = setAt(size)
-  const blocks = columns.flatMap((column, place) => {
+  const blocks = setAt(size).columns.flatMap((column, place) => {
     let y = room.y
-    return column.flatMap((index) => {
-      const { blocks, height } = set[index]!
+    return column.flatMap(({ blocks, height }) => {
       const top = y
       y += height + size * between
       return blocks.map((block) => ({ ...block, x: block.x + room.x + place * (width + gap), y: block.y + top }))
@@ -86,23 +73,19 @@ function inColumns(page: Page, parts: readonly PlacedGroup[], room: Rectangle, l
 const between = 1.05
 const betweenRows = 0.85
 
-const heightOf = (heights: readonly number[], size: number): number =>
-  heights.reduce((sum, height) => sum + height, 0) + Math.max(0, heights.length - 1) * size * between
+const heightOf = (parts: readonly SetPart[], size: number): number =>
+  parts.reduce((sum, { height }) => sum + height, 0) + Math.max(0, parts.length - 1) * size * between
 
 /** Fills the columns one after the other, none much longer than the others. */
-function balanced(heights: readonly number[], count: number, size: number): readonly (readonly number[])[] {
-  for (let limit = Math.max(heightOf(heights, size) / count, ...heights); ; limit *= 1.08) {
-    const columns: number[][] = [[]]
-    for (const index of heights.keys()) {
-      const column = columns.at(-1)!
-      const isFull =
-        column.length > 0 &&
-        heightOf(
-          [...column, index].map((each) => heights[each]!),
-          size,
-        ) > limit
-      if (isFull) columns.push([index])
-      else column.push(index)
+function balanced(parts: readonly SetPart[], count: number, size: number): readonly (readonly SetPart[])[] {
+  const highest = Math.max(...parts.map(({ height }) => height))
+  for (let limit = Math.max(heightOf(parts, size) / count, highest); ; limit *= 1.08) {
+    let column: SetPart[] = []
+    const columns = [column]
+    for (const part of parts) {
+      const isFull = column.length > 0 && heightOf([...column, part], size) > limit
+      if (isFull) columns.push((column = []))
+      column.push(part)
     }
     if (columns.length <= count) return columns
   }

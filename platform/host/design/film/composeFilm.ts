@@ -38,7 +38,9 @@ function spread(
 ): readonly { readonly words: FilmWords; readonly time: Stretch }[] {
   const count = Math.min(groups.length, shots.length)
   const starts = Array.from({ length: count }, (_, place) => Math.round((place * shots.length) / count))
+  // biome-ignore lint/style/noNonNullAssertion: words begin with a shot
   const beginOf = (shot: number) => shots[shot]!.from + overlapBefore(shots, shot) / 2
+  // biome-ignore lint/style/noNonNullAssertion: see above
   const last = shots.at(-1)!
   return starts.map((shot, place) => {
     const from = beginOf(shot)

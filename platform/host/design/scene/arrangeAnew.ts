@@ -1,3 +1,4 @@
+import { paired } from 'basics/lists'
 import type { Rectangle } from 'configurations/placements'
 import { type Block, childrenOf, destroy, insertChild, isTrack, parentOf } from 'platform/engine-module/scene-form'
 import { composePages } from '../composePages'
@@ -41,16 +42,19 @@ export function arrangeAnew(open: OpenScene, change: PlanChange, files: SceneFil
   const ours = new Set(ownPairs(open, change, files))
   follow(open, change, files)
   const layout = layOutScene(composePages(next), next, { ...files, ...mediaOf(next) })
-  for (const [index, page] of pagesIn(open).entries()) {
+  for (const [index, [page, size]] of paired(pagesIn(open), sizes).entries()) {
+    // biome-ignore lint/style/noNonNullAssertion: by now the design has the plan's pages
     const wanted = pageAt(layout, index)!
     const { width, height, metadata } = wanted.values
     const { 'brisel.variant': _, ...own } = page.values.metadata
     open.blocks.write(page, 'width', width)
     open.blocks.write(page, 'height', height)
+    // biome-ignore lint/style/noNonNullAssertion: each page that is laid out has a purpose
     open.blocks.write(page, 'metadata', { ...own, [purposeField]: metadata[purposeField]! })
     const placed = new Set<Block>()
     for (const { block, made } of counterparts(open, page, layout, wanted)) {
       for (const field of placeFields) open.blocks.write(block, field, made.values[field] as never)
+      // biome-ignore lint/style/noNonNullAssertion: it stands on the page
       for (let part = block; part !== page; part = parentOf(open.blocks, part)!) {
         placed.add(part)
         // What somebody has grouped has its places from there.
@@ -58,7 +62,7 @@ export function arrangeAnew(open: OpenScene, change: PlanChange, files: SceneFil
       }
     }
     for (const block of partsOf(open, page))
-      if (!placed.has(block) && !ours.has(block)) takeAlong(open, page, block, sizes[index]!)
+      if (!placed.has(block) && !ours.has(block)) takeAlong(open, page, block, size)
   }
 }
 

@@ -4,6 +4,7 @@ import { type Block, type Blocks, type BlockValues, findBlockType, rgba } from '
 export type Values = Partial<BlockValues>
 
 export function make(blocks: Blocks, type: string, values: Values = {}): Block {
+  // biome-ignore lint/style/noNonNullAssertion: callers name types that there are
   const block = blocks.create(findBlockType(type)!)
   for (const [field, value] of Object.entries(values)) blocks.write(block, field as keyof BlockValues, value as never)
   return block

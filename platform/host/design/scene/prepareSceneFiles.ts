@@ -47,7 +47,9 @@ export async function prepareSceneFiles(
     pictures: pictures.filter(Boolean),
     clips,
     recordings,
+    // biome-ignore lint/style/noNonNullAssertion: all families of the pages have been kept
     fontOf: ({ family, weight }) => nearestFont(fonts.get(family)!, weight),
+    // biome-ignore lint/style/noNonNullAssertion: so have the files
     fileOf: (name) => files.get(name)!,
   }
 }
@@ -55,6 +57,7 @@ export async function prepareSceneFiles(
 /** Every weight of a family as a file of the design. */
 async function keepFamily(store: Store, shelf: Shelf, family: string): Promise<TextFont['typeface']> {
   const kept = filesOfFamily(family).map(async ({ weight, style, path }) => {
+    // biome-ignore lint/style/noNonNullAssertion: every hundred from 100 to 900 has its names
     const [name, subFamily] = weightNames[Math.min(900, Math.max(100, Math.round(weight / 100) * 100))]!
     const file = await store.keepFile(shelf, await unpackedFont(await readFile(path)), 'ttf')
     return {

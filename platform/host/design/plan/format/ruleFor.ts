@@ -5,7 +5,9 @@ import { secondsSaid } from './secondsIn'
 import { sizeIn } from './sizeIn'
 
 const kindOf = (told: string): BriefRule | undefined => briefRules.find(({ words }) => words.test(told))
+// biome-ignore lint/style/noNonNullAssertion: each setup has a rule
 const named = (setup: BriefRule['setup']) => briefRules.find((rule) => rule.setup === setup)!
+// biome-ignore lint/style/noNonNullAssertion: there are rules
 const [film, campaign, usual] = [named('video-timeline'), named('multi-resolution'), briefRules.at(-1)!]
 const wideFilm: BriefRule = {
   ...film,

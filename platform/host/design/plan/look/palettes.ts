@@ -50,8 +50,10 @@ const otherPalettes = [
   palette('retro', '#f4e7ca', '#38281d', '#c14b2c', '#2b6e6d', '#e5bd70'),
   palette('pumpkin', '#1c1723', '#f8ebd6', '#f27f1f', '#4b3562', '#6d4d87'),
 ]
-export const paletteNamed = (name: string): Palette =>
-  [...palettes, ...otherPalettes].find((each) => each.name === name)!
+export function paletteNamed(name: string): Palette {
+  // biome-ignore lint/style/noNonNullAssertion: only those above are named
+  return [...palettes, ...otherPalettes].find((each) => each.name === name)!
+}
 
 /** What colours are called, English before German, which declines them. */
 const colorWords: readonly (readonly [words: RegExp, hex: string])[] = (
