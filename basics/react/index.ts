@@ -1,4 +1,5 @@
 export { classNames } from './classNames'
+export { lendFocus } from './lendFocus'
 export { useDrawnElement } from './useDrawnElement'
 export { useStableCallback } from './useStableCallback'
 export { useSteadyValue } from './useSteadyValue'

@@ -1,3 +1,4 @@
+import { lendFocus } from 'basics/react'
 import { useStudio } from '../studio/StudioContext'
 import { useWatched } from '../studio/Watched'
 import { LatestFailure } from './LatestFailure'
@@ -7,7 +8,7 @@ import './window-notices.css'
 export function WindowNotices() {
   const exported = useWatched(useStudio().exported)
   return (
-    <div className="window-notices">
+    <div className="window-notices" ref={lendFocus}>
       {exported && <p className="notice">{exported}</p>}
       <LatestFailure />
     </div>

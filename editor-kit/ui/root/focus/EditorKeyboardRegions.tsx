@@ -32,7 +32,7 @@ export const EditorKeyboardRegions = observer(function EditorKeyboardRegions() {
   const { engine } = useEngineFacade()
   const focus = useFocusActions()
   const isEnabled = useFeature('zv.zelvan.keyboard.shortcuts')
-  useCaughtFocus(container)
+  useCaughtFocus()
 
   useEffect(() => {
     const removeScopes = editorShortcutScopes.map((scope) => engine.shortcuts.addScope(scope))

@@ -1,4 +1,5 @@
 import { isDocumentFocusIdle } from 'editor-kit/ui/design-system'
+import { useEditorContainer } from 'editor-kit/ui/editor-context'
 import { useFocusActions } from 'editor-kit/ui/frame'
 import { useEffect } from 'react'
 
@@ -18,7 +19,8 @@ const patience = 30
  * A menu closes, a pressed button greys out, a press meets the ground of a panel: the focus would be nowhere and the editor's
  * keys dead. It goes to what is selected, unless some part has a better place for it.
  */
-export function useCaughtFocus(container: HTMLElement): void {
+export function useCaughtFocus(): void {
+  const container = useEditorContainer()
   const { focusSelectedElementOrDocument, focusDocument } = useFocusActions()
   useEffect(() => {
     const page = container.ownerDocument

@@ -1,11 +1,11 @@
+import { lendFocus } from 'basics/react'
 import { OverlayPortal, Portal, ThemeProvider } from 'editor-kit/ui/design-system'
 import { useEditorContainer } from 'editor-kit/ui/editor-context'
-import { Notifications, useEditorScale } from 'editor-kit/ui/frame'
+import { Notifications, useEditorScale, useFocusActions } from 'editor-kit/ui/frame'
 import { useConfigurationStore, useUserInterfaceStore } from 'editor-kit/ui/stores'
 import { observer } from 'mobx-react-lite'
-import { type CSSProperties, useLayoutEffect, useState } from 'react'
+import { type CSSProperties, useEffect, useLayoutEffect, useState } from 'react'
 import { createPortal } from 'react-dom'
-import { useCaughtFocus } from '../focus/useCaughtFocus'
 import { IconSets } from '../IconSets'
 import styles from './Editor.module.css'
 
@@ -55,7 +55,8 @@ function PlaceOfHost({ element }: { readonly element: HTMLElement }) {
 
 const Furnished = observer(function Furnished({ room }: { readonly room: HTMLElement }) {
   const { theme, locale } = useConfigurationStore()
-  useCaughtFocus(room)
+  const { focusSelectedElementOrDocument } = useFocusActions()
+  useEffect(() => lendFocus(room, focusSelectedElementOrDocument), [room, focusSelectedElementOrDocument])
   return (
     <ThemeProvider
       theme={theme}
