@@ -1,3 +1,4 @@
+import { inTurn } from 'basics/lists'
 import type { Path } from 'canvaskit-wasm'
 import { type BooleanOperation, booleanOperations } from 'editor-kit/module'
 import { newBlock } from '../blocks'
@@ -21,9 +22,8 @@ export function combine(engine: Engine, members: readonly Block[], operation: Bo
   if (!booleanOperations.includes(operation)) throw new Failure(`Blocks cannot be combined by "${operation}".`)
   if (!isCombinable(engine, members)) throw new Failure('These blocks cannot be combined.')
   const { blocks, geometry, kit, order } = engine
-  const places = new Map(order.all().map((block, index) => [block, index]))
-  const ordered = members.toSorted((a, b) => places.get(a)! - places.get(b)!)
-  const base = ordered[0]!
+  const ordered = order.sort(members)
+  const base = inTurn(ordered, 0)
   const parent = parentOf(blocks, base)
   const toParent = (parent && invert(geometry.toScene(parent))) ?? identity
   const outlines = ordered.flatMap(
@@ -51,7 +51,7 @@ function checkEffect({ kit }: Engine, path: Path, outlines: readonly Path[], ope
   const swallows = outlines.some((outline) => coversSame(kit, path, outline))
   if (operation === 'Union' && swallows)
     throw new Failure('One of the blocks covers the others. Union has no visible effect.')
-  if (operation === 'Difference' && coversSame(kit, path, outlines[0]!))
+  if (operation === 'Difference' && coversSame(kit, path, inTurn(outlines, 0)))
     throw new Failure('The blocks do not touch. Difference has no visible effect.')
 }
 

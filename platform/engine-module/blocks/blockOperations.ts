@@ -1,3 +1,4 @@
+import { ownValue } from 'basics/records'
 import type { BlockId, BlockOperations } from 'editor-kit/module'
 import {
   attach,
@@ -109,9 +110,9 @@ export function blockOperations(engine: Engine): Omit<BlockOperations, 'isCombin
       removeVariableBinding: (id, property) => unbindVariable(engine, blocks.need(id), property),
 
       getMetadata: (id, key) => {
-        const { metadata } = blocks.need(id).values
-        if (!Object.hasOwn(metadata, key)) throw new Failure(`This block has no metadata "${key}".`)
-        return metadata[key]!
+        const value = ownValue(blocks.need(id).values.metadata, key)
+        if (value === undefined) throw new Failure(`This block has no metadata "${key}".`)
+        return value
       },
       setMetadata: (id, key, value) => {
         const block = blocks.need(id)

@@ -1,3 +1,4 @@
+import { inTurn } from 'basics/lists'
 import type { BlockId } from 'editor-kit/module'
 import {
   ancestors,
@@ -12,7 +13,7 @@ import {
   parentOf,
 } from '../document'
 import type { Engine } from '../Engine'
-import { boxAround, cornersOf, invert, mapPoint, multiply } from '../geometry'
+import { boxAround, cornersOf, inverted, mapPoint, multiply } from '../geometry'
 import { Failure } from '../native/Failure'
 import { moveInPlace, writeFrame } from '../placement'
 import { startOf } from '../time'
@@ -44,7 +45,7 @@ function startOnPage(engine: Engine, block: Block): number {
 
 /** What stands behind a block in its track, group or page. */
 function nextOf({ blocks }: Engine, block: Block): Block | undefined {
-  const { children } = parentOf(blocks, block)!.values
+  const { children } = blocks.need(block.values.parent).values
   const next = children[children.indexOf(block.id) + 1]
   return next === undefined ? undefined : blocks.get(next)
 }
@@ -55,20 +56,19 @@ function nextOf({ blocks }: Engine, block: Block): Block | undefined {
  */
 export function group(engine: Engine, members: readonly Block[]): Block {
   if (!isGroupable(engine, members)) throw new Failure('These blocks cannot be grouped.')
-  const { blocks, geometry } = engine
-  const order = new Map(engine.order.all().map((block, index) => [block, index]))
-  const ordered = members.toSorted((a, b) => order.get(a)! - order.get(b)!)
-  const front = ordered.at(-1)!
-  const parent = parentOf(blocks, front)!
-  const toParent = invert(geometry.toScene(parent))!
+  const { blocks, geometry, order } = engine
+  const ordered = order.sort(members)
+  const front = inTurn(ordered, -1)
+  const parent = blocks.need(front.values.parent)
+  const toParent = inverted(geometry.toScene(parent))
   const corners = ordered.flatMap((member) => {
     const map = multiply(toParent, geometry.toScene(member))
     return cornersOf({ x: 0, y: 0, ...geometry.size(member) }).map((corner) => mapPoint(map, corner))
   })
 
-  const starts = ordered.map((member) => startOnPage(engine, member))
-  const begin = Math.min(...starts)
-  const end = Math.max(...ordered.map(({ values }, index) => starts[index]! + values['playback/duration']))
+  const clips = ordered.map((member) => ({ member, start: startOnPage(engine, member) }))
+  const begin = Math.min(...clips.map(({ start }) => start))
+  const end = Math.max(...clips.map(({ member, start }) => start + member.values['playback/duration']))
 
   // They lead to a clip that stays outside.
   const broken = ordered.filter((member, index) => member !== front && nextOf(engine, member) !== ordered[index + 1])
@@ -76,12 +76,13 @@ export function group(engine: Engine, members: readonly Block[]): Block {
 
   const made = newBlock(engine, 'group')
   insertChild(blocks, parent, made, parent.values.children.indexOf(front.id) + 1)
+  // biome-ignore lint/style/noNonNullAssertion: there are at least two members.
   writeFrame(engine, made, boxAround(corners)!)
   blocks.write(made, 'timeOffset', begin - (parent.type.name === 'group' ? startOnPage(engine, parent) : 0))
   blocks.write(made, 'playback/duration', end - begin)
-  for (const [index, member] of ordered.entries()) {
+  for (const { member, start } of clips) {
     moveInPlace(engine, member, () => appendChild(blocks, made, member))
-    blocks.write(member, 'timeOffset', starts[index]! - begin)
+    blocks.write(member, 'timeOffset', start - begin)
   }
   attach(blocks, made, 'transition', blocks.get(front.values.transition))
   return made

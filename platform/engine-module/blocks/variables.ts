@@ -1,3 +1,4 @@
+import { ownValue } from 'basics/records'
 import type { NativeColor, Typeface, VariableOperations } from 'editor-kit/module'
 import type { Block } from '../document'
 import type { Engine } from '../Engine'
@@ -16,9 +17,9 @@ export function variableOperations(engine: Engine): VariableOperations {
     return variable.value as Extract<Variable, { type: Type }>['value']
   }
   const need = (key: string): Variable => {
-    const { variables } = document.values
-    if (!Object.hasOwn(variables, key)) throw new Failure(`There is no variable "${key}".`)
-    return variables[key]!
+    const variable = ownValue(document.values.variables, key)
+    if (!variable) throw new Failure(`There is no variable "${key}".`)
+    return variable
   }
   const write = (key: string, variable: Variable) => {
     blocks.write(document, 'variables', { ...document.values.variables, [key]: variable })
@@ -78,16 +79,15 @@ const bindable = (property: string) => (property === 'rotation' ? property : kno
 export function bindVariable(engine: Engine, block: Block, property: string, key: string): void {
   const { blocks } = engine
   const name = bindable(property)
-  const { variables } = blocks.document.values
-  if (Object.hasOwn(variables, key)) showVariable(engine, block, name, variables[key]!)
+  const variable = ownValue(blocks.document.values.variables, key)
+  if (variable) showVariable(engine, block, name, variable)
   blocks.write(block, 'variableBindings', { ...block.values.variableBindings, [name]: key })
 }
 
 export function boundVariable({ values }: Block, property: string): string {
-  const { variableBindings } = values
-  const name = bindable(property)
-  if (!Object.hasOwn(variableBindings, name)) throw new Failure(`"${property}" of this block shows no variable.`)
-  return variableBindings[name]!
+  const key = ownValue(values.variableBindings, bindable(property))
+  if (key === undefined) throw new Failure(`"${property}" of this block shows no variable.`)
+  return key
 }
 
 export function unbindVariable({ blocks }: Engine, block: Block, property: string): void {

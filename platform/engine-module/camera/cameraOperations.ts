@@ -34,8 +34,10 @@ export function cameraOperations(engine: Engine): CameraOperations {
       const center = centerOf(engine.geometry.globalBox(block))
       return Math.hypot(center.x - x, center.y - y)
     }
-    const distances = new Map(found.map((block) => [block, distance(block)]))
-    return found.toSorted((a, b) => distances.get(a)! - distances.get(b)!).map(({ id }) => id)
+    return found
+      .map((block) => ({ id: block.id, away: distance(block) }))
+      .sort((a, b) => a.away - b.away)
+      .map(({ id }) => id)
   }
 
   return {

@@ -144,6 +144,7 @@ export class DrawnBlocks implements ChangeObserver {
   private drawnOf(block: Block): Drawn {
     const known = this.drawn.get(block)
     if (known) return known
+    // biome-ignore lint/style/noNonNullAssertion: nothing else is drawn.
     const root = this.rootOf(block)!
     return this.enter(block, root, this.mapToRoot(block, root))
   }
@@ -242,7 +243,7 @@ export class DrawnBlocks implements ChangeObserver {
 
   private mapToRoot(block: Block, root: Block): Matrix {
     if (block === root) return identity
-    return multiply(this.mapToRoot(parentOf(this.engine.blocks, block)!, root), this.toParent(block))
+    return multiply(this.mapToRoot(this.engine.blocks.need(block.values.parent), root), this.toParent(block))
   }
 
   private toParent(block: Block): Matrix {

@@ -1,5 +1,5 @@
 import type { Canvas } from 'canvaskit-wasm'
-import { type Block, parentOf } from '../document'
+import type { Block } from '../document'
 import { onCard, type Painting, paintBlock, paintColor } from '../drawing'
 import type { Engine } from '../Engine'
 import { type Box, flat, invert, type Matrix, mapBox, multiply, overlap, union, wholePixelsAround } from '../geometry'
@@ -170,7 +170,7 @@ export class Screen {
     const { engine } = this
     const { blocks, geometry } = engine
     return shownRoots(engine).map((block) => {
-      const aroundToCanvas = multiply(engine.sceneToCanvas, geometry.toScene(parentOf(blocks, block)!))
+      const aroundToCanvas = multiply(engine.sceneToCanvas, geometry.toScene(blocks.need(block.values.parent)))
       return { block, aroundToCanvas, toCanvas: multiply(aroundToCanvas, geometry.toParent(block)) }
     })
   }

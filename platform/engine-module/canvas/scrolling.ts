@@ -1,3 +1,4 @@
+import { paired } from 'basics/lists'
 /** A view that is scrolled shows most of what it showed before: that is moved, and only what comes into sight is drawn. */
 import type { CanvasKit, Surface } from 'canvaskit-wasm'
 import type { Vec2 } from 'editor-kit/module'
@@ -18,8 +19,7 @@ export function commonShift(before: readonly PlacedRoot[], after: readonly Place
   if (before.length !== after.length || !first || !now) return before.length === after.length ? still : undefined
   const way = { x: now.toCanvas.e - first.toCanvas.e, y: now.toCanvas.f - first.toCanvas.f }
   const shift = { x: Math.round(way.x), y: Math.round(way.y) }
-  const isShifted = before.every(({ block, toCanvas }, index) => {
-    const { block: other, toCanvas: map } = after[index]!
+  const isShifted = paired(before, after).every(([{ block, toCanvas }, { block: other, toCanvas: map }]) => {
     const hasSameForm = (['a', 'b', 'c', 'd'] as const).every((key) => toCanvas[key] === map[key])
     return block === other && hasSameForm && isNear(toCanvas.e + shift.x, map.e) && isNear(toCanvas.f + shift.y, map.f)
   })

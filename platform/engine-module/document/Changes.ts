@@ -136,6 +136,7 @@ export class Changes implements ChangeObserver {
   }
 
   private compare(block: Block): void {
+    // biome-ignore lint/style/noNonNullAssertion: it was noted before.
     const { existed, values } = this.former.get(block)!
     const isAsBefore =
       existed === this.blocks.has(block) &&
@@ -166,8 +167,7 @@ export function layUnder(edits: Edits): (later: Edits) => Edits {
     later.map((edit) => {
       const own = left.get(edit.block)
       const values = edit.values.map(([field, before, after]) => {
-        const isFirst = own?.has(field)
-        const present = isFirst ? own!.get(field) : before
+        const present = own?.has(field) ? own.get(field) : before
         own?.delete(field)
         return [field, present, after] as const
       })

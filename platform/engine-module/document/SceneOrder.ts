@@ -19,6 +19,12 @@ export class SceneOrder implements ChangeObserver {
     return this.listed
   }
 
+  /** These blocks in the same order. */
+  sort(blocks: readonly Block[]): readonly Block[] {
+    const chosen = new Set(blocks)
+    return this.all().filter((block) => chosen.has(block))
+  }
+
   ofType(name: string): readonly Block[] {
     if (isFrameType(name)) return [...this.blocks.ofType(name)]
     const found = this.byType.get(name) ?? this.all().filter(({ type }) => type.name === name)

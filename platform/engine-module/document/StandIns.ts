@@ -118,14 +118,20 @@ export class StandIns implements ChangeObserver {
     return fill && this.originals.has(fill) ? [standIn, fill] : [standIn]
   }
 
+  /** What a stand-in, or its fill, stands for. */
+  private need(part: Block): Block {
+    // biome-ignore lint/style/noNonNullAssertion: both are kept from their making to their end.
+    return this.originals.get(part)!
+  }
+
   private enter(standIn: Block): void {
-    for (const part of this.partsOf(standIn)) this.byOriginal.set(this.originals.get(part)!.id, part)
-    this.tell(this.originals.get(standIn)!)
+    for (const part of this.partsOf(standIn)) this.byOriginal.set(this.need(part).id, part)
+    this.tell(this.need(standIn))
   }
 
   private leave(standIn: Block): void {
-    for (const part of this.partsOf(standIn)) this.byOriginal.delete(this.originals.get(part)!.id)
-    this.tell(this.originals.get(standIn)!)
+    for (const part of this.partsOf(standIn)) this.byOriginal.delete(this.need(part).id)
+    this.tell(this.need(standIn))
   }
 
   /** It looks otherwise, and may wait for something now. */

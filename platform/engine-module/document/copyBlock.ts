@@ -7,16 +7,15 @@ import { withEverything } from './tree'
 export const copyBlock = (blocks: Blocks, original: Block): Block => blocks.restore(() => copy(blocks, original))
 
 function copy(blocks: Blocks, original: Block): Block {
-  const originals = withEverything(blocks, original)
-  const copies = new Map<BlockId, Block>(originals.map(({ id, type }) => [id, blocks.create(type)]))
-  const copied = (id: BlockId) => copies.get(id)?.id ?? id
-  for (const { id, values } of originals) {
-    const copy = copies.get(id)!
+  const pairs = withEverything(blocks, original).map((each) => [each, blocks.create(each.type)] as const)
+  const copies = new Map(pairs.map(([{ id }, copy]) => [id, copy.id]))
+  const copied = (id: BlockId) => copies.get(id) ?? id
+  for (const [{ values }, copy] of pairs) {
     for (const name of Object.keys(values) as FieldName[]) {
       if (isLasting(name)) blocks.write(copy, name, translated(name, values[name], copied) as BlockValues[typeof name])
     }
   }
-  const copy = copies.get(original.id)!
+  const copy = blocks.need(copied(original.id))
   blocks.write(copy, 'parent', noBlock)
   blocks.write(copy, 'host', noBlock)
   return copy

@@ -24,10 +24,12 @@ export class Shaders {
   private get(code: string, compile: CanvasKit['RuntimeEffect']['Make']): RuntimeEffect {
     const known = this.compiled.get(code)
     if (known) return known
+    let problem = ''
     const made = compile(code, (message) => {
-      throw new Error(`A shader does not compile: ${message}`)
+      problem = message
     })
-    this.compiled.set(code, made!)
-    return made!
+    if (!made) throw new Error(`A shader does not compile: ${problem}`)
+    this.compiled.set(code, made)
+    return made
   }
 }

@@ -1,5 +1,5 @@
 import type { Canvas, Image } from 'canvaskit-wasm'
-import { type Block, type Blocks, parentOf } from '../document'
+import type { Block, Blocks } from '../document'
 import type { Engine } from '../Engine'
 import {
   about,
@@ -94,7 +94,7 @@ export function areaInPicture(engine: Engine, root: Block, box: Box, options: Pi
     paintForPicture(engine, canvas, root, box, options, (painting) => paintBlock(engine, painting, block)),
   )
   ink.picture.delete()
-  const toScene = geometry.toScene(parentOf(blocks, block)!)
+  const toScene = geometry.toScene(blocks.need(block.values.parent))
   const toRoot = multiply(invert(geometry.toScene(root)) ?? identity, toScene)
   return mapBox(multiply(mapToPicture(engine, root, box, options.size), toRoot), ink.box)
 }

@@ -1,3 +1,4 @@
+import { inTurn } from 'basics/lists'
 import { clamp } from 'basics/numbers'
 import type { CanvasKit, Path, PathBuilder } from 'canvaskit-wasm'
 import type { Vec2 } from 'editor-kit/module'
@@ -65,15 +66,14 @@ function rectangle(kit: CanvasKit, { width, height }: Size, radii: readonly numb
 const onEllipse = (count: number, { width, height }: Size, reaches: readonly number[]): Vec2[] =>
   Array.from({ length: count }, (_, index) => {
     const angle = (index / count) * 2 * Math.PI - Math.PI / 2
-    const reach = reaches[index % reaches.length]! / 2
+    const reach = inTurn(reaches, index) / 2
     return { x: width * (0.5 + reach * Math.cos(angle)), y: height * (0.5 + reach * Math.sin(angle)) }
   })
 
 function roundedPolygon(kit: CanvasKit, corners: readonly Vec2[], radius: number): Path {
   const builder = new kit.PathBuilder()
-  const at = (index: number) => corners[(index + corners.length) % corners.length]!
   corners.forEach((corner, index) => {
-    const [before, after] = [at(index - 1), at(index + 1)]
+    const [before, after] = [inTurn(corners, index - 1), inTurn(corners, index + 1)]
     const start = towards(corner, before, reach(before, corner, after, radius))
     if (index === 0) builder.moveTo(start.x, start.y)
     if (radius > 0) arc(builder, start, corner, after, reach(before, corner, after, radius))

@@ -1,7 +1,7 @@
 import type { Paint, Path, Shader } from 'canvaskit-wasm'
 import type { Block, Blocks } from '../document'
 import type { Engine } from '../Engine'
-import { flat, identity, invert, type Size } from '../geometry'
+import { flat, identity, inverted, type Size } from '../geometry'
 import { inkOf, paintColor } from './fillPainters'
 import { outlineOf } from './outlines'
 import { changed, type LookPass, type Painting } from './Painters'
@@ -110,7 +110,8 @@ function paintFill(painting: Painting, blocks: Blocks, block: Block, size: Size,
     return
   }
   const enlarged = fillToGround(size, ground)
-  const area = transformed(kit, groundOutline(kit, blocks, block, size)!, invert(enlarged)!)
+  // biome-ignore lint/style/noNonNullAssertion: what has an outline has one on its ground, too.
+  const area = transformed(kit, groundOutline(kit, blocks, block, size)!, inverted(enlarged))
   canvas.save()
   canvas.concat(flat(enlarged))
   canvas.drawPath(own(area), fill)

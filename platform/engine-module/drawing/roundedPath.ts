@@ -17,21 +17,20 @@ export function roundedPath(kit: CanvasKit, path: Path, radius: number): Path {
     const isRounded = (side: Side | undefined, next: Side | undefined) => side?.type === 'line' && next?.type === 'line'
     const before = (index: number) => sides[index - 1] ?? (isClosed ? sides.at(-1) : undefined)
     const after = (index: number) => sides[index + 1] ?? (isClosed ? sides[0] : undefined)
-    const begin = (index: number): Vec2 => {
-      const side = sides[index]!
-      return isRounded(before(index), side) ? onWay(side.from, side.end, radius) : side.from
-    }
+    const begin = (index: number, side: Side): Vec2 =>
+      isRounded(before(index), side) ? onWay(side.from, side.end, radius) : side.from
     for (const [index, side] of sides.entries()) {
-      const start = begin(index)
+      const start = begin(index, side)
       if (index === 0) builder.moveTo(start.x, start.y)
       else if (isRounded(before(index), side)) builder.quadTo(side.from.x, side.from.y, start.x, start.y)
       const end = isRounded(side, after(index)) ? onWay(side.end, side.from, radius) : side.end
       if (side.type === 'line') builder.lineTo(end.x, end.y)
       else builder.cubicTo(side.first.x, side.first.y, side.second.x, side.second.y, end.x, end.y)
     }
-    if (!isClosed) continue
-    const [corner, start] = [sides[0]!.from, begin(0)]
-    if (isRounded(sides.at(-1), sides[0])) builder.quadTo(corner.x, corner.y, start.x, start.y)
+    const [first] = sides
+    if (!isClosed || !first) continue
+    const [corner, start] = [first.from, begin(0, first)]
+    if (isRounded(sides.at(-1), first)) builder.quadTo(corner.x, corner.y, start.x, start.y)
     builder.close()
   }
   const fill = path.getFillType()

@@ -197,6 +197,7 @@ export class Histories {
   }
 
   private get current(): History {
+    // biome-ignore lint/style/noNonNullAssertion: the active one is never removed.
     return this.all.get(this.active)!
   }
 

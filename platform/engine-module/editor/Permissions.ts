@@ -58,6 +58,7 @@ export class Permissions {
   }
 
   getGlobal(scope: string): GlobalScopeValue {
+    // biome-ignore lint/style/noNonNullAssertion: each role says something of every scope.
     return this.global.get(checkScope(scope))!
   }
 

@@ -75,6 +75,7 @@ export class ColorTables {
     } catch (error) {
       state = { type: 'Error', error: 'Unknown', engineError: asFailure(error) }
     }
+    // biome-ignore lint/style/noNonNullAssertion: whoever has it loaded has entered it meanwhile.
     const table = this.tables.get(uri)!
     if (image) table.image = image
     table.state = state

@@ -1,7 +1,4 @@
-import { findBlockType } from '../schema'
 import type { Shading } from './Shading'
-
-const tones = findBlockType('effect/adjustments')!.properties
 
 /** What each tone does, in the order in which they follow each other. */
 const adjusting = [
@@ -70,7 +67,7 @@ half4 look(float2 place) {
       values['effect/adjustments/clarity'] === 0 ? 0 : 0.02,
       values['effect/adjustments/sharpness'] === 0 ? 0 : 0.0012,
     ],
-    isIdle: (values) => tones.every((path) => values[path] === 0),
+    isIdle: (values) => adjusting.every(([tone]) => values[`effect/adjustments/${tone}`] === 0),
     code: (values) => `
 half4 look(float2 place) {
   half4 pixel = see(place);

@@ -14,11 +14,16 @@ export class Commands {
   }
 
   run(name: string, parameters: unknown): unknown {
-    this.check(name)
-    return this.byName.get(name)!(parameters as never)
+    return this.need(name)(parameters as never)
   }
 
   check(name: string): void {
-    if (!this.byName.has(name)) throw new Failure(`There is no command "${name}".`)
+    this.need(name)
+  }
+
+  private need(name: string): Command {
+    const command = this.byName.get(name)
+    if (!command) throw new Failure(`There is no command "${name}".`)
+    return command
   }
 }

@@ -36,14 +36,15 @@ export async function applyAsset(
   const parent = parentFor(engine, placement)
   const made = await makeBlocks(engine, asset, engine.geometry.size(parent))
   signal.throwIfAborted()
-  if (made.length === 0) return undefined
+  const [first] = made
+  if (!first) return undefined
   const { width, height } = engine.geometry.size(parent)
   for (const block of made) {
     appendChild(engine.blocks, parent, block)
     centerAt(engine, block, placement?.center ?? { x: width / 2, y: height / 2 })
   }
   select(engine.blocks, made)
-  return made[0]!.id
+  return first.id
 }
 
 function parentFor(engine: Engine, placement: AssetPlacement | null | undefined): Block {

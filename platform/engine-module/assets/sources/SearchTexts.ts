@@ -1,5 +1,5 @@
 import type { AssetDefinition } from 'editor-kit/module'
-import { localeOf } from './inLanguage'
+import { textIn } from './inLanguage'
 
 /** Without capitals and accents: who looks for "cafe" finds "Café". */
 export function searchable(text: string): string {
@@ -27,8 +27,6 @@ export class SearchTexts {
 }
 
 function textOf({ id, label, tags }: AssetDefinition, locale: string): string {
-  const labelLocale = localeOf(label, locale)
-  const tagLocale = localeOf(tags, locale)
-  const words = tagLocale === undefined ? '' : tags![tagLocale]!.join('\n')
-  return searchable(`${labelLocale === undefined ? '' : label![labelLocale]}\n${words}\n${id}`)
+  const words = textIn(tags, locale)?.[1] ?? []
+  return searchable([textIn(label, locale)?.[1] ?? '', ...words, id].join('\n'))
 }

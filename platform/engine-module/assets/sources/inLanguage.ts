@@ -1,21 +1,24 @@
+import { textBefore } from 'basics/words'
 import type { AssetDefinition, ResultAsset } from 'editor-kit/module'
 
-/** The wanted language, else English, else whatever comes first. */
-export function localeOf(texts: Readonly<Record<string, unknown>> | undefined, wanted: string): string | undefined {
-  if (!texts) return undefined
-  const [short = wanted] = wanted.split('-')
-  return [wanted, short, 'en'].find((locale) => Object.hasOwn(texts, locale)) ?? Object.keys(texts)[0]
+/** What there is in the wanted language, else in English, else whatever comes first. */
+export function textIn<Text>(
+  texts: Readonly<Record<string, Text>> | undefined,
+  wanted: string,
+): readonly [locale: string, text: Text] | undefined {
+  const known = Object.entries(texts ?? {})
+  const inLocale = (locale: string) => known.find(([name]) => name === locale)
+  return inLocale(wanted) ?? inLocale(textBefore(wanted, '-')) ?? inLocale('en') ?? known[0]
 }
 
 /** An asset with its label and tags in one language. */
 export function inLanguage({ label, tags, ...asset }: AssetDefinition, wanted: string): ResultAsset {
-  const locale = localeOf(label, wanted) ?? localeOf(tags, wanted)
-  const labelLocale = localeOf(label, wanted)
-  const tagLocale = localeOf(tags, wanted)
+  const [ownLabel, ownTags] = [textIn(label, wanted), textIn(tags, wanted)]
+  const [locale] = ownLabel ?? ownTags ?? []
   return {
     ...asset,
-    ...(labelLocale !== undefined && { label: label![labelLocale]! }),
-    ...(tagLocale !== undefined && { tags: tags![tagLocale]! }),
+    ...(ownLabel && { label: ownLabel[1] }),
+    ...(ownTags && { tags: ownTags[1] }),
     ...(locale !== undefined && { locale }),
   }
 }

@@ -1,5 +1,5 @@
 import type { AssetDefinition, AssetFilter, AssetQuery } from 'editor-kit/module'
-import { localeOf } from './inLanguage'
+import { textIn } from './inLanguage'
 import { searchable } from './SearchTexts'
 
 type Test = (asset: AssetDefinition) => boolean
@@ -30,12 +30,12 @@ export function isWanted(query: AssetQuery, textOf: (asset: AssetDefinition) => 
     ),
   ]
   const active = tests.filter((test) => test !== false)
-  const [only] = active
-  if (active.length === 1) return only!
+  const [only, ...others] = active
+  if (only && others.length === 0) return only
   return (asset) => active.every((test) => test(asset))
 }
 
-const tagsOf = ({ tags }: AssetDefinition, locale: string): readonly string[] => tags?.[localeOf(tags, locale)!] ?? []
+const tagsOf = ({ tags }: AssetDefinition, locale: string): readonly string[] => textIn(tags, locale)?.[1] ?? []
 
 const matches =
   (filter: AssetFilter): Test =>

@@ -1,5 +1,5 @@
 import type { AssetDefinition, AssetQuery } from 'editor-kit/module'
-import { localeOf } from './inLanguage'
+import { textIn } from './inLanguage'
 
 /** Without a key, assets stand in the order in which they were added; descending, the newest comes first. */
 export function sorted(
@@ -17,7 +17,7 @@ export function sorted(
 
 function keyOf(asset: AssetDefinition, sortKey: string, locale: string): string {
   if (sortKey === 'id') return asset.id
-  if (sortKey === 'label') return asset.label?.[localeOf(asset.label, locale)!] ?? ''
+  if (sortKey === 'label') return textIn(asset.label, locale)?.[1] ?? ''
   return String(asset.meta?.[sortKey] ?? '')
 }
 
