@@ -173,7 +173,7 @@ export {
 } from './text-field'
 export * from './theme'
 export * from './timeline'
-export { ConditionalTooltip, Tooltip, type TooltipProps, useIsTruncated } from './tooltip'
+export { ConditionalTooltip, Tooltip, type TooltipProps } from './tooltip'
 export { TreeView } from './tree-view'
 export {
   fontKey,

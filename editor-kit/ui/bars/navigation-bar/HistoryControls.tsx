@@ -1,5 +1,5 @@
 import type { TrelvoEngine } from 'editor-kit/engine'
-import { Button, ButtonGroup, Tooltip, useContainerSize } from 'editor-kit/ui/design-system'
+import { Button, ButtonGroup, Tooltip, useContainerSize, useEngineSelector } from 'editor-kit/ui/design-system'
 import { useEditorSDK, useEngineFacade } from 'editor-kit/ui/editor-context'
 import { followsDesign } from 'editor-kit/ui/frame'
 import { useTranslate } from 'editor-kit/ui/translations'
@@ -8,36 +8,43 @@ import { useTranslate } from 'editor-kit/ui/translations'
 export const wideBar = 480
 
 export const HistoryControls = followsDesign(function HistoryControls({ engine }: { readonly engine: TrelvoEngine }) {
-  const t = useTranslate()
   const { feature } = useEditorSDK()
-  const undoManager = useEngineFacade().getUndoManager()
   const isWide = useContainerSize('embedViewport').width >= wideBar
   if (engine.scene.get() === null || !feature.isEnabled('zv.zelvan.navigation.undoRedo')) return null
-  const [undo, redo] = [t('component.undo.undo'), t('component.undo.redo')]
   return (
     <div data-cy="undo-redo-buttons">
       <ButtonGroup>
-        <Tooltip label={isWide ? undefined : undo}>
-          <Button
-            name="undo"
-            icon="@zelvan/Undo"
-            aria-label={undo}
-            isDisabled={!engine.editor.canUndo()}
-            onClick={() => undoManager.undo()}
-          >
-            {isWide && undo}
-          </Button>
-        </Tooltip>
-        <Tooltip label={redo}>
-          <Button
-            name="redo"
-            icon="@zelvan/Redo"
-            aria-label={redo}
-            isDisabled={!engine.editor.canRedo()}
-            onClick={() => undoManager.redo()}
-          />
-        </Tooltip>
+        <HistoryButton name="undo" icon="@zelvan/Undo" isPossible={({ editor }) => editor.canUndo()} isWide={isWide} />
+        <HistoryButton name="redo" icon="@zelvan/Redo" isPossible={({ editor }) => editor.canRedo()} />
       </ButtonGroup>
     </div>
   )
 })
+
+interface HistoryButtonProps {
+  readonly name: 'undo' | 'redo'
+  readonly icon: string
+  readonly isPossible: (engine: TrelvoEngine) => boolean
+  /** It shows its name beside the icon. */
+  readonly isWide?: boolean
+}
+
+/** Most steps change one of the two only. */
+function HistoryButton({ name, icon, isPossible, isWide = false }: HistoryButtonProps) {
+  const t = useTranslate()
+  const facade = useEngineFacade()
+  const label = t(`component.undo.${name}`)
+  return (
+    <Tooltip label={isWide ? undefined : label}>
+      <Button
+        name={name}
+        icon={icon}
+        aria-label={label}
+        isDisabled={!useEngineSelector(facade.engine, isPossible)}
+        onClick={() => facade.getUndoManager()[name]()}
+      >
+        {isWide && label}
+      </Button>
+    </Tooltip>
+  )
+}

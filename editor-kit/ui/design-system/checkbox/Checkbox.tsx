@@ -2,7 +2,7 @@ import { classNames } from 'basics/react'
 import { type ReactNode, type Ref, useContext, useLayoutEffect, useRef } from 'react'
 import { drawIcon, Icon } from '../icon'
 import { ThemeContext } from '../theme'
-import { ConditionalTooltip, useIsTruncated } from '../tooltip'
+import { Tooltip } from '../tooltip'
 import styles from './Checkbox.module.css'
 
 export interface CheckboxProps {
@@ -46,7 +46,6 @@ export function Checkbox({
   const { scale } = useContext(ThemeContext)
   const text = useRef<HTMLSpanElement>(null)
   const input = useRef<HTMLInputElement>(null)
-  const isTruncated = useIsTruncated(text, truncateLabel)
   const state = indeterminate ? 'mixed' : checked
 
   useLayoutEffect(() => {
@@ -54,7 +53,7 @@ export function Checkbox({
   }, [indeterminate])
 
   return (
-    <ConditionalTooltip showTooltip={isTruncated} label={ariaLabel}>
+    <Tooltip label={ariaLabel} disabled={!truncateLabel} cutText={text}>
       {/* biome-ignore lint/a11y/useAriaPropsSupportedByRole: for hosts that look for it; the input has the name that counts. */}
       <div
         ref={ref}
@@ -106,7 +105,7 @@ export function Checkbox({
           </span>
         </span>
       </div>
-    </ConditionalTooltip>
+    </Tooltip>
   )
 }
 Checkbox.displayName = 'designsystem/Checkbox'

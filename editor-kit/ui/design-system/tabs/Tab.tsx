@@ -1,7 +1,7 @@
 import { classNames } from 'basics/react'
 import { type ComponentPropsWithRef, type ReactNode, useRef } from 'react'
 import { drawIcon } from '../icon'
-import { ConditionalTooltip, useIsTruncated } from '../tooltip'
+import { Tooltip } from '../tooltip'
 import styles from './Tabs.module.css'
 import { panelId, tabId, useTabsContext } from './TabsContext'
 
@@ -33,9 +33,8 @@ export function Tab({
   const isSelected = tabs.value === value
   const label = useRef<HTMLSpanElement>(null)
   const textLabel = typeof children === 'string' ? children : undefined
-  const isCut = useIsTruncated(label, textLabel !== undefined)
   return (
-    <ConditionalTooltip label={tooltip ?? textLabel} showTooltip={Boolean(tooltip) || isCut}>
+    <Tooltip label={tooltip || textLabel} cutText={tooltip ? undefined : label}>
       <button
         {...attributes}
         type="button"
@@ -69,7 +68,7 @@ export function Tab({
           </span>
         )}
       </button>
-    </ConditionalTooltip>
+    </Tooltip>
   )
 }
 Tab.displayName = 'designsystem/Tabs.Tab'

@@ -4,6 +4,7 @@ import {
   cloneElement,
   type ReactElement,
   type Ref,
+  type RefObject,
   useCallback,
   useEffect,
   useLayoutEffect,
@@ -30,6 +31,8 @@ export interface TooltipProps {
   readonly delay?: number
   readonly variant?: 'regular' | 'warning' | 'error'
   readonly disabled?: boolean
+  /** It shows only while the text in here is cut off. */
+  readonly cutText?: RefObject<HTMLElement | null>
   readonly paused?: boolean
   /** Escape hides the tooltip, and does what it else would as well: the same as the child. */
   readonly sharesEscape?: boolean
@@ -50,6 +53,7 @@ export function Tooltip({
   delay = 500,
   variant = 'regular',
   disabled = false,
+  cutText,
   paused = false,
   sharesEscape = false,
   'data-cy': dataCy,
@@ -57,7 +61,7 @@ export function Tooltip({
   const [id] = useState(nextPopoverContentGroupId)
   const isActive = !disabled && !paused && label.trim() !== '' && !isTouchDevice
   const anchor = useRef<HTMLElement>(null)
-  const { shownFor, hide, listen } = useShown(isActive, delay)
+  const { shownFor, hide, listen } = useShown(isActive, delay, cutText)
   const childRef = children.props.ref
   const anchorRef = useMemo(() => mergeRefs<HTMLElement>(anchor, listen, childRef, ref), [listen, childRef, ref])
 
@@ -75,9 +79,10 @@ export function Tooltip({
   const ownLabel = children.props['aria-label']
   const { type } = children
   useLayoutEffect(() => {
-    if (!anchor.current || !isActive || anchor.current.ariaLabel === label) return
+    // A screen reader reads a text that is cut off as a whole.
+    if (!anchor.current || !isActive || cutText || anchor.current.ariaLabel === label) return
     return withAttribute(anchor.current, 'aria-describedby', id)
-  }, [type, isActive, label, ownLabel, id])
+  }, [type, isActive, cutText, label, ownLabel, id])
   useLayoutEffect(() => {
     if (shownFor) return withAttribute(shownFor, 'data-tooltip-open', id)
   }, [shownFor, id])
@@ -109,41 +114,46 @@ function withAttribute(element: Element, name: string, value: string) {
   return () => (before === null ? element.removeAttribute(name) : element.setAttribute(name, before))
 }
 
+const isCut = (text: HTMLElement | null) => text !== null && text.scrollWidth > text.clientWidth
+
+/** Whatever takes the pointer or the focus away. What a press opens stands where the tooltip would. */
+const endings = ['pointerleave', 'pointerdown', 'click', 'pointercancel', 'focusout'] as const
+
 /** The element that the tooltip shows for, if it does; `listen` is a reference for it, which renders nothing by itself. */
-function useShown(isActive: boolean, delay: number) {
+function useShown(isActive: boolean, delay: number, cutText: TooltipProps['cutText']) {
   const [shownFor, setShownFor] = useState<HTMLElement | null>(null)
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
-  const shown = useRef<HTMLElement>(null)
-  const change = useCallback((next: HTMLElement | null) => {
-    clearTimeout(timer.current)
-    timer.current = undefined
-    if (shown.current && !next) lastTooltipHideTime = performance.now()
-    shown.current = next
-    setShownFor(next)
-  }, [])
-  const hide = useCallback(() => change(null), [change])
+  /** Ends the showing, or the wait for it. */
+  const end = useRef<() => void>(undefined)
+  const hide = useCallback(() => end.current?.(), [])
   const show = useStableCallback((element: HTMLElement) => {
-    if (!isActive || timer.current || shown.current) return
-    const wait = performance.now() - lastTooltipHideTime < readingOn ? 0 : delay
-    if (wait === 0) change(element)
-    else timer.current = setTimeout(change, wait, element)
+    if (!isActive || end.current || (cutText && !isCut(cutText.current))) return
+    let isShown = false
+    const appear = () => {
+      isShown = true
+      setShownFor(element)
+    }
+    const timer = setTimeout(appear, performance.now() - lastTooltipHideTime < readingOn ? 0 : delay)
+    // Of the hundreds of parts that have a tooltip, one at a time needs to listen for these.
+    for (const ending of endings) element.addEventListener(ending, hide)
+    end.current = () => {
+      end.current = undefined
+      clearTimeout(timer)
+      for (const ending of endings) element.removeEventListener(ending, hide)
+      if (!isShown) return
+      lastTooltipHideTime = performance.now()
+      setShownFor(null)
+    }
   })
   const listen = useCallback(
     (element: HTMLElement | null) => {
       if (!element) return
-      const listeners = [
-        ['pointerenter', () => show(element)],
-        ['focusin', ({ target }: Event) => (target as Element).matches(':focus-visible') && show(element)],
-        ['pointerleave', hide],
-        // What a press opens stands where the tooltip would.
-        ['pointerdown', hide],
-        ['click', hide],
-        ['pointercancel', hide],
-        ['focusout', hide],
-      ] as const
-      for (const [type, listener] of listeners) element.addEventListener(type, listener)
+      const onPoint = () => show(element)
+      const onFocus = ({ target }: Event) => (target as Element).matches(':focus-visible') && show(element)
+      element.addEventListener('pointerenter', onPoint)
+      element.addEventListener('focusin', onFocus)
       return () => {
-        for (const [type, listener] of listeners) element.removeEventListener(type, listener)
+        element.removeEventListener('pointerenter', onPoint)
+        element.removeEventListener('focusin', onFocus)
         hide()
       }
     },

@@ -1,4 +1,5 @@
 import { showPart } from 'editor-kit/ui/testing'
+import { useRef } from 'react'
 import { expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { Tooltip } from '.'
@@ -66,4 +67,25 @@ test('under a resting pointer it goes with Escape, and whatever has the focus ge
   // What the press opens may lie where the tooltip was.
   button.click()
   await expect.poll(labels).toEqual([])
+})
+
+function Name({ text, width }: { readonly text: string; readonly width: number }) {
+  const name = useRef<HTMLSpanElement>(null)
+  return (
+    <Tooltip label={text} delay={0} cutText={name}>
+      <span ref={name} style={{ display: 'block', overflow: 'hidden', whiteSpace: 'nowrap', width }}>
+        {text}
+      </span>
+    </Tooltip>
+  )
+}
+
+test('a name shows in full only where there is no room for it', async () => {
+  const { target } = await showPart(
+    ['It fits', 'It has no room'].map((text, i) => <Name key={text} text={text} width={i ? 20 : 200} />),
+  )
+  for (const name of target.querySelectorAll('span')) {
+    name.dispatchEvent(new PointerEvent('pointerenter'))
+  }
+  await expect.poll(labels).toEqual(['It has no room'])
 })

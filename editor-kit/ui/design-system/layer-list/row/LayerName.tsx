@@ -1,7 +1,7 @@
 import { useDrawnElement } from 'basics/react'
 import { memo, useLayoutEffect, useRef } from 'react'
 import { PlainInput } from '../../plain-input'
-import { ConditionalTooltip, useIsTruncated } from '../../tooltip'
+import { Tooltip } from '../../tooltip'
 import styles from '../LayerList.module.css'
 import { type LayerAppearance, layerDisplayName } from '../rows/LayerRowNode'
 
@@ -17,12 +17,12 @@ export const LayerName = memo(function LayerName({
 }) {
   const name = useRef<HTMLSpanElement>(null)
   return (
-    <ConditionalTooltip label={text} showTooltip={useIsTruncated(name)}>
+    <Tooltip label={text} cutText={name}>
       {/* biome-ignore lint/a11y/noStaticElementInteractions: the row answers keys for it. */}
       <span ref={name} className={styles.name} onDoubleClick={onStartRename}>
         {text}
       </span>
-    </ConditionalTooltip>
+    </Tooltip>
   )
 })
 
