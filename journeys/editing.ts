@@ -31,10 +31,10 @@ export async function addToText(page: Page, words: string): Promise<void> {
   await page.keyboard.press('Escape')
 }
 
-/** Types into the headline, which lies in the middle of a poster's lower half, and stays in the text. */
+/** Types into the headline, which lies below a poster's picture, and stays in the text. */
 export async function typeOnCanvas(page: Page, text: string): Promise<void> {
   const box = (await page.locator('trelvo-canvas').boundingBox())!
-  await page.mouse.dblclick(box.x + box.width * 0.45, box.y + box.height * 0.605)
+  await page.mouse.dblclick(box.x + box.width * 0.45, box.y + box.height * 0.74)
   await page.keyboard.type(text)
 }
 
