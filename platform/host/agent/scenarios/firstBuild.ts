@@ -1,9 +1,8 @@
 import { isDesignRequest } from 'renderer/rules'
 import { longBriefText } from '../../design/plan/brief/briefText'
-import { hasKind } from '../../design/plan/brief/instructions'
 import { readLedger } from '../../design/plan/brief/ledger'
 import { countOf, numberFrom } from '../../design/plan/brief/numbersIn'
-import { unprintable } from '../../design/plan/brief/vocabulary'
+import { hasKind, unprintable } from '../../design/plan/brief/vocabulary'
 import type { DesignPlan } from '../../design/plan/DesignPlan'
 import { inFormat } from '../../design/plan/format/inFormat'
 import { pagesWanted } from '../../design/plan/format/planPages'
@@ -132,7 +131,7 @@ function shortfall(text: string, { setup, pages, texts }: DesignPlan): string {
   const wanted = pagesWanted(toldIn(ledger), setup) ?? 0
   const sheets = pages.length === 1 ? numberFrom(severalSheets.exec(text)?.[1] ?? 'one') : 1
   const { say, quoted, list } = speechIn(texts.language)
-  const left = list(ledger.flatMap(({ fate, text }) => (fate.is === 'leftOut' ? quoted(text) : [])))
+  const left = list(ledger.flatMap(({ fate, text }) => (fate === 'leftOut' ? quoted(text) : [])))
   return [
     wanted > pages.length &&
       say(

@@ -4,10 +4,9 @@ import type { PictureSize } from '../../server/files/pictureSize'
 import { denied, motifsFor, motifsIn } from '../motifs'
 import { seedOf } from '../seedOf'
 import { anyOf, longBriefText } from './brief/briefText'
-import { says } from './brief/instructions'
-import { type Ledger, readLedger } from './brief/ledger'
+import { isPlaced, type Ledger, readLedger } from './brief/ledger'
 import { pairsIn } from './brief/pairIn'
-import { largeWords, serifs, sounds, withoutPictures } from './brief/vocabulary'
+import { largeWords, says, serifs, sounds, titledKinds, withoutPictures } from './brief/vocabulary'
 import type { DesignPlan, Palette, Sound, TypefacePair } from './DesignPlan'
 import { planPages } from './format/planPages'
 import { ruleFor } from './format/ruleFor'
@@ -28,7 +27,9 @@ export function planFromMessage(message: string, style?: StyleDocument): DesignP
   const ledger = readLedger(brief)
   const asked = toldIn(ledger)
   const told = asked.replace(denied, ' ')
-  const rule = ruleFor(told)
+  // "Menu" says what to make, and heads it.
+  const title = ledger.find(({ fate, text }) => fate === 'headline' && says(text, titledKinds))
+  const rule = ruleFor([told, title?.text ?? ''].join('\n'))
   const seed = seedOf(brief.toLowerCase())
   const pages = planPages(rule, told, pagesNeeded(rule, groupsIn(ledger)))
   const texts = textsFrom(brief, ledger, rule, pages.length)
@@ -81,11 +82,11 @@ function paletteFor(style: StyleDocument, color: string | undefined): Palette | 
 
 /** What the message says of how the design is to be, a line for each phrase. */
 export const toldIn = (ledger: Ledger): string =>
-  ledger.flatMap(({ fate, text }) => (fate.is === 'followed' ? [text] : [])).join('\n')
+  ledger.flatMap(({ fate, text }) => (fate === 'followed' ? [text] : [])).join('\n')
 
 /** How long a film takes, and each of its texts where the brief says so. */
 function lengthOf(ledger: Ledger, told: string, pages: number): Pick<DesignPlan, 'seconds' | 'beats' | 'hasHardCuts'> {
-  const texts = ledger.filter(({ fate }) => fate.is === 'placed')
+  const texts = ledger.filter(isPlaced)
   const beats = texts.flatMap(({ seconds }) => seconds ?? [])
   const isTimed = pages === 1 && beats.length > 0 && beats.length === texts.length
   const whole = isTimed ? beats.reduce((sum, beat) => sum + beat, 0) : secondsIn(told)

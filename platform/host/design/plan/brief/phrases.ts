@@ -1,6 +1,5 @@
 import { languageOf } from './languageOf'
 import { pairIn } from './pairIn'
-import { beginnings } from './vocabulary'
 
 /** Some of the person's own words, and where they stand in the message. */
 export interface Phrase {
@@ -115,7 +114,7 @@ function isHeading({ text, paragraph }: Line, isFirst: boolean, below: readonly 
 }
 
 /** What stands between quotation marks or brackets is never cut. */
-const enclosed = /[“"„«][^”"“»\n]{0,300}[”"“»]|\([^()\n]{0,300}\)/g
+export const enclosed = /[“"„«][^”"“»\n]{0,300}[”"“»]|\([^()\n]{0,300}\)/g
 /** The same text, of the same length, with nothing to be cut where nothing may be. */
 export const masked = (text: string): string => text.replace(enclosed, (whole) => '█'.repeat(whole.length))
 
@@ -160,27 +159,6 @@ export const itemsIn = <Whole extends Phrase>(sentence: Whole): readonly Whole[]
       ({ index, 0: mark }) => index + mark.length,
     ),
   )
-
-/** Without a comma nobody goes on for longer. */
-const longestClause = 36
-
-/** "We had a very quiet year" goes on. */
-const open = /(?<!\p{L})(?:an?|the|is|are|was|were|eine?[nrms]?|ist|sind|war)\s*$/iu
-
-/** The clauses of a sentence with its brackets and quotations, for telling orders from words for the page. */
-export const clausesIn = <Whole extends Phrase>(sentence: Whole): readonly Whole[] =>
-  itemsIn(sentence).flatMap((item) => {
-    const text = masked(item.text)
-    const starts =
-      item.text.length < longestClause
-        ? []
-        : [...text.matchAll(beginnings)].filter(({ index }) => !open.test(text.slice(0, index)))
-    const cuts = [...starts, ...text.matchAll(/\s(?=█)|(?<=█)\s/g)].map(({ index }) => index)
-    return cut(
-      item,
-      cuts.sort((one, other) => one - other),
-    )
-  })
 
 const cut = <Whole extends Phrase>(phrase: Whole, at: readonly number[]): readonly Whole[] =>
   [0, ...at].map((start, index) => part(phrase, start, at[index])).filter(({ text }) => text)

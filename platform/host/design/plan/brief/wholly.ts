@@ -66,8 +66,3 @@ const verbs = anyOf(
 
 /** Whether somebody speaks in it, rather than names a thing. */
 export const isSpoken = (text: string): boolean => verbs.test(text)
-
-const links = anyOf('is|are|was|were|will|has|have|had|can|ist|sind|war|waren|wird|werden|hat|haben|kann|können')
-
-/** Whether a clause goes on with the verb of its sentence. */
-export const isSaid = (text: string): boolean => text.search(links) === 0

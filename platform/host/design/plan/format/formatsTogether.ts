@@ -1,6 +1,5 @@
 import { capitalized } from 'basics/words'
 import { configForSetup } from 'configurations'
-import { fillers, requests } from '../brief/vocabulary'
 import type { PlanPage } from '../DesignPlan'
 import { briefRules, purposeOfSize } from './briefRules'
 import { sheetOf } from './paper'
@@ -16,8 +15,9 @@ export const formatsTogether = (told: string): readonly PlanPage[] =>
     return formats.length > most.length ? formats : most
   }, [])
 
-/** "Please make it as a post" */
-const politely = new RegExp(`^(?:(?:${fillers.source}|${requests.source}) )+`, 'iu')
+/** "Please make it as a post", "an A4 poster" */
+const named = (piece: string, kind: RegExp): string =>
+  piece.slice(Math.min(...[kind, /(?<!\p{L})\p{Lu}?\d/u].map((words) => piece.search(words)).filter((at) => at >= 0)))
 
 function formatsIn(phrase: string): readonly PlanPage[] {
   const pieces = phrase.split(/[,:;/+&]\s*| (?:and|und|plus|as well as|sowie) /i).map((piece) => piece.trim())
@@ -31,9 +31,7 @@ function formatsIn(phrase: string): readonly PlanPage[] {
     const page = { ...configForSetup(rule.setup).page, ...rule.size, ...(rule.paper && sheetOf(rule.paper)) }
     const size = sizedPage(page, sizeIn(piece))
     const purpose = purposeOfSize(size) ?? rule.purpose
-    const name = pixels
-      ? `${size.width} × ${size.height}`
-      : capitalized(piece.replace(politely, '').replace(/ ?\(.*/, ''))
+    const name = pixels ? `${size.width} × ${size.height}` : capitalized(named(piece, rule.words).replace(/ ?\(.*/, ''))
     return [{ isKind, hasPixels: pixels !== undefined, page: { ...size, name, purpose } }]
   })
   const isSeveral = [formats.filter(({ isKind }) => isKind), formats.filter(({ hasPixels }) => hasPixels)].some(

@@ -17,10 +17,10 @@ export function groupsIn(ledger: Ledger): readonly Gathered[] {
   const groups: (Gathered & { readonly section: number; readonly rows: string[] })[] = []
   for (const entry of ledger) {
     const { fate, section, side, isItem: isList = false } = entry
-    if (fate.is !== 'placed' || fate.as === 'headline') continue
+    if (fate !== 'heading' && fate !== 'row') continue
     const last = groups.at(-1)
     const isSame = last && last.side === side && (last.heading ? last.section === section : last.isList === isList)
-    if (fate.as === 'heading') groups.push({ section, side, heading: shown(entry), rows: [] })
+    if (fate === 'heading') groups.push({ section, side, heading: shown(entry), rows: [] })
     else if (isSame) last.rows.push(shown(entry))
     else groups.push({ section, side, isList, rows: [shown(entry)] })
   }

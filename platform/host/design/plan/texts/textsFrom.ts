@@ -17,9 +17,9 @@ export function textsFrom(
   pages: number,
 ): PlanTexts {
   const language = languageOf(brief)
-  const lead = ledger.find(({ fate }) => fate.is === 'placed' && fate.as === 'headline')
+  const lead = ledger.find(({ fate }) => fate === 'headline')
   const given = groupsIn(ledger)
-  const greeting = lead?.claim === 'subject' || !lead ? greetingIn(ledger, language) : undefined
+  const greeting = greetingIn(ledger, language)
   if (greeting) {
     const forWhom = lead ? [{ rows: [shown(lead)] }] : []
     return { language, headline: greeting, groups: spread([...forWhom, ...given], setup, pages) }
@@ -83,7 +83,10 @@ const greetings: readonly (readonly [words: RegExp, said: Translated<string>])[]
   [/get well|genesung/i, { en: 'Get well soon', de: 'Gute Besserung' }],
 ]
 
+/** For a card that only says whom it's for: "A birthday card for Tom". */
 function greetingIn(ledger: Ledger, language: Language): string | undefined {
-  const card = ledger.find(({ text, fate }) => fate.is === 'followed' && text.search(greetingCards) >= 0)
-  return card && greetings.find(([words]) => words.test(card.text))?.[1][language]
+  const lead = ledger.findIndex(({ fate }) => fate === 'headline')
+  const card = ledger.find(({ text, fate }) => fate === 'followed' && text.search(greetingCards) >= 0)
+  const isForIt = ledger[lead - 1] === card && /(?<!\p{L})(?:for|für)(?: \p{L}+)?$/iu.test(card?.text ?? '')
+  return card && (lead < 0 || isForIt) ? greetings.find(([words]) => words.test(card.text))?.[1][language] : undefined
 }

@@ -1,0 +1,205 @@
+import type { Signs } from './signsOf'
+
+/** What a word of a brief is for. */
+export const roles = ['told', 'leftOut', 'headline', 'begins', 'goesOn'] as const
+export type Role = (typeof roles)[number]
+
+export interface Lesson extends Signs {
+  readonly roles: readonly Role[]
+}
+
+const count = roles.length
+const [told, headline, begins, goesOn] = (['told', 'headline', 'begins', 'goesOn'] as const).map((role) =>
+  roles.indexOf(role),
+) as [number, number, number, number]
+
+const rounds = 16
+const pace = 0.1
+const impossible = -30
+/** A wish on the page can be deleted, but a line that is missing there may go unnoticed: so much a word has to be surer to be a wish. */
+const doubt = 0.1
+/** How sure it has to be that a message brings no headline. */
+const withoutHeadline = 2
+
+/** A weight for every sign and every choice that it may speak for. */
+class Weights {
+  private readonly places = new Map<string, number>()
+  private readonly weights: Float64Array
+
+  /** A sign that only one word has tells nothing about others. */
+  constructor(choices: number, signs: readonly (readonly string[])[]) {
+    const single = new Set<string>()
+    for (const sign of signs.flat())
+      if (!this.places.has(sign) && single.delete(sign)) this.places.set(sign, this.places.size * choices)
+      else if (!this.places.has(sign)) single.add(sign)
+    this.weights = new Float64Array(this.places.size * choices)
+  }
+
+  placesOf(signs: readonly string[]): readonly number[] {
+    return signs.flatMap((sign) => this.places.get(sign) ?? [])
+  }
+
+  sum(places: readonly number[], choice: number): number {
+    let sum = 0
+    for (const place of places) sum += this.weights[place + choice]!
+    return sum
+  }
+
+  shift(places: readonly number[], choice: number, by: number): void {
+    if (Math.abs(by) > 1e-5) for (const place of places) this.weights[place + choice]! += by
+  }
+}
+
+interface Places {
+  readonly words: readonly (readonly number[])[]
+  readonly steps: readonly (readonly number[] | undefined)[]
+}
+
+/**
+ * Learns from lessons what words are for. The roles of a message are a chain, as likely as the signs of each word and of each step to
+ * the next make it (a conditional random field).
+ */
+export class RoleReader {
+  private readonly words: Weights
+  private readonly steps: Weights
+
+  constructor(lessons: readonly Lesson[]) {
+    this.words = new Weights(
+      count,
+      lessons.flatMap(({ words }) => words),
+    )
+    this.steps = new Weights(
+      count * count,
+      lessons.flatMap(({ steps }) => steps.map((each) => each ?? [])),
+    )
+    const all = lessons.map((lesson) => ({
+      places: this.placesOf(lesson),
+      wanted: lesson.roles.map((role) => roles.indexOf(role)),
+    }))
+    for (let round = 0; round < rounds; round++)
+      for (let turn = 0; turn < all.length; turn++) {
+        // Steps of a large prime number take each of them once, in another order than they were written in.
+        const { places, wanted } = all[(turn * 7919 + round) % all.length]!
+        this.learn(places, wanted, pace / (1 + round / 10))
+      }
+  }
+
+  private placesOf(signs: Signs): Places {
+    return {
+      words: signs.words.map((each) => this.words.placesOf(each)),
+      steps: signs.steps.map((each) => each && this.steps.placesOf(each)),
+    }
+  }
+
+  /** What speaks for each role of a word, and for each step between two roles. */
+  private weigh({ words, steps }: Places): { readonly own: Float64Array; readonly step: Float64Array } {
+    const own = new Float64Array(words.length * count)
+    const step = new Float64Array(words.length * count * count)
+    for (const [word, places] of words.entries()) {
+      for (let role = 0; role < count; role++) own[word * count + role] = this.words.sum(places, role)
+      for (let last = 0; last < count; last++)
+        for (let role = 0; role < count; role++) {
+          const isOnPage = last === begins || last === goesOn
+          const isPossible = role === goesOn ? isOnPage : steps[word] || (last === role && role !== begins)
+          step[(word * count + last) * count + role] = isPossible
+            ? this.steps.sum(steps[word] ?? [], last * count + role)
+            : impossible
+        }
+    }
+    own[goesOn] = impossible
+    return { own, step }
+  }
+
+  /** Shifts the weights towards what is wanted, by how unlikely it was. */
+  private learn(places: Places, wanted: readonly number[], pace: number): void {
+    const length = wanted.length
+    const { own, step } = this.weigh(places)
+    for (const all of [own, step]) for (let place = 0; place < all.length; place++) all[place] = Math.exp(all[place]!)
+    const [before, after] = [new Float64Array(length * count), new Float64Array(length * count)]
+    for (let word = 0; word < length; word++) {
+      for (let role = 0; role < count; role++) {
+        let ways = word === 0 ? 1 : 0
+        for (let last = 0; word > 0 && last < count; last++)
+          ways += before[(word - 1) * count + last]! * step[(word * count + last) * count + role]!
+        before[word * count + role] = ways * own[word * count + role]!
+      }
+      level(before, word)
+    }
+    for (let word = length - 1; word >= 0; word--) {
+      for (let role = 0; role < count; role++) {
+        let ways = word === length - 1 ? 1 : 0
+        for (let next = 0; word < length - 1 && next < count; next++) {
+          const place = (word + 1) * count + next
+          ways += after[place]! * own[place]! * step[((word + 1) * count + role) * count + next]!
+        }
+        after[word * count + role] = ways
+      }
+      level(after, word)
+    }
+    for (let word = 0; word < length; word++) {
+      const likely = shares(count, (role) => before[word * count + role]! * after[word * count + role]!)
+      const signs = places.words[word]!
+      for (let role = 0; role < count; role++)
+        this.words.shift(
+          signs,
+          role,
+          (pace * (Number(role === wanted[word]) - likely[role]!)) / Math.sqrt(signs.length),
+        )
+      if (word === 0) continue
+      const pairs = shares(count * count, (pair) => {
+        const role = word * count + (pair % count)
+        const last = (word - 1) * count + Math.floor(pair / count)
+        return before[last]! * step[word * count * count + pair]! * own[role]! * after[role]!
+      })
+      const taken = wanted[word - 1]! * count + wanted[word]!
+      for (let pair = 0; pair < count * count; pair++)
+        this.steps.shift(places.steps[word] ?? [], pair, (pace / 2) * (Number(pair === taken) - pairs[pair]!))
+    }
+  }
+
+  /** The likeliest roles with at most one headline: all others are there twice, before and after it. */
+  read(signs: Signs): readonly Role[] {
+    const length = signs.words.length
+    if (length === 0) return []
+    const { own, step } = this.weigh(this.placesOf(signs))
+    const best = new Float64Array(length * stages.length).fill(Number.NEGATIVE_INFINITY)
+    const from = new Int32Array(best.length)
+    for (let word = 0; word < length; word++)
+      for (const [stage, role] of stages.entries()) {
+        const place = word * stages.length + stage
+        if (word === 0) best[place] = stage <= turning ? 0 : Number.NEGATIVE_INFINITY
+        else
+          for (const [last, former] of stages.entries()) {
+            if (stage > turning ? last < turning : stage < turning ? last >= turning : last > turning) continue
+            const sum = best[(word - 1) * stages.length + last]! + step[(word * count + former) * count + role]!
+            if (sum > best[place]!) [best[place], from[place]] = [sum, last]
+          }
+        best[place]! += own[word * count + role]! - (role === told ? doubt : 0)
+      }
+    const ends = [...best.slice(-stages.length)].map((sum, stage) => sum - (stage < turning ? withoutHeadline : 0))
+    let stage = ends.indexOf(Math.max(...ends))
+    const found: Role[] = []
+    for (let word = length - 1; word >= 0; word--) {
+      found.unshift(roles[stages[stage]!]!)
+      stage = from[word * stages.length + stage]!
+    }
+    return found
+  }
+}
+
+const others = roles.flatMap((_, role) => (role === headline ? [] : [role]))
+const stages = [...others, headline, ...others]
+const turning = others.length
+
+/** The numbers of a word shrink with each word before it; only how they compare counts. */
+function level(all: Float64Array, word: number): void {
+  const own = all.subarray(word * count, (word + 1) * count)
+  const sum = own.reduce((one, other) => one + other)
+  for (let role = 0; role < count; role++) own[role]! /= sum
+}
+
+function shares(length: number, of: (place: number) => number): readonly number[] {
+  const all = Array.from({ length }, (_, place) => of(place))
+  const sum = all.reduce((one, other) => one + other)
+  return all.map((each) => each / sum)
+}

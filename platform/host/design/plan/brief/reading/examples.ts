@@ -1,0 +1,2079 @@
+/**
+ * Briefs as people write them, with the marks that tell what each of their words is for: a {headline}, [words for the page], each phrase
+ * by itself, and a ‹wish that isn't done›. All else is said to whoever designs. A line that begins with | goes on with the brief above.
+ *
+ * The reader learns from these. A brief that it reads wrongly is mended by some more that are like it.
+ */
+export const examples = `
+Poster for our {summer party} on [Friday 12 June] at [the Old Mill], blue and white
+Can you make a flyer for my {yoga class}? [Mondays 6 pm], [community hall], [£8 per lesson]. Calm colours please.
+We need an A3 poster for the {school fair} on [Saturday 4 May, 10 to 3]. [Cake, games, face painting]. [Free entry]. Make it bright and fun.
+Hi! I'd like an Instagram post announcing our {new brunch menu}. [From Sunday], [9 to 2], [book via the link in bio]. Warm colours, no emojis.
+poster for {garage sale} [sat 9-1] [22 elm st] [lots of toys and tools] [cash only]
+Business card for {Hannah Weiss}, [Interior Designer], [hannah@weissrooms.com], [+44 7700 900 118]. Minimal, lots of white.
+Wedding invitation for {Tom & Priya}, [14 August 2027], [3 pm], [Saint Mary's Church, Oxford]. [Dinner and dancing afterwards at the Boat Club]. Elegant, sage green, ‹a thin gold frame›.
+Menu for our {café}, A5: [flat white 3.50], [cappuccino 3.80], [carrot cake 4], [toast with jam 3]. Simple and clean.
+A 20-second film for our {bike shop}: {Spring check}, [Chain, brakes, lights], [Only £35], [Book today]. Upbeat music, vertical.
+Make a slide deck about {remote work}, 6 slides: [Why now], [What changed], [Tools], [Risks], [Next steps]. Serious, blue.
+Sticker that says {Handle with care}, round, red on white.
+Tshirt for our quiz team, front says {Quizzy Rascals}, back says [We peaked in round one]. Black shirt, white letters.
+We're opening a second shop! Please make a poster: {Second shop, same bread}. [Opening 3 March, 8 am]. [17 Dock Road]. [The first fifty people get a free roll]. Our colours are brown and cream.
+I need a banner for LinkedIn: {Helping small shops get found}. [Marta Nowak, Marketing Consultant]. Navy, professional.
+Lost dog poster. {Lost dog}: [Pepper], [small black terrier with a red collar]. [Last seen near Victoria Park on Sunday evening]. [Please call 07700 900 451]. [Reward]. Big letters please.
+Need something for our {book club}, A4, for the library noticeboard. [First Tuesday of the month, 7.30 pm]. [This month: The Salt Path]. [New faces welcome]. Not too childish.
+birthday card for my dad hes turning 70, front {70 and still parking badly}, inside [Happy birthday Dad, love from Ellie and Sam]. funny please
+Story for Instagram: {Last chance}! [Our ceramics sale ends tonight at 10]. [20% off all bowls]. Pastel colours.
+Could you design a gift voucher for my salon? {One hour just for you}. [Facial and head massage], [worth £60]. [Valid for a year]. [Salon Lune, 8 King Street]. Soft pink, elegant.
+Event poster: {Open Mic Night}, [every Thursday from 8], [The Crooked Fiddle], [sign up at the bar]. Loud, black and yellow, type only.
+We are a choir of 30 people and need a concert poster. {Songs for a Short Night}. [21 June 2027, 9 pm], [St Luke's Church]. [Tickets £10, under 18s free]. ‹A photo of a lantern would be nice›.
+App store screenshots for my running app Stride. Captions: {Start where you are}, [See your week at a glance], [Run with friends], [No ads, ever]. Orange.
+Certificate for {Amelia Stone} for [completing the beginners' swimming course], [12 December 2026]. [Coach: Rob Ellis]. Blue, classic.
+podcast cover for {Two Cups Later}, [with Ines and Jo], coffee, yellow
+Campaign for our {autumn sale}: Instagram post, story and a web banner. [Up to 40% off coats], [until 31 October], [northandpine.com]. Rust and cream.
+Poster A2 for the {Night of Museums}, [16 May 2027, 6 pm to midnight], [twelve museums, one ticket], [€15]. Dark blue, modern, no photos.
+Sign for the office kitchen: {Your mother doesn't work here}. [Please wash your own cup]. Friendly, not bossy.
+Thank you card for our neighbours. Front: {You saved our cat}. Inside: [With love from the Harrisons and Muffin]. Cute but not kitschy
+Real estate flyer. {Sunny flat with a balcony}, [3 rooms, 74 m²], [€1,150 a month], [Viewing on Saturday at 11], [Call Nora Beck, 0151 555 0173]. Clean and modern
+We have a spare room to let, make a notice for the university: {Room to let}. [14 m², quiet street, near the tram]. [£420 incl. bills]. [Message Kim: 07700 900 290]
+Einladung zum {Sommerfest} am [Samstag, 12. Juli], [ab 15 Uhr], im [Garten der Familie Krause]. Bunt und fröhlich.
+Plakat für unser {Schulkonzert}, A3. [Donnerstag, 18. März, 19 Uhr], [Aula der Goetheschule]. [Eintritt frei]. Bitte ohne Fotos.
+Kannst du mir einen Flyer für meinen {Yogakurs} machen? [Immer montags um 18 Uhr], [Gemeindehaus, Kirchweg 4]. [10 € pro Stunde]. Ruhige Farben.
+Wir brauchen ein Plakat für den {Flohmarkt} am [9. Mai von 9 bis 14 Uhr], [Marktplatz Bergen]. [Standgebühr 10 €]. [Anmeldung bei Frau Keller, 0561 555 123]. Gelb und rot.
+Visitenkarte für {Jana Hofmann}, [Steuerberaterin], [Lindenweg 7, 50667 Köln], [jana@hofmann-steuer.de]. Schlicht, dunkelblau.
+Speisekarte für das {Café Sonnenschein}: [Frühstück klein 6,90 €], [Frühstück groß 11,50 €], [Waffel mit Kirschen 5 €]. A5, freundlich
+Geburtstagskarte für meine Oma. Vorne: {Alles Liebe zum 80.} Innen: [Von deinen Enkeln Mia und Paul]. Mit Blumen.
+Instagram-Post: {Wir suchen Verstärkung}! [Servicekraft in Teilzeit], [ab sofort], [Bewerbung an team@cafe-luise.de]. Kräftige Farben, keine Emojis bitte.
+Aushang fürs Treppenhaus: {Bitte die Haustür abschließen}. [Danke, eure Hausgemeinschaft]. Groß und gut lesbar.
+ein video 15 sekunden für unsere eisdiele: {Eis ist fertig}, [18 sorten], [ab samstag wieder offen]. hochkant, mit musik
+Präsentation über {Solaranlagen}, 7 Folien: [Wie sie funktionieren], [Was sie kosten], [Förderung], [Pflege], [Fragen]. Sachlich, grün.
+Shirt für den Junggesellenabschied: vorne {Letzte Nacht in Freiheit}, hinten [Team Bräutigam 2027]. Weißes Shirt, schwarze Schrift
+Schild: {Frisch gestrichen}. Rot auf Weiß, A4 quer.
+Hallo, ich bräuchte eine Einladung zur Taufe von {Emil Johann}. [Sonntag, 18. April 2027, 10.30 Uhr], [St. Martin, Neustadt]. [Danach Mittagessen im Lindenhof]. Hellblau, zart, ‹mit einer kleinen Taube›.
+Gutschein für meine Massagepraxis. {Eine Stunde Ruhe}. [Ganzkörpermassage im Wert von 65 €]. [Praxis Hände & Zeit, Am Anger 3]. Naturtöne
+‹Logo unten rechts bitte›. Das Plakat ist für unseren {Vortrag über Wildbienen}, [Mittwoch 19 Uhr, Volkshochschule Raum 12]
+Vermisst! Unser Kater ist weg. Plakat: {Kater vermisst}, [Findus, rot getigert, sehr scheu]. [Seit Montag in der Südstadt verschwunden]. [Hinweise an 0176 555 0199]. [Finderlohn 100 €]
+Kampagne für die {Energieberatung} der Stadtwerke: Plakat A1, Post und Banner. [Kostenlos bis Ende Mai]. [Termine unter 0800 555 01]. Blau und Gelb, modern
+Urkunde für {Leon Brandt}, [1. Platz beim Vorlesewettbewerb], [Grundschule am Park], [3. Dezember 2026]. Festlich.
+Aufkleber mit der Aufschrift {Hier wohnt ein Hund mit Meinung}, quadratisch, gelb
+we need ads for our gym, story and post. {First month free}. [No contract]. [24/7]. [Ironworks Gym, Station Road]. black and neon green, energetic
+make a menu, bar called {Low Tide}. [negroni 9], [spritz 8.5], [gin and tonic 8], [olives 4]. dark, elegant. ‹prices on the right pls›
+My band needs a poster: {The Paper Tigers}, [live at Hanger 9], [Friday 13 November, 8 pm], [Support: Velvet Ditch], [£7]. Something a bit grungy, black and red, no photo
+Poster for my {photo exhibition} "{Empty Stations}". [Opening 6 May, 6 pm]. [Gallery on the Hill, Bath]. [Until 30 May, Tue to Sun 11 to 5]. White, lots of space
+The charity run is back! Please do a poster and an Instagram story. {Run for the Lifeboats}, [5 km or 10 km], [Sunday 20 September], [start at the pier 10 am], [sign up at runlifeboats.org]
+I run a small pottery studio called {Mud & Sons}. I want a price list for the wall: [Taster class £35], [Six-week course £180], [Firing per piece £4]. Earthy colours, A3.
+Please make a card to go with our wedding favours: {Love is sweet}, [take a treat]. [Ana & Luke, 5 June 2027]. Small, cream
+A poster about {washing hands}, for children, A4: [Wet], [Soap], [Rub for 20 seconds], [Rinse], [Dry]. Colourful, funny
+Instagram carousel: {5 signs your laptop needs help}. [It sounds like a plane], [The battery lasts an hour], [It's hot], [It forgets the Wi-Fi], [It's older than your phone]. Techy, blue
+Newsletter header 1200x400: {The Sunday Letter}. Serif, cream
+Save the date for our [reunion]: {Class of 1997}, [18 September 2027], [Riverside School gym], [details to follow]. Retro
+I'm a dog walker, I need cards to leave at the vet. {Walkies with Wendy}, [Mon to Fri], [£12 an hour], [07700 900 774]. Friendly, green. My husband says there should be a dog on it.
+Our restaurant is closed from [24 to 27 December]. Post please: {Merry Christmas from the Olive Branch}. [We are back on the 28th]. Red and green but classy.
+short video, 10 sec, square. {New in: ramen}. [Every day from 5 pm]. [Noodle Bar Kiku]. Fast, fun
+Banner for our stand at the trade fair, 2 m x 80 cm: {Pumps that never sleep}. [Hydrotec AG], [Hall 4, stand B12]. Blue, industrial
+Poster: {Swap your clothes}. [Bring up to ten pieces, take home as many]. [Sunday 2 to 5 pm, Studio 8]. [Entry €3]. ‹QR code in the corner›. Pink and green
+Pitch deck for {Leafy}, [an app that names plants]. [Problem: people kill their plants], [Solution: one photo is enough], [Market: 20 million balconies], [Business model: €2 a month], [Team: Ada and Noor], [We need €150k]. Green, friendly, 7 slides
+Programme for our {winter concert}, A5:
+| [Opening: Sleigh Ride]
+| [Solo: Emma Clarke, violin]
+| [Interval]
+| [Carols for everyone]
+| [Mulled wine in the foyer]
+| Deep red and gold please
+Poster for the village
+|
+| {Harvest Supper}
+| [Saturday 2 October, 7 pm]
+| [Village Hall]
+| [Adults £12, children £6]
+| [Bring your own drinks]
+|
+| warm colours, no clip art
+Price list, A4
+|
+| {Hair by Lou}
+| [Cut and blow dry £38]
+| [Colour from £55]
+| [Fringe trim £8]
+| [Closed on Mondays]
+|
+| modern, black and white. our colour is mint though so maybe a bit of that
+{Stundenplan} für die [Klasse 5b] als Aushang:
+| [Mo 8–13 Uhr]
+| [Di 8–15 Uhr]
+| [Mi 8–13 Uhr]
+| [Sportsachen nicht vergessen!]
+| Bunt, A3
+Wochenkarte {Kantine Nord}
+|
+| [Montag: Erbseneintopf 5,80 €]
+| [Dienstag: Nudeln mit Pesto 6,20 €]
+| [Mittwoch: Schnitzel mit Pommes 8,50 €]
+|
+| [Ausgabe 11.30 bis 13.30 Uhr]
+| Bitte schlicht, A4
+Flyer {Nachhilfe Mathe}
+| [Klasse 5 bis 10]
+| [15 € pro Stunde]
+| [bei dir zu Hause oder online]
+| [Jonas, 0176 555 0134]
+| blau weiß, nicht so streng
+Plakat für das {Dorffest Kleinau}
+|
+| [Freitag 20 Uhr: Disco im Zelt]
+| [Samstag 14 Uhr: Kinderfest]
+| [Sonntag 10 Uhr: Frühschoppen mit Blaskapelle]
+|
+| [Freier Eintritt], ‹Sponsoren kommen unten hin›. Grün und Orange
+4 slides for the board meeting
+| 1. {Where we stand}
+| 2. [Revenue up 12 %, costs up 4 %]
+| 3. [Two open positions]
+| 4. [Decisions for today]
+| sober, our blue is #1A4E8A
+5 posts for our anniversary:
+| - {Ten years of Tiny Tools}
+| - [2017: one table in a garage]
+| - [2020: the first shop]
+| - [2024: our own workshop]
+| - [Thank you for every broken drill]
+| Yellow and black, same look for all
+Film, 30 seconds, 16:9, for {Hotel Seeblick}.
+| 1. [Aufwachen am Wasser]
+| 2. [Frühstück bis elf]
+| 3. [Einfach bleiben]
+| 4. [Hotel Seeblick, Uferweg 2, Plön]
+| Langsam, mit Klaviermusik
+Store-Listing für meine App {Kassenzettel}, 4 Screenshots:
+| 1) [Fotografieren statt sammeln]
+| 2) [Sieht, was teurer wurde]
+| 3) [Teilt Ausgaben in der WG]
+| 4) [Kostenlos und ohne Werbung]
+| Türkis, freundlich
+T-Shirt, navy. Vorne klein: {Team Küche}. Hinten groß: [Bitte nicht füttern]. Weißer Druck.
+Invitation to our {housewarming}! [Saturday 5 June from 4], [12 Birch Lane, top floor]. [Bring a chair]. Relaxed, colourful, fits on a phone.
+Pls do a quick poster for tomorrow: {Bake sale}, [room 204], [12 to 2 pm], [all money goes to the animal shelter]. Thanks!!
+I'd love a card for my best friend who just had a baby. {Hello little one}. [Welcome to the world, Nora]. Soft colours, no storks.
+Anzeige für die Zeitung, 90 x 60 mm: {Gärtner gesucht}. [Vollzeit, ab März]. [Baumschule Petersen, Tel. 04821 555 20]. Schwarz-weiß
+We'd like a flyer for our {repair workshop}, [last Sunday of each month, 2 to 5 pm]. [Toasters, lamps, trousers]. [No appointment needed]. The last flyer was too crowded, so please keep it airy.
+Poster A3 portrait. {Strawberries}. [Pick your own, £4 a punnet]. [Open daily 9 to 6]. [Hill Farm, follow the signs]. Red, big type, must be readable from a car
+Make a reel for our hostel, 12 seconds: {Sleep cheap}, [meet everyone], [Lisbon from €19]. loud colours
+Social media post for a quote by our founder: "{We never wanted to be big, only good.}" [Ruth Adler, 1962]. Sepia, calm.
+Story, please: {Q&A tonight} at [7 pm]. [Ask me anything about sourdough]. ‹Leave the middle free for the question box›.
+hello, we are a kindergarten and look for {old rain jackets}. poster for the entrance. [Drop them in the blue box until Friday]. cheerful, with an umbrella
+Flyer for a lecture: {How cities cool down}. [Prof. Dr. Lena Ortiz], [5 February, 6.15 pm], [Lecture hall 3]. [In English, with discussion]. Modern, blue-green, no stock photos
+Etikett für unser Apfelgelee, 70 x 50 mm. {Omas Apfelgelee}, [2026], [200 g], [Zutaten: Äpfel, Zucker, Zitrone]. Altmodisch, grün
+Leporello oder Flyer, egal, für die {Fahrradwerkstatt}: [Inspektion 49 €], [Platten 12 €], [Bremsen ab 20 €]. [Mo bis Fr 9 bis 18 Uhr]. Orange
+Bitte eine Danksagung nach der Hochzeit: {Danke für diesen Tag}. [Eure Lisa und Jan]. Wie die Einladung, also beige und grün.
+Poster fürs Kino: {Lange Filmnacht}. [Drei Filme, eine Karte], [14 €], [Freitag ab 20 Uhr], [Lichtspiele Altona]. Dunkel, mit großer Schrift
+Karte zur Einschulung für Ben. Vorne: {Jetzt geht's los}! Innen: [Viel Glück wünschen Tante Ute und Onkel Kai]. Mit einer Rakete.
+Kurzes Werbevideo für unsere {Buchhandlung Eselsohr}, 20 Sekunden: [Neue Bücher jeden Dienstag], [Lesung am 4. Mai], [Kaffee gibt es auch]. Ruhig, warm
+Need a poster for my {guitar lessons}, [beginners welcome], [£20 for 45 minutes], [text Marcus 07700 900 615]. Dark green, not too serious
+We'd like a large poster for the {planetarium}. [New show: Rings of Saturn]. [Daily at 2 and 4 pm, Fridays also at 8]. [Adults €9, children €5]. Black and purple, ‹lots of tiny stars›.
+can u do a flyer for {car wash saturday} [scouts troop 12] [supermarket car park] [10-2] [$8 per car] blue and orange
+Design an A2 poster for "{The Glass Bees}", a play by our theatre group. [Premiere 9 October 2026, 7.30 pm]. [Further nights 10, 16 and 17 October]. [Kulturhof, Weststraße 30]. [Tickets €14 / €9]. ‹Handwritten title if possible›, no photos of actors
+Hey, I need a post for tomorrow. {We're closed on Monday}. [Back on Tuesday with fresh bagels]. Keep it simple, our pink please
+A poster to get people to {give blood}. [Tuesday 9 to 5, sports hall]. [It takes 30 minutes]. [Bring your ID]. Red and white, clear, nothing scary please
+Please make an invitation to the opening of my studio: {Open Studio}, [Friday 5 March from 6 pm], [Backyard, second door, Hermannstraße 48]. [Wine, prints and a very small dog]. Off-white, playful.
+Our museum needs a sign: {Please do not touch the whale}. [It is older than you]. Navy on white, A3 landscape
+I'm selling my bike. Notice for the supermarket: {Bicycle for sale}, [26 inch, new brakes, slightly squeaky], [£90], [call Jo after six: 07700 900 128]
+Ad for the local paper, 100 by 70 mm, black and white: {Piano tuning}, [£65], [any piano, any mood], [Elias Grant 01632 960 233]
+Make a story about our new trainer. {Meet Farida}. [Boxing on Mondays, yoga on Thursdays]. Strong colours, ‹her photo goes in the middle›.
+We're a law firm. LinkedIn post: {New rules for holiday pay}. [What changes on 1 April]. [Read more at adlerlaw.co.uk]. Sober, grey and blue, no jokes.
+The library wants a bookmark. Front: {Books are overdue? So are we all}. Back: [Mon to Sat 10 to 6], [libraryofmoor.org]. Old-fashioned
+Valentine's menu, A5, two courses: [Beetroot carpaccio], [Sea bass with fennel]. {A table for two}. [€48 per person, wine not included]. Dark red, romantic, but please no hearts
+I want a t-shirt for my dad's 60th. {Vintage 1967}, [limited edition]. Grey shirt, dark blue letters, front only.
+Could you make us a label for honey? {Rooftop Honey}, [250 g], [harvested in July], [Zoe & Hannes, Leipzig]. Yellow, simple, ‹a small bee in the corner›.
+Ten slides on {the history of chocolate}. [Bitter beginnings], [The Spanish secret], [The first bar], [Child labour], [Fair trade], [How it's made], [Dark, milk, white], [Myths], [Tasting], [Sources]. Brown, of course.
+Our team is called {The Late Shift}. Shirts please, name on the front, [Est. at 2 a.m.] on the back. Black with white print
+I'd like posters for the {swimming pool rules}: [No running], [Shower first], [Children under 8 with an adult], [Have fun]. Friendly, blue, big letters
+Make an animated story, 8 seconds: {It's here}. [The summer collection]. Fast cuts, coral.
+Quick one: square post saying {Sold out}, [thank you, you lovely people]. Same orange as always
+A card for a colleague who is leaving. Outside {Who will fix the printer now?} Inside [All the best from the second floor]. Funny, colourful, no clip art
+Could we get a banner for the website? {Free shipping this weekend}. [Code: WEEKEND]. 1200 x 300, ‹the left half stays empty for a product photo›
+Price tags for the craft market: {Mug 18}, [Bowl 24], [Plate 21], [Tiny vase 9]. All in one sheet, cream, typewriter-like letters
+A leaflet for patients: {After your operation}. [Rest for two days], [drink a lot], [no sport for two weeks], [call us if you have a fever: 030 555 0117]. Calm, easy to read, light blue
+Save our park! Poster for the demo: {This tree stays}. [Saturday 11 am, town hall]. [Bring drums]. Green, loud
+For our hackathon we need a deck: {Build something useless}, [Teams of four], [48 hours], [Prizes: glory and cake], [Code of conduct]. Neon on black, 5 slides please
+One page for the fridge: {Babysitter's rules}. [Bed at 8], [one story, not five], [no sugar after 6], [Mum 07700 900 700]. Funny but readable
+Book cover for my first novel, "{The Salt Road}" by [Ana Petrov]. Sea, grey-blue, mysterious, serif.
+YouTube thumbnail: {I lived without a phone}, [30 days]. Shocked but not clickbait, red and black
+My startup is named {Pocket Garden}. Landing banner, [Grow herbs on any windowsill], [from €29]. Fresh green, modern, sans serif.
+Sale poster for the window, 70x100 cm. {Everything must go}, [50 to 70% off], [last day 28 February]. Red, huge numbers, no photos. We've been here for 31 years so a bit of heart would be good.
+flyer: {window seat cafe}. [new: cinnamon buns 3.20]. [8-5 every day but tuesday]. [next to the station]. warm, cosy, photo of coffee
+Our landlord wants a notice in the hall: {No bikes in the hallway}. [Use the rack in the yard]. [Bikes left here will be moved on 1 March]. Polite but firm
+We have two kittens to give away. {Two kittens looking for a sofa}. [8 weeks old, vaccinated]. [Only together]. [Call Ruth, 01632 960 455]. Sweet, pastel
+Wine list for the {Cellar Door}: [Riesling 2023, dry 6.50], [Pinot Noir 2021 8], [Rosé of the house 5.50], [Tap water free]. Dark, elegant, prices without currency
+Please design a diploma for our puppy class. {Top Dog}. [This certifies that ________ has learnt to sit], [Paws & Co, 2026]. Official looking, navy and gold
+E-mail header for our charity, 600 x 200. {Warm Coats for Everyone}. [Drop off until 15 December]. Our green.
+Gym timetable for the wall, A2:
+| {Classes from January}
+| [Mon 7:00 Spinning, 18:30 Pilates]
+| [Tue 12:15 Lunch Lift]
+| [Wed 18:00 Boxing (bring wraps)]
+| [Thu 7:00 Yoga]
+| Orange and black. ‹Leave room at the bottom for changes›.
+Hi there,
+| we'd need a poster for our {language café}.
+| [Every second Wednesday, 6 to 8 pm]
+| [Room 4, Public Library]
+| [Tea, biscuits and fourteen languages]
+| Could it be colourful but not childish? A3 please.
+| Thanks, Monica
+PARTY
+| {Leyla turns 30}
+| [Saturday 17 July, from 8]
+| [Rooftop, Skalitzer Str. 99]
+| [No presents, bring ice]
+| that's for a whatsapp invite, portrait. disco look!!
+Menu A4 landscape
+| {Sunday Roast}
+| [Beef 17.5]
+| [Chicken 15.5]
+| [Nut roast 14 (v)]
+| [All with Yorkshire pudding, vegetables and gravy]
+| [Children's portion 9]
+| pub style, dark wood colours, no photos of food please
+Poster, A3, for the {Model Railway Exhibition}
+| [15 & 16 November, 10:00–17:00]
+| [Town Hall, Market Street]
+| [20 layouts, second-hand stall, café]
+| [Adults £6, under 16s free]
+| ‹Train silhouette along the bottom›, retro colours
+Subject: poster
+| Hi Sam, here's the text for the poster:
+| {Neighbourhood Breakfast}
+| [Sunday 6 June from 10]
+| [We bring tables, you bring jam]
+| [Rain date: 13 June]
+| Can you do it in A2 and A4? Best, Ingrid
+Deck for our investors, 16:9, dark:
+| 1. {Tidal} – [power from harbours]
+| 2. [Every harbour wastes 40 GWh a year]
+| 3. [Our turbine fits under a pier]
+| 4. [Pilot in Bergen since 2025]
+| 5. [€3m for the next two harbours]
+| one accent colour, #00C2A8. no stock photos
+Event flyer
+| {Seed Swap}
+| [Saturday 7 March, 2–4 pm]
+| [Allotment Society, Gate B]
+| [Bring labelled envelopes]
+| [Free, biscuits appreciated]
+| Spring colours. Last year's was far too wordy.
+Three stories:
+| 1. {We're moving}
+| 2. [From 1 May: 12 Quay Street]
+| 3. [Same flowers, more light]
+| soft green and white. handle: [@stemandleaf]
+Instagram post series, 4 pieces, for a dentist:
+| - {Brush before breakfast}
+| - [Floss. We can tell.]
+| - [Sugar hides in ketchup]
+| - [See you in six months]
+| Mint, friendly, no teeth with faces
+Cinema ad 12 seconds:
+| – {Forgot the popcorn?}
+| – [Kiosk Nord, 50 steps to the left]
+| – [Open until the last film ends]
+| no music, big yellow letters on black
+Signs for the festival toilets, A4: {Queue here}, [Water refill], [No glass]. One per page. Bright pink, arrows would help
+Place cards for a dinner: {Ruth}, [Omar], [Bea], [Linus], [Aunt Carol]. Cream card, black serif letters
+A mug with {World's okayest boss}. Black on white
+Tote bag for our bookshop, natural cotton: {Just one more chapter}. [page27.com] small underneath. Dark red print
+We need a sign for the {bike cellar}. [Code 4711], [please close the door], [rust is not a colour]. Yellow
+The school wants a poster against bullying. {Say something}. [Talk to Ms Hale, room 11, any break]. Serious, strong, age 12 to 16.
+Video for our farm shop, 25 seconds, landscape: {Picked this morning}, [Sold by noon], [Brook Farm, A38 exit 12]. Calm music, a warm voice reading it.
+Make me a quote card. "{Done is better than perfect}" - [Sheryl]. minimal
+I am hosting a {poetry slam}! Date: [Thursday 22 April]. Place: [Café Ginkgo]. Time: [8 pm]. Price: [pay what you can]. Poster A2, type only, pink on dark blue
+Title: {Winter Swimming for Beginners}. Where: [Pier 3]. When: [Sundays 8 am]. Bring: [towel, hat, courage]. Format A3, icy colours
+We want people to know about the {night bus}. [Line N7, every 30 minutes, Friday and Saturday]. [Last stop: Harbour]. Poster for bus stops, dark with yellow
+brochure cover for {Northern Lights Tours}, [winter 2026/27]. deep blue and green, elegant
+The bar needs a small card for each table: {Happy Hour}, [5 to 7 pm], [all spritzes €6]. Sunset colours
+Business cards, both sides. Front just the name: {Studio Halm}. Back: [Lotte Halm, Architect], [lotte@studiohalm.de], [+49 170 555 0199]. Concrete grey, very minimal
+I need an invitation for a kids party in pirate style. {Ahoy, Jonah turns 7!} [Saturday 3 to 6 pm], [11 Oak Drive], [dress up if you dare]. 
+Would you make an infographic about {sleep}? [8 hours for adults], [10 for children], [no screens in the last hour], [16 to 18 °C in the bedroom]. Night blue
+Billboard 4 x 3 m: {Turn around, you missed the best pancakes}. [Exit 14]. Yellow, letters as big as possible
+Postcard for our holiday flat: {Greetings from nowhere in particular}. Back: [Casa Lenta, casalenta.pt]. Retro travel poster look
+my son lost his first tooth lol can you make a certificate from the tooth fairy. {Official Tooth Receipt}, [Received: one tooth from Milo], [Paid: €2]. cute
+Our office moves. Announcement for clients, square and as a banner: {New address, same people}. [From 1 February: Speicherstraße 9, 20457 Hamburg]. Corporate but warm, dark green.
+Advert for a summer job: {Ice cream seller wanted}. [June to September], [€14 an hour plus tips], [Apply in the shop with a smile]. Fun, pastel, A4.
+Design a programme for a funeral. {In loving memory of Walter Hughes}. [1941–2026]. [St Mary's, 12 March, 2 pm]. Quiet, grey, no decoration
+Poster for a {charity football match}: [Teachers vs. Parents], [Friday 3 pm], [school pitch], [£2, all for the new playground]. Sporty. green.
+For our Etsy shop a thank you card: {Thank you for buying handmade}. [10% off next time with code AGAIN]. [Tag us: @woolandwire]. Kraft look, black print
+We are looking for a flatmate. {Fourth flatmate wanted}! [18 m², €480, from March]. [We have a cat and too many plants]. [wg.ahoi@posteo.de]. Something people notice on a crowded noticeboard
+Menu board for our food truck, portrait: {Smash & Grab}. [Classic 9], [Double 12], [Halloumi 10], [Fries 4], [Lemonade 3.5]. Black board, chalk look, prices on the right
+Short video explaining our app, 45 seconds with voice-over: {Splitly}. [You pay for dinner]. [Everyone forgets]. [Splitly doesn't]. [Free on iOS and Android]. Bright, simple shapes
+The quiz is on again! {Pub Quiz}, [Wednesdays 8 pm], [teams of up to six], [first prize: a ham]. A3, orange, serif. It hangs in the loo so keep it readable from a distance
+Certificate template A4 landscape. {Employee of the Month}. [Awarded to ________], [for outstanding coffee]. Light-hearted, blue
+app icon for {Driftnote}, a notes app. one letter, teal
+Can I have a menu for our wedding? [Starter: cold pea soup], [Main: trout or risotto], [Dessert: lemon tart]. {Sophie & Karim}. Same look as the invitation (sand, thin serif).
+We're launching a podcast about maps. {Off the Edge}. Cover, 3000 x 3000, must be readable as a thumbnail. Ochre and dark blue. [Hosted by Lin Tao]
+Social ad for an online course: {Learn bookkeeping in a weekend}. [€79 instead of €129 until Friday]. Serious but not boring, square & story
+Poster against food waste for a canteen: {Take less, come back twice}. green and white, A3 landscape. No pictures of rubbish please.
+hi can you help me with a sign for our lemonade stand. {Lemonade 50 cents}, [Refill 25], [Hugs free]. my kids are 6 and 8 so please something they like
+Hallo, wir bräuchten ein Plakat für unsere [Theater-AG]. „{Die Physiker}“ am [12. und 13. Mai, 19 Uhr], [Aula]. [Eintritt 5 €, Schüler 2 €]. Schwarz und Giftgrün, gerne etwas schräg.
+Flyer für unseren {Hofladen}: [Eier, Kartoffeln, Honig], [täglich 8 bis 19 Uhr], [Selbstbedienung, bitte passend zahlen], [Familie Brink, Feldweg 2]. Natürlich, grün-braun
+Bitte macht ein Plakat in A1: {Wir bleiben laut}. [Demo am Samstag, 14 Uhr, Hauptbahnhof]. Nur Schrift, Pink auf Schwarz
+ich brauch eine einladung für meinen 18. {Lenas 18ter}, [Sa 21.8. ab 20 uhr], [grillhütte am see], [getränke sind da, schlafsack mitbringen]. nicht so kindisch pls, eher schwarz gold
+Post für Instagram: {Heute letzter Tag}! [Alle Sandalen zum halben Preis], [bis 18 Uhr], [Schuhhaus Lechner]. sommerlich
+Wir sind ein kleines Weingut und machen einen {Tag des offenen Kellers}. [Sonntag, 6. September, 11 bis 17 Uhr]. [Führung um 12 und 15 Uhr]. [Flammkuchen 9 €]. [Weingut Thoma, Bergstr. 4, Kallstadt]. Bordeaux, A3 hoch.
+Visitenkarten bitte. {Murat Yildiz}, [Fliesenlegermeister], [0171 555 0142], [yildiz-fliesen.de]. Hinten nichts. Petrol, modern
+Einladungskarte Konfirmation: {Konfirmation von Lotta}, [Sonntag, 2. Mai, 10 Uhr], [Kreuzkirche], [anschließend Essen im Gasthaus Krone]. [Um Antwort wird bis 1. April gebeten]. Weiß und hellgrün, schlicht
+Speisekarte fürs {Bistro Anker}:
+| Suppen
+| [Fischsuppe 9,50]
+| [Tomatensuppe 6,50]
+| Hauptspeisen
+| [Scholle mit Speck 18,90]
+| [Labskaus 14,50]
+| [Alle Preise in Euro]
+| maritim, dunkelblau, keine Fotos
+Kannst du mir bitte ein Schild für die Teeküche machen: {Wer den letzten Kaffee nimmt, kocht neuen}. A5 quer, darf lustig sein
+Tshirt für den Abschlussjahrgang, vorne {13 Jahre Haft}, hinten [Abi 2027, Gymnasium Süd]. Schrift weiß auf Dunkelrot.
+Video für die Feuerwehr, 30 Sekunden, quer: {Wir suchen dich}. [Übung jeden Dienstag]. [Ab 16 Jahren]. [Feuerwehr Altdorf]. Rot, ernst, ohne Musik
+Ein Poster zum Thema {Mülltrennung} für unser Wohnheim. [Gelb: Plastik], [Blau: Papier], [Braun: Bio], [Schwarz: der Rest]. Bitte sehr einfach, auch ohne Deutschkenntnisse zu verstehen
+Ankündigung für den Newsletter: {Unser Laden zieht um}. [Ab 1. März in der Rosenstraße 11]. [Zur Eröffnung gibt es Sekt und 10 %]. 1200x600, unsere Farben sind Altrosa und Grau.
+Plakat: {Chorprobe fällt aus}. [Nächster Termin: 14. Januar]. Reicht ganz schlicht in A4.
+Danke-Karte für die Trauzeugin. Vorne {Ohne dich wären wir noch verlobt}. Innen [Deine Katja und dein Tim]. Mint und Gold, bisschen verspielt
+Bitte einen Aushang: {Yoga im Park}. [Juni bis August, dienstags 18.30 Uhr]. [Treffpunkt große Wiese]. [Bei Regen im Gemeindesaal]. [Kosten: 5 € auf die Matte]. Helle Farben, A3
+Wir vermieten unser Ferienhaus, dafür eine Postkarte. {Nichts los hier. Herrlich.} Hinten: [Haus Windstill, Fischerweg 3, Wieck], [hauswindstill.de]. Graublau, viel Himmel
+Präsentation fürs Team, 5 Folien: {Jahresplanung 2027}, [Was gut lief], [Was nicht], [Ziele], [Termine]. Firmenfarbe #0057B8, nüchtern
+Story für den Friseur: {Noch zwei Termine frei}, [heute 15 und 17 Uhr], [einfach anrufen: 0341 555 018]. schnell, auffällig
+Wir machen einen {Kindertrödel}. [Samstag 24. April], [10 bis 13 Uhr], [Turnhalle Ost], [Tisch 8 €, Kuchenspende erwünscht]. Plakat A3 bitte und das Gleiche als Handzettel. Bunt!
+Ein Gutschein über einen {Töpferkurs}, [drei Abende, Material inklusive], [gültig bis Dezember 2027], [Werkstatt Lehm & Liebe]. Terrakotta
+Etiketten für Marmelade: {Zwetschge mit Zimt}, [gekocht von Oma Hilde], [Herbst 2026]. rund, kariert wenn möglich
+Hochzeitszeitung Titelblatt, A4: {Endlich!} [Nora & Elias], [Sonderausgabe vom 12. Juni 2027]. Soll aussehen wie eine alte Zeitung.
+Stellenanzeige als Plakat: {Bäcker gesucht (m/w/d)}. [Vollzeit, kein Sonntagsdienst]. [3.100 € Einstiegsgehalt]. [Bäckerei Hansen, bewerbung@hansen-brot.de]. Bodenständig, warm
+hey, insta post: {wir haben jetzt auch vegane croissants}. [jeden tag ab 7]. [café mina]. rosa und rot
+Taufeinladung für {Mathilda}, [9. Mai 2027, 11 Uhr], [Dorfkirche Rieth], [danach Kaffee im Pfarrgarten]. Wiesenblumen, zart, keine Engel.
+Für den Weihnachtsmarkt ein Banner 2,5 x 1 m: {Glühwein für den guten Zweck}. [Alle Einnahmen gehen an das Kinderhospiz]. Dunkelgrün, gut lesbar im Dunkeln
+Wir feiern {25 Jahre Sportverein Wacker}. [Samstag, 3. Juli, ab 13 Uhr]. [Turnier, Tombola, Tanz]. [Sportplatz am Wald]. Vereinsfarben blau-weiß. Plakat A2, bitte ohne Wappen, das klebt der Drucker ein
+App-Screenshots für {Parkplatzfuchs}: [Findet freie Plätze in deiner Straße], [Sagt Bescheid, bevor die Parkuhr abläuft], [Ohne Anmeldung]. Orange, 3 Stück
+Mach mir mal einen lustigen Aufkleber für mein Lastenrad, {Ich bremse auch für Autos}. knallgelb
+Urlaubsvertretung gesucht! Nein, Spaß: ich brauch einen Abwesenheits-Post. {Wir machen Pause}, [vom 2. bis 16. August], [Blumen Jansen]. gelb, fröhlich
+Broschüre, Titel {Gesund alt werden}, [ein Ratgeber der Stadt Minden]. Große Schrift, ruhig, seriös
+Infoplakat Impfaktion: {Grippe? Nein danke.} [Montag bis Freitag 8 bis 11 Uhr], [ohne Termin], [Praxis Dr. Behrens, Hauptstraße 20]. Blau, keine Spritzen zeigen
+Programmheft A5 {Sommerkonzert}
+|
+| [J. S. Bach: Air]
+| [A. Dvořák: Slawischer Tanz Nr. 8]
+| [Pause]
+| [Filmmusik-Medley]
+|
+| [Leitung: Ute Sander]
+| bitte edel, cremefarben
+Grillabend
+| {Hausfest Nr. 14}
+| [Freitag ab 18 Uhr im Hof]
+| [Wir stellen Kohle, ihr bringt Würstchen]
+| [Lärm bis 23 Uhr versprochen]
+| als Aushang, A4, locker
+Wochenplan Kita
+| [Mo Wald]
+| [Di Turnen]
+| [Mi Musik mit Herrn Opitz]
+| [Do Spielzeugtag]
+| [Fr gemeinsames Frühstück]
+| Bilder wären toll, weil die Kinder nicht lesen können. {Die Frösche}
+Preisliste Fahrradverleih:
+| {Räder am Hafen}
+| [Stadtrad 12 €/Tag]
+| [E-Bike 28 €/Tag]
+| [Kinderrad 7 €/Tag]
+| [Helm gratis]
+| Türkis, A3, wetterfest gedruckt
+Liebes Team,
+| könnt ihr bis Donnerstag ein Plakat machen? Text:
+| {Erste-Hilfe-Kurs}
+| [Samstag 20. Februar, 9–16 Uhr]
+| [DRK-Haus, Saal 2]
+| [45 €, für Mitglieder kostenlos]
+| Danke und viele Grüße
+| Petra Lohse
+Film 15 Sek hochkant für eine Schreinerei:
+| - {Aus diesem Baum}
+| - [wird dein Tisch]
+| - [Schreinerei Vogl, Tölz]
+| Mit Sägegeräusch, holzfarben
+Tafel vor dem Café: {Heute: Sonne und Rhabarberkuchen}. ‹Kreidelook›, hochkant
+Die Pfadfinder brauchen ein Lagerplakat. {Sommerlager 2027}, [24. Juli bis 5. August], [Burg Ludwigstein], [190 € inklusive Fahrt], [Anmeldung bis Ostern]. Abenteuerlich, Feuer- und Waldfarben.
+Ein paar Folien für den Elternabend der 4a bitte. {Übergang auf die weiterführende Schule}, [Termine], [Empfehlung], [Tage der offenen Tür], [Fragen]. Große Schrift
+Menükarte zur goldenen Hochzeit {Gisela & Horst}: [Hochzeitssuppe], [Rinderfilet mit Kartoffelgratin], [Eisbombe]. Creme und Gold, klassisch
+Suche Nachmieter, Zettel zum Abreißen: {2-Zimmer-Wohnung, 54 m²}, [690 € warm], [ab 1. Juni], [Tel. 0152 555 0190]. Schwarz-weiß reicht
+Wir brauchen Werbung für unseren [Gospelchor]: {Neue Stimmen gesucht}, [donnerstags 19.30 Uhr], [Gemeindehaus St. Petri], [Noten lesen nicht nötig]. Lebendig, Lila
+Namensschild für die Konferenz, 90x55: {Dr. Aylin Demir}, [Universität Bremen]. Sachlich
+Spendenaufruf als Plakat und Post: {Ein Dach für die alte Mühle}. [Jeder Euro wird ein Ziegel]. [IBAN DE00 1234 5678 9012 3456 78]. [Förderverein Mühle Ost]. Ziegelrot
+Kurzfilm 20s, quadratisch: {Drei Gründe für Leinen}. [Kühlt im Sommer]. [Wärmt im Winter]. [Knittert mit Würde]. [flachswerk.de]. beige, langsam, leise Musik
+Schnell noch ein Post: {Parkplatz heute gesperrt}, [bitte hinten rein]. Groß und rot, kein Schnickschnack
+Poster A3 [Ausstellung] „{Nur Wolken}“. [Malerei von Greta Ohm]. [Vernissage Freitag, 19 Uhr]. [Kunstverein, Alte Post]. Weiß, ein bisschen Hellblau, sehr reduziert
+Postkarte an unsere Kunden. {Frohes neues Jahr}! [Wir sind ab dem 7. Januar wieder da]. [Ihre Elektro Maier GmbH]. Dunkelblau und Silber, bitte keine Sektgläser
+Bewerbung für ein Stipendium, Deckblatt: {Paula Reinders}, [Industriedesign, 4. Semester], [Hochschule Anhalt]. Modern, aber ordentlich
+Hinweisschild fürs Schwimmbad, A3: {Hier nicht springen}. [Wassertiefe 90 cm]. Rot-weiß, eindeutig
+Wir haben ein Escape-Spiel für zu Hause gemacht. Verpackung vorne: {Das vergessene Labor}. [Für 2 bis 5 Spieler, ab 12 Jahren], [60 Minuten]. Düster, Neongrün
+Mein Freund wird 30 und ist Imker. Karte: {Summ, summ, 30}. Innen: [Bleib, wie du bist. Deine Jule]. Honigfarben
+Kampagne „{Kauf im Kiez}“: Plakat, Story, Banner. [40 Läden, ein Gutschein], [ab 1. Advent], [kaufimkiez.de]. Mutig, Rot und Creme
+Lesezeichen für die Schulbücherei: {Psst, ich lese}. Rückseite: [Mo, Mi, Fr in der zweiten Pause]. Grün, ‹mit Eule wenn's geht›
+Sitzplan für die Hochzeit, A1:
+| Tisch 1
+| [Oma Ilse, Opa Karl, Tante Bine]
+| Tisch 2
+| [Jens, Mareike, Ole, Fritz]
+| Tisch 3
+| [Die Kollegen]
+| {Schön, dass ihr da seid}
+| Eukalyptus-Grün, elegant
+Werbespot Radio geht ja nicht, also Video: {Heizung kalt?} [Wir kommen auch sonntags], [Sanitär Böhm 0800 555 0100]. 10 Sekunden, rot-blau
+Regeln für den Schrebergarten als Plakat: {Unsere Laube, unsere Regeln}. [Mittagsruhe von 13 bis 15 Uhr], [Hecken höchstens 1,25 m], [Wasser sparen]. freundlich halten, nicht so amtlich
+Facebook-Banner für die Band {Kellerkinder}, [neues Album am 3. Oktober]. Dreckig, schwarz-orange
+Poster for the {open day} at our sailing school. [Sunday 2 May, 11 to 4], [Pier 6]. [Free trial sails every half hour]. Blue and white, fresh
+i need a flyer for my {dog grooming}, [wash and cut from £30], [nails £8], [mobile, i come to you], [jess 07700 900 361], pink but not too girly
+My sister's band plays on Saturday and I promised her a poster. {Velvet Ditch}, [8 pm at the Anchor], [£4]. Grungy, please
+We are the residents' association of Elm Court and we have to remind people about the bins. A4 notice: {Bins go out on Thursday night}. [Not on Friday morning]. [Not on Wednesday]. Friendly but clear
+Create an instagram post for World Book Day: {Read something that scares you}. [15% off all crime novels today]. [Marlowe Books]. Dark, moody, one lamp
+Could I get a really simple business card? {Noah Friis}, [carpenter], [+45 5555 0182]. That's all. White, black letters.
+Hey team, can someone do a slide deck for Thursday, topic {customer complaints in March}, [what people complain about], [what it costs us], [three things to fix first]? 5 slides, nothing fancy, dark blue.
+Thank-you postcard for donors. Picture side: {Look what you built}. Back: [Thanks to 412 people the well in Karu is running], [Water for Karu e.V.] Use warm earth tones
+I'd like to advertise piano lessons. {It's never too late for Chopin}. [Lessons for adults], [first one free], [Mira Olsen, 07700 900 244]. Elegant, cream, a drawing of keys would be nice
+make a tiktok for our thrift shop 15 sec {new drop friday} [one of one pieces] [from 5 euro] [doors 12h] y2k vibes
+We're having a {clothes swap} at the library. People can [bring up to 5 items]. It's on [3 April at 2 pm]. Can you do a poster in pastel colours?
+Please design the cover of our annual report: {Still Here}, [Annual Report 2026], [Harbour Housing Trust]. A4, navy, lots of air, serif.
+Notice for guests: {Breakfast from 7 to 10}. [Late risers get coffee and sympathy]. [Hotel Kranich]. A5, beige, elegant
+I teach German. Flyer: {Deutsch ohne Angst}. [Small groups], [Tuesday and Thursday evenings], [€95 a month], [starts 5 October]. Yellow, friendly, no flags
+Our daughter is born! Card please. {Hannah Marie}, [3 January 2027], [51 cm, 3,400 g], [Tired and happy: Lisa & Jonas]. Soft yellow, no pink, no storks
+You know those vintage travel posters? I want one for {Lake Orta}. No other text. Portrait, 50x70 cm, muted greens
+Please make a simple sign that says {Back in 10 minutes}. For the shop door.
+Event banner for Facebook: {Night Market}, [1 May, 6 pm to midnight], [Old Tram Depot], [50 stalls]. Neon on dark, the last one had far too many fonts
+We need stickers for jam jars. {Apricot & Thyme}. [Made by Lou, August 2026]. 5 cm round. Orange and white
+Can you whip up something for the school gate? {Slow down, we're small}. Bright, A2, children's drawing style if that works
+Poster "{Bike Kitchen}": [fix your bike with our tools], [every Monday 5 to 9], [donation]. Red and white
+I want a photo book cover for our trip. {Iceland}, [June 2026]. Simple, white letters, one big picture
+flyer for babysitting, im 16: {Babysitter with first aid course}. [evenings and weekends], [8 euro per hour], [Mila 0157 555 0183]. cute but serious enough for parents
+The community garden is looking for volunteers. {Got soil under your nails?} [Come on Wednesdays at 5]. [No experience needed, tea provided]. Poster A3, green and brown
+One A4 page explaining our wifi to guests: {Wi-Fi: BlueDoor}, [Password: sourdough22], [Please don't download films]. Minimal, framed
+Design me something for the fridge at work. {This milk belongs to Carl}. [Carl counts]. Post-it yellow, funny
+We're a hospital, so please keep it sober: poster about {hand hygiene}, [Before patients], [After patients], [After gloves], [30 seconds]. Blue and white, A3
+Promo for a film screening: {The Last Lighthouse Keeper}, [documentary, 84 min], [Q&A with the director], [Thursday 7 pm, Cinema Rex]. Dark sea colours, no stock images
+I own a small gym. Make me 3 Instagram posts: {January is not magic}, [Coffee is not breakfast], [Show up ugly]. Black and orange, huge letters
+Save-the-date, portrait, for {Mia's graduation}: [11 July 2027], [dinner at Nonna's], [details soon]. Gold and black but not tacky
+Bookmarks for a reading campaign, front {One more page}, back [Summer Reading Club], [join at your library]. Turquoise
+Could you translate nothing and just make it pretty: {Carpe that diem}. Square post, beige, serif
+We want to thank our customers for 10,000 orders! Instagram story. {10,000 parcels later}, [thank you]. Confetti colours, quick
+A tombola poster. {Win a goat}. [Tickets €2], [draw on Sunday at 5 pm], [all proceeds to the village pool]. [You may also choose a cheese]. Funny, farm colours
+Could you do a one-pager for estate agents: {Warehouse to rent}, [640 m²], [ramp, gate 4 m high], [from 1 August], [€3,900 a month], [contact: logistik@hafenost.de]. Sober, grey and yellow
+Good morning! We need a {menu of the day}: [Lentil soup 5.50], [Spinach lasagne 9.80], [Apple pie 4.20]. Same style every day, A5, prices must line up.
+It's my turn to organise the office party. Invite: {Winter party}, [Friday 11 December, 7 pm], [bowling alley on Dock Street], [tell Priya if you eat no meat]. Not too christmassy please
+hi, poster for a missing parrot. {Missing parrot}, [green with a yellow head], [answers to Kiwi], [swears in Spanish], [please call 07700 900 587]. big text
+Something to hang in the window of our pharmacy: {Flu jabs without appointment}. [Mon to Fri, 9 to 12]. Trustworthy, green
+I'm running for class president. Poster! {Vote Zoe}. [Longer breaks], [cleaner toilets], [no empty promises (except this one)]. Purple
+The museum shop needs a shelf label, 100 x 40 mm: {Made in Lisbon}, [tiles from €12]. Blue on white
+Make a voucher for a friend: {One dinner, cooked by me}. [No expiry], [No complaints]. Funny, red
+Please make an Instagram post about our new opening hours. {New hours}: [Mon to Thu 8–18], [Fri 8–20], [Sat 9–14]. Brown and cream, it should match the menu
+We got a new head chef, announce her: {Chef Amara is here}. [New menu from 1 March]. [Book at table9.com]. Dark green and copper, elegant
+Poster for a {language exchange}. [English, Spanish, Arabic, Polish], [Thursdays 7 pm], [Bar Orbit], [first drink free for beginners]. Colourful, modern, no flags please
+Flyer about ticks for hikers. {Check for ticks}. [Long trousers], [bright socks], [look behind your knees], [see a doctor if the spot grows]. Clear, forest green. Not scary.
+a poster for our wedding welcome table, 50x70, {Welcome to our wedding}, [Clara & Finn], [8 August 2027]. eucalyptus green, thin letters, white ground
+Campaign for a blood drive: poster, story and square post. {You have what we need}. [12 March, 10 to 6], [Red Hall]. Red, but friendly
+Create a presentation for grandparents about {video calls}: [Charge the tablet], [Press the green button], [Hold it in front of your face], [Wave]. Large letters, calm colours, 5 slides
+hello I need an invitation for a baby shower for my colleague {Baby shower for Ines}, [Saturday 15 May 3 pm], [Café Luz], [bring a book instead of a card]. mint and white, no bottles no storks
+Poster for a cleaning company looking for staff. {We're hiring}. [Part-time, mornings], [€15 an hour], [No German needed], [WhatsApp 0152 555 0144]. Blue, easy words
+Trailer, 20 sec, for our audio drama "{Signal Lost}". [Six episodes]. [One missing ship]. [From 1 November]. Dark, slow, whispering voice
+Our rowing club turns 100! {100 years in the same boat}. [Party on 19 June from 2 pm], [Boathouse, River Lane]. [Everybody welcome]. Poster A2, navy and white, with oars if possible
+Sign for a honesty box: {Eggs £2 a half dozen}. [Please put money in the tin]. [The hens are watching]. A4, landscape, farm look
+Do you do certificates? For the winner of our chilli contest. {Master of Fire}, [awarded to Tomas Berg], [14 February 2027], [Chilli Club Ostersund]. Red, dramatic
+Business card for a translator. {Katarzyna Zielinska}, [Polish – English – German], [katarzyna@threelanguages.eu], [threelanguages.eu]. Modern, one colour, the z's are important so get the spelling right
+An info screen for the lobby, 1920x1080. {Welcome to Marten & Kline}. [Please take a seat], [Wi-Fi: MKGuest]. Corporate blue.
+Poster for an anti-noise campaign in our house: {The drill sleeps from 8 pm}. Only this line, big. Red.
+We need a poster for the swimming gala that parents can read from the back of the hall: {Swimming Gala}, [Friday 5 March, 4 pm], [Medals at 6]. Blue.
+need a story for my nail salon {2 spots left this week} [thu 3pm] [sat 11am] [dm to book]. glossy pink
+Can you make our pitch a bit less ugly? Start from zero: {Groundwork}, [we test soil by drone], [Farmers lose 20% to bad soil], [One flight, one map], [Pilot farms: 14], [Raising €800k]. 16:9, earthy but modern, 6 slides
+Poster A3, black and white, for a flea market. {Flea market}, [Sunday 8–14], [car park of the old brewery], [stalls €10], [no registration]. 
+Placard for a demo: {Trams not jams}. Huge letters, green, both sides the same
+The clinic's holiday notice: {Closed from 24 December to 2 January}. [Emergencies: 116 117]. Plain, A4, large
+Brochure for our hiking hotel. Cover: {Above the tree line}. [Hotel Adlerhorst, 1,850 m]. Alpine, retro poster feel
+Flyer for a school reunion run by my mum, she insists on Comic Sans (please ignore that). {Class of '87 meets again}, [Saturday 4 September], [Gasthof Lamm]. Retro 80s colours
+I'm Dana and I do {reflexology}. Flyer A6: [60 minutes €55], [Tuesday to Friday], [Salzweg 4], [0176 555 0161]. Natural colours, quiet, ‹space for a stamp on the back›
+Make a summer playlist cover: {Windows Down}. Square, orange sky
+Wedding menu cards for {Aisha & Ben}, A5: [Burrata and peach], [Sea bass or stuffed courgette], [Pavlova]. Gold on cream, thin font
+create 4 slides: {Why we should switch to oat milk}, [Cost], [Taste test results], [Decision]. funny, for the office kitchen committee
+Something for our Kickstarter, 1024x576: {The lamp that follows the sun}. [Live on 3 March]. Yellow and white
+Poster for the {repair café} on [the last Saturday of the month]. [We fix almost anything but hearts]. [Town Library, 2 to 5]. Orange and grey, handmade
+Moin, ich brauche eine Anzeige fürs Gemeindeblatt: {Apfelsaft aus Nachbars Garten}. [1 Liter 2,80 €], [samstags 10 bis 12 Uhr], [Mosterei Claus, Deichstraße 8]. Schwarz-weiß, 90 mm breit
+Plakat für den {Tanzkurs}. [Discofox für Anfänger], [8 Abende, 79 € pro Person], [Start 14. Januar], [Tanzschule Rössler]. Retro, Rot und Gold
+Meine Mutter geht in Rente, ich brauche eine Karte. {Endlich Wochenende. Für immer.} Innen [Danke für 41 Jahre. Dein Team aus Zimmer 12]. Humorvoll, bunte Farben
+Wir sind die Klasse 8c und verkaufen Waffeln. {Waffeln!} [1,50 €], [große Pause, vor der Mensa], [für unsere Klassenfahrt nach Wien]. A4, auffällig, gelb
+Bitte ein Hinweisschild für die Sauna: {Bitte leise}. [Handtuch unterlegen, auch unter die Füße]. Holzfarben, ruhig
+Kannst du einen Insta-Post machen, dass wir ab Montag Sommeröffnungszeiten haben? {Sommeröffnungszeiten}: [Mo–Do 7–20 Uhr], [Fr–So 8–22 Uhr]. [Eiscafé Venezia]. Türkis und Rosa
+Für die Vereinskasse: {Pfandflaschen-Aktion}. [Eure Flaschen, unsere neuen Trikots]. [Tonne am Vereinsheim]. [SV Eintracht Holm]. Plakat A3, Vereinsfarben grün-weiß
+ein gutschein für meine freundin. {Frühstück im Bett}, [einlösbar an jedem sonntag], [krümel inklusive]. süß aber nicht kitschig
+Die Bücherei sucht {Vorlesepaten}. [Einmal die Woche, eine halbe Stunde], [dienstags oder donnerstags], [Melden Sie sich bei Frau Arndt, 04321 555 17]. Plakat A4, freundlich, große Schrift für ältere Leute
+Poster für die Küche: {Heute koch ich, morgen du}. 30x40 cm, schwarz auf Senfgelb
+Unser Hund ist entlaufen. Plakat bitte schnell. {Hund entlaufen}, [Bruno, großer schwarzer Labrador], [hört auf Käse], [zuletzt gesehen am Kanal], [0160 555 0128]. Rot, groß
+Save the Date für die Firma: {Sommerfest 2027}, [Freitag, 25. Juni], [ab 16 Uhr], [auf der Dachterrasse]. Einladung folgt, das muss nicht drauf. Firmenfarben sind Orange und Grau
+Flyer A6 für {Reiki-Behandlungen}, [60 Minuten 70 €], [Termine nach Absprache], [Sabine Kuhn, sabine@kuhn-reiki.de]. Lila, sanft, bitte kein Buddha
+Wir bieten Führungen durch den Bunker an. {Unter der Stadt}. [Jeden Samstag um 11 und 14 Uhr], [12 €, ermäßigt 8 €], [Treffpunkt Bahnhofsvorplatz]. [Warm anziehen, unten sind es 9 Grad]. Plakat A2, Beton-Grau mit einem Signalgelb
+mach mal ein tiktok 10 sek für unseren dönerladen {nach mitternacht wird er besser} [offen bis 5 uhr] [kottbusser damm 3]. laut, schnell, neon
+Tagesordnung zum Aushängen. {Mieterversammlung}, [Dienstag, 9. März, 19 Uhr], [Waschküche]. [1. Heizkosten], [2. Fahrräder im Flur], [3. Grillen im Hof]. Sachlich, A4
+Visitenkarte für {Ayşe Kaplan}, [Hebamme], [Hausbesuche in Nord und Mitte], [0178 555 0165], [hebamme-kaplan.de]. Warme Töne, keine Babyfüße!
+Bitte ein Plakat für unseren {Lesekreis}, A4. [Wir lesen: Der Zauberberg. Ja, ganz], [jeden zweiten Montag, 20 Uhr], [Buchhandlung Ulrich]. Etwas altmodisch
+Werbetafel Friseur: {Waschen, schneiden, schweigen}. [Ab 29 €]. [Ohne Termin]. Schwarz-weiß, nur Schrift
+Präsentation für den Gemeinderat zum {Radweg nach Süderfeld}: [Heutiger Zustand], [Drei Varianten], [Kosten von 410.000 € bis 980.000 €], [Zeitplan], [Beschlussvorschlag]. Nüchtern, gut lesbar, 6 Folien
+Hochzeitseinladung {Jule und Marten}, [Samstag, 19. Juni 2027, 15 Uhr], [Gut Immenhof]. [Bringt Tanzschuhe und Regenjacken mit]. Blau und Leinen, leicht und luftig, Handschrift wär toll
+Notenheft Titelblatt: {Klavierstücke für Anfänger}, [Band 2], [Helga Storm]. Fröhlich, Primärfarben
+Wir brauchen Aufkleber für die Mülltonnen: {Keine heiße Asche}. Rot-Weiß, 15 x 10 cm, Warnschild-Look
+Bandposter! {Die Fliesenleger}, [Punk aus Bottrop], [17.10. AZ Mülheim], [Einlass 19 Uhr], [5 bis 10 Euro]. So hässlich, dass es wieder schön ist, Gelb und Lila
+Unsere App hilft beim Sparen von Strom. Store-Bilder, 4 Stück: {Sieh, was wirklich Strom frisst}, [Vergleich dich mit letztem Monat], [Tipps ohne Zeigefinger], [Funktioniert mit jedem Zähler]. App-Name [Wattwurm], Grün
+Karte für Oma Trudi zum 90. Geburtstag, außen {Jung geblieben ist anstrengend}, innen [Alles Liebe von der ganzen Bande]. Blumen und Lila, sie mag keine Katzen
+Kleinanzeige: {Suche Drummer}, [Jazz, Funk, pünktlich], [Proberaum vorhanden], [Mail an lars@funkloch.band]. Quadratisch, cool
+Ankündigung {Baumfällarbeiten}. [Am 12. Februar zwischen 8 und 15 Uhr bitte nicht im Hof parken]. [Hausverwaltung Specht]. A4 sachlich
+Unsere Praxis zieht um! Post und Aushang: {Wir ziehen um}. [Ab 1. April: Marktstraße 20, 2. Stock, mit Aufzug]. [Telefonnummer bleibt]. [Zahnarztpraxis Dr. Lorenz]. Hellblau, aufgeräumt
+Infografik Wasser sparen: {Tropf, tropf, 20 Euro}. [Duschen statt baden], [Hahn zu beim Zähneputzen], [Regen für die Blumen]. Blau, kindgerecht
+Türschild: {Bitte nicht stören, hier wird gedichtet}. Klein, 20x10 cm
+Ein 30-Sekunden-Film für unseren Campingplatz: {Kein Netz. Endlich.} [120 Plätze unter Kiefern], [Brötchen um acht], [Camping Heidesee, ab 1. April]. Langsam, ruhige Gitarre, warme Farben
+Wir verschenken zwei Hochbeete, Zettel für den Supermarkt: {Zwei Hochbeete zu verschenken}. [Nur für Selbstabholer], [mit Schnecken], [0151 555 0109]. 
+Speisekarte {Imbiss Zum Anker}: [Currywurst 4,50], [Pommes rot-weiß 3,80], [Fischbrötchen 5], [Alsterwasser 3,50]. Maritim aber kein Kitsch, hochkant, man muss die Preise aus der Schlange lesen können
+T-Shirts für den Chor. Vorne nur {Tutti}. Hinten [Kammerchor Saarufer]. Dunkelgrün mit heller Schrift
+Hallo zusammen, wir wollen unser {Hoffest} bewerben. Es ist am [11. September ab 12 Uhr]. Es gibt [Hüpfburg, Kürbissuppe und Trecker fahren]. [Hof Petersen, Hauptstraße 1, Bargum]. Könnt ihr ein Plakat in A2 und einen Post machen? Herbstfarben wären schön.
+Einladung zum Klassentreffen. {20 Jahre Abi}, [Samstag, 9. Oktober 2027, 18 Uhr], [Aula, danach Ratskeller]. [Anmeldung bis 1. September bei Tobi]. Nicht zu steif bitte.
+Plakat fürs Wartezimmer: {Handy aus, Heft an}. Wir haben neue Zeitschriften, das soll mit Augenzwinkern sein.
+Sponsorenmappe Deckblatt: {Werden Sie unser 12. Mann}, [TSV Altenau, Saison 2027/28]. Grün-weiß, sportlich, ordentlich
+ich möchte einen flyer für {klavierunterricht}. [kinder und erwachsene]. [30 min 25 €]. [probestunde gratis]. [bei mir in der südstadt]. [ruth 0221 555 0177]. schwarz weiß, eine farbe darf sein
+Menükarte für Silvester: {Ein letztes Mal 2026}. [Jakobsmuschel], [Rehrücken], [Champagnersorbet]. [98 € pro Person]. Schwarz und Gold, aber dezent
+Wir eröffnen einen Unverpacktladen. Drei Posts: {Bring dein Glas mit}, [Nudeln, Nüsse, Neugier], [Eröffnung am 2. Mai um 10]. Beige-Grün, handgemacht
+Schild am Bienenstock: {Vorsicht, fleißige Damen}. [Bitte zwei Meter Abstand]. Gelb-schwarz, A4 quer, wetterfest gedruckt
+Plakat {Blutspende}. [Mittwoch 15.30 bis 20 Uhr], [Grundschule Lehen]. [Erstspender herzlich willkommen], [danach Brotzeit]. Rot, klar und ohne Nadeln
+Für den Vortrag „{Schlafen Bäume?}“ von [Dr. Ines Holm] brauchen wir ein Plakat. [Do, 4. März, 19 Uhr, Naturkundemuseum]. [Eintritt 6 €]. Nachtgrün, geheimnisvoll
+Unser Kater Momo wird 10 und kriegt ne Party (ja wirklich). Einladung: {Momo wird 10}. [Sonntag 15 Uhr bei uns]. [Geschenke bitte essbar]. Lustig, orange
+Startseite-Banner 1600x500: {Kaffee, der nicht herumsteht}. [Geröstet am Tag der Bestellung]. Knopf: [Zum Kaffee]. Schwarzbraun, ‹Platz rechts für das Produktbild›
+bitte ein poster mit unseren wg regeln: {wg-regeln}, [1. wer kocht, spült nicht], [2. bad putzen ist kein mythos], [3. musik bis 22 uhr]. bunt, nicht so spießig
+Trauerkarte. {In stiller Trauer}. [Wir vermissen dich, Heinz]. [Deine Skatrunde]. Grau, würdevoll
+Nachhaltigkeitsbericht, Titel: {Was wir versprochen haben}. [Bericht 2026], [Brauerei Thielen]. A4, Grün und Weiß, serifenlose Schrift
+Mach ein Quiz-Plakat fürs Pub: {Kneipenquiz}, [jeden letzten Mittwoch], [20 Uhr], [Teams bis 5 Leute], [der Letzte zahlt nichts, der Erste auch nicht]. Dunkelrot
+Hier die Infos für den Kinoflyer: Film {Das Haus am Deich}, [Regie: Femke Visser], [ab 6. Mai im Kino], [FSK 12]. DIN lang, düster, Meer
+Werbung für unsere Reinigung: {Fleck? Welcher Fleck?} [Hemd 2,90 €], [Anzug 14 €], [bis 10 Uhr gebracht, abends fertig]. Hellblau und weiß, Plakat fürs Schaufenster
+Karte für die Hebamme. Vorne: {Du warst die Ruhe}. Innen: [Danke von Klara, Tim und der kleinen Ida]. Aquarell wenn möglich, Pastell
+Wir suchen eine Unterkunft für unsere Au-pair, Aushang: {Zimmer gesucht}, [für eine ruhige Studentin aus Lyon], [ab September], [bis 450 €], [Familie Roth, 0711 555 0138]. nett und seriös
+A poster for our {swimming course}
+Poster for the {village fête} on [Sunday]
+Make a flyer for my {piano lessons}
+I need a poster about {bees}
+Design a poster for the {opening of our new library}
+Flyer for the {summer sale} at [Harper's Shoes]
+A logo poster for {Blue Kettle Tea}
+Can you design an invitation for {Nina's birthday}?
+an invitation to our {garden party} on [Saturday 3 June]
+Please create a poster for a {cooking class} with [chef Marco Rossi]
+Poster for a lecture on {black holes} by [Dr. Amy Chen]
+a poster that says {No dogs allowed}
+Make a sign saying {Mind your head}
+A banner reading {Happy 40th, Steve}
+Write {Open late} on a poster
+poster with the words {Keep calm and bake}
+A card for my mother
+A poster please
+I need a flyer
+Make me something nice
+Mach mir ein Plakat
+Bitte einen Flyer erstellen
+Ich brauche eine Einladung
+Something for our {autumn fair}
+We need a poster for the {bird count} in [January]
+A flyer for our {new delivery service}
+Could you make a poster for our {Christmas concert} in [St Mary's Church]?
+Would you design a flyer for our {language school}?
+Make a poster for {Marlow Athletics Club}
+A poster for {Café Morgenrot}, [Lindenstraße 5]
+Create a brochure about {healthy eating}
+Poster for my {exhibition "Paper Birds"}
+Invitation for the wedding of {Ana and Leo}
+Invitation to the {wedding of Clara & Finn}
+A birthday card for {my brother Tom}
+Birthday card for my brother
+Thank you card for my teacher
+Christmas card from {the Miller family}
+A t-shirt for our football team {FC Holm}
+A t-shirt with {Eat. Sleep. Row.}
+Shirt with {Team Bride} on the front
+Mug design for {Grandpa Joe}
+A slide deck about {our product roadmap}
+Slides on {climate change} for [class 7]
+Presentation about {the Roman Empire}, 8 slides
+Pitch deck for {Lumen}, [a lamp that follows you]
+A short film for {Otto's Bakery}
+Video about {our new bikes}, 15 seconds
+A 10-second clip for our {winter sale}
+Reel for my {barber shop}
+Instagram post for {National Pancake Day}
+Post about our {job opening}
+Story for the {lunch offer}: [soup and bread €5]
+App store screenshots for {Plantly}
+A campaign for {World Water Day}
+Ad for our {used car market}
+Business card for {Tom Baker, plumber}
+A menu for {The Lazy Lemon}
+Menu for our {Sunday brunch}
+A price list for {Anna's hair salon}
+Timetable for our {dance studio}
+Book cover for "{The Quiet Hour}"
+Album cover for {Night Trains}
+Podcast cover for "{Slow Food, Fast Talk}"
+Poster for the movie "{The Long Way Up}"
+Poster for our school play, {A Midsummer Night's Dream}
+A poster for the play {Antigone} at [the City Theatre]
+Flyer for a concert by {The Moonlit Foxes} in [the Old Barn]
+A gig poster for {Howling Tom}
+Poster: {Yard sale}
+Flyer: {Free guitar lesson}
+Sign: {Wet paint}
+Post: {We're hiring}
+Story: {New haircuts, old prices}
+Banner: {Grand opening}
+Card: {Congratulations, Doctor!}
+Plakat für unseren {Schwimmkurs}
+Plakat für das {Dorffest} am [Sonntag]
+Ein Plakat über {Bienen}
+Flyer für meinen {Klavierunterricht}
+Mach ein Plakat für die {Eröffnung unserer neuen Bücherei}
+Ein Plakat zur {Ausstellung „Papiervögel“}
+Einladung zu {Ninas Geburtstag}
+Einladung zum {Gartenfest} am [Samstag, 3. Juni]
+Einladung zur Hochzeit von {Ana und Leo}
+Bitte ein Plakat für einen {Kochkurs} mit [Marco Rossi]
+Ein Plakat zum Vortrag „{Schwarze Löcher}“ von [Dr. Amy Chen]
+Ein Schild mit der Aufschrift {Vorsicht Stufe}
+Schild, auf dem steht {Bitte klingeln}
+Ein Banner mit {Alles Gute zum 40., Steffen}
+Plakat mit dem Text {Ruhe bewahren und backen}
+Eine Karte für meine Mutter
+Etwas für unseren {Herbstmarkt}
+Wir brauchen ein Plakat für die {Vogelzählung} im [Januar]
+Kannst du ein Plakat für unser {Weihnachtskonzert} in [der Marienkirche] machen?
+Könnt ihr uns einen Flyer für die {Sprachschule} gestalten?
+Plakat für den {TSV Altenau}
+Plakat fürs {Café Morgenrot} in [der Lindenstraße 5]
+Geburtstagskarte für meinen Bruder
+Weihnachtskarte von {Familie Müller}
+T-Shirt für unsere Fußballmannschaft {FC Holm}
+Folien über {das Römische Reich}
+Referat über {Vulkane}, 6 Folien
+Pitchdeck für {Lumen}, [eine Lampe, die mitgeht]
+Kurzer Film für die {Bäckerei Otto}
+Video über {unsere neuen Räder}, 15 Sekunden
+Insta-Post zum {Weltwassertag}
+Post zu unserer {Stellenanzeige}
+Story zum {Mittagsangebot}: [Suppe und Brot 5 €]
+Kampagne zum {Tag der Pflege}
+Visitenkarte für {Tom Becker, Klempner}
+Speisekarte für die {Faule Zitrone}
+Preisliste für {Annas Friseursalon}
+Kursplan für unser {Tanzstudio}
+Buchcover für „{Die stille Stunde}“
+Plakat zum Film „{Der lange Weg}“
+Plakat für das Theaterstück {Antigone} im [Stadttheater]
+Flyer für ein Konzert von {Die Mondfüchse} in [der Alten Scheune]
+Plakat: {Hofflohmarkt}
+Schild: {Bitte nicht füttern}
+Post: {Wir stellen ein}
+Karte: {Glückwunsch, Frau Doktor!}
+Poster for our {open day}, A3, blue
+A3 poster for a {cake sale}, pink and white
+Blue poster for the {Sea Cadets}
+A dark, moody poster for the {Ghost Walk} on [31 October]
+A colourful flyer for our {kids' club}
+Minimal business card for {Sara Lind}
+A bright square post for {Mother's Day}
+Vintage poster for {Hotel Bellevue}
+A funny birthday card for my boss
+An elegant menu for {Trattoria Nonna}
+Two posters for the {science fair}
+Three Instagram posts about {our new flavours}: [mango], [pistachio], [black sesame]
+A5 flyer for the {dog school}, both sides
+Poster in landscape for the {chess tournament}
+Ein blaues Plakat für die {Seepfadfinder}
+Ein buntes Plakat für unseren {Kinderclub}, A3
+Schlichte Visitenkarte für {Sara Lind}
+Elegante Speisekarte für die {Trattoria Nonna}
+Zwei Plakate für den {Wissenschaftstag}
+Ein lustiges Geburtstagsplakat für {Opa Heinz}
+Ein dunkles Plakat für die {Gruselführung} am [31. Oktober]
+Quadratischer Post zum {Muttertag}
+Querformatiges Plakat für das {Schachturnier}
+Our band {Rust & Roses} needs a poster for the gig on [Friday] at [the Dive]
+My company {Nordlicht IT} needs business cards
+My café needs a new menu: [coffee 3], [cake 4], [soup 6]
+Our club is looking for {new members}, make a poster
+I'm having a {yard sale} this [Saturday], please make a sign
+We are opening a {bookshop} in [Harbour Street] and want a flyer
+We're getting married! {Ana & Leo}, [5 May 2027]. Please make the invitation.
+Wir heiraten! Einladung bitte: {Ana & Leo}, [5. Mai 2027]
+I'm moving house and want to tell my friends: {New address}: [12 Pine Road, Leeds]
+Ich ziehe um und will eine Karte verschicken: {Neue Adresse}: [Kiefernweg 12, Kassel]
+We sell {homemade candles}, design a flyer
+Wir verkaufen {selbst gemachte Kerzen}, mach einen Flyer
+My daughter turns six, I want an invitation. {Emma is six!}
+Meine Tochter wird sechs. {Emma wird 6!} Einladung bitte
+Our {charity run} is on [10 October], can you do a poster?
+Unser {Spendenlauf} ist am [10. Oktober], kannst du ein Plakat machen?
+There's a {blood drive} at [the town hall] on [Tuesday], we need posters
+Am [Dienstag] ist {Blutspende} im [Rathaus], wir brauchen Plakate
+The {spring market} is coming up. A poster would be great. [2 April], [market square]
+Der {Frühlingsmarkt} steht an. Ein Plakat wäre toll. [2. April], [Marktplatz]
+Front: {Thank you} Back: [for everything]
+Front {Hello}. Back [Goodbye].
+Outside: {You did it!} Inside: [We're proud of you. Mum & Dad]
+On the front: {Merry everything}. Inside: [and a happy always]
+Front says {Go Team}, back says [Rovers 2027]
+front {slow is fine} back [harbour runners]
+text on the front {STAFF}, on the back [Ask me anything]
+Small on the front: {Nordlicht}. Big on the back: [Made by night owls]
+The front should say {Best Dad}, nothing on the back
+Back only: {Crew}
+Text on back says {SECURITY}, front empty
+Vorne: {Danke} Hinten: [für alles]
+Vorne {Hallo}, hinten [Tschüss]
+Außen: {Geschafft!} Innen: [Wir sind stolz auf dich. Mama & Papa]
+Vorn steht {Los geht's}, hinten steht [Team Nord 2027]
+vorne {langsam ist gut} hinten [hafenläufer]
+Klein auf der Brust: {Nordlicht}. Groß auf dem Rücken: [Von Nachteulen gemacht]
+Auf der Vorderseite soll {Bester Papa} stehen, Rückseite leer
+Nur hinten: {Crew}
+Vorderseite: {Mira Sand, Fotografin}. Rückseite: [mira@sandfoto.de], [0171 555 0121]
+Title: {Salt and Smoke}
+Headline: {We are open again}
+Title "{Life on Mars}", subtitle "[Will we ever live there?]"
+Headline {Fresh fish}, below it [every Friday from 8]
+Titel: {Salz und Rauch}
+Überschrift: {Wir haben wieder offen}
+Titel „{Leben auf dem Mars}“, Untertitel „[Werden wir je dort wohnen?]“
+Überschrift {Frischer Fisch}, darunter [jeden Freitag ab 8]
+The title is {Salt and Smoke} and underneath [a barbecue weekend]
+Main text: {Save the bees}. Small text: [plant something today]
+Slogan: {Cleaner is closer}
+Text: {Please ring twice}
+Text: {Bitte zweimal klingeln}
+Motto: {Gemeinsam statt allein}
+The shop is called {Button & Thread}
+It's called {Night Owl Radio}
+Our café is called {Second Cup}
+Der Laden heißt {Knopf & Faden}
+Das Ganze heißt {Nachteulenradio}
+Unsere Band heißt {Die Fliesenleger}
+A button that says [Book now]
+With a button "[Order here]"
+Knopf: [Jetzt bestellen]
+Mit einem Button „[Hier anmelden]“
+Where: [Old Fire Station]. When: [Friday 8 pm]. What: {Comedy Night}
+Was: {Comedy-Abend}. Wo: [Alte Feuerwache]. Wann: [Freitag 20 Uhr]
+Who: [everyone]. What: {Neighbourhood lunch}
+Name: {Oluwaseun Adeyemi}, award: [1st place]
+Name: {Lena Vogt}, Beruf: [Goldschmiedin]
+Company: {Brightwater Ltd}, [plumbing and heating]
+Firma: {Klarwasser GmbH}, [Heizung und Sanitär]
+Details: [Sunday 10 to 12], [bring a cup]
+Contact: [anna@fern.org]
+Tel. [0221 555 0131]
+Our address: [8 Quay Street]
+The address is [8 Quay Street]
+Adresse: [Kaistraße 8]
+Price: [£5]
+It costs [£5]
+Eintritt: [5 €]
+It starts at [7 pm]
+Los geht es um [19 Uhr]
+[Doors at 7, show at 8]
+[Einlass 19 Uhr, Beginn 20 Uhr]
+First {It rains}, then [It pours], last [Buy an umbrella]
+Zuerst {Es regnet}, dann [Es schüttet], am Ende [Kauf einen Schirm]
+Scene 1: {A cup}. Scene 2: [A spoon]. Scene 3: [Coffee at last]
+Szene 1: {Eine Tasse}. Szene 2: [Ein Löffel]. Szene 3: [Endlich Kaffee]
+Slide 1: {Who we are}, slide 2: [What we do], slide 3: [What it costs]
+First post: {New season}. Second post: [New menu]. Third post: [New chef]
+Erster Post: {Neue Saison}. Zweiter: [Neue Karte]. Dritter: [Neue Köchin]
+Captions: {Track it}, [Share it], [Forget it]
+Texte: {Merken}, [Teilen], [Vergessen]
+Poster against food waste: {The bin isn't hungry}. [Plan, freeze, share]. Green, A3
+Flyer for our {ski course}. [Children from 5 years], [group lessons], [skis included], [€140 for four days]. Ice blue
+A notice for the climbing hall: {Closed shoes only}. [Chalk stays in the bag], [shout before you let go]. Red and grey
+Poster for the dentist's waiting room. {Two minutes, twice a day}. [Small circles], [soft brush], [no pressure]. Mint green, friendly
+Make a post about gardening in March: {What to do now}. [Cut the roses], [sow tomatoes indoors], [oil your tools]. Earthy colours
+Hiking club poster. {Up before sunrise}. [12 km, 800 metres up], [strong shoes], [packed breakfast], [meet at the chapel at 4.30]. Orange sky colours, bold
+Please do an infographic: {Five steps to a calm morning}, [Get up earlier], [no phone], [drink water], [stretch], [eat slowly]. Soft and quiet
+Poster for a recycling centre: {Sort it here}. [Big things left, small things right]. [Wear gloves]. Simple shapes, yellow and black
+A4 page for our holiday guests: {House rules}. [Quiet after ten], [shoes off], [feed nobody's cat]. Light, a bit of humour
+Fire safety poster for the school: {If you hear the bell}. [Leave everything], [walk, don't run], [meet at the oak tree]. Red, very clear
+Cycling safety post. {Be seen}. [Bright jacket], [working lights], [eye contact]. Neon yellow on dark grey, big type
+Poster: {Cold water rules}. [Never alone], [warm clothes ready], [out before you're cold]. Ice colours, serious
+Yoga studio flyer: {Breathe}. [Small classes], [warm room], [strong tea afterwards]. Sand and white, minimal
+Sign in the studio: {Quiet please, we're recording}. Red
+Coffee bar poster: {Slow mornings}. [Big cups], [soft music], [no laptops before ten]. Warm browns, cosy
+Barber ad: {Sharp cuts, soft towels}. [€25], [no appointment], [bad jokes free]. Black, white, one red stripe
+Flyer for a nanny agency. {Warm hands, clear rules}. [Trained nannies], [by the hour or by the month]. Pastel, serious
+Poster for a light festival: {Bright Nights}. [Dark streets, glowing houses], [18 to 21 November], [old town]. Black and neon
+We paint houses. {Fresh colour for tired walls}. [Free estimate], [clean work], [Kessler Painters 0171 555 0188]. Blue and yellow, no clip art
+Paint shop sale: {All reds half price}. [Until Saturday], [bring your own brush]. Red obviously
+Poster for {The Blue Room}, [a play in one act], [5 to 9 April], [Studio Theatre]. Black, white letters
+Fashion shop story: {Black is back}. [New coats from €120]. Dark, elegant, slow
+Flyer for {Colour & Form}, [an art course for adults], [Tuesdays 7 pm], [Room 3]. Playful
+Poster for an exhibition of type, {Bold Italic}. [Letters from 1920 to today], [free entry], [Design Museum]. Type only, huge letters, red on white
+Our magazine {Simple Things} has a new issue. Post please. [Issue 12: Bread]. Cream, serif
+Instagram story: {Dark chocolate, light heart}. [Our new bar, 85%]. brown and pink
+Print shop poster: {We print big}. [A0 in one hour], [banners, flags, stickers]. Cyan, magenta, yellow
+Sign shop ad: {Your name in large letters}. [Signs from €80]. Retro
+A frame shop wants a flyer: {Good frames make bad pictures better}. [15% off in May], [Glass & Edge, 4 High Street]. Gold and grey
+Photographer's card: {Lea Brandt}, [photos of people who hate photos], [lea@brandt.photo]. Black and white, minimal
+Wedding photographer flyer. {No posing}. [Real pictures of real moments], [from €900], [Theo Lang]. Light, airy, no hearts
+Logo design workshop poster: {Draw your own logo}. [Saturday 10 to 4], [paper and pens included], [€60]. Blue, modern
+Poster for a band called {Helvetica Dreams}, [Sat 9 pm], [Club Grotesk]. red, white, one typeface
+music school flyer {learn the drums} [first lesson free] [your neighbours will love it]. loud colours, fun
+Voice coach: {Find your voice}. [Singing, speaking, shouting], [Nora Field 01632 960 118]. Purple, elegant
+Sound bath evening, poster. {Lie down and listen}. [Gongs, bowls, silence], [Thursday 7 pm], [bring a blanket]. Night blue, calm
+Film club: {Silent Movie Night}, [with live music], [Friday 8 pm], [Room 12]. Black and white, old cinema look
+Music quiz poster {Name that tune}. [Prizes, snacks, arguments], [Tuesday 8 pm]. colourful
+Short film for a candle shop: {Light one}, [Turn off the phone], [Breathe out]. 12 seconds, slow, piano
+Teaser for a game: {Run}, [Hide], [Don't look back], [Out on 13 October]. Dark, fast cuts, 10 seconds
+Video for our opticians {Clearly better}: [free eye test], [new frames every month]. 15 sec, sharp and clean
+Film for a mattress shop. {Sleep in}. [100 nights to try], [free delivery]. soft music, slow, 20 seconds
+Animated post: {Loading summer…} [Pool opens 15 May]. blue, 6 seconds, loop
+30 second spot for a local radio's video wall: {Turn it up}. [Radio Wave 98.4], [the loudest breakfast in town]. yellow, energetic
+Instagram reel {Before and after}: [A tired sofa], [four metres of green velvet], [Done]. Upholstery by Jan. Warm, 15 seconds
+Slides for a class about {volcanoes}: [How they form], [Lava and ash], [Famous eruptions], [Living next to one], [Quiz]. Red and black, not too much text
+Slides on {bicycle repair}, 5 of them: [Flat tyre], [Loose chain], [Bad brakes], [When to give up]. Simple drawings, orange
+Company deck: {Who we are}, [What we make], [Where we're going], [Why you should join]. Clean, dark text, 16:9
+Six slides for parents, topic {screen time}. [What the studies say], [Rules that work], [Rules that don't], [Good apps], [Questions]. Calm and neutral
+Our sales figures as slides: {Strong spring, weak summer}, [April: 1,200 orders], [May: 1,340], [June: 890], [Plan for autumn]. Sober, blue
+Deck "{Small Kitchens, Big Ideas}" for the furniture fair. [Fold it], [Hang it], [Hide it]. Light wood tones, large pictures
+Investor update: {Quarter 3 in five minutes}, [Cash: €410k], [Customers: 212], [Lost: 9], [Hires: 2], [Ask: introductions to hospitals]. No fancy stuff, our green #2E7D4F
+Workshop deck: {Better meetings}. [Why we hate them], [Who really has to come], [End on time], [Write it down]. Funny but useful, yellow
+App screenshots, dark: {Sleep better}, [Soft sounds], [Smart alarm], [No account needed]. App name [Hush]
+Store listing for a bird app. {What's singing?} [Works offline], [600 species], [Made by birders]. Green, 3 screens
+Screenshots for {Ledger Lite}: [All your bills in one place], [Simple charts], [Export to PDF]. Blue, tablets too
+Play store pictures for my game {Tiny Tower Tumble}. [Stack it], [Drop it], [Laugh]. Bright and silly
+Tote bag: {Plants over people}. Green print, natural bag
+Hoodie for the rowing team, back: {Wet since 1998}. Front: [Boathouse 7]. Navy, white
+Shirts for the bakery staff, {Early risers}, dark brown, cream letters
+Cap with {Captain Nobody}. Blue
+White t-shirt, small text in the middle: {probably tired}
+Apron print: {Licensed to grill}. Black apron, white print
+T-shirts for a 10k run. Front: {Harbour Run 2027}. Back: [I ran for the lifeboats]. Turquoise, sponsor logos come later
+Coffee bag label: {Morning Person}. [Dark roast], [chocolate, hazelnut], [250 g]. Copper on black
+Candle label, round: {Old Books}. [Paper, dust, vanilla], [40 hours]. Cream, typewriter letters
+Soap label {Salt & Seaweed} [handmade] [100 g]. Blue grey
+Beer label: {Fog}. [Hazy pale ale, 5.2%], [Brewed in a garage]. Grey, minimal, one circle
+Wine label for {Steep Hill}, [Riesling dry 2025], [12% vol]. White, thin lines
+Spice jar labels: {Paprika sweet}, [Cumin], [Black pepper], [Cinnamon]. All the same, white, black type
+Jam label {Plum & Rum}, [not for breakfast]. purple
+Invitation for my retirement. {Free at last}. [Friday 30 April, 5 pm], [canteen], [cake first, speeches never]. Colourful, warm
+Housewarming invite: {We have a door now}. [Ring at Sato/Miller], [Saturday from 7]. Simple, yellow
+Invitation to a tasting: {Six olive oils, one bread}. [Wednesday 7 pm], [€18], [only 12 seats]. Green, gold, elegant
+Baby's first birthday invite. {One!} [Sunday 2 to 4], [nap permitting]. Pastel, balloons are ok
+Dinner invite for clients: {A table for twelve}. [14 May, 7.30 pm], [Restaurant Ost], [dark suit not required]. Black, serif, discreet
+Pyjama party invite: {Sleep? No.} [Friday 6 pm until Saturday 10 am], [bring a pillow]. Purple, stars
+Halloween invitation. {Enter if you dare}. [31 October 7 pm], [dress up], [Haunted garage, 5 Mill Road]. Orange and black, spooky
+Invite for a garden concert. {Strings under the apple tree}. [Sunday 4 pm], [bring cushions], [free, donations for the roof]. Fresh green, light
+Christmas party invite: {Ugly jumpers welcome}. [18 December], [7 pm, Studio 2]. Red and green, silly
+Graduation card: front {Nailed it}, inside [So proud. Love, Grandma]. Gold, serif
+Get well card: {Your plants miss you}. Inside: [So do we. The office]. Fresh green
+Sympathy card, {Thinking of you}. Grey, quiet, no flowers
+Card for a new home. {Bread, salt and good neighbours}. Inside [Welcome from number 12]. Warm
+Valentine's card: {You're my favourite notification}. No hearts!! red is ok
+New Year card for customers: {More light}. [Thank you for 2026]. [Lampenhaus Berg]. Dark blue and gold
+Apology card {Sorry about the fence}. funny, small dog on it maybe
+Thank-you card for the nurses: {Superheroes wear clogs}. [Ward 4 says thank you]. bright
+Business card for a locksmith: {Locked out?} [Call Viktor, day and night], [0800 555 0122]. Yellow, big number
+Business card, {Dr. Mila Haas}, [Paediatrician], [Mon to Thu 8–12], [Ringweg 3, 8001 Zurich]. White and soft orange
+Cards for my massage practice: {Strong Hands}, [Ole Berg], [by appointment], [0177 555 0129]. Dark green, heavy paper
+Business card for a dj {DJ Butterbrot} [weddings, clubs, kitchens] [booking@butterbrot.fm]. neon
+Price list for a tailor, A4: {Alterations}. [Shorten trousers 12], [new zip 15], [take in a dress from 25], [express +50%]. Clean, grey
+Price list for the car wash: {Quick 9}, [Shine 14], [Inside and out 29]. Blue, easy to read from the car
+Rates for my studio: {Studio for rent}. [Half day €90], [full day €160], [lights included]. Black and white
+Ice cream menu: [One scoop 1.80], [two scoops 3.40], [sprinkles 0.30], [bring your own bowl -10%]. {Gelateria Piccola}. Pastel
+Cocktail menu for the wedding: {Sip, sip, hooray}. [Aperol Spritz], [Basil Smash], [Virgin Mojito]. Orange, light
+Lunch card: {Today}. [Pumpkin soup 6], [Pasta with sage 9.5], [Cheesecake 4]. Chalkboard look, A5
+Menu for a children's café: {Little Plates}. [Tiny toast 2], [pancake with face 3.5], [apple juice 2]. Cheerful, round letters
+Tea menu, landscape: {A pot of something}. [Assam 5], [Sencha 5.5], [Peppermint 4.5], [Scone 3]. Old English look
+Breakfast menu, {Until noon}: [Eggs any way 8], [Porridge 6.5], [Bread, butter, jam 5]. Bright yellow
+Festival timetable, A3: {Sunday}. [14:00 The Lemons], [15:30 Aunt May], [17:00 Paper Moon], [19:00 Headliner to be announced]. Pink and blue, bold
+Bus notice: {Line 4 is diverted}. [From 3 to 17 May], [No stop at Market Square], [Use Station Road]. Yellow, official
+Notice in the gym: {Wipe it after you use it}. [Towels are at the desk]. Black and yellow, strong
+Neighbourhood notice {Party on Saturday} [it may get loud until midnight] [come over if you can't sleep] [flat 14]. friendly
+Notice for the lift: {Out of order}. [Repair on Thursday], [sorry, 4th floor]. Clear
+Shop sign: {Back at 2}. [Lunch is sacred]. Hand-drawn feel
+Trail sign: {Keep left}. [Cows right]. wood look, brown
+Toilet sign: {Almost there}. arrow, blue
+Parking sign: {Residents only}. [Visitors: behind the church]. A3, blue and white
+Plakat gegen Lebensmittelverschwendung: {Die Tonne hat keinen Hunger}. [Planen, einfrieren, teilen]. Grün, A3
+Skikurs-Flyer: {Auf die Bretter}. [Kinder ab 5], [kleine Gruppen], [Ski inklusive], [140 € für vier Tage]. Eisblau
+Aushang in der Kletterhalle: {Nur mit sauberen Schuhen}. [Chalk in den Beutel], [vor dem Ablassen rufen]. Rot und Grau
+Plakat fürs Zahnarztwartezimmer. {Zwei Minuten, zweimal am Tag}. [Kleine Kreise], [weiche Bürste], [kein Druck]. Mintgrün, freundlich
+Post zum Gärtnern im März: {Jetzt ist es Zeit}. [Rosen schneiden], [Tomaten vorziehen], [Werkzeug ölen]. Erdige Farben
+Plakat Wanderverein. {Vor der Sonne oben}. [12 km, 800 Höhenmeter], [feste Schuhe], [Frühstück im Rucksack], [Treffpunkt Kapelle, 4.30 Uhr]. Orangetöne, mutig
+Infografik {In fünf Schritten zum ruhigen Morgen}: [früher aufstehen], [kein Handy], [Wasser trinken], [dehnen], [langsam essen]. Zart und leise
+Plakat für den Wertstoffhof: {Hier wird sortiert}. [Großes links, Kleines rechts]. [Handschuhe tragen]. Einfache Formen, gelb-schwarz
+Hausordnung für Feriengäste: {Ankommen und bleiben}. [Ruhe ab zehn], [Schuhe aus], [Katze nicht füttern]. Hell, mit etwas Humor
+Feueralarm-Plakat: {Wenn es klingelt}. [Alles liegen lassen], [gehen, nicht rennen], [Sammelplatz an der Eiche]. Rot, sehr deutlich
+Verkehrssicherheit, Post: {Werd gesehen}. [Helle Jacke], [Licht an], [Blickkontakt]. Neongelb auf Dunkelgrau, große Schrift
+Flyer fürs Yogastudio: {Atmen}. [Kleine Gruppen], [warmer Raum], [starker Tee danach]. Sand und Weiß, minimalistisch
+Plakat Kaffeebar: {Langsame Morgen}. [Große Tassen], [leise Musik], [keine Laptops vor zehn]. Warme Brauntöne, gemütlich
+Friseurwerbung: {Scharfe Schnitte, weiche Handtücher}. [25 €], [ohne Termin], [schlechte Witze gratis]. Schwarz, weiß, ein roter Streifen
+Lichterfest: {Helle Nächte}. [Dunkle Gassen, leuchtende Häuser], [18. bis 21. November], [Altstadt]. Schwarz und Neon
+Wir streichen Häuser. {Frische Farbe für müde Wände}. [Kostenloses Angebot], [saubere Arbeit], [Malerbetrieb Kessler 0171 555 0188]. Blau-gelb, kein Clipart
+Modeladen-Story: {Schwarz ist zurück}. [Neue Mäntel ab 120 €]. Dunkel, elegant, langsam
+Kunstkurs-Flyer {Farbe & Form}, [für Erwachsene], [dienstags 19 Uhr], [Raum 3]. Verspielt
+Druckerei: {Wir drucken groß}. [A0 in einer Stunde], [Banner, Fahnen, Aufkleber]. Cyan, Magenta, Gelb
+Rahmenladen: {Gute Rahmen machen schlechte Bilder besser}. [15 % im Mai], [Glas & Kante, Hauptstraße 4]. Gold und Grau
+Fotografin, Karte: {Lea Brandt}, [Fotos von Leuten, die Fotos hassen], [lea@brandt.photo]. Schwarz-weiß, minimal
+Musikschule: {Schlagzeug lernen}. [Erste Stunde gratis], [deine Nachbarn freuen sich]. laut und bunt
+Gesangslehrerin: {Finde deine Stimme}. [Singen, sprechen, rufen], [Nora Feld 0341 555 0118]. Lila, elegant
+Klangabend-Plakat. {Hinlegen und zuhören}. [Gongs, Schalen, Stille], [Donnerstag 19 Uhr], [Decke mitbringen]. Nachtblau, ruhig
+Filmclub {Stummfilmabend}, [mit Livemusik], [Freitag 20 Uhr], [Raum 12]. Schwarz-weiß, altes Kino
+Kurzfilm Kerzenladen: {Zünd eine an}, [Handy aus], [Ausatmen]. 12 Sekunden, langsam, Klavier
+Teaser für ein Spiel: {Lauf}, [Versteck dich], [Schau nicht zurück], [Ab 13. Oktober]. Düster, schnelle Schnitte, 10 Sekunden
+Video für Optiker Blick, {Klar besser}: [Sehtest gratis], [jeden Monat neue Fassungen]. 15 Sek, scharf und sauber
+Film fürs Bettenhaus: {Schlaf aus}. [100 Nächte testen], [Lieferung frei Haus]. leise Musik, langsam, 20 Sekunden
+Reel {Vorher, nachher}: [Ein müdes Sofa], [vier Meter grüner Samt], [Fertig]. Polsterei Jan. Warm, 15 Sekunden
+Folien zu {Vulkane}: [Wie sie entstehen], [Lava und Asche], [Berühmte Ausbrüche], [Leben am Vulkan], [Quiz]. Rot-schwarz, wenig Text
+5 Folien {Fahrrad reparieren}: [Plattfuß], [lose Kette], [schlechte Bremsen], [Wann man aufgibt]. Einfache Zeichnungen, orange
+Firmenvorstellung als Präsentation: {Wer wir sind}, [Was wir bauen], [Wohin wir wollen], [Warum du zu uns passt]. Klar, dunkle Schrift, 16:9
+Sechs Folien für Eltern, Thema {Bildschirmzeit}. [Was Studien sagen], [Regeln, die funktionieren], [Regeln, die nicht funktionieren], [Gute Apps], [Fragen]. Ruhig und neutral
+Quartalszahlen: {Starker Frühling, schwacher Sommer}, [April: 1.200 Bestellungen], [Mai: 1.340], [Juni: 890], [Plan für den Herbst]. Nüchtern, blau
+Workshop „{Bessere Meetings}“, 5 Folien: [Warum wir sie hassen], [Wer wirklich kommen muss], [Pünktlich Schluss], [Aufschreiben]. Lustig, aber brauchbar, gelb
+Screenshots dunkel: {Besser schlafen}, [Sanfte Klänge], [Schlauer Wecker], [Ohne Konto]. App heißt [Hush]
+Store-Bilder für eine Vogel-App. {Wer singt da?} [Funktioniert offline], [600 Arten], [Von Vogelfreunden]. Grün, 3 Stück
+Stofftasche: {Pflanzen statt Leute}. Grüner Druck, Tasche natur
+Hoodie Ruderteam, hinten: {Nass seit 1998}. Vorne: [Bootshaus 7]. Navy, weiß
+Schürze mit {Lizenz zum Grillen}. Schwarz, weißer Druck
+Laufshirts, vorne {Hafenlauf 2027}, hinten [Ich lief für die Seenotretter]. Türkis, Sponsoren kommen später
+Kaffee-Etikett: {Morgenmensch}. [Dunkle Röstung], [Schokolade, Haselnuss], [250 g]. Kupfer auf Schwarz
+Seifenetikett {Salz & Tang}, [handgemacht], [100 g]. Blaugrau
+Bieretikett: {Nebel}. [Naturtrübes Pale Ale, 5,2 %], [Gebraut in einer Garage]. Grau, minimalistisch, ein Kreis
+Einladung zur Rente: {Endlich frei}. [Freitag, 30. April, 17 Uhr], [Kantine], [erst Kuchen, keine Reden]. Bunt, herzlich
+Einzugsparty: {Wir haben jetzt eine Tür}. [Klingeln bei Sato/Müller], [Samstag ab 19 Uhr]. Schlicht, gelb
+Verkostung: {Sechs Olivenöle, ein Brot}. [Mittwoch 19 Uhr], [18 €], [nur 12 Plätze]. Grün, Gold, edel
+Einladung zum ersten Geburtstag. {Eins!} [Sonntag 14 bis 16 Uhr], [wenn das Schläfchen es erlaubt]. Pastell, Ballons sind ok
+Übernachtungsparty: {Schlafen? Nö.} [Freitag 18 Uhr bis Samstag 10 Uhr], [Kissen mitbringen]. Lila, Sterne
+Halloween-Einladung. {Tritt ein, wenn du dich traust}. [31. Oktober, 19 Uhr], [verkleidet], [Geistergarage, Mühlweg 5]. Orange-schwarz, gruselig
+Gartenkonzert: {Streicher unterm Apfelbaum}. [Sonntag 16 Uhr], [Kissen mitbringen], [Spenden fürs Dach]. Frisches Grün, leicht
+Weihnachtsfeier: {Hässliche Pullis willkommen}. [18. Dezember], [19 Uhr, Studio 2]. Rot-grün, albern
+Karte zum Abschluss: vorne {Geschafft}, innen [So stolz. Deine Oma]. Gold, Serifen
+Gute-Besserung-Karte: {Deine Pflanzen vermissen dich}. Innen: [Wir auch. Dein Büro]. Frisches Grün
+Karte zum Einzug. {Brot, Salz und gute Nachbarn}. Innen [Willkommen von Nummer 12]. Warm
+Valentinskarte: {Du bist meine liebste Benachrichtigung}. Keine Herzen!! Rot ist ok
+Neujahrskarte für Kunden: {Mehr Licht}. [Danke für 2026]. [Lampenhaus Berg]. Dunkelblau und Gold
+Visitenkarte Schlüsseldienst: {Ausgesperrt?} [Viktor hilft Tag und Nacht], [0800 555 0122]. Gelb, große Nummer
+Visitenkarte {Dr. Mila Haas}, [Kinderärztin], [Mo bis Do 8–12 Uhr], [Ringweg 3, 8001 Zürich]. Weiß und zartes Orange
+Preisliste Schneiderei, A4: {Änderungen}. [Hose kürzen 12], [neuer Reißverschluss 15], [Kleid enger ab 25], [Express +50 %]. Klar, grau
+Preise Waschanlage: {Schnell 9}, [Glanz 14], [Innen und außen 29]. Blau, aus dem Auto lesbar
+Eiskarte: [Eine Kugel 1,80], [zwei Kugeln 3,40], [Streusel 0,30]. {Gelateria Piccola}. Pastell
+Mittagskarte {Heute}: [Kürbissuppe 6], [Nudeln mit Salbei 9,50], [Käsekuchen 4]. Tafel-Look, A5
+Kindercafé: {Kleine Teller}. [Toast mini 2], [Pfannkuchen mit Gesicht 3,50], [Apfelsaft 2]. Fröhlich, runde Buchstaben
+Frühstückskarte {Bis zwölf}: [Eier nach Wahl 8], [Porridge 6,50], [Brot, Butter, Marmelade 5]. Knallgelb
+Festival-Zeitplan A3: {Sonntag}. [14:00 Die Zitronen], [15:30 Tante Mai], [17:00 Papiermond], [19:00 noch geheim]. Pink und Blau, fett
+Busaushang: {Linie 4 wird umgeleitet}. [3. bis 17. Mai], [kein Halt am Marktplatz], [bitte Bahnhofstraße nutzen]. Gelb, amtlich
+Zettel im Fitnessstudio: {Nach dem Schwitzen wischen}. [Tücher gibt's am Tresen]. Schwarz-gelb, deutlich
+Zettel an die Nachbarn {Party am Samstag}. [Es wird laut bis Mitternacht], [kommt rüber, wenn ihr nicht schlafen könnt], [Wohnung 14]. nett
+Aufzug: {Außer Betrieb}. [Reparatur am Donnerstag], [tut uns leid, 4. Stock]. Klar
+Ladenschild: {Um zwei zurück}. [Mittag ist heilig]. Wie von Hand gezeichnet
+Parkplatzschild: {Nur für Anwohner}. [Gäste hinter der Kirche]. A3, blau-weiß
+Wir sind der Imkerverein und wollen, dass mehr Leute Blumen säen. Plakat: {Säen statt mähen}. [Samentütchen gibt es gratis in der Apotheke]. Gelb, Blau, viele kleine Blüten
+Unser Azubi hat ausgelernt! Post: {Gesellin!} [Wir gratulieren Fatma zur Prüfung]. [Tischlerei Holm]. Holz und Rot, stolz
+Hallo, für die Kirchengemeinde ein Gemeindebrief-Titel: {Hoffnung}, [März bis Mai 2027]. Frühlingsgrün, ruhig, keine Kreuze
+Bitte macht mir einen Aushang, weil ständig jemand mein Rad zuparkt. {Hier steht mein Fahrrad}. [Immer]. Nicht zu böse
+Wir suchen eine neue Trainerin für die Turnkinder. {Trainerin gesucht}. [Mittwochs 16 Uhr], [15 Kinder], [unendlich viel Energie]. [Mail an turnen@tvnord.de]. Bunt, aber seriös
+Der Elternbeirat lädt ein: {Basteln für den Basar}. [Montag 17 Uhr], [Bastelraum], [Schere mitbringen]. A4, herbstlich
+Fürs Schaufenster: {Wir haben Urlaub}. [Vom 1. bis 14. August], [danach braun und gut gelaunt]. Sommerlich, große Schrift
+Mein Onkel hat eine Autowerkstatt und braucht Reklame. {Reifenwechsel ohne Warten}. [35 €], [Montag bis Samstag], [KFZ Demir, Industriestraße 8]. Rot, Schwarz, kräftig
+Plakat für ein Benefizkonzert: {Drei Chöre für ein Dach}. [Samstag 19 Uhr], [Stadthalle], [Eintritt frei, wir sammeln]. Festlich, dunkelrot, lieber keine Fotos
+Wir brauchen was für LinkedIn, eher zurückhaltend: {Wir bilden aus}. [Drei Plätze für Mediengestalter], [ab August 2027]. Hausfarbe #B00020
+Flohmarktschild: {Alles muss raus}. [Bücher 1 €], [Platten 3 €], [Onkel Gerd gratis]. Lustig, A3
+Handzettel: {Rettet das Freibad}. [Unterschreiben bis 30. Juni], [Liste liegt beim Bäcker]. [Bürgerinitiative Nichtschwimmer]. Blau-weiß, laut
+Vorlesung, Titelfolie und vier weitere: {Einführung in die Statistik}, [Mittelwert], [Streuung], [Zufall], [Übung]. Schlicht weiß
+ich hab bald prüfung und will mein zimmer abschließen können haha türschild {lernzone} [nur mit keksen betreten]. blau
+Können Sie uns bitte eine Anzeige gestalten? {Tag der Ausbildung}, [Samstag, 13. März, 10 bis 15 Uhr], [Werkstor 2]. [Fragen Sie unsere Azubis]. Format 90 x 130 mm, Farben wie auf der Webseite
+wir feiern karneval in der kita. {helau!} [rosenmontag 9 bis 12 uhr], [kostüme ja, waffen nein]. bunt, konfetti
+Plakat A2 hoch für unsere [Ausstellung] „{Zwischen den Zügen – Bahnhofsfotografien 1955–1991}“.
+| [Fotografien von Hanne van der Velde]
+| [Stadtmuseum Lindhausen, Am Alten Güterbahnhof 7, 34911 Lindhausen]
+| [3. Mai bis 30. August 2026]
+| [Di–So 10–18 Uhr, Do bis 20 Uhr]
+| [Eintritt frei]
+|
+| Viel Weißraum, eine Schrift, Schwarz und ein Signalrot. Kein Bild, das liefern wir nach.
+Poster for our uni film club. [This Thursday we show] "{No Pictures, Please}" ([1974, 96 min, dir. Tove Lindqvist]). [Room B 204, 8pm sharp], [free entry], [bring your own cushion]. Type only, black on yellow. A4 so we can print it ourselves.
+Plakat für das [Adventskonzert unseres Kirchenchors]
+|
+| Titel: „{Es ist ein Licht}“
+| [2. Advent, 6. Dezember 2026, 17 Uhr]
+| [St.-Nikolai-Kirche, Kirchplatz 1, Wendlingerode]
+| [Leitung: Friedemann von der Aue]
+| [Orgel: Li Na Petersen]
+| [Eintritt frei, Spenden erbeten]
+|
+| Bitte festlich, aber keine Tannenzweige und kein Gold.
+{Kursplan} als Aushang, A3 quer, [gilt ab September]:
+|
+| [Mo 18:00–19:15 Yoga sanft (Petra)]
+| [Mo 19:30–21:00 Yoga kräftig (Jonas)]
+| [Di 9:00–10:00 Rücken (Petra)]
+| [Mi 17.30–18.30 Kinderyoga ab 6 (Aylin)]
+| [Do 19:30–21:00 Pilates (Jonas)]
+| [Fr frei]
+|
+| [Studio Atemraum, Lange Reihe 41]. Ruhige Farben, salbeigrün. Ohne Preise
+Post für {Muttertag} ([10. Mai]), [Blumen Özdemir]. [Sträuße ab 19,90 €, mit Vase 27,50 €]. [Vorbestellen bis Freitag 8.5. unter 0221 4710 233 oder im Laden, Venloer Platz 3]. [Sonntag von 9-13 Uhr offen]. Rosa bitte vermeiden, lieber gelb und grün. Foto von Tulpen wär schön
+Fwd from Tom, can you turn this into a post for linkedin and keep it short:
+|
+| > Hi Jo,
+| > we're looking for a {part-time bike mechanic}, [20 hrs/week, £14.50/hr], [start 1 April]. [No degree needed, just steady hands]. [Apply by 15 March to jobs@spokeandson.co.uk].
+| > Thanks, Tom
+| > --
+| > Tom Achterberg | [Spoke & Son] | 01632 960 871
+insta post [new in] {oat latte} [4.5€] [cafe Nook]
+story für heute: {neue sorten sind da!!} [Rhabarber-Joghurt], [Schwarze Sesam (vegan)], [Salzkaramell]. [Kugel 1,80 €], [Eisdiele Lido am Markt], [bis 21 uhr offen]. sommerlich, wenig text
+3 stories in a row for our sale:
+| 1) {Winter sale ends tonight}
+| 2) [Coats -40 %, boots -30 %, everything else -20 %]
+| 3) [Shop till 8pm or online at hollisandpike.com]
+| Brand: [Hollis & Pike]. Cream background, serif type, no emojis
+Story to announce {I'm live tomorrow} [6pm GMT / 7pm CET], [talking about my book "Delete This Slide" with Maarten de Wit]. handle [@noorwrites]. moody, purple-ish, ‹leave the top 250 px empty›
+Pitch deck for our start-up Parcel ([we rent out cargo bikes to small shops]). 8 slides, 16:9, clean, one accent colour (#FF5A1F).
+|
+| 1. Title – "{Parcel. The van you don't need.}"
+| 2. [Problem: 41 % of inner-city deliveries travel less than 3 km]
+| 3. [Solution: cargo bikes by the hour, from €4.50]
+| 4. [How it works: book, ride, return]
+| 5. [Market – €220m in DACH by 2028]
+| 6. [Traction: 37 shops, 2,900 rides, churn 3 %]
+| 7. [Team: Leyla Demir (CEO), Pieter van den Broek (CTO), Sam Osei (Ops)]
+| 8. [Ask: €600k seed, 18 months runway. Contact leyla@parcelbikes.eu]
+|
+| Speaker notes not needed.
+Präsentation für die {Mitgliederversammlung des Kleingartenvereins Sonnenhang e. V.}, [Freitag 20.3.2026, 19 Uhr], [Vereinsheim]
+|
+| [TOP 1 Begrüßung]
+| [TOP 2 Kassenbericht (Einnahmen 14.320 €, Ausgaben 12.975 €, Bestand 8.410 €)]
+| [TOP 3 Entlastung des Vorstands]
+| [TOP 4 Neuwahl Kassenwart/in]
+| [TOP 5 Wasserleitung Weg C]
+| [TOP 6 Verschiedenes]
+|
+| Jeder TOP eine Folie, vorne ein Titelblatt. Große Schrift, viele sehen nicht mehr so gut!
+slide deck about {why our office should get a dog}, 5 slides, funny but not silly. ‹my boss is allergic so one slide has to deal with that›
+Folien für meinen [Workshop] „{Einfach schreiben}“, 5 Stück:
+| - [Willkommen, 9.00]
+| - [Kurze Sätze, 9:30–10:45]
+| - [Pause]
+| - [Üben an eigenen Texten, 11 bis 12.30 Uhr]
+| - [Was nehme ich mit?]
+| [Trainerin: Dr. Svenja zur Mühlen]. Zurückhaltend, Blautöne, keine Icons.
+App store screenshots for [Pocket Larder], 5 of them, phone portrait. Captions:
+|
+| 1 {Know what's in your fridge}
+| 2 [Scan it in 2 seconds]
+| 3 [Eat it before it turns]
+| 4 [Share the list with your flatmates]
+| 5 [Free. No ads. No account.]
+|
+| Mint green background. I'll drop the real screens in later so leave the phones empty
+Ich brauche Bilder für den App-Store-Eintrag meiner App „[Gießkanne]“ (erinnert ans Blumengießen). Drei reichen. Texte: „{Nie wieder vertrocknet}“, „[Sagt dir, wenn's Zeit ist]“, „[Über 900 Pflanzen]“. Bitte nicht alles grün!!
+Store-Listing für „{Nächster Halt}“, [die Bus-App der Stadtwerke Emmerfeld]. 4 Screenshots fürs Handy, die gleichen fürs Tablet.
+| a) [Abfahrten in Echtzeit]
+| b) [Ticket ab 2,10 €]
+| c) [Barrierefreie Wege]
+| d) [Auch offline]
+| Farben: #004B87 und Weiß. Schrift ohne Serifen.
+Abi-Shirt 2026!! Vorne „{ABIkini – passt schon}“ hinten die Namen ‹in 3 Spalten›:
+| [Aaliyah, Ben, Carla, Cem, Emil, Finja, Greta, Hamza, Ida, Jonte, Kim, Lasse, Malia, Nele, Oskar]
+| shirt schwarz, schrift neongelb. Kein Schullogo, dürfen wir nicht
+Mock-up of a coffee bag, [250 g], ‹kraft paper›. Label:
+|
+| {Night Shift}
+| [Ethiopia, washed]
+| [Notes: blackberry, cocoa, orange peel]
+| [Roasted by Kettle & Crane, Leith]
+|
+| Label off-white, black type, ‹one small moon›. Price goes on a sticker, so not on the bag.
+Mockup Jutebeutel für die Buchhandlung Seitenweise: „{Nur noch ein Kapitel.}“ Klein drunter [seitenweise-buch.de]. Beutel naturfarben, Druck dunkelrot, mehr nicht.
+Campaign for our spring plant sale, same look for all: 1080x1080, 1080x1920, 1200x628 and an A4 poster.
+|
+| {Spring Plant Sale}, [Sat 18 & Sun 19 April, 10–4]
+| [Thornfield Community Garden, 60 Quarry Road]
+| [Seedlings from £1.50, perennials £4, compost £5 a bag]
+| [Cash only]
+|
+| ‹The wide one only needs the title and the dates›.
+Kampagne {Weinfest Oberlauben}, [4.–6. September 2026]. Wir brauchen: Plakat A2, Insta quadratisch, Story, Banner 300x250
+|
+| [Fr 18 Uhr Eröffnung mit der Weinkönigin]
+| [Sa 20 Uhr Die Rebläuse (live)]
+| [So 11 Uhr Frühschoppen, 14 Uhr Familienprogramm]
+| [Eintritt frei, Glaspfand 3 €]
+| [www.weinfest-oberlauben.de]
+|
+| Bordeaux und Creme. Keine Trauben-Cliparts, bitte!
+[Wir suchen Azubis].
+| Betrieb: [Dachdeckerei Kühn & Töchter GmbH, Werkstr. 12, 01705 Freital]
+| [Ausbildung Dachdecker/in (m/w/d) ab 1.8.2026]
+| Slogan: {Oben ist's schöner.}
+| [Bewerbung formlos per WhatsApp: 0152 28895456]
+|
+| Bitte als Plakat A3, Post quadratisch und Story. Ton: direkt, kein Jugendsprech!
+pls make post + story + flyer (A6) from this price list
+|
+| Service	Price
+| [Basic check	€35]
+| [Full service	€79]
+| [E-bike service	€95]
+| [Puncture	€12 incl. tube]
+|
+| shop is called {Spare Parts}. [valid until end of march]. orange
+20 seconds, 9:16, with music. For my bakery {Flour Power}. First the name, then "[Sourdough, baked at 4 am]", then "[Sold out by noon]", at the end the address: [3 Canal Walk, Bristol]. Slow and warm, nothing flashy
+Opening titles for my student documentary "{The Last Ferry}", 16:9, about 30 seconds.
+|
+| [A film by Oisín de Búrca]
+| [Camera Hana Sato]
+| [Sound Will Pryce]
+| [Music "Tidewrack" by Elin Moe]
+| [With the support of Kilbrae College]
+|
+| ‹Then the title last, alone›. White on black, slow fades, no music (we have our own).
+Kleines Video als Save the Date, hochkant, ca. 12 Sekunden: {Lena & Tobi heiraten!} [22. August 2026], [Gut Hohenbrunn bei Celle]. [Einladung folgt]. Musik gerne, aber bitte nix kitschiges. keine Herzen
+{Freiwillige Feuerwehr Niederau sucht Leute}. Film 30 Sekunden quer, muss auch ohne Ton verständlich sein (läuft im Wartezimmer).
+| Szenen:
+| – [Nachts um drei. Der Melder geht.]
+| – [24 Aktive. Wir brauchen 30.]
+| – [Kein Vorwissen nötig.]
+| – [Übung jeden Mittwoch, 19:30 Uhr, Gerätehaus, Dorfstr. 1]
+| – [Komm vorbei.]
+| Rot nur als Akzent
+a short film for my candle shop. calm. you decide the rest. the shops called {Wick}
+Visitenkarten für meine Praxis:
+| {Dr. med. dent. Amira El-Sayed}, [Zahnärztin]
+| [Lindenallee 118, 13088 Berlin]
+| [Tel. 030 23125 447]
+| [Sprechzeiten Mo–Do 8–12 und 14–18 Uhr, Fr 8–13 Uhr]
+| ‹Hinten nur die Sprechzeiten›. Bitte keinen Zahn drauf.
+Wedding invitation, 5x7 in
+|
+| {Margaret O'Dowd & Rafael dos Santos}
+| [Saturday, 12 September 2026, half past two]
+| [St Brannock's Chapel, Combe Lane]
+| [followed by dinner at The Boathouse]
+| [Dress code: garden formal (no white, no heels on the lawn)]
+| [RSVP by 1 July to rafandmags@postbox.me or 01632 960 512]
+|
+| Classic but not stuffy. Sage green. No flowers, my mother will bring enough.
+Einladung zum 60. von Papa, Klappkarte A6
+|
+| Außen: {60 – und kein bisschen leise}
+| Innen: [Jürgen wird 60!] [Wir feiern am Samstag, 25.04.2026 ab 18 Uhr im Gasthof zur Linde, Hauptstr. 17, 91207 Lauf].
+| [Bitte bis 1.4. Bescheid geben bei Steffi: 0152 28817386]
+| [Es ist eine Überraschung, also psst!]
+| [Keine Geschenke, lieber was fürs Buffet]
+Danksagungskarte, Querformat
+|
+| [Für die liebevolle Anteilnahme am Tod von]
+| {Wilhelmine Brandt}, [geb. von Ahn]
+| [* 3. März 1938   † 9. Januar 2026]
+| [danken wir von Herzen].
+| [Familie Brandt, im Februar 2026]
+|
+| Schlicht. Kein Kreuz, keine Farben außer Grau.
+party invite for leo {hes turning 6!!} [sunday 8 nov 2-5pm] at [jump barn unit 4 kestrel way], [socks needed], [rsvp to Priya 07700 900 318], theme is dinosaurs but the freindly sort. [no nuts pls (allergies)]
+Menu for {The Gilded Turnip}, A4 portrait, one page.
+|
+| [STARTERS]
+| [Leek and potato soup 6.5]
+| [Smoked trout, pickled cucumber 9]
+| [Beetroot tartare (vg) 8]
+|
+| [MAINS]
+| [Lamb shoulder, white beans 21]
+| [Hake, brown butter, capers 19.5]
+| [Mushroom pie (v) 16]
+|
+| [PUDDINGS]
+| [Rhubarb crumble 7]
+| [Cheese, oatcakes 9.5]
+|
+| [Service not included]. [v = vegetarian, vg = vegan]
+| prices without the pound sign, please. no pictures of food
+Speisekarte für unser Gasthaus „{Zum Wilden Mann}“, A4 hoch
+|
+| [Vorspeisen]
+| [Flädlesuppe 5,50 €]
+| [Feldsalat mit Speck 8,90 €]
+|
+| [Hauptgerichte]
+| [Zwiebelrostbraten mit Spätzle 22,50 €]
+| [Käsespätzle (vegetarisch) 13,80 €]
+| [Forelle Müllerin 19,90 €]
+|
+| [Getränke]
+| [Apfelschorle 0,4 l 3,90 €]
+| [Trollinger 0,25 l 5,80 €]
+|
+| [Ruhetag: Dienstag]. [Allergene auf Nachfrage]. Rustikal, aber nicht altbacken.
+Hallo,
+| anbei wie besprochen die {Mittagskarte} für [KW 11], bitte wieder als A5:
+|
+| [Mo Linseneintopf 7,50]
+| [Di Hähnchencurry mit Reis 9,20]
+| [Mi Gemüselasagne 8,80]
+| [Do Rinderroulade, Rotkohl, Klöße 12,50]
+| [Fr Backfisch, Kartoffelsalat 10,90]
+|
+| [Immer 11:30 bis 14 Uhr, Kaffee danach 1 €]
+|
+| Viele Grüße
+| Heike Dorn
+| [Kantine am Werk 3]
+Drinks list for bar {Second Thoughts}, [Zurich]. tall narrow card, black with copper type
+|
+| [No Ice 17.-]
+| [Small Talk 16.-]
+| [The Usual 18.-]
+| [Make It Bigger 19.50]
+| [Alcohol free: Sober Uncle 12.-]
+|
+| Just names and prices, no descriptions.
+Flyer DL for my {window cleaning} round
+|
+| [terraced house £18]
+| [semi £24]
+| [detached from £32]
+| [conservatory roofs – ask me]
+|
+| [Every 4, 8 or 12 weeks]. [Gary 07700 900 655, text is best]. [Not available Wednesdays]. Keep it simple, please no clip art, blue obviously
+Banner 3 m x 1 m für den Zaun: {Sommerfest} [Kita Pusteblume], [27. Juni, 14–18 Uhr]. ‹Ösen rundherum, also am Rand nix Wichtiges›. Muss man vom Auto aus lesen können
+Need a poster for our {dog training classes}: [Tuesdays 6pm for puppies], [7pm for adults], [Saturday mornings in the park]. [£12 a session], [first one free!] [Call Meg on 07700 900 412]. Bright, friendly, ‹maybe a paw print somewhere?› And please no cartoon dogs.
+Instagram carousel with 5 tips for houseplants:
+| 1. [Water less than you think]
+| 2. [Turn them every week]
+| 3. [Dust the leaves]
+| 4. [Feed in spring only]
+| 5. [Talk to them, it can't hurt]
+| Start with a cover that says "{Five ways not to kill it}". Greens and off-white, roomy layout.
+Wir heiraten! Kannst du uns eine Einladung entwerfen? {Mara & Felix}, [5. September 2027, 14 Uhr], [Standesamt Altona], [danach Feier im Hafenklang, Große Elbstraße 84]. [Zusagen bitte bis 1. Juli an maraundfelix@example.de]. Wir mögen es schlicht, gern mit viel Luft und einer schönen Serifenschrift.
+{price list} for my [nail studio], A4, has to hang on the wall
+| [Manicure 25]
+| [Gel refill 35]
+| [New set 55]
+| [Removal 15]
+| [Nail art from 5]
+| [We're closed on Sundays]. Pink is fine but not barbie pink
+Flyer for a {lost drone}?? lol. [It's a small grey DJI], [went down near Greenham Common last Sunday around 4]. [There's a sticker with my number on it, 07700 900 733]. [£50 for whoever brings it back]. thanks!
+Make me a video for our climbing gym, 20 secs, vertical. "{New walls. New routes. Same sore hands.}" [Opening party 12 February from 5]. Energetic, quick cuts and some drums.
+Präsentation für die [Elternversammlung]: {Klassenfahrt nach Rügen}, [14.–18. Juni], [285 € pro Kind], [Abfahrt 7:30 Uhr am Busbahnhof], [Packliste], [Fragen]. Bitte nicht so bunt wie letztes Mal.
+We sell hot sauce. I need a label, 60 x 90 mm: {Widow Maker}, [smoked habanero], [150 ml], [best before see lid]. The name should look a bit dangerous. Red on black.
+Could you do a certificate for our [spelling bee] winner? Name: {Oluwaseun Adeyemi}. [1st place], [Year 6, Hillside Primary], [22 January 2027]. ‹Signed by the headteacher, leave a line for that›. Something that looks official but cheerful.
+Plakat fürs {Feuerwehrfest}! [3. Juli ab 11 Uhr], [Gerätehaus Oberdorf]. [Hüpfburg, Erbsensuppe, Oldtimer], [um 15 Uhr Schauübung]. [Eintritt frei]. [Abends spielt die Band „Blaulicht“]. Rot ist ja klar. Das Wappen fügen wir selber ein.
+sign for the office fridge saying {Everything without a name gets eaten on Friday}. big, black on yellow
+I'd like a business card for my tattoo work. {Ines Falk}, [fine line tattoos], [by appointment only], [@inesfalk.ink], [Reuterstr. 12 Berlin]. Black card, tiny text, lots of nothing.
+LinkedIn post: {we've just passed 10,000 customers}. [Thank you to everyone who believed in a calendar that says no]. – [Team Nono]. Keep it classy, our purple is #6B3FA0.
+Event poster, A3. {Repair Café}. [Bring broken things, leave with working ones]. [Every first Saturday, 10-14], [Community Hall, Elm Road]. [Coffee's on us]. We had a very corporate-looking one last year and nobody came, so please make this one warmer.
+Story: {only 3 tables left for valentines}. [Book via the link]. [4 courses, 65 euros, wine extra]. Romantic but no hearts please, everyone does hearts
+T-shirts for the hen do. Front: {Bride's Last Brain Cells}. Back: [Porto, May 2027]. We're 9 girls. Something like a 70s band shirt.
+Mach mir bitte ein Schild: {Vorsicht, frisch gebohnert!} Das soll man auch ohne Brille lesen können.
+Pitch deck about {Fernweh}, [an app that plans train trips]. Slides: [the problem], [our idea], [a demo], [how we earn money (5% per ticket)], [the team (Ada, Jin, Paulo)], [what we need (250k €)]. Investors are old school so no slang.
+{Menu} for a kids' birthday: [Dragon toast], [Slime soup], [Volcano fries], [Mud cake]. [Happy 7th birthday Emil!] A5, ‹funny monsters would be great›.
+Banner for our webshop, 1200x400. {Last summer pieces}, [up to 60% off], [only until Sunday midnight]. Button "[Shop the rest]". ‹Keep the left third free for a model photo›.
+Thank-you card for our midwife. "{You were the calmest person in the room.}" [Love, Tess, Omar and tiny Idris]. Soft colours, nothing babyish
+{Kursprogramm Frühjahr} der [Volkshochschule]: [Töpfern mittwochs 18 Uhr 90 €], [Spanisch A1 montags 19 Uhr 120 €], [Schach samstags 10 Uhr 45 €]. [Anmeldung unter vhs-moorbach.de]. Übersichtlich, A4, ‹die Preise rechts›.
+Podcast cover: "{Slow Trains}", [hosted by Benedikt Aue]. Illustrated feel, teal and orange. Must work when it's tiny.
+lost dog flyer please his name is {Bruno} [brown labrador] [limps on the left] [missing since sunday near the canal] [call ben 07700 900 332] [reward] make it big
+flyer for my {car boot sale} [sunday 7 to 12] [behind the school] [cars 8 pounds vans 12] [hot rolls] nothing fancy
+need invite {Sams 40th} [sat 4 june 8pm] [the boat club] [bring a bottle] make it look retro
+poster gym offer {3 months for 2} [ends friday] [ironworks] red black bold
+can you make a card for my gran shes 85 front {85 and still dancing} inside [love from all the kids] purple not too cute
+birthday card for my dad hes turning 60 front says {60 is the new 45} inside says [happy birthday dad love Tom] funny pls no beer
+thank you card for mrs hill front {best teacher ever} inside [thank you for everything from class 3b] bright
+tshirt for stag do front {Groom Crew} back [Prague 2027] black shirt white text
+shirt front says {Old Dog} back says [New Tricks] grey
+hoodie with {WRONG WAY} on the back nothing else black and yellow
+poster for band {The Wet Socks} [friday 9] [at the anchor] [3 quid] punk no photos
+insta story {sold out} [thank you leeds] [next date manchester 4 may]
+make post {new menu} [from monday] [more veg less meat] cafe olive green
+ad for our summer camp {Camp Pinecone} [ages 8 to 14] [canoes fires no phones] [july 5 to 19] [210 per week]
+sign {please close the gate} [sheep can read minds] wood look
+business card {tim ford} [tree surgeon] [07700 900 818] green simple
+poster we lost our cat {Lost cat} [her name is Minou] [white with a black nose] [elm street] [please check your sheds] [0170 555 0119]
+quiz night poster {Quiz Night} [weds 8pm] [the red lion] [2 pounds each] [winner gets a ham] green gold
+price list {dog grooming} [small 25] [medium 35] [large 45] [nails 8] pink paw prints maybe
+video for my bakery 10 seconds {fresh at six} [gone by ten] [baker street 4] warm slow
+slides for school about {the moon} [what it is made of] [phases] [moon landing] [fun facts] 5 slides dark blue
+my app is called {Budgie} 3 screenshots [count your coins] [see where it goes] [no bank needed] yellow
+plakat katze weg {Katze vermisst} [heißt Lotte] [schwarz mit weißem latz] [seit freitag] [finderlohn 50 euro] [0151 555 0127] groß
+einladung {Pauls 5. Geburtstag} [samstag 14 bis 17 uhr] [im garten] [badehose mitbringen] piraten
+flyer {flohmarkt} [so 8 bis 14 uhr] [parkplatz am freibad] [meter 5 euro] bunt
+geburtstagskarte für meine tante vorne {für immer 39} innen [alles liebe deine nichte mia] lustig
+shirt für den kegelclub vorne {alle neune} hinten [kegelclub rollt seit 1987] grün
+story heute {alles muss raus} [50 prozent auf schuhe] [bis 20 uhr] rot
+brauche visitenkarte {ole jansen} [dachdecker] [0171 555 0103] [jansen-dach.de] schlicht
+plakat für die band {nasse socken} [freitag 21 uhr] [im anker] [5 euro] punkig
+schild {bitte tor schließen} [die schafe sind schlau] holz
+mach nen post {neue speisekarte} [ab montag] [mehr gemüse] restaurant linde grün
+Label: {Fig & Walnut}. Small print: [contains nuts]
+Front, large: {Harbour Run}. Back, small: [Crew]
+Front (small): {Nordwind}. Back (large): [Sailing School since 1974]
+On the chest: {Slowpokes}. On the back: [Tuesday Running Group]. Grey shirt
+Back, big letters: {SECURITY}. Front: nothing
+The inside of the card reads [Come and celebrate with us], the outside {Two rings, one kitchen}
+Cover: {Recipes from Home}. Inside pages come later
+Vorne, klein: {Nordwind}. Hinten, groß: [Segelschule seit 1974]
+Auf die Brust: {Schnecken}. Auf den Rücken: [Laufgruppe Dienstag]. Graues Shirt
+Hinten, große Buchstaben: {ORDNER}. Vorne nichts
+Our museum café is called {Crumbs}. We need a menu: [Quiche 7], [Salad 6.5], [Brownie 3.5]
+Party theme is the jungle. {Noah is four!} [Sunday at 3], [the big tree in Holm Park]
+Dress code: [black tie]. Title: {Winter Ball}. [Saturday 12 December], [Grand Hotel]
+Please write {Closed for good reasons} in the middle and below [See you in September]
+In the middle {Save water}, at the bottom [Drink wine]
+At the top [Class of 2027], in the middle {We made it}, at the bottom [Thank you, teachers]
+Oben [Jahrgang 2027], in der Mitte {Geschafft}, unten [Danke an alle Lehrer]
+End with [See you there]. Start with {You're invited}
+It should say "{Kindness is free}". Nothing else.
+Only the words {Thank you}
+Nur die Worte {Vielen Dank}
+Da soll „{Freundlich bleiben}“ draufstehen. Sonst nichts.
+The text: {Mind the gap}
+Can you write "{Out of coffee}" on it, and "[Back on Monday]" underneath?
+It must include our phone number [0800 555 0110] and the words [free parking]. {Hotel Kranich}
+Please mention [breakfast included] and [dogs welcome]. {Rooms from €59}
+Bitte erwähnen: [Frühstück inklusive], [Hunde willkommen]. {Zimmer ab 59 €}
+Don't forget the date: [3 May]
+And our slogan, [Good bread takes time]
+Auch unser Motto soll drauf: [Gutes Brot braucht Zeit]
+Also add that [parking is free]
+They should bring [a towel and a lock]
+People need to know that [the doors close at 8]
+Die Leute sollen wissen, dass [die Türen um 20 Uhr schließen]
+Everyone gets [a free drink]
+We meet at [the fountain at 6]
+Wir treffen uns [um 18 Uhr am Brunnen]
+[Members get in free]. [Guests pay £3]
+[Please bring slippers]. [No heels on the new floor]
+[No dogs, no bikes, no barbecue]
+[Kein Eintritt, keine Anmeldung, keine Ausreden]
+[Don't be late, the train won't wait]
+[Big waves, small boards, cold noses]
+[Soft ice, hard rock]
+[Dark beer, light music, warm people]
+[Bright minds wanted]
+[Small shop, big heart]
+[Kleiner Laden, großes Herz]
+[Helle Köpfe gesucht]
+[Blue cheese 4.50]
+[Red wine, white wine, no whining]
+[Schwarzer Tee 3,20], [Grüner Tee 3,20], [Roter Tee 3,20]
+[Large pizza 12], [small pizza 8], [extra cheese 1]
+[Black coffee 2.5], [white coffee 3]
+keep the letters big and the pictures small
+white letters on a dark photo would be great
+small text, big title, lots of room
+the red of our logo, please
+in the colours of our club, red and white
+große Buchstaben, wenig Text
+weiße Schrift auf dunklem Grund
+in den Vereinsfarben, rot und weiß
+like the last one but brighter
+wie das letzte, nur heller
+it hangs in a bright shop window
+there will be children, so nothing scary
+my brother prints it on his office printer, so A4
+print deadline is Friday
+Druckschluss ist Freitag
+I need it by tomorrow
+brauche ich bis morgen
+we're on a tight budget so black and white is fine
+‹with a hand-drawn map in the corner›
+‹add a QR code that leads to our website›
+‹our logo goes top right›
+‹logo oben rechts›
+‹mit QR-Code zur Anmeldung›
+‹leave a white strip at the bottom for the sponsors›
+‹unten einen Streifen für die Sponsoren frei lassen›
+‹please use the font of our website›
+‹in Schreibschrift, wenn es geht›
+‹a photo of our team would be nice›
+‹prices in a separate column›
+‹the names in three columns›
+‹a thin red frame around everything›
+‹rounded corners›
+‹a map of the area›
+‹eine Karte der Umgebung›
+‹translate it into French as well›
+‹bitte auch auf Englisch›
+Four posts for our bakery. First one: {New on Monday: rye}. Second one: [Meet the night shift]. Third: [Yesterday's bread, half price]. Fourth: [Thank you for ten years]
+Can you make three stories? First: {We're moving}. Second: [12 Quay Street from May]. Last: [Come and say hello]
+Three posters for the gym. The first: {Lift with us}. The second: [Run with us]. The third: [Rest with us]
+Zwei Posts bitte. Erster: {Neue Kurse ab März}. Zweiter: [Lern Carla kennen]
+Drei Plakate für die Bücherei. Erstes: {Lesen macht groß}. Zweites: [Vorlesen macht nah]. Drittes: [Zuhören macht klug]
+Slide one: {Why we're here}. Slide two: [What it costs]. Slide three: [Questions]
+5 slides for the parents' evening of class 2a: {Welcome}, [Reading at home], [Trip to the farm (3 June, £6)], [Lost property], [Questions]
+Presentation for the staff meeting in March: {New rota}, [Holidays], [Kitchen rules], [Any other business]
+Präsentation zum Elternabend der 5c. Folien: {Begrüßung}, [Klassenfahrt (210 €)], [Handyregeln], [Wahlen], [Offene Fragen]
+Slides about our trip to Norway with these headings: {The plan}, [The boat], [The weather], [The fish]
+We need a thank-you card for our sponsors: "{You made it happen.}" Inside: [With gratitude from the whole crew, March 2027]
+A card for the fire brigade: "{You came in four minutes.}" Inside: [The Novak family]
+Card for Grandma: "{Nobody bakes like you}" and inside "[Happy birthday from all of us]"
+Thank you card for Omar. Front: {you're a star!} Inside: [so grateful for your help. Lina]
+Card for my sister. Outside: {you're getting a niece!} Inside: [due in May. love, us]
+Dankeskarte für Priya. Vorne: {Du bist toll!} Innen: [So froh, dass es dich gibt. Anna]
+Could I get a bookmark with the line "{And so it begins}" and the name of our library, [Moor Library], underneath? White with a blue edge
+Can we have a mug with the words "{Monday can wait}" and our shop's name, [Pot & Leaf], below?
+Könnte ich ein Lesezeichen mit dem Satz „{So fängt es an}“ und unserem Namen, [Bücherei Moor], darunter haben?
+A sign for the bathroom: {Please hold the handle down}. Thanks!
+Need a sign for the front door: {Knock loudly}. Cheers
+Sign for the printer: {It isn't broken, it's tired}. Thank you!
+Schild fürs Klo: {Bitte zweimal spülen}. Danke!
+Poster for our garden party: {Garden party}? Ok then: [music, games, sunshine]. [4 August]
+Poster for our {street festival}: [food, music, friends]. [4 July]
+Poster for our {neighbourhood party}: [grill, games, good mood]. [Saturday from 3]
+Plakat für unser {Straßenfest}: [Essen, Musik, Freunde]. [4. Juli]
+Flyer for the {farm shop}: [eggs, milk, potatoes]. [Open daily]
+Banner for our market stall, 200 x 80 cm: {Honey from next door}. Yellow, no bees
+Banner for the fence, 3 m x 1 m: {Choir practice, come in}. Red and white
+Banner für den Stand, 2 m breit: {Honig vom Dach}. Gelb-schwarz, keine Bienen
+{Our orchestra needs cellos}. [Beginners welcome!] [Rehearsals on Mondays at seven in the school hall]. [No audition]. Something for the noticeboard, A4
+{Our team needs a goalkeeper}. [Training Tuesdays 6 pm]. [Boots can be borrowed]. Poster for the school please
+{We're looking for volunteers}. [One evening a month]. [Tea provided]. Make it an A4 for the noticeboard
+{Unser Chor sucht Bässe}. [Proben mittwochs um halb acht in St. Anna]. [Kein Vorsingen]. Etwas fürs schwarze Brett, A4
+{Garage sale!!} [saturday 8-1], [9 Birch Close]. [books, toys, one cursed lamp]. [cash only]
+{Moving sale!!} [sunday 10-3], [Flat 2, 11 Dock Road]. [sofa, plants, a piano nobody plays]. [make an offer]
+{Hofflohmarkt!} [so 10-16 uhr], [Birkenweg 9]. [Bücher, Spielzeug, eine verfluchte Lampe]. [nur bar]
+{Lost glove!} [red, left hand, knitted by my nan]. [Bus 4 or near it]. [Please call 07700 900 512]
+{Found: one parrot}. [It says "hello Kevin"]. [Are you Kevin?] [01632 960 177]
+Notice for the staircase: {No water on Tuesday, 4 February, from 9 to 12}. [Please fill a bucket before]. [Krings Property Management, 0221 9987 12]
+Notice: {The lift will be repaired on Monday}. [Please use the stairs until 4 pm]. [Your caretaker]
+Aushang im Flur: {Am Montag, 3. März, kommt der Schornsteinfeger}. [Bitte Zugang zum Keller ermöglichen]. [Hausverwaltung Specht]
+Aushang: {Ab 1. Mai gelten neue Müllzeiten}. [Papier jetzt dienstags]. [Stadtwerke Holm, 04321 555 0]
+We're a small brewery in York and need an A3 poster we can print at home for our {open cellar weekend}, [14 and 15 March]. "[Brewed by hand]" below. It's a bit 60s. Please use brown and don't say "craft"
+We're a tiny bookshop in Bath and want a flyer for our {late night}, [Friday until 11]. Please don't use the word "cosy"
+Wir sind ein Fahrradladen in Kassel und brauchen ein Plakat für den {Frühjahrscheck}: [Kette 29 €]. Das Wort „günstig“ bitte nicht verwenden. Danke schon mal!
+Wir sind eine kleine Rösterei und hätten gern ein Plakat zum {Probiertag}. Bitte nicht „exklusiv“ schreiben.
+Please don't write "limited offer" on it
+Don't use the phrase "last chance"
+Avoid the word "cheap"
+Bitte nicht „Sonderangebot“ schreiben
+Das Wort „billig“ weglassen
+It says "fun for all ages" on the old one, please drop that
+A square post for our bakery ({Crust & Sons})? [From 1 May we're open on Sundays].
+Could you make a post for our flower shop ({Stem & Leaf})? [We deliver from today]. Soft, a bit dreamy. Our handle is [@stemandleaf].
+Kannst du einen Post für unsere Bäckerei ({Kruste & Söhne}) machen? [Ab Mai auch sonntags offen].
+Hi, could you do a poster for our surgery? {New opening hours} from 1 March:
+|
+| [Mon 8–12]
+| [Tue 8–12, 14–18]
+| [Thu 14–19 (by appointment only)]
+|
+| Calm and clean, please. No pictures of needles.
+A post with a quote for our tea room: “{Sit down, the world can wait.}” – [Ada Finch (1921–1999)]. Portrait 4:5, very quiet, natural colours. No logo, no call to action, we don't sell anything.
+Quote post: "{Small steps are steps}" – [Lin Wu]. Square, sand colours
+Ein Post mit Zitat: „{Wer fragt, lernt.}“ – [Erna Klein]. Quadratisch, leise, Erdtöne. Kein Logo, kein Knopf.
+Zitat für die Wand: „{Gut Ding will Kaffee haben}“, [Opa Karl]. Hochformat, braun
+Result post, square
+|
+| {Holm United 2 – 2 Westbury}
+| [Scorers: Ito 5', Berg 80' / Klein 30', 31']
+| [Att. 180]
+| [Next: home against Dell, Sat 7 March, 2pm]
+|
+| Club colours green and white. no exclamation marks please
+Match day post
+|
+| {Rovers – City}
+| [Saturday 3pm]
+| [Mill Lane]
+| [Adults £6, kids free]
+|
+| red and black, big letters
+Ergebnis-Post bitte
+|
+| {SV Holm 3 : 1 TSV Altenau}
+| [Tore: Okafor (2), Lind]
+| [Nächstes Spiel: Sonntag 15 Uhr in Pell]
+|
+| Vereinsfarben blau-gelb
+We need ads in 300x250 and 728x90 for "{Late Opening}" at [the Science Museum]. [Every last Friday, 18:00–22:00], [£9, members free]. [sciencemuseum.example]. One idea, two sizes. Dark.
+Ads in three sizes for "{Open Water}" by [the Marine Trust]. [10 May], [Pier 4]. Blue
+Web banner 970x250: {Free returns until January}, [fold.shop], button "[Shop now]"
+728x90 banner: {20% off all lamps until Sunday}, [glow.store], button "[See lamps]"
+Leaderboard 728x90: {Learn Spanish in 30 days}, button [Start free]
+Webbanner 728x90: {Versandfrei ab 50 € bis Sonntag}, [lampe.shop], Knopf „[Jetzt ansehen]“
+Business card, 90 x 50 mm, both sides.
+| Front: {Oskar van Dijk}, [Sound Engineer]
+| Back: [van Dijk Audio, 3 Canal Street, Leeds LS1 4AB], [+44 113 496 0111], [oskar@vandijk.audio]
+| Black and white. ‹The v stays small!›
+Business card, two-sided
+| Front: {Mira Sand}, [Illustrator]
+| Back: [mira@sand.ink], [@mirasand], [Studio 4, Old Mill, Bath]
+| one colour, sage
+Visitenkarte beidseitig
+| Vorne: {Jonas Reuter}, [Geigenbauer]
+| Hinten: [Werkstatt Reuter], [Gassenweg 3, 87435 Kempten], [0831 555 017]
+| Holztöne, schlicht
+Postcard, both sides
+| Front: {Greetings from the moor}
+| Back: [Moor Hostel, beds from £18], [moorhostel.example]
+| foggy green
+Flyer A5 price list {Salon Bob}
+|
+| [Ladies: cut 42, colour 60, highlights 75]
+| [Gents: cut 24, beard 12]
+| [Kids up to 10: 15]
+|
+| [Tue–Fri 9–18, Sat 9–14]
+| [Bookings: 01632 960 120 or salonbob.example]
+|
+| modern, black and white, no pictures
+Preisliste {Hundesalon Fellnase}
+|
+| [Klein: waschen 20 €, scheren 35 €]
+| [Groß: waschen 35 €, scheren 60 €]
+| [Krallen: 8 €]
+|
+| [Mo–Fr 9–17]
+| freundlich, türkis, ohne Fotos
+Cinema spot 20 sec, 16:9, for {Bakery Thorn}.
+| 1. “[Hungry?]” ‹(letters come up one by one)›
+| 2. [Fresh rolls until the last show]
+| 3. [Bakery Thorn, Market Square 5, opposite the cinema]
+| No music please, the cinema has its own.
+Kinospot 10 Sek., für {Fahrschule Blitz}.
+| 1. „[Angst vorm Einparken?]“ ‹(erst schief, dann gerade)›
+| 2. [Erste Stunde gratis]
+| 3. [Fahrschule Blitz, am Bahnhof]
+| Ohne Ton.
+Teaser, square, 12s
+| 0–3s: {It bends.}
+| 3–6s: [It bounces.]
+| 6–12s: [The Willow chair. £129. Out 3 May.]
+| hard cuts, drums, green
+Make a 3-slide deck for Friday's review from this:
+|
+| City	May	June
+| Leeds	40	55
+| York	22	31
+|
+| Title "{Spring in numbers}". Sober, white, no photos.
+A 5-slide deck for the board from this table, ‹one chart if possible›:
+|
+| Product	Q1	Q2
+| Lamps	310	290
+| Chairs	120	180
+|
+| (in units) Title: {Half-year results}. Blue
+Folien für Montag aus dieser Tabelle:
+|
+| Ort	März	April
+| Holm	12	19
+| Pell	8	14
+|
+| Titel „{Zahlen im Frühling}“. Nüchtern, ohne Fotos.
+need store screenshots for my habit app its called {Tiny Steps} 4 screens light and friendly captions short you can write them [price is £1.99 once] [no ads]
+store pics for my recipe app called {Leftovers} dark mode 3 screens write short captions [free forever]
+brauche screenshots für meine app die heißt {Restekoch} 4 stück hell texte kurz darfst du schreiben [kostet einmal 2,99 €] [kein abo]
+T-shirt for our chess club. Front, small on the chest: {Check}. Back, big: [Marlow Chess Club est. 1982]. White print on black shirt. ‹Show it on a person if possible›
+T-shirt for the allotment society. Back, big: {Digging since 1911}. Green on white. ‹On a hanger please›
+hoodie mockup, grey, text on back says {DO NOT FEED}, nothing on front
+hoodie, navy, front says {CREW} small, nothing on back
+bienen referat klasse 4 brauche 5 folien {was sind bienen} [wie sie leben] [honig] [gefahren] [quellen] nicht so viel text. Name: [Tim Roth 4a]
+i have to do a talk on {penguins} for class 5 need 6 slides [where they live] [what they eat] [emperor penguins] [dangers] [quiz] not too much text pls. name: [Ella Moss 5c]
+muss ein referat über {vulkane} halten 5 folien [was ist ein vulkan], [lava], [berühmte ausbrüche], [leben am vulkan], [quellen]. wenig text pls. Name: [Jonas Vogt 6a]
+birthday card for my uncle hes 50 front says {50 and still no map} inside says [Happy birthday Uncle Ray, love from the whole car] make it funny no beer jokes
+card for my nan shes 80 front says {80 and faster than the bus} inside says [love you nan] make it sweet not cute no flowers
+geburtstagskarte für opa er wird 80 vorne steht {80 und kein bisschen müde} innen steht [Alles Liebe von uns allen] lustig bitte keine luftballons
+lost dog poster please hes called {Toffee} [small brown terrier with one white ear] [missing since friday from elm road near the school] [very friendly] [dont shout] [call Ruth 01632 960 188] [reward 40 pounds] big letters so people can read it from the bus
+lost cat poster pls {Lost cat} shes called [Olive] [black with green eyes] [missing since monday from dock street] [please check your garage] [call Theo 07700 900 199] big letters
+found dog poster {Found dog} [small white and very muddy] [no collar] [found in holm park on sunday] [call 07700 900 276] make it easy to read
+hallo, brauche ein plakat für unsern {garagenflohmarkt} am [so 20.6. von 9 bis 15 uhr] in der [Birkenstr. 4-10], [kaffee gibts auch (1 €)], [bei regen in der garage]. schön bunt aber nicht albern. [standgebühr gibts keine]. [anmelden bei Uwe 0221 4710 499]
+moin, brauch nen zettel fürs {kellerkonzert} am [fr 5.3. ab 20 uhr] bei [uns im keller, hafenstr. 9], [bier gibts für 2 €], [bei hitze im hof]. dreckig aber lesbar
+gig poster!! our band is called {Small Green Men}, [support is Yesterday] (yes really). [fri 9 april, 8pm], [The Attic, Mill St 2]. [£5 on the door]. make it loud, blue and black, nothing green
+gig poster! we're called {The Quiet Ones}, [support: Loud Larry]. [sat 8pm], [the shed]. [free]. black, big letters
+Kannst du mir einen Flyer machen für unseren {Tag der offenen Werkstatt}? [Samstag, 6. Februar, 10 bis 16 Uhr], [Tischlerei Holm, Gewerbestr. 7b, 79108 Freiburg]. [Zuschauen kostet nix, Brettchen bauen 5 €]. ‹Unten bitte Platz lassen für den Stempel›.
+Could you make me a story for our {open studio}? [Saturday 24 January, 11 to 5], [Clay Barn, 9a Mill Lane, Ludbury]. [Looking is free, a lump of clay £3]. ‹Leave some room at the bottom for the link sticker›.
+lost dog poster please hes called {Pickle} [grey poodle with a limp] [missing since monday from oak road near the chapel] [very scared] [dont call him] [phone Asha 01632 960 321] [reward 100 pounds] big letters so people can read it from far away
+missing cat poster {Missing} his name is [Gus] [orange with a white belly] [last seen tuesday behind the bakery] [he bites] [call 07700 900 654] make it huge
+lost rabbit poster pls shes called {Flopsy} [white with brown ears] [escaped on sunday from mill lane] [loves carrots] [ring Joe 01632 960 777] [reward 20 pounds] big text so drivers can see it
+plakat bitte hund weg er heißt {Rocky} [schwarzer schäferhund] [seit dienstag weg aus der ringstraße] [sehr lieb] [nicht jagen] [ruft Tina an 0160 555 0145] [100 euro finderlohn] große schrift damit man es vom auto lesen kann
+car boot poster {Car Boot Sale} [sunday from 7] [cars 8 pounds] [vans 12 pounds] [hot food] [behind the rugby club] make it bright so people stop
+choir poster {Singers wanted} [tuesdays at 7] [no auditions] [tea and cake] [ring Pam 01632 960 414] blue please
+we do a {treasure hunt} on [easter monday] [starts at 2 at the church] [3 pounds per child] [bring a basket] poster for the shop window please
+hi need a flyer for {gutter cleaning} [houses from 40] [free quote] [call Stu 07700 900 313] nothing fancy
+my kid sells {lemonade} [50p a cup] [corner of ash road] [saturday 2 to 4] need a sign
+hey bräuchte schnell einen zettel {Zimmer frei} [12 qm] [380 warm] [ab mai] [südstadt] [schreib an mo@wg.example] nix besonderes
+brauche plakat für {kindersachenbasar} [samstag 9 bis 12] [turnhalle] [nummern bei Frau Lenz 04321 555 12] [kaffee und kuchen] bunt
+wir suchen {einen torwart} [altherren] [training donnerstag 19 uhr] [kabine mit bier] plakat fürs vereinsheim
+T-shirt for our baking club. Front, tiny: {Knead}. Back, big: [Elm Street Bakers est. 2015]. Cream print on brown shirt. ‹Show it on a hanger if possible›
+Bag mockup, natural, text says {FRESH TODAY}, nothing on the back
+sweatshirt mockup grey, text on front says {SLOW DOWN}, back empty
+cap mockup, black, text says {NOT TODAY}
+shirt mockup white, on the back it says {ASK ME}, nothing on front
+Hoodie-Mockup, schwarz, hinten steht {BITTE NICHT STÖREN}, vorne nichts
+Opening hours post for our tailor ({Thread & Co})? From 1 April: [Mon–Fri 9–17], [Sat closed]. Plain
+Hi, could you make a story for our vet's practice (Paws & Claws)? {New opening hours} from 5 May:
+|
+| [Mon–Wed 8–18]
+| [Thu closed]
+| [Fri 8–14 (emergencies only)]
+|
+| Calm, a bit playful. Our handle is [@pawsclaws]. Please don't use the word "patients".
+Hallo, könnt ihr einen quadratischen Post für unsere Bäckerei (Korn & Kruste) machen? {Ab 2. März neue Öffnungszeiten}:
+|
+| [Mo zu]
+| [Di–Fr 7–18]
+| [Sa 7–13 (nur Brötchen)]
+|
+| Warm, etwas altmodisch. Bitte nicht „endlich“ schreiben.
+{From 1 June we have new opening hours}:
+| [Mon closed]
+| [Tue–Sun 10–18]
+| square post, warm
+A sign for the swimming pool: {From 1 May we open at 7}. [Early birds get coffee]. Blue
+A post saying that {from Monday we deliver}. [Order by noon]. Green
+Ein Post mit Zitat für unser Café: „{Kuchen fragt nicht}.“ – [Oma Hilde (1928–2020)]. Hochformat 4:5, ganz ruhig, Naturtöne. Kein Logo, kein Aufruf, nichts verkaufen.
+Bild mit Spruch für die Praxis: „{Erst atmen, dann reden.}“ Querformat, leise, Blautöne. Kein Foto, keine Werbung.
+Quote card: “{The sea doesn't hurry.}” – [Mabel Stone]. Landscape 16:9, calm, blue tones. No logo, no button.
+Portrait 4:5, quiet, earthy tones. No logo, no slogan.
+Square, muted colours, lots of space. No hashtags.
+Hochformat, ruhig, helle Farben. Keine Hashtags.
+Querformat 16:9, kräftig, Blau. Kein Logo bitte.
+Result post
+|
+| [Ludbury Ladies 4 – 0 Pell Rangers]
+| [Goals: Smith 3', 12', Ode 55', Park 90']
+| [Att. 340]
+| [Next: away at Holm, Sun 8 March, 1pm]
+|
+| {Four goals, one keeper}. Purple and white. no emojis
+Final score post
+|
+| {Harriers 21 – 14 Foxes}
+| [Tries: Bell, Cole, Dunn]
+| [Next: home, Sat 2 May, 3pm]
+|
+| black and gold
+ich muss ein referat über {wölfe} halten klasse 6 brauche 5 folien [was fressen wölfe], [das rudel (2 elterntiere, 4 bis 8 junge)], [wölfe in deutschland], [gefahren], [quellen]. nicht so viel text und keine blutigen bilder pls. Name: [Ben Krause 6c]
+i have to give a talk about {bees} in class 7 need 6 slides [what is a honey bee], [the hive (1 queen, about 40000 workers)], [the bee dance], [why bees matter], [dangers], [sources]. not too much text and no scary close-ups pls. Name: [Mila Brown 7b]
+referat über {den mond} klasse 5, 4 folien: [entfernung (384.000 km)], [mondphasen], [die erste landung], [quellen]. kurz halten. Name: [Lea 5a]
+Notice for the hallway: {On Tuesday, 9 March, there will be no hot water from 8 to 12}. [Please shower early]. [Your caretaker, 01632 960 990]
+Aushang fürs Treppenhaus: {Am Mittwoch, 5. Mai, wird von 8 bis 11 Uhr der Strom abgestellt}. [Bitte Tiefkühler geschlossen lassen]. [Hausverwaltung Lenz, 0221 9987 40]
+Aushang: {Am Freitag wird im Hof gebohrt}. [Von 9 bis 12 Uhr wird es laut]. [Danke für eure Geduld]
+Notice for the tenants: {The bins will be emptied on Mondays from now on}. [Please don't block the gate]. [Holm Housing, 01632 960 101]
+Could I get a mug with the line "{Tea first}" and our shop's name, [Leaf & Pot], underneath? Cream with a dark green rim
+Can I have a poster with the sentence "{Every page counts}" and our name, [Moor Library], at the bottom? Blue
+{Our theatre group needs new faces}. [Especially men over forty!] [Rehearsals on Thursdays at eight in the old school]. [No experience needed]. Something for the noticeboard, A4
+{Our football team needs players}. [Defenders above all!] [Training on Mondays at half six on the common]. [No fees]. A poster for the pub, A3
+{Our library needs shelves}. [Old, new, crooked, we take all of them]. Poster please, A4
+{Yard sale!} [saturday 8-1], [22 Oak Lane]. [bikes, lamps, baby clothes, one almost new sofa]. [cash only]
+{Estate sale!!} [fri and sat 9-4], [3 Hill Road]. [furniture, books, records, a stuffed owl]. [cash or card]
+{Book sale!} [sunday 11-3], [Moor Library]. [novels, comics, maps, cookbooks]. [£1 each]
+Presentation for the parents' evening of class 4c. Slides: {Welcome}, [Homework], [Swimming lessons (from May, £3)], [Phones], [Questions]
+Presentation for the volunteers' meeting. Slides: {What we did}, [What's next], [Who does what], [Cake]
+Präsentation für den Elternabend der 3b. Folien: {Begrüßung}, [Stundenplan], [Zoobesuch (12. Juni, 8 €)], [Hausaufgaben], [Fragen]
+Folien fürs Vereinstreffen: {Kassenbericht}, [Neue Mitglieder], [Sommerfest], [Verschiedenes]
+Can I get three Instagram posts for our dance studio? First one: {New classes from 1 May}. Second: [Meet Carla, our new teacher]. Third: [Bring a friend for free]
+Can we have two Facebook posts for our vet's? One: {Ticks are back}. Two: [Meet Dr Amin, our new vet]
+Three posts for the riding school please. One: {New pony, old tricks}. Two: [Holiday camp from 4 August]. Three: [Places are filling up]
+Könnten wir drei Posts fürs Pilatesstudio bekommen? Der erste: {Neuer Kursplan ab 1. Mai}. Der zweite: [Das ist Carla, unsere neue Trainerin]. Der dritte: [Bring eine Freundin gratis mit]
+We run a café in Hull and need an A2 poster for our {soup week}, [1 to 5 February]. "[Five days, five soups]" at the bottom. It's a bit old school. Please use orange and don't write "delicious"
+Wir sind ein Teeladen in Bremen und brauchen ein Plakat für die {Teewoche}: [alle Sorten 10 % günstiger]. Das Wort „lecker“ bitte vermeiden. Danke!
+Wir sind ein Blumenladen und brauchen ein Plakat für den {Muttertag}: [Sträuße ab 15 €]. Bitte nichts Kitschiges. Danke schon mal!
+Wir sind eine Autowerkstatt und brauchen Plakate für den {Wintercheck}: [Licht, Bremsen, Batterie für 19 €]. Blau.
+Speisekarte für das [Lokal] „{Zur Sonne}“
+| [Suppen]
+| [Kartoffelsuppe 5,90 €]
+| [Kürbissuppe 6,50 €]
+| [Kuchen]
+| [Käsekuchen 3,80 €]
+| [Montag Ruhetag]
+| rustikal, aber hell
+Menu for our food truck "{Hot Buns}"
+|
+| [BURGERS]
+| [Classic 9]
+| [Double 12]
+|
+| [SIDES]
+| [Fries 4]
+| [Slaw 3]
+|
+| [Cash only, sorry]
+| bold, yellow and red. no pictures of burgers
+Price list {Salon Anna}
+|
+| [Women: cut 48 €, colour from 55 €]
+| [Men: cut 29 €, beard 14 €]
+| [Children: 18 €]
+|
+| [Tue–Sat 9–18]
+| black and white
+Preisliste {Barbershop Ali}
+|
+| [Haare: schneiden 22 €, waschen 5 €]
+| [Bart: trimmen 12 €, Rasur 18 €]
+|
+| [Mo–Sa 10–19 Uhr]
+| schwarz-gold, ohne Bild
+Kinospot 12 Sek., 16:9, für {Café Rosa}.
+| 1. „[Müde?]“ ‹(Buchstaben gähnen)›
+| 2. [Kaffee bis Mitternacht]
+| 3. [Café Rosa, gleich neben dem Kino]
+| Ohne Musik, die kommt vom Kino.
+Teaser, vertical, 10s
+| 0–4s: {It glows.}
+| 4–7s: [It hums.]
+| 7–10s: [The Moth lamp. €89.]
+| quick cuts, soft music, violet
+Clip 9 seconds
+| 1) {Cold outside}
+| 2) [Soup inside]
+| 3) [Kitchen 21, daily from 11]
+| no sound, orange
+Clip, 15 Sekunden
+| 1) {Draußen kalt}
+| 2) [Drinnen Suppe]
+| 3) [Küche 21, täglich ab 11]
+| ohne Ton, orange
+Film 20 s, square, for a bike courier:
+| – {Paper by bike}
+| – [Cake by bike]
+| – [Anything by bike]
+| upbeat music, white on blue, no voice
+Reel für die Gärtnerei, 15 Sek.
+| – {Säen}
+| – [Gießen]
+| – [Warten]
+| – [Gärtnerei Moos, Feldweg 1]
+| ruhige Musik, grün, keine Stimme
+birthday card for my aunt shes 70 front says {70 and still driving too fast} inside says [Happy birthday Aunt Jo, love from all of us] make it funny not cute no flowers
+birthday card for my boss hes 50 front says {Half a century of meetings} inside says [Happy birthday from the whole floor] keep it classy no jokes about age
+geburtstagskarte für meinen chef vorne steht {50 und noch immer pünktlich} innen steht [Alles Gute vom ganzen Büro] mach es lustig nicht albern keine ballons
+card for my neighbour front says {sorry about the drums} inside says [the new drummer from number 9] make it sweet
+need screenshots for my running app its called {Couch Exit} 4 screens light look captions short you can write them dont promise medals price is [£1.99 once] [no subscription]
+need store images for my plant app called {Thirsty} 3 screens green captions short you write them dont say its the best [free] [no ads]
+brauche store bilder für meine spar app sie heißt {Sparfuchs} 4 screens dunkel texte kurz kannst du schreiben versprich keinen reichtum preis ist [2,99 einmalig] [kein abo]
+Hi, could you make a landscape post for our bookshop ({Page & Sons})? [Reading on 2 March, 7 pm]. Please don't write "cosy evening".
+Can you design a story for our gym (Iron House)? {Free trial week}. Bold.
+Could you do a post for our florist's ({Moss & Fern})? We have a new shop: [12 Quay Street].
+Könnt ihr einen Flyer für unsere Praxis (Dr. Lenz) machen? {Neue Sprechzeiten}: [Mo–Do 8–12]. Ruhig.
+Slides for Monday's team meeting. Title "{What we learned}". [Three mistakes], [Two wins], [One idea]
+A deck for Tuesday's review. Title: "{Where the money went}". [Rent], [Coffee], [More coffee]
+Folien für den Montagstermin. Titel „{Was wir gelernt haben}“. [Drei Fehler], [Zwei Erfolge]
+Make a 6-slide deck for Friday's class from this, ‹one diagram if you can›:
+|
+| Day	Sunny	Rainy
+| Mon	4	1
+| Tue	2	6
+|
+| (in hours) Title "{A week of weather}". Yellow and grey, no photos.
+Make a deck for Thursday's call:
+|
+| Team	Open	Done
+| North	12	30
+| South	9	41
+|
+| Title "{Tickets in May}". Dark text on white, sober.
+Flyer A5 Preisliste {Kosmetik Bella}
+|
+| [Gesicht: Reinigung 35 €, Massage 28 €]
+| [Hände: Maniküre 25 €, Lack 12 €]
+| [Jugendliche bis 16: 20 €]
+|
+| [Di–Sa 10–18 Uhr]
+| [Termine: 040 555 0120 oder bella.example]
+|
+| modern, rosa, ohne bild
+Preisliste {Fahrradladen Speiche}
+| [Reparatur: Platten 12 €, Bremse 20 €, Kette 25 €]
+| [Verleih: Tag 15 €, Woche 70 €]
+| [Kinderrad: 7 €]
+| schwarz-gelb
+Price list {Bike Shop Spoke}
+| [Repairs: flat tyre £12, brakes £20, chain £25]
+| [Rental: day £15, week £70]
+| [Kids' bike: £7]
+| black and yellow
+lost cat poster please shes called {Smudge} [black and white with a torn ear] [missing since wednesday from church road near the bakery] [very shy] [dont shout] [call Lena 01632 960 155] [reward 30 pounds] big letters so people can read it from across the road
+lost tortoise poster hes called {Speedy} [brown shell with a red dot] [missing since sunday from the allotments] [quite slow] [call Ada 07700 900 811] big letters please
+i have a talk about {sharks} class 5 need 5 slides [what is a shark], [what sharks eat], [the biggest shark (12 metres)], [sharks in danger], [sources]. keep it short
+muss ein referat über {igel} halten klasse 3 brauche 4 folien [was ist ein igel], [was igel fressen], [winterschlaf], [quellen]. keine toten igel pls. Name: [Emma Holm 3a]
+Weekend offer: {two nights, one price}. Post, beige
+It's {World Bee Day}. Post please: [20 May], [plant something]
+The {church fête} needs a poster. [Saturday 2 to 5], [vicarage garden], [cakes, plants, bottle stall]
+For the noticeboard: {Babysitter needed}. [Thursdays 5 to 8], [two calm children], [07700 900 146]
+Fürs schwarze Brett: {Babysitter gesucht}. [donnerstags 17 bis 20 Uhr], [zwei ruhige Kinder], [0171 555 0146]
+Our {spring clean} is on [Saturday]. [Gloves provided, lunch for everyone]. Poster, green
+Paper, card and string: {Wrapping workshop}. [Sunday 2 pm], [£10 with tea]. Flyer in red and kraft brown
+A candle label: {Rain on Stone}. [Cedar, moss, wet air], [35 hours]. Grey, thin letters
+A tea label: {Late Train}. [Black tea, orange, clove], [100 g]. Dark orange
+Kerzenetikett: {Regen auf Stein}. [Zeder, Moos, nasse Luft], [35 Stunden]. Grau, dünne Schrift
+Teeetikett {Letzter Zug}: [Schwarztee, Orange, Nelke], [100 g]. Dunkelorange
+Concert programme
+|
+| {Evening Songs}
+| [Schubert: Ständchen]
+| [Fauré: Après un rêve]
+| [Interval]
+| [Film medley]
+| [Piano: Ute Sander]
+| cream, elegant
+Konzertprogramm A5
+|
+| {Abendlieder}
+| [Schubert: Ständchen]
+| [Brahms: Sandmännchen]
+| [Pause]
+| [Filmmusik]
+| [Klavier: Ute Sander]
+| bitte edel
+Wir suchen Leute für unseren {Kirchenchor}: [alle Stimmen], [dienstags 19.30 Uhr], [Gemeindehaus St. Martin], [Noten lesen nicht nötig]. Lebendig, Blau
+We need singers for our {church choir}: [all voices], [Tuesdays 7.30 pm], [St. Martin's Hall], [no need to read music]. Lively, blue
+Poster for hikers: {Leave no trace}. [Pack it in, pack it out], [stay on the path], [let the marmots sleep]. Forest green, friendly
+Sun safety poster. {Slip, slop, slap}. [Long sleeves], [wide hat], [shade at noon]. Orange, simple
+Swim safety: {Not after lunch}. [Wet feet first], [stay in sight], [red flag means no]. Blue and red
+Waldbrandplakat: {Kein Feuer im Wald}. [Keine Zigaretten], [kein Grill], [kein Glas]. Rot und schwarz, deutlich
+Sonnenschutz-Plakat. {Mittags in den Schatten}. [Lange Ärmel], [breiter Hut], [viel trinken]. Orange, schlicht
+One idea, three sizes. Same look everywhere
+One design, two formats
+Eine Idee, drei Größen. Überall derselbe Look
+Banner ads in 300x600 and 970x250 for "{Night Shift}" at [the City Gallery]. [Fridays until midnight]. [citygallery.example]. One idea, two sizes. Dark colours.
+hallo, brauche ein plakat für unsern {flohmarkt} am [so 4.7. von 9 bis 14 uhr] auf [dem schulhof]
+hi, brauche einen flyer für meine {werkstatt} am [samstag] in [der hafenstr. 3]
+brauche was für den {kindergeburtstag} am [freitag um 15 uhr]
+need something for the {bake off} on [friday at 3]
+Poster für den {Hofladen} am [Samstag]
+Hi, can you make a flyer for our bakery ({Rye & Co})? From 1 June [we open at 6]. Warm.
+Hi, could you make a square post for our deli (Olive & Fig)? {From 2 May we have new opening hours}:
+|
+| [Mon closed]
+| [Tue–Fri 8–19]
+| [Sat 8–14]
+|
+| Fresh, a bit Italian. Our handle is [@oliveandfig].
+Could you do a square post for our toy shop (Bear & Bean)? {On Saturday everything is half price}. Don't write "hurry".
+Kinospot 15 Sek. für {Eisdiele Lido}.
+| 1. „[Heiß?]“ ‹(erst rot, dann blau)›
+| 2. [18 Sorten]
+| Ohne Musik.
+Spot 10 seconds for {Optics Clear}.
+| 1. "[Blurry?]" ‹(first blurred, then sharp)›
+| 2. [Eye test without appointment]
+| No music.
+Card. Front: {well done!} Inside: [we knew it. Mum, Dad]
+Card for Ben. Inside: [proud of you. Grandpa]. Front: {You passed!}
+thanks card, front {thank you!!} inside [for everything. Mia]
+Design a social post that announces the launch of our new product. Ask me what it is and who it is for before you start.
+Lay out a photo book from my pictures, with quiet pages and short captions. Help me choose an order that tells the story.
+Build a short presentation that makes the case for an idea in ten slides. Ask me about the idea, the audience and the decision I need.
+Design a folded greeting card for someone I care about. Help me find the right words for the inside.
+Create store screenshots for my app, each with one clear promise. Ask me for the screens and what people love about it.
+Design a poster that can be read from across the street. Ask me what it announces, when and where.
+Make a flyer for my business. Ask me what I need first.
+Design an invitation for someone special. Ask me about the party before you begin.
+Mach einen Post für unser neues Produkt. Frag mich zuerst, was es ist.
+Gestalte ein Plakat, das man von weitem lesen kann. Frag mich nach Ort und Zeit.
+Hilf mir mit einer Karte für jemanden, den ich mag.
+An Instagram carousel, five cards, on {how we roast our coffee}…
+A pitch deck for a {bike-sharing start-up}, twelve slides, calm and confident…
+Business cards for an {architecture studio}, letterpress on grey board…
+App Store screenshots for a {sleep tracker}, dark, one promise each…
+A poster for a {jazz night} on [12 June], big type, two colours…
+A YouTube thumbnail: {I lived on a boat for a year}…
+A product video for a {desk lamp}, fifteen seconds, for Reels…
+A LinkedIn banner for a {climate analyst who speaks at events}…
+Poster for the {night swim} at [the old lido] on [21 June, 9 pm], [€12]
+Carousel about {our pottery classes} on [Fridays, 7 pm] in [the Old Mill]
+Flyer for the {neighbourhood jazz evening} on [14 March] in [the Courtyard]
+Presentation about {the new bike lanes}, 6 slides, in blue
+Post about the {plum bread} that is [back on Saturday]
+Story for the {spring market} on [4 April], in green
+Invitation for the “{Long Table}” dinner on [30 August, 6 pm]
+What can you make for a small museum?
+Menu for a {wine bar}, in red
+Programme for the {town choir}
+Campaign for the {coffee roastery} in all formats
+Poster for the {winter reading} on [12 December]
+Postcard about the {new tram line}, in yellow
+Bookmark for the “{Slow Reading}” club
+Post about the {garden tour} on [Sunday]
+A 12-second video for the {harbour run}: [14 June], [bring a friend]
+An Instagram reel for the {jazz night}
+A carousel about {tea}, in green
+App store screenshots for {Tide}, for phones and tablets
+A shirt for the {harbour run}, white
+A business card for {Mara}
+An app icon for {Tidewater}
+Banner for the shop window, 200 × 80 cm
+A campaign in six formats for the {market}
+A poster for the {swim club}
+A poster for a {film about whales}
+A poster for a {talk about trees}
+A flyer for a {film about bread}
+{Film night} on [Friday]
+{Games evening} on [Thursday], [7 pm]
+{Book club} [tonight]
+A short film for a {pottery studio}
+Make us a film about {bread}
+A one-minute film about our bike shop {Spoke}
+Ein Film von einer halben Minute für unsere {Imkerei}
+An Instagram post for our {hotel}, [half a minute from the beach]
+Pitch deck for {Parcel}: [problem], [solution], [team]
+A post about our {bath house}
+A post about the {tide}
+Slides for our {clay days}, 3 slides
+A poster called {Summer Jazz Night}
+A poster for a {bee market}
+A poster for a {jazz night}, use my notes
+A poster from these notes
+A design from this file
+In blue
+Warm brown colours
+Use our colours, please
+birthday card for my nan shes 75 front says {75 and still cheating at bingo} inside says [Happy birthday Nan, lots of love from the four of us] make it funny not cute no cats
+birthday card for my grandad hes 90 front says {90 and still losing at chess} inside says [Happy birthday Grandad, love from all of us] make it funny no hats
+card for my brother hes 30 front says {30 and still living at home} inside says [Happy birthday, love Mum and Dad] make it cheeky no cakes
+lost cat poster please hes called {Waffle} [ginger with a white tail] [missing since thursday from station road near the park] [very hungry] [dont run after him] [call Sue 01632 960 102] [reward 20 pounds] big letters so people see it from the bus
+hallo, brauche ein plakt für unsern {kellerflohmarkt} am [so 9.5. von 10 bis 15 uhr in der Blumenstr. 12-16], [kaffee gibts auch (kaffee 1 €)], [bei regen drinnen]. schön bunt aber nicht kitschig. [anmelden bei Lisa 0221 4710 412]
+moin brauche plakat für unser {sommerkino} am [fr 13.8. ab 21 uhr im hof], [popcorn gibts (2€)], [bei regen fällts aus]. dunkel aber nicht gruselig
+Thank you card for Ben. Front: {you were right!} Inside: [never again without you. Jo]
+Card for Nina. Front: {finally!} Inside: [so happy for you. Paul]
+Cinema ad 15 seconds, 16:9, for {Driving School Blitz}.
+| 1. “[Nervous?]” ‹(letters shake, then stand still)›
+| 2. [First lesson free]
+| 3. [Driving School Blitz, Station Road 2, right next to the cinema]
+| No music, the cinema does that.
+Kinospot 20 Sek., 16:9, für {Bettenhaus Traum}.
+| 1. „[Müde?]“ ‹(Schrift wird langsam dunkler)›
+| 2. [100 Nächte testen]
+| 3. [Bettenhaus Traum, Ringstraße 4]
+| Ohne Musik, die macht das Kino.
+1. “[Loud?]” ‹(the letters grow)›
+1. "[Sleepy?]" ‹(it fades in slowly)›
+2. [Two shops] ‹(show both)›
+App screenshots for my reading app its called {Chapter} 4 screens dark captions short price is [$1.99 once] [no subscription]
+Parents' evening of class 5a, slides: {Parents' evening of class 5a}, [Timetable], [Trip], [Questions]
+Presentation for the {parents' evening of class 1b}. Slides: [Welcome], [First reader], [Trip to the farm (9 June, €5)], [Lunch], [Questions]
+Präsentation für den {Elternabend der 1a}. Folien: [Begrüßung], [Schultüten], [Ausflug (9. Juni, 5 €)], [Fragen]
+Presentation for our {annual meeting}. Slides: [Accounts], [New boat], [Elections]
+T-shirt for the quiz team. Front: {Wrong but loud}. Off-white with a thin red line
+Grey with a thin line of red
+‹a thin navy line around it›
+Off-white, ‹with a thin green line›
+Black and ‹one line of gold›
+‹one small star in the corner›
+Yard sale!! saturday 9-1, 4 Elm Close. [toys], [tools], [books], [one haunted doll]. [cash]
+A video for the {pottery studio} with music
+A film for our {bike shop} with music and a voice
+A short video for our {harbour race}
+A reel for the {flower market} with soft music
+A clip for the {sailing club} without sound
+Ein Video für das {Keramikstudio} mit Musik
+Ein Film für unseren {Radladen} mit Musik und Sprecher
+Ein kurzes Video für unseren {Hafenlauf}
+A poster for the {spring concert} with large letters
+A flyer for the {garden club} with blue flowers
+Poster for the {tea house} without photos
+An Instagram carousel about {sourdough}, three cards
+A carousel about {our cheeses}
+A story about {the new ferry}
+Carousel about our “{Kite Days}” on [Saturday], 3 pages, in green
+Carousel about {tea}, 4 pages, in red
+Presentation for our {rowing club}, 3 slides
+Slides about {moths}, 4 pages, in grey
+Story about our “{Long Night}” on [Friday], 2 pages
+Karussell über {Brot}, 4 Seiten, in Braun
+Präsentation für den {Gartenverein}, 3 Folien
+Poster for the {harbour run}, try again
+Poster for the {jazz night}, red
+Poster from my notes
+Flyer from my notes
+A story for the {market}
+Create app store screenshots for my app, each with one strong line. Ask me for the pictures and what people like about it.
+Make store images for my app, one clear promise each. Ask me what it does first.
+Design screenshots for an app of mine. Ask me what people love about it.
+Create slides for my talk, each with one thought. Ask me for the topic.
+Poster for our {summer jazz night}, A3 portrait
+|
+| [Friday 17 July 2026, doors 7 pm]
+| [7.30 pm The Marlow Quartet]
+| [8.45 pm Ines van der Berg Trio]
+| [10 pm Late Bus]
+|
+| [Old Corn Hall, 14 Mill Lane, Ludbury LB3 7QT]
+| [Tickets £12, students £8]
+|
+| Dark blue and brass, no photo please.
+lost cat poster please shes called {Biscuit} [grey tabby with white paws] [missing since tuesday from harrow road near the post office] [very shy] [dont chase her] [call Dana 01632 960 144] [reward 50 pounds] big letters so people can read it from the car
+hallo, brauche ein plakt für unsern {hofflohmarkt} am [sa 13.6. von 10 bis 16 uhr in der Gartenstr. 22-28], [kafee und kuchen gibts auch (kuchen 2€, kafee 1,50)], [bei regen fällts aus]. schön bunt aber nicht kindisch. [standgebühr gibts keine]. [anmelden bei Moni 0221 4710 486]
+gig poster!! our band is called {Large Red Letters}, [support is Tomorrow] (yes that's their name). [sat 21 march, 9pm], [The Cellar, Bridge St 5]. [£6 on the door]. make it loud, green and black, nothing red
+Hi, could you make a square post for our bakery (Crumb & Daughters)? {From 2 March we have new opening hours}:
+|
+| [Mon closed]
+| [Tue–Fri 7–18]
+| [Sat 7.30–14]
+| [Sun 8–12 (bread and rolls only)]
+|
+| Warm, a bit old fashioned. Our handle is [@crumbanddaughters]. Please don't write "exciting news".
+Ein Post mit Zitat für unser Hospiz-Café: „{Wer langsam geht, sieht mehr}.“ – [Trude Hansen (1931–2019]). Hochformat 4:5, ganz ruhig, Naturtöne. Kein Logo, kein Aufruf, nichts verkaufen.
+Result post 4:5 please
+|
+| {Ashcombe Rovers 3 – 1 Northgate United}
+| [Scorers: Okafor 12', 67', Lind 80' / Barnes 45+1]'
+| [Att. 214]
+| [Next: away at Pell Valley, Sat 14 Feb, 3pm KO]
+|
+| Club colours maroon and white. no exclamation marks we're not like that
+Kannst du mir eine Story machen für unseren {Tag der offenen Tür}? [Samstag, 24. Januar, 11 bis 17 Uhr], [Kletterhalle Grip], [Industriestr. 9a, 79111 Freiburg]. [Schnuppern kostet nix], [Schuhe leihen 3 €]. ‹Unten bitte Platz lassen für den Link-Sticker›.
+ich muss ein referat über {bienen} halten klasse 7 brauche 6 folien [was sind honigbienen], [der bienenstaat (1 königin, ca 40000 arbeiterinnen, paar hundert drohnen]), [bienentanz], [warum bienen wichtig sind], [gefahren], [quellen]. nicht so viel text und keine gruseligen nahaufnahmen pls. Name: [Mila Schröder 7b]
+Make a 4-slide deck for Monday's meeting from this, ‹one chart if you can›:
+|
+| Region	Q1	Q2	Q3	Q4
+| [North	120	135	128	160]
+| [South	98	91	104	110]
+| [Online	210	260	305	390]
+|
+| (in k€) Title "{2025 in numbers}". Sober, dark text on white, no stock photos.
+need store screenshots for my budgeting app its called {Enough} 4 screens dark mode look captions short you can write them dont promise people will get rich price is [$2.99 once] [no subscription]
+T-shirt for our running club. Front, small on the chest: {Slow Is Fine}. Back, big: [Harbour Road Runners est. 2011]. White print on navy shirt. ‹Show it on a person if possible›
+hoodie mockup, black, text on back says {DO NOT DISTURB}, nothing on front
+We need ads in 300×250, 728×90, 160×600 and 1080×1350 for "{After Hours}" at [the Foundry Museum]. [Every first Thursday, 18:00–22:00], [CHF 18], [under 26 free]. [foundrymuseum.ch]. One idea, four sizes. Night colours.
+Kinospot 15 Sek., 16:9, für {Optik Sander}.
+| 1. „[Unscharf]?“ (‹Schrift erst unscharf, dann scharf›)
+| 2. [Sehtest ohne Termin]
+| 3. [Optik Sander, Marktplatz 2, gleich neben dem Kino]
+| Ohne Musik, die macht das Kino.
+Product teaser, square, 15s
+| 0–3s: {It folds}.
+| 3–6s: [It floats].
+| 6–10s: [It fits under your bed].
+| 10–15s: [The Otter kayak. £649. Out 1 June].
+| hard cuts, upbeat music, teal
+Business card, 85 × 55 mm, 3 mm bleed, both sides.
+| Front: {Joost van der Berg}, [Structural Engineer]
+| Back: [van der Berg & Daughters Ltd, 27b Wharf Street, Leeds LS2 7EQ], [+44 113 496 0182], [joost@vdberg-eng.co.uk]
+| Grey and one line of yellow. ‹The v stays small›!
+birthday card for my nan shes 90 front says {90 and still winning at cards} inside says [Happy birthday Nan, love from all eleven of us] make it funny not cute no balloons
+728x90 web banner: {Free delivery over €50 until Sunday}, [tinroof.shop], button "[Shop now]"
+Flyer A5 {Preisliste Salon Haargenau}
+|
+| [Damen: Waschen/Schneiden/Föhnen 48 €, Farbe ab 55 €, Strähnen ab 70 €]
+| [Herren: Schneiden 29 €, Bart 14 €]
+| [Kinder bis 10: 18 €]
+|
+| [Di–Fr 9–18, Sa 9–14 Uhr]
+| [Termine: 040 66969 120 oder haargenau-hh.de]
+|
+| modern, schwarz weiß, ohne bild
+We need a thank-you card for our volunteers: "{You kept the lights on}." Inside: [With love from everyone at the Harbour Shelter, December 2026]
+Presentation for the {parents' evening of class 3b}. Slides: [Welcome], [Timetable], [School trip to the zoo (12 June, €8)], [Homework rules], [Questions]
+Banner for our stall, 200 x 80 cm: {Honey from the roof}. Yellow and black, no bees
+Need a sign for the loo: {Please jiggle the handle}. Thanks!
+Aushang fürs Treppenhaus: {Am Dienstag, 4. Februar, wird von 9 bis 12 Uhr das Wasser abgestellt}. [Bitte vorher Eimer füllen]. [Hausverwaltung Krings, 0221 9987 12]
+Could I get a bookmark with the line "{So we beat on}" and our shop's name, [Harbour Books], underneath? ‹Off-white with a thin navy line›
+{Yard sale}!! [sunday 9-2], [14 Birch Close]. [records, tools, baby stuff, one slightly haunted mirror]. [cash or trade]
+{Our choir needs new members}. [Tenors above all]! [Rehearsals on Wednesdays at half seven in St Anne's]. [No auditions]. Something for the noticeboard, A4
+Thank you card for Priya. Front: {you did it}! Inside: [so proud of you. Anna]
+Poster for our {street party}: [food, music, friends]. [4 July]
+We're a small bakery in Leeds and need an A3 poster we can print at home for our {sourdough weekend}, [14 and 15 March]. "[Baked by hand]" below. ‹It's a bit 70s›. Please use brown and don't say "cheap"
+Wir sind ein Fahrradladen in Kassel und brauchen ein Plakat für den {Herbst-Check}: [Kette 29 €]. Das Wort "billig" bitte nicht verwenden. Danke schon mal!
+Can I get three Instagram posts for our pilates studio? First one: {New timetable from 1 May}. Second: [Meet Carla, our new teacher]. Third: [Bring a friend for free]
+`
