@@ -18,7 +18,7 @@ function behind({ ground, blocks }: PageLayout, text: Block & { readonly kind: '
 }
 
 const wished = ['dark', 'dark blue', 'dark red', 'black and yellow', 'orange', 'mint', 'pastel'].map(
-  (colors) => colorsWished(colors)!.palette,
+  (colors) => colorsWished(colors)!,
 )
 
 test.each([

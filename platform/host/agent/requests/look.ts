@@ -178,7 +178,7 @@ function wholeLook(said: string, { plan, style }: Shown): Edit | undefined {
 function colorsFor(said: string, { palette }: DesignPlan, own: DesignPlan['style']): DesignPlan['palette'] | undefined {
   const named = colorNamed(said)?.hex
   if (own && named && Object.values(own.names ?? {}).includes(named)) return ledBy(own.palette, named)
-  const wished = colorsWished(said, palette)?.palette
+  const wished = colorsWished(said, palette)
   if (wished || said.search(renewed) < 0 || said.search(colorItself) < 0) return wished
   return palettes[(palettes.findIndex(({ name }) => name === palette.name) + 1) % palettes.length]
 }

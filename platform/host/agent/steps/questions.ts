@@ -192,7 +192,7 @@ function about(plan: DesignPlan, said: string): DesignPlan {
 function inOwnWords(plan: DesignPlan, question: string, said: string): DesignPlan {
   if (question === 'subject' && said) return about(plan, said)
   if (question === 'mentions' && said) return withRows(plan, [capitalized(said)])
-  const palette = question === 'mood' && colorsWished(said)?.palette
+  const palette = question === 'mood' && colorsWished(said)
   if (palette) return isOfStyle(plan.palette) ? plan : { ...plan, palette }
   const [motif] = motifsIn(said)
   return motif ? showing(motif)(plan) : plan

@@ -149,7 +149,7 @@ const strip: Compose = (page) => {
   const { width, height, unit, words: free } = page
   const side = Math.min(width * 0.36, height * 1.5)
   const x = Math.max(free.x, unit * 9)
-  const room = { x, y: 0, width: width - side - x - unit * 7, height: height * 0.94 }
+  const room = { x, y: 0, width: width - side - x - unit * 7, height: height * 0.88 }
   const { lead, words, end } = fromTop(page, room, { lead: 18, words: 7 / page.fine, columns: 3 }, 5)
   return {
     ground: page.palette.ground,

@@ -51,8 +51,7 @@ export function planFromMessage(message: string, style?: StyleDocument): DesignP
     ...(isPlain && { isPlain }),
     ...(seed % 2 === 1 && isShort(texts) && { isColored: true }),
     ...(says(told, largeWords) && { wordSize: 1.25 }),
-    palette:
-      (style && paletteFor(style, color)) ?? colorsWished(told)?.palette ?? theme?.palette ?? chosen(palettes, seed),
+    palette: (style && paletteFor(style, color)) ?? colorsWished(told) ?? theme?.palette ?? chosen(palettes, seed),
     typefaces: typefacesFor(told, seed, theme?.display),
     // A word of the agent's own shows nothing.
     motifs: motifsFor(isFilm ? brief.replace(sounds, ' ') : brief, texts.isUntitled ? '' : texts.headline, seed),

@@ -1,4 +1,4 @@
-import { appendChild, attach, type Block, type Blocks, childrenOf } from 'platform/engine-module/scene-form'
+import { appendChild, attach, type Block, type Blocks } from 'platform/engine-module/scene-form'
 import { overlapBefore, type Stretch } from '../film/cut'
 import { make } from './make'
 
@@ -7,21 +7,17 @@ export function addClips(blocks: Blocks, page: Block, clips: readonly (readonly 
   const track = make(blocks, 'track', { name: 'Story clips', alwaysOnBottom: true })
   appendChild(blocks, page, track)
   const times = clips.map(([, time]) => time)
-  for (const [index, [clip, time]] of clips.entries())
-    appendClip(blocks, track, clip, time, overlapBefore(times, index))
+  for (const [index, [clip, time]] of clips.entries()) {
+    setTime(blocks, clip, time)
+    // There is more of a film than its clip plays.
+    const fill = blocks.get(clip.values.fill)
+    if (fill?.type.name === 'fill/video') blocks.write(fill, 'trimLength', time.seconds)
+    const overlap = overlapBefore(times, index + 1)
+    if (overlap > 0)
+      attach(blocks, clip, 'transition', make(blocks, 'transition/cross-fade', { 'playback/duration': overlap }))
+    appendChild(blocks, track, clip)
+  }
   blocks.write(page, 'durationSource', track.id)
-}
-
-/** Lets a clip follow the last one, which gives way to it for so long. */
-export function appendClip(blocks: Blocks, track: Block, clip: Block, time: Stretch, overlap: number): void {
-  const before = childrenOf(blocks, track).at(-1)
-  if (before && overlap > 0)
-    attach(blocks, before, 'transition', make(blocks, 'transition/cross-fade', { 'playback/duration': overlap }))
-  setTime(blocks, clip, time)
-  // There is more of a film than its clip plays.
-  const fill = blocks.get(clip.values.fill)
-  if (fill?.type.name === 'fill/video') blocks.write(fill, 'trimLength', time.seconds)
-  appendChild(blocks, track, clip)
 }
 
 /** Words glide in with their picture and go when the next ones come. The first are there at once, for whoever sees one picture only. */

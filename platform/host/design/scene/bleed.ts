@@ -1,6 +1,7 @@
-import { Blocks, makeScene, readText, sceneToText } from 'platform/engine-module/scene-form'
 import type { Block, PageLayout } from '../PageLayout'
 import { bleedAt } from '../plan/format/paper'
+import { type Values, writeAll } from './make'
+import { closeScene, openScene, pagesIn } from './OpenScene'
 
 /** Lets what reaches the edge of a page go on beyond it. */
 export function overTheEdge<Placed extends Block>(block: Placed, page: PageLayout, bleed: number): Placed {
@@ -20,25 +21,22 @@ export function overTheEdge<Placed extends Block>(block: Placed, page: PageLayou
 
 const sides = ['top', 'right', 'bottom', 'left'] as const
 
-export function hasBleed(text: string): boolean {
-  const blocks = new Blocks()
-  makeScene(blocks, readText(text))
-  return [...blocks.all()].some(
-    ({ type, values }) =>
-      type.name === 'page' && values['page/marginEnabled'] && sides.some((side) => values[`page/margin/${side}`] > 0),
+export const marginsOf = (bleed: number): Values => ({
+  'page/marginEnabled': true,
+  ...Object.fromEntries(sides.map((side) => [`page/margin/${side}`, bleed])),
+})
+
+export const hasBleed = (text: string): boolean =>
+  pagesIn(openScene(text)).some(
+    ({ values }) => values['page/marginEnabled'] && sides.some((side) => values[`page/margin/${side}`] > 0),
   )
-}
 
 /** A design for paper as a press wants it: with bleed, also where nobody has thought of it. */
 export function withBleed(text: string): string {
-  const blocks = new Blocks()
-  const scene = makeScene(blocks, readText(text))
-  if (scene.values.designUnit !== 'Pixel') return text
-  const bleed = bleedAt(scene.values['scene/dpi'])
-  for (const block of blocks.all()) {
-    if (block.type.name !== 'page' || block.values['page/marginEnabled']) continue
-    blocks.write(block, 'page/marginEnabled', true)
-    for (const side of sides) blocks.write(block, `page/margin/${side}`, bleed)
-  }
-  return sceneToText(blocks, scene)
+  const open = openScene(text)
+  const { designUnit, 'scene/dpi': dpi } = open.scene.values
+  if (designUnit !== 'Pixel') return text
+  for (const page of pagesIn(open))
+    if (!page.values['page/marginEnabled']) writeAll(open.blocks, page, marginsOf(bleedAt(dpi)))
+  return closeScene(open)
 }

@@ -1,22 +1,23 @@
 import { contrast, legible, readableOn } from 'basics/colors'
 import {
+  appendChild,
   attach,
   type Block,
   type Blocks,
   type BlockValues,
+  blocksToText,
   childrenOf,
   destroy,
   insertChild,
+  isTrack,
+  makeCopies,
+  parentOf,
+  readText,
   sameValue,
 } from 'platform/engine-module/scene-form'
 import { composePages } from '../composePages'
-import { cutOf, overlapBefore, type Stretch } from '../film/cut'
-import { isClip } from '../PageLayout'
-import type { DesignPlan, Sound } from '../plan/DesignPlan'
-import { bleedAt } from '../plan/format/paper'
-import { usualSeconds } from '../plan/format/secondsIn'
-import { appendClip } from './addClips'
-import { overTheEdge } from './bleed'
+import type { Stretch } from '../film/cut'
+import type { DesignPlan } from '../plan/DesignPlan'
 import { colorOf, paint, pictureOf } from './fills'
 import { keepTextsInPlace } from './fitAgain'
 import { changeGarments } from './garment'
@@ -26,16 +27,7 @@ import { counterparts, pageAt, placesInPlan } from './matchScenes'
 import { contentsOf, type OpenScene, pagesIn } from './OpenScene'
 import { refitFilm } from './refitFilm'
 import { plain, writeText } from './texts'
-import {
-  addBlock,
-  addSound,
-  appendPages,
-  layOutScene,
-  makeBlock,
-  notesField,
-  type SceneFiles,
-  soundNames,
-} from './writeScene'
+import { appendPages, layOutScene, notesField, type SceneFiles } from './writeScene'
 
 export interface PlanChange {
   /** As the agent last laid the design out. */
@@ -67,14 +59,17 @@ export function follow(
   const pages = pagesIn(open)
   const places = placesInPlan(pages, made)
   const known = new Set<Block>()
-  if (next.seconds && edited.seconds && next.seconds !== edited.seconds)
-    for (const [index, page] of pages.entries())
-      refitFilm(open, page, next.seconds / edited.seconds, [edited, next], {
-        changeClips: (track) => changeShots(open, track, index, edited, next, files),
-        times: plannedTimes(open, page, [before, pageAt(before, index)], [after, pageAt(after, index)]),
-      })
   for (const [index, page] of pages.entries()) {
     const [was, wanted] = [pageAt(before, index), pageAt(after, index)]
+    const exchange = () => {
+      for (const block of exchangeBlocks(open, page, [before, was], [after, wanted])) known.add(block)
+    }
+    if (next.seconds && edited.seconds && next.seconds !== edited.seconds)
+      refitFilm(open, page, next.seconds / edited.seconds, [edited, next], {
+        exchange,
+        times: plannedTimes(open, page, [before, was], [after, wanted]),
+      })
+    else exchange()
     if (!was || !wanted) continue
     const writtenAs = pageAt(first, places[index])
     const olds: Versions = [was, ...(writtenAs ? [writtenAs] : [])]
@@ -87,15 +82,11 @@ export function follow(
       known.add(block)
       const origin = origins.get(block)
       const target = coming.get(old)
-      if (target) {
-        letMove(open, block, pictureOf(before, old), after, target, next.clips)
-        merge(open, block, [old, ...(origin ? [origin] : [])], target, [before, first, after])
-        if (placeFields.every((field) => isAlike(field, block.values[field], target.values[field]))) placed?.add(block)
-      } else if (block.type.name !== 'text' || plain(block.values['text/text']) === plain(old.values['text/text']))
-        destroy(blocks, block)
+      if (!target) continue
+      letMove(open, block, pictureOf(before, old), after, target, next.clips)
+      merge(open, block, [old, ...(origin ? [origin] : [])], target, [before, first, after])
+      if (placeFields.every((field) => isAlike(field, block.values[field], target.values[field]))) placed?.add(block)
     }
-    addWhatIsNew(open, page, index, edited, next, files)
-    changeSounds(open, page, index, edited, next)
   }
   exchangeColors(open, known, edited, next)
   for (const { page, text, contrast } of wordsOnPages(open)) {
@@ -110,6 +101,53 @@ export function follow(
 
 type LaidOut = readonly [layout: OpenScene, page: Block | undefined]
 
+/** Takes away what a page has no more in its new layout, and brings and gives what it didn't have in the former one. */
+function exchangeBlocks(
+  open: OpenScene,
+  page: Block,
+  [before, was]: LaidOut,
+  [after, wanted]: LaidOut,
+): readonly Block[] {
+  if (!was || !wanted) return []
+  const staying = new Map(counterparts(before, was, after, wanted).map(({ block, made }) => [block, made]))
+  for (const { block, made } of counterparts(open, page, before, was)) {
+    const isOurs = block.type.name !== 'text' || plain(block.values['text/text']) === plain(made.values['text/text'])
+    if (!staying.has(made) && isOurs) destroy(open.blocks, block)
+  }
+  const known = new Set(staying.values())
+  const coming = contentsOf(after, wanted).filter((made) => !known.has(made))
+  return coming.flatMap((made) => bringIn(open, page, after, made) ?? [])
+}
+
+/** Copies a block from a layout, under what lies over it there, or behind the last clip of its track. */
+function bringIn({ blocks }: OpenScene, page: Block, layout: OpenScene, made: Block): Block | undefined {
+  const holder = parentOf(layout.blocks, made)
+  const track =
+    holder && isTrack(holder) && childrenOf(blocks, page).find(({ values }) => values.name === holder.values.name)
+  const [copy] = makeCopies(blocks, readText(blocksToText(layout.blocks, [made])))
+  if (!copy || !holder) return undefined
+  const siblings = childrenOf(layout.blocks, holder)
+  const place = siblings.indexOf(made)
+  if (track) {
+    const [last, planned] = [childrenOf(blocks, track).at(-1), siblings[place - 1]]
+    const transition = planned && layout.blocks.get(planned.values.transition)
+    if (last && transition)
+      attach(
+        blocks,
+        last,
+        'transition',
+        make(blocks, transition.type.name, { 'playback/duration': transition.values['playback/duration'] }),
+      )
+    appendChild(blocks, track, copy.block)
+    return copy.block
+  }
+  const above = siblings.slice(place + 1).map(({ values }) => values.name)
+  const at = childrenOf(blocks, page).findIndex(({ values }) => above.includes(values.name))
+  if (at < 0) appendChild(blocks, page, copy.block)
+  else insertChild(blocks, page, copy.block, at)
+  return copy.block
+}
+
 /** When each text of a film is there by its new layout, if it still is there as in the former one. */
 function plannedTimes(open: OpenScene, page: Block, before: LaidOut, after: LaidOut): ReadonlyMap<Block, Stretch> {
   const times = ['timeOffset', 'playback/duration'] as const
@@ -121,26 +159,6 @@ function plannedTimes(open: OpenScene, page: Block, before: LaidOut, after: Laid
       return next && isAsMade ? [[block, { from: next.timeOffset, seconds: next['playback/duration'] }]] : []
     }),
   )
-}
-
-/** A film that is longer now has room for more pictures, and a short one for fewer. */
-function changeShots(
-  { blocks }: OpenScene,
-  track: Block,
-  page: number,
-  edited: DesignPlan,
-  next: DesignPlan,
-  files: SceneFiles,
-): void {
-  const [before, shots] = [cutOf(edited, page).length, cutOf(next, page)]
-  const planned = composePages(next)[page]?.blocks.filter(isClip) ?? []
-  for (const [index, block] of planned.entries())
-    if (block.time && index >= before) {
-      const clip = makeBlock(blocks, block, { ...files, ...mediaOf(next) })
-      appendClip(blocks, track, clip, block.time, overlapBefore(shots, index))
-    }
-  const ours = childrenOf(blocks, track).filter(({ values }) => values.name === planned[0]?.name)
-  for (const clip of ours.slice(ours.length - Math.max(0, before - shots.length))) destroy(blocks, clip)
 }
 
 /** Where a text stands, and how it is set. */
@@ -253,45 +271,6 @@ function rewrite(open: OpenScene, block: Block, wanted: Block, after: OpenScene)
   const text = caption ?? wanted.values['text/text']
   writeText(blocks, block, text)
   if (caption !== undefined) writeCaption(blocks, scene, block, { [language]: caption }, language)
-}
-
-function addWhatIsNew(
-  { blocks }: OpenScene,
-  page: Block,
-  index: number,
-  edited: DesignPlan,
-  next: DesignPlan,
-  files: SceneFiles,
-): void {
-  const [was, wanted] = [edited, next].map((plan) => composePages(plan)[index])
-  if (!was || !wanted) return
-  const { dpi, bleed = dpi && bleedAt(dpi) } = next.pages[index]!
-  const seconds = next.seconds === undefined ? 0 : (next.seconds ?? usualSeconds)
-  for (const block of wanted.blocks) {
-    const isNew = !was.blocks.some(({ kind, name }) => kind === block.kind && name === block.name)
-    if (!isNew) continue
-    const layout = bleed ? overTheEdge(block, wanted, bleed) : block
-    const added = addBlock(blocks, page, layout, seconds, { ...files, ...mediaOf(next) })
-    // Under what lies over it in the layout.
-    const above = wanted.blocks.slice(wanted.blocks.indexOf(block) + 1).map(({ name }) => name)
-    const place = childrenOf(blocks, page).findIndex((each) => each !== added && above.includes(each.values.name))
-    if (place >= 0) insertChild(blocks, page, added, place)
-  }
-}
-
-function changeSounds(
-  { blocks }: OpenScene,
-  page: Block,
-  index: number,
-  { sounds: before = [] }: DesignPlan,
-  next: DesignPlan,
-): void {
-  const { sounds = [] } = next
-  const heard = (sound: Sound) => childrenOf(blocks, page).filter(({ values }) => values.name === soundNames[sound])
-  for (const sound of before) if (!sounds.includes(sound)) for (const block of heard(sound)) destroy(blocks, block)
-  for (const sound of sounds)
-    if (!before.includes(sound) && heard(sound).length === 0)
-      addSound(blocks, page, sound, page.values['playback/duration'], next.recordings, index)
 }
 
 /** What the person added in the design's own colours, or painted in them, goes along. */

@@ -1,16 +1,8 @@
-import {
-  attach,
-  type Block,
-  Blocks,
-  insertChild,
-  makeScene,
-  readText,
-  rgba,
-  sceneToText,
-} from 'platform/engine-module/scene-form'
+import { attach, type Block, type Blocks, insertChild, rgba } from 'platform/engine-module/scene-form'
 import { workspaceFile } from '../../snapshot/addresses'
 import type { PageLayout } from '../PageLayout'
-import { make } from './make'
+import { make, writeAll } from './make'
+import { closeScene, openScene, pagesIn } from './OpenScene'
 import type { SceneFiles } from './writeScene'
 
 const garmentName = (index: number) => `Garment preview ${index}`
@@ -48,10 +40,8 @@ export function layGarment(
     make(blocks, 'fill/image', { 'fill/image/imageFileURI': workspaceFile(fileOf(picture)) }),
   )
   insertChild(blocks, scene, garment, 0)
-  blocks.write(page, 'fill/enabled', false)
-  blocks.write(page, 'stroke/enabled', true)
-  blocks.write(page, 'stroke/width', 2)
-  blocks.write(page, 'stroke/color', rgba(0.3, 0.3, 0.3, 0.5))
+  const outline = { 'stroke/enabled': true, 'stroke/width': 2, 'stroke/color': rgba(0.3, 0.3, 0.3, 0.5) }
+  writeAll(blocks, page, { 'fill/enabled': false, ...outline })
 }
 
 /** The same prints on another shirt. */
@@ -73,9 +63,8 @@ export function changeGarments(
 
 /** What goes on a shirt, without the outline that shows its place to the person who designs it. */
 export function withoutPrintAreas(text: string): string {
-  const blocks = new Blocks()
-  const scene = makeScene(blocks, readText(text))
-  for (const block of blocks.all())
-    if (block.type.name === 'page' && block.values.metadata.shirtColor) blocks.write(block, 'stroke/enabled', false)
-  return sceneToText(blocks, scene)
+  const open = openScene(text)
+  for (const page of pagesIn(open))
+    if (page.values.metadata.shirtColor) open.blocks.write(page, 'stroke/enabled', false)
+  return closeScene(open)
 }

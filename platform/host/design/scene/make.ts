@@ -6,8 +6,12 @@ export type Values = Partial<BlockValues>
 export function make(blocks: Blocks, type: string, values: Values = {}): Block {
   // biome-ignore lint/style/noNonNullAssertion: callers name types that there are
   const block = blocks.create(findBlockType(type)!)
-  for (const [field, value] of Object.entries(values)) blocks.write(block, field as keyof BlockValues, value as never)
+  writeAll(blocks, block, values)
   return block
+}
+
+export function writeAll(blocks: Blocks, block: Block, values: Values): void {
+  for (const [field, value] of Object.entries(values)) blocks.write(block, field as keyof BlockValues, value as never)
 }
 
 export function color(hex: string) {

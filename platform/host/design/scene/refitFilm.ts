@@ -11,8 +11,8 @@ const lengthOf = ({ values }: Block) => values['playback/duration']
 const endOf = (block: Block) => block.values.timeOffset + lengthOf(block)
 
 interface Planned {
-  /** Puts more clips behind the last one, or takes some away; those that are left share the time. */
-  readonly changeClips: (track: Block) => void
+  /** Brings more clips or takes some away; those that are there then share the time. */
+  readonly exchange: () => void
   /** When those things are to be there that nobody has moved. */
   readonly times: ReadonlyMap<Block, Stretch>
 }
@@ -35,7 +35,7 @@ export function refitFilm(
   const main = tracks.toSorted((a, b) => childrenOf(blocks, b).length - childrenOf(blocks, a).length)[0]
   const whole = lengthOf(page)
   const former = cutsBetween(main ? childrenOf(blocks, main) : [], whole)
-  if (main) planned.changeClips(main)
+  planned.exchange()
   times.settle()
   const clips = main ? childrenOf(blocks, main) : []
   const mosts = clips.map((clip) => longestOf(open, clip, before, after))

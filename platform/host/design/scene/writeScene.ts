@@ -25,10 +25,10 @@ import { usualSeconds } from '../plan/format/secondsIn'
 import { notesFor } from '../plan/texts/speakerNotes'
 import { capHeight, type Face, firstBaseline } from '../typefaces'
 import { addClips, showWithPicture } from './addClips'
-import { overTheEdge } from './bleed'
+import { marginsOf, overTheEdge } from './bleed'
 import { layGarment } from './garment'
 import { captionKey, writeCaption } from './listingTexts'
-import { color, make } from './make'
+import { color, make, type Values } from './make'
 import type { OpenScene } from './OpenScene'
 
 /** What a scene refers to as files of its design. */
@@ -145,7 +145,7 @@ export function appendPages(
   })
 }
 
-export function addBlock(blocks: Blocks, page: Block, block: LayoutBlock, seconds: number, files: SceneFiles): Block {
+function addBlock(blocks: Blocks, page: Block, block: LayoutBlock, seconds: number, files: SceneFiles): Block {
   const made = makeBlock(blocks, block, files)
   if (block.time) showWithPicture(blocks, made, block.time, seconds)
   else if (seconds) blocks.write(made, 'playback/duration', seconds)
@@ -156,7 +156,7 @@ export function addBlock(blocks: Blocks, page: Block, block: LayoutBlock, second
 export const soundNames = { music: 'Music', speech: 'Voice', sound: 'Sound' } as const
 
 /** Lets something be heard from a page's beginning to its end. */
-export function addSound(
+function addSound(
   blocks: Blocks,
   page: Block,
   sound: Sound,
@@ -175,17 +175,9 @@ export function addSound(
   appendChild(blocks, page, audio)
 }
 
-const marginsOf = (bleed: number) => ({
-  'page/marginEnabled': true,
-  'page/margin/top': bleed,
-  'page/margin/right': bleed,
-  'page/margin/bottom': bleed,
-  'page/margin/left': bleed,
-})
-
 const editable = { 'lifecycle/destroy': true }
 
-export function makeBlock(blocks: Blocks, block: LayoutBlock, files: SceneFiles): Block {
+function makeBlock(blocks: Blocks, block: LayoutBlock, files: SceneFiles): Block {
   if (block.kind === 'text') return makeText(blocks, block, files)
   const { name, x, y, width, height } = block
   const graphic = make(blocks, 'graphic', {
@@ -253,17 +245,14 @@ function makeText(blocks: Blocks, block: TextBlock, { fontOf }: SceneFiles): Blo
   })
 }
 
-const groundValues = ({ color: hex, padding }: NonNullable<TextBlock['ground']>): Partial<BlockValues> => ({
+const groundValues = ({ color: hex, padding }: NonNullable<TextBlock['ground']>): Values => ({
   widthMode: 'Auto',
   'backgroundColor/enabled': true,
   'backgroundColor/color': color(hex),
-  'backgroundColor/paddingTop': padding,
-  'backgroundColor/paddingBottom': padding,
-  'backgroundColor/paddingLeft': padding,
-  'backgroundColor/paddingRight': padding,
+  ...Object.fromEntries(['Top', 'Right', 'Bottom', 'Left'].map((side) => [`backgroundColor/padding${side}`, padding])),
 })
 
-function heightOf({ lines, face, size, lineHeight, y, room }: TextBlock): Partial<BlockValues> {
+function heightOf({ lines, face, size, lineHeight, y, room }: TextBlock): Values {
   // The layout measures from the capitals, a text frame from the top of its line.
   const top = y + capHeight(face, size) - firstBaseline(face, size, lineHeight)
   if (!room) return { y: top, heightMode: 'Auto' }

@@ -118,12 +118,7 @@ export const colorWordsIn: readonly RegExp[] = [
 const lightWords = anyOf('too dark|lighter|brighter|zu dunkel|heller')
 
 /** The colours that a message asks for. "Darker" is meant against those that are there `now`. */
-export function colorsWished(message: string, now?: Palette): { readonly palette: Palette } | undefined {
-  const palette = wished(message, now)
-  return palette && { palette }
-}
-
-function wished(message: string, now?: Palette): Palette | undefined {
+export function colorsWished(message: string, now?: Palette): Palette | undefined {
   const isDarker = darkWords.test(message)
   const [blackAndWhite] = moods
   const mood = moods.find(([words]) => words.test(message))

@@ -9,8 +9,7 @@ interface Copy {
   /** Below the headline of what people come to, and of all else. */
   readonly inviting: string
   readonly showing: string
-  /** The headings of further pages: of a talk, and of any other series. */
-  readonly talk: readonly string[]
+  /** The headings of further pages. */
   readonly series: readonly string[]
 }
 
@@ -26,18 +25,17 @@ export const copy: Translated<Copy> = {
     },
     inviting: 'We look forward to seeing you.',
     showing: 'Take a closer look.',
-    talk: [
-      'The problem',
+    series: [
       'The idea',
       'How it works',
+      'Look closer',
       'Who it’s for',
       'Why now',
-      'The plan',
-      'What it takes',
-      'The risks',
+      'Step by step',
+      'One more thing',
       'The next step',
+      'Pass it on',
     ],
-    series: ['Here it is', 'Look closer', 'Step by step', 'And then?', 'One more thing', 'Pass it on'],
   },
   de: {
     untitled: 'Etwas Neues',
@@ -50,18 +48,17 @@ export const copy: Translated<Copy> = {
     },
     inviting: 'Wir freuen uns auf euch.',
     showing: 'Schaut genauer hin.',
-    talk: [
-      'Das Problem',
+    series: [
       'Die Idee',
       'So geht es',
+      'Genauer hinsehen',
       'Für wen',
       'Warum jetzt',
-      'Der Plan',
-      'Was es braucht',
-      'Die Risiken',
+      'Schritt für Schritt',
+      'Noch etwas',
       'Der nächste Schritt',
+      'Sagt es weiter',
     ],
-    series: ['Da ist es', 'Genauer hinsehen', 'Schritt für Schritt', 'Und dann?', 'Noch etwas', 'Sagt es weiter'],
   },
 }
 

@@ -60,13 +60,12 @@ export function fillers(
   setup: BriefRule['setup'],
   pages: number,
 ): readonly TextGroup[] {
-  const { inviting: welcome, showing, talk, series } = copy[language]
+  const { inviting: welcome, showing, series } = copy[language]
   const isSeries = pages > 1 && ['slide-deck', 'filmstrip', 'horizontal-stack', 'video-scenes'].includes(setup)
-  const headings = setup === 'slide-deck' ? talk : series
   const isEvent = inviting.test(brief) || isWhen(brief)
   return [
     { page: 0, rows: [isEvent ? welcome : showing], isFiller: true },
-    ...(isSeries ? headings.slice(0, pages - 1) : []).map((heading, index) => ({
+    ...(isSeries ? series.slice(0, pages - 1) : []).map((heading, index) => ({
       page: index + 1,
       heading,
       rows: [],
