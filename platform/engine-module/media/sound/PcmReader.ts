@@ -1,21 +1,22 @@
+import { ownValue } from 'basics/records'
 import type { Packet, SoundTrack } from '../medium/Medium'
 import type { SoundReader } from './SoundReader'
 
-interface Format {
+export interface PcmFormat {
   readonly bytes: number
   /** At full scale 1. */
   read(data: DataView, at: number): number
 }
 
-const integer = (bits: 16 | 32, isLittle: boolean): Format => ({
+const integer = (bits: 16 | 32, isLittle: boolean): PcmFormat => ({
   bytes: bits / 8,
   read: (data, at) => data[`getInt${bits}`](at, isLittle) / 2 ** (bits - 1),
 })
-const float = (bits: 32 | 64, isLittle: boolean): Format => ({
+const float = (bits: 32 | 64, isLittle: boolean): PcmFormat => ({
   bytes: bits / 8,
   read: (data, at) => data[`getFloat${bits}`](at, isLittle),
 })
-const integer24 = (isLittle: boolean): Format => ({
+const integer24 = (isLittle: boolean): PcmFormat => ({
   bytes: 3,
   read: (data, at) => {
     const [high, low] = isLittle ? [at + 2, at] : [at, at + 2]
@@ -24,7 +25,7 @@ const integer24 = (isLittle: boolean): Format => ({
 })
 
 /** Samples that are written out need no decoder. */
-const formats: Readonly<Record<string, Format>> = {
+const formats: Readonly<Record<string, PcmFormat>> = {
   'pcm-u8': { bytes: 1, read: (data, at) => (data.getUint8(at) - 128) / 128 },
   'pcm-s8': { bytes: 1, read: (data, at) => data.getInt8(at) / 128 },
   'pcm-s16': integer(16, true),
@@ -39,19 +40,18 @@ const formats: Readonly<Record<string, Format>> = {
   'pcm-f64be': float(64, false),
 }
 
-export const isPcm = ({ codec }: SoundTrack): boolean => Object.hasOwn(formats, codec)
+export const pcmFormatOf = ({ codec }: SoundTrack): PcmFormat | undefined => ownValue(formats, codec)
 
 export class PcmReader implements SoundReader {
   readonly isMute = false
-  private readonly format: Format
   private packets: readonly Packet[] | undefined
   private place = 0
 
   constructor(
     private readonly track: SoundTrack,
+    private readonly format: PcmFormat,
     onReady: () => void,
   ) {
-    this.format = formats[track.codec]!
     const open = async () => {
       // What can't be read is silent.
       this.packets = await track.packets().catch(() => [])
@@ -65,21 +65,23 @@ export class PcmReader implements SoundReader {
   }
 
   read(from: number, left: Float32Array, right: Float32Array): boolean {
-    if (!this.packets) return false
+    const { packets } = this
+    if (!packets) return false
     const { channels } = this.track
     const frameBytes = this.format.bytes * channels
     left.fill(0)
     right.fill(0)
     for (let filled = Math.max(0, -from); filled < left.length; ) {
-      const packet = this.packetAt(from + filled)
+      const packet = this.packetAt(packets, from + filled)
       if (!packet) return true
       const { data } = packet
       const view = new DataView(data.buffer, data.byteOffset, data.byteLength)
       const frames = Math.floor(data.length / frameBytes)
       let frame = from + filled - this.startOf(packet)
       for (; frame < frames && filled < left.length; frame++, filled++) {
-        left[filled] = this.format.read(view, frame * frameBytes)
-        right[filled] = channels > 1 ? this.format.read(view, frame * frameBytes + this.format.bytes) : left[filled]!
+        const sample = this.format.read(view, frame * frameBytes)
+        left[filled] = sample
+        right[filled] = channels > 1 ? this.format.read(view, frame * frameBytes + this.format.bytes) : sample
       }
     }
     return true
@@ -92,10 +94,10 @@ export class PcmReader implements SoundReader {
   }
 
   /** Mostly the one that was asked for last, or the next. */
-  private packetAt(frame: number): Packet | undefined {
-    const packets = this.packets!
-    while (this.place > 0 && this.startOf(packets[this.place]!) > frame) this.place--
-    while (this.place < packets.length - 1 && this.startOf(packets[this.place + 1]!) <= frame) this.place++
+  private packetAt(packets: readonly Packet[], frame: number): Packet | undefined {
+    const isLater = (packet: Packet | undefined) => packet !== undefined && this.startOf(packet) > frame
+    while (this.place > 0 && isLater(packets[this.place])) this.place--
+    while (this.place < packets.length - 1 && !isLater(packets[this.place + 1])) this.place++
     const packet = packets[this.place]
     const frames = packet ? Math.floor(packet.data.length / (this.format.bytes * this.track.channels)) : 0
     return packet && frame < this.startOf(packet) + frames ? packet : undefined

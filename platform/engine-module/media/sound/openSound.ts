@@ -1,12 +1,13 @@
 import type { Engine } from '../../Engine'
 import type { SoundTrack } from '../medium/Medium'
 import { DecodedReader } from './DecodedReader'
-import { isPcm, PcmReader } from './PcmReader'
+import { PcmReader, pcmFormatOf } from './PcmReader'
 import type { SoundReader } from './SoundReader'
 
 /** Nothing where there is no decoder, as in a script. */
 export function openSound({ host, resources }: Engine, track: SoundTrack): SoundReader | undefined {
   const onReady = () => resources.polling.look()
-  if (isPcm(track)) return new PcmReader(track, onReady)
+  const format = pcmFormatOf(track)
+  if (format) return new PcmReader(track, format, onReady)
   return host.has('importCreateAudioDecoder') ? new DecodedReader(host, track, onReady) : undefined
 }
