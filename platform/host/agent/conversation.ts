@@ -55,10 +55,17 @@ export function receive(design: StoredDesign, message: PersonMessage, draft: Dra
   const wish = brokenOffWish(design, tab, text)
   const asked = wish?.content ?? text
   const given = [...sent, ...design.attachments.filter(({ id }) => wish?.attachments?.some((each) => each.id === id))]
-  const changesReview = design.turn?.awaits === 'review' && design.turn.tabId === tabId && tab.review
-  if (changesReview && sent.length === 0 && consents(text)) return begin(approved(design, tab), said, design.turn!)
-  const script: Script = changesReview
-    ? reviewChange({ message: text, ...attachedTo(text, sent, read) }, tab.plan!, tab.review!.kind, design.turn!.script)
+  const { turn } = design
+  const { plan, review } = tab
+  const reviewed = turn?.awaits === 'review' && turn.tabId === tabId && plan && review && { turn, plan, review }
+  if (reviewed && sent.length === 0 && consents(text)) return begin(approved(design, tab), said, reviewed.turn)
+  const script: Script = reviewed
+    ? reviewChange(
+        { message: text, ...attachedTo(text, sent, read) },
+        reviewed.plan,
+        reviewed.review.kind,
+        reviewed.turn.script,
+      )
     : chooseScript({
         tab,
         shown: designNow({ sceneText: (_, name) => read(name).toString('utf8') }, design.id, tab),
@@ -72,7 +79,7 @@ export function receive(design: StoredDesign, message: PersonMessage, draft: Dra
         plays: (scenario, words) => scenarios.includes(scenario) || words?.test(asked) === true,
       })
   // Whatever else the agent waited for is answered by the message.
-  const free = changesReview ? design : { ...end(design, { label: 'Finished' }), pageStage: undefined }
+  const free = reviewed ? design : { ...end(design, { label: 'Finished' }), pageStage: undefined }
   const ready: StoredDesign = {
     ...planned(free, tabId, script),
     modelKey,

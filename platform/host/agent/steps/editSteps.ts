@@ -42,6 +42,7 @@ export const editSteps: StepTable<'carryOut' | 'takeStyle' | 'takeBack'> = {
         ...(scene && {
           scene,
           revision: revision + 1,
+          // biome-ignore lint/style/noNonNullAssertion: only a scene that was there is changed
           beforeAgent: { scene: tab.scene!, plan: tab.plan, result: scene },
         }),
       })
@@ -122,6 +123,7 @@ async function carriedOut(
   const { design, store } = workshop
   const shelf = { design: design.id }
   const open = tab.scene ? openScene(store.sceneText(shelf, tab.scene)) : undefined
+  // biome-ignore lint/style/noNonNullAssertion: a design without a scene has a plan
   const start = withSentPictures(open ? planOfOpen(open, tab) : tab.plan!, design)
   const look = style && (await styleLook(store, shelf, style, start))
   const rows = rowsOn(open, start)

@@ -1,6 +1,7 @@
 import type { GenerationItem } from 'renderer/bridge'
 import { shotsOf, withClips } from '../../design/film/withClips'
 import { recordingName, withSounds } from '../../design/film/withSounds'
+import { firstPage } from '../../design/plan/firstPage'
 import { designFile } from '../../snapshot/addresses'
 import type { StoredDesign } from '../../store/records'
 import type { StepTable } from '../performStep'
@@ -36,8 +37,7 @@ export const mediaSteps: StepTable<MediaSteps> = {
 
   startClip: ({ item }, { design }) => {
     const plan = planOf(design)
-    // biome-ignore lint/style/noNonNullAssertion: each plan has a page
-    const { width, height } = plan.pages[0]!
+    const { width, height } = firstPage(plan)
     const shot = shotsOf(plan)[item]
     const clip: Partial<GenerationItem> = shot
       ? { media: 'video', ratio: width / height, seconds: Math.ceil(shot.seconds) }

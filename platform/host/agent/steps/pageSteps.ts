@@ -5,6 +5,7 @@ import { withMedia } from '../../design/film/withMedia'
 import type { PageLayout } from '../../design/PageLayout'
 import { pageSvg, readPagePicture } from '../../design/pageSvg'
 import type { DesignPlan } from '../../design/plan/DesignPlan'
+import { firstPage } from '../../design/plan/firstPage'
 import { arrangeAnew, staysAlike } from '../../design/scene/arrangeAnew'
 import { followPlan } from '../../design/scene/followPlan'
 import { closeScene, openScene } from '../../design/scene/OpenScene'
@@ -28,7 +29,7 @@ const tileSide = 480
 export const pageSteps: StepTable<PageSteps> = {
   sketchPage: async (_, workshop) => {
     const plan = planOf(workshop.design)
-    const { name, width, height } = plan.pages[0]!
+    const { name, width, height } = firstPage(plan)
     const render = designFile(workshop.design.id, await drawPage(workshop, { ...plan, pictures: [] }, 0))
     const page = { id: 0, name, ratio: width / height, render, stale: true }
     return (latest) => ({ ...latest, pageStage: { pages: [page], touched: [0] } })
@@ -131,8 +132,11 @@ async function sourceScene(workshop: Workshop, next: DesignPlan): Promise<string
 }
 
 /** A page's picture as a file of the design. */
-const drawPage = (workshop: Workshop, plan: DesignPlan, page: number, longerSide?: number): Promise<string> =>
-  drawLayout(workshop, composePages(plan)[page]!, plan.pictures, longerSide)
+function drawPage(workshop: Workshop, plan: DesignPlan, page: number, longerSide?: number): Promise<string> {
+  // biome-ignore lint/style/noNonNullAssertion: only pages of the plan are drawn
+  const layout = composePages(plan)[page]!
+  return drawLayout(workshop, layout, plan.pictures, longerSide)
+}
 
 /** Pictures are given by their places in the design, or named by the layout itself. */
 export async function drawLayout(

@@ -5,6 +5,7 @@ import { keepStyleFiles } from '../../samples/styles/keepStyleFiles'
 import { sampleStyles } from '../../samples/styles/sampleStyles'
 import { withTab } from '../../store/changes'
 import type { Draft } from '../../store/Draft'
+import { found } from '../../store/Draft'
 import type { StoredDesign } from '../../store/records'
 import { withFontFacts } from '../../styles/edits/textStyles'
 import { type Material, materialOf } from '../../styles/reading/Material'
@@ -62,6 +63,7 @@ export const styleSteps: StepTable<StyleSteps> = {
 
   tellStyle: () => (design, draft) => {
     const { name, document } = styleOf(design, draft)
+    // biome-ignore lint/style/noNonNullAssertion: each step belongs to a turn
     const { id } = design.turn!
     const questions = openQuestions(document)
     const fonts = document.missingFonts
@@ -133,7 +135,7 @@ interface Filled {
 /** Nobody else changes the style meanwhile: the window lets no one edit it while it is read. */
 async function filledStyle({ design, store }: Workshop, part: StylePart): Promise<Filled> {
   const styleId = turnTab(design).styleId ?? ''
-  const document = store.records.styles.get(styleId)!.document
+  const { document } = found(store.records.styles.get(styleId), 'style')
   const ids = sourcesOf(design).map(({ id }) => id)
   const sent = design.attachments.filter(({ id }) => ids.includes(id))
   const words = messageSheet(design.messages.findLast(({ role }) => role === 'user')?.content ?? '')
@@ -144,6 +146,7 @@ async function filledStyle({ design, store }: Workshop, part: StylePart): Promis
   const folder = new StyleFolder(store, styleId)
   const read = material.length > 0 || !hasSite(design) ? await readPart[part](document, material, folder) : document
   if (hasSite(design)) {
+    // biome-ignore lint/style/noNonNullAssertion: there are samples
     const sample = sampleStyles()[0]!
     await keepStyleFiles(store, styleId, sample)
     return { document: withFontFacts(withPartOf(read, sample.document, part)) }

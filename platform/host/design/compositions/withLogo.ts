@@ -2,16 +2,19 @@ import { setupFacts } from 'configurations'
 import type { Rectangle } from 'configurations/placements'
 import { type Block, isClip, type PageLayout, type PictureBlock } from '../PageLayout'
 import type { DesignPlan, PlanPage } from '../plan/DesignPlan'
+import { firstPage } from '../plan/firstPage'
 import { appIcon } from '../plan/format/briefRules'
 import { textWidth } from '../typefaces'
 import { logoOn } from './logoOn'
 import { roomForWords } from './roomForWords'
 
 /** Puts the style's logo where the page has room for it, in the version for its ground. */
-export function withLogo(page: PageLayout, { logo, pages, setup }: DesignPlan, index: number): PageLayout {
-  if (!logo || !bearsLogo(setup, index) || pages[0]?.purpose === appIcon) return page
+export function withLogo(page: PageLayout, plan: DesignPlan, index: number): PageLayout {
+  const { logo, pages, setup } = plan
+  const first = firstPage(plan)
+  if (!logo || !bearsLogo(setup, index) || first.purpose === appIcon) return page
   const { file, ratio } = logoOn(logo, page.ground)
-  const planned: PlanPage = pages.find(({ name }) => name === page.name) ?? pages[0]!
+  const planned: PlanPage = pages.find(({ name }) => name === page.name) ?? first
   const unit = Math.sqrt(page.width * page.height) / 100
   const room = roomForWords({ ...planned, width: page.width, height: page.height }, unit * 6.5)
   // Where nothing is free it stands on a picture.
