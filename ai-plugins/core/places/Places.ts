@@ -85,7 +85,9 @@ export class Places {
     const { engine } = this
     this.runs.delete(run)
     if (isClosed(engine)) return
-    const isEmpty = (block: BlockId) => !engine.block.isValid(block) || mediumFileIn(engine, block) === ''
+    // Of those that are undone or deleted only their last look is known.
+    const isEmpty = (block: BlockId) =>
+      engine.block.isValid(block) ? mediumFileIn(engine, block) === '' : this.told.has(block)
     engine.editor.forgetBlocks(this.of(run).filter(isEmpty))
   }
 

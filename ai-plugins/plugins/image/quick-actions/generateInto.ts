@@ -32,9 +32,8 @@ export async function generateInto(
     isFilled = result.status === 'success'
     return result
   } finally {
-    const isUsed = async () => block.isValid(made) && (await write()) !== asMade
-    if (!isFilled && !isClosed(engine) && !(await isUsed())) {
-      const wasSelected = block.isValid(target) && block.isSelected(target)
+    if (!isFilled && !isClosed(engine) && block.isValid(made) && (await write()) === asMade) {
+      const wasSelected = block.isSelected(target)
       editor.forgetBlocks([made])
       if (wasSelected) for (const id of selected) if (block.isValid(id)) block.setSelected(id, true)
     }

@@ -32,10 +32,8 @@ const nameOf = ({ variant, index }: PlaceInVariant) => `${placesIn(variant)}${in
 export class UndecidedResults {
   /** Blocks that AI has changed, with what lies on the shelf for them. */
   private readonly kept = new Map<BlockId, string | undefined>()
-  /** AI was at work on these when their variant made room for another one. It may have come back since, and stand there anew. */
-  private readonly awaited = new Map<BlockId, PlaceInVariant>()
-  /** The blocks of each variant as it has last been on the canvas. */
-  private readonly variants = new Map<string | null, readonly BlockId[]>()
+  /** AI was at work on these when their variant made room for another one: where they stand in it, and all that have stood there. */
+  private readonly awaited = new Map<BlockId, PlaceInVariant & { readonly blocks: Set<BlockId> }>()
   private isAny = false
 
   constructor(
@@ -59,11 +57,12 @@ export class UndecidedResults {
 
   /** The variant is about to make room for another one. What waits on it does so until it comes back, whatever is undone meanwhile. */
   leave({ variant, blocks }: ShownVariant): void {
-    const { awaited, shelf, variants } = this
+    const { awaited, shelf } = this
+    for (const id of blocks)
+      if (this.isAtWorkOn(id) && !awaited.has(id)) awaited.set(id, { variant, index: 0, blocks: new Set([id]) })
     for (const [id, place] of awaited)
-      if (place.variant === variant) awaited.set(id, { variant, index: blocks.indexOf(this.blockAt(place) ?? id) })
-    variants.set(variant, blocks)
-    for (const [index, id] of blocks.entries()) if (this.isAtWorkOn(id)) awaited.set(id, { variant, index })
+      if (place.variant === variant)
+        awaited.set(id, { ...place, index: blocks.findIndex((block) => place.blocks.has(block)) })
     const places = placesIn(variant)
     const waiting = new Map(blocks.map((id, index) => [nameOf({ variant, index }), this.undecidedIn(id)]))
     const replace = async () => {
@@ -77,7 +76,10 @@ export class UndecidedResults {
   /** To be called whenever a scene has come, or a variant, which is `shown` then. Gives the blocks that have theirs again. */
   async showAgain(shown?: ShownVariant): Promise<readonly (readonly BlockId[])[]> {
     const { engine } = this.trelvo
-    if (shown) this.variants.set(shown.variant, shown.blocks)
+    for (const { variant, index, blocks } of this.awaited.values()) {
+      const copy = shown?.variant === variant ? shown.blocks[index] : undefined
+      if (copy !== undefined) blocks.add(copy)
+    }
     const undecided = await this.shelf.all()
     if (undecided.length === 0 || isClosed(engine)) return []
     const { block } = engine
@@ -128,10 +130,6 @@ export class UndecidedResults {
     return quickActionIn(this.trelvo.engine, id)?.status === 'processing'
   }
 
-  private blockAt({ variant, index }: PlaceInVariant): BlockId | undefined {
-    return this.variants.get(variant)?.[index]
-  }
-
   /** What comes for a variant that has made room waits in its place there, which may be on the canvas again. */
   private follow(): void {
     const { awaited, shelf, trelvo } = this
@@ -141,10 +139,10 @@ export class UndecidedResults {
       if (this.isAtWorkOn(id)) continue
       awaited.delete(id)
       const result = this.undecidedIn(id)
-      if (!result || place.index < 0 || block.isValid(id)) continue
-      shelf.put({ block: nameOf(place), result }).catch(warn)
-      const copy = this.blockAt(place)
-      if (copy !== undefined && block.isValid(copy)) come.push({ id: copy, result })
+      if (!result || block.isValid(id)) continue
+      if (place.index >= 0) shelf.put({ block: nameOf(place), result }).catch(warn)
+      const copy = [...place.blocks].find((each) => block.isValid(each))
+      if (copy !== undefined) come.push({ id: copy, result })
     }
     if (come.length > 0) void this.show(come)
   }

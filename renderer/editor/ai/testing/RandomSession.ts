@@ -80,6 +80,8 @@ export class RandomSession {
   private readonly runs = new Set<Run>()
   /** Blocks that were made for a result, and their copies. */
   private readonly places = new Map<string, Run>()
+  /** What was in each block when it was there. */
+  private readonly lastSeen = new Map<string, string>()
   /** As the host has them, and as the person has left them. */
   private readonly variantPages = new Map<string, readonly VariantPage[]>()
   private readonly left = new Map<string, LeftVariant>()
@@ -160,6 +162,7 @@ export class RandomSession {
     await this.settle()
     // Nobody wants the old picture without its ground when there is another one.
     for (const run of this.runs) if (run.way === 'cutOut' && !this.hasSamePicture(run)) this.withdraw(run)
+    for (const [name, content] of this.look) this.lastSeen.set(name, content)
     await this.check()
   }
 
@@ -498,7 +501,7 @@ export class RandomSession {
 
   private finish(run: Run, status: GenerationResult['status'], given: string): void {
     const isOver = !this.done.includes(run)
-    const { look, places } = this
+    const { lastSeen, look, places } = this
     if (run.way === 'suggestion') {
       if (status === 'success' && !isOver) this.suggest(run, given)
       else this.withdraw(run)
@@ -509,9 +512,9 @@ export class RandomSession {
     } else if (status === 'success' || (run.way === 'place' && status === 'aborted' && !run.isCancelled))
       run.result = given
     else if (run.way === 'version') {
-      if ([run.madeWith, undefined].includes(look.get(run.blocks[0]!))) this.forget(run.blocks)
+      if (look.get(run.blocks[0]!) === run.madeWith) this.forget(run.blocks)
     } else if (status === 'aborted')
-      this.forget([...places].flatMap(([name, its]) => (its === run && !look.get(name) ? [name] : [])))
+      this.forget([...places].flatMap(([name, its]) => (its === run && !lastSeen.get(name) ? [name] : [])))
   }
 
   private suggest(run: Run, result: string): void {
