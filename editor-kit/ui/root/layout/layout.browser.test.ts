@@ -117,7 +117,10 @@ async function smallEditor() {
   )
   ui.setComponentOrder({ in: 'zv.zelvan.dock', at: 'left' }, ['notes.dock'])
   const panel = () => view.querySelector('[data-shortcut-scope="notes"]')
-  const opener = () => view.querySelector<HTMLElement>('[data-cy="dock-bottom"] button')
+  const opener = () =>
+    [...view.querySelectorAll<HTMLElement>('[data-cy="dock-bottom"] button')].find(
+      (each) => each.textContent === 'Notes',
+    )
   return {
     view,
     ui,
