@@ -7,6 +7,7 @@ export function lendFocus(element: HTMLElement | null, otherwise?: () => void): 
   const page = element.ownerDocument
   const isLost = () => page.activeElement === page.body
   let lender: HTMLElement | undefined
+  let frame = 0
   const press = (event: MouseEvent) => {
     if ((event.target as Element).closest('button')) event.preventDefault()
   }
@@ -18,7 +19,8 @@ export function lendFocus(element: HTMLElement | null, otherwise?: () => void): 
   const leave = ({ relatedTarget }: FocusEvent) => {
     // It may be all that still holds an editor.
     if (isOutside(relatedTarget)) lender = undefined
-    requestAnimationFrame(() => {
+    cancelAnimationFrame(frame)
+    frame = requestAnimationFrame(() => {
       if (isLost()) lender?.focus()
       if (isLost()) otherwise?.()
     })
@@ -27,6 +29,7 @@ export function lendFocus(element: HTMLElement | null, otherwise?: () => void): 
   element.addEventListener('focusin', enter)
   element.addEventListener('focusout', leave)
   return () => {
+    cancelAnimationFrame(frame)
     element.removeEventListener('mousedown', press)
     element.removeEventListener('focusin', enter)
     element.removeEventListener('focusout', leave)

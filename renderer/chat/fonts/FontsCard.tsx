@@ -16,7 +16,7 @@ export const FontsCard = memo(function FontsCard({ card }: { card: Extract<Timel
       data-open={isOpen ? 'true' : undefined}
     >
       <header className="chat-card-header">
-        <h3 className="chat-card-title">Fonts</h3>
+        <h2 className="chat-card-title">Fonts</h2>
         {!isOpen && <span className="chat-card-status">Available</span>}
       </header>
       {isOpen && (

@@ -19,9 +19,9 @@ export function PermissionCard({ card: { server, tool, fields, raw, hints }, mor
   return (
     <section className="chat-card permission-card" aria-label={`Allow ${server} to run ${tool}?`}>
       <header className="chat-card-header">
-        <h3 className="chat-card-title">
+        <h2 className="chat-card-title">
           {server} · {tool}
-        </h3>
+        </h2>
         {more > 0 && <span className="chat-card-status">{more} more waiting</span>}
       </header>
       {fields.length > 0 ? (

@@ -28,9 +28,9 @@ export const Scorecard = memo(function Scorecard({ card }: { card: Extract<Timel
     >
       <header className="chat-card-header">
         {compact && <Seal className="scorecard-seal" size={18} weight="fill" aria-hidden />}
-        <h3 className="chat-card-title" id={titleId}>
+        <h2 className="chat-card-title" id={titleId}>
           Quality check
-        </h3>
+        </h2>
         {hasAxes ? (
           <button
             type="button"

@@ -30,7 +30,7 @@ export function QuestionnaireCard(inputs: QuestionnaireInputs) {
   return (
     <section className="questionnaire chat-card" aria-label="Design questions">
       <header className="questionnaire-heading chat-card-header">
-        <h3 className="chat-card-title">{question.title}</h3>
+        <h2 className="chat-card-title">{question.title}</h2>
         {questions.length > 1 && (
           <QuestionSteps
             index={index}

@@ -33,7 +33,7 @@ export function StyleQuestionsCard({ card, disabled = false, onAnswer }: StyleQu
   return (
     <section className="chat-card style-suggest" aria-label="Suggestions" data-answered={answers ? 'true' : undefined}>
       <header className="chat-card-header">
-        <h3 className="chat-card-title">Suggestions</h3>
+        <h2 className="chat-card-title">Suggestions</h2>
         {answers && <span className="chat-card-status">Answered</span>}
       </header>
       <ol className="chat-card-rows">
