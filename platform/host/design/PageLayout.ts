@@ -23,7 +23,8 @@ export interface Backdrop extends Omit<Frame, 'name' | 'time'> {
 export type Block = TextBlock | PictureBlock | ShapeBlock
 
 /** One of the pictures that a film shows one after the other. */
-export const isClip = ({ kind, time }: Block): boolean => kind === 'picture' && time !== undefined
+export const isClip = (block: Block): block is PictureBlock & { readonly time: Stretch } =>
+  block.kind === 'picture' && block.time !== undefined
 
 interface Frame {
   readonly name: string

@@ -89,10 +89,9 @@ export function follow(
     }
   }
   exchangeColors(open, known, edited, next)
-  for (const { page, text, contrast } of wordsOnPages(open)) {
+  for (const { ground, text, contrast } of wordsOnPages(open)) {
     const isWorse = contrast < (readable.get(text) ?? 0)
-    if (isWorse && contrast < (known.has(text) ? 3 : 4.5))
-      paint(blocks, text, inkOn(colorOf(blocks, page)!, next.palette))
+    if (isWorse && contrast < (known.has(text) ? 3 : 4.5)) paint(blocks, text, inkOn(ground, next.palette))
   }
   if (next.shirt && next.shirt !== edited.shirt) changeGarments(blocks, pages, composePages(next), next.shirt, files)
   if (pages.length < next.pages.length)
@@ -186,7 +185,8 @@ function letMove(
   if (clip?.type.name !== 'fill/video' || !was || pictureOf(open, block) !== was) return
   if (pictureOf(after, wanted, clips) === was) return
   const { 'fill/video/fileURI': address, muted } = clip.values
-  destroy(open.blocks, open.blocks.get(block.values.fill)!)
+  const still = open.blocks.get(block.values.fill)
+  if (still) destroy(open.blocks, still)
   attach(open.blocks, block, 'fill', make(open.blocks, 'fill/video', { 'fill/video/fileURI': address, muted }))
 }
 
@@ -255,7 +255,7 @@ function isAlike(field: Field, a: unknown, b: unknown): boolean {
   // Older designs name one file of the family that they are set in.
   if (field === 'textFont') return a === null
   const [first, second] = [componentsOf(a), componentsOf(b)]
-  return !!first && !!second && first.every((share, index) => Math.abs(share - second[index]!) < 0.003)
+  return !!first && !!second && first.every((share, index) => Math.abs(share - (second[index] ?? Number.NaN)) < 0.003)
 }
 
 function componentsOf(value: unknown): readonly number[] | undefined {
@@ -295,7 +295,7 @@ const wordsOnPages = (open: OpenScene) =>
     const ground = colorOf(open.blocks, page)
     return contentsOf(open, page).flatMap((text) => {
       const ink = text.type.name === 'text' && colorOf(open.blocks, text)
-      return ink && ground && isOnPage(open, page, text) ? [{ page, text, contrast: contrast(ink, ground) }] : []
+      return ink && ground && isOnPage(open, page, text) ? [{ ground, text, contrast: contrast(ink, ground) }] : []
     })
   })
 

@@ -33,28 +33,34 @@ export function refitFilm(
   const parts = childrenOf(blocks, page)
   const tracks = parts.filter(({ type }) => type.name === 'track')
   const main = tracks.toSorted((a, b) => childrenOf(blocks, b).length - childrenOf(blocks, a).length)[0]
+  const clipsNow = () => (main ? childrenOf(blocks, main) : [])
   const whole = lengthOf(page)
-  const former = cutsBetween(main ? childrenOf(blocks, main) : [], whole)
+  const former = turnsOf(clipsNow(), whole)
   planned.exchange()
   times.settle()
-  const clips = main ? childrenOf(blocks, main) : []
-  const mosts = clips.map((clip) => longestOf(open, clip, before, after))
-  // How long neighbours overlap follows from their lengths.
-  for (let round = 0; clips.length > 0 && round < 3; round++) {
-    const overlap = clips.reduce((sum, clip) => sum + lengthOf(clip), 0) - endOf(clips.at(-1)!)
-    const lengths = shared(clips.map(lengthOf), mosts, whole * factor + overlap)
-    for (const [index, clip] of clips.entries()) setLength(open, clip, lengths[index]!)
+  const clips = clipsNow().map((clip) => ({ clip, most: longestOf(open, clip, before, after) }))
+  const endNow = () => Math.max(...clips.map(({ clip }) => endOf(clip)))
+  // Clips that are as long as they can be leave the rest to the others, and how long neighbours overlap follows from their lengths.
+  for (let round = 0; clips.length > 0 && round < 12; round++) {
+    const missing = partOf(whole * factor, endNow())
+    for (const { clip, most } of clips) setLength(open, clip, Math.min(most, lengthOf(clip) * missing))
     times.settle()
   }
-  const end = clips.length > 0 ? endOf(clips.at(-1)!) : whole * factor
-  const moved = follows(former, cutsBetween(clips, end))
+  const end = clips.length > 0 ? endNow() : whole * factor
+  const turns = turnsOf(clipsNow(), end)
+  const moved = (time: number): number => {
+    const place = former.findIndex(({ to }) => time <= to)
+    const [was, is] = [former[place], turns[place]]
+    if (!was || !is || time >= whole) return partOf(time * end, whole)
+    return is.from + partOf(time - was.from, was.to - was.from) * (is.to - is.from)
+  }
   blocks.write(page, 'playback/duration', end)
   const others = parts.flatMap((part) => (part === main ? [] : isTrack(part) ? childrenOf(blocks, part) : [part]))
-  for (const block of others) {
+  for (const block of others.filter(({ id }) => blocks.get(id))) {
     const own = planned.times.get(block)
-    const [from, to] = own
-      ? ([own.from, own.from + own.seconds].map((time) => (time * end) / (whole * factor)) as [number, number])
-      : [moved(block.values.timeOffset), moved(endOf(block))]
+    const share = end / (whole * factor)
+    const from = own ? own.from * share : moved(block.values.timeOffset)
+    const to = own ? (own.from + own.seconds) * share : moved(endOf(block))
     const length = Math.min(to - from, longestOf(open, block, before, after))
     stretchInside(open, block, partOf(length, lengthOf(block)))
     blocks.write(block, 'timeOffset', from)
@@ -66,39 +72,17 @@ export function refitFilm(
 /** Somebody may have left a clip without any length. */
 const partOf = (part: number, whole: number): number => (whole > 0 ? part / whole : 0)
 
-/** Where one picture has half given way to the next, from the beginning to the end. */
-const cutsBetween = (clips: readonly Block[], end: number): readonly number[] => [
-  0,
-  ...clips.slice(1).map((clip, index) => (endOf(clips[index]!) + clip.values.timeOffset) / 2),
-  end,
-]
-
-/** The moment that a moment between the former cuts has become. */
-const follows =
-  (former: readonly number[], cuts: readonly number[]) =>
-  (time: number): number => {
-    const place = Math.max(
-      1,
-      former.findIndex((cut, index) => index > 0 && time <= cut),
-    )
-    if (time >= former.at(-1)!) return cuts.at(-1)!
-    const [from, to] = [former[place - 1]!, former[place]!]
-    const [begin, end] = [cuts[place - 1]!, cuts[place]!]
-    return begin + partOf(time - from, to - from) * (end - begin)
-  }
-
-/** Lengths that together make the total and keep their proportions, none longer than it may be. */
-function shared(lengths: readonly number[], mosts: readonly number[], total: number): readonly number[] {
-  const full = new Set<number>()
-  for (;;) {
-    const sumOf = (are: boolean) =>
-      lengths.reduce((sum, length, index) => (full.has(index) === are ? sum + (are ? mosts[index]! : length) : sum), 0)
-    const factor = Math.max(0, total - sumOf(true)) / sumOf(false)
-    const over = lengths.findIndex((length, index) => !full.has(index) && length * factor > mosts[index]!)
-    if (over < 0) return lengths.map((length, index) => (full.has(index) ? mosts[index]! : length * factor))
-    full.add(over)
-  }
-}
+/** When each picture is the one that is seen: from the middle of one passage to that of the next. */
+const turnsOf = (clips: readonly Block[], end: number): readonly { readonly from: number; readonly to: number }[] =>
+  clips.length === 0
+    ? [{ from: 0, to: end }]
+    : clips.map((clip, index) => {
+        const [before, next] = [clips[index - 1], clips[index + 1]]
+        return {
+          from: before ? (endOf(before) + clip.values.timeOffset) / 2 : 0,
+          to: next ? (endOf(clip) + next.values.timeOffset) / 2 : end,
+        }
+      })
 
 /** Pictures and words last as long as one likes, what is played no longer than it is. */
 function longestOf(open: OpenScene, block: Block, before: Media, after: Media): number {

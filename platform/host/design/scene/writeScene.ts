@@ -93,18 +93,11 @@ export function appendPages(
 ): void {
   const holder = childrenOf(blocks, scene).find(({ type }) => type.name === 'stack') ?? scene
   const seconds = setupFacts[plan.setup].kind === 'film' ? (plan.seconds ?? usualSeconds) : 0
-  pages.slice(from).forEach((layout, offset) => {
-    const index = from + offset
+  for (const [index, planned] of plan.pages.entries()) {
+    const layout = pages[index]
+    if (index < from || !layout) continue
     const { name, width, height, ground, backdrop } = layout
-    const {
-      slot = index,
-      purpose,
-      dpi,
-      bleed,
-      x = backdrop ? 0 : index * slotWidth,
-      y = 0,
-      device = 'Phone',
-    } = plan.pages[index]!
+    const { slot = index, purpose, dpi, bleed, x = backdrop ? 0 : index * slotWidth, y = 0, device = 'Phone' } = planned
     const isPlaced = holder === scene
     const notes = notesFor(plan, slot)
     const page = make(blocks, 'page', {
@@ -131,18 +124,20 @@ export function appendPages(
       : make(blocks, 'fill/color', { 'fill/color/value': color(ground) })
     attach(blocks, page, 'fill', fill)
     layGarment(blocks, scene, page, layout, index, files)
-    if (photo) return
+    if (photo) continue
     const beyond = bleed ?? (dpi && bleedAt(dpi))
-    const clips = layout.blocks.filter(isClip).map((clip) => [makeBlock(blocks, clip, files), clip.time!] as const)
+    const clips = layout.blocks.flatMap((clip) =>
+      isClip(clip) ? [[makeBlock(blocks, clip, files), clip.time] as const] : [],
+    )
     if (clips.length > 0) addClips(blocks, page, clips)
-    for (const planned of layout.blocks) {
-      if (isClip(planned)) continue
-      const block = beyond ? overTheEdge(planned, layout, beyond) : planned
+    for (const placed of layout.blocks) {
+      if (isClip(placed)) continue
+      const block = beyond ? overTheEdge(placed, layout, beyond) : placed
       const made = addBlock(blocks, page, block, seconds, files)
       if (block.kind === 'text' && block.caption) writeCaption(blocks, scene, made, block.caption, plan.texts.language)
     }
     for (const sound of plan.sounds ?? []) addSound(blocks, page, sound, seconds, files.recordings, index)
-  })
+  }
 }
 
 function addBlock(blocks: Blocks, page: Block, block: LayoutBlock, seconds: number, files: SceneFiles): Block {

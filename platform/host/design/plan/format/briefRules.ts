@@ -30,6 +30,31 @@ const printed = (words: string, paper: Paper, jobId?: string, setup: SetupId = '
   return rule(words, { setup, pages, designType: 'print', jobId, paper, purpose: 'category:print' })
 }
 
+export const campaignRule = rule('campaigns?|formats|sizes|kampagnen?|formate', {
+  setup: 'multi-resolution',
+  pages: 4,
+  designType: 'image',
+  jobId: 'campaign-set',
+  purpose: 'category:social-media/post',
+})
+
+export const filmRule = rule(
+  '\\p{L}*videos?|reels?|clips?|animations?|teasers?|trailers?|spots?|commercials?|films?|opening titles|tik ?toks?|\\p{L}*filme?|\\p{L}+spots?',
+  {
+    setup: 'video-timeline',
+    pages: 1,
+    designType: 'video',
+    jobId: 'instagram-reel',
+    purpose: 'placement:meta-vertical',
+  },
+)
+
+/** Anything else, whatever it is called. */
+export const usualRule = rule(
+  '(?:social |instagram |insta )?posts?|graphics?|adverts?|ads?|announcements?|infographics?|logos?(?= (?:for|für) )|collages?|quotes?|save[ -]the[ -]dates?|(?:book )?covers?|beitr(?:ag|äge)|\\p{L}*anzeigen?|infografik(?:en)?|zitate?|buchcover',
+  { setup: 'vertical-stack', pages: 1, designType: 'image', jobId: 'instagram-post-4-5', purpose: instagramPost },
+)
+
 /** What designs are called, English before German. The first row whose words occur wins. */
 export const briefRules: readonly BriefRule[] = [
   rule('(?:app|play)[ -]?store(?:[ -]\\p{L}+)?|(?:store )?screenshots?|(?:store[ -])?listing', {
@@ -100,24 +125,9 @@ export const briefRules: readonly BriefRule[] = [
     jobId: 'presentation',
     purpose: 'category:presentations',
   }),
-  rule('campaigns?|formats|sizes|kampagnen?|formate', {
-    setup: 'multi-resolution',
-    pages: 4,
-    designType: 'image',
-    jobId: 'campaign-set',
-    purpose: 'category:social-media/post',
-  }),
+  campaignRule,
   rule('scenes|storyboards?', { setup: 'video-scenes', pages: 3, designType: 'video', purpose: shortVideo }),
-  rule(
-    '\\p{L}*videos?|reels?|clips?|animations?|teasers?|trailers?|spots?|commercials?|films?|opening titles|tik ?toks?|\\p{L}*filme?|\\p{L}+spots?',
-    {
-      setup: 'video-timeline',
-      pages: 1,
-      designType: 'video',
-      jobId: 'instagram-reel',
-      purpose: 'placement:meta-vertical',
-    },
-  ),
+  filmRule,
   rule('story|stories', { setup: 'horizontal-stack', pages: 3, designType: 'image', purpose: story }),
   printed(
     'posters?|postr|placards?|affiches?|carteles?|cartel|p[óo]ster|locandin[ae]|\\p{L}*plakate?|plakt',
@@ -132,11 +142,7 @@ export const briefRules: readonly BriefRule[] = [
   printed('letterheads?|briefpapier|briefbögen', [210, 297], 'letterhead-a4'),
   printed('stickers?|labels?|aufkleber|etiketten?', [50, 50], 'sticker-square'),
   printed('signs?|signage|notices?|(?:sandwich|chalk) ?boards?|schilder|schild|aush(?:ang|änge)', [210, 297]),
-  // Anything else, whatever it is called.
-  rule(
-    '(?:social |instagram |insta )?posts?|graphics?|adverts?|ads?|announcements?|infographics?|logos?(?= (?:for|für) )|collages?|quotes?|save[ -]the[ -]dates?|(?:book )?covers?|beitr(?:ag|äge)|\\p{L}*anzeigen?|infografik(?:en)?|zitate?|buchcover',
-    { setup: 'vertical-stack', pages: 1, designType: 'image', jobId: 'instagram-post-4-5', purpose: instagramPost },
-  ),
+  usualRule,
 ]
 
 /** The campaign's formats each have a purpose of their own. */

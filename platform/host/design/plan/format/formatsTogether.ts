@@ -1,12 +1,10 @@
 import { capitalized } from 'basics/words'
 import { configForSetup } from 'configurations'
 import type { PlanPage } from '../DesignPlan'
-import { briefRules, purposeOfSize } from './briefRules'
+import { briefRules, purposeOfSize, usualRule } from './briefRules'
 import { sheetOf } from './paper'
 import { sizedPage } from './sizedPage'
 import { measured, sizeIn } from './sizeIn'
-
-const usual = briefRules.at(-1)!
 
 /** The formats that somebody names in one breath: "a post, a story and an A4 poster", "1080x1080 and 728x90". One design is to have them all. */
 export const formatsTogether = (told: string): readonly PlanPage[] =>
@@ -22,9 +20,9 @@ const named = (piece: string, kind: RegExp): string =>
 function formatsIn(phrase: string): readonly PlanPage[] {
   const pieces = phrase.split(/[,:;/+&]\s*| (?:and|und|plus|as well as|sowie) /i).map((piece) => piece.trim())
   const formats = pieces.flatMap((piece) => {
-    const rule = briefRules.find(({ words }) => words.test(piece)) ?? usual
+    const rule = briefRules.find(({ words }) => words.test(piece)) ?? usualRule
     const isKind =
-      (rule !== usual || /(?<!\p{L})(?:posts?|insta(?:gram)?|beitrag)(?!\p{L})/iu.test(piece)) &&
+      (rule !== usualRule || /(?<!\p{L})(?:posts?|insta(?:gram)?|beitrag)(?!\p{L})/iu.test(piece)) &&
       rule.setup.endsWith('-stack')
     const pixels = measured(piece)?.pixels
     if (!isKind && !pixels) return []

@@ -1,16 +1,12 @@
-import { type BriefRule, briefRules, purposeOfSize } from './briefRules'
+import { type BriefRule, briefRules, campaignRule, filmRule, purposeOfSize, usualRule } from './briefRules'
 import { formatsTogether } from './formatsTogether'
 import { bothSides } from './paper'
 import { secondsSaid } from './secondsIn'
 import { sizeIn } from './sizeIn'
 
 const kindOf = (told: string): BriefRule | undefined => briefRules.find(({ words }) => words.test(told))
-// biome-ignore lint/style/noNonNullAssertion: each setup has a rule
-const named = (setup: BriefRule['setup']) => briefRules.find((rule) => rule.setup === setup)!
-// biome-ignore lint/style/noNonNullAssertion: there are rules
-const [film, campaign, usual] = [named('video-timeline'), named('multi-resolution'), briefRules.at(-1)!]
 const wideFilm: BriefRule = {
-  ...film,
+  ...filmRule,
   size: { width: 1920, height: 1080 },
   jobId: undefined,
   purpose: 'category:social-media/short-video',
@@ -21,16 +17,16 @@ const wideFilm: BriefRule = {
  * but a size wants a page of that size, for paper or for a screen.
  */
 export function ruleFor(told: string): BriefRule {
-  const found = kindOf(told) ?? usual
+  const found = kindOf(told) ?? usualRule
   const isPage = found.setup === 'vertical-stack' || found.setup === 'horizontal-stack'
   if (secondsSaid.test(told) && isPage && !found.paper)
-    return /you ?tube|landscape|querformat|16 ?: ?9/i.test(told) ? wideFilm : film
-  if (formatsTogether(told).length > 1) return campaign
+    return /you ?tube|landscape|querformat|16 ?: ?9/i.test(told) ? wideFilm : filmRule
+  if (formatsTogether(told).length > 1) return campaignRule
   if (found.setup !== 'vertical-stack') return found
   if (found.paper) return bothSides.test(told) ? { ...found, setup: 'two-sides', pages: 2 } : found
   const { paper, pixels, ratio, turned } = sizeIn(told) ?? {}
   // A banner of two metres hangs in a shop, and not above a profile.
   if (paper) return { ...found, designType: 'print', jobId: undefined, purpose: 'category:print' }
-  if (found !== usual || !(pixels || ratio || turned)) return found
+  if (found !== usualRule || !(pixels || ratio || turned)) return found
   return { ...found, jobId: undefined, purpose: (pixels && purposeOfSize(pixels)) ?? 'category:social-media/post' }
 }
