@@ -64,6 +64,27 @@ test('a black thing on clear ground stays whole, and clear corners of a photo st
   }
 })
 
+test('a slit in the colour that the wall has elsewhere is no hole', async () => {
+  const at = await cutOut(
+    draw((x, y) => {
+      if (Math.abs(x - 80) < 4 && Math.abs(y - 80) < 25) return [225, 225, 225]
+      const light = 240 - x / 2
+      return Math.hypot(x - 80, y - 80) < 50 ? [150, 80, 40] : [light, light, light]
+    }),
+  )
+  expect([at(80, 80), at(50, 80), at(10, 80)]).toEqual([255, 255, 0])
+})
+
+test('a shirt that reaches both sides of clear paper belongs to the face above it', async () => {
+  const drawing = draw((_, y) => (y > 110 ? [60, 150, 80] : [225, 172, 140]))
+  for (let index = 0; index < side * side; index++) {
+    const [x, y] = [(index % side) - 80, Math.floor(index / side)]
+    if (y <= 110 && Math.hypot(x, y - 70) > 45) drawing.data[index * 4 + 3] = 0
+  }
+  const at = await cutOut(drawing)
+  expect([at(80, 70), at(5, 150), at(5, 70)]).toEqual([255, 255, 0])
+})
+
 test('of the sample photo all vases stay whole, the white one before the pale wall, too', async () => {
   const kit = await loadDrawingLibrary()
   const photo = kit.MakeImageFromEncoded(readFileSync('platform/content/samples/sample-photo.png'))!

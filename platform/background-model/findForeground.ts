@@ -1,6 +1,7 @@
 import { type Picture, shrunkColors } from './Colors'
 import { coverEdges } from './coverEdges'
 import type { Pause } from './Pause'
+import { grown, type Region } from './Plane'
 import type { Network } from './people/readNetwork'
 import { findSubject } from './subject/findSubject'
 
@@ -19,7 +20,25 @@ export async function findForeground(
   const height = Math.max(1, Math.round(picture.height * scale))
   const colors = shrunkColors(picture, width, height)
   const subject = await findSubject(colors, people, pause)
-  return subject && coverEdges(picture, colors, subject).map((own, index) => Math.min(own, given.data[index * 4 + 3]!))
+  if (!subject) return undefined
+  const mask = endsInClear(subject, given)
+    ? new Uint8Array(given.width * given.height).fill(255)
+    : coverEdges(picture, colors, subject)
+  return mask.map((own, index) => Math.min(own, given.data[index * 4 + 3]!))
+}
+
+/** Whether what surrounds a thing is mostly clear already. Then all that is left belongs to it, as a shirt does to a drawn face. */
+function endsInClear(thing: Region, { width, height, data }: Picture): boolean {
+  const around = grown(thing, 3).values
+  let [clear, all] = [0, 0]
+  for (let index = 0; index < around.length; index++) {
+    if (!around[index] || thing.values[index]) continue
+    const column = Math.floor((((index % thing.width) + 0.5) * width) / thing.width)
+    const row = Math.floor(((Math.floor(index / thing.width) + 0.5) * height) / thing.height)
+    all++
+    if (data[(row * width + column) * 4 + 3] === 0) clear++
+  }
+  return clear > all / 2
 }
 
 /** Clear pixels are stored as black, like many a thing. Hardly one is as green as this. */

@@ -63,10 +63,18 @@ async function findThings(colors: Colors, pause: Pause): Promise<Region | undefi
   const [best] = clear.sort((one, other) => rank(other) - rank(one))
   if (!best) return undefined
   if (one && other && agreement(one, other) > sureOfBoth) return best.thing
+  const doubted = best === one ? other : one
+  if (doubted && isHalfOf(best, doubted)) return undefined
   // Several may be things and parts of the scene: a boat and clouds.
   const belongTogether = best.isOnPaper || isOne(best.thing)
   return belongTogether && (await isFoundAgain(best, colors, sameThings, pause)) ? best.thing : undefined
 }
+
+/** Whether the other way, though less sure, takes a thing for a small part of one. */
+const isHalfOf = (found: Found, other: Found): boolean =>
+  other.certainty > found.certainty / 2 &&
+  sizeOf(other.thing) > 2 * sizeOf(found.thing) &&
+  coverage(other.thing, found.thing) > 0.9
 
 const agreement = (one: Found, other: Found): number =>
   Math.sqrt(one.certainty * other.certainty) * overlap(one.thing, other.thing)

@@ -1,10 +1,16 @@
-import type { Colors } from '../Colors'
+import { type Colors, distance, filled } from '../Colors'
 import { grown, type Piece, piecesOf, type Region, regionOf, shrunk, sizeOf } from '../Plane'
 import { groundOf, looksLikeBeside } from './ground'
 
 /** Of a photographed thing: smaller ones may be prints and lights on it, which are nearly of the ground's colour, and tiny ones are. */
 const smallHole = 1 / 200
 const tinyHole = 1 / 2000
+
+/** What is as large as this looks through a thing on more than the ground around it. */
+const largeHole = 1 / 10
+
+/** In steps of colour, between what is seen in a hole and the ground that goes on there. */
+const sameBehind = 16
 
 /** A hole shows the ground that goes on beside the thing. What looks otherwise is an eye, a window or a light. */
 export function withoutHoles(colors: Colors, thing: Region, isOnPaper: boolean): Region {
@@ -13,10 +19,20 @@ export function withoutHoles(colors: Colors, thing: Region, isOnPaper: boolean):
     thing,
     pieces.filter(({ touchesEdge }) => touchesEdge),
   )
-  const isGround = looksLikeBeside(colors, shrunk(around, 1))
+  const ground = shrunk(around, 1)
+  const isGround = looksLikeBeside(colors, ground)
+  // Slits in a loaf may have the colour of the wall, but not of this part of it.
+  const behind = filled(colors, ground).values
+  const goesOn = (index: number) => distance(colors.values, index, behind, index) < sameBehind
   const isHole = ({ pixels }: Piece) => {
     const share = isOnPaper ? 1 : pixels.length / sizeOf(thing)
-    return share > tinyHole && pixels.filter(isGround).length >= pixels.length * (share < smallHole ? 0.8 : 0.5)
+    const isMostly = (holds: (index: number) => boolean, part: number) =>
+      pixels.filter(holds).length >= pixels.length * part
+    return (
+      share > tinyHole &&
+      isMostly(isGround, share < smallHole ? 0.8 : 0.5) &&
+      (share > largeHole || isMostly(goesOn, 0.5))
+    )
   }
   const others = joined(
     thing,
