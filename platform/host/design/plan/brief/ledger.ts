@@ -74,9 +74,11 @@ function phrasesIn(brief: string, words: readonly ReadWord[]): readonly Found[] 
   for (const word of words) {
     const last = runs.at(-1)
     const isSame = last?.[0]?.role === word.role || (word.role === 'goesOn' && last !== undefined)
-    if (last && isSame && word.role !== 'begins' && (word.role !== 'leftOut' || word.gap !== 'sentence'))
-      last.push(word)
-    else runs.push([word])
+    // A headline is one sentence, and so is what is said to be left out.
+    const isCut =
+      word.role === 'begins' || (word.gap === 'sentence' && (word.role === 'headline' || word.role === 'leftOut'))
+    if (last && isSame && !isCut) last.push(word)
+    else runs.push([isSame && word.role === 'headline' ? { ...word, role: 'begins' } : word])
   }
   return runs.flatMap(([first, ...others]): readonly Found[] => {
     if (!first) return []

@@ -2076,4 +2076,164 @@ Poster for our {street party}: [food, music, friends]. [4 July]
 We're a small bakery in Leeds and need an A3 poster we can print at home for our {sourdough weekend}, [14 and 15 March]. "[Baked by hand]" below. ‹It's a bit 70s›. Please use brown and don't say "cheap"
 Wir sind ein Fahrradladen in Kassel und brauchen ein Plakat für den {Herbst-Check}: [Kette 29 €]. Das Wort "billig" bitte nicht verwenden. Danke schon mal!
 Can I get three Instagram posts for our pilates studio? First one: {New timetable from 1 May}. Second: [Meet Carla, our new teacher]. Third: [Bring a friend for free]
+So my mum runs a bed and breakfast near Whitby and wants a little card for the rooms. {Breakfast 8 to 9.30}, [checkout at 11], [wifi password is seagull77], and [please don't feed the actual seagulls]. Something seaside-y
+A4 poster, landscape. Title: {Repair, don't replace}. Date: [14 November]. Time: [1–5 pm]. Place: [Makerspace, Unit 9]. [We fix phones, toasters and zips].
+URGENT need a flyer by 5pm!!! {Grand Opening} [Friday], [free coffee 8-10], [Bean There, 42 High Street]
+We'd love an Instagram post for our dog Olive who just became a therapy dog. {Congratulations Olive!} [She starts on Monday at St. Jude's hospital]. Pink and gold
+Can you lay out a one page CV header? Name: {Ravi Menon}, [Data analyst], [Leeds], [ravi@menon.dev]
+Poster series for the climbing gym, 3 posters: "{Fall, get up, chalk up}", "[Nobody looks cool on a slab]", "[The wall doesn't care]". Concrete grey with one neon colour
+hey there! i'm organising a {beach clean up} on [saturday 8th may]. [meet at the lifeguard hut at 9], [gloves and bags are provided], [bring sunscreen]. [afterwards there's chips for everyone]. can you make something shareable?
+Wedding menu, two languages no need, just English. [Starter: tomatoes and burrata]. [Main: lamb or aubergine]. [Dessert: pavlova]. Name of the couple: {Imogen & Dele}. Date [3 July 2027]
+Our accountant says we need a notice that {prices go up}. [From 1 March]: [coffee £3.20], [cake £3.80], [soup £6]. [We're sorry, so is the oat milk]. Make it look friendly
+Business cards for a [beekeeper] called {Tilda Marsh}. [tildamarshhoney.co.uk]. Yellow, ‹hexagons would be cute›
+Make a video for my food truck, 15 seconds. {Smoke.} [Fire.] [Bread.] [Find us at the harbour every Friday]. loud and hungry
+poster for the [school musical] "{Little Shop of Errors}" [4 to 6 march 7pm] [main hall] [tickets at reception £5 kids £3] make it green and creepy but fun
+Linkedin banner for {Nadia Rahman}, [UX researcher], "[I ask people things]". Calm
+App store pictures for SoberOctober app: {Count your days}, [See what you save], [Ask a friend for help]. Teal, no beer pictures
+Could you put this on a nice card? {Dear Mr Albrecht}, [thank you for 31 years of maths]. [You never gave up on us]. [Class 10b]
+Invitation to our vow renewal. {Still yes.} [Fran and George, 20 years later]. [Saturday 12 June, 4 pm], [the same old garden]. [No gifts, just stories]
+I need a {price list} for my [tutoring]: [Maths 25 an hour], [Physics 28 an hour], [Exam week 35]. [First lesson free]. [Call 07700 900 262]. White and navy
+Kannst du mir ein Poster fürs Kinderzimmer machen? {Elif ist die Chefin hier}. ‹Mit Löwe›, Gelb
+{Unsere Kita sucht Erzieherinnen und Erzieher!} [Ab August, 30 Stunden], [tolles Team], [noch bessere Kinder]. [Bewerbung an leitung@kita-wolke.de]. Bitte als Plakat und als Insta-Post, fröhlich aber seriös
+Brauche für morgen ein Schild an der Praxistür: {Heute ab 12 Uhr geschlossen}. [Vertretung: Dr. Sommer, Marktplatz 5]
+Bitte eine Einladungskarte für Opas 85. Geburtstag. Vorne: {85 Jahre und noch auf dem Rad}. Innen: [Sonntag, 14. März, 12 Uhr], [Gasthof Hirsch]. [Es gibt Rouladen].
+Wir brauchen eine {Speisekarte} für unser [Vereinsheim], A4: [Bratwurst 3 €], [Kartoffelsalat 2,50 €], [Bier 0,5 l 3 €], [Apfelschorle 2 €]. [Öffnungszeiten: nach dem Training]. Vereinsfarben rot-weiß
+Präsentation Abschlussarbeit, 8 Folien: [Fragestellung], [Stand der Forschung], [Methode], [Ergebnisse], [Diskussion], [Grenzen], [Ausblick], [Danke]. Titel „{Wie Krähen Werkzeuge teilen}“, [Lena Marquardt]. Wenig Farbe
+Vermietung: {Ferienwohnung Möwe}, [4 Personen], [2 Minuten zum Strand], [ab 75 € pro Nacht]. Anzeige quadratisch, hellblau. [Telefon 04791 555 12]
+{Mietgesuch!} [Junge Familie (2 Lehrer, 1 Baby, 0 Schlagzeug) sucht 4 Zimmer in Bonn]. [Bis 1.400 € warm]. [familie.kern@example.de]. Bitte als Zettel ‹mit Abreißstreifen›
+Plakat für unser {Erntedankfest} am [4. Oktober]. [10 Uhr Gottesdienst], [11.30 Uhr Mittagessen], [14 Uhr Kinderprogramm]. [Wer kann, bringt einen Kuchen mit]. Herbstlich, bitte keine Comic-Kürbisse
+Quick poster for the break room fridge cleanout: {Everything unlabelled goes on Friday at 4}. [Yes, even the mystery jar].
+Make a certificate: {This is to certify that Poppy Lane finished all her vegetables}. [Signed, Dad]. Very official
+I run walking tours. {Ghosts of Ghent}, [every night at 9], [meet under the belfry], [€12], [kids under 8 might cry]. Flyer in black and green
+Our village is getting a new bus and we want people to actually use it. {Line 12}, [every hour from the church to the station], [first week free]. Poster for the noticeboard and something for Facebook
+Design a sheet for our charades night with these words: {moonwalk}, [tax return], [jellyfish], [job interview]. Big letters, one colour
+Hello! My name is Bea and I'm 9. I want a poster for my {lemonade stand}. [It costs 40p] and [the money is for the donkeys].
+we're the scouts. {camp} is [2-9 august at lake vern]. [180 euros]. packing list: [sleeping bag, torch, rain jacket, no phones]. [parents meeting 12 june 7pm]. make it a flyer pls
+Make an infographic for runners: {Sleep 8 hours}, [Eat before you're hungry], [Stretch after, not before], [Rest days count]. Turquoise
+Two-minute pitch as slides. Name: {Snailmail}. [We bring letters back]. [12,000 subscribers]. [€4 a month]. [Looking for two co-founders]
+Ad for our junk removal: {You point, we carry}. [Same day in Bristol]. [From £45]. [0117 496 0155]
+Short film, no voice, 20 sec: {Monday.} [Tuesday.] [Wednesday.] [Soup.] ([The Soup Kitchen, Dale Street])
+Hallo liebes Team, wir feiern 10 Jahre [Repair-Café] und hätten gern ein Plakat. {10 Jahre gegen die Tonne}. [Samstag, 8. Mai, 14 bis 18 Uhr], [Alte Schule]. [Mit Musik und Waffeln]. Liebe Grüße, Jutta
+Kannst du aus diesem Text einen Aushang machen: {Wegen Wespen ist der Spielplatz bis Donnerstag gesperrt}. [Bitte nicht füttern].
+Karte für den Nachbarn. Vorne: {Danke fürs Gießen}. Innen: [Die Tomaten leben noch. Wir auch. Familie Ost]
+Plakat [Lesung Marta Kroll]: „{Der letzte Fahrplan}“, [Donnerstag 20 Uhr], [Buchhandlung Fuchs], [8 €, ermäßigt 5 €]. ‹Ein Bahnhof im Nebel wäre schön›
+Visitenkarten für zwei Leute: {Kim Vogel}, [Bühnenbild] und [Lou Winter], [Kostüm]. [Studio Vogelwinter, Leipzig]. Lila
+Unser Schwimmbad hat {neue Zeiten} und keiner weiß es. [Mo–Fr 6.30–21 Uhr, Sa/So 8–19 Uhr], [montags Warmbadetag]. Bitte groß, das hängt draußen
+{Umzugshelfer gesucht!!!} [Samstag 9 Uhr], [3. Stock ohne Aufzug], [Pizza und ewige Dankbarkeit]. Schick das als Story-Bild
+banner für twitch: {nachteule_87} [live di und do ab 20 uhr]. lila schwarz
+Wir bieten {Ferienbetreuung} an. [Wald, Werkstatt, Wasserschlacht]. [6 bis 10 Jahre], [95 € pro Woche]. [Anmeldung bis 1. Juni unter ferien@holm.example]. Flyer, bunt
+Poster to remind people to {vote on Sunday}. [Your voice is free. Use it.] [Polling stations open 7am to 10pm]. No party colours please
+Poster: {Bake sale}. [Friday at noon]. [All cakes £1]. [Bring change]
+Poster for the {book swap}. [Saturday, 2 to 4]. [Bring one, take one]
+Flyer: {Dog walking}. [£10 an hour]. [Rain or shine]. [Ask for Toby]
+Sign: {Slow down}. [Ducks crossing]
+Sign for the garden gate: {Please close me}. [The rabbits are planning something]
+Card. Front: {We did it}. Inside: [Ten years of us. Here's to ten more. Yours, Sam]
+Card for the postman. {Thank you for every letter}. [Merry Christmas. The Lindens]
+Invitation: {Dinner at ours}. [Friday, 8 pm]. [Come hungry]. [No need to bring anything]
+Invite: {Olive turns two}. [Sunday at 3]. [Cake first, nap later]
+Business card: {Leo Hart}. [Lock and key]. [Day and night]. [07700 900 404]
+Post: {Winter break}. [We're back on 8 January]. [Stay warm]
+Post: {New here?} [Your first coffee is on us]
+Story: {Doors open at 8}. [See you there]
+Story: {Last three tickets}. [Link in bio]
+Video, 10 seconds: {Rain.} [Boots.] [Puddle.] [Joy.]
+Slides: {Our year}. [New team], [New office], [Same coffee]
+Deck: {Three risks}. [Weather], [Prices], [People]
+Menu: {Today's soups}. [Pea 5], [Leek 5.5], [Surprise 4]
+Menu for {Joe's}: [Toast 2], [Eggs 5], [Everything 9]
+Banner: {Welcome home, Nina}. [We missed you]
+T-shirt: {Ask my sister}. Back: [She knows everything]
+Label: {Fig jam}. [Made by Lou]. [Eat soon]
+Certificate: {Best neighbour of Elm Street}. [Awarded to Mr Otis]. [For shovelling our snow]
+Notice: {Found keys}. [Three keys and a tiny frog]. [Ask at number 8]
+Notice: {The cat is not lost}. [He just doesn't like you]
+Plakat: {Kuchenverkauf}. [Freitag um zwölf]. [Alles 1 €]. [Bitte Kleingeld mitbringen]
+Plakat für den {Büchertausch}. [Samstag, 14 bis 16 Uhr]. [Eins bringen, eins nehmen]
+Flyer: {Hundesitter}. [10 € pro Stunde]. [Bei jedem Wetter]. [Nach Toni fragen]
+Schild: {Langsam fahren}. [Enten kreuzen]
+Schild fürs Gartentor: {Bitte schließen}. [Die Hasen haben etwas vor]
+Karte. Vorne: {Geschafft}. Innen: [Zehn Jahre wir. Auf die nächsten zehn. Dein Sam]
+Karte für die Postbotin. {Danke für jeden Brief}. [Frohe Weihnachten. Familie Linden]
+Einladung: {Essen bei uns}. [Freitag, 20 Uhr]. [Kommt hungrig]. [Ihr müsst nichts mitbringen]
+Einladung: {Ole wird zwei}. [Sonntag um drei]. [Erst Kuchen, dann Schlaf]
+Visitenkarte: {Leo Hart}. [Schlüssel und Schlösser]. [Tag und Nacht]. [0171 555 0104]
+Post: {Winterpause}. [Ab 8. Januar sind wir wieder da]. [Bleibt warm]
+Post: {Neu hier?} [Der erste Kaffee geht auf uns]
+Story: {Einlass ab 20 Uhr}. [Wir sehen uns]
+Story: {Noch drei Karten}. [Link im Profil]
+Video, 10 Sekunden: {Regen.} [Stiefel.] [Pfütze.] [Glück.]
+Folien: {Unser Jahr}. [Neues Team], [Neues Büro], [Gleicher Kaffee]
+Speisekarte: {Suppen heute}. [Erbse 5], [Lauch 5,50], [Überraschung 4]
+Banner: {Willkommen zurück, Nina}. [Du hast gefehlt]
+T-Shirt: {Frag meine Schwester}. Hinten: [Die weiß alles]
+Etikett: {Feigenmarmelade}. [Von Lou gekocht]. [Bald essen]
+Urkunde: {Bester Nachbar der Ulmenstraße}. [Für Herrn Otis]. [Weil er unseren Schnee geräumt hat]
+Aushang: {Schlüssel gefunden}. [Drei Schlüssel und ein kleiner Frosch]. [Bitte bei Nummer 8 melden]
+Aushang: {Der Kater ist nicht weg}. [Er mag euch nur nicht]
+{The knitting circle meets again!} [Wednesdays at 6], [above the pharmacy], [bring wool and gossip]. Could you do an A4 poster in soft colours?
+Album release: "{Tin Roof Rain}" by [The Porch Lights]. [12 vinyl tracks], [out 2 October]. Insta square. Rusty red
+Design our food festival map header. {Taste the Tyne}. [30 stalls, 3 stages, 1 river]. [5 & 6 June]
+Poster for mum's art class. {Watercolour for scaredy-cats}. [Six Tuesdays], [£90 all in, brushes provided]. [Church Hall, Elmstead]. [Text Ruth on 07700 900 188]
+Could you quickly do something for the lift: {Dear neighbours, the drum kit is leaving on Friday}. [You're welcome]. [Flat 3B]
+Pub {menu}, one page: [Pie of the day 11], [Fish and chips 13.5], [Chickpea curry 10], [Sticky toffee pudding 6]. [Kitchen closes at 9]. [Quiz on Thursdays]. Old pub look, dark green
+A flyer that explains our {bike bus}. [Kids ride to school together]. Stops: [Oak Road 7.45], [Park Gate 7.55], [School 8.10]. [Helmets on!] [Parents join by WhatsApp 07700 900 505]
+Thank-you note for wedding guests: {You came, you danced, you broke a chair}. [Thank you]. [Ada & Tom]. Cream, thin letters
+Make a big banner for the marathon: {Go Lena go!} [You're nearly there (that's a lie)]
+school disco poster {school disco} [friday 7 till 9] [year 5 and 6 only] [£2 with a drink and a glow stick] [dress bright]
+{school disco} poster [friday 6 till 8] [all years] [£1 with crisps] [wear something silly]
+Wine evening invite for clients. {A red, a white and a very long cheese}. [11 November, 19:00], [Hall 2]. [Please reply by 1 November]. Burgundy, elegant
+Hallo! Wir sind die {Nähstube} und [haben wieder offen]. [Dienstags 17 bis 20 Uhr], [Hinterhaus, bitte klingeln bei Stich]. Ein Plakat in A4 wäre super, gern Altrosa
+Plakat {Aquarellkurs für Angsthasen}, [sechs Dienstage], [90 € mit Material], [Gemeindesaal Elmstedt]. [Anmelden bei Ruth: 0171 555 0188]
+{Wirtshauskarte}, eine Seite: [Schweinebraten 14,50], [Forelle 17], [Kässpätzle 11,90], [Apfelstrudel 6]. [Küche bis 21 Uhr]. [Donnerstag Stammtisch]. Bayerisch, aber ohne Rauten
+Unser {Fahrradbus}: [Kinder fahren zusammen zur Schule]. Haltestellen: [Eichenweg 7.30], [Parktor 7.40], [Schule 7.55]. [Helm auf!] Flyer für Eltern, A5, leicht verständlich
+Danke an die Hochzeitsgäste: {Ihr wart da, ihr habt getanzt, ein Stuhl ist kaputt}. [Danke!] [Ada & Tom]. Creme, dünne Schrift
+Banner für den Marathon: {Lauf, Lena, lauf!} [Du hast es fast geschafft (gelogen)]
+{Disco} Plakat für die Grundschule [freitag 17 bis 19 uhr] [nur klasse 3 und 4] [eintritt 2 euro mit getränk und knicklicht] [bunt anziehen]
+Weinabend für Kunden, Einladung: {Ein Roter, ein Weißer und sehr viel Käse}. [11. November, 19 Uhr], [Halle 2]. [Um Antwort bis 1. November wird gebeten]. Bordeaux, edel
+{Programmieren für Omas!} [Montags 10–12 Uhr], [Stadtbücherei], [kostenlos, mit Kuchen]. Große Schrift bitte, Lila
+{Stadtfest}-Programm A3: [Freitag 18 Uhr Eröffnung, 20 Uhr Blechlawine]. [Samstag 11 Uhr Kinderzirkus, 21 Uhr Feuerwerk]. [Sonntag 10 Uhr Gottesdienst]. [Eintritt frei]. Blau-gelb
+Kann jemand bitte das Schild neu machen? {Eingang um die Ecke} [(wirklich!)]. ‹Pfeil nach rechts›
+Speed-Dating für Bücher. {Sieben Minuten, sieben Bücher}. [14. Februar, 18 Uhr], [Bücherei am Markt]. Rot, aber ohne Herzen
+Tauschregal im Treppenhaus: {Nimm was, lass was, lass das Licht an}. Freundlich, A4
+Swap shelf in the hallway: {Take one, leave one, leave the light on}. Friendly, A4
+Sign for the studio door: {Knock, wait, be kind}. Small
+Poster: {Sing badly, sing together}. [Karaoke, Friday 9 pm], [The Crown]. Pink
+Poster: {Früh raus, spät rein}. [Nachtwanderung, 5. Mai, 22 Uhr]. [Treffpunkt Sägewerk]. Dunkelblau
+Postcard: {We came, we saw, we ate}. [Greetings from Naples]
+Postkarte: {Wir kamen, sahen und aßen}. [Grüße aus Neapel]
+Banner: {Run, Ada, run!} [Only nine miles to go]
+A card for the coach. {You shouted, we ran}. [Thank you for a great season]. [Under 12s]
+Karte für die Trainerin. {Du hast gerufen, wir sind gerannt}. [Danke für die Saison]. [Deine U12]
+Poster for the elevator: {Dear neighbours, the piano arrives on Saturday}. [It will be loud from 9 to 10]. [Sorry! Flat 2A]
+Aushang: {Liebe Nachbarn, am Samstag kommt das Klavier}. [Von 9 bis 10 Uhr wird es laut]. [Entschuldigung! Wohnung 2A]
+CAN YOU DO THE FOOTBALL CLUB NEWSLETTER HEADER PLEASE. {THE FINAL WHISTLE}. [SPRING 2027]. GREEN WHITE
+PLEASE MAKE A POSTER. {BIG SALE}. [SATURDAY]. RED
+CAN SOMEONE DO A FLYER FOR {BINGO NIGHT}. [TUESDAY 7PM]. PINK
+Our Year 6 play is {The Wizard of Oz and Ends}. [Thursday 8 July at 6 in the gym], [tickets £4], [no crying babies, crying parents welcome]
+Make me a LinkedIn post that says I'm looking for work. {Open to work}: [Product designer, 8 years], [Berlin or remote]. Portfolio: [mjones.design]. Professional but with a little joy
+Wedding sign: {Pick a seat, not a side}. White and eucalyptus
+{Jingle Ball!} [Saturday 12 December]. [Doors 8]. [The Assembly Rooms]. [£25 incl. dinner]. [Black tie or best jumper]. Gold on dark green please
+Plakat {gesucht wird ein Portemonnaie}, [braun], [verloren Montag in der Linie 6], [bitte melden 0157 555 0199], [Finderlohn]. schlicht
+{Endspiel der Kneipenliga!} [Zum Hirsch gegen Alte Post], [Sonntag 11 Uhr], [Mühlwiese]. [Verlierer zahlt das Mittagessen]. Plakat A3 grün
+LinkedIn: {Ich suche einen Job}. [Produktdesignerin, 8 Jahre Erfahrung], [Berlin oder remote], [mjones.design]. Professionell mit einem Hauch Freude
+{Kirchencafé}. [Jeden Sonntag nach dem Gottesdienst]. [Bring jemanden mit oder lern jemanden kennen]. Plakat, warme Farben
+{Kita schließt am Freitag um 15 Uhr!} [Bitte Ersatzsocken mitbringen]. Gelb, A4, ‹gerne mit Symbolen›
+Unsere Firma wird 20. Wir sagen danke mit einer Karte: {20 Jahre und kein Meeting ohne Kekse}. [Danke für Ihr Vertrauen]. [Ihre Lindner GmbH]. Dunkelblau, hochwertig
+{Wanderung für Singles}, [9. Mai], [12 km], [Start 10 Uhr am Wanderparkplatz Eichelberg], [Gesprächsstoff wird gestellt], [8 €]. Flyer, aber bitte nicht so verzweifelt aussehen lassen
+{Sitzen ist das neue Rauchen}. [Rückenkurs], [montags 17.30 Uhr], [Raum 5], [Matten vorhanden]. [Betriebsarzt Dr. Yavuz]. Plakat fürs Büro, schlicht und modern
+Mach ein Banner, 3 Meter: {Willkommen im Team, Azubis 2027!} Firmenfarben Petrol und Weiß
+Wunschzettel-Vorlage für Kinder: {Lieber Weihnachtsmann}, [ich wünsche mir ____]. [Und für meine Schwester ____]. A4, rot und grün, zum Ausmalen
+{Wir verlosen 2 Karten fürs Derby!} [Kommentiert eure Lieblingskurve]. [Bis Freitag 12 Uhr]. [Sport Krause]. Insta quadratisch
+Bitte Schild: {Hunde dürfen rein, Fahrräder nicht}, [Schwiegermütter nach Absprache]
+{Summer Ball!} [Saturday 5 June]. [Doors 7]. [Town Hall]. [£20]. Silver and blue please
+{Final of the darts league!} [The Swan against The Bell], [Thursday 8 pm]. Poster A3
+{Sitting is overrated}. [Back class, Mondays 5.30 pm, Room 5]. [Mats provided]. Poster for the office, plain
+{We're giving away two tickets!} [Comment with your favourite song]. [Until Friday noon]. Square post
+{Free hugs}. [Library steps], [Saturday 11 to 1]. A sign, big letters
+{Tag der Nachbarn}. [Freitag ab 17 Uhr im Hof]. [Jeder bringt einen Stuhl mit]. Aushang bitte
+{Große Tombola!} [Sonntag 15 Uhr]. [Hauptgewinn: ein Wochenende am See]. [Los 2 €]. Plakat, bunt
+{Bücherei heute geschlossen}. [Wir lesen selber]. Schild A4
+{Gemeinsam kochen}. [Jeden ersten Freitag]. [Gemeindeküche, 18 Uhr]. [Hunger mitbringen]. Flyer in Grün
+{Das Freibad öffnet!} [1. Mai, 9 Uhr]. [Der erste Sprung ist kostenlos]. Post, Türkis
 `
