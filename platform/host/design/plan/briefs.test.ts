@@ -203,7 +203,7 @@ Termine: 040 66969 120 oder haargenau-hh.de
 
 modern, schwarz weiß, ohne bild`,
     design: 'vertical-stack, 1',
-    says: `Preisliste Salon Haargenau
+    says: `Salon Haargenau
 0 [Damen] Waschen/Schneiden/Föhnen 48 € | Farbe ab 55 € | Strähnen ab 70 €
 0 [Herren] Schneiden 29 € | Bart 14 € | Kinder bis 10: 18 €
 0 Di–Fr 9–18, Sa 9–14 Uhr | Termine: 040 66969 120 oder haargenau-hh.de`,

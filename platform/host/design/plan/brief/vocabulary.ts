@@ -18,7 +18,9 @@ export const kinds: readonly RegExp[] = briefRules.map((rule) => everywhere(rule
 export const says = (text: string, ...vocabulary: readonly RegExp[]): boolean =>
   vocabulary.some((each) => text.search(each) >= 0)
 
-export const hasKind = (text: string): boolean => says(text, ...kinds)
+const anyKind = new RegExp(kinds.map(({ source }) => source).join('|'), 'iu')
+
+export const hasKind = (text: string): boolean => anyKind.test(text)
 
 /** "A birthday card" says by its name what stands on it. */
 export const greetingCards = words(

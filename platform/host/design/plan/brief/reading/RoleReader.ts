@@ -27,7 +27,10 @@ class Weights {
   private readonly weights: Float64Array
 
   /** A sign that only one word has tells nothing about others. */
-  constructor(choices: number, signs: readonly (readonly string[])[]) {
+  constructor(
+    private readonly choices: number,
+    signs: readonly (readonly string[])[],
+  ) {
     const single = new Set<string>()
     for (const sign of signs.flat())
       if (!this.places.has(sign) && single.delete(sign)) this.places.set(sign, this.places.size * choices)
@@ -39,14 +42,14 @@ class Weights {
     return signs.flatMap((sign) => this.places.get(sign) ?? [])
   }
 
-  sum(places: readonly number[], choice: number): number {
-    let sum = 0
-    for (const place of places) sum += this.weights[place + choice]!
-    return sum
+  /** Adds what these signs say of each choice to the numbers from here on. */
+  addTo(numbers: Float64Array, from: number, places: readonly number[]): void {
+    for (const place of places)
+      for (let choice = 0; choice < this.choices; choice++) numbers[from + choice]! += this.weights[place + choice]!
   }
 
   shift(places: readonly number[], choice: number, by: number): void {
-    if (Math.abs(by) > 1e-5) for (const place of places) this.weights[place + choice]! += by
+    if (Math.abs(by) > 1e-4) for (const place of places) this.weights[place + choice]! += by
   }
 }
 
@@ -75,12 +78,15 @@ export class RoleReader {
     const all = lessons.map((lesson) => ({
       places: this.placesOf(lesson),
       wanted: lesson.roles.map((role) => roles.indexOf(role)),
+      doubt: 1,
     }))
     for (let round = 0; round < rounds; round++)
       for (let turn = 0; turn < all.length; turn++) {
         // Steps of a large prime number take each of them once, in another order than they were written in.
-        const { places, wanted } = all[(turn * 7919 + round) % all.length]!
-        this.learn(places, wanted, pace / (1 + round / 10))
+        const lesson = all[(turn * 7919 + round) % all.length]!
+        // What is known by now is only repeated now and then.
+        if (lesson.doubt > 0.05 || round % 4 === 0)
+          lesson.doubt = this.learn(lesson.places, lesson.wanted, pace / (1 + round / 10))
       }
   }
 
@@ -96,22 +102,21 @@ export class RoleReader {
     const own = new Float64Array(words.length * count)
     const step = new Float64Array(words.length * count * count)
     for (const [word, places] of words.entries()) {
-      for (let role = 0; role < count; role++) own[word * count + role] = this.words.sum(places, role)
+      this.words.addTo(own, word * count, places)
+      this.steps.addTo(step, word * count * count, steps[word] ?? [])
       for (let last = 0; last < count; last++)
         for (let role = 0; role < count; role++) {
           const isOnPage = last === begins || last === goesOn
           const isPossible = role === goesOn ? isOnPage : steps[word] || (last === role && role !== begins)
-          step[(word * count + last) * count + role] = isPossible
-            ? this.steps.sum(steps[word] ?? [], last * count + role)
-            : impossible
+          if (!isPossible) step[(word * count + last) * count + role] = impossible
         }
     }
     own[goesOn] = impossible
     return { own, step }
   }
 
-  /** Shifts the weights towards what is wanted, by how unlikely it was. */
-  private learn(places: Places, wanted: readonly number[], pace: number): void {
+  /** Shifts the weights towards what is wanted, by how unlikely it was. Gives the greatest doubt about a word. */
+  private learn(places: Places, wanted: readonly number[], pace: number): number {
     const length = wanted.length
     const { own, step } = this.weigh(places)
     for (const all of [own, step]) for (let place = 0; place < all.length; place++) all[place] = Math.exp(all[place]!)
@@ -136,25 +141,34 @@ export class RoleReader {
       }
       level(after, word)
     }
+    let doubt = 0
+    const likely = new Float64Array(count)
+    const pairs = new Float64Array(count * count)
     for (let word = 0; word < length; word++) {
-      const likely = shares(count, (role) => before[word * count + role]! * after[word * count + role]!)
+      for (let role = 0; role < count; role++) likely[role] = before[word * count + role]! * after[word * count + role]!
       const signs = places.words[word]!
+      const size = pace / (sumOf(likely) * Math.sqrt(signs.length))
+      const right = wanted[word]!
+      doubt = Math.max(doubt, 1 - likely[right]! / sumOf(likely))
       for (let role = 0; role < count; role++)
-        this.words.shift(
-          signs,
-          role,
-          (pace * (Number(role === wanted[word]) - likely[role]!)) / Math.sqrt(signs.length),
-        )
-      if (word === 0) continue
-      const pairs = shares(count * count, (pair) => {
-        const role = word * count + (pair % count)
-        const last = (word - 1) * count + Math.floor(pair / count)
-        return before[last]! * step[word * count * count + pair]! * own[role]! * after[role]!
-      })
-      const taken = wanted[word - 1]! * count + wanted[word]!
+        this.words.shift(signs, role, (role === right ? size * sumOf(likely) : 0) - size * likely[role]!)
+      const between = places.steps[word]
+      if (word === 0 || !between) continue
+      for (let last = 0; last < count; last++)
+        for (let role = 0; role < count; role++) {
+          const place = word * count + role
+          pairs[last * count + role] =
+            before[(word - 1) * count + last]! *
+            step[(word * count + last) * count + role]! *
+            own[place]! *
+            after[place]!
+        }
+      const all = sumOf(pairs)
+      const taken = wanted[word - 1]! * count + right
       for (let pair = 0; pair < count * count; pair++)
-        this.steps.shift(places.steps[word] ?? [], pair, (pace / 2) * (Number(pair === taken) - pairs[pair]!))
+        this.steps.shift(between, pair, (pace / 2) * (Number(pair === taken) - pairs[pair]! / all))
     }
+    return doubt
   }
 
   /** The likeliest roles with at most one headline: all others are there twice, before and after it. */
@@ -194,12 +208,12 @@ const turning = others.length
 /** The numbers of a word shrink with each word before it; only how they compare counts. */
 function level(all: Float64Array, word: number): void {
   const own = all.subarray(word * count, (word + 1) * count)
-  const sum = own.reduce((one, other) => one + other)
+  const sum = sumOf(own)
   for (let role = 0; role < count; role++) own[role]! /= sum
 }
 
-function shares(length: number, of: (place: number) => number): readonly number[] {
-  const all = Array.from({ length }, (_, place) => of(place))
-  const sum = all.reduce((one, other) => one + other)
-  return all.map((each) => each / sum)
+function sumOf(numbers: Float64Array): number {
+  let sum = 0
+  for (const number of numbers) sum += number
+  return sum
 }

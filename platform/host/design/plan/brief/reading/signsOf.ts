@@ -37,10 +37,16 @@ export function signsOf(words: readonly Word[], isRequest: (word: Word) => boole
   const sentences = runsOf(words, ['paragraph', 'line', 'sentence'])
   const lines = runsOf(words, ['paragraph', 'line'])
   const paragraphs = runsOf(words, ['paragraph'])
-  const linesWithin = ({ from, to }: Run) => words.slice(from, to).filter(({ gap }) => gap === 'line').length
   let isAsked = false
   const signs = words.map((word, place) => {
-    const [clause, sentence] = [clauses[place]!, sentences[place]!]
+    const [clause, sentence, line, paragraph] = [clauses, sentences, lines, paragraphs].map((runs) => runs[place]!) as [
+      Run,
+      Run,
+      Run,
+      Run,
+    ]
+    const others = lines[paragraph.to - 1]!.count - lines[paragraph.from]!.count
+    const isWholeLine = line.from === sentence.from && line.to === sentence.to
     const stage = `${isAsked} ${Math.min(3, sentence.count)}`
     isAsked ||= isRequest(word)
     const [said, text] = [at(place), word.text.toLowerCase()]
@@ -52,15 +58,11 @@ export function signsOf(words: readonly Word[], isRequest: (word: Word) => boole
       `after ${at(place - 1)}`,
       `before ${at(place + 1)}`,
       `${at(place - 1)} ${said}`,
-      `gap ${word.gap} ${word.isQuoted}`,
-      `next ${gapAt(place + 1)}`,
       `stage ${stage}`,
-      `lines ${Math.min(3, linesWithin(paragraphs[place]!))} ${word.isMarked} ${lines[place]!.from === sentence.from && lines[place]!.to === sentence.to}`,
+      `lines ${Math.min(3, others)} ${word.isMarked} ${isWholeLine}`,
       `asked ${isAsked} ${word.isQuoted} ${word.isMarked}`,
-      `clause ${at(clause.from)}`,
       `between ${gapAt(clause.from)} ${gapAt(clause.to)}`,
       `sentence ${at(sentence.from)} ${at(sentence.from + 1)}`,
-      ...all.slice(clause.from, clause.to).map((other) => `with ${other}`),
     ]
   })
   const steps = words.map(({ gap, text, isEnclosed }, place) =>
