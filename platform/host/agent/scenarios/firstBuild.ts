@@ -62,7 +62,8 @@ function buildPhoto({ file, name, size }: NonNullable<Situation['photo']>, text:
 }
 
 function buildNew({ tab, pictures, logo, isManual, draft, plays }: Situation, text: string): Script {
-  const style = tab.designBrandId ? draft.findStyle(tab.designBrandId)?.document : undefined
+  const { designBrandId: styleId } = tab
+  const style = styleId ? draft.findStyle(styleId)?.document : undefined
   const wanted = planFromMessage(text, style)
   const drawn = plays('media') ? inFormat(wanted, formatOf('A video with a voice, music and sounds')) : wanted
   const typefaces = style ? typefacesOfStyle(style, drawn.typefaces) : drawn.typefaces
@@ -76,7 +77,7 @@ function buildNew({ tab, pictures, logo, isManual, draft, plays }: Situation, te
     plan,
     script: script(
       guidance,
-      style ? { waitMs: 0, do: 'takeStyle', style: tab.designBrandId! } : [],
+      styleId && style ? { waitMs: 0, do: 'takeStyle', style: styleId } : [],
       logo ? { waitMs: 0, do: 'carryOut', message: '', logo } : [],
       asksAll || (isManual && !plan.isPlain)
         ? { waitMs: 600, do: 'ask', about: asksAll ? 'everything' : 'pictures' }

@@ -4,6 +4,7 @@ import { formatOfFilm } from '../../design/film/formatOfFilm'
 import { formats, hasKind, kinds } from '../../design/plan/brief/vocabulary'
 import { consistsOf } from '../../design/plan/brief/wholly'
 import type { DesignPlan, Format } from '../../design/plan/DesignPlan'
+import { firstPage } from '../../design/plan/firstPage'
 import { mostPages, pageName, pagesWanted } from '../../design/plan/format/planPages'
 import { sizeIn } from '../../design/plan/format/sizeIn'
 import { planFromMessage, secondsIn, secondsSaid } from '../../design/plan/planFromMessage'
@@ -54,7 +55,7 @@ export function formatWished(asked: string, shown: Shown): Format | 'sameFormat'
 function withRoom(format: Format, asked: string, plan: DesignPlan): Format {
   const { setup, pages } = format
   const count = pagesWanted(asked, setup) ?? pagesNeeded({ setup, pages: pages.length }, gathered(plan.texts))
-  const page = pages[0]!
+  const page = firstPage(format)
   return count && setup !== plan.setup
     ? {
         ...format,

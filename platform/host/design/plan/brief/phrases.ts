@@ -26,8 +26,9 @@ const part_ = (text: string, from: number): Phrase => {
 /** The part of a phrase between two of its letters, without blanks and the stops that parted it from its neighbours. */
 export function part<Whole extends Phrase>(phrase: Whole, start: number, end = phrase.text.length): Whole {
   const text = phrase.text.slice(start, end)
-  const from = /^(?:[\s,;:|·•]|[–—-] )*/.exec(text)![0].length
-  return { ...phrase, ...part_(text.slice(from).replace(/[\s,;:|·•]+$/, ''), phrase.from + start + from) }
+  const begun = text.replace(/^(?:[\s,;:|·•]|[–—-] )*/, '')
+  const from = phrase.from + start + text.length - begun.length
+  return { ...phrase, ...part_(begun.replace(/[\s,;:|·•]+$/, ''), from) }
 }
 
 const bullet = /^(?:[-•–—]|#{1,4})\s+(?=\S)/
@@ -49,8 +50,8 @@ export function linesIn(message: string): readonly Line[] {
       ? /\n|(?<= )\/(?= \p{Lu})/u
       : '\n'
   const lines = message.split(ends).flatMap((text): Line[] => {
-    const quoted = /^(?:> ?)*/.exec(text)![0].length
-    const line = { ...part_(text.slice(quoted), from + quoted), paragraph }
+    const own = text.replace(/^(?:> ?)*/, '')
+    const line = { ...part_(own, from + text.length - own.length), paragraph }
     from += text.length + 1
     if (!line.text) paragraph++
     return line.text ? [line] : []
@@ -76,7 +77,7 @@ function numberedOf(lines: readonly Line[]): ReadonlySet<number> {
     found.push(index)
     isBare ||= stop === ''
   }
-  const isWhole = found.length >= fewestBare && found.at(-1)! - found[0]! === found.length - 1
+  const isWhole = found.length >= fewestBare && Math.max(...found) - Math.min(...found) === found.length - 1
   return new Set(found.length > 1 && (isWhole || !isBare) ? found : [])
 }
 

@@ -13,15 +13,16 @@ export function tableIn(lines: readonly Line[]): readonly Cell[] | undefined {
   const [first = [], second = []] = rows
   if (rows.length < 2 || rows.some((cells) => cells.length < 2)) return undefined
   const isNamed =
-    !first.some(({ text }) => /\d/.test(text.replace(/^\p{L}+\d$/u, ''))) && /\d/.test(second.at(-1)!.text)
+    !first.some(({ text }) => /\d/.test(text.replace(/^\p{L}+\d$/u, ''))) &&
+    second.slice(-1).some(({ text }) => /\d/.test(text))
   const columns = isNamed ? first : []
   return rows.flatMap((cells, index): readonly Cell[] => {
-    const [name, ...values] = cells as [Phrase, ...Phrase[]]
+    const [name, first, ...others] = cells as [Phrase, Phrase, ...Phrase[]]
     if (isNamed && index === 0) return cells.map((cell) => ({ ...cell, as: 'column' }))
-    if (values.length === 1) return [{ ...name, text: `${name.text} ${values[0]!.text}`, to: values[0]!.to, as: 'row' }]
+    if (others.length === 0) return [{ ...name, text: `${name.text} ${first.text}`, to: first.to, as: 'row' }]
     return [
       { ...name, as: 'heading' },
-      ...values.map((value, place): Cell => {
+      ...[first, ...others].map((value, place): Cell => {
         const column = columns[place + 1]?.text
         return { ...value, text: column ? `${column} ${value.text}` : value.text, as: 'row' }
       }),

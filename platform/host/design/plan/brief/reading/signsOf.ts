@@ -39,12 +39,9 @@ export function signsOf(words: readonly Word[], isRequest: (word: Word) => boole
   const paragraphs = runsOf(words, ['paragraph'])
   let isAsked = false
   const signs = words.map((word, place) => {
-    const [clause, sentence, line, paragraph] = [clauses, sentences, lines, paragraphs].map((runs) => runs[place]!) as [
-      Run,
-      Run,
-      Run,
-      Run,
-    ]
+    // biome-ignore lint/style/noNonNullAssertion: each word lies in a run of each kind
+    const [clause, sentence, line, paragraph] = [clauses[place]!, sentences[place]!, lines[place]!, paragraphs[place]!]
+    // biome-ignore lint/style/noNonNullAssertion: so do the paragraph's first and last one
     const others = lines[paragraph.to - 1]!.count - lines[paragraph.from]!.count
     const isWholeLine = line.from === sentence.from && line.to === sentence.to
     const stage = `${isAsked} ${Math.min(3, sentence.count)}`
