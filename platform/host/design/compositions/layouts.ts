@@ -95,13 +95,14 @@ const below =
     const { width, height, unit, words: free, palette } = page
     const ground = shape === 'box' ? palette.ground : palette.second
     const color = page.on(ground)
-    const { lead, words, end } = fromTop(page, free, { lead: 16, words: 4, color }, 6.5)
+    const room = { ...free, height: Math.min(free.height, height * 0.76 - free.y) }
+    const { lead, words, end } = fromTop(page, room, { lead: 16, words: 4, color }, 6.5)
     const top = end + unit * 7
     const margin = shape === 'box' ? 0 : unit * 6.5
     return {
       ground,
       blocks: [
-        pictureIn({ x: margin, y: top, width: width - margin * 2, height: height - top }, 0, shape),
+        pictureIn({ x: margin, y: top, width: width - margin * 2, height: Math.max(unit, height - top) }, 0, shape),
         accentAt(page, free.x, bottomOf(lead) + unit * 3),
         lead,
         ...words,

@@ -1,9 +1,17 @@
 import { paired } from 'basics/lists'
-import type { Rectangle } from 'configurations/placements'
-import { type Block, childrenOf, destroy, insertChild, isTrack, parentOf } from 'platform/engine-module/scene-form'
+import {
+  type Block,
+  type Blocks,
+  childrenOf,
+  destroy,
+  insertChild,
+  isTrack,
+  parentOf,
+} from 'platform/engine-module/scene-form'
 import { composePages } from '../composePages'
 import type { DesignPlan } from '../plan/DesignPlan'
 import { follow, mediaOf, type PlanChange } from './followPlan'
+import { writeAll } from './make'
 import { counterparts, pageAt } from './matchScenes'
 import { measured } from './measured'
 import { contentsOf, type OpenScene, pagesIn } from './OpenScene'
@@ -39,7 +47,6 @@ export const staysAlike = (from: DesignPlan, to: DesignPlan): boolean =>
 export function arrangeAnew(open: OpenScene, change: PlanChange, files: SceneFiles): void {
   const { next } = change
   const sizes = pagesIn(open).map(({ values: { width, height } }) => ({ width, height }))
-  const ours = new Set(ownPairs(open, change, files))
   follow(open, change, files)
   const layout = layOutScene(composePages(next), next, { ...files, ...mediaOf(next) })
   for (const [index, [page, size]] of paired(pagesIn(open), sizes).entries()) {
@@ -61,17 +68,8 @@ export function arrangeAnew(open: OpenScene, change: PlanChange, files: SceneFil
         if (part.type.name === 'group') for (const side of ['x', 'y'] as const) open.blocks.write(part, side, 0)
       }
     }
-    for (const block of partsOf(open, page))
-      if (!placed.has(block) && !ours.has(block)) takeAlong(open, page, block, size)
+    for (const block of partsOf(open, page)) if (!placed.has(block)) takeAlong(open, page, block, size)
   }
-}
-
-/** What the agent laid out, whether the new format has a place for it or not. */
-function ownPairs(open: OpenScene, { edited }: PlanChange, files: SceneFiles): readonly Block[] {
-  const layout = layOutScene(composePages(edited), edited, { ...files, ...mediaOf(edited) })
-  return pagesIn(open).flatMap((page, index) =>
-    counterparts(open, page, layout, pageAt(layout, index)).map(({ block }) => block),
-  )
 }
 
 /** What stands on the page itself, or in one of its tracks. */
@@ -102,11 +100,11 @@ function takeAlong(open: OpenScene, page: Block, block: Block, former: Size): vo
     next.width / Math.max(1, width),
     next.height / Math.max(1, height),
   )
-  if (fills) writeFrame(open, block, { x: 0, y: 0, width: next.width, height: next.height })
+  if (fills) writeAll(blocks, block, { x: 0, y: 0, width: next.width, height: next.height })
   else {
     const place = (start: number, length: number, before: number, now: number) =>
       Math.max(0, Math.min(now - length * scale, ((start + length / 2) / before) * now - (length * scale) / 2))
-    resize(open, block, scale)
+    resize(blocks, block, scale)
     blocks.write(block, 'x', place(x, width, former.width, next.width))
     blocks.write(block, 'y', place(y, height, former.height, next.height))
   }
@@ -116,13 +114,9 @@ function takeAlong(open: OpenScene, page: Block, block: Block, former: Size): vo
     insertChild(blocks, page, block, lowest)
 }
 
-function writeFrame({ blocks }: OpenScene, block: Block, frame: Rectangle): void {
-  for (const side of ['x', 'y', 'width', 'height'] as const) blocks.write(block, side, frame[side])
-}
-
-function resize(open: OpenScene, block: Block, scale: number): void {
+function resize(blocks: Blocks, block: Block, scale: number): void {
   const { x, y, width, height, 'text/fontSize': fontSize } = block.values
-  writeFrame(open, block, { x: x * scale, y: y * scale, width: width * scale, height: height * scale })
-  if (fontSize) open.blocks.write(block, 'text/fontSize', fontSize * scale)
-  for (const part of childrenOf(open.blocks, block)) resize(open, part, scale)
+  writeAll(blocks, block, { x: x * scale, y: y * scale, width: width * scale, height: height * scale })
+  if (fontSize) blocks.write(block, 'text/fontSize', fontSize * scale)
+  for (const part of childrenOf(blocks, block)) resize(blocks, part, scale)
 }
