@@ -1,3 +1,4 @@
+import { promised } from 'ai-plugins/core/testing'
 import type { Page } from 'playwright'
 import { expect, test } from 'vitest'
 import { addToText, editorIs, editorIsFree, makeDesign, pickVariant, stored } from './editing'
@@ -52,7 +53,7 @@ test('what AI suggests is no part of the design until it is applied, and waits f
   expect(await savedTexts(again)).toEqual(mended)
 })
 
-test('a result waits on its variant while another one is looked at', async () => {
+test('a result that comes while another variant is looked at waits on its own', async () => {
   const studio = await startStudio()
   const page = await studio.open()
   await makeDesign(page, 'A greeting card for our neighbours')
@@ -60,12 +61,15 @@ test('a result waits on its variant while another one is looked at', async () =>
   await page.keyboard.press('Enter')
   await pickVariant(page, 'Other colours')
   await addToText(page, ' tommorow')
+  const answer = promised<void>()
+  await page.route(/gateway.*responses/, (route) => answer.promise.then(() => route.continue()))
   await openActions(page, 'Text')
   await page.getByRole('button', { name: 'Fix Spelling' }).click()
+  const asked = page.waitForRequest(/gateway.*responses/)
   await agreeToPay(page)
-  await apply(page).waitFor()
+  await asked
   await pickVariant(page, 'Turned around')
-  await apply(page).waitFor({ state: 'detached' })
+  answer.resolve()
   await pickVariant(page, 'Other colours')
   await apply(page).click()
   expect((await savedTexts(page)).join()).toContain('tomorrow')

@@ -83,22 +83,15 @@ export class History {
     return true
   }
 
-  /** What is undone at the moment comes after it from then on, and other changes wait for their own step. */
+  /** Closes what has changed about these blocks. Other changes wait for a step of their own, and what is undone comes after this one. */
   addStepOf(blocks: readonly Block[]): void {
     const edits = this.pending.read().filter(({ block }) => blocks.includes(block))
     if (!isStep(edits)) return
     this.pending.forget(blocks)
     this.done.push({ name: '', edits: this.withSelection(edits), views: undefined })
     const upon = layUnder(edits)
-    const { undone } = this
-    undone.splice(
-      0,
-      undone.length,
-      ...undone
-        .toReversed()
-        .map((turn) => (isChange(turn) ? { ...turn, edits: upon(turn.edits) } : turn))
-        .reverse(),
-    )
+    for (const [index, turn] of [...this.undone.entries()].reverse())
+      if (isChange(turn)) this.undone[index] = { ...turn, edits: upon(turn.edits) }
   }
 
   /** Takes the newest step away: its changes stay and go with the next one. */

@@ -34,6 +34,8 @@ export class UndecidedResults {
   private readonly kept = new Map<BlockId, string | undefined>()
   /** AI was at work on these when their variant made room for another one: where they stand in it, and all that have stood there. */
   private readonly awaited = new Map<BlockId, PlaceInVariant & { readonly blocks: Set<BlockId> }>()
+  /** The places in variants that something on the shelf is for. */
+  private readonly taken = new Set<string>()
   private isAny = false
 
   constructor(
@@ -57,20 +59,20 @@ export class UndecidedResults {
 
   /** The variant is about to make room for another one. What waits on it does so until it comes back, whatever is undone meanwhile. */
   leave({ variant, blocks }: ShownVariant): void {
-    const { awaited, shelf } = this
+    const { awaited, shelf, taken } = this
     for (const id of blocks)
       if (this.isAtWorkOn(id) && !awaited.has(id)) awaited.set(id, { variant, index: 0, blocks: new Set([id]) })
     for (const [id, place] of awaited)
       if (place.variant === variant)
         awaited.set(id, { ...place, index: blocks.findIndex((block) => place.blocks.has(block)) })
     const places = placesIn(variant)
-    const waiting = new Map(blocks.map((id, index) => [nameOf({ variant, index }), this.undecidedIn(id)]))
-    const replace = async () => {
-      const former = await shelf.all()
-      for (const { block } of former) if (block.startsWith(places) && !waiting.get(block)) await shelf.remove(block)
+    for (const name of taken) if (name.startsWith(places)) taken.delete(name)
+    for (const [index, id] of blocks.entries()) this.putInPlace({ variant, index }, this.undecidedIn(id))
+    const removeFormer = async () => {
+      for (const { block } of await shelf.all())
+        if (block.startsWith(places) && !taken.has(block)) await shelf.remove(block)
     }
-    for (const [block, result] of waiting) if (result) shelf.put({ block, result }).catch(warn)
-    replace().catch(warn)
+    removeFormer().catch(warn)
   }
 
   /** To be called whenever a scene has come, or a variant, which is `shown` then. Gives the blocks that have theirs again. */
@@ -120,6 +122,13 @@ export class UndecidedResults {
     return given
   }
 
+  private putInPlace(place: PlaceInVariant, result: UndecidedResult['result'] | undefined): void {
+    if (!result || place.index < 0) return
+    const block = nameOf(place)
+    this.taken.add(block)
+    this.shelf.put({ block, result }).catch(warn)
+  }
+
   private undecidedIn(id: BlockId): UndecidedResult['result'] | undefined {
     const action = quickActionIn(this.trelvo.engine, id)
     if (action?.status !== 'confirmation') return undefined
@@ -132,7 +141,7 @@ export class UndecidedResults {
 
   /** What comes for a variant that has made room waits in its place there, which may be on the canvas again. */
   private follow(): void {
-    const { awaited, shelf, trelvo } = this
+    const { awaited, trelvo } = this
     const { block } = trelvo.engine
     const come: { readonly id: BlockId; readonly result: UndecidedResult['result'] }[] = []
     for (const [id, place] of awaited) {
@@ -140,7 +149,7 @@ export class UndecidedResults {
       awaited.delete(id)
       const result = this.undecidedIn(id)
       if (!result || block.isValid(id)) continue
-      if (place.index >= 0) shelf.put({ block: nameOf(place), result }).catch(warn)
+      this.putInPlace(place, result)
       const copy = [...place.blocks].find((each) => block.isValid(each))
       if (copy !== undefined) come.push({ id: copy, result })
     }
