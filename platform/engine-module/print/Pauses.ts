@@ -3,7 +3,8 @@ const longest = 12
 
 /** Lets the window draw while something long is made. Timers would be slow in a window that nobody looks at. */
 export class Pauses {
-  private last = performance.now()
+  /** Never: what comes before the first pause has mostly taken long, too. */
+  private last = Number.NEGATIVE_INFINITY
 
   async take(): Promise<void> {
     if (performance.now() - this.last < longest) return

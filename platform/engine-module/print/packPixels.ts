@@ -1,5 +1,6 @@
 import { Zlib } from 'fflate'
 import { joinBytes } from '../resources/joinBytes'
+import { Pauses } from './Pauses'
 import type { PlainPixels } from './plainPixels'
 
 /** How PNG and PDF write a row of pixels: as it is, or as what differs from its neighbours. The latter packs better in photos. */
@@ -104,12 +105,16 @@ function stored(pieces: Iterable<Uint8Array>): Uint8Array<ArrayBuffer> {
   return joinBytes(parts)
 }
 
-/** The platform packs beside everything else that happens. */
+/** The platform packs each piece while the window waits, so there are pauses between them. */
 export async function deflated(pieces: Iterable<Uint8Array<ArrayBuffer>>): Promise<Uint8Array<ArrayBuffer>> {
   const { readable, writable } = new CompressionStream('deflate')
   const write = async () => {
     const writer = writable.getWriter()
-    for (const piece of pieces) await writer.write(piece)
+    const pauses = new Pauses()
+    for (const piece of pieces) {
+      await pauses.take()
+      await writer.write(piece)
+    }
     await writer.close()
   }
   const [bytes] = await Promise.all([new Response(readable).arrayBuffer(), write()])
