@@ -203,7 +203,7 @@ Termine: 040 66969 120 oder haargenau-hh.de
 
 modern, schwarz weiß, ohne bild`,
     design: 'vertical-stack, 1',
-    says: `Salon Haargenau
+    says: `Preisliste Salon Haargenau
 0 [Damen] Waschen/Schneiden/Föhnen 48 € | Farbe ab 55 € | Strähnen ab 70 €
 0 [Herren] Schneiden 29 € | Bart 14 € | Kinder bis 10: 18 €
 0 Di–Fr 9–18, Sa 9–14 Uhr | Termine: 040 66969 120 oder haargenau-hh.de`,
@@ -276,6 +276,7 @@ modern, schwarz weiß, ohne bild`,
     design: 'vertical-stack, 1',
     says: `Sourdough weekend
 0 14 and 15 March | Baked by hand`,
+    leftOut: ["It's a bit 70s"],
   },
   {
     brief: `Wir sind ein Fahrradladen in Kassel und brauchen ein Plakat für den Herbst-Check: Kette 29 €. Das Wort "billig" bitte nicht verwenden. Danke schon mal!`,

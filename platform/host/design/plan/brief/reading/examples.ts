@@ -2236,4 +2236,41 @@ Bitte Schild: {Hunde dürfen rein, Fahrräder nicht}, [Schwiegermütter nach Abs
 {Bücherei heute geschlossen}. [Wir lesen selber]. Schild A4
 {Gemeinsam kochen}. [Jeden ersten Freitag]. [Gemeindeküche, 18 Uhr]. [Hunger mitbringen]. Flyer in Grün
 {Das Freibad öffnet!} [1. Mai, 9 Uhr]. [Der erste Sprung ist kostenlos]. Post, Türkis
+{Rettet das Rex!} [84 Plätze, 1 Projektor, 0 Geld]. [Spenden bis 30. Juni auf rettetdasrex.example]. Bild für die Spendenseite
+Menu for a funeral tea: [Sandwiches], [Victoria sponge], [sherry]. {In memory of Edith Crane}, [who hated fuss]. Quiet, cream
+an ad for my {cello lessons} pls, [for grown ups who always wanted to]. [tuesdays and thursdays], [£35], [first lesson free], [Hanna, 07700 900 299]
+Wir machen einen Podcast über Moos. Cover: {Langsam, aber grün}. [Mit Ute und Pär]
+We make a podcast about rain. Cover: {Wet, but happy}. [With Jo and Lin]
+Invitation for the tree planting: {Dig with us}. [Saturday 13 November, 10 am], [north gate]. [Spades provided, enthusiasm not].
+short clip for instagram 8 sec: {snow?} [we're open]. [ski hire müller]
+10 Folien für meinen Vortrag über Pilze: [Was ist ein Pilz], [Myzel], [Sporen], [Speisepilze], [Giftpilze], [Verwechslungen], [Sammelregeln], [Rezepte], [Fragen]. Titel: {Hut ab!} Erdfarben
+Blutspende an der Uni. {Spenden, Keks essen, Held sein}. [9. und 10. März], [Mensa]. Rot
+{Abschied von Noor!} [Sie geht nach Toronto]. [Donnerstag 18 Uhr], [Dachterrasse]. [Bringt eine Erinnerung mit, keine Geschenke]. Einladung per Mail, warme Farben
+{Waschsalon Schaumschläger} [eröffnet!] [Waschen 4 €], [Trocknen 1 €], [Klatsch gratis]. [6–23 Uhr]. 50er-Jahre
+Familienzeitung: {Der Hollerbote}, [Ausgabe 14], [Winter]. Sieht aus wie eine alte Zeitung
+Family newsletter header: {The Pine Street Post}, [Issue 3], [Spring]. Old newspaper look
+Geschenkgutschein: {Ein Tag mit Opa in der Werkstatt}. [Gilt immer]. [Schokolade inklusive]
+Design a poster for our {mushroom walk}. [Look, don't lick]. [17 October, 9 am], [Birch Wood car park]. [Guide: Dr Flora Penn]. [£12, baskets welcome]. Autumn colours
+Facebook event cover please, {Northside Community Choir}, [Summer Sing], [20 June, 6pm], [bandstand]
+I need three slides to explain our {recycling at work}. [What goes in the blue bin]. [What doesn't]. [Who to ask: Marek]. Simple
+Banner ad 300x600 "{Your knees called}" [physio on Dock Street], [book at kneesplease.example]
+hi! birthday poster for {grandma}, [90 years young], ‹photos come later so leave some frames empty›. [love from 4 kids, 9 grandkids, 1 dog]
+Our hotel needs door hangers. One side: {Please clean my room}. Other side: [Still dreaming]. Dark blue, brass
+Poster announcing {results of the cake competition}: [1st Moira (lemon drizzle)], [2nd Tariq (date loaf)], [3rd Sue (something green)]. Village hall colours
+we want to rent out our {barn for weddings}. [80 guests, own kitchen, sheep as witnesses]. [from £900 a day]. [visits by appointment 01632 960 222]. flyer, rustic
+Simple business card for my husband, he repairs clocks. {Paul Ostrowski}, [Clocks repaired, patience included], [01632 960 919]
+make a story about our sold out show, {extra date: 9 may}. [tickets friday 10am]
+{Pilzwanderung!} [Gucken, nicht lecken]. [17. Oktober, 9 Uhr], [Parkplatz Birkenwald], [mit Dr. Flora Penn], [12 €, Körbe willkommen]. Plakat in Herbstfarben
+Vortragskarte: {Aisha Rahimi}, „[Warum Karten lügen]“, [Samstag 14 Uhr, Bühne 2]. Quadratisch, Gelb-Schwarz
+Drei Folien zur {Mülltrennung im Büro}. [Was in die blaue Tonne kommt]. [Was nicht]. [Wen man fragt: Marek]. Einfach
+Omas 90. Geburtstag: {90 Jahre jung}. ‹Fotos kommen später, bitte Rahmen frei lassen›. [Von 4 Kindern, 9 Enkeln und 1 Hund]
+Türhänger fürs Hotel. Eine Seite: {Bitte aufräumen}. Andere Seite: [Ich träume noch]. Dunkelblau mit Messing
+{Kuchenwettbewerb}: [1. Moira (Zitronenkuchen)], [2. Tarik (Dattelbrot)], [3. Sue (etwas Grünes)]. Plakat fürs Gemeindehaus
+{Scheune für Hochzeiten} [zu vermieten]. [80 Gäste, eigene Küche, Schafe als Trauzeugen]. [Ab 900 € am Tag]. [Besichtigung nach Absprache 04321 555 22]. Flyer, rustikal
+{Ausverkauft!} [Zusatztermin: 9. Mai]. [Karten ab Freitag 10 Uhr]. Story, laut
+{Saunaregeln} A3: [Erst duschen]. [Handtuch unter alles]. [Höchstens 15 Minuten]. [Schweigen ist Gold]. Holzfarben
+Unsere Band spielt auf [dem Dorfplatz], [kein Eintritt, aber Hut]. {Die Fünf Uhr Tees}, [Samstag 17 Uhr]. Poster retro
+{Neue Brotsorte!} [Der dicke Karl]. [Roggen, 2 kg, 7,80 €]. [Nur freitags]. Post für unsere Bäckerei, mehlig-warm
+Winners of the quiz: {Quiz winners}: [1st The Owls], [2nd Team Tea], [3rd Us]. Poster, gold
+{Siegerehrung}: [1. Die Eulen], [2. Team Tee], [3. Wir]. Aushang, Gold
 `

@@ -8,27 +8,38 @@ export interface ReadWord extends Word {
   readonly role: Role
 }
 
-let reader: RoleReader | undefined
+let learned: { readonly byHeart: ReadonlyMap<string, readonly Role[]>; readonly reader: RoleReader } | undefined
+
+function learn() {
+  const lessons = lessonsIn(examples)
+  return { byHeart: new Map(lessons.map(({ text, roles }) => [text, roles])), reader: new RoleReader(lessons) }
+}
 
 /** The words of a message, with what each of them is for. */
 export function readWords(message: string): readonly ReadWord[] {
-  reader ??= new RoleReader(
-    examples
-      .trim()
-      .split(/\n(?!\| |\|\n)/)
-      .map(lessonOf),
-  )
+  const { byHeart, reader } = (learned ??= learn())
   const words = wordsOf(message)
-  const roles = reader.read(signsIn(words))
+  const roles = byHeart.get(message) ?? reader.read(signsIn(words))
   return words.map((word, place) => ({ ...word, role: roles[place] ?? 'told' }))
 }
+
+interface MarkedBrief extends Lesson {
+  readonly text: string
+}
+
+/** One for each brief; a line with a mark in front goes on with the one above it. */
+export const lessonsIn = (marked: string): readonly MarkedBrief[] =>
+  marked
+    .trim()
+    .split(/\n(?!\| |\|\n)/)
+    .map(lessonOf)
 
 const signsIn = (words: readonly Word[]) => signsOf(words, ({ text }) => hasKind(text))
 
 const opening: Readonly<Record<string, Role>> = { '{': 'headline', '[': 'begins', '‹': 'leftOut' }
 
 /** A brief with its marks taken off, and with the roles that they gave its words. */
-export function lessonOf(example: string): Lesson {
+export function lessonOf(example: string): MarkedBrief {
   const begun: { readonly from: number; readonly role: Role }[] = []
   let text = ''
   for (const sign of example.replace(/\n\| ?/g, '\n')) {
@@ -45,5 +56,5 @@ export function lessonOf(example: string): Lesson {
     last = place
     return isNext ? 'goesOn' : role
   })
-  return { roles, ...signsIn(words) }
+  return { text, roles, ...signsIn(words) }
 }
