@@ -85,13 +85,11 @@ Club colours maroon and white. no exclamation marks we're not like that`,
   },
   {
     brief: `Kannst du mir eine Story machen für unseren Tag der offenen Tür? Samstag, 24. Januar, 11 bis 17 Uhr, Kletterhalle Grip, Industriestr. 9a, 79111 Freiburg. Schnuppern kostet nix, Schuhe leihen 3 €. Unten bitte Platz lassen für den Link-Sticker.`,
-    design: 'horizontal-stack, 6',
+    design: 'horizontal-stack, 3',
     says: `Tag der offenen Tür
-1 [Samstag, 24. Januar, 11 bis 17 Uhr]
-2 [Kletterhalle Grip]
-3 [Industriestr. 9a, 79111 Freiburg]
-4 [Schnuppern kostet nix]
-5 [Schuhe leihen 3 €]`,
+0 [Samstag, 24. Januar, 11 bis 17 Uhr] Kletterhalle Grip
+1 [Industriestr. 9a, 79111 Freiburg] Schnuppern kostet nix
+2 [Schuhe leihen 3 €]`,
     leftOut: ['Unten bitte Platz lassen für den Link-Sticker'],
   },
   {

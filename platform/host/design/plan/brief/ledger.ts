@@ -55,7 +55,9 @@ export function readLedger(brief: string): Ledger {
         return [{ ...phrase, ...whole, section, isItem, side, seconds: line.seconds }]
       })
     }
-    const above = head ? entriesOf(head).map((entry) => (entry.fate === 'row' ? asHeading(entry) : entry)) : []
+    const [first, ...others] = head ? entriesOf(head) : []
+    // "Starters" is a heading, but "Screenshots for Larder. Captions:" asks for something.
+    const above = first?.fate === 'row' && others.length === 0 ? [asHeading(first)] : [first ?? [], others].flat()
     const isTable = cells && lines.some((line) => within(line).some(({ role }) => role !== 'told'))
     const below = isTable
       ? cells.map(({ as, ...cell }): Entry => ({ ...cell, fate: as === 'column' ? 'followed' : as, section }))
@@ -93,7 +95,7 @@ function phrasesIn(brief: string, words: readonly ReadWord[]): readonly Found[] 
   })
 }
 
-const article = /^(?:the|an?|our|my|der|die|das|den|dem|eine?[nrm]?|unsere?[nrms]?|meine?[nrms]?) (?=\S)/iu
+const article = /^(?:the|an?|our|my|der|die|das|den|dem|eine?[nrm]?|unsere?[nrms]?|meine?[nrms]?) (?=\S)/u
 
 const fates = {
   told: 'followed',

@@ -22,7 +22,7 @@ const timed = new RegExp(
 
 /** What has a number of its own: "Mill Lane 4", "Room 21", "March 4". */
 const numbered =
-  /(?:(?<!\p{L})(?:jan|feb|mar|mär|apr|ma[iy]|jun|jul|aug|sep|o[ck]t|nov|de[cz])\p{L}*|mittwoch|str\.|stra(?:ß|ss)e|weg|gasse|platz|allee|markt|raum|saal|halle|gleis|lane|road|street|st|avenue|square|hill|room|hall|gate|platform|level|page|part|\p{L}*day|week|kw|top|teil|\p{L}*tag|woche|seite)$/iu
+  /(?:(?<!\p{L})(?:chf|eur|jan|feb|mar|mär|apr|ma[iy]|jun|jul|aug|sep|o[ck]t|nov|de[cz])\p{L}*|mittwoch|str\.|stra(?:ß|ss)e|weg|gasse|platz|allee|markt|raum|saal|halle|gleis|lane|road|street|st|avenue|square|hill|room|hall|gate|platform|level|page|part|\p{L}*day|week|kw|top|teil|\p{L}*tag|woche|seite)$/iu
 
 /** "Tomato soup – 6,50 €" and "10:30 Coffee" each say two things that stand in columns of their own. */
 export function pairIn(row: string, isInPriceList = false): Pair | undefined {
@@ -30,7 +30,7 @@ export function pairIn(row: string, isInPriceList = false): Pair | undefined {
   const name = dish?.trim() ?? ''
   // "White beans 21" has a price; of "Oysters 3" and "Act 3" one can't tell by themselves.
   const isOpen = /^\d+$/.test(price ?? '') && (/(?:^|\s)\p{Lu}[\p{L}.]*$/u.test(name) || !/[\p{L})]$/u.test(name))
-  const isPriced = isOpen ? isInPriceList && !numbered.test(name) : !counting.test(name)
+  const isPriced = isOpen ? isInPriceList && /[\p{L})]$/u.test(name) && !numbered.test(name) : !counting.test(name)
   if (price && isPriced) return { first: name, last: price, leads: 'last' }
   const [, time, what = ''] = timed.exec(row) ?? []
   return time ? { first: time, last: what, leads: 'first' } : undefined

@@ -4,7 +4,12 @@ import { bothSides } from './paper'
 import { secondsSaid } from './secondsIn'
 import { sizeIn } from './sizeIn'
 
-const kindOf = (told: string): BriefRule | undefined => briefRules.find(({ words }) => words.test(told))
+/** The first kind that is named: a poster for a film club is no film. */
+const kindOf = (told: string): BriefRule | undefined =>
+  briefRules
+    .map((rule) => ({ rule, place: told.search(rule.words) }))
+    .filter(({ place }) => place >= 0)
+    .sort((one, other) => one.place - other.place)[0]?.rule
 const wideFilm: BriefRule = {
   ...filmRule,
   size: { width: 1920, height: 1080 },

@@ -48,7 +48,9 @@ export function pagesNeeded(
   if (!series.includes(setup)) return undefined
   const topics = topicsIn(groups).length
   // Every screenshot has a caption, the first one, too.
-  if (topics > 0) return setup === 'store-listing' ? topics : topics + 1
+  if (setup === 'store-listing' && topics > 0) return topics
+  // Nobody taps through more stories than that, unless somebody counts them.
+  if (topics > 0) return setup === 'horizontal-stack' ? Math.min(pages, topics + 1) : topics + 1
   const facts = groups.flatMap(({ rows }) => rows).length
   return facts > 0 && setup !== 'slide-deck' ? Math.min(pages, facts + 1) : undefined
 }
