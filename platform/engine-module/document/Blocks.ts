@@ -81,8 +81,8 @@ export class Blocks {
 
   /**
    * A block that serves a person for a moment and is no part of the design: whoever has its id can read and change it, but no
-   * list, undo step or event knows it. It goes as any other block does. `over` another block, it reads like that one in
-   * everything that is not written to it, apart from what stands in that one and what becomes of it.
+   * list, undo step or event knows it, apart from events of its state. It goes as any other block does. `over` another block, it
+   * reads like that one in everything that is not written to it, apart from what stands in that one and what becomes of it.
    */
   createHelper(type: BlockType, over?: Block): Block {
     const values: BlockValues = over ? Object.assign(Object.create(over.values), ownOfHelper) : type.newValues()
