@@ -1,14 +1,12 @@
-import { inTurn } from 'basics/lists'
 import type { FaultOrder } from 'platform/gateway'
 import type { ConnectionPhase, PackSheet, SetupChoice } from 'renderer/bridge'
 import { performStep } from './agent/performStep'
 import { putConnection, samplePerson } from './channels/account'
-import { palettes } from './design/plan/look/palettes'
 import type { Host } from './Host'
 import { Refusal } from './Refusal'
 import type { SaveMode } from './SaveGate'
 import { tabOf } from './snapshot/designViews'
-import { changeDesign, withTab } from './store/changes'
+import { changeDesign } from './store/changes'
 import { found } from './store/Draft'
 
 type Control =
@@ -92,18 +90,16 @@ export async function control(host: Host, value: unknown): Promise<unknown> {
 async function storeNewerRevision(host: Host, id: string, tabId: string): Promise<void> {
   const { store } = host
   const design = found(store.records.designs.get(id), 'design')
-  const { plan } = tabOf(design, tabId)
-  if (!plan) throw new Refusal('The agent made nothing in this tab.')
-  const palette = inTurn(palettes, palettes.findIndex(({ name }) => name === plan.palette.name) + 1)
+  if (!tabOf(design, tabId).plan) throw new Refusal('The agent made nothing in this tab.')
   const turn = { id: '', tabId, script: [] }
-  const revised = withTab({ ...design, turn }, tabId, { plan: { ...plan, palette } })
-  const change = await performStep({ do: 'storeScene', pages: plan.pages.length }, { design: revised, store })
+  const change = await performStep(
+    { do: 'carryOut', message: 'Make the headline smaller.' },
+    { design: { ...design, turn }, store },
+  )
   await host.change((draft) =>
-    changeDesign(draft, id, (latest) => ({
-      ...change({ ...latest, turn }, draft),
-      messages: [...latest.messages, { role: 'assistant', content: 'The colours are new.', tabId }],
-      turn: latest.turn,
-      workingTabId: tabId,
-    })),
+    changeDesign(draft, id, (latest) => {
+      const messages = [...latest.messages, { role: 'assistant', content: '', tabId } as const]
+      return { ...change({ ...latest, messages, turn }, draft), turn: latest.turn, workingTabId: tabId }
+    }),
   )
 }

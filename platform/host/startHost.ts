@@ -1,7 +1,7 @@
 import { randomBytes } from 'node:crypto'
 import { createServer } from 'node:http'
 import { join, resolve } from 'node:path'
-import { interruptTurns } from './agent/interruptTurns'
+import { interruptTurns } from './agent/turns'
 import { interruptSignIns } from './channels/account'
 import { installFrom } from './channels/packs'
 import { Host } from './Host'

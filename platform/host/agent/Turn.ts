@@ -34,12 +34,12 @@ export type StepAction =
   | ({ readonly do: 'carryOut' } & Wish)
   | { readonly do: 'regenerate'; readonly picture: number }
   | { readonly do: 'takeBack'; readonly language: Language }
-  | { readonly do: 'preview'; readonly view: string; readonly page: number }
+  | { readonly do: 'preview' }
   /** Takes the person along to another format of it, else the new tab only says that there is news. */
   | { readonly do: 'openTab'; readonly format: Format; readonly isShown: boolean }
   // Variations
   | { readonly do: 'queueVariants'; readonly oneFails: boolean }
-  | { readonly do: 'buildVariant'; readonly variant: VariantPlan; readonly fails: boolean }
+  | ({ readonly do: 'buildVariant'; readonly id: string; readonly fails: boolean } & VariantChange)
   | { readonly do: 'showVariant'; readonly id: string; readonly change: Partial<DesignVariant> }
   // Sources read into a style
   | { readonly do: 'openSources'; readonly sources: readonly StyleSource[] }
@@ -64,10 +64,8 @@ export interface Wish {
   readonly logo?: string
 }
 
-/** Another version of a design as it is: in other colours, with another picture, or with its parts in another order. */
-export interface VariantPlan {
-  readonly id: string
-  readonly name: string
+/** What makes a variation another one: its colours, also with a new picture, else the order of its parts. */
+export interface VariantChange {
   readonly palette?: Palette
   readonly hasNewPicture?: boolean
 }

@@ -1,5 +1,4 @@
 import type { DesignPlan } from '../design/plan/DesignPlan'
-import type { PictureSize } from '../server/files/pictureSize'
 import type { Draft } from '../store/Draft'
 import type { StoredAttachment, StoredTab } from '../store/records'
 import type { Attached } from './attached'
@@ -20,8 +19,6 @@ export interface Situation extends Attached {
   readonly text: string
   /** What came with the message. */
   readonly attachments: readonly StoredAttachment[]
-  /** One of them is to be edited itself. */
-  readonly photo?: { readonly file: string; readonly name: string; readonly size: PictureSize }
   readonly draft: Draft
   /** Whether a scenario is to be played: a check asked for it, or the message holds its words. */
   readonly plays: (scenario: string, words?: RegExp) => boolean

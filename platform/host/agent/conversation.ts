@@ -1,44 +1,36 @@
 import { dequal } from 'dequal'
-import type { AttachmentIntent, DesignMode, Message, PermissionOutcome, YesNo } from 'renderer/bridge'
-import { attachmentKindOf } from 'renderer/rules'
+import type { DesignMode, Message, PayloadOf, PermissionOutcome, TimelineItem, YesNo } from 'renderer/bridge'
 import type { DesignPlan } from '../design/plan/DesignPlan'
 import { isOfStyle, paletteOfStyle } from '../design/plan/look/palettes'
 import { isSetIn } from '../design/plan/look/typefacesOfStyle'
 import { configFor } from '../design/plan/planFromMessage'
 import { Refusal } from '../Refusal'
-import { pictureSize } from '../server/files/pictureSize'
 import { tabOf, workingTab } from '../snapshot/designViews'
 import { refuseWhileWorking, withTab } from '../store/changes'
 import type { Draft } from '../store/Draft'
 import type { StoredAttachment, StoredDesign, StoredStyle, StoredTab } from '../store/records'
+import type { Store } from '../store/Store'
 import { attachedTo } from './attached'
 import { chooseScript, type Script, type Situation } from './chooseScript'
 import { effortFor } from './effortFor'
 import { asksToResume, brokenOffWish, consents } from './goingOn'
-import { isAboutTones } from './requests/tones'
 import { withoutMedia } from './scenarios/build'
-import { reviewChange } from './scenarios/reviewChange'
+import { reviewChange } from './scenarios/editExisting'
 import { answering } from './scenarios/shortScripts'
-import { designNow } from './steps/planNow'
+import { designNow } from './steps/designNow'
 import { withAnswer } from './steps/questions'
 import { isRunning, type Step } from './Turn'
 import { afterPages, begin, end, goOn } from './turns'
 
 /** What the person says and answers, and what the agent is to do about it. */
 
-export interface PersonMessage {
-  readonly text: string
+export interface PersonMessage extends Required<Pick<PayloadOf<'send'>, 'text' | 'modelKey' | 'attachments'>> {
   readonly tabId: string
-  readonly modelKey: string
-  readonly attachments: readonly { readonly id: string; readonly intent: AttachmentIntent }[]
   /** Scenarios that a check asked for. */
   readonly scenarios: readonly string[]
 }
 
-/** One of the design's files. */
-type ReadFile = (file: string) => Buffer
-
-export function receive(design: StoredDesign, message: PersonMessage, draft: Draft, read: ReadFile): StoredDesign {
+export function receive(design: StoredDesign, message: PersonMessage, draft: Draft, store: Store): StoredDesign {
   refuseWhileWorking(design)
   const { text, tabId, modelKey, attachments, scenarios } = message
   const tab = tabOf(design, tabId)
@@ -52,34 +44,28 @@ export function receive(design: StoredDesign, message: PersonMessage, draft: Dra
     tabId,
     attachments: sent.map(({ id, name, ext, kind, path, intent }) => ({ id, name, ext, kind, file: path, intent })),
   }
-  const wish = brokenOffWish(design, tab, text)
-  const asked = wish?.content ?? text
-  const given = [...sent, ...design.attachments.filter(({ id }) => wish?.attachments?.some((each) => each.id === id))]
   const { turn } = design
-  const { plan, review } = tab
-  const reviewed = turn?.awaits === 'review' && turn.tabId === tabId && plan && review && { turn, plan, review }
-  if (reviewed && sent.length === 0 && consents(text)) return begin(approved(design, tab), said, reviewed.turn)
-  const script: Script = reviewed
-    ? reviewChange(
-        { message: text, ...attachedTo(text, sent, read) },
-        reviewed.plan,
-        reviewed.review.kind,
-        reviewed.turn.script,
-      )
-    : chooseScript({
-        tab,
-        shown: designNow({ sceneText: (_, name) => read(name).toString('utf8') }, design.id, tab),
-        text: asked,
-        isManual: design.designMode === 'manual',
-        resumes: asksToResume(design, text),
-        attachments: given,
-        ...attachedTo(asked, given, read),
-        photo: photoIn(given, asked, read),
-        draft,
-        plays: (scenario, words) => scenarios.includes(scenario) || words?.test(asked) === true,
-      })
+  const isReview = turn?.awaits === 'review' && turn.tabId === tabId && tab.review !== undefined
+  if (isReview && sent.length === 0 && consents(text)) return begin(approved(design, tab), said, turn)
+
+  // Who only says to go on means what they have said before.
+  const former = isReview ? undefined : brokenOffWish(design, tab, text)
+  const asked = former?.content ?? text
+  const again = design.attachments.filter(({ id }) => former?.attachments?.some((each) => each.id === id))
+  const situation: Situation = {
+    tab,
+    shown: designNow(store, design.id, tab),
+    text: asked,
+    isManual: design.designMode === 'manual',
+    resumes: asksToResume(design, text),
+    attachments: [...sent, ...again],
+    ...attachedTo(asked, [...sent, ...again], (file) => store.readFile({ design: design.id }, file)),
+    draft,
+    plays: (scenario, words) => scenarios.includes(scenario) || words?.test(asked) === true,
+  }
+  const script = isReview ? reviewChange(situation, turn.script) : chooseScript(situation)
   // Whatever else the agent waited for is answered by the message.
-  const free = reviewed ? design : { ...end(design, { label: 'Finished' }), pageStage: undefined }
+  const free = isReview ? design : { ...end(design, { label: 'Finished' }), pageStage: undefined }
   const ready: StoredDesign = {
     ...planned(free, tabId, script),
     modelKey,
@@ -87,16 +73,6 @@ export function receive(design: StoredDesign, message: PersonMessage, draft: Dra
   }
   const builds = script.builds ?? script.plan !== undefined
   return begin(ready, said, { tabId, script: script.script, builds, effort: effortFor(draft.settings, modelKey, tab) })
-}
-
-/** A picture that the person wants edited, rather than used. */
-function photoIn(sent: readonly StoredAttachment[], text: string, read: ReadFile): Situation['photo'] {
-  const pictures = sent.filter(({ ext }) => attachmentKindOf(ext) === 'image')
-  const photo =
-    pictures.find(({ intent }) => intent === 'edit') ??
-    (pictures.length === 1 && isAboutTones(text) ? pictures[0] : undefined)
-  const size = photo?.file && pictureSize(read(photo.file))
-  return size && photo?.file ? { file: photo.file, name: photo.name, size } : undefined
 }
 
 /** The first turn of a tab decides what it is edited in. */
@@ -172,14 +148,9 @@ export function chooseMode(design: StoredDesign, mode: DesignMode): StoredDesign
   return turn.awaits === 'review' ? approve(withoutReviews, turn.tabId) : withoutReviews
 }
 
-interface QuestionnaireAnswers {
-  readonly questionnaireId: string
-  readonly answers: Readonly<Record<string, string | readonly string[]>>
-}
-
 export function answerQuestions(
   design: StoredDesign,
-  { questionnaireId, answers }: QuestionnaireAnswers,
+  { questionnaireId, answers }: Pick<PayloadOf<'answerQuestionnaire'>, 'questionnaireId' | 'answers'>,
 ): StoredDesign {
   const { questionnaire, turn } = design
   if (questionnaire?.id !== questionnaireId || !turn) throw new Refusal('These questions are no longer open.')
@@ -234,16 +205,13 @@ export function answerStyleCard(
   answers: Readonly<Record<string, YesNo>>,
 ): StoredDesign {
   if (design.turn && isRunning(design.turn)) throw new Refusal('The agent is still working on this design.')
-  let isKnown = false
-  const messages = design.messages.map((message): Message => {
-    const timeline = message.timeline?.map((item) => {
-      if (item.type !== 'styleQuestions' || item.id !== cardId) return item
-      isKnown = true
-      return { ...item, answers }
-    })
-    return isKnown && timeline ? { ...message, timeline } : message
-  })
-  if (!isKnown) throw new Refusal('These questions are no longer open.')
+  const isCard = (item: TimelineItem) => item.type === 'styleQuestions' && item.id === cardId
+  if (!design.messages.some(({ timeline }) => timeline?.some(isCard)))
+    throw new Refusal('These questions are no longer open.')
+  const messages = design.messages.map((message) => ({
+    ...message,
+    timeline: message.timeline?.map((item) => (isCard(item) ? { ...item, answers } : item)),
+  }))
   const { id: tabId } = workingTab(design)
   const { script } = answering('Thank you. The style keeps to your answers, and so do the designs made with it.')
   const turn = { id: '', tabId, script: [{ waitMs: 400, do: 'decideStyle', answers } as const, ...script] }

@@ -275,6 +275,22 @@ test('a picture that is sent at the review of the drawn ones takes the place tha
   ])
 })
 
+test('a picture that comes with a later message can take the place of any that is shown', async () => {
+  const filesFolder = await testFolder()
+  const window = await windowWithAgent({ filesFolder })
+  const { id, tabId } = await begin(window, 'Carousel about our “Clay Days” on Friday, 3 pages')
+  const pictures = ({ active }: Snapshot) => atob(active?.scene?.slice(4) ?? '').match(/\w+\.(?:png|svg)(?=")/g) ?? []
+  await window.until((snapshot) => !snapshot.busy && pictures(snapshot).length > 1)
+  const [first] = pictures(window.snapshot)
+  const file = join(filesFolder, 'pier.svg')
+  await writeFile(file, '<svg xmlns="http://www.w3.org/2000/svg" width="9" height="6"/>')
+  const [row] = await window.invoke('attachments', { id, operation: 'add', paths: [file] })
+  const attachments = [{ id: row!.id, intent: 'reference' as const }]
+  await window.invoke('send', { id, tabId, revision: 1, text: 'Use this as the second picture', modelKey, attachments })
+  const changed = await window.until((snapshot) => !snapshot.busy && snapshot.active!.revision === 2)
+  expect(pictures(changed).slice(0, 2)).toEqual([first, expect.stringMatching(/svg$/)])
+})
+
 test('notes that come with a brief are what the design says, and a logo stands on it as such', async () => {
   const filesFolder = await testFolder()
   const window = await windowWithAgent({ filesFolder })
@@ -399,11 +415,12 @@ test('a change that was broken off is made once the person says to go on', async
   )
 })
 
-test('a design goes on in a tab of its own, with the same words, and shows the way', async () => {
+test('a design goes on in a tab of its own, with the same words and whatever else is wished for, and shows the way', async () => {
   const window = await windowWithAgent()
   const { id, tabId } = await begin(window, 'Poster for the “Harbour Run”')
   await window.until(({ active, busy }) => !busy && active?.scene)
-  await window.invoke('send', { id, tabId, revision: 1, text: 'Make it as a story too.', modelKey })
+  const text = 'Make it as a story too. Make the headline smaller.'
+  await window.invoke('send', { id, tabId, revision: 1, text, modelKey })
   const { active } = await window.until(({ active, busy }) => !busy && active?.tabs?.length === 2 && active.scene)
   expect(active).toMatchObject({ config: { setup: 'horizontal-stack' }, documentName: 'Harbour Run' })
   expect(active!.tabs![1]).toMatchObject({ openedBy: 'agent', handover: true, from: { tabId, name: 'Harbour Run' } })
@@ -411,6 +428,7 @@ test('a design goes on in a tab of its own, with the same words, and shows the w
   expect(active!.messages!.at(-1)!.timeline).toContainEqual(
     expect.objectContaining({ type: 'tab', tabId: active!.workingTabId, from: { name: 'Harbour Run' } }),
   )
+  expect(active!.messages!.at(-1)!.timeline).toContainEqual({ type: 'text', text: 'Now smaller: “Harbour Run”.' })
 })
 
 test('a style can be chosen again once it has changed, and then the design follows', async () => {

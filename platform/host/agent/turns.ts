@@ -1,9 +1,11 @@
 import { randomUUID } from 'node:crypto'
-import type { DesignVariant, Generation, Message, MessageProgress, Time, TimelineItem } from 'renderer/bridge'
+import type { DesignVariant, Generation, Message, MessageProgress, TimelineItem } from 'renderer/bridge'
 import { tabOf } from '../snapshot/designViews'
-import { withTab } from '../store/changes'
+import { changeDesign, withTab } from '../store/changes'
+import type { Draft } from '../store/Draft'
+import { movedInTime } from '../store/movedInTime'
 import type { StoredDesign } from '../store/records'
-import type { Awaited, Step, Turn } from './Turn'
+import { type Awaited, isRunning, type Step, type Turn } from './Turn'
 
 /** How turns of the agent begin, wait, go on and end, as changes of the design's record. */
 
@@ -20,23 +22,9 @@ export function goOn(design: StoredDesign, turn: Turn): StoredDesign {
   const { startedAt, finishedAt } = design.messages.findLast(({ progress }) => progress)?.progress ?? {}
   const waited = finishedAt ? Date.now() - finishedAt : 0
   const messages = design.messages.map((message) =>
-    startedAt && message.progress?.startedAt === startedAt ? laterBy(waited, message) : message,
+    startedAt && message.progress?.startedAt === startedAt ? movedInTime(message, waited) : message,
   )
   return agentStarts({ ...design, messages: [...messages, relay] }, turn, startedAt ? startedAt + waited : undefined)
-}
-
-/** A message of the agent as if all of it had happened later. */
-function laterBy(milliseconds: number, { progress, timeline, ...message }: Message): Message {
-  const later = (time: Time) => time + milliseconds
-  return {
-    ...message,
-    timeline: timeline?.map((item) => (item.type === 'activity' && item.at ? { ...item, at: later(item.at) } : item)),
-    progress: progress && {
-      ...progress,
-      startedAt: progress.startedAt && later(progress.startedAt),
-      finishedAt: progress.finishedAt && later(progress.finishedAt),
-    },
-  }
 }
 
 function agentStarts(
@@ -78,22 +66,34 @@ export function end(design: StoredDesign, { label, notice, error }: TurnEnd): St
   if (!turn) return design
   const finished = finishMessage(design, { label, notice })
   // The person may edit a style again, however far the agent came.
-  const { styleProgress, variants } = tabOf(design, turn.tabId)
-  const isReadingStyle = styleProgress?.extracting
+  const { scene, styleProgress, variants } = tabOf(design, turn.tabId)
   return {
     ...withTab(finished, turn.tabId, {
       review: undefined,
-      ...(isReadingStyle && { styleProgress: { finished: true } }),
+      ...(styleProgress?.extracting && { styleProgress: { finished: true } }),
       ...(variants && { variants: variantsMade(variants) }),
     }),
     turn: undefined,
     questionnaire: undefined,
     permissions: [],
     activity: [],
-    generation: label === 'Stopped' ? madeSoFar(design) : undefined,
+    // Pictures that were ready when the person stopped stay on the stage, as long as no design took their place.
+    generation: label === 'Stopped' && !scene ? madeSoFar(design.generation) : undefined,
     // A sketch is nothing without the design that was to follow.
-    pageStage: hasScene(design) ? design.pageStage : undefined,
+    pageStage: scene ? design.pageStage : undefined,
     error,
+  }
+}
+
+const closed = 'Brisel was closed during this turn. Send a message to continue.'
+
+/** After a restart nobody does the work that ran; what waited for the person goes on waiting. */
+export function interruptTurns(draft: Draft): void {
+  for (const { id, turn, previewRequest } of draft.allDesigns()) {
+    // Whoever opens the design on another day wants to see the design.
+    if (previewRequest) changeDesign(draft, id, (design) => ({ ...design, previewRequest: undefined }))
+    if (turn && isRunning(turn) && turn.awaits !== 'permission')
+      changeDesign(draft, id, (design) => end(design, { label: 'Interrupted', notice: closed, error: closed }))
   }
 }
 
@@ -103,13 +103,9 @@ function variantsMade(variants: readonly DesignVariant[]): readonly DesignVarian
   return made.filter(({ original, batch }) => !original || made.some((each) => !each.original && each.batch === batch))
 }
 
-const hasScene = ({ tabs, turn }: StoredDesign): boolean => tabs.some(({ id, scene }) => id === turn?.tabId && scene)
-
-/** Pictures that were ready when the person stopped stay on the stage, as long as no design took their place. */
-function madeSoFar(design: StoredDesign): Generation | undefined {
-  const { generation } = design
+function madeSoFar(generation: Generation | undefined): Generation | undefined {
   const items = generation?.items.filter(({ url }) => url) ?? []
-  return generation && items.length > 0 && !hasScene(design) ? { ...generation, phase: 'inspecting', items } : undefined
+  return generation && items.length > 0 ? { ...generation, phase: 'inspecting', items } : undefined
 }
 
 /** The agent's latest message with something changed in it. */

@@ -38,7 +38,7 @@ export const conversationChannels: Handlers<ConversationChannels> = {
           design,
           { text, modelKey, attachments, tabId: tabId ?? design.workingTabId, scenarios },
           draft,
-          (file) => host.store.readFile({ design: id }, file),
+          host.store,
         ),
       )
     }),

@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto'
 import type { DesignSummary, LibraryDesign } from 'renderer/bridge'
-import { designNow } from '../agent/steps/planNow'
+import { designNow } from '../agent/steps/designNow'
 import { dataAddress } from '../server/files/dataAddress'
 import { tabThumbnail } from '../snapshot/addresses'
 import { openTabs, summaryOf } from '../snapshot/designViews'

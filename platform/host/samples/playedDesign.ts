@@ -7,6 +7,7 @@ import type { RecordedStep } from '../recordings/RecordedStep'
 import { recordStep } from '../recordings/recordStep'
 import { newDesign, newTab } from '../store/changes'
 import type { Draft } from '../store/Draft'
+import { movedInTime } from '../store/movedInTime'
 import type { StoredAttachment, StoredDesign, StoredTab } from '../store/records'
 import type { Store } from '../store/Store'
 
@@ -31,7 +32,7 @@ export async function playedDesign(store: Store, draft: Draft, chat: SampleChat)
   const empty = newDesign(brief, tab, { id, designMode: isManual ? 'manual' : 'auto', pinned: isPinned, attachments })
   const message = { text: brief, tabId: tab.id, modelKey: 'claude:sonnet', attachments, scenarios }
   const styles = { get: (style: string) => draft.findStyle(style) }
-  let design = receive(empty, message, draft, (file) => store.readFile({ design: id }, file))
+  let design = receive(empty, message, draft, store)
   while (design.turn?.script.length && (design.questionnaire || design.turn.awaits === undefined)) {
     if (design.questionnaire) design = answered(design, design.questionnaire)
     const { turn } = design
@@ -100,9 +101,4 @@ function upToNow(steps: readonly RecordedStep[]): readonly RecordedStep[] {
     .toReversed()
 }
 
-/** Moves every time of a record back. */
-export function daysAgo<Kind>(record: Kind, days: number): Kind {
-  return JSON.parse(JSON.stringify(record), (name, value) =>
-    typeof value === 'number' && (name === 'at' || name.endsWith('At')) ? value - days * dayMs : value,
-  )
-}
+export const daysAgo = <Kind>(record: Kind, days: number): Kind => movedInTime(record, -days * dayMs)

@@ -3,15 +3,15 @@ import { briefText } from '../../design/plan/brief/briefText'
 import { languageOf } from '../../design/plan/brief/languageOf'
 import { numberWords } from '../../design/plan/brief/numbersIn'
 import { consistsOf } from '../../design/plan/brief/wholly'
-import type { DesignPlan, Format } from '../../design/plan/DesignPlan'
+import type { Format } from '../../design/plan/DesignPlan'
 import type { Script, Situation } from '../chooseScript'
 import { isTakenBack } from '../goingOn'
 import { readClauses } from '../requests/clauses'
 import type { Shown } from '../requests/Edit'
+import { pictureNamed } from '../requests/picture'
 import { readRequest } from '../requests/readRequest'
-import { type Speech, speechIn } from '../requests/tell'
+import { speechIn } from '../requests/tell'
 import { fillers, plainly, renewed, wherever } from '../requests/vocabulary'
-import { previewOf } from '../steps/previewOf'
 import type { Step, Wish } from '../Turn'
 import { script } from '../turns'
 import { deliver, makePages } from './build'
@@ -24,8 +24,7 @@ type Special = 'variants' | 'preview' | 'sameFormat' | Format
 export function editExisting({ tab, text, pictures, logo, plays }: Situation, shown: Shown): Script {
   const { plan } = shown
   const language = languageOf(text, plan.texts.language)
-  const speech = speechIn(language)
-  const { say } = speech
+  const { say } = speechIn(language)
   const finish: Step = { waitMs: 500, do: 'finish' }
   if (isTakenBack(plainly(briefText(text)))) {
     const takingBack: Step = { waitMs: 600, do: 'takeBack', language }
@@ -47,10 +46,15 @@ export function editExisting({ tab, text, pictures, logo, plays }: Situation, sh
       if (!isAsked(wish))
         return answering(say('The design has that format already.', 'Dieses Format hat das Design schon.'))
       break
-    case 'variants':
-      return { builds: true, script: script(edits.script, varying(/\bfail\b/i.test(text), speech), finish) }
+    case 'variants': {
+      const oneFails = /\bfail\b/i.test(text)
+      return {
+        builds: true,
+        script: script(edits.script, preparing, { waitMs: 600, do: 'queueVariants', oneFails }, finish),
+      }
+    }
     case 'preview':
-      return { builds: edits.builds, script: script(edits.script, previewing(plan, speech), finish) }
+      return { builds: edits.builds, script: script(edits.script, previewing, { waitMs: 300, do: 'preview' }, finish) }
   }
   // The photo is the person's own, and there is nothing else on its page.
   if (setupFacts[plan.setup].kind === 'photo' && !edits.builds)
@@ -79,6 +83,8 @@ function specialIn(asked: string, shown: Shown): Special | undefined {
 const isAsked = ({ message, pictures = [], logo }: Wish) => message.trim() !== '' || pictures.length > 0 || !!logo
 
 const checking: Step = { waitMs: 600, do: 'work', label: 'Checking your latest edits' }
+const preparing: Step = { waitMs: 600, do: 'work', label: 'Preparing variations' }
+const previewing: Step = { waitMs: 600, do: 'work', label: 'Previewing your design' }
 
 /** The steps in which a design is changed as the message wants it. */
 export function carryOut(wish: Wish, shown: Shown): Script {
@@ -96,6 +102,36 @@ export function carryOut(wish: Wish, shown: Shown): Script {
   }
 }
 
+/** A message instead of an approval: the agent changes what is under review and asks again. The rest of its work follows later. */
+export function reviewChange(
+  { tab: { review }, shown, text, pictures, logo }: Situation,
+  rest: readonly Step[],
+): Script {
+  if (!shown || !review) return { script: rest }
+  const again: Step = { waitMs: 300, do: 'review', kind: review.kind }
+  if (review.kind === 'first_page') {
+    const { script: changes } = carryOut({ message: text, pictures, logo }, shown)
+    return { builds: true, script: [...changes, again, ...rest] }
+  }
+  const { edits, other, language } = readRequest(text, shown)
+  const named = pictureNamed(plainly(briefText(text)), shown)
+  // Who only says what is wrong with a picture gets another one.
+  const isComplaint = named !== undefined && edits.length + pictures.length === 0 && !logo && other.length > 0
+  const { say } = speechIn(language)
+  const message = isComplaint ? say(`Another picture ${named + 1}`, `Anderes Bild ${named + 1}`) : text
+  const picture = isComplaint ? named : edits.find((edit) => edit.picture !== undefined)?.picture
+  return {
+    builds: true,
+    script: script(
+      { waitMs: 400, do: 'work', label: 'Generating an image' },
+      picture === undefined ? [] : { waitMs: 0, do: 'regenerate', picture },
+      { waitMs: 1800, do: 'carryOut', message, pictures, logo },
+      again,
+      rest,
+    ),
+  }
+}
+
 /** The build happens in a tab of its own, where the person is taken or which shows that there is news. */
 const inNewTab = (format: Format, wish: Wish, isShown: boolean): Script => ({
   builds: true,
@@ -107,33 +143,3 @@ const inNewTab = (format: Format, wish: Wish, isShown: boolean): Script => ({
     deliver(),
   ),
 })
-
-const varying = (oneFails: boolean, { say }: Speech): readonly Step[] => [
-  { waitMs: 600, do: 'work', label: 'Preparing variations' },
-  { waitMs: 600, do: 'queueVariants', oneFails },
-  {
-    waitMs: 300,
-    do: 'write',
-    text: say(
-      `${oneFails ? 'Two' : 'Three'} variations lie beside the original. Pick one to put it in place; the original stays.`,
-      `${oneFails ? 'Zwei' : 'Drei'} Varianten liegen neben dem Original. Wähl eine aus, und sie kommt an seine Stelle; das Original bleibt.`,
-    ),
-  },
-]
-
-function previewing(plan: DesignPlan, { say }: Speech): readonly Step[] {
-  const preview = previewOf(plan)
-  if (!preview) {
-    const text = say('There is no preview for this kind of design.', 'Für diese Art von Design gibt es keine Vorschau.')
-    return [{ waitMs: 900, do: 'write', text }]
-  }
-  const text = say(
-    'Here it is in its place. The preview follows your edits.',
-    'So sieht es an seinem Platz aus. Die Vorschau folgt deinen Änderungen.',
-  )
-  return [
-    { waitMs: 600, do: 'work', label: 'Previewing your design' },
-    { waitMs: 300, do: 'preview', ...preview },
-    { waitMs: 300, do: 'write', text },
-  ]
-}

@@ -27,38 +27,41 @@ export function firstBuild(situation: Situation): Script {
   const text = withNotes(situation)
   if (text.trim().endsWith('?') && !isDesignRequest(text))
     return answering('Tell me what you would like to have made, for whom, and what it should say. I’ll design it here.')
-  return situation.photo ? buildPhoto(situation.photo, text) : buildNew(situation, text)
+  const { photo } = situation
+  if (!photo) return buildNew(situation, text)
+  return buildKnown({ ...situation, pictures: [] }, planForPhoto(text, photo.file, photo.name, photo.size))
 }
 
-/** A design that was broken off, or went to the trash, is made again with what the message wants of it. */
+/** A design that was broken off or went to the trash, or that is a photo, with what the message wants of it. */
 export function buildKnown({ tab, text, pictures, logo, isManual }: Situation, plan: DesignPlan): Script {
   const { edits, answers } = readRequest(text, { plan, rows: rowsOf(plan) })
   const isAsked = edits.length + answers.length > 0 || pictures.length > 0 || logo !== undefined
   const isDrawn = plan.pictures.some(Boolean)
-  const isSeen = isDrawn && (tab.from !== undefined || tab.approvals?.images === true)
-  return {
-    plan,
-    script: script(
-      guidance,
-      isDrawn ? [] : makeMedia({ ...plan, pictures: [] }),
-      isAsked ? { waitMs: 600, do: 'carryOut', message: text, pictures, logo } : [],
-      isManual ? reviewedPages(plan.pages.length, isSeen) : makePages(0, plan.pages.length),
-      deliver(),
-    ),
-  }
+  const isKnown = plan.setup === 'photo-editor' || tab.from !== undefined || tab.approvals?.images === true
+  const begin = script(
+    isDrawn ? [] : makeMedia({ ...plan, pictures: [] }),
+    isAsked ? { waitMs: 600, do: 'carryOut', message: text, pictures, logo } : [],
+  )
+  return build(plan, begin, isManual && (isDrawn && isKnown ? 'page' : 'all'))
+}
+
+/** From the plan to the finished design. The person may review the pictures, and the first page before the others follow it. */
+function build(plan: DesignPlan, begin: readonly Step[], reviews: 'all' | 'page' | false, shortfall?: string): Script {
+  const { length } = plan.pages
+  const pages = reviews
+    ? script(
+        reviews === 'all' ? { waitMs: 900, do: 'review', kind: 'images' } : [],
+        makePages(0, 1, 2000),
+        length === 1 ? [] : [{ waitMs: 300, do: 'review', kind: 'first_page' }, ...makePages(1, length)],
+      )
+    : makePages(0, length)
+  return { plan, script: script(guidance, begin, pages, deliver(shortfall)) }
 }
 
 /** The pages that were planned but never came, after a stop between them. */
 export function buildMissing({ plan: planned }: StoredTab, { pages }: DesignPlan): Script | undefined {
   if (!planned || planned.pages.length <= pages.length) return undefined
   return { plan: planned, script: script(makePages(pages.length, planned.pages.length), deliver()) }
-}
-
-function buildPhoto({ file, name, size }: NonNullable<Situation['photo']>, text: string): Script {
-  const plan = planForPhoto(text, file, name, size)
-  const isToned = readRequest(text, { plan, rows: [] }).edits.length > 0
-  const tone: Step = { waitMs: 600, do: 'carryOut', message: text }
-  return { plan, script: script(guidance, makePages(0, 1), isToned ? tone : [], deliver()) }
 }
 
 function buildNew({ tab, pictures, logo, isManual, draft, plays }: Situation, text: string): Script {
@@ -68,30 +71,24 @@ function buildNew({ tab, pictures, logo, isManual, draft, plays }: Situation, te
   const drawn = plays('media') ? inFormat(wanted, formatOf('A video with a voice, music and sounds')) : wanted
   const typefaces = style ? typefacesOfStyle(style, drawn.typefaces) : drawn.typefaces
   const plan = { ...drawn, typefaces, pictures, ownPictures: pictures }
-  const pages = plan.pages.length
   // What a shop says of its prices, “ask me”, is for the page.
   const isAsked = /\bask me\b|\bfrag(?:e|t)? mich\b/i.test(toldIn(readLedger(longBriefText(text))))
   const asksAll = isAsked || plays('questions') || text.trim().split(/\s+/).length < 3
   const retries = plays('retry', /\btry again\b/i)
-  return {
-    plan,
-    script: script(
-      guidance,
-      styleId && style ? { waitMs: 0, do: 'takeStyle', style: styleId } : [],
-      logo ? { waitMs: 0, do: 'carryOut', message: '', logo } : [],
-      asksAll || (isManual && !plan.isPlain)
-        ? { waitMs: 600, do: 'ask', about: asksAll ? 'everything' : 'pictures' }
-        : [],
-      usingTools(text, draft.settings.userServers, plays('permission', /\buse my tools\b/i)),
-      { waitMs: 600, do: 'tellPlan' },
-      // Beside a page there is no room for many pictures, or for some that fail. In manual mode they are looked at by themselves.
-      isManual || retries || picturesInBuild(plan) > usualPictures ? [] : { waitMs: 0, do: 'sketchPage' },
-      plays('signIn') ? signingIn : [],
-      makeMedia(plan, retries),
-      isManual ? reviewedPages(pages, plan.isPlain) : makePages(0, pages),
-      deliver(shortfall(text, plan)),
-    ),
-  }
+  const begin = script(
+    styleId && style ? { waitMs: 0, do: 'takeStyle', style: styleId } : [],
+    logo ? { waitMs: 0, do: 'carryOut', message: '', logo } : [],
+    asksAll || (isManual && !plan.isPlain)
+      ? { waitMs: 600, do: 'ask', about: asksAll ? 'everything' : 'pictures' }
+      : [],
+    usingTools(text, draft.settings.userServers, plays('permission', /\buse my tools\b/i)),
+    { waitMs: 600, do: 'tellPlan' },
+    // Beside a page there is no room for many pictures, or for some that fail. In manual mode they are looked at by themselves.
+    isManual || retries || picturesInBuild(plan) > usualPictures ? [] : { waitMs: 0, do: 'sketchPage' },
+    plays('signIn') ? signingIn : [],
+    makeMedia(plan, retries),
+  )
+  return build(plan, begin, isManual && (plan.isPlain ? 'page' : 'all'), shortfall(text, plan))
 }
 
 /** The person's own tools are used when the message names their server, or all of them. */
@@ -113,14 +110,6 @@ function withNotes({ text, notes }: Pick<Situation, 'text' | 'notes'>): string {
   const isSaid = !planFromMessage(text).texts.isUntitled
   return [text, isSaid ? title : `Headline: ${title}`, ...others].join('\n')
 }
-
-/** The person approves the pictures, and the first page before the others follow it. */
-const reviewedPages = (pages: number, hasSeenPictures = false) =>
-  script(
-    hasSeenPictures ? [] : { waitMs: 900, do: 'review', kind: 'images' },
-    makePages(0, 1, 2000),
-    pages === 1 ? [] : [{ waitMs: 300, do: 'review', kind: 'first_page' }, ...makePages(1, pages)],
-  )
 
 /** More of them than these are copies. */
 const mostSheets = 5

@@ -4,7 +4,6 @@ import { formatOfFilm } from '../../design/film/formatOfFilm'
 import { formats, hasKind, kinds } from '../../design/plan/brief/vocabulary'
 import { consistsOf } from '../../design/plan/brief/wholly'
 import type { DesignPlan, Format } from '../../design/plan/DesignPlan'
-import { firstPage } from '../../design/plan/firstPage'
 import { mostPages, pageName, pagesWanted } from '../../design/plan/format/planPages'
 import { sizeIn } from '../../design/plan/format/sizeIn'
 import { planFromMessage, secondsIn, secondsSaid } from '../../design/plan/planFromMessage'
@@ -55,16 +54,10 @@ export function formatWished(asked: string, shown: Shown): Format | 'sameFormat'
 function withRoom(format: Format, asked: string, plan: DesignPlan): Format {
   const { setup, pages } = format
   const count = pagesWanted(asked, setup) ?? pagesNeeded({ setup, pages: pages.length }, gathered(plan.texts))
-  const page = firstPage(format)
-  return count && setup !== plan.setup
-    ? {
-        ...format,
-        pages: Array.from(
-          { length: Math.min(count, mostPages) },
-          (_, index) => pages[index] ?? { ...page, name: pageName(setup, index) },
-        ),
-      }
-    : format
+  const [page] = pages
+  if (!page || !count || setup === plan.setup) return format
+  const places = Array.from({ length: Math.min(count, mostPages) }, (_, place) => place)
+  return { ...format, pages: places.map((place) => pages[place] ?? { ...page, name: pageName(setup, place) }) }
 }
 
 /** What stays a series in whatever size: "a square version" of a carousel has all of its cards. */

@@ -4,31 +4,42 @@ import type { DesignPlan } from '../../design/plan/DesignPlan'
 import { placesIn, rewritten, textAt } from '../../design/plan/texts/rewritten'
 import { fitAgain, keepTextsInPlace } from '../../design/scene/fitAgain'
 import { followPlan } from '../../design/scene/followPlan'
-import { closeScene, contentsOf, type OpenScene, pagesIn } from '../../design/scene/OpenScene'
+import { closeScene, contentsOf, type OpenScene, openScene, pagesIn } from '../../design/scene/OpenScene'
 import { laidOut, planAsEdited } from '../../design/scene/planAsEdited'
 import { plain } from '../../design/scene/texts'
 import type { SceneFiles } from '../../design/scene/writeScene'
 import type { Workshop } from '../performStep'
 import type { Edit } from '../requests/Edit'
 import { type Seen, seenIn } from '../requests/seen'
+import { planOf, planOfOpen, turnTab, withSentPictures } from './designNow'
 import { drawPicture } from './drawPicture'
 import { filesFor } from './filesFor'
 
 /** A design while its requests are carried out one after the other. Without a scene only its plan changes. */
 export class Revision {
   hasChanged = false
-  private text: string
+  /** Its text; empty without a scene. */
+  scene: string
   /** Pictures to be drawn anew once all else is decided. */
   private readonly awaited = new Set<number>()
 
-  constructor(
+  private constructor(
     private readonly workshop: Workshop,
-    private readonly open: OpenScene | undefined,
+    readonly open: OpenScene | undefined,
     /** As the agent first laid the design out. */
     private readonly made: DesignPlan,
     public plan: DesignPlan,
   ) {
-    this.text = open ? closeScene(open) : ''
+    this.scene = open ? closeScene(open) : ''
+  }
+
+  /** Begins with the design as the person left it. */
+  static of(workshop: Workshop): Revision {
+    const { design, store } = workshop
+    const tab = turnTab(design)
+    const open = tab.scene ? openScene(store.sceneText({ design: design.id }, tab.scene)) : undefined
+    const plan = withSentPictures(open ? planOfOpen(open, tab) : planOf(design), design)
+    return new Revision(workshop, open, tab.scenePlan ?? plan, plan)
   }
 
   /** For comparing the design before and after. */
@@ -80,8 +91,8 @@ export class Revision {
 
   private noteChange(): boolean {
     const text = this.open ? closeScene(this.open) : ''
-    const isNew = text !== this.text
-    this.text = text
+    const isNew = text !== this.scene
+    this.scene = text
     this.hasChanged ||= isNew
     return isNew
   }

@@ -1,8 +1,6 @@
 import { composePages } from '../../design/composePages'
-import type { PageLayout } from '../../design/PageLayout'
 import { briefText } from '../../design/plan/brief/briefText'
 import type { DesignPlan, Translated } from '../../design/plan/DesignPlan'
-import { closeScene, openScene } from '../../design/scene/OpenScene'
 import { withTab } from '../../store/changes'
 import type { StoredDesign, StoredStyle, StoredTab } from '../../store/records'
 import type { Store } from '../../store/Store'
@@ -17,9 +15,8 @@ import { speechIn, tell } from '../requests/tell'
 import { plainly } from '../requests/vocabulary'
 import type { Wish } from '../Turn'
 import { afterPages, telling } from '../turns'
-import { planOfOpen, rowsOn, withSentPictures } from './planNow'
+import { planOf, rowsOn, turnTab, withPlan } from './designNow'
 import { Revision } from './Revision'
-import { planOf, turnTab, withPlan } from './turnTab'
 
 /** How later requests are carried out: on the design as the person left it, one after the other, and told by what has changed. */
 export const editSteps: StepTable<'carryOut' | 'takeStyle' | 'takeBack'> = {
@@ -31,20 +28,16 @@ export const editSteps: StepTable<'carryOut' | 'takeStyle' | 'takeBack'> = {
     return (latest) => {
       const { turn, title, isNamed } = latest
       const { id, revision } = turnTab(latest)
-      const script = turn && later ? afterPages(turn.script, { waitMs: 600, do: 'carryOut', message: later }) : []
+      const rest = later ? [{ waitMs: 600, do: 'carryOut', message: later } as const] : []
       const told = telling(
-        { ...latest, turn: turn && later ? { ...turn, script } : turn },
+        { ...latest, turn: turn && { ...turn, script: afterPages(turn.script, ...rest) } },
         ...(answer ? [{ type: 'text', text: answer } as const] : []),
       )
+      const beforeAgent = scene && tab.scene ? { scene: tab.scene, plan: tab.plan, result: scene } : undefined
       const changed = withTab(told, id, {
         plan,
         ...(style && hasStyle && { designBrandId: style.id }),
-        ...(scene && {
-          scene,
-          revision: revision + 1,
-          // biome-ignore lint/style/noNonNullAssertion: only a scene that was there is changed
-          beforeAgent: { scene: tab.scene!, plan: tab.plan, result: scene },
-        }),
+        ...(scene && { scene, revision: revision + 1, beforeAgent }),
       })
       if (!scene || !name) return changed
       // A design that had no words of its own is called after the first that it gets.
@@ -64,30 +57,24 @@ export const editSteps: StepTable<'carryOut' | 'takeStyle' | 'takeBack'> = {
   takeBack:
     ({ language }) =>
     (latest) => {
-      const { id, revision, beforeAgent, scene } = turnTab(latest)
+      const { id, revision, scene, beforeAgent: former } = turnTab(latest)
       const { say } = speechIn(language)
-      const answer = (design: StoredDesign, text: string) => telling(design, { type: 'text', text })
-      if (!beforeAgent)
-        return answer(
+      const tell = (design: StoredDesign, en: string, de: string) =>
+        telling(design, { type: 'text', text: say(en, de) })
+      if (!former)
+        return tell(
           latest,
-          say(
-            'There is no change of mine that I could take back.',
-            'Es gibt keine Änderung von mir, die ich zurücknehmen könnte.',
-          ),
+          'There is no change of mine that I could take back.',
+          'Es gibt keine Änderung von mir, die ich zurücknehmen könnte.',
         )
-      if (beforeAgent.result !== scene)
-        return answer(
+      if (former.result !== scene)
+        return tell(
           latest,
-          say(
-            'You have worked on the design since, so I leave it as it is. Undo in the editor takes the steps back one by one.',
-            'Du hast seitdem am Design gearbeitet, also lasse ich es, wie es ist. „Undo“ im Editor nimmt die Schritte einzeln zurück.',
-          ),
+          'You have worked on the design since, so I leave it as it is. Undo in the editor takes the steps back one by one.',
+          'Du hast seitdem am Design gearbeitet, also lasse ich es, wie es ist. „Undo“ im Editor nimmt die Schritte einzeln zurück.',
         )
-      const former = { scene: beforeAgent.scene, plan: beforeAgent.plan, beforeAgent: undefined }
-      return answer(
-        withTab(latest, id, { ...former, revision: revision + 1 }),
-        say('It is as it was before my last change.', 'Es ist wieder, wie es war.'),
-      )
+      const change = { scene: former.scene, plan: former.plan, revision: revision + 1, beforeAgent: undefined }
+      return tell(withTab(latest, id, change), 'It is as it was before my last change.', 'Es ist wieder, wie es war.')
     },
 }
 
@@ -104,27 +91,16 @@ function styleMeant({ records }: Store, { designBrandId }: StoredTab, message: s
   )
 }
 
-interface Revised {
-  readonly plan: DesignPlan
-  /** The new scene's file; none when nothing has changed, or nothing is there yet. */
-  readonly scene?: string
-  readonly answer: string
-  /** What can't be done before there are pages. */
-  readonly later: string
-  readonly hasStyle: boolean
-}
-
 async function carriedOut(
   { message, pictures: sent = [], logo }: Wish,
   workshop: Workshop,
   tab: StoredTab,
   style: StoredStyle | undefined,
-): Promise<Revised> {
+) {
   const { design, store } = workshop
   const shelf = { design: design.id }
-  const open = tab.scene ? openScene(store.sceneText(shelf, tab.scene)) : undefined
-  // biome-ignore lint/style/noNonNullAssertion: a design without a scene has a plan
-  const start = withSentPictures(open ? planOfOpen(open, tab) : tab.plan!, design)
+  const work = Revision.of(workshop)
+  const { open, plan: start } = work
   const look = style && (await styleLook(store, shelf, style, start))
   const rows = rowsOn(open, start)
   const place = sent.length > 0 ? placeMeant(message, { plan: start, rows }, !open) : 0
@@ -138,7 +114,6 @@ async function carriedOut(
   const later = isBuilding && !open ? asked.edits.filter(({ scene }) => scene) : []
   const edits = [...brought, ...asked.edits.filter((edit) => !later.includes(edit))]
 
-  const work = new Revision(workshop, open, tab.scenePlan ?? start, start)
   const before = work.seen()
   const failed: AskedEdit[] = []
   for (const edit of edits) if (!(await work.carryOut(edit))) failed.push(edit)
@@ -167,8 +142,10 @@ async function carriedOut(
   const coming = isBuilding && open ? (tab.plan?.pages.slice(start.pages.length) ?? []) : []
   return {
     plan: { ...work.plan, pages: [...work.plan.pages, ...coming] },
-    scene: work.hasChanged && open ? await store.keepFile(shelf, closeScene(open), 'scene') : undefined,
+    /** None when nothing has changed, or nothing is there yet. */
+    scene: work.hasChanged ? await store.keepFile(shelf, work.scene, 'scene') : undefined,
     answer,
+    /** What can't be done before there are pages. */
     later: later.map(({ said }) => said).join('. '),
     hasStyle: look !== undefined && work.plan.palette === look.palette,
   }
@@ -189,9 +166,10 @@ const withBrought =
     return { ...plan, pictures, ownPictures: [...(plan.ownPictures ?? []), ...sent] }
   }
 
-/** The picture that a message names, if it can be seen. Under review all can. */
+/** The picture that a message names. Under review all can be seen, later only those that stand on a page, and the person counts these. */
 function placeMeant(message: string, shown: Shown, isReview: boolean): number {
   const named = pictureNamed(plainly(briefText(message)), shown) ?? 0
-  const isSeen = ({ blocks }: PageLayout) => blocks.some((block) => block.kind === 'picture' && block.picture === named)
-  return isReview || composePages(shown.plan).some(isSeen) ? named : 0
+  const blocks = composePages(shown.plan).flatMap((page) => page.blocks)
+  const seen = [...new Set(blocks.flatMap((block) => (block.kind === 'picture' ? block.picture : [])))]
+  return isReview || seen.includes(named) ? named : (seen[named] ?? seen[0] ?? 0)
 }

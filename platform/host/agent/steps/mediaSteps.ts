@@ -5,8 +5,8 @@ import { firstPage } from '../../design/plan/firstPage'
 import { designFile } from '../../snapshot/addresses'
 import type { StoredDesign } from '../../store/records'
 import type { StepTable } from '../performStep'
+import { planOf, withPlan } from './designNow'
 import { drawPicture, pictureRatios, picturesInBuild } from './drawPicture'
-import { planOf, withPlan } from './turnTab'
 
 /** How the pictures of a new design are made, and the clips and sounds of a film: each in its place among those that the person sees come. */
 

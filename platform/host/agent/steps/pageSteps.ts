@@ -1,24 +1,22 @@
 import { randomUUID } from 'node:crypto'
-import { dequal } from 'dequal'
+import type { PageStage } from 'renderer/bridge'
 import { composePages } from '../../design/composePages'
 import { withMedia } from '../../design/film/withMedia'
 import type { PageLayout } from '../../design/PageLayout'
 import { pageSvg, readPagePicture } from '../../design/pageSvg'
-import type { DesignPlan } from '../../design/plan/DesignPlan'
+import type { DesignPlan, PlanPage } from '../../design/plan/DesignPlan'
 import { firstPage } from '../../design/plan/firstPage'
 import { arrangeAnew, staysAlike } from '../../design/scene/arrangeAnew'
-import { followPlan } from '../../design/scene/followPlan'
 import { closeScene, openScene } from '../../design/scene/OpenScene'
-import { planAsEdited } from '../../design/scene/planAsEdited'
 import { prepareSceneFiles } from '../../design/scene/prepareSceneFiles'
 import { writeScene } from '../../design/scene/writeScene'
 import { designFile } from '../../snapshot/addresses'
 import { withTab } from '../../store/changes'
 import { newDesignUri } from '../../store/designUri'
 import type { StepTable, Workshop } from '../performStep'
+import { planOf, planOfOpen, turnTab } from './designNow'
 import { filesFor } from './filesFor'
-import { planOfOpen } from './planNow'
-import { planOf, turnTab } from './turnTab'
+import { Revision } from './Revision'
 
 /** How a plan becomes pages: a sketch, their pictures for the stage, and the scene that the editor opens. */
 
@@ -28,17 +26,16 @@ const tileSide = 480
 
 export const pageSteps: StepTable<PageSteps> = {
   sketchPage: async (_, workshop) => {
-    const plan = planOf(workshop.design)
-    const { name, width, height } = firstPage(plan)
-    const render = designFile(workshop.design.id, await drawPage(workshop, { ...plan, pictures: [] }, 0))
-    const page = { id: 0, name, ratio: width / height, render, stale: true }
+    const plan = { ...planOf(workshop.design), pictures: [] }
+    const render = designFile(workshop.design.id, await drawPage(workshop, plan, 0))
+    const page = { ...staged(firstPage(plan), 0), render, stale: true }
     return (latest) => ({ ...latest, pageStage: { pages: [page], touched: [0] } })
   },
 
   stagePages: ({ pages: count }, { design }) => {
-    const staged = planOf(design).pages.slice(0, count)
     const known = design.pageStage?.pages ?? []
-    const pages = staged.map(({ name, width, height }, id) => known[id] ?? { id, name, ratio: width / height })
+    const planned = planOf(design).pages.slice(0, count)
+    const pages: PageStage['pages'] = planned.map((page, place) => known[place] ?? staged(page, place))
     const touched = pages.flatMap(({ id, render, stale }) => (render && !stale ? [] : [id]))
     return (latest) => ({
       ...latest,
@@ -53,9 +50,9 @@ export const pageSteps: StepTable<PageSteps> = {
     const file = await drawPage(workshop, planOf(workshop.design), page)
     const render = designFile(workshop.design.id, file)
     return (latest) => {
-      const { pages = [], touched = [] } = latest.pageStage ?? {}
-      const drawn = pages.map((each) => (each.id === page ? { ...each, render, stale: undefined } : each))
-      return { ...latest, pageStage: { pages: drawn, touched } }
+      const { pageStage } = latest
+      const pages = pageStage?.pages.map((each) => (each.id === page ? { ...each, render, stale: undefined } : each))
+      return pageStage && pages ? { ...latest, pageStage: { ...pageStage, pages } } : latest
     }
   },
 
@@ -65,11 +62,9 @@ export const pageSteps: StepTable<PageSteps> = {
     const { design, store } = workshop
     const plan = await withMedia(store, { design: design.id }, planOf(design))
     const isFirst = !turnTab(design).scene
-    const [scene, picture] = await Promise.all([
-      storedScene(workshop, plan, count),
-      // Later the window sends its own, which shows what the person made of the page.
-      isFirst ? drawPage(workshop, plan, 0, tileSide) : undefined,
-    ])
+    const scene = await store.keepFile({ design: design.id }, await sceneWith(workshop, plan, count), 'scene')
+    // Later the window sends its own, which shows what the person made of the page.
+    const picture = isFirst ? await drawPage(workshop, plan, 0, tileSide) : undefined
     return (latest) => {
       const tab = turnTab(latest)
       const revision = tab.revision + 1
@@ -90,32 +85,18 @@ export const pageSteps: StepTable<PageSteps> = {
   },
 }
 
-/** The person's own scene with the pages and the changes that it doesn't have yet; a new one where there is none. */
-async function storedScene(workshop: Workshop, plan: DesignPlan, count: number): Promise<string> {
-  const { design, store } = workshop
-  const shelf = { design: design.id }
-  const { scene, scenePlan: made } = turnTab(design)
-  if (!scene || !made) {
-    const source = count < plan.pages.length ? undefined : await sourceScene(workshop, plan)
-    const pages = composePages(plan).slice(0, count)
-    const text = source ?? writeScene(pages, plan, await prepareSceneFiles(store, shelf, pages, plan))
-    return store.keepFile(shelf, text, 'scene')
+/** The scene as the person left it with the pages that it doesn't have yet; a new one where there is none. */
+async function sceneWith(workshop: Workshop, plan: DesignPlan, count: number): Promise<string> {
+  if (turnTab(workshop.design).scene) {
+    const work = Revision.of(workshop)
+    const more = ({ length }: DesignPlan['pages']) => plan.pages.slice(length, count)
+    await work.carryOut({ plan: (now) => ({ ...now, pages: [...now.pages, ...more(now.pages)] }) })
+    return work.scene
   }
-  const open = openScene(store.sceneText(shelf, scene))
-  const edited = planAsEdited(open, made)
-  /** What the agent plans as before is now as the person made it. */
-  const latest = <Value>(planned: Value, before: Value, byHand: Value) => (dequal(planned, before) ? byHand : planned)
-  const next = {
-    ...plan,
-    texts: edited.texts,
-    pages: [...edited.pages, ...plan.pages.slice(edited.pages.length, count)],
-    palette: latest(plan.palette, made.palette, edited.palette),
-    typefaces: latest(plan.typefaces, made.typefaces, edited.typefaces),
-    pictures: plan.pictures.map((file, index) => latest(file, made.pictures[index], edited.pictures[index]) ?? file),
-  }
-  const change = { made, edited, next }
-  followPlan(open, change, await filesFor(workshop, change))
-  return store.keepFile(shelf, closeScene(open), 'scene')
+  const source = count < plan.pages.length ? undefined : await sourceScene(workshop, plan)
+  const pages = composePages(plan).slice(0, count)
+  const shelf = { design: workshop.design.id }
+  return source ?? writeScene(pages, plan, await prepareSceneFiles(workshop.store, shelf, pages, plan))
 }
 
 /** The design that this one is another format of, as the person left it, arranged for the new one. */
@@ -131,12 +112,12 @@ async function sourceScene(workshop: Workshop, next: DesignPlan): Promise<string
   return closeScene(open)
 }
 
+const staged = ({ name, width, height }: PlanPage, id: number) => ({ id, name, ratio: width / height })
+
 /** A page's picture as a file of the design. */
-function drawPage(workshop: Workshop, plan: DesignPlan, page: number, longerSide?: number): Promise<string> {
-  // biome-ignore lint/style/noNonNullAssertion: only pages of the plan are drawn
-  const layout = composePages(plan)[page]!
-  return drawLayout(workshop, layout, plan.pictures, longerSide)
-}
+const drawPage = (workshop: Workshop, plan: DesignPlan, page: number, longerSide?: number): Promise<string> =>
+  // biome-ignore lint/style/noNonNullAssertion: each page of the plan is laid out
+  drawLayout(workshop, composePages(plan)[page]!, plan.pictures, longerSide)
 
 /** Pictures are given by their places in the design, or named by the layout itself. */
 export async function drawLayout(

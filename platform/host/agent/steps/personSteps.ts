@@ -5,12 +5,11 @@ import { designFile, workspaceFile } from '../../snapshot/addresses'
 import { newTab, selecting, withTab } from '../../store/changes'
 import type { StepTable } from '../performStep'
 import { awaitPerson, telling } from '../turns'
+import { designNow, turnTab, withOwnWords } from './designNow'
 import { pictureRatios, picturesInBuild } from './drawPicture'
-import { designNow, withOwnWords } from './planNow'
 import { questionnaireFor } from './questions'
-import { turnTab } from './turnTab'
 
-type PersonSteps = 'ask' | 'review' | 'regenerate' | 'askPermission' | 'askSignIn' | 'preview' | 'openTab'
+type PersonSteps = 'ask' | 'review' | 'regenerate' | 'askPermission' | 'askSignIn' | 'openTab'
 
 /** Where the agent waits for the person, or takes them along. */
 export const personSteps: StepTable<PersonSteps> = {
@@ -60,10 +59,6 @@ export const personSteps: StepTable<PersonSteps> = {
     draft.changeSettings({ account: { ...draft.settings.account, pending: true } })
     return awaitPerson(design, 'signIn', 'Finished')
   },
-
-  preview:
-    ({ view, page }) =>
-    (design) => ({ ...design, previewRequest: { tabId: turnTab(design).id, at: Date.now(), view, page } }),
 
   openTab: ({ format, isShown }, { design, store }) => {
     const source = turnTab(design)

@@ -13,20 +13,15 @@ import { designFile } from '../../snapshot/addresses'
 import type { Workshop } from '../performStep'
 import { withGroups } from '../requests/Edit'
 import { rowsOf } from '../requests/readRequest'
-import { planOf } from './turnTab'
+import { speechIn } from '../requests/tell'
+import { planOf } from './designNow'
 
 /** What a brief may leave open, and what each answer does to the plan. */
 
 type PlanChange = (plan: DesignPlan) => DesignPlan
-
-interface Option {
-  readonly said: Translated<string>
-  readonly change: PlanChange
-  readonly motif?: Motif
-}
+type Option = readonly [en: string, de: string, change: PlanChange, motif?: Motif]
 
 interface BriefQuestion {
-  readonly id: string
   readonly title: Translated<string>
   readonly multiSelect?: true
   readonly options: readonly Option[]
@@ -46,95 +41,81 @@ const feeling =
       ? plan
       : { ...plan, palette: paletteNamed(palette), typefaces: { ...plan.typefaces, display } }
 
-const withRows = (plan: DesignPlan, rows: readonly string[]): DesignPlan => {
+const withRow = (plan: DesignPlan, row: string): DesignPlan => {
   const given = plan.texts.groups.filter(({ isFiller }) => !isFiller)
-  return withGroups(plan, [...given, { page: 0, rows }])
+  return withGroups(plan, [...given, { page: 0, rows: [row] }])
 }
 
 /** Keeps a place for what the person hasn't said yet. */
 const mentioning =
-  (kept: Translated<string>, isSaid: (text: string) => boolean): PlanChange =>
+  (en: string, de: string, isSaid: (text: string) => boolean): PlanChange =>
   (plan) =>
-    rowsOf(plan).some(({ text }) => isSaid(text)) ? plan : withRows(plan, [kept[plan.texts.language]])
+    rowsOf(plan).some(({ text }) => isSaid(text)) ? plan : withRow(plan, speechIn(plan.texts.language).say(en, de))
 
 /** Words that suit what it is for, until the person says more. */
 const occasion =
   (line: 'inviting' | 'showing'): PlanChange =>
   (plan) => {
-    const { groups, language } = plan.texts
+    const rows = [copy[plan.texts.language][line]]
+    const { groups } = plan.texts
     return withGroups(
       plan,
-      groups.map((group) => (group.isFiller && group.page === 0 ? { ...group, rows: [copy[language][line]] } : group)),
+      groups.map((group) => (group.isFiller && group.page === 0 ? { ...group, rows } : group)),
     )
   }
 
-const option = (en: string, de: string, change: PlanChange): Option => ({ said: { en, de }, change })
-const picture = (en: string, de: string, motif: Motif): Option => ({ said: { en, de }, change: showing(motif), motif })
-
-/** In manual mode the agent asks about the pictures before it plans. */
-const imagery: BriefQuestion = {
-  id: 'imagery',
-  title: { en: 'What should the pictures show?', de: 'Was sollen die Bilder zeigen?' },
-  options: [
-    picture('A landscape', 'Eine Landschaft', 'hills'),
-    picture('A still life', 'Ein Stillleben', 'vessels'),
-    picture('Plants', 'Pflanzen', 'leaves'),
-    picture('Plain shapes', 'Schlichte Formen', 'blocks'),
-  ],
-}
-
-/** Asked first where the brief doesn't say it. */
-const subject: BriefQuestion = {
-  id: 'subject',
-  title: { en: 'What is it about?', de: 'Worum geht es?' },
-  options: [
-    option('Something new', 'Etwas Neues', occasion('showing')),
-    option('An event', 'Eine Veranstaltung', occasion('inviting')),
-    option('An offer', 'Ein Angebot', occasion('showing')),
-  ],
-}
-
-const mood: BriefQuestion = {
-  id: 'mood',
-  title: { en: 'How should it feel?', de: 'Wie soll es wirken?' },
-  options: [
-    option('Calm', 'Ruhig', feeling('sea', 'Fraunces')),
-    option('Bold', 'Kräftig', feeling('cherry', 'Bricolage Grotesque')),
-    option('Warm', 'Warm', feeling('ember', 'Instrument Serif')),
-  ],
-}
-
-const details: readonly BriefQuestion[] = [
-  {
-    id: 'mentions',
+const questions: Readonly<Record<string, BriefQuestion>> = {
+  /** In manual mode the agent asks about the pictures before it plans. */
+  imagery: {
+    title: { en: 'What should the pictures show?', de: 'Was sollen die Bilder zeigen?' },
+    options: [
+      ['A landscape', 'Eine Landschaft', showing('hills')],
+      ['A still life', 'Ein Stillleben', showing('vessels')],
+      ['Plants', 'Pflanzen', showing('leaves')],
+      ['Plain shapes', 'Schlichte Formen', showing('blocks')],
+    ],
+  },
+  /** Asked where the brief doesn't say it, else how it should feel. */
+  subject: {
+    title: { en: 'What is it about?', de: 'Worum geht es?' },
+    options: [
+      ['Something new', 'Etwas Neues', occasion('showing')],
+      ['An event', 'Eine Veranstaltung', occasion('inviting')],
+      ['An offer', 'Ein Angebot', occasion('showing')],
+    ],
+  },
+  mood: {
+    title: { en: 'How should it feel?', de: 'Wie soll es wirken?' },
+    options: [
+      ['Calm', 'Ruhig', feeling('sea', 'Fraunces')],
+      ['Bold', 'Kräftig', feeling('cherry', 'Bricolage Grotesque')],
+      ['Warm', 'Warm', feeling('ember', 'Instrument Serif')],
+    ],
+  },
+  mentions: {
     title: { en: 'What has to be on it?', de: 'Was muss darauf stehen?' },
     multiSelect: true,
     options: [
-      option(
-        'A date and time',
-        'Datum und Uhrzeit',
-        mentioning({ en: 'Date and time', de: 'Datum und Uhrzeit' }, isWhen),
-      ),
-      option('A place', 'Ein Ort', mentioning({ en: 'Place', de: 'Ort' }, isPlace)),
-      option('A price', 'Ein Preis', mentioning({ en: 'Price', de: 'Preis' }, isPrice)),
-      option('A way to get in touch', 'Ein Kontakt', mentioning({ en: 'Contact', de: 'Kontakt' }, isContact)),
+      ['A date and time', 'Datum und Uhrzeit', mentioning('Date and time', 'Datum und Uhrzeit', isWhen)],
+      ['A place', 'Ein Ort', mentioning('Place', 'Ort', isPlace)],
+      ['A price', 'Ein Preis', mentioning('Price', 'Preis', isPrice)],
+      ['A way to get in touch', 'Ein Kontakt', mentioning('Contact', 'Kontakt', isContact)],
     ],
   },
-  {
-    id: 'picture',
+  picture: {
     title: { en: 'Which picture comes closest?', de: 'Welches Bild kommt am nächsten?' },
     options: [
-      picture('Hills', 'Hügel', 'hills'),
-      picture('Vessels', 'Gefäße', 'vessels'),
-      picture('An arch', 'Ein Bogen', 'arches'),
-      option('Something new', 'Etwas Neues', showing('ripples')),
+      ['Hills', 'Hügel', showing('hills'), 'hills'],
+      ['Vessels', 'Gefäße', showing('vessels'), 'vessels'],
+      ['An arch', 'Ein Bogen', showing('arches'), 'arches'],
+      ['Something new', 'Etwas Neues', showing('ripples')],
     ],
     note: {
       en: 'I’ll make this one for you once you have answered.',
       de: 'Das mache ich für dich, sobald du geantwortet hast.',
     },
   },
-]
+}
 
 /** In the language of the brief, with pictures in the colours of its design. */
 export async function questionnaireFor(
@@ -143,33 +124,34 @@ export async function questionnaireFor(
 ): Promise<Questionnaire> {
   const { texts, palette, seed } = planOf(design)
   const { language, isUntitled } = texts
-  const paint = async ({ motif }: Option) => {
+  const said = ([en, de]: Option) => speechIn(language).say(en, de)
+  const paint = async ([, , , motif]: Option) => {
     if (!motif) return null
     const png = await paintPicture({ motif, palette, seed, ratio: 4 / 3, longerSide: 480 })
     return { url: designFile(design.id, await store.keepFile({ design: design.id }, png, 'png')) }
   }
-  const asked = about === 'pictures' ? [imagery] : [isUntitled ? subject : mood, ...details]
-  const questions = asked.map(
-    async ({ id, title, multiSelect, options, note }): Promise<Question> => ({
+  const asked = about === 'pictures' ? ['imagery'] : [isUntitled ? 'subject' : 'mood', 'mentions', 'picture']
+  const known = Object.entries(questions).filter(([id]) => asked.includes(id))
+  const shown = known.map(async ([id, { title, multiSelect, options, note }]): Promise<Question> => {
+    return {
       id,
       title: title[language],
       ...(multiSelect && { multiSelect }),
-      options: options.map(({ said }) => said[language]),
+      options: options.map(said),
       ...(note && {
         images: await Promise.all(options.map(paint)),
-        generative: options.flatMap(({ said, motif }) => (motif ? [] : said[language])),
+        generative: options.flatMap((option) => (option[3] ? [] : said(option))),
         generativeNote: note[language],
       }),
-    }),
-  )
-  return { id: randomUUID(), questions: await Promise.all(questions) }
+    }
+  })
+  return { id: randomUUID(), questions: await Promise.all(shown) }
 }
 
 /** What the person chose, or wrote instead. */
 export function withAnswer(plan: DesignPlan, question: string, said: string): DesignPlan {
-  const asked = [imagery, subject, mood, ...details].find(({ id }) => id === question)
-  const chosen = asked?.options.find((option) => Object.values(option.said).includes(said))
-  return chosen ? chosen.change(plan) : inOwnWords(plan, question, said.trim())
+  const [, , change] = questions[question]?.options.find(([en, de]) => en === said || de === said) ?? []
+  return change?.(plan) ?? inOwnWords(plan, question, said.trim())
 }
 
 function about(plan: DesignPlan, said: string): DesignPlan {
@@ -191,7 +173,7 @@ function about(plan: DesignPlan, said: string): DesignPlan {
 /** What the person wrote instead of choosing: facts, colours, something that can be drawn, or words for the page. */
 function inOwnWords(plan: DesignPlan, question: string, said: string): DesignPlan {
   if (question === 'subject' && said) return about(plan, said)
-  if (question === 'mentions' && said) return withRows(plan, [capitalized(said)])
+  if (question === 'mentions' && said) return withRow(plan, capitalized(said))
   const palette = question === 'mood' && colorsWished(said)
   if (palette) return isOfStyle(plan.palette) ? plan : { ...plan, palette }
   const [motif] = motifsIn(said)

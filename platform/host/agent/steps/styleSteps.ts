@@ -4,8 +4,7 @@ import { countLabel } from 'renderer/rules'
 import { keepStyleFiles } from '../../samples/styles/keepStyleFiles'
 import { sampleStyles } from '../../samples/styles/sampleStyles'
 import { withTab } from '../../store/changes'
-import type { Draft } from '../../store/Draft'
-import { found } from '../../store/Draft'
+import { type Draft, found } from '../../store/Draft'
 import type { StoredDesign } from '../../store/records'
 import { withFontFacts } from '../../styles/edits/textStyles'
 import { type Material, materialOf } from '../../styles/reading/Material'
@@ -18,7 +17,7 @@ import { decidedStyle, openQuestions } from '../../styles/styleAnswers'
 import type { StepTable, Workshop } from '../performStep'
 import { speechIn } from '../requests/tell'
 import { telling } from '../turns'
-import { turnTab } from './turnTab'
+import { turnTab } from './designNow'
 
 type StyleSteps = 'openSources' | 'readSource' | 'fillPart' | 'tellStyle' | 'decideStyle'
 
@@ -63,8 +62,7 @@ export const styleSteps: StepTable<StyleSteps> = {
 
   tellStyle: () => (design, draft) => {
     const { name, document } = styleOf(design, draft)
-    // biome-ignore lint/style/noNonNullAssertion: each step belongs to a turn
-    const { id } = design.turn!
+    const id = design.turn?.id
     const questions = openQuestions(document)
     const fonts = document.missingFonts
     return telling(
@@ -127,13 +125,8 @@ function changeStyle(design: StoredDesign, draft: Draft, change: (document: Styl
     draft.putStyle({ ...style, document, updatedAt: Math.max(Date.now(), style.updatedAt + 1) })
 }
 
-interface Filled {
-  readonly document: StyleDocument
-  readonly note?: string
-}
-
 /** Nobody else changes the style meanwhile: the window lets no one edit it while it is read. */
-async function filledStyle({ design, store }: Workshop, part: StylePart): Promise<Filled> {
+async function filledStyle({ design, store }: Workshop, part: StylePart) {
   const styleId = turnTab(design).styleId ?? ''
   const { document } = found(store.records.styles.get(styleId), 'style')
   const ids = sourcesOf(design).map(({ id }) => id)
@@ -146,15 +139,14 @@ async function filledStyle({ design, store }: Workshop, part: StylePart): Promis
   const folder = new StyleFolder(store, styleId)
   const read = material.length > 0 || !hasSite(design) ? await readPart[part](document, material, folder) : document
   if (hasSite(design)) {
-    // biome-ignore lint/style/noNonNullAssertion: there are samples
-    const sample = sampleStyles()[0]!
+    const [sample] = sampleStyles()
     await keepStyleFiles(store, styleId, sample)
     return { document: withFontFacts(withPartOf(read, sample.document, part)) }
   }
   const isBegun = part === 'typography' && !document.fonts.length && !(await saysTypefaces(material))
   const families = read.fonts.map(({ family }) => family).join(' and ')
   const note = `No source names a typeface, so the style begins with ${families}. Choose others under Typography.`
-  return { document: withFontFacts(read), ...(isBegun && { note }) }
+  return { document: withFontFacts(read), note: isBegun ? note : undefined }
 }
 
 function whatWasRead(name: string, { logo, swatches, fonts, imagery }: StyleDocument, isSample: boolean): string {

@@ -1,14 +1,15 @@
+import { previewViewsOf } from 'configurations/placements'
+import { parsePagePurpose, placementsOfPurpose } from 'configurations/purposes'
 import type { NextStep } from 'renderer/bridge'
 import type { DesignPlan, Translated } from '../../design/plan/DesignPlan'
 import { purposeOfSize } from '../../design/plan/format/briefRules'
 import type { StepTable } from '../performStep'
 import { speechIn } from '../requests/tell'
 import { end, telling } from '../turns'
-import { previewOf } from './previewOf'
+import { planOf, turnTab } from './designNow'
 import { scorecardOf } from './scorecard'
-import { planOf } from './turnTab'
 
-type TellSteps = 'work' | 'write' | 'tellPlan' | 'scorePages' | 'handOver' | 'finish' | 'fail'
+type TellSteps = 'work' | 'write' | 'tellPlan' | 'scorePages' | 'preview' | 'handOver' | 'finish' | 'fail'
 
 /** What the agent says of its work. */
 export const tellSteps: StepTable<TellSteps> = {
@@ -27,6 +28,19 @@ export const tellSteps: StepTable<TellSteps> = {
   scorePages: (_, { design }) => {
     const scorecard = scorecardOf(planOf(design))
     return (latest) => telling(latest, scorecard)
+  },
+
+  preview: () => (design) => {
+    const { say } = speechIn(planOf(design).texts.language)
+    const preview = previewOf(planOf(design))
+    const text = preview
+      ? say(
+          'Here it is in its place. The preview follows your edits.',
+          'So sieht es an seinem Platz aus. Die Vorschau folgt deinen Änderungen.',
+        )
+      : say('There is no preview for this kind of design.', 'Für diese Art von Design gibt es keine Vorschau.')
+    const previewRequest = preview && { tabId: turnTab(design).id, at: Date.now(), ...preview }
+    return telling({ ...design, previewRequest }, { type: 'text', text })
   },
 
   handOver:
@@ -81,6 +95,20 @@ function closingOf({ texts, pages, hasNotes }: DesignPlan): string {
   ]
     .filter(Boolean)
     .join(' ')
+}
+
+interface Preview {
+  readonly view: string
+  readonly page: number
+}
+
+/** The first page that can be seen as people will meet it, and where. */
+function previewOf({ pages }: DesignPlan): Preview | undefined {
+  const previews = pages.flatMap(({ purpose, ...size }, page): Preview[] => {
+    const [view] = previewViewsOf(placementsOfPurpose(parsePagePurpose(purpose) ?? { kind: 'none' }, size))
+    return view ? [{ view: view.id, page }] : []
+  })
+  return previews[0]
 }
 
 /** What the person may ask for next, as they would say it. */

@@ -327,7 +327,7 @@ function smallStyle({ id, name, pack, face, symbol, ramps, light, gaps = [] }: S
 export const samplePackId = 'press.orchard'
 export const packStyleId = '7a1de0aa-0003-4000-8000-000000000003'
 
-export const sampleStyles = (): readonly SampleStyle[] => [
+export const sampleStyles = (): readonly [SampleStyle, ...SampleStyle[]] => [
   tidewater(),
   smallStyle({
     id: '7a1de0aa-0002-4000-8000-000000000002',

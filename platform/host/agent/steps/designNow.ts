@@ -4,10 +4,26 @@ import { contentsOf, type OpenScene, openScene, pagesIn } from '../../design/sce
 import { planAsEdited } from '../../design/scene/planAsEdited'
 import { planOfScene } from '../../design/scene/planOfScene'
 import { plain } from '../../design/scene/texts'
+import { tabOf } from '../../snapshot/designViews'
+import { withTab } from '../../store/changes'
 import type { DesignDocument, StoredDesign, StoredTab } from '../../store/records'
 import type { Store } from '../../store/Store'
 import { type Shown, type ShownRow, withGroups } from '../requests/Edit'
 import { rowsOf } from '../requests/readRequest'
+
+/** The design that the agent works on, as it is by now. */
+
+/** The tab that the agent works on. */
+export const turnTab = (design: StoredDesign) => tabOf(design, design.turn?.tabId ?? design.workingTabId)
+
+export function planOf(design: StoredDesign): DesignPlan {
+  const { plan } = turnTab(design)
+  if (!plan) throw new Error('This tab has no plan to build from.')
+  return plan
+}
+
+export const withPlan = (design: StoredDesign, change: Partial<DesignPlan>): StoredDesign =>
+  withTab(design, turnTab(design).id, { plan: { ...planOf(design), ...change } })
 
 /** The plan of a tab's design as the person has changed it since; the one that a design from elsewhere would have. */
 export const planOfOpen = (open: OpenScene, tab: DesignDocument) =>
