@@ -36,7 +36,8 @@ export function editExisting({ tab, text, pictures, logo, plays }: Situation, sh
   const [first, ...more] = found
   const played = plays('newTab') ? formatOf('A story') : (['variants', 'preview'] as const).find((name) => plays(name))
   const special = first?.means ?? played
-  const message = special ? [...other, ...more.map(({ said }) => said)].join('. ') : text
+  const left = [...other, ...more.map(({ said }) => said)].filter((said) => !/^quietly$/i.test(said))
+  const message = special ? left.join('. ') : text
   const wish: Wish = { message, pictures, logo }
   if (typeof special === 'object') return inNewTab(special, wish, !/\bquietly\b/i.test(text))
 

@@ -74,8 +74,9 @@ function openingOf({ texts: { language, headline }, pages: { length } }: DesignP
   )
 }
 
-function closingOf({ texts, pages, hasNotes }: DesignPlan): string {
-  const { headline, isUntitled, groups, language } = texts
+function closingOf({ setup, texts, pages, hasNotes }: DesignPlan): string {
+  const { headline, groups, language } = texts
+  const isUntitled = texts.isUntitled && setup !== 'photo-editor'
   const { say } = speechIn(language)
   const isOpen = pages.length > 1 && !isUntitled && groups.some(({ isFiller, page }) => isFiller && page > 0)
   return [
