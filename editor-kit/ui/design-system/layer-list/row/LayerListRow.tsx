@@ -137,18 +137,30 @@ export function LayerListRow({ node, appearance, ...row }: LayerListRowProps) {
 }
 LayerListRow.displayName = 'designsystem/LayerListRow'
 
-/** Milliseconds. Nobody reaches for a row's buttons before. */
+/** Milliseconds after the last row has come. Nobody reaches for a row's buttons before. */
 const soon = 300
+const waiting = new Set<() => void>()
+let timer: ReturnType<typeof setTimeout>
+
+/** Shows what many rows wait for in one go, so that the browser arranges the page once for all of them. */
+function showSoon(show: () => void): () => void {
+  waiting.add(show)
+  clearTimeout(timer)
+  timer = setTimeout(() => {
+    startTransition(() => {
+      for (const each of waiting) each()
+    })
+    waiting.clear()
+  }, soon)
+  return () => void waiting.delete(show)
+}
 
 /**
- * Whether it's time for what can't be seen yet: a moment after the row has come, or at once where it is wanted. A list that jumps, as
- * undo makes it do, so draws much less in the frame that shows the design.
+ * Whether it's time for what can't be seen yet: a moment after the rows have come, or at once where it is wanted. A list that jumps,
+ * as undo makes it do, so draws much less in the frame that shows the design.
  */
 function useSoon(isWanted: boolean): boolean {
   const [isTime, setTime] = useState(false)
-  useEffect(() => {
-    const timer = setTimeout(() => startTransition(() => setTime(true)), soon)
-    return () => clearTimeout(timer)
-  }, [])
+  useEffect(() => showSoon(() => setTime(true)), [])
   return isWanted || isTime
 }
