@@ -150,8 +150,13 @@ const strip: Compose = (page) => {
   const { width, height, unit, words: free } = page
   const side = Math.min(width * 0.36, height * 1.5)
   const x = Math.max(free.x, unit * 9)
-  const room = { x, y: 0, width: width - side - x - unit * 7, height: height * 0.88 }
-  const { lead, words, end } = fromTop(page, room, { lead: 18, words: 7 / page.fine, columns: 3 }, 5)
+  const room = { x, y: 0, width: width - side - x - unit * 7, height: height * 0.82 }
+  const { lead, words, end } = fromTop(
+    page,
+    room,
+    { lead: 18, words: 7 / page.fine, columns: 3 },
+    Math.min(5, (height / unit) * 0.1),
+  )
   return {
     ground: page.palette.ground,
     blocks: [
