@@ -26,7 +26,7 @@ Story for Instagram: {Last chance}! [Our ceramics sale ends tonight at 10]. [20%
 Could you design a gift voucher for my salon? {One hour just for you}. [Facial and head massage], [worth £60]. [Valid for a year]. [Salon Lune, 8 King Street]. Soft pink, elegant.
 Event poster: {Open Mic Night}, [every Thursday from 8], [The Crooked Fiddle], [sign up at the bar]. Loud, black and yellow, type only.
 We are a choir of 30 people and need a concert poster. {Songs for a Short Night}. [21 June 2027, 9 pm], [St Luke's Church]. [Tickets £10, under 18s free]. ‹A photo of a lantern would be nice›.
-App store screenshots for my running app Stride. Captions: {Start where you are}, [See your week at a glance], [Run with friends], [No ads, ever]. Orange.
+App store screenshots for my running app {Stride}. Captions: [Start where you are], [See your week at a glance], [Run with friends], [No ads, ever]. Orange.
 Certificate for {Amelia Stone} for [completing the beginners' swimming course], [12 December 2026]. [Coach: Rob Ellis]. Blue, classic.
 podcast cover for {Two Cups Later}, [with Ines and Jo], coffee, yellow
 Campaign for our {autumn sale}: Instagram post, story and a web banner. [Up to 40% off coats], [until 31 October], [northandpine.com]. Rust and cream.
@@ -521,7 +521,7 @@ Hochzeitseinladung {Jule und Marten}, [Samstag, 19. Juni 2027, 15 Uhr], [Gut Imm
 Notenheft Titelblatt: {Klavierstücke für Anfänger}, [Band 2], [Helga Storm]. Fröhlich, Primärfarben
 Wir brauchen Aufkleber für die Mülltonnen: {Keine heiße Asche}. Rot-Weiß, 15 x 10 cm, Warnschild-Look
 Bandposter! {Die Fliesenleger}, [Punk aus Bottrop], [17.10. AZ Mülheim], [Einlass 19 Uhr], [5 bis 10 Euro]. So hässlich, dass es wieder schön ist, Gelb und Lila
-Unsere App hilft beim Sparen von Strom. Store-Bilder, 4 Stück: {Sieh, was wirklich Strom frisst}, [Vergleich dich mit letztem Monat], [Tipps ohne Zeigefinger], [Funktioniert mit jedem Zähler]. App-Name [Wattwurm], Grün
+Unsere App hilft beim Sparen von Strom. Store-Bilder, 4 Stück: [Sieh, was wirklich Strom frisst], [Vergleich dich mit letztem Monat], [Tipps ohne Zeigefinger], [Funktioniert mit jedem Zähler]. App-Name {Wattwurm}, Grün
 Karte für Oma Trudi zum 90. Geburtstag, außen {Jung geblieben ist anstrengend}, innen [Alles Liebe von der ganzen Bande]. Blumen und Lila, sie mag keine Katzen
 Kleinanzeige: {Suche Drummer}, [Jazz, Funk, pünktlich], [Proberaum vorhanden], [Mail an lars@funkloch.band]. Quadratisch, cool
 Ankündigung {Baumfällarbeiten}. [Am 12. Februar zwischen 8 und 15 Uhr bitte nicht im Hof parken]. [Hausverwaltung Specht]. A4 sachlich
@@ -843,8 +843,8 @@ Our sales figures as slides: {Strong spring, weak summer}, [April: 1,200 orders]
 Deck "{Small Kitchens, Big Ideas}" for the furniture fair. [Fold it], [Hang it], [Hide it]. Light wood tones, large pictures
 Investor update: {Quarter 3 in five minutes}, [Cash: €410k], [Customers: 212], [Lost: 9], [Hires: 2], [Ask: introductions to hospitals]. No fancy stuff, our green #2E7D4F
 Workshop deck: {Better meetings}. [Why we hate them], [Who really has to come], [End on time], [Write it down]. Funny but useful, yellow
-App screenshots, dark: {Sleep better}, [Soft sounds], [Smart alarm], [No account needed]. App name [Hush]
-Store listing for a bird app. {What's singing?} [Works offline], [600 species], [Made by birders]. Green, 3 screens
+App screenshots, dark: [Sleep better], [Soft sounds], [Smart alarm], [No account needed]. App name {Hush}
+Store listing for a bird app. [What's singing?] [Works offline], [600 species], [Made by birders]. Green, 3 screens
 Screenshots for {Ledger Lite}: [All your bills in one place], [Simple charts], [Export to PDF]. Blue, tablets too
 Play store pictures for my game {Tiny Tower Tumble}. [Stack it], [Drop it], [Laugh]. Bright and silly
 Tote bag: {Plants over people}. Green print, natural bag
@@ -936,8 +936,8 @@ Firmenvorstellung als Präsentation: {Wer wir sind}, [Was wir bauen], [Wohin wir
 Sechs Folien für Eltern, Thema {Bildschirmzeit}. [Was Studien sagen], [Regeln, die funktionieren], [Regeln, die nicht funktionieren], [Gute Apps], [Fragen]. Ruhig und neutral
 Quartalszahlen: {Starker Frühling, schwacher Sommer}, [April: 1.200 Bestellungen], [Mai: 1.340], [Juni: 890], [Plan für den Herbst]. Nüchtern, blau
 Workshop „{Bessere Meetings}“, 5 Folien: [Warum wir sie hassen], [Wer wirklich kommen muss], [Pünktlich Schluss], [Aufschreiben]. Lustig, aber brauchbar, gelb
-Screenshots dunkel: {Besser schlafen}, [Sanfte Klänge], [Schlauer Wecker], [Ohne Konto]. App heißt [Hush]
-Store-Bilder für eine Vogel-App. {Wer singt da?} [Funktioniert offline], [600 Arten], [Von Vogelfreunden]. Grün, 3 Stück
+Screenshots dunkel: [Besser schlafen], [Sanfte Klänge], [Schlauer Wecker], [Ohne Konto]. App heißt {Hush}
+Store-Bilder für eine Vogel-App. [Wer singt da?] [Funktioniert offline], [600 Arten], [Von Vogelfreunden]. Grün, 3 Stück
 Stofftasche: {Pflanzen statt Leute}. Grüner Druck, Tasche natur
 Hoodie Ruderteam, hinten: {Nass seit 1998}. Vorne: [Bootshaus 7]. Navy, weiß
 Schürze mit {Lizenz zum Grillen}. Schwarz, weißer Druck
@@ -1064,16 +1064,16 @@ Folien für meinen [Workshop] „{Einfach schreiben}“, 5 Stück:
 | - [Üben an eigenen Texten, 11 bis 12.30 Uhr]
 | - [Was nehme ich mit?]
 | [Trainerin: Dr. Svenja zur Mühlen]. Zurückhaltend, Blautöne, keine Icons.
-App store screenshots for [Pocket Larder], 5 of them, phone portrait. Captions:
+App store screenshots for {Pocket Larder}, 5 of them, phone portrait. Captions:
 |
-| 1 {Know what's in your fridge}
+| 1 [Know what's in your fridge]
 | 2 [Scan it in 2 seconds]
 | 3 [Eat it before it turns]
 | 4 [Share the list with your flatmates]
 | 5 [Free. No ads. No account.]
 |
 | Mint green background. I'll drop the real screens in later so leave the phones empty
-Ich brauche Bilder für den App-Store-Eintrag meiner App „[Gießkanne]“ (erinnert ans Blumengießen). Drei reichen. Texte: „{Nie wieder vertrocknet}“, „[Sagt dir, wenn's Zeit ist]“, „[Über 900 Pflanzen]“. Bitte nicht alles grün!!
+Ich brauche Bilder für den App-Store-Eintrag meiner App „{Gießkanne}“ (erinnert ans Blumengießen). Drei reichen. Texte: „[Nie wieder vertrocknet]“, „[Sagt dir, wenn's Zeit ist]“, „[Über 900 Pflanzen]“. Bitte nicht alles grün!!
 Store-Listing für „{Nächster Halt}“, [die Bus-App der Stadtwerke Emmerfeld]. 4 Screenshots fürs Handy, die gleichen fürs Tablet.
 | a) [Abfahrten in Echtzeit]
 | b) [Ticket ab 2,10 €]
@@ -2089,7 +2089,7 @@ Business cards for a [beekeeper] called {Tilda Marsh}. [tildamarshhoney.co.uk]. 
 Make a video for my food truck, 15 seconds. {Smoke.} [Fire.] [Bread.] [Find us at the harbour every Friday]. loud and hungry
 poster for the [school musical] "{Little Shop of Errors}" [4 to 6 march 7pm] [main hall] [tickets at reception £5 kids £3] make it green and creepy but fun
 Linkedin banner for {Nadia Rahman}, [UX researcher], "[I ask people things]". Calm
-App store pictures for SoberOctober app: {Count your days}, [See what you save], [Ask a friend for help]. Teal, no beer pictures
+App store pictures for {SoberOctober} app: [Count your days], [See what you save], [Ask a friend for help]. Teal, no beer pictures
 Could you put this on a nice card? {Dear Mr Albrecht}, [thank you for 31 years of maths]. [You never gave up on us]. [Class 10b]
 Invitation to our vow renewal. {Still yes.} [Fran and George, 20 years later]. [Saturday 12 June, 4 pm], [the same old garden]. [No gifts, just stories]
 I need a {price list} for my [tutoring]: [Maths 25 an hour], [Physics 28 an hour], [Exam week 35]. [First lesson free]. [Call 07700 900 262]. White and navy
@@ -2273,4 +2273,14 @@ Unsere Band spielt auf [dem Dorfplatz], [kein Eintritt, aber Hut]. {Die Fünf Uh
 {Neue Brotsorte!} [Der dicke Karl]. [Roggen, 2 kg, 7,80 €]. [Nur freitags]. Post für unsere Bäckerei, mehlig-warm
 Winners of the quiz: {Quiz winners}: [1st The Owls], [2nd Team Tea], [3rd Us]. Poster, gold
 {Siegerehrung}: [1. Die Eulen], [2. Team Tee], [3. Wir]. Aushang, Gold
+App store screenshots for {Moonbean}. Captions: [Plan the week], [Cook once], [Eat thrice]. Green
+Screenshots for our hiking app {Upside}: [Find a path], [See the weather], [Get home before dark]
+Store pictures for my dictionary {Wordy}, 4 of them:
+| 1 [Look it up]
+| 2 [Hear it]
+| 3 [Say it]
+| 4 [Works on a plane]
+| yellow, I'll add the screens later
+App-Store-Bilder für {Mondbohne}. Texte: [Woche planen], [Einmal kochen], [Dreimal essen]. Grün
+Store-Screenshots für meine Lern-App „{Paukfuchs}“: „[Fünf Minuten am Tag]“, „[Ohne Werbung]“, „[Auch im Flugzeug]“
 `
