@@ -2283,4 +2283,94 @@ Store pictures for my dictionary {Wordy}, 4 of them:
 | yellow, I'll add the screens later
 App-Store-Bilder für {Mondbohne}. Texte: [Woche planen], [Einmal kochen], [Dreimal essen]. Grün
 Store-Screenshots für meine Lern-App „{Paukfuchs}“: „[Fünf Minuten am Tag]“, „[Ohne Werbung]“, „[Auch im Flugzeug]“
+Speisekarte A5 für {Café Mond}
+|
+| [Kuchen]
+| [Pflaumenkuchen 3,20]
+| [Mohnkuchen 3,60]
+|
+| [Getränke]
+| [Tee 2,20]
+| [Kakao 3]
+Menu for {Café Moon}
+|
+| [Cakes]
+| [Plum cake 3.2]
+| [Poppy seed cake 3.6]
+|
+| [Drinks]
+| [Tea 2]
+| [Cocoa 3]
+Pitch deck for {Harbourly}, 4 slides
+| 1. [Problem]
+| 2. [Solution]
+| 3. [Team]
+Pitch deck for {Stapler}, 5 slides:
+| 1. [Problem: paper]
+| 2. [Idea]
+| 3. [Market]
+| 4. [Us]
+Präsentation für {Hafenlicht}, 4 Folien
+| 1. [Problem]
+| 2. [Lösung]
+| 3. [Team]
+Poster for the {chess club}
+| [Mondays 7 pm]
+| [Room 2]
+| [Beginners welcome]
+Poster: {Flea market}
+| [Saturday 9 to 2]
+| [School yard]
+| [Stalls £5]
+| [Rain or shine]
+Flyer für {Gartenhilfe Otto}
+| [Rasen]
+| [Hecken]
+| [Laub]
+| [0171 555 0106]
+Plakat {Schachclub}
+| [montags 19 Uhr]
+| [Raum 2]
+| [Anfänger willkommen]
+Price list {Bike hire}
+| [Hour 4]
+| [Day 15]
+| [Week 60]
+| [Helmet free]
+Preisliste {Waschsalon}
+| [Waschen 4 €]
+| [Trocknen 2 €]
+| [Bügeln 1 €]
+5 slides for {our trip}
+| - [The bus]
+| - [The beach]
+| - [The storm]
+| - [The way home]
+Carousel: {How to fold a shirt}
+| 1. [Lay it flat]
+| 2. [Fold the sleeves]
+| 3. [Fold it up]
+| 4. [Lose interest]
+Story, three parts
+| 1) {It's raining}
+| 2) [We have soup]
+| 3) [Come in]
+Timetable for the wall
+| {Swimming lessons}
+| [Mon 4 pm beginners]
+| [Wed 4 pm seals]
+| [Fri 5 pm sharks]
+party invite for max {max is turning 5!!} [saturday 3pm] [bouncy castle]
+party invite for ella hes her dad {ella turns 8} [friday 4pm at the pool]
+invite for {Leo hes turning 7!!} [sunday 3 to 5]
+Wedding programme
+|
+| {Lin & Noor}
+| [Ceremony 2 pm]
+| [Cake 3 pm]
+| [Dancing 8 pm]
+| [Taxis midnight]
+Shopping list for the fridge, big letters: {Milk}, [Bread], [Patience]
+Checklist: {Before you leave}. [Lights], [Windows], [Cat]
+Checkliste: {Bevor du gehst}. [Licht], [Fenster], [Katze]
 `
