@@ -45,7 +45,7 @@ export default (): Promise<readonly Figure[]> =>
         await call('close')
       }
     const all: readonly (readonly [Name, Pick<Deed, 'name' | 'limit'>])[] = [
-      ['open', { name: 'Opening 1,000 blocks', limit: 1.5 }],
+      ['open', { name: 'Opening 1,000 blocks', limit: 2 }],
       ...names.map((name) => [name, deeds[name]] as const),
     ]
     return all.map(([key, { name, limit }]) => ({

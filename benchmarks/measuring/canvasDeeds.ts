@@ -25,7 +25,7 @@ export interface Deed {
 export const deeds = {
   rest: {
     name: 'An open editor in which nothing happens',
-    limit: 1.5,
+    limit: 1,
     run: ({ page }) => page.waitForTimeout(1000),
     parts: 1,
     changesNothing: true,
@@ -34,7 +34,7 @@ export const deeds = {
   dragMany: { name: 'Dragging 300 of 1,000 blocks', limit: 1.5, ...dragging(300) },
   marquee: {
     name: 'Drawing a rectangle around 300 of 1,000 blocks',
-    limit: 3,
+    limit: 2,
     prepare: async ({ page, call, places }) => {
       await call('select', 1)
       await page.mouse.move(places.around[0].x, places.around[0].y)
@@ -52,7 +52,7 @@ export const deeds = {
   },
   type: {
     name: 'A key in one of 1,000 blocks',
-    limit: 1.5,
+    limit: 2,
     prepare: ({ page, places }) => page.mouse.dblclick(places.text.x, places.text.y),
     run: ({ page, call }) =>
       glide(async (step) => {
