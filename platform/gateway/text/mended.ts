@@ -39,7 +39,6 @@ const misspelt: Readonly<Record<string, string>> = {
   truely: 'truly',
   wierd: 'weird',
 
-  addresse: 'adresse',
   agressiv: 'aggressiv',
   entgültig: 'endgültig',
   garnicht: 'gar nicht',
@@ -48,7 +47,6 @@ const misspelt: Readonly<Record<string, string>> = {
   nähmlich: 'nämlich',
   orginal: 'original',
   rythmus: 'rhythmus',
-  seperat: 'separat',
   terasse: 'terrasse',
   vieleicht: 'vielleicht',
   vorraussetzung: 'voraussetzung',
@@ -62,19 +60,25 @@ const misspeltAmong: readonly (readonly [words: RegExp, misspelt: Readonly<Recor
     /(?<!\S)(?:the|we|you|your|our|it|is|are|and|with|this|they|from|for|to|of|at|in|be|miss|forget|wait)(?!\S)/iu,
     { adress: 'address', dont: "don't", teh: 'the', untill: 'until' },
   ],
-  [/(?<!\S)(?:der|das|und|wir|ein|eine|ist|im|für|mit|unser)(?!\S)/iu, { standart: 'standard' }],
+  [
+    /(?<!\S)(?:der|das|und|wir|ein|eine|ist|im|für|mit|unser|unsere)(?!\S)/iu,
+    { addresse: 'adresse', seperat: 'separat', standart: 'standard' },
+  ],
 ]
 
 /** Little words that never stand twice in a row. Others may: "had had", "fang an an dich zu glauben", "die, die". */
 const neverTwice = 'the|and|of|our|your|und|eine|unser|unsere|für'
 
-/** Words with a small letter that begin a sentence after a full stop, but for a mistake. Others may be a brand's or a part of a name. */
+/**
+ * Words with a small letter that begin a sentence after a full stop, but for a mistake. Others may be a brand's, a part of a name or go on
+ * with a list: "Park Blvd. and Vine".
+ */
 const beginnings =
-  'the|an|we|you|they|he|she|it|this|that|these|there|our|your|my|and|but|or|if|come|join|wir|ihr|sie|er|es|das|der|die|ein|eine|und|aber|wenn|hier|jetzt|unser|unsere|komm|kommt'
+  'the|an|we|you|they|he|she|it|this|that|these|there|our|your|my|but|if|come|join|wir|ihr|sie|er|es|das|der|die|ein|eine|aber|wenn|hier|jetzt|unser|unsere|komm|kommt'
 
 /** They end with a full stop that ends no sentence. */
 const shortened =
-  'approx|incl|excl|dept|prof|resp|sept|tues|thurs|inkl|exkl|zzgl|evtl|mind|bzgl|vorm|nachm|tägl|abzgl|vgl|gegr'
+  /(?:^|\P{L})(?:approx|incl|excl|dept|prof|univ|resp|sept|tues|thurs|feat|blvd|bros|inkl|exkl|zzgl|evtl|mind|bzgl|vorm|nachm|tägl|abzgl|vgl|gegr|\p{L}*str)\. $/iu
 
 /** A word stands by itself: no part of an address, a price, a time or a name with dots. */
 const before = `(?<![^\\s("“„‘])`
@@ -83,10 +87,7 @@ const behind = `(?=[.,;:!?…)"”“’]*(?:\\s|$))`
 const wordsOf = (words: readonly string[]) => new RegExp(`${before}(?:${words.join('|')})${behind}`, 'giu')
 const spelling = wordsOf([misspelt, ...misspeltAmong.map(([, words]) => words)].flatMap(Object.keys))
 const doubled = wordsOf([`(${neverTwice})(?: \\1)+`])
-const sentenceStart = new RegExp(
-  `(?<=${before}(?!(?:${shortened})\\.)\\p{L}\\p{Ll}{3,}\\. )(?:${beginnings})(?=,? \\p{L})`,
-  'gu',
-)
+const sentenceStart = new RegExp(`(?<=${before}\\p{L}\\p{Ll}{3,}\\. )(?:${beginnings})(?=,? \\p{L})`, 'gu')
 
 /** Some texts are written small on purpose. */
 const beginsLarge = /^\P{L}*\p{Lu}/u
@@ -110,11 +111,19 @@ export function mended(text: string): string {
       .replace(doubled, (all, word: string) =>
         all.endsWith(` ${word.toLowerCase()}`) && all.length === word.length * 2 + 1 ? word : all,
       )
-      // Before capitals and numbers, and where there are more of them, they hold a place.
-      .replace(/(?<=[\p{Ll},]) {2}(?=\p{Ll})/gu, ' ')
+      .replace(/.+/g, withoutGaps)
       .replace(/(?<=\p{L}) ,(?= )/gu, ',')
-      .replace(sentenceStart, (word) => (beginsLarge.test(text) ? capitalized(word) : word))
+      .replace(sentenceStart, (word, at: number, all: string) =>
+        beginsLarge.test(text) && !shortened.test(all.slice(Math.max(0, at - 30), at)) ? capitalized(word) : word,
+      )
   )
+}
+
+/** Before capitals and numbers, and where a line has many of them, wide blanks hold a place. */
+function withoutGaps(line: string): string {
+  const count = (blanks: RegExp) => line.match(blanks)?.length ?? 0
+  const isList = count(/\S {2,}(?=\S)/g) * 3 > count(/\S (?=\S)/g)
+  return isList ? line : line.replace(/(?<=[\p{Ll},]) {2}(?=\p{Ll})/gu, ' ')
 }
 
 const companyBehind = /^ (?:[&+] \p{Lu}|(?:and|und) (?:Sons|Söhne|Co|Partners?)\b|(?:Ltd|Inc|LLC|Co|GmbH|AG|KG|UG)\b)/u
@@ -136,7 +145,7 @@ function isInName(text: string, at: number, words: RegExp): boolean {
 /** SALE, Sale or sale, with the apostrophes of the text. */
 function writtenLike(model: string, word: string | undefined, text: string): string {
   if (word === undefined) return model
-  const typeset = text.includes('’') ? word.replace("'", '’') : word
+  const typeset = /[’“”„]/.test(text) ? word.replace("'", '’') : word
   if (model === model.toUpperCase()) return typeset.toUpperCase()
   return /^\p{Lu}/u.test(model) ? capitalized(typeset) : typeset
 }

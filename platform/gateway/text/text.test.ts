@@ -30,6 +30,9 @@ test.each([
   'La maison dont je rêve',
   'Wir und und und … mit Café Standart',
   'The The and Anna Smith  Main Street 5',
+  'Ecke Schillerstr. und Goethestr.',
+  'Live: Toots feat. the Wailers, Sept. the 5th',
+  'soup  salad  bread and butter',
   'Recieve & Sons, Hill & Wierd, Seperat GmbH',
 ])('what may be meant stays to the letter: %j', (text) => {
   expect(() => fixed(text)).toThrow('Nothing was found that is surely wrong')
