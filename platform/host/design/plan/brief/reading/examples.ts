@@ -2373,4 +2373,31 @@ Wedding programme
 Shopping list for the fridge, big letters: {Milk}, [Bread], [Patience]
 Checklist: {Before you leave}. [Lights], [Windows], [Cat]
 Checkliste: {Bevor du gehst}. [Licht], [Fenster], [Katze]
+A video for the pottery with music: {Clay}, [Wheel], [Kiln]
+A 12-second film with soft music: {Rain}, [Tea], [Sleep]
+Reel for our bakery with a voice: {Up at four}, [Sold by noon]
+Video für die Töpferei mit Musik: {Ton}, [Scheibe], [Ofen]
+Film mit ruhiger Musik und Sprecherin: {Regen}, [Tee], [Schlaf]
+Poster for the {autumn market}
+|
+| [Sunday 4 October]
+| [10 to 2]
+| [Old school]
+| [Apples, cheese, wool]
+Poster {Herbstmarkt}
+|
+| [Sonntag, 4. Oktober]
+| [10 bis 14 Uhr]
+| [Alte Schule]
+| [Äpfel, Käse, Wolle]
+Flyer {Seed shop}
+| [Mon–Fri 9–5]
+| [Beans, herbs, flowers]
+Aushang {Bauernladen}
+| [Mo–Fr 9–17 Uhr]
+| [Brot, Milch, Wurst]
+Poster for the {craft fair}
+| [Village hall]
+| [Pots, prints, jumpers]
+| [Tea and scones]
 `
