@@ -1,4 +1,5 @@
 import { drawingContext } from 'basics/canvas'
+
 export interface WaveformOptions {
   readonly width?: number
   readonly height?: number

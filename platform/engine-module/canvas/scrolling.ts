@@ -1,5 +1,6 @@
-import { paired } from 'basics/lists'
 /** A view that is scrolled shows most of what it showed before: that is moved, and only what comes into sight is drawn. */
+
+import { paired } from 'basics/lists'
 import type { CanvasKit, Surface } from 'canvaskit-wasm'
 import type { Vec2 } from 'editor-kit/module'
 import type { Block } from '../document'

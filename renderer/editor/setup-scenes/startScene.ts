@@ -1,6 +1,5 @@
 import { type EditorConfig, setupFacts } from 'configurations'
-import type { TrelvoEngine } from 'editor-kit'
-import { sceneOf } from 'editor-kit'
+import { sceneOf, type TrelvoEngine } from 'editor-kit'
 
 /** An empty scene of the kind that the setup works with. */
 export function startScene({ scene }: TrelvoEngine, { setup }: Pick<EditorConfig, 'setup'>): void {

@@ -12,8 +12,7 @@ const sceneType = 'text/plain;charset=UTF-8'
 export function registerExportDesign({ actions, utils }: TrelvoEditorSDK): void {
   actions.register('exportDesign', async (given?: Parameters<typeof utils.export>[0]) => {
     const { blobs, options } = await utils.export(given)
-    // biome-ignore lint/style/noNonNullAssertion: each export has a file
-    await utils.downloadFile(blobs[0]!, options.mimeType)
+    if (blobs[0]) await utils.downloadFile(blobs[0], options.mimeType)
   })
 }
 

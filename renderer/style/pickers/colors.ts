@@ -1,6 +1,7 @@
+// Colours as the picker turns them: by hue, saturation and brightness.
+
 import { hexOf, rgbOf } from 'basics/colors'
 import { inTurn } from 'basics/lists'
-// Colours as the picker turns them: by hue, saturation and brightness.
 
 /** Each channel from 0 to 255. */
 export interface Rgb {

@@ -5,6 +5,7 @@ import { type LegacyEditor, legacyNavigationActions } from './navigationActions'
 type Actions = NonNullable<FormerElementOptions['navigation']>['action']
 
 const blob = new Blob()
+const pages = [blob, new Blob()]
 const registered = new Map<string, (options?: object) => unknown>()
 const download = vi.fn()
 const load = vi.fn()
@@ -13,7 +14,7 @@ const editor = {
   actions: { register: (id: string, action: () => unknown) => registered.set(id, action) },
   utils: {
     downloadFile: download,
-    export: async (options: object) => ({ blobs: [blob], options: { ...options, exportedBlocks: [7] } }),
+    export: async (options: object) => ({ blobs: pages, options: { ...options, exportedBlocks: [7] } }),
   },
 } as unknown as LegacyEditor
 
@@ -64,10 +65,13 @@ test('the actions behind the buttons tell the host, who is reminded of missing c
   await run('saveScene')
   expect(alert).toHaveBeenCalledWith('Please configure the onSave callback')
   await run('exportDesign', { mimeType: 'image/png', onProgress() {} })
-  expect(onExport).toHaveBeenCalledWith([blob], { mimeType: 'image/png', pages: [7] })
+  expect(onExport).toHaveBeenCalledWith(pages, { mimeType: 'image/png', pages: [7] })
+  ask({ export: true }, { onExport: 'download' })
+  await run('exportDesign', { mimeType: 'image/png' })
   await run('exportScene')
   await run('exportScene', { format: 'archive' })
   expect(download.mock.calls).toEqual([
+    [blob, 'image/png'],
     ['scene', 'text/plain;charset=UTF-8'],
     [blob, 'application/zip'],
   ])

@@ -60,7 +60,7 @@ export function legacyNavigationActions(editor: LegacyEditor, configuration: Edi
       register('exportDesign', async (asked: Parameters<typeof utils.export>[0]) => {
         if (!onExport) return askFor('onExport')
         const { blobs, options: used } = await utils.export(asked)
-        if (onExport === 'download') return Promise.all(blobs.map((blob) => utils.downloadFile(blob, used.mimeType)))
+        if (onExport === 'download') return blobs[0] && utils.downloadFile(blobs[0], used.mimeType)
         const { exportedBlocks, onProgress: _, ...rest } = used as typeof used & { onProgress?: unknown }
         await onExport(blobs, { ...rest, pages: exportedBlocks } as Parameters<typeof onExport>[1])
       })

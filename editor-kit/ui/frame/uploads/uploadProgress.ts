@@ -1,4 +1,5 @@
 import { paired } from 'basics/lists'
+
 /** Adds up the progress of several uploads, each by its share of all bytes. Per cent, as it is reported. */
 export function createUploadProgressTracker(sizes: readonly number[]): (index: number, percent: number) => number {
   const total = sizes.reduce((sum, size) => sum + size, 0)

@@ -1,6 +1,7 @@
+/** The drafting field as plain values: which marks stand on it at a time, and how a frame of them is painted. */
+
 import { drawingContext } from 'basics/canvas'
 import { clamp } from 'basics/numbers'
-/** The drafting field as plain values: which marks stand on it at a time, and how a frame of them is painted. */
 import { type DraftingColors, inkedWith } from './colors'
 import { type Dice, times } from './dice'
 import { createMark, type FieldSize, lifeOf, type Mark, presence } from './Mark'

@@ -1,4 +1,5 @@
 import { clamp } from 'basics/numbers'
+
 /** Zoom and position of a single reviewed picture. */
 export interface ReviewView {
   /** Index into `zoomSteps`. */

@@ -1,5 +1,4 @@
-import type { TrelvoEngine } from 'editor-kit'
-import { sceneOf } from 'editor-kit'
+import { sceneOf, type TrelvoEngine } from 'editor-kit'
 import type { BlockId } from 'editor-kit/module'
 
 type Engine = Pick<TrelvoEngine, 'block' | 'scene' | 'editor'>
