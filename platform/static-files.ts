@@ -63,10 +63,7 @@ export const staticFiles: readonly ServedFile[] = [
   { address: 'assets/ui/fonts/InterVariable.woff2', from: 'node_modules/inter-ui/variable/InterVariable.woff2' },
   // Named as the editors ask for it; the drawing library tells the kind of font by its content.
   { address: 'assets/emoji/NotoColorEmoji.ttf', from: 'node_modules/twemoji-colr-font/twemoji.woff2' },
-  ...['wide', 'square', 'tall'].map((name) => ({
-    address: `samples/clips/${name}.mp4`,
-    from: `platform/host/samples/clips/${name}.mp4`,
-  })),
+  { address: 'samples/clips/wide.mp4', from: 'platform/content/samples/clips/wide.mp4' },
   { address: 'agent-viewer.js', bundle: 'platform/host/recordings/viewer/viewerScript.ts' },
   { address: 'assets/plugins/plugin-ai-apps-web/v1', from: 'ai-plugins/plugins/apps/cards' },
   { address: 'assets/styles/thumbnails', from: 'ai-plugins/gateway/style-transfer/thumbnails' },

@@ -1,12 +1,11 @@
 import { writeFile } from 'node:fs/promises'
 import { join } from 'node:path'
-import { clipFiles } from 'platform/host/samples/clips'
 import { chromium } from 'playwright'
 import { bundleScript } from '../bundle-script'
 import { requireChromium } from '../chromium'
 import { projectRoot } from '../typescript/areas.mjs'
 
-// Makes the clips that the scripted agent hands out: npm run script -- tools/sample-clips/record.ts
+// Makes the film that is shown where no model is asked for one, and in tests: npm run script -- tools/sample-clips/record.ts
 
 declare function drawClip(width: number, height: number): Promise<string>
 
@@ -17,8 +16,6 @@ await page.route('**/*', (route) => route.fulfill({ contentType: 'text/html', bo
 await page.goto('http://localhost/')
 const script = await bundleScript('tools/sample-clips/drawClip.ts')
 await page.addScriptTag({ content: new TextDecoder().decode(script) })
-for (const { name, width, height } of clipFiles) {
-  const clip = await page.evaluate((size) => drawClip(...size), [width, height] as const)
-  await writeFile(join(projectRoot, 'platform/host/samples/clips', name), Buffer.from(clip, 'base64'))
-}
+const clip = await page.evaluate(() => drawClip(640, 360))
+await writeFile(join(projectRoot, 'platform/content/samples/clips/wide.mp4'), Buffer.from(clip, 'base64'))
 await browser.close()

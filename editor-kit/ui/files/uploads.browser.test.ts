@@ -79,15 +79,15 @@ function soundFile() {
 }
 
 async function filmFile() {
-  const clip = await (await fetch(new URL('samples/clips/tall.mp4', document.baseURI))).blob()
-  return new File([clip], 'Tall.mp4', { type: 'video/mp4' })
+  const clip = await (await fetch(new URL('samples/clips/wide.mp4', document.baseURI))).blob()
+  return new File([clip], 'Hills.mp4', { type: 'video/mp4' })
 }
 
 test('an upload has a name, an address, a size and a picture of itself', async () => {
   const kinds: [make: () => File | Promise<File>, size: number[], thumbnail: number[], hasPreview: boolean][] = [
     [pictureFile, [1000, 500], [500, 250], true],
     [soundFile, [0, 0], [256, 256], false],
-    [filmFile, [0, 0], [144, 256], true],
+    [filmFile, [0, 0], [256, 144], true],
   ]
   for (const [make, [width, height], thumbnailSize, hasPreview] of kinds) {
     const file = await make()

@@ -159,7 +159,7 @@ test('files that can not be played are told in a sentence', async () => {
 })
 
 test('a film that lists no pictures to begin with is still shown from those that stand by themselves', async () => {
-  const film = await readFile(join(import.meta.dirname, '../../host/samples/clips/wide.mp4'))
+  const film = await readFile(join(import.meta.dirname, '../../content/samples/clips/wide.mp4'))
   const keysOf = async (bytes: Uint8Array) => {
     const packets = await (await openTracks(bytes)).video!.packets()
     return packets.flatMap(({ isKey }, at) => (isKey ? [at] : []))

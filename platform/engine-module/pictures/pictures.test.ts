@@ -96,7 +96,7 @@ test('a scene is made for a picture or a video, in its size and length', async (
   const picture = drawing('red', 'blue')
   const pictured = await later<number>((done) => native.createSceneFromImage(picture, 300, 0.5, 'Free', 0, false, done))
   expect(measures(pictured)).toMatchObject({ mode: 'Design', size: [40, 20] })
-  const film = await readFile(join(import.meta.dirname, '../../host/samples/clips/wide.mp4'), 'base64')
+  const film = await readFile(join(import.meta.dirname, '../../content/samples/clips/wide.mp4'), 'base64')
   const clip = `data:video/mp4;base64,${film}`
   const filmed = await later<number>((done) => native.createSceneFromVideo(clip, done))
   expect(measures(filmed)).toEqual({ mode: 'Video', size: [640, 360], length: 4 })
