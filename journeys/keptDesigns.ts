@@ -3,7 +3,7 @@ import { expect, test } from 'vitest'
 import { addToText, editorIs, editorIsFree, stored } from './editing'
 import { startStudio } from './startStudio'
 
-export interface KeptDesign {
+interface KeptDesign {
   readonly make: (page: Page) => Promise<void>
   readonly change: (page: Page) => Promise<void>
   readonly check: (page: Page) => Promise<void>

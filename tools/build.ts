@@ -8,7 +8,7 @@ import { bundleAliases, bundleScript } from './bundle-script'
 import { filesBelow } from './filesBelow'
 import { areas, projectRoot } from './typescript/areas.mjs'
 
-export interface BuiltStudio {
+interface BuiltStudio {
   /** The built page with everything that it loads by address. */
   readonly window: string
   /** The host process as one module with the face of `platform/host`. */

@@ -2,7 +2,7 @@ import { resolve } from 'node:path'
 import { parseArgs } from 'node:util'
 import { Refusal } from './refusal'
 
-export interface StudioOptions {
+interface StudioOptions {
   /** Opens the window in a browser, where there is a screen. */
   readonly open: boolean
 }

@@ -8,7 +8,7 @@ export { frames }
 const layers = 2000
 
 /** What the panel has done since it was last asked. */
-export interface PanelWork {
+interface PanelWork {
   readonly rowsDrawn: number
   readonly picturesMade: number
 }

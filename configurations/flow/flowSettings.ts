@@ -27,7 +27,7 @@ export type FlowSettingKey = {
 
 export type FlowSettingValue = boolean | number | string
 
-export interface FlowChoice {
+interface FlowChoice {
   readonly value: FlowSettingValue
   readonly label: string
   /** The playground can play this value, agents can't yet: a file that uses it must say so. */

@@ -25,9 +25,9 @@ export interface Placement {
 }
 
 /** Why content is at risk in a zone. */
-export type ZoneCause = 'covered' | 'cropped' | 'masked' | 'tolerance'
+type ZoneCause = 'covered' | 'cropped' | 'masked' | 'tolerance'
 
-export type ZoneEdge = 'top' | 'right' | 'bottom' | 'left'
+type ZoneEdge = 'top' | 'right' | 'bottom' | 'left'
 
 /**
  * A part of the page where content is at risk, from the page's top left corner. A `keep` shape is what stays visible: all
@@ -56,7 +56,7 @@ export interface PlacementCategory {
   readonly purposes?: readonly PlacementPurpose[]
 }
 
-export interface PlacementPurpose {
+interface PlacementPurpose {
   readonly id: string
   readonly name: string
   /** A video design's page may be taken to be for this from its size alone. */

@@ -11,7 +11,7 @@ import type { PageSize } from '../setups/EditorConfig'
 import { type CategoryPurpose, narrowedCategory, type PagePurpose, parsePagePurpose } from './PagePurpose'
 
 /** A purpose that can be used, what is wrong with the value, or both where only a part of it was left out. */
-export type ValidatedPurpose =
+type ValidatedPurpose =
   | { readonly purpose: PagePurpose; readonly problem?: string }
   | { readonly purpose?: undefined; readonly problem: string }
 

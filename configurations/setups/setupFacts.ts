@@ -1,7 +1,7 @@
 import { ownValue } from 'basics/records'
 
 /** What is known of a kind of design wherever it is met: by the window, by the rules and by the host. */
-export interface SetupFacts {
+interface SetupFacts {
   /** Pages to look at, a film with a timeline, or one picture that is improved. */
   readonly kind: 'design' | 'film' | 'photo'
   /** The short name, which replays and error texts use. */

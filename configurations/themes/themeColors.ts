@@ -3,7 +3,7 @@ import file from './themes.json'
 export type ThemeName = 'light' | 'dark'
 
 /** The application's colours by what they are for, as "#" and six hexadecimal digits, or eight where one is see-through. */
-export interface ThemeColors {
+interface ThemeColors {
   /** The editor's ground behind the pages. */
   readonly base: string
   /** Panels, the chat, a tile's preview area. */

@@ -4,7 +4,7 @@ import type { Events, Frame } from '../frame'
 import { Failure } from '../native/Failure'
 
 /** The camera, as far as steps need it. */
-export interface ViewKeeper {
+interface ViewKeeper {
   read(): CameraView | undefined
   show(view: CameraView): void
 }

@@ -20,7 +20,7 @@ import { placesInStack } from './placesInStack'
 export type Measure = (block: Block, limits: Partial<Size>) => Size
 
 /** With `maintainCrop` the picture keeps its place and size, else it scales with the frame. */
-export type Resized = (block: Block, before: Size, maintainCrop: boolean) => void
+type Resized = (block: Block, before: Size, maintainCrop: boolean) => void
 
 /** Types whose frame is that of the block above them, so that their children stand in its coordinates. */
 const isLayer = ({ type }: Block) => type.name === 'track' || type.name === 'captionTrack'

@@ -17,7 +17,7 @@ interface SavedScene extends Partial<Pick<BlockValues, (typeof documentNames)[nu
   readonly settings?: Readonly<Record<string, unknown>>
 }
 
-export interface SaveOptions {
+interface SaveOptions {
   readonly settings?: Readonly<Record<string, unknown>>
   readonly changeAddress?: ChangeAddress | undefined
   readonly compression?: CompressionLevel

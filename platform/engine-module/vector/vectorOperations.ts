@@ -7,7 +7,7 @@ import { PathEditing, type PathTool } from './PathEditing'
 import { pathInput } from './pathInput'
 import { addPathOverlay } from './pathOverlay'
 
-export type VectorOperations = Pick<EditorOperations, Extract<keyof EditorOperations, `${string}Vector${string}`>>
+type VectorOperations = Pick<EditorOperations, Extract<keyof EditorOperations, `${string}Vector${string}`>>
 
 /** Editing paths on the canvas, node by node. */
 export function vectorOperations(engine: Engine): VectorOperations {

@@ -4,7 +4,7 @@ import type { Layer } from './Ground'
 import { encodePicture, onSurface, paintLayers, type Size } from './paintLayers'
 
 /** What a design is made in. */
-export interface DesignColors {
+interface DesignColors {
   readonly pale: string
   readonly dark: string
   readonly accent: string

@@ -2,7 +2,7 @@ import { setImmediate } from 'node:timers/promises'
 import { crc32, createInflateRaw } from 'node:zlib'
 
 /** One file of a zip archive, as its directory tells of it. */
-export interface ZipEntry {
+interface ZipEntry {
   readonly name: string
   readonly isCompressed: boolean
   readonly checksum: number

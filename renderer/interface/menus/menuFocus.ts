@@ -1,7 +1,7 @@
 import type { KeyboardEvent } from 'react'
 
 /** Where a key leads among `count` items of which the one at `index` has the focus (-1 for none); nothing for other keys. */
-export function nextMenuIndex(key: string, index: number, count: number): number | undefined {
+function nextMenuIndex(key: string, index: number, count: number): number | undefined {
   if (count === 0) return undefined
   switch (key) {
     case 'ArrowDown':

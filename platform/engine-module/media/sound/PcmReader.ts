@@ -2,7 +2,7 @@ import { ownValue } from 'basics/records'
 import type { Packet, SoundTrack } from '../medium/Medium'
 import type { SoundReader } from './SoundReader'
 
-export interface PcmFormat {
+interface PcmFormat {
   readonly bytes: number
   /** At full scale 1. */
   read(data: DataView, at: number): number

@@ -20,7 +20,7 @@ export interface PlacedPicture extends Size {
   readonly map: Matrix
 }
 
-export interface PageTools {
+interface PageTools {
   readonly engine: Engine
   readonly page: PrintedPage
   readonly colors: PrintedColors

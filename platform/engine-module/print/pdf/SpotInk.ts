@@ -16,8 +16,7 @@ export const spotInk = (blocks: Blocks, name: string): SpotInk => ({ name, cmyk:
 export const allInks: SpotInk = { name: 'All', cmyk: [1, 1, 1, 1] }
 
 /** PDF has bytes in its names, of which `#` marks those that must be written as numbers. */
-export const pdfName = (name: string): string =>
-  String.fromCharCode(...new TextEncoder().encode(name)).replaceAll('#', '#23')
+const pdfName = (name: string): string => String.fromCharCode(...new TextEncoder().encode(name)).replaceAll('#', '#23')
 
 /** A space of one ink alone, from none to all of it. */
 export const inkSpace = ({ cmyk, name }: SpotInk) =>

@@ -34,7 +34,7 @@ import { pixelsPerUnit } from './resolution'
 import type { Sheet } from './Sheet'
 import { drawUnderlayer } from './underlayer'
 
-export interface PageOrder {
+interface PageOrder {
   readonly block: Block
   /** What is seen of it, in its own coordinates. */
   readonly box: Box

@@ -3,7 +3,7 @@ import { entry, listOf, numberIn, numbersOf } from '../../file/objects'
 import { plainBytes } from '../../file/streams'
 
 /** Gives one or several numbers for one, each within its bounds. */
-export type ReadFunction = (place: number) => readonly number[]
+type ReadFunction = (place: number) => readonly number[]
 
 /** A function of a file, or a list of them for each colour. Nothing for kinds that are too rare to be read here. */
 export function readFunction(value: PDFObject | undefined): ReadFunction | undefined {

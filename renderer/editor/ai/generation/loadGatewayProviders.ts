@@ -12,7 +12,7 @@ const providerModules = {
   speech: () => import('ai-plugins/gateway/audio'),
 } satisfies Readonly<Record<GeneratedMedium, () => Promise<unknown>>>
 
-export type ProvidersOf = (models: GatewayModels) => Readonly<Record<string, readonly ProviderFactory[]>>
+type ProvidersOf = (models: GatewayModels) => Readonly<Record<string, readonly ProviderFactory[]>>
 
 /** Fetches what makes providers of the gateway's models, by what they make of what. */
 export async function loadGatewayProviders(
