@@ -1,5 +1,6 @@
 export { askWhetherMeant } from './askWhetherMeant'
 export { capitalized } from './capitalized'
 export { clockTime } from './clockTime'
+export { escaped } from './escaped'
 export { messageOf } from './messageOf'
 export { textBefore } from './textBefore'

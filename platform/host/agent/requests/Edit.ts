@@ -33,6 +33,8 @@ export interface Shown {
   readonly rows: readonly ShownRow[]
   /** The look of the style that the design is to have. */
   readonly style?: StyleLook
+  /** The place of the page that alone is spoken of: "on slide 3". */
+  readonly page?: number
 }
 
 export interface ShownRow {

@@ -1,43 +1,81 @@
-import { numberFrom, numberWords } from '../../design/plan/brief/numbersIn'
+import { escaped } from 'basics/words'
 import { pairIn } from '../../design/plan/brief/pairIn'
-import { isContact, isPrice, isWhen } from '../../design/plan/brief/wholly'
-import type { DesignPlan, TextGroup } from '../../design/plan/DesignPlan'
-import { fixedPages, mostPages, pageName } from '../../design/plan/format/planPages'
-import { partedAt, wordsFor } from './change'
+import { consistsOf, isContact } from '../../design/plan/brief/wholly'
+import type { TextGroup } from '../../design/plan/DesignPlan'
+import { plain } from '../../design/scene/texts'
+import { isFact, wordsFor } from './change'
 import { type Edit, type Reader, type Shown, withGroups } from './Edit'
-import { asShown, bare, pageMeant, quoteIn } from './meant'
-import { reordered } from './order'
-import { askedWith, joints, listed, things, verbs } from './vocabulary'
+import { isLook, partLook } from './look'
+import { isText } from './meant'
+import { pricedLike } from './values'
+import { articles, askedWith, asShown, bare, fillers, joints, quoteIn, things, verbs, wherever } from './vocabulary'
 
-/** "Add “Free drinks”", "add greens 4.50 to the starters", "another slide about prices": more words and pages. */
+/** "Add “Free drinks” in red", "greens 4.50 to the starters", "sources are: Grandpa's book": more words. */
 
-/** Words go on the page only where that is certain: in quotation marks, behind a colon, or as a fact with its number. */
 export const addition: Reader = (asked, shown) => {
-  const order = askedWith(verbs.add, asked)
-  const [head = '', told] = asked.split(/(?<!\d): (.*)/s)
-  const { said, under } = placed(order ?? asked, shown)
-  const isCertain = quoteIn(said) !== undefined || (order !== undefined && isFact(said))
-  const text = isCertain ? wordsFor(bare(said)) : askedWith(verbs.add, head) && told
-  return text ? withText(text.replace(/, (?=[\d€$£])/, ' '), shown, under) : undefined
+  const { said, under } = placed(asked, shown)
+  const order = askedWith(verbs.add, said)
+  const marked = quoteIn(said) ?? (asked === asked.toUpperCase() ? undefined : capitals.exec(order ?? '')?.[0])
+  if (!marked) {
+    const text = certainIn(said, order, under !== undefined)
+    return text ? withText(asShown(text), shown, under) : undefined
+  }
+  const rest = (order ?? said).replace(marked, ' ')
+  const look = consistsOf(rest, fillers)
+    ? {}
+    : isLook(rest)
+      ? partLook(rest, (block) => isText(block) && isSaidBy(block, marked))
+      : undefined
+  const edit = look && withText(asShown(marked), shown, under)
+  return edit && { ...edit, ...look }
 }
 
-const isFact = (said: string): boolean =>
-  isContact(said) || isPrice(said) || isWhen(said) || pairIn(said.replace(/, (?=\d)/, ' ')) !== undefined
+/** "Put FOUND over it" */
+const capitals = /^\p{Lu}{3,}(?:[ -]\p{Lu}{2,})*(?![\p{L}\d])/u
 
-/** "Greens 4.50 to the starters" */
-function placed(order: string, { rows }: Shown): { readonly said: string; readonly under?: string } {
-  for (const [said, place] of partedAt(order, joints.under)) {
-    const under = rows.find(({ heading }) => heading?.toLowerCase() === bare(place).toLowerCase())?.heading
-    if (under) return { said, under }
+const isSaidBy = ({ values }: Parameters<typeof isText>[0], text: string) =>
+  plain(values['text/text']) === asShown(text)
+
+const contacts = wherever(things.phone, things.web, 'at the end, at the bottom, our', 'unsere?, am ende, unten')
+
+/** "My handle @leafy" */
+const label = new RegExp(`^(?:${things.phone}|${things.web}) (?=\\S)`, 'iu')
+
+/** Words without marks go on the page only behind a colon, after "that", or as a fact with its number. */
+function certainIn(said: string, order: string | undefined, isPlaced: boolean): string | undefined {
+  const [head = '', told] = said.split(/(?<!\d): ?(.*)/s)
+  if (told) {
+    const isAsked = askedWith(verbs.add, head) !== undefined || (isPlaced && !head)
+    return isAsked || (isContact(told) && consistsOf(head, contacts, fillers)) ? wordsFor(told) : undefined
   }
-  return { said: order }
+  const fact = bare(order ?? '')
+    .replace(label, '')
+    .replace(/, (?=[\d€$£])/, ' ')
+  const isCertain = isFact(fact) || pairIn(fact) !== undefined
+  return /^that (.+)$/i.exec(order ?? '')?.[1] ?? (isCertain ? wordsFor(fact) : undefined)
+}
+
+/** The heading that somebody names with an addition, and what they say besides: "greens 4.50 to the starters". */
+function placed(asked: string, { rows }: Shown): { readonly said: string; readonly under?: string } {
+  for (const { text } of rows.filter(({ isHeading }, index) => isHeading && index > 0)) {
+    const heading = escaped(text)
+    const named = new RegExp(
+      `^${heading}(?: (?:is|are|ist|sind))?(?=: )|(?:^|,? )(?:${joints.under}) (?:(?:${articles}) )?${heading}n?(?=$|[ ,:])`,
+      'iu',
+    )
+    if (named.test(asked)) return { said: asked.replace(named, '').trim(), under: text }
+  }
+  return { said: asked }
 }
 
 /** Among what it is like: a dish among the dishes, a day's hours among the hours. */
-function withText(said: string, { plan: { setup }, rows }: Shown, under?: string): Edit | undefined {
+function withText(
+  text: string,
+  { plan: { setup, pages }, rows, page: asked }: Shown,
+  under?: string,
+): Edit | undefined {
   // Each screenshot has its one caption.
   if (setup === 'store-listing') return undefined
-  const text = asShown(said)
   const isPair = pairIn(text) !== undefined
   // Of several lists of dishes nobody can tell which one is meant.
   const lists = new Set(rows.flatMap(({ heading, text }) => (heading && pairIn(text) ? heading : [])))
@@ -47,66 +85,16 @@ function withText(said: string, { plan: { setup }, rows }: Shown, under?: string
     plan: (plan) => {
       const { groups } = plan.texts
       // Where each page tells one thing, it follows the last of them.
-      const first = groups.some(({ page }) => page === 0) ? 0 : (groups.at(-1)?.page ?? 0)
-      const isFitting = ({ heading, rows: own, page }: TextGroup) =>
-        under ? heading === under : page === first && own.some((row) => row && (pairIn(row) !== undefined) === isPair)
+      const last = groups.some(({ page }) => page === 0) ? 0 : (groups.at(-1)?.page ?? 0)
+      const page = asked === undefined ? last : (pages[asked]?.slot ?? asked)
+      const isFitting = ({ heading, rows: own, page: its }: TextGroup) =>
+        under ? heading === under : its === page && own.some((row) => row && (pairIn(row) !== undefined) === isPair)
       const at = groups.findLastIndex(isFitting)
       const group = groups[at]
-      if (!group)
-        return withGroups(plan, [...groups.filter(({ isFiller }) => !isFiller), { page: first, rows: [text] }])
+      if (!group) return withGroups(plan, [...groups.filter(({ isFiller }) => !isFiller), { page, rows: [text] }])
       const { isFiller, ...own } = group
       const kept = isFiller ? own.rows.map(() => '') : own.rows
-      return withGroups(plan, groups.with(at, { ...own, rows: [...kept, text] }))
+      return withGroups(plan, groups.with(at, { ...own, rows: [...kept, pricedLike(kept.findLast(Boolean), text)] }))
     },
   }
-}
-
-const many = listed(
-  'another, one more, a new, a last, a final, a, an',
-  'noch eine, noch einen, eine neue, eine weitere, eine, einen',
-)
-const about = listed('about, on, with, called, titled, named, for', 'über, zu, mit, namens, für')
-const newPage = new RegExp(
-  `^(?<count>${many}|${numberWords}|\\d{1,2}) (?:more |new |weitere |neue )?(?:${things.page})(?: (?:${about}) (?<title>.+?))?(?: (?<side>${joints.before}|${joints.after}) (?<beside>.+?))?$`,
-  'iu',
-)
-
-/** "Another slide", "a slide on competitors after traction: vans, couriers" */
-export const morePages: Reader = (asked, shown) => {
-  const [head = '', detail = ''] = asked.split(/: (.*)/s)
-  const { count, title, side = '', beside } = newPage.exec(askedWith(verbs.add, head) ?? head)?.groups ?? {}
-  const place = beside ? pageMeant(beside, shown) : undefined
-  if (!count || (beside && place === undefined)) return undefined
-  const rows = detail.split(', ').filter(Boolean).map(asShown)
-  const isBefore = new RegExp(`^(?:${joints.before})$`, 'iu').test(side)
-  return {
-    plan: (plan) => {
-      const more = withPages(plan, numberFrom(count) || 1, title && asShown(bare(title)), rows)
-      if (place === undefined || more === plan) return more
-      const order = more.pages.map((_, index) => index)
-      const added = order.splice(plan.pages.length)
-      return reordered(more, order.toSpliced(place + (isBefore ? 0 : 1), 0, ...added))
-    },
-    // Each screenshot shows another screen.
-    ...(shown.plan.setup === 'store-listing' && {
-      redraws: ({ pages, pictures }) =>
-        pages.flatMap(({ slot }, index) => (pictures[slot ?? index] ? [] : (slot ?? index))),
-    }),
-    failed: { en: 'This kind of design can’t have more pages.', de: 'Mehr Seiten kann dieses Design nicht haben.' },
-  }
-}
-
-function withPages(plan: DesignPlan, count: number, heading: string | undefined, rows: readonly string[]): DesignPlan {
-  const { setup, pages, texts } = plan
-  const last = pages.at(-1)
-  if (!last || fixedPages.includes(setup) || setup === 'multi-resolution' || pages.length + count > mostPages)
-    return plan
-  const slot = Math.max(...pages.map((page, index) => page.slot ?? index)) + 1
-  const added = Array.from({ length: count }, (_, index) => {
-    const { slot: _last, ...page } = last
-    const place = pages.length + index
-    return { ...page, name: pageName(setup, place), ...(slot + index !== place && { slot: slot + index }) }
-  })
-  const told = heading ? [...texts.groups, { page: slot, heading, rows }] : texts.groups
-  return { ...withGroups(plan, told), pages: [...pages, ...added] }
 }

@@ -1,41 +1,81 @@
 import { pairIn } from '../../design/plan/brief/pairIn'
-import { consistsOf, isSpoken } from '../../design/plan/brief/wholly'
+import { consistsOf, isContact, isPrice, isSpoken, isWhen } from '../../design/plan/brief/wholly'
 import { partsOf } from './clauses'
 import type { Edit, Reader } from './Edit'
 import { isLook } from './look'
-import { asShown, type Found, itemOf, quoteIn, saidOf, textsMeant } from './meant'
-import { valuesIn, writtenLike } from './values'
-import { askedWith, fillers, isOrder, joints, vague, verbs } from './vocabulary'
+import { almostSaid, type Found, isNameOfThing, itemOf, saidOf, textsCalled, textsMeant } from './meant'
+import { piecesOf, pricedLike, valuesIn, writtenLike } from './values'
+import { askedWith, asShown, bare, fillers, isOrder, joints, partedAt, quoteIn, vague, verbs } from './vocabulary'
 
-/** "Change Late Bus to Early Bus", "Biscuits, not Biscuit": other words for a text that is there. */
+/** "Change Late Bus to Early Bus", "Biscuits, not Biscuit", "the hake is out, cod 20 is in": other words for a text that is there. */
 
-/** Each way to part a clause at one of these words, the longest first part first. */
-export function partedAt(asked: string, joint: string): readonly (readonly [before: string, after: string])[] {
-  const places = [...asked.matchAll(new RegExp(`,? (?:${joint}):? `, 'giu'))]
-  return places.toReversed().map(({ 0: said, index }) => [asked.slice(0, index), asked.slice(index + said.length)])
-}
-
-/** "Change A to B" */
+/** "Change A to B", "A is now called B", "headline: B" */
 export const replacement: Reader = (asked, shown) => {
   const order = askedWith(verbs.change, asked)
+  const [label = '', told] = asked.split(/(?<!\d): (.*)/s)
+  const called = told ? textsCalled(label.replace(copula, ''), shown) : []
   return (
     firstOf(order ? partedAt(order, joints.into) : [], ([old, wanted]) => exchange(textsMeant(old, shown), wanted)) ??
-    firstOf(partedAt(asked, joints.says), ([old, wanted]) => exchange(textsMeant(old, shown).map(afterLabel), wanted))
+    (told && called.length > 0 ? exchange(called, told) : undefined) ??
+    firstOf(partedAt(asked.replace(/^(\S+)[’']s /, '$1 is '), joints.says), ([old, wanted]) => {
+      const almost = almostSaid(wanted, shown)
+      if (almost.length > 0 || consistsOf(old, fillers)) return exchange(almost, wanted)
+      const found = textsMeant(old, shown)
+      return exchange(bare(old) === old ? found.map(afterLabel) : found.flatMap(nameAround), wanted)
+    }) ??
+    firstOf(partedAt(asked, joints.is), ([old, wanted]) => {
+      const found = textsMeant(old, shown).map(afterLabel)
+      return isFact(wanted) && found.every((each) => isFact(saidOf(each))) ? exchange(found, wanted) : undefined
+    })
   )
+}
+
+const copula = new RegExp(` (?:${joints.is}|${joints.says})$`, 'iu')
+
+/** "The house number is 14", but "the title is too long" */
+export const isFact = (said: string): boolean =>
+  isContact(said) || isPrice(said) || isWhen(said) || (/\d/.test(said) && !/\p{L}{3}/u.test(said))
+
+/** "The hall" speaks of all of "Old Corn Hall"; within other words nobody can tell where a name begins. */
+function nameAround(found: Found): Found | [] {
+  const { row, from, to } = found
+  const piece = piecesOf(row.text).find((each) => each.from <= from && to <= each.to)
+  if (!piece || (piece.from === from && piece.to === to)) return found
+  return /^(?:\p{Lu}\S*(?: |$))+$/u.test(row.text.slice(piece.from, piece.to)) ? { row, ...piece } : []
 }
 
 /** "Closed is now Tuesday": a label stays, and what stands behind it changes. */
 const afterLabel = (found: Found): Found =>
   found.row.text.startsWith(': ', found.to) ? { ...found, from: found.to + 2, to: found.row.text.length } : found
 
-/** "B instead of A", "it must be B, not A" */
-export const correction: Reader = (asked, shown) =>
-  firstOf(partedAt(asked, joints.insteadOf), ([wanted, old]) => {
-    const found = textsMeant(old, shown)
-    return found.some((each) => isSaidAgain(each, wanted))
-      ? undefined
-      : exchange(found, wanted.replace(introduction, ''))
+/** "A is out, B is in", "take A off and put in: B": the whole thing goes, with its price. */
+export const succession: Reader = (asked, shown) => {
+  const { starts, ends } = partsOf(asked)
+  return firstOf(starts.slice(1), (start) => {
+    const [old, wanted] = [
+      askedWith(verbs.remove, asked.slice(0, ends[starts.indexOf(start) - 1])),
+      askedWith(verbs.add, asked.slice(start)),
+    ]
+    return old && wanted
+      ? exchange(
+          textsMeant(old, shown).map((found) => itemOf(found) ?? found),
+          wanted,
+        )
+      : undefined
   })
+}
+
+/** "B instead of A", "it must be B, not A", "not A, B" */
+export const correction: Reader = (asked, shown) => {
+  const [, denied, instead] = notFirst.exec(asked) ?? []
+  const ways = denied && instead ? [[instead, denied] as const] : partedAt(asked, joints.insteadOf)
+  return firstOf(ways, ([wanted, old]) => {
+    const [found, said] = [textsMeant(old, shown), wanted.replace(introduction, '')]
+    return found.some((each) => isSaidAgain(each, said)) ? undefined : exchange(found, said)
+  })
+}
+
+const notFirst = /^(?:not|nicht) (.+?)(?:,| but| sondern) (.+)$/iu
 
 /** "The coffee isn't on the house" denies what stands there, and says nothing to put in its place. */
 function isSaidAgain({ row: { text }, from, to }: Found, wanted: string): boolean {
@@ -97,7 +137,9 @@ export function wordsFor(said: string): string | undefined {
   const { starts, ends } = partsOf(said)
   const others = starts.slice(1).map((start, index) => said.slice(start, ends[index + 1]))
   const isRemark = others.some((part) => isSpoken(part) || isOrder(part))
-  return isRemark || said.search(vague) >= 0 || isLook(said) ? undefined : said
+  // "Spelled with two t" describes the words.
+  const isAbout = /^(?:with|like|mit|wie) /i.test(said) || said.search(vague) >= 0 || isNameOfThing(said)
+  return isRemark || isAbout || isLook(said) ? undefined : said
 }
 
 function exchanged(found: Found, said: string): string | undefined {
@@ -108,7 +150,7 @@ function exchanged(found: Found, said: string): string | undefined {
   const wanted = isThere ? said.slice(before.length) : said
   const [old, pair] = [saidOf(found), pairIn(row.text)]
   // One dish for another, with its price.
-  if (from === 0 && pair?.leads === 'last' && pairIn(wanted)) return asShown(wanted)
+  if (from === 0 && pair?.leads === 'last' && pairIn(wanted, true)) return pricedLike(row.text, asShown(wanted))
   if (from === 0 && to === row.text.length)
     return pair?.leads === 'last' ? row.text.replace(pair.first, asShown(wanted)) : asShown(wanted)
   const value = valuesIn(row.text).find((each) => each.from <= from && to <= each.to)
@@ -119,5 +161,5 @@ function exchanged(found: Found, said: string): string | undefined {
     : textWith(found, /^\p{Lu}/u.test(old) ? asShown(wanted) : wanted)
 }
 
-export const textWith = ({ row: { text }, from, to }: Found, said: string): string =>
+const textWith = ({ row: { text }, from, to }: Found, said: string): string =>
   `${text.slice(0, from)}${said}${text.slice(to)}`

@@ -9,7 +9,8 @@ interface Clauses<Found> {
   readonly other: readonly string[]
 }
 
-const joints = /, (?:and |but |then |und |aber |dann )?| (?:and|but|then|und|aber|dann|sowie) |; | – /giu
+const joints =
+  /, (?:and |but |then |und |aber |dann )?| (?:and|but|then|und|aber|dann|sowie) |; | – |(?<=[.!?][”"“»]) /giu
 /** What stands in quotation marks or brackets, or behind a colon, belongs together. */
 const enclosed = /[“"„«][^”"“»]{0,300}[”"“»]|\([^()]{0,300}\)|(?<!\d): .*/gs
 const mostParts = 9
@@ -49,7 +50,11 @@ export function readClauses<Found>(message: string, read: (clause: string) => Fo
 
 /** Where the parts of a sentence begin and end. */
 export function partsOf(sentence: string): { readonly starts: readonly number[]; readonly ends: readonly number[] } {
-  const masked = sentence.replace(enclosed, (whole) => '█'.repeat(whole.length))
+  const masked = sentence.replace(enclosed, (whole) => {
+    // A quotation may bring the stop of its sentence along.
+    const end = /[.!?][”"“»]$/.exec(whole)?.[0] ?? ''
+    return '█'.repeat(whole.length - end.length) + end
+  })
   const cuts = [...masked.matchAll(joints)].slice(0, mostParts - 1)
   return {
     starts: [0, ...cuts.map(({ index, 0: joint }) => index + joint.length)],

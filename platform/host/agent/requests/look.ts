@@ -10,11 +10,13 @@ import { lookWords, themeIn } from '../../design/plan/look/themes'
 import { typefacePairs } from '../../design/plan/planFromMessage'
 import { colorName } from './colorName'
 import type { Edit, Reader, Shown } from './Edit'
-import { bare, blocksMeant, type IsMeant, isPage, pageMeant, partMeant } from './meant'
+import { blocksMeant, type IsMeant, isText, partMeant } from './meant'
+import { isPage, pageMeant } from './pages'
 import { paintGround, paintPart, shaded } from './painting'
 import { resize } from './resize'
 import { toned, toneWords } from './tones'
 import {
+  bare,
   darker,
   designItself,
   fillers,
@@ -116,26 +118,35 @@ function lookOf(thing: string, said: string, shown: Shown): Edit | undefined {
   if (said.search(fonts) >= 0) return undefined
   if (!thing) return isPhoto ? toned(said) : wholeLook(said, shown)
   if (pictures.test(bare(thing)) && sizeIn(said) === 1) return toned(said)
-  const page = isPage(thing) ? pageMeant(thing, shown) : undefined
-  const color = colorNamed(said)?.hex
-  const next = color ? () => color : shaded(said)
+  const page = isPage(thing) ? pageMeant(thing, shown) : shown.page
+  const name = page === undefined ? undefined : plan.pages[page]?.name
+  const next = colorIn(said)
   if (next && plan.shirt && /^(?:t-?shirt|shirt|hoodie)$/i.test(bare(thing))) return shirtIn(said)
-  if (next && (page !== undefined || grounds.test(bare(thing))))
-    return paintGround(next, page === undefined ? undefined : plan.pages[page]?.name)
+  if (next && (isPage(thing) || grounds.test(bare(thing)))) return paintGround(next, name)
   if (next && isColorOfIt(thing)) return paletteShaded(thing, next)
-  const isMeant = page === undefined ? partMeant(thing, shown) : undefined
-  return isMeant && (next || sizeIn(said) !== 1) ? partLook(isMeant, sizeIn(said), next) : undefined
+  const isMeant = partMeant(thing, shown)
+  return isMeant && partLook(said, isMeant, name)
 }
 
-const partLook = (isMeant: IsMeant, size: number, next: ((color: string) => string) | undefined): Edit => ({
-  isAboutSizes: size !== 1,
-  scene: (open, plan) => {
-    for (const { page, block } of blocksMeant(open, isMeant)) {
-      if (size !== 1) resize(open, page, block, size)
-      if (next) paintPart(open, { page, block }, next, plan)
-    }
-  },
-})
+function colorIn(said: string): ((color: string) => string) | undefined {
+  const color = colorNamed(said)?.hex
+  return color ? () => color : shaded(said)
+}
+
+/** Another size or colour for single things, on the page of this name or on all; nothing when the words ask for neither. */
+export function partLook(said: string, isMeant: IsMeant, name?: string): Edit | undefined {
+  const [size, next] = [sizeIn(said), colorIn(said)]
+  if (size === 1 && !next) return undefined
+  return {
+    isAboutSizes: size !== 1,
+    scene: (open, plan) => {
+      for (const { page, block } of blocksMeant(open, isMeant, name)) {
+        if (size !== 1) resize(open, page, block, size)
+        if (next) paintPart(open, { page, block }, next, plan)
+      }
+    },
+  }
+}
 
 function shirtIn(said: string): Edit | undefined {
   const shirt = shirtColorIn(said)
@@ -152,16 +163,16 @@ function typefaceIn(said: string, thing: string, { typefaces }: DesignPlan): str
 
 const largestWords = 2
 const colorItself = wherever('colou?rs?, palette', 'farben?')
-const allTexts: IsMeant = (_, __, { type }) => type.name === 'text'
 
-function wholeLook(said: string, { plan, style }: Shown): Edit | undefined {
+function wholeLook(said: string, { plan, style, page }: Shown): Edit | undefined {
+  if (page !== undefined) return undefined
   const size = sizeIn(said)
   // All words at once are laid out anew, so that none is in another's way.
   const wordSize = Math.min(largestWords, (plan.wordSize ?? 1) * size)
   const colors = colorsFor(said, plan, plan.style ?? style)
   const theme = colors || isOfStyle(plan.palette) ? undefined : themeIn(said)
   const palette = colors ?? theme?.palette
-  if (size < 1) return palette ? undefined : partLook(allTexts, size, undefined)
+  if (size < 1) return palette ? undefined : partLook(said, isText)
   if (size === 1 && !palette) return undefined
   return {
     isAboutSizes: size > 1,

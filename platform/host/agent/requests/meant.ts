@@ -1,14 +1,15 @@
+import { escaped } from 'basics/words'
 import type { Block } from 'platform/engine-module/scene-form'
-import { shown as shownAs } from '../../design/plan/brief/ledger'
 import { pairIn } from '../../design/plan/brief/pairIn'
 import { consistsOf, isPlace, isTime, isWhen } from '../../design/plan/brief/wholly'
 import { contentsOf, type OpenScene, pagesIn } from '../../design/scene/OpenScene'
 import { plain } from '../../design/scene/texts'
 import type { Shown, ShownRow } from './Edit'
+import { pageMeant } from './pages'
 import { hasWords, piecesOf, valuesIn, wordsIn } from './values'
-import { articles, fillers, listed, placeIn, things, wherever } from './vocabulary'
+import { bare, fillers, listed, placeIn, quoteIn, things, wherever } from './vocabulary'
 
-/** What somebody speaks of among the texts, pages and layers of a design: their own words first, then what people call such a thing. */
+/** What somebody speaks of among the texts and layers of a design: their own words first, then what people call such a thing. */
 
 interface Span {
   readonly from: number
@@ -20,32 +21,21 @@ export interface Found extends Span {
   readonly row: ShownRow
 }
 
-/** Words as they are set on a page. */
-export const asShown = (text: string): string => shownAs({ text })
-
 export const saidOf = ({ row, from, to }: Found): string => row.text.slice(from, to)
-
-/** What stands in quotation marks, if anything does. */
-export const quoteIn = (said: string): string | undefined => /[“"„«]([^”"“»]+)[”"“»]/.exec(said)?.[1]
-
-const article = new RegExp(`^(?:${articles}) (?=\\S)`, 'iu')
-export const bare = (said: string): string => said.trim().replace(article, '')
 
 /** "35" isn't a part of "135" or "35.5", nor "club" of "club@night.org". */
 function literally(said: string, { rows }: Shown): readonly Found[] {
-  const letters = said
-    .replace(/[.*+?^${}()|[\]\\]/g, '\\$&')
+  const letters = escaped(said)
     .replace(/[’'‘`´]/g, "[’'‘`´]")
     .replace(/[–—-]/g, '[–—-]')
   const start = /^[\p{L}\d]/u.test(said) ? '(?<![\\p{L}\\d@]|\\d[.,:])' : ''
   const end = /[\p{L}\d]$/u.test(said) ? '(?![\\p{L}\\d@]|[.,:]\\d|\\.\\p{L})' : ''
   const wanted = new RegExp(`${start}${letters}${end}`, 'giu')
-  return said
-    ? rows.flatMap((row) =>
-        [...row.text.matchAll(wanted)].map(({ 0: { length }, index }) => ({ row, from: index, to: index + length })),
-      )
-    : []
+  return said ? rows.flatMap((row) => spansIn(row, wanted)) : []
 }
+
+const spansIn = (row: ShownRow, wanted: RegExp): readonly Found[] =>
+  [...row.text.matchAll(wanted)].map(({ 0: { length }, index }) => ({ row, from: index, to: index + length }))
 
 type Role = (row: ShownRow, index: number) => Span | undefined
 
@@ -56,16 +46,15 @@ const pieceThat =
     piecesOf(text).find(({ from, to }) => is(text.slice(from, to)))
 const match =
   (words: RegExp): Role =>
-  ({ text }) => {
-    const found = words.exec(text)
-    return found ? { from: found.index, to: found.index + found[0].length } : undefined
-  }
+  (row) =>
+    spansIn(row, words)[0]
 const priceIn: Role = ({ text }) => {
   const pair = pairIn(text)
   return pair?.leads === 'last'
     ? { from: text.length - pair.last.length, to: text.length }
     : valuesIn(text).find(({ kind }) => kind === 'price')
 }
+const fewestListed = 4
 
 /** What people call a text that is there. */
 const roles = (
@@ -89,12 +78,11 @@ const roles = (
       'adresse, anschrift, ort',
       pieceThat((piece) => isPlace(piece.replace(/^\d+\p{L}? /u, ''))),
     ],
-    ['phone, phone number, number', 'telefon, telefonnummer, nummer', match(/\+?\d[\d ()/–-]{6,}\d/)],
-    [
-      'website, web address, email, handle',
-      'webseite, webadresse, e-?mail',
-      match(/@?[\w-]+[@.][\w.-]+\.\w{2,}|@\w+|[\w-]+\.[a-z]{2,}(?:\/\S*)?/i),
-    ],
+    ['house number', 'hausnummer', match(/(?<=(?:\p{L}{3}|str\.) )\d{1,4}\p{L}?(?=$|,)/giu)],
+    [things.phone, things.phone, match(/\+?\d[\d ()/–-]{6,}\d/g)],
+    [things.web, things.web, match(/@?[\w-]+[@.][\w.-]+\.\w{2,}|@\w+|[\w-]+\.[a-z]{2,}(?:\/\S*)?/gi)],
+    ['brackets, bit in brackets, part in brackets', 'klammern?, in klammern', match(/ ?\([^()]+\)/g)],
+    ['names, list', 'namen, liste', (row) => (piecesOf(row.text).length < fewestListed ? undefined : whole(row))],
   ] as const satisfies readonly (readonly [en: string, de: string, role: Role])[]
 ).map(([en, de, role]): readonly [RegExp, Role] => [new RegExp(`^(?:${listed(en, de)})$`, 'iu'), role])
 
@@ -107,23 +95,46 @@ export function textsMeant(said: string, shown: Shown): readonly Found[] {
   const quote = quoteIn(said)
   if (quote) return consistsOf(said.replace(quote, ''), anything, fillers) ? literally(quote, shown) : []
   const words = bare(said)
-  const role = roles.find(([names]) => names.test(words))?.[1]
-  const inRole = rows.flatMap((row, index): readonly Found[] => {
+  const ways = [
+    () => inRole(words, rows),
+    () => literally(said.trim(), shown),
+    () => literally(words, shown),
+    () => inPlace(words, shown),
+    () => named(words, rows),
+  ]
+  for (const find of ways) {
+    const found = find()
+    if (found.length > 0) return found
+  }
+  return []
+}
+
+/** What is called by its role or its place: "the headline", "tip 3". */
+export const textsCalled = (said: string, shown: Shown): readonly Found[] => {
+  const found = inRole(bare(said), shown.rows)
+  return found.length > 0 ? found : inPlace(bare(said), shown)
+}
+
+const inRole = (words: string, rows: readonly ShownRow[]): readonly Found[] => {
+  const role = roles.find(([names]) => names.test(words.replace(/^(?:new|right|neue[nrs]?|richtige[nrs]?) /i, '')))?.[1]
+  return rows.flatMap((row, index): readonly Found[] => {
     const span = role?.(row, index)
     return span ? [{ row, from: span.from, to: span.to }] : []
   })
-  if (inRole.length > 0) return inRole
-  const found = [said.trim(), words].map((each) => literally(each, shown)).find(({ length }) => length > 0)
-  if (found) return found
+}
+
+function inPlace(words: string, shown: Shown): readonly Found[] {
+  const { rows } = shown
   const headings = rows.filter(({ isHeading }) => isHeading)
   const [heading, line] = [things.heading, things.line].map((thing) => placeIn(words, thing))
-  const page = placeIn(words, things.page) === undefined ? undefined : pageMeant(words, shown)
+  const isCounted = [things.page, things.item].some((thing) => placeIn(words, thing) !== undefined)
+  const page = isCounted ? pageMeant(words, shown) : undefined
   const counted =
     (heading !== undefined && headings.at(heading)) ||
     (line !== undefined && rows.at(line)) ||
     // "Caption 2" is what stands on top of the second page.
     (page !== undefined && headings.findLast((row) => row.page === (shown.plan.pages[page]?.slot ?? page)))
-  return counted ? [{ row: counted, ...whole(counted) }] : named(words, rows)
+  return counted ? [{ row: counted, ...whole(counted) }] : []
 }
 
 /** "The hake" is "Hake, brown butter, capers 19.5", and "the heels" are "no heels on the lawn", where nothing else has that word. */
@@ -142,39 +153,45 @@ export function itemOf(found: Found): Found | undefined {
   const { row, from, to } = found
   const { text } = row
   const said = saidOf(found)
-  const isValue = !/\p{L}/u.test(said) || valuesIn(text).some((value) => value.from === from && value.to === to)
+  const isValue =
+    !/\p{L}/u.test(said) ||
+    /^ ?\(.*\)$/.test(said) ||
+    valuesIn(text).some((value) => value.from === from && value.to === to)
   if (isValue) return found
   // On a menu a comma stands within a dish, elsewhere between two things.
   if (pairIn(text) && (row.heading || !/[,;]/.test(text))) return { row, ...whole(row) }
   const item = piecesOf(text).find((piece) => piece.from <= from && to <= piece.to)
-  const isAll = item && !/\p{L}/u.test(text.slice(item.from, from) + text.slice(to, item.to))
-  return isAll ? { row, ...item } : undefined
+  if (!item || /\p{L}/u.test(text.slice(item.from, from) + text.slice(to, item.to))) return undefined
+  // "Sam Osei (Ops)"
+  const added = /^ \([^()]*\)/.exec(text.slice(item.to))?.[0] ?? ''
+  return { row, from: item.from, to: item.to + added.length }
 }
 
-const front = new RegExp(
-  `^(?:${listed('cover, front, title page, title slide', 'titelseite, titelblatt, vorderseite')})$`,
-  'iu',
-)
-const back = new RegExp(`^(?:${listed('back, reverse', 'rückseite')})$`, 'iu')
-const pageWord = new RegExp(`(?<!\\p{L})(?:${things.page})(?!\\p{L})`, 'giu')
+const fewestLetters = 5
 
-/** Whether somebody speaks of a page at all, rather than of a text on it. */
-export const isPage = (said: string): boolean =>
-  said.search(pageWord) >= 0 || front.test(bare(said)) || back.test(bare(said))
-
-/** The page that somebody speaks of: by its place, its name, or what stands on top of it. */
-export function pageMeant(said: string, { plan: { pages }, rows }: Shown): number | undefined {
-  const words = bare(said)
-  const place = placeIn(words, things.page)
-  if (place !== undefined) return place < 0 ? pages.length - 1 : place < pages.length ? place : undefined
-  if (front.test(words)) return 0
-  if (back.test(words) && pages.length > 1) return 1
-  const called = wordsIn(words.replace(pageWord, ' '))
-  const [page, ...others] = pages.flatMap(({ name, slot }, index) => {
-    const title = rows.find((row) => row.page === (slot ?? index))?.text ?? ''
-    return called.length > 0 && hasWords(called, name, title) ? index : []
+/** "It's called Schwarzer Sesam": the words on the page that are spelled almost like these, if there is one such place. */
+export function almostSaid(wanted: string, { rows }: Shown): readonly Found[] {
+  const words = wanted.toLowerCase().split(' ')
+  if (wanted.length < fewestLetters) return []
+  const found = rows.flatMap((row) => {
+    const own = [...row.text.matchAll(/[\p{L}\d][\p{L}\d’'-]*/gu)]
+    return own.flatMap(({ index }, at): Found | [] => {
+      const [run, last] = [own.slice(at, at + words.length), own[at + words.length - 1]]
+      const isAlmost = last && run.every(([word], place) => isAlmostSame(word.toLowerCase(), words[place] ?? ''))
+      return isAlmost ? { row, from: index, to: last.index + last[0].length } : []
+    })
   })
-  return others.length > 0 ? undefined : page
+  const texts = new Set(found.map(saidOf))
+  return texts.size === 1 && !texts.has(wanted) ? found : []
+}
+
+/** But for one slip: a letter too many, too few, another one, or two that have changed places. */
+function isAlmostSame(one: string, other: string): boolean {
+  const longer = Math.max(one.length, other.length)
+  let [start, end] = [0, 0]
+  while (start < longer && one[start] === other[start]) start++
+  while (end < longer - start && one.at(-1 - end) === other.at(-1 - end)) end++
+  return start + end >= Math.max(longer - 2, longer / 2)
 }
 
 const layers = (
@@ -188,36 +205,38 @@ const layers = (
   ] as const
 ).map(([en, de, names]) => [new RegExp(`^(?:${listed(en, de)})$`, 'iu'), names as readonly string[]] as const)
 
-export type IsMeant = (open: OpenScene, page: Block, block: Block) => boolean
+export type IsMeant = (block: Block) => boolean
 
 /** The logo, the circle, the picture: what is no text. */
 export function layerMeant(said: string): IsMeant | undefined {
   const names = layers.find(([words]) => words.test(bare(said)))?.[1]
-  return names && ((_, __, { values }) => names.includes(values.name))
+  return names && (({ values }) => names.includes(values.name))
 }
 
+/** "The date", "a logo": words for a thing of the design, which never stand on it themselves. */
+export const isNameOfThing = (said: string): boolean =>
+  roles.some(([names]) => names.test(bare(said))) || layerMeant(said) !== undefined
+
 const allText = new RegExp(`^(?:${things.text}|${things.font})$`, 'iu')
-const isText = ({ type }: Block) => type.name === 'text'
+export const isText: IsMeant = ({ type }) => type.name === 'text'
 
 /** Tells the blocks that somebody means; nothing when what they name isn't there. */
 export function partMeant(said: string, shown: Shown): IsMeant | undefined {
   const layer = layerMeant(said)
   if (layer) return layer
   const found = textsMeant(said, shown)
-  if (found.length > 0) return (_, __, block) => isText(block) && found.some((each) => shows(block, each))
-  if (allText.test(bare(said))) return (_, __, block) => isText(block)
+  if (found.length > 0) return (block) => isText(block) && found.some((each) => shows(block, each))
+  if (allText.test(bare(said))) return isText
   const [one, ...others] = said
     .split(/ (?:and|und) /i)
     .map((part) => (part === said ? undefined : partMeant(part, shown)))
-  return one && others.every(Boolean)
-    ? (...where) => [one, ...others].some((isMeant) => isMeant?.(...where))
-    : undefined
+  return one && others.every(Boolean) ? (block) => [one, ...others].some((isMeant) => isMeant?.(block)) : undefined
 }
 
 /** A dish and its price are two blocks of one text. */
-function shows({ values }: Block, { row, ...span }: Found): boolean {
+function shows({ values }: Block, found: Found): boolean {
   const own = plain(values['text/text']).toLowerCase()
-  const [text, part] = [row.text.toLowerCase(), saidOf({ row, ...span }).toLowerCase()]
+  const [text, part] = [found.row.text, saidOf(found)].map((each) => each.toLowerCase()) as [string, string]
   return (
     own === text ||
     (own !== '' &&
@@ -227,7 +246,10 @@ function shows({ values }: Block, { row, ...span }: Found): boolean {
   )
 }
 
-export const blocksMeant = (open: OpenScene, isMeant: IsMeant) =>
+/** What is meant on the whole design, or on the page of this name. */
+export const blocksMeant = (open: OpenScene, isMeant: IsMeant, name?: string) =>
   pagesIn(open).flatMap((page) =>
-    contentsOf(open, page).flatMap((block) => (isMeant(open, page, block) ? [{ page, block }] : [])),
+    name === undefined || name === page.values.name
+      ? contentsOf(open, page).flatMap((block) => (isMeant(block) ? [{ page, block }] : []))
+      : [],
   )

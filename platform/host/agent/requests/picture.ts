@@ -5,7 +5,7 @@ import type { DesignPlan } from '../../design/plan/DesignPlan'
 import { drawingOf, otherDrawing, withOwnPictures } from '../../design/plan/look/drawings'
 import { motifsIn } from '../../design/plan/planFromMessage'
 import type { Reader, Shown } from './Edit'
-import { pageMeant } from './meant'
+import { pageMeant } from './pages'
 import { counted, fillers, listed, placeIn, renewed, things, wherever } from './vocabulary'
 
 /** "Another picture", "the second picture with a lemon", "a picture of a boat as background" */

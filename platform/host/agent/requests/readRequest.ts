@@ -2,15 +2,15 @@ import { briefText } from '../../design/plan/brief/briefText'
 import { languageOf } from '../../design/plan/brief/languageOf'
 import type { DesignPlan, Language, Translated } from '../../design/plan/DesignPlan'
 import { placesIn, textAt } from '../../design/plan/texts/rewritten'
-import { addition, morePages } from './add'
-import { correction, replacement, swap } from './change'
+import { addition } from './add'
+import { correction, replacement, succession, swap } from './change'
 import { readClauses } from './clauses'
 import { type Declined, type Edit, isEdit, type Reader, type Shown, type ShownRow } from './Edit'
 import { filmLength, sounds, speakerNotes } from './film'
 import { look } from './look'
-import { pagesMoved } from './order'
+import { newPages, pageGone, pageSaidIn, pagesMoved } from './pages'
 import { newPicture } from './picture'
-import { removal } from './remove'
+import { layerGone, textGone } from './remove'
 import { picturesInColors, styleReader } from './styles'
 import { newValue } from './values'
 import { listed, plainly } from './vocabulary'
@@ -34,7 +34,18 @@ export interface AskedEdit extends Edit {
   readonly said: string
 }
 
-/** Those that know every word of a clause come before those that put words on the page. */
+/** What somebody may want of a single page, too. Whoever puts words on it comes last. */
+const onPages: readonly Reader[] = [
+  swap,
+  replacement,
+  newValue,
+  succession,
+  correction,
+  look,
+  layerGone,
+  textGone,
+  addition,
+]
 const readers: readonly Reader[] = [
   picturesInColors,
   styleReader,
@@ -43,14 +54,9 @@ const readers: readonly Reader[] = [
   sounds,
   newPicture,
   pagesMoved,
-  swap,
-  replacement,
-  newValue,
-  correction,
-  look,
-  removal,
-  morePages,
-  addition,
+  pageGone,
+  newPages,
+  ...onPages,
 ]
 
 export function readRequest(message: string, shown: Shown): ReadRequest {
@@ -83,7 +89,18 @@ const takenBack = new RegExp(
 )
 
 function readClause(clause: string, shown: Shown): Edit | Declined | undefined {
-  for (const read of readers) {
+  const about = pageSaidIn(clause, shown)
+  if (about) {
+    const { said, page } = about
+    const slot = shown.plan.pages[page]?.slot ?? page
+    const means = firstOf(onPages, said, { ...shown, page, rows: shown.rows.filter((row) => row.page === slot) })
+    if (means) return means
+  }
+  return firstOf(readers, clause, shown)
+}
+
+function firstOf(among: readonly Reader[], clause: string, shown: Shown): Edit | Declined | undefined {
+  for (const read of among) {
     const means = read(clause, shown)
     if (means) return means
   }

@@ -1,46 +1,25 @@
 import { type SetupId, setupFacts } from 'configurations'
 import { destroy } from 'platform/engine-module/scene-form'
-import { pagesIn } from '../../design/scene/OpenScene'
-import { partedAt } from './change'
-import type { Reader, Shown } from './Edit'
-import {
-  asShown,
-  bare,
-  blocksMeant,
-  type Found,
-  isPage,
-  itemOf,
-  layerMeant,
-  pageMeant,
-  quoteIn,
-  textsMeant,
-} from './meant'
-import { askedWith, listed, plainly, things, verbs } from './vocabulary'
+import type { Reader } from './Edit'
+import { blocksMeant, type Found, itemOf, layerMeant, textsMeant } from './meant'
+import { askedWith, asShown, bare, listed, partedAt, plainly, quoteIn, things, verbs } from './vocabulary'
 
-/** "Remove the logo", "delete slide 3", "without the price": what goes. */
+/** "Remove the logo", "without the price", "the hake can go": layers and texts that go. */
 
-export const removal: Reader = (asked, shown) => {
-  const said = askedWith(verbs.remove, asked) ?? taken.exec(asked)?.[1]
-  return said
-    ? (layerGone(said, shown) ??
-        pageGone(said, shown) ??
-        textGone(textsMeant(said, shown), quoteIn(said) !== undefined))
-    : signGone(asked, shown)
-}
-
-const taken = /^(?:take|nimm|lass) (.+) (?:out|off|away|weg|raus|heraus)$/iu
-
-function layerGone(said: string, { plan: { setup } }: Shown): ReturnType<Reader> {
-  const isMeant = layerMeant(said)
-  if (!isMeant) return undefined
+export const layerGone: Reader = (asked, { plan: { setup, pages }, page }) => {
+  const said = askedWith(verbs.remove, asked)
+  const isMeant = said ? layerMeant(said) : undefined
+  if (!said || !isMeant) return undefined
+  const isPicture = picture.test(bare(said)) && page === undefined
   // Without its pictures a design is laid out anew, so that no hole is left; some are nothing without them.
-  if (picture.test(bare(said)) && !pictorial.includes(setup) && setupFacts[setup].kind !== 'film')
+  if (isPicture && !pictorial.includes(setup) && setupFacts[setup].kind !== 'film')
     return { plan: (plan) => ({ ...plan, pictures: [], isPlain: true, hasPictureGround: undefined }) }
   return {
     // What the plan holds would come back with the next format.
     plan: (plan) => (/logo/i.test(said) ? { ...plan, logo: undefined } : plan),
     scene: (open) => {
-      for (const { block } of blocksMeant(open, isMeant)) destroy(open.blocks, block)
+      for (const { block } of blocksMeant(open, isMeant, page === undefined ? undefined : pages[page]?.name))
+        destroy(open.blocks, block)
     },
   }
 }
@@ -48,44 +27,31 @@ function layerGone(said: string, { plan: { setup } }: Shown): ReturnType<Reader>
 const picture = new RegExp(`^(?:${things.picture})$`, 'iu')
 const pictorial: readonly SetupId[] = ['store-listing', 'photo-editor']
 
-function pageGone(said: string, shown: Shown): ReturnType<Reader> {
-  const place = isPage(said) ? pageMeant(said, shown) : undefined
-  if (place === undefined) return undefined
-  // Its place may be another once a page before it has gone.
-  const gone = shown.plan.pages[place]?.name
-  return {
-    scene: (open) => {
-      const pages = pagesIn(open)
-      const page = pages.find(({ values }) => values.name === gone)
-      if (page && pages.length > 1) destroy(open.blocks, page)
-    },
-    failed: { en: 'It is the only page.', de: 'Es ist die einzige Seite.' },
-  }
-}
-
-function textGone(found: readonly Found[], isQuoted: boolean): ReturnType<Reader> {
-  const texts = new Map<string, string>()
-  for (const each of found.toReversed()) {
-    const span = isQuoted ? each : itemOf(each)
-    if (!span) return undefined
-    const text = texts.get(each.row.text) ?? each.row.text
-    texts.set(each.row.text, tidied(`${text.slice(0, span.from)} ${text.slice(span.to)}`))
-  }
-  return texts.size > 0 ? { texts } : undefined
-}
-
 const signs = new RegExp(`[ -](?:${listed('signs?, symbols?', 'zeichen, symbole?')})$`, 'iu')
 
-/** "All prices without €" */
-function signGone(asked: string, shown: Shown): ReturnType<Reader> {
-  const [[of, said] = []] = partedAt(asked, listed('without', 'ohne'))
-  if (!of || !said) return undefined
-  const rows = new Set(textsMeant(plainly(of), shown).map(({ row }) => row))
-  const found = textsMeant(said.replace(signs, ''), shown)
-  return textGone(
-    found.filter(({ row }) => rows.has(row)),
-    false,
-  )
+/** A whole thing, or whatever is quoted; "all prices without €" takes a sign from each of them. */
+export const textGone: Reader = (asked, shown) => {
+  const said = askedWith(verbs.remove, asked)
+  if (said) {
+    const found = textsMeant(said, shown)
+    if (quoteIn(said)) return without(found)
+    // "The puddings" are all that stands below them.
+    const below = shown.rows.filter(({ heading }) => found.some(({ row }) => row.isHeading && row.text === heading))
+    return without([...found.map(itemOf), ...below.map((row) => ({ row, from: 0, to: row.text.length }))])
+  }
+  const [[of, sign] = []] = partedAt(asked, listed('without', 'ohne'))
+  const rows = of ? textsMeant(plainly(of), shown).map(({ row }) => row) : []
+  return sign ? without(textsMeant(sign.replace(signs, ''), shown).filter(({ row }) => rows.includes(row))) : undefined
+}
+
+function without(found: readonly (Found | undefined)[]): ReturnType<Reader> {
+  const texts = new Map<string, string>()
+  for (const each of found.toReversed()) {
+    if (!each) return undefined
+    const text = texts.get(each.row.text) ?? each.row.text
+    texts.set(each.row.text, tidied(`${text.slice(0, each.from)} ${text.slice(each.to)}`))
+  }
+  return texts.size > 0 ? { texts } : undefined
 }
 
 /** Without the marks that a text leaves behind when it goes. */

@@ -1,8 +1,9 @@
 import { inTurn } from 'basics/lists'
 import { numberWords } from '../../design/plan/brief/numbersIn'
+import { pairIn } from '../../design/plan/brief/pairIn'
 import { days, months } from '../../design/plan/brief/wholly'
-import type { Reader, Shown, ShownRow } from './Edit'
-import { designItself, fillers, joints } from './vocabulary'
+import type { Reader, ShownRow } from './Edit'
+import { designItself, fillers, joints, wherever } from './vocabulary'
 
 /** "The student price is £9 now", "Saturday is 7.30 to 15, not 14": a new value for something that is on the page. */
 
@@ -11,14 +12,15 @@ const amount = '\\d(?:[\\d.,]*\\d)?'
 
 /** The first that fits counts. A date has its weekday with it, since a new one may fall on another. */
 const kinds = {
-  date: `(?:(?<!\\p{L})(?:${days})[.,]? )?(?:\\d{1,2}(?:st|nd|rd|th|\\.)? (?:${months})(?!\\p{L})|\\d{1,2}\\.\\d{1,2}\\.)(?: ?\\d{4})?`,
+  date: `(?:(?<!\\p{L})(?:${days})[.,]* (?:den |the )?)?(?:\\d{1,2}(?:st|nd|rd|th|\\.)? (?:${months})(?!\\p{L})|\\d{1,2}\\.\\d{1,2}\\.)(?: ?\\d{4})?`,
   price: `(?:[€$£]|CHF) ?${amount}[km]?(?!\\p{L})|${amount} ?(?:[€$£]|(?:euros?|CHF|pounds)(?!\\p{L}))`,
   hours: `(?<!\\d)${clock} ?(?:–|-|to|till|until|bis) ?${clock}(?!\\d)`,
   // "At eleven", and "at 12", unless that is a house.
   time: `\\d{1,2}(?:[:.]\\d{2})? ?(?:[ap]m|uhr)(?!\\p{L})|\\d{1,2}:\\d{2}|(?<=(?<!\\p{L})(?:at|um) )(?:\\d{1,2}|${numberWords})(?=$|[,;!?)])`,
   percent: `${amount} ?%`,
-  // "Q4" is a name.
-  number: `(?<![\\p{L}\\d])${amount}`,
+  measure: `${amount} ?(?:m?l|cl|k?g|[ck]?m|min|minutes|minuten)(?!\\p{L})`,
+  // "Q4" is a name, and 4:5 a format.
+  number: `(?<![\\p{L}\\d]|\\d:)${amount}(?!\\d|:\\d)`,
 }
 type Kind = keyof typeof kinds
 const value = new RegExp(
@@ -61,7 +63,7 @@ export function piecesOf(text: string): readonly { readonly from: number; readon
     .filter(({ from, to }) => to > from)
 }
 
-export const wordsIn = (text: string): readonly string[] => text.toLowerCase().match(/\p{L}[\p{L}\d]+/gu) ?? []
+export const wordsIn = (text: string): readonly string[] => text.toLowerCase().match(/\p{L}[\p{L}\d]+|\d+/gu) ?? []
 
 /** "Students" are students, and so is "student"; "Sat" is Saturday. */
 export function isSameWord(a: string, b: string): boolean {
@@ -81,27 +83,38 @@ const denied = new RegExp(`,? (?:${joints.insteadOf}) (?=\\S*\\d|(?:${numberWord
 /** "On the 20.6", at the end of a sentence. */
 const dateAtEnd = /(?<=(?:am|vom|zum|den|der) \d{1,2}\.\d{1,2})(?=$|,)/
 
-export const newValue: Reader = (asked, shown) => {
-  const told = asked.replace(dateAtEnd, '.')
-  const [said = '', former] = told.split(denied)
-  const [wanted, ...others] = valuesIn(said)
-  const [old] = valuesIn(former ?? '')
-  if (!wanted || others.length > 0) return undefined
-  const named = wordsIn(
-    `${said.slice(0, wanted.from)} ${said.slice(wanted.to)}`.replace(fillers, ' ').replace(designItself, ' '),
-  )
-  const places = placesFor(shown, named, (value, isStrict) =>
-    old ? numbersIn(value.text).endsWith(numbersIn(old.text)) : isLike(value, wanted, isStrict),
-  )
-  const [place] = places
-  // "On the 20th instead" can only mean the one day there is; a mere number could mean anything.
-  if (!place || places.length > 1 || (named.length === 0 && !old && wanted.kind === 'number')) return undefined
-  const { row, value } = place
-  const is = writtenLike(value.text, wanted.text)
-  const text = `${row.text.slice(0, value.from)}${is}${asOrdinal(is, row.text.slice(value.to))}`
-  return {
-    texts: new Map([[row.text, text]]),
+/** All else that the clause says must be found beside the value that it means, and there may be only one such place. */
+export const newValue: Reader = (asked, { rows }) => {
+  const [said = '', former = ''] = asked.replace(dateAtEnd, '.').split(denied)
+  const [old] = valuesIn(former)
+  const title = rows.find(({ isHeading }) => isHeading)?.text ?? ''
+  // "The 45 min lesson is £34": whatever else has a number names the thing.
+  for (const wanted of valuesIn(said).toReversed()) {
+    const rest = `${said.slice(0, wanted.from)} ${said.slice(wanted.to)}`
+    const named = wordsIn(rest.replace(fillers, ' ').replace(designItself, ' ').replace(denying, ' '))
+    // "On the 20th instead" can only mean the one day there is; a mere number could mean anything.
+    if (named.length === 0 && !old && wanted.kind === 'number') continue
+    const [place, ...others] = placesFor(rows, named, title, (value, isStrict) =>
+      old ? numbersIn(value.text).includes(numbersIn(old.text)) : isLike(value, wanted, isStrict),
+    )
+    if (place && others.length === 0) return { texts: new Map([[place.row.text, withValue(place, wanted.text)]]) }
   }
+  return undefined
+}
+
+const denying = wherever(joints.insteadOf)
+
+/** " 7 30 14 " has " 14 ", but no " 150 " has " 50 ". */
+const numbersIn = (text: string) => ` ${text.replace(/\D+/g, ' ').trim()} `
+
+interface ValuePlace {
+  readonly row: ShownRow
+  readonly value: Value
+}
+
+function withValue({ row: { text }, value: { from, to, text: old } }: ValuePlace, wanted: string): string {
+  const is = writtenLike(old, wanted)
+  return `${text.slice(0, from)}${is}${asOrdinal(is, text.slice(to))}`
 }
 
 /** The 90th becomes the 91st. */
@@ -111,18 +124,11 @@ const asOrdinal = (count: string, rest: string): string =>
     return inTurn(['th', 'st', 'nd', 'rd'], Number(last ?? 0))
   })
 
-/** " 7 30 14" ends with " 14", but no " 150" with " 50". */
-const numbersIn = (text: string) => ` ${text.replace(/\D+/g, ' ').trim()}`
-
-interface ValuePlace {
-  readonly row: ShownRow
-  readonly value: Value
-}
-
 /** Where a value stands beside these words, rather one of its own kind. A mere number is only clear where there is no other. */
 function placesFor(
-  { rows }: Shown,
+  rows: readonly ShownRow[],
   named: readonly string[],
+  title: string,
   isMeant: (value: Value, isStrict: boolean) => boolean,
 ): readonly ValuePlace[] {
   const distinct = rows.filter(({ text }, index) => rows.findIndex((row) => row.text === text) === index)
@@ -130,8 +136,8 @@ function placesFor(
     for (const pieces of [piecesOf, (text: string) => [{ from: 0, to: text.length }]]) {
       const found = distinct.flatMap((row) =>
         pieces(row.text).flatMap(({ from, to }): readonly ValuePlace[] => {
-          if (!hasWords(named, row.text.slice(from, to), row.heading ?? '')) return []
-          const values = valuesIn(row.text).filter((value) => value.from >= from && value.to <= to)
+          if (!hasWords(named, row.text.slice(from, to), row.heading ?? '', title)) return []
+          const values = valuesIn(row.text).filter((value) => value.to > from && value.to <= to)
           return values.flatMap((value) =>
             isMeant(value, isStrict) && (values.length === 1 || value.kind !== 'number') ? { row, value } : [],
           )
@@ -146,9 +152,7 @@ function placesFor(
 export function writtenLike(old: string, wanted: string): string {
   const [was] = valuesIn(old)
   const [is] = valuesIn(wanted)
-  // Who names another day of a year means the same year.
-  const [year = ''] = was?.kind === 'date' && is?.kind === 'date' ? (/ ?\d{4}$/.exec(old) ?? []) : []
-  if (year && !/\d{4}$/.test(wanted)) return `${wanted}${year}`
+  if (was?.kind === 'date' && is?.kind === 'date') return withDay(old, wanted)
   if (was?.kind === 'hours' && is?.kind === 'hours')
     return wanted.replace(/ ?(?:–|-|to|till|until|bis) ?/iu, old.match(/ ?(?:–|-|to|till|until|bis) ?/iu)?.[0] ?? '–')
   if (is?.kind !== 'number' || !was || is.text !== wanted || !/\d/.test(old)) return wanted
@@ -159,3 +163,30 @@ export function writtenLike(old: string, wanted: string): string {
     /^\d+$/.test(wanted) && cents && was.kind !== 'time' ? `${wanted}${cents}00` : wanted,
   )
 }
+
+/** A dish with its price as another one has it: "9,80 €". */
+export function pricedLike(other: string | undefined, dish: string): string {
+  const [old, pair] = [pairIn(other ?? ''), pairIn(dish, true)]
+  const [price] = old?.leads === 'last' ? valuesIn(old.last) : []
+  return price && pair?.leads === 'last' ? `${pair.first} ${writtenLike(price.text, pair.last)}` : dish
+}
+
+const dateParts = /^(\p{L}*)(\D*)(\d{1,2})(\D+?(?:\d{1,2}\.)?)( ?\d{4})?$/u
+
+/** Another day of the same year, and of the same month with its own weekday: "Sa 13.6." becomes "So 21.6." */
+function withDay(old: string, wanted: string): string {
+  const [, weekday = '', between = '', day, month = '', year = ''] = dateParts.exec(old) ?? []
+  const [, named, , next, nextMonth = '', nextYear = year] = dateParts.exec(wanted) ?? []
+  const isSameMonth = month.trim().toLowerCase() === nextMonth.trim().toLowerCase()
+  const names = weekdays.find((each) => each.includes(weekday))
+  const at = (names?.indexOf(weekday) ?? 0) + Number(next) - Number(day)
+  const dated = nextYear === year ? `${wanted.replace(/ ?\d{4}$/, '')}${year}` : wanted
+  return !named && names && isSameMonth ? `${names[((at % 7) + 7) % 7]}${between}${dated}` : dated
+}
+
+const weekdays = ['en', 'de'].flatMap((language) =>
+  (['long', 'short'] as const).map((weekday) => {
+    const { format } = new Intl.DateTimeFormat(language, { weekday, timeZone: 'UTC' })
+    return Array.from({ length: 7 }, (_, day) => format(Date.UTC(2024, 0, 1 + day)))
+  }),
+)

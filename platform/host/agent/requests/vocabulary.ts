@@ -1,4 +1,5 @@
 import { anyOf } from '../../design/plan/brief/briefText'
+import { shown } from '../../design/plan/brief/ledger'
 
 /**
  * The words of later requests: each meaning once, English beside German. Who misses a word adds it to its list. Entries are parted
@@ -29,18 +30,24 @@ export const verbs = {
     last: listed('ändern, umändern, ersetzen, austauschen, korrigieren, machen'),
   },
   add: {
-    first: listed('add, include, insert, write, put, mention', 'füge?, ergänze?, schreibe?, setze?, noch'),
+    first: listed(
+      'add, include, insert, write, put, put in, mention',
+      "füge?, ergänze?, schreibe?, setze?, noch, dafür, dafür gibt[’']?s, dafür gibt es, dafür kommt",
+    ),
     last: listed(
-      'on it, to it, there, below, underneath, at the bottom, at the end',
+      'is in, on it, to it, there, below, underneath, at the bottom, at the end',
       'unten, am ende, hinzu, hinzufügen, ergänzen, dazu, dazuschreiben, drauf, draufschreiben, ein, rein',
     ),
   },
   remove: {
     first: listed(
       'remove, delete, drop, take out, take off, take away, leave out, get rid of, without, no',
-      'entferne?, lösche?, streiche?, ohne, keine?, keinen',
+      'entferne?, lösche?, streiche?, nimm weg, nimm raus, lass weg, ohne, keine?, keinen',
     ),
-    last: listed('entfernen, löschen, streichen, weglassen, weg, raus, kann weg, kann raus'),
+    last: listed(
+      'is out, is off, is gone, can go',
+      'entfernen, löschen, streichen, weglassen, weg, raus, kann weg, kann raus, ist aus, ist schon aus, gibt es nicht mehr',
+    ),
   },
   swap: {
     first: listed('swap, switch, exchange', 'tausche?, vertausche?'),
@@ -54,9 +61,15 @@ export const verbs = {
 
 /** What a clause says besides this verb; nothing if it has no such verb. */
 export function askedWith({ first, last }: Verb, asked: string): string | undefined {
-  const rest = asked.replace(new RegExp(`^(?:${first}) `, 'iu'), '').replace(new RegExp(` (?:${last})$`, 'iu'), '')
-  return rest === asked ? undefined : plainly(rest)
+  const order = asked.replace(parted, '$1 $3 $2')
+  const rest = order
+    .replace(new RegExp(`^(?:${first})(?:[: ] *|$)`, 'iu'), '')
+    .replace(new RegExp(` (?:${last})$`, 'iu'), '')
+  return rest === order ? undefined : plainly(rest)
 }
+
+/** "Take the hake off" is "take off the hake". */
+const parted = /^(take|put|leave|nimm|lass) (.+) (out|off|away|in|weg|raus)$/iu
 
 /** Whether a clause is an order of its own, also of what the agent can't do. */
 export const isOrder = (said: string): boolean =>
@@ -73,9 +86,10 @@ export const isOrder = (said: string): boolean =>
 export const joints = {
   into: listed('to, into, with, by', 'in, durch, gegen, zu, auf, mit, →, ->'),
   says: listed(
-    'should be called, should say, should read, should be, must be, is now called, now says, is now, are now, is called, is spelled',
-    'soll heißen, soll lauten, lautet, heißt, heißt jetzt, heißt nun, ist jetzt, sind jetzt, schreibt sich',
+    'is wrong,? it should be, is wrong,? it is, should be called, should say, should read, should be, must be, is now called, now says, is now, are now, is called, is spelled',
+    'soll heißen, soll lauten, lautet, stimmt nicht,? es heißt, heißt, heißen, heißen jetzt, heißt jetzt, heißt nun, ist jetzt, sind jetzt, schreibt sich',
   ),
+  is: listed('is, are', 'ist, sind'),
   insteadOf: listed('instead of, rather than, and not, not', 'statt, anstatt, anstelle von, und nicht, nicht'),
   before: listed('before', 'vor'),
   after: listed('after, between', 'nach, hinter, zwischen'),
@@ -91,7 +105,8 @@ const polite = listed(
 )
 /** "No, make it red" says something else than "no red". */
 const leading = new RegExp(`^(?:(?:${polite})[ ,.!:]+|(?:no|nope|nein)[,.!]+ ?)+`, 'iu')
-const trailing = new RegExp(`(?:[ ,]+(?:${polite}))+$`, 'iu')
+/** What follows a colon is meant for the page: "a last slide: Thank you". */
+const trailing = new RegExp(`(?<!:)(?:[ ,]+(?:${polite}))+$`, 'iu')
 /** Who else wants it stands on no page: "Mum says it must be …" */
 const reported = /^(?:\S+ ){1,2}(?:says?|said|thinks|sagt|meint)(?: that| dass)?,? /iu
 
@@ -115,10 +130,10 @@ export const articles = listed(
 export const fillers = wherever(
   polite,
   articles,
-  "also, too, as well, before, it, it’s, it's, its, is, are, be, been, was, that, this, these, those, there, or, of, for, in, on, at, to, from, till, until, by, with, only, some, any, each, both, everywhere",
+  "also, too, as well, before, it, it’s, it's, its, is, are, be, been, was, that, this, these, those, there, or, of, for, in, on, at, to, from, till, until, by, with, only, some, any, each, both, everywhere, over",
   "i, we, you, they, me, us, have, has, had, do, does, can, can’t, can't, should, could, must, will, would, let, let’s, need, want, like, give, get, say, says, said, look, looks, look like",
   'make, made, change, set, turn, put, use, try, show, costs?, price, currently, rather, really, very, quite, much, bit, little, even, way, slightly, start, starts, begin, begins, end, ends, open, opens, close, closes',
-  'auch, noch, bräuchte, brauche, einer, einem, eines, es, ist, sind, sein, war, er, sie, wir, ich, du, ihr, uns, mir, oder, von, für, im, am, um, ab, bis, zu, in, auf, an, mit, nur, beide, überall, hat, haben, habe, kann, können, soll, sollen, muss, wird, werden',
+  'auch, noch, bräuchte, brauche, einer, einem, eines, es, ist, sind, sein, war, er, sie, wir, ich, du, ihr, uns, mir, oder, von, für, im, am, um, ab, bis, zu, in, auf, an, mit, nur, beide, überall, über, drüber, hat, haben, habe, kann, können, soll, sollen, muss, wird, werden',
   'mach, mache, macht, machen, nimm, nutze, setz, setze, gib, zeig, kostet, kosten, preis, inzwischen, eher, ändern, erst, schon, nun, sehr, viel, etwas, ein bisschen, bisschen, so, ganz, aussehen, wirken, sieht, aus, fängt, fangen, beginnt, beginnen, endet',
 )
 
@@ -150,21 +165,44 @@ export const lighter = wherever('lighter, brighter, too dark, so dark', 'heller,
 /** What can be counted or named on a design, as patterns. */
 export const things = {
   page: listed(
-    'pages?, slides?, cards?, screens?, screenshots?, scenes?, captions?, frames?, one',
+    'pages?, slides?, cards?, posts?, screens?, screenshots?, scenes?, captions?, frames?, one',
     'seiten?, folien?, karten?, szenen?, texte?',
   ),
-  line: listed('lines?, rows?', 'zeilen?'),
+  /** One of those that a series tells after its cover. */
+  item: listed('tips?, points?, reasons?, steps?', 'tipps?, punkte?, gründe, schritte?'),
+  section: listed('sections?, categor(?:y|ies)', 'abschnitte?, rubriken?, kategorien?'),
+  line: listed('lines?, rows?, sentences?', 'zeilen?, sätze?, satz'),
   heading: listed('headlines?, headings?, titles?', 'überschrift(?:en)?, titel'),
   picture: listed(
     'pictures?, images?, photos?, illustrations?, drawings?, motifs?',
     'bild(?:er)?, fotos?, zeichnung(?:en)?, motive?',
   ),
   ground: listed('backgrounds?, ground', 'hintergr(?:und|ünde), grund'),
+  phone: listed('phone, phone number, number', 'telefon, telefonnummer, nummer'),
+  web: listed(
+    'website, site, web address, email, handle, insta, instagram',
+    'webseite, seite, webadresse, e-?mail, mailadresse',
+  ),
   font: listed('fonts?, typefaces?, type, lettering', 'schrift, schriften, schriftart, schriftarten'),
   text: listed(
     'texts?, words, letters, type, print, writing, them, they, those',
     'texte?, schrift, buchstaben, wörter, aufdruck, druck',
   ),
+}
+
+/** What stands in quotation marks, if anything does. */
+export const quoteIn = (said: string): string | undefined => /[“"„«]([^”"“»]+)[”"“»]/.exec(said)?.[1]
+
+const article = new RegExp(`^(?:${articles}) (?=\\S)`, 'iu')
+export const bare = (said: string): string => said.trim().replace(article, '')
+
+/** Words as they are set on a page. */
+export const asShown = (text: string): string => shown({ text })
+
+/** Each way to part a clause at one of these words, the longest first part first. */
+export function partedAt(asked: string, joint: string): readonly (readonly [before: string, after: string])[] {
+  const places = [...asked.matchAll(new RegExp(`,? (?:${joint}):? `, 'giu'))]
+  return places.toReversed().map(({ 0: said, index }) => [asked.slice(0, index), asked.slice(index + said.length)])
 }
 
 const ordinals: readonly string[] = [

@@ -8,9 +8,9 @@ import { mostPages, pageName, pagesWanted } from '../../design/plan/format/planP
 import { sizeIn } from '../../design/plan/format/sizeIn'
 import { planFromMessage, secondsIn, secondsSaid } from '../../design/plan/planFromMessage'
 import { gathered, pagesNeeded } from '../../design/plan/texts/groups'
-import { morePages } from '../requests/add'
 import type { Shown } from '../requests/Edit'
 import { filmLength } from '../requests/film'
+import { newPages } from '../requests/pages'
 import { designItself, fillers, wherever } from '../requests/vocabulary'
 
 /** Which other format of a design a message asks for. */
@@ -38,7 +38,7 @@ export function formatWished(asked: string, shown: Shown): Format | 'sameFormat'
   if (!(hasKind(asked) || size || hasLength) || !(asked.search(another) >= 0 || inShort.test(asked))) return undefined
   if (!consistsOf(asked, ...kinds, ...formats, another, designItself, fillers)) return undefined
   // "Another slide", "make it 20 seconds": these are wishes about the design itself.
-  if (morePages(asked, shown) || filmLength(asked, shown)) return undefined
+  if (newPages(asked, shown) || filmLength(asked, shown)) return undefined
   const plan = hasLength ? withLength(shown.plan, secondsIn(asked)) : shown.plan
   const format = hasKind(asked) ? withRoom(formatOfFilm(plan, formatOf(asked)), asked, plan) : sized(plan, asked, size)
   const [was, wanted] = [shown.plan.pages[0], format.pages[0]]

@@ -12,8 +12,8 @@ test.each([
   ],
   [['Oysters 3'], [undefined]],
   [
-    ['Room 21', 'Mill Lane 4', 'Friday 13'],
-    [undefined, undefined, undefined],
+    ['Room 21', 'Mill Lane 4', 'Friday 13', 'Sun 8–12', 'Moni 0221 4710 486'],
+    [undefined, undefined, undefined, undefined, undefined],
   ],
 ])('%j: a bare number is a price among others', (rows, pairs) => {
   expect(pairsIn(rows).map((pair) => pair && `${pair.first} | ${pair.last}`)).toEqual(pairs)

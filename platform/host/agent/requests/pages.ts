@@ -1,0 +1,184 @@
+import { destroy } from 'platform/engine-module/scene-form'
+import { numberFrom, numberWords } from '../../design/plan/brief/numbersIn'
+import type { DesignPlan, TextGroup } from '../../design/plan/DesignPlan'
+import { fixedPages, mostPages, pageName } from '../../design/plan/format/planPages'
+import { pagesIn } from '../../design/scene/OpenScene'
+import { type Reader, type Shown, withGroups } from './Edit'
+import { hasWords, wordsIn } from './values'
+import { askedWith, asShown, bare, joints, listed, partedAt, placeIn, things, verbs } from './vocabulary'
+
+/** "Swap slides 3 and 4", "delete the last one", "another slide about prices": pages that change places, go and come. */
+
+const front = new RegExp(
+  `^(?:${listed('cover, front, title page, title slide', 'titelseite, titelblatt, vorderseite')})$`,
+  'iu',
+)
+const back = new RegExp(`^(?:${listed('back, reverse', 'rückseite')})$`, 'iu')
+const pageWord = new RegExp(`(?<!\\p{L})(?:${things.page}|${things.item})(?!\\p{L})`, 'giu')
+
+/** Whether somebody speaks of a page at all, rather than of a text on it. */
+export const isPage = (said: string): boolean =>
+  said.search(pageWord) >= 0 || front.test(bare(said)) || back.test(bare(said))
+
+/** The page that somebody speaks of: by its place, its name, or what stands on top of it. */
+export function pageMeant(said: string, { plan: { pages, texts }, rows }: Shown): number | undefined {
+  const words = bare(said)
+  // The third tip comes after the cover.
+  const covers = texts.groups.some(({ page, heading }) => page === 0 && heading) ? 0 : 1
+  const item = placeIn(words, things.item)
+  const place = placeIn(words, things.page) ?? (item !== undefined && item >= 0 ? item + covers : item)
+  if (place !== undefined) return place < 0 ? pages.length - 1 : place < pages.length ? place : undefined
+  if (front.test(words)) return 0
+  if (back.test(words) && pages.length > 1) return 1
+  const called = wordsIn(words.replace(pageWord, ' '))
+  const [page, ...others] = pages.flatMap(({ name, slot }, index) => {
+    const title = rows.find((row) => row.page === (slot ?? index))?.text ?? ''
+    return called.length > 0 && hasWords(called, name, title) ? index : []
+  })
+  return others.length > 0 ? undefined : page
+}
+
+const within = new RegExp(`(?:^|,? )(?:${listed('on, in', 'auf, in')}) (?=\\S)`, 'giu')
+const mostWords = 5
+
+/** "On the ask slide it's €750k now": the page that a clause is about, and what it says about it. */
+export function pageSaidIn(asked: string, shown: Shown): { readonly said: string; readonly page: number } | undefined {
+  for (const { index, 0: joint } of asked.matchAll(within)) {
+    const words = asked.slice(index + joint.length).split(' ')
+    for (let count = Math.min(mostWords, words.length); count > 0; count--) {
+      const name = words.slice(0, count).join(' ').replace(/[,:]$/, '')
+      const page = isPage(name) ? pageMeant(name, shown) : undefined
+      if (page !== undefined) return { said: `${asked.slice(0, index)} ${words.slice(count).join(' ')}`.trim(), page }
+    }
+  }
+  return undefined
+}
+
+export const pagesMoved: Reader = (asked, shown) => {
+  const { pages } = shown.plan
+  const order = pages.map((_, index) => index)
+  const swapped = partedAt(askedWith(verbs.swap, asked) ?? '', joints.and)[0]
+  const moved = askedWith(verbs.move, asked) ?? ''
+  const [before, after] = [joints.before, joints.after].map((joint) => partedAt(moved, joint)[0])
+  const [one, other] = swapped ?? before ?? after ?? []
+  if (!one || !other) return undefined
+  // "Slides 3 and 4": the word that is said once counts for both.
+  const [thing = 'page'] = new RegExp(`(?:${things.page}|${things.item})(?= \\d)`, 'iu').exec(one) ?? []
+  const [from, to] = [one, other].map((said) => pageMeant(/^\d+$/.test(said) ? `${thing} ${said}` : said, shown))
+  if (from === undefined || to === undefined || pages.length < 3) return undefined
+  if (swapped) [order[from], order[to]] = [to, from]
+  else {
+    order.splice(from, 1)
+    order.splice(order.indexOf(to) + (before ? 0 : 1), 0, from)
+  }
+  if (order[0] !== 0)
+    return {
+      reason: {
+        en: 'The first page is the cover and stays where it is. In the editor you can drag pages into any order.',
+        de: 'Die erste Seite ist die Titelseite und bleibt vorn. Im Editor lassen sich Seiten beliebig verschieben.',
+      },
+    }
+  return { plan: (plan) => reordered(plan, order) }
+}
+
+/** Texts go to the page that has their place by now. */
+function reordered(plan: DesignPlan, order: readonly number[]): DesignPlan {
+  // The same message has taken pages away, so that the places mean others by now.
+  if (order.length !== plan.pages.length) return plan
+  const slots = plan.pages.map((page, index) => page.slot ?? index)
+  const next = new Map(order.map((was, now) => [slots[was], slots[now]]))
+  return withGroups(
+    plan,
+    plan.texts.groups.map((group) => ({ ...group, page: next.get(group.page) ?? group.page })),
+  )
+}
+
+export const pageGone: Reader = (asked, shown) => {
+  const said = askedWith(verbs.remove, asked) ?? ''
+  const place = isPage(said) ? pageMeant(said, shown) : undefined
+  if (place === undefined) return undefined
+  // Its place may be another once a page before it has gone.
+  const gone = shown.plan.pages[place]?.name
+  return {
+    scene: (open) => {
+      const pages = pagesIn(open)
+      const page = pages.find(({ values }) => values.name === gone)
+      if (page && pages.length > 1) destroy(open.blocks, page)
+    },
+    failed: { en: 'It is the only page.', de: 'Es ist die einzige Seite.' },
+  }
+}
+
+const many = listed(
+  'another, one more, a new, a last, a final, a, an',
+  'noch eine, noch einen, eine neue, eine weitere, eine, einen',
+)
+const about = listed('about, on, with, called, titled, named, for', 'über, zu, mit, namens, für')
+const newPart = new RegExp(
+  `^(?<count>${many}|${numberWords}|\\d{1,2}) (?:more |new |weitere |neue )?(?:${things.page}|${things.item}|(?<section>${things.section}))(?: (?<about>(?:${about}) )?(?<title>(?!(?:${joints.before}|${joints.after}) ).+?))?(?: (?<side>${joints.before}|${joints.after}) (?<beside>.+?))?$`,
+  'iu',
+)
+
+/** "Another slide", "a slide on competitors after traction: vans, couriers", "a section SIDES after the mains: greens 4" */
+export const newPages: Reader = (asked, shown) => {
+  const [head = '', detail = ''] = asked.split(/: (.*)/s)
+  const {
+    count,
+    section,
+    about: joint,
+    title,
+    side = '',
+    beside,
+  } = newPart.exec(askedWith(verbs.add, head) ?? head)?.groups ?? {}
+  if (!count || (title && !joint && !section)) return undefined
+  const heading = asShown(bare(title ?? detail))
+  const rows = title ? detail.split(', ').filter(Boolean).map(asShown) : []
+  const isBefore = new RegExp(`^(?:${joints.before})$`, 'iu').test(side)
+  const neighbour = beside?.split(/ (?:and|und) /i)[0]
+  if (section) return heading ? newSection({ heading, rows }, neighbour, isBefore) : undefined
+  const place = neighbour ? pageMeant(neighbour, shown) : undefined
+  if (neighbour && place === undefined) return undefined
+  return {
+    plan: (plan) => {
+      const more = withPages(plan, numberFrom(count) || 1, heading, rows)
+      if (place === undefined || more === plan) return more
+      const order = more.pages.map((_, index) => index)
+      const added = order.splice(plan.pages.length)
+      return reordered(more, order.toSpliced(place + (isBefore ? 0 : 1), 0, ...added))
+    },
+    // Each screenshot shows another screen.
+    ...(shown.plan.setup === 'store-listing' && {
+      redraws: ({ pages, pictures }) =>
+        pages.flatMap(({ slot }, index) => (pictures[slot ?? index] ? [] : (slot ?? index))),
+    }),
+    failed: { en: 'This kind of design can’t have more pages.', de: 'Mehr Seiten kann dieses Design nicht haben.' },
+  }
+}
+
+const newSection = (group: Omit<TextGroup, 'page'>, beside: string | undefined, isBefore: boolean) => ({
+  plan: (plan: DesignPlan) => {
+    const { groups } = plan.texts
+    const found = beside
+      ? groups.findIndex(({ heading = '' }) => heading && hasWords(wordsIn(bare(beside)), heading))
+      : groups.length - 1
+    const page = groups[found]?.page
+    return page === undefined
+      ? plan
+      : withGroups(plan, groups.toSpliced(found + (isBefore ? 0 : 1), 0, { ...group, page }))
+  },
+})
+
+function withPages(plan: DesignPlan, count: number, heading: string, rows: readonly string[]): DesignPlan {
+  const { setup, pages, texts } = plan
+  const last = pages.at(-1)
+  if (!last || fixedPages.includes(setup) || setup === 'multi-resolution' || pages.length + count > mostPages)
+    return plan
+  const slot = Math.max(...pages.map((page, index) => page.slot ?? index)) + 1
+  const added = Array.from({ length: count }, (_, index) => {
+    const { slot: _last, ...page } = last
+    const place = pages.length + index
+    return { ...page, name: pageName(setup, place), ...(slot + index !== place && { slot: slot + index }) }
+  })
+  const told = heading ? [...texts.groups, { page: slot, heading, rows }] : texts.groups
+  return { ...withGroups(plan, told), pages: [...pages, ...added] }
+}
