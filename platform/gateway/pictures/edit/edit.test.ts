@@ -41,6 +41,7 @@ test('a picture becomes what was asked for, and nothing else', async () => {
 
 test.each([
   'Make it nicer',
+  'Make it snow',
   'Remove the old car',
   "Don't make it dark",
   'Swap the background to a hospital ward',

@@ -25,6 +25,7 @@ const keeping = /\b(?:keep|leave|except)\b/i
 const joining = /\b(?:combine|join|merge|blend|mix|collage|together|next to|beside|side|left|right)\b/i
 
 /** Light can be put into a picture, but no snow or stars. */
+const beyondLight = /\b(?:snow\w*|rain\w*|storm\w*|frost\w*|ice|icy|stars?|moon|christmas|halloween)\b/i
 const timeOfDay = /\b(?:sunset|sunrise|dawn|dusk|evening|golden|warm|light)\b/i
 
 /** The whole page is wanted as it is. */
@@ -35,7 +36,7 @@ export function readWish(prompt: string, pictures: number): Wish {
   if (wholePage.test(prompt)) return { isForGround: false }
   const [, before, after = ''] = /^(.*?)\bback(?:ground|drop)\b\s*(?:to|with|into|by|in)?\b(.*)$/is.exec(prompt) ?? []
   if (before !== undefined) return wishForGround(before, after)
-  if (taking.test(prompt) || isForPart(prompt)) throw refusal()
+  if (taking.test(prompt) || beyondLight.test(prompt) || isForPart(prompt)) throw refusal()
   if (pictures > 1 && joining.test(prompt)) return { isForGround: false }
   const { looks, rest } = looksFor(prompt)
   if (!adding.test(rest))
