@@ -117,6 +117,17 @@ test('once the person has chosen between two versions, nothing speaks of them an
   await expect.element(page.getByText(/version/)).not.toBeInTheDocument()
 })
 
+test('however much an editor has to tell, the composer keeps its place', async () => {
+  const { workspace } = openWorkspace(design())
+  await expect.element(composer).toBeVisible()
+  const column = composer.element().closest<HTMLElement>('.chat') ?? expect.fail('No chat')
+  column.style.height = '600px'
+  const notice = document.createElement('div')
+  notice.style.height = '600px'
+  workspace.noticesPlace.current?.append(notice)
+  expect(column.scrollHeight).toBe(600)
+})
+
 test('an editor with unsaved edits outlives another look at the welcome', async () => {
   await editorCode.fetch()
   const config = { setup: 'vertical-stack', page: { width: 100, height: 100 } } as Design['config']
