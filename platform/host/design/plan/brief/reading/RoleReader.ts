@@ -24,18 +24,22 @@ const withoutHeadline = 2
 /** A weight for every sign and every choice that it may speak for. */
 class Weights {
   private readonly places = new Map<string, number>()
-  private readonly weights: Float64Array
+  private readonly single = new Set<string>()
+  private weights = new Float64Array()
+
+  constructor(private readonly choices: number) {}
 
   /** A sign that only one word has tells nothing about others. */
-  constructor(
-    private readonly choices: number,
-    signs: readonly (readonly string[])[],
-  ) {
-    const single = new Set<string>()
-    for (const sign of signs.flat())
-      if (!this.places.has(sign) && single.delete(sign)) this.places.set(sign, this.places.size * choices)
-      else if (!this.places.has(sign)) single.add(sign)
-    this.weights = new Float64Array(this.places.size * choices)
+  note(signs: readonly string[]): void {
+    for (const sign of signs)
+      if (!this.places.has(sign) && this.single.delete(sign)) this.places.set(sign, this.places.size * this.choices)
+      else if (!this.places.has(sign)) this.single.add(sign)
+  }
+
+  /** Once all signs are noted. */
+  begin(): void {
+    this.weights = new Float64Array(this.places.size * this.choices)
+    this.single.clear()
   }
 
   placesOf(signs: readonly string[]): readonly number[] {
@@ -63,31 +67,37 @@ interface Places {
  * the next make it (a conditional random field).
  */
 export class RoleReader {
-  private readonly words: Weights
-  private readonly steps: Weights
+  private readonly words = new Weights(count)
+  private readonly steps = new Weights(count * count)
 
-  constructor(lessons: readonly Lesson[]) {
-    this.words = new Weights(
-      count,
-      lessons.flatMap(({ words }) => words),
-    )
-    this.steps = new Weights(
-      count * count,
-      lessons.flatMap(({ steps }) => steps.map((each) => each ?? [])),
-    )
-    const all = lessons.map((lesson) => ({
-      places: this.placesOf(lesson),
-      wanted: lesson.roles.map((role) => roles.indexOf(role)),
-      doubt: 1,
-    }))
+  private constructor() {}
+
+  /** Learns piece by piece: each is done in a moment, all of them take a second or two. */
+  static *taught(lessons: readonly Lesson[]): Generator<undefined, RoleReader> {
+    const reader = new RoleReader()
+    for (const { words, steps } of lessons) {
+      for (const signs of words) reader.words.note(signs)
+      for (const signs of steps) if (signs) reader.steps.note(signs)
+      yield
+    }
+    reader.words.begin()
+    reader.steps.begin()
+    const all: { readonly places: Places; readonly wanted: readonly number[]; doubt: number }[] = []
+    for (const lesson of lessons) {
+      const wanted = lesson.roles.map((role) => roles.indexOf(role))
+      all.push({ places: reader.placesOf(lesson), wanted, doubt: 1 })
+      yield
+    }
     for (let round = 0; round < rounds; round++)
       for (let turn = 0; turn < all.length; turn++) {
         // Steps of a large prime number take each of them once, in another order than they were written in.
         const lesson = all[(turn * 7919 + round) % all.length]!
         // What is known by now is only repeated now and then.
         if (lesson.doubt > 0.05 || round % 4 === 0)
-          lesson.doubt = this.learn(lesson.places, lesson.wanted, pace / (1 + round / 10))
+          lesson.doubt = reader.learn(lesson.places, lesson.wanted, pace / (1 + round / 10))
+        yield
       }
+    return reader
   }
 
   private placesOf(signs: Signs): Places {

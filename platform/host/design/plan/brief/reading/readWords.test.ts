@@ -1,14 +1,14 @@
 import { expect, test } from 'vitest'
 import { examples } from './examples'
 import { type Role, RoleReader } from './RoleReader'
-import { lessonOf, lessonsIn } from './readWords'
+import { atOnce, lessonOf, lessonsIn } from './readWords'
 
 const isOnPage = (role: Role | undefined) => role !== 'told' && role !== 'leftOut'
 
 test('what was learned holds for briefs that were no part of it', () => {
   const lessons = lessonsIn(examples)
   const [unknown, known] = [true, false].map((is) => lessons.filter((_, place) => (place % 6 === 0) === is))
-  const reader = new RoleReader(known!)
+  const reader = atOnce(RoleReader.taught(known!))
   const right = unknown!.flatMap((lesson) => {
     const read = reader.read(lesson)
     return lesson.roles.map((role, place) => isOnPage(role) === isOnPage(read[place]))

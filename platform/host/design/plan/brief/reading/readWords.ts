@@ -8,16 +8,52 @@ export interface ReadWord extends Word {
   readonly role: Role
 }
 
-let learned: { readonly byHeart: ReadonlyMap<string, readonly Role[]>; readonly reader: RoleReader } | undefined
+interface Learned {
+  readonly byHeart: ReadonlyMap<string, readonly Role[]>
+  readonly reader: RoleReader
+}
 
-function learn() {
-  const lessons = lessonsIn(examples)
-  return { byHeart: new Map(lessons.map(({ text, roles }) => [text, roles])), reader: new RoleReader(lessons) }
+function* learn(): Generator<undefined, Learned> {
+  const lessons: MarkedBrief[] = []
+  for (const marked of briefsIn(examples)) {
+    lessons.push(lessonOf(marked))
+    yield
+  }
+  const reader = yield* RoleReader.taught(lessons)
+  return { byHeart: new Map(lessons.map(({ text, roles }) => [text, roles])), reader }
+}
+
+const learning = learn()
+let learned: Learned | undefined
+
+/** Has everything done at once that comes in pieces. */
+export function atOnce<Result>(pieces: Generator<undefined, Result>): Result {
+  let piece = pieces.next()
+  while (!piece.done) piece = pieces.next()
+  return piece.value
+}
+
+/** By then a window that opens has what it needs. */
+const startMs = 2000
+const turnMs = 8
+
+/** Learns beside other work, since the first brief would hold up everything until all is learned. Gives what ends it. */
+export function learnBeforehand(): () => void {
+  let next = setTimeout(goOn, startMs).unref()
+  function goOn(): void {
+    const end = performance.now() + turnMs
+    while (!learned && performance.now() < end) {
+      const piece = learning.next()
+      if (piece.done) learned = piece.value
+    }
+    if (!learned) next = setTimeout(goOn, turnMs).unref()
+  }
+  return () => clearTimeout(next)
 }
 
 /** The words of a message, with what each of them is for. */
 export function readWords(message: string): readonly ReadWord[] {
-  const { byHeart, reader } = (learned ??= learn())
+  const { byHeart, reader } = (learned ??= atOnce(learning))
   const words = wordsOf(message)
   const roles = byHeart.get(message) ?? reader.read(signsIn(words))
   return words.map((word, place) => ({ ...word, role: roles[place] ?? 'told' }))
@@ -27,12 +63,10 @@ interface MarkedBrief extends Lesson {
   readonly text: string
 }
 
-/** One for each brief; a line with a mark in front goes on with the one above it. */
-export const lessonsIn = (marked: string): readonly MarkedBrief[] =>
-  marked
-    .trim()
-    .split(/\n(?!\| |\|\n)/)
-    .map(lessonOf)
+/** A line with a mark in front goes on with the one above it. */
+const briefsIn = (marked: string): readonly string[] => marked.trim().split(/\n(?!\| |\|\n)/)
+
+export const lessonsIn = (marked: string): readonly MarkedBrief[] => briefsIn(marked).map(lessonOf)
 
 const signsIn = (words: readonly Word[]) => signsOf(words, ({ text }) => hasKind(text))
 
