@@ -63,7 +63,8 @@ async function editPhoto(page: Page, photo: Buffer): Promise<void> {
 /** Until the result is stored. Elements are found by their words, since looking for roles holds the page up itself. */
 async function cutOut(page: Page): Promise<void> {
   await page.locator('button', { hasText: 'BG Removal' }).click()
-  await page.locator('button:enabled', { hasText: 'Undo' }).waitFor()
+  await page.locator('button:disabled', { hasText: 'BG Removal' }).waitFor()
+  await page.locator('button:enabled', { hasText: 'BG Removal' }).waitFor({ timeout: 90_000 })
   await page.locator('button', { hasText: /^Save$/ }).click()
   await page.locator('.brisel-editor-surface[data-save-state="saved"]').waitFor()
 }
