@@ -1,2 +1,3 @@
 export { clamp } from './clamp'
+export { seededRandom } from './seededRandom'
 export { toHex } from './toHex'

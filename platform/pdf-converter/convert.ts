@@ -1,10 +1,11 @@
 import { toHex } from 'basics/numbers'
+import { ownValue } from 'basics/records'
 import { PDFContext, type PDFDict, PDFHexString, PDFName, PDFRawStream } from 'pdf-lib'
 import { type Condition, conditions } from './color/conditions'
 import { InkTable } from './color/InkTable'
 import { type Profile, readProfile } from './color/readProfile'
 import { describe, type Intent, profileStream, setIntent } from './document/describe'
-import { type Standard, type StandardName, standards } from './document/standards'
+import { type Standard, standards } from './document/standards'
 import { key } from './file/objects'
 import type { PdfFile } from './file/readFile'
 import { filtersOf, isPictureFile, packedStream, plainBytes } from './file/streams'
@@ -36,7 +37,7 @@ export interface ConvertOptions {
 }
 
 export function standardOf(name: string): Standard {
-  const known = Object.hasOwn(standards, name) ? standards[name as StandardName] : undefined
+  const known = ownValue(standards, name)
   if (!known)
     throw new PrintFailure(`There is no standard "${name}" here. Choose ${Object.keys(standards).join(', ')}.`)
   return known

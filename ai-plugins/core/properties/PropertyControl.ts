@@ -1,9 +1,10 @@
+import { ownValue } from 'basics/records'
 import type { Label } from 'editor-kit/ui/frame'
 import type { PropertyContext, ProviderPanelContext, SchemaPanel, SchemaProperty, ValueGetter } from '../contract'
 import { propertyLabelKeys } from '../registries'
 import { prettifyLabel } from './labels/prettifyLabel'
 import { propertyDefaultContext, resolvePropertyDefault } from './propertyDefaults'
-import { ownValue, readText } from './schema/readSchema'
+import { readText } from './schema/readSchema'
 
 export type SchemaPanelContext = ProviderPanelContext<SchemaPanel>
 

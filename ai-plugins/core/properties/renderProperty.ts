@@ -1,10 +1,10 @@
+import { ownValue } from 'basics/records'
 import type { PropertyContext, SchemaProperty, ValueGetter } from '../contract'
 import { renderBooleanProperty, renderNumberProperty, renderStringProperty } from './controls/plainControls'
 import { renderEnumProperty, renderSelect } from './controls/selectControl'
 import { listVariants } from './controls/variants'
 import { PropertyControl, type SchemaPanelContext } from './PropertyControl'
 import { listSchemaProperties } from './schema/listSchemaProperties'
-import { ownValue } from './schema/readSchema'
 
 /** Faults that were told already: a panel draws itself with every key that is typed. */
 const toldFaults = new WeakSet<object>()

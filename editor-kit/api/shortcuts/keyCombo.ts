@@ -1,3 +1,4 @@
+import { ownValue } from 'basics/records'
 import { isApplePlatform } from './platform'
 
 /**
@@ -28,10 +29,7 @@ const keyAliases: Readonly<Record<string, string>> = {
   del: 'Delete',
 }
 
-const aliasOf = (name: string) => {
-  const alias = name.toLowerCase()
-  return Object.hasOwn(keyAliases, alias) ? keyAliases[alias] : undefined
-}
+const aliasOf = (name: string) => ownValue(keyAliases, name.toLowerCase())
 
 /** Single characters in lower case, other names as they are written; "" for none. */
 function normalizeKeyName(name: string): string {

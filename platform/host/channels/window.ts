@@ -1,3 +1,4 @@
+import { ownValue } from 'basics/records'
 import type { Preferences } from 'renderer/bridge'
 import { Refusal } from '../Refusal'
 import type { Handlers } from './Handlers'
@@ -63,7 +64,7 @@ const preferenceChecks: { readonly [Name in keyof Preferences]-?: Check } = {
 
 function checkPreferences(change: Partial<Preferences>): void {
   for (const [name, value] of Object.entries(change)) {
-    const check = Object.hasOwn(preferenceChecks, name) ? preferenceChecks[name as keyof Preferences] : undefined
+    const check = ownValue(preferenceChecks, name)
     const isCleared = value === null && name !== 'theme' && name !== 'onboarded'
     if (!check || !(isCleared || check(value))) throw new Refusal('This setting could not be changed.')
   }

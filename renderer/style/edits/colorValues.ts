@@ -1,3 +1,4 @@
+import { ownValue } from 'basics/records'
 import type { DetailPaint, PaintMap, SchemeColorRole, StyleDocument } from 'renderer/bridge'
 import { schemeIds } from '../document/schemes'
 
@@ -33,7 +34,7 @@ interface RoleColor extends ReferredColor {
 
 /** The colour of a role in every scheme that has one. A swatch of the same name comes first, and then it is no role. */
 export function roleColor(document: StyleDocument, name: string | null): RoleColor | undefined {
-  const role = name === null || !Object.hasOwn(schemeRoleOf, name) ? undefined : schemeRoleOf[name]
+  const role = name === null ? undefined : ownValue(schemeRoleOf, name)
   if (!role || name === null || document.swatches.some(({ id }) => id === name)) return undefined
   if (!document.schemes.some(({ colors }) => colors[role])) return undefined
   const roleColors = Object.fromEntries(

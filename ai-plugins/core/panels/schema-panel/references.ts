@@ -1,3 +1,4 @@
+import { ownValue } from 'basics/records'
 import type { OpenApiDocument } from '../../contract'
 
 /** Finds what a reference such as `#/components/schemas/Input` names, by own keys only: documents come from outside. */
@@ -6,7 +7,7 @@ export function resolveLocalRef(root: unknown, reference: string): unknown {
   let found = root
   for (const key of reference.slice(2).split('/')) {
     if (found === undefined || found === null) throw new Error(`Invalid reference path: ${reference}`)
-    found = Object.hasOwn(found, key) ? (found as Record<string, unknown>)[key] : undefined
+    found = ownValue(found as Record<string, unknown>, key)
   }
   if (found === undefined) throw new Error(`Reference not found: ${reference}`)
   return found

@@ -1,8 +1,9 @@
+import { ownValue } from 'basics/records'
 import type { SelectValue } from 'editor-kit/ui/frame'
 import type { InputSchema, PropertyContext, SchemaProperty, ValueGetter } from '../../contract'
 import { prettifyLabel } from '../labels/prettifyLabel'
 import { PropertyControl, type SchemaPanelContext } from '../PropertyControl'
-import { enumValues, ownValue, readEnumLabelsAndIcons, readText } from '../schema/readSchema'
+import { enumValues, readEnumLabelsAndIcons, readText } from '../schema/readSchema'
 
 /** Draws a choice and gives what is chosen. Without options there is nothing to draw. */
 export function renderSelect(

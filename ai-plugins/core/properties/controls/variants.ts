@@ -1,10 +1,10 @@
-import { isRecord } from 'basics/records'
+import { isRecord, ownValue } from 'basics/records'
 import type { SelectValue } from 'editor-kit/ui/frame'
 import type { SchemaProperty } from '../../contract'
 import { prettifyLabel } from '../labels/prettifyLabel'
 import { variantName } from '../labels/registerSchemaLabels'
 import type { PropertyControl } from '../PropertyControl'
-import { ownValue, readEnumLabelsAndIcons, readText } from '../schema/readSchema'
+import { readEnumLabelsAndIcons, readText } from '../schema/readSchema'
 import { enumOptions } from './selectControl'
 
 export interface Variant {

@@ -1,8 +1,8 @@
-import { isRecord } from 'basics/records'
+import { isRecord, ownValue } from 'basics/records'
 import type { EditorObject } from 'editor-kit/ui/editor-context'
 import { type GenerationProvider, type InputSchema, kindPrefix, type SchemaProperty } from '../../contract'
 import { mergeTranslations } from '../../registries'
-import { ownValue, readEnumLabelsAndIcons, readText } from '../schema/readSchema'
+import { readEnumLabelsAndIcons, readText } from '../schema/readSchema'
 import { defaultPropertyLabels } from './defaultPropertyLabels'
 import { prettifyLabel } from './prettifyLabel'
 

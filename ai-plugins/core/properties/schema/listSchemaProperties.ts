@@ -1,6 +1,5 @@
-import { isRecord } from 'basics/records'
+import { isRecord, ownValue } from 'basics/records'
 import type { InputSchema, SchemaPanel, SchemaProperty } from '../../contract'
-import { ownValue } from './readSchema'
 
 type Ordering = Pick<SchemaPanel, 'order' | 'orderExtensionKeyword'>
 

@@ -3,9 +3,6 @@ import type { InputSchema } from '../../contract'
 
 // Schemas come from outside, so any keyword may hold anything.
 
-export const ownValue = <Value>(record: Readonly<Record<string, Value>> | undefined, key: string): Value | undefined =>
-  record && Object.hasOwn(record, key) ? record[key] : undefined
-
 export const isNumber = (value: unknown): value is number => Number.isFinite(value)
 
 interface EnumLook {

@@ -1,3 +1,5 @@
+import { ownValue } from 'basics/records'
+
 const prefix = '[DRY RUN - Dummy Text] '
 
 const bodies = {
@@ -20,7 +22,7 @@ const continuations = [
 
 /** A text of exactly this length. Types without words of their own read as `generated`. */
 export function buildDummyText(length: number, type: string): string {
-  const body = Object.hasOwn(bodies, type) ? bodies[type as keyof typeof bodies] : bodies.generated
+  const body = ownValue(bodies, type) ?? bodies.generated
   const missing = Math.max(0, length - prefix.length - body.length)
   return (prefix + body + continuations.repeat(Math.ceil(missing / continuations.length))).slice(0, length)
 }

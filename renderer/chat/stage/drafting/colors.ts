@@ -1,4 +1,5 @@
 import { rgbOf } from 'basics/colors'
+
 /** What marks are drawn with: the theme's text colour and three accents. */
 export interface DraftingColors {
   readonly ink: string

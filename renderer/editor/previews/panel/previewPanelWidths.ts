@@ -1,4 +1,5 @@
 import { clamp } from 'basics/numbers'
+
 /** CSS pixels. */
 export const previewPanelWidths = { min: 300, start: 348, max: 720 } as const
 

@@ -1,5 +1,5 @@
+import { seededRandom } from 'basics/numbers'
 import { expect, test } from 'vitest'
-import { seededRandom } from '../pictures/seededRandom'
 import { bottom, paletteInkTone, segmentFloats } from './InkBuffer'
 import { simulatePens } from './simulatePens'
 import { snapToAccent } from './snapToAccent'

@@ -1,9 +1,9 @@
 import { readFile, writeFile } from 'node:fs/promises'
 import { fileURLToPath } from 'node:url'
+import { seededRandom } from 'basics/numbers'
 import CanvasKitInit from 'canvaskit-wasm/bin/full/canvaskit.js'
 import { simulatePens } from '../pens/simulatePens'
 import { packSegments } from '../strokes/packSegments'
-import { seededRandom } from './seededRandom'
 
 // Records where the streamers of the chosen ring fly: npm run script -- renderer/first-run/intro/pictures/recordRing.ts
 // A drawing is packed for its way into the ring as the renderer does it. Another `chosenRun` gives another ring.

@@ -1,4 +1,5 @@
 import { clampBetween } from 'editor-kit/ui/design-rules'
+
 /** The element of a row. Rows far out of sight have none; the list draws those that hold the focus or are to be revealed. */
 export const findLayerRowElement = (root: ParentNode | null | undefined, id: number): HTMLElement | null =>
   root?.querySelector<HTMLElement>(`[data-layer-id="${id}"]`) ?? null
