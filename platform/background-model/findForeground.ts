@@ -8,7 +8,10 @@ import { findSubject } from './subject/findSubject'
 /** What stands where is decided on a picture of at most this many pixels a side; only edges are looked at in full size. */
 const longestSide = 400
 
-/** How much each pixel belongs to what the picture is about, 0 to 255; nothing where no clear subject is in it. What is clear already stays clear. */
+/**
+ * How much each pixel belongs to what the picture is about, 0 to 255; nothing where no clear subject is in it. What is clear
+ * already stays clear.
+ */
 export async function findForeground(
   given: Picture,
   people: Network,

@@ -36,7 +36,10 @@ export interface Snapshot {
   readonly packSheets?: readonly PackSheet[] | null
   /** Why nothing new can be stored at present, for the person. */
   readonly storingFault?: string | null
-  /** Whose records these are: a browser may meet several at one address, and keeps something for each. Null where it should keep nothing. */
+  /**
+   * Whose records these are: a browser may meet several at one address, and keeps something for each. Null where it should keep
+   * nothing.
+   */
   readonly dataFolder?: string | null
 }
 

@@ -1,6 +1,7 @@
 /**
  * The editor's kit by itself, as a host would use it: an editor on an element, with a small design, as `window.editor`. It is no part
- * of the product. `?theme=dark&locale=de` begins it so, `?ai` lets it generate, `?film` opens an empty film, `?beside` puts a second one next to it, as `window.beside`.
+ * of the product. `?theme=dark&locale=de` begins it so, `?ai` lets it generate, `?film` opens an empty film, `?beside` puts a second
+ * one next to it, as `window.beside`.
  */
 import { TrelvoEditorSDK } from 'editor-kit/ui/editor'
 import { openSampleScene } from '../bare/sampleScene'

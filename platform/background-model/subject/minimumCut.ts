@@ -175,7 +175,10 @@ class Trees {
     }
   }
 
-  /** Finds a new parent for what has been cut off, the one nearest to the root. Without any the pixel is free, and its children are cut off. */
+  /**
+   * Finds a new parent for what has been cut off, the one nearest to the root. Without any the pixel is free, and its children are
+   * cut off.
+   */
   private adopt(index: number): void {
     const { parent, isOutside, room, steps } = this
     const isKin = (other: number) => parent[other] !== isFree && isOutside[other] === isOutside[index]

@@ -4,10 +4,16 @@ import { screenMark } from '../color/spaces'
 import { entry, key, listOf } from '../file/objects'
 import { packedPixels, plainBytes } from '../file/streams'
 
-/** Pixels of those four inks, as far as colours name an amount of them. The picture has them already, and the press takes them as they are. */
+/**
+ * Pixels of those four inks, as far as colours name an amount of them. The picture has them already, and the press takes them as
+ * they are.
+ */
 const namedMark = 'TRV_NamedInks'
 
-/** Gives an engine's picture the inks of a press. Those of spot colours follow the first four. `isFlat`: what lets the paper through is mixed with it. */
+/**
+ * Gives an engine's picture the inks of a press. Those of spot colours follow the first four. `isFlat`: what lets the paper through
+ * is mixed with it.
+ */
 export function printPicture(
   picture: PDFRawStream,
   tableOf: () => InkTable,

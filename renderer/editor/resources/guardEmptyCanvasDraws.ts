@@ -7,7 +7,10 @@ const isEmptyCanvas = (source: unknown) =>
 type Draw = CanvasRenderingContext2D['drawImage']
 let drawImage: Draw
 
-/** Stands by itself: the build may move the code of what installs it into its caller's, and the window would keep the first editor for good. */
+/**
+ * Stands by itself: the build may move the code of what installs it into its caller's, and the window would keep the first editor
+ * for good.
+ */
 function drawUnlessEmpty(this: CanvasRenderingContext2D, ...given: Parameters<Draw>): void {
   if (!isEmptyCanvas(given[0])) Reflect.apply(drawImage, this, given)
 }

@@ -8,7 +8,10 @@ const mountedBudget = 3
 /** An editor with a timeline holds decoders and frames, and counts twice. */
 const sessionWeight = ({ config }: Pick<Design, 'config'>) => (setupFactsOf(config)?.kind === 'film' ? 2 : 1)
 
-/** Which mounted editors stay: those with unsaved edits or something on its way or undecided, and the shown design's other tabs, latest viewed first, while they fit. */
+/**
+ * Which mounted editors stay: those with unsaved edits or something on its way or undecided, and the shown design's other tabs,
+ * latest viewed first, while they fit.
+ */
 export function editorsToKeep(
   shown: EditorSession | null | undefined,
   mounted: readonly EditorSession[],

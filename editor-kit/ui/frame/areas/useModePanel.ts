@@ -11,7 +11,10 @@ interface ModePanel {
   readonly endsItself?: boolean
 }
 
-/** A way of working on the canvas and the panel for it begin and end together. To be called by a part that follows the stores and stands while there is something to work on. */
+/**
+ * A way of working on the canvas and the panel for it begin and end together. To be called by a part that follows the stores and
+ * stands while there is something to work on.
+ */
 export function useModePanel({ mode, panelId, opensItself, endsItself = true }: ModePanel): void {
   const { ui } = useEditorSDK()
   const { editor } = useEngineFacade().engine

@@ -90,7 +90,10 @@ export class VideoReader {
     void this.open()
   }
 
-  /** The picture to be seen at a time in seconds. Until it is there, the one before it stays. `goesOn`: the next ones will be wanted soon. */
+  /**
+   * The picture to be seen at a time in seconds. Until it is there, the one before it stays. `goesOn`: the next ones will be wanted
+   * soon.
+   */
   frameAt(time: number, goesOn: boolean): Frame | undefined {
     this.goesOn = goesOn
     this.seek(time)

@@ -6,7 +6,10 @@ import type { Matrix } from '../../geometry'
 export const numbers = (...values: readonly number[]): string =>
   values.map((value) => `${Number(value.toFixed(4))}`).join(' ')
 
-/** Its small parts move what is far away, and need more digits than places. With yet more, `-4e-8` would stand there: PDF has no exponents. */
+/**
+ * Its small parts move what is far away, and need more digits than places. With yet more, `-4e-8` would stand there: PDF has no
+ * exponents.
+ */
 export const matrixNumbers = ({ a, b, c, d, e, f }: Matrix): string =>
   `${[a, b, c, d].map((part) => Number(part.toFixed(6))).join(' ')} ${numbers(e, f)}`
 

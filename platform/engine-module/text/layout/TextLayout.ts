@@ -3,8 +3,8 @@ import type { Track } from '../path/Track'
 import type { Caret, LaidParagraph, Line, Place } from './LaidParagraph'
 
 /**
- * A text as it stands: its paragraphs below each other, in the design's units from the text's first line on. Where the frame is
- * higher than the text, the whole of it moves down by `offsetIn`.
+ * A text as it stands: its paragraphs below each other, in the design's units from the text's first line on. `textInFrame` moves the
+ * whole of it down where the frame is higher.
  */
 export class TextLayout implements Size {
   private knownLines: readonly Line[] | undefined

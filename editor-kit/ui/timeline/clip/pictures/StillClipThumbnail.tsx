@@ -40,7 +40,10 @@ export const StillClipThumbnail = followsDesign(function StillClipThumbnail({ en
   )
 })
 
-/** So many times as wide as a clip is high. Lines are pictured lower: at its full height they would fill it, or be too wide for any canvas. */
+/**
+ * So many times as wide as a clip is high. Lines are pictured lower: at its full height they would fill it, or be too wide for any
+ * canvas.
+ */
 const widest = 8
 
 const lineStyle = ({ height }: PicturePlan) => ({ backgroundSize: `100% ${height}px`, backgroundPosition: 'center' })
