@@ -72,11 +72,10 @@ async function openPicture(options?: BackgroundRemovalOptions) {
 }
 
 test('the ground of a picture goes with one press, and comes back with one undo', async () => {
-  const runs: Promise<void>[] = []
+  const runs: Promise<boolean>[] = []
   const { engine, fill, address, status, press } = await openPicture({ onRun: (run) => void runs.push(run) })
   await press()
-  await runs[0]
-  expect(status()).toBe('PROCESSED')
+  expect([await runs[0], status()]).toEqual([true, 'PROCESSED'])
   const result = engine.block.getString(fill, file)
   const bitmap = await createImageBitmap(await (await fetch(result)).blob())
   const context = new OffscreenCanvas(240, 240).getContext('2d')!

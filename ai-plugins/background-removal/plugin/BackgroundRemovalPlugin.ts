@@ -9,8 +9,8 @@ import { type BackgroundRemovalProvider, removeBackgroundFromFill } from './remo
 export interface BackgroundRemovalOptions {
   readonly provider?: BackgroundRemovalProvider
   readonly ui?: { readonly locations?: readonly ButtonLocation[] }
-  /** Told of each run, which ends with the new picture or without one: until then the editor has to stay. */
-  readonly onRun?: (run: Promise<void>) => void
+  /** Told of each run, which ends with whether the picture is cut out: until then the editor has to stay. */
+  readonly onRun?: (run: Promise<boolean>) => void
 }
 
 const iconSet = '@zelvan/plugin/background-removal'

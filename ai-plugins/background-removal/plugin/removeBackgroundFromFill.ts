@@ -23,12 +23,12 @@ export type BackgroundRemovalProvider =
 
 const progressPauseMs = 100
 
-/** Cuts out the picture of a block, in all its sizes where it has several. */
+/** Cuts out the picture of a block, in all its sizes where it has several. Answers whether it is cut out. */
 export async function removeBackgroundFromFill(
   editor: TrelvoEditorSDK,
   blockId: BlockId,
   provider: BackgroundRemovalProvider,
-): Promise<void> {
+): Promise<boolean> {
   const { block } = editor.engine
   const plugin = { pluginId, version: pluginVersion }
   const { fillId, initialSourceSet, initialImageFileURI } = readFill(editor, blockId)

@@ -42,14 +42,14 @@ export function isProcessing({ engine: { block } }: EditorObject, pluginId: stri
 
 /**
  * Makes a block's picture another one, as a step of its own. Until then the design has nothing of it: something stands in for the block,
- * and an undo ends that and the run. So does whoever exchanges or deletes the picture meanwhile.
+ * and an undo ends that and the run. So does whoever exchanges or deletes the picture meanwhile. Answers whether there is a new one.
  */
 export async function runFillProcessing<Result>(
   block: BlockId,
   trelvo: EditorObject,
   { processFill, commitProcessing }: FillProcessor<Result>,
   { pluginId, version }: ProcessingPlugin,
-): Promise<void> {
+): Promise<boolean> {
   const { engine, ui } = trelvo
   const { block: blocks, editor, event } = engine
   const record = readFill(trelvo, block)
@@ -57,7 +57,7 @@ export async function runFillProcessing<Result>(
     blocks.setMetadata(id, pluginId, JSON.stringify({ ...record, version, status }))
 
   const [standIn] = blocks.createStandIns([block])
-  if (standIn === undefined) return
+  if (standIn === undefined) return false
   write(standIn, 'PROCESSING')
   blocks.setState(standIn, { type: 'Pending', progress: 0 })
   /** A run may outlast its editor. */
@@ -77,20 +77,22 @@ export async function runFillProcessing<Result>(
       if (isAwaited) blocks.setState(standIn, { type: 'Pending', progress })
       return isAwaited
     })
-    if (result === undefined || !isWanted() || !blocks.isValid(block)) return
+    if (result === undefined || !isWanted() || !blocks.isValid(block)) return false
     commitProcessing(result)
     write(block, 'PROCESSED')
     end()
     editor.addUndoStepOf([block])
+    return true
   } catch (error) {
-    if (!isWanted()) return
+    if (!isWanted()) return false
     console.error(error)
     const message = error instanceof Error ? error.message : ''
-    if (!message) return
+    if (!message) return false
     ui.showNotification({
       type: 'error',
       message: message === 'signal timed out' ? 'Processing canceled due to timeout' : message,
     })
+    return false
   } finally {
     if ('block' in engine) endWatching()
     end()

@@ -34,6 +34,11 @@ const places = [
   { view: 'Styles', label: 'Styles', Icon: SwatchesIcon },
 ] as const
 
+/** Whoever leaves a design would have the keyboard nowhere. A view that takes it does so afterwards. */
+function takeLostFocus(place: HTMLElement | null) {
+  if (document.activeElement === document.body) place?.focus({ preventScroll: true })
+}
+
 function Places() {
   const { navigation, opening } = useStudio()
   const shown = useWatched(navigation.view)
@@ -42,6 +47,7 @@ function Places() {
       {places.map(({ view, label, Icon }) => (
         <button
           key={view}
+          ref={view === shown ? takeLostFocus : undefined}
           type="button"
           className={view === shown ? 'selected' : undefined}
           aria-current={view === shown ? 'page' : undefined}

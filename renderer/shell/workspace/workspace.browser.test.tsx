@@ -128,6 +128,13 @@ test('however much an editor has to tell, the composer keeps its place', async (
   expect(column.scrollHeight).toBe(600)
 })
 
+test('whoever leaves a design for a list goes on by keyboard at its name', async () => {
+  const { opening } = openWorkspace(design())
+  await expect.element(composer).toHaveFocus()
+  opening.showView('Designs')
+  await expect.element(page.getByRole('button', { name: 'Designs', exact: true })).toHaveFocus()
+})
+
 test('an editor with unsaved edits outlives another look at the welcome', async () => {
   await editorCode.fetch()
   const config = { setup: 'vertical-stack', page: { width: 100, height: 100 } } as Design['config']
