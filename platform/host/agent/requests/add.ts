@@ -60,7 +60,7 @@ function placed(asked: string, { rows }: Shown): { readonly said: string; readon
   for (const { text } of rows.filter(({ isHeading }, index) => isHeading && index > 0)) {
     const heading = escaped(text)
     const named = new RegExp(
-      `^${heading}(?: (?:is|are|ist|sind))?(?=: )|(?:^|,? )(?:${joints.under}) (?:(?:${articles}) )?${heading}n?(?=$|[ ,:])`,
+      `^${heading} (?:${joints.is})(?=: )|(?:^|,? )(?:${joints.under}) (?:(?:${articles}) )?${heading}n?(?=$|[ ,:])`,
       'iu',
     )
     if (named.test(asked)) return { said: asked.replace(named, '').trim(), under: text }

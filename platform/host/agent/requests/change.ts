@@ -1,7 +1,7 @@
 import { pairIn } from '../../design/plan/brief/pairIn'
-import { consistsOf, isContact, isPrice, isSpoken, isWhen } from '../../design/plan/brief/wholly'
+import { consistsOf, isContact, isPlace, isPrice, isSpoken, isWhen } from '../../design/plan/brief/wholly'
 import { partsOf } from './clauses'
-import type { Edit, Reader } from './Edit'
+import type { Edit, Reader, Shown } from './Edit'
 import { isLook } from './look'
 import { almostSaid, type Found, isNameOfThing, itemOf, saidOf, textsCalled, textsMeant } from './meant'
 import { piecesOf, pricedLike, valuesIn, writtenLike } from './values'
@@ -9,32 +9,67 @@ import { askedWith, asShown, bare, fillers, isOrder, joints, partedAt, quoteIn, 
 
 /** "Change Late Bus to Early Bus", "Biscuits, not Biscuit", "the hake is out, cod 20 is in": other words for a text that is there. */
 
-/** "Change A to B", "A is now called B", "headline: B" */
-export const replacement: Reader = (asked, shown) => {
-  const order = askedWith(verbs.change, asked)
+/** Something on the page, and what it is to say. */
+interface Reading {
+  readonly found: readonly Found[]
+  readonly wanted: string
+}
+
+export const rewording: Reader = (asked, shown) => {
+  for (const { found, wanted } of readingsOf(asked, shown)) {
+    const edit = exchange(found, wanted)
+    if (edit) return edit
+  }
+  return undefined
+}
+
+function* readingsOf(asked: string, shown: Shown): Iterable<Reading> {
+  // "Change A to B"
+  for (const [old, wanted] of partedAt(askedWith(verbs.change, asked) ?? '', joints.into))
+    yield { found: textsMeant(old, shown), wanted }
+  // "Headline: B", "tip 3 should be: B"
   const [label = '', told] = asked.split(/(?<!\d): (.*)/s)
-  const called = told ? textsCalled(label.replace(copula, ''), shown) : []
-  return (
-    firstOf(order ? partedAt(order, joints.into) : [], ([old, wanted]) => exchange(textsMeant(old, shown), wanted)) ??
-    (told && called.length > 0 ? exchange(called, told) : undefined) ??
-    firstOf(partedAt(asked.replace(/^(\S+)[’']s /, '$1 is '), joints.says), ([old, wanted]) => {
-      const almost = almostSaid(wanted, shown)
-      if (almost.length > 0 || consistsOf(old, fillers)) return exchange(almost, wanted)
-      const found = textsMeant(old, shown)
-      return exchange(bare(old) === old ? found.map(afterLabel) : found.flatMap(nameAround), wanted)
-    }) ??
-    firstOf(partedAt(asked, joints.is), ([old, wanted]) => {
-      const found = textsMeant(old, shown).map(afterLabel)
-      return isFact(wanted) && found.every((each) => isFact(saidOf(each))) ? exchange(found, wanted) : undefined
-    })
-  )
+  if (told) yield { found: textsCalled(label.replace(copula, ''), shown), wanted: told }
+  // "A is now called B", "it's called B"
+  for (const [old, wanted] of partedAt(asked.replace(/^(\S+)[’']s /, '$1 is '), joints.says)) {
+    yield { found: almostSaid(wanted, shown), wanted }
+    const found = consistsOf(old, fillers) ? [] : textsMeant(old, shown)
+    yield { found: bare(old) === old ? found.map(afterLabel) : found.flatMap(nameAround), wanted }
+  }
+  // "The house number is 14", but "the title is too long"
+  const isNewFact = (said: string) => isFact(said) || isPlace(said)
+  for (const [old, wanted] of partedAt(asked, joints.is)) {
+    const found = isNewFact(wanted) ? textsMeant(old, shown).map(afterLabel) : []
+    yield { found: found.every((each) => isNewFact(saidOf(each))) ? found : [], wanted }
+  }
+  // "A is out, B is in", "take A off and put in: B"
+  const { starts, ends } = partsOf(asked)
+  for (const [index, start] of starts.slice(1).entries()) {
+    const [old, wanted] = [
+      askedWith(verbs.remove, asked.slice(0, ends[index])),
+      askedWith(verbs.add, asked.slice(start)),
+    ]
+    if (old && wanted) yield { found: textsMeant(old, shown).map((each) => itemOf(each) ?? each), wanted }
+  }
+  // "Not A, B", "B instead of A", "it must be B, not A"
+  const [, denied, instead] = notFirst.exec(asked) ?? []
+  for (const [said, old] of denied && instead ? [[instead, denied]] : partedAt(asked, joints.insteadOf)) {
+    const [found, wanted] = [textsMeant(old, shown), said.replace(introduction, '')]
+    yield { found: found.some((each) => isSaidAgain(each, wanted)) ? [] : found, wanted }
+  }
 }
 
 const copula = new RegExp(` (?:${joints.is}|${joints.says})$`, 'iu')
+const notFirst = /^(?:not|nicht) (.+?)(?:,| but| sondern) (.+)$/iu
+const introduction =
+  /^.*(?<!\p{L})(?:is|are|be|it[’']?s|that[’']?s|called|named|spelled|says?|ist|sind|heißt|nimm|use)(?!\p{L}) /iu
 
-/** "The house number is 14", but "the title is too long" */
 export const isFact = (said: string): boolean =>
   isContact(said) || isPrice(said) || isWhen(said) || (/\d/.test(said) && !/\p{L}{3}/u.test(said))
+
+/** "Closed is now Tuesday": a label stays, and what stands behind it changes. */
+const afterLabel = (found: Found): Found =>
+  found.row.text.startsWith(': ', found.to) ? { ...found, from: found.to + 2, to: found.row.text.length } : found
 
 /** "The hall" speaks of all of "Old Corn Hall"; within other words nobody can tell where a name begins. */
 function nameAround(found: Found): Found | [] {
@@ -44,72 +79,28 @@ function nameAround(found: Found): Found | [] {
   return /^(?:\p{Lu}\S*(?: |$))+$/u.test(row.text.slice(piece.from, piece.to)) ? { row, ...piece } : []
 }
 
-/** "Closed is now Tuesday": a label stays, and what stands behind it changes. */
-const afterLabel = (found: Found): Found =>
-  found.row.text.startsWith(': ', found.to) ? { ...found, from: found.to + 2, to: found.row.text.length } : found
-
-/** "A is out, B is in", "take A off and put in: B": the whole thing goes, with its price. */
-export const succession: Reader = (asked, shown) => {
-  const { starts, ends } = partsOf(asked)
-  return firstOf(starts.slice(1), (start) => {
-    const [old, wanted] = [
-      askedWith(verbs.remove, asked.slice(0, ends[starts.indexOf(start) - 1])),
-      askedWith(verbs.add, asked.slice(start)),
-    ]
-    return old && wanted
-      ? exchange(
-          textsMeant(old, shown).map((found) => itemOf(found) ?? found),
-          wanted,
-        )
-      : undefined
-  })
-}
-
-/** "B instead of A", "it must be B, not A", "not A, B" */
-export const correction: Reader = (asked, shown) => {
-  const [, denied, instead] = notFirst.exec(asked) ?? []
-  const ways = denied && instead ? [[instead, denied] as const] : partedAt(asked, joints.insteadOf)
-  return firstOf(ways, ([wanted, old]) => {
-    const [found, said] = [textsMeant(old, shown), wanted.replace(introduction, '')]
-    return found.some((each) => isSaidAgain(each, said)) ? undefined : exchange(found, said)
-  })
-}
-
-const notFirst = /^(?:not|nicht) (.+?)(?:,| but| sondern) (.+)$/iu
-
 /** "The coffee isn't on the house" denies what stands there, and says nothing to put in its place. */
 function isSaidAgain({ row: { text }, from, to }: Found, wanted: string): boolean {
   const beside = `${text.slice(0, from)} ${text.slice(to)}`.toLowerCase()
   return [...wanted.toLowerCase().matchAll(/\p{L}{4,}/gu)].some(([word]) => beside.includes(word))
 }
 
-const introduction =
-  /^.*(?<!\p{L})(?:is|are|be|it[’']?s|that[’']?s|called|named|spelled|says?|ist|sind|heißt|nimm|use)(?!\p{L}) /iu
-
 /** "Swap A and B": dishes with their prices, but what happens at an hour without it. */
 export const swap: Reader = (asked, shown) => {
-  const order = askedWith(verbs.swap, asked)
-  return firstOf(order ? partedAt(order, joints.and) : [], ([one, other]) => {
-    const [first, second] = [one, other].map((said) => {
+  for (const both of partedAt(askedWith(verbs.swap, asked) ?? '', joints.and)) {
+    const [first, second] = both.map((said) => {
       const found = textsMeant(said, shown)
       const item = found[0] && found.length === 1 ? itemOf(found[0]) : undefined
       const pair = item && pairIn(item.row.text)
       return item && pair?.leads === 'first' ? { ...item, from: item.to - pair.last.length } : item
     })
-    if (!first || !second || first.row === second.row) return undefined
-    return {
-      texts: new Map([
-        [first.row.text, textWith(first, saidOf(second))],
-        [second.row.text, textWith(second, saidOf(first))],
-      ]),
-    }
-  })
-}
-
-function firstOf<Way>(ways: readonly Way[], read: (way: Way) => Edit | undefined): Edit | undefined {
-  for (const way of ways) {
-    const found = read(way)
-    if (found) return found
+    if (first && second && first.row !== second.row)
+      return {
+        texts: new Map([
+          [first.row.text, textWith(first, saidOf(second))],
+          [second.row.text, textWith(second, saidOf(first))],
+        ]),
+      }
   }
   return undefined
 }
@@ -138,7 +129,10 @@ export function wordsFor(said: string): string | undefined {
   const others = starts.slice(1).map((start, index) => said.slice(start, ends[index + 1]))
   const isRemark = others.some((part) => isSpoken(part) || isOrder(part))
   // "Spelled with two t" describes the words.
-  const isAbout = /^(?:with|like|mit|wie) /i.test(said) || said.search(vague) >= 0 || isNameOfThing(said)
+  const isAbout =
+    /^(?:with|like|what|who|how|why|mit|wie|was|wer|warum) /i.test(said) ||
+    said.search(vague) >= 0 ||
+    isNameOfThing(said)
   return isRemark || isAbout || isLook(said) ? undefined : said
 }
 

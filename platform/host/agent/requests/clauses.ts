@@ -3,14 +3,14 @@ import { plainly } from './vocabulary'
 
 /** A message in the parts that may each ask for something: its sentences, and what stands between their commas and "and"s. */
 
-interface Clauses<Found> {
-  readonly found: readonly { readonly said: string; readonly means: Found }[]
-  /** What nothing explains. */
-  readonly other: readonly string[]
+export interface Clause<Means> {
+  readonly said: string
+  /** Nothing when no reader explains it. */
+  readonly means?: Means
 }
 
 const joints =
-  /, (?:and |but |then |und |aber |dann )?| (?:and|but|then|und|aber|dann|sowie) |; | – |(?<=[.!?][”"“»]) /giu
+  /, (?:and |but |then |und |aber |dann )?| (?:and|but|then|und|aber|dann|sowie) |; | – |(?<=[.!?][”"“»]) | (?:with|mit) (?=\S+ (?:print|type|letters|text|aufdruck|schrift)$)/giu
 /** What stands in quotation marks or brackets, or behind a colon, belongs together. */
 const enclosed = /[“"„«][^”"“»]{0,300}[”"“»]|\([^()]{0,300}\)|(?<!\d): .*/gs
 const mostParts = 9
@@ -18,34 +18,26 @@ const mostParts = 9
 const longest = 400
 
 /** Reads a message from left to right: the longest run of parts that is understood as a whole, then the next one. */
-export function readClauses<Found>(message: string, read: (clause: string) => Found | undefined): Clauses<Found> {
-  const found: { said: string; means: Found }[] = []
-  const other: string[] = []
+export function* readClauses<Means>(
+  message: string,
+  read: (clause: string) => Means | undefined,
+): Iterable<Clause<Means>> {
   for (const { text } of sentencesOf(message)) {
     const { starts, ends } = partsOf(text)
-    let missed: number | undefined
+    const clause = (first: number, last: number) => plainly(text.slice(starts[first], ends[last]))
+    const isShort = (first: number, last: number) => (ends[last] ?? 0) - (starts[first] ?? 0) < longest
     /** Parts side by side that nothing explains are one wish. */
-    const miss = (end: number) => {
-      if (missed !== undefined) other.push(plainly(text.slice(starts[missed], ends[end - 1])))
-      missed = undefined
+    let missed = 0
+    for (let at = 0; at <= starts.length; at++) {
+      const last = ends.findLastIndex((_, end) => end >= at && isShort(at, end) && read(clause(at, end)) !== undefined)
+      if (last < 0 && at < starts.length) continue
+      const other = missed < at ? clause(missed, at - 1) : ''
+      if (/[\p{L}\d]/u.test(other)) yield { said: other }
+      if (last >= 0) yield { said: clause(at, last), means: read(clause(at, last)) }
+      at = Math.max(at, last)
+      missed = last + 1
     }
-    for (let at = 0; at < starts.length; ) {
-      const start = starts[at] ?? 0
-      const last = ends.findLastIndex(
-        (end, index) => index >= at && end - start < longest && read(plainly(text.slice(start, end))) !== undefined,
-      )
-      const said = text.slice(start, ends[last])
-      const means = last < 0 ? undefined : read(plainly(said))
-      if (means === undefined) missed ??= at
-      else {
-        miss(at)
-        found.push({ said, means })
-      }
-      at = Math.max(at, last) + 1
-    }
-    miss(ends.length)
   }
-  return { found, other: other.filter((part) => /[\p{L}\d]/u.test(part)) }
 }
 
 /** Where the parts of a sentence begin and end. */

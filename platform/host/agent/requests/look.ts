@@ -32,6 +32,7 @@ import {
 /** "The headline in red and bigger", "a blue background", "navy and gold": something on the design, and how it is to look. */
 
 export const look: Reader = (asked, shown) => {
+  if (described.test(asked) && asked.search(renewed) < 0) return undefined
   const wished = asked.replace(formerLook, (rest, former) => (isLook(former) ? '' : rest))
   for (const { thing, rest } of readingsOf(wished)) {
     const own = inCodes(rest, (shown.plan.style ?? shown.style)?.names)
@@ -41,6 +42,9 @@ export const look: Reader = (asked, shown) => {
   }
   return undefined
 }
+
+/** "The market is huge", but "the title is too small" */
+const described = /(?<!\p{L})(?:is|are|ist|sind) (?!(?:\p{L}+ )?(?:too|so|zu) )/iu
 
 /** "Pink instead of yellow" */
 const formerLook = new RegExp(` (?:${joints.insteadOf}) (.*)$`, 'iu')
@@ -197,19 +201,14 @@ function colorsFor(said: string, { palette }: DesignPlan, own: DesignPlan['style
 /** "The green a bit darker": wherever the design has that colour. */
 function paletteShaded(thing: string, next: (color: string) => string): Edit {
   const meant = familyOf(colorNamed(thing)?.hex ?? '')
-  const changed = (color: string) => (familyOf(color) === meant ? next(color) : color)
+  const changed = ([role, color]: readonly [string, string]) => [
+    role,
+    role !== 'name' && familyOf(color) === meant ? next(color) : color,
+  ]
   return {
     plan: (plan) => {
-      const { name, ground, ink, accent, second, soft } = plan.palette
-      const palette = {
-        name: `${name}, changed`,
-        ground: changed(ground),
-        ink: changed(ink),
-        accent: changed(accent),
-        second: changed(second),
-        soft: changed(soft),
-      }
-      return dequal({ ...palette, name }, plan.palette) ? plan : { ...plan, palette }
+      const palette: DesignPlan['palette'] = Object.fromEntries(Object.entries(plan.palette).map(changed))
+      return dequal(palette, plan.palette) ? plan : { ...plan, palette }
     },
     redraws: drawnPictures,
   }

@@ -159,7 +159,11 @@ export function itemOf(found: Found): Found | undefined {
     valuesIn(text).some((value) => value.from === from && value.to === to)
   if (isValue) return found
   // On a menu a comma stands within a dish, elsewhere between two things.
-  if (pairIn(text) && (row.heading || !/[,;]/.test(text))) return { row, ...whole(row) }
+  if (pairIn(text) && (row.heading || !/[,;]/.test(text))) {
+    // The bacon is not all of "Salad with bacon".
+    const extras = text.search(/,| (?:with|mit) /i)
+    return extras < 0 || from < extras ? { row, ...whole(row) } : undefined
+  }
   const item = piecesOf(text).find((piece) => piece.from <= from && to <= piece.to)
   if (!item || /\p{L}/u.test(text.slice(item.from, from) + text.slice(to, item.to))) return undefined
   // "Sam Osei (Ops)"

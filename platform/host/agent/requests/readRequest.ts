@@ -3,7 +3,7 @@ import { languageOf } from '../../design/plan/brief/languageOf'
 import type { DesignPlan, Language, Translated } from '../../design/plan/DesignPlan'
 import { placesIn, textAt } from '../../design/plan/texts/rewritten'
 import { addition } from './add'
-import { correction, replacement, succession, swap } from './change'
+import { rewording, swap } from './change'
 import { readClauses } from './clauses'
 import { type Declined, type Edit, isEdit, type Reader, type Shown, type ShownRow } from './Edit'
 import { filmLength, sounds, speakerNotes } from './film'
@@ -13,7 +13,7 @@ import { newPicture } from './picture'
 import { layerGone, textGone } from './remove'
 import { picturesInColors, styleReader } from './styles'
 import { newValue } from './values'
-import { listed, plainly } from './vocabulary'
+import { listed } from './vocabulary'
 
 /**
  * What a later message asks for. Each of its clauses is a verb, something that is on the design, and a new value for it; the words
@@ -35,17 +35,7 @@ export interface AskedEdit extends Edit {
 }
 
 /** What somebody may want of a single page, too. Whoever puts words on it comes last. */
-const onPages: readonly Reader[] = [
-  swap,
-  replacement,
-  newValue,
-  succession,
-  correction,
-  look,
-  layerGone,
-  textGone,
-  addition,
-]
+const onPages: readonly Reader[] = [swap, newValue, rewording, look, layerGone, textGone, addition]
 const readers: readonly Reader[] = [
   picturesInColors,
   styleReader,
@@ -61,22 +51,19 @@ const readers: readonly Reader[] = [
 
 export function readRequest(message: string, shown: Shown): ReadRequest {
   const text = briefText(message).split(takenBack).at(-1) ?? ''
-  const { found, other } = readClauses(text, (clause) => readClause(clause, shown))
   const edits: AskedEdit[] = []
   const answers: Translated<string>[] = []
-  const left = [...other, ...found.slice(mostWishes).map(({ said }) => said)]
+  const other: string[] = []
   let { rows } = shown
-  for (const clause of found.slice(0, mostWishes)) {
-    const said = plainly(clause.said)
-    // What was asked for before has changed the texts already.
-    const means = readClause(said, { ...shown, rows })
-    if (!means) left.push(said)
+  for (const { said, means } of readClauses(text, (clause) => readClause(clause, { ...shown, rows }))) {
+    if (!means || edits.length === mostWishes) other.push(said)
     else if (isEdit(means)) {
       edits.push({ ...means, said })
-      if (means.texts) rows = rowsWith(rows, means.texts)
+      // What comes next is said of the texts as they are by then.
+      rows = rowsWith(rows, means.texts)
     } else answers.push(means.reason)
   }
-  return { edits, answers, other: left, language: languageOf(text, shown.plan.texts.language) }
+  return { edits, answers, other, language: languageOf(text, shown.plan.texts.language) }
 }
 
 /** Each of them lays the design out anew. */
@@ -107,8 +94,8 @@ function firstOf(among: readonly Reader[], clause: string, shown: Shown): Edit |
   return undefined
 }
 
-const rowsWith = (rows: readonly ShownRow[], texts: ReadonlyMap<string, string>): readonly ShownRow[] =>
-  rows.map((row) => ({ ...row, text: texts.get(row.text) ?? row.text })).filter(({ text }) => text)
+const rowsWith = (rows: readonly ShownRow[], texts: Edit['texts']): readonly ShownRow[] =>
+  rows.map((row) => ({ ...row, text: texts?.get(row.text) ?? row.text })).filter(({ text }) => text)
 
 /** All that a plan says, for when there is no scene to look into. */
 export function rowsOf({ texts }: DesignPlan): readonly ShownRow[] {

@@ -35,27 +35,19 @@ interface Pair {
 function tellColors(pairs: readonly Pair[], { say, quoted, list }: Speech): readonly string[] {
   const painted = pairs.filter(({ was, is }) => was.color && is.color)
   const different = painted.flatMap(({ was, is }) => (was.color === is.color ? [] : [is]))
-  if (different.length === 0) return []
-  const named = (those: readonly Thing[]) => {
-    const names = those.map(({ color = '' }) => colorName(color)).map(({ en, de }) => say(en, de))
-    return list([...new Set(names)].slice(0, 3))
-  }
   const grounds = different.filter(({ isGround }) => isGround)
-  const texts = different.filter(({ text }) => text)
-  if (different.length > painted.length / 2 && different.length > 2)
-    return [
-      say(`The colours are different now: ${named(different)}.`, `Die Farben sind jetzt anders: ${named(different)}.`),
-    ]
-  if (grounds.length > 0) return [say(`The ground is ${named(grounds)} now.`, `Der Grund ist jetzt ${named(grounds)}.`)]
-  if (texts.length > 2) return [say(`The text is ${named(texts)} now.`, `Der Text ist jetzt ${named(texts)}.`)]
-  if (texts.length === 0)
-    return [say(`Some of it is ${named(different)} now.`, `Einiges ist jetzt ${named(different)}.`)]
-  return texts.map((thing) =>
-    say(
-      `${quoted(thing.text ?? '')} is ${named([thing])} now.`,
-      `${quoted(thing.text ?? '')} ist jetzt ${named([thing])}.`,
-    ),
-  )
+  const texts = different.flatMap(({ text }) => text ?? [])
+  const isMost = different.length > Math.max(2, painted.length / 2) && different.length > texts.length
+  const names = (grounds.length > 0 && !isMost ? grounds : different).map(({ color = '' }) => colorName(color))
+  const colors = list([...new Set(names.map(({ en, de }) => say(en, de)))].slice(0, 3))
+  const told = (en: string, de: string) => [say(`${en} ${colors} now.`, `${de} jetzt ${colors}.`)]
+  if (different.length === 0) return []
+  if (isMost) return told('The design is', 'Das Design ist')
+  if (grounds.length > 0) return told('The ground is', 'Der Grund ist')
+  if (texts.length === 0) return told('Some of it is', 'Einiges ist')
+  if (texts.length > 2) return told('The text is', 'Der Text ist')
+  const both = list(texts.map(quoted))
+  return texts.length > 1 ? told(`${both} are`, `${both} sind`) : told(`${both} is`, `${both} ist`)
 }
 
 function tellLetters(before: Seen, after: Seen, { say, list }: Speech): readonly string[] {

@@ -46,13 +46,15 @@ export const valuesIn = (text: string): readonly Value[] =>
   }))
 
 /** A plain number may mean a price or an hour, and the other way round. */
-const loose: readonly Kind[] = ['price', 'time', 'percent', 'number']
+const loose: readonly Kind[] = ['price', 'time', 'number']
 const isLike = (old: Value, wanted: Value, isStrict: boolean) =>
-  old.kind === wanted.kind ||
+  (old.kind === wanted.kind && (old.kind !== 'measure' || unitOf(old) === unitOf(wanted))) ||
   (!isStrict &&
     (old.kind === 'number' || wanted.kind === 'number') &&
     loose.includes(old.kind) &&
     loose.includes(wanted.kind))
+
+const unitOf = ({ text }: Value) => /\p{L}{1,2}/u.exec(text)?.[0]
 
 /** What stands between the commas, brackets and sentences of a text, and the whole of it. */
 export function piecesOf(text: string): readonly { readonly from: number; readonly to: number }[] {
@@ -92,8 +94,9 @@ export const newValue: Reader = (asked, { rows }) => {
   for (const wanted of valuesIn(said).toReversed()) {
     const rest = `${said.slice(0, wanted.from)} ${said.slice(wanted.to)}`
     const named = wordsIn(rest.replace(fillers, ' ').replace(designItself, ' ').replace(denying, ' '))
-    // "On the 20th instead" can only mean the one day there is; a mere number could mean anything.
-    if (named.length === 0 && !old && wanted.kind === 'number') continue
+    // "On the 20th instead" can only mean the one day there is; a mere number could mean anything, and "by Friday" when it is needed.
+    const isDeadline = /(?<!\p{L})(?:by|until|till|bis) $/iu.test(said.slice(0, wanted.from))
+    if (named.length === 0 && !old && (wanted.kind === 'number' || isDeadline)) continue
     const [place, ...others] = placesFor(rows, named, title, (value, isStrict) =>
       old ? numbersIn(value.text).includes(numbersIn(old.text)) : isLike(value, wanted, isStrict),
     )

@@ -86,10 +86,10 @@ export const isOrder = (said: string): boolean =>
 export const joints = {
   into: listed('to, into, with, by', 'in, durch, gegen, zu, auf, mit, →, ->'),
   says: listed(
-    'is wrong,? it should be, is wrong,? it is, should be called, should say, should read, should be, must be, is now called, now says, is now, are now, is called, is spelled',
-    'soll heißen, soll lauten, lautet, stimmt nicht,? es heißt, heißt, heißen, heißen jetzt, heißt jetzt, heißt nun, ist jetzt, sind jetzt, schreibt sich',
+    'is wrong,? it should be, is wrong,? it is, should be called, should say, should read, should be, must be, is now called, now says, is called, is spelled',
+    'soll heißen, soll lauten, lautet, stimmt nicht,? es heißt, heißt, heißen, heißen jetzt, heißt jetzt, heißt nun, schreibt sich',
   ),
-  is: listed('is, are', 'ist, sind'),
+  is: listed('is, are, is now, are now', 'ist, sind, ist jetzt, sind jetzt'),
   insteadOf: listed('instead of, rather than, and not, not', 'statt, anstatt, anstelle von, und nicht, nicht'),
   before: listed('before', 'vor'),
   after: listed('after, between', 'nach, hinter, zwischen'),
@@ -100,7 +100,7 @@ export const joints = {
 /** Said for politeness around an order. */
 const polite = listed(
   'please, pls, thanks, thank you, sorry, oh, hi, hello, hey, wait, no wait, ok, okay, great, yes, well, so, then, now, just, maybe, actually, instead, after all',
-  'can you, could you, would you, can we, could we, i want you to, i need you to, i’d like you to, and, but',
+  'can you, could you, would you, can we, could we, i want you to, i need you to, i’d like you to, go back to, how about, what about, and, but',
   'bitte, danke, hallo, ja, gut, dann, jetzt, mal, doch, lieber, ganz, und, aber, kannst du, könntest du, können wir',
 )
 /** "No, make it red" says something else than "no red". */

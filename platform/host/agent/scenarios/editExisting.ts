@@ -31,13 +31,13 @@ export function editExisting({ tab, text, pictures, logo, plays }: Situation, sh
     return { builds: tab.beforeAgent !== undefined, script: [checking, takingBack, finish] }
   }
 
-  const { found, other } = readClauses(briefText(text), (asked) => specialIn(asked, shown))
+  const clauses = [...readClauses(briefText(text), (asked) => specialIn(asked, shown))]
   // One of them at a time: what else is asked for is read as a wish about the design, which says what became of it.
-  const [first, ...more] = found
+  const first = clauses.find(({ means }) => means)
   const played = plays('newTab') ? formatOf('A story') : (['variants', 'preview'] as const).find((name) => plays(name))
   const special = first?.means ?? played
-  const left = [...other, ...more.map(({ said }) => said)].filter((said) => !/^quietly$/i.test(said))
-  const message = special ? left.join('. ') : text
+  const others = clauses.filter((clause) => clause !== first && !/^quietly$/i.test(clause.said))
+  const message = special ? others.map(({ said }) => said).join('. ') : text
   const wish: Wish = { message, pictures, logo }
   if (typeof special === 'object') return inNewTab(special, wish, !/\bquietly\b/i.test(text))
 
