@@ -6,7 +6,7 @@ import { contentsOf, type OpenScene, pagesIn } from '../../design/scene/OpenScen
 import { plain } from '../../design/scene/texts'
 import type { Shown, ShownRow } from './Edit'
 import { pageMeant } from './pages'
-import { hasWords, piecesOf, valuesIn, wordsIn } from './values'
+import { hasWords, isOneThing, piecesOf, valuesIn, wordsIn } from './values'
 import { bare, fillers, listed, placeIn, quoteIn, things, wherever } from './vocabulary'
 
 /** What somebody speaks of among the texts and layers of a design: their own words first, then what people call such a thing. */
@@ -158,8 +158,7 @@ export function itemOf(found: Found): Found | undefined {
     /^ ?\(.*\)$/.test(said) ||
     valuesIn(text).some((value) => value.from === from && value.to === to)
   if (isValue) return found
-  // On a menu a comma stands within a dish, elsewhere between two things.
-  if (pairIn(text) && (row.heading || !/[,;]/.test(text))) {
+  if (isOneThing(row)) {
     // The bacon is not all of "Salad with bacon".
     const extras = text.search(/,| (?:with|mit) /i)
     return extras < 0 || from < extras ? { row, ...whole(row) } : undefined

@@ -45,16 +45,14 @@ export const valuesIn = (text: string): readonly Value[] =>
     kind: (Object.keys(kinds) as Kind[]).find((kind) => groups[kind] !== undefined) ?? 'number',
   }))
 
-/** A plain number may mean a price or an hour, and the other way round. */
-const loose: readonly Kind[] = ['price', 'time', 'number']
-const isLike = (old: Value, wanted: Value, isStrict: boolean) =>
-  (old.kind === wanted.kind && (old.kind !== 'measure' || unitOf(old) === unitOf(wanted))) ||
-  (!isStrict &&
-    (old.kind === 'number' || wanted.kind === 'number') &&
-    loose.includes(old.kind) &&
-    loose.includes(wanted.kind))
-
+const isSameKind = (old: Value, wanted: Value): boolean =>
+  old.kind === wanted.kind && (old.kind !== 'measure' || unitOf(old) === unitOf(wanted))
 const unitOf = ({ text }: Value) => /\p{L}{1,2}/u.exec(text)?.[0]
+
+/** A plain number may mean a price or an hour, and the other way round. */
+const isLike = (old: Value, wanted: Value): boolean =>
+  [old, wanted].some(({ kind }) => kind === 'number') &&
+  [old, wanted].every(({ kind }) => kind === 'price' || kind === 'time' || kind === 'number')
 
 /** What stands between the commas, brackets and sentences of a text, and the whole of it. */
 export function piecesOf(text: string): readonly { readonly from: number; readonly to: number }[] {
@@ -64,6 +62,10 @@ export function piecesOf(text: string): readonly { readonly from: number; readon
     .map((from, index) => ({ from, to: cuts[index]?.index ?? text.length }))
     .filter(({ from, to }) => to > from)
 }
+
+/** A dish with its price, an act with its hour. On a menu a comma stands within a dish, elsewhere between two things. */
+export const isOneThing = ({ text, heading }: ShownRow): boolean =>
+  pairIn(text) !== undefined && (heading !== undefined || !/[,;]/.test(text))
 
 export const wordsIn = (text: string): readonly string[] => text.toLowerCase().match(/\p{L}[\p{L}\d]+|\d+/gu) ?? []
 
@@ -92,20 +94,32 @@ export const newValue: Reader = (asked, { rows }) => {
   const title = rows.find(({ isHeading }) => isHeading)?.text ?? ''
   // "The 45 min lesson is £34": whatever else has a number names the thing.
   for (const wanted of valuesIn(said).toReversed()) {
-    const rest = `${said.slice(0, wanted.from)} ${said.slice(wanted.to)}`
-    const named = wordsIn(rest.replace(fillers, ' ').replace(designItself, ' ').replace(denying, ' '))
-    // "On the 20th instead" can only mean the one day there is; a mere number could mean anything, and "by Friday" when it is needed.
-    const isDeadline = /(?<!\p{L})(?:by|until|till|bis) $/iu.test(said.slice(0, wanted.from))
-    if (named.length === 0 && !old && (wanted.kind === 'number' || isDeadline)) continue
-    const [place, ...others] = placesFor(rows, named, title, (value, isStrict) =>
-      old ? numbersIn(value.text).includes(numbersIn(old.text)) : isLike(value, wanted, isStrict),
+    const [before, after] = [said.slice(0, wanted.from), said.slice(wanted.to)]
+    const named = wordsIn(
+      [fillers, designItself, denying].reduce((rest, words) => rest.replace(words, ' '), `${before} ${after}`),
     )
-    if (place && others.length === 0) return { texts: new Map([[place.row.text, withValue(place, wanted.text)]]) }
+    const places = rows.flatMap((row) => valuesBeside(named, row, title))
+    const ways: readonly ((place: ValuePlace) => boolean)[] = old
+      ? [({ value }) => numbersIn(value.text).includes(numbersIn(old.text))]
+      : named.length > 0
+        ? [
+            // "Children to 12" where it says "Children to 10: 18 €"
+            (place) => isSameKind(place.value, wanted) && place.after === lastWord(before),
+            ({ value, isClear }) => isClear && isSameKind(value, wanted),
+            ({ value, isClear }) => isClear && isLike(value, wanted),
+          ]
+        : // "On the 20th instead" can only mean the one day there is. A mere number could mean anything, and "by Friday" when it is needed.
+          [({ value }) => wanted.kind !== 'number' && !isDeadline.test(before) && isSameKind(value, wanted)]
+    const [place, ...others] = ways.map((isMeant) => places.filter(isMeant)).find(({ length }) => length > 0) ?? []
+    if (place && others.every(({ row, value }) => row.text === place.row.text && value.from === place.value.from))
+      return { texts: new Map([[place.row.text, withValue(place, wanted.text)]]) }
   }
   return undefined
 }
 
 const denying = wherever(joints.insteadOf)
+const isDeadline = /(?<!\p{L})(?:by|until|till|bis) $/iu
+const lastWord = (text: string) => /[\p{L}]+(?= ?$)/u.exec(text)?.[0].toLowerCase()
 
 /** " 7 30 14 " has " 14 ", but no " 150 " has " 50 ". */
 const numbersIn = (text: string) => ` ${text.replace(/\D+/g, ' ').trim()} `
@@ -113,6 +127,28 @@ const numbersIn = (text: string) => ` ${text.replace(/\D+/g, ' ').trim()} `
 interface ValuePlace {
   readonly row: ShownRow
   readonly value: Value
+  /** The word in front of it. */
+  readonly after?: string
+  /** A mere number is only clear where there is no other value. */
+  readonly isClear: boolean
+}
+
+/** The values that stand with these words between two commas, or where no such part has them all, in the same text. */
+function valuesBeside(named: readonly string[], row: ShownRow, title: string): readonly ValuePlace[] {
+  const { text, heading = '' } = row
+  const isNamed = ({ from, to }: { readonly from: number; readonly to: number }) =>
+    hasWords(named, text.slice(from, to), heading, title)
+  const pieces = isOneThing(row) ? [] : piecesOf(text).filter(isNamed)
+  const all = { from: 0, to: text.length }
+  return (pieces.length > 0 ? pieces : [all].filter(isNamed)).flatMap(({ from, to }) => {
+    const values = valuesIn(text).filter((value) => value.to > from && value.to <= to)
+    return values.map((value) => ({
+      row,
+      value,
+      after: lastWord(text.slice(0, value.from)),
+      isClear: values.length === 1 || value.kind !== 'number',
+    }))
+  })
 }
 
 function withValue({ row: { text }, value: { from, to, text: old } }: ValuePlace, wanted: string): string {
@@ -126,30 +162,6 @@ const asOrdinal = (count: string, rest: string): string =>
     const last = /^(?:.*[^1])?([123])$/.exec(count)?.[1]
     return inTurn(['th', 'st', 'nd', 'rd'], Number(last ?? 0))
   })
-
-/** Where a value stands beside these words, rather one of its own kind. A mere number is only clear where there is no other. */
-function placesFor(
-  rows: readonly ShownRow[],
-  named: readonly string[],
-  title: string,
-  isMeant: (value: Value, isStrict: boolean) => boolean,
-): readonly ValuePlace[] {
-  const distinct = rows.filter(({ text }, index) => rows.findIndex((row) => row.text === text) === index)
-  for (const isStrict of [true, false])
-    for (const pieces of [piecesOf, (text: string) => [{ from: 0, to: text.length }]]) {
-      const found = distinct.flatMap((row) =>
-        pieces(row.text).flatMap(({ from, to }): readonly ValuePlace[] => {
-          if (!hasWords(named, row.text.slice(from, to), row.heading ?? '', title)) return []
-          const values = valuesIn(row.text).filter((value) => value.to > from && value.to <= to)
-          return values.flatMap((value) =>
-            isMeant(value, isStrict) && (values.length === 1 || value.kind !== 'number') ? { row, value } : [],
-          )
-        }),
-      )
-      if (found.length > 0) return found
-    }
-  return []
-}
 
 /** With the signs that the old value has: £8 becomes £9 when somebody says 9, and 7.30–14 becomes 7.30–15. */
 export function writtenLike(old: string, wanted: string): string {
