@@ -122,6 +122,8 @@ export const masked = (text: string): string => text.replace(enclosed, (whole) =
 /** Words that end in a dot of their own, and single letters. */
 const shortened =
   /(?<![\p{L}\d°’'])(?:\p{L}|dr|mr|mrs|ms|st|prof|no|nr|tel|ca|bzw|inkl|incl|vs|approx|inc|ltd|co|min|max|geb|med|dent|att|est|dir|feat|sek|sec|str)$|str$/iu
+/** "Altbau, 2. Stock" */
+const ranked = /^ (?:stock|etage|og|klasse|semester|platz|advent|halbjahr|liga)(?!\p{L})/iu
 const month = /^(?:jan|feb|märz|mar|apr|ma[iy]|jun|jul|aug|sep|o[ck]t|nov|de[cz])/iu
 
 /** Every sentence of a phrase. A dot that may belong to its word or number ends none. */
@@ -133,7 +135,8 @@ export function sentencesIn<Whole extends Phrase>(phrase: Whole, isGerman: boole
     if (mark === '█') return /[.!?][”"“»]$/.test(phrase.text.slice(0, index + 1))
     if (mark !== '.') return true
     // "Am 14. Juni", "zum 60. Geburtstag"; but a house number ends its sentence.
-    const isOrdinal = isGerman && /(?<![\d.,:–-])\d{1,2}$/.test(before) && !/\p{Lu}\S* \d+$/u.test(before)
+    const isHouse = /\p{Lu}[^\s,]* \d+$/u.test(before) && !ranked.test(text.slice(index + 1))
+    const isOrdinal = isGerman && /(?<![\d.,:–-])\d{1,2}$/.test(before) && !isHouse
     const isDate = /\d$/.test(before) && month.test(text.slice(index + 1).trim())
     const isNumber =
       /\.\d{1,2}$/.test(before) || (month.test(before.slice(-4).trim()) && /^ \d/.test(text.slice(index + 1)))
@@ -156,7 +159,7 @@ function withoutStop<Whole extends Phrase>(sentence: Whole): Whole {
 export const itemsIn = <Whole extends Phrase>(sentence: Whole): readonly Whole[] =>
   cut(
     sentence,
-    [...masked(sentence.text).matchAll(/(?:;|(?<!\d\p{L}?),|,(?! \d))(?=\s)|\s[|·•](?=\s)/gu)].map(
+    [...masked(sentence.text).matchAll(/(?:;|(?<!\d[\p{L}.]?),|,(?! \d))(?=\s)|\s[|·•](?=\s)/gu)].map(
       ({ index, 0: mark }) => index + mark.length,
     ),
   )

@@ -2400,4 +2400,1001 @@ Poster for the {craft fair}
 | [Village hall]
 | [Pots, prints, jumpers]
 | [Tea and scones]
+new {breakfast menu} from monday pls: [porridge 4.20], [eggs on toast 6.50], [full english 9]. [no cards under a fiver]. blackboard look
+new {price list} for the salon please!! [wash and cut 32], [colour from 50], [kids 14]. [cash only]. pastel look
+hiya, can you do a notice for the shop door, {we are opening late on Monday at 11} [because of the delivery], [sorry], [normal hours from Tuesday]. something friendly
+hallo hier ist Sabine vom Kiosk, mach mal bitte ein Schild für die Tür {wir schließen heute schon um 14 Uhr} [wegen Inventur], [morgen wieder normal]. was Nettes
+can you do a sign for the window, {we are closed all next week} [for the new floor], [back on the 8th]. simple
+Bitte ein Schild für die Tür, dass {wir am Freitag geschlossen haben}. [Samstag wieder ab 9 Uhr]. Bäckerei [Hinrichs]
+Could you make a notice saying that {the car park is closed on Saturday}? [Please use the one behind the church]. Thanks!
+Kannst du ein Plakat machen, dass {die Waschmaschine kaputt ist}? [Der Techniker kommt am Dienstag]. [Bitte solange die im Keller nehmen]. Danke
+Please make a poster that tells people {the lift is out of order}. [Use the stairs on the left]. [Back on Friday]. Clear, red
+Please do a notice that {the printer on floor 2 is broken}. [Use the one by the kitchen]. [IT, ext. 300]
+{The water is off on Tuesday from 9 to 12}, please make a notice for the tenants. [Fill a bucket the evening before]. [Thank you! The caretaker]
+{The pool is closed until Monday}, can you make a sign? [The sauna stays open]. [Sorry!] Big letters
+{Der Strom ist am Mittwoch von 8 bis 10 Uhr weg}, bitte mach einen Aushang für alle Mieter. [Kühlschränke zu lassen]. [Die Hausverwaltung]
+Dear all, please could you prepare a flyer for the {Year 4 science fair}? It takes place on [Tuesday 9 March at 2 pm in the dining hall]. [Families are welcome]. [Tea and biscuits will be served]. We would like the school colours, navy and yellow.
+Dear Sir or Madam, we would be grateful for a poster for our {spring concert}. It will be held on [Friday 23 April at 7 pm in the assembly hall]. [Tickets are available from the school office]. Kind regards, Mrs P. Hollis, Secretary
+Good afternoon, would you kindly make an invitation to our {prize giving}? It takes place on [Thursday 8 July at 6 pm]. [Dress is smart]. [Drinks will be served on the lawn]. Yours sincerely, J. Whitcombe
+Sehr geehrtes Team, wir benötigen eine Einladung für die {Abschlussfeier der 10. Klassen} am [Freitag, den 25. Juni 2027, ab 17 Uhr]. [Um Abendgarderobe wird gebeten]. [Realschule Am Weiher]. Mit freundlichen Grüßen, i. V. S. Lorenz
+Sehr geehrte Frau Kramer, bitte gestalten Sie ein Plakat für unseren {Lesewettbewerb} am [Montag, den 8. Februar, um 9 Uhr]. [Zuhören erwünscht]. Viele Grüße, M. Thiel, Schulleitung
+Guten Tag, für den {Infoabend zur Einschulung} am [Mittwoch, den 3. März, 19 Uhr] brauchen wir einen Aushang. [Eltern ohne Kinder, bitte]. Herzlichen Dank und freundliche Grüße, K. Ahrens
+{Reminder for all staff} (A4):
+| - [Badges must be visible]
+| - [Lock the back door after 6]
+| - [Bins go out on Mondays]
+| Signed, [the front desk]
+| Plain font
+{House rules} for the youth club:
+| - [Be kind]
+| - [Shoes off on the sofa]
+| - [Ask before you film anyone]
+| colourful, big
+{Packliste Klassenfahrt} (A5):
+| - [Regenjacke]
+| - [Taschenlampe]
+| - [10 € Taschengeld]
+| - [Kuscheltier, wenn nötig]
+| Schrift gut lesbar, nichts Verspieltes
+hey we finally got a show!! band = {Cold Spaghetti}. venue = [the Loft]. date = [oct 9]. [doors 7]. [6 quid]. poster should look like a ransom note
+who: {The Tin Uncles}
+| what: [farewell gig]
+| where: [Dockers Club]
+| when: [sat 20 feb, 8pm]
+| how much: [5 in advance, 7 on the door]
+| poster a3, black and red
+What: {Jumble sale}
+| When: [Saturday 13 March, 10 am]
+| Where: [Scout Hut, Mill Lane]
+| Bring: [bags and small change]
+| Flyer please, something cheerful
+Was: {Spieleabend}
+| Wann: [jeden letzten Freitag, 19 Uhr]
+| Wo: [Gemeindesaal]
+| Mitbringen: [Lieblingsspiel und Knabberzeug]
+| A4, nicht zu brav
+event: {Winter Swim}
+| date: [1 January, noon]
+| place: [Pier 3]
+| cost: [free, donations to the lifeboats]
+| make an instagram post, icy blue
+Cover for our EP "{Salt Flats}", artist name is [Juno Vale], square, it comes out in May but no date on the cover please
+Cover for my mixtape: {Night Bus}. Artist is [DJ Ferro]. purple and grainy
+Albumcover „{Im Treppenhaus}“, Künstlername [Lou Sommer], quadratisch, das Datum bitte nicht drauf
+album art: "{Paper Moon Motel}" by [Wren Castell]. hazy, pink
+Book cover: "{The Year of Small Fires}" by [Agnes Thorne]. dark, one flame
+Business card. Front: {Prof. Simon Achebe}, [Consultant Cardiologist]. Back: [Harley Court Clinic], [12 Harley Court, London W1G 2AB], [s.achebe@harleycourt.example], [+44 20 7946 0455]. Grey, restrained.
+Visitenkarten: Vorderseite Name {Jonas Riedel}, [Garten- und Landschaftsbau]. Rückseite Adresse [Feldweg 11, 31582 Nienburg], [Telefon 05021 555 018], [info@riedel-garten.example]. Grün
+Visitenkarte bitte: [Zahnarztpraxis] {Dr. Elif Aksoy}, [Implantologie], [Marktplatz 2, 97070 Würzburg], [Tel. 0931 555 0122]. Weiß und Mint
+We need a one-page sign for the waiting room. Text: "{Please tell us if you have waited longer than 30 minutes.}" Our practice's name, [Mill Street Surgery], should stand at the bottom. Light green.
+Notice for the lobby. Text: "{Parcels can be collected until 8 pm.}" Our name, [Elm Court Management], goes underneath. Grey.
+Präsentation für neue Mitarbeiter zum Thema {Arbeitssicherheit}: 1. [Wo sind die Notausgänge?] 2. [Schutzkleidung] 3. [Heben ohne Rückenschmerzen] 4. [Wen rufe ich an?] [Sägewerk Holzmann]. Bitte gut lesbar, ohne Clipart
+Folien für Azubis zum Thema {Umgang mit Kunden}: 1. [Begrüßen] 2. [Zuhören] 3. [Was tun bei Ärger?] Modern, dunkelgrün, nicht so viel Text
+Presentation for new volunteers on {first aid}: 1. [Stay calm] 2. [Call 112] 3. [Check breathing] 4. [Who has the key to the cupboard?] Simple, red and white, no photos of blood
+Slides for the parents about {screen time}: 1) [How much is normal?] 2) [What helps] 3) [Questions]. Keep it short, same colours as the website
+slides for the monday meeting: {Sales in May}. 1) [Shops up 4%] 2) [Online down 2%] 3) [New in June: Lyon] 4) [Questions]. keep it simple, blue like always
+Deck for the board: {Budget 2027}. 1) [Income €1.1m] 2) [Rent up 9%] 3) [Two open questions] 4) [Vote]. sober please, no animations
+kurze folien fürs team: {Was lief im März}. 1) [Neue Kunden: Arndt und Voss] 2) [Krankenstand 4 %] 3) [Ideen]. locker halten, gleiche farben wie letztes mal
+my son turns 5 on [sunday the 9th] and wants a {dinosaur party}, can you do an invitation! [3 till 5.30 at ours, 8 Larch Close], [wellies please], [there will be mud]. his name is [Ivo]. [text me back, Ruth 07700 900 134]
+my little girl is going to be 4 and wants a {mermaid party}, invite please. [saturday 10 july 2 to 4], [the paddling pool in our garden, 5 Mill Rise]. her name is [Bea]. [rsvp Tom 07700 900 921]
+meine Tochter wird 8 und wünscht sich eine {Pferdeparty}, Einladung bitte! [Samstag der 17. von 14 bis 17 Uhr], [Reithof Lindner], [Helm haben wir]. sie heißt [Marie]. [Antwort an Julia 0171 555 0166]
+mein Sohn feiert am [Sonntag] seinen {6. Geburtstag}, Einladung mit Piraten. [15 bis 18 Uhr bei uns, Deichweg 9]. Er heißt [Fiete]. [Sagt bis Donnerstag Bescheid: 0160 555 0171]
+Einladung zum {5. Geburtstag von Mathilda}, Thema [Zirkus]. [Am 3.7. um 14.30 Uhr bei uns im Hof, Gartenweg 6]. [Abholen bitte um 17.30 Uhr]. [Rückmeldung bis Freitag: 0151 555 0125]. Nicht so rosa bitte, sie mag Grün
+Einladung zum {8. Geburtstag von Linus}, Motto [Weltraum]. [Samstag, 5. Juni, 15 Uhr, Sternwarte]. [Warme Jacke mitbringen]. Dunkelblau ‹mit Planeten›
+Einladung für {Emmas Einschulungsfeier}. [Samstag, 7. August, 11 Uhr, Grundschule Nord]. [Danach Grillen bei uns]. Sie mag Einhörner, aber nicht übertreiben
+It's my daughter's {naming day} on [the 6th of June at noon in Holm Park], [then cake at our house]. Her name is [Freya Louise Hart]. Need an invite for WhatsApp. Soft yellow
+certificate for my daughter for [swimming her first length]. her name is {Iris}. [signed by grandma]. make it look really official
+certificate for my husband for [finally fixing the tap]. his name is {Gareth}. [awarded by the whole family]. gold and silly
+Urkunde für meinen Sohn dafür, dass er [drei Wochen ohne Murren Spinat gegessen hat]. Er heißt {Ben}. [Unterschrieben von Mama und Papa]. Sehr amtlich
+Pitch deck please. Company: {Brightbin}. One-liner: [waste sorting by camera]. Slides: [Problem], [Product], [Market], [Traction (14 cities)], [Team], [The ask: 2m series A]. Clean, white, our blue is #1144AA
+Investor deck, 9 slides. Company name {Fernly}. [We grow ferns that clean the air]. [Problem: offices make people tired]. [Product: a wall of plants]. [Market 4bn]. [Raising €600k]. Contact [mina@fernly.example]. Green, no stock photos
+Pitchdeck, Firma: {Rückenwind}. Ein Satz: [Lastenräder im Abo]. Folien: [Problem], [Lösung], [Zahlen (1.200 Abos)], [Team], [Wir suchen 750.000 €]. Schlicht, Orange
+App store screenshots, 4 of them: {Snap it}. [Sort it]. [Share it]. [Forget it]. App is called [Shoebox], background blue
+Screenshots for the store: {Sleep on time}. [Wake up rested]. [No ads]. The app is named [Lull]. Dark purple
+App-Store-Bilder, 3 Stück: {Lies mehr}. [Merk dir, wo du warst]. [Ganz ohne Konto]. Die App heißt [Eselsohr], Hintergrund Creme
+{LET} post for instagram. [8 Quay House], [let in 3 days]. [Do you have a flat to let?] [Call Harper & Lyle 01632 960 518]
+{Verkauft!} Post für Instagram. [Doppelhaushälfte in Lindhausen], [nach 9 Tagen]. [Auch verkaufen?] [Rautenberg Immobilien 0211 555 0190]
+{NEW} post: [three lamps from the Harbour range], [from €49]. [See them in the shop]. Bright
+{Voucher for 30 euro} for my bike shop. [Radhaus, Bahnhofstr. 4]. [Valid until the end of 2028]. Green please
+{Gutschein über 25 €} für meinen Blumenladen. [Blüte & Blatt, Marktgasse 3]. [Gültig bis Ende 2028]. Zartgrün bitte
+Voucher for [my brother]: {one weekend of babysitting}. [valid any time but New Year's Eve]. [love, Nell]. funny
+need a poster for the {kitchen rules}
+| 1 [wash your cup]
+| 2 [empty the machine]
+| 3 [no fish in the microwave]
+| 4 [smile]
+| red + white big type
+poster for the {workshop rules}
+| 1. [Goggles on]
+| 2. [Sleeves up]
+| 3. [Ask first]
+| yellow and black, readable from far away
+Banner 4m x 1m for our rugby club's stand: {Come and tackle us!} [Boys' and girls' teams U8 to U16], [training Thursdays 6 pm]. [Holm RFC]. green & white hoops
+Banner for our running club, 2 x 1 m: {Slow is welcome}. [Tuesdays 6.30 pm, Harbour gate]. [Holm Runners]. blue & orange stripes
+Hey! Could you make a video for the photo booth at our party? 10 seconds, landscape. Text: "{Smile or don't.}" then "[Push the green button]". Thank you x
+Can you do a reel for my bread course? "{One weekend. Two loaves.}" [starts 6 March], [six places], [£120], [link in bio]
+Reel for our bike tour: "{Forty kilometres. One ice cream.}" [Sunday 6 June], [meet at the bridge at 9], [bring water]
+Ein Reel für meinen Nähkurs: „{Sechs Abende. Ein Kleid.}“ [Ab 2. März], [acht Plätze], [160 €], [Link in der Bio]
+{Missing} [since Friday evening: our cat Olive] (yes like the fruit). [Small], [black with a white chin], [has a bell on her collar]. [Last seen Quarry Road]. [She's friendly but easily scared]. Poster pls, [tel 07700 900 377]
+{Missing} [since Tuesday: one blue budgie called Kevin]. [Answers to whistling], [has a ring with the number 42]. [Last seen on the roof of the bakery]. [call 07700 900 213]. poster
+{Vermisst} [seit Samstag: unsere Schildkröte Erna]. [Etwa 25 cm], [hat einen Kratzer am Panzer]. [Zuletzt gesehen im Rosenweg]. [Sie ist langsam, aber schlau]. Plakat bitte, [Tel. 0176 555 0158]
+{FOUND} poster: [white rabbit], [sat in our garden in Mill Lane on 5 May], [eats everything]. [call 07700 900 655 if hes yours]
+{FOUND}: [a child's scooter], [red with silver stars], [outside the library on Monday]. [Ask at the desk]. Poster please
+{Gefunden}: [eine Brille mit grünem Gestell], [lag am Montag auf der Parkbank]. [Abzuholen bei Lehmann, 2. Stock rechts]. Kleiner Aushang
+{Schlüsselbund gefunden!} [Mit blauem Anhänger], [lag vor dem Fahrradkeller]. [Abzuholen bei Krause, 1. Stock]. Aushang
+lost: {one red glove}, [knitted by my aunt], [probably on the 14 tram last friday]. [it has a button missing]. please please [call Ines 07700 900 876]
+{Suche Klavierlehrer} für [meinen Sohn, 3. Klasse], [1x pro Woche nachmittags], [20 €/Stunde]. [Familie Aydin 0163 555 0144]. Aushang fürs schwarze Brett der Musikschule ‹mit Abreißzetteln›
+{Suche Garage} für [mein Motorrad], [Nähe Südpark], [bis 60 € im Monat]. [Jens 0172 555 0113]. Zettel für den Supermarkt
+{Dog sitter wanted} for [two lazy greyhounds], [weekday afternoons], [£10 an hour]. [Marta 07700 900 540]. Small card for the vet's noticeboard
+From: Priya
+| To: Studio
+| Subject: Bake sale
+|
+| Hi there, as promised here is the text for the {bake sale} flyer. [Thursday 4 March, 12 to 2], [the canteen]. [Everything £1], [bring a box]. [All money goes to the hospice]. Could we have it by Monday?
+|
+| Best, Priya
+From: Ole Brandt
+| Subject: Poster regatta
+|
+| Hello, we need a poster for the {autumn regatta}. [Saturday 18 September, start 11 am], [Harbour basin 2]. [Registration at the clubhouse], [€15 per boat]. It has to be printed next week.
+|
+| Thanks and regards
+| Ole
+Subject: AW: Flyer
+| Hi Jana, danke dir! Hier der Text: {Tauschbörse für Kinderkleidung}, [Sonntag, 14. März, 10 bis 13 Uhr], [Kita Regenbogen]. [Kuchenspenden willkommen]. Kannst du das bis Freitag schaffen?
+| LG Tina
+Fwd: Herbstmarkt
+| Liebe Frau Sommer, könnten Sie daraus bitte ein Plakat machen?
+| {Herbstmarkt in Ahrensfeld}
+| [Samstag, 9. Oktober, 10 bis 18 Uhr]
+| [Rund um die Kirche]
+| [Mit Zwiebelkuchen, Federweißem und Musik]
+| [Eintritt frei]
+| LG Petra
+WG: Grillfest
+| Hallo Herr Maier, bitte einen Aushang daraus machen. {Grillfest der Abteilung}, [Freitag, 2. Juli, ab 16 Uhr], [Innenhof]. [Jeder bringt einen Salat mit]. [Anmeldung bis 25. Juni bei mir]. Gruß, B. Sander
+Fw: Lecture
+| > Can you turn this into a poster?
+| > "{How slugs think}", [Dr. Ana Prieto]
+| > [Monday 8 March, 6 pm]
+| > [Room 12, free entry]
+| > Cheers, Bo
+|
+| see above, A2, green
+On Mon, Jan 4, Lars wrote:
+| > we need something for the board game night:
+| > {Game on}
+| > [Friday 15 January from 7 pm]
+| > [Café Dice, bring a friend]
+| > thanks! L
+|
+| like he says, A3, colourful
+Our firm has 8 warehouses and we need a poster for all of them. Headline: {Look up. Look back. Then reverse.} Below: [Tell your shift lead about near misses or call 0800 555 0155]. Use orange and ‹leave room at the bottom for a local contact›.
+We need a poster for the changing rooms. Headline: {Rinse. Then swim.} Underneath: [The water stays clean if you are]. Use blue and white.
+Plakat für alle Filialen. Überschrift: {Hinsehen. Ansprechen. Helfen.} Darunter: [Notruf 112]. Signalrot, ‹unten Platz für den Namen der Filiale lassen›.
+Headline: {The bus is late. So is the mayor.} Subline: [Sign for better buses until 30 June]. Poster A2, angry yellow
+Title: {Quiet please}. Subtitle: [exams in progress until 1 pm]. sign for the door
+Titel: {Bitte warten}. Untertitel: [Sie werden aufgerufen]. Schild für den Flur, hellgrau
+podcast artwork, show name: {Late to the Party}, subtitle: [old films, new opinions], hosts [Mo & Erin]. dark red, no microphones
+podcast cover. Name of the show: {Kurz vor Schluss}, Untertitel: [Gespräche über das Aufhören], mit [Lena und Karim]. gedeckte Farben
+podcast cover pls. "{Mum, Where Is My Sock}" - [a show about family chaos]. bright, square
+youtube thumbnail: {I Cycled To Work For A Year}. tired face if poss, bright green
+Deckblatt und 6 Folien für meine Masterarbeit-Verteidigung: "{Schlaf und Schichtarbeit}". [Motivation], [Stand der Forschung], [Methode], [Ergebnisse], [Diskussion], [Fazit]. [Tim Albers, Universität Kiel, 03.03.2027]. Schlicht, kein Rot
+Title slide and 4 slides for my thesis defence: "{Why Commuters Lie About Time}". [Question], [Method], [Results], [Limits]. [Hana Suzuki, University of Bergen, 12 May 2027]. Plain
+referat {pinguine} 4 folien: [wo leben sie], [was fressen sie], [wer frisst sie], [mein lieblingspinguin ist der felsenpinguin]. [von ida klasse 3b] mit vielen bildern
+referat über {vulkane} 5 folien: [was ist ein vulkan], [wie bricht er aus], [berühmte vulkane], [kann man da wohnen], [quiz]. [Karl, Klasse 4a]. rot und schwarz
+Mein Referat über {Delfine}, 5 Folien. [Wie schlafen Delfine?] [Was fressen sie?] [Gefahren: Netze, Lärm, Müll]. [Quiz!] [Danke fürs Zuhören]. [Klasse 5c, Malte]. Blau
+my talk about {the moon}, 5 slides. [How far is it?] [Who was there?] [Why does it change?] [Thanks for listening]. [Year 5, Kofi]. black and silver
+Make slides from my notes: {rivers are drying up} because of [hot summers], [too many wells] and [straight canals]. what can we do: [plant trees], [save water], [let rivers bend]. 5 slides, blue
+Deck for a workshop on {saying no} for new team leads. About 7 slides. [Why we say yes], [The friendly no], [Practice in pairs], [What if it's the boss], [Next steps]. I'm [Daniel Okoro]. Warm, no corporate grey
+Folien für einen Workshop über {Konflikte im Team}. Etwa 8 Folien. [Warum es knallt], [Drei Sätze, die helfen], [Übung zu zweit], [Wie es weitergeht]. Ich bin [Sabine Thoma]. Warme Farben
+quarterly slides pls: [agenda], [sales by region (east 1.1m, west 0.8m)], [returns down to 2%], [new shop in Ghent], [questions]. {Q2 update}. our font if you can
+Poster for a scientific meeting, A0. Title: {Lichens on city walls}. Authors: [M. Okafor, L. Brandt, S. Iyer]. Sections [Background], [Methods], [Results], [Conclusion]. [University of Leeds]. Light, readable from 2 m
+Carousel post: {How to sharpen a knife}. Slide 1 that title. Slide 2 [Wet the stone]. Slide 3 [Hold it at 20 degrees]. Slide 4 [Ten strokes each side]. Slide 5 [Try a tomato]. grey and red
+Carousel: {So überlebt dein Basilikum}. Folie 1 der Titel. Folie 2 [Sofort umtopfen]. Folie 3 [Von unten gießen]. Folie 4 [Oben ernten, nicht seitlich]. Grün
+insta carousel for my swim school 4 slides: {new term new times} / [babies 9.30 tuesdays] / [beginners 4pm mondays] / [grown ups 7pm thursdays]. [first lesson free]. aqua
+T-Shirts for the stag do please! Front: "{Groom Patrol}", back should have the names [Dan, Olly, Raj and Big Steve]. lime green shirts black text
+T-shirts for the crew: {HERE TO HELP} on the back, small text "[Quay Festival 28]" on the front. red shirts, white print
+T-Shirts für die Helfer: hinten {FRAG MICH}, vorne klein [Stadtlauf 2028]. Orange Shirts, schwarzer Druck
+Hoodie for our choir, burgundy. Back: {Louder, Softer, Again}. Left chest: [Holm Singers 2028]
+Hoodie für die Feuerwehrjugend, navy. Rücken: {Wir kommen, wenn's brennt}. Brust links: [JF Teldau]
+tote bag for our record shop: "{Flip side}" with [Groove & Son, 9 Dock Street] underneath small. black cotton, white print
+Jutebeutel für den Buchladen: {Nur noch ein Kapitel}. Unten klein: [Buchhandlung Ulrich, Kiel]
+Label for my chilli oil. Name: {Second Thoughts}. Small print: [oil, chillies, garlic, regret]. [250 ml]. Red and black
+Label for my cider. Name: {Old Crooked}. Small print: [apples and time]. [5.2 %], [500 ml]. Green
+Etiketten für meine Marmelade: {Quitte & Vanille}, [Oktober 2027], [250 g], [nach dem Öffnen in den Kühlschrank]. Rund, goldgelb
+jar labels!! {Nan's Piccalilli}, [made August 2027], [eat within a month]. cute, handwritten
+Candle stickers, round 6 cm. {Cedar & Rain}. [Burns 35 hours]. [Hand poured in Leeds].
+We'd like a drinks list for our bar {Salt & Rye}
+| [Beer]
+| [Pale ale 5 / 6.5]
+| [Stout 5.5 / 7]
+| [Spirits]
+| [Rye 8]
+| [Aquavit 7]
+| [Small 330 ml / large 500 ml]. Dark ground, ‹gold foil if possible›
+{MENU}
+| [starters]
+| [tomato soup 5]
+| [garlic bread 4]
+| [mains]
+| [pie and mash 13]
+| [halloumi burger (v) 12]
+| [puddings]
+| [apple crumble 6]
+| [service not included]. [please tell us about allergies]
+| [the Anchor], make it look like an old pub
+Speisekarte {Pizzeria Da Enzo}
+| [Margherita 8,50]
+| [Funghi 9,50]
+| [Tonno 10,00]
+| [Tiramisu 5,50]
+| [Montag Ruhetag]
+| Rot weiß grün, ‹Preise rechtsbündig›
+{Getränkekarte} fürs Clubhaus: [Pils 0,5 l 3,00] / [Apfelschorle 2,20] / [Kaffee 1,50] / [Wasser 1,00]. [Strichliste bitte ehrlich führen!] Blau-weiß
+brunch board: [avocado toast 9], [waffles 8], [bircher 7], [coffee refill 1]. [sat & sun til 1]
+{Cocktail menu} for my 30th. [Negroni], [Margarita], [French 75], and [for the drivers: Shirley Temple]. [Everything is free, obviously]. It's [at mine on 3 April]. make it disco
+{Menükarte Taufe}, A5. [Vorspeise: Spargelsuppe]. [Hauptgang: Lachs oder Risotto]. [Dessert: Erdbeeren]. [Für Klara, 09.05.2027]. Zartgelb
+Wedding menu, A5. [Starter: beetroot and goat's curd]. [Main: lamb or aubergine]. [Pudding: lemon tart]. [Midnight: bacon rolls]. {Ruth & Sam}, [4.9.2027]. Sage green
+wedding sign for the bar, two drinks: {The Groom} ([gin, cucumber, lime]) and [The Bride (whatever she wants)]. black on white
+table plan poster for the wedding
+| [Table 1: Eve, Dan, Grandma, Lou]
+| [Table 2: Kim, Ed, Uncle Ray, Jo]
+| [Table 3: The neighbours]
+| Title {Take your seat}. A2, olive leaves
+Hi, I have a market stall (bread) and need price tags, well one board: [Rye 4.20], [Spelt 4.80], [Baguette 2], [Focaccia 3.50], [all baked today]. {The Crust Cart}. white on black, readable from 2 metres
+{Bread price list}. [Small loaf £2.20], [large loaf £3.60], [rolls 50p each]. [Honesty box, thank you!] Hand painted look
+{Honey prices}. [Small jar £4], [big jar £7], [comb £9]. [Please leave the money in the tin]. Rustic
+farm shop {winter hours} sign: [wed to sat 10-4], [closed sunday to tuesday]. [milk always in the machine]. [Brook Farm]. rustic
+{Öffnungszeiten} Hofladen: [Di bis Fr 9–17], [Sa 9–13]. [Eier rund um die Uhr im Automaten]. [Hof Petersen]. Ländlich
+I teach chess and need a {timetable for the autumn term}. [Beginners Tuesday 4 pm], [advanced Tuesday 5 pm], [adults Thursday 7.30 pm]. [Starts 7 September]. [Bring a pencil]. Black and white obviously
+{Timetable}
+| [Tue 17:00 Ballet kids]
+| [Tue 18:30 Ballet adults]
+| [Thu 17:00 Street dance]
+| [Sat 10:00 Open floor]
+| [Studio Eight, Mill Lane 8]
+| A3, pink, one dark accent, no tutus
+Stundenplan
+| [Mo 16:00 Geige]
+| [Di 16:30 Chor]
+| [Do 17:00 Orchester]
+| {Musikschule Ahrensfeld}
+| A4, ruhig, keine Noten als Deko
+{Team day} agenda, 1 page. [9:00 Coffee]. [9:30 What worked]. [11:00 Workshop: what we start doing]. [12:30 Lunch]. [15:00 Beer]. [The Boathouse, 5 May]. Our colours
+Agenda für den {Teamtag}, 1 Seite. [9:00 Ankommen]. [10:00 Rückblick]. [12:30 Mittag]. [14:00 Spaziergang]. [16:00 Schluss]. [Haus am Wald, 4. Juni]. Unsere Farben
+Notice of {Extraordinary Meeting}. [The meeting of the Allotment Society will be held on Thursday 11 February 2027 at 7.30 pm in the Village Hall]. Agenda: 1. [Apologies] 2. [The broken pump] 3. [New members] 4. [Any other business]. Plain, A4, one page.
+Einladung zur {Mitgliederversammlung}. [Sie findet am Dienstag, den 16. März 2027, um 19 Uhr im Vereinsheim statt]. Tagesordnung: 1. [Begrüßung] 2. [Kassenbericht] 3. [Wahlen] 4. [Verschiedenes]. Schlicht, A4
+Hello! I'm organising a {plant sale} for [the hospice]. [Sunday 16 May], [sellers from 8, buyers from 9]. [£5 a table]. [Church car park]. [No dogs]. Could you make a poster and a Facebook post? Cheers, Joan
+Hallo, ich organisiere einen {Kinderflohmarkt} für [die Kita]. [Samstag, 8. Mai], [Aufbau ab 8, Verkauf ab 9 Uhr]. [Standgebühr: ein Kuchen]. Könnt ihr Plakat und Post machen? Liebe Grüße, Anke
+{Charity car wash} [this Sat]!!! [10-2 fire station]. [cars £5, vans £8]. [bring sponges]. [all for the hospice]. poster pls, blue + bubbles
+{Kuchenverkauf} [diesen Freitag]!!! [große Pause, Aula]. [alles 1 €]. [für die Klassenfahrt]. plakat bitte, rosa mit streuseln
+Bücherei-Plakat: {Bilderbuchkino für Kinder ab 3 Jahren}, [jeden letzten Freitag im Monat um 15.30 Uhr]. [Diesmal: "Das Schaf im Regen"]. [Ohne Anmeldung]. [Stadtbücherei Ahrensfeld]
+Library poster: {Rhyme time for babies}, [every Thursday at 10]. [This week: "Ten Wet Ducks"]. [No booking]. [Holm Library]
+{Office closed Fri 2 April} [(Good Friday)]. [Post goes in the blue box]. [Emergencies: 0800 555 0133]. A4 sign, large print please, our visitors have poor sight
+{Museum closed 24 to 26 December}. [The café stays open on the 24th until noon]. A3 sign, large print
+{Babysitterkurs für Jugendliche}: [Samstag 13. März, 10 bis 16 Uhr], [25 € pro Person], [Familienzentrum Nord]. [Mittagessen inklusive]. [Anmeldung bis 5. März unter kurs@fz-nord.example]. Flyer, freundlich aber übersichtlich
+{First aid for parents}: [Saturday 6 March, 9 to 3], [£40 each], [£70 for couples], [Mill Street Centre]. [Crèche available]. [Book by 26 February]. Flyer, warm but clear
+Ferienhaus {Hausregeln}: [Ruhe ab 23 Uhr]. [Sand bitte draußen lassen]. [Kein Feuer am Deich]. [Schlüssel an den Haken]. [Familie Janssen wünscht schöne Tage!] Maritim, A4
+Holiday flat {house rules}: [Quiet after 10 pm]. [Sandy shoes stay outside]. [Keys in the box when you leave]. [The Morgans wish you a lovely stay!] Coastal, A4
+Plakat für das Theaterstück: "{Der Regenmacher}", [Schauspiel von Tilda Horn]. [Premiere 5. März, 20 Uhr], [weitere Vorstellungen 6., 12. und 13. März]. [Bühne am Kanal]. [Karten 12 €, ermäßigt 8 €]. Dunkelblau, ‹ein einzelner Regenschirm›, sonst nichts
+Theatre poster: "{The Lodger Upstairs}", [a thriller by Joan Pike]. [14, 15 and 16 October, 7.30 pm]. [Tilbury Playhouse]. [£10, under 16s £6]. Black, ‹one lit window›, nothing else
+[Auditions!!] {A Christmas Carol}, [Holm Players]. [Sunday 5 Sept, 3pm], [Village Hall]. [All ages from 10 up], [no experience needed]. [Questions to Maureen: holmplayers@mail.example]. winter colours, hand drawn
+[Casting!] {Der kleine Vampir}, [Theater-AG]. [Mittwoch 14 Uhr, Aula]. [Ab Klasse 5], [Vorsprechen mit Lied]. [Fragen an Frau Roth]. Dunkelrot
+comedy night flyer. {Sit Down, Shut Up}. [Headliner Tom Vance, plus Priya D and Little Ken]. [fri 12 feb 8pm at the Crown]. [tickets 8 quid adv / 10 otd]
+Could you make a programme for the school musical? "{Pirates of Mill Lane}". [Cast: Captain – Zara K., Parrot – Ben O., The Sea – Year 2]. [Director: Mr Hale]. [10 and 11 March, 6.30 pm]. [No filming please]. A5, nautical
+Vernissage-Einladung: [Anton Reger], {Im Halbschatten}. [Fotografie]. [Samstag, 6. März, 18 Uhr]. [Kunstverein, Torstraße 4]. [Es spricht Dr. Paula Winkler]. Postkarte, viel Weiß
+Private view invitation: [Lena Moss], {Second Skin}. [Paintings]. [Thursday 4 March, 6 to 9 pm]. [Gallery Nine, Dock Road]. [Drinks provided]. Postcard, lots of white
+labels? no, a poster. Title: {Stone Water Salt}. [Photographs by Ivor Lund]. [3–28 May], [Quay Gallery], [open daily 11–5, free]. greys, one big photo of a coast
+[Autohaus Berger]: Banner fürs Web 970x250. {Jetzt Klima checken}, [ab 49 €]. [Termin online buchen]
+[Harbour Bikes]: web banner 728x90. {Winter service now}, [from £45]. [Book online]
+infografik über Honig als Poster: {Von der Blüte ins Glas}. 1. [Sammeln] 2. [Trocknen] 3. [Verdeckeln] 4. [Schleudern] 5. [Abfüllen]. Gelb und Braun, kleine Zeichnungen
+infographic about tea as a poster: {From leaf to cup}. 1. [Pick] 2. [Wither] 3. [Roll] 4. [Dry] 5. [Steep]. Green and cream, little drawings
+Ich bin Yogalehrerin und brauche einen Instagram-Beitrag. "{Du musst heute nichts schaffen. Nur atmen.}" Keine Werbung, nur der Satz. Sand
+I'm a therapist and need an Instagram post. "{You can begin again at lunchtime.}" No advertising, only the sentence. Beige
+quote post: "{Done is a kind of perfect.}" - [my grandmother]. typewriter, black and white
+Anniversary card for my husband. We've been married 10 years. Front: {Ten years and you still can't load a dishwasher}. Inside: [I'd marry you again on Tuesday. Love, Jo]. Please nothing with roses.
+Karte zum Hochzeitstag für meinen Mann. Wir sind 20 Jahre verheiratet. Vorne: {20 Jahre und du schnarchst noch}. Innen: [Ich würde dich wieder nehmen. Deine Petra]. Bitte nichts mit Herzen.
+Glückwunschkarte zum Abi: vorne "{Endlich!}", innen "[Lieber Jan, wir sind so stolz. Oma und Opa]". bunt
+Congratulations card for passing the driving test: front "{Beep beep!}", inside "[Dear Mia, see you on the road. Mum and Dad]". bright, ‹with a little car›
+Get well card for Aunt Vi, she broke her wrist playing bingo. Front: {Other hand it is}. Inside: [Get well soon, from everyone at number 12]
+Gute-Besserung-Karte für Onkel Rolf, er ist vom Rad gefallen. Vorne: {Erst bremsen, dann absteigen}. Innen: [Werd schnell wieder gesund, deine Nichten]
+new baby card: {its a girl}, [Nora Elise Lindqvist], [3.1 kg], [14 March 2027, 5:40 am]. [everyone is fine and nobody sleeps]. pale yellow, ‹a little duck?›
+Geburtskarte: {Hallo Welt}, [Mats Henri Baumann], [3.650 g, 52 cm], [8. Februar 2027]. [Wir sind müde und glücklich]. Hellgrün, ‹vielleicht ein kleiner Hase›
+Weihnachtskarte für unsere Kunden: Außen "{Schöne Feiertage}". Innen: [Danke für Ihr Vertrauen]. [Wir sind vom 24.12. bis 2.1. im Urlaub]. [Ihr Team von Dachbau Weber]. Nicht kitschig, dunkelgrün
+Christmas card for our clients: Outside "{Peace and quiet}". Inside: [Thank you for a good year]. [We are closed from 24 December to 3 January]. [The team at Marten & Kline]. Not cheesy
+Konfirmation! {Wir feiern Jannis}: [Sonntag, 2. Mai 2027, 10 Uhr, Lukaskirche], [anschließend Essen im Gasthof Adler]. [Familie Kersten]. Graublau, modern, kein Kreuz
+Einladung {Klassentreffen Abi 1989!} [Samstag 11. September 2027, ab 18 Uhr], [Gasthof Krone]. [Kinder bleiben zu Hause] ;-) [Jeder zahlt selbst]. [Anmeldung bei Uli bis Ende Mai: abi89@mail.example]. So im 80er Stil
+Einladung zur Hauseinweihung: {Endlich drin!} [Samstag 9. Oktober ab 16 Uhr, Lindenallee 3]. [Es gibt Suppe, aber kaum Stühle]. [Tina & Jörg]
+Housewarming invite: {We have keys!} [Saturday 16 October from 5 pm, 14 Birch Lane]. [Bring a cushion]. [Ella & Jon]
+{Leaving party for Sandra from Accounts} [after 21 yrs]! [Thurs 25 Feb 4pm in the canteen], [cake + a short speech]. Poster for the noticeboard. ‹There should be a calculator on it›. She's from Cork if that helps
+Save the date, {Clara and Ruben}, [12.06.2027], [Porto]. [invitation to follow]. dusty blue, very simple, ‹maybe one lemon branch›
+Save the date! {Mara & Jonas heiraten}. [Am 3. September 2027 in Lindhausen]. [Einladung folgt]. Terrakotta, schlicht
+Conference poster: {Old Trees, New Maps}. [Forestry Symposium 2028]. [7–9 June, Turku]. [Keynotes: Prof. Aino Salmi, Dr. Peter Osei]. [Call for papers until 1 February]. [oldtrees.example]. Scientific, dark green, no clip art please
+webinar banner for linkedin 1200x627: "{Contracts without coffee}". [Live on 10 March, 10 CET]. [With Marta Kowalska, Head of Legal at Plenum]. [Free registration]
+LinkedIn post: {We're hiring a Junior Product Designer}. [Hybrid in Ghent], [€42–50k], [30 days off]. [Apply by 1 April at jobs@loopcart.example]. No stock pictures of people laughing at salads
+LinkedIn-Post: {Wir suchen eine Buchhalterin}. [Teilzeit möglich], [ab sofort], [Bewerbung an jobs@nordlys.example]. Bitte keine Fotos von Händeschütteln
+Stellenanzeige als Post: {Komm ins Team!} [Anlagenmechaniker (m/w/d)], [36-Stunden-Woche], [Firmenwagen], [28 Tage Urlaub]. [Sanitär Böhm], [Bewerbung per WhatsApp 0175 555 0199]. Kräftiges Blau, ‹gern ein Wassertropfen›
+{Azubi gesucht 2028:} [Bäcker/in]. [Du magst Brot und stehst gern früh auf?] [Bäckerei Hinrichs, Am Markt 2], [azubi@hinrichs.example]. Post und Plakat, warme Töne
+We are hiring poster for the café window: {Barista wanted}. [Start 6 am, finish noon]. [€14 an hour plus cake]. [Ask inside].
+Poster for our shop window, we are hiring: {Florist wanted}. [Three mornings a week]. [Ask for Marie].
+could you knock up something for the [garden club], {seed swap} [saturday 6th march 2 till 4], [bring your spares], [tea and cake 1.50], [kids welcome]. The alarm code is 2290 but DONT put that on it
+Poster for the [street committee], {big clean up} [sunday 11th april from 10], [gloves provided], [soup after]. My own number is 07700 900 432, please don't print it
+Plakat für den [Kleingartenverein], {Pflanzentausch} [Sonntag 9. Mai 10 bis 12 Uhr], [bringt mit, was ihr übrig habt]. Der Torcode ist 5512, der darf aber nicht drauf
+make a poster for the {film night}, [friday 8pm], [common room]. we're showing [The Long Swim] but leave out the director, he's a creep
+{Zoo poster} please
+Zoo poster please: {Say hello to Pip!} [Our baby penguin is 4 weeks old]. [Feeding time daily at 10 and 2]. [Children under 5 free]. [Hilltop Zoo]. colourful, for kids, ‹penguin drawing›
+Tierpark-Plakat: {Willkommen, Oskar!} [Unser kleines Kamel ist 3 Wochen alt]. [Fütterung täglich um 11 Uhr]. [Kinder unter 4 frei]. Bunt, ‹mit Kamel›
+flyer for {dog walking} [I am 15 and love dogs], [5 pounds a walk], [after school and weekends], [i live on Mill Lane], [my name is Ravi], [dad's number 07700 900 198]
+flyer für {babysitting} [ich bin 16 und habe zwei kleine brüder], [8 € die stunde], [freitag und samstag bis mitternacht], [ich wohne im Rosenweg], [ich heiße Lea], [Tel. von Mama 0171 555 0149]
+I am 14 and I want to {mow lawns} this summer. [£6 small garden], [£10 big garden], [I bring the mower]. [Ask for Callum, 22 Elm Road]. Flyer, green
+{Putzhilfe gesucht}, [4 Std pro Woche], [Altbau 3. Stock], [15 € die Stunde], [gerne Minijob], [Katze vorhanden]. [Tel. 0221 555 0133]. Kleiner Aushang für den Supermarkt
+{Wohnung gesucht!} [Wir, Nele (Lehrerin), Ali (Koch) und Hund Bo, suchen 3 Zimmer bis 1.200 € warm in Linden oder Nordstadt]. [300 € Belohnung]. [nele.ali@mail.example]. Sympathisch, ‹mit Platz für ein Foto von uns›
+{Flat wanted!} [We are Ida (nurse) and Sam (teacher) and need two rooms up to 900 a month near the park]. [ida.sam@mail.example]. Friendly, ‹with space for a photo of us›
+{Roommate wanted}. [Quiet room, 14 sqm, 480 incl. bills], [from 1 May]. [We are Lea, Tom and a fern]. [No smokers please]. [Text 0157 555 0177]. make it look nice, ‹tear-off strips would be great›
+{Mitbewohnerin gesucht}. [Helles Zimmer, 15 m², 430 € warm], [ab 1. April]. [Wir sind Jana, Kim und zwei Katzen]. [0157 555 0192]. Freundlich, ‹Abreißstreifen wären toll›
+{moving sale} [all must go]. [table 50], [chairs 10 each], [fridge 70], [books free]. [sun 11-3], [2nd floor 4 Quay Street, no parking sorry]
+{Wohnungsauflösung} [alles muss raus]. [Sofa 60], [Schrank 40], [Lampen je 5], [Bücher geschenkt]. [Sa 10-15 Uhr], [Lindenweg 8, 4. Stock ohne Aufzug]
+Open house flyer: [Saturday 2–4 pm], {19 Quay Court, Unit 3}. [3 bed, 2 bath, balcony, new floors]. [$620,000]. [Agent: Dan Whitlock, (555) 010-0143]. Modern, black and white
+{TO LET}. [Shop 80 sqm, ground floor, two windows]. [Harper & Lyle 01632 960 518]. to let board
+{Reihenhaus zu verkaufen}, [4 Zimmer, 118 m²], [Garten nach Westen], [Baujahr 2001], [349.000 Euro VB], [von privat]. [Familie Behrens 04321 555 027]. Flyer für die Nachbarschaft
+Just listed flyer: {2 bed cottage}, [3 Church Row, Marlow]. [Guide price £410,000]. [Log burner], [walled garden], [no chain]. [Viewings by appointment], [Harper & Lyle, 01632 960 518]. Our navy and gold.
+cup tie saturday!!! {holm rovers u10 boys vs marlow town}. [ko 10am], [the rec]. [wear green]. [parents bring water]
+Matchday post. {Holm Rovers v Castle United}. [Sunday 2pm, The Rec]. [£3, kids free]. [Pies from 1]. Green.
+Ergebnis-Post: {SV Hollern – FC Linden 1:3}. [Tor: Krüger (44.)]. [Nächstes Spiel Samstag 14 Uhr auswärts]
+{SV Grün-Weiß Teldau sucht Schiedsrichter!} [Du brauchst keine Pfeife], [nur gute Nerven]. [Melde dich bei Uwe: 0151 555 0162]. Plakat A3, in unseren Farben
+Our pool is closed for cleaning from [Mon 1 to Fri 5 March]. {New water on Saturday!} Poster for the entrance and a story, blue
+we need a promo film for the castle festival 30 sec: {The knights are late}. [You shouldn't be]. [5 June, 10am to 10pm]. [One ticket, forty tents]. [burgfest.example]. medieval music
+Need a teaser, vertical, 12 seconds. "{Your old phone wants to go home.}" [Loopcart]. [Coming 1 May]. electronic music
+Create a 30 second ad for a swimming school. Scene 1: "{You can sink.}" Scene 2: "[We can fix that.]" Scene 3: [Classes from €39, schwimmwerk.example]. Fresh, happy music, no voice.
+Werbefilm 20 Sekunden für ein Fitnessstudio. Szene 1: „{Sofa ist auch keine Lösung.}“ Szene 2: „[Wir schon.]“ Szene 3: [Probetraining kostenlos, eisenwerk.example]. Schnell, ohne Stimme
+Erklärvideo 40 Sekunden: {Wie lese ich meinen Zähler ab?} [Tür auf]. [Zahl ohne Komma notieren]. [Online melden]. [Stadtwerke Ahrensfeld]. Ruhige Stimme, blau
+Ein 15-Sekunden-Clip für unsere Gärtnerei, Hochformat. {Im März riecht es hier nach Anfang}. [Ab dem 6. wieder offen]. [Gärtnerei Blum, seit 1961]. Ruhige Musik, keine Sprecherstimme
+Make a slideshow film for my sister's 50th, about 30 seconds, captions: {1977: loud from day one}. [1989: the perm]. [2004: two boys and a van]. [2027: still loud]. happy music
+Werbespot für unsere Eisdiele 15 sek TikTok: "{Drei Kugeln sind eine Mahlzeit. Sagt Oma.}" [Eiscafé Venezia], [ab März wieder offen]. Lustig, schneller Schnitt
+campaign for our {winter sale} - post, story, banner. [up to 40% off coats and boots]. [2 to 31 January]. [free returns]. [Fold & Co.] icy blue, ‹big percent sign›
+{Black Friday} campaign, 3 sizes: 1080x1080, 1080x1920, 1200x628. [One day], [one price]. [25% off every rug on 27 November]. [fold.example]. black and red
+Ad for our language app: {Speak badly. Soon.} [7 days free, then €6 a month, cancel any time]. [lull.example/try]. Banner 728x90 and 300x250. White, green accent
+Save our {village pool}! [Sign at the desk or at poolretten.example before 31 May]. [1,500 names needed, 902 so far]. Poster, angry but polite
+{Save the oak!} [Sign the petition at the bakery before 15 April]. [800 signatures needed, 512 so far]. Poster, green, loud but polite
+{Residents' meeting} [tues 16 march 7pm at no. 12 (Jo's)]. [Bring a mug]. [We'll talk about bins, noise and the hedge]. Just a simple note for letterboxes
+{Fire safety} notice. [When the alarm sounds: leave by the nearest exit], [leave your bag], [meet at the gate]. [Fire warden: Ada Lind, ext. 118]. red white, plain
+boss wants a poster about the new bins. {Blue is paper}. [Green is glass]. [Black is everything else]. DO NOT forget the coffee cups: [black bin]. thx
+I'm a mobile barber for care homes. Postcard for the reception: "{I come to your chair.}" [Cut £15], [beard £8], [stories free]. [Gary, 07700 900 388]. Large print, soft colours
+Hundeschule Fellnasen: {Junghundekurs} [ab 11. April, samstags 11 Uhr], [6 Stunden 95 €]. [Nasse Schuhe inklusive]. Flyer A6, fröhlich, gern mit Pfoten
+I'm a dog groomer and I want to offer senior packages. {Old Dog Spa}: [warm bath, soft brush, nail trim and a nap], [£32]. [For dogs over 9]. [Book on 07700 900 465]. [Pawsh Grooming]. Flyer A5 please, calm, cute dog pic
+Voucher for my dad: {good for one clean car}. [I wash, you watch]. [valid all summer]. [love Nick]. with a car
+Sign for our hot chocolate stand!!! {Hot chocolate 1 euro}. [Marshmallows 20 cents]. [Made by Ole and Pia]. Please make it brown and don't use tiny letters
+Mother's Day is coming! {Breakfast in bed boxes}, [£18 for two], [order by Thursday 11 March], [collect on Sunday from 8]. [The Copper Kettle]. Florals but grown up
+Elternbrief als Aushang: {Am 10. und 11. Juni bleibt die Kita geschlossen}. [Notbetreuung bitte bis 28. Mai anmelden]. [Euer Team der Kita Regenbogen]. Freundlich, mit Sonne
+{Harvest supper} at St Anne's, [Sunday 26 September 6pm]. [Please bring a dish to share, not a pudding]. [£3 for wine]. It's for the parish noticeboard so A4 please and not too busy.
+Pew card. Front: {Good morning}. [Please silence your phone, not your children]. Back: [Sundays 10 am, St Anne's]. [Coffee after the service].
+Poster for my toy museum: {Please play}. [Open daily except Tuesday, 10 to 5], [grandparents free]. Primary colours, huge type
+We're the friends of Holm Library. Please design a flyer for our {Winter Book Sale}: [Saturday 23 January, 10 am to 3 pm]. [Paperbacks 50p], [hardbacks £1]. [Entry free]. [Helpers wanted, email friends@holmlibrary.example]
+new {lunch menu} for tomorrow pls!! [soup of the day 4.80], [toasties 6 (cheese, ham, tuna)], [jacket potato 7.20], [kids pasta 4]. [card only now]. chalkboard look
+hi its gina from the corner cafe, can u do a sign for the door {we are closing early on thursday at 2} [because of the funeral], [sorry], [back friday as normal]. something respectful
+Loyalty card for the cafe, front {Bean There}, back: [buy nine coffees, get the tenth free]. [One card per person]. 85x55
+Dear team, please could you prepare a poster for the {Year 6 leavers' assembly}? It takes place on [Thursday 16 July at 9.15 am in the main hall]. [Parents and carers are warmly invited]. [Refreshments will be served afterwards]. We would prefer the school colours, bottle green and gold.
+{Reminder for parents} (A5 handout):
+| - [PE kit every Tuesday]
+| - [No nuts in lunch boxes]
+| - [Reading books back by Friday]
+| - [Photos: 3 October]
+| Signed, [the school office]
+| Clear font, nothing fancy
+Sehr geehrte Damen und Herren, wir benötigen ein Plakat für den {Tag der offenen Tür} am [Samstag, den 16. Januar 2027, von 10 bis 13 Uhr]. [Führungen durch die Fachräume um 10.30 und 11.30 Uhr]. [Für das leibliche Wohl sorgt der Förderverein]. [Gymnasium am Stadtwald, Waldstraße 12]. Mit freundlichen Grüßen, i. A. Köhler, Sekretariat
+yo we got a gig!! band = {Wet Cement}. venue = [the Pelican basement]. date = [nov 28]. [doors 8]. [5 quid]. need a poster thats ugly in a good way
+tour poster, {The Late Apologies}. [Spring tour 2027]
+| [02.04 Bristol, Exchange]
+| [03.04 Cardiff, Clwb]
+| [05.04 Leeds, Brudenell]
+| [06.04 Glasgow, Mono]
+| [tickets at lateapologies.com]
+| dark red, no faces
+Cover for our single "{Kettle Song}", artist name is [Mim & the Moths], square, out on 12 Feb but don't put that on the cover
+Business card. Front: {Dr. Helena Vasquez-Moore}, [Partner]. Back: [Moore Whitfield LLP], [9 Chancery Row, London WC2A 1AB], [h.vasquez@moorewhitfield.example], [+44 20 7946 0321]. White, serif, very restrained.
+We require a one-page notice for our reception. Text: "{All visitors must sign in. Please have photo identification ready.}" Our firm's name, [Moore Whitfield LLP], should appear at the foot. Dark grey.
+Präsentation für Mandanten zum Thema {Erbrecht}: 1. [Testament oder Erbvertrag?] 2. [Der Pflichtteil] 3. [Schenken zu Lebzeiten] 4. [Was kostet ein Notar?] [Kanzlei Brückner & Lohse]. Bitte seriös, dunkelblau, keine Paragraphenzeichen als Deko
+my daughter turns 7 on [saturday the 14th] and wants a {unicorn party}, invitation please! [2 till 5 at ours, 12 Larch Avenue], [bring swimming things], [we have a paddling pool]. her name is [Poppy]. [rsvp to me, Dan 07700 900 356]
+Einladung zum {7. Geburtstag von Jonas}, Thema [Ritter]. [Am 22.8. um 15 Uhr bei uns im Garten, Amselweg 3]. [Abholen bitte um 18 Uhr]. [Bitte sagt bis Mittwoch Bescheid: 0170 555 0182]. Lieber nicht so babyhaft, er ist ja schon groß ;)
+certificate for my son for [not complaining on a 14 km hike]. his name is {Theo}. [signed by mum and dad]. make it look super official
+Pitch deck please. Company: {Loopcart}. One-liner: [returnable packaging for online groceries]. Slides: [Problem], [Solution], [How it works], [Traction (3,400 boxes a week)], [Team], [The ask: 900k seed]. Clean, lots of whitespace, our green is #2F7D4F
+we're launching on monday, need a launch post + story: "{Groceries without the rubbish}." [Available in Ghent and Antwerp]. [loopcart.example]. bold, no stock photography
+App store screenshots, 5 of them: {Scan it}. [Return it]. [Earn it]. [See your impact]. [Invite friends]. App is called [Loopcart], background green
+Hello there. I'm the vicar at St Botolph's and we'd love a poster for our {Christmas services}: [Crib Service 24 December 4pm], [Midnight Mass 11.30pm], [Christmas Day Family Communion 10am]. [All are welcome, and there will be mince pies]. Traditional but not stuffy, please. Many thanks, Rev. Judith
+Order of service cover for the {funeral of Margaret Elsie Dawes}, [4 March 1938 – 19 November 2026]. [St Botolph's Church], [Friday 4 December at 1 pm]. Just the text and a simple cross, her family does not want a photograph.
+Plakat fürs {Gemeindefest}: [Sonntag 27. Juni, 11 Uhr Gottesdienst im Freien], [danach Grillen, Hüpfburg und Flohmarkt]. [Salate und Kuchen gern mitbringen!] [Evangelische Kirchengemeinde Oberlinden]. Fröhlich, Sommerfarben.
+Just listed flyer: {4 bed detached house}, [27 Orchard Rise, Tilbury Green]. [Guide price £585,000]. [South-facing garden], [double garage], [walking distance to the station]. [Viewings by appointment], [Harper & Lyle, 01632 960 518]. Use our navy and gold.
+{SOLD} post for instagram. [14 Mill Cottages], [sold in 6 days, over asking price]. [Thinking of selling?] [Call Harper & Lyle 01632 960 518]
+Exposé-Deckblatt: {Helle Altbauwohnung}, [3 Zimmer], [92 m²], [Baujahr 1908], [Kaufpreis 428.000 €], [provisionsfrei]. [Immobilien Rautenberg]. Bitte hochwertig, viel Weiß
+Hairdresser here, I need an insta story. {We have a last minute slot} [today at 3:30], [cut and colour], [20% off]. [DM to grab it]. pink
+{Gutschein 50 Euro} für mein Nagelstudio. [Nagelstudio Bella, Hauptstr. 18]. [Gültig 3 Jahre]. [Nicht bar auszahlbar]. Rosegold bitte
+need a poster for the {gym wall - rules}
+| 1 [wipe the machines]
+| 2 [put weights back]
+| 3 [no phone calls]
+| 4 [be nice]
+| black + yellow big type
+Banner 3m x 1m for our football club's stand: {Come and play!} [Girls' teams U9 to U15], [training Wednesdays 5.30]. [Westfield Rangers FC]. red & white stripes
+Matchday post. {Westfield Rangers v Castle Athletic}. [Saturday 3pm], [The Paddock]. [Entry by donation]. [Bar open from 2]. Red.
+{SV Rot-Weiß Hollern sucht Trainer für die E-Jugend}! [Training Di und Do 17 Uhr]. [Du brauchst keinen Schein], [nur Geduld]. [Melde dich bei Sven: 0151 555 0147]. Plakat A3, in unseren Farben
+Hey! Could you put together a video for our wedding video booth? 15 seconds, landscape. Text: "{Say something nice. Or something true.}" then "[Press the red button]". Thanks xx
+we need a promo film for the museum night 30 sec: {The dinosaurs stay up late}. [So can you]. [8 May], [6pm to 1am]. [One ticket, eleven museums]. [naturmuseum.example]. mysterious music
+Ein 20-Sekunden-Clip für unsere Bäckerei, Hochformat. {Nachts um zwei geht bei uns das Licht an}. [Um sechs ist dein Brot fertig]. [Bäckerei Hinrichs, seit 1924]. Ruhige Musik, keine Sprecherstimme
+Can you do a reel for my pottery course? "{Six weeks. One wobbly bowl.}" [starts 4 Feb], [places for 8 people], [£145], [link in bio]
+{Missing} [since Sunday night: our tortoise Sheldon] (yes really). [About 20 cm], [has a scratch on his shell and a dot of blue paint]. [Last seen Hazel Close]. [He's slow but had a head start]. Poster pls, [tel 07700 900 611]
+{FOUND} poster: [grey cockatiel], [landed on our balcony in Brunswick Road on 3 June], [whistles the Bond theme]. [call 07700 900 488 if hes yours]
+{Suche Nachhilfe} für [meine Tochter, 8. Klasse], [Mathe und Physik], [1x pro Woche nachmittags], [18 €/Stunde]. [Familie Demir 0163 555 0120]. Aushang fürs schwarze Brett der Uni ‹mit Abreißzetteln›
+From: Carol
+| To: Design
+| Subject: Fundraiser
+|
+| Hi both, as discussed we need a flyer for the {quiz night}. [Friday 13 November, 7.30pm], [The Railway Arms]. [Teams of up to six], [£5 per head], [raffle on the night]. [All proceeds to the air ambulance]. Can it be ready by Wednesday?
+|
+| Thanks, Carol
+Fwd: Sommerkonzert
+| Liebe Kollegin, könnten Sie das bitte als Plakat gestalten?
+| {Sommerkonzert der Musikschule Ahrensfeld}
+| [Freitag, 2. Juli, 18.30 Uhr]
+| [Innenhof des Rathauses, bei Regen in der Aula]
+| [Es spielen: Bläserklasse, Gitarrenensemble, Streichorchester]
+| [Eintritt frei, um Spenden wird gebeten]
+| LG Anja
+Our company runs 12 depots and we need a safety poster for all of them. Headline: {Stop. Look. Then lift.} Below: [Report near misses to your shift lead or call 0800 555 0199]. Use warning yellow and ‹leave space at the bottom for a local phone number›.
+slides for the all hands: {Q3 results}. 1) [Revenue €4.2m, up 18%] 2) [Two new customers: Nordvik and Palmgren] 3) [Hiring: 3 engineers, 1 designer] 4) [What went wrong] 5) [Q&A]. keep it light, same blue as last time
+Deckblatt und 5 Folien für meine Bachelorarbeit-Verteidigung: "{Mikroplastik in Flusssedimenten der Weser}". [Motivation], [Methode], [Ergebnisse], [Diskussion], [Ausblick]. [Lena Hartwig, Universität Bremen, 11.02.2027]. Schlicht, kein Grün
+referat {dinosaurier} 4 folien: [wann haben sie gelebt], [was haben sie gefressen], [warum sind sie ausgestorben], [mein lieblingsdino ist der ankylosaurus]. [von emil klasse 3a] mit vielen bildern
+T-Shirts for the hen do please! Front: "{Bride's Bad Influences}", back should have the names [Jess, Kat, Moll, Fi and Auntie Bev]. hot pink shirts white text
+tote bag design for our bookshop: "{I like big books}" with [Dog-Eared Books, 4 Quay Street] underneath small. natural cotton, black print
+Etiketten für meinen Honig: {Sommertracht 2026}, [500 g], [Imkerei Wiesner, Dorfstr. 5, 19273 Teldau]. Rund wäre schön, goldgelb
+jam labels!! {Gran's Gooseberry}, [made July 2026], [keep in the fridge once open]. cute, handwriting font
+We'd like a wine list for our restaurant {Oak & Ember}
+| [White]
+| [Picpoul de Pinet 6 / 24]
+| [Grüner Veltliner 7.5 / 29]
+| [Red]
+| [Malbec 7 / 27]
+| [Pinot Noir 8.5 / 33]
+| [Glass 175 ml / bottle]. Dark background, ‹small caps if possible›
+Speisekarte {Imbiss Akropolis}
+| [Gyros mit Pommes 9,50]
+| [Gyros Pita 6,50]
+| [Bifteki 11,00]
+| [Bauernsalat 7,00]
+| [Tzatziki 3,50]
+| [Dienstag Ruhetag]
+| Blau weiß, ‹Preise rechtsbündig›
+{Cocktail menu} for my 40th. [Dark & Stormy], [Paloma], [Espresso Martini], and [for the drivers: Nojito]. [Everything is free, obviously]. It's [at mine on 6 Feb]. make it 70s
+I'm a dog groomer and I want to offer puppy packages. {Puppy's First Groom}: [bath, blow dry, nail trim and lots of treats], [£28]. [Ages 12 weeks to 6 months]. [Book on 07700 900 277]. [Pawsh Grooming]. Flyer A5 please, pastel, cute dog pic
+Physiotherapie Wendt: Visitenkarten. Vorderseite Name {Katrin Wendt}, [Physiotherapeutin und Heilpraktikerin]. Rückseite Adresse [Bahnhofstr. 40, 21614 Buxtehude], [Termine 04161 555 012], [termine@physio-wendt.example]. Türkis
+Thank-you card to our donors. Front: {Because of you}. Inside: [312 children learned to swim this year]. [With gratitude, the Blue Lane Trust]. Watercolour feel, no photos of children
+Trauerkarte. Außen: {In stiller Anteilnahme}. Innen: [Wir denken an euch und sind in Gedanken bei Heinrich]. [Familie Stolze]. Grau, ganz schlicht
+campaign for our {summer sale} - post, story, banner. [up to 50% off garden furniture]. [1 to 31 July]. [free delivery from 200 euro]. [Teak & Co.] yellow, sunny, ‹big percent sign›
+Web banner 970x250: "{Switch in five minutes}." [Brightwell Energy]. Button: [Get a quote]. No photos, our teal
+LinkedIn post: {We're hiring a Senior Data Engineer}. [Remote within the EU], [€75–90k], [4-day week possible]. [Apply by 15 March at jobs@nordlys.example]. No stock pictures of people high-fiving
+Stellenanzeige als Post: {Wir suchen dich!} [Elektroniker (m/w/d) für Gebäudetechnik], [38-Stunden-Woche], [Firmenwagen], [30 Tage Urlaub]. [Elektro Pohl], [Bewerbung per WhatsApp 0175 555 0166]. Kräftiges Orange, ‹gern ein Blitz›
+could you knock up something for the [allotment society], {plant swap} [sunday 16th may 10 till 12], [bring what you've got too much of], [tea 50p], [dogs on leads]. Gate code is 4471 but DONT put that on it
+Save the date, {Nadia and Oscar}, [21.08.2027], [Lisbon]. [invitation to follow]. terracotta, very simple, ‹maybe one olive branch›
+{Menükarte Hochzeit}, A5. [Vorspeise: Ziegenkäse mit Feige]. [Hauptgang: Rinderfilet oder Pilzrisotto]. [Dessert: Crème brûlée]. [Um Mitternacht: Currywurst]. [Sophie & Till, 12.06.2027]. Salbeigrün, zarte Schrift
+table plan poster for the wedding
+| [Table 1: Ann, Joe, Rosa, Pete]
+| [Table 2: Lily, Mo, Aunt Carol, Greg]
+| [Table 3: The Hendersons]
+| Title {Find your seat}. A2, eucalyptus leaves
+I teach swimming and I need a {timetable for the summer holidays}. [Beginners Monday and Wednesday 9.00], [improvers Monday and Wednesday 9.45], [grown-ups Friday 7 pm]. [Starts 20 July]. [Bring a towel and a snack]. Blue obviously
+{Timetable}
+| [Mon 17:00 Judo kids]
+| [Mon 18:30 Judo adults]
+| [Wed 17:00 Karate kids]
+| [Fri 19:00 Open mat]
+| [Dojo Nord, Speicherstraße 8]
+| A3, black, red accent, no dragons
+Kannst du bitte ein Plakat machen, dass {der Aufzug kaputt ist}. [Techniker kommt am Montag]. [Wir entschuldigen uns für die Unannehmlichkeiten]. [Hausmeister Yilmaz, 0160 555 0111]
+{The heating is off until Thursday}, please make a notice for residents. [There are electric heaters in the office], [first come first served]. [Sorry! Management]
+office fridge sign. {Label your food}. [Anything without a name goes on Friday at 5]. [yes even the cheese]. make it funny
+Bitte ein Schild fürs Büro: "{Nicht stören, Podcast läuft}". Rot, quer
+podcast artwork, show name: {Badly Drawn Maps}, subtitle: [geography for people who get lost], hosts [Ines & Callum]. muted colours, no microphones
+YouTube thumbnail: {I Lived On Soup For 30 Days}. ‹shocked face if poss›, bright yellow
+Hello! I'm organising a {car boot sale} for [the scouts]. [Sunday 9 May], [sellers from 7, buyers from 8.30]. [£8 a car], [£12 a van]. [Tilbury Green Recreation Ground]. [No dogs on the field]. Could you make a poster and a Facebook post? Cheers, Ray
+{Charity bake sale} [this Fri]!!! [11-1 canteen]. [everything £1]. [bring cash]. [all for the food bank]. poster pls, pink + sprinkles
+Bücherei-Plakat: {Vorlesestunde für Kinder ab 4 Jahren}, [jeden ersten Mittwoch im Monat um 16 Uhr]. [Diesmal: "Der Bär, der nicht müde war"]. [Ohne Anmeldung]. [Stadtbücherei Lindhausen]
+{Library closed Mon 3 May} [(bank holiday)]. [Return books in the box outside]. [Renew online any time]. A4 sign, large print please, many of our users have poor sight
+{Blood donation drive}. [Give an hour], [save three lives]. [Tuesday 19 January, 2 to 7 pm], [Civic Centre]. [Eat something first]. [Bring ID]. Red, clear, serious. Poster + square post
+{Erste-Hilfe-Kurs für Eltern}: [Samstag 6. Februar, 9 bis 15 Uhr], [45 € pro Person], [80 € pro Paar], [Familienzentrum Nord]. [Kinderbetreuung vorhanden]. [Anmeldung bis 29. Januar unter info@fz-nord.example]. Flyer, warm aber übersichtlich
+Hi! We run a tiny guest house and want a welcome card for the rooms: {Welcome to Fern Cottage}. [Wifi: FernGuest, password sleepwell22]. [Breakfast 8 to 10]. [Check-out 11]. [If anything's missing, knock on the blue door]. Cosy please
+Ferienwohnung {Hausordnung}: [Ruhe ab 22 Uhr]. [Müll bitte trennen]. [Nicht rauchen]. [Schlüssel bei Abreise in den Kasten]. [Familie Petersen wünscht einen schönen Urlaub!] Maritim, A4
+farm shop {opening hours} sign: [tues to sat 9-5], [sunday 10-2], [closed mondays]. [eggs always available from the honesty box]. [Lower Barn Farm]. rustic
+{Egg price list}. [Half dozen £1.80], [dozen £3.40], [duck eggs £2.20 for six]. [Honesty box, please be honest!] Hand painted look
+Plakat für Theaterstück: "{Die Physikerin}", [Schauspiel von Renate Olbrich]. [Premiere 9. Oktober, 20 Uhr], [weitere Vorstellungen 10., 16. und 17. Oktober]. [Theater am Deich]. [Karten 14 €, ermäßigt 9 €]. Schwarz, ‹ein Lichtkegel›, sonst nichts
+[Auditions!!] {The Wind in the Willows}, [Tilbury Players]. [Sunday 7 Feb, 2pm], [Scout Hut]. [All ages from 8 up], [no experience needed]. [Questions to Bernadette: tilburyplayers@mail.example]. autumn colours, hand drawn
+comedy night flyer. {Stand Up, Sit Down}. [Headliner Rosie Tate, plus Ahmed K and Big Len]. [thurs 26 nov 8pm upstairs at the Fox]. [tickets 9 quid adv / 11 otd]
+Vernissage-Einladung: [Karla Winterberg], {Schichten}. [Malerei und Collage]. [Freitag, 5. März, 19 Uhr]. [Galerie Raum 7, Torstraße 90]. [Es spricht Dr. Ute Lenz]. Postkarte, viel Weiß
+exhibition labels? no, a poster. Title: {What the Tide Left}. [Photographs by Gwen Prys]. [2–30 April], [Harbour Gallery], [open daily 10–4, free]. sea greens, one big photo of a beach
+We are a family-run garage. Please design an A5 flyer: {Winter check £29}. [Tyres, battery, lights, antifreeze]. [While you wait, with free tea]. [Doyle's Garage, Station Yard, 01632 960 744]. Nothing too flashy
+[Autohaus Werner]: Banner fürs Web 728x90. {Jetzt Reifen wechseln}, [ab 39 €]. [Termin online buchen]
+sticker for my van: {Mike's Mobile Bikes}. [We fix it at yours]. [07700 900 930]. round, orange
+Stickers for my laptop with the sentence "{It works on my machine}", green on black like an old terminal
+Poster for the coding club: {Make a game in one afternoon}! [For ages 10 to 14], [Saturday 23 January, 1 to 5 pm], [Makerspace Unit 6]. [Laptops provided, snacks too]. [£10], [free if money's tight, just ask]. pixel style
+infografik über Kaffee als Poster: {Vom Strauch in die Tasse}. 1. [Ernten] 2. [Waschen] 3. [Trocknen] 4. [Rösten] 5. [Mahlen] 6. [Brühen]. Braun und Creme, kleine Zeichnungen
+Carousel post: {How to repot an orchid}. Slide 1 that title. Slide 2 [Wait until it has finished flowering]. Slide 3 [Cut off the dead roots]. Slide 4 [Use bark, not soil]. Slide 5 [Water after a week]. soft purple
+5 insta posts for mental health week, one a day: {It's ok to cancel plans}. [Drink some water]. [Call a friend]. [Go outside for ten minutes]. [You're doing fine]. calm blues, no clipart
+Ich bin Heilpraktikerin und brauche einen Instagram-Beitrag. "{Atmen ist das Erste, was wir tun. Und das Erste, was wir vergessen.}" Keine Werbung, nur der Satz. Beige
+quote post: "{Nobody cares about your first draft.}" - [my editor]. black and white typewriter
+Happy birthday card for my boss Linda, not too personal. Front {Happy Birthday Linda}, inside [From all of us in Accounts]
+Anniversary card for my wife. We've been married 25 years. Front: {25 years and you still steal the duvet}. Inside: [I wouldn't swap you for a warm night. Love, Martin]. Please nothing with hearts.
+Glückwunschkarte zur bestandenen Prüfung: vorne "{Geschafft!}", innen "[Liebe Aylin, wir haben nie gezweifelt. Mama, Papa und Kaan]". bunt ‹mit Konfetti›
+new baby card: {its a boy}, [Rafael James Ortega], [3.4 kg], [2 January 2027, 4:12 am]. [everyone is well and nobody is sleeping]. light green, ‹a little fox?›
+Einladung {Klassentreffen Abi 1996!} [Samstag 18. September 2027, ab 18 Uhr], [Gasthof Zur Linde]. [Partner bleiben zu Hause] ;-) [Essen à la carte, jeder zahlt selbst]. [Anmeldung bei Frank bis Ende Juli: abi96@mail.example]. So im 90er Stil
+{Retirement party for Keith from Logistics} [after 38 yrs]! [Fri 26 March 4pm in the warehouse], [cake + speeches (short ones)]. Poster for the canteen. ‹There should be a forklift on it›. He's from Hull if that helps
+{Team offsite} agenda, 1 page. [9:30 Arrival and coffee]. [10:00 Where we are]. [11:30 Workshop: what we stop doing]. [13:00 Lunch]. [14:00 Walk]. [16:00 Wrap-up]. [Haus am See, 3 June]. Our brand colours
+Conference poster: {Small Boats, Big Data}. [Oceanography Symposium 2027]. [14–16 September, Bergen]. [Keynotes: Prof. Ida Solheim, Dr. Kwame Mensah]. [Call for papers until 1 April]. [smallboats.example]. Scientific, dark blue, no clip art please
+webinar banner for linkedin 1200x627: "{Payroll without tears}". [Live on 24 February, 11 CET]. [With Tomasz Zielinski, Head of Finance at Plenum]. [Free registration]
+Deck for a workshop on {feedback for new managers}. About 8 slides. [Why feedback fails], [The three-sentence rule], [Practice in pairs], [When to shut up], [Next steps]. I'm [Rachel Oduya]. Warm colours, no corporate blue
+Make slides from my notes: {bees are dying} because of [pesticides], [lost habitats] and [mites]. what can we do: [plant wildflowers], [no spraying], [buy local honey]. 5 slides, yellow
+flyer for {babysitting} [I am 16 and have a first aid course], [8 pounds an hour], [fridays and saturdays until midnight], [i live on Elm Road], [my name is Zoe], [mum's number 07700 900 142]
+{Putzhilfe gesucht}, [3 Std pro Woche], [Altbau 2. Stock], [16 € die Stunde], [gerne Minijob], [Hund vorhanden (lieb)]. [Tel. 0221 555 0178]. Kleiner Aushang für den Supermarkt
+{Wohnung gesucht!} [Wir, Lisa (Krankenschwester), Tom (Lehrer) und Baby Ida, suchen 3 Zimmer bis 1.100 € warm in Ehrenfeld oder Nippes]. [500 € Belohnung]. [lisa.tom.ida@mail.example]. Sympathisch, ‹mit Platz für ein Familienfoto›
+{moving sale} [everything must go]. [sofa 80], [desk 40], [lamp 10], [bike 60], [plants free to a good home]. [sat 10-4], [3rd floor 19 Ash Street, no lift sorry]
+Zoo poster please: {Come and meet Momo!} [Our baby elephant is 6 weeks old]. [Feeding time daily at 11 and 3]. [Children under 4 free]. [Hilltop Zoo]. colourful, for kids, ‹elephant drawing›
+film festival poster. {Short Long Night}. [24 films in 24 hours]. [Starts Sat 6 Feb noon]. [Kino Apollo]. [Bring a pillow]. b/w with one strong colour, your choice
+product launch video, 30 seconds. {Meet Pebble}. [The lamp that follows the sun]. [Wakes you gently]. [Dims itself at night]. [From 89 euros]. [In shops on 1 October]. [pebble.example]. slow, warm, piano music, no voiceover
+Werbespot für unsere Fahrschule 15 sek TikTok: "{Angst vorm Einparken? Wir auch. Damals.}" [Fahrschule Kramer], [erste Stunde geschenkt]. Lustig, schneller Schnitt
+Make a slideshow film for my parents' golden wedding, about 40 seconds, captions: {1976: a dance in Whitby}. [1980: along came Sue]. [1999: the caravan years]. [2026: still dancing]. soft music
+Hi, I have a market stall (cheese) and need price tags, nah actually one board: [Cheddar mature 2.40], [Brie 2.10], [Blue 2.80], [Goat 3.20], [all per 100 g]. {The Cheese Cart}. white on dark green, readable from 2 metres
+Hoodie for our rowing crew, navy. Back: {Pull Harder, Moan Later}. Left chest: [Kingsferry RC 2027]
+Mug design? If you can't then a sticker: {World's Okayest Accountant}. grey
+Bauchladen-Schild für Karneval: {Kamelle 1 Kuss}. Bunt, Glitzer
+Notice of {Annual General Meeting}. [The AGM of the Tilbury Green Residents' Association will be held on Monday 22 March 2027 at 7.00 pm in the Methodist Hall]. Agenda: 1. [Apologies] 2. [Minutes of the last meeting] 3. [Treasurer's report] 4. [Election of officers] 5. [Any other business]. Plain, A4, one page.
+Morning! Can we get something up for {Mother's Day}? [Afternoon tea for two £32], [Sunday 14 March], [sittings at 1 and 3.30]. [Booking essential on 01632 960 285]. [The Copper Kettle]. Florals but grown up
+boss wants a poster about {the new coffee machine}. [press once for espresso, twice for a long one]. [DO NOT press three times]. thx
+We're the PTA of Hazelwood Primary. Please design a flyer for our {Summer Fayre}: [Saturday 26 June, 12 noon to 4 pm]. [Bouncy castle, barbecue, raffle, plant stall]. [Entry 50p]. [Volunteers wanted, email pta@hazelwood.example]
+Elternbrief als Aushang: {Am 3. und 4. Mai ist die Kita wegen Fortbildung geschlossen}. [Notbetreuung bitte bis 20. April anmelden]. [Euer Kita-Team Zwergenland]. Freundlich, mit Sonne
+band: {THE QUIET CARRIAGE}
+| what: [album launch]
+| when: [thurs 11 march 7.30]
+| where: [Sidings Social Club]
+| how much: [free in, buy a record]
+| poster a3, like an old train timetable
+album artwork: "{Nine Rooms}" by [Ottilie Crane]. moody, blue, ‹a house at night›
+Please prepare a presentation on {the new data protection rules} for our staff. Sections: [What has changed]; [What you must do]; [What you must never do]; [Who to ask]. [Moore Whitfield LLP], [January 2027]. Sober.
+Bitte eine Visitenkarte: {Rechtsanwältin Dr. Mirjam Vogt}, [Fachanwältin für Familienrecht], [Kanzlei Vogt], [Domplatz 6, 99084 Erfurt], [Tel. 0361 555 0140]. Cremefarben, dunkelgrün.
+Hi, it's my lad's {christening} on [the 9th of May at 11 in St Mary's], [then sandwiches at the Crown]. Name's [Alfie George Brown]. Need an invite we can send on WhatsApp. Baby blue
+{schatzsuche} einladung für [lotte] [sie wird 6] am [12. märz von 14 bis 17 uhr] [treffpunkt spielplatz am kanal] [gummistiefel anziehen] [antwort an papa 0176 555 0133]
+Sign for our lemonade stand!!! {Lemonade 50 cents}. [Cookies 1 dollar]. [Made by Ruby and Sam]. Please make it yellow and don't use boring letters
+Seed deck, 8 slides, company name {Tidewell}. [We turn wastewater heat into warm homes]. [Problem: heat goes down the drain]. [Product: a box in the basement]. [Market 11bn]. [Pilot in Malmö saves 31%]. [Team of 6]. [Raising €1.5m]. [Contact ebba@tidewell.example]. Deep teal, no stock photos
+Need a launch teaser, vertical, 12 seconds. "{Your shower is heating your neighbour}." [Tidewell]. [Coming 1 March]. electronic music
+{Harvest Festival at St Botolph's}, [Sunday 3 October 10.30am]. [Please bring tins and packets for the food bank, not fresh food]. [Soup lunch afterwards, £4]. It's for the parish noticeboard so A4 please and not too busy.
+Evensong card for the pews. Front: {Welcome}. [Please silence your phone, not your singing]. Back: [Sundays 6 pm], [St Botolph's]. [Coffee after the service].
+Konfirmation! {Wir laden herzlich ein}: [Sonntag, 9. Mai 2027, 10 Uhr, Christuskirche], [anschließend Essen im Gasthaus Krone]. [Eure Leni mit Familie Baumann]. Blaugrau, modern, kein Kreuz
+Open house flyer: [Sunday 1–3 pm], {88 Linden Court, Unit 5}. [2 bed, 1 bath, roof terrace, new kitchen]. [$499,000]. [Agent: Carla Mendes, (555) 010-0199]. Modern, charcoal and white
+To let board: {TO LET}. [Office 120 sqm], [first floor], [parking for 3]. [Harper & Lyle 01632 960 518]
+{Reihenhaus zu verkaufen}, [5 Zimmer], [134 m²], [Garten nach Süden], [Baujahr 1998], [389.000 Euro VB], [von privat]. [Familie Ostermann 04321 555 019]. Flyer für die Nachbarschaft
+insta carousel for my yoga studio 4 slides: {new year new timetable} / [mornings 7am vinyasa] / [lunchtime 12.30 stretch] / [evenings 6pm yin]. [first class free]. beige and sage
+{Zumba}! [Jeden Mittwoch 19 Uhr], [Turnhalle Nord]. [Zehnerkarte 60 €, Schnupperstunde 5 €]. [Bitte Hallenschuhe mitbringen]. Ich brauch das als Story und Plakat, knallig
+{cup final sunday}!!! [westfield rangers u12 girls vs north end]. [ko 10.30], [county ground]. [wear red]. [parents bring oranges]
+Ergebnis-Post: {Rot-Weiß Hollern – TuS Ebbeke 2:2}. [Tore: Marx (12.), Yildiz (77.)]. [Nächstes Spiel Sonntag 15 Uhr zu Hause]
+{Our climbing wall is closed for resetting} from [Mon 8 to Wed 10 Feb]. [New routes on Thursday!] Poster for the entrance and a story, orange
+Create a 30 second ad for a cooking school. Scene 1: "{You can burn water}." Scene 2: "[We can fix that]." Scene 3: [Saturday classes from €49], [kochwerk.example]. Warm, jazzy music, no voice.
+Erklärvideo 45 Sekunden: {Wie trenne ich Biomüll richtig}? [Kein Plastik]. [Keine Knochen]. [Kaffeesatz ja]. [Zeitungspapier ja]. [Stadtwerke Lindhausen]. Ruhige Stimme, grün
+lost: {one blue mitten}, [knitted by my grandmother], [probably on bus 14 last monday]. [it has a small white star]. please please [call Ingrid 07700 900 818]
+{Schlüssel gefunden}! [Bund mit rotem Karabiner und Einkaufschip], [lag vor Haus Nr. 9]. [Abzuholen bei Weber, 3. Stock links]. Kleiner Aushang
+{Roommate wanted}. [Sunny room, 16 sqm, 540 incl. everything, from 1 April]. [We are Jo, Deniz and a very old cat]. [No couples please]. [Text 0157 555 0121]. make it look friendly, ‹tear-off strips would be great›
+> On Tue, Feb 2, Miriam wrote:
+| > Can you get a poster done for the lecture?
+| > "{Why whales sing}", [Dr. Pablo Reyes]
+| > [Thursday 18 February, 6.15 pm]
+| > [Lecture hall 3, free, all welcome]
+| > Thanks! M
+|
+| see above, A2, deep sea colours
+WG: {Betriebsausflug}
+| Hallo Frau Kern, bitte eine Einladung daraus machen. [Freitag, 11. Juni], [Treffpunkt 8.45 Uhr am Haupteingang]. [Mit dem Bus nach Wörlitz], [Gondelfahrt], [Mittagessen im Grünen]. [Rückkehr gegen 18 Uhr]. [Anmeldung bis 28. Mai bei mir]. Gruß, T. Lindner
+{Fire drill} notice. [When the alarm sounds: leave by the nearest exit, don't use the lift], [meet at the car park]. [Fire warden: Olu Bankole, ext. 214]. red white, iso style
+{quarterly update} slides pls: [agenda], [sales by region (north 1.2m, south 0.9m, online 2.4m)], [churn down to 3%], [new office in Utrecht], [questions]. Use our font if you can
+Poster for a scientific conference, A0. Title: {Moss as a memory of city air}. Authors: [L. Hartwig, J. Osei, M. Brandt]. Sections [Background], [Methods], [Results], [Conclusion]. [University of Bremen]. Light, readable from 2 m
+Mein Referat über {Vulkane}, 5 Folien. [Wie entsteht ein Vulkan]? [Berühmte Vulkane: Vesuv, Ätna, Krakatau]. [Leben am Vulkan]. [Quiz]! [Danke fürs Zuhören]. [Klasse 6a, Noah]. Rot und schwarz
+T-shirts for the volunteers: {ASK ME ANYTHING} on the back, little logo text "[Harbour Fest 27]" on the front. yellow shirts, black print
+Jutebeutel für unseren Unverpacktladen: {Ich bin mehrweg}. Unten klein: [Glas & Gut, Kiel]
+Label for my hot sauce. Name: {Regret}. Small print: [chillies, vinegar, salt, poor judgement]. [150 ml]. Black ‹with flames maybe›
+Candle stickers, round 5 cm. {Fig & Smoke}. [Burns 40 hours]. [Hand poured in Hull].
+{MENU}
+| [starters]
+| [leek and potato soup 6]
+| [crab on toast 9.5]
+| [mains]
+| [fish pie 15]
+| [mushroom wellington (v) 14]
+| [puddings]
+| [sticky toffee 7]
+| [service not included]. [please tell us about allergies]
+| [the Old Ferry Inn], make it look like a proper pub
+{Getränkekarte} fürs Vereinsheim: [Bier 0,5 l 2,80] / [Radler 2,80] / [Spezi 2,20] / [Wasser 1,50] / [Korn 1,50]. [Deckel werden am gleichen Abend bezahlt!] Grün-weiß
+{brunch} board: [eggs benny 11], [shakshuka 10], [pancakes w/ berries 9], [bottomless prosecco +18]. [sat & sun til 2]
+I'm a mobile hairdresser for older people. Postcard to leave at doctors': "{I come to you}." [Cut £18], [set £22], [chat free]. [Brenda, 07700 900 569]. Large print, soft colours
+Hundeschule Pfotenfreunde: {Welpenkurs ab 4. April}, [sonntags 10 Uhr, 8 Stunden 120 €]. [Leckerli inklusive], [Geduld mitbringen]. Flyer A6, fröhlich, gern mit Pfoten
+Get well card for Uncle Des, he broke his leg falling off a bar stool. Front: {Sit down for once}. Inside: [Get well soon you daft beggar, from everyone at the Fox]
+Weihnachtskarte für unsere Kunden: Außen "{Frohe Weihnachten}". Innen: [Danke für ein Jahr voller guter Aufträge]. [Wir sind vom 23.12. bis 6.1. im Urlaub]. [Ihr Team von Elektro Pohl]. Nicht kitschig, dunkelblau
+Black Friday campaign, 3 sizes: 1080x1080, 1080x1920, 1200x628. {One deal}. [One day]. [30% off every lamp on 27 November]. [lumen-store.example]. black and yellow
+Ad for our newspaper subscription: {Read less}. [Know more]. [4 weeks for €4, then €19 a month, cancel any time]. [derbote.example/test]. Banner 728x90 and 300x250. White, red accent
+We are hiring poster for the bakery window: {Baker wanted (the early kind}). [Start 3 am, finish 11 am]. [€17.50 an hour plus bread]. [Ask inside].
+{Azubi gesucht 2027: Tischler/in}. [Du magst Holz und stehst gern früh auf]? [Tischlerei Hansen, Am Hafen 2], [bewerbung@tischlerei-hansen.example]. Post und Plakat, Holztöne
+{Neighbourhood watch meeting} [tues 9 feb 7pm at no. 31 (Pat's]). [Bring a chair]. [We'll talk about parking, bins and the fox]. Just a simple note for letterboxes
+{Save our library!} [Sign the petition at the desk or at saveourlibrary.example before 30 April]. [2,000 signatures needed], [1,312 so far]. Poster, angry but polite
+Einladung zur Hauseinweihung: {Wir sind drin}! [Samstag 17. Oktober ab 17 Uhr], [Birkenallee 14]. [Stühle sind knapp], [Kissen mitbringen]. [Ina & Marlon]
+wedding sign for the bar, two signature drinks: {The Bride} [(gin, elderflower, lime)] and [The Groom (whatever is left)]. white on black
+Poster for my science museum: {Touch everything}. [Please]. [Open daily except Monday, 10 to 6], [kids free]. Primary colours, huge type
+Could you design a programme for the school play? "{Bugsy in Space}". [Cast: Bugsy – Leo K., Captain Zip – Amira D]., [The Moon – Year 3]. [Director: Mrs Fenwick]. [17 and 18 March, 6 pm]. [No photography during the show]. A5, starry
+Theater-Flyer: "{Kein Anschluss}". [Eine Komödie in zwei Zügen]. [4., 5. und 6. November, jeweils 19.30 Uhr]. [Kulturbahnhof]. [12 €]. [Vorverkauf in der Buchhandlung Ulrich]. DIN lang, bahnblau
+podcast cover pls. "{Dad, Are We There Yet}" - [a family travel show]. bright, road trip feel, square
+App screenshots for a bird song app: {Hear it}. [Name it]. [Remember it]. [Works offline]. The app is named [Chirrup]. 4 screens, soft green
+Voucher for my mum: {good for one garden day with me}, [I dig, you point]. [valid all of spring]. [love Hannah]. with tulips
+Morning! Can we get something up for {Easter}? [Lamb lunch for two £38], [Sunday 28 March], [tables at 12 and 2]. [Booking essential on 01632 960 344]. [The Copper Kettle]. Spring colours
+Hi! Could we have something for {Halloween}? [Pumpkin soup £5], [free sweets for anyone in costume], [Saturday 31 October]. [Café Luz]. Spooky but cute
+Hallo! Können wir was zum {Muttertag} haben? [Kuchen und Sekt für zwei 24 €], [Sonntag 9. Mai ab 14 Uhr]. [Reservieren unter 0221 555 0168]. [Café Sonnenschein]. Blumig
+Hi, it's my daughter's {first communion} on [the 18th of April at 10 in St Joseph's], [then lunch at the Swan]. Name's [Erin Kate Doyle]. Need an invite we can send by text. White and gold
+Hi, it's my dad's {70th} on [the 3rd of July at 2 in the scout hut]. Name's [Big Ken]. Need an invite for the family WhatsApp. Something with darts
+{pyjamaparty} einladung für [mia] [sie wird 9] am [20. märz ab 17 uhr bis sonntag früh] [schlafsack mitbringen] [antwort an mama 0176 555 0189]
+{kinoabend} einladung für [theo] [er wird 10] am [5. mai von 16 bis 20 uhr] [popcorn gibt es] [antwort an papa 0176 555 0102]
+{treasure hunt} invite for [leo] [hes turning 6] on [the 13th of june 2 to 5] [meet at the playground] [wear old clothes] [text dad 07700 900 256]
+insta carousel for my running group 4 slides: {three new runs} / [mondays 6.30am easy] / [wednesdays 7pm hills] / [sundays 9am long]. [coffee after]. grey and lime
+Ergebnis-Post: {FC Linden – SV Holm 0:0}. [Gelb: Maier (31.), Aydin (80.)]. [Nächstes Spiel Samstag 13 Uhr in Bergen]
+Result post: {Holm Rovers 4 – 2 Castle United}. [Goals: Dean 3, 19, Okoye 55, 88]. [Next: home to Marlow, Sunday 2pm]. Green
+{Our sauna is closed for repairs} from [Tue 2 to Thu 4 March]. [Free tea on Friday!] Poster for the entrance and a story, warm wood colours
+{Unser Freibad bleibt geschlossen} bis [einschließlich Mittwoch, 9. Juni]. [Danach mit neuer Rutsche!] Plakat für den Eingang, hellblau
+WG: {Wandertag}
+| Hallo Herr Roth, bitte eine Einladung daraus machen. [Mittwoch, 9. Juni], [Treffpunkt 8.15 Uhr am Bahnhof]. [Mit dem Zug nach Bergen], [Wanderung], [Picknick]. [Rückkehr gegen 16 Uhr]. Gruß, S. Ebert
+AW: {Weihnachtsfeier}
+| Liebe Anna, mach bitte einen Aushang daraus. [Donnerstag, 16. Dezember, 18 Uhr], [Kantine]. [Wichtelgeschenk bis 10 €]. [Anmelden bis 9. Dezember]. Danke dir, Jörg
+Fwd: {Boat trip}
+| Hi Sue, can you make an invitation out of this? [Friday 18 June], [meet 9.15 at Pier 2]. [Two hours on the water], [lunch on deck]. [Back by 3]. [Tell me by 11 June if you're coming]. Thanks, Neil
+{monthly report} slides pls: [visitors 12,400], [shop 31k], [complaints: 4, all about the toilets], [plans for june]. museum colours
+{Getränkekarte} für die Grillhütte: [Bier 2,50] / [Limo 1,80] / [Wasser 1,00] / [Schnaps 2,00]. [Flaschen bitte zurückbringen!] Rustikal
+{soup} board: [tomato 4], [pea and mint 4.5], [goulash 6], [bread is free]. [mon to fri til 3]
+{Save the night bus!} [Sign at the bakery or at nachtbus.example before 12 March]. [3,000 names needed], [2,210 so far]. Poster, loud
+{Rettet das Freibad!} [Unterschreibt an der Kasse oder auf freibad-retten.example bis 30. Juni]. [5.000 Stimmen nötig], [3.870 haben wir]. Plakat, laut aber freundlich
+{Stop the car park.} [Walk with us]. [Sunday 14 March, 2 pm, from the school to the bridge]. [Bring drums]. Placard and poster, white on red
+STOP! {Baustelle}. [Betreten verboten]. [Bauleitung: Herr Dorn, 0171 555 0136]. A2, gelb
+pls make smth for {pancake day} at the cafe. [pancakes 2 for 6], [free lemon], [tuesday 9 feb]
+pls make smth for our {bike sale}. [everything 20% off], [helmets half price], [only sat 13 march]
+hiya can I have a poster that says {we've moved to number 9}, [round the corner], [same coffee]. ‹arrow pointing right would be handy›. [Café Luz]
+can I have a sign that says {please knock}, [the bell is broken]. [number 14]
+{Bike check day} is on [Saturday]. [Bring your bike], [we bring the oil]. Poster for the school gate please, A3, ‹with a big happy wheel›. Thanks, Ned (caretaker)
+{Photo day} is on [Tuesday]. [Hats off], [smiles on]. Poster for the hall please, A3. Thanks, Mrs Hall (office)
+Sehr geehrte Damen und Herren, anbei der Text für den Aushang. {Fundsachen} [werden am Freitag an die Kleiderkammer gegeben]. [Abholung bis Donnerstag, 15 Uhr]. Danke, Sekretariat
+Hallo zusammen, hier der Text fürs Plakat. {Sporttag} [am Mittwoch, 16. Juni, 8 bis 13 Uhr]. [Sonnenhut und Trinkflasche nicht vergessen]. Danke, die Sportlehrer
+we need merch!! hoodie black, front: {THE TIN UNCLES} in wobbly letters, back: [tour dates york 3/5 hull 4/5 leeds 6/5]
+tshirt navy, front: {HOLM SWIM CLUB} in big letters, back: [names: Ann, Lee, Bo, Kit]
+{Poetry slam} every first Thursday. [Sign up from 6.30], [first poem at 7], [five minutes each], [no props]. [The Crown]. Poster in blue, hand-lettered
+Can you put together a one page flyer about pensions? "{Who pays for the cruise?}" [A free talk about retiring early]. [Tuesday 9 March, 6 pm, Marten & Kline]. [Please register by calling 020 7946 0388]. A little humour is fine, cartoons aren't.
+Einladung zum Vortrag: {Patientenverfügung leicht gemacht}. [Referentin: Dr. Ute Arndt]. [8. April 2027, 18.30 Uhr, Bürgerhaus]. [Mit anschließendem Gespräch]. [u.A.w.g. bis 1. April]. Seriös und knapp.
+need a {chore chart} for my kids Bea and Finn. [mon plants bea], [tue hamster finn], [wed bins bea], [thu table finn], [fri film night]. fun colours
+{Putzplan} für die WG: [Mo Bad Jana], [Mi Küche Kim], [Fr Flur Tom], [So keiner]. Bunt, A4
+Türschild Kinderzimmer: {Hier schläft Drache Ole}. [Bitte leise!] grün ‹mit Flügeln›
+Rollup banner, 85x200cm: {Loopcart}. [Boxes that come back]. [loopcart.example]. ‹Leave the bottom 30 cm free›. Green on white
+3 customer quotes as instagram posts please: "{It fits.}" [Hanna, Lund] / "[My dog sleeps on it.]" [Omar, Malmö] / "[Worth the wait.]" [Ulla, Ystad]
+{Advent teas!} [Every Sunday from 28 November to 19 December], [3 pm], [in the parish room]. [Mince pies and carols], [donations to the food bank]. [No need to book]. [St Anne's]. something warm
+Führung „{Wer wohnte hier?}“ mit [Dr. Ebeling], [Samstag 6. November, 14 Uhr], [Treffpunkt Brunnen]. [Festes Schuhwerk]. Plakat, herbstlich
+{Price reduced} flyer. [Now £399,000 (was £425,000)]. [3 Church Row, Marlow], [2 bedrooms, walled garden]. [Open viewing Sunday 11 to 1]. [Harper & Lyle]. navy and gold
+New class alert. {Bend & Breathe}, [Fridays 7 am]. [60 minutes]. [No mirrors, no rush]. [Ironworks Gym]. Story, soft
+Wir suchen {Platzhelfer!} [Einmal im Monat Netze flicken], [Kuchen ist frei]. [TC Ahrensfeld], [bei Interesse Uwe fragen]. Plakat fürs Clubhaus
+birthday video for my sister, 20 seconds: {Happy 40th Jo!} [Still late for everything]. [Still worth the wait]. [See you Friday]. funk music
+Video for the museum, 45 seconds, calm: {The old mill turns again}. [Restored by 60 volunteers]. [Open from 1 May]. [Please mind the steps]. [City of Lindhausen]
+Ein Film zum Jubiläum, so 30 sek: [1997: Eine Garage]. [2008: Der erste Laden]. [2027: Immer noch wir]. {Radhaus Kassel}
+{STOLEN} [Red scooter with a silver box], [taken from outside the gym on 3 March]. [£50 reward, no questions]. [07700 900 745]. make it black and loud
+{Entlaufen} [seit heute früh, unser Kater Anton], [schwarz, dick], [hört nur auf Thunfisch]. [Bitte anrufen: 0176 555 0151]. [Nähe Friedhof]. Danke!!
+{Selling my sofa}, [green velvet], [three seats], [80 or a good cake]. [You carry it]. [1st floor]. [Call June 07700 900 834]. notice for the laundry room
+Hey Sam, Jo here. For the noticeboard: {lift share to York!} [I leave Tue and Thu at 6.50 from the church], [back by 6]. [2 seats]. [3 quid a day]. [Jo 07700 900 311]. Ta!
+Betreff: Sommerfest
+| Hi, könnt ihr bitte ein Plakat machen? {Großes Sommerfest im Kleingarten}, [Samstag ab 14 Uhr]. [1. Preis: Grill]. [2. Preis: Gießkanne]. [Lose 1 €]. Danke und Grüße Ulf
+{Safety first!} [Goggles beyond this point]. [No visitors without a badge]. [Site manager: Ines Vogt, 0171 555 0144]. A2, weatherproof, orange
+Onboarding deck for new cleaners - 1 {welcome}, 2 [your first day], 3 [where the keys are], 4 [problems: call 0800 555 0166], 5 [payday is the 30th]. Simple english, big text
+Abschlusspräsentation Praktikum bei der Stadtwerke, 5 Folien. {Mein Praktikum}. [Wer bin ich]. [Meine Aufgaben]. [Was ich gelernt habe]. [Danke!] Von [Lina Sommer]. Blau und Weiß
+Science fair poster. Question: {Do worms like coffee?} [What I did: two boxes, one with coffee grounds]. [Result: yes]. [By Oskar, Year 4]. A2 ‹with space for photos›
+Aprons for the barbecue team: "{Well Done}". black, white text
+Mützen für den Chor, vorne nur das Wort {LEISE}
+tea labels, three kinds: {Peppermint}, [Camomile & Lemon], [Black]. [50 g each]. [Packed by Ida in Holm]. simple, kraft paper
+Getränkeetikett: {Holunderschorle vom Hof Brandt}, [0,5 l], [schmeckt nach Juni]. weiß
+pls make smth for {valentines} at the cafe. [heart shaped scones 2 for 5], [free tea refill if you come as a couple], [singles too!!] [sunday 14 feb]
+hiya can I have a poster that says {we've moved to number 22}, [same street], [same scones]. ‹arrow pointing left would be handy›. [The Copper Kettle]
+{Lost property day} is on [Friday]. [Anything not collected goes to charity]. Poster for the main corridor please, A3, ‹with a big sad sock›. Thanks, Julie (reception)
+Sehr geehrte Damen und Herren, anbei der Text für den Aushang. {Elternsprechtag} am [Donnerstag, 11. Februar, 15 bis 19 Uhr]. [Termine über die Klassenleitung]. [Bitte pünktlich sein, jedes Gespräch dauert zehn Minuten]. Danke, Sekretariat
+we need merch!! tshirt black, front: {WET CEMENT} in dripping letters, back: [tour dates bristol 2/4 cardiff 3/4 leeds 5/4]
+{Open mic every second Tuesday}. [Sign up from 7], [first act at 8], [ten minutes each], [no backing tracks]. [The Pelican]. Poster in purple, hand-lettered
+Can you put together a one page flyer about wills? "{Who gets the cat}?" [A free talk about making a will]. [Thursday 25 February, 6 pm], [Moore Whitfield LLP]. [Please register by calling 020 7946 0321]. A little humour is fine, clip art isn't.
+Einladung zur Mandantenveranstaltung: {Unternehmensnachfolge rechtzeitig regeln}. [Referent: RA Thomas Lohse]. [18. März 2027, 18 Uhr, Industrieclub]. [Mit anschließendem Empfang]. [u.A.w.g. bis 5. März]. Seriös und knapp.
+need a {chore chart} for my kids Ella and Max. [mon dishes ella], [tue bins max], [wed table ella], [thu dishes max], [fri pizza nobody works]. fun colours
+Türschild Kinderzimmer: {Hier wohnt Prinz Emil}. [Eltern bitte anklopfen]! blau mit Krone
+Hi team! Demo day next week. We need a rollup banner, 85x200cm: {Tidewell}. [Heat is too good to waste]. [tidewell.example]. ‹Leave the bottom 20 cm free›. Teal on white
+3 customer quotes as instagram posts please: "{It paid for itself in a year.}" [Jonas, Malmö] / "[I forgot it was there.]" [Amal, Lund] / "[My basement is warm now, oops.]" [Per, Ystad]
+{Lent lunches}! [Every Wednesday from 17 February to 24 March, 12.30], [in the church hall]. [Simple soup and bread], [donations to the night shelter]. [No need to book]. [St Botolph's]. something calm, purple is the colour of Lent
+Friedhofsführung „{Wer liegt denn da?}“ mit [Pfarrer Ebeling], [Sonntag 7. November, 14 Uhr], [Treffpunkt Haupttor]. [Festes Schuhwerk]. Plakat, herbstlich und nicht gruselig
+{Price reduced} flyer. [Now £550,000 (was £585,000]). [27 Orchard Rise, Tilbury Green, 4 bedrooms, garden, garage]. [Open viewing Saturday 10 to 12]. [Harper & Lyle]. navy and gold
+Slides for a valuation meeting with a seller: {what your home is worth}, [what sold nearby (3 homes, average 402k)], [our plan], [our fee 1.2%], [next steps]. [Harper & Lyle], clean
+New class alert. {Spin & Scream}, [Mondays 6.15 am]. [45 minutes]. [No phones, no mercy]. [Ironworks Gym]. Story, neon
+Wir suchen {Platzwarte}! [Einmal im Monat Rasen mähen], [Linien ziehen], [Bier ist frei]. [Tennisclub Lindhausen], [bei Interesse Jochen fragen]. Plakat fürs Clubhaus
+birthday video for my best friend, 20 seconds: {Happy 30th Nadia}! [Still the loudest in the room]. [Still the first to help]. [See you Saturday]. disco music
+Video for the town council, 60 seconds, calm: {Our river is coming back}. [Fish were counted in May: 11 species]. [Paths open in July]. [Please keep dogs on the lead]. [City of Lindhausen]
+Ein Film für unsere Hochzeit, so 30 sek: [2015: Sandkasten]. [Quatsch, WG-Küche]. [2019: Erster Urlaub, nur Regen]. [2027: Ja.] {Ida und Jasper}
+{STOLEN BIKE}. [Green Peugeot racer with a brown saddle, taken from outside the station on 8 Feb]. [£100 reward, no questions]. [07700 900 712]. make it red and shouty
+{Entlaufen} [seit gestern Abend], [unsere Hündin Wilma], [Dackelmix, braun, taub auf einem Ohr]. [Bitte nicht rufen sondern anrufen: 0176 555 0114]. [Nähe Stadtpark]. Danke!!
+{Selling my piano, upright}, [1962], [tuned last year], [300 or a good home]. [You move it]. [2nd floor]. [Call Agnes 07700 900 806]. notice for the music school
+Hey Lou, Dan here. For the noticeboard: {carpool to Leeds}! [I leave Mon-Thu at 7.10 from the bakery], [back by 5.45]. [3 seats]. [2 quid a day]. [No singing]. [Dan 07700 900 367]. Ta!
+Betreff: Tombola
+| Hi, könnt ihr bitte ein Plakat machen? {Große Tombola beim Feuerwehrfest}, [Samstag ab 15 Uhr]. [1. Preis: Ballonfahrt]. [2. Preis: Grill]. [3. Preis: ein Abend mit dem Kommandanten] ;) [Lose 2 €]. Danke und Grüße Basti
+{Safety first}! [Hard hats beyond this point]. [No visitors without a guide]. [Site manager: Frank Dorn, 0171 555 0180]. A2, weatherproof, yellow
+Onboarding deck for new drivers - 1 {welcome}, 2 [your first week], 3 [how to read the tour sheet], 4 [breakdowns: call 0800 555 0177], 5 [payday is the 28th]. Simple english, big text
+Abschlusspräsentation Praktikum bei Nordlys, 6 Folien. {Wer bin ich}. [Was macht Nordlys]. [Meine Aufgaben]. [Was ich gelernt habe]. [Was schiefging]. [Danke]! [Von Tarek Aziz]. Die Farben der Firma, blau und gelb
+Science fair poster. Question: {Does music help plants grow}? [What I did: two beans, one with Mozart, one without]. [Result: the quiet one was taller]. [By Maya, Year 5]. A2 ‹with space for photos›
+Aprons for the baking club: "{Flour Power}". sage green, white text
+Mützen für die Kellerkinder, vorne nur das Wort {LAUT}
+soap labels, three kinds: {Lavender}, [Oat & Honey], [Coal]. [100 g each]. [Made by Elsie in Whitby]. simple, kraft paper
+Getränkeetikett: {Rhabarberschorle vom Hof Petersen}, [0,33 l], [enthält nichts Überflüssiges]. rosa
+{Tasting menu}, [5 courses 65], [wine pairing 40]. [Oyster]. [Beetroot tartare]. [Turbot]. [Cheese]. [Burnt cream]. [Oak & Ember]. elegant on dark green
+{Mittagstisch KW 6}, [Mo Linsensuppe 6,90], [Di Gulasch 9,50], [Mi Spinatknödel 8,90], [Do Fisch 10,50], [Fr Milchreis 5,90]. [Metzgerei Vogel, 11.30 bis 14 Uhr]. Klassisch, mit Rot
+{kids party menu} sign: [dragon eggs (grapes)], [swamp juice], [pirate pizza], [treasure cake]. [For Poppy's 7th]. unicorn colours
+{Nail salon price board}. [Classic manicure 22]. [Gel 32]. [Toes 28]. [Gel removal 8 (free if we did it)]. [Cash or card]. Blush pink
+{Massagepraxis sucht Räume zur Untermiete}, [2 Tage pro Woche], [ruhig, mit Waschbecken]. [Angebote an Wendt, 04161 555 012]. Aushang
+Thank you note for the nurses on ward 7. Front: {You are the good kind of tired}. Inside: [Thank you for looking after Dad]. [The Okafor family]
+Mother's Day card, front: {Mum, you were right}. Inside: [about everything except the fringe. Love, Kat]
+Postkarte aus dem Urlaub für Oma: vorne {Grüße aus Borkum}, hinten [Liebe Oma, es regnet, aber das Eis ist gut. Deine Frieda]
+Spring campaign for our garden centre: poster A1, story, square post. {Dig in}. [3 for 2 on all herbs until 18 April]. [Free coffee on Sundays]. [Teak & Co].
+Banner for the homepage, 1600x400. "{New: repairs by post}." [Send it broken]. [Get it back whole]. Button "[How it works]". [groove.example]
+{Recruiting night shift pickers}. [£13.80/h + free bus]. [Start now]. [Text JOBS to 60555]. Ad for facebook and poster for the bus stop, high contrast
+Ehrenamt gesucht: {Lesepaten für Grundschulkinder}, [1 Stunde pro Woche], [Kekse gibt's auch]. [Infoabend 18.2., 19 Uhr], [Stadtbücherei]. Gelb, herzlich
+{Street party}!! [June 5th], [Elm Road closed 12-8]. [Bring a dish, a chair and your grandad]. [Band at 4 (The Late Apologies]). [Sign up for the cake table at no. 14]. bunting pls
+{Stop the bypass}. [March with us]. [Saturday 20 February, 11 am, from the market square to the town hall]. [Bring pots and pans]. Placard and poster, black on orange
+Invitation: {60 and still no plan}. [Party for Gerd], [Saturday 6 March from 7 pm], [Clubhaus Süd]. [No presents], [bring salad]. Retro brown and orange
+{hen weekend} itinerary, A5: [Fri 6pm drinks at Kat's]. [Sat 10am spa, 2pm lunch, 8pm dancing]. [Sun noon regret]. hot pink
+Art class flyer. {Draw badly with us}! [For people who stopped drawing at age nine]. [Tuesdays 7-9 pm], [£12 including wine]. [Studio Eight]. Teacher: [Gwen Prys]
+{Töpferkurs für Paare}. [Zwei Abende, vier Hände, eine Schüssel]. [19. und 26. Februar], [je 18.30 Uhr, 90 € pro Paar]. [Anmeldung: hallo@matsch.example]. Erdtöne, schlicht
+{Silent disco} at [the museum], [26 Feb], [9pm till late]. [Three channels], [two floors, one T-Rex]. [£15] / [£10 students]. [Over 18s only]. neon on black
+Poster fürs {Open-Air-Kino}: [Jeden Freitag im Juli], [Einlass 21 Uhr], [Film bei Dunkelheit]. [2.7. Der Leuchtturm]. [9.7. Nur Regen]. [16.7. Tante Inge haut ab]. [23.7. Überraschung]. [Decken mitbringen!] [Innenhof Rathaus]
+New podcast episode post. Episode 42: {Why maps lie}. [With Dr. Amara Lindqvist]. [Out now wherever you listen]. [Badly Drawn Maps]. same colours as the cover
+Store screenshots for Eselsohr, my book tracker: {Scan the barcode}. [Lend without losing]. [See what you read in 2026]. [No account needed]. cream and red
+make a certificate for [best in show at the dog fair]. Winner: {Sir Barksalot}. [Owner: Tom Petersen]. Date [12 June 2027]. ‹Judges sign at the bottom so leave two lines›. blue rosette look
+{Gutschein für einen Tandemsprung} [(den bezahle ich, springen musst du)], für [Leo zum 40.] [Einlösbar ab Mai]. Himmelblau
+A photo exhibition invite. {Faces of the Night Shift}. [Portraits by Ahmed Karimi]. [Opening Thursday 4 March 7pm], [Depot 3]. [Runs until 28 March]. black and white
+Reading corner sign for a primary school: {Shh, dragons reading}. A3, green, ‹with a dragon if you can draw one›
+pls make smth for {fathers day} at the pub. [pie and pint 12], [free pint for every dad with a bad joke], [sunday 20 june]
+bitte was für {halloween} in der bar. [kürbisbowle 4 €], [verkleidete bekommen ein shot], [samstag 31.10.]
+Hi team! Trade fair next week. We need a rollup banner, 85x200cm: {Brightbin}. [Waste knows where it belongs]. [brightbin.example]. White on green
+Hello all! Board meeting on Monday. We need one slide: {Costs are down 6%}. [Rent, power, paper]. Calm
+Führung „{Warum steht der Turm schief?}“ mit [Frau Dr. Arndt], [Samstag 8. Mai, 11 Uhr], [Treffpunkt Markt]. Plakat, sommerlich
+Lecture "{Who owns the moon?}" by [Prof. Ada Lind], [Monday 1 March, 6 pm], [Room 4]. Poster, dark
+Workshop "{Brot ohne Angst}" mit [Bäckermeister Vogel], [Samstag 10 Uhr], [45 €]. Flyer, mehlig
+Slides for a meeting with parents: {what your child learns this year}, [homework (20 minutes)], [our trips], [dates], [your questions]. [Class 3b], friendly
+Ein Film für Omas Geburtstag, so 30 sek: [1947: Ein Dorf]. [1968: Ein Moped, ein Opa]. [2027: Achtzig!] {Oma Trudi}
+{Summer menu} sign: [gazpacho], [grilled corn], [watermelon salad], [lemon ice]. [For Ida's wedding]. sunny colours
+{Barber price board}. [Cut 18]. [Beard 12]. [Both 26]. [Kids 10 (they get a sweet)]. [Cash only]. Black and white
+{Dog salon price list}. [Small 30]. [Medium 40]. [Huge 55]. [Biters plus 10]. Mint
+make a certificate for [best pumpkin at the village fair]. Winner: {Edna Thorpe}. [14.2 kg]. Date [9 October 2027]. ‹leave a line for the signature›. orange
+{stag weekend} plan, A5: [Fri 7pm curry]. [Sat 11am karting, 4pm pub, 9pm who knows]. [Sun 12 train home]. dark green
+Poster fürs {Hofkonzert}: [Jeden Samstag im August], [Einlass 18 Uhr]. [7.8. Die Fliesenleger]. [14.8. Kammerchor]. [21.8. Überraschungsgast]. [Kissen mitbringen!] [Hof Petersen]
+Poster for the {lecture series}: [Every Monday in March, 6 pm]. [1.3. Moss]. [8.3. Fog]. [15.3. Salt]. [Room 12]. quiet colours
+{Gutschein für einen Kochkurs} [(ich komme mit)], für [Jana zum 30.] [Einlösbar bis Dezember]. Tomatenrot
+{Voucher for a haircut} [(you need it)], for [Dad's 50th]. [Valid until June]. silly
+Quiet corner sign for a nursery: {Shh, bears sleeping}. A3, brown, ‹with a bear if you can draw one›
+Sign for the school garden: {Please don't eat the sunflowers}. A4, yellow
+Band names for the festival flyer: {Deichbrand Nord}, [Samstag: Die Fliesenleger, Kellerkinder], [Sonntag: Lou Sommer]. [Camping 10 €]. laut
+We need three signs: {Toilets}, [Exit], [Please queue here]. same look, A4
+Speech bubble posters for the hallway, 3 pieces: {Knock first}, [Ask twice], [Say thanks]. bright
+Post for our customers: {Thank you for 5 stars}. "[Best bread in town.]" [Miriam, Holm]. brown and cream
+2 Bewertungen als Post: „{Endlich ein Friseur, der zuhört.}“ [Anke, Kiel] / „[Ich komme wieder.]“ [Jens, Plön]. Schlicht
+Need a table talker for the cafe: {Try the rhubarb cake}! [Baked this morning by Sal]. [£3.90 a slice, vegan on request]. pink and green, folds in the middle
+we're running out of milk bottles, customers should bring them back. poster "{Bring back the bottles}", [20p each]. [Corner Dairy]. old school
+Good afternoon, we need an A4 poster reminding pupils that {phones stay in lockers from 8.40 to 3.15}. [Exceptions only with a note from Mr Dunne]. Friendly tone, please, and the school's maroon. Thank you, the office at Hazelwood Secondary
+Schulkiosk-{Preisliste}: [Brezel 0,90] / [Apfel 0,50] / [Käsebrötchen 1,60] / [Kakao 1,20]. [Nur passend zahlen!] [Klasse 9b]
+can you do an album release post, "{Wet Cement: Second Coat}" [out friday], [vinyl limited to 200], [link in bio], gritty grey
+Setlist for tonight pls, A4, huge: {Kettle Song}, [Moth Light], [Sorry Again], [Night Bus], [encore: Lullaby for a Toaster]. band name small at the bottom [Mim & the Moths]
+We invite our clients to a breakfast seminar: {Contracts that hold}. [Speaker: Dr. Helena Vasquez-Moore]. [Wednesday 3 March, 8.00 to 9.30], [Moore Whitfield LLP, 9 Chancery Row]. [RSVP by 24 February]. Restrained, dark grey and cream.
+Kanzleischild, 40 x 30 cm: {Brückner & Lohse}, [Rechtsanwälte und Notar, 2. Obergeschoss], [Termine nach Vereinbarung]. Messingoptik
+Dad here again... Poppy's {swimming certificate} please! [Poppy Marsh swam 50 metres without stopping (well, one stop)]. [6 March 2027]. [Coach Lindy]. Blue ‹with fishes›
+Einladung {Übernachtungsparty!} [Jonas und Finn], [Freitag 18 Uhr bis Samstag 10 Uhr], [Zelt im Garten], [Taschenlampe nicht vergessen]. [Eltern dürfen nach Hause]. Dunkelgrün
+Slide for the investor update: [ARR €1.2m (+40%)], [churn 2.1%], [runway 18 months], [next: Copenhagen]. Title {January update}. Tidewell teal
+Hiring post: {Founding engineer at Tidewell}. [You like pipes and Python]. [Malmö or remote]. [Equity and decent coffee]. [ebba@tidewell.example]
+St Botolph's is looking for {bell ringers}. [No musical talent required, just two arms]. [Practice Thursdays 7.30 pm]. [Speak to Judith]. Poster for the porch, A4, a bit of humour
+{Remembrance Sunday service}. [14 November, 10.45 am at the war memorial]. [Please gather in silence]. [Wreaths may be laid after the hymn]. Poppy red, otherwise black and white
+{Taizé-Andacht im Kerzenschein}, [jeden zweiten Freitag], [19.30 Uhr], [Kapelle Oberlinden]. [Warme Decken liegen bereit]. Schlicht, dunkelblau, viel Ruhe
+Brochure cover for a new development: {The Maltings}. [Nine town houses by the river]. [From £465,000]. [Show home open from 1 May]. [Harper & Lyle]. classy
+Instagram story for a {flat viewing}: [Tomorrow, 5 pm]. [2 rooms, 58 m², balcony to the yard]. [Torstraße 14]. [First come, first served]. [Rautenberg]
+Personal trainer here. Before/after doesn't sell, honesty does: "{You'll hate me on Tuesday. You'll thank me in June}." [10 sessions €450]. [Ask for Deniz]. Poster, black, one colour
+{Rückenkurs startet wieder}. [8x mittwochs 18 Uhr]. [Kasse zahlt bis zu 80 %]. [Physio Wendt]. Story + Aushang, Türkis
+{Fishing club AGM moved!!} [now 18 March not 11 March]. [same place, the Anchor, 7pm]. [bring your subs (£25)]
+A little film for the shop screen, no sound, 20 sec, landscape. {New frames are in}. [Free eye test in March]. [Sander Optics, Marktplatz 2]. [Try them on!]
+trailer for our school play, vertical 25 secs: {She wanted to fly}. [He wanted lunch]. [Bugsy in Space]. [17 and 18 March, 6 pm, main hall]. dramatic music lol
+Ein kurzes Video als Dankeschön an unsere Spender, 30 Sekunden: {Ihr habt 8.412 Euro gespendet}. [Davon kaufen wir ein neues Dach]. [Tierheim Lindhausen sagt Danke]. Freundliche Musik
+{Has anyone seen our garden gnome?} [Answers to Norbert], [red hat, one ear missing], [gone since New Year's Eve]. [Reward: a cake]. [Tel 07700 900 229]. Missing poster, serious font
+{Wer hat am 3.2. den Unfall Ecke Lindenstraße/Am Markt gesehen?} [Weißer Transporter gegen rotes Fahrrad, etwa 17.20 Uhr]. [Bitte melden: 0171 555 0188]. Zeugenaufruf A4, sachlich
+{giving away 2 guinea pigs}, [Salt and Pepper], [brothers, must stay together], [cage included], [only to people with a garden]. [text Mel 07700 900 503]
+Hi design team
+|
+| Can you make the below into something nice for the canteen screen (1920x1080)?
+|
+| {Meat-free Monday starts on 1 February}
+| [Try the lentil bolognese]
+| [First 50 get a free dessert]
+|
+| Cheers
+| Marcus
+Von: Sekretariat
+| An: Grafik
+| Wir brauchen bis morgen ein Schild "{Prüfung! Bitte Ruhe}", [Raum 204 bis 210], [Montag 8 bis 13 Uhr]. Danke vorab, Frau Köhler
+{Price increase} notice :( [From 1 March our coffee costs 20p more]. [We held out as long as we could]. [Thank you for understanding, Gina]. small sign by the till
+{Sales training deck}, 6 slides: 1. [Listen first] 2. [Ask why twice] 3. [Never badmouth the competition] 4. [Silence sells] 5. [Send the summary the same day] 6. [Over to you]. company orange
+Vortrag für den Imkerverein, 7 Folien: {Die Varroamilbe}. [Was sie ist]. [Wie man sie erkennt]. [Behandlung im Sommer]. [Behandlung im Winter]. [Was nicht hilft]. [Fragen und Honigbrot]. [Von Karl Wiesner]
+my science project is about {shadows}. 4 slides. [what is a shadow] / [why are they long in the evening] / [my experiment with a torch and a spoon] / [thank you]. [by Omar year 4]
+Running vest for charity run: front "{Team Otter}", back "[I'm only here for the banana]". teal
+Schürze zum 60.: {Grillmeister außer Dienst}. dunkelgrau, weiße Schrift
+beer label please. {Foghorn Stout}, [6.1%], [440 ml], [brewed in Whitby by two brothers who don't speak]. navy + cream
+Teelicht-Banderole: {Danke, dass ihr da wart}. [Ina & Marlon, 17.10.2026]. Creme
+{Sunday roast menu}. [Beef 17], [chicken 15], [nut roast 14], [all with Yorkshires and too much gravy]. [Kids half price]. [12 till it's gone]. [The Fox]
+{Eiskarte!} [Kugel 1,60]. [Spaghettieis 7,50]. [Bananensplit 8]. [Affogato 4,50]. [Sahne extra 0,80]. [Eiscafé Venezia], retro, rosa und türkis
+{Coffee cart price list} for weddings: [up to 50 guests £350], [up to 100 guests £550], [each extra hour £80]. [Oat milk included]. [Bean There]. A5, elegant
+Ich biete {Hilfe bei der Steuererklärung für Rentner} an, [40 € pauschal], [auch Hausbesuche]. [Herr Adam, früher Finanzamt]. [0361 555 0177]. Flyer, große Buchstaben
+Dear Mum and Dad, thank you for the wedding. - we want this as a card, outside: {Best. Party. Ever.} inside: [Thank you for everything, especially the bar]. [Ruth and Sam]
+new year's card for neighbours: front {Same street, new year}. inside [Soup at ours on 2 January, from noon]. [The Hendersons, no. 8]
+Karte zum Ruhestand für Herrn Baumann, vorne: {Nie wieder Montag}. Innen: [Danke für 34 Jahre Geduld mit uns]. [Die 7b von 1998 bis heute]. Grün
+Launch campaign for our oat drink: poster, story and a 728x90 banner. {Moo-free}. [New in the fridge from 5 April]. [1.99]. [oatsy.example]. milky white and blue
+Banner ad 300x250: {Your roof could pay rent}. [Check yours in 2 minutes]. [Brightwell Energy]. button [Start]
+Election poster. {Nora Beck for mayor}. [Buses that come]. [Schools that don't leak]. [Vote on 9 May]. green, no photo of me please
+Kandidatin Kita-Beirat: {Wählt Aylin}! [Mehr Gemüse], [weniger Papierkram]. [Abstimmung Donnerstag an der Garderobe]. Aushang, fröhlich
+{Ladies night at the bike workshop}. [Learn to fix a puncture, get a beer]. [Thurs 25 Feb 7pm]. [12 places, free]. [Doyle's Garage]. not pink!!
+{Whisky tasting in aid of the lifeboats}: [six drams], [one lifeboat captain], [£35]. [Friday 5 March, 7.30], [Harbour Hotel]. [Over 18]. [Book at reception]. deep amber
+Dorfkino zeigt: {Das Haus am Deich}. [Freitag 20 Uhr], [Feuerwehrhaus], [Eintritt frei], [Popcorn 1 €]. [Bitte eigene Stühle mitbringen]. Plakat nostalgisch
+Baby shower sign. {Oh baby}! [Guess the weight, win a cactus]. [Ines & Joao]. mint
+{Wedding programme}, A5: [2.00 Guests arrive]. [2.30 Ceremony under the oak]. [3.30 Tea and terrible speeches]. [6.00 Dinner]. [8.00 Dancing until the neighbours call]. [Nadia & Oscar, 21 August 2027]. terracotta
+Exhibition poster: {MUD}. [Ceramics by nine potters]. [6–27 March]. [Old Corn Hall, Ludbury]. [Wed–Sun 10–4]. [free]. clay tones, massive title
+{Lesung mit Musik}: [Karla Winterberg liest aus "Schichten"], [am Cello Li Na Petersen]. [Donnerstag, 11. März, 20 Uhr], [Buchhandlung Ulrich]. [Eintritt 8 €], [Wein aufs Haus]. Bordeaux
+{Quiz night AGAIN} (people asked). [Last Thursday of the month, 8pm], [the Fox], [max 6 per team], [£2 each], [winner takes the pot]. Same look as before but green
+Podcast teaser post: "{Do maps need north}?" [New episode on Thursday]. [Badly Drawn Maps with Ines & Callum]. muted blue
+Play store pictures for Lull: {Fall asleep faster}. [Stories read by real grandmothers]. [Works without internet]. [7 days free]. night blue
+award for our receptionist: {Julie Harper}, [Queen of the Lost Property Box 2026], [presented by everyone who ever lost a glove]. gold, over the top
+Voucher: {One evening of silence}. [For Katrin], [from your three loud children]. [Valid on any Sunday]. Watercolours
+{Hallenbad Sonderöffnung} in den Ferien: [Montag bis Freitag 7 bis 21 Uhr], [Wellenbetrieb um 15 Uhr], [Kinder 2 €]. [Schwimmflügel gibt's an der Kasse]. Blau, groß, freundlich
+Good morning, we need a notice reminding parents that {nobody may park in the bus lane}. [Exceptions only with a blue badge]. Friendly tone, please, and the school's green. Thank you, the office at Holm Primary
+Guten Tag, wir brauchen einen Aushang, der daran erinnert, dass {Fahrräder in den Keller gehören}. [Ausnahmen nur nach Absprache]. Freundlicher Ton bitte. Vielen Dank, Ihre Hausverwaltung
+Please remind everybody that {the gate closes at 9 pm}. [Latecomers ring the bell]. A4, plain. Thanks, the wardens
+Pausenverkauf-{Preisliste}: [Waffel 1,00] / [Obst 0,50] / [Tee 0,80]. [Becher bitte zurück!] [Klasse 7a]
+Schwimmbadkiosk-{Preise}: [Pommes 3,00] / [Eis 1,50] / [Wasser 2,00]. Blau
+Mum here again... Leo's {judo certificate} please! [Leo Marsh earned his yellow belt on the second try]. [13 March 2027]. [Coach Hiro]. White and yellow
+Dad again. Mia's {reading award} please! [Mia Sato read 40 books and one menu]. [June 2027]. Purple
+Einladung {Sommerparty!} [Lena und Kim], [Samstag ab 17 Uhr], [im Hof], [Badehose nicht vergessen]. Türkis
+Einladung {Halloweenparty!} [Bei Ole], [31. Oktober, 18 Uhr], [Verkleidung ist Pflicht]. Schwarz-orange
+Slide for the board: [members 412 (+9%)], [income £38k], [new boats: 2], [next: the roof]. Title {Spring report}. Club blue
+One slide please: [sales 1.4m], [returns 3%], [team 22]. Title {May in short}. Orange
+Instagram story for a {house viewing}: [Sunday, 11 am]. [5 rooms, 140 m², cherry tree]. [Birkenallee 6]. [Bring your questions]. [Rautenberg]
+{Yoga startet wieder}. [6x montags 20 Uhr]. [Kasse zahlt bis zu 75 %]. [Praxis Hände & Zeit]. Story, Salbei
+{Choir practice moved!!} [now Wednesday not Tuesday]. [same room, same time, 7.30]. [bring the red folder]
+{Training fällt aus!!} [nicht Dienstag, sondern Donnerstag]. [gleiche Halle, 18 Uhr]. [Bringt Wasser mit]
+A little film for the waiting room screen, no sound, 30 sec, landscape. {Your eyes are talking}. [Free check in May]. [Sander Optics]. [Ask at the desk!]
+{Has anyone seen our scarecrow?} [Goes by Gerald], [straw hat, no legs], [gone since Sunday]. [Reward: cabbage]. [Tel 07700 900 274]. Missing poster, very serious
+{Has anybody found a silver ring?} [Lost at the pool on 4 March]. [It was my mother's]. [07700 900 529]. Poster
+{Wer hat unseren Bollerwagen gesehen?} [Rot, quietscht], [seit Samstag weg]. [Bitte melden: 0171 555 0157]. Aushang A4
+{Wer hat am 12.4. das rote Auto zerkratzt?} [Parkplatz Südbad, gegen 15 Uhr]. [Hinweise an 0171 555 0163]. Zeugenaufruf A4, sachlich
+{giving away four kittens}, [two grey, two striped], [8 weeks old], [only in pairs]. [text Jo 07700 900 587]
+{Zu verschenken: Kaninchenstall}, [zwei Etagen], [nur Abholung]. [Familie Roth 0711 555 0126]. Zettel
+Hi design team
+|
+| Could you make the text below into something nice for the lobby screen (1920x1080)?
+|
+| {Walk to work week starts on 3 May}
+| [Count your steps]
+| [The winner gets a day off]
+|
+| Cheers
+| Anja
+Hello studio
+|
+| Please turn this into a poster for the kitchen (A3):
+|
+| {Fridge clean-out on Friday}
+| [Label it or lose it]
+|
+| Best
+| Tom
+Hallo Grafikteam
+|
+| Könnt ihr das hier bitte schön machen für den Bildschirm am Empfang (1080x1920)?
+|
+| {Sommerfest am 2. Juli}
+| [Ab 15 Uhr im Innenhof]
+| [Bitte bis 20. Juni anmelden]
+|
+| Viele Grüße
+| Sabine
+Von: Verwaltung
+| An: Grafik
+| Wir brauchen bis Freitag ein Schild "{Lieferanten bitte klingeln}", [Tor 2], [werktags 7 bis 15 Uhr]. Danke vorab, Herr Ebert
+{Price change} notice :( [From 1 May a haircut costs £2 more]. [We still don't charge for gossip]. [Thank you for understanding, Lou]. small sign by the mirror
+{Preiserhöhung}: [Ab 1. April kostet das Brötchen 5 Cent mehr]. [Danke für Ihr Verständnis, Familie Hinrichs]. kleines Schild für die Theke
+my science project is about {magnets}. 4 slides. [what is a magnet] / [what sticks and what doesn't] / [my experiment with a fridge] / [thank you]. [by Ruby year 3]
+mein projekt über {wolken}. 4 folien. [wie entsteht eine wolke] / [welche arten gibt es] / [mein experiment mit einem glas] / [danke]. [von paul klasse 4]
+Running vest for the park run: front "{Team Tortoise}", back "[Please overtake on the left]". green
+Shirt for my brother: front "{Player 1}", back "[Out of coins]". black
+Laufshirt fürs Team: vorne „{Team Schnecke}“, hinten „[Wir kommen an]“. grün
+Schürze zum 50.: {Chef am Grill, sonst nirgends}. schwarz, weiße Schrift
+Mug for dad's 70th: {Still hot}. red
+{Eisbecher!} [Erdbeer 6,50]. [Schoko 6]. [Kinderbecher 3,50]. [Eiscafé Lido], retro, rosa
+{Carvery}. [Small 9, large 13]. [Crackling while it lasts]. [Under 10s half price]. [Sundays 12 till 4]. [The Swan]
+Ich biete {Computerhilfe für Senioren} an, [30 € die Stunde], [komme ins Haus]. [Frau Lenz, früher Lehrerin]. [0361 555 0149]. Flyer, große Buchstaben
+I offer {help with forms and letters}, [£10 each], [home visits too]. [Mr Rao, retired clerk]. [07700 900 168]. Flyer, large letters
+we want this as a card, outside: {Well. That. Happened.} inside: [Thank you for coming to our very wet wedding]. [Bo and Ann]
+We want this on a poster, big: {No. Means. No.} [Talk to Ms Hall, room 6]
+Launch campaign for our iced tea: poster, story and a 970x250 banner. {Chill, literally}. [In shops from 3 May]. [€1.49]. [teesy.example]. peach and green
+Banner ad 300x250: {Your old bike has plans}. [Sell it in a day]. [Rückenwind]. button [Sell now]
+Banner 300x600: {Heizkosten runter}. [In 3 Minuten prüfen]. [Stadtwerke Ahrensfeld]. Knopf [Prüfen]
+{Ceremony programme}, A5: [1.30 Doors]. [2.00 Vows]. [2.30 Cake]. [5.00 Band]. [Ruth & Sam, 4 September 2027]. sage
+{Ablauf}, A5: [14.00 Trauung]. [15.00 Sekt]. [18.00 Essen]. [20.00 Tanz]. [Jule & Marten, 19.6.2027]. Leinen
+{Lesung}: [Greta Ohm liest aus "Nur Wolken"], [am Klavier Ben Sato]. [Freitag, 5. März, 20 Uhr], [Stadtbücherei]. [Eintritt 6 €]. Hellblau
+{Reading with music}: [Agnes Thorne reads from "Small Hours"], [on harp: Lea Wolf]. [Friday 12 March, 8 pm], [Marlowe Books]. [£6, wine included]. Burgundy
+{Karaoke night AGAIN} (sorry neighbours). [First Friday of the month, 9pm], [the Crown], [no power ballads before 10]. Same look as before but pink
+Tattoo studio here, {flash day} on [friday the 13th]! [Small designs €80], [first come first served], [doors at 11], [no phone bookings]. [Ink & Anchor, Hafenstr. 7]. black only
+I drive a taxi and want a card for the back seat. {Your driver today is Yusuf}. [Ask me about the best kebab]. [Tips make me sing]. [Cab 414]
+hello dear, I am 78 and my grandson says you can do this. I need a sign for my {knitting table} at [the church fair]. [Socks 6 pounds], [hats 8 pounds], [tea cosies 10]. [All by Edna]. Thank you so much
+Strike notice: {We walk out on Tuesday 2 March from 6 am}. [Meet at gate 3]. [Bring your vest]. [Fair pay now]! Union red
+Hofladen-Schild: {Frische Kartoffeln}, [5 kg für 4 €]. [Geld bitte in den Kasten]. [Hof Brandt]. Holzoptik
+dentist reminder postcards. {Time to smile again}! [Your last check-up was six months ago]. [Call 01632 960 177 to book]. [Mill Street Dental]. mint green, no scary teeth
+We need a {menu} for the school canteen [week 12]: [Monday pasta bake], [Tuesday chicken wraps], [Wednesday jacket potatoes], [Thursday curry], [Friday fish and chips]. [Fruit every day]. Child friendly, with colours for each day
+Plakat für den {Seniorennachmittag}: [Kaffee, Kuchen und Akkordeon]. [Donnerstag, 25. Februar, 14.30 Uhr], [Gemeindesaal]. [Fahrdienst unter 04321 555 088]. Große Schrift, freundliche Farben
+Film poster for my short film. {GRAVEL}. [A film by Noor Haddad]. [Starring Tove Lind and Sam Achebe]. [Coming this autumn]. Dusty orange, lots of sky
+make me an insta post: {my etsy shop is back}!! [new earrings every sunday at 6pm]. shop name [Little Brass]. [link in bio]. gold on dark green
+Can you design a birth announcement? {Twins!} [Ada and Miles], [2.4 and 2.6 kg], [9 February 2027]. [Both loud]. [Love, Hanna and Jim]. Soft grey
+Trauungsheft Titel: {Kirchliche Trauung von Sophie Lang und Till Berger}, [12. Juni 2027], [St. Nikolai]. Salbei, feine Linien
+Flyer: {Learn to sail in a week}. [Age 10 to 99]. [5 days], [£290, boats and wetsuits included]. [July and August]. [Kingsferry Sailing School], [kingsferrysail.example]. nautical but modern
+Pitch for the parish council about a {new playground}, 6 slides: [the old one is closed], [what children want (we asked 84)], [three designs], [what it costs £62k], [who pays], [please say yes]
+Safety card for our climbing hall: {Check your knot}. [Check your partner]. [Check again]. A5, orange
+Video 15s square for our donut shop: {Warm at 7}. [Gone by 10]. [Hole Foods, Dock Road]. fast cuts funk music
+Unser Chor fährt nach Riga und braucht Geld: {Benefizkonzert} am [Samstag, 20. März, 18 Uhr], [Pauluskirche]. [Eintritt 10 €], [Häppchen inklusive]. Plakat, baltisches Blau
+Our cat cafe has {new rules}. [Don't wake sleeping cats]. [No flash]. [Wash your hands]. [Mr Biscuits bites]. A4, cute but readable
+business cards for a tree surgeon. {Rob Hale}, [Hale & Hearty Trees], [fully insured], [07700 900 641], [free quotes]. bark brown
+A sticker for our reusable cups: {I've had 100 coffees and no lid}. round
+Notice to all tenants. {The bike room will be cleared} on [15 March]. [Please label your bike by then]. [Unlabelled bikes go to charity]. [Elm Court Management]. Plain
+Podcast: {Die Nachbarn}. Cover in Quadrat, ‹eine Klingelleiste wäre super›. [Von und mit Jule Marten]
+Can you do slides explaining our {recycling scheme} to tourists: [Blue bin paper], [yellow bin plastic], [brown bin food], [deposit bottles back to the shop]. Short words. ‹Icons if you have them›.
+{Garage sale} sign, HUGE: [Everything must go], [Saturday 8 to noon], [12 Birch Road], [follow the balloons]
+Gesucht: {Oma für Sonntage}. [Wir sind drei Kinder, ein Hund und viel Kuchen]. [Melde dich bei Familie Yildiz, 0163 555 0119]. Aushang, herzlich
+Poster for our running event, "{The Long Way Round}", [42 km or 12 km], [Sunday 11 April], [start 9 am], [Lighthouse car park], [£25], [register by 1 April] at [longwayround.example]. sea blue, ‹one line drawing of the route›
+Greeting card: front {Sorry I forgot your birthday}, inside [I also forgot the present]. funny, red
+{Summer reading list} for [year 7], A4: [The Tin Boat], [Maps for Beginners], [Nobody's Dragon], [The Last Lighthouse Keeper]. [Read two]. [Tell us which one you hated]. [Ms Okoye, library]
+Wahlplakat Schülersprecherin: {Lina hört zu}. [Wirklich]. [Klasse 10b]. Lila, groß
+LinkedIn carousel, 4 slides: {I got fired on a Monday}. [Three things I learned]. [Ask for the reason in writing]. [Tell your friends the same day]. dark blue and serious
+make a poster for the lost and found box that says {if it's still here on friday it's mine}. [signed the caretaker]
+Restaurant week flyer: {3 courses for 29 euros}. [1 to 7 March]. [Olive Branch, Quay Street 9]. [Reserve at olivebranch.example]. Please put the price really big
+Exhibition label 10x15: {Mara Vogel}, [Ohne Titel (Küche]), [2024], [Öl auf Leinwand], [120 x 80 cm], [Privatbesitz]. weiß, klein
+I'd like an ad for my {childminding}: [two places free from April], [ages 1 to 4], [garden], [home cooked lunch], [8 am to 5 pm]. [Ofsted registered]. [Tanya, Elm Road]. Warm yellow
+App Store Bilder für unsere Müll-App: {Nie wieder Tonne vergessen}. [Erinnert am Abend davor]. [Für 4.000 Orte]. [Kostenlos]. Name: [Tonnja]. grün
+Birthday banner for grandpa, 2m x 50cm: {90 years young}, [Opa Willi]! blue and silver
+{Concert programme} A5 for the string quartet: [Haydn, Quartet in D]. [Interval]. [Borodin, Quartet No. 2]. [Players: Ida Moss, Jo Park, Ben Sato, Lea Wolf]. [St Luke's, 14 March, 5 pm]
+Hallo! Für den Kindergarten: {Läuse sind da}. [Bitte heute Abend Köpfe kontrollieren]. [Kein Grund zur Panik]. [Danke, die Igelgruppe]. Aushang A4, bitte ohne Bild von Läusen
+Post for our bike courier company. {We deliver in 45 minutes or we sing}. [Inner city only]. [0800 555 0121]. [Pedal Post]. neon yellow, grey
+Invitation to my book launch. {The Year of Small Fires} by [Agnes Thorne]. [Wednesday 17 March, 7 pm], [Marlowe Books]. [Reading, wine and nervous author]. A6, ember colours
+Barber here, {walk-in day} on [saturday the 6th]! [Fades €15], [doors at 9], [no bookings]. [Sharp Corner, Dock Road 3]. black and gold
+Piercer here. {New jewellery in}. [Titanium from €25], [Thursday from noon]. [Ink & Anchor]. story, silver
+Florist here, {tulip week} from [Monday]! [Ten stems £5], [while they last]. post, pink
+I run a ferry and want a sign for the deck. {Your captain today is Ingrid}. [Ask her about the weather]. [No feeding the gulls]. [Boat 7]
+I have a small B&B and want a card for the pillow. {Sleep well}. [Breakfast from 8]. [Extra blanket in the wardrobe]. beige
+hello love, I am 81 and new to this. I need a sign for my {jam table} at [the summer fair]. [Strawberry 3 pounds], [plum 3 pounds], [marmalade 4]. [All by Joan]. Thank you dear
+Guten Tag, ich bin 76 und kenne mich nicht aus. Ich brauche ein Schild für meinen {Stricktisch} auf [dem Adventsmarkt]. [Socken 12 €], [Mützen 15 €]. [Alles von Gerda]. Vielen Dank
+We need a {menu} for the nursery [week 7]: [Monday soup], [Tuesday rice and peas], [Wednesday pancakes], [Thursday pasta], [Friday leftovers]. [Milk every day]. Cheerful
+Wir brauchen einen {Speiseplan} für die Kita, [KW 9]: [Montag Kartoffelsuppe], [Dienstag Nudeln], [Mittwoch Fischstäbchen], [Donnerstag Reis], [Freitag Pfannkuchen]. [Täglich Obst]. Kindgerecht
+Unser Verein braucht neue Trikots: {Kuchenbasar} am [Sonntag, 14. März, 11 Uhr], [Vereinsheim]. [Stück 1,50 €]. Plakat, Grün
+Our school needs a new roof: {sponsored silence} on [Friday 12 March, 9 to 3]. [£1 per quiet hour]. [Forms from Ms Hall]. Poster, blue
+business cards for a chimney sweep. {Ned Barlow}, [Barlow & Soot], [fully insured], [07700 900 662], [free advice]. black
+business card for my mum, she's a piano tuner. {Judith Karl}, [pianos, organs, patience], [07700 900 583]. cream
+Podcast: {Halb Zwölf}. Cover in Quadrat, ‹eine Uhr wäre super›. [Von und mit Ben Sommer]
+Can you do slides explaining our {tram tickets} to visitors: [one zone 2.40], [two zones 3.60], [day ticket 7], [stamp before you ride]. Short words. ‹Icons if you have them›.
+Slides explaining {the new coffee machine} to everyone: [press the left button], [wait], [wipe the tray], [never press both]. Funny
+{Winter reading list} for [year 9], A4: [Salt Road], [The Lodger Upstairs], [Small Hours]. [Read one]. [Mr Dunne, library]
+{Packing list} for [the ski trip], A5: [gloves], [sun cream], [£20], [a good book]. Ms Hall, and please keep it simple
+make a poster for the fridge that says {if it has fur it goes}. [signed the cleaner]
+mach ein plakat für den kopierer das sagt {papier wächst nicht nach}. [gez. der hausmeister]
+make a sign for the gym that says {your mum doesn't rack your weights}. black
+I'd like an ad for my {dog hotel}: [three places free in August], [garden], [sofa allowed], [£25 a night]. [Licensed]. [Tanya, Mill Lane]. Warm green
+Ich möchte eine Anzeige für meine {Kindertagespflege}: [zwei Plätze frei ab April], [1 bis 3 Jahre], [Garten], [frisch gekocht]. [Tanja, Rosenweg]. Warmes Gelb
+App Store Bilder für unsere Gieß-App: {Nie wieder braune Blätter}. [Erinnert dich leise]. [Für 900 Pflanzen]. Name: [Schlürf]. grün
+{Concert programme} A5 for the choir: [Bruckner, Locus iste]. [Interval]. [Folk songs]. [Conductor: Ida Moss]. [St Anne's, 21 March, 5 pm]
+{Konzertprogramm} A5 für das Quartett: [Haydn, Quartett in D]. [Pause]. [Schubert, Der Tod und das Mädchen]. [Es spielen: Ida Moos, Jo Park, Ben Sato, Lea Wolf]. [Lukaskirche, 14. März, 17 Uhr]
+Post for our window cleaning company. {We see through everything}. [First clean half price]. [0800 555 0182]. [Clear & Sons]. light blue
+Invitation to my book launch. {Salt Road} by [Ivor Lund]. [Thursday 25 March, 7 pm], [Marlowe Books]. [Reading and soup]. A6, grey
+Einladung zur Buchpremiere. {Nur Wolken} von [Greta Ohm]. [Dienstag, 16. März, 20 Uhr], [Buchhandlung Ulrich]. [Lesung und Suppe]. Himmelblau
 `

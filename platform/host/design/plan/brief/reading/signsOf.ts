@@ -29,6 +29,8 @@ const shapes: readonly (readonly [shape: string, pattern: RegExp])[] = [
 ]
 const shapeOf = (text: string): string => shapes.find(([, pattern]) => pattern.test(text))?.[0] ?? 'SIGN'
 
+const isNumber = ({ text }: Word): boolean => /\d/.test(text)
+
 export function signsOf(words: readonly Word[], isRequest: (word: Word) => boolean): Signs {
   const all = words.map(meant)
   const at = (place: number) => all[place] ?? (place < 0 ? '^' : '$')
@@ -37,6 +39,8 @@ export function signsOf(words: readonly Word[], isRequest: (word: Word) => boole
   const sentences = runsOf(words, ['paragraph', 'line', 'sentence'])
   const lines = runsOf(words, ['paragraph', 'line'])
   const paragraphs = runsOf(words, ['paragraph'])
+  const hasQuotes = words.some(({ isQuoted }) => isQuoted)
+  const [firstNumber, lastNumber] = [words.findIndex(isNumber), words.findLastIndex(isNumber)]
   let isAsked = false
   const signs = words.map((word, place) => {
     // biome-ignore lint/style/noNonNullAssertion: each word lies in a run of each kind
@@ -59,7 +63,11 @@ export function signsOf(words: readonly Word[], isRequest: (word: Word) => boole
       `lines ${Math.min(3, others)} ${word.isMarked} ${isWholeLine}`,
       `asked ${isAsked} ${word.isQuoted} ${word.isMarked}`,
       `between ${gapAt(clause.from)} ${gapAt(clause.to)}`,
+      `between ${gapAt(clause.from)} ${gapAt(clause.to)} ${Math.min(6, clause.to - clause.from)}`,
       `sentence ${at(sentence.from)} ${at(sentence.from + 1)}`,
+      `numbers ${firstNumber < sentence.from} ${lastNumber < sentence.to}`,
+      `quotes ${hasQuotes} ${word.isQuoted}`,
+      `last ${sentence.to === words.length} ${said}`,
     ]
   })
   const steps = words.map(({ gap, text, isEnclosed }, place) =>

@@ -58,6 +58,6 @@ export function wordsOf(message: string): readonly Word[] {
 }
 
 /** "(Crumb", "6,50", "www.jazz.com", "&" */
-const bare = /[\p{L}\p{N}€$£#@+*†](?:\S*[\p{L}\p{N}€$£%])?|&/u
+const bare = /[\p{L}\p{N}€$£#@+*†](?:\S*[\p{L}\p{N}€$£%])?|[&%]/u
 
 const gapIn = (between: string): Gap => (between.startsWith(':') ? 'colon' : /\S/.test(between) ? 'mark' : 'none')
