@@ -85,11 +85,9 @@ Club colours maroon and white. no exclamation marks we're not like that`,
   },
   {
     brief: `Kannst du mir eine Story machen für unseren Tag der offenen Tür? Samstag, 24. Januar, 11 bis 17 Uhr, Kletterhalle Grip, Industriestr. 9a, 79111 Freiburg. Schnuppern kostet nix, Schuhe leihen 3 €. Unten bitte Platz lassen für den Link-Sticker.`,
-    design: 'horizontal-stack, 3',
+    design: 'horizontal-stack, 1',
     says: `Tag der offenen Tür
-0 [Samstag, 24. Januar, 11 bis 17 Uhr] Kletterhalle Grip
-1 [Industriestr. 9a, 79111 Freiburg] Schnuppern kostet nix
-2 [Schuhe leihen 3 €]`,
+0 Samstag, 24. Januar, 11 bis 17 Uhr | Kletterhalle Grip | Industriestr. 9a, 79111 Freiburg | Schnuppern kostet nix | Schuhe leihen 3 €`,
     leftOut: ['Unten bitte Platz lassen für den Link-Sticker'],
   },
   {

@@ -43,7 +43,7 @@ function opened(text: string) {
 
 test.each([
   ['A carousel about tea', 'Free', [0, 100_000, 200_000, 300_000]],
-  ['A story for the market', 'HorizontalStack', [0, 0, 0]],
+  ['Three stories for the market', 'HorizontalStack', [0, 0, 0]],
   ['A campaign for the roastery', 'Free', [0, 1260, 0, 1260]],
   ['A poster for the harbour run', 'VerticalStack', [0]],
 ])('“%s” becomes a scene that the editor can open', (message, layout, places) => {

@@ -128,7 +128,8 @@ export const briefRules: readonly BriefRule[] = [
   campaignRule,
   rule('scenes|storyboards?', { setup: 'video-scenes', pages: 3, designType: 'video', purpose: shortVideo }),
   filmRule,
-  rule('story|stories', { setup: 'horizontal-stack', pages: 3, designType: 'image', purpose: story }),
+  rule('story', { setup: 'horizontal-stack', pages: 1, designType: 'image', purpose: story }),
+  rule('stories', { setup: 'horizontal-stack', pages: 3, designType: 'image', purpose: story }),
   printed(
     'posters?|postr|placards?|affiches?|carteles?|cartel|p[óo]ster|locandin[ae]|\\p{L}*plakate?|plakt',
     [420, 594],
