@@ -75,20 +75,36 @@ export function filesOfFamily(family: string): readonly FamilyFile[] {
 
 const fonts = new Map<string, Font>()
 
-function fontOf(face: Face): Font {
-  const key = `${face.family} ${face.weight}`
+function fontOf(face: Face, letters: 'latin' | 'latin-ext' = 'latin'): Font {
+  const key = `${face.family} ${face.weight} ${letters}`
   const known = fonts.get(key)
   if (known) return known
-  const font = readFont(face)
+  const font = readFont(face, letters)
   fonts.set(key, font)
   return font
 }
 
-function readFont(face: Face): Font {
+/** The parts of a text with the font that has their letters: packed families keep "ł", "ş" and "†" in a file of their own. */
+function partsOf(text: string, face: Face): readonly { readonly text: string; readonly font: Font }[] {
+  const font = fontOf(face)
+  const lacks = (letter: string) => font.charToGlyphIndex(letter) === 0
+  const isPacked = packed.includes(face.family) && !brought.has(face.family)
+  if (!isPacked || ![...text].some(lacks)) return [{ text, font }]
+  const others = fontOf(face, 'latin-ext')
+  return [...text].reduce<{ text: string; readonly font: Font }[]>((parts, letter) => {
+    const own = lacks(letter) ? others : font
+    const last = parts.at(-1)
+    if (last?.font === own) last.text += letter
+    else parts.push({ text: letter, font: own })
+    return parts
+  }, [])
+}
+
+function readFont(face: Face, letters: string): Font {
   // Read with the first text that is measured: the host starts without it.
   const { parse } = load('opentype.js') as typeof opentype
   try {
-    const { buffer, byteOffset, byteLength } = readFileSync(fontFile(face))
+    const { buffer, byteOffset, byteLength } = readFileSync(fontFile(face).replace('-latin-', `-${letters}-`))
     return safely(face, () => parse(buffer.slice(byteOffset, byteOffset + byteLength) as ArrayBuffer))
   } catch (error) {
     // The file went with the design that had it, or a reader can't finish it.
@@ -114,8 +130,10 @@ export function textWidth(text: string, face: Face, size: number): number {
   let width = unitWidths.get(key)
   if (width === undefined) {
     if (unitWidths.size > mostWidths) unitWidths.clear()
-    const font = fontOf(face)
-    width = safely(face, () => font.getAdvanceWidth(text, measuredSize, options(face)))
+    const widths = partsOf(text, face).map((part) =>
+      safely(face, () => part.font.getAdvanceWidth(part.text, measuredSize, options(face))),
+    )
+    width = widths.reduce((sum, each) => sum + each, 0)
     unitWidths.set(key, width)
   }
   return (width / measuredSize) * size
@@ -136,6 +154,13 @@ export function firstBaseline(face: Face, size: number, lineHeight: number): num
 
 /** Text as an outline, so that a page looks the same wherever its picture is shown. */
 export const textOutline = (text: string, face: Face, size: number, x: number, baseline: number): string => {
-  const font = fontOf(face)
-  return safely(face, () => font.getPath(text, x, baseline, size, options(face)).toPathData(size > 60 ? 1 : 2))
+  let from = x
+  const outlines = partsOf(text, face).map((part) => {
+    const start = from
+    from += textWidth(part.text, face, size)
+    return safely(face, () =>
+      part.font.getPath(part.text, start, baseline, size, options(face)).toPathData(size > 60 ? 1 : 2),
+    )
+  })
+  return outlines.join('')
 }

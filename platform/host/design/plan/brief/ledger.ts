@@ -76,15 +76,15 @@ function phrasesIn(brief: string, words: readonly ReadWord[]): readonly Found[] 
   for (const word of words) {
     const last = runs.at(-1)
     const isSame = last?.[0]?.role === word.role || (word.role === 'goesOn' && last !== undefined)
-    // A headline is one sentence, and so is what is said to be left out.
-    const isCut =
-      word.role === 'begins' || (word.gap === 'sentence' && (word.role === 'headline' || word.role === 'leftOut'))
+    const isCut = word.role === 'begins' || (word.role === 'leftOut' && word.gap === 'sentence')
     if (last && isSame && !isCut) last.push(word)
-    else runs.push([isSame && word.role === 'headline' ? { ...word, role: 'begins' } : word])
+    else runs.push([word])
   }
-  return runs.flatMap(([first, ...others]): readonly Found[] => {
+  return runs.flatMap(withShortHeadline).flatMap(([first, ...others]): readonly Found[] => {
     if (!first) return []
-    const [from, to] = [first.whole.from, (others.at(-1) ?? first).whole.to]
+    const last = others.at(-1) ?? first
+    const isEnded = others.some(({ gap }) => gap === 'sentence') && brief[last.whole.to] === '.'
+    const [from, to] = [first.whole.from, last.whole.to + Number(isEnded)]
     const phrase = balanced({ text: brief.slice(from, to), from, to })
     const fate = fates[first.role]
     if (first.gap !== 'none' || !isPlaced({ fate })) return [{ ...phrase, fate }]
@@ -93,6 +93,19 @@ function phrasesIn(brief: string, words: readonly ReadWord[]): readonly Found[] 
     const end = phrase.text.search(/(?<=[\p{L}\d)”"“»])[?!]+$/u)
     return [{ ...part(phrase, start, end < 0 ? undefined : end), fate }]
   })
+}
+
+const longestHeadline = 40
+
+/** "Stop. Look. Then lift." is a headline, but of longer ones only the first sentence is. */
+function withShortHeadline(run: readonly ReadWord[]): readonly (readonly ReadWord[])[] {
+  const [first, last] = [run[0], run.at(-1)]
+  const cut = run.findIndex(({ gap }, place) => place > 0 && gap === 'sentence')
+  const next = run[cut]
+  const isLong = first && last && last.to - first.from > longestHeadline
+  return first?.role === 'headline' && next && isLong
+    ? [run.slice(0, cut), [{ ...next, role: 'begins' }, ...run.slice(cut + 1)]]
+    : [run]
 }
 
 const article = /^(?:the|an?|our|my|der|die|das|den|dem|eine?[nrm]?|unsere?[nrms]?|meine?[nrms]?) (?=\S)/u

@@ -2489,9 +2489,9 @@ Urkunde für meinen Sohn dafür, dass er [drei Wochen ohne Murren Spinat gegesse
 Pitch deck please. Company: {Brightbin}. One-liner: [waste sorting by camera]. Slides: [Problem], [Product], [Market], [Traction (14 cities)], [Team], [The ask: 2m series A]. Clean, white, our blue is #1144AA
 Investor deck, 9 slides. Company name {Fernly}. [We grow ferns that clean the air]. [Problem: offices make people tired]. [Product: a wall of plants]. [Market 4bn]. [Raising €600k]. Contact [mina@fernly.example]. Green, no stock photos
 Pitchdeck, Firma: {Rückenwind}. Ein Satz: [Lastenräder im Abo]. Folien: [Problem], [Lösung], [Zahlen (1.200 Abos)], [Team], [Wir suchen 750.000 €]. Schlicht, Orange
-App store screenshots, 4 of them: {Snap it}. [Sort it]. [Share it]. [Forget it]. App is called [Shoebox], background blue
-Screenshots for the store: {Sleep on time}. [Wake up rested]. [No ads]. The app is named [Lull]. Dark purple
-App-Store-Bilder, 3 Stück: {Lies mehr}. [Merk dir, wo du warst]. [Ganz ohne Konto]. Die App heißt [Eselsohr], Hintergrund Creme
+App store screenshots, 4 of them: [Snap it]. [Sort it]. [Share it]. [Forget it]. App is called {Shoebox}, background blue
+Screenshots for the store: [Sleep on time]. [Wake up rested]. [No ads]. The app is named {Lull}. Dark purple
+App-Store-Bilder, 3 Stück: [Lies mehr]. [Merk dir, wo du warst]. [Ganz ohne Konto]. Die App heißt {Eselsohr}, Hintergrund Creme
 {LET} post for instagram. [8 Quay House], [let in 3 days]. [Do you have a flat to let?] [Call Harper & Lyle 01632 960 518]
 {Verkauft!} Post für Instagram. [Doppelhaushälfte in Lindhausen], [nach 9 Tagen]. [Auch verkaufen?] [Rautenberg Immobilien 0211 555 0190]
 {NEW} post: [three lamps from the Harbour range], [from €49]. [See them in the shop]. Bright
@@ -2800,7 +2800,7 @@ Einladung zum {7. Geburtstag von Jonas}, Thema [Ritter]. [Am 22.8. um 15 Uhr bei
 certificate for my son for [not complaining on a 14 km hike]. his name is {Theo}. [signed by mum and dad]. make it look super official
 Pitch deck please. Company: {Loopcart}. One-liner: [returnable packaging for online groceries]. Slides: [Problem], [Solution], [How it works], [Traction (3,400 boxes a week)], [Team], [The ask: 900k seed]. Clean, lots of whitespace, our green is #2F7D4F
 we're launching on monday, need a launch post + story: "{Groceries without the rubbish}." [Available in Ghent and Antwerp]. [loopcart.example]. bold, no stock photography
-App store screenshots, 5 of them: {Scan it}. [Return it]. [Earn it]. [See your impact]. [Invite friends]. App is called [Loopcart], background green
+App store screenshots, 5 of them: [Scan it]. [Return it]. [Earn it]. [See your impact]. [Invite friends]. App is called {Loopcart}, background green
 Hello there. I'm the vicar at St Botolph's and we'd love a poster for our {Christmas services}: [Crib Service 24 December 4pm], [Midnight Mass 11.30pm], [Christmas Day Family Communion 10am]. [All are welcome, and there will be mince pies]. Traditional but not stuffy, please. Many thanks, Rev. Judith
 Order of service cover for the {funeral of Margaret Elsie Dawes}, [4 March 1938 – 19 November 2026]. [St Botolph's Church], [Friday 4 December at 1 pm]. Just the text and a simple cross, her family does not want a photograph.
 Plakat fürs {Gemeindefest}: [Sonntag 27. Juni, 11 Uhr Gottesdienst im Freien], [danach Grillen, Hüpfburg und Flohmarkt]. [Salate und Kuchen gern mitbringen!] [Evangelische Kirchengemeinde Oberlinden]. Fröhlich, Sommerfarben.
@@ -3026,7 +3026,7 @@ Poster for my science museum: {Touch everything}. [Please]. [Open daily except M
 Could you design a programme for the school play? "{Bugsy in Space}". [Cast: Bugsy – Leo K., Captain Zip – Amira D]., [The Moon – Year 3]. [Director: Mrs Fenwick]. [17 and 18 March, 6 pm]. [No photography during the show]. A5, starry
 Theater-Flyer: "{Kein Anschluss}". [Eine Komödie in zwei Zügen]. [4., 5. und 6. November, jeweils 19.30 Uhr]. [Kulturbahnhof]. [12 €]. [Vorverkauf in der Buchhandlung Ulrich]. DIN lang, bahnblau
 podcast cover pls. "{Dad, Are We There Yet}" - [a family travel show]. bright, road trip feel, square
-App screenshots for a bird song app: {Hear it}. [Name it]. [Remember it]. [Works offline]. The app is named [Chirrup]. 4 screens, soft green
+App screenshots for a bird song app: [Hear it]. [Name it]. [Remember it]. [Works offline]. The app is named {Chirrup}. 4 screens, soft green
 Voucher for my mum: {good for one garden day with me}, [I dig, you point]. [valid all of spring]. [love Hannah]. with tulips
 Morning! Can we get something up for {Easter}? [Lamb lunch for two £38], [Sunday 28 March], [tables at 12 and 2]. [Booking essential on 01632 960 344]. [The Copper Kettle]. Spring colours
 Hi! Could we have something for {Halloween}? [Pumpkin soup £5], [free sweets for anyone in costume], [Saturday 31 October]. [Café Luz]. Spooky but cute
@@ -3150,7 +3150,7 @@ Art class flyer. {Draw badly with us}! [For people who stopped drawing at age ni
 {Silent disco} at [the museum], [26 Feb], [9pm till late]. [Three channels], [two floors, one T-Rex]. [£15] / [£10 students]. [Over 18s only]. neon on black
 Poster fürs {Open-Air-Kino}: [Jeden Freitag im Juli], [Einlass 21 Uhr], [Film bei Dunkelheit]. [2.7. Der Leuchtturm]. [9.7. Nur Regen]. [16.7. Tante Inge haut ab]. [23.7. Überraschung]. [Decken mitbringen!] [Innenhof Rathaus]
 New podcast episode post. Episode 42: {Why maps lie}. [With Dr. Amara Lindqvist]. [Out now wherever you listen]. [Badly Drawn Maps]. same colours as the cover
-Store screenshots for Eselsohr, my book tracker: {Scan the barcode}. [Lend without losing]. [See what you read in 2026]. [No account needed]. cream and red
+Store screenshots for {Eselsohr}, my book tracker: [Scan the barcode]. [Lend without losing]. [See what you read in 2026]. [No account needed]. cream and red
 make a certificate for [best in show at the dog fair]. Winner: {Sir Barksalot}. [Owner: Tom Petersen]. Date [12 June 2027]. ‹Judges sign at the bottom so leave two lines›. blue rosette look
 {Gutschein für einen Tandemsprung} [(den bezahle ich, springen musst du)], für [Leo zum 40.] [Einlösbar ab Mai]. Himmelblau
 A photo exhibition invite. {Faces of the Night Shift}. [Portraits by Ahmed Karimi]. [Opening Thursday 4 March 7pm], [Depot 3]. [Runs until 28 March]. black and white
@@ -3247,7 +3247,7 @@ Exhibition poster: {MUD}. [Ceramics by nine potters]. [6–27 March]. [Old Corn 
 {Lesung mit Musik}: [Karla Winterberg liest aus "Schichten"], [am Cello Li Na Petersen]. [Donnerstag, 11. März, 20 Uhr], [Buchhandlung Ulrich]. [Eintritt 8 €], [Wein aufs Haus]. Bordeaux
 {Quiz night AGAIN} (people asked). [Last Thursday of the month, 8pm], [the Fox], [max 6 per team], [£2 each], [winner takes the pot]. Same look as before but green
 Podcast teaser post: "{Do maps need north}?" [New episode on Thursday]. [Badly Drawn Maps with Ines & Callum]. muted blue
-Play store pictures for Lull: {Fall asleep faster}. [Stories read by real grandmothers]. [Works without internet]. [7 days free]. night blue
+Play store pictures for {Lull}: [Fall asleep faster]. [Stories read by real grandmothers]. [Works without internet]. [7 days free]. night blue
 award for our receptionist: {Julie Harper}, [Queen of the Lost Property Box 2026], [presented by everyone who ever lost a glove]. gold, over the top
 Voucher: {One evening of silence}. [For Katrin], [from your three loud children]. [Valid on any Sunday]. Watercolours
 {Hallenbad Sonderöffnung} in den Ferien: [Montag bis Freitag 7 bis 21 Uhr], [Wellenbetrieb um 15 Uhr], [Kinder 2 €]. [Schwimmflügel gibt's an der Kasse]. Blau, groß, freundlich
@@ -3362,7 +3362,7 @@ make a poster for the lost and found box that says {if it's still here on friday
 Restaurant week flyer: {3 courses for 29 euros}. [1 to 7 March]. [Olive Branch, Quay Street 9]. [Reserve at olivebranch.example]. Please put the price really big
 Exhibition label 10x15: {Mara Vogel}, [Ohne Titel (Küche]), [2024], [Öl auf Leinwand], [120 x 80 cm], [Privatbesitz]. weiß, klein
 I'd like an ad for my {childminding}: [two places free from April], [ages 1 to 4], [garden], [home cooked lunch], [8 am to 5 pm]. [Ofsted registered]. [Tanya, Elm Road]. Warm yellow
-App Store Bilder für unsere Müll-App: {Nie wieder Tonne vergessen}. [Erinnert am Abend davor]. [Für 4.000 Orte]. [Kostenlos]. Name: [Tonnja]. grün
+App Store Bilder für unsere Müll-App: [Nie wieder Tonne vergessen]. [Erinnert am Abend davor]. [Für 4.000 Orte]. [Kostenlos]. Name: {Tonnja}. grün
 Birthday banner for grandpa, 2m x 50cm: {90 years young}, [Opa Willi]! blue and silver
 {Concert programme} A5 for the string quartet: [Haydn, Quartet in D]. [Interval]. [Borodin, Quartet No. 2]. [Players: Ida Moss, Jo Park, Ben Sato, Lea Wolf]. [St Luke's, 14 March, 5 pm]
 Hallo! Für den Kindergarten: {Läuse sind da}. [Bitte heute Abend Köpfe kontrollieren]. [Kein Grund zur Panik]. [Danke, die Igelgruppe]. Aushang A4, bitte ohne Bild von Läusen
@@ -3391,7 +3391,7 @@ mach ein plakat für den kopierer das sagt {papier wächst nicht nach}. [gez. de
 make a sign for the gym that says {your mum doesn't rack your weights}. black
 I'd like an ad for my {dog hotel}: [three places free in August], [garden], [sofa allowed], [£25 a night]. [Licensed]. [Tanya, Mill Lane]. Warm green
 Ich möchte eine Anzeige für meine {Kindertagespflege}: [zwei Plätze frei ab April], [1 bis 3 Jahre], [Garten], [frisch gekocht]. [Tanja, Rosenweg]. Warmes Gelb
-App Store Bilder für unsere Gieß-App: {Nie wieder braune Blätter}. [Erinnert dich leise]. [Für 900 Pflanzen]. Name: [Schlürf]. grün
+App Store Bilder für unsere Gieß-App: [Nie wieder braune Blätter]. [Erinnert dich leise]. [Für 900 Pflanzen]. Name: {Schlürf}. grün
 {Concert programme} A5 for the choir: [Bruckner, Locus iste]. [Interval]. [Folk songs]. [Conductor: Ida Moss]. [St Anne's, 21 March, 5 pm]
 {Konzertprogramm} A5 für das Quartett: [Haydn, Quartett in D]. [Pause]. [Schubert, Der Tod und das Mädchen]. [Es spielen: Ida Moos, Jo Park, Ben Sato, Lea Wolf]. [Lukaskirche, 14. März, 17 Uhr]
 Post for our window cleaning company. {We see through everything}. [First clean half price]. [0800 555 0182]. [Clear & Sons]. light blue
