@@ -8,8 +8,8 @@ export function imageEntries(link: ModuleLink) {
   const decodes = new Map<number, Decode>()
   let nextId = 1
 
-  const decode = async (id: number, picture: Blob, options: ImageBitmapOptions) => {
-    const result = await decodeBeside(picture, options).catch(() => 'failed' as const)
+  const decode = async (id: number, ...picture: Parameters<typeof decodeBeside>) => {
+    const result = await decodeBeside(...picture).catch(() => 'failed' as const)
     if (decodes.has(id)) decodes.set(id, result)
     // Discarded meanwhile: nobody else would free these pixels.
     else if (result !== 'failed') result.close()
@@ -27,7 +27,7 @@ export function imageEntries(link: ModuleLink) {
     importDecodeImage(data: number, length: number, mimeType: number, resizeWidth: number, resizeHeight: number) {
       const id = nextId++
       decodes.set(id, 'pending')
-      const picture = new Blob([link.copyOut(data, length)], { type: link.text(mimeType) })
+      const picture = { bytes: link.copyOut(data, length), type: link.text(mimeType) }
       void decode(id, picture, {
         resizeWidth,
         resizeHeight,
