@@ -75,6 +75,14 @@ test('a preference shows what the host has stored, not what was pressed', async 
   expect(onPreferences).toHaveBeenLastCalledWith({ useCases: [] })
 })
 
+test('interests that are picked before the host has answered are added to each other', async () => {
+  const onPreferences = vi.fn(() => new Promise<void>(() => {}))
+  openSettings({ onPreferences })
+  await button('Presentations').click()
+  await button('Print').click()
+  expect(onPreferences).toHaveBeenLastCalledWith({ useCases: ['Presentations'] })
+})
+
 test.each<[string, Partial<Account>, string]>([
   ['a signed-in person', {}, 'RERobin Ekholmrobin@brisel.test · Brisel AI Gateway availableDashboard1 cr'],
   ['a person without a name', { name: null, credits: null }, 'RBrobin@brisel.testBrisel AI Gateway availableDashboard'],

@@ -4,8 +4,8 @@ import { Group, Row, SwitchRow } from '../parts/SettingsParts'
 
 export interface PreferencesProperties {
   readonly preferences: Preferences
-  /** Stores one change; the page shows it once the host has pushed it. */
-  readonly onPreferences: (change: Partial<Preferences>) => void
+  /** Stores one change; the page shows it once the host has pushed it. Settled by then, or when that has failed. */
+  readonly onPreferences: (change: Partial<Preferences>) => Promise<void>
 }
 
 const themes: readonly { readonly value: ThemePreference; readonly label: string }[] = [

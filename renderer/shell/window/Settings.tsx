@@ -28,7 +28,9 @@ function Page({ SettingsPage }: Pick<Code, 'SettingsPage'>) {
       preferences={useSnapshot(({ preferences }) => preferences)}
       editorTopBar={useWatched(editorTopBar)}
       onEditorTopBar={(shown) => editorTopBar.set(shown)}
-      onPreferences={(change) => request('preferences', change)}
+      onPreferences={async (change) => {
+        await requests.invokeShowingError('preferences', change).catch(() => {})
+      }}
       onAccount={(action) => request('account', { action })}
       onConnect={(provider, phase) => request(phase === 'waiting' ? 'auth' : 'connect', { provider, action: 'reopen' })}
       onCancelSignIn={(provider) => request('auth', { provider, action: 'cancel' })}
