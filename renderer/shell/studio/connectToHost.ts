@@ -16,7 +16,10 @@ export function connectToHost(studio: Studio): () => void {
   const endings = [
     hostEvents.subscribe((snapshot) => {
       const seen = workspace.session
+      const couldStore = !workspace.snapshot.current?.storingFault
       workspace.takeSnapshot(snapshot)
+      // What an earlier window has left may have had no room until now.
+      if (!couldStore && !snapshot.storingFault) runShowingError(() => keptEdits.recover(snapshot))
       // The agent leads the person to its new tab, however little time there was to picture the one before.
       if (seen && seen !== workspace.session) void saving.pictureLeftTab(seen)
       // Whoever reports is running again.

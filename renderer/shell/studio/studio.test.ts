@@ -57,6 +57,15 @@ function editByHand(studio: ReturnType<typeof createStudio>, scene = 'mine') {
   return session
 }
 
+/** Connects a window to its host, whose pushes it gives. */
+function connected(studio: ReturnType<typeof createStudio>): (pushed: Snapshot) => void {
+  const listen = vi.fn((_: (pushed: Snapshot) => void) => () => {})
+  Object.assign(window.brisel!, { subscribe: listen, onSaveBeforeClose: vi.fn(), onOpenDesign: vi.fn() })
+  vi.stubGlobal('requestIdleCallback', () => 0)
+  connectToHost(studio)
+  return listen.mock.calls[0]![0]
+}
+
 const stores: Answer = ({ scene, revision }: { scene: string; revision: number }) =>
   design({ scene, revision: revision + 1 })
 
@@ -371,11 +380,7 @@ test.each([
 test('a tab that the agent takes the person away from is pictured as it was saved', async () => {
   const later = () => new Promise(() => {})
   const { studio, asked } = studioWith({ save: stores, snapshot: later }, { active: design() })
-  const listen = vi.fn((_: (pushed: Snapshot) => void) => () => {})
-  Object.assign(window.brisel!, { subscribe: listen, onSaveBeforeClose: vi.fn(), onOpenDesign: vi.fn() })
-  vi.stubGlobal('requestIdleCallback', () => 0)
-  connectToHost(studio)
-  const [push] = listen.mock.calls[0]!
+  const push = connected(studio)
   studio.navigation.openEditorView()
   await studio.saving.saveEditorSession(editByHand(studio))
   const active = design({ workingTabId: 'b', selectedTabId: 'b' })
@@ -458,6 +463,17 @@ test('an agent that connects before anything was chosen is the one that works, a
   studio.model.set(pickModel(studio.model.current, 'brisel:included', null))
   studio.workspace.takeSnapshot(withModels('claude:sonnet', 'codex:default', 'brisel:included'))
   expect(studio.model.current.key).toBe('brisel:included')
+})
+
+test('edits that an earlier window has left are stored as soon as the disk has room for them', () => {
+  const { studio } = studioWith({ snapshot: () => new Promise(() => {}) })
+  const recover = vi.spyOn(studio.keptEdits, 'recover').mockResolvedValue()
+  const push = connected(studio)
+  for (const storingFault of [null, 'Nothing new can be stored.', 'Nothing new can be stored.'])
+    push(snapshot({ storingFault }))
+  expect(recover).not.toHaveBeenCalled()
+  for (const name of ['there is room', 'and still is']) push(snapshot({ dataFolder: name }))
+  expect(recover.mock.calls).toEqual([[expect.objectContaining({ dataFolder: 'there is room' })]])
 })
 
 test('a design that is left while the host is away is saved when it is back', async () => {

@@ -189,6 +189,8 @@ export class RandomSession {
     const [page, ...others] = block.findByType('page')
     if (page === undefined || others.length > 1) return
     const originals = block.getChildren(page).map((id) => this.nameOf(id))
+    // A look knows no empty pages.
+    if (originals.length === 0) return
     const copies = block.getChildren(block.duplicate(page))
     this.step(new Map([...this.look, ...originals.map((name, at) => this.copied(name, copies[at]!))]))
   }
