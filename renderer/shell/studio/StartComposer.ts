@@ -107,12 +107,12 @@ export class StartComposer {
     this.picks.set(this.picks.current.filter((pick) => !picks.includes(pick)))
     this.workspace.receive(design, true)
     const goThere = () => {
-      this.texts.take(undefined, text)
+      this.texts.takeBrief(design.id, text)
       if (isLatest()) this.opening.showWorkspace(design)
     }
     if (failed.length > 0) {
-      this.texts.keep(design.id, text)
       goThere()
+      this.texts.giveBack(design.id, text)
       throw new Error(`${attachFailureMessage(failed)} ${attachAgain(failed.length)}`)
     }
 

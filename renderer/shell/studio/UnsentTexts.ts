@@ -30,13 +30,21 @@ export class UnsentTexts {
   }
 
   /** A message is on its way. What the person has changed since stays. */
-  take(designId: string | undefined, text: string): void {
-    const place = designId ?? startPage
-    if (this.of(place) === text) this.keep(place, '')
+  take(designId: string, text: string): void {
+    if (this.of(designId) === text) this.keep(designId, '')
   }
 
-  /** A message was refused: it returns, unless another one stands in its place. */
+  /** The brief has become a design. What the person went on writing meanwhile is for its agent. */
+  takeBrief(designId: string, brief: string): void {
+    const written = this.of(startPage)
+    if (!written.startsWith(brief)) return
+    this.keep(startPage, '')
+    this.keep(designId, written.slice(brief.length))
+  }
+
+  /** A message was refused: it returns, before what has been written since. */
   giveBack(designId: string, text: string): void {
-    if (!this.of(designId)) this.keep(designId, text)
+    const since = this.of(designId)
+    if (!since.startsWith(text)) this.keep(designId, since ? `${text}\n${since}` : text)
   }
 }

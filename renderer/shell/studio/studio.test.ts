@@ -195,6 +195,22 @@ describe('a new brief', () => {
     expect(channels().filter((channel) => channel === 'create')).toHaveLength(2)
   })
 
+  test('is followed into its conversation by what the person went on writing', async () => {
+    const { studio } = studioWith({
+      create: () => {
+        studio.texts.write('A poster, in blue')
+        return design({ scene: null })
+      },
+    })
+    studio.texts.write('A poster')
+    await studio.start.createAndSend()
+    expect([studio.texts.of(''), studio.texts.of('d'), studio.texts.composer.current]).toEqual([
+      '',
+      ', in blue',
+      ', in blue',
+    ])
+  })
+
   test('returns to the composer when it could not be sent', async () => {
     const { studio } = studioWith({
       create: () => design({ scene: null }),

@@ -26,7 +26,10 @@ export function ChatInput({ view, composer, onSend }: Properties) {
   const [permission, ...more] = snapshot.permissions?.[active.id] ?? []
   // What the person came by is gone, and the keyboard would be nowhere. Where there is a canvas, its keys come first.
   const takeFocus = useEffectEvent(() => {
-    if (!view.panels.editor) composer.current?.focus({ preventScroll: true })
+    const field = composer.current
+    if (view.panels.editor || !field) return
+    field.focus({ preventScroll: true })
+    field.setSelectionRange(field.value.length, field.value.length)
   })
   useEffect(() => takeFocus(), [active.id])
 
