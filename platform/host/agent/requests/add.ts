@@ -6,7 +6,7 @@ import { plain } from '../../design/scene/texts'
 import { isFact, wordsFor } from './change'
 import { type Edit, type Reader, type Shown, withGroups } from './Edit'
 import { isLook, partLook } from './look'
-import { isText } from './meant'
+import { type IsMeant, isText } from './meant'
 import { pricedLike } from './values'
 import { articles, askedWith, asShown, bare, fillers, joints, quoteIn, things, verbs, wherever } from './vocabulary'
 
@@ -20,21 +20,14 @@ export const addition: Reader = (asked, shown) => {
     const text = certainIn(said, order, under !== undefined)
     return text ? withText(asShown(text), shown, under) : undefined
   }
-  const rest = (order ?? said).replace(marked, ' ')
-  const look = consistsOf(rest, fillers)
-    ? {}
-    : isLook(rest)
-      ? partLook(rest, (block) => isText(block) && isSaidBy(block, marked))
-      : undefined
-  const edit = look && withText(asShown(marked), shown, under)
-  return edit && { ...edit, ...look }
+  const [text, rest] = [asShown(marked), (order ?? said).replace(marked, ' ')]
+  const edit = isLook(rest) ? withText(text, shown, under) : undefined
+  const isNew: IsMeant = (block) => isText(block) && plain(block.values['text/text']) === text
+  return edit && { ...edit, ...partLook(rest, isNew) }
 }
 
 /** "Put FOUND over it" */
 const capitals = /^\p{Lu}{3,}(?:[ -]\p{Lu}{2,})*(?![\p{L}\d])/u
-
-const isSaidBy = ({ values }: Parameters<typeof isText>[0], text: string) =>
-  plain(values['text/text']) === asShown(text)
 
 const contacts = wherever(things.phone, things.web, 'at the end, at the bottom, our', 'unsere?, am ende, unten')
 

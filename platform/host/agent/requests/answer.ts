@@ -21,11 +21,7 @@ interface Outcome {
 
 /** What the agent says in the end: every part of a message has been done, has its reason, or is named as left alone. */
 export function answerOf({ done, reasons, unchanged, other, rows, language, isOnTheWay }: Outcome): string {
-  const { say, quoted, list } = speechIn(language)
-  const named = (parts: readonly string[]) => {
-    const all = [...new Set(parts)].map((part) => quoted(inShort(part)))
-    return list(all.length > mostNamed ? [...all.slice(0, mostNamed), say('more', 'mehr')] : all)
-  }
+  const { say, named } = speechIn(language)
   const same = say(
     `Nothing is different for ${named(unchanged)}: it is so already, isn’t there, or has no room.`,
     `Für ${named(unchanged)} ist nichts anders: Es ist schon so, fehlt, oder hat keinen Platz.`,
@@ -55,9 +51,6 @@ function declined(rows: readonly ShownRow[], language: Language): string {
     `Das kann oder verstehe ich nicht, also ist alles wie zuvor; sag zum Beispiel: ${change}ergänze „…“, oder zeig mir Varianten.`,
   )
 }
-
-const mostNamed = 4
-const inShort = (part: string) => (part.length > 60 ? `${part.slice(0, 50).replace(/\s+\S*$/, '')} …` : part)
 
 export const pleasantries = wherever(
   'continue, go on, go ahead, love, perfect, lovely, cool, nice, good, fine, wonderful, super, yeah, me, never mind',

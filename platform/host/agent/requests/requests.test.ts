@@ -143,7 +143,7 @@ Ruhetag: Dienstag`,
       ["On the ask slide it's €750k now", '“€600k seed” is now “€750k seed”.', ['€600k', '€750k seed']],
       [
         'add a slide on competitors after team: vans, couriers',
-        'There is one page more. “Competitors” stands on it now. “Vans” stands on it now. “Couriers” stands on it now.',
+        'There is one page more. “Competitors”, “Vans” and “Couriers” stand on it now.',
         ['', 'Sam Osei\nCompetitors | Vans | Couriers\nSolution'],
       ],
       [

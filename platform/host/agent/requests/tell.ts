@@ -13,17 +13,24 @@ export interface Speech {
   readonly say: (en: string, de: string) => string
   readonly quoted: (text: string) => string
   readonly list: (words: readonly string[]) => string
+  /** Quotes the first of them, each once. */
+  readonly named: (texts: Iterable<string>) => string
 }
 
 export const speechIn = (language: Language): Speech => {
   const say = (en: string, de: string) => (language === 'de' ? de : en)
-  return {
-    say,
-    quoted: (text) => say(`“${text}”`, `„${text}“`),
-    list: (words) =>
-      words.length > 1 ? `${words.slice(0, -1).join(', ')} ${say('and', 'und')} ${words.at(-1)}` : words.join(),
+  const quoted = (text: string) => say(`“${text}”`, `„${text}“`)
+  const list = (words: readonly string[]) =>
+    words.length > 1 ? `${words.slice(0, -1).join(', ')} ${say('and', 'und')} ${words.at(-1)}` : words.join()
+  const named = (texts: Iterable<string>) => {
+    const all = [...new Set(texts)].map((text) => quoted(inShort(text)))
+    return list(all.length > mostNamed ? [...all.slice(0, mostNamed), say('more', 'mehr')] : all)
   }
+  return { say, quoted, list, named }
 }
+
+const mostNamed = 4
+const inShort = (text: string) => (text.length > 60 ? `${text.slice(0, 50).replace(/\s+\S*$/, '')} …` : text)
 
 /** Says what is different about a design, from looking at it before and after. */
 export function tell(before: Seen, after: Seen, language: Language, topics: Topics): readonly string[] {
@@ -48,7 +55,7 @@ const mostTexts = 4
 
 /** Texts are the same ones while they keep their place; what has only moved to another place is no news. */
 function tellTexts(before: Seen, after: Seen, speech: Speech): readonly string[] {
-  const { say, quoted } = speech
+  const { say, named } = speech
   const [old, now] = [rowsIn(before), rowsIn(after)]
   const [was, is] = [[...old.values()], [...now.values()]]
   const hasMoved = was.length !== is.length || before.pages.length !== after.pages.length
@@ -62,24 +69,26 @@ function tellTexts(before: Seen, after: Seen, speech: Speech): readonly string[]
     const order = titles.join(', ').replace(/\.$/, '')
     return [say(`The order is now: ${order}.`, `Die Reihenfolge ist jetzt: ${order}.`)]
   }
-  const told = new Set<string>()
+  const [changes, fresh, gone] = [new Set<string>(), new Set<string>(), new Set<string>()]
   for (const place of new Set([...old.keys(), ...now.keys()])) {
     const [from, to] = [old.get(place), now.get(place)]
     const isLeft = after.pages.some((page) => place.startsWith(`${page}/`))
     const isGone = from !== undefined && isLeft && !(hasMoved && is.includes(from))
     const isNew = to !== undefined && !(hasMoved && was.includes(to))
     if (from === to) continue
-    if (isGone && isNew) told.add(changed(from, to, speech))
-    else if (isNew) told.add(say(`${quoted(to)} stands on it now.`, `Neu ist ${quoted(to)}.`))
-    else if (isGone) told.add(say(`${quoted(from)} is gone.`, `${quoted(from)} ist weg.`))
+    if (isGone && isNew) changes.add(changed(from, to, speech))
+    else if (isNew) fresh.add(to)
+    else if (isGone) gone.add(from)
   }
-  const others = told.size - mostTexts
+  const others = changes.size - mostTexts
   return [
-    ...[...told].slice(0, mostTexts),
-    ...(others > 0
-      ? [say(`More texts that are different: ${others}.`, `Weitere Texte, die anders sind: ${others}.`)]
-      : []),
-  ]
+    ...[...changes].slice(0, mostTexts),
+    others > 0 && say(`More texts that are different: ${others}.`, `Weitere Texte, die anders sind: ${others}.`),
+    gone.size === 1 && say(`${named(gone)} is gone.`, `${named(gone)} ist weg.`),
+    gone.size > 1 && say(`${named(gone)} are gone.`, `${named(gone)} sind weg.`),
+    fresh.size === 1 && say(`${named(fresh)} stands on it now.`, `Neu ist ${named(fresh)}.`),
+    fresh.size > 1 && say(`${named(fresh)} stand on it now.`, `Neu sind ${named(fresh)}.`),
+  ].filter((said) => typeof said === 'string')
 }
 
 /** What stands on the pages, by its place: a dish and its price are one, and what stands farther left is read first. */

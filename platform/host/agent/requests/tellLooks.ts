@@ -32,7 +32,7 @@ interface Pair {
   readonly is: Thing
 }
 
-function tellColors(pairs: readonly Pair[], { say, quoted, list }: Speech): readonly string[] {
+function tellColors(pairs: readonly Pair[], { say, list, named }: Speech): readonly string[] {
   const painted = pairs.filter(({ was, is }) => was.color && is.color)
   const different = painted.flatMap(({ was, is }) => (was.color === is.color ? [] : [is]))
   const grounds = different.filter(({ isGround }) => isGround)
@@ -45,9 +45,9 @@ function tellColors(pairs: readonly Pair[], { say, quoted, list }: Speech): read
   if (isMost) return told('The design is', 'Das Design ist')
   if (grounds.length > 0) return told('The ground is', 'Der Grund ist')
   if (texts.length === 0) return told('Some of it is', 'Einiges ist')
-  if (texts.length > 2) return told('The text is', 'Der Text ist')
-  const both = list(texts.map(quoted))
-  return texts.length > 1 ? told(`${both} are`, `${both} sind`) : told(`${both} is`, `${both} ist`)
+  return texts.length > 1
+    ? told(`${named(texts)} are`, `${named(texts)} sind`)
+    : told(`${named(texts)} is`, `${named(texts)} ist`)
 }
 
 function tellLetters(before: Seen, after: Seen, { say, list }: Speech): readonly string[] {
@@ -58,16 +58,16 @@ function tellLetters(before: Seen, after: Seen, { say, list }: Speech): readonly
     : []
 }
 
-function tellSizes(pairs: readonly Pair[], { say, quoted, list }: Speech): readonly string[] {
+function tellSizes(pairs: readonly Pair[], { say, named }: Speech): readonly string[] {
   const different = pairs.filter(({ was, is }) => !is.isGround && Math.abs(is.size / was.size - 1) > 0.03)
   const texts = different.filter(({ is }) => is.text)
   return [true, false].flatMap((isLarger) => {
     const those = (texts.length > 0 ? texts : different).filter(({ was, is }) => is.size > was.size === isLarger)
-    const names = [...new Set(those.map(({ is }) => quoted(is.text ?? is.name)))]
-    const [en, de] = isLarger ? ['larger', 'größer'] : ['smaller', 'kleiner']
-    if (names.length > 3)
-      return [say(`${names.length} texts are ${en} now.`, `${names.length} Texte sind jetzt ${de}.`)]
-    return names.length > 0 ? [say(`Now ${en}: ${list(names)}.`, `Jetzt ${de}: ${list(names)}.`)] : []
+    const names = named(those.map(({ is }) => is.text ?? is.name))
+    if (!names) return []
+    return isLarger
+      ? say(`Now larger: ${names}.`, `Jetzt größer: ${names}.`)
+      : say(`Now smaller: ${names}.`, `Jetzt kleiner: ${names}.`)
   })
 }
 
