@@ -128,9 +128,9 @@ export function wordsFor(said: string): string | undefined {
   const { starts, ends } = partsOf(said)
   const others = starts.slice(1).map((start, index) => said.slice(start, ends[index + 1]))
   const isRemark = others.some((part) => isSpoken(part) || isOrder(part))
-  // "Spelled with two t" describes the words.
+  // "Spelled with two t" and "headline: too long" describe the words.
   const isAbout =
-    /^(?:with|like|what|who|how|why|mit|wie|was|wer|warum) /i.test(said) ||
+    /^(?:with|like|too|not|what|who|how|why|mit|wie|zu|nicht|was|wer|warum) /i.test(said) ||
     said.search(vague) >= 0 ||
     isNameOfThing(said)
   return isRemark || isAbout || isLook(said) ? undefined : said

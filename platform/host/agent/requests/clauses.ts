@@ -3,7 +3,7 @@ import { plainly } from './vocabulary'
 
 /** A message in the parts that may each ask for something: its sentences, and what stands between their commas and "and"s. */
 
-export interface Clause<Means> {
+interface Clause<Means> {
   readonly said: string
   /** Nothing when no reader explains it. */
   readonly means?: Means

@@ -1,4 +1,3 @@
-import { inTurn } from 'basics/lists'
 import { numberWords } from '../../design/plan/brief/numbersIn'
 import { pairIn } from '../../design/plan/brief/pairIn'
 import { days, months } from '../../design/plan/brief/wholly'
@@ -70,7 +69,7 @@ export const isOneThing = ({ text, heading }: ShownRow): boolean =>
 export const wordsIn = (text: string): readonly string[] => text.toLowerCase().match(/\p{L}[\p{L}\d]+|\d+/gu) ?? []
 
 /** "Students" are students, and so is "student"; "Sat" is Saturday. */
-export function isSameWord(a: string, b: string): boolean {
+function isSameWord(a: string, b: string): boolean {
   const [short, long] = a.length < b.length ? [a, b] : [b, a]
   if (!long.startsWith(short)) return false
   return short === long || (short.length > 3 ? long.length - short.length < 3 : weekday.test(long))
@@ -158,10 +157,10 @@ function withValue({ row: { text }, value: { from, to, text: old } }: ValuePlace
 
 /** The 90th becomes the 91st. */
 const asOrdinal = (count: string, rest: string): string =>
-  rest.replace(/^(?:st|nd|rd|th)(?!\p{L})/u, () => {
-    const last = /^(?:.*[^1])?([123])$/.exec(count)?.[1]
-    return inTurn(['th', 'st', 'nd', 'rd'], Number(last ?? 0))
-  })
+  rest.replace(/^(?:st|nd|rd|th)(?!\p{L})/u, endings[ordinals.select(Number(count))] ?? 'th')
+
+const ordinals = new Intl.PluralRules('en', { type: 'ordinal' })
+const endings: Partial<Record<Intl.LDMLPluralRule, string>> = { one: 'st', two: 'nd', few: 'rd' }
 
 /** With the signs that the old value has: £8 becomes £9 when somebody says 9, and 7.30–14 becomes 7.30–15. */
 export function writtenLike(old: string, wanted: string): string {
