@@ -14,7 +14,7 @@ const things = {
   flowers: 'flowers?|florists?|mother’s day|muttertag|bouquets?|tulips?|roses|blumen\\p{L}*|blüten|tulpen|sträuße?',
   boat: 'boats?|sailing|ferr(?:y|ies)|regatta|harbou?r|boote?|segeln|fähren?|hafen\\p{L}*',
   fish: 'fish|seafood|fisch\\p{L}*',
-  book: '(?<!photo |cook)books?|bookshops?|readings?|librar(?:y|ies)|literature|poetry|bücher\\p{L}*|buch\\p{L}*|lesung(?:en)?|bibliothek',
+  book: '(?<!photo |cook)books?|bookshops?|readings?|librar(?:y|ies)|literature|poetry|bücher\\p{L}*|buch(?!en|ung)\\p{L}*|lesung(?:en)?|bibliothek',
   lemon: 'lemons?|lemonade|zitronen?\\p{L}*|limonade',
   fruit: "fruits?|apples?|oranges|juice|smoothies?|vegan|vegetables?|farmers[’']? market|obst|äpfel|saft|gemüse",
   burger: 'burgers?|street food|barbecue|bbq|imbiss',

@@ -1,4 +1,6 @@
 import { isDesignRequest } from 'renderer/rules'
+import { composePages } from '../../design/composePages'
+import { thingsIn } from '../../design/motifs'
 import { longBriefText } from '../../design/plan/brief/briefText'
 import { readLedger } from '../../design/plan/brief/ledger'
 import { countOf, numberFrom } from '../../design/plan/brief/numbersIn'
@@ -6,6 +8,7 @@ import { hasKind, unprintable } from '../../design/plan/brief/vocabulary'
 import type { DesignPlan } from '../../design/plan/DesignPlan'
 import { inFormat } from '../../design/plan/format/inFormat'
 import { pagesWanted } from '../../design/plan/format/planPages'
+import { drawingOf } from '../../design/plan/look/drawings'
 import { typefacesOfStyle } from '../../design/plan/look/typefacesOfStyle'
 import { planForPhoto, planFromMessage, toldIn } from '../../design/plan/planFromMessage'
 import type { StoredServer, StoredTab } from '../../store/records'
@@ -116,12 +119,17 @@ const mostSheets = 5
 const severalSheets = countOf('posters|flyers|signs|plakate|schilder')
 
 /** What the brief asked for and didn't get: each phrase that is on no page and was not followed. */
-function shortfall(text: string, { setup, pages, texts }: DesignPlan): string {
+function shortfall(text: string, plan: DesignPlan): string {
+  const { setup, pages, texts } = plan
   const ledger = readLedger(longBriefText(text))
   const wanted = pagesWanted(toldIn(ledger), setup) ?? 0
   const sheets = pages.length === 1 ? numberFrom(severalSheets.exec(text)?.[1] ?? 'one') : 1
   const { say, quoted, list } = speechIn(texts.language)
-  const left = list(ledger.flatMap(({ fate, text }) => (fate === 'leftOut' ? quoted(text) : [])))
+  const drawn = composePages(plan).flatMap(({ blocks }) =>
+    blocks.flatMap((block) => (block.kind === 'picture' && !block.file ? drawingOf(plan, block.picture).motif : [])),
+  )
+  const isDrawn = (wish: string) => thingsIn(wish).some((thing) => drawn.includes(thing))
+  const left = list(ledger.flatMap(({ fate, text }) => (fate === 'leftOut' && !isDrawn(text) ? quoted(text) : [])))
   return [
     wanted > pages.length &&
       say(

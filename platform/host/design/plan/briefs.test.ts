@@ -42,7 +42,8 @@ Dark blue and brass, no photo please.`,
     brief: `hallo, brauche ein plakt für unsern hofflohmarkt am sa 13.6. von 10 bis 16 uhr in der Gartenstr. 22-28, kafee und kuchen gibts auch (kuchen 2€, kafee 1,50), bei regen fällts aus. schön bunt aber nicht kindisch. standgebühr gibts keine. anmelden bei Moni 0221 4710 486`,
     design: 'vertical-stack, 1',
     says: `Hofflohmarkt
-0 Sa 13.6. von 10 bis 16 uhr in der Gartenstr. 22-28 | Kafee und kuchen gibts auch (kuchen 2€, kafee 1,50) | Bei regen fällts aus | Standgebühr gibts keine | Anmelden bei Moni 0221 4710 486`,
+0 Sa 13.6. von 10 bis 16 uhr in der Gartenstr. 22-28 | Kafee und kuchen gibts auch (kuchen 2€, kafee 1,50) | Bei regen fällts aus
+0 Standgebühr gibts keine | Anmelden bei Moni 0221 4710 486`,
   },
   {
     brief: `gig poster!! our band is called Large Red Letters, support is Tomorrow (yes that's their name). sat 21 march, 9pm, The Cellar, Bridge St 5. £6 on the door. make it loud, green and black, nothing red`,
@@ -87,19 +88,21 @@ Club colours maroon and white. no exclamation marks we're not like that`,
     brief: `Kannst du mir eine Story machen für unseren Tag der offenen Tür? Samstag, 24. Januar, 11 bis 17 Uhr, Kletterhalle Grip, Industriestr. 9a, 79111 Freiburg. Schnuppern kostet nix, Schuhe leihen 3 €. Unten bitte Platz lassen für den Link-Sticker.`,
     design: 'horizontal-stack, 1',
     says: `Tag der offenen Tür
-0 Samstag, 24. Januar, 11 bis 17 Uhr | Kletterhalle Grip | Industriestr. 9a, 79111 Freiburg | Schnuppern kostet nix | Schuhe leihen 3 €`,
+0 Samstag, 24. Januar, 11 bis 17 Uhr | Kletterhalle Grip | Industriestr. 9a, 79111 Freiburg
+0 Schnuppern kostet nix | Schuhe leihen 3 €`,
     leftOut: ['Unten bitte Platz lassen für den Link-Sticker'],
   },
   {
     brief: `ich muss ein referat über bienen halten klasse 7 brauche 6 folien was sind honigbienen, der bienenstaat (1 königin, ca 40000 arbeiterinnen, paar hundert drohnen), bienentanz, warum bienen wichtig sind, gefahren, quellen. nicht so viel text und keine gruseligen nahaufnahmen pls. Name: Mila Schröder 7b`,
     design: 'slide-deck, 6',
     says: `Bienen
-0 [Was sind honigbienen] Der bienenstaat (1 königin, ca 40000 arbeiterinnen, paar hundert drohnen)
-1 [Bienentanz]
-2 [Warum bienen wichtig sind]
-3 [Gefahren]
-4 [Quellen]
-5 [Mila Schröder 7b]`,
+0 Mila Schröder 7b
+0 [Was sind honigbienen]
+1 [Der bienenstaat (1 königin, ca 40000 arbeiterinnen, paar hundert drohnen)]
+2 [Bienentanz]
+3 [Warum bienen wichtig sind]
+4 [Gefahren]
+5 [Quellen]`,
   },
   {
     brief: `Make a 4-slide deck for Monday's meeting from this, one chart if you can:
@@ -140,7 +143,9 @@ Online\t210\t260\t305\t390
     brief: `We need ads in 300×250, 728×90, 160×600 and 1080×1350 for "After Hours" at the Foundry Museum. Every first Thursday, 18:00–22:00, CHF 18, under 26 free. foundrymuseum.ch. One idea, four sizes. Night colours.`,
     design: 'multi-resolution, 4',
     says: `After Hours
-0 The Foundry Museum | Every first Thursday, 18:00–22:00 | CHF 18 | Under 26 free | foundrymuseum.ch`,
+0 The Foundry Museum
+0 Every first Thursday, 18:00–22:00 | CHF 18 | Under 26 free
+0 foundrymuseum.ch`,
   },
   {
     brief: `Kinospot 15 Sek., 16:9, für Optik Sander.
@@ -286,6 +291,31 @@ modern, schwarz weiß, ohne bild`,
     says: `New timetable from 1 May
 1 [Meet Carla, our new teacher]
 2 [Bring a friend for free]`,
+  },
+  {
+    brief: `Pitch deck please. Company: Loopcart. One-liner: returnable packaging for online groceries. Slides: Problem, Solution, How it works, Traction (3,400 boxes a week), Team, The ask: 900k seed. Clean, lots of whitespace, our green is #2F7D4F`,
+    design: 'slide-deck, 7',
+    says: `Loopcart
+0 Returnable packaging for online groceries
+1 [Problem]
+2 [Solution]
+3 [How it works]
+4 [Traction (3,400 boxes a week)]
+5 [Team]
+6 [The ask] 900k seed`,
+  },
+  {
+    brief: `Elternbrief als Aushang: Am 3. und 4. Mai ist die Kita wegen Fortbildung geschlossen. Notbetreuung bitte bis 20. April anmelden. Euer Kita-Team Zwergenland. Freundlich, mit Sonne`,
+    design: 'vertical-stack, 1',
+    says: `Am 3. und 4. Mai ist die Kita wegen Fortbildung geschlossen
+0 Notbetreuung bitte bis 20. April anmelden | Euer Kita-Team Zwergenland`,
+  },
+  {
+    brief: `Our company runs 12 depots and we need a safety poster for all of them. Headline: Stop. Look. Then lift. Below: Report near misses to your shift lead or call 0800 555 0199. Use warning yellow and leave space at the bottom for a local phone number.`,
+    design: 'vertical-stack, 1',
+    says: `Stop. Look. Then lift.
+0 Report near misses to your shift lead or call 0800 555 0199`,
+    leftOut: ['leave space at the bottom for a local phone number'],
   },
 ]
 

@@ -43,8 +43,7 @@ export function readLedger(brief: string): Ledger {
     const cells = tableIn(lines)
     const entriesOf = (line: Line): Ledger => {
       const phrases = phrasesIn(brief, within(line))
-      const isListed = phrases.filter(({ fate }) => fate === 'row').length >= fewestListed
-      const isItem = line.isMarked || isListed || (!hasMarks && lines.length >= fewestListed)
+      const isListed = listIn(phrases, within(line))
       return phrases.flatMap((phrase): Ledger => {
         if (!isPlaced(phrase)) {
           side = sideIn(phrase.text) ?? side
@@ -52,6 +51,7 @@ export function readLedger(brief: string): Ledger {
         }
         // Each thing of a list stays as it was written, with its stop.
         const whole = line.isMarked && phrases.length === 1 && line
+        const isItem = line.isMarked || isListed(phrase) || (!hasMarks && lines.length >= fewestListed)
         return [{ ...phrase, ...whole, section, isItem, side, seconds: line.seconds }]
       })
     }
@@ -64,6 +64,17 @@ export function readLedger(brief: string): Ledger {
       : lines.flatMap((line) => withPrices(entriesOf(line)))
     return [...above, ...below]
   })
+}
+
+/** Tells what is one of several: what follows "Sections: what changed, what to do, who to ask." is not. */
+function listIn(phrases: readonly Found[], words: readonly ReadWord[]): (phrase: Phrase) => boolean {
+  const stops = words.filter(({ gap }) => gap === 'sentence')
+  const sentenceOf = ({ from }: Phrase) => stops.findLastIndex((stop) => stop.from <= from)
+  const rows = phrases.filter(({ fate }) => fate === 'row')
+  const counts = new Map<number, number>()
+  for (const row of rows) counts.set(sentenceOf(row), (counts.get(sentenceOf(row)) ?? 0) + 1)
+  const isWithin = Math.max(0, ...counts.values()) >= fewestListed
+  return (phrase) => (isWithin ? (counts.get(sentenceOf(phrase)) ?? 0) : rows.length) >= fewestListed
 }
 
 const asHeading = ({ isItem: _, ...entry }: Entry): Entry => ({ ...entry, fate: 'heading' })

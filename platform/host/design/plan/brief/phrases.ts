@@ -122,8 +122,8 @@ export const masked = (text: string): string => text.replace(enclosed, (whole) =
 /** Words that end in a dot of their own, and single letters. */
 const shortened =
   /(?<![\p{L}\d°’'])(?:\p{L}|dr|mr|mrs|ms|st|prof|no|nr|tel|ca|bzw|inkl|incl|vs|approx|inc|ltd|co|min|max|geb|med|dent|att|est|dir|feat|sek|sec|str)$|str$/iu
-/** "Altbau, 2. Stock" */
-const ranked = /^ (?:stock|etage|og|klasse|semester|platz|advent|halbjahr|liga)(?!\p{L})/iu
+/** "Altbau 2. Stock", "Freitag 5. und 6. Juni" */
+const ranked = /^ (?:(?:und|bis) \d|stock|etage|og|klasse|semester|platz|advent|halbjahr|liga)(?!\p{L})/iu
 const month = /^(?:jan|feb|märz|mar|apr|ma[iy]|jun|jul|aug|sep|o[ck]t|nov|de[cz])/iu
 
 /** Every sentence of a phrase. A dot that may belong to its word or number ends none. */
@@ -135,7 +135,7 @@ export function sentencesIn<Whole extends Phrase>(phrase: Whole, isGerman: boole
     if (mark === '█') return /[.!?][”"“»]$/.test(phrase.text.slice(0, index + 1))
     if (mark !== '.') return true
     // "Am 14. Juni", "zum 60. Geburtstag"; but a house number ends its sentence.
-    const isHouse = /\p{Lu}[^\s,]* \d+$/u.test(before) && !ranked.test(text.slice(index + 1))
+    const isHouse = /\p{Lu}[^\s,]{3,} \d+$/u.test(before) && !ranked.test(text.slice(index + 1))
     const isOrdinal = isGerman && /(?<![\d.,:–-])\d{1,2}$/.test(before) && !isHouse
     const isDate = /\d$/.test(before) && month.test(text.slice(index + 1).trim())
     const isNumber =

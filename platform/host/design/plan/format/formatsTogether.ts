@@ -20,6 +20,8 @@ const named = (piece: string, kind: RegExp): string =>
 function formatsIn(phrase: string): readonly PlanPage[] {
   const pieces = phrase.split(/[,:;/+&]\s*| (?:and|und|plus|as well as|sowie) /i).map((piece) => piece.trim())
   const formats = pieces.flatMap((piece) => {
+    // "A poster, like an old timetable" is one.
+    if (/^(?:like|wie) /i.test(piece)) return []
     const rule = briefRules.find(({ words }) => words.test(piece)) ?? usualRule
     const isKind =
       (rule !== usualRule || /(?<!\p{L})(?:posts?|insta(?:gram)?|beitrag)(?!\p{L})/iu.test(piece)) &&

@@ -40,14 +40,16 @@ export function textsFrom(
     groups: [
       ...spreadOut,
       ...own.filter(({ page }) =>
-        given.length === 0 ? !isWhole(headline) || page > 0 : setup === 'slide-deck' && page > 0 && !said.has(page),
+        given.length === 0
+          ? !isWhole(lead?.text ?? headline) || page > 0
+          : setup === 'slide-deck' && page > 0 && !said.has(page),
       ),
     ],
   }
 }
 
-/** "Mind the step!" needs no other words. */
-const isWhole = (headline: string): boolean => /[.!?]$/.test(headline) || headline.split(' ').length > 5
+/** "Mind the step!" needs no other words, nor does what was given between quotation marks. */
+const isWhole = (headline: string): boolean => /[.!?]$|^[“"„«]/.test(headline) || headline.split(' ').length > 5
 
 const inviting = anyOf(
   'part(?:y|ies)|nights?|evenings?|festivals?|fairs?|markets?|concerts?|gigs?|openings?|exhibitions?|workshops?|class(?:es)?|courses?|runs?|tours?|shows?|talks?|dinners?|invit\\p{L}*|\\p{L}*(?:fest|feier|markt|konzert|abend|eröffnung|ausstellung|kurs|lauf|führung|vortrag|einladung)',

@@ -56,7 +56,7 @@ Kampagne für die {Energieberatung} der Stadtwerke: Plakat A1, Post und Banner. 
 Urkunde für {Leon Brandt}, [1. Platz beim Vorlesewettbewerb], [Grundschule am Park], [3. Dezember 2026]. Festlich.
 Aufkleber mit der Aufschrift {Hier wohnt ein Hund mit Meinung}, quadratisch, gelb
 we need ads for our gym, story and post. {First month free}. [No contract]. [24/7]. [Ironworks Gym, Station Road]. black and neon green, energetic
-make a menu, bar called {Low Tide}. [negroni 9], [spritz 8.5], [gin and tonic 8], [olives 4]. dark, elegant. ‹prices on the right pls›
+make a menu, bar called {Low Tide}. [negroni 9], [spritz 8.5], [gin and tonic 8], [olives 4]. dark, elegant. prices on the right pls
 My band needs a poster: {The Paper Tigers}, [live at Hanger 9], [Friday 13 November, 8 pm], [Support: Velvet Ditch], [£7]. Something a bit grungy, black and red, no photo
 Poster for my {photo exhibition} "{Empty Stations}". [Opening 6 May, 6 pm]. [Gallery on the Hill, Bath]. [Until 30 May, Tue to Sun 11 to 5]. White, lots of space
 The charity run is back! Please do a poster and an Instagram story. {Run for the Lifeboats}, [5 km or 10 km], [Sunday 20 September], [start at the pier 10 am], [sign up at runlifeboats.org]
@@ -1277,7 +1277,7 @@ Pitch deck about {Fernweh}, [an app that plans train trips]. Slides: [the proble
 {Menu} for a kids' birthday: [Dragon toast], [Slime soup], [Volcano fries], [Mud cake]. [Happy 7th birthday Emil!] A5, ‹funny monsters would be great›.
 Banner for our webshop, 1200x400. {Last summer pieces}, [up to 60% off], [only until Sunday midnight]. Button "[Shop the rest]". ‹Keep the left third free for a model photo›.
 Thank-you card for our midwife. "{You were the calmest person in the room.}" [Love, Tess, Omar and tiny Idris]. Soft colours, nothing babyish
-{Kursprogramm Frühjahr} der [Volkshochschule]: [Töpfern mittwochs 18 Uhr 90 €], [Spanisch A1 montags 19 Uhr 120 €], [Schach samstags 10 Uhr 45 €]. [Anmeldung unter vhs-moorbach.de]. Übersichtlich, A4, ‹die Preise rechts›.
+{Kursprogramm Frühjahr} der [Volkshochschule]: [Töpfern mittwochs 18 Uhr 90 €], [Spanisch A1 montags 19 Uhr 120 €], [Schach samstags 10 Uhr 45 €]. [Anmeldung unter vhs-moorbach.de]. Übersichtlich, A4, die Preise rechts.
 Podcast cover: "{Slow Trains}", [hosted by Benedikt Aue]. Illustrated feel, teal and orange. Must work when it's tiny.
 lost dog flyer please his name is {Bruno} [brown labrador] [limps on the left] [missing since sunday near the canal] [call ben 07700 900 332] [reward] make it big
 flyer for my {car boot sale} [sunday 7 to 12] [behind the school] [cars 8 pounds vans 12] [hot rolls] nothing fancy
@@ -1393,7 +1393,7 @@ we're on a tight budget so black and white is fine
 ‹please use the font of our website›
 ‹in Schreibschrift, wenn es geht›
 ‹a photo of our team would be nice›
-‹prices in a separate column›
+prices in a separate column
 ‹the names in three columns›
 ‹a thin red frame around everything›
 ‹rounded corners›
@@ -2630,7 +2630,7 @@ Speisekarte {Pizzeria Da Enzo}
 | [Tonno 10,00]
 | [Tiramisu 5,50]
 | [Montag Ruhetag]
-| Rot weiß grün, ‹Preise rechtsbündig›
+| Rot weiß grün, Preise rechtsbündig
 {Getränkekarte} fürs Clubhaus: [Pils 0,5 l 3,00] / [Apfelschorle 2,20] / [Kaffee 1,50] / [Wasser 1,00]. [Strichliste bitte ehrlich führen!] Blau-weiß
 brunch board: [avocado toast 9], [waffles 8], [bircher 7], [coffee refill 1]. [sat & sun til 1]
 {Cocktail menu} for my 30th. [Negroni], [Margarita], [French 75], and [for the drivers: Shirley Temple]. [Everything is free, obviously]. It's [at mine on 3 April]. make it disco
@@ -2863,7 +2863,7 @@ Speisekarte {Imbiss Akropolis}
 | [Bauernsalat 7,00]
 | [Tzatziki 3,50]
 | [Dienstag Ruhetag]
-| Blau weiß, ‹Preise rechtsbündig›
+| Blau weiß, Preise rechtsbündig
 {Cocktail menu} for my 40th. [Dark & Stormy], [Paloma], [Espresso Martini], and [for the drivers: Nojito]. [Everything is free, obviously]. It's [at mine on 6 Feb]. make it 70s
 I'm a dog groomer and I want to offer puppy packages. {Puppy's First Groom}: [bath, blow dry, nail trim and lots of treats], [£28]. [Ages 12 weeks to 6 months]. [Book on 07700 900 277]. [Pawsh Grooming]. Flyer A5 please, pastel, cute dog pic
 Physiotherapie Wendt: Visitenkarten. Vorderseite Name {Katrin Wendt}, [Physiotherapeutin und Heilpraktikerin]. Rückseite Adresse [Bahnhofstr. 40, 21614 Buxtehude], [Termine 04161 555 012], [termine@physio-wendt.example]. Türkis
