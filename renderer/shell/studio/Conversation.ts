@@ -36,10 +36,11 @@ export class Conversation {
     const { design, session } = this.workspace
     if (!design || !text.trim() || session?.saving || this.submissions.has(design.id)) return
     this.requests.error.set('')
+    let isTaken = false
     try {
       await this.submissions.during(design.id, async () => {
         const revision = await this.saveAll(design)
-        this.texts.take(design.id, text)
+        isTaken = this.texts.take(design.id, text)
         await this.requests.send('send', {
           id: design.id,
           tabId: design.workingTabId,
@@ -50,7 +51,7 @@ export class Conversation {
         })
       })
     } catch (error) {
-      this.texts.giveBack(design.id, text)
+      if (isTaken || !this.texts.of(design.id)) this.texts.giveBack(design.id, text)
       if (this.workspace.active?.id === design.id) this.requests.error.set(messageOf(error))
     }
   }

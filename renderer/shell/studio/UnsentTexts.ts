@@ -29,9 +29,12 @@ export class UnsentTexts {
     this.composer.set(this.of(this.place))
   }
 
-  /** A message is on its way. What the person has changed since stays. */
-  take(designId: string, text: string): void {
-    if (this.of(designId) === text) this.keep(designId, '')
+  /** A message is on its way. What the person has written since stays. Answers whether the message stood here. */
+  take(designId: string, text: string): boolean {
+    const written = this.of(designId)
+    if (!written.startsWith(text)) return false
+    this.keep(designId, written.slice(text.length))
+    return true
   }
 
   /** The brief has become a design. What the person went on writing meanwhile is for its agent. */

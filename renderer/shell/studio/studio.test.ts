@@ -258,6 +258,20 @@ describe('a message', () => {
     await studio.conversation.sendMessage('Make it blue')
     expect([studio.texts.composer.current, studio.requests.error.current]).toEqual(['Make it blue', 'Offline'])
   })
+
+  test.each([
+    [true, ' Thanks'],
+    [false, 'Make it blue\n Thanks'],
+  ])('leaves what the person went on writing (taken: %s)', async (isSent, left) => {
+    const send = () => (isSent ? undefined : Promise.reject(new Error('Offline')))
+    const { studio } = studioWith({ send }, active)
+    studio.texts.goTo('d')
+    studio.texts.write('Make it blue')
+    const sending = studio.conversation.sendMessage('Make it blue')
+    studio.texts.write('Make it blue Thanks')
+    await sending
+    expect(studio.texts.composer.current).toBe(left)
+  })
 })
 
 test('a style is put on the document on the screen, also where the agent worked in another one', async () => {
