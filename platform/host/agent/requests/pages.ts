@@ -46,9 +46,10 @@ export function pageSaidIn(asked: string, shown: Shown): { readonly said: string
   for (const { index, 0: joint } of asked.matchAll(within)) {
     const words = asked.slice(index + joint.length).split(' ')
     for (let count = Math.min(mostWords, words.length); count > 0; count--) {
-      const name = words.slice(0, count).join(' ').replace(/[,:]$/, '')
+      const [, name = '', mark] = /^(.+?)([,:]?)$/.exec(words.slice(0, count).join(' ')) ?? []
       const page = isPage(name) ? pageMeant(name, shown) : undefined
-      if (page !== undefined) return { said: `${asked.slice(0, index)} ${words.slice(count).join(' ')}`.trim(), page }
+      if (page !== undefined)
+        return { said: `${asked.slice(0, index)}${mark} ${words.slice(count).join(' ')}`.trim(), page }
     }
   }
   return undefined

@@ -36,7 +36,7 @@ export interface AskedEdit extends Edit {
 
 /** What somebody may want of a single page, too. Whoever puts words on it comes last. */
 const onPages: readonly Reader[] = [swap, newValue, rewording, look, layerGone, textGone, addition]
-const readers: readonly Reader[] = [
+const ofDesign: readonly Reader[] = [
   picturesInColors,
   styleReader,
   speakerNotes,
@@ -46,7 +46,6 @@ const readers: readonly Reader[] = [
   pagesMoved,
   pageGone,
   newPages,
-  ...onPages,
 ]
 
 export function readRequest(message: string, shown: Shown): ReadRequest {
@@ -77,13 +76,11 @@ const takenBack = new RegExp(
 
 function readClause(clause: string, shown: Shown): Edit | Declined | undefined {
   const about = pageSaidIn(clause, shown)
-  if (about) {
-    const { said, page } = about
-    const slot = shown.plan.pages[page]?.slot ?? page
-    const means = firstOf(onPages, said, { ...shown, page, rows: shown.rows.filter((row) => row.page === slot) })
-    if (means) return means
-  }
-  return firstOf(readers, clause, shown)
+  if (!about) return firstOf([...ofDesign, ...onPages], clause, shown)
+  const { said, page } = about
+  const slot = shown.plan.pages[page]?.slot ?? page
+  const rows = shown.rows.filter((row) => row.page === slot)
+  return firstOf(onPages, said, { ...shown, page, rows }) ?? firstOf(ofDesign, clause, shown)
 }
 
 function firstOf(among: readonly Reader[], clause: string, shown: Shown): Edit | Declined | undefined {

@@ -66,5 +66,6 @@ const tidied = (text: string): string =>
           .replace(/ ?\(\)/g, '')
           .replace(/ (?=[,;.!?])/g, '')
           .replace(/([,;])(?: ?[,;])+/g, '$1')
+          .replace(/(?<!\.)\. ?\.(?!\.)/g, '.')
           .replace(/^[\s,;·–-]+|[\s,;·–-]+$/g, ''),
       )

@@ -18,8 +18,8 @@ const kinds = {
   time: `\\d{1,2}(?:[:.]\\d{2})? ?(?:[ap]m|uhr)(?!\\p{L})|\\d{1,2}:\\d{2}|(?<=(?<!\\p{L})(?:at|um) )(?:\\d{1,2}|${numberWords})(?=$|[,;!?)])`,
   percent: `${amount} ?%`,
   measure: `${amount} ?(?:m?l|cl|k?g|[ck]?m|min|minutes|minuten)(?!\\p{L})`,
-  // "Q4" is a name, and 4:5 a format.
-  number: `(?<![\\p{L}\\d]|\\d:)${amount}(?!\\d|:\\d)`,
+  // "Q4" and "7b" are names, and 4:5 is a format.
+  number: `(?<![\\p{L}\\d]|\\d:)${amount}(?!\\d|:\\d|\\p{L}(?!\\p{L}))`,
 }
 type Kind = keyof typeof kinds
 const value = new RegExp(
