@@ -122,11 +122,11 @@ function lookOf(thing: string, said: string, shown: Shown): Edit | undefined {
   if (said.search(fonts) >= 0) return undefined
   if (!thing) return isPhoto ? toned(said) : wholeLook(said, shown)
   if (pictures.test(bare(thing)) && sizeIn(said) === 1) return toned(said)
-  const page = isPage(thing) ? pageMeant(thing, shown) : shown.page
-  const name = page === undefined ? undefined : plan.pages[page]?.name
+  const itself = isPage(thing) ? pageMeant(thing, shown) : undefined
+  const name = plan.pages[itself ?? shown.page ?? -1]?.name
   const next = colorIn(said)
   if (next && plan.shirt && /^(?:t-?shirt|shirt|hoodie)$/i.test(bare(thing))) return shirtIn(said)
-  if (next && (isPage(thing) || grounds.test(bare(thing)))) return paintGround(next, name)
+  if (next && (itself !== undefined || grounds.test(bare(thing)))) return paintGround(next, name)
   if (next && isColorOfIt(thing)) return paletteShaded(thing, next)
   const isMeant = partMeant(thing, shown)
   return isMeant && partLook(said, isMeant, name)

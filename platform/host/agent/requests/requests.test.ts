@@ -141,6 +141,7 @@ Ruhetag: Dienstag`,
         'The order is now: Parcel, Team, Solution, Ask.',
         ['', 'Sam Osei\nSolution'],
       ],
+      ['make slide 12 red', declined('Problem')],
       ["On the team slide it's €750k now", declined('Problem')],
       ["On the ask slide it's €750k now", '“€600k seed” is now “€750k seed”.', ['€600k', '€750k seed']],
       [
