@@ -38,7 +38,7 @@ export function pageMeant(said: string, { plan: { pages, texts }, rows }: Shown)
   return others.length > 0 ? undefined : page
 }
 
-const within = new RegExp(`(?:^|,? )(?:${listed('on, in', 'auf, in')}) (?=\\S)`, 'giu')
+const within = new RegExp(`(?:^|,? )(?:${listed('on, in, of', 'auf, in, von')}) (?=\\S)`, 'giu')
 const mostWords = 5
 
 /** "On the ask slide it's €750k now": the page that a clause is about, and what it says about it. */
