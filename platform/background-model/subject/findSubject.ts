@@ -1,12 +1,13 @@
 import type { Colors } from '../Colors'
 import type { Pause } from '../Pause'
-import { framed, type Region, sizeOf } from '../Plane'
+import { framed, piecesOf, type Region, sizeOf } from '../Plane'
 import { guessPeople } from '../people/guessPeople'
 import type { Network } from '../people/readNetwork'
 import { certaintyOf, isOne, isScenery } from './certaintyOf'
 import { closerFrame, coverage, difference, overlap } from './comparing'
 import { isOnPaper } from './ground'
 import { guessBehindSteps, guessOtherColors } from './guessThings'
+import { isPainted } from './isPainted'
 import { withoutLightOnGround } from './lightOnGround'
 import { bondsOf, type Guess, partByColors } from './partByColors'
 import { withoutDust, withoutHoles, withoutLines } from './tidy'
@@ -23,6 +24,10 @@ const sureOfBoth = 0.5
 const samePersons = 0.08
 const sameThings = 0.04
 
+/** Of two ways in a painted scene. They may differ more where they are sure and nothing runs out of the picture. */
+const sameInPainting = 0.85
+const sureInPainting = 0.6
+
 type Way = (colors: Colors) => Guess | undefined | Promise<Guess | undefined>
 
 interface Found {
@@ -38,7 +43,9 @@ interface Found {
  * forgives a refusal sooner than half a thing.
  */
 export async function findSubject(colors: Colors, people: Network, pause: Pause): Promise<Region | undefined> {
-  const persons = await findPersons(colors, people, pause)
+  const likely = await findPersons(colors, people, pause)
+  // In painted scenes balloons and records pass for heads.
+  const persons = likely?.isOnPaper || !isPainted(colors) ? likely : undefined
   if (persons && !persons.isOnPaper) return persons.thing
   const things = await findThings(colors, pause)
   // Of drawn people the network knows no more than the faces, and white shirts before white are told by it alone.
@@ -62,6 +69,8 @@ async function findThings(colors: Colors, pause: Pause): Promise<Region | undefi
   const rank = ({ thing, certainty }: Found) => certainty * sizeOf(thing) ** 0.25
   const [best] = clear.sort((one, other) => rank(other) - rank(one))
   if (!best) return undefined
+  // Without grain a second look finds the same, however wrong it is.
+  if (!best.isOnPaper && isPainted(colors)) return one && other && agreeOnPainting(one, other) ? best.thing : undefined
   if (one && other && agreement(one, other) > sureOfBoth) return best.thing
   const doubted = best === one ? other : one
   if (doubted && isHalfOf(best, doubted)) return undefined
@@ -75,6 +84,11 @@ const isHalfOf = (found: Found, other: Found): boolean =>
   other.certainty > found.certainty / 2 &&
   sizeOf(other.thing) > 2 * sizeOf(found.thing) &&
   coverage(other.thing, found.thing) > 0.9
+
+const agreeOnPainting = (one: Found, other: Found): boolean =>
+  overlap(one.thing, other.thing) > sameInPainting ||
+  (agreement(one, other) > sureInPainting &&
+    [one, other].every(({ thing }) => piecesOf(thing).every(({ touchesEdge }) => !touchesEdge)))
 
 const agreement = (one: Found, other: Found): number =>
   Math.sqrt(one.certainty * other.certainty) * overlap(one.thing, other.thing)

@@ -1,5 +1,7 @@
 import { expect, test } from 'vitest'
+import { composePicture } from '../composePicture'
 import { drawingLibrary } from '../drawingLibrary'
+import { encodePicture, onSurface, paintLayers } from '../paintLayers'
 import { editPicture } from './editPicture'
 import { readWish } from './readWish'
 
@@ -24,6 +26,17 @@ async function edited(prompt: string) {
   const at = (x: number, y: number) => [...pixels.slice((y * side + x) * 4, (y * side + x) * 4 + 4)]
   return { middle: at(60, 60), corner: at(5, 5) }
 }
+
+test('a moon that is painted behind a dog is not taken for a part of it', async () => {
+  const { signal } = new AbortController()
+  const bytes = await onSurface({ width: 400, height: 400 }, async (kit, surface) => {
+    await paintLayers(kit, surface, composePicture({ prompt: 'A dog in a park', seed: 6, ratio: 1 }), signal)
+    return encodePicture(kit, surface)
+  })
+  const image = (await drawingLibrary()).MakeImageFromEncoded(bytes)!
+  const edit = editPicture({ prompt: 'Remove the background', seed: 1, images: [image] }, signal)
+  await expect(edit).rejects.toThrow('No clear subject was found')
+})
 
 const spread = (color: readonly number[]) => Math.max(...color.slice(0, 3)) - Math.min(...color.slice(0, 3))
 
