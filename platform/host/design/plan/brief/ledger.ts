@@ -38,7 +38,7 @@ export function readLedger(brief: string): Ledger {
   const hasMarks = words.some(({ isMarked }) => isMarked)
   let section = 0
   let side: Entry['side']
-  return sectionsIn(brief).flatMap(({ head, lines }): Ledger => {
+  const ledger = sectionsIn(brief).flatMap(({ head, lines }): Ledger => {
     section++
     const cells = tableIn(lines)
     const entriesOf = (line: Line): Ledger => {
@@ -63,6 +63,13 @@ export function readLedger(brief: string): Ledger {
       ? cells.map(({ as, ...cell }): Entry => ({ ...cell, fate: as === 'column' ? 'followed' : as, section }))
       : lines.flatMap((line) => withPrices(entriesOf(line)))
     return [...above, ...below]
+  })
+  return ledger.map((entry, place) => {
+    // "ASK ME on the back, HERE TO HELP on the front" has each side behind its words.
+    const next = ledger[place + 1]
+    const isNamed = next?.fate === 'followed' && /^(?:on|auf|at) /i.test(next.text) && brief[next.to] !== ':'
+    const behind = isNamed && /^["”“»]? $/.test(brief.slice(entry.to, next.from)) ? sideIn(next.text) : undefined
+    return isPlaced(entry) && behind !== undefined ? { ...entry, side: behind } : entry
   })
 }
 

@@ -12,7 +12,7 @@ const priced = new RegExp(
   'iu',
 )
 /** Before what is no price. */
-const counting = /(?:[–—-]|(?<!\p{L})(?:to|till|until|bis|ab|from|um|at|am|no|nr|room|unit|age[sd]?|turns?|wird))$/iu
+const counting = /(?:[–—-]|(?<!\p{L})(?:to|till?|until|bis|ab|from|um|at|am|no|nr|room|unit|age[sd]?|turns?|wird))$/iu
 const hour = '\\d{1,2}(?:[:.]\\d{2})?(?:\\s?(?:am|pm|uhr|h))?'
 const weekday = '(?:(?:mo|di|mi|do|fr|sa|so|mon|tues?|wed|thu(?:rs)?|fri|sat|sun)\\.? )'
 const timed = new RegExp(
@@ -30,7 +30,8 @@ export function pairIn(row: string, isInPriceList = false): Pair | undefined {
   const name = dish?.trim() ?? ''
   // "White beans 21" has a price; of "Oysters 3" and "Act 3" one can't tell by themselves.
   const isOpen = /^\d+$/.test(price ?? '') && (/(?:^|\s)\p{Lu}[\p{L}.]*$/u.test(name) || !/[\p{L})]$/u.test(name))
-  const isPriced = isOpen ? isInPriceList && /[\p{L})]$/u.test(name) && !numbered.test(name) : !counting.test(name)
+  const isPriced =
+    !counting.test(name) && (!isOpen || (isInPriceList && /[\p{L})]$/u.test(name) && !numbered.test(name)))
   if (price && isPriced) return { first: name, last: price, leads: 'last' }
   const [, time, what = ''] = timed.exec(row) ?? []
   return time ? { first: time, last: what, leads: 'first' } : undefined

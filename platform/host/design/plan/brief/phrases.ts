@@ -1,5 +1,6 @@
 import { languageOf } from './languageOf'
 import { pairIn } from './pairIn'
+import { months } from './wholly'
 
 /** Some of the person's own words, and where they stand in the message. */
 export interface Phrase {
@@ -121,10 +122,10 @@ export const masked = (text: string): string => text.replace(enclosed, (whole) =
 
 /** Words that end in a dot of their own, and single letters. */
 const shortened =
-  /(?<![\p{L}\d°’'])(?:\p{L}|dr|mr|mrs|ms|st|prof|no|nr|tel|ca|bzw|inkl|incl|vs|approx|inc|ltd|co|min|max|geb|med|dent|att|est|dir|feat|sek|sec|str)$|str$/iu
+  /(?<![\p{L}\d°’'])(?:\p{L}|dr|mr|mrs|ms|st|prof|no|nr|tel|ca|bzw|inkl|incl|vs|approx|inc|ltd|co|min|max|geb|med|dent|att|est|dir|ext|feat|sek|sec|str)$|str$/iu
 /** "Altbau 2. Stock", "Freitag 5. und 6. Juni" */
 const ranked = /^ (?:(?:und|bis) \d|stock|etage|og|klasse|semester|platz|advent|halbjahr|liga)(?!\p{L})/iu
-const month = /^(?:jan|feb|märz|mar|apr|ma[iy]|jun|jul|aug|sep|o[ck]t|nov|de[cz])/iu
+const month = new RegExp(`^(?:${months})(?!\\p{L})`, 'iu')
 
 /** Every sentence of a phrase. A dot that may belong to its word or number ends none. */
 export function sentencesIn<Whole extends Phrase>(phrase: Whole, isGerman: boolean): readonly Whole[] {
@@ -139,19 +140,20 @@ export function sentencesIn<Whole extends Phrase>(phrase: Whole, isGerman: boole
     const isOrdinal = isGerman && /(?<![\d.,:–-])\d{1,2}$/.test(before) && !isHouse
     const isDate = /\d$/.test(before) && month.test(text.slice(index + 1).trim())
     const isNumber =
-      /\.\d{1,2}$/.test(before) || (month.test(before.slice(-4).trim()) && /^ \d/.test(text.slice(index + 1)))
+      (/\.\d{1,2}$/.test(before) && (isGerman || !/^\s+\p{Lu}/u.test(text.slice(index + 1)))) ||
+      (month.test(before.slice(-4).trim()) && /^ \d/.test(text.slice(index + 1)))
     return !shortened.test(before) && !isOrdinal && !isDate && !isNumber
   })
   return cut(
     phrase,
     ends.map(({ index, 0: mark }) => index + mark.length),
-  ).map(withoutStop)
+  ).map((sentence) => withoutStop(sentence, isGerman))
 }
 
-function withoutStop<Whole extends Phrase>(sentence: Whole): Whole {
+function withoutStop<Whole extends Phrase>(sentence: Whole, isGerman: boolean): Whole {
   const { text } = sentence
   if (/(?:…|\.{2,})$/.test(text)) return part(sentence, 0, text.search(/(?:…|\.{2,})$/))
-  const isEnd = /\.$/.test(text) && !shortened.test(text.slice(0, -1)) && !/\.\d{1,2}\.$/.test(text)
+  const isEnd = /\.$/.test(text) && !shortened.test(text.slice(0, -1)) && !(isGerman && /\.\d{1,2}\.$/.test(text))
   return isEnd ? part(sentence, 0, text.length - 1) : sentence
 }
 

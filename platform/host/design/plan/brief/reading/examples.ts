@@ -997,7 +997,7 @@ Plakat A2 hoch für unsere [Ausstellung] „{Zwischen den Zügen – Bahnhofsfot
 | [Eintritt frei]
 |
 | Viel Weißraum, eine Schrift, Schwarz und ein Signalrot. Kein Bild, das liefern wir nach.
-Poster for our uni film club. [This Thursday we show] "{No Pictures, Please}" ([1974, 96 min, dir. Tove Lindqvist]). [Room B 204, 8pm sharp], [free entry], [bring your own cushion]. Type only, black on yellow. A4 so we can print it ourselves.
+Poster for our uni film club. [This Thursday] we show "{No Pictures, Please}" ([1974, 96 min, dir. Tove Lindqvist]). [Room B 204, 8pm sharp], [free entry], [bring your own cushion]. Type only, black on yellow. A4 so we can print it ourselves.
 Plakat für das [Adventskonzert unseres Kirchenchors]
 |
 | Titel: „{Es ist ein Licht}“
@@ -3397,4 +3397,22 @@ App Store Bilder für unsere Gieß-App: [Nie wieder braune Blätter]. [Erinnert 
 Post for our window cleaning company. {We see through everything}. [First clean half price]. [0800 555 0182]. [Clear & Sons]. light blue
 Invitation to my book launch. {Salt Road} by [Ivor Lund]. [Thursday 25 March, 7 pm], [Marlowe Books]. [Reading and soup]. A6, grey
 Einladung zur Buchpremiere. {Nur Wolken} von [Greta Ohm]. [Dienstag, 16. März, 20 Uhr], [Buchhandlung Ulrich]. [Lesung und Suppe]. Himmelblau
+Shirt with {Team Groom} on the front and [I lost a bet] on the back
+Black shirt, {ROW} on the front and [HARDER] on the back, white letters
+T-shirt for my sister with "{Big Boss}" on the front and "[Small Boss]" on the back
+Shirt mit {Braut} vorne und [Endlich] hinten
+Poster for our film society. This Friday we show "{Dust on the Lens}" ([1988, 102 min, dir. Paul Wren]). [Room 12, 7pm sharp], [free entry], [bring a blanket]. Type only, white on red.
+Poster for the cinema club. [This Friday, 7pm], we show "{Dust on the Lens}" ([1988, 102 min]). [Room 12], [free]. Type only
+Diese Woche zeigen wir „{Der lange Regen}“ ([1971, 88 Min., Regie: Ute Horn]). [Donnerstag 20 Uhr, Raum 3], [Eintritt frei]. Plakat, nur Schrift
+party invite for {mia turning 7}!! [saturday 3 july 2-5pm] at [the bounce barn, mill lane 9], [socks needed], [rsvp to Ravi 07700 900 326], theme is dragons but friendly ones. [no nuts pls]
+invite for {ben hes turning 5}! [sunday 2-4pm] at [the soft play], [text Amy 07700 900 371], theme is trains
+Danksagungskarte, Querformat
+|
+| [Für die liebevolle Anteilnahme am Tod von]
+| {Heinrich Lohmann}
+| [* 4. Mai 1941 † 2. Februar 2027]
+| [danken wir von Herzen.]
+| [Familie Lohmann, im März 2027]
+|
+| Schlicht. Kein Kreuz.
 `
