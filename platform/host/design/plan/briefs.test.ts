@@ -178,7 +178,6 @@ Grey and one line of yellow. The v stays small!`,
     says: `Joost van der Berg
 0 Structural Engineer
 1 van der Berg & Daughters Ltd, 27b Wharf Street, Leeds LS2 7EQ | +44 113 496 0182 | joost@vdberg-eng.co.uk`,
-    leftOut: ['The v stays small!'],
   },
   {
     brief: `birthday card for my nan shes 90 front says 90 and still winning at cards inside says Happy birthday Nan, love from all eleven of us make it funny not cute no balloons`,

@@ -1501,7 +1501,7 @@ Webbanner 728x90: {Versandfrei ab 50 € bis Sonntag}, [lampe.shop], Knopf „[J
 Business card, 90 x 50 mm, both sides.
 | Front: {Oskar van Dijk}, [Sound Engineer]
 | Back: [van Dijk Audio, 3 Canal Street, Leeds LS1 4AB], [+44 113 496 0111], [oskar@vandijk.audio]
-| Black and white. ‹The v stays small!›
+| Black and white. The v stays small!
 Business card, two-sided
 | Front: {Mira Sand}, [Illustrator]
 | Back: [mira@sand.ink], [@mirasand], [Studio 4, Old Mill, Bath]
@@ -2050,7 +2050,7 @@ Product teaser, square, 15s
 Business card, 85 × 55 mm, 3 mm bleed, both sides.
 | Front: {Joost van der Berg}, [Structural Engineer]
 | Back: [van der Berg & Daughters Ltd, 27b Wharf Street, Leeds LS2 7EQ], [+44 113 496 0182], [joost@vdberg-eng.co.uk]
-| Grey and one line of yellow. ‹The v stays small›!
+| Grey and one line of yellow. The v stays small!
 birthday card for my nan shes 90 front says {90 and still winning at cards} inside says [Happy birthday Nan, love from all eleven of us] make it funny not cute no balloons
 728x90 web banner: {Free delivery over €50 until Sunday}, [tinroof.shop], button "[Shop now]"
 Flyer A5 {Preisliste Salon Haargenau}
