@@ -59,9 +59,9 @@ const FillContentByType = followsDesign(function FillContentByType({ engine: { b
   const isDisabled = isOff || !api.isAllowedByScope(block, fillColorScope(api, block))
   switch (kind) {
     case 'image':
-      return <ImageFillContent key={fill.id} fill={fill.id} isDisabled={isDisabled} />
+      return <ImageFillContent key={fill.id} block={fill.id} isDisabled={isDisabled} />
     case 'video':
-      return <VideoFillContent key={fill.id} fill={fill.id} isDisabled={isDisabled} />
+      return <VideoFillContent key={fill.id} block={fill.id} isDisabled={isDisabled} />
     case 'color':
       return <ColorFillContent block={block} isDisabled={isDisabled} />
   }

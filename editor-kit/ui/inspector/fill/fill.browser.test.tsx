@@ -1,6 +1,6 @@
 import type { BlockId } from 'editor-kit/module'
 import { type EditorAtWork, sharedEditor } from 'editor-kit/ui/editor/testing/sharedEditor'
-import { beforeEach, expect, test } from 'vitest'
+import { beforeEach, expect, onTestFinished, test } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { changeFillType, type FillKind } from './changeFillType'
 
@@ -105,4 +105,27 @@ test('the background of a page is changed while something else is selected', asy
   await typeHex('ff0000')
   expect(engine.block.getColor(engine.block.getFill(at.page), 'fill/color/value')).toEqual(red)
   await expect.poll(() => steps).toEqual(['action.property.update'])
+})
+
+test('a picture may go as soon as it has got another file, and the next one has its button', async () => {
+  const { editor, engine } = at
+  const { block } = engine
+  const bar = { in: 'zv.zelvan.inspector.bar' } as const
+  editor.ui.setComponentOrder(bar, ['zv.zelvan.fill.inspectorBar'])
+  onTestFinished(() => editor.ui.setComponentOrder(bar, []))
+  const addPicture = () => {
+    const id = at.addRectangle()
+    block.setFill(id, block.createFill('image'))
+    at.select(id)
+    return id
+  }
+  const picture = addPicture()
+  await expect.element(button('Fill')).toBeVisible()
+  block.setString(block.getFill(picture), 'fill/image/imageFileURI', 'data:image/png,')
+  // The button has heard of it, and isn't drawn again yet.
+  await new Promise(requestAnimationFrame)
+  block.destroy(picture)
+  await expect.poll(() => button('Fill').query()).toBeNull()
+  addPicture()
+  await expect.element(button('Fill')).toBeVisible()
 })

@@ -12,7 +12,8 @@ interface Props extends BlockSubject {
 
 interface ThumbnailProps {
   readonly engine: TrelvoEngine
-  readonly fill: BlockId
+  /** The fill itself. */
+  readonly block: BlockId
   readonly size: number
 }
 
@@ -20,16 +21,16 @@ interface ThumbnailProps {
 export const FillPreviewThumbnail = followsDesign(function FillPreviewThumbnail({ engine, block }: Props) {
   const fill = readFill(engine.block, block)
   const size = Math.ceil(25 * window.devicePixelRatio)
-  if (fill?.type === 'image') return <ImageThumbnail key={fill.id} fill={fill.id} size={size} />
-  if (fill?.type === 'video') return <VideoThumbnail key={fill.id} fill={fill.id} size={size} />
+  if (fill?.type === 'image') return <ImageThumbnail key={fill.id} block={fill.id} size={size} />
+  if (fill?.type === 'video') return <VideoThumbnail key={fill.id} block={fill.id} size={size} />
   return null
 })
 
-const ImageThumbnail = followsDesign(function ImageThumbnail({ engine, fill, size }: ThumbnailProps) {
+const ImageThumbnail = followsDesign(function ImageThumbnail({ engine, block: fill, size }: ThumbnailProps) {
   return <Thumbnail url={useImageFillPreview(engine, fill, size)} icon="@zelvan/Image" />
 })
 
-const VideoThumbnail = followsDesign(function VideoThumbnail({ engine, fill, size }: ThumbnailProps) {
+const VideoThumbnail = followsDesign(function VideoThumbnail({ engine, block: fill, size }: ThumbnailProps) {
   return <Thumbnail url={useVideoFillPreview(engine, fill, size)} icon="@zelvan/Video" />
 })
 

@@ -11,12 +11,13 @@ import { useImageFillPreview, useVideoFillPreview } from './useFillPreview'
 
 interface Props {
   readonly engine: TrelvoEngine
-  readonly fill: BlockId
+  /** The fill itself. */
+  readonly block: BlockId
   readonly isDisabled: boolean
 }
 
 /** The picture that fills a block, to be replaced and cropped. */
-export const ImageFillContent = followsDesign(function ImageFillContent({ engine, fill, isDisabled }: Props) {
+export const ImageFillContent = followsDesign(function ImageFillContent({ engine, block: fill, isDisabled }: Props) {
   const url = useImageFillPreview(engine, fill, isSmallViewport() ? 0.95 * window.innerWidth : 256)
   return (
     <InspectorSection>
@@ -27,7 +28,7 @@ export const ImageFillContent = followsDesign(function ImageFillContent({ engine
 })
 
 /** The video that fills a block, with its sound and its pace. */
-export const VideoFillContent = followsDesign(function VideoFillContent({ engine, fill, isDisabled }: Props) {
+export const VideoFillContent = followsDesign(function VideoFillContent({ engine, block: fill, isDisabled }: Props) {
   const { feature } = useEditorSDK()
   const url = useVideoFillPreview(engine, fill, 200)
   return (
