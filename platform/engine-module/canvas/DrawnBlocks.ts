@@ -117,6 +117,11 @@ export class DrawnBlocks implements ChangeObserver {
     this.coarse.clear()
   }
 
+  /** Whether a frame would draw anything anew. */
+  get hasNews(): boolean {
+    return this.touched.size > 0 || this.changes.size > 0 || this.coarse.size > 0
+  }
+
   /** Finds out where the changed blocks were and are now. */
   follow(painting: Painting): void {
     this.zoom = { scale: painting.scale, isResting: painting.scale === this.zoom.scale }

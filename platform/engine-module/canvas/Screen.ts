@@ -34,6 +34,7 @@ export class Screen {
     this.blocks = new DrawnBlocks(engine)
     const { blocks, events, frame } = engine
     blocks.observe({
+      created: () => this.refreshOverlays(),
       removed: () => this.refreshOverlays(),
       changed: (block, field) => {
         this.refreshOverlays()
@@ -79,7 +80,7 @@ export class Screen {
     if (!this.isAsked) return
     this.isAsked = false
     const surfaces = this.graphics.open()
-    if (!surfaces) return
+    if (!surfaces || !this.hasNews(surfaces)) return
     const owned: { delete(): void }[] = []
     const own: Painting['own'] = (thing) => {
       owned.push(thing)
@@ -87,8 +88,7 @@ export class Screen {
     }
     try {
       const isNew = this.drawDesign(surfaces, own)
-      // Callers copy the canvas after each update of a page that plays, and it can be read only when it has just been drawn.
-      if (isNew || this.isOverlayStale || this.engine.modes.canvas === 'Playback') this.compose(surfaces, own)
+      if (isNew || this.isOverlayStale || this.isPlaying) this.compose(surfaces, own)
       this.isOverlayStale = false
     } catch (error) {
       this.isStale = true
@@ -100,7 +100,18 @@ export class Screen {
     }
   }
 
-  /** False when the design looks as before. */
+  /** Whether anything has been told since the last picture: most updates are about nothing that can be seen. */
+  private hasNews(surfaces: Surfaces): boolean {
+    const { blocks, isOverlayStale, isPlaying, isStale, shown } = this
+    return isStale || isOverlayStale || isPlaying || blocks.hasNews || shown?.surfaces !== surfaces
+  }
+
+  /** Callers copy the canvas after each update of a page that plays, and it can be read only when it has just been drawn. */
+  private get isPlaying(): boolean {
+    return this.engine.modes.canvas === 'Playback'
+  }
+
+  /** False when the design looks as before. What is drawn here reaches the card together with `compose`. */
   private drawDesign(surfaces: Surfaces, own: Painting['own']): boolean {
     const { blocks, engine } = this
     const canvas = surfaces.design.getCanvas()
@@ -119,7 +130,6 @@ export class Screen {
 
     if (way && strips?.length) moveContent(engine.kit, surfaces.design, way, own)
     for (const part of parts) this.drawPart(part, roots, painting)
-    surfaces.design.flush()
     return true
   }
 

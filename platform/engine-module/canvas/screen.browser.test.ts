@@ -19,9 +19,14 @@ const frames = async (count = 3) => {
 
 /** What can be seen in a part of the canvas, which shows the scene at its own scale. */
 async function pixelsAt(x: number, y: number, width = 1, height = 1): Promise<readonly number[]> {
-  const part = new OffscreenCanvas(width, height).getContext('2d')!
   // The canvas can be read right after it was drawn, and a written zoom level has it drawn.
   engine.scene.setZoomLevel(engine.scene.getZoomLevel())
+  return drawnAt(x, y, width, height)
+}
+
+/** The same, and clear where the coming update draws nothing. */
+async function drawnAt(x: number, y: number, width = 1, height = 1): Promise<readonly number[]> {
+  const part = new OffscreenCanvas(width, height).getContext('2d')!
   await new Promise<void>((resolve) => {
     const stop = engine.addPostUpdateCallback(() => {
       part.drawImage(engine.element!.getInternalCanvas(), -x, -y)
@@ -74,6 +79,20 @@ test('a failed block has its mark, until something else comes over it', async ()
   block.setPositionX(cover, 0)
   block.setPositionY(cover, 0)
   expect(await pixelsAt(25, 15)).toEqual(red)
+})
+
+test('only what has changed something has the canvas drawn, such as another page that is shown alone', async () => {
+  const { block, editor, scene } = engine
+  const other = block.create('page')
+  block.setSize(other, 300, 200)
+  block.appendChild(scene.get()!, other)
+  editor.setSetting('features/singlePageModeEnabled', true)
+  scene.setCurrentPages([page])
+  expect(await pixelsAt(25, 25)).toEqual(red)
+  await frames()
+  expect(await drawnAt(25, 25)).toEqual(clear)
+  scene.setCurrentPages([other])
+  expect(await drawnAt(25, 25)).toEqual(white)
 })
 
 test('a stand-in is seen in place of its block until it is hidden or gone', async () => {

@@ -165,7 +165,7 @@ export class Geometry implements ChangeObserver {
 
 const origin: Vec2 = { x: 0, y: 0 }
 const unit: Size = { width: 1, height: 1 }
-const hasFraction = (...modes: readonly string[]) => modes.includes('Percent')
+const hasFraction = (one: string, other: string) => one === 'Percent' || other === 'Percent'
 
 /** Changes of these may move pages in a stack. */
 const stackedBy: ReadonlySet<FieldName> = new Set([

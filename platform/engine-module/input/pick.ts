@@ -14,22 +14,37 @@ export function* blocksAt(engine: Engine, point: Vec2, reach: number): Generator
   for (const root of shownRoots(engine).reverse()) {
     const parent = parentOf(engine.blocks, root)
     const inverse = parent && invert(engine.geometry.toScene(parent))
-    if (inverse) yield* within(engine, root, mapPoint(inverse, point), reach)
+    if (inverse) yield* among(engine, [root], mapPoint(inverse, point), reach)
   }
 }
 
-/** `point` is in the coordinates of the block's parent. */
-function* within(engine: Engine, block: Block, point: Vec2, reach: number): Generator<Block> {
-  const { blocks, geometry, painters } = engine
-  const { values } = block
-  if (!values.visible || painters.hides.some((hides) => hides(block, 'screen'))) return
-  const inverse = invert(geometry.toParent(block))
-  if (!inverse) return
-  const inside = mapPoint(inverse, point)
-  if (values.children.length > 0 && !(values.clipped && !isInOutline(engine, block, inside)))
-    for (const child of drawnChildren(blocks, block).reverse()) yield* within(engine, child, inside, reach)
-  if (meets(engine, block, inside, reach)) yield block
+/** `point` is in the coordinates of what these blocks stand in. */
+function* among(engine: Engine, siblings: readonly Block[], point: Vec2, reach: number): Generator<Block> {
+  const { blocks, geometry } = engine
+  for (const block of siblings) {
+    if (!mayMeet(engine, block, point, reach)) continue
+    const inverse = invert(geometry.toParent(block))
+    if (!inverse) continue
+    const inside = mapPoint(inverse, point)
+    const { children, clipped } = block.values
+    if (children.length > 0 && !(clipped && !isInOutline(engine, block, inside)))
+      yield* among(engine, drawnChildren(blocks, block).reverse(), inside, reach)
+    if (meets(engine, block, inside, reach)) yield block
+  }
 }
+
+/** Of a thousand blocks nearly all are hidden or lie elsewhere, which their frames tell before anything is turned or outlined. */
+function mayMeet({ geometry, painters }: Engine, block: Block, point: Vec2, reach: number): boolean {
+  const { values } = block
+  if (!values.visible || painters.hides.some((hides) => hides(block, 'screen'))) return false
+  if (values.children.length > 0) return true
+  const { x, y, width, height } = geometry.frame(block)
+  // However a block is turned, it stays this near to its middle.
+  const way = (width + height) / 2 + reach + strokeOf(block)
+  return Math.abs(x + width / 2 - point.x) <= way && Math.abs(y + height / 2 - point.y) <= way
+}
+
+const strokeOf = ({ values }: Block): number => (values['stroke/enabled'] ? values['stroke/width'] : 0)
 
 /** These are seen through what stands in them. */
 const shapeless = new Set(['group', 'track', 'captionTrack', 'audio'])
@@ -39,7 +54,7 @@ function meets(engine: Engine, block: Block, point: Vec2, reach: number): boolea
   const { type, values } = block
   if (shapeless.has(type.name)) return false
   const size = geometry.size(block)
-  const stroke = values['stroke/enabled'] ? values['stroke/width'] : 0
+  const stroke = strokeOf(block)
   if (!isInFrame(point, size, reach + stroke)) return false
   if (type.name === 'page' || painters.contents.has(type.name)) return isInFrame(point, size, 0)
   const outline = outlineOf(kit, blocks, block, size)

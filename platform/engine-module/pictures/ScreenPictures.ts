@@ -5,9 +5,10 @@ import type { Engine } from '../Engine'
 import type { Size } from '../geometry'
 import { asFailure } from '../native/Failure'
 import { pictureMap } from '../placement'
+import type { FieldName } from '../schema'
 import { decodePicture, drawingType } from './decode/decodePicture'
 import { fileForWidth, filesOfFill, previewOfFill, printedFilesOf } from './filesOfFill'
-import { decodedSize, pixelsIn, widthInPixels, withinCeiling } from './neededPixels'
+import { decodedSize, isPictureFill, pixelsIn, widthInPixels, withinCeiling } from './neededPixels'
 import type { PictureFiles } from './PictureFiles'
 import type { PictureFills } from './PictureFills'
 
@@ -37,12 +38,11 @@ export class ScreenPictures {
   ) {
     const { blocks, events, frame, screen } = engine
     const refresh = () => this.refresh()
-    // A text holds no pictures, and changes with each key.
     blocks.observe({
       hearsOfHelpers: true,
       created: refresh,
       removed: refresh,
-      changed: ({ type }) => type.name !== 'text' && refresh(),
+      changed: (block, field) => this.concernsPictures(block, field) && refresh(),
     })
     events.settings.listen(refresh)
     screen.graphics.onNewContext.add(() => this.clear())
@@ -86,6 +86,16 @@ export class ScreenPictures {
   forget(uri: string): void {
     this.drop(uri)
     this.refresh()
+  }
+
+  /** Not so the selection, texts, and shapes without a picture, which change with each key and each step of the hand. */
+  private concernsPictures(block: Block, field: FieldName): boolean {
+    const { blocks } = this.engine
+    const { type, values } = block
+    if (block === blocks.document || type.name === 'text') return false
+    if (type.name !== 'graphic' || field === 'fill' || values.children.length > 0) return true
+    const fill = blocks.get(values.fill)
+    return fill !== undefined && isPictureFill(fill)
   }
 
   private clear(): void {

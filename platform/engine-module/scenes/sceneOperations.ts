@@ -86,6 +86,7 @@ export function sceneOperations(engine: Engine): SceneCore {
           if (page.type.name !== 'page') throw new Failure(`A block of type ${page.type.name} is no page.`)
           return page
         })
+        engine.screen.repaint()
       },
       addSceneMarker: (id, name, time, duration) => {
         const scene = needScene(engine, id)
