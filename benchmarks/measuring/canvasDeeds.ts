@@ -25,12 +25,12 @@ export interface Deed {
 export const deeds = {
   rest: {
     name: 'An open editor in which nothing happens',
-    limit: 1,
+    limit: 0.5,
     run: ({ page }) => page.waitForTimeout(1000),
     parts: 1,
     changesNothing: true,
   },
-  drag: { name: 'Dragging one of 1,000 blocks', limit: 2, ...dragging(1) },
+  drag: { name: 'Dragging one of 1,000 blocks', limit: 1.5, ...dragging(1) },
   dragMany: { name: 'Dragging 300 of 1,000 blocks', limit: 1.5, ...dragging(300) },
   marquee: {
     name: 'Drawing a rectangle around 300 of 1,000 blocks',
@@ -89,7 +89,7 @@ export const deeds = {
   },
   undoElsewhere: {
     name: 'Undoing a drag that brings back a selection far away among 1,000 blocks',
-    limit: 8,
+    limit: 6,
     // The second drag is undone beforehand and leaves its block selected.
     ...undoing(({ low, shape }) => [low, shape], 1),
   },
