@@ -1,9 +1,9 @@
 import { askWhetherMeant } from 'basics/words'
-import { ErrorBoundary } from 'editor-kit/ui/design-system'
 import { useEngineFacade } from 'editor-kit/ui/editor-context'
 import { type HashedOrder, type OrderComponent, useUserInterfaceStore } from 'editor-kit/ui/stores'
 import { observer } from 'mobx-react-lite'
 import { useEffect } from 'react'
+import { PartBoundary } from '../panel'
 import { type BuilderPlace, BuiltComponent } from './BuiltComponent'
 
 /** The components of one of the editor's areas, in their order. Ids that nobody registers are left out, and told. */
@@ -16,19 +16,17 @@ const OrderedComponent = observer(function OrderedComponent({
   entry,
   ...place
 }: BuilderPlace & { readonly entry: OrderComponent }) {
-  const facade = useEngineFacade()
   const { id, ...props } = entry
   const registered = useUserInterfaceStore().registeredComponents.get(id)
   if (!registered) return <Missing id={id} />
   return (
-    // What fails takes nothing beside it along.
-    <ErrorBoundary onError={(error) => facade.log(`The component '${id}' failed: ${error}`, 'Error')}>
+    <PartBoundary part={`The component '${id}'`}>
       {registered.type === 'view' ? (
         <registered.component {...props} />
       ) : (
         <BuiltComponent {...place} componentId={id} render={registered.render} payload={entry} />
       )}
-    </ErrorBoundary>
+    </PartBoundary>
   )
 })
 

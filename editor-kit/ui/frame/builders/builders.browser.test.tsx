@@ -85,20 +85,28 @@ test('a value runs the components that read it, and no other', async () => {
   expect(runs).toEqual(['a', 'a', 'b'])
 })
 
-test('a component that fails leaves the others alone and is named once', async () => {
+test('a component that fails leaves the others alone, is named once, and comes back with another selection', async () => {
   const log = vi.fn()
+  const { block, scene } = await sharedEngine()
+  const pages = [block.create('page'), block.create('page')]
+  for (const each of pages) block.appendChild(scene.get() ?? scene.create(), each)
   await place(
     'bar',
     {
-      broken() {
-        throw new Error('No selection')
+      picky({ builder }) {
+        if (!pages[1] || !block.isSelected(pages[1])) throw new Error('No second page')
+        builder.Button('a', { label: 'Picky' })
       },
       fine: ({ builder }) => builder.Button('a', { label: 'Fine' }),
     },
     { log },
   )
-  expect(buttons()).toEqual(['Fine'])
-  expect(log.mock.calls).toEqual([["The component 'broken' failed: Error: No selection", 'Error']])
+  for (const [index, shown] of [['Fine'], ['Picky', 'Fine']].entries()) {
+    expect(buttons()).toEqual(['Fine'])
+    block.select(pages[index] ?? 0)
+    await expect.poll(buttons).toEqual(shown)
+  }
+  expect(log.mock.calls).toEqual([["The component 'picky' failed: Error: No second page", 'Error']])
 })
 
 const mistakes: [what: string, warning: string, render: Render][] = [

@@ -1,6 +1,6 @@
 import { ErrorBoundary, ErrorBoundaryContext } from 'editor-kit/ui/design-system'
 import { useEngineFacade } from 'editor-kit/ui/editor-context'
-import { type ReactNode, useContext, useLayoutEffect } from 'react'
+import { type ReactNode, useContext, useLayoutEffect, useRef } from 'react'
 import { CustomPanelError } from './CustomPanelError'
 
 interface PartBoundaryProps {
@@ -14,9 +14,16 @@ interface PartBoundaryProps {
 /** A part of the interface that fails is missing alone. The editor and everything that nobody has saved yet stay. */
 export function PartBoundary({ part, instead, children }: PartBoundaryProps) {
   const { log } = useEngineFacade()
+  const told = useRef('')
+  const tell = (error: unknown) => {
+    const message = `${part} failed: ${error}`
+    // It may fail in the same way at each new try.
+    if (message !== told.current) log(message, 'Error')
+    told.current = message
+  }
   return (
     <ErrorBoundary
-      onError={(error) => log(`${part} failed: ${error}`, 'Error')}
+      onError={tell}
       fallback={(error) => <FailedPart>{instead?.(error)}</FailedPart>}
     >
       {children}
