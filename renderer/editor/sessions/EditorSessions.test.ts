@@ -131,6 +131,26 @@ describe('mounted editors', () => {
     expect([...sessions.entries.keys()]).toEqual(kept)
   })
 
+  test('of other designs stay while they fit if the person has edited there', async () => {
+    const sessions = new EditorSessions()
+    for (const id of ['old', 'edited', 'read', 'film', 'last']) {
+      const one = design({ id }, id === 'film' ? 'video-timeline' : undefined)
+      const session = mounted(sessions, one)
+      sessions.viewed(session)
+      if (id === 'read') continue
+      sessions.changed(session)
+      await sessions.saveWithConflictCheck(session, {
+        serialize: async () => envelope('mine'),
+        commit: async () => ({ ...one, revision: 2, scene: 'mine' }),
+      })
+    }
+    const keys = () => [...sessions.entries.keys()]
+    sessions.evict(undefined)
+    expect(keys()).toEqual(['film/a', 'last/a'])
+    sessions.evict(mounted(sessions, design()))
+    expect(keys()).toEqual(['last/a', 'd/a'])
+  })
+
   test('with unsaved edits are never dropped', () => {
     const sessions = new EditorSessions()
     sessions.changed(mounted(sessions, design()))
