@@ -174,6 +174,27 @@ test('a run has no part in the steps beside it, is a step of its own, and ends w
   expect([runs.length, ...look()]).toEqual([3, '', address, 'IDLE'])
 })
 
+test('a picture that is ready while its block is deleted is there when an undo brings the block back', async () => {
+  const { runs, provider } = heldProvider()
+  const { engine, picture, fill, address, status, press } = await openPicture({ provider })
+  const { block, editor } = engine
+  const done = 'data:image/png;base64,done'
+  await press()
+  await expect.poll(() => runs.length).toBe(1)
+  block.destroy(picture)
+  editor.addUndoStep()
+  runs[0]!.resolve(done)
+  await new Promise((resolve) => setTimeout(resolve, 100))
+  editor.undo()
+  await expect.poll(status).toBe('PROCESSED')
+  expect([block.getString(fill, file), block.getStandIn(picture)]).toEqual([done, null])
+  editor.undo()
+  expect([block.getString(fill, file), status()]).toEqual([address, 'IDLE'])
+  editor.redo()
+  editor.redo()
+  expect(block.isValid(picture)).toBe(false)
+})
+
 test('a run that outlasts its editor ends in silence', async () => {
   const { runs, provider } = heldProvider()
   const { editor, press } = await openPicture({ provider })

@@ -42,7 +42,8 @@ export function isProcessing({ engine: { block } }: EditorObject, pluginId: stri
 
 /**
  * Makes a block's picture another one, as a step of its own. Until then the design has nothing of it: something stands in for the block,
- * and an undo ends that and the run. So does whoever exchanges or deletes the picture meanwhile. Answers whether there is a new one.
+ * and an undo ends that and the run. So does whoever exchanges the picture meanwhile. A block that is deleted gets its new picture when it
+ * comes back. Answers whether it has it by the end of the run.
  */
 export async function runFillProcessing<Result>(
   block: BlockId,
@@ -71,18 +72,34 @@ export async function runFillProcessing<Result>(
   const endWatching = event.subscribe([block, record.fillId], () => {
     if (!isWanted()) end()
   })
-  try {
-    const result = await processFill((progress) => {
-      const isAwaited = isWanted()
-      if (isAwaited) blocks.setState(standIn, { type: 'Pending', progress })
-      return isAwaited
+  const isBack = () =>
+    new Promise<void>((resolve) => {
+      const stopWaiting = event.subscribe([block], () => {
+        if (!blocks.isValid(block)) return
+        stopWaiting()
+        resolve()
+      })
     })
-    if (result === undefined || !isWanted() || !blocks.isValid(block)) return false
+  const accept = (result: Result): boolean => {
+    const isDue = isWanted()
+    end()
+    if (!isDue) return false
     commitProcessing(result)
     write(block, 'PROCESSED')
-    end()
     editor.addUndoStepOf([block])
     return true
+  }
+  let isLate = false
+  try {
+    const result = await processFill((progress) => {
+      if (isWanted()) blocks.setState(standIn, { type: 'Pending', progress })
+      return isWanted()
+    })
+    if (result === undefined || !isGoingOn()) return false
+    if (blocks.isValid(block)) return accept(result)
+    isLate = true
+    void isBack().then(() => accept(result))
+    return false
   } catch (error) {
     if (!isWanted()) return false
     console.error(error)
@@ -95,6 +112,6 @@ export async function runFillProcessing<Result>(
     return false
   } finally {
     if ('block' in engine) endWatching()
-    end()
+    if (!isLate) end()
   }
 }
