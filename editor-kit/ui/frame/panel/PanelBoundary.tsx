@@ -22,10 +22,7 @@ export function PartBoundary({ part, instead, children }: PartBoundaryProps) {
     told.current = message
   }
   return (
-    <ErrorBoundary
-      onError={tell}
-      fallback={(error) => <FailedPart>{instead?.(error)}</FailedPart>}
-    >
+    <ErrorBoundary onError={tell} fallback={(error) => <FailedPart>{instead?.(error)}</FailedPart>}>
       {children}
     </ErrorBoundary>
   )
