@@ -3,7 +3,7 @@ import type { BlockId } from 'editor-kit/module'
 import { pdfType } from './convertToPDFX'
 
 /** Left, bottom, right, top, as parts of the printed page, counted from its lower left corner. */
-export type Box = readonly [number, number, number, number]
+type Box = readonly [number, number, number, number]
 
 /** Empty for a page without bleed. */
 export interface PageBoxes {

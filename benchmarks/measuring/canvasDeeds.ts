@@ -4,7 +4,7 @@ import type { OpenPage } from './withPage'
 const steps = 24
 const keys = 16
 
-export interface Hand extends OpenPage<typeof import('../pages/editorFrame')> {
+interface Hand extends OpenPage<typeof import('../pages/editorFrame')> {
   readonly places: Places
 }
 

@@ -7,7 +7,7 @@ import { answerServedFile } from 'tools/served-files'
 import { allPages, answerFrom } from './pages'
 
 /** Calls what a page's module exports. */
-export type Call<Module> = <Name extends keyof Module & string>(
+type Call<Module> = <Name extends keyof Module & string>(
   name: Name,
   ...given: Module[Name] extends (...given: infer Given) => unknown ? Given : never
 ) => Promise<Module[Name] extends (...given: never) => infer Answer ? Awaited<Answer> : never>

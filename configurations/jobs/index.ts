@@ -2,7 +2,7 @@ import type { SetupId } from '../setups/setupFacts'
 import file from './job-editor-map.json'
 
 /** Something a person wants to have made: what it is called, how large it is, and the setup that a design for it opens in. */
-export interface Job {
+interface Job {
   readonly id: string
   readonly format: string
   /** "<area> / <platform or kind>", or a single word. */

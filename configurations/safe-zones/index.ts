@@ -1,5 +1,4 @@
-export { checkSafeZoneSettings, isPageKey } from './checkSafeZoneSettings'
-export { blockedRects, keepInnerRect, largestClearRect } from './largestClearRect'
-export { flattenOutline, outlineContainsRect, outlineInnerRect, type Point, parseOutline } from './outline'
+export { isPageKey } from './checkSafeZoneSettings'
+export { largestClearRect } from './largestClearRect'
 export { circlePath, rectPath, roundedRectPath, type ZoneShapes, zoneShapes } from './zoneShapes'
-export { customZoneBands, type DesignUnit, toDesignUnit, zonesOnPage } from './zonesOnPage'
+export { customZoneBands, toDesignUnit, zonesOnPage } from './zonesOnPage'

@@ -1,4 +1,4 @@
-export interface JpegSegment {
+interface JpegSegment {
   readonly marker: number
   /** Where its contents begin. */
   readonly start: number

@@ -1,4 +1,4 @@
 export { clothColors } from './clothColors'
 export { samplePicture } from './samplePicture'
-export { samplesFolder, servedContent } from './servedContent'
-export { fontFileName, installedFont, type ShippedTypeface, shippedTypefaces, typefaceNamed } from './typefaces'
+export { servedContent } from './servedContent'
+export { fontFileName, installedFont, type ShippedTypeface, shippedTypefaces } from './typefaces'

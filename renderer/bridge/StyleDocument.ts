@@ -169,7 +169,7 @@ export interface TextDetails {
   readonly runs?: readonly { readonly name: string; readonly color: PaintMap }[] | null
 }
 
-export interface Pair {
+interface Pair {
   readonly x: number
   readonly y: number
 }

@@ -102,7 +102,7 @@ type PackCreateCall =
   Call<{ readonly op: 'plan' } & PackRequest, PackPlan> | Call<{ readonly op: 'save' } & PackRequest, SavedPack>
 
 /** Every request channel of the host process. */
-export interface Channels {
+interface Channels {
   // The window, the person and their settings
   snapshot: Call<undefined, Snapshot>
   preferences: Call<Partial<Preferences>, Done>

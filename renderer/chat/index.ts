@@ -2,7 +2,6 @@
 // has a face of its own, `renderer/chat/stage`, and so has what the start page shares: `composer` and `attachments`.
 
 export { ChatComposer } from './composer/ChatComposer'
-export { FontName } from './fonts/FontName'
 export { FontRequestList } from './fonts/FontRequestList'
 export { type FontPreview, fontPreview } from './fonts/fontPreview'
 export { ChatMessage } from './message/ChatMessage'

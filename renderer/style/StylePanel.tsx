@@ -21,7 +21,7 @@ import { useLockNotices } from './panel/useLockNotices'
 import { useStyleWork } from './panel/work/useStyleWork'
 import './style-panel.css'
 
-export interface StylePanelProps {
+interface StylePanelProps {
   readonly summary: StyleSummary
   readonly progress: StyleProgress
   /** How many designs use the style. */

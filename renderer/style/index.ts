@@ -1,1 +1,1 @@
-export { StylePanel, type StylePanelProps } from './StylePanel'
+export { StylePanel } from './StylePanel'

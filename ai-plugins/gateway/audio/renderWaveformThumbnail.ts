@@ -1,6 +1,6 @@
 import { drawingContext } from 'basics/canvas'
 
-export interface WaveformOptions {
+interface WaveformOptions {
   readonly width?: number
   readonly height?: number
   readonly backgroundColor?: string
@@ -51,7 +51,7 @@ async function decode(file: Blob): Promise<AudioBuffer> {
 }
 
 /** The lowest and the highest sample under each of the first columns. */
-export function loudness(samples: Float32Array, samplesPerColumn: number, columns: number) {
+function loudness(samples: Float32Array, samplesPerColumn: number, columns: number) {
   return Array.from({ length: columns }, (_, column) => {
     let [least, most] = [1, -1]
     for (let step = 0; step < samplesPerColumn; step++) {

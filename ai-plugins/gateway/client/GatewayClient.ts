@@ -14,7 +14,7 @@ export interface ModelSchema {
   readonly input_schema: InputSchema
 }
 
-export interface UploadGrant {
+interface UploadGrant {
   /** Where the bytes are put. */
   readonly upload_url: string
   /** The address by which a generation's input names the file afterwards. */

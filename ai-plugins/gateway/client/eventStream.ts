@@ -1,7 +1,7 @@
 import { GatewayError } from './GatewayError'
 
 /** A file that a generation made. */
-export interface OutputEntry {
+interface OutputEntry {
   readonly url?: string
   readonly type?: 'image_url' | 'video_url' | 'audio_url'
   readonly content_type?: string

@@ -1,10 +1,5 @@
-export { gatewayErrorMessageKey, gatewayErrorNotification } from './errorNotification'
-export type { OutputEntry, OutputFilter } from './eventStream'
-export {
-  createGatewayClient,
-  type GatewayClient,
-  type ModelSchema,
-  type UploadGrant,
-} from './GatewayClient'
+export { gatewayErrorNotification } from './errorNotification'
+export type { OutputFilter } from './eventStream'
+export { createGatewayClient, type GatewayClient, type ModelSchema } from './GatewayClient'
 export { GatewayError, isGatewayError } from './GatewayError'
 export { type GatewayClientOptions, getGatewayClient } from './getGatewayClient'

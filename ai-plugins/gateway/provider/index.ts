@@ -1,11 +1,4 @@
 export { createGatewayProvider } from './createGatewayProvider'
-export type {
-  CustomRenderers,
-  GatewayKindSpec,
-  GatewayProviderOptions,
-  QuickActions,
-  SchemaContext,
-} from './GatewayKindSpec'
+export type { CustomRenderers, GatewayKindSpec, GatewayProviderOptions, SchemaContext } from './GatewayKindSpec'
 export { mergeSupportedQuickActions } from './mergeSupportedQuickActions'
 export { promptLabel } from './promptLabel'
-export { buildGatewaySchemaDocument } from './schemaDocument'

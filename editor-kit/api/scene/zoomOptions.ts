@@ -5,7 +5,7 @@ import { checkEitherForm } from '../frame/methods/legacyForms'
 import { animationEasing } from '../values/enumerations'
 
 /** In CSS pixels. */
-export interface Sides {
+interface Sides {
   readonly left: number
   readonly top: number
   readonly right: number

@@ -25,33 +25,33 @@ import { runInAction } from 'mobx'
 type Order = readonly OrderEntry[]
 
 /** Where an order stands: in which area, at which of its places, for which state of the editor. */
-export interface OrderRequest extends OrderPlace {
+interface OrderRequest extends OrderPlace {
   readonly in: AreaId
 }
 
-export interface MatchRequest extends OrderPlace {
+interface MatchRequest extends OrderPlace {
   /** One area, several, or a pattern over their ids. */
   readonly in: AreaId | `${string}*${string}` | readonly AreaId[]
   readonly match: OrderMatcher
 }
 
-export interface InsertRequest extends OrderRequest {
+interface InsertRequest extends OrderRequest {
   readonly before?: OrderMatcher
   readonly after?: OrderMatcher
   readonly position?: 'start' | 'end' | number
 }
 
-export interface UpdatedOrder {
+interface UpdatedOrder {
   readonly updated: number
   readonly order: ComponentOrder
 }
 
-export interface RemovedOrder {
+interface RemovedOrder {
   readonly removed: number
   readonly order: ComponentOrder
 }
 
-export interface InsertedOrder {
+interface InsertedOrder {
   readonly inserted: boolean
   readonly order: ComponentOrder
 }

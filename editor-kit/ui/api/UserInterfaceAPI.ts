@@ -39,11 +39,11 @@ declare module 'editor-kit/ui/editor-context' {
 export const NavigationPosition = { Top: 'top', Bottom: 'bottom' } as const
 export type NavigationPosition = (typeof NavigationPosition)[keyof typeof NavigationPosition]
 
-export interface OpenPanelOptions extends PanelSessionOptions {
+interface OpenPanelOptions extends PanelSessionOptions {
   readonly payload?: unknown
 }
 
-export interface PanelFilter {
+interface PanelFilter {
   readonly open?: boolean
   readonly position?: PanelPosition
   readonly floating?: boolean

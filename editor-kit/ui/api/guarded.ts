@@ -8,12 +8,7 @@ const known = new WeakSet<Question>()
  * A function that a host or plugin has given for the interface to ask while it is drawn. Where that fails, its own answer is missing
  * and nothing else; the log says why, once.
  */
-export function guarded<Asked extends Question>(
-  ask: Asked,
-  name: string,
-  log: StoreLogger,
-  otherwise?: unknown,
-): Asked {
+function guarded<Asked extends Question>(ask: Asked, name: string, log: StoreLogger, otherwise?: unknown): Asked {
   if (known.has(ask)) return ask
   let hasFailed = false
   const guard = ((...context) => {

@@ -2,7 +2,7 @@
 export { ExperimentalUserInterfaceAPI } from './ExperimentalUserInterfaceAPI'
 export { FeatureAPI } from './FeatureAPI'
 export { guardedSetting } from './guarded'
-export { NavigationPosition, UserInterfaceAPI } from './UserInterfaceAPI'
+export { UserInterfaceAPI } from './UserInterfaceAPI'
 export { exportErrorMessages } from './utils/exportWithDialog'
 export { UtilsAPI } from './utils/UtilsAPI'
 export type { ViewportPadding } from './utils/viewportPadding'

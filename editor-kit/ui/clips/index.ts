@@ -11,15 +11,14 @@ export { splitCaptionAt } from './operations/splitCaptionAt'
 export { canSplitAt, splitClipAt } from './operations/splitClipAt'
 export { trimClipEdgeByStep } from './operations/trimClipEdgeByStep'
 export { type ClipElement, type ClipRow, frontFirst } from './rows/ClipRow'
-export { ancestorGroupsOf, type ExpandedGroup, expandGroupRows, visibleTrackRowsFor } from './rows/groupRows'
-export { findTrackIndexOfElement, pageTimelineTracks, snapshotTimeline } from './rows/readRows'
-export { applyTimelineDiff, updateTimelineTracks, writeTimelineTracks } from './rows/writeRows'
+export { ancestorGroupsOf, type ExpandedGroup, expandGroupRows } from './rows/groupRows'
+export { pageTimelineTracks, snapshotTimeline } from './rows/readRows'
+export { applyTimelineDiff, writeTimelineTracks } from './rows/writeRows'
 export { getShownTimeRange } from './transitions/clipsAround'
 export { realRows } from './transitions/realRows'
 export { shownRows } from './transitions/shownRows'
 export {
   canHaveTransition,
-  getClipTrack,
   getNextClip,
   getTransitionClips,
   getTransitionOverlap,

@@ -12,7 +12,6 @@ export { showAssetError } from './assets/showAssetError'
 export { animateCamera, animateCameraTo, type CameraAnimation, normalizeCameraAnimation } from './camera/animateCamera'
 export { zoomToBlockWithPadding } from './camera/zoomToBlockWithPadding'
 export { CopyPasteManager } from './clipboard/CopyPasteManager'
-export { isTextEntryTarget } from './clipboard/isTextEntryTarget'
 export { EngineFacade } from './EngineFacade'
 export { selectParentOrDeselectAll, ungroupBlocks } from './editing/groups'
 export { placeBeside } from './editing/placeBeside'
@@ -28,10 +27,6 @@ export {
   readPageGuidesSource,
   setGridGuides,
 } from './pages/gridGuides'
-export { defaultPrintMarkOptions, printMarkDefaultsByUnit, printMarkValues } from './pages/printMarks'
+export { defaultPrintMarkOptions, printMarkValues } from './pages/printMarks'
 export { applyPageFormat, spacePages } from './scenes/sceneSetup'
-export {
-  forgetTimelineActionBridge,
-  getTimelineActionBridge,
-  type TimelineActionBridge,
-} from './time/TimelineActionBridge'
+export { forgetTimelineActionBridge, getTimelineActionBridge } from './time/TimelineActionBridge'

@@ -2,7 +2,7 @@ import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
 import { isGroupBlock } from './blockKinds'
 
-export interface GroupArrangeState {
+interface GroupArrangeState {
   readonly bringForwardAllowed: boolean
   readonly sendBackwardsAllowed: boolean
 }

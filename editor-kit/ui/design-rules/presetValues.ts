@@ -13,7 +13,7 @@ export const pixelScales = [0.5, 1, 1.5, 2, 3, 4] as const
 
 const upTo = (last: number, divisor = 1) => Array.from({ length: last + 1 }, (_, index) => index / divisor)
 
-export interface BleedMarginPreset {
+interface BleedMarginPreset {
   readonly dropdownOptions: readonly number[]
   readonly defaultBleedMargin: number
 }

@@ -4,7 +4,6 @@ export {
   EditorContextProvider,
   type EditorContextValue,
   EngineContext,
-  EngineProvider,
   useEditorContainer,
   useEditorEngine,
   useEditorSDK,

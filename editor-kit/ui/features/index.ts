@@ -1,4 +1,4 @@
 /** Which optional parts of the editor a design has a use for. */
-export { type FeatureConfiguration, isHiddenOption } from './FeatureConfiguration'
+export type { FeatureConfiguration } from './FeatureConfiguration'
 export { hasPlaceholderSettings } from './placeholderFeatures'
 export { setDefaultFeaturePredicates } from './setDefaultFeaturePredicates'

@@ -9,7 +9,7 @@ import { createVideoPosterFrame } from './previews/createVideoPosterFrame'
 import { renderAudioWaveform } from './previews/renderAudioWaveform'
 import { storeUploadInOpfs } from './storeUploadInOpfs'
 
-export interface LocalUploadOptions {
+interface LocalUploadOptions {
   readonly context?: { readonly group?: string }
   readonly logger?: (message: string, level: 'Error') => void
   readonly enableOPFS?: boolean

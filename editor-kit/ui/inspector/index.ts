@@ -5,14 +5,7 @@ export { CropInspector } from './crop'
 export { EffectsInspector, effectGroupOf, FiltersInspector } from './effects'
 export { FillInspector, PageBackgroundColorInspector } from './fill'
 export { SubInspectorPanels } from './SubInspectorPanels'
-export { ShadowColorInspector, ShadowInspector } from './shadow'
+export { ShadowInspector } from './shadow'
 export * from './shape'
-export {
-  AdvancedStrokeRow,
-  isColoredAsFill,
-  LineWidthInput,
-  StrokeColorInspector,
-  StrokeStyleSelect,
-  StrokeWidthInput,
-} from './stroke'
+export { AdvancedStrokeRow, isColoredAsFill, StrokeColorInspector, StrokeStyleSelect, StrokeWidthInput } from './stroke'
 export * from './text'

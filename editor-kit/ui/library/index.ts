@@ -1,6 +1,5 @@
 /** The asset library: what it offers, how it is browsed, and how its assets come into the design. */
 
-export { AssetLibrary } from './AssetLibrary'
 export { assetDragState } from './cards/drag/assetDragState'
 export { ColorLibrary } from './colors/ColorLibrary'
 export { addDefaultAssetLibraryEntries } from './entries/addDefaultAssetLibraryEntries'
@@ -8,7 +7,6 @@ export { AssetLibraryPanel } from './panels/AssetLibraryPanel'
 export { LibraryView } from './panels/LibraryView'
 export { ReplacePanel } from './panels/ReplacePanel'
 export { UploadModal } from './panels/UploadModal'
-export type { AssetSourcePlugin } from './sources/AssetSourcePlugin'
 export * from './sources/contentSources'
 export { ImageColorsAssetSource } from './sources/image-colors/ImageColorsAssetSource'
 export { UploadAssetSources } from './sources/UploadAssetSources'

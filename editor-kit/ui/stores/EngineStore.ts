@@ -5,7 +5,7 @@ import { makeAutoObservable } from 'mobx'
 export const documentFocusId = -1
 
 /** Moves the focus to a block's element in one region of the interface, and says whether it could. */
-export type FocusResolver = (id: BlockId) => boolean
+type FocusResolver = (id: BlockId) => boolean
 
 const canvas = 'canvas'
 

@@ -2,7 +2,6 @@
 export { documentFocusId, EngineStore } from './EngineStore'
 export type { DefaultFeaturePredicate, FeatureContext, FeatureRule } from './features/FeatureRule'
 export { FeatureStore, type StoreLogger } from './features/FeatureStore'
-export { filterByGlob } from './features/filterByGlob'
 export {
   type AssetLibraryEntry,
   type CardBackground,
@@ -28,7 +27,6 @@ export {
   type ComponentOrder,
   copyOrder,
   cyrb53Hash,
-  hashOrder,
   normalizeEntry,
   type OrderComponent,
   type OrderEntry,
@@ -39,7 +37,6 @@ export {
   type EditorStores,
   LocaleProvider,
   StoreProvider,
-  useAnnounce,
   useConfigurationStore,
   useEngineStore,
   useExperimentalUserInterfaceStore,

@@ -3,7 +3,7 @@ import { I18nContext } from 'react-i18next'
 import type { Translator } from './createTranslator'
 import type { TranslationKey } from './editorTranslations'
 
-export interface TranslateOptions {
+interface TranslateOptions {
   /** The answer when no table has the key. */
   readonly defaultValue?: string
   /** Another language than the current one. */

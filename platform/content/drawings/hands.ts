@@ -1,5 +1,5 @@
 /** Hands from the palm side, on a canvas of 100: each finger is stretched or folded. */
-export interface Hand {
+interface Hand {
   /** Forefinger to little finger. */
   readonly fingers: readonly [boolean, boolean, boolean, boolean]
   readonly thumb: 'out' | 'folded' | 'up'

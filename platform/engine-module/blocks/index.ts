@@ -1,5 +1,4 @@
 export { blockOperations } from './blockOperations'
-export { group, isGroupable, ungroup } from './groups'
 export { newBlock } from './newBlock'
 export { enteredGroup, enterGroup, select, selectedBlocks, setSelected } from './selection'
 export { variableOperations } from './variables'

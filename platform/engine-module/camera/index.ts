@@ -1,2 +1,1 @@
 export { cameraOperations } from './cameraOperations'
-export type { Sides } from './look'

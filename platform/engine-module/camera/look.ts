@@ -24,7 +24,7 @@ export const addSides = (a: Sides, b: Sides, factor = 1): Sides => ({
 })
 
 /** How far the middle of the free part lies from the middle of the view. */
-export const middleOf = ({ left, top, right, bottom }: Sides): Vec2 => ({
+const middleOf = ({ left, top, right, bottom }: Sides): Vec2 => ({
   x: (left - right) / 2,
   y: (top - bottom) / 2,
 })

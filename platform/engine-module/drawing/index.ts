@@ -13,7 +13,7 @@ export { contentReady, type DrawAtOnce, drawReady, drawReadyPicture } from './dr
 export { addFillPainters, alphaOf, inkOf, paintColor } from './fillPainters'
 export { makeSurface, surfaceLike } from './makeSurface'
 export { outlineOf } from './outlines'
-export type { ContentPainter, FillPainter, LookFilter, Overlay, Painting } from './Painters'
+export type { ContentPainter, FillPainter, LookFilter, Painting } from './Painters'
 export { isMixed, type Portion, paintBlock } from './paintBlock'
 export { paintLook, pictureFill, rasterOfDrawing } from './paintLook'
 export { type Edges, paintStroke, setDashes } from './paintStroke'

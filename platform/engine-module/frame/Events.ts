@@ -5,7 +5,7 @@ import { BlockChanges, type LifecycleEvent } from './BlockChanges'
 import { Channel, type Listener } from './Channel'
 
 /** An `Information` notice of the engine: `i18n` is the key of its text. */
-export interface Notice {
+interface Notice {
   readonly type: 'Information' | 'Warning' | 'Error'
   readonly i18n: string
 }

@@ -4,7 +4,7 @@ import type { Events } from './Events'
  * What one update does, in this order. Finished work is taken over, playback moves on, everything is laid out; then the events
  * are delivered, what a listener changed is laid out again, and the picture is drawn.
  */
-export type Phase = 'work' | 'playback' | 'layout' | 'draw'
+type Phase = 'work' | 'playback' | 'layout' | 'draw'
 
 /** True: more work waits, so the next update should come at once. */
 type PhaseTask = () => unknown

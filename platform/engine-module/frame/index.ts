@@ -1,4 +1,3 @@
-export { Channel } from './Channel'
 export { Commands } from './Commands'
-export { Events, type Notice } from './Events'
-export { Frame, type Phase } from './Frame'
+export { Events } from './Events'
+export { Frame } from './Frame'

@@ -17,7 +17,7 @@ import {
 import { placesInStack } from './placesInStack'
 
 /** The size that a block's content wants; `limits` are the sides that are fixed. */
-export type Measure = (block: Block, limits: Partial<Size>) => Size
+type Measure = (block: Block, limits: Partial<Size>) => Size
 
 /** With `maintainCrop` the picture keeps its place and size, else it scales with the frame. */
 type Resized = (block: Block, before: Size, maintainCrop: boolean) => void

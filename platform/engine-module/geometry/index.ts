@@ -1,3 +1,3 @@
-export { Geometry, type Measure } from './Geometry'
+export { Geometry } from './Geometry'
 export * from './matrix'
 export { exportPixelsPerUnit, unitFactor, unitsPerPixel } from './units'

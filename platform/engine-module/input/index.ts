@@ -1,6 +1,5 @@
-export { Hands } from './Hands'
 export { type InputOperations, inputOperations } from './inputOperations'
-export { type Cursor, cursor, type Drag, type HeldKeys, type ModeInput, type Pointer, type Press } from './ModeInput'
+export { cursor, type Drag, type HeldKeys, type ModeInput, type Pointer, type Press } from './ModeInput'
 export { blocksAt } from './pick'
 export { changingDrag } from './Rehearsal'
 export { pageAt } from './targets'

@@ -15,7 +15,7 @@ export const groupsAround = ({ blocks }: Engine, block: Block): Block[] =>
   [...ancestors(blocks, block)].filter(({ type }) => type.name === 'group')
 
 /** What a click on a block selects: the outermost closed group around it that the person may select, else the block itself. */
-export function targetOf(engine: Engine, block: Block): Block {
+function targetOf(engine: Engine, block: Block): Block {
   const entered = enteredGroup(engine.blocks)
   const open = new Set(entered ? [entered, ...groupsAround(engine, entered)] : [])
   const outermost = groupsAround(engine, block).reverse()

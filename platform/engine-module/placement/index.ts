@@ -1,4 +1,3 @@
-export { align, distribute, isAlignable, isDistributable } from './align'
 export * from './crop'
 export { placementOperations } from './placementOperations'
 export { resizeContentAware } from './resizeContentAware'

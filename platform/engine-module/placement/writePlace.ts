@@ -64,7 +64,7 @@ export const growth = (from: Size, to: Size): Vec2 => ({
 })
 
 /** Stretches a block with the space it stands in. */
-export function stretch(engine: Engine, block: Block, factorX: number, factorY: number): void {
+function stretch(engine: Engine, block: Block, factorX: number, factorY: number): void {
   const { x, y } = centerOf(engine.geometry.frame(block))
   const shift = stretchContent(engine, block, factorX, factorY)
   centerAt(engine, block, { x: x * factorX + shift.x, y: y * factorY + shift.y })

@@ -1,7 +1,7 @@
 import type { ResolvedURI } from 'editor-kit/module'
 import type { Settings } from '../editor'
 
-export type Resolve = (uri: string) => ResolvedURI | Promise<ResolvedURI>
+type Resolve = (uri: string) => ResolvedURI | Promise<ResolvedURI>
 
 const hasScheme = (uri: string) => /^[a-z][a-z0-9+.-]*:/i.test(uri)
 

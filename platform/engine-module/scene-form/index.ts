@@ -5,7 +5,7 @@
 export * from '../document'
 export { Geometry } from '../geometry'
 export { shownColor } from '../properties/shownColor'
-export { type BlockValues, findBlockType, rgba, spot } from '../schema'
+export { type BlockValues, findBlockType, rgba } from '../schema'
 export { replaceStretch } from '../text/content/edit'
 export { builtInFont, contentOf, writeContent } from '../text/content/TextContent'
 export { isTrack } from '../time/passages'

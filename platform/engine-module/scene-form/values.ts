@@ -16,7 +16,7 @@ import {
  * The shortest decimal that reads back to the same 32-bit number, so that equal content gives equal texts and a length of
  * 0.1 doesn't become 0.10000000149011612.
  */
-export function shortNumber(value: number): number {
+function shortNumber(value: number): number {
   if (Number.isInteger(value)) return value
   const whole = Math.floor(Math.log10(Math.abs(value))) + 1
   for (let digits = 3; digits < 9; digits++) {

@@ -22,14 +22,7 @@ export {
 } from './fields'
 export { blurKinds, effectKinds } from './partFields'
 export { frameFields } from './placeFields'
-export {
-  changeVariables,
-  type Marker,
-  type ProcessInk,
-  processInks,
-  type SpotColorForms,
-  type Variable,
-} from './sceneFields'
+export { changeVariables, type ProcessInk, processInks, type SpotColorForms, type Variable } from './sceneFields'
 export type { BlockState } from './structureFields'
 export { builtInFontUri } from './textFields'
 export {

@@ -1,7 +1,7 @@
 import type { Block } from '../document'
 
 /** The part of a medium that a clip plays, in played seconds at its present speed. */
-export interface Stretch {
+interface Stretch {
   readonly offset: number
   readonly length: number
 }

@@ -1,12 +1,4 @@
-import type {
-  Design,
-  ExportProgress,
-  HardwareFacts,
-  PrintMarks,
-  SetupChoice,
-  Snapshot,
-  UsageEvent,
-} from 'renderer/bridge'
+import type { Design, ExportProgress, HardwareFacts, PrintMarks, SetupChoice, UsageEvent } from 'renderer/bridge'
 import type { Difference } from './difference'
 
 /** What travels between a window and the host on their one WebSocket, in order, each as one JSON text. */
@@ -77,5 +69,3 @@ export interface PrintOrder {
 
 /** The element of the page that holds what the start-up script needs to reach the host. */
 export const runMetaName = 'brisel-run'
-
-export type { Snapshot }

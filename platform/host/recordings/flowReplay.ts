@@ -7,7 +7,7 @@ import type { RecordedStep } from './RecordedStep'
 import { isGuidance } from './stepFacts'
 
 /** The steps until a design was handed over for the first time; none while that has not happened. */
-export function firstBuild({ recording }: Pick<StoredDesign, 'recording'>): readonly RecordedStep[] {
+function firstBuild({ recording }: Pick<StoredDesign, 'recording'>): readonly RecordedStep[] {
   return recording.slice(0, recording.findIndex(({ do: action }) => action === 'handOver') + 1)
 }
 

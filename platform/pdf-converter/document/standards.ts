@@ -10,7 +10,7 @@ export interface Standard {
   readonly allowsTransparency: boolean
 }
 
-export type StandardName = 'PDF/X-1a' | 'PDF/X-3' | 'PDF/X-4'
+type StandardName = 'PDF/X-1a' | 'PDF/X-3' | 'PDF/X-4'
 
 /** The editions of 2001, 2002 and 2010, which presses have taken the longest. */
 export const standards: Readonly<Record<StandardName, Standard>> = {

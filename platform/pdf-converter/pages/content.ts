@@ -1,5 +1,5 @@
 /** One step of a page's drawing, with what stands before it, as it is written. */
-export interface Operation {
+interface Operation {
   readonly operator: string
   readonly operands: readonly string[]
   readonly start: number

@@ -11,7 +11,7 @@ import { spacesOn } from './colors'
 import { missingFonts } from './fonts'
 import { isTransparent } from './transparency'
 
-export interface Violation {
+interface Violation {
   readonly rule: string
   /** A sentence for the person. */
   readonly message: string

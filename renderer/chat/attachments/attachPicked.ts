@@ -2,7 +2,7 @@ import { messageOf } from 'basics/words'
 import { type AttachmentPick, type AttachmentRow, invoke } from 'renderer/bridge'
 import type { FailedPick } from 'renderer/rules'
 
-export interface Attached {
+interface Attached {
   /** The design's attachments after the last one that succeeded; nothing when none did. */
   readonly rows?: readonly AttachmentRow[]
   readonly failed: readonly FailedPick[]

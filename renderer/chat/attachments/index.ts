@@ -1,6 +1,5 @@
 // Files and folders that go with a message, without the chat around them.
 
-export { AttachmentBadge } from './AttachmentBadge'
 export { AttachmentChip } from './AttachmentChip'
 export { attachPicked } from './attachPicked'
 export { fileDropHandlers, takingFiles, useDropArea } from './fileDrops'

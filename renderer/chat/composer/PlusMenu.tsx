@@ -13,7 +13,7 @@ import {
   useDismissal,
 } from 'renderer/interface'
 
-export interface PlusMenuItem {
+interface PlusMenuItem {
   readonly key: string
   readonly label: string
   readonly icon: ReactNode

@@ -1,4 +1,4 @@
 // What the start page's composer shares with that of a chat, without the chat.
 
-export { attachItems, PlusMenu, type PlusMenuItem } from './PlusMenu'
+export { attachItems, PlusMenu } from './PlusMenu'
 export { useTypewriter } from './useTypewriter'

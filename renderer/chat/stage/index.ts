@@ -3,7 +3,7 @@
 export { AgentStage } from './AgentStage'
 export { GenerationStage } from './band/GenerationStage'
 export { StageStatus } from './band/StageStatus'
-export { type StageTile, type StageTiles, stageTiles } from './band/stageTiles'
+export { type StageTile, stageTiles } from './band/stageTiles'
 export { DraftingField, DraftingStatus } from './drafting/DraftingField'
 export { LiveDraft } from './live-draft/LiveDraft'
 export { ApprovalBar } from './review/ApprovalBar'

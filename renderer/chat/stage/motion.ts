@@ -3,7 +3,7 @@ import { useSyncExternalStore } from 'react'
 const reducedMotion = '(prefers-reduced-motion: reduce)'
 
 /** Whether things may move now: not for a person who wants no motion ("still"), nor while nobody sees the page ("unseen"). */
-export type Motion = 'moving' | 'still' | 'unseen'
+type Motion = 'moving' | 'still' | 'unseen'
 
 export const useMotion = (): Motion => useSyncExternalStore(subscribe, currentMotion)
 

@@ -1,5 +1,5 @@
 /** Red, green and blue as fractions of 1. */
-export type Rgb = readonly [red: number, green: number, blue: number]
+type Rgb = readonly [red: number, green: number, blue: number]
 
 /** The three colours beside the ink; pens, streamers and pictures know them by their place in this list. */
 export const accents: readonly Rgb[] = [

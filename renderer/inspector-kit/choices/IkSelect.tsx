@@ -4,7 +4,7 @@ import { IkIcon } from '../icons/IkIcon'
 import { useIkPopover } from '../popover/useIkPopover'
 import './choices.css'
 
-export interface IkSelectOption<Id extends string = string> {
+interface IkSelectOption<Id extends string = string> {
   readonly id: Id
   readonly label: string
   /** A typeface's option shows its name in that typeface. */

@@ -25,7 +25,7 @@ type Content =
   /** A free panel in place of a menu; it marks what takes the focus with `data-initial-focus`. */
   | { readonly panel: (close: () => void) => ReactNode; readonly entries?: undefined }
 
-export type PickerProperties = Trigger & Content
+type PickerProperties = Trigger & Content
 
 /** A button that opens a menu, or a panel, over the window. */
 export function Picker({

@@ -1,1 +1,1 @@
-export { RecentChats, type RecentChatsProperties } from './RecentChats'
+export { RecentChats } from './RecentChats'

@@ -4,7 +4,7 @@ import { schemeIds } from '../document/schemes'
 
 // What the colour named by an edit stands for: a swatch, a plain colour, or a role of the schemes.
 
-export interface ReferredColor {
+interface ReferredColor {
   readonly color: string
   /** The swatch that is followed. */
   readonly colorRef: string | null

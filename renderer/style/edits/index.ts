@@ -2,7 +2,7 @@
 
 export { applyEffectFields, markerProperties } from './applyEffectFields'
 export { applyStyleEdit } from './applyStyleEdit'
-export { detailPaint, isHexColor, type ReferredColor, roleColor, styleColorLookup } from './colorValues'
+export { detailPaint, roleColor, styleColorLookup } from './colorValues'
 export {
   defaultColorPair,
   effectAddEdit,
@@ -12,4 +12,3 @@ export {
   weightEffectOptions,
 } from './effectEdits'
 export { pairingGapEdit, pairingItemsEdit } from './pairingEdits'
-export { styleEditMergeKey } from './styleEditMergeKey'

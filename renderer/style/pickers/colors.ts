@@ -4,7 +4,7 @@ import { hexOf, rgbOf } from 'basics/colors'
 import { inTurn } from 'basics/lists'
 
 /** Each channel from 0 to 255. */
-export interface Rgb {
+interface Rgb {
   readonly r: number
   readonly g: number
   readonly b: number

@@ -29,7 +29,7 @@ export type ExportRunner<Kind extends ExportKind> = (
 ) => Promise<ExportResult<Kind>>
 
 /** When the export engine is to go on: it may be told to wait, and to lose no time after a step that got somewhere. */
-export interface Pace {
+interface Pace {
   readonly mayUpdate?: () => boolean
   readonly isUrgent?: (moreWork: boolean) => boolean
 }

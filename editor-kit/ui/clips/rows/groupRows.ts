@@ -17,7 +17,7 @@ export interface ExpandedGroup {
   readonly lastRow: number
 }
 
-export interface ExpandedRows {
+interface ExpandedRows {
   readonly rows: RowsFrontFirst
   readonly groups: readonly ExpandedGroup[]
 }

@@ -1,7 +1,7 @@
 import type { RGBA } from 'editor-kit/module'
 import { parseHexColor } from './hexColors'
 
-export interface NamedColor {
+interface NamedColor {
   readonly name: string
   readonly hex: string
   readonly rgba: RGBA

@@ -31,7 +31,7 @@ export const flipStops = (stops: readonly GradientStop[]): GradientStop[] =>
   stops.map((stop) => ({ ...stop, stop: 1 - stop.stop })).reverse()
 
 /** In pixels. A handle's left edge goes from 0 to `track`. */
-export interface GradientBar {
+interface GradientBar {
   readonly track: number
   readonly handle: number
 }

@@ -5,7 +5,7 @@ import { avatarColor, initialsColor, initialsOf } from './initials'
 
 const Variant = { Rounded: 'rounded', Circle: 'circle' } as const
 
-export interface AvatarProps {
+interface AvatarProps {
   readonly url?: string
   readonly alt?: string
   readonly variant?: (typeof Variant)[keyof typeof Variant]

@@ -1,2 +1,1 @@
-export { Avatar, type AvatarProps } from './Avatar'
-export { avatarColor, initialsOf } from './initials'
+export { Avatar } from './Avatar'

@@ -5,7 +5,7 @@ import { Button, type ButtonProps } from '../button'
 import { ThemeContext } from '../theme'
 import styles from './ContentBox.module.css'
 
-export interface ContentBoxProps extends ComponentPropsWithRef<'div'> {
+interface ContentBoxProps extends ComponentPropsWithRef<'div'> {
   readonly size?: 'small' | 'medium' | 'square'
 }
 

@@ -1,3 +1,3 @@
 export { CodeBlock } from './CodeBlock'
-export { ContentBox, type ContentBoxProps } from './ContentBox'
+export { ContentBox } from './ContentBox'
 export { InteractiveBox } from './InteractiveBox'

@@ -5,7 +5,7 @@ import { ThemeContext } from '../theme'
 import { Tooltip } from '../tooltip'
 import styles from './Checkbox.module.css'
 
-export interface CheckboxProps {
+interface CheckboxProps {
   readonly name: string
   readonly label?: ReactNode
   readonly ariaLabel?: string

@@ -1,2 +1,1 @@
 export { ClickOutside, ClickOutsideManager } from './ClickOutside'
-export { ClickOutsideEvent } from './ClickOutsideEvent'

@@ -2,7 +2,7 @@ import { type CSSProperties, createContext, type ReactNode, type Ref, useContext
 import { mergeRefs } from '../react/mergeRefs'
 import { useBoundingRect } from '../react/useBoundingRect'
 
-export interface ContainerSize {
+interface ContainerSize {
   readonly width: number
   readonly height: number
 }

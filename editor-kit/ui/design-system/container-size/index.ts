@@ -1,2 +1,2 @@
-export { type ContainerSize, ContainerSizeContext, ContainerSizeProvider, useContainerSize } from './ContainerSize'
+export { ContainerSizeProvider, useContainerSize } from './ContainerSize'
 export { isSmallViewport } from './isSmallViewport'

@@ -3,7 +3,7 @@ import type { ReactNode } from 'react'
 import { Tooltip } from '../tooltip'
 import styles from './DisabledOverlay.module.css'
 
-export interface DisabledOverlayProps {
+interface DisabledOverlayProps {
   readonly isDisabled: boolean
   /** What a press on the cover does: usually it switches on what is covered. */
   readonly onClick?: () => void

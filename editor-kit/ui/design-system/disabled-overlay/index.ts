@@ -1,1 +1,1 @@
-export { DisabledOverlay, type DisabledOverlayProps } from './DisabledOverlay'
+export { DisabledOverlay } from './DisabledOverlay'

@@ -1,2 +1,2 @@
-export { type EngineSelectorOptions, inertReaction, useEngineSelector } from './useEngineSelector'
-export { type WithEngineOptions, withEngine } from './withEngine'
+export { useEngineSelector } from './useEngineSelector'
+export { withEngine } from './withEngine'

@@ -2,7 +2,7 @@ import { dequal } from 'dequal'
 import type { Reaction, TrelvoEngine } from 'editor-kit/engine'
 import { useLayoutEffect, useMemo, useReducer } from 'react'
 
-export interface EngineSelectorOptions<Result> {
+interface EngineSelectorOptions<Result> {
   /** Keeps the earlier result when the new one says the same. */
   readonly equals?: (next: Result, kept: Result | undefined) => boolean
   /** Names the reaction in diagnostics. */

@@ -3,7 +3,7 @@ import { EngineContext } from 'editor-kit/ui/editor-context'
 import { type ReactNode, useContext, useState } from 'react'
 import { useEngineSelector } from './useEngineSelector'
 
-export interface WithEngineOptions {
+interface WithEngineOptions {
   readonly debugName?: string
   /** A hook that gives another engine than the context's. */
   readonly useEngine?: () => TrelvoEngine | null | undefined

@@ -15,7 +15,7 @@ interface ErrorBoundaryContextValue extends ErrorBoundaryState {
 
 export const ErrorBoundaryContext = createContext<ErrorBoundaryContextValue | null>(null)
 
-export interface ErrorBoundaryProps {
+interface ErrorBoundaryProps {
   readonly children?: ReactNode
   /** Shown instead of what failed; nothing without it. */
   readonly fallback?: ReactNode | ((error: unknown) => ReactNode)

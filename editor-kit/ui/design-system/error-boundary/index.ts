@@ -1,1 +1,1 @@
-export { ErrorBoundary, ErrorBoundaryContext, type ErrorBoundaryProps } from './ErrorBoundary'
+export { ErrorBoundary, ErrorBoundaryContext } from './ErrorBoundary'

@@ -3,7 +3,7 @@ import type { ReactNode } from 'react'
 import styles from './ExternalLink.module.css'
 import { type CampaignParameters, withCampaignParameters } from './withCampaignParameters'
 
-export interface ExternalLinkProps {
+interface ExternalLinkProps {
   readonly url: string
   readonly children?: ReactNode
   readonly utm?: CampaignParameters

@@ -1,2 +1,2 @@
-export { ExternalLink, type ExternalLinkProps } from './ExternalLink'
-export { type CampaignParameters, withCampaignParameters } from './withCampaignParameters'
+export { ExternalLink } from './ExternalLink'
+export type { CampaignParameters } from './withCampaignParameters'

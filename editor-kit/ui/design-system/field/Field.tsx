@@ -48,7 +48,7 @@ function FieldControl({ children: control, ref, ...attributes }: FieldControlPro
   )
 }
 
-export interface FieldProps extends FieldRootProps {
+interface FieldProps extends FieldRootProps {
   readonly label: ReactNode
   readonly className?: string
 }

@@ -1,7 +1,7 @@
 import { createContext, useContext } from 'react'
 
 /** What ties a label to its control. */
-export interface FieldIds {
+interface FieldIds {
   readonly id: string
   readonly name: string
 }

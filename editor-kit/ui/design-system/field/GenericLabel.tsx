@@ -2,7 +2,7 @@ import { classNames } from 'basics/react'
 import type { ComponentPropsWithRef } from 'react'
 import styles from './GenericLabel.module.css'
 
-export interface GenericLabelProps extends Omit<ComponentPropsWithRef<'label'>, 'htmlFor'> {
+interface GenericLabelProps extends Omit<ComponentPropsWithRef<'label'>, 'htmlFor'> {
   readonly labelFor?: string
   readonly isDisabled?: boolean
 }

@@ -1,5 +1,5 @@
-export { Field, type FieldProps } from './Field'
-export { FieldContext, type FieldIds, useFieldIds } from './FieldContext'
+export { Field } from './Field'
+export { useFieldIds } from './FieldContext'
 export {
   type CommitMode,
   executeFieldRequests,
@@ -7,16 +7,10 @@ export {
   type FieldRequest,
   type OwnerAnswer,
 } from './fieldRequests'
-export { GenericLabel, type GenericLabelProps } from './GenericLabel'
+export { GenericLabel } from './GenericLabel'
 export { guardHistoryInput } from './guardHistoryInput'
 export { useFieldCommitShortcuts } from './useFieldCommitShortcuts'
-export { type FieldMachine, useFieldMachine } from './useFieldMachine'
+export { useFieldMachine } from './useFieldMachine'
 export { useMachineSelector } from './useMachineSelector'
 export { usePlainInputClass } from './usePlainInputClass'
-export {
-  checkOwnerAnswer,
-  type LateWriteAnswer,
-  type WriteAnswer,
-  writeToOwner,
-  writeToSlowOwner,
-} from './writeToOwner'
+export { checkOwnerAnswer, type WriteAnswer, writeToOwner, writeToSlowOwner } from './writeToOwner'

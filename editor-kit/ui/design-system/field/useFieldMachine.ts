@@ -14,7 +14,7 @@ interface FieldMachineOptions<Machine extends AnyStateMachine> {
   readonly settled?: EventFromLogic<Machine>
 }
 
-export interface FieldMachine<Machine extends AnyStateMachine> {
+interface FieldMachine<Machine extends AnyStateMachine> {
   readonly actorRef: Actor<Machine>
   readonly send: (event: EventFromLogic<Machine>) => void
   /** Sends an event and hands back what it asks for, instead of performing it. */

@@ -3,7 +3,7 @@ import { type ComponentPropsWithoutRef, type ReactNode, useEffect, useRef } from
 import { Button } from '../button'
 import styles from './FileUpload.module.css'
 
-export interface FileUploadProps extends Omit<ComponentPropsWithoutRef<'input'>, 'children' | 'onClick'> {
+interface FileUploadProps extends Omit<ComponentPropsWithoutRef<'input'>, 'children' | 'onClick'> {
   readonly name: string
   readonly onFileChanged: (files: readonly [File, ...File[]]) => void
   readonly onFileCancel?: () => void

@@ -1,1 +1,1 @@
-export { FileUpload, type FileUploadProps } from './FileUpload'
+export { FileUpload } from './FileUpload'

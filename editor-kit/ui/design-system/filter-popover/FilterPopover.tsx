@@ -11,7 +11,7 @@ import { ThemeContext } from '../theme'
 import { Tooltip } from '../tooltip'
 import styles from './FilterPopover.module.css'
 
-export interface FilterPopoverProps {
+interface FilterPopoverProps {
   readonly title: ReactNode
   readonly triggerAriaLabel: string
   /** Something is filtered at present. */

@@ -1,1 +1,1 @@
-export { FilterPopover, type FilterPopoverProps } from './FilterPopover'
+export { FilterPopover } from './FilterPopover'

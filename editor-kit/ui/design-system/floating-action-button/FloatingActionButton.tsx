@@ -2,7 +2,7 @@ import { classNames } from 'basics/react'
 import type { ComponentPropsWithRef, ReactElement } from 'react'
 import styles from './FloatingActionButton.module.css'
 
-export interface FloatingActionButtonProps extends ComponentPropsWithRef<'button'> {
+interface FloatingActionButtonProps extends ComponentPropsWithRef<'button'> {
   readonly children: ReactElement
   readonly 'aria-label': string
   readonly size?: 'normal' | 'small'

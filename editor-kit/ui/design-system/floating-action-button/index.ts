@@ -1,1 +1,1 @@
-export { FloatingActionButton, type FloatingActionButtonProps } from './FloatingActionButton'
+export { FloatingActionButton } from './FloatingActionButton'

@@ -1,2 +1,2 @@
 export { nextPopoverContentGroupId } from './layerIds'
-export { type FloatingLayerSetting, type Placement, useFloatingLayer } from './useFloatingLayer'
+export { type Placement, useFloatingLayer } from './useFloatingLayer'

@@ -27,7 +27,7 @@ const otherPlacements: Placement[] = [
   'right-start',
 ]
 
-export interface FloatingLayerSetting {
+interface FloatingLayerSetting {
   readonly reference: ReferenceType | null
   readonly floating: HTMLElement | null
   readonly placement?: Placement

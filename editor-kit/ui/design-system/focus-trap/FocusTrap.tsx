@@ -5,7 +5,7 @@ import { type FocusTrapSetting, useFocusTrap } from './useFocusTrap'
 
 type TrappedElement = ReactElement<{ ref?: Ref<HTMLElement> }>
 
-export interface FocusTrapProps extends FocusTrapSetting {
+interface FocusTrapProps extends FocusTrapSetting {
   /** One element that the focus stays inside. */
   readonly children?: TrappedElement
   /** The same for an element that is drawn elsewhere. */

@@ -1,1 +1,1 @@
-export { FocusTrap, type FocusTrapProps } from './FocusTrap'
+export { FocusTrap } from './FocusTrap'

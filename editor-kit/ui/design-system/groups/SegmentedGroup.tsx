@@ -3,7 +3,7 @@ import { type ReactNode, type Ref, useContext } from 'react'
 import { ThemeContext } from '../theme'
 import styles from './SegmentedGroup.module.css'
 
-export interface ButtonGroupProps {
+interface ButtonGroupProps {
   readonly children?: ReactNode
   readonly className?: string
   readonly color?: 'accent' | 'danger'

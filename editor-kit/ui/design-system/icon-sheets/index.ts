@@ -1,3 +1,3 @@
 export { EditorLoadingSymbol } from './EditorLoadingSymbol'
 export { EditorIconSprite, FileIconSprite } from './IconSprites'
-export { fileIconSymbols, generalIconSymbols, pluginIconSet } from './iconSymbols'
+export { pluginIconSet } from './iconSymbols'

@@ -3,7 +3,7 @@ import type { CSSProperties, ReactNode } from 'react'
 import { CircularProgress } from '../progress'
 import styles from './Icon.module.css'
 
-export interface IconProps {
+interface IconProps {
   /** The id of a symbol in one of the editor's icon sheets, such as `@zelvan/Plus`. */
   readonly icon?: string
   readonly iconSize?: 'normal' | 'large'

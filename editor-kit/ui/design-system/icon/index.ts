@@ -1,1 +1,1 @@
-export { drawIcon, Icon, type IconProps } from './Icon'
+export { drawIcon, Icon } from './Icon'

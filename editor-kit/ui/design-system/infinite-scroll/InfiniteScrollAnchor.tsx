@@ -4,7 +4,7 @@ import { useEffect, useState } from 'react'
 import { CircularProgress } from '../progress'
 import styles from './InfiniteScrollAnchor.module.css'
 
-export interface InfiniteScrollAnchorProps {
+interface InfiniteScrollAnchorProps {
   readonly onLoad: () => void
   readonly hasMoreToLoad: boolean
   readonly isLoading: boolean

@@ -1,1 +1,1 @@
-export { InfiniteScrollAnchor, type InfiniteScrollAnchorProps } from './InfiniteScrollAnchor'
+export { InfiniteScrollAnchor } from './InfiniteScrollAnchor'

@@ -1,5 +1,5 @@
 export { containsDeeply, getDeepActiveElement, isDocumentFocusIdle, isFocusInside, isTextEntryElement } from './focus'
 export { KeyboardCommitContext, type KeyboardCommitHandler, useKeyboardCommitHandler } from './KeyboardCommitContext'
-export { matchesShortcut, modifierNames, normalizeShortcutKeys, platformModKey } from './shortcutKeys'
-export type { Shortcut, ShortcutContext } from './shortcutRegistry'
+export { matchesShortcut, normalizeShortcutKeys, platformModKey } from './shortcutKeys'
+export type { Shortcut } from './shortcutRegistry'
 export { useKeyboardShortcuts } from './useKeyboardShortcuts'

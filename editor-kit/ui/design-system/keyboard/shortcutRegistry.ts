@@ -1,7 +1,7 @@
 import type { EditorObject } from 'editor-kit/ui/editor-context'
 import { matchesShortcut } from './shortcutKeys'
 
-export interface ShortcutContext {
+interface ShortcutContext {
   readonly trelvo: EditorObject
 }
 

@@ -4,7 +4,7 @@ import type { ReactNode } from 'react'
 import { ElementStack } from '../layout'
 import styles from './LoadingShimmer.module.css'
 
-export interface LoadingShimmerProps {
+interface LoadingShimmerProps {
   readonly isLoading: boolean
   readonly children?: ReactNode
   /** Of the moving band. */

@@ -1,1 +1,1 @@
-export { LoadingShimmer, type LoadingShimmerProps } from './LoadingShimmer'
+export { LoadingShimmer } from './LoadingShimmer'

@@ -3,7 +3,7 @@ import { type CSSProperties, type ReactNode, useContext } from 'react'
 import { ThemeContext, useThemePixelToken } from '../theme'
 import styles from './MasonryGrid.module.css'
 
-export interface MasonryGridProps {
+interface MasonryGridProps {
   /** What the grid may take, in pixels. */
   readonly width: number
   readonly columnCount: number

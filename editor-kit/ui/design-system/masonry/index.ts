@@ -1,1 +1,1 @@
-export { MasonryGrid, type MasonryGridProps, useMasonryColumns } from './MasonryGrid'
+export { MasonryGrid, useMasonryColumns } from './MasonryGrid'

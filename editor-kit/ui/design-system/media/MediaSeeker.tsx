@@ -7,7 +7,7 @@ import { pixelsToSeconds, secondsToPixels } from './time'
 import { useDrag } from './useDrag'
 import { useSeekKeys } from './useSeekKeys'
 
-export interface SeekerProps {
+interface SeekerProps {
   readonly ref?: Ref<HTMLDivElement>
   readonly className?: string
   readonly isGrabbing?: boolean
@@ -47,7 +47,7 @@ export function Seeker({ ref, className, isGrabbing, ariaValueNow = 0, ...props 
 }
 Seeker.displayName = 'designsystem/Seeker'
 
-export interface MediaSeekerProps {
+interface MediaSeekerProps {
   readonly mediaDuration: number
   readonly offset: number
   readonly setOffset: (seconds: number) => void

@@ -6,7 +6,7 @@ import { framesOfStrip } from './time'
 /** Browsers draw no wider canvas. */
 const widestCanvas = 16384
 
-export interface MediaStripProps extends ComponentPropsWithRef<'div'> {
+interface MediaStripProps extends ComponentPropsWithRef<'div'> {
   readonly renderBackground?: () => ReactNode
   readonly isSelected?: boolean
 }

@@ -11,7 +11,7 @@ import { useDrag } from './useDrag'
 
 type Next = number | (() => number)
 
-export interface MediaTrimProps {
+interface MediaTrimProps {
   readonly mediaDuration: number
   readonly trimOffset: number
   readonly setTrimOffset: (next: Next) => void

@@ -2,7 +2,7 @@ import { classNames } from 'basics/react'
 import type { ComponentPropsWithRef } from 'react'
 import styles from './ResizeHandle.module.css'
 
-export interface ResizeHandleProps extends ComponentPropsWithRef<'div'> {
+interface ResizeHandleProps extends ComponentPropsWithRef<'div'> {
   /** The way in which it is moved. */
   readonly orientation?: 'horizontal' | 'vertical'
   readonly currentValue?: number

@@ -2,7 +2,7 @@ import { classNames } from 'basics/react'
 import { type ComponentPropsWithRef, useState } from 'react'
 import { usePlainInputClass } from '../field'
 
-export interface PlainInputProps extends ComponentPropsWithRef<'input'> {
+interface PlainInputProps extends ComponentPropsWithRef<'input'> {
   readonly value: string
   /** A new value replaces what the person is typing. */
   readonly showValueWhileFocused?: boolean

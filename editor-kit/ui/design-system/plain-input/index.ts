@@ -1,1 +1,1 @@
-export { PlainInput, type PlainInputProps } from './PlainInput'
+export { PlainInput } from './PlainInput'

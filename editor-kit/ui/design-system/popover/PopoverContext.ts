@@ -13,7 +13,7 @@ export const PopoverContext = createContext<PopoverContextValue>({
   },
 })
 
-export interface PopoverReference {
+interface PopoverReference {
   /** The element that opened the popover. */
   readonly reference: Element | null
   /** The id that a list box takes when it is the popover's content. */

@@ -2,7 +2,7 @@ import styles from './Progress.module.css'
 
 const Variant = { Determinate: 'determinate', Indeterminate: 'indeterminate' } as const
 
-export interface ProgressProps {
+interface ProgressProps {
   readonly variant?: (typeof Variant)[keyof typeof Variant]
   readonly value?: number
   readonly max?: number

@@ -1,3 +1,3 @@
 export { CircularProgress, type CircularProgressProps } from './CircularProgress'
-export { Progress, type ProgressProps } from './Progress'
+export { Progress } from './Progress'
 export { percentLabel } from './percentLabel'

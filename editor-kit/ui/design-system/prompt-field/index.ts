@@ -1,2 +1,2 @@
 export { PromptField, type PromptFieldProps } from './PromptField'
-export { type PromptAttachment, type PromptAttachments, PromptFieldAttachments } from './PromptFieldAttachments'
+export type { PromptAttachment, PromptAttachments } from './PromptFieldAttachments'

@@ -1,2 +1,2 @@
 export { revealFocused } from './revealFocused'
-export { type ScrollAxis, setScrollFadeEdges, useScrollFadeMarkers } from './useScrollFadeMarkers'
+export { useScrollFadeMarkers } from './useScrollFadeMarkers'

@@ -2,7 +2,7 @@ import { type RefCallback, useCallback } from 'react'
 import { revealFocused } from './revealFocused'
 import './ScrollFade.module.css'
 
-export type ScrollAxis = 'block' | 'inline'
+type ScrollAxis = 'block' | 'inline'
 
 /** Marks the edges behind which content lies hidden; the style sheet fades them. */
 export function setScrollFadeEdges(element: HTMLElement, axis: ScrollAxis): void {

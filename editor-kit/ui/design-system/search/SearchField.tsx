@@ -5,7 +5,7 @@ import { TextField, type TextFieldProps } from '../text-field'
 import styles from './SearchField.module.css'
 import { useAcceleratingDebounce } from './useAcceleratingDebounce'
 
-export interface SearchFieldProps
+interface SearchFieldProps
   extends Pick<TextFieldProps, 'clearLabel' | 'name' | 'className' | 'trailingActions' | 'inputProps'> {
   readonly onSearch: (query: string) => void
   readonly defaultValue?: string

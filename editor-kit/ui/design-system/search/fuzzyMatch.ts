@@ -1,4 +1,4 @@
-export interface Match<Item> {
+interface Match<Item> {
   readonly item: Item
   /** 1 for the very text that was asked for, 0 for nothing of it. */
   readonly score: number

@@ -1,3 +1,3 @@
-export { fuzzyMatch, type Match } from './fuzzyMatch'
-export { SearchField, type SearchFieldProps } from './SearchField'
+export { fuzzyMatch } from './fuzzyMatch'
+export { SearchField } from './SearchField'
 export { useAcceleratingDebounce } from './useAcceleratingDebounce'

@@ -24,7 +24,7 @@ export function SelectSearch({ name = 'select-search', className, inputProps, ..
   )
 }
 
-export interface SelectSearchHeaderProps {
+interface SelectSearchHeaderProps {
   readonly placeholder?: string
   readonly label?: string
   readonly clearButtonAriaLabel?: string

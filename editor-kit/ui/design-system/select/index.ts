@@ -1,5 +1,2 @@
-export type { AsyncSelectProps } from './AsyncSelect'
 export { Select } from './Select'
-export type { PlainSelectProps, SearchableSelectProps, SelectContent } from './SelectBody'
-export { useSelectContext } from './SelectContext'
-export { SelectSearchHeader, type SelectSearchHeaderProps } from './SelectSearch'
+export type { PlainSelectProps } from './SelectBody'

@@ -1,2 +1,1 @@
-export { detectOperatingSystem } from './detectOperatingSystem'
 export { KeyboardShortcut } from './KeyboardShortcut'

@@ -31,7 +31,7 @@ export function SliderInput({ spec, defaultValue, snapOffset, name, rangeProps, 
   )
 }
 
-export interface LabeledSliderFieldProps extends SliderInputProps {
+interface LabeledSliderFieldProps extends SliderInputProps {
   readonly name: string
   readonly label: ReactNode
 }

@@ -6,7 +6,7 @@ import { ColorPreviewButton } from './ColorPreviewButton'
 import { ColorPreviewFieldButton } from './ColorPreviewFieldButton'
 import type { PreviewProps } from './previewColors'
 
-export interface ColorPreviewFieldProps extends PreviewProps {
+interface ColorPreviewFieldProps extends PreviewProps {
   readonly id?: string
   readonly name?: string
   readonly label?: string

@@ -3,7 +3,7 @@ import { Button, type ButtonProps } from '../button'
 import styles from './ColorPreviewFieldButton.module.css'
 import { SwatchStack, type SwatchStackProps } from './SwatchStack'
 
-export interface ColorPreviewFieldButtonProps extends Omit<SwatchStackProps, 'ref' | 'isSmall'>, ButtonProps {
+interface ColorPreviewFieldButtonProps extends Omit<SwatchStackProps, 'ref' | 'isSmall'>, ButtonProps {
   readonly hideLabel?: boolean
 }
 

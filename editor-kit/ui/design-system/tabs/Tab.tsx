@@ -5,7 +5,7 @@ import { Tooltip } from '../tooltip'
 import styles from './Tabs.module.css'
 import { panelId, tabId, useTabsContext } from './TabsContext'
 
-export interface TabProps extends Omit<ComponentPropsWithRef<'button'>, 'value'> {
+interface TabProps extends Omit<ComponentPropsWithRef<'button'>, 'value'> {
   readonly value: string
   /** An icon's id, or what is drawn in its place. */
   readonly icon?: ReactNode

@@ -7,7 +7,7 @@ import { Tab } from './Tab'
 import styles from './Tabs.module.css'
 import { panelId, TabsContext, tabId, useTabsContext } from './TabsContext'
 
-export interface TabsProps {
+interface TabsProps {
   readonly children?: ReactNode
   readonly className?: string
   readonly value?: string
@@ -74,7 +74,7 @@ function TabList({ children, className, ref, ...attributes }: ComponentPropsWith
 }
 TabList.displayName = 'designsystem/Tabs.List'
 
-export interface TabPanelProps {
+interface TabPanelProps {
   readonly children?: ReactNode
   readonly className?: string
   readonly value: string

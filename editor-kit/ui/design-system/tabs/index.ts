@@ -1,2 +1,1 @@
-export type { TabProps } from './Tab'
-export { type TabPanelProps, Tabs, type TabsProps } from './Tabs'
+export { Tabs } from './Tabs'

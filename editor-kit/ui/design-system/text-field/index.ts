@@ -1,3 +1,2 @@
 export { TextAreaField, type TextAreaFieldProps, useTextAreaController } from './TextAreaField'
 export { TextField, type TextFieldProps } from './TextField'
-export { useTextFieldController } from './useTextFieldController'

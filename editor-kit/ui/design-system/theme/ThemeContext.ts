@@ -1,7 +1,7 @@
 import { createContext } from 'react'
 import type { Scale } from './themes'
 
-export interface ThemeContextValue {
+interface ThemeContextValue {
   readonly theme: 'light' | 'dark'
   readonly scale: Scale
   /** Fades when theme or scale change. */

@@ -15,7 +15,7 @@ import {
   type ThemeSetting,
 } from './themes'
 
-export interface ThemeProviderProps {
+interface ThemeProviderProps {
   readonly children?: ReactNode
   readonly theme?: ThemeSetting
   readonly scale?: Scale

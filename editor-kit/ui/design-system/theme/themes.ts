@@ -1,5 +1,5 @@
 export const concreteThemes = ['light', 'dark', 'light-high-contrast', 'dark-high-contrast'] as const
-export type ConcreteTheme = (typeof concreteThemes)[number]
+type ConcreteTheme = (typeof concreteThemes)[number]
 
 /** What a host may ask for; a function decides anew at each application. */
 export type ThemeSetting = ConcreteTheme | 'system' | (() => ConcreteTheme | 'system')

@@ -17,7 +17,7 @@ interface PartProps {
   readonly show?: Show
 }
 
-export interface TimelineClipProps extends Omit<ComponentPropsWithRef<'div'>, 'ref' | 'onKeyDown'> {
+interface TimelineClipProps extends Omit<ComponentPropsWithRef<'div'>, 'ref' | 'onKeyDown'> {
   readonly isSelected?: boolean
   /** Holds nothing that would have to be cut off. */
   readonly isPlain?: boolean

@@ -6,7 +6,7 @@ import { useSeekKeys } from '../media/useSeekKeys'
 import { movingClass } from '../motion/movingClass'
 import styles from './TimelinePlayHead.module.css'
 
-export interface TimelinePlayHeadProps {
+interface TimelinePlayHeadProps {
   readonly className?: string
   readonly ariaLabel?: string
   readonly ariaLabeledBy?: string

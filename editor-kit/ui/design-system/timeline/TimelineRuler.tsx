@@ -5,7 +5,7 @@ import { useBoundingRect } from '../react/useBoundingRect'
 import { rulerLabel, rulerSegments } from './rulerSegments'
 import styles from './TimelineRuler.module.css'
 
-export interface TimelineRulerProps extends Pick<ComponentPropsWithRef<'div'>, 'ref' | 'className'> {
+interface TimelineRulerProps extends Pick<ComponentPropsWithRef<'div'>, 'ref' | 'className'> {
   /** Pixels a second. */
   readonly pixelRatio: number
   readonly minDuration?: number

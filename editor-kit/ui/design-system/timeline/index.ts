@@ -1,4 +1,4 @@
-export { TimelineClip, type TimelineClipProps } from './TimelineClip'
-export { TimelinePlayHead, type TimelinePlayHeadProps } from './TimelinePlayHead'
-export { TimelineOverlay, TimelineRuler, type TimelineRulerProps } from './TimelineRuler'
+export { TimelineClip } from './TimelineClip'
+export { TimelinePlayHead } from './TimelinePlayHead'
+export { TimelineOverlay, TimelineRuler } from './TimelineRuler'
 export * from './tracks'

@@ -1,7 +1,7 @@
 import { Button } from '../button'
 import { Tooltip } from '../tooltip'
 
-export interface SectionMoreButtonProps {
+interface SectionMoreButtonProps {
   readonly name: string
   readonly onClick: () => void
   readonly moreLabel: string

@@ -1,12 +1,3 @@
-export { SectionMoreButton, type SectionMoreButtonProps } from './SectionMoreButton'
-export { TypefaceListView, type TypefaceListViewProps, TypefaceVariantList } from './TypefaceListView'
-export {
-  fontKey,
-  fontWeightNumber,
-  type ListedTypeface,
-  sortFontVariants,
-  type TypefaceFont,
-  type TypefaceSelection,
-  typefaceLabelStyle,
-} from './typefaces'
-export { type ResolveFontUri, TypefaceFontLoader, useFontFaceLoader } from './useFontFaceLoader'
+export { SectionMoreButton } from './SectionMoreButton'
+export { TypefaceListView, type TypefaceListViewProps } from './TypefaceListView'
+export { fontKey, type ListedTypeface, sortFontVariants, type TypefaceFont, type TypefaceSelection } from './typefaces'

@@ -1,7 +1,6 @@
 /** The places of the interface that show an order of registered components. */
 export * from './builders/areaBuilders'
-export { CanvasBar, CanvasBars } from './canvas-bars/CanvasBars'
-export { DockBuilder, DockEntryIcon } from './dock/DockBuilder'
+export { CanvasBars } from './canvas-bars/CanvasBars'
 export { EditorDock } from './dock/EditorDock'
 export { InspectorBar } from './inspector-bar/InspectorBar'
 export { isEditablePageTitle } from './isEditablePageTitle'

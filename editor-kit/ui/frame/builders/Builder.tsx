@@ -25,7 +25,7 @@ export interface BuilderContext {
   readonly orientation?: 'horizontal' | 'vertical'
 }
 
-export type BuilderArguments = [
+type BuilderArguments = [
   state: BuilderRenderState,
   t: Translate,
   context: BuilderContext,

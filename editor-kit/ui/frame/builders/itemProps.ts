@@ -9,12 +9,12 @@ import type { ItemColor } from './BuilderRenderState'
 /** A key of the translations, several of which the first known one counts, or the text itself. */
 export type Label = string | readonly string[]
 
-export interface Closing {
+interface Closing {
   /** Closes the popover that holds the children. */
   readonly close: () => void
 }
 
-export type Children<Given = object> = readonly OrderEntry[] | ((given: Given) => void)
+type Children<Given = object> = readonly OrderEntry[] | ((given: Given) => void)
 
 interface ButtonLook {
   readonly variant?: 'regular' | 'plain'

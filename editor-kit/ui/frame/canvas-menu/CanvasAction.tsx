@@ -14,7 +14,7 @@ import { CanvasMenuWidthContext } from './CanvasMenuWidth'
 
 type Content = ReactNode | ((state: { readonly showLabel: boolean }) => ReactNode)
 
-export interface CanvasActionProps extends Omit<ButtonProps, 'children'> {
+interface CanvasActionProps extends Omit<ButtonProps, 'children'> {
   readonly children?: Content
   /** Only shows something, without a button. */
   readonly withoutInput?: boolean

@@ -1,5 +1,2 @@
-export { CanvasAction, type CanvasActionProps } from './CanvasAction'
+export { CanvasAction } from './CanvasAction'
 export { CanvasMenu, type MenuAnchor } from './CanvasMenu'
-export { CanvasMenuContent } from './CanvasMenuContent'
-export { CanvasMenuWidthContext } from './CanvasMenuWidth'
-export { CanvasMenuBuilder, ExperimentalCanvasMenuBuilder } from './canvasMenuBuilders'

@@ -4,7 +4,7 @@ import type { BlockId } from 'editor-kit/module'
 import { isPageBlock } from 'editor-kit/ui/design-rules'
 
 /** Whether a block stands on its head on the canvas, so that its handles are where others have none. */
-export function isUpsideDown({ block }: TrelvoEngine, id: BlockId): boolean {
+function isUpsideDown({ block }: TrelvoEngine, id: BlockId): boolean {
   const degrees = Math.floor((180 * Math.abs(block.getRotation(id))) / Math.PI)
   return block.getFlipVertical(id) ? degrees < 45 : degrees > 135 && degrees < 225
 }

@@ -1,6 +1,4 @@
 export { Panel, type PanelProps } from './Panel'
 export { PartBoundary } from './PanelBoundary'
-export { PanelContext, type PanelContextValue, panelTitleId } from './PanelContext'
-export { PanelBackButton, PanelCloseButton } from './PanelParts'
-export { PanelPortal, PanelPortalContainer } from './PanelPortal'
+export { PanelPortalContainer } from './PanelPortal'
 export { usePanelFloating, usePanelGroup, usePanelOpen, usePanelPayload, usePanelPosition } from './usePanelState'

@@ -1,3 +1,2 @@
-export type { RecordedEditOptions } from './EngineEdits'
-export { captureIfValid, type Snapshot, snapshotsEqual, toPlainData } from './snapshots'
+export { captureIfValid, type Snapshot, toPlainData } from './snapshots'
 export { useRecordedEdit } from './useRecordedEdit'

@@ -15,7 +15,7 @@ export interface ThumbnailJob {
   readonly start: (done: (hasFailed: boolean) => void) => () => void
 }
 
-export interface KeptPicture {
+interface KeptPicture {
   readonly value: unknown
   /** It shows the block as it is now. */
   readonly isCurrent: boolean
@@ -31,7 +31,7 @@ export interface BlockThumbnailOptions {
 }
 
 /** Of canvases, the block; jobs stand for themselves. */
-export type ThumbnailKey = BlockId | ThumbnailJob
+type ThumbnailKey = BlockId | ThumbnailJob
 
 interface Entry {
   readonly block: BlockId

@@ -1,8 +1,2 @@
-export {
-  type BlockThumbnailOptions,
-  BlockThumbnailRenderer,
-  type KeptPicture,
-  type ThumbnailJob,
-  type ThumbnailKey,
-} from './BlockThumbnailRenderer'
+export { BlockThumbnailRenderer, type ThumbnailJob } from './BlockThumbnailRenderer'
 export { ThumbnailCacheContext, useBlockThumbnailRenderer } from './useBlockThumbnailRenderer'

@@ -1,6 +1,6 @@
 import { createContext, type ReactNode, useContext, useMemo, useState } from 'react'
 
-export interface UploadState {
+interface UploadState {
   /** The files that are on their way. */
   readonly upload: readonly File[] | undefined
   readonly uploadError: unknown
@@ -8,7 +8,7 @@ export interface UploadState {
   readonly uploadProgress: number | undefined
 }
 
-export interface UploadActions {
+interface UploadActions {
   setUpload(files: readonly File[] | undefined): void
   setUploadError(error: unknown): void
   setUploadProgress(percent: number | undefined): void

@@ -1,3 +1,2 @@
 export { CaptionPanelControl } from './CaptionPanelControl'
 export { InspectorPanel } from './InspectorPanel'
-export type { InspectorNeighbours } from './neighbours'

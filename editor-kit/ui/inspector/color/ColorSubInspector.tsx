@@ -3,7 +3,7 @@ import { observer } from 'mobx-react-lite'
 import { ColorPanel } from './ColorPanel'
 import type { ColorPropertyState } from './ColorPropertyState'
 
-export interface ColorSubInspectorProps {
+interface ColorSubInspectorProps {
   readonly title: string
   /** Of what is switched on and off, where that is more than the colour. */
   readonly toggleLabel?: string

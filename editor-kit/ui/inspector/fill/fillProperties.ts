@@ -20,7 +20,7 @@ export const fillTypeOfMode = {
 export const transparentBlack: Color = { r: 0, g: 0, b: 0, a: 0 }
 
 /** A block's fill with the end of its type, such as `image`. */
-export interface Fill {
+interface Fill {
   readonly id: BlockId
   readonly type: string
 }

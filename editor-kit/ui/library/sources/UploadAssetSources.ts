@@ -7,7 +7,7 @@ interface UploadSource {
   readonly assetLibraryEntries?: string | readonly string[]
 }
 
-export interface UploadSourceOptions {
+interface UploadSourceOptions {
   /** Ids choose among the usual sources; records change one of them, or add another. */
   readonly include?: readonly (string | UploadSource)[]
   readonly assetLibraryEntries?: LibraryEntryMapping

@@ -1,3 +1,3 @@
-export { LayerRowMenu, type LayerRowMenuContextValue, useLayerRowMenu } from './LayerRowMenu'
+export { type LayerRowMenuContextValue, useLayerRowMenu } from './LayerRowMenu'
 export { LayersPanelContainer } from './LayersPanel'
 export { dissolveEmptyGroups } from './rows/reorderLayerRows'

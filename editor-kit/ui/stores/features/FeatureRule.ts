@@ -5,7 +5,7 @@ export interface FeatureContext {
   readonly engine: TrelvoEngine
 }
 
-export interface FeatureRuleContext extends FeatureContext {
+interface FeatureRuleContext extends FeatureContext {
   /** What the rules before this one say. */
   readonly isPreviousEnable: () => boolean
   readonly defaultPredicate: () => boolean

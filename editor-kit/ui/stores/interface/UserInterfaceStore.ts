@@ -17,7 +17,7 @@ export type RegisteredComponent =
   | { readonly id: string; readonly type: 'builder'; readonly render: BuilderRenderFunction }
   | { readonly id: string; readonly type: 'view'; readonly component: ComponentType<Record<string, unknown>> }
 
-export interface RegisteredPanel {
+interface RegisteredPanel {
   readonly id: string
   readonly type: 'builder'
   readonly render: BuilderRenderFunction

@@ -25,7 +25,7 @@ export interface InterfaceOptions extends Omit<Settings, 'elements'>, FormerInte
   readonly elements?: Settings['elements'] & FormerElementOptions
 }
 
-export interface EditorFeatureFlags {
+interface EditorFeatureFlags {
   /** Keeps the difference between scenes for print and for video that designs once had. */
   readonly useLegacySceneModeChecks?: boolean
   readonly usePageAsClip?: boolean

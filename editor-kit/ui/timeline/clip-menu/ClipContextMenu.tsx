@@ -5,7 +5,7 @@ import { observer } from 'mobx-react-lite'
 import { createContext, useContext } from 'react'
 
 /** The rows among which a clip stands. */
-export interface ClipLane {
+interface ClipLane {
   /** In their order. */
   readonly clips: readonly BlockId[]
   /** The one in front first. */

@@ -10,7 +10,7 @@ import { useIsNarrow } from './TimelineControlsContext'
 const splitTypes = ['graphic', 'text', 'caption', 'audio'].map((name) => `//zv.zelvan.ozm/${name}`)
 
 /** Whether a clip can be cut in two at a time, once its medium is there. */
-export function canSplit(engine: Pick<TrelvoEngine, 'block'>, clip: BlockId | undefined, time: number): boolean {
+function canSplit(engine: Pick<TrelvoEngine, 'block'>, clip: BlockId | undefined, time: number): boolean {
   const { block } = engine
   if (clip === undefined || !splitTypes.includes(block.getType(clip))) return false
   const medium = mediumOf(engine, clip)

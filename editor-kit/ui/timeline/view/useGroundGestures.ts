@@ -3,7 +3,7 @@ import type { BlockId } from 'editor-kit/module'
 import { useEditorEngine } from 'editor-kit/ui/editor-context'
 import { type PointerEvent, useRef, useState } from 'react'
 
-export interface Rectangle {
+interface Rectangle {
   readonly x: number
   readonly y: number
   readonly width: number

@@ -147,7 +147,7 @@ async function savedBlocks(engine: Engine, uri: string, page: Size): Promise<rea
 }
 
 /** The largest frame of this ratio in a part of the page. */
-export function fitted(size: Size, page: Size, part = usualPart): Size {
+function fitted(size: Size, page: Size, part = usualPart): Size {
   const scale = part * Math.min(page.width / size.width, page.height / size.height)
   return { width: size.width * scale, height: size.height * scale }
 }

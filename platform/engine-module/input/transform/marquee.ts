@@ -50,7 +50,7 @@ function marqueeTargets(engine: Engine): Block[] {
 }
 
 /** Whether a turned rectangle and an upright one have a point in common: no side of either may part them. */
-export function meets(corners: Corners, box: Box): boolean {
+function meets(corners: Corners, box: Box): boolean {
   if (!overlap(boxAround(corners), box)) return false
   const [first, second, , last] = corners
   return [second, last].every((neighbour) => {

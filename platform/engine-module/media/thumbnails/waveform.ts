@@ -9,7 +9,7 @@ const sampleRate = 12_000
 /** Frames that are mixed at once. */
 const blockFrames = 4096
 
-export interface WaveformOptions {
+interface WaveformOptions {
   readonly begin: number
   readonly end: number
   /** Peaks over the whole time, and in one report. */

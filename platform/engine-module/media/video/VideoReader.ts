@@ -17,7 +17,7 @@ interface VideoContext {
 }
 
 /** A decoded picture of a video, in a texture that holds another one later. */
-export interface Frame {
+interface Frame {
   readonly image: Image
   readonly texture: WebGLTexture
   /** Microseconds. */

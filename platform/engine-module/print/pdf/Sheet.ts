@@ -19,7 +19,7 @@ export interface Sheet {
   readonly unit: number
 }
 
-export interface Marks {
+interface Marks {
   readonly crop: boolean
   readonly registration: boolean
   /** How far from the cut they begin, at the least. */

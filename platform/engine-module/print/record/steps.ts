@@ -29,7 +29,7 @@ export interface Layer extends Placed {
 }
 
 /** What is to be read here, whatever becomes of the letters on their way to the page. */
-export interface Words extends Placed {
+interface Words extends Placed {
   readonly type: 'words'
   readonly letters: Letters
 }

@@ -36,10 +36,7 @@ export async function sendFile(
 }
 
 /** The one part that a `Range` names; several parts, or another unit, count as the whole file. */
-export function partOf(
-  range: string | undefined,
-  size: number,
-): { start: number; end: number } | 'unsatisfiable' | undefined {
+function partOf(range: string | undefined, size: number): { start: number; end: number } | 'unsatisfiable' | undefined {
   const [, from, to] = /^bytes=(\d*)-(\d*)$/.exec(range ?? '') ?? []
   if (from === undefined || to === undefined || (!from && !to)) return undefined
   const start = from ? Number(from) : Math.max(0, size - Number(to))

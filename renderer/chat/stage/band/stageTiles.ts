@@ -9,7 +9,7 @@ export interface StageTile {
   readonly busy: boolean
 }
 
-export interface StageTiles {
+interface StageTiles {
   readonly tiles: readonly StageTile[]
   /** The tiles that the agent looks at, a list for each check. */
   readonly lenses: readonly (readonly string[])[]

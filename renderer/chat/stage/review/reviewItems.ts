@@ -11,7 +11,7 @@ export function shownReviewImage({ uri, url, replacement }: ReviewItem): ReviewP
   return replacement ?? (uri && url ? { uri, url } : undefined)
 }
 
-export interface Grid {
+interface Grid {
   readonly columns: number
   readonly rows: number
 }

@@ -14,7 +14,7 @@ const capabilityTable = [
   { id: 'text2speech', medium: 'speech', model: 'elevenlabs/eleven-v3-tts', history: `${histories}.audio` },
 ] as const satisfies readonly { readonly medium: GeneratedMedium; readonly [field: string]: unknown }[]
 
-export type Capability = (typeof capabilityTable)[number]
+type Capability = (typeof capabilityTable)[number]
 
 export const capabilitiesFor = (media: readonly GeneratedMedium[]): readonly Capability[] =>
   capabilityTable.filter(({ medium }) => media.includes(medium))

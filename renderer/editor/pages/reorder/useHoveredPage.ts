@@ -5,7 +5,7 @@ import type { SeenPage } from '../../canvas/following/followPages'
 /** Pixels above a page that still belong to it: there is its grip. */
 const reachAbove = 34
 
-export const pageAt = (pages: readonly SeenPage[], x: number, y: number): BlockId | undefined =>
+const pageAt = (pages: readonly SeenPage[], x: number, y: number): BlockId | undefined =>
   pages.find((page) => x >= page.x && x <= page.x + page.width && y >= page.y - reachAbove && y <= page.y + page.height)
     ?.page
 

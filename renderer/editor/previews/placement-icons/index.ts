@@ -1,3 +1,3 @@
 export { AppIcon, type AppIconName, appIcons } from './appIcons'
-export { PreviewGlyph, type PreviewGlyphName, previewGlyphs } from './previewGlyphs'
+export { PreviewGlyph, type PreviewGlyphName } from './previewGlyphs'
 export { statusBarGlyph } from './statusBarGlyph'

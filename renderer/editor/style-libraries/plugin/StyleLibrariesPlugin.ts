@@ -24,7 +24,7 @@ const nothing: Contents = { colors: [], typeface: [], installedTypeface: [], tex
 const sourceEntries = Object.entries(styleSources) as readonly (readonly [StyleSource, string])[]
 
 /** Keeps an engine's sources filled with a style, and makes what is placed from them, and from the kit's, look like it. */
-export class StyleLibrariesPlugin implements EnginePlugin {
+class StyleLibrariesPlugin implements EnginePlugin {
   readonly name = name
   readonly version = '1.0.0'
   private engine: TrelvoEngine | undefined

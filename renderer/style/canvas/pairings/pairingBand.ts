@@ -4,7 +4,7 @@ import { schemeVariables } from '../../document/schemes'
 
 // A pairing may bring its own scheme, ground, surface and letters. It is then drawn from a document changed accordingly.
 
-export interface Band {
+interface Band {
   readonly scheme: string
   /** The style as this pairing shows it. */
   readonly canvas: StyleDocument

@@ -5,7 +5,7 @@ import { isFocusInside, useKeyboardShortcuts } from '../../keyboard'
 import { useFollowedPointer } from '../useFollowedPointer'
 import styles from './SaturationBrightnessSelector.module.css'
 
-export interface SaturationBrightnessSelectorProps {
+interface SaturationBrightnessSelectorProps {
   readonly value: HSVColor
   readonly onChange: (value: HSVColor) => void
   /** A drag or a key press has ended. */

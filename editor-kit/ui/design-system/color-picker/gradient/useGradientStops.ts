@@ -14,7 +14,7 @@ import {
 } from 'editor-kit/ui/design-rules'
 import { useEffect, useRef, useState } from 'react'
 
-export type StopsChange = 'drag' | 'nudge' | 'commit'
+type StopsChange = 'drag' | 'nudge' | 'commit'
 
 /** Whoever holds the gradient. */
 export interface GradientOwner {

@@ -2,7 +2,7 @@ import { ContentBox, InteractiveBox } from '../../box'
 import { LayoutEdge } from '../../layout'
 import styles from './ColorBox.module.css'
 
-export interface ColorBoxProps {
+interface ColorBoxProps {
   readonly colorName?: string
   readonly colorReference?: string
   /** Any colour of a style sheet. */

@@ -1,7 +1,7 @@
 import { Button } from '../../button'
 import styles from './ColorModeMismatchNotice.module.css'
 
-export interface ColorModeMismatchNoticeProps {
+interface ColorModeMismatchNoticeProps {
   readonly description: string
   readonly convertButtonLabel: string
   readonly onConvert: () => void

@@ -6,7 +6,7 @@ import { Tooltip } from '../../tooltip'
 
 type ModeKey = Lowercase<FillMode>
 
-export interface ColorModeSelectProps {
+interface ColorModeSelectProps {
   readonly mode: FillMode
   readonly setMode: (mode: FillMode) => void
   readonly labels: Readonly<Record<ModeKey | `${ModeKey}Description`, string>>

@@ -5,7 +5,7 @@ import { Select } from '../../select'
 import { Tooltip } from '../../tooltip'
 import styles from './ColorSpaceSelect.module.css'
 
-export interface ColorSpaceSelectProps {
+interface ColorSpaceSelectProps {
   readonly value: ColorSpaceName
   readonly onChange: (space: ColorSpaceName) => void
   readonly label: string

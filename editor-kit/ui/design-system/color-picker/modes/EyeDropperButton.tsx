@@ -3,7 +3,7 @@ import { Button } from '../../button'
 import { Tooltip } from '../../tooltip'
 import { useEyeDropper } from './useEyeDropper'
 
-export interface EyeDropperButtonProps {
+interface EyeDropperButtonProps {
   readonly onPick: (hex: string) => void
   readonly tooltip: string
   readonly isDisabled?: boolean

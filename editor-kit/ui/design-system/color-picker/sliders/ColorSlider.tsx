@@ -47,7 +47,7 @@ function ColorSlider({
   )
 }
 
-export interface HueSliderProps extends ColorSliderProps {
+interface HueSliderProps extends ColorSliderProps {
   readonly hsvColor: HSVColor
   readonly onChange: (color: HSVColor) => void
 }
@@ -68,7 +68,7 @@ export const HueSlider = ({ hsvColor, onChange, ...slider }: HueSliderProps) => 
 )
 HueSlider.displayName = 'designsystem/HueSlider'
 
-export interface ShareSliderProps extends ColorSliderProps {
+interface ShareSliderProps extends ColorSliderProps {
   /** Colours the track. */
   readonly hsvColor: HSVColor
   readonly value: number

@@ -9,7 +9,7 @@ import type { ColorControlsProps } from './RGBControls'
 
 type Ink = 'c' | 'm' | 'y' | 'k'
 
-export type CMYKControlsProps = ColorControlsProps<CMYKColor, Ink>
+type CMYKControlsProps = ColorControlsProps<CMYKColor, Ink>
 
 const inks: readonly Ink[] = ['c', 'm', 'y', 'k']
 

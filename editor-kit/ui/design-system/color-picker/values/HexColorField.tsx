@@ -7,7 +7,7 @@ import { TextField, type TextFieldProps } from '../../text-field'
 type Owner = Pick<FieldOwner<RGBA>, 'onWrite' | 'onChangeEnd' | 'onKeyboardCommit' | 'onEditEnd'>
 type Input = Pick<TextFieldProps, 'name' | 'innerLabel' | 'isDisabled' | 'className' | 'inputProps'>
 
-export interface HexColorFieldProps extends Owner, Input {
+interface HexColorFieldProps extends Owner, Input {
   readonly value: RGBA
   /** The accessible name for a code, which comes spelled out so that it isn't read as a word. */
   readonly describeValue?: (spelled: string) => string

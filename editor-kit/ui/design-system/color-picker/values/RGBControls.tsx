@@ -22,7 +22,7 @@ export interface ColorControlsProps<Color, Channel extends string> {
 
 type Channel = 'r' | 'g' | 'b'
 
-export interface RGBControlsProps extends ColorControlsProps<RGBA, Channel> {
+interface RGBControlsProps extends ColorControlsProps<RGBA, Channel> {
   /** A function gets the code spelled out. */
   readonly hexInputAriaLabel?: string | ((spelled: string) => string)
 }

@@ -44,7 +44,7 @@ export interface LayerRowProperties {
   readonly onCancelRename: () => void
 }
 
-export interface LayerListRowProps extends LayerRowProperties {
+interface LayerListRowProps extends LayerRowProperties {
   readonly node: LayerRowNode
   readonly appearance: LayerAppearance
 }

@@ -37,7 +37,7 @@ export interface NumberEdit extends Required<NumberFieldInput> {
 }
 
 /** What led to a write, and so what its answer leads to. */
-export type WriteReason =
+type WriteReason =
   | { readonly kind: 'typing' | 'blur' | 'unmount' }
   | { readonly kind: 'keyboard'; readonly key: 'Enter' }
   /** With `release` the step is a change of its own. */

@@ -10,7 +10,7 @@ import { NumberFieldPresets } from './NumberFieldPresets'
 import type { NumberPresetFieldProps } from './NumberPresetField'
 import styles from './NumberPresetField.module.css'
 
-export interface NumberPresetStepperFieldProps extends NumberPresetFieldProps {
+interface NumberPresetStepperFieldProps extends NumberPresetFieldProps {
   readonly decrementLabel?: string
   readonly incrementLabel?: string
 }

@@ -1,6 +1,1 @@
-export {
-  ContentFillAlignmentControl,
-  ContentFillAlignmentGrid,
-  ContentFillAlignmentSelect,
-  isContentFillAlignmentAvailable,
-} from './ContentFillAlignment'
+export { ContentFillAlignmentSelect, isContentFillAlignmentAvailable } from './ContentFillAlignment'

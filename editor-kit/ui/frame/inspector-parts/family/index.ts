@@ -6,7 +6,6 @@ export {
   type FamilyControlProps,
   type FindSubject,
   inspectorFamily,
-  type SubjectContext,
   selectedBlock,
   selectionControl,
 } from './inspectorFamily'

@@ -20,7 +20,7 @@ export interface FamilyControlProps extends ControlProps {
   readonly deniedByScopeBehavior?: 'disable' | 'hide'
 }
 
-export interface SubjectContext {
+interface SubjectContext {
   readonly engine: TrelvoEngine
   readonly controller: EngineFacade
   readonly isEnabled: (feature: string) => boolean

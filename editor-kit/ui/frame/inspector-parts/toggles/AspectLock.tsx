@@ -4,7 +4,7 @@ import { useTranslate } from 'editor-kit/ui/translations'
 import { type ComponentPropsWithRef, type CSSProperties, useContext } from 'react'
 import styles from './AspectLock.module.css'
 
-export interface AspectLockProps {
+interface AspectLockProps {
   readonly isLocked: boolean
   readonly setIsLocked: (isLocked: boolean) => void
   readonly isDisabled?: boolean

@@ -5,7 +5,7 @@ import { useContext } from 'react'
 import { useUIEventEmit } from '../../interface-events'
 import styles from './PropertyToggle.module.css'
 
-export interface PropertyToggleProps extends Omit<ButtonProps, 'onClick'> {
+interface PropertyToggleProps extends Omit<ButtonProps, 'onClick'> {
   /** The property's name. */
   readonly label: string
   readonly isEnabled: boolean

@@ -1,2 +1,2 @@
-export { AspectLock, AspectLockBracket, type AspectLockProps } from './AspectLock'
-export { PropertyToggle, PropertyToggleGap, type PropertyToggleProps } from './PropertyToggle'
+export { AspectLock } from './AspectLock'
+export { PropertyToggle, PropertyToggleGap } from './PropertyToggle'

@@ -12,7 +12,7 @@ export interface ButtonChoice<Value> {
   readonly isDisabled?: boolean
 }
 
-export interface ChoiceRowProps<Value> {
+interface ChoiceRowProps<Value> {
   readonly label: TranslationKey
   readonly choices: readonly ButtonChoice<Value>[]
   /** Nothing where several are mixed. */

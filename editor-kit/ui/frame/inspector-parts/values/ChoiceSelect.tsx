@@ -9,13 +9,13 @@ import {
 import { useTranslate } from 'editor-kit/ui/translations'
 import { Fragment } from 'react'
 
-export interface Choice<Value extends string> {
+interface Choice<Value extends string> {
   readonly value: Value
   readonly label: string
   readonly icon?: string
 }
 
-export interface ChoiceSelectProps<Value extends string> extends Omit<ButtonProps, 'value' | 'onChange' | 'children'> {
+interface ChoiceSelectProps<Value extends string> extends Omit<ButtonProps, 'value' | 'onChange' | 'children'> {
   /** Nothing where several are mixed. */
   readonly value: Value | undefined
   /** A line stands between groups. */

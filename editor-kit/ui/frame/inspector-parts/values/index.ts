@@ -1,6 +1,5 @@
-export { type ButtonChoice, ChoiceRow, type ChoiceRowProps } from './ChoiceRow'
-export { type Choice, ChoiceSelect, type ChoiceSelectProps } from './ChoiceSelect'
+export { type ButtonChoice, ChoiceRow } from './ChoiceRow'
+export { ChoiceSelect } from './ChoiceSelect'
 export { lengthField } from './lengthField'
-export { type NumericProperty, numericProperty } from './numericProperty'
 export { PropertyNumberInput, PropertySlider } from './PropertyFields'
 export { useBlockEdit } from './useBlockEdit'

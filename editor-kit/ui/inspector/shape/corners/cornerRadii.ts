@@ -4,7 +4,7 @@ import { countPathPoints, straightEdges } from './straightPaths'
 
 type Blocks = TrelvoEngine['block']
 
-export interface Size {
+interface Size {
   readonly width: number
   readonly height: number
 }

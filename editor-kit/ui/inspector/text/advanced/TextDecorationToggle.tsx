@@ -29,7 +29,7 @@ interface TextDecorationToggleProps {
 const findSubject = selectedWriting('zv.zelvan.text.decoration')
 
 /** Draws a line under or through the selected texts; of a text that is being written, the marked characters. */
-export const TextDecorationToggle = selectionControl<BlockSubject, TextDecorationToggleProps>({
+const TextDecorationToggle = selectionControl<BlockSubject, TextDecorationToggleProps>({
   findSubject,
   scope: 'text/character',
   Control: followsDesign(function TextDecorationButton({

@@ -5,9 +5,6 @@ import { AdvancedTextControl, advancedTextPanelId } from './AdvancedTextControl'
 import { AdvancedTextPanelContent } from './AdvancedTextPanelContent'
 import { useFrameSizingNotices } from './frameSizing'
 
-export { ListStyleRow } from './ListStyleRow'
-export { TextDecorationToggle } from './TextDecorationToggle'
-
 const family = inspectorFamily({
   findSubject: selectedWriting('zv.zelvan.text.advanced'),
   scope: 'text/character',

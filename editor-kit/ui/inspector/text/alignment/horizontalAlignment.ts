@@ -6,7 +6,7 @@ import { paragraphsInWork, writingProperty } from '../writtenBlocks'
 type Blocks = TrelvoEngine['block']
 
 /** How a text is aligned; while it is being written, how the paragraphs are that the marked text touches. */
-export interface HorizontalAlignment {
+interface HorizontalAlignment {
   /** Nothing where the paragraphs differ. */
   readonly value: TextHorizontalAlignment | undefined
   /** The alignment follows the direction of the text, which is from right to left. */

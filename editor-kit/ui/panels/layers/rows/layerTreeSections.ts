@@ -20,7 +20,7 @@ interface LayerTreeSource {
   readonly isExpanded: IsExpanded
 }
 
-export interface LayerTree {
+interface LayerTree {
   readonly nodes: readonly LayerTreeRow[]
   readonly rootId: BlockId
 }

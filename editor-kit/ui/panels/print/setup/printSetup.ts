@@ -17,7 +17,7 @@ export function printFeatures({ feature }: Pick<EditorObject, 'feature'>) {
 }
 
 /** The bleed of all pages, as the first one has it. */
-export interface Bleed {
+interface Bleed {
   readonly isEnabled: boolean
   readonly sides: PageSides
   readonly color: Color

@@ -3,7 +3,7 @@ import type { PDFRef } from 'pdf-lib'
 import type { PrintFile } from '../PrintFile'
 import { compactFont, type GlyphOutline, type OutlineSegment } from './compactFont'
 
-export interface Outlines {
+interface Outlines {
   readonly font: Font
   readonly variation: Readonly<Record<string, number>>
 }
