@@ -43,6 +43,8 @@ interface Run {
   isLeft?: boolean
   /** Once it is there. */
   result?: string
+  /** What a block gets that was deleted when it was there. */
+  late?: string
   /** An answer comes, or the line is cut. */
   readonly answer: (isGood: boolean) => void
   readonly cancel: () => void
@@ -162,6 +164,7 @@ export class RandomSession {
     await this.settle()
     // Nobody wants the old picture without its ground when there is another one.
     for (const run of this.runs) if (run.way === 'cutOut' && !this.hasSamePicture(run)) this.withdraw(run)
+    for (const turn of this.done) if (!isLook(turn) && turn.late !== undefined) this.accept(turn, turn.late)
     for (const [name, content] of this.look) this.lastSeen.set(name, content)
     await this.check()
   }
@@ -508,15 +511,22 @@ export class RandomSession {
       if (status === 'success' && !isOver) this.suggest(run, given)
       else this.withdraw(run)
     } else if (run.way === 'cutOut') {
-      this.withdraw(run)
-      if (!isOver && status === 'success' && look.has(run.blocks[0]!) && this.hasSamePicture(run))
-        this.stepBeside(run.blocks, given)
+      if (isOver || status !== 'success') this.withdraw(run)
+      else this.accept(run, given)
     } else if (status === 'success' || (run.way === 'place' && status === 'aborted' && !run.isCancelled))
       run.result = given
     else if (run.way === 'version') {
       if (look.get(run.blocks[0]!) === run.madeWith) this.forget(run.blocks)
     } else if (status === 'aborted')
       this.forget([...places].flatMap(([name, its]) => (its === run && !lastSeen.get(name) ? [name] : [])))
+  }
+
+  /** A picture without its ground is a step by itself, as soon as its block is there. */
+  private accept(run: Run, result: string): void {
+    run.late = result
+    if (!this.look.has(run.blocks[0]!)) return
+    this.withdraw(run)
+    if (this.hasSamePicture(run)) this.stepBeside(run.blocks, result)
   }
 
   private suggest(run: Run, result: string): void {
