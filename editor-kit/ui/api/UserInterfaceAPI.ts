@@ -162,10 +162,10 @@ export class UserInterfaceAPI extends ComponentOrdersAPI {
   }
 
   showNotification(notification: string | Omit<NotificationSpec, 'id'>): string {
-    const id = newId()
     const spec = typeof notification === 'string' ? { message: notification } : notification
-    this.change(({ notices }) => notices.addNotification({ id, type: 'info', duration: 'medium', ...spec }))
-    return id
+    return this.change(({ notices }) =>
+      notices.addNotification({ id: newId(), type: 'info', duration: 'medium', ...spec }),
+    )
   }
   updateNotification(id: string, changes: Partial<NotificationSpec>): void {
     this.change(({ notices }) => notices.updateNotification(id, changes))
@@ -306,8 +306,8 @@ export class UserInterfaceAPI extends ComponentOrdersAPI {
     )
   }
 
-  private change(change: (store: UserInterfaceStore) => void): void {
-    runInAction(() => change(this.userInterfaceStore))
+  private change<Result>(change: (store: UserInterfaceStore) => Result): Result {
+    return runInAction(() => change(this.userInterfaceStore))
   }
 }
 

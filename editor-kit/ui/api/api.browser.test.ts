@@ -32,6 +32,19 @@ test('wrong calls say what is wrong and change nothing', async () => {
   expect(ui.getView()).toBe('default')
 })
 
+test('a notice that is told again stands there once, unless it leads somewhere', async () => {
+  const { ui, store } = await makeAPI()
+  const failure = { type: 'error', message: 'No connection' } as const
+  const first = ui.showNotification(failure)
+  const retold = vi.fn()
+  store.notices.notifications[0]?.retold(retold)
+  expect(ui.showNotification(failure)).toBe(first)
+  expect(retold).toHaveBeenCalledOnce()
+  const select = { message: 'Image generated', action: { label: 'Select', onClick() {} } }
+  for (const notice of [select, select, failure.message]) ui.showNotification(notice)
+  expect(store.notices.notifications).toHaveLength(4)
+})
+
 test('components are inserted, changed and removed over all places of the dock', async () => {
   const { ui } = await makeAPI()
   const dock = 'zv.zelvan.dock'

@@ -1,5 +1,5 @@
 import { useStableCallback } from 'basics/react'
-import { createEmitter, type EngineNotification } from 'editor-kit/engine'
+import type { EngineNotification } from 'editor-kit/engine'
 import { Notification } from 'editor-kit/ui/design-system'
 import { useEditorSDK, useEngineFacade } from 'editor-kit/ui/editor-context'
 import {
@@ -10,7 +10,7 @@ import {
 } from 'editor-kit/ui/stores'
 import { type Translate, useTranslate } from 'editor-kit/ui/translations'
 import { observer } from 'mobx-react-lite'
-import { useEffect, useRef, useState } from 'react'
+import { useEffect, useRef } from 'react'
 import { PartBoundary } from '../panel'
 import { useFeature } from '../permissions'
 import { splitHistoryLabel, undoNoticeText } from './undoNotice'
@@ -124,14 +124,11 @@ function useUndoNotices(): void {
   const { notices } = useUserInterfaceStore()
   const t = useTranslate()
   const shown = useRef('')
-  const [retold] = useState(() => createEmitter())
   const pause = useRef<ReturnType<typeof setTimeout>>(undefined)
   const tell = (message: string) => {
     const former = notices.notifications.find(({ id }) => id === shown.current)
-    if (former) {
-      if (former.message !== message) ui.updateNotification(former.id, { message })
-      retold.emit()
-    } else shown.current = ui.showNotification({ message, duration: 'short', retold })
+    if (former && former.message !== message) ui.updateNotification(former.id, { message })
+    shown.current = ui.showNotification({ message, duration: 'short' })
   }
   // The same one throughout: plugins that bring their texts meanwhile keep nothing from being told.
   const hear = useStableCallback(({ i18n }: EngineNotification) => {

@@ -1,4 +1,4 @@
-import type { EventSource } from 'editor-kit/engine'
+import { createEmitter } from 'editor-kit/engine'
 import { makeAutoObservable, observable, observableRef } from 'mobx'
 import { storeDismissalIntroduced, wasDismissalIntroduced } from '../settings/notificationDismissal'
 
@@ -11,8 +11,11 @@ export interface NotificationSpec {
   readonly action?: { readonly label: string; readonly onClick: (notice: { id: string }) => void }
   /** Called when the notice is dismissed by hand or by its time, not when it is taken away. */
   readonly onDismiss?: () => void
-  /** Tells that the same is to be said once more. The notice then stays as long as a new one. */
-  readonly retold?: EventSource
+}
+
+interface ShownNotification extends NotificationSpec {
+  /** The same is said once more: the notice stays as long as a new one, and is read out again. */
+  readonly retold: ReturnType<typeof createEmitter<void>>
 }
 
 export interface DialogAction {
@@ -39,7 +42,7 @@ type Changes<Spec> = Partial<Spec>
 
 /** What the editor tells the person: notices, dialogs, and what a screen reader says. */
 export class Notices {
-  notifications: readonly NotificationSpec[] = []
+  notifications: readonly ShownNotification[] = []
   hasSeenNotificationDismissalHint = wasDismissalIntroduced()
   notificationDismissalSettingsOpen = false
   notificationDismissalSettingsIntroducing = false
@@ -56,8 +59,12 @@ export class Notices {
     )
   }
 
-  addNotification(notification: NotificationSpec): void {
-    this.notifications = [...this.notifications, notification]
+  /** Answers with the notice that tells it: what one of them says already stands there once. */
+  addNotification(notification: NotificationSpec): string {
+    const told = this.notifications.find((former) => saysTheSame(former, notification))
+    if (told) told.retold.emit()
+    else this.notifications = [...this.notifications, { ...notification, retold: createEmitter() }]
+    return (told ?? notification).id
   }
 
   updateNotification(id: string, changes: Changes<NotificationSpec>): void {
@@ -120,3 +127,9 @@ export class Notices {
     this.announcement = { message, id: (this.announcement?.id ?? 0) + 1 }
   }
 }
+
+/** A notice that leads somewhere, or belongs to work under way, stands for itself. */
+const saysTheSame = (one: NotificationSpec, other: NotificationSpec) =>
+  one.message === other.message &&
+  one.type === other.type &&
+  [one, other].every(({ type, action, onDismiss }) => type !== 'loading' && !action && !onDismiss)
