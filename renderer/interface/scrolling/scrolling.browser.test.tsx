@@ -61,3 +61,20 @@ test('what the reader opens stays where it is', async () => {
   await expect.poll(() => list().style.getPropertyValue('--fade-bottom')).toBe('32px')
   expect(list().scrollTop).toBe(scrollTop)
 })
+
+test('a notice below the list moves nothing in it', async () => {
+  show(
+    <div style={{ display: 'flex', flexDirection: 'column', height: 300 }}>
+      <Messages of="a" count={20} />
+      <p id="notice" style={{ flex: 'none' }} />
+    </div>,
+  )
+  // Once its first size has been told.
+  await new Promise((told) => requestAnimationFrame(() => setTimeout(told)))
+  const { scrollTop } = list()
+  for (const height of [40, 0]) {
+    document.querySelector<HTMLElement>('#notice')!.style.height = `${height}px`
+    await expect.poll(() => list().style.getPropertyValue('--fade-bottom')).toBe(height ? '32px' : '0px')
+    expect(list().scrollTop).toBe(scrollTop)
+  }
+})

@@ -3,7 +3,7 @@ import { applyScrollFade, isNearBottom } from './scrollEdges'
 
 /**
  * Keeps a list at its latest entry until the reader scrolls away from it. `key` names the list, `shown` is whatever
- * changes with its entries.
+ * changes with its entries. What else comes into the room around the list, such as a notice, moves nothing in it.
  */
 export function useFollowLatest(key: string, shown: unknown) {
   const container = useRef<HTMLDivElement>(null)
@@ -29,7 +29,6 @@ export function useFollowLatest(key: string, shown: unknown) {
     const resized = () => {
       if (isUnfolding) following.current = isNearBottom(box)
       if (following.current) scrollToEnd()
-      applyScrollFade(box)
     }
     const scrolled = () => {
       // A picture that loads between our own scrolling and its event must not look as if the reader had moved away.
@@ -40,9 +39,11 @@ export function useFollowLatest(key: string, shown: unknown) {
     }
     resized()
     scrolled()
-    const observer = new ResizeObserver(resized)
-    observer.observe(box)
-    if (content.current) observer.observe(content.current)
+    const observer = new ResizeObserver((changes) => {
+      if (changes.some(({ target }) => target !== box)) resized()
+      applyScrollFade(box)
+    })
+    for (const element of [box, box.parentElement, content.current]) if (element) observer.observe(element)
     box.addEventListener('scroll', scrolled, { passive: true })
     box.addEventListener('click', pressed)
     return () => {

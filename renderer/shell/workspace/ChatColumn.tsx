@@ -47,17 +47,19 @@ export function ChatColumn({ view, composer }: Properties) {
         </>
       )}
       <ChatTopBar view={view} />
-      <ChatMessages
-        view={view}
-        container={container}
-        content={content}
-        onShowTab={showTab}
-        onSend={send}
-        onAnswerCard={answerCard}
-      />
-      <WindowNotices />
-      <div className="editor-notices" ref={workspace.placeNotices} />
-      <ChatNotices view={view} composer={composer} onShowTab={showTab} />
+      <div className="chat-room">
+        <ChatMessages
+          view={view}
+          container={container}
+          content={content}
+          onShowTab={showTab}
+          onSend={send}
+          onAnswerCard={answerCard}
+        />
+        <WindowNotices />
+        <div className="editor-notices" ref={workspace.placeNotices} />
+        <ChatNotices view={view} composer={composer} onShowTab={showTab} />
+      </div>
       <ChatInput view={view} composer={composer} onSend={send} />
     </aside>
   )
