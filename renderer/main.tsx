@@ -1,29 +1,21 @@
 import { createRoot } from 'react-dom/client'
 import {
   installFrameFallback,
+  Later,
   laterCode,
-  RegionErrorBoundary,
   reloadLostPictures,
   undoInStretches,
-  useLaterCode,
   WindowDragStrip,
 } from 'renderer/interface'
 
 const isPlayground = new URLSearchParams(location.search).get('window') === 'playground'
 
 /** There are two windows, and each fetches its own code only. */
-const windowCode = laterCode(
-  () =>
-    isPlayground
-      ? import('renderer/playground').then(({ PlaygroundApp }) => PlaygroundApp)
-      : import('renderer/shell').then(({ StudioWindow }) => StudioWindow),
-  'The window could not be loaded. Reload it to try again.',
+const windowCode = laterCode(() =>
+  isPlayground
+    ? import('renderer/playground').then(({ PlaygroundApp }) => PlaygroundApp)
+    : import('renderer/shell').then(({ StudioWindow }) => StudioWindow),
 )
-
-function WindowContent() {
-  const Content = useLaterCode(windowCode)
-  return Content ? <Content /> : null
-}
 
 installFrameFallback()
 reloadLostPictures()
@@ -37,9 +29,9 @@ windowCode
     createRoot(document.getElementById('root')!).render(
       <>
         <WindowDragStrip />
-        <RegionErrorBoundary name="the app" root back={{ label: 'Reload the app', go: () => location.reload() }}>
-          <WindowContent />
-        </RegionErrorBoundary>
+        <Later code={windowCode} name="the app" root>
+          {(Content) => <Content />}
+        </Later>
       </>,
     ),
   )

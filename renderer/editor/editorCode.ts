@@ -10,4 +10,4 @@ export const editorCode = laterCode(() => {
     () => {},
   )
   return import('./surface')
-}, 'The editor could not be loaded. Reload this window to try again.')
+})

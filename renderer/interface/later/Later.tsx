@@ -1,25 +1,40 @@
-import type { ReactNode } from 'react'
-import { type LaterCode, RegionErrorBoundary, useLaterCode } from 'renderer/interface'
-import { useStudio } from '../studio/StudioContext'
+import { type ReactNode, useEffect, useState } from 'react'
+import { RegionErrorBoundary } from '../errors/RegionErrorBoundary'
+import type { LaterCode } from './laterCode'
 
 interface Properties<Module> {
   readonly code: LaterCode<Module>
   /** Completes "… could not be shown". */
   readonly name: string
+  /** The view is the whole window. */
+  readonly root?: boolean
   readonly children: (module: Module) => ReactNode
+  /** Stands there until it has come. */
+  readonly meanwhile?: ReactNode
 }
 
-/** A view whose code comes later. */
-export function Later<Module>({ name, ...view }: Properties<Module>) {
-  const { opening } = useStudio()
-  return (
-    <RegionErrorBoundary name={name} back={{ label: 'Back to home', go: () => opening.showView('Create') }}>
-      <Fetching {...view} />
-    </RegionErrorBoundary>
-  )
-}
+/** A view whose code comes later. After an update it never comes to a window that was open before, which has to be reloaded. */
+export const Later = <Module,>({ name, root, ...view }: Properties<Module>) => (
+  <RegionErrorBoundary name={name} root={root} back={{ label: 'Reload the app', go: () => location.reload() }}>
+    <Fetching {...view} />
+  </RegionErrorBoundary>
+)
 
-function Fetching<Module>({ code, children }: Omit<Properties<Module>, 'name'>) {
-  const module = useLaterCode(code)
-  return module && children(module)
+/**
+ * Shows the module as soon as it has come; a failure goes to the error boundary. `lazy` and `use` would hold it back for another
+ * moment, lest something flickers.
+ */
+function Fetching<Module>({ code, children, meanwhile }: Omit<Properties<Module>, 'name' | 'root'>) {
+  const [module, setModule] = useState(() => code.loaded)
+  useEffect(() => {
+    if (module) return
+    code.fetch().then(
+      (fetched) => setModule(() => fetched),
+      (error) =>
+        setModule(() => {
+          throw error
+        }),
+    )
+  }, [code, module])
+  return module ? children(module) : meanwhile
 }

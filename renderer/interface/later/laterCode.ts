@@ -1,5 +1,5 @@
-import { useEffect, useState } from 'react'
-import { hostMissingMessage } from 'renderer/bridge'
+import { messageOf } from 'basics/words'
+import { invoke } from 'renderer/bridge'
 import { acrossAbsences } from './acrossAbsences'
 
 /** Code that the first view does without. */
@@ -9,8 +9,10 @@ export interface LaterCode<Module> {
   fetch(): Promise<Module>
 }
 
+const missingMessage = 'Brisel may have been updated. Reload this window to go on.'
+
 /** Fetched once, and again after that failed. */
-export function laterCode<Module>(load: () => Promise<Module>, failure = hostMissingMessage): LaterCode<Module> {
+export function laterCode<Module>(load: () => Promise<Module>): LaterCode<Module> {
   let loaded: Module | undefined
   let loading: Promise<Module> | undefined
   return {
@@ -23,31 +25,12 @@ export function laterCode<Module>(load: () => Promise<Module>, failure = hostMis
           loaded = module
           return module
         },
-        (cause) => {
+        async (cause) => {
           loading = undefined
-          throw new Error(failure, { cause })
+          throw new Error(await invoke('snapshot').then(() => missingMessage, messageOf), { cause })
         },
       )
       return loading
     },
   }
-}
-
-/**
- * The module as soon as it has come; a failure goes to the error boundary. `lazy` and `use` would hold it back for another
- * moment, lest something flickers.
- */
-export function useLaterCode<Module>(code: LaterCode<Module>): Module | undefined {
-  const [module, setModule] = useState(() => code.loaded)
-  useEffect(() => {
-    if (module) return
-    code.fetch().then(
-      (fetched) => setModule(() => fetched),
-      (error) =>
-        setModule(() => {
-          throw error
-        }),
-    )
-  }, [code, module])
-  return module
 }

@@ -3,7 +3,7 @@ import { placementFits, resolvedPlacements } from 'configurations/placements'
 import { configFormats } from 'configurations/purposes'
 import { useMemo } from 'react'
 import { editorCode } from 'renderer/editor'
-import { EditorErrorBoundary, useLaterCode } from 'renderer/interface'
+import { EditorErrorBoundary, Later } from 'renderer/interface'
 
 /** What was switched on and off in the sample editors of this window. */
 export type SampleZones = Partial<Readonly<Record<SetupId, SafeZoneSettings>>>
@@ -24,34 +24,29 @@ export function SampleEditor({ setup, zones, onZones, ...shown }: Properties) {
   const config = useMemo(() => configForSetup(setup), [setup])
   const firstZones = useMemo(() => sampleSafeZones(config), [config])
   return (
-    <EditorErrorBoundary resetKey={setup}>
-      <LoadedEditor
-        {...shown}
-        config={config}
-        safeZones={zones[setup] ?? firstZones}
-        onSafeZones={(changed) => onZones({ ...zones, [setup]: changed })}
-      />
-    </EditorErrorBoundary>
+    <Later code={editorCode} name="the editor" meanwhile={<Preparing />}>
+      {({ EditorSurface }) => (
+        <EditorErrorBoundary resetKey={setup}>
+          <EditorSurface
+            {...shown}
+            config={config}
+            safeZones={zones[setup] ?? firstZones}
+            onSafeZones={(changed) => onZones({ ...zones, [setup]: changed })}
+            sample
+            anyPlacement
+          />
+        </EditorErrorBoundary>
+      )}
+    </Later>
   )
 }
 
-interface EditorProperties extends Omit<Properties, 'setup' | 'zones' | 'onZones'> {
-  readonly config: EditorConfig
-  readonly safeZones: SafeZoneSettings | undefined
-  readonly onSafeZones: (zones: SafeZoneSettings) => void
-}
-
 /** A whole editor is fetched first, and the rest of the window can be used meanwhile. */
-function LoadedEditor(properties: EditorProperties) {
-  const surface = useLaterCode(editorCode)
-  if (!surface)
-    return (
-      <p role="status" className="sample-editor-note">
-        <span className="activity-glimmer">Preparing your canvas…</span>
-      </p>
-    )
-  return <surface.EditorSurface {...properties} sample anyPlacement />
-}
+const Preparing = () => (
+  <p role="status" className="sample-editor-note">
+    <span className="activity-glimmer">Preparing your canvas…</span>
+  </p>
+)
 
 /** The first place with zones that the setup's pages fit, so that there is something to switch on. */
 function sampleSafeZones(config: EditorConfig): SafeZoneSettings | undefined {

@@ -1,7 +1,7 @@
 import { useEffect } from 'react'
+import { Later } from 'renderer/interface'
 import { useSnapshot, useStudio } from '../studio/StudioContext'
 import { useWatched } from '../studio/Watched'
-import { Later } from './Later'
 import { settingsCode } from './laterViews'
 
 type Code = typeof import('renderer/settings')

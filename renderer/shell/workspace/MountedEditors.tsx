@@ -10,7 +10,7 @@ import {
   sessionContainerStyle,
   sessionKey,
 } from 'renderer/editor'
-import { announce, EditorErrorBoundary, useLaterCode } from 'renderer/interface'
+import { announce, EditorErrorBoundary, Later } from 'renderer/interface'
 import { isEditorReadOnly, isFirstPageOnly, isJobRunning, tabStyleRef } from 'renderer/rules'
 import { useSnapshot, useStudio, useTheme } from '../studio/StudioContext'
 import { useWatched } from '../studio/Watched'
@@ -62,12 +62,22 @@ export function MountedEditors() {
       <div ref={holder} hidden aria-hidden="true" />
       {sessions.map((session) =>
         createPortal(
-          <EditorErrorBoundary
-            resetKey={String(session.generation)}
-            onCrash={() => workspace.sessions.buildFailed(session) && workspace.touch()}
-          >
-            <SessionEditor key={session.generation} session={session} snapshot={snapshot} visible={session === shown} />
-          </EditorErrorBoundary>,
+          <Later code={editorCode} name="the editor">
+            {({ EditorSurface }) => (
+              <EditorErrorBoundary
+                resetKey={String(session.generation)}
+                onCrash={() => workspace.sessions.buildFailed(session) && workspace.touch()}
+              >
+                <SessionEditor
+                  key={session.generation}
+                  EditorSurface={EditorSurface}
+                  session={session}
+                  snapshot={snapshot}
+                  visible={session === shown}
+                />
+              </EditorErrorBoundary>
+            )}
+          </Later>,
           workspace.sessions.containerOf(session),
           sessionKey(session.latest),
         ),
@@ -86,15 +96,14 @@ function moveInto(home: Element & { moveBefore?(child: Node, next: null): void }
 const isMountable = ({ source, handle }: EditorSession) =>
   !!source.config && source.kind !== 'brand' && (!!source.scene || source.workflowPhase === 'working' || !!handle)
 
-interface EditorProperties {
+interface EditorProperties extends Pick<Awaited<ReturnType<typeof editorCode.fetch>>, 'EditorSurface'> {
   readonly session: EditorSession
   readonly snapshot: Snapshot
   readonly visible: boolean
 }
 
-function SessionEditor({ session, snapshot, visible }: EditorProperties) {
+function SessionEditor({ EditorSurface, session, snapshot, visible }: EditorProperties) {
   const { workspace, requests, saving, keptEdits, submissions, exported, notices } = useStudio()
-  const surface = useLaterCode(editorCode)
   const theme = useTheme()
   const noticesPlace = useWatched(workspace.noticesPlace)
   const submitting = useWatched(submissions.designIds).has(session.latest.id)
@@ -106,11 +115,10 @@ function SessionEditor({ session, snapshot, visible }: EditorProperties) {
   const previewRequest = snapshot.previewRequests?.[design.id]
   const touchWhen = (took: boolean) => void (took && touch())
   const ofTab = { id: design.id, tabId: tabId ?? '' }
-  if (!surface) return null
   // biome-ignore lint/style/noNonNullAssertion: a session without one isn't mounted
   const config = source.config!
   return (
-    <surface.EditorSurface
+    <EditorSurface
       ref={(handle) => sessions.mounted(session, handle)}
       config={config}
       scene={source.scene}
