@@ -1,3 +1,4 @@
+import { useContainerSize } from 'editor-kit/ui/design-system'
 import { createContext, type ReactNode, type RefObject, useLayoutEffect, useMemo, useState } from 'react'
 
 interface MeasuredWidth {
@@ -13,10 +14,19 @@ interface Props {
   readonly children: ReactNode
 }
 
-/** Measures the menu as it is filled. Whoever fills it with something else gives this another key. */
+const margin = 8
+
+/**
+ * Measures the menu as it is filled. Whoever fills it with something else gives this another key. Where it has no room with its
+ * labels, it goes without them, and takes another row if need be.
+ */
 export function CanvasMenuWidth({ menu, children }: Props) {
   const [initialWidth, setInitialWidth] = useState(0)
   useLayoutEffect(() => setInitialWidth(menu.current?.offsetWidth ?? 0), [menu])
+  const { width: room } = useContainerSize()
+  useLayoutEffect(() => {
+    if (menu.current) menu.current.style.maxWidth = initialWidth > room ? `${room - 2 * margin}px` : ''
+  }, [menu, initialWidth, room])
   const width = useMemo(() => ({ initialWidth, setInitialWidth }), [initialWidth])
   return <CanvasMenuWidthContext value={width}>{children}</CanvasMenuWidthContext>
 }

@@ -46,9 +46,9 @@ test.each<[string, ReturnType<typeof place>, ReturnType<typeof place>]>([
   ],
   ['within the right edge', place({ x: 950, y: 300, width: 100, height: 100 }), { side: 'top', x: 776, y: 244 }],
   [
-    'from the left edge on, where it is too wide',
+    'in the middle of the free room, where it is too wide',
     place({ x: 50, y: 300, width: 50, height: 50 }, { width: 220 }),
-    { side: 'top', x: 24, y: 244 },
+    { side: 'top', x: 10, y: 244 },
   ],
   [
     'on the other side, where the pointer is on the first one',

@@ -74,7 +74,9 @@ export function placeMenu(
   const above = anchor.y - menu.height - distance('top')
   const below = anchor.y + anchor.height + distance('bottom')
   const missing = { top: spare - above, bottom: below + menu.height + spare - area.height }
-  const inWidth = (x: number) => clamp(x, padding.left, area.width - padding.right - menu.width)
+  const spareWidth = area.width - padding.left - padding.right - menu.width
+  const inWidth = (x: number) =>
+    spareWidth < 0 ? padding.left + spareWidth / 2 : clamp(x, padding.left, padding.left + spareWidth)
   const inHeight = (y: number) => clamp(y, padding.top, area.height - padding.bottom - menu.height)
   const middle = inWidth(anchor.x + (anchor.width - menu.width) / 2)
   const top = { side: 'top', x: middle, y: inHeight(above) } as const
