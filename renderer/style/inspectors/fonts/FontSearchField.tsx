@@ -24,7 +24,7 @@ export function FontSearchField({ text, onChange }: FontSearchFieldProps) {
         }}
       />
       {text && (
-        <button type="button" aria-label="Clear search" onClick={() => onChange('')}>
+        <button type="button" className="ik-search-clear" aria-label="Clear search" onClick={() => onChange('')}>
           <IkIcon name="Cross" />
         </button>
       )}
