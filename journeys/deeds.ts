@@ -1,6 +1,7 @@
 import type { Locator, Page } from 'playwright'
 import type { Snapshot } from 'renderer/bridge'
-import { addToText, pickVariant } from './editing'
+import { button } from 'tools/testing/inStudio'
+import { addToText, pickVariant, pull } from './editing'
 import { goHome, press, until } from './patiently'
 
 /** Something that a person does in the window, whose host may be gone at any moment. */
@@ -95,7 +96,7 @@ export const deeds: Readonly<Record<string, Deed>> = {
     words: 'none',
     async do(page, word) {
       const prompt = page.getByRole('textbox', { name: 'Prompt' })
-      const generate = page.getByRole('button', { name: 'Generate', exact: true })
+      const generate = button(page, 'Generate')
       const question = page.getByRole('alertdialog', { name: 'Generating costs credits' })
       const pictures = page.getByRole('button', { name: 'Edit: Graphic' })
       const refusal = page.getByText(/could not|couldn’t|can’t|failed|not running/i).first()
@@ -168,7 +169,7 @@ export const deeds: Readonly<Record<string, Deed>> = {
       await until(async () => {
         if (await notes.isVisible()) {
           if ((await notes.inputValue()) !== word) throw new Error('What was typed is gone from its field.')
-          await page.getByRole('button', { name: 'Save', exact: true }).click({ timeout: 2000 })
+          await button(page, 'Save').click({ timeout: 2000 })
         }
         await page.waitForTimeout(500)
         return (await isQuiet(page)) && !(await notes.isVisible())
@@ -238,11 +239,4 @@ async function onTimeline(page: Page, name: RegExp, gesture: (clip: Box) => Prom
   const before = await look()
   await gesture(before[0]!)
   await until(async () => JSON.stringify(await look()) !== JSON.stringify(before))
-}
-
-async function pull(page: Page, [x, y]: readonly [number, number], by: number): Promise<void> {
-  await page.mouse.move(x, y)
-  await page.mouse.down()
-  await page.mouse.move(x + by, y, { steps: 6 })
-  await page.mouse.up()
 }

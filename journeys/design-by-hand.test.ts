@@ -1,11 +1,11 @@
 import type { Page } from 'playwright'
+import { button, editorIs, editorIsFree, makeDesign, save } from 'tools/testing/inStudio'
 import { expect, test } from 'vitest'
-import { editorIs, editorIsFree, makeDesign, stored, typeOnCanvas, writeOnCanvas } from './editing'
+import { stored, typeOnCanvas, writeOnCanvas } from './editing'
 import { startStudio } from './startStudio'
 
 async function openDesign(page: Page): Promise<void> {
-  await page
-    .getByRole('button', { name: /Jazz night/ })
+  await button(page, /Jazz night/)
     .first()
     .click()
   await editorIsFree(page)
@@ -20,7 +20,7 @@ test('a design is made, changed by hand, and found again after a restart', async
   await page.keyboard.press('Control+z')
   await typeOnCanvas(page, 'Grand ')
   // Leaving the workspace stores what was edited up to the last letter, with a new picture for the lists.
-  await page.getByRole('button', { name: /^Back to/ }).click()
+  await button(page, /^Back to/).click()
   await expect.poll(async () => (await stored(page)).picture, { timeout: 20_000 }).not.toBe(picture)
   await page.close()
   await studio.restart()
@@ -37,8 +37,7 @@ test('closing the window stores every edit first', async () => {
   const page = await studio.open()
   await makeDesign(page, 'A poster for a jazz night on 12 June')
   await writeOnCanvas(page, 'Fine ')
-  await page.getByRole('button', { name: 'Save', exact: true }).click()
-  await editorIs(page, 'saved')
+  await save(page)
   await writeOnCanvas(page, 'Grand ')
   expect(await studio.control({ do: 'close' })).toEqual({ error: null })
   expect((await stored(page)).scene).toContain('Grand ')

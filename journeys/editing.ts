@@ -1,22 +1,7 @@
 import type { Page } from 'playwright'
 import type { Snapshot } from 'renderer/bridge'
+import { button, editorIs } from 'tools/testing/inStudio'
 import { press, until } from './patiently'
-
-const editor = '.brisel-editor-surface'
-
-export const editorIsFree = (page: Page) =>
-  page.locator(`${editor}[aria-busy="false"] trelvo-canvas`).waitFor({ timeout: 60_000 })
-
-export const editorIs = (page: Page, state: 'dirty' | 'saving' | 'saved') =>
-  page.locator(`${editor}[data-save-state="${state}"]`).waitFor({ timeout: 60_000 })
-
-/** Sends a brief from the start page and waits until the design can be edited. */
-export async function makeDesign(page: Page, brief: string): Promise<void> {
-  await page.getByLabel('Design brief').fill(brief)
-  await page.keyboard.press('Enter')
-  await page.getByText('Suggested next').waitFor({ timeout: 60_000 })
-  await editorIsFree(page)
-}
 
 /** Adds words to the first text of a design, wherever it stands, and goes on writing there. */
 export async function writeOn(page: Page, words: string): Promise<void> {
@@ -44,9 +29,17 @@ export async function writeOnCanvas(page: Page, text: string): Promise<void> {
   await editorIs(page, 'dirty')
 }
 
+/** Drags to the side, as one does with clips. */
+export async function pull(page: Page, [x, y]: readonly [number, number], by: number): Promise<void> {
+  await page.mouse.move(x, y)
+  await page.mouse.down()
+  await page.mouse.move(x + by, y, { steps: 6 })
+  await page.mouse.up()
+}
+
 /** Puts another version of the design in its place. */
 export async function pickVariant(page: Page, name: string): Promise<void> {
-  const variant = page.getByRole('button', { name, exact: true })
+  const variant = button(page, name)
   await press(page, 'Variants', variant)
   await until(async () => {
     await variant.click({ timeout: 3000 })

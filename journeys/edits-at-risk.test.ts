@@ -1,8 +1,9 @@
 import { existsSync } from 'node:fs'
 import { rm } from 'node:fs/promises'
 import { join } from 'node:path'
+import { editorIs, makeDesign, save } from 'tools/testing/inStudio'
 import { expect, test } from 'vitest'
-import { addToText, editorIs, makeDesign, stored, writeOnCanvas } from './editing'
+import { addToText, stored, writeOnCanvas } from './editing'
 import { startStudio } from './startStudio'
 
 test.each([
@@ -50,8 +51,7 @@ test('a design whose folder somebody deletes while it is open is whole again onc
   const folder = join(studio.data, 'designs', id)
   await rm(folder, { recursive: true })
   await addToText(page, ' by hand')
-  await page.getByRole('button', { name: 'Save', exact: true }).click()
-  await editorIs(page, 'saved')
+  await save(page)
   const { scene } = await stored(page)
   expect(scene).toContain(' by hand')
   const pictures = scene.match(/(?<=workspace:\/\/)assets\/\w+\.(?!ttf)\w+/g)!

@@ -1,10 +1,10 @@
 import type { Page } from 'playwright'
 import type { Snapshot } from 'renderer/bridge'
+import { button } from 'tools/testing/inStudio'
 import { expect, test } from 'vitest'
 import { pressByKeyboard } from './byKeyboard'
 import { startStudio } from './startStudio'
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const heading = (page: Page, name: string) => page.getByRole('heading', { name }).waitFor()
 const startPage = 'What’s your next design?'
 
@@ -57,7 +57,7 @@ test('by keyboard alone, questions are skipped, and the first connected agent le
   await pressByKeyboard(page, button(page, 'Continue'))
   await heading(page, 'How did you hear about Brisel?')
   await pressByKeyboard(page, button(page, 'Continue'))
-  await pressByKeyboard(page, page.getByRole('button', { name: /^Connect: / }).first())
+  await pressByKeyboard(page, button(page, /^Connect: /).first())
   await heading(page, startPage)
   expect(await storedPreferences(page)).toMatchObject({ onboarded: true, analyticsConsent: 'denied', useCases: [] })
 })

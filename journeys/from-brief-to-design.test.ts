@@ -1,9 +1,8 @@
 import type { Page } from 'playwright'
+import { attach, button, editorIsFree, sendBrief } from 'tools/testing/inStudio'
 import { expect, test } from 'vitest'
 import { noteRequests } from './noteRequests'
 import { startStudio, workUntil } from './startStudio'
-
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name })
 
 /** The keyboard is where the next message is written. */
 const canWrite = (page: Page) =>
@@ -19,10 +18,7 @@ const logo = {
 }
 
 async function chooseFiles(page: Page): Promise<void> {
-  await button(page, 'Add files and folders').click()
-  const chooser = page.waitForEvent('filechooser')
-  await page.getByRole('menuitem', { name: 'Add photos & files' }).click()
-  await (await chooser).setFiles([notes, logo])
+  await attach(page, notes, logo)
   await page.getByRole('list', { name: 'Attached files' }).getByText('logo.svg').waitFor()
 }
 
@@ -33,8 +29,7 @@ test('by hand: a brief with two files, a question, pictures with one changed, th
   await chooseFiles(page)
   await button(page, /^Working mode/).click()
   await page.getByRole('menuitemradio', { name: 'Manual' }).click()
-  await page.getByLabel('Design brief').fill('Slides for our clay days, 3 slides')
-  await page.keyboard.press('Enter')
+  await sendBrief(page, 'Slides for our clay days, 3 slides')
   await page.getByRole('region', { name: 'Design questions' }).getByText('Plants').click()
   expect(await asked()).toEqual(['create', 'attachments add', 'attachments add', 'send'])
   await button(page, 'Submit').click()
@@ -68,15 +63,14 @@ test('by hand: a brief with two files, a question, pictures with one changed, th
     ])
   // An approval without a word goes on with the turn before it.
   expect(await page.locator('.chat-turn-heading').count()).toBe(4)
-  await page.locator('.brisel-editor-surface[aria-busy="false"] trelvo-canvas').waitFor()
+  await editorIsFree(page)
 })
 
 test('on its own: the agent shows its work, then the design, and goes on with what it suggested', async () => {
   const studio = await startStudio()
   const page = await studio.open()
   await studio.control({ do: 'step' })
-  await page.getByLabel('Design brief').fill('A poster called Summer Jazz Night')
-  await page.keyboard.press('Enter')
+  await sendBrief(page, 'A poster called Summer Jazz Night')
   await page.locator('.live-draft').getByText('Summer Jazz Night').waitFor()
   await expect.poll(() => canWrite(page)).toBe(true)
   await workUntil(studio, page, page.getByText('Generating 3 images…'))
@@ -96,8 +90,7 @@ test('when a file is refused nothing is sent, and the brief stays', async () => 
   await button(page, 'Add files and folders').click()
   await page.getByRole('menuitem', { name: 'Add photos & files' }).click()
   await chooseFiles(page)
-  await page.getByLabel('Design brief').fill('A poster for the harbour run')
-  await page.keyboard.press('Enter')
+  await sendBrief(page, 'A poster for the harbour run')
   await page
     .getByRole('alert')
     .getByText(/^away\.png can't be read\. Anything else you picked is attached here;/)

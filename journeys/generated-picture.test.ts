@@ -1,6 +1,7 @@
 import type { Page } from 'playwright'
+import { button, makeDesign } from 'tools/testing/inStudio'
 import { expect, test } from 'vitest'
-import { editorIsFree, makeDesign, stored } from './editing'
+import { stored } from './editing'
 import { startStudio } from './startStudio'
 
 const picturesIn = async (page: Page) => new Set((await stored(page)).scene.match(/workspace:\/\/assets\/\w+\.png/g))
@@ -12,8 +13,8 @@ test('a generated picture stays in its design, and is paid for after the person 
   const page = await studio.open()
   await makeDesign(page, 'A poster for a jazz night on 12 June')
   const before = await picturesIn(page)
-  await page.getByRole('button', { name: 'AI', exact: true }).click()
-  const generate = page.getByRole('button', { name: 'Generate', exact: true })
+  await button(page, 'AI').click()
+  const generate = button(page, 'Generate')
   await page.getByRole('textbox', { name: 'Prompt' }).fill('A harbour at night')
   await generate.click()
   const question = page.getByRole('alertdialog', { name: 'Generating costs credits' })
@@ -29,10 +30,8 @@ test('a generated picture stays in its design, and is paid for after the person 
   await page.close()
   await studio.restart()
 
-  const again = await studio.open()
+  const again = await studio.openDesign(id)
   await expect.poll(() => credits(again)).toBe('472 cr')
-  await studio.control({ do: 'openDesign', id })
-  await editorIsFree(again)
   const added = [...(await picturesIn(again))].filter((address) => !before.has(address))
   expect(added.length).toBeGreaterThan(0)
   for (const address of added) {

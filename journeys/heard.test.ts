@@ -1,6 +1,6 @@
 import type { Page } from 'playwright'
+import { button, editorIsFree } from 'tools/testing/inStudio'
 import { expect, test } from 'vitest'
-import { editorIsFree } from './editing'
 import { startStudio, workUntil } from './startStudio'
 
 /** Notes what the window says to whoever listens. An open modal dialog silences all but itself. */
@@ -21,8 +21,6 @@ async function listenTo(page: Page): Promise<() => Promise<readonly string[]>> {
   })
   return () => page.evaluate(() => (window as unknown as { heard: string[] }).heard.splice(0))
 }
-
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 
 test('whoever listens hears questions, a whole turn, an export, a generation, and what another design waits for', async () => {
   const studio = await startStudio()
@@ -73,13 +71,13 @@ test('whoever listens hears questions, a whole turn, an export, a generation, an
   await page.getByText('Image generated').waitFor({ state: 'attached' })
   expect(await heard()).toEqual(['Generating…', 'Image generated'])
 
-  await page.getByRole('button', { name: /^Back to/ }).click()
+  await button(page, /^Back to/).click()
   await button(page, 'New').click()
   await studio.control({ do: 'scenario', names: ['permission'] })
   await brief.fill('A poster for a bee market')
   await brief.press('Enter')
   await page.getByLabel('Message your agent').waitFor()
-  await page.getByRole('button', { name: /^Back to/ }).click()
+  await button(page, /^Back to/).click()
   await heard()
   const setups = [{ id: 'filmstrip', label: 'Carousel', useWhen: 'Posts that people swipe through' }]
   await studio.control({ do: 'chooseSetup', choice: { id: 'menu', title: 'Menu', suggested: 'filmstrip', setups } })

@@ -5,8 +5,8 @@ import { join } from 'node:path'
 import { chromium } from 'playwright'
 import { buildStudio } from 'tools/build'
 import { requireChromium } from 'tools/chromium'
+import { button, editorIsFree } from 'tools/testing/inStudio'
 import { expect, onTestFinished, test } from 'vitest'
-import { editorIsFree } from './editing'
 import { startStudio } from './startStudio'
 
 const notRunning = 'Brisel is not running. Start it again, then reload this window.'
@@ -21,7 +21,7 @@ test('a window whose host has gone says so, and goes on with the next one', asyn
   await page.getByText(notRunning).waitFor({ timeout: 20_000 })
 
   // Pictures that are first needed now can't be loaded yet.
-  await page.getByRole('button', { name: /^Model and mode/ }).click()
+  await button(page, /^Model and mode/).click()
   const mark = page.locator('.provider-mark[data-provider=codex]')
   await expect.poll(() => mark.textContent()).toBe('C')
   const picture = page.locator('#lost')
@@ -55,13 +55,12 @@ test('a design opens all the same when its host goes away while the editor’s c
   const page = await studio.open()
   await page.waitForLoadState('networkidle')
   const coming = page.waitForRequest(/\/assets\/surface-.+\.js$/)
-  await page
-    .getByRole('button', { name: /Plum bread/ })
+  await button(page, /Plum bread/)
     .first()
     .click()
   await coming
   // Who is still asking for the design gets no answer, and has to press once more.
-  await page.getByRole('button', { name: /^Back to/ }).waitFor()
+  await button(page, /^Back to/).waitFor()
   await studio.kill()
   await studio.restart()
   await editorIsFree(page)

@@ -1,9 +1,7 @@
 import type { Page } from 'playwright'
+import { button, makeDesign, save } from 'tools/testing/inStudio'
 import { expect } from 'vitest'
-import { editorIs, makeDesign } from './editing'
 import { testKept } from './keptDesigns'
-
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 
 const notes = (page: Page) => page.getByRole('textbox', { name: 'Speaker notes' })
 
@@ -12,8 +10,7 @@ testKept('a deck with another slide, another order and notes', {
   async change(page) {
     await button(page, 'Add slide').click()
     await button(page, 'Show slide 4').press('Alt+ArrowUp')
-    await button(page, 'Save').click()
-    await editorIs(page, 'saved')
+    await save(page)
     await button(page, 'Expand speaker notes').click()
     // The window is closed while the field still has the focus.
     await notes(page).fill('Welcome everybody')

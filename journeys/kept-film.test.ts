@@ -1,6 +1,7 @@
 import type { Page } from 'playwright'
+import { button, makeDesign, save } from 'tools/testing/inStudio'
 import { expect } from 'vitest'
-import { editorIs, makeDesign } from './editing'
+import { pull } from './editing'
 import { testKept, writtenOn } from './keptDesigns'
 
 testKept('a film of several scenes', {
@@ -14,18 +15,11 @@ const caption = (page: Page, text = 'Along the quay') => page.locator('[id^="cli
 const lengths = (page: Page) =>
   pictures(page).evaluateAll((clips) => clips.map(({ clientWidth }) => Math.round(clientWidth / 4) / 10))
 
-async function pull(page: Page, [x, y]: readonly [number, number], by: number): Promise<void> {
-  await page.mouse.move(x, y)
-  await page.mouse.down()
-  await page.mouse.move(x + by, y, { steps: 6 })
-  await page.mouse.up()
-}
-
 testKept('a film that was cut by hand and has captions', {
   make: (page) => makeDesign(page, 'A short video for our harbour run, with music'),
   async change(page) {
     // What needs AI comes into the dock last.
-    await page.getByRole('button', { name: 'AI', exact: true }).waitFor()
+    await button(page, 'AI').waitFor()
     await page.getByRole('button', { name: 'Captions' }).click()
     await page.getByRole('button', { name: 'Create manually' }).click()
     const field = page.locator('textarea[name="captionContent"]')
@@ -37,8 +31,7 @@ testKept('a film that was cut by hand and has captions', {
     await expect.poll(() => lengths(page)).toEqual([3.4, 3.2, 1.4])
     await pull(page, [x + 30, y + 16], -300)
     await expect.poll(() => lengths(page)).toEqual([1.7, 3.4, 3.4])
-    await page.getByRole('button', { name: 'Save', exact: true }).click()
-    await editorIs(page, 'saved')
+    await save(page)
     // The window is closed while the caption is still being written.
     await field.pressSequentially(' the quay')
   },

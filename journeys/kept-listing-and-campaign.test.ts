@@ -1,4 +1,5 @@
-import { makeDesign, writeOn } from './editing'
+import { makeDesign } from 'tools/testing/inStudio'
+import { writeOn } from './editing'
 import { testKept, writtenOn } from './keptDesigns'
 
 testKept('a store listing', {

@@ -1,6 +1,7 @@
 import type { Page } from 'playwright'
+import { editorIs } from 'tools/testing/inStudio'
 import { expect, test } from 'vitest'
-import { addToText, editorIs, editorIsFree, stored } from './editing'
+import { addToText, stored } from './editing'
 import { startStudio } from './startStudio'
 
 interface KeptDesign {
@@ -28,13 +29,7 @@ export function testKept(name: string, { make, change, check }: KeptDesign): voi
     await page.close()
     await studio.restart()
 
-    const again = await studio.open()
-    await again
-      .getByRole('button', { name: /^Back to|^New$/ })
-      .first()
-      .waitFor()
-    await studio.control({ do: 'openDesign', id })
-    await editorIsFree(again)
+    const again = await studio.openDesign(id)
     await check(again)
   })
 }

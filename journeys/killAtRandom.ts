@@ -10,10 +10,11 @@ import { TestWindow } from 'platform/host/testing/TestWindow'
 import { chromium } from 'playwright'
 import type { Snapshot } from 'renderer/bridge'
 import { requireChromium } from 'tools/chromium'
+import { editorIsFree, makeDesign, sendMessage } from 'tools/testing/inStudio'
 import { endHost, startHost } from 'tools/testing/startHost'
 import { control, tokenOf } from './control'
 import { type Deed, deeds } from './deeds'
-import { editorIsFree, makeDesign, stored } from './editing'
+import { stored } from './editing'
 import { goHome, until } from './patiently'
 
 const [minutes = '5', only = ''] = process.argv.slice(2)
@@ -36,8 +37,7 @@ for (const [kind, brief] of Object.entries(briefs)) {
   await makeDesign(page, brief)
   designs.set(kind as Deed['on'], (await stored(page)).id)
   if (kind === 'Card') {
-    await page.getByLabel('Message your agent').fill('Show me other versions')
-    await page.keyboard.press('Enter')
+    await sendMessage(page, 'Show me other versions')
     await page.getByText('Three variations lie beside the original').waitFor({ timeout: 60_000 })
   }
   await goHome(page)

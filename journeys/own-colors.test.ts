@@ -1,6 +1,6 @@
 import type { Page } from 'playwright'
+import { button, editorIsFree } from 'tools/testing/inStudio'
 import { expect, test } from 'vitest'
-import { editorIsFree } from './editing'
 import { startStudio } from './startStudio'
 
 /** What tells contents, choices and edges apart, in the editor and around it. */
@@ -26,12 +26,12 @@ test('with colours of one’s own contents keep theirs and choices are outlined;
   const studio = await startStudio()
   const page = await studio.open()
   await page.emulateMedia({ colorScheme: 'light' })
-  await page.getByRole('button', { name: 'Designs', exact: true }).click()
+  await button(page, 'Designs').click()
   await page.getByRole('button', { name: 'Open Night swim' }).click()
   await editorIsFree(page)
   await page.getByRole('button', { name: 'Edit: Text' }).first().focus()
-  await page.getByRole('button', { name: 'Text', exact: true }).click()
-  await page.getByRole('button', { name: 'Headline', exact: true }).waitFor()
+  await button(page, 'Text').click()
+  await button(page, 'Headline').waitFor()
 
   const usual = await looks(page)
   expect(usual.contents.length).toBeGreaterThan(5)

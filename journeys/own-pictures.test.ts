@@ -1,7 +1,7 @@
 import { join } from 'node:path'
+import { button, editorIs, editorIsFree } from 'tools/testing/inStudio'
 import { projectRoot } from 'tools/typescript/areas.mjs'
 import { test } from 'vitest'
-import { editorIs, editorIsFree } from './editing'
 import { startStudio } from './startStudio'
 
 const picture = (name: string) =>
@@ -13,7 +13,7 @@ test('a picture of one’s own is dragged into a design, and is at hand in the n
   const openUploads = async (design: RegExp) => {
     await page.getByRole('button', { name: design }).first().click()
     await editorIsFree(page)
-    await page.getByRole('button', { name: 'Uploads', exact: true }).click()
+    await button(page, 'Uploads').click()
   }
   const choose = async (name: string) => {
     const choosing = page.waitForEvent('filechooser')
@@ -28,7 +28,7 @@ test('a picture of one’s own is dragged into a design, and is at hand in the n
   await editorIs(page, 'dirty')
 
   await choose('chop')
-  await page.getByRole('button', { name: /^Back to/ }).click()
+  await button(page, /^Back to/).click()
   await openUploads(/Pottery classes/)
   await card.waitFor()
   await page.getByRole('button', { name: 'chop.png' }).waitFor()

@@ -1,5 +1,6 @@
 import { setTimeout as pause } from 'node:timers/promises'
 import type { Locator, Page } from 'playwright'
+import { button } from 'tools/testing/inStudio'
 
 /** For journeys in which the host comes and goes: what fails is tried again, as somebody does who finds that a press had no effect. */
 export async function until(holds: () => Promise<unknown>): Promise<void> {
@@ -14,7 +15,7 @@ export async function until(holds: () => Promise<unknown>): Promise<void> {
 export const press = (page: Page, name: string | RegExp, shown: Locator) =>
   until(async () => {
     if (await shown.isVisible()) return true
-    await page.getByRole('button', { name, exact: true }).first().click({ timeout: 3000 })
+    await button(page, name).first().click({ timeout: 3000 })
     await shown.waitFor({ timeout: 5000 })
     return true
   })
@@ -22,8 +23,7 @@ export const press = (page: Page, name: string | RegExp, shown: Locator) =>
 export const goHome = (page: Page) =>
   until(async () => {
     if (await page.getByLabel('Design brief').isVisible()) return true
-    await page
-      .getByRole('button', { name: /^Back to|^New$/ })
+    await button(page, /^Back to|^New$/)
       .first()
       .click({ timeout: 3000 })
     return page.getByLabel('Design brief').isVisible()

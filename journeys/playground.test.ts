@@ -1,3 +1,4 @@
+import { button } from 'tools/testing/inStudio'
 import { expect, test } from 'vitest'
 import { startStudio } from './startStudio'
 
@@ -7,7 +8,7 @@ test('what the agent did for a deck is looked into and replayed, and what is tri
   const playground = `${studio.address}?window=playground`
   await page.goto(playground)
   await page.getByRole('tab', { name: 'Agent explorer' }).click()
-  await page.getByRole('button', { name: /^New bike lanes/ }).click()
+  await button(page, /^New bike lanes/).click()
   const steps = page.frameLocator('iframe[title="Agent viewer"]')
   await steps.getByRole('button', { name: 'Builds page 2' }).click()
   const inspector = page.getByRole('complementary', { name: 'Selected step' })

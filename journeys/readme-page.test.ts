@@ -4,6 +4,7 @@ import { join } from 'node:path'
 import { chromium } from 'playwright'
 import { requireChromium } from 'tools/chromium'
 import { run as writeKit } from 'tools/kit'
+import { button } from 'tools/testing/inStudio'
 import { projectRoot } from 'tools/typescript/areas.mjs'
 import { expect, onTestFinished, test } from 'vitest'
 
@@ -42,9 +43,9 @@ test('a page of another project has an editor with what is its own, as the READM
   await page.goto('http://localhost/')
   await page.getByRole('button', { name: 'The harbour' }).click()
   await page.getByText('It is 12 m deep.').waitFor()
-  await page.getByRole('button', { name: 'AI', exact: true }).click()
+  await button(page, 'AI').click()
   await page.getByLabel('What to paint').fill('A boat')
-  await page.getByRole('button', { name: 'Generate', exact: true }).click()
+  await button(page, 'Generate').click()
   await page.getByRole('button', { name: 'Undo' }).and(page.locator(':enabled')).waitFor()
   expect(missing.filter((path) => path !== '/favicon.ico')).toEqual([])
 })

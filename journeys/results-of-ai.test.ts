@@ -1,17 +1,17 @@
 import { promised } from 'ai-plugins/core/testing'
 import type { Page } from 'playwright'
+import { button, makeDesign, save, sendMessage } from 'tools/testing/inStudio'
 import { expect, test } from 'vitest'
-import { addToText, editorIs, editorIsFree, makeDesign, pickVariant, stored } from './editing'
+import { addToText, pickVariant, stored } from './editing'
 import { startStudio } from './startStudio'
 
-const undo = (page: Page) => page.getByRole('button', { name: 'Undo', exact: true }).click()
-const redo = (page: Page) => page.getByRole('button', { name: 'Redo', exact: true }).click()
+const undo = (page: Page) => button(page, 'Undo').click()
+const redo = (page: Page) => button(page, 'Redo').click()
 const apply = (page: Page) => page.getByRole('button', { name: 'Apply Generation' })
 
 /** The texts of the design as they are stored, once everything is. */
 async function savedTexts(page: Page): Promise<readonly string[]> {
-  await page.getByRole('button', { name: 'Save', exact: true }).click()
-  await editorIs(page, 'saved')
+  await save(page)
   return (await stored(page)).scene.match(/"text\/text":"[^"]*"/g) ?? []
 }
 
@@ -41,9 +41,7 @@ test('what AI suggests is no part of the design until it is applied, and waits f
   const { id } = await stored(page)
   await page.close()
 
-  const again = await studio.open()
-  await studio.control({ do: 'openDesign', id })
-  await editorIsFree(again)
+  const again = await studio.openDesign(id)
   await apply(again).click()
   const mended = own.map((text) => text.replace('tommorow', 'tomorrow'))
   expect(await savedTexts(again)).toEqual(mended)
@@ -57,8 +55,7 @@ test('a result that comes while another variant is looked at waits on its own', 
   const studio = await startStudio()
   const page = await studio.open()
   await makeDesign(page, 'A greeting card for our neighbours')
-  await page.getByLabel('Message your agent').fill('Show me variations')
-  await page.keyboard.press('Enter')
+  await sendMessage(page, 'Show me variations')
   await pickVariant(page, 'Other colours')
   await addToText(page, ' tommorow')
   const answer = promised<void>()
@@ -84,7 +81,7 @@ test('a wish that could not be fulfilled stands there again', async () => {
   const wish = page.getByPlaceholder('Add a sunset')
   await wish.fill('At night, with stars')
   await studio.control({ do: 'gateway', failed: true })
-  await page.getByRole('button', { name: 'Change', exact: true }).click()
+  await button(page, 'Change').click()
   await agreeToPay(page)
   await page.getByText(/temporarily unavailable/).waitFor()
   await openActions(page, 'Graphic')

@@ -1,15 +1,15 @@
 import type { Page } from 'playwright'
+import { button, sendBrief } from 'tools/testing/inStudio'
 import { expect, test } from 'vitest'
 import { pressByKeyboard } from './byKeyboard'
 import { startStudio } from './startStudio'
 
 async function openSettings(page: Page): Promise<void> {
-  await page.getByRole('button', { name: /^Account menu/ }).click()
+  await button(page, /^Account menu/).click()
   await page.getByRole('menuitem', { name: 'Settings' }).click()
   await page.getByRole('heading', { name: 'Make yourself at home.' }).waitFor()
 }
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const toggle = (page: Page, name: string) => page.getByRole('switch', { name })
 
 /** Every setting and how it stands, as a person reads it. */
@@ -124,10 +124,9 @@ test('the person’s own tool servers are added, signed in, ruled and removed, a
 
   // A rule is made where the agent asks, and taken back here.
   await button(page, 'New').click()
-  await page.getByLabel('Design brief').fill('A poster for a jazz night, use my notes')
-  await page.keyboard.press('Enter')
+  await sendBrief(page, 'A poster for a jazz night, use my notes')
   await page.getByRole('button', { name: 'Always allow this tool' }).first().click()
-  await page.getByRole('button', { name: /^Back to/ }).click()
+  await button(page, /^Back to/).click()
   await openSettings(page)
   const notes = page.locator('.user-server').filter({ hasText: 'notes.test' })
   await notes.getByText('Permissions').click()

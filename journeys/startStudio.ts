@@ -3,6 +3,7 @@ import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { type Browser, chromium, type Locator, type Page } from 'playwright'
 import { requireChromium } from 'tools/chromium'
+import { button, editorIsFree } from 'tools/testing/inStudio'
 import { endHost, startHost } from 'tools/testing/startHost'
 import { onTestFinished } from 'vitest'
 import { control } from './control'
@@ -28,14 +29,27 @@ export async function startStudio({ profile = 'ready', speed = 0 }: StudioSettin
   })
 
   const { port } = new URL(host.address)
+  /** Lets something happen that comes from outside the window. */
+  const ask = (request: Parameters<typeof control>[1]) => control(host.address, request)
+  const open = async (): Promise<Page> => {
+    const page = await context.newPage()
+    await page.goto(host.address)
+    return page
+  }
   return {
     address: host.address,
     /** The folder that holds the person's designs. */
     data,
     /** Opens a window of the studio. */
-    async open(): Promise<Page> {
-      const page = await context.newPage()
-      await page.goto(host.address)
+    open,
+    /** Opens another window, in which a design is shown. */
+    async openDesign(id: string): Promise<Page> {
+      const page = await open()
+      await button(page, /^Back to|^New$/)
+        .first()
+        .waitFor()
+      await ask({ do: 'openDesign', id })
+      await editorIsFree(page)
       return page
     },
     /** Ends the host as a crash or a power cut would. */
@@ -45,8 +59,7 @@ export async function startStudio({ profile = 'ready', speed = 0 }: StudioSettin
       await endHost(host.process, 'SIGTERM')
       host = await startHost(['--data', data, '--port', port, '--speed', String(speed)])
     },
-    /** Lets something happen that comes from outside the window. */
-    control: (request: Parameters<typeof control>[1]) => control(host.address, request),
+    control: ask,
   }
 }
 

@@ -1,4 +1,5 @@
 import type { Page } from 'playwright'
+import { button } from 'tools/testing/inStudio'
 import { expect, test } from 'vitest'
 import { startStudio } from './startStudio'
 
@@ -52,7 +53,7 @@ test('fifty quick edits on a slow line, one refused and the host gone in between
     for (let step = 0; step < times; step++) await page.keyboard.press(step % 3 ? 'ArrowUp' : 'ArrowDown')
   }
   const rename = async (name: string) => {
-    await page.getByRole('button', { name: /^Edit Tide #/ }).click()
+    await button(page, /^Edit Tide #/).click()
     await page.getByRole('textbox', { name: 'Name' }).fill(name)
     await page.keyboard.press('Enter')
   }

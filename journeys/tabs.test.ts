@@ -1,4 +1,5 @@
 import type { Page } from 'playwright'
+import { button } from 'tools/testing/inStudio'
 import { expect, test } from 'vitest'
 import { noteRequests } from './noteRequests'
 import { startStudio } from './startStudio'
@@ -12,7 +13,7 @@ const namesOf = (page: Page) => page.locator('.tab-name').allInnerTexts()
 test('documents of a design are renamed, moved, closed and brought back, each with one request', async () => {
   const studio = await startStudio()
   const page = await studio.open()
-  await page.getByRole('button', { name: /^Night swim/ }).click()
+  await button(page, /^Night swim/).click()
   await tab(page, 'Night swim').waitFor()
   const asked = await noteRequests(page, 'tabRename', 'tabReorder', 'tabClose', 'tabReopen', 'tabDuplicate')
 

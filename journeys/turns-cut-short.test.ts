@@ -1,15 +1,13 @@
 import type { Page } from 'playwright'
+import { button, sendBrief, sendMessage } from 'tools/testing/inStudio'
 import { expect, test } from 'vitest'
 import { startStudio, workUntil } from './startStudio'
-
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name })
 
 /** Begins another design, from wherever the person is. */
 async function begin(page: Page, brief: string): Promise<void> {
   const back = button(page, /^Back to/)
-  await (await back.or(page.getByRole('button', { name: 'New', exact: true })).first()).click()
-  await page.getByLabel('Design brief').fill(brief)
-  await page.keyboard.press('Enter')
+  await (await back.or(button(page, 'New')).first()).click()
+  await sendBrief(page, brief)
 }
 
 /** Says above the composer what stands in the way. */
@@ -21,8 +19,7 @@ test('a turn that ends badly says how, once, and the person can go on', async ()
   await begin(page, 'fail')
   await page.getByText(/^Interrupted · \d+s/).waitFor()
   await interruption(page, 'Response interrupted. You can continue this conversation.').waitFor()
-  await page.getByLabel('Message your agent').fill('A poster for the harbour run')
-  await page.keyboard.press('Enter')
+  await sendMessage(page, 'A poster for the harbour run')
   await page.getByText('Suggested next').waitFor()
   await interruption(page, 'Response interrupted.').waitFor({ state: 'hidden' })
 

@@ -1,7 +1,8 @@
 import type { Page } from 'playwright'
 import type { Snapshot } from 'renderer/bridge'
+import { editorIs, editorIsFree, makeDesign, save } from 'tools/testing/inStudio'
 import { expect, test } from 'vitest'
-import { addToText, editorIs, editorIsFree, makeDesign, stored, writeOn } from './editing'
+import { addToText, stored, writeOn } from './editing'
 import { startStudio } from './startStudio'
 
 test('after a crash of the window everything is there that was stored or edited, and what was being written to the agent', async () => {
@@ -9,17 +10,14 @@ test('after a crash of the window everything is there that was stored or edited,
   const page = await studio.open()
   await makeDesign(page, 'A poster for a jazz night on 12 June')
   await addToText(page, ' by hand')
-  await page.getByRole('button', { name: 'Save', exact: true }).click()
-  await editorIs(page, 'saved')
+  await save(page)
   await page.getByLabel('Message your agent').fill('And now')
   await writeOn(page, ' and heart')
   await isKept(page, ' and heart')
   const { id } = await stored(page)
   await crash(page)
 
-  const again = await studio.open()
-  await studio.control({ do: 'openDesign', id })
-  await editorIsFree(again)
+  const again = await studio.openDesign(id)
   await expect.poll(async () => (await stored(again)).scene).toContain(' by hand and heart')
   expect(await again.getByLabel('Message your agent').inputValue()).toBe('And now')
 })
@@ -34,8 +32,7 @@ test('edits of a crashed window that meet a newer version get a tab of their own
   await crash(page)
   await studio.control({ do: 'revision', id, tabId })
 
-  const again = await studio.open()
-  await studio.control({ do: 'openDesign', id })
+  const again = await studio.openDesign(id)
   await expect
     .poll(() => scenesOf(again))
     .toEqual([expect.not.stringContaining('by hand'), expect.stringContaining('by hand')])
