@@ -15,7 +15,7 @@ interface Fitting {
   readonly was?: SetText
 }
 
-const setNow = (open: OpenScene, block: Block): SetText => {
+export const setNow = (open: OpenScene, block: Block): SetText => {
   const size = block.values['text/fontSize']
   return { size, lines: Math.round(measured(open).size(block).height / (size * block.values['text/lineHeight'])) }
 }

@@ -19,11 +19,13 @@ import { composePages } from '../composePages'
 import type { Stretch } from '../film/cut'
 import type { DesignPlan } from '../plan/DesignPlan'
 import { colorOf, paint, pictureOf } from './fills'
-import { keepTextsInPlace } from './fitAgain'
+import { keepTextsInPlace, setNow } from './fitAgain'
 import { changeGarments } from './garment'
 import { captionIn, shownLanguage, writeCaption } from './listingTexts'
 import { make } from './make'
+import { roomFor } from './makeRoom'
 import { counterparts, pageAt, placesInPlan } from './matchScenes'
+import { measured } from './measured'
 import { contentsOf, type OpenScene, pagesIn } from './OpenScene'
 import { refitFilm } from './refitFilm'
 import { plain, writeText } from './texts'
@@ -115,7 +117,37 @@ function exchangeBlocks(
   }
   const known = new Set(staying.values())
   const coming = contentsOf(after, wanted).filter((made) => !known.has(made))
-  return coming.flatMap((made) => bringIn(open, page, after, made) ?? [])
+  const texts = counterparts(open, page, before, was).filter(
+    ({ block, made }) => block.type.name === 'text' && staying.has(made),
+  )
+  return coming.flatMap((made) => {
+    const above = made.type.name === 'text' ? textAbove(texts, staying, made) : undefined
+    // Where nothing has moved or grown since, the layout has the place.
+    if (!above || isAlike('height', endOf(open, above.block), endOf(before, above.made)))
+      return bringIn(open, page, after, made) ?? []
+    const gap = made.values.y - endOf(after, above.next)
+    const room = roomFor(open, page, above.block, setNow(open, above.block))
+    const height = gap + measured(after).size(made).height
+    if (room.most < height) return []
+    room.give(height)
+    const copy = bringIn(open, page, after, made)
+    if (copy) open.blocks.write(copy, 'y', endOf(open, above.block) + gap)
+    return copy ?? []
+  })
+}
+
+const endOf = (open: OpenScene, text: Block): number => text.values.y + measured(open).size(text).height
+
+/** The text under which a new one is laid out. */
+function textAbove(
+  texts: ReturnType<typeof counterparts>,
+  staying: ReadonlyMap<Block, Block>,
+  { values: { x, y } }: Block,
+) {
+  return texts
+    .flatMap((pair) => ({ ...pair, next: staying.get(pair.made) ?? pair.made }))
+    .filter(({ next: { values } }) => Math.abs(values.x - x) < 1 && values.y < y)
+    .sort((a, b) => b.next.values.y - a.next.values.y)[0]
 }
 
 /** Copies a block from a layout, under what lies over it there, or behind the last clip of its track. */

@@ -4,6 +4,7 @@ import { expect, test } from 'vitest'
 import { composePages } from '../composePages'
 import { planFromMessage } from '../plan/planFromMessage'
 import { fitAgain } from './fitAgain'
+import { followPlan } from './followPlan'
 import { measured } from './measured'
 import { contentsOf, type OpenScene, pagesIn } from './OpenScene'
 import { layOutScene } from './writeScene'
@@ -48,7 +49,7 @@ test.each([
   'Facebook event cover for the summer party, 12 July, 6 pm',
   'An invitation to our wedding on 3 May in the old barn',
   'A video for the harbour run on 14 June, 10 am',
-])('%s: whichever text grows, the others make room', (brief) => {
+])('%s: whichever text grows, the others make room, and so they do for a new one', (brief) => {
   const plan = planFromMessage(brief)
   const layout = composePages(plan)
   const names = layout[0]!.blocks.flatMap(({ kind, name }) => (kind === 'text' ? name : []))
@@ -60,5 +61,9 @@ test.each([
     for (let times = 0; times < 3; times++) fitAgain(open, page, text, { largest: 1.25 })
     expect([name, faultsOn(open, page)]).toEqual([name, []])
     expect(text.values['text/fontSize']).toBeGreaterThanOrEqual(size)
+    const { texts } = plan
+    const groups = texts.groups.map((group) => ({ ...group, rows: [...group.rows, 'Bring a friend'] }))
+    followPlan(open, { made: plan, edited: plan, next: { ...plan, texts: { ...texts, groups } } }, files)
+    expect([name, faultsOn(open, page)]).toEqual([name, []])
   }
 })
