@@ -153,6 +153,8 @@ export interface StoredTab extends DesignDocument {
   readonly unseen?: boolean
   /** The design before the agent last changed it, with what came of that. */
   readonly beforeAgent?: { readonly scene: string; readonly plan?: DesignPlan; readonly result: string }
+  /** What the agent changed last, in the person's words. */
+  readonly subject?: { readonly thing: string; readonly wish: string }
   readonly review?: Review
   readonly approvals?: { readonly images?: boolean; readonly first_page?: boolean }
   readonly plannedPages?: readonly PlannedPage[]

@@ -11,6 +11,8 @@ export interface Edit {
   readonly scene?: (open: OpenScene, plan: DesignPlan, files: SceneFiles) => void
   /** Pictures that have to be drawn anew for it. */
   readonly redraws?: (plan: DesignPlan) => readonly number[]
+  /** What the person goes on speaking of. */
+  readonly subject?: Subject
   /** The one picture that it is about. */
   readonly picture?: number
   /** Sizes change with much else; they are told where somebody asked for them. */
@@ -19,6 +21,12 @@ export interface Edit {
   readonly done?: Translated<string>
   /** Why nothing changed, when nothing did, if that is more than that it was so already or had no room. */
   readonly failed?: Translated<string>
+}
+
+/** "The headline", "bigger": what somebody has spoken of, in their own words, and how they wanted it to look. */
+export interface Subject {
+  readonly thing: string
+  readonly wish: string
 }
 
 /** A part of a message that leaves the design as it is, and what there is to say about it. */
@@ -33,6 +41,8 @@ export interface Shown {
   readonly rows: readonly ShownRow[]
   /** The look of the style that the design is to have. */
   readonly style?: StyleLook
+  /** What was changed last: "a bit more" and "make it red" are said of that. */
+  readonly subject?: Subject
   /** The place of the page that alone is spoken of: "on slide 3". */
   readonly page?: number
 }

@@ -4,24 +4,36 @@ import { consistsOf, isContact } from '../../design/plan/brief/wholly'
 import type { TextGroup } from '../../design/plan/DesignPlan'
 import { plain } from '../../design/scene/texts'
 import { isFact, wordsFor } from './change'
-import { type Edit, type Reader, type Shown, withGroups } from './Edit'
+import { type Edit, type Reader, type Shown, type ShownRow, withGroups } from './Edit'
 import { isLook, partLook } from './look'
-import { type IsMeant, isText } from './meant'
+import { type IsMeant, isText, textsMeant } from './meant'
 import { pricedLike } from './values'
-import { articles, askedWith, asShown, bare, fillers, joints, quoteIn, things, verbs, wherever } from './vocabulary'
+import {
+  articles,
+  askedWith,
+  asShown,
+  bare,
+  fillers,
+  joints,
+  partedAt,
+  quoteIn,
+  things,
+  verbs,
+  wherever,
+} from './vocabulary'
 
 /** "Add “Free drinks” in red", "greens 4.50 to the starters", "sources are: Grandpa's book": more words. */
 
 export const addition: Reader = (asked, shown) => {
-  const { said, under } = placed(asked, shown)
+  const { said, place } = placed(asked, shown)
   const order = askedWith(verbs.add, said)
   const marked = quoteIn(said) ?? (asked === asked.toUpperCase() ? undefined : capitals.exec(order ?? '')?.[0])
   if (!marked) {
-    const text = certainIn(said, order, under !== undefined)
-    return text ? withText(asShown(text), shown, under) : undefined
+    const text = certainIn(said, order, place)
+    return text ? withText(asShown(text), shown, place) : undefined
   }
   const [text, rest] = [asShown(marked), (order ?? said).replace(marked, ' ')]
-  const edit = isLook(rest) ? withText(text, shown, under) : undefined
+  const edit = isLook(rest) ? withText(text, shown, place) : undefined
   const isNew: IsMeant = (block) => isText(block) && plain(block.values['text/text']) === text
   return edit && { ...edit, ...partLook(rest, isNew) }
 }
@@ -35,59 +47,72 @@ const contacts = wherever(things.phone, things.web, 'at the end, at the bottom, 
 const label = new RegExp(`^(?:${things.phone}|${things.web}) (?=\\S)`, 'iu')
 
 /** Words without marks go on the page only behind a colon, after "that", or as a fact with its number. */
-function certainIn(said: string, order: string | undefined, isPlaced: boolean): string | undefined {
+function certainIn(said: string, order: string | undefined, place: Place | undefined): string | undefined {
   const [head = '', told] = said.split(/(?<!\d): ?(.*)/s)
   if (told) {
-    const isAsked = askedWith(verbs.add, head) !== undefined || (isPlaced && !head)
+    const isAsked = askedWith(verbs.add, head) !== undefined || (place && !head)
     return isAsked || (isContact(told) && consistsOf(head, contacts, fillers)) ? wordsFor(told) : undefined
   }
   const fact = bare(order ?? '')
     .replace(label, '')
     .replace(/, (?=[\d€$£])/, ' ')
-  const isCertain = isFact(fact) || pairIn(fact) !== undefined
+  const isCertain = isFact(fact) || pairIn(fact) !== undefined || (place && !place.row.isHeading)
   return /^that (.+)$/i.exec(order ?? '')?.[1] ?? (isCertain ? wordsFor(fact) : undefined)
 }
 
-/** The heading that somebody names with an addition, and what they say besides: "greens 4.50 to the starters". */
-function placed(asked: string, { rows }: Shown): { readonly said: string; readonly under?: string } {
-  for (const { text } of rows.filter(({ isHeading }, index) => isHeading && index > 0)) {
-    const heading = escaped(text)
+/** Where an addition is to stand: below a heading, or next to another text. */
+interface Place {
+  readonly row: ShownRow
+  readonly isAbove?: boolean
+}
+
+/** The place that somebody names for an addition, and what they say besides: "greens 4.50 to the starters", "Linz after Wien". */
+function placed(asked: string, shown: Shown): { readonly said: string; readonly place?: Place } {
+  for (const row of shown.rows.filter(({ isHeading }, index) => isHeading && index > 0)) {
+    const heading = escaped(row.text)
     const named = new RegExp(
       `^${heading} (?:${joints.is})(?=: )|(?:^|,? )(?:${joints.under}) (?:(?:${articles}) )?${heading}n?(?=$|[ ,:])`,
       'iu',
     )
-    if (named.test(asked)) return { said: asked.replace(named, '').trim(), under: text }
+    if (named.test(asked)) return { said: asked.replace(named, '').trim(), place: { row } }
   }
+  for (const [joint, isAbove] of [[joints.below], [joints.above, true]] as const)
+    for (const [said, where] of partedAt(asked, joint)) {
+      const [found, ...others] = textsMeant(where, shown)
+      if (found && others.length === 0) return { said, place: { row: found.row, isAbove } }
+    }
   return { said: asked }
 }
 
 /** Among what it is like: a dish among the dishes, a day's hours among the hours. */
-function withText(
-  text: string,
-  { plan: { setup, pages }, rows, page: asked }: Shown,
-  under?: string,
-): Edit | undefined {
+function withText(text: string, { plan: { setup, pages }, rows, page: asked }: Shown, place?: Place): Edit | undefined {
   // Each screenshot has its one caption.
   if (setup === 'store-listing') return undefined
   const isPair = pairIn(text) !== undefined
   // Of several lists of dishes nobody can tell which one is meant.
   const lists = new Set(rows.flatMap(({ heading, text }) => (heading && pairIn(text) ? heading : [])))
-  if (isPair && !under && lists.size > 1) return undefined
+  if (isPair && !place && lists.size > 1) return undefined
   return {
     texts: new Map(),
+    subject: { thing: `“${text}”`, wish: '' },
     plan: (plan) => {
       const { groups } = plan.texts
       // Where each page tells one thing, it follows the last of them.
       const last = groups.some(({ page }) => page === 0) ? 0 : (groups.at(-1)?.page ?? 0)
       const page = asked === undefined ? last : (pages[asked]?.slot ?? asked)
-      const isFitting = ({ heading, rows: own, page: its }: TextGroup) =>
-        under ? heading === under : its === page && own.some((row) => row && (pairIn(row) !== undefined) === isPair)
-      const at = groups.findLastIndex(isFitting)
+      const isBeside = ({ heading, rows: own }: TextGroup) =>
+        place && (heading === place.row.text || own.includes(place.row.text))
+      const isFitting = ({ rows: own, page: its }: TextGroup) =>
+        its === page && own.some((row) => row && (pairIn(row) !== undefined) === isPair)
+      const at = groups.findLastIndex(place && groups.some(isBeside) ? isBeside : isFitting)
       const group = groups[at]
       if (!group) return withGroups(plan, [...groups.filter(({ isFiller }) => !isFiller), { page, rows: [text] }])
       const { isFiller, ...own } = group
       const kept = isFiller ? own.rows.map(() => '') : own.rows
-      return withGroups(plan, groups.with(at, { ...own, rows: [...kept, pricedLike(kept.findLast(Boolean), text)] }))
+      const neighbour = place ? kept.indexOf(place.row.text) : -1
+      const before = neighbour < 0 ? kept.length : neighbour + (place?.isAbove ? 0 : 1)
+      const added = kept.toSpliced(before, 0, pricedLike(kept.findLast(Boolean), text))
+      return withGroups(plan, groups.with(at, { ...own, rows: added }))
     },
   }
 }

@@ -5,7 +5,19 @@ import type { Edit, Reader, Shown } from './Edit'
 import { isLook } from './look'
 import { almostSaid, type Found, isNameOfThing, itemOf, saidOf, textsCalled, textsMeant } from './meant'
 import { piecesOf, pricedLike, valuesIn, writtenLike } from './values'
-import { askedWith, asShown, bare, fillers, isOrder, joints, partedAt, quoteIn, vague, verbs } from './vocabulary'
+import {
+  askedWith,
+  asShown,
+  bare,
+  fillers,
+  isOrder,
+  joints,
+  listed,
+  partedAt,
+  quoteIn,
+  vague,
+  verbs,
+} from './vocabulary'
 
 /** "Change Late Bus to Early Bus", "Biscuits, not Biscuit", "the hake is out, cod 20 is in": other words for a text that is there. */
 
@@ -31,7 +43,8 @@ function* readingsOf(asked: string, shown: Shown): Iterable<Reading> {
   const [label = '', told] = asked.split(/(?<!\d): (.*)/s)
   if (told) yield { found: textsCalled(label.replace(copula, ''), shown), wanted: told }
   // "A is now called B", "it's called B"
-  for (const [old, wanted] of partedAt(asked.replace(/^(\S+)[’']s /, '$1 is '), joints.says)) {
+  const order = asked.replace(/^(\S+)[’']s /, '$1 is ').replace(verbLast, '$1 $3 $2')
+  for (const [old, wanted] of partedAt(order, joints.says)) {
     yield { found: almostSaid(wanted, shown), wanted }
     const found = consistsOf(old, fillers) ? [] : textsMeant(old, shown)
     yield { found: bare(old) === old ? found.map(afterLabel) : found.flatMap(nameAround), wanted }
@@ -59,8 +72,14 @@ function* readingsOf(asked: string, shown: Shown): Iterable<Reading> {
   }
 }
 
+/** "Der Titel soll Nachtmusik heißen" is "der Titel soll heißen Nachtmusik". */
+const verbLast = /^(.+ soll) (.+) (heißen|lauten|sein)$/iu
+
 const copula = new RegExp(` (?:${joints.is}|${joints.says})$`, 'iu')
-const notFirst = /^(?:not|nicht) (.+?)(?:,| but| sondern) (.+)$/iu
+const notFirst = new RegExp(
+  `^(?:${joints.insteadOf}) (.+?)(?:,? (?:${listed('put, use, write, please, but', 'nimm, schreib, bitte, lieber, sondern')})|,) (.+)$`,
+  'iu',
+)
 const introduction =
   /^.*(?<!\p{L})(?:is|are|be|it[’']?s|that[’']?s|called|named|spelled|says?|ist|sind|heißt|nimm|use)(?!\p{L}) /iu
 
@@ -128,13 +147,12 @@ export function wordsFor(said: string): string | undefined {
   const { starts, ends } = partsOf(said)
   const others = starts.slice(1).map((start, index) => said.slice(start, ends[index + 1]))
   const isRemark = others.some((part) => isSpoken(part) || isOrder(part))
-  // "Spelled with two t" and "headline: too long" describe the words.
-  const isAbout =
-    /^(?:with|like|too|not|what|who|how|why|mit|wie|zu|nicht|was|wer|warum) /i.test(said) ||
-    said.search(vague) >= 0 ||
-    isNameOfThing(said)
+  // "Spelled with two t" and "headline: too long" describe the words; "More jazz" are some.
+  const isAbout = (/^\p{Ll}/u.test(said) && (describing.test(said) || said.search(vague) >= 0)) || isNameOfThing(said)
   return isRemark || isAbout || isLook(said) ? undefined : said
 }
+
+const describing = /^(?:with|like|too|not|what|who|how|why|mit|wie|zu|nicht|was|wer|warum) /
 
 function exchanged(found: Found, said: string): string | undefined {
   const { row, from, to } = found
@@ -147,7 +165,8 @@ function exchanged(found: Found, said: string): string | undefined {
   if (from === 0 && pair?.leads === 'last' && pairIn(wanted, true)) return pricedLike(row.text, asShown(wanted))
   if (from === 0 && to === row.text.length)
     return pair?.leads === 'last' ? row.text.replace(pair.first, asShown(wanted)) : asShown(wanted)
-  const value = valuesIn(row.text).find((each) => each.from <= from && to <= each.to)
+  // "Saturday" takes the place of a date's weekday alone.
+  const value = valuesIn(wanted)[0] && valuesIn(row.text).find((each) => each.from <= from && to <= each.to)
   if (value) return textWith({ row, from: value.from, to: value.to }, writtenLike(value.text, wanted))
   // A number within other words would be torn from what it belongs to.
   return /\d/.test(wanted) && !/\d/.test(old)

@@ -8,24 +8,28 @@ import { colorNamed, colorsWished, colorWordsIn, isOfStyle, palettes } from '../
 import { shirtColorIn } from '../../design/plan/look/shirtColors'
 import { lookWords, themeIn } from '../../design/plan/look/themes'
 import { typefacePairs } from '../../design/plan/planFromMessage'
-import { colorName } from './colorName'
-import type { Edit, Reader, Shown } from './Edit'
+import { familyOf } from './colorName'
+import type { Edit, Reader, Shown, Subject } from './Edit'
 import { blocksMeant, type IsMeant, isText, partMeant } from './meant'
 import { isPage, pageMeant } from './pages'
 import { paintGround, paintPart, shaded } from './painting'
-import { resize } from './resize'
+import { boldWeights, resize, setWeight, thinWeights } from './resize'
 import { toned, toneWords } from './tones'
 import {
   bare,
+  bolder,
   darker,
   designItself,
+  double,
   fillers,
+  further,
   joints,
   larger,
   lighter,
   renewed,
   smaller,
   things,
+  thinner,
   wherever,
 } from './vocabulary'
 
@@ -34,11 +38,11 @@ import {
 export const look: Reader = (asked, shown) => {
   if (described.test(asked) && asked.search(renewed) < 0) return undefined
   const wished = asked.replace(formerLook, (rest, former) => (isLook(former) ? '' : rest))
-  for (const { thing, rest } of readingsOf(wished)) {
-    const own = inCodes(rest, (shown.plan.style ?? shown.style)?.names)
+  for (const { thing, wish } of readingsOf(wished, shown.subject)) {
+    const own = inCodes(wish, (shown.plan.style ?? shown.style)?.names)
     const isExplained = consistsOf(own, ...looks, designItself) && !consistsOf(own, designItself, fillers)
     const edit = isExplained ? lookOf(thing, own, shown) : undefined
-    if (edit) return edit
+    if (edit) return { ...edit, subject: { thing, wish } }
   }
   return undefined
 }
@@ -50,24 +54,38 @@ const described = /(?<!\p{L})(?:is|are|ist|sind) (?!(?:\p{L}+ )?(?:too|so|zu) )/
 const formerLook = new RegExp(` (?:${joints.insteadOf}) (.*)$`, 'iu')
 const mostWords = 16
 
-/** Each way to read a clause as a thing and what is wished of it: the longest thing first, and the design itself last. */
-function readingsOf(asked: string): readonly { readonly thing: string; readonly rest: string }[] {
+/** Each way to read a clause as a thing and what is wished of it: the longest thing first, then what was changed last, and the design itself. */
+function readingsOf(asked: string, subject: Subject | undefined): readonly Subject[] {
   const words = asked.split(' ')
   if (words.length > mostWords) return []
   const things = words.flatMap((_, from) =>
     words.slice(from).map((_, more) => ({
       thing: words.slice(from, from + more + 1).join(' '),
-      rest: words.toSpliced(from, more + 1).join(' '),
+      wish: words.toSpliced(from, more + 1).join(' '),
       length: more,
     })),
   )
-  return [...things.filter(isThing).sort((a, b) => b.length - a.length), { thing: '', rest: asked }]
+  return [
+    ...things.filter(isThing).sort((a, b) => b.length - a.length),
+    ...(subject && consistsOf(asked, further, fillers) ? [subject] : []),
+    ...(subject && isOfOneThing(asked, subject.wish) ? [{ thing: subject.thing, wish: asked }] : []),
+    { thing: '', wish: asked },
+  ]
 }
 
 /** In "navy and gold" navy is no thing, even where a text has that word; in "the green a bit darker" the green is one. */
-const isThing = ({ thing }: { readonly thing: string }): boolean =>
-  letters.test(bare(thing)) || isColorOfIt(thing) || !consistsOf(thing, ...looks, designItself)
+const isThing = ({ thing }: Subject): boolean =>
+  !atJoint.test(thing) &&
+  (letters.test(bare(thing)) || isColorOfIt(thing) || !consistsOf(thing, ...looks, designItself))
+const atJoint = new RegExp(` (?:${joints.into})$`, 'iu')
 const isColorOfIt = (thing: string): boolean => bare(thing) !== thing && consistsOf(bare(thing), ...colorWordsIn)
+
+/** Several colours are those of a design, and so is "darker", unless it follows a colour. */
+function isOfOneThing(wish: string, former: string): boolean {
+  const color = colorNamed(wish)
+  const isClear = color ? !colorNamed(wish.toLowerCase().replace(color.said, '')) : !shaded(wish) || !!colorIn(former)
+  return isClear && wish.search(designItself) < 0
+}
 
 const typeKinds = (
   [
@@ -84,10 +102,14 @@ const fonts = wherever(things.font)
 const looks: readonly RegExp[] = [
   ...colorWordsIn,
   ...lookWords,
+  double,
   larger,
   smaller,
+  bolder,
+  thinner,
   darker,
   lighter,
+  further,
   ...toneWords,
   ...typeKinds.map(([words]) => words),
   fonts,
@@ -104,8 +126,10 @@ const isFirst = (words: RegExp, others: RegExp, said: string): boolean => {
   return at >= 0 && (other < 0 || at < other)
 }
 /** How many times as large something is to be. "Too small" is to be larger. */
-const sizeIn = (said: string): number =>
-  isFirst(larger, smaller, said) ? 1.25 : isFirst(smaller, larger, said) ? 0.8 : 1
+function sizeIn(said: string): number {
+  if (said.search(double) >= 0) return said.search(smaller) < 0 ? 2 : 0.5
+  return isFirst(larger, smaller, said) ? 1.25 : isFirst(smaller, larger, said) ? 0.8 : 1
+}
 
 const [grounds, pictures, letters] = [things.ground, things.picture, `${things.font}|${things.heading}`].map(
   (words) => new RegExp(`^(?:${words})$`, 'iu'),
@@ -137,14 +161,16 @@ function colorIn(said: string): ((color: string) => string) | undefined {
   return color ? () => color : shaded(said)
 }
 
-/** Another size or colour for single things, on the page of this name or on all; nothing when the words ask for neither. */
+/** Another size, weight or colour for single things, on the page of this name or on all; nothing when the words ask for none. */
 export function partLook(said: string, isMeant: IsMeant, name?: string): Edit | undefined {
   const [size, next] = [sizeIn(said), colorIn(said)]
-  if (size === 1 && !next) return undefined
+  const weights = said.search(bolder) >= 0 ? boldWeights : said.search(thinner) >= 0 ? thinWeights : undefined
+  if (size === 1 && !weights && !next) return undefined
   return {
-    isAboutSizes: size !== 1,
+    isAboutSizes: size !== 1 || weights !== undefined,
     scene: (open, plan) => {
       for (const { page, block } of blocksMeant(open, isMeant, name)) {
+        if (weights) setWeight(open, page, block, weights)
         if (size !== 1) resize(open, page, block, size)
         if (next) paintPart(open, { page, block }, next, plan)
       }
@@ -213,6 +239,3 @@ function paletteShaded(thing: string, next: (color: string) => string): Edit {
     redraws: drawnPictures,
   }
 }
-
-/** "Dark green" is green. */
-const familyOf = (color: string): string | undefined => colorName(color).en.split(' ').at(-1)

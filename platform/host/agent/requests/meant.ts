@@ -7,7 +7,7 @@ import { plain } from '../../design/scene/texts'
 import type { Shown, ShownRow } from './Edit'
 import { pageMeant } from './pages'
 import { hasWords, isOneThing, piecesOf, valuesIn, wordsIn } from './values'
-import { bare, fillers, listed, placeIn, quoteIn, things, wherever } from './vocabulary'
+import { bare, calls, fillers, listed, placeIn, quoteIn, things, wherever } from './vocabulary'
 
 /** What somebody speaks of among the texts and layers of a design: their own words first, then what people call such a thing. */
 
@@ -74,8 +74,8 @@ const roles = (
     ],
     ['price, prices', 'preis, preise', priceIn],
     [
-      'address, place, venue',
-      'adresse, anschrift, ort',
+      'address, street, place, venue',
+      'adresse, anschrift, straße, ort',
       pieceThat((piece) => isPlace(piece.replace(/^\d+\p{L}? /u, ''))),
     ],
     ['house number', 'hausnummer', match(/(?<=(?:\p{L}{3}|str\.) )\d{1,4}\p{L}?(?=$|,)/giu)],
@@ -83,6 +83,8 @@ const roles = (
     [things.web, things.web, match(/@?[\w-]+[@.][\w.-]+\.\w{2,}|@\w+|[\w-]+\.[a-z]{2,}(?:\/\S*)?/gi)],
     ['brackets, bit in brackets, part in brackets', 'klammern?, in klammern', match(/ ?\([^()]+\)/g)],
     ['names, list', 'namen, liste', (row) => (piecesOf(row.text).length < fewestListed ? undefined : whole(row))],
+    ['names', 'namen', (row, at) => (at === 0 && / (?:and|und|&) /.test(row.text) ? whole(row) : undefined)],
+    ['button, cta, call to action', 'knopf, schaltfläche', match(new RegExp(`(?<=^|: )(?:${calls}) .{2,24}$`, 'giu'))],
   ] as const satisfies readonly (readonly [en: string, de: string, role: Role])[]
 ).map(([en, de, role]): readonly [RegExp, Role] => [new RegExp(`^(?:${listed(en, de)})$`, 'iu'), role])
 
@@ -115,12 +117,19 @@ export const textsCalled = (said: string, shown: Shown): readonly Found[] => {
   return found.length > 0 ? found : inPlace(bare(said), shown)
 }
 
-const inRole = (words: string, rows: readonly ShownRow[]): readonly Found[] => {
-  const role = roles.find(([names]) => names.test(words.replace(/^(?:new|right|neue[nrs]?|richtige[nrs]?) /i, '')))?.[1]
-  return rows.flatMap((row, index): readonly Found[] => {
-    const span = role?.(row, index)
-    return span ? [{ row, from: span.from, to: span.to }] : []
-  })
+function inRole(words: string, rows: readonly ShownRow[]): readonly Found[] {
+  const said = words.replace(/^(?:new|right|neue[nrs]?|richtige[nrs]?) /i, '')
+  const inEach = roles.flatMap(([names, role]) =>
+    names.test(said)
+      ? [
+          rows.flatMap((row, index): Found | [] => {
+            const span = role(row, index)
+            return span ? { row, from: span.from, to: span.to } : []
+          }),
+        ]
+      : [],
+  )
+  return inEach.find(({ length }) => length > 0) ?? []
 }
 
 function inPlace(words: string, shown: Shown): readonly Found[] {

@@ -55,20 +55,28 @@ export function pageSaidIn(asked: string, shown: Shown): { readonly said: string
   return undefined
 }
 
+/** "Slide 3 to the end", "make slide 2 the last one"; in front it follows the cover. */
+const outermost = new RegExp(
+  `^(?:(?:${verbs.move.first}|${verbs.change.first}) )?(?:(.+?) (?:${listed('to the end, to the back, last, the last one', 'ans ende, nach hinten, zur letzten')})|(.+?) (?:${listed('to the front, to the start, to the beginning, first', 'nach vorne?, an den anfang')}))$`,
+  'iu',
+)
+
 export const pagesMoved: Reader = (asked, shown) => {
   const { pages } = shown.plan
   const order = pages.map((_, index) => index)
   const swapped = partedAt(askedWith(verbs.swap, asked) ?? '', joints.and)[0]
   const moved = askedWith(verbs.move, asked) ?? ''
   const [before, after] = [joints.before, joints.after].map((joint) => partedAt(moved, joint)[0])
-  const [one, other] = swapped ?? before ?? after ?? []
+  const [, toEnd, toFront] = outermost.exec(asked) ?? []
+  const outside = toEnd ? [toEnd, `page ${pages.length}`] : [toFront, 'page 1']
+  const [one, other] = swapped ?? before ?? after ?? outside
   if (!one || !other) return undefined
   // "Slides 3 and 4": the word that is said once counts for both.
   const [thing = 'page'] = new RegExp(`(?:${things.page}|${things.item})(?= \\d)`, 'iu').exec(one) ?? []
   const [from, to] = [one, other].map((said) => pageMeant(/^\d+$/.test(said) ? `${thing} ${said}` : said, shown))
   if (from === undefined || to === undefined || pages.length < 3) return undefined
   if (swapped) [order[from], order[to]] = [to, from]
-  else {
+  else if (from !== to) {
     order.splice(from, 1)
     order.splice(order.indexOf(to) + (before ? 0 : 1), 0, from)
   }
@@ -174,7 +182,8 @@ function withPages(plan: DesignPlan, count: number, heading: string, rows: reado
   const last = pages.at(-1)
   if (!last || fixedPages.includes(setup) || setup === 'multi-resolution' || pages.length + count > mostPages)
     return plan
-  const slot = Math.max(...pages.map((page, index) => page.slot ?? index)) + 1
+  // Pages that have gone leave their words in the plan.
+  const slot = Math.max(...pages.map((page, index) => page.slot ?? index), ...texts.groups.map(({ page }) => page)) + 1
   const added = Array.from({ length: count }, (_, index) => {
     const { slot: _last, ...page } = last
     const place = pages.length + index

@@ -1,10 +1,11 @@
-import { contrast, mixedColor, readableOn } from 'basics/colors'
+import { contrast, legible, mixedColor, readableOn } from 'basics/colors'
 import type { Block } from 'platform/engine-module/scene-form'
 import { logoOn } from '../../design/compositions/logoOn'
 import type { DesignPlan } from '../../design/plan/DesignPlan'
 import { colorOf, paint, showPicture } from '../../design/scene/fills'
 import { isOnPage } from '../../design/scene/followPlan'
 import { contentsOf, type OpenScene, pagesIn } from '../../design/scene/OpenScene'
+import { familyOf } from './colorName'
 import type { Edit } from './Edit'
 import { darker, lighter } from './vocabulary'
 
@@ -38,12 +39,16 @@ interface Part {
   readonly block: Block
 }
 
-/** A thing on a page. Words in a colour that can't be told from the page get another ground. */
+/** A thing on a page. Words that can't be told from it get another shade of their colour, or where that has none, another ground. */
 export function paintPart(open: OpenScene, { page, block }: Part, next: NextColor, plan: DesignPlan): void {
-  paint(open.blocks, block, next(colorOf(open.blocks, block) ?? unknown))
-  const [ground, ink] = [page, block].map((each) => colorOf(open.blocks, each))
-  if (!ground || !ink || block.type.name !== 'text' || contrast(ground, ink) > 1.8 || !isOnPage(open, page, block))
-    return
+  const wanted = next(colorOf(open.blocks, block) ?? unknown)
+  const ground = colorOf(open.blocks, page)
+  const isClear =
+    !ground || block.type.name !== 'text' || contrast(ground, wanted) > 1.8 || !isOnPage(open, page, block)
+  const hasShades = !['black', 'grey', 'white'].includes(familyOf(wanted))
+  const ink = isClear || !hasShades ? wanted : legible(wanted, ground, 2.5)
+  paint(open.blocks, block, ink)
+  if (isClear || hasShades) return
   const { palette } = plan
   paint(open.blocks, page, readableOn(ink, palette.ink, palette.ground, palette.second))
   keepReadable(open, page, plan)

@@ -5,8 +5,9 @@ import type { DesignPlan } from '../../design/plan/DesignPlan'
 import { drawingOf, otherDrawing, withOwnPictures } from '../../design/plan/look/drawings'
 import { motifsIn } from '../../design/plan/planFromMessage'
 import type { Reader, Shown } from './Edit'
-import { pageMeant } from './pages'
-import { counted, fillers, listed, placeIn, renewed, things, wherever } from './vocabulary'
+import { isLook } from './look'
+import { isPage, pageMeant } from './pages'
+import { counted, fillers, joints, listed, placeIn, renewed, things, vague, wherever } from './vocabulary'
 
 /** "Another picture", "the second picture with a lemon", "a picture of a boat as background" */
 
@@ -14,14 +15,20 @@ const pictures = wherever(things.picture)
 const pages = wherever(things.page)
 const taking = wherever('take, choose', 'wähle')
 const showing = new RegExp(`^(.*(?:${things.picture})) (?:${listed('of, with, showing', 'von, mit')}) (.{2,50})$`, 'iu')
+/** "Swap the picture for a boat", "could the photo be a beach?" */
+const exchanging = new RegExp(
+  `^((?:${listed('change, replace, swap, exchange, can, could, should', 'ändere?, ersetze?, tausche?')}) .*(?:${things.picture})) (?:${joints.into}|for|be) (.{2,50})$`,
+  'iu',
+)
 const asGround = new RegExp(` ?(?:${listed('as, for', 'als, für')}) (?:the |den |a )?(?:${things.ground})`, 'iu')
 
 export const newPicture: Reader = (asked, shown) => {
   const said = asked.replace(asGround, '')
-  const [, what = said, subject] = showing.exec(said) ?? []
+  const [, what = said, subject] = showing.exec(said) ?? exchanging.exec(said) ?? []
   if (what.search(pictures) < 0 || !consistsOf(what, pictures, pages, counted, renewed, taking, fillers))
     return undefined
-  if (!subject && what.search(renewed) < 0) return undefined
+  const isOther = subject && (isLook(subject) || isPage(subject) || subject.search(vague) >= 0)
+  if (isOther || (!subject && what.search(renewed) < 0)) return undefined
   const [motif] = subject ? motifsIn(subject) : []
   if (subject && !motif)
     return {

@@ -5,7 +5,7 @@ import { placesIn, textAt } from '../../design/plan/texts/rewritten'
 import { addition } from './add'
 import { rewording, swap } from './change'
 import { readClauses } from './clauses'
-import { type Declined, type Edit, isEdit, type Reader, type Shown, type ShownRow } from './Edit'
+import { type Declined, type Edit, isEdit, type Reader, type Shown, type ShownRow, type Subject } from './Edit'
 import { filmLength, sounds, speakerNotes } from './film'
 import { look } from './look'
 import { newPages, pageGone, pageSaidIn, pagesMoved } from './pages'
@@ -26,6 +26,8 @@ export interface ReadRequest {
   readonly answers: readonly Translated<string>[]
   /** The parts of the message that nothing explains. */
   readonly other: readonly string[]
+  /** What the next message may go on about. */
+  readonly subject?: Subject
   readonly language: Language
 }
 
@@ -53,16 +55,17 @@ export function readRequest(message: string, shown: Shown): ReadRequest {
   const edits: AskedEdit[] = []
   const answers: Translated<string>[] = []
   const other: string[] = []
-  let { rows } = shown
-  for (const { said, means } of readClauses(text, (clause) => readClause(clause, { ...shown, rows }))) {
+  let { rows, subject } = shown
+  for (const { said, means } of readClauses(text, (clause) => readClause(clause, { ...shown, rows, subject }))) {
     if (!means || edits.length === mostWishes) other.push(said)
     else if (isEdit(means)) {
       edits.push({ ...means, said })
       // What comes next is said of the texts as they are by then.
       rows = rowsWith(rows, means.texts)
+      subject = subjectOf(means)
     } else answers.push(means.reason)
   }
-  return { edits, answers, other, language: languageOf(text, shown.plan.texts.language) }
+  return { edits, answers, other, subject, language: languageOf(text, shown.plan.texts.language) }
 }
 
 /** Each of them lays the design out anew. */
@@ -73,6 +76,12 @@ const takenBack = new RegExp(
   `(?:${listed('wait,? no, no,? wait, actually no', 'halt,? nein, nein,? halt, ach nein')})[,.!]?`,
   'iu',
 )
+
+/** New words are spoken of as they are by now. */
+function subjectOf({ subject, texts }: Edit): Subject | undefined {
+  const said = [...(texts?.values() ?? [])].findLast(Boolean)
+  return subject ?? (said ? { thing: `“${said}”`, wish: '' } : undefined)
+}
 
 function readClause(clause: string, shown: Shown): Edit | Declined | undefined {
   const about = pageSaidIn(clause, shown)

@@ -37,17 +37,17 @@ export const textGone: Reader = (asked, shown) => {
     if (quoteIn(said)) return without(found)
     // "The puddings" are all that stands below them.
     const below = shown.rows.filter(({ heading }) => found.some(({ row }) => row.isHeading && row.text === heading))
-    return without([...found.map(itemOf), ...below.map((row) => ({ row, from: 0, to: row.text.length }))])
+    const items = found.flatMap((each) => itemOf(each) ?? [])
+    return without([...items, ...below.map((row) => ({ row, from: 0, to: row.text.length }))])
   }
   const [[of, sign] = []] = partedAt(asked, listed('without', 'ohne'))
   const rows = of ? textsMeant(plainly(of), shown).map(({ row }) => row) : []
   return sign ? without(textsMeant(sign.replace(signs, ''), shown).filter(({ row }) => rows.includes(row))) : undefined
 }
 
-function without(found: readonly (Found | undefined)[]): ReturnType<Reader> {
+function without(found: readonly Found[]): ReturnType<Reader> {
   const texts = new Map<string, string>()
   for (const each of found.toReversed()) {
-    if (!each) return undefined
     const text = texts.get(each.row.text) ?? each.row.text
     texts.set(each.row.text, tidied(`${text.slice(0, each.from)} ${text.slice(each.to)}`))
   }

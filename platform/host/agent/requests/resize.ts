@@ -1,5 +1,6 @@
 import type { Rectangle } from 'configurations/placements'
-import type { Block } from 'platform/engine-module/scene-form'
+import type { FontWeight } from 'editor-kit/module'
+import { type Block, nearestFont } from 'platform/engine-module/scene-form'
 import { fitAgain } from '../../design/scene/fitAgain'
 import { measured } from '../../design/scene/measured'
 import { contentsOf, type OpenScene } from '../../design/scene/OpenScene'
@@ -18,6 +19,22 @@ export function resize(open: OpenScene, page: Block, block: Block, factor: numbe
     .map((step) => scaled(block.values, step, page.values))
     .find((grown) => factor < 1 || covered(grown) <= covered(block.values))
   if (frame) for (const side of ['x', 'y', 'width', 'height'] as const) blocks.write(block, side, frame[side])
+}
+
+/** What each is set in, or the next one if it is already. */
+export const boldWeights: readonly FontWeight[] = ['bold', 'heavy']
+export const thinWeights: readonly FontWeight[] = ['normal', 'thin']
+
+/** Gives a text the first of these weights that is another one than it has. */
+export function setWeight(open: OpenScene, page: Block, block: Block, weights: readonly FontWeight[]): void {
+  const { textFont: now } = block.values
+  const font = weights
+    .map((weight) => now && nearestFont(now.typeface, weight, now.style))
+    .find((each) => each && each.weight !== now?.weight)
+  if (!font) return
+  open.blocks.write(block, 'textFont', font)
+  open.blocks.write(block, 'text/fontFileUri', font.uri)
+  fitAgain(open, page, block)
 }
 
 /** It grows and shrinks about its middle, or from the edge of the page at which it stands. */

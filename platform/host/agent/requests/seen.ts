@@ -26,6 +26,7 @@ export interface Thing {
   /** What it says; nothing if it is no text. */
   readonly text?: string
   readonly family?: string
+  readonly weight?: number
   readonly x: number
   readonly size: number
   readonly color?: string
@@ -51,7 +52,7 @@ export function seenIn(open: OpenScene, clips: DesignPlan['clips']): Seen {
       size: isText ? block.values['text/fontSize'] : width,
       color: colorOf(blocks, block),
       ...(isText
-        ? { text: plain(block.values['text/text']), family: faceOf(block).family }
+        ? { text: plain(block.values['text/text']), ...faceOf(block) }
         : { picture: pictureOf(open, block, clips) }),
     }
   }

@@ -58,17 +58,38 @@ function tellLetters(before: Seen, after: Seen, { say, list }: Speech): readonly
     : []
 }
 
+const growth = (was = 1, is = 1): number => is / was - 1
+
 function tellSizes(pairs: readonly Pair[], { say, named }: Speech): readonly string[] {
-  const different = pairs.filter(({ was, is }) => !is.isGround && Math.abs(is.size / was.size - 1) > 0.03)
-  const texts = different.filter(({ is }) => is.text)
-  return [true, false].flatMap((isLarger) => {
-    const those = (texts.length > 0 ? texts : different).filter(({ was, is }) => is.size > was.size === isLarger)
+  const different = pairs.filter(({ was, is }) => !is.isGround && Math.abs(growth(was.size, is.size)) > 0.03)
+  const sized = different.some(({ is }) => is.text) ? different.filter(({ is }) => is.text) : different
+  const weighed = pairs.filter(({ was, is }) => is.family === was.family)
+  const told = (those: readonly Pair[], en: string, de: string) => {
     const names = named(those.map(({ is }) => is.text ?? is.name))
-    if (!names) return []
-    return isLarger
-      ? say(`Now larger: ${names}.`, `Jetzt größer: ${names}.`)
-      : say(`Now smaller: ${names}.`, `Jetzt kleiner: ${names}.`)
-  })
+    return names ? [say(`Now ${en}: ${names}.`, `Jetzt ${de}: ${names}.`)] : []
+  }
+  return [
+    ...told(
+      sized.filter(({ was, is }) => is.size > was.size),
+      'larger',
+      'größer',
+    ),
+    ...told(
+      sized.filter(({ was, is }) => is.size < was.size),
+      'smaller',
+      'kleiner',
+    ),
+    ...told(
+      weighed.filter(({ was, is }) => growth(was.weight, is.weight) > 0),
+      'bolder',
+      'fetter',
+    ),
+    ...told(
+      weighed.filter(({ was, is }) => growth(was.weight, is.weight) < 0),
+      'thinner',
+      'dünner',
+    ),
+  ]
 }
 
 function tellPictures(before: Seen, after: Seen, { say }: Speech, isRecolored: boolean): readonly string[] {

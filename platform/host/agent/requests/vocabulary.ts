@@ -45,8 +45,8 @@ export const verbs = {
       'entferne?, lösche?, streiche?, nimm weg, nimm raus, lass weg, ohne, keine?, keinen',
     ),
     last: listed(
-      'is out, is off, is gone, can go',
-      'entfernen, löschen, streichen, weglassen, weg, raus, kann weg, kann raus, ist aus, ist schon aus, gibt es nicht mehr',
+      'is out, is off, is gone, is cancelled, is canceled, can go',
+      'entfernen, löschen, streichen, weglassen, weg, raus, kann weg, kann raus, ist aus, ist schon aus, ist abgesagt, fällt aus, entfällt, gibt es nicht mehr',
     ),
   },
   swap: {
@@ -86,27 +86,38 @@ export const isOrder = (said: string): boolean =>
 export const joints = {
   into: listed('to, into, with, by', 'in, durch, gegen, zu, auf, mit, →, ->'),
   says: listed(
-    'is wrong,? it should be, is wrong,? it is, should be called, should say, should read, should be, must be, is now called, now says, is called, is spelled',
-    'soll heißen, soll lauten, lautet, stimmt nicht,? es heißt, heißt, heißen, heißen jetzt, heißt jetzt, heißt nun, schreibt sich',
+    "is wrong,? it should be, is wrong,? it(?: is|[’']s), should be called, should say, should read, should be, must be, is now called, now says, is called, is spelled",
+    'soll heißen, soll lauten, soll sein, lautet, stimmt nicht,? es heißt, heißt, heißen, heißen jetzt, heißt jetzt, heißt nun, schreibt sich',
   ),
   is: listed('is, are, is now, are now', 'ist, sind, ist jetzt, sind jetzt'),
   insteadOf: listed('instead of, rather than, and not, not', 'statt, anstatt, anstelle von, und nicht, nicht'),
   before: listed('before', 'vor'),
   after: listed('after, between', 'nach, hinter, zwischen'),
   and: listed('and, with', 'und, mit'),
+  above: listed('above, over, before', 'über, vor'),
+  below: listed('below, under, underneath, beneath, beside, next to, after', 'unter, neben, nach, hinter'),
   under: listed('to, under, in, with', 'zu, zum, zur, zu den, unter, bei, beim, bei den'),
 }
 
 /** Said for politeness around an order. */
 const polite = listed(
-  'please, pls, thanks, thank you, sorry, oh, hi, hello, hey, wait, no wait, ok, okay, great, yes, well, so, then, now, just, maybe, actually, instead, after all',
+  'please, pls, thanks, thank you, sorry, oh, hm+, hi, hello, hey, wait, no wait, ok, okay, great, yes, well, so, then, now, just, maybe, actually, instead, after all',
   'can you, could you, would you, can we, could we, i want you to, i need you to, i’d like you to, go back to, how about, what about, and, but',
   'bitte, danke, hallo, ja, gut, dann, jetzt, mal, doch, lieber, ganz, und, aber, kannst du, könntest du, können wir',
 )
 /** "No, make it red" says something else than "no red". */
 const leading = new RegExp(`^(?:(?:${polite})[ ,.!:]+|(?:no|nope|nein)[,.!]+ ?)+`, 'iu')
-/** What follows a colon is meant for the page: "a last slide: Thank you". */
-const trailing = new RegExp(`(?<!:)(?:[ ,]+(?:${polite}))+$`, 'iu')
+const closing = listed('please, pls, thanks, now, instead, then, after all', 'bitte, danke, jetzt, mal, doch, lieber')
+/** With what a button begins, and whatever else calls people to do something. */
+export const calls = listed(
+  'get, buy, shop, book, order, join, save, reserve, register, sign up, apply, download, learn, read, discover, explore, try, start, subscribe, follow, donate, visit, call, watch, listen',
+  'jetzt, hier, mehr, tickets? sichern, anmelden',
+)
+/** "Shop now" is a text as it is, and so is what follows a colon or the verb: "a last slide: Thank you", "change it to Thanks". */
+const trailing = new RegExp(
+  `(?<!:|(?<!\\p{L})(?:${joints.into}|be|say|(?:${calls})(?: \\S+){0,2}))(?:,(?: (?:${polite}))+|(?: (?:${closing}))+)$`,
+  'iu',
+)
 /** Who else wants it stands on no page: "Mum says it must be …" */
 const reported = /^(?:\S+ ){1,2}(?:says?|said|thinks|sagt|meint)(?: that| dass)?,? /iu
 
@@ -130,11 +141,11 @@ export const articles = listed(
 export const fillers = wherever(
   polite,
   articles,
-  "also, too, as well, before, it, it’s, it's, its, is, are, be, been, was, that, this, these, those, there, or, of, for, in, on, at, to, from, till, until, by, with, only, some, any, each, both, everywhere, over",
-  "i, we, you, they, me, us, have, has, had, do, does, can, can’t, can't, should, could, must, will, would, let, let’s, need, want, like, give, get, say, says, said, look, looks, look like",
-  'make, made, change, set, turn, put, use, try, show, costs?, price, currently, rather, really, very, quite, much, bit, little, even, way, slightly, start, starts, begin, begins, end, ends, open, opens, close, closes',
+  "also, too, as, as well, before, it, it’s, it's, its, is, are, be, been, was, that, this, these, those, there, or, of, for, in, on, at, to, from, till, until, by, with, only, some, any, each, both, everywhere, over",
+  "i, i’d, i'd, we, you, they, me, us, have, has, had, do, does, can, can’t, can't, should, could, must, will, would, let, let’s, need, want, like, give, get, say, says, said, look, looks, look like",
+  'make, made, change, set, turn, put, use, try, show, write, print, move, moved, went, gone, dropped, rose, up, down, costs?, price, currently, rather, really, very, quite, much, bit, little, even, way, slightly, start, starts, begin, begins, end, ends, open, opens, close, closes',
   'auch, noch, bräuchte, brauche, einer, einem, eines, es, ist, sind, sein, war, er, sie, wir, ich, du, ihr, uns, mir, oder, von, für, im, am, um, ab, bis, zu, in, auf, an, mit, nur, beide, überall, über, drüber, hat, haben, habe, kann, können, soll, sollen, muss, wird, werden',
-  'mach, mache, macht, machen, nimm, nutze, setz, setze, gib, zeig, kostet, kosten, preis, inzwischen, eher, ändern, erst, schon, nun, sehr, viel, etwas, ein bisschen, bisschen, so, ganz, aussehen, wirken, sieht, aus, fängt, fangen, beginnt, beginnen, endet',
+  'mach, mache, macht, machen, schreib, schreibe, verschoben, gestiegen, gesunken, nimm, nutze, setz, setze, gib, zeig, kostet, kosten, preis, inzwischen, eher, ändern, erst, schon, nun, sehr, viel, etwas, ein bisschen, bisschen, so, ganz, aussehen, wirken, sieht, aus, fängt, fangen, beginnt, beginnen, endet',
 )
 
 /** The design as a whole, when somebody speaks of it. */
@@ -143,22 +154,28 @@ export const designItself = wherever(
   'alles, ganze, plakat, karte, beitrag, folien, seiten, stil, farben?, einladung',
 )
 
-/** What speaks of a text without being one: "something catchier". */
+/** What speaks of a text without being one: "something catchier", "next week". */
 export const vague = wherever(
-  'something, somewhere, someone, else, other, another, different, more, less, better, nicer, shorter, longer, left, right, top, bottom, middle, side',
-  'etwas, was, irgendwas, andere[nrsm]?, mehr, weniger, besser, schöner, kürzer, länger, links, rechts, oben, unten, mitte, seite',
+  'something, somewhere, someone, else, other, another, different, more, less, better, nicer, shorter, longer, left, right, top, bottom, middle, side, next (?:week|month|year), tomorrow, later, earlier',
+  'etwas, was, irgendwas, andere[nrsm]?, mehr, weniger, besser, schöner, kürzer, länger, links, rechts, oben, unten, mitte, seite, nächste woche, morgen, später, früher',
 )
 
 export const renewed = wherever(
   "another, other, new, different, better, nicer, fresh, redo, redraw, replace, exchange, swap, don’t like, don't like, ugly, boring",
-  'andere[nrs]?, neue[nrs]?, schönere[nrs]?, besseres, tausche, ersetze, gefällt (?:mir |uns )?nicht, hässlich, langweilig',
+  'andere[nrs]?, neue[nrs]?, schönere[nrs]?, besseres, tausche, austauschen, ersetze, ersetzen, gefällt (?:mir |uns )?nicht, hässlich, langweilig',
 )
 
 export const larger = wherever(
-  'bigger, larger, big, large, huge, too small, too tiny, more prominent, enlarge',
+  'bigger, larger, big, large, huge, too small, too tiny, more prominent, stand out, stand out more, enlarge',
   'größer, groß, riesig, zu klein, auffälliger, vergrößere',
 )
 export const smaller = wherever('smaller, small, too big, too large, shrink', 'kleiner, klein, zu groß, verkleinere')
+/** "Twice as big", "half as big" */
+export const double = wherever('twice, double, half', 'doppelt, halb')
+export const bolder = wherever('bold, bolder, thicker, heavier', 'fett, fetter, dick, dicker')
+export const thinner = wherever('thin, thinner, less bold, not bold', 'dünn, dünner, weniger fett, nicht fett')
+/** "A bit more": once again what was done last. */
+export const further = wherever('more, further, once more', 'mehr, weiter, noch etwas, noch ein bisschen')
 export const darker = wherever('darker, too bright, too light, too pale, too loud', 'dunkler, zu hell, zu grell')
 export const lighter = wherever('lighter, brighter, too dark, so dark', 'heller, zu dunkel, so dunkel')
 

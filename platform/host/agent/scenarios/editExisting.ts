@@ -18,7 +18,7 @@ import { deliver, makePages } from './build'
 import { formatOf, formatWished } from './formatWished'
 import { answering } from './shortScripts'
 
-type Special = 'variants' | 'preview' | 'sameFormat' | Format
+type Special = 'takeBack' | 'variants' | 'preview' | 'sameFormat' | Format
 
 /** What a message about a design that exists leads to: real changes of it, a look at it, other versions, another format. */
 export function editExisting({ tab, text, pictures, logo, plays }: Situation, shown: Shown): Script {
@@ -26,11 +26,6 @@ export function editExisting({ tab, text, pictures, logo, plays }: Situation, sh
   const language = languageOf(text, plan.texts.language)
   const { say } = speechIn(language)
   const finish: Step = { waitMs: 500, do: 'finish' }
-  if (isTakenBack(plainly(briefText(text)))) {
-    const takingBack: Step = { waitMs: 600, do: 'takeBack', language }
-    return { builds: tab.beforeAgent !== undefined, script: [checking, takingBack, finish] }
-  }
-
   const clauses = [...readClauses(briefText(text), (asked) => specialIn(asked, shown))]
   // One of them at a time: what else is asked for is read as a wish about the design, which says what became of it.
   const first = clauses.find(({ means }) => means)
@@ -43,6 +38,11 @@ export function editExisting({ tab, text, pictures, logo, plays }: Situation, sh
 
   const edits: Script = isAsked(wish) ? carryOut(wish, shown) : { script: [] }
   switch (special) {
+    case 'takeBack':
+      return {
+        builds: edits.builds || tab.beforeAgent !== undefined,
+        script: script(checking, { waitMs: 600, do: 'takeBack', language }, edits.script, finish),
+      }
     case 'sameFormat':
       if (!isAsked(wish))
         return answering(say('The design has that format already.', 'Dieses Format hat das Design schon.'))
@@ -76,6 +76,7 @@ const previews = wherever('preview, in place, live, show me, see it, how it', 'v
 const howMany = new RegExp(`(?<![\\p{L}\\d])(?:${numberWords}|few|paar|\\d)(?![\\p{L}\\d])`, 'giu')
 
 function specialIn(asked: string, shown: Shown): Special | undefined {
+  if (isTakenBack(asked)) return 'takeBack'
   const isAll = (words: RegExp) => asked.search(words) >= 0 && consistsOf(asked, words, renewed, howMany, fillers)
   if (isAll(variants)) return 'variants'
   return isAll(previews) ? 'preview' : formatWished(asked, shown)

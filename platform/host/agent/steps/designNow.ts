@@ -60,11 +60,12 @@ export function designNow(
   store: Pick<Store, 'sceneText'>,
   designId: string,
   tab: StoredTab,
-): Pick<Shown, 'plan' | 'rows'> | undefined {
-  if (!tab.scene) return tab.plan && { plan: tab.plan, rows: rowsOf(tab.plan) }
+): Pick<Shown, 'plan' | 'rows' | 'subject'> | undefined {
+  const { subject } = tab
+  if (!tab.scene) return tab.plan && { plan: tab.plan, rows: rowsOf(tab.plan), subject }
   const open = openScene(store.sceneText({ design: designId }, tab.scene))
   const plan = planOfOpen(open, tab)
-  return { plan, rows: rowsOn(open, plan) }
+  return { plan, rows: rowsOn(open, plan), subject }
 }
 
 const longestNote = 80

@@ -23,7 +23,7 @@ export const editSteps: StepTable<'carryOut' | 'takeStyle' | 'takeBack'> = {
   carryOut: async (wish, workshop) => {
     const tab = turnTab(workshop.design)
     const style = styleMeant(workshop.store, tab, wish.message)
-    const { plan, scene, answer, later, hasStyle } = await carriedOut(wish, workshop, tab, style)
+    const { plan, scene, subject, answer, later, hasStyle } = await carriedOut(wish, workshop, tab, style)
     const name = tab.plan?.texts.isUntitled && !plan.texts.isUntitled ? plan.texts.headline : undefined
     return (latest) => {
       const { turn, title, isNamed } = latest
@@ -37,7 +37,7 @@ export const editSteps: StepTable<'carryOut' | 'takeStyle' | 'takeBack'> = {
       const changed = withTab(told, id, {
         plan,
         ...(style && hasStyle && { designBrandId: style.id }),
-        ...(scene && { scene, revision: revision + 1, beforeAgent }),
+        ...(scene && { scene, subject, revision: revision + 1, beforeAgent }),
       })
       if (!scene || !name) return changed
       // A design that had no words of its own is called after the first that it gets.
@@ -109,7 +109,7 @@ async function carriedOut(
     ...(sent.length > 0 ? [{ said: '', plan: withBrought(sent, place), failed: noRoom.picture }] : []),
     ...(mark ? [{ said: '', plan: (plan: DesignPlan) => ({ ...plan, logo: mark }), failed: noRoom.logo }] : []),
   ]
-  const asked = readRequest(message, { plan: withBrought(sent, place)(start), rows, style: look })
+  const asked = readRequest(message, { plan: withBrought(sent, place)(start), rows, subject: tab.subject, style: look })
   const isBuilding = design.turn?.script.some((step) => step.do === 'storeScene') === true
   const later = isBuilding && !open ? asked.edits.filter(({ scene }) => scene) : []
   const edits = [...brought, ...asked.edits.filter((edit) => !later.includes(edit))]
@@ -144,6 +144,7 @@ async function carriedOut(
     plan: { ...work.plan, pages: [...work.plan.pages, ...coming] },
     /** None when nothing has changed, or nothing is there yet. */
     scene: work.hasChanged ? await store.keepFile(shelf, work.scene, 'scene') : undefined,
+    subject: asked.subject,
     answer,
     /** What can't be done before there are pages. */
     later: later.map(({ said }) => said).join('. '),
