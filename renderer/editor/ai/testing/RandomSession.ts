@@ -43,8 +43,6 @@ interface Run {
   isLeft?: boolean
   /** Once it is there. */
   result?: string
-  /** What a block gets that was deleted when it was there. */
-  late?: string
   /** An answer comes, or the line is cut. */
   readonly answer: (isGood: boolean) => void
   readonly cancel: () => void
@@ -80,6 +78,8 @@ export class RandomSession {
   private done: Turn[] = []
   private undone: Turn[] = []
   private readonly runs = new Set<Run>()
+  /** Cut-outs whose blocks were deleted when they were there. */
+  private readonly late = new Map<Run, string>()
   /** Blocks that were made for a result, and their copies. */
   private readonly places = new Map<string, Run>()
   /** What was in each block when it was there. */
@@ -164,7 +164,7 @@ export class RandomSession {
     await this.settle()
     // Nobody wants the old picture without its ground when there is another one.
     for (const run of this.runs) if (run.way === 'cutOut' && !this.hasSamePicture(run)) this.withdraw(run)
-    for (const turn of this.done) if (!isLook(turn) && turn.late !== undefined) this.accept(turn, turn.late)
+    for (const [run, result] of this.late) if (this.done.includes(run)) this.accept(run, result)
     for (const [name, content] of this.look) this.lastSeen.set(name, content)
     await this.check()
   }
@@ -523,7 +523,7 @@ export class RandomSession {
 
   /** A picture without its ground is a step by itself, as soon as its block is there. */
   private accept(run: Run, result: string): void {
-    run.late = result
+    this.late.set(run, result)
     if (!this.look.has(run.blocks[0]!)) return
     this.withdraw(run)
     if (this.hasSamePicture(run)) this.stepBeside(run.blocks, result)
