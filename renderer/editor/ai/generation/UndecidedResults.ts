@@ -139,18 +139,24 @@ export class UndecidedResults {
     return quickActionIn(this.trelvo.engine, id)?.status === 'processing'
   }
 
-  /** What comes for a variant that has made room waits in its place there, which may be on the canvas again. */
+  /**
+   * What comes for a variant that has made room waits in its place there, which may be on the canvas again. Where another result waits
+   * already, that one is decided about first.
+   */
   private follow(): void {
-    const { awaited, trelvo } = this
+    const { awaited, taken, trelvo } = this
     const { block } = trelvo.engine
     const come: { readonly id: BlockId; readonly result: UndecidedResult['result'] }[] = []
     for (const [id, place] of awaited) {
       if (this.isAtWorkOn(id)) continue
-      awaited.delete(id)
       const result = this.undecidedIn(id)
-      if (!result || block.isValid(id)) continue
-      this.putInPlace(place, result)
+      const isDue = result !== undefined && !block.isValid(id)
       const copy = [...place.blocks].find((each) => block.isValid(each))
+      const isTaken = copy === undefined ? taken.has(nameOf(place)) : block.getStandIn(copy) !== null
+      if (isDue && isTaken) continue
+      awaited.delete(id)
+      if (!isDue) continue
+      this.putInPlace(place, result)
       if (copy !== undefined) come.push({ id: copy, result })
     }
     if (come.length > 0) void this.show(come)
