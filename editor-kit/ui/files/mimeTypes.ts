@@ -20,6 +20,8 @@ export const mimeTypeExtensions: Readonly<Record<string, string>> = {
 export const mimeTypeAliases: Readonly<Record<string, string>> = {
   'video/x-matroska': 'video/matroska',
   'application/x-zip-compressed': 'application/zip',
+  'audio/mp4': 'audio/x-m4a',
+  'audio/x-wav': 'audio/wav',
 }
 
 export const extensionForMimeType = (type: string): string => mimeTypeExtensions[type] ?? 'unknown'

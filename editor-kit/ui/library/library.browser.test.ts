@@ -318,6 +318,27 @@ test('after a deleted asset the keyboard is at the next one', async () => {
   engine.asset.removeSource('own')
 })
 
+test('a source gets the files that it can show, whatever is picked for it', async () => {
+  const { editor, engine } = work
+  engine.asset.addLocalSource('own', ['image/svg+xml'])
+  editor.ui.addAssetLibraryEntry({ id: 'own', sourceIds: ['own'], canAdd: true })
+  editor.actions.register('uploadFile', async ({ name }: File) => ({ id: name, meta: { uri: picture('teal') } }))
+  open('own')
+  const chooser = () => all('input[type=file]')[0] as HTMLInputElement
+  await expect.poll(chooser).toBeDefined()
+  const pick = (name: string, type: string) => {
+    const picked = new DataTransfer()
+    picked.items.add(new File([decodeURIComponent(picture('teal').split(',')[1]!)], name, { type }))
+    chooser().files = picked.files
+    chooser().dispatchEvent(new Event('change', { bubbles: true }))
+  }
+  pick('notes', 'text/plain')
+  await expect.element(browser.getByText('File type is not allowed')).toBeVisible()
+  pick('cup', 'image/svg+xml')
+  await expect.poll(cards).toEqual(['cup'])
+  engine.asset.removeSource('own')
+})
+
 test('a picture is replaced from its panel, which then goes, and comes back by undo', async () => {
   const { editor, engine, steps } = work
   const frame = work.addRectangle()

@@ -2,5 +2,5 @@
 export { DropLayer } from './DropLayer'
 export { UploadProvider, useUploadActions, useUploadState } from './UploadProvider'
 export { useDraggedTypes } from './useDraggedTypes'
-export { useDroppedFilesUpload } from './useDroppedFilesUpload'
+export { useDroppedFilesUpload, useFilesOfTypes } from './useDroppedFilesUpload'
 export { type UploadItem, useUploadAction, useUploadHandler } from './useUploadHandler'

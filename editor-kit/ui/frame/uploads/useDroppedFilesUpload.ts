@@ -8,29 +8,27 @@ interface TypedFile {
   readonly type: string
 }
 
-/** Those of the files whose content is of one of the types. Names say nothing. */
-export async function filterFilesByMimeType(
-  files: readonly File[],
-  mimeTypes: readonly string[],
-): Promise<readonly TypedFile[]> {
-  const typed = await Promise.all(files.map(async (file) => ({ file, type: (await detectMimeType(file)) ?? '' })))
-  return typed.filter(({ type }) => mimeTypes.includes(type))
+/** Gives those of the files whose content is of one of the types: names say nothing. The person is told when there are none. */
+export function useFilesOfTypes(): (files: readonly File[], mimeTypes: readonly string[]) => Promise<TypedFile[]> {
+  const { ui } = useEditorSDK()
+  return async (files, mimeTypes) => {
+    const typed = await Promise.all(files.map(async (file) => ({ file, type: (await detectMimeType(file)) ?? '' })))
+    const accepted = typed.filter(({ type }) => mimeTypes.includes(type))
+    if (accepted.length === 0) ui.showNotification({ type: 'error', message: 'warning.invalidType' })
+    return accepted
+  }
 }
 
 /** Puts dropped files into the first source that takes their type, and into the design unless they are only to be kept. */
 export function useDroppedFilesUpload(
   use: Pick<UploadItem, 'applyAssetAfterUpload' | 'applyAssetTarget'> = { applyAssetAfterUpload: true },
 ): (files: readonly File[]) => Promise<void> {
-  const { ui } = useEditorSDK()
+  const filesOfTypes = useFilesOfTypes()
   const { sourcesSupportedMimeTypes: sources, allSupportedMimeTypes } = useUploadableSources()
   const { uploadHandler, uploadEnabled, uploadOptions } = useUploadHandler(allSupportedMimeTypes)
   return async (files) => {
     if (files.length === 0 || !uploadEnabled) return
-    const accepted = await filterFilesByMimeType(files, uploadOptions.supportedMimeTypes ?? allSupportedMimeTypes)
-    if (accepted.length === 0) {
-      ui.showNotification({ type: 'error', message: 'warning.invalidType' })
-      return
-    }
+    const accepted = await filesOfTypes(files, uploadOptions.supportedMimeTypes ?? allSupportedMimeTypes)
     const items = accepted.map(({ file, type }): UploadItem => {
       const source = [...sources].find(([, types]) => types.includes(type))
       return { file, addToAssetSource: source && { sourceId: source[0] }, ...use }

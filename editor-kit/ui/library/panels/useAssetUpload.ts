@@ -1,4 +1,5 @@
-import { replacePanelId, type UploadItem, useUploadHandler } from 'editor-kit/ui/frame'
+import { useEditorEngine } from 'editor-kit/ui/editor-context'
+import { replacePanelId, type UploadItem, useFilesOfTypes, useUploadHandler } from 'editor-kit/ui/frame'
 import type { UploadFiles } from '../uploads/LocalSourceUpload'
 
 /** What becomes of a file that is put into a panel: it is kept, and in the replace panel used at once. */
@@ -7,16 +8,17 @@ export const uploadUse = (panelId: string): Pick<UploadItem, 'applyAssetAfterUpl
     ? { applyAssetAfterUpload: true, applyAssetTarget: 'replace' }
     : { applyAssetAfterUpload: false }
 
+/** Whatever the person picks in spite of the dialog, a source gets what it can show. */
 export function useAssetUpload(panelId: string): readonly [upload: UploadFiles] {
+  const { asset } = useEditorEngine()
   const { uploadHandler } = useUploadHandler()
+  const filesOfTypes = useFilesOfTypes()
   return [
-    (files, { sourceId, group }) =>
-      uploadHandler()(
-        files.map((file) => ({
-          file,
-          ...(sourceId && { addToAssetSource: { sourceId, group } }),
-          ...uploadUse(panelId),
-        })),
-      ),
+    async (files, { sourceId, group }) => {
+      const types = asset.getSupportedMimeTypes(sourceId)
+      const accepted = types.length === 0 ? files.map((file) => ({ file })) : await filesOfTypes(files, types)
+      const items = accepted.map(({ file }) => ({ file, addToAssetSource: { sourceId, group }, ...uploadUse(panelId) }))
+      await uploadHandler()(items)
+    },
   ]
 }
