@@ -67,7 +67,7 @@ function readingsOf(asked: string, subject: Subject | undefined): readonly Subje
   )
   return [
     ...things.filter(isThing).sort((a, b) => b.length - a.length),
-    ...(subject && consistsOf(asked, further, fillers) ? [subject] : []),
+    ...(subject && asked.search(further) >= 0 && consistsOf(asked, further, fillers) ? [subject] : []),
     ...(subject && isOfOneThing(asked, subject.wish) ? [{ thing: subject.thing, wish: asked }] : []),
     { thing: '', wish: asked },
   ]

@@ -142,6 +142,7 @@ Ruhetag: Dienstag`,
       ['The button should say Buy now', '“Book now” is now “Buy now”.', ['Book', 'Buy now']],
       ['Add “Two sets” above the price', '“Two sets” stands on it now.', ['', 'Two sets | Tickets 12 €']],
       ['make it bold', 'Now bolder: “Two sets”.'],
+      ['thanks, looks great!', 'Gladly. Tell me whenever something is to be different.'],
       [
         'Move the concert to Saturday 8 November',
         '“Friday 7 November” is now “Saturday 8 November”.',
