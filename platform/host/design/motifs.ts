@@ -53,7 +53,7 @@ export const anyMotifs: readonly Motif[] = ['hills', 'vessels', 'arches', 'leave
 
 /** "Nothing red", "Rosa bitte vermeiden" */
 export const denied =
-  /(?<!\p{L})(?:no|not|nothing|avoid|without|never|kein\p{L}*|nichts|nix|nicht(?: alles)?|ohne) [\p{L}-]+|\p{L}+ (?:bitte |please )?(?:vermeiden|not needed)/giu
+  /(?<!\p{L})(?:no|not|nothing|(?:not|don[’']t) (?:mention|show|use)|avoid|without|never|kein\p{L}*|nichts|nix|nicht(?: alles)?|ohne) [\p{L}-]+|\p{L}+ (?:bitte |please )?(?:vermeiden|not needed)/giu
 
 const thingWords = Object.entries(things).map(([thing, words]) => [thing as Motif, anyOf(words)] as const)
 const settingWords = Object.entries(settings) as readonly (readonly [Motif, RegExp])[]

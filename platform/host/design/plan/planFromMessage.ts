@@ -6,7 +6,7 @@ import { seedOf } from '../seedOf'
 import { anyOf, longBriefText } from './brief/briefText'
 import { isPlaced, type Ledger, readLedger } from './brief/ledger'
 import { pairsIn } from './brief/pairIn'
-import { largeWords, says, serifs, sounds, titledKinds, withoutPictures } from './brief/vocabulary'
+import { hasKind, largeWords, says, serifs, sounds, titledKinds, withoutPictures } from './brief/vocabulary'
 import type { DesignPlan, Palette, Sound, TypefacePair } from './DesignPlan'
 import { planPages } from './format/planPages'
 import { ruleFor } from './format/ruleFor'
@@ -27,9 +27,9 @@ export function planFromMessage(message: string, style?: StyleDocument): DesignP
   const ledger = readLedger(brief)
   const asked = toldIn(ledger)
   const told = asked.replace(denied, ' ')
-  // "Menu" says what to make, and heads it.
-  const title = ledger.find(({ fate, text }) => fate === 'headline' && says(text, titledKinds))
-  const rule = ruleFor([told, title?.text ?? ''].join('\n'))
+  // "Menu" and "Voucher for a dinner" may stand on the page and say what to make.
+  const titles = ledger.flatMap(({ fate, text }) => (fate !== 'followed' && says(text, titledKinds) ? [text] : []))
+  const rule = ruleFor(hasKind(told) ? told : titles.join('\n'))
   const seed = seedOf(brief.toLowerCase())
   const pages = planPages(rule, told, pagesNeeded(rule, groupsIn(ledger)))
   const texts = textsFrom(brief, ledger, rule, pages.length)

@@ -1,5 +1,5 @@
 import { capitalized } from 'basics/words'
-import { pairIn } from './pairIn'
+import { type Pair, pairsIn } from './pairIn'
 import { itemsIn, type Line, type Phrase, part, sectionsIn } from './phrases'
 import { type ReadWord, readWords } from './reading/readWords'
 import { tableIn } from './tableIn'
@@ -51,7 +51,9 @@ export function readLedger(brief: string): Ledger {
         }
         // Each thing of a list stays as it was written, with its stop.
         const whole = line.isMarked && phrases.length === 1 && line
-        const isItem = line.isMarked || isListed(phrase) || (!hasMarks && lines.length >= fewestListed)
+        const isItem = line.isMarked
+          ? line !== lines.at(-1) || phrase === phrases.find(isPlaced)
+          : isListed(phrase) || (!hasMarks && lines.length >= fewestListed)
         return [{ ...phrase, ...whole, section, isItem, side, seconds: line.seconds }]
       })
     }
@@ -65,6 +67,7 @@ export function readLedger(brief: string): Ledger {
     return [...above, ...below]
   })
   return ledger.map((entry, place) => {
+    if (entry.fate === 'row' && isSlide(ledger[place - 1], entry, ledger[place + 1])) return { ...entry, isItem: true }
     // "ASK ME on the back, HERE TO HELP on the front" has each side behind its words.
     const next = ledger[place + 1]
     const isNamed = next?.fate === 'followed' && /^(?:on|auf|at) /i.test(next.text) && brief[next.to] !== ':'
@@ -72,6 +75,13 @@ export function readLedger(brief: string): Ledger {
     return isPlaced(entry) && behind !== undefined ? { ...entry, side: behind } : entry
   })
 }
+
+/** "End with a thank you slide", "Last slide: questions" */
+const isSlide = (before: Entry | undefined, { from, to }: Phrase, after: Entry | undefined): boolean =>
+  (before?.fate === 'followed' &&
+    from - before.to < 4 &&
+    /(?<!\p{L})(?:slide|folie)(?: [\p{L}\d]+){0,3}$/iu.test(before.text)) ||
+  (after?.fate === 'followed' && after.from - to < 4 && /^(?:slide|folie)(?!\p{L})/iu.test(after.text))
 
 /** Tells what is one of several: what follows "Sections: what changed, what to do, who to ask." is not. */
 function listIn(phrases: readonly Found[], words: readonly ReadWord[]): (phrase: Phrase) => boolean {
@@ -95,7 +105,7 @@ function phrasesIn(brief: string, words: readonly ReadWord[]): readonly Found[] 
     const last = runs.at(-1)
     const isSame = last?.[0]?.role === word.role || (word.role === 'goesOn' && last !== undefined)
     const isCut = word.role === 'begins' || (word.role === 'leftOut' && word.gap === 'sentence')
-    if (last && isSame && !isCut) last.push(word)
+    if (last && ((isSame && !isCut) || staysWith(brief, last, word))) last.push(word)
     else runs.push([word])
   }
   return runs.flatMap(withShortHeadline).flatMap(([first, ...others]): readonly Found[] => {
@@ -112,6 +122,18 @@ function phrasesIn(brief: string, words: readonly ReadWord[]): readonly Found[] 
     return [{ ...part(phrase, start, end < 0 ? undefined : end), fate }]
   })
 }
+
+/** "Team: Ada Moss (CEO), Jon Reyes (CTO)": what a name introduces stays with it, up to the next name or the sentence's end. */
+const staysWith = (brief: string, [first]: readonly ReadWord[], word: ReadWord): boolean =>
+  first?.role === 'begins' &&
+  word.role === 'begins' &&
+  word.gap === 'item' &&
+  (first.gap === 'sentence' || first.gap === 'line' || first.gap === 'paragraph') &&
+  named.test(brief.slice(first.from, word.from)) &&
+  !named.test(brief.slice(word.from, word.from + longestName))
+
+const longestName = 30
+const named = /^[^:,;.!?\n–]+(?::| [–—-]) /
 
 const longestHeadline = 40
 
@@ -146,17 +168,29 @@ function balanced(phrase: Phrase): Phrase {
 
 /** Things with their prices each have a line; "Ladies: cut 48 €, colour 55 €" has them under a heading. */
 function withPrices(entries: Ledger): Ledger {
-  const items = entries.flatMap((entry) =>
-    entry.fate === 'row' && itemsIn(entry).every(isPriced) ? itemsIn(entry) : [entry],
-  )
+  const items = entries.flatMap((entry) => (entry.fate === 'row' && pricedIn(entry)) || [entry])
   const [first, ...others] = items
   const colon = first?.text.indexOf(': ') ?? -1
-  if (!first || colon < 0 || others.length === 0 || !items.every((item) => item.fate === 'row' && isPriced(item)))
+  if (!first || colon < 0 || others.length === 0 || !pairsIn(items.map(({ text }) => text)).every(isPriced))
     return items
   return [{ ...part(first, 0, colon), fate: 'heading' }, part(first, colon + 1), ...others]
 }
 
-const isPriced = ({ text }: Phrase): boolean => pairIn(text)?.leads === 'last'
+/** "Hake, white beans 19, lamb 22" are two things. */
+function pricedIn(row: Entry): Ledger | undefined {
+  const pieces = itemsIn(row)
+  const prices = pairsIn(pieces.map(({ text }) => text))
+  if (!isPriced(prices.at(-1))) return undefined
+  let start = 0
+  return pieces.flatMap(({ to }, place) => {
+    if (!isPriced(prices[place])) return []
+    const item = part(row, start, to - row.from)
+    start = to - row.from
+    return [item]
+  })
+}
+
+const isPriced = (pair: Pair | undefined): boolean => pair?.leads === 'last'
 
 function sideIn(told: string): Entry['side'] {
   const [front = -1, back = -1] = sides.map((words) => told.search(words))

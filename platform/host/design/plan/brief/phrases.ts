@@ -92,28 +92,27 @@ export interface Section {
 export function sectionsIn(message: string): readonly Section[] {
   const sections: { readonly head?: Line; readonly lines: Line[] }[] = []
   const lines = linesIn(message)
+  const names = lines.filter((line, index) => namesList(line, lines[index + 1]))
   for (const [index, line] of lines.entries()) {
     const last = sections.at(-1)
     const [former = last?.head] = last?.lines ?? []
+    // Further down a single one may be a dish without a price.
     const isFirst = lines[index - 1]?.paragraph !== line.paragraph
-    if (isHeading(line, isFirst, lines.slice(index + 1, index + 3))) sections.push({ head: line, lines: [] })
+    const isName =
+      names.includes(line) && (isFirst || names.filter(({ paragraph }) => paragraph === line.paragraph).length > 1)
+    if (isName || (line.text.endsWith(':') && lines[index + 1])) sections.push({ head: line, lines: [] })
     else if (last && (last.lines.length === 0 || former?.paragraph === line.paragraph)) last.lines.push(line)
     else sections.push({ lines: [line] })
   }
   return sections
 }
 
-/** "Starters" above dishes with their prices, or whatever ends in a colon. */
-function isHeading({ text, paragraph }: Line, isFirst: boolean, below: readonly Line[]): boolean {
-  const [next] = below
-  if (!next || text.includes('\t')) return false
-  const isPlain =
-    pairIn(next.text) !== undefined &&
-    next.paragraph === paragraph &&
-    !/[\d.,!?:]/.test(text) &&
-    text.split(' ').length < 5
-  return text.endsWith(':') || (isFirst && isPlain)
-}
+/** "Starters" above dishes with their prices. */
+const namesList = ({ text, paragraph }: Line, next: Line | undefined): boolean =>
+  next?.paragraph === paragraph &&
+  pairIn(next.text) !== undefined &&
+  !/[\d.,!?:\t]/.test(text) &&
+  text.split(' ').length < 5
 
 /** What stands between quotation marks or brackets is never cut. */
 export const enclosed = /[“"„«][^”"“»\n]{0,300}[”"“»]|\([^()\n]{0,300}\)/g
@@ -122,7 +121,7 @@ export const masked = (text: string): string => text.replace(enclosed, (whole) =
 
 /** Words that end in a dot of their own, and single letters. */
 const shortened =
-  /(?<![\p{L}\d°’'])(?:\p{L}|dr|mr|mrs|ms|st|prof|no|nr|tel|ca|bzw|inkl|incl|vs|approx|inc|ltd|co|min|max|geb|med|dent|att|est|dir|ext|feat|sek|sec|str)$|str$/iu
+  /(?<![\p{L}\d°’'])(?:\p{L}|dr|mr|mrs|ms|st|prof|no|nr|tel|ca|bzw|inkl|incl|vs|approx|inc|ltd|co|min|max|geb|med|dent|att|est|dir|ext|feat|sek|sec|str|erm|adv)$|str$/iu
 /** "Altbau 2. Stock", "Freitag 5. und 6. Juni" */
 const ranked = /^ (?:(?:und|bis) \d|stock|etage|og|klasse|semester|platz|advent|halbjahr|liga)(?!\p{L})/iu
 const month = new RegExp(`^(?:${months})(?!\\p{L})`, 'iu')

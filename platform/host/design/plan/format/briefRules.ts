@@ -118,7 +118,7 @@ export const briefRules: readonly BriefRule[] = [
     [148, 210],
   ),
   printed('cards?|(?!land|eintritts)\\p{L}*karten?', [105, 148], 'card-portrait', 'two-sides'),
-  rule('slides?|decks?|presentations?|keynotes?|speaker notes|folien|präsentation(?:en)?|referate?', {
+  rule('slides?|(?:pitch)?decks?|presentations?|keynotes?|speaker notes|folien|präsentation(?:en)?|referate?', {
     setup: 'slide-deck',
     pages: 5,
     designType: 'deck',

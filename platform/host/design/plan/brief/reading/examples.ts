@@ -320,10 +320,10 @@ Wir sind ein kleines Weingut und machen einen {Tag des offenen Kellers}. [Sonnta
 Visitenkarten bitte. {Murat Yildiz}, [Fliesenlegermeister], [0171 555 0142], [yildiz-fliesen.de]. Hinten nichts. Petrol, modern
 Einladungskarte Konfirmation: {Konfirmation von Lotta}, [Sonntag, 2. Mai, 10 Uhr], [Kreuzkirche], [anschließend Essen im Gasthaus Krone]. [Um Antwort wird bis 1. April gebeten]. Weiß und hellgrün, schlicht
 Speisekarte fürs {Bistro Anker}:
-| Suppen
+| [Suppen]
 | [Fischsuppe 9,50]
 | [Tomatensuppe 6,50]
-| Hauptspeisen
+| [Hauptspeisen]
 | [Scholle mit Speck 18,90]
 | [Labskaus 14,50]
 | [Alle Preise in Euro]
@@ -3415,4 +3415,406 @@ Danksagungskarte, Querformat
 | [Familie Lohmann, im März 2027]
 |
 | Schlicht. Kein Kreuz.
+Flyer A5 for {violin lessons}. [I'm Otto Lind, I teach children from six and grown-ups who gave up]. [£38 an hour], [first lesson free]. [Redland, Bristol]. [ottolind.example]. Something quiet, I can't stand clip art.
+Flyer for {singing lessons}. [I'm Petra Vale and I teach anyone who hums in the car]. [£30], [your place or mine]. Warm
+Poster for {maths help}. [I'm Amir, I'm in year 13 and I explain things slowly]. [£12 an hour], [text 07700 900 231]. Blue
+Flyer für {Gitarrenunterricht}. [Ich bin Jonas Feld und unterrichte Anfänger jeden Alters]. [30 € die Stunde], [Probestunde gratis]. [Köln-Nippes]. Ruhig, bitte kein Clipart.
+Flyer A6 für {Hundetraining}. [Ich heiße Maren und arbeite ohne Druck]. [45 € die Stunde]. [maren-hunde.example]. Natürlich
+Slides for my talk on Friday at the {staff meeting}, please. Two things: 1. [The car park closes in May] 2. [Coffee gets its own budget]. End with a [thank you] slide.
+Slides for the {governors' meeting} tomorrow, please. Three points: 1. [The roof leaks again] 2. [Lunch prices stay the same] 3. [We need two more drivers]. End with a [questions] slide.
+Folien für den {Elternabend} morgen bitte. Drei Punkte: 1. [Handys bleiben im Spind] 2. [Das Essen kostet jetzt 4,20 €] 3. [Für den Ausflug fehlen zwei Begleitpersonen]. Zum Schluss eine Folie mit [Danke fürs Kommen].
+Five slides about {our recycling project}: 1. [Why we started] 2. [What we collected] 3. [What surprised us]. The last slide should say [Thank you].
+Presentation for my class about {volcanoes}: [what is inside], [why they erupt], [the three biggest]. End with a quiz question: [How hot is lava?]
+Mach mir bitte eine Präsentation mit 5 Folien zum Thema {Wale} für meine 4. Klasse: [Was Wale fressen], [wie sie atmen], [warum sie singen]. Am Ende eine Folie mit Quizfrage: [Wie schwer ist ein Blauwal?]
+Eine Präsentation über {Igel} für die 3. Klasse: [Was Igel fressen], [wo sie schlafen], [wie man ihnen hilft]. Am Schluss eine Frage: [Wie viele Stacheln hat ein Igel?]
+Präsentation mit 6 Folien zum Thema {Römer} für meine 6. Klasse: [Wie sie wohnten], [was sie aßen], [womit sie spielten], [warum Rom unterging]. Bitte wenig Text.
+Make me a presentation with 5 slides about {bridges} for my year 5 class: [how an arch works], [what a cable does], [why some fell down]. Last slide: [Build one from spaghetti]
+Hey, could you put together a post saying that {we're closed from 2 to 9 August} and that [we wish everyone a good summer]? We're [Hartmann Cycles].
+Can you do a post saying that {we're open on Easter Monday} and that [there'll be hot cross buns]? We're [the Corner Bakery].
+Could you make a story saying {we're sold out for Saturday} but that [there are tables left on Sunday]? We're [Bistro Linden].
+Kannst du einen Post machen, dass {wir vom 24.12. bis 6.1. geschlossen haben} und dass [wir allen frohe Weihnachten wünschen]? Wir sind [Fahrrad Lindner].
+Mach bitte einen Beitrag, in dem steht, dass {wir ab Montag wieder offen haben}. Wir sind die [Eisdiele Venezia].
+Save the date card: our {reunion, class of 1999}, [6 June 2026], [Station Hotel Hull]. [More details soon].
+Save the date: {Nora & Femi}, [11 September 2027], [somewhere near the sea]. [Invitation to follow].
+Save the date for our {company summer party}: [2 July], [the boathouse]. [Bring swimming things].
+Save-the-Date-Karte: unser {Klassentreffen, Abi 2003}, [14. Juni 2025], [Gasthof Linde]. [Näheres folgt].
+An event programme for the {Holm Jazz Weekend}, please.
+| [17:00 Doors open]
+| [17:30 Welcome by Ines Roth]
+| [18:00 Trio Kaleido]
+| [20:30 Late set]
+| [Free for under 18s, otherwise £10].
+A timetable for the {sports day}, please.
+| [9:30 Sack race]
+| [10:15 Egg and spoon]
+| [11:00 Tug of war]
+| [Water at every station]
+Bitte ein Programm für das {Kurzfilmfest Lindau}.
+| [18:00 Einlass]
+| [18:30 Begrüßung durch Ruth Amann]
+| [19:00 Filme I: Anfänge]
+| [21:00 Preise]
+| [Für Schüler frei, sonst 8 €].
+Recruiting poster: {we're hiring a barista!} [Part time, £13 an hour, no Sundays]. [Send a few lines to jobs@oatandco.example]. The poster goes in our shop window so make it friendly. A3 portrait.
+Job poster: {we need a gardener}. [Two days a week], [€17 an hour]. [Ask for Lucia]. It hangs next to the till, so keep it small.
+Poster: {Quiet please}. [Exams until 14 June]. It goes on every classroom door so make it easy to read from the corridor.
+Plakat: {Wir suchen eine Floristin!} [Teilzeit], [keine Sonntage]. [Bewerbung an blatt@example.de]. Es hängt im Schaufenster, also bitte freundlich.
+{Tai chi on the pier}, [every Tuesday at 8], [by the blue kiosk]. [Pay what you like]. [If it's windy, we meet in the hall]. Post, soft blue.
+{Picnic for newcomers}, [Sunday at noon], [Castle Meadow]. [Bring a blanket]. [If it rains, we move to the church hall]. Instagram post, light green
+Poster {open-air cinema}. [Saturday, when it gets dark]. [If it rains, come on Sunday]. Dark blue
+{Boule im Park}, [jeden Freitag ab 17 Uhr], [am Brunnen]. [Wenn es regnet, treffen wir uns im Café]. Post, hellgrün
+{Lauftreff}, [mittwochs um 18 Uhr]. [Bei Gewitter fällt er aus]. Story in Orange
+Social post to announce that our podcast "{Two Left Feet}" is back. [Season 2 starts on Thursday]. [First guest: dancer Omar Weiss]. Green would be nice, and not too much text.
+Post to say our newsletter "{Slow Letters}" is back. [Issue 12 comes out on Sunday]. [Sign up at slowletters.example]. Calm
+Post, um anzukündigen, dass unser Podcast „{Halbe Stunde Physik}“ zurück ist. [Staffel 4 beginnt am Montag]. [Erster Gast: Lena Brandt]. Gerne Lila, nicht zu viel Text.
+Infographic on {how to sort rubbish} at our school: [Blue bin – paper]. [Yellow bin – cans]. [Brown bin – apple cores]. [Black bin – the rest]. [Collection is on Mondays].
+Infographic about {how to lock your bike}: [Frame – always]. [Front wheel – if you can]. [Saddle – take it with you].
+Infographic on {what goes where} in our fridge: [Top shelf – leftovers]. [Middle – dairy]. [Bottom – raw meat]. [Door – sauces]. Simple icons would be lovely
+Infografik, {wie man richtig lüftet}: [Morgens – 10 Minuten]. [Mittags – 5 Minuten]. [Abends – 10 Minuten]. [Fenster ganz auf, nicht kippen].
+Two slides only. Slide 1: {Why we should keep the night bus}. Slide 2: [pros – safer streets, fewer taxis, happy students]; [cons – cost, noise]. Legal isn't happy with the word "promise", so leave that out.
+Three slides. Slide 1: {Should we rent or buy?} Slide 2: [rent – flexible, no repairs]. Slide 3: [buy – cheaper in ten years]. The bank is nervous about the word "safe", so don't use it.
+Two slides. First: {Why we want a dog}. Second: [for – walks, company]; [against – mud, holidays]. Mum reads it, so be polite.
+Zwei Folien. Folie 1: {Warum wir umziehen sollten}. Folie 2: [dafür – mehr Licht, kürzere Wege]; [dagegen – Miete, Aufwand]. Der Betriebsrat mag das Wort „müssen“ nicht, also bitte weglassen.
+Certificate for {Layla Haddad} for [completing the Lifeguard Course on 9 May 2026]. [Signed by Rob Pike, Instructor]. Landscape.
+Certificate for {Ben Okoro}, who [finished the 10 km without stopping]. [Signed by Coach Vera]. Green
+Urkunde für {Samira Kaya} für den [bestandenen Erste-Hilfe-Kurs am 3. April 2026]. [Gezeichnet: Jan Peters, Kursleiter]. Querformat.
+{Vermisst: unsere Katze Lotte}, [grau getigert mit weißen Pfoten], [seit Freitag weg], [Nähe Stadtwald]. [Hinweise bitte an Familie Ott, 0171 555 0177]. [Finderlohn!]
+{Entlaufen: Hund Balu}, [braun, sehr zutraulich], [seit gestern Abend], [Nähe Bahnhof]. [Bitte anrufen: 0151 555 0166]
+{Gefunden: ein Schlüsselbund} [mit rotem Herz]. [Am Spielplatz Ulmenweg]. [Abzuholen bei Nr. 12]
+{Missing: our tortoise Kevin}, [small, slow, yellow dot on his shell], [gone since Sunday], [near the allotments]. [Please ring the Frosts on 01632 960 118]. [Reward!]
+{Wanted: a good home} for [two hens]. [They lay, they talk a lot]. [Free to a garden with a fence]. [Jo, 07700 900 384]
+{Stundenplan für die 2b}, [Mo bis Fr]. [Mo: Mathe, Deutsch, Kunst]. [Di: Deutsch, Sport, Musik]. [Mi: Mathe, Sachkunde]. [Do: Schwimmen, Deutsch]. [Fr: Mathe, Singen, Freispiel].
+{Dienstplan Küche}, [Mo bis So]. [Mo: Ali]. [Di: Bea]. [Mi: Carl]. [Do: Dana]. [Fr: Emil]. [Wochenende: alle].
+{Timetable for year 6}, [Monday to Friday]. [Mon: maths, art, PE]. [Tue: English, science]. [Wed: swimming]. [Thu: music, French]. [Fri: maths, assembly].
+{Putzplan WG}: [Küche: Lea]. [Bad: Tom]. [Flur: Kim]. [Müll: wer zuerst daran denkt]. Bunt
+Kurzer Film, 12 Sekunden, für Social Media: „{Dein Garten. Dein Gemüse.}“ Danach „[Jetzt Beet mieten]“ und die Adresse [ackerhelden.example]
+Kurzes Video, 8 Sekunden: „{Kaffee ohne Eile}“. Dann „[Montag bis Freitag ab 7]“ und am Ende die Adresse [langsam.example]
+Short film, 10 seconds, for social media: "{Your boat. Your weekend.}" After that "[Book a test sail]" and the address [windward.example]
+{Wir suchen dich!} [Azubi im Gartenbau (m/w/d) ab 1. September]. [Frische Luft, nettes Team, Fahrtkostenzuschuss]. [Gärtnerei Holm, Feldweg 3, Fulda]. Als Plakat fürs Schwarze Brett, freundlich, hellgrün.
+{Wir brauchen dich!} [Helferinnen und Helfer fürs Stadtfest]. [T-Shirt und Essen gratis]. [Melde dich im Rathaus, Zimmer 4]. Als Post
+{We need you!} [Volunteers for the river clean-up]. [Gloves and soup provided]. [Sign up at the library]. As a poster for the school, bright
+Könntest du ein Poster mit {Regeln fürs Schwimmbad} machen? 1. [Erst duschen] 2. [Nicht rennen] 3. [Keine Musik]. Mein Chef hätte es gern in Türkis.
+Könntest du ein Plakat mit {Tipps gegen Hitze} machen? 1. [Viel trinken] 2. [Schatten suchen] 3. [Nachbarn besuchen]. Meine Kollegin hätte gern was in Orange.
+Could you make a poster with the {rules for our holiday flat}? 1. [Shoes off] 2. [Quiet after ten] 3. [Keys in the box]. My wife would like it in sage green.
+Could you do a sign with the {kitchen rules}? 1. [Wash it] 2. [Dry it] 3. [Put it away]. My boss wants it in yellow.
+Konzertplakat für den [Frauenchor Bregenz]: „{Morgenlieder}“, [Werke von Schumann, Fanny Hensel und Clara Faisst]. [Sonntag, 9. November 2025, 17 Uhr], [Herz-Jesu-Kirche]. [Leitung: Anna Vogt]. [Karten zu 20 € / erm. 14 € an der Abendkasse].
+Concert poster for the [Riverside Chamber Choir]: "{Songs of Rain}", [music by Holst, Britten and Judith Weir]. [Saturday 8 November, 7.30 pm], [St Luke's]. [Conductor: Miriam Ash]. [Tickets £18 / £12 concessions].
+Theaterplakat für die [Spielgruppe Altona]: „{Der Regenmacher}“, [Komödie in drei Akten]. [Premiere am 7. März, 20 Uhr]. [Karten zu 12 € / erm. 8 €].
+Pitchdeck für {Leihlampe}, [eine App, die Werkzeug von Nachbarn verleiht]. [Problem: 80 % der Bohrmaschinen liegen im Keller]. [Lösung: leihen statt kaufen]. [Stand: 900 Haushalte in Leipzig]. [Wir suchen 180.000 €]. Farben gerne warm.
+Pitch deck for {Loaf}, [an app that sells yesterday's bread]. [Problem: a third ends up in the bin]. [Solution: pick it up at eight, half price]. [Today: 40 bakeries in Leeds]. [We are raising £250k]. Warm colours please.
+pitch deck, 7 slides, for my startup {Mossy}. [we make roof gardens that weigh nothing]. [problem: cities are too hot]. [solution: a mat of moss]. [market: $9bn]. [team: Ida Berg (CEO), Lou Chen (CTO)]. [ask: $1.2m seed]
+Hallo, {wir ziehen um}! [Ab 1. Juni findet ihr die Weinhandlung Korken in der Marktstraße 5]. Mach daraus einen quadratischen Post. Die alte Adresse bitte nicht erwähnen.
+Hi, {we're moving}! [From 1 March you'll find Page Turner Books at 17 Post Street]. Make that a square post. Please don't mention the old address, it only confuses people.
+Hallo zusammen, {wir werden 10}! [Am 5. Mai gibt es Kuchen für alle]. Macht daraus bitte eine Story.
+Hey, {we're turning five}! [Cake all day on 3 June]. Make a post out of that please
+Einladung zur [Vernissage] „{Langes Licht}“ [von Ute Marten]. [Freitag, 14. November, 19 Uhr], [Galerie im Speicher, Kiel]. [Um Antwort wird gebeten]. Schlicht, viel Weißraum.
+Invitation to the [private view] of "{Slow Water}" [by Jana Thorn]. [Friday 7 November, 7 pm], [Gallery on the Quay]. [Please reply by 1 November]. Lots of white space.
+Make a poster for our {charity car wash}. [The money goes to the lifeboats]. When: [Saturday 12 July, 10 till 2]. Where: [fire station yard]. [Bring your car or just watch]. My boss said it needs our logo but I don't have the file yet, so ‹leave a bit of room top right›.
+Poster for the {staff football match}. [Friday 4 pm]. [Rec ground]. HR wants their logo on it but hasn't sent it, so ‹keep the bottom left corner empty›.
+Ein Plakat für unseren {Spendenlauf}. Wann: [Samstag, 14. Juni, 10 Uhr]. Wo: [Stadtpark]. Der Chef will das Logo drauf, ich habe aber die Datei noch nicht, also ‹bitte oben rechts Platz lassen›.
+Menu for {the Quiet Oven}.
+| [Small plates: Olives 4, Burrata, tomato 9, Toast with anchovies 7.5]
+| [Pizza: Marinara 9, Mushrooms and thyme 12]
+| [All prices in euros]. Please put "[Service not included]" at the bottom.
+Menu for {the Lantern}:
+| [Soups: Leek 6, Fish 8.5]
+| [Mains: Trout, almonds 19, Barley risotto 15]
+| [Prices in pounds]. Put "[Please tell us about allergies]" underneath.
+Karte für das {Gasthaus Linde}:
+| [Suppen: Leberknödel 5,50, Tomate 4,80]
+| [Hauptgerichte: Forelle, Mandeln 19,50, Linsen mit Spätzle 13]
+| [Alle Preise in Euro]. Unten bitte „[Montag Ruhetag]“.
+Concert poster. {Paper Lions}, [support: Mrs Murmur]. [Sat 3 Oct, doors 7.30pm], [The Old Laundry, Hull]. [£10 adv / £12 door]. [16+]. Make it look like a sixties gig poster, orange and pink.
+Gig poster. {The Night Post}, [with guests: Small Hours and DJ Fern]. [Fri 6 Nov], [The Cellar, York]. [£8]. Grainy, black and red
+Wedding invitation for {Amara & Joe}, [4 July 2026, 2 o'clock], [Hill Farm, near Ludlow]. [Supper and a bonfire to follow]. Elegant, with lots of white space. Please don't mention presents.
+Hochzeitseinladung für {Lea & Mirko}, [6. Juni 2026, 15 Uhr], [Gut Hohenfeld]. [Anschließend Essen und Tanz]. Elegant, mit viel Weißraum. Geschenke bitte nicht erwähnen.
+T-shirt for the [Camden Dawn Swimmers]. Front: "{Cold is a feeling}". On the back the dates: [3 May Parliament Hill], [10 May Tooting Bec], [17 May Serpentine].
+T-shirt for our tour. Front: {Small Town Big Amp}. Back, the dates: [2 March Hull], [3 March Leeds], [5 March York], [9 March Ripon]. Black
+Tour-Shirt. Vorne: {Kleine Stadt, großer Lärm}. Hinten die Termine: [2. März Kiel], [3. März Husum], [5. März Flensburg]. Schwarz
+Our school's {summer fair} is on [Saturday 20 June from 12 to 4]. [There'll be a bouncy castle, a raffle, a barbecue and a plant stall]. [Entry £1], [children free]. Could you make a poster? The head wants the school's name on it: [Elm Park Primary].
+Our church's {harvest supper} is on [Friday 2 October at 7]. [There'll be soup, bread and a quiz]. Could you make a flyer? The vicar wants the address on it: [St Mary's, Church Lane].
+Unser {Schulfest} ist am [Samstag, 20. Juni von 12 bis 16 Uhr]. [Es gibt eine Tombola, Kinderschminken und Waffeln]. Könntest du ein Plakat machen? Die Rektorin möchte den Namen der Schule drauf: [Grundschule am Elmpark].
+Hi! I run a small bakery in York called [Rye Smile] and I need an Instagram post for our new summer cake: {Gooseberry Cloud}, [£3.80], [from 1 June]. Keep it fresh.
+Ich habe ein kleines Café in Graz, es heißt [Zur Bohne], und brauche einen Post für unser neues Getränk: {Kardamom-Kakao}, [4,80 €], [ab 1. November]. Gemütlich bitte.
+Für die {Weihnachtsfeier} der Abteilung: Einladung, [12. Dezember, 18 Uhr], [Gasthaus Post]. [Jeder bringt ein kleines Geschenk bis 10 Euro mit]. [Zusagen bis 1. Dezember an Jens]. Bitte keine Rentiere, lieber was mit Kerzen.
+For the department's {Christmas do}: invitation, [11 December, 6 pm], [the Old Brewery]. [Everyone brings a silly present up to £10]. [Let Sue know by 1 December]. Please no Santas, something with stars instead.
+{Voucher for a dinner for two} at [the Salt Garden], [worth £80], [valid until 31 December 2026]. Elegant, dark green.
+{Gutschein über 80 €} für [ein Frühstück zu zweit im Café Morgenrot], [gültig bis 30.6.2026]. Edel, dunkelblau.
+T-shirt for the [Leith Park Skaters]. Front: "{We fall better}". On the back the dates: [2 May Victoria Park], [9 May Union Canal], [16 May Arthur's Seat].
+Poster for our {walking tours}: [4 April Old Town], [11 April Docklands], [18 April Hampstead Heath]. Green
+Poster für unsere {Stadtspaziergänge}: [4. April Altstadt], [11. April Hafen], [18. April Stadtwald]. Grün
+LinkedIn banner for my practice. {Brook Coaching}. Tagline: [Better questions for busy people]. Grey and white, nothing fancy.
+Can you do a banner for my studio? {Lumen Interiors}. Tagline: [Rooms that breathe]. Off-white.
+Header für mein Büro: {Nordlicht Beratung}. Claim: [Klare Gedanken für wirre Märkte]. Blau und weiß.
+Web banner for {Kestrel Bikes}. Slogan: [Built to be late less often]. Orange
+Slides for my talk on Monday at the {residents' meeting}, please. Three things: 1. [Parking costs go up] 2. [The lift gets replaced] 3. [We need 2 more gardeners]. End with a [thank you] slide.
+Slides for the {club evening} please. Four things: 1. [New kit] 2. [Summer trip] 3. [Fees stay at £40] 4. [Who takes over the bar?] End with a [see you in May] slide.
+Two slides only. Slide 1: {Why we should sell the van}. Slide 2: [pros – less noise, cheaper, more room]; [cons – rainy days, moving house]. Finance isn't happy with the word "loss", so leave that out.
+2 slides. Slide 1: {Why the office needs plants}. Slide 2: [good – cleaner air, happier people]; [bad – somebody has to water them].
+Könntest du ein Poster mit {Hüttenregeln} machen? 1. [Schuhe aus] 2. [Holz nachlegen] 3. [Fenster zu] 4. [Schlüssel zum Nachbarn]. Mein Mann hätte es gern in Dunkelgrün.
+Könntest du ein Plakat mit {Spielregeln für unseren Garten} machen? 1. [Tor zu] 2. [Schaukel teilen] 3. [Blumen leben lassen]. Bitte bunt.
+Kannst du ein Schild mit {Regeln für die Werkstatt} machen? [Brille auf], [Haare zusammen], [fragen hilft]. Gelb
+We've got a stall at the Christmas market and need a sign with our prices: {Mulled wine 4.50}, [Punch without alcohol 3.50], [Deposit for the mug 2]. It'll be dark, so light letters on something dark please.
+Design a birth announcement for our son: {Theo Alexander}, [born 3 March 2026], [3,450 g and 51 cm]. [Happy parents: Julia & Mark]. Soft blue but not babyish
+hey can you make an insta carousel about {how to repot a plant}, 5 slides: [take it out gently], [shake off the old soil], [bigger pot, not huge], [water it], [leave it alone for a week]. greens pls
+I teach pottery in the evenings and still have places. Could you do a story? {3 places left}, [Thursdays 7–9 pm], [starts 12 February], [€95 for six evenings]. Message me to book. My studio's called [Claywork].
+Poster A3 for the tennis club's {open day}: [Sunday 4 May from 11], [free trial lessons for kids], [rackets provided], [sausages on the grill]. Tennis Club Holm
+A leaflet about our {delivery service}. [Order by 10, delivered by 6]. [Free above £25]. [Phone 01632 960 145 or order at greenbasket.example]. We deliver to Eastwood, Hillside and the old town. Fresh, green, one photo is enough
+Could you turn this into a poster? "Dear neighbours, {the summer party is on Saturday 5 July}. [We start at 3 in the courtyard]. [Please bring a salad or a cake]. [The house committee]"
+Movie poster for our class film: {The Janitor Knows}. [Starring the whole of 9c]. [Premiere 12 June, 6 pm, school hall]. Creepy, dark green. Put the title really big.
+I need something to hang on the door of my practice. {Back at 2 pm}. [In urgent cases please call 112]. White, blue letters.
+Please make an ad for our {second-hand sale}. It takes place on [Saturday 14 March] in [the gym of Hill School] [from 9 to 12]. [Pregnant women get in at 8.30]. [The cake buffet supports class 4].
+Make a one-page overview of our {membership fees}: [Adults £120 a year], [Students £60], [Families £200], [Under 12s free]. For the website and to print. Our colours are green and white.
+{Tasting evening}. [Six wines from Sicily, bread and olives]. [Thursday 19 March, 7.30 pm]. [£32 a head]. [Book at the counter or under 01632 960 190]. I'd like it to feel like an old map.
+For the noticeboard in our office: {Wash your own mug}. [The dishwasher is not a magician]. Funny, pastel
+Business cards for a band: {The Tin Foxes}. [Weddings, funerals, village fêtes]. [Booking: Lou, 07700 900 745]. Vintage
+Hello, I'm opening a bike repair café and would love a logo-style poster with just the name {Chain & Crumb} and underneath [Repairs, cake, opinions]. No address yet.
+Our startup pitches on Thursday. 6 slides. {Vetly}: [a vet by video]. [Pets get ill at night]. [Vets are closed]. [We answer in four minutes]. [12,000 calls since May]. [We're looking for €600k]. Trustworthy, not cute.
+Can I get a thank-you card for my daughter's teacher? {Thank you, Mrs Bell}. [You made fractions fun]. [Ella and her parents]. Something with pencils maybe
+Design me a ticket for our school play: {Oliver!}, [Friday 20 March, 7 pm], [Row __ Seat __], [£6]. Red
+We want to advertise our {Sunday brunch}. [Every Sunday 10–2]. [€19.50 including coffee]. [Children pay €1 per year of age]. [Reservations: 030 555 0164]. Post in portrait format, sunny
+Create a video for the city library: {Reading is free}. [250,000 books]. [12 branches]. [One card]. 15 seconds, for the screens on the tram so no sound.
+Poster. Black background. One line: {Be kind, the bus driver can hear you.} Bottom right, small: [Holm City Transport].
+I'm a photographer and want a price list as a PDF: {Portrait €120}, [Family €180], [Wedding from €1,400], [Passport photo €15]. [Prices include VAT]. Lots of air, thin letters.
+Hi there, please design a flyer for our {flea market for children's clothes}. [Sunday 22 March, 10–13 h]. [Community centre, Mill Street]. [Table €8 plus a cake]. [Register with Kathrin: 0176 555 0170]. Can be colourful.
+We're looking for an au pair poster for the language school: {Au pair wanted} for [two boys (4 and 6)]. [Own room, garden, patient dog]. [From September]. [The Larssons, 07700 900 486].
+Make a label for my homemade chilli sauce: {Dragon's Regret}. [Very hot]. [Keep in the fridge after opening]. [Best before: see lid]. Red and black, a dragon would be great
+An A4 sheet for guests in our cottage: {Welcome to Gull Cottage}. [Wi-Fi: gullnet, password seaweed7]. [Bins go out on Tuesday]. [Nearest pub: The Anchor, 5 minutes]. [Help: 07700 900 357]. Friendly and clear.
+Motivation poster for the gym: {Nobody regrets a workout.} Nothing else. Bold, yellow.
+Film, 20 seconds, vertical, for our flower shop: {Tulips are back}. [From €4 a bunch]. [Only until Easter]. [Flora, Market Square 8]. Light and springy with a happy tune
+Deck on {our customer survey} for the team. [412 people answered]. [81% would recommend us]. [Main complaint: waiting on the phone]. [What we do now]. Keep the numbers big. Max 5 slides.
+Please make a memorial card: {Margaret Ellis}, [12 May 1938 – 4 January 2026]. ["She always had biscuits."] Quiet, with a little green.
+Quiz night poster, pub's called {The Wonky Donkey}. [Every Tuesday, 8 o'clock]. [Teams up to 5]. [Winners drink free]. dark with neon pink
+Wir eröffnen am [1. April] (kein Scherz!) unseren {Unverpackt-Laden}. [Holzstraße 12], [Mo–Sa 9–19 Uhr]. [Bringt eure Gläser mit]. Plakat fürs Schaufenster, A2, Naturtöne
+Machst du mir eine Anzeige fürs Gemeindeblatt? 90x60 mm. {Brennholz zu verkaufen}. [Buche, trocken, 95 € pro Ster]. [Lieferung möglich]. [Tel. 08151 555 019]
+Einladung zum {Kindergeburtstag}! [Paul wird 6]. [Samstag, 9. Mai, 14 bis 17 Uhr], [Indoorspielplatz Hopsala]. [Bitte Socken mitbringen]. [Abholen nicht vergessen]. Er liebt Bagger.
+Kannst du eine Story für unseren {Winterschlussverkauf} machen? [Bis zu 50 % auf Jacken], [nur bis Samstag], [Sporthaus Berger]. Eisblau, große Zahl
+Ich brauche für morgen ein Schild für meinen Stand: {Selbstgemachte Marmelade}, [Glas 4 €, drei Gläser 10 €]. [Erdbeer, Quitte, Rhabarber]. Schreibschrift wäre hübsch.
+Plakat zur {Blutspende}: [Mittwoch, 18. März, 15 bis 19.30 Uhr], [Turnhalle Oberdorf]. [Ausweis mitbringen]. [Danach gibt's Brötchen]. Rot-weiß, ernst, aber einladend
+Unsere Kita sucht einen {Koch (m/w/d)}. [20 Stunden, keine Wochenenden]. [60 Kinder, die alles außer Brokkoli mögen]. [bewerbung@kita-regenbogen.example]. Das Plakat soll ein bisschen lustig sein.
+Bitte eine Dankeskarte an unsere Hochzeitsgäste: {Danke, dass ihr da wart}. [Es war der schönste Tag]. [Nina & Robert, 22. August 2026]. Passend zur Einladung (Eukalyptus, weiß)
+Präsentation fürs Team, 6 Folien: {Neues Büro ab Juli}. [Warum wir umziehen], [Wo wir sitzen], [Wie man hinkommt], [Was mitkommt], [Wer hilft]. Locker, gern mit viel Gelb
+Mach ein Poster für den {Tag der Nachbarn}. [Freitag, 29. Mai, ab 17 Uhr] im [Innenhof]. [Jeder bringt etwas für das Buffet mit]. [Tische und Bänke sind da]. Bei Regen im Gemeinschaftsraum.
+Karte fürs Café, bitte schlicht: {Heißes}: [Espresso 2,20], [Cappuccino 3,40], [Tee 2,90]. Kaltes: [Limo 3,50], [Eiskaffee 4,80]. [Hafermilch ohne Aufpreis].
+Ein Post zum {Weltfrauentag}: „[Wir feiern euch nicht nur heute.]“ [Buchladen Eva]. Kein Rosa!
+Infoblatt für Mieter: {Treppenhausreinigung}. [Woche 1: EG], [Woche 2: 1. OG], [Woche 3: 2. OG]. [Putzmittel stehen im Keller]. Danke, die Hausverwaltung. Sachlich, A4
+Werbespot, 20 Sekunden, quer: „{Müde?}“ „[Matratzen Kern]“ „[30 Nächte testen]“ „[Hauptstraße 5, Ulm]“. Ruhig, mit sanfter Musik
+Ich hätte gern Etiketten für Weihnachtsplätzchen: {Vanillekipferl von Oma Inge}. [Mit viel Butter]. Rund, rot-weiß kariert
+I'm getting married and need a sign for the bar: {Drinks are on Dad}. [Beer, wine, something pink]. Gold on green
+Could you make a little card for my physio? {Thanks for fixing my knee}. [From Dave, who can dance again]. Simple
+Something for the door of the music room please: {Recording, do not enter}. [Unless you play the oboe]. Red
+I need a postcard for the guests of our campsite. {See you next summer}. [Camping Seewiese, Plot 1 to 84]. Retro
+We're doing a poster for the school corridor. {Kind words cost nothing}. [Class 3a]. Rainbow colours but not too many
+Can you do a notice for the laundry room? {The dryer eats socks}. [Repair on Thursday between 9 and 11]. [Questions to Mr Hahn, flat 2]. Plain.
+An invitation for my colleagues. {I'm leaving, there's cake}. [Friday at 3 in the kitchen]. [No speeches]. Light
+Please create a post for our yoga studio. {Breathe in, Monday out}. [New evening class from 7 April, 7 pm]. Calm green, one plant is enough
+I'd like a banner for our crowdfunding page. {Help us save the lighthouse}. [£40,000 by 1 June]. 1200x400, dramatic sky
+A sticker for my laptop with the words {It works on my machine}. Black and white, round
+Make a flyer for tourists: {Three walks from the harbour}. [Red route 2 km, easy]. [Blue route 5 km, one hill]. [Green route 9 km, bring lunch]. [Start at the tourist office]. Clear and friendly, with colours for the routes.
+Write this on a poster: {No phones at dinner}. [Exceptions: grandma]. Fun, big letters
+A3 poster, landscape, for our exhibition of children's drawings. It's called "{My Street}". [Town hall foyer, 2 to 27 March]. [Opening on Monday 2 March at 4 pm with juice and cake]. Colourful, crayons.
+We need a poster for the annual general meeting. {Your voice counts}. [Tuesday 24 March, 7.30 pm, clubhouse]. [On the agenda: new boats, new fees, new coffee machine]. Navy
+Band poster: {Slow Kettle}. [+ Marble Run]. [Doors 7, music 8]. [The Attic, Bridge Street]. [Pay what you can]. Pink and dark blue, weird shapes
+Poster idea for the library: {Shhh is not our motto}. [Games evening every first Wednesday, 6 pm]. [All ages]. Not too serious please.
+Our restaurant's new lunch menu as a story. {Lunch in 20 minutes}. [Monday to Friday, 12 to 2]. [Soup or salad, main and coffee for £14]. Fresh, light
+Flyer for the chess club at our school. {Check us out}. [Wednesdays after lunch, room 104]. [Beginners welcome, biscuits guaranteed]. Black and white with one red thing
+I have an allotment and too many courgettes. Sign please: {Courgettes, free}. [Take two. Take ten]. [Please]. Green
+I'm 11 and I walk dogs. Can you make me a flyer? {Dog walks by Mia}. [£2 for half an hour]. [Small dogs only]. [Mum's number: 07700 900 521]. purple pls
+Please design a sign-up sheet for our potluck: {Who brings what?} [Salads], [Mains], [Desserts], [Drinks]. Leave lines to write on. A4
+Deck for the fundraising dinner, 16:9, 5 slides. {Ten years of open doors}. [1,240 families helped]. [Every pound becomes a meal]. [What we need in 2027: a van]. [Thank you for being here]. Elegant, dark green, no stock photos.
+Photo of our bakery crew should go on it but I'll add that later. Post: {We're hiring night owls}. [Baker, full time, from £15]. [jobs@crumbline.example]. Dark blue and yellow
+Could you redo our opening hours sign? {Opening hours}: [Tue–Fri 9–18], [Sat 9–14], [closed on Sun and Mon]. The old one was blue, and please keep it blue.
+Social post for a book recommendation: "{Read it in one night, called my sister at 3 am.}" [Recommended by Ines, Harbour Books]. Moody
+Short video for a museum: {What's in the box?} [A crown nobody wore]. [From 12 June]. [Museum of Holm]. 12 seconds, slow, mysterious music, no voice-over.
+Advert for the local radio's website: {Your voice, your street}. [Tune in on 98.4]. [Every morning from 6]. 300x250, red and white
+We sell honey at the gate. Label, oval: {Gate Honey}. [Spring 2026]. [340 g]. [Bees: about 40,000]. Kraft paper look
+Postcards for our choir tour: front {Singing our way north}, back [Bergen 4 June], [Trondheim 6 June], [Bodø 9 June]. Blue, lots of air
+Make me a simple menu for my daughter's café game. {Café Lotta}. [Mud pie 2 leaves], [Leaf soup 1 stone], [Water free]. Very colourful!
+A wedding programme, folded, cream. {Anna & Kofi}. [2 pm Ceremony], [3 pm Drinks on the lawn], [5 pm Dinner], [8 pm Dancing until we drop].
+Please could I have a poster for {Book Day}? [Thursday 5 March]. [Come as your favourite character]. [Parade at 9.15 in the hall]. [£1 for the book fund]. For parents, so clear and quick to read.
+Campaign for our summer school: poster, post and story. {Learn to code before the ice cream melts}. [Ages 10 to 14]. [20 to 31 July]. [codecamp.example]. Bright, coral
+We're the tenants' association. Flyer please. {Rent going up?} [We check your letter for free]. [Every Monday 5–7 pm, Mill Street 12]. [Bring your contract]. Serious but friendly, with a phone number in big: [0800 555 0133]
+Hi! It's for a lost-property shelf at the gym. {Is this your sock?} [We keep things for two weeks]. Then they go to charity. Yellow
+a pic for my whatsapp status: {gone fishing}, [back on monday], lake colours
+Design a bookmark for our school library, both sides. Front: {One more page}. Back: [Open Mon–Thu 8 to 4], [Return books on time, dragons are watching]. Green with a dragon.
+Exhibition poster for photographer Lin Oyelaran. {Night Shift}. [Portraits of people who work while you sleep]. [7 March – 19 April], [Gallery Nord], [free]. Black, one photo, small white letters.
+Quick favour: WhatsApp invite for Sunday. {Pancakes at ours}. [11 o'clock], [Flat 4, ring twice]. [Bring your own spoon (long story)].
+My dad restores clocks. He needs a card: {Arthur Penn}, [clocks and watches repaired], [no battery too small], [01632 960 137]. Old-fashioned, brown. He doesn't have a website.
+For the staff room: {Fridge rules}: 1. [Label your food] 2. [Nothing older than a week] 3. [The oat milk is Karen's]. Keep it funny, Karen knows.
+Travel agency here. Post: {Five days in Porto}. [Flight, hotel, one custard tart a day]. [From €389]. [Book until 28 February]. Warm tiles look, blue and white.
+I'd love a big poster for my kitchen with my nan's saying: "{Eat first, argue later.}" That's all. Mustard yellow, fat letters.
+Poster for our roller disco! {Wheels on Fire}. [Friday 17 April, 7 till 11]. [Skate hire £3]. [Sports hall, Park Road]. [Under 12s with a grown-up]. 80s neon please, and no glitter because the printer hates it.
+I'd like you to make a certificate. It's for {Marlon Hayes}. He [read 50 books this year]. [Year 2, Oak School, July 2026]. With stars.
+We run a food bank. Please make something for Facebook. {What we need this week}: [Tinned fish], [Pasta sauce], [Nappies size 5], [Coffee]. [Drop off daily 9–1 at St Paul's]. Simple and warm, thank you so much.
+Something festive for our customers. {Happy holidays from the whole garage}. [Closed 23 December to 3 January]. [In an emergency: 07700 900 264]. Green, with a car under a tree maybe
+Real quick, tomorrow's special on a story: {Pumpkin gnocchi}, [£13], [until it's gone]. Orange!!
+Poster for a talk at the university. [Dr Amina Yusuf]: {Why rivers remember}. [Wednesday 11 March, 6 pm], [Lecture Theatre B]. [Followed by questions and bad wine]. Academic but not boring
+Ich brauche eine Karte für meine Hebamme. {Danke für alles}. [Lina, Tom und Baby Fritz]. Zart, Apricot
+Etwas für die Tür vom Probenraum bitte: {Hier wird geprobt}. [Klopfen zwecklos]. Rot, große Buchstaben
+Kannst du eine Postkarte für unsere Feriengäste machen? {Bis zum nächsten Sommer}. [Ferienhof Petersen, Nordstrand]. Im Stil der 60er
+Plakat für den Schulflur: {Freundlich kostet nichts}. [Klasse 4b]. Bunt
+Wir brauchen einen Aushang für die Waschküche. {Der Trockner ist kaputt}. [Reparatur am Donnerstag zwischen 9 und 11 Uhr]. [Fragen an Herrn Hahn, 2. Stock]. Schlicht.
+Einladung an die Kollegen: {Ich gehe, es gibt Kuchen}. [Freitag um 15 Uhr in der Küche]. [Keine Reden]. Locker
+Mach bitte einen Post für unser Yogastudio. {Einatmen, Montag ausatmen}. [Neuer Abendkurs ab 7. April, 19 Uhr]. Ruhiges Grün, eine Pflanze reicht
+Flyer für Touristen: {Drei Wege ab Hafen}. [Rot: 2 km, leicht]. [Blau: 5 km, ein Hügel]. [Grün: 9 km, Brotzeit mitnehmen]. [Start an der Touristeninfo]. Übersichtlich, mit den Farben der Wege.
+Hallo, ich bin 10 und führe Hunde aus. Machst du mir einen Zettel? {Gassi mit Mia}. [2 € für eine halbe Stunde]. [Nur kleine Hunde]. [Nummer von Mama: 0176 555 0125]. lila bitte
+Für die Jahreshauptversammlung ein Plakat. {Deine Stimme zählt}. [Dienstag, 24. März, 19.30 Uhr, Vereinsheim]. [Auf der Tagesordnung: neue Boote, neue Beiträge, neue Kaffeemaschine]. Dunkelblau
+Visitenkarten für meinen Vater, er repariert Uhren: {Artur Penn}, [Uhrmachermeister], [auch Omas Wecker], [04821 555 037]. Altmodisch, braun. Eine Website hat er nicht.
+Wir sind der Mieterverein. Bitte ein Flyer. {Miete erhöht?} [Wir prüfen das Schreiben kostenlos]. [Montags 17–19 Uhr, Mühlstraße 12]. [Vertrag mitbringen]. Seriös, aber freundlich.
+Was Festliches für unsere Kundschaft: {Frohe Feiertage wünscht die ganze Werkstatt}. [Geschlossen vom 23. Dezember bis 3. Januar]. [Im Notfall: 0171 555 0181]. Grün, gern mit Auto unterm Baum
+schnell für morgen ne story: {Kürbisgnocchi}, [13 €], [solange der vorrat reicht]. orange!!
+Vortragsplakat für die Uni. [Dr. Amina Yusuf]: {Warum Flüsse sich erinnern}. [Mittwoch, 11. März, 18 Uhr], [Hörsaal B]. [Danach Fragen und schlechter Wein]. Seriös, aber nicht langweilig
+Wir sammeln für die Tafel. Bitte was für Facebook: {Das fehlt diese Woche}: [Nudelsoße], [Kaffee], [Windeln Größe 5]. [Abgabe täglich 9–13 Uhr in St. Paul]. Schlicht und warm, vielen Dank!
+Plakat für die Rollschuhdisco! {Rollen statt Grübeln}. [Freitag, 17. April, 19 bis 23 Uhr]. [Leihschuhe 3 €]. [Turnhalle Parkstraße]. [Unter 12 nur mit Erwachsenen]. 80er-Neon, bitte kein Glitzer.
+Regeln fürs Lehrerzimmer: {Kühlschrankregeln}: 1. [Beschriften] 2. [Nichts älter als eine Woche] 3. [Die Hafermilch gehört Karin]. Darf lustig sein.
+Ich hätte gern ein großes Poster für die Küche mit dem Spruch meiner Oma: „{Erst essen, dann streiten.}“ Mehr nicht. Senfgelb, dicke Buchstaben.
+Ausstellungsplakat für die Fotografin Lin Oyel. {Nachtschicht}. [Porträts von Menschen, die arbeiten, während du schläfst]. [7. März bis 19. April], [Galerie Nord], [Eintritt frei]. Schwarz, kleine weiße Schrift.
+Zur Verabschiedung unserer Rektorin eine Karte. Außen: {Endlich Ferien für immer}. Innen: [Danke für 22 Jahre, Ihr Kollegium der Lindenschule]. Herzlich, nicht kitschig.
+Reisebüro hier. Post: {Fünf Tage Porto}. [Flug, Hotel, jeden Tag ein Törtchen]. [Ab 389 €]. [Buchbar bis 28. Februar]. Kachelmuster in Blau-Weiß wär schön.
+Kurzvideo fürs Museum: {Was ist in der Kiste?} [Eine Krone, die niemand trug]. [Ab 12. Juni]. [Museum Holm]. 12 Sekunden, langsam, geheimnisvolle Musik, ohne Sprecher.
+Honigetikett, oval: {Gartenhonig}. [Frühjahr 2026]. [500 g]. [Bienen: ungefähr 40.000]. Packpapier-Look
+Hi team, please turn this mail into a poster for the kitchen:
+|
+| {Coffee machine cleaning rota}
+| [Week 1: Accounts]
+| [Week 2: Design]
+| [Week 3: Sales]
+| [If nobody does it, we're back to instant.]
+|
+| Bright, A3, and Steve shouldn't be able to say he didn't see it.
+Subject: sign for the pool
+| Hello, we need this by Wednesday.
+| {Pool closed for cleaning}
+| [Thursday 5 March, 7 am to 1 pm]
+| [Sauna and gym stay open]
+| Blue, A4 landscape. Cheers, Nina (front desk)
+Brunch menu, A4, one side.
+|
+| {Sunday Slow Club}
+|
+| [Eggs]
+| [Shakshuka 11]
+| [Eggs on toast 8.5]
+|
+| [Sweet]
+| [Pancakes, berries 9]
+| [Banana bread 5]
+|
+| [Drinks]
+| [Filter coffee 3, refill free]
+| [Orange juice 4.5]
+|
+| Prices in pounds but without the sign. Warm yellow.
+{The Salty Dog}, drinks board
+| [Lager 5.20]
+| [Pale ale 5.60]
+| [Cider 5.40]
+| [Crisps 1.50]
+| [Dogs drink free]
+| chalk look please
+Film for our climbing gym, 20 s, vertical
+| Scene 1: {Monday.}
+| Scene 2: [Stairs again?]
+| Scene 3: [Or this.]
+| Scene 4: [Boulder Barn, first visit €9]
+| fast cuts from scene 3 on, drums
+Storyboard for a 30 second clip about our soap:
+| 1. {Dirty hands}
+| 2. [Three ingredients]
+| 3. [Clean hands, clean river]
+| 4. [Suds & Sons]
+| No people's faces. Soft light.
+Can you do a teaser for my novel? 10 seconds. First "{She kept every letter.}" then "[He wrote none of them.]" and then the title: [Paper Husbands]. Out 4 May. Dark.
+LinkedIn carousel with 5 pages about {asking for a raise}: [Know your number], [Pick the right day], [Say it out loud before], [Stop talking], [Write it down afterwards]. Blue, no stock photos of handshakes.
+Campaign for world bee day: poster A2, post and story. {No bees, no breakfast}. [20 May]. [Plant something that blooms]. [beefriends.example]. Yellow but not kitschy
+We need the same thing as a post and as a story: {New: cargo bikes for rent}. [€29 a day]. [Carries two kids or one sofa cushion]. [Wheelhouse, Station Road]. Green
+App store screenshots for {Tidy Ten}, a cleaning app. Four of them. [Ten minutes a day]. [A plan for every room]. [Share it with your flatmates]. [No ads]. Light, mint
+store listing for my game {Goat Parade}: [One finger, forty goats], [New hills every week], [Play offline]. silly, pink sky
+Black hoodie for our crew. On the front small: {BACKSTAGE}. On the back huge: [IF YOU CAN READ THIS I'M WORKING]. white
+Cap for our fishing club: {Reel Quiet}. navy with white letters
+Shirts for the hen weekend. Front: {Team Priya}, back: [Brighton, 4–6 June]. pink on white
+Board report, 6 slides. {Report for February}. [Revenue: €212k (plan: €200k)]. [Costs: €180k]. [New clients: Adler, Nordwind]. [Risk: two people on leave from April]. [Decision needed: new server]. Sober and short.
+A presentation for investors about {Greywater}: [Showers waste 40 litres a day], [Our filter reuses 30], [Pilot in 12 flats], [€4m market in Bristol alone], [Team: Noor Amin, Jess Hall], [We raise £400k]. One colour only.
+5 slides for geography, year 8. {Deserts}. [What makes a desert]. [Who lives there]. [Why they grow]. [Sources: my textbook p. 44–51]. By [Finn Carter]. Sand colours obviously
+Workshop slides: {Better meetings}. [Why we meet], [When not to], [The 25-minute rule], [Try it now: plan Tuesday]. Each slide as short as possible. Add speaker notes.
+Course schedule for the wall, A2 landscape:
+| {Spring term}
+| [Monday 18:00 Salsa beginners]
+| [Monday 19:15 Salsa improvers]
+| [Wednesday 18:30 Tango]
+| [Friday 20:00 Social dancing, everyone]
+| Red and cream. We change it every term so nothing fancy.
+Bus timetable for our village fête shuttle: {Free shuttle}. [Station 10:05, 11:05, 12:05]. [Church 10:15, 11:15, 12:15]. [Last bus back 18:30]. Big numbers, people will look at it without glasses
+Invitation, folded card. {Fifty years of Ruth and Harold}. [Lunch on Sunday 17 May, 12.30], [The Old Ferry Inn]. [Please no presents, bring a photo of us]. [Answer to Sue by 1 May: 01632 960 102]. Gold, but gentle.
+Dinner invitation on WhatsApp: {Soup & Secrets}, [Thursday 8 pm], [mine], [wear socks]. portrait, candlelight
+Save the date, digital. {We're finally doing it}. [Jo + Sam]. [5 September 2026, Wales]. [Invitation follows when we've agreed on fonts]. Funny and green
+Condolence card. {Thinking of you}. Inside: [We miss him too. Everyone at number 14]. Quiet grey, no flowers.
+A "get well" card for my boss. Front: {The office is too quiet}. Inside: [Come back soon. But not too soon. Your team]. Cheeky
+Graduation card for my niece, front {You did the reading}, inside [So proud. Aunt Lou]. Navy and gold
+Business card: {Amira Said}. [Translator, Arabic – German – English]. [amira@saidwords.example]. [+49 170 555 0113]. Sand. Maybe something calligraphic on the back.
+Two-sided flyer. Front: {Your bike, ready by six}. Back: [Bring it before 10], [Service £39], [Punctures £12], [Spoke & Co, Canal Street 3]. Orange
+Discount voucher for new customers: {First haircut half price}. [Valid until 30 April]. [Not for Saturdays]. [Salon Wendy, High Street 40]. Playful
+A loyalty card for our coffee van, business card size: {Ten coffees, one free}. [Van Go, behind the station]. Ten little cups to stamp would be great
+Wine menu for tonight's tasting: {Four bottles from the Moselle}: [Riesling 2022, Kern], [Riesling 2015, Kern], [Pinot Blanc 2023, Adler], [A surprise]. Notes space beside each wine. Elegant
+Poster for a political meeting: {Who owns the river?} [Open discussion with the mayor]. [Monday 9 March, 7 pm], [school hall]. [Childcare available]. Neutral colours, we're not a party.
+Awareness post: {1 in 8 people can't read this easily}. [Dyslexia week, 5–11 October]. [readtogether.example]. Please choose a font that's easy to read.
+Job ad for LinkedIn: {Head of Nothing Much (just kidding)}. [We need an office manager]. [30 hours, Leeds, two dogs]. [Apply: hello@tinco.example]. Light tone.
+Poster for our language school. {Learn Danish before summer}. [Intensive course 4–15 May]. [Mon–Fri 9 to 12.30]. [£260 including the book]. [Placement test free]. Red and white, clean
+Photo book for our trip to Lisbon. Title: {Tiles, trams and too many tarts}. [April 2026]. Landscape, 12 pages
+Poster with the steps for CPR: {Help, someone collapsed!} 1. [Check breathing] 2. [Call 999] 3. [Push hard and fast, 100 a minute]. Must be readable from 5 m, red and white, nothing decorative.
+Recipe card for the school market: {Grandma Lin's noodles}. [200 g flour, 2 eggs, pinch of salt]. [Knead, rest, roll, cut]. [Boil for 3 minutes]. A5, hand-drawn feel.
+Notice. {The playground is for everyone}. [No dogs, no smoking, no football between 1 and 3]. [City of Holm]. Official but not angry
+Hallo Team, macht daraus bitte einen Aushang für die Küche:
+|
+| {Putzplan Kaffeemaschine}
+| [KW 10: Buchhaltung]
+| [KW 11: Vertrieb]
+| [KW 12: Design]
+| [Wenn keiner putzt, gibt es wieder Filterkaffee.]
+|
+| A3, bunt, damit es auch Stefan sieht.
+Betreff: Schild fürs Schwimmbad
+| Guten Morgen, wir bräuchten das bis Mittwoch.
+| {Schwimmbad wegen Reinigung geschlossen}
+| [Donnerstag, 5. März, 7 bis 13 Uhr]
+| [Sauna und Fitness bleiben offen]
+| Blau, A4 quer. Danke, Nina vom Empfang
+Frühstückskarte, A4, einseitig.
+|
+| {Langsamer Sonntag}
+|
+| [Eier]
+| [Rührei mit Kräutern 7,50]
+| [Shakshuka 10,90]
+|
+| [Süßes]
+| [Waffel, Kirschen 6,50]
+| [Bananenbrot 4]
+|
+| Preise ohne Eurozeichen bitte. Warmes Gelb.
+Film für unsere Kletterhalle, 20 s, hochkant
+| Szene 1: {Montag.}
+| Szene 2: [Schon wieder Treppen?]
+| Szene 3: [Oder das hier.]
+| Szene 4: [Boulderscheune, erster Besuch 9 €]
+| ab Szene 3 schnelle Schnitte, Trommeln
+Kampagne zum Weltbienentag: Plakat A2, Post und Story. {Ohne Bienen kein Frühstück}. [20. Mai]. [Pflanz etwas, das blüht]. [bienenfreunde.example]. Gelb, aber nicht kitschig
+Quartalsbericht, 6 Folien. {Bericht Februar}. [Umsatz: 212 T€ (Plan: 200 T€)]. [Kosten: 180 T€]. [Neue Kunden: Adler, Nordwind]. [Entscheidung: neuer Server]. Nüchtern und kurz.
+Referat Erdkunde, 8. Klasse, 5 Folien. {Wüsten}. [Wie Wüsten entstehen]. [Wer dort lebt]. [Warum sie wachsen]. [Quellen: Diercke S. 44–51]. Von [Finn Carstens]. Natürlich in Sandfarben
+Kursplan für die Wand, A2 quer:
+| {Frühjahr}
+| [Montag 18:00 Salsa Anfänger]
+| [Mittwoch 18:30 Tango]
+| [Freitag 20:00 Tanzabend für alle]
+| Rot und Creme. Ändert sich jedes Halbjahr, also nichts Aufwendiges.
+Einladung als Klappkarte. {50 Jahre Ruth und Harald}. [Mittagessen am Sonntag, 17. Mai, 12.30 Uhr], [Gasthof zur Fähre]. [Bitte keine Geschenke, bringt ein Foto von uns mit]. [Antwort bis 1. Mai an Susi: 0431 555 0102]. Gold, aber zurückhaltend.
+Trauerkarte. {Wir denken an euch}. Innen: [Er fehlt uns auch. Alle aus der Nummer 14]. Leises Grau, keine Blumen.
+Gute-Besserung-Karte für den Chef. Vorne: {Es ist zu ruhig hier}. Innen: [Komm bald wieder. Aber nicht zu bald. Dein Team]. Frech
+Rabattgutschein für Neukunden: {Erster Haarschnitt zum halben Preis}. [Gültig bis 30. April]. [Nicht samstags]. [Salon Wenke, Hauptstraße 40]. Verspielt
+Stempelkarte für unseren Kaffeewagen, so groß wie eine Visitenkarte: {Zehn Kaffee, einer geschenkt}. [Van Go, hinterm Bahnhof]. Zehn kleine Tassen zum Abstempeln wären toll
+Plakat für eine Bürgerversammlung: {Wem gehört der Fluss?} [Offenes Gespräch mit der Bürgermeisterin]. [Montag, 9. März, 19 Uhr], [Aula]. [Mit Kinderbetreuung]. Neutrale Farben, wir sind keine Partei.
+Erste-Hilfe-Plakat: {Hilfe, jemand ist umgekippt!} 1. [Atmung prüfen] 2. [112 rufen] 3. [Fest und schnell drücken]. Aus 5 m lesbar, rot-weiß, ohne Schnickschnack.
+Rezeptkarte für den Schulbasar: {Omas Nudeln}. [200 g Mehl, 2 Eier, 1 Prise Salz]. [Kneten, ruhen lassen, schneiden]. [3 Minuten kochen]. A5, wie von Hand gezeichnet.
+Schwarzer Hoodie für die Crew. Vorne klein: {BACKSTAGE}. Hinten riesig: [WER DAS LIEST, STEHT IM WEG]. weiß
+App-Store-Bilder für {Zehn Minuten}, eine Putz-App. Vier Stück. [Jeden Tag ein bisschen]. [Ein Plan für jedes Zimmer]. [Mit der WG teilen]. [Ohne Werbung]. Hell, Mint
 `

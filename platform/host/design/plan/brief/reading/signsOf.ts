@@ -41,6 +41,13 @@ export function signsOf(words: readonly Word[], isRequest: (word: Word) => boole
   const paragraphs = runsOf(words, ['paragraph'])
   const hasQuotes = words.some(({ isQuoted }) => isQuoted)
   const [firstNumber, lastNumber] = [words.findIndex(isNumber), words.findLastIndex(isNumber)]
+  /** "Poster for our swim" is followed by a day, but "Card for our teacher" by what stands on it. */
+  const tells = (clause: Run | undefined): string => {
+    const own = clause ? words.slice(clause.from, clause.to) : []
+    if (own.some(isRequest)) return 'request'
+    if (own.some((word) => meant(word) === 'WHEN')) return 'when'
+    return own.some(isNumber) ? 'number' : own.length > 5 ? 'long' : own.length > 2 ? 'some' : `${own.length > 0}`
+  }
   let isAsked = false
   const signs = words.map((word, place) => {
     // biome-ignore lint/style/noNonNullAssertion: each word lies in a run of each kind
@@ -68,6 +75,8 @@ export function signsOf(words: readonly Word[], isRequest: (word: Word) => boole
       `numbers ${firstNumber < sentence.from} ${lastNumber < sentence.to}`,
       `quotes ${hasQuotes} ${word.isQuoted}`,
       `last ${sentence.to === words.length} ${said}`,
+      `rest ${Math.min(4, sentence.to - place)} ${stage}`,
+      `clause ${tells(clause)} then ${tells(clauses[clause.to])} ${stage}`,
     ]
   })
   const steps = words.map(({ gap, text, isEnclosed }, place) =>
