@@ -1,4 +1,3 @@
-import type { TrelvoEngine } from 'editor-kit/engine'
 import { useEditorSDK } from 'editor-kit/ui/editor-context'
 import { CanvasAction, followsDesign, replacePanelId, useReplaceLibraryState } from 'editor-kit/ui/frame'
 import { type TranslationKey, useTranslate } from 'editor-kit/ui/translations'
@@ -10,7 +9,7 @@ const namesByContent: Readonly<Record<string, TranslationKey>> = {
 }
 
 /** Offers the library for another picture, film or sound in the place of the selected one. */
-export const ReplaceAction = followsDesign(function ReplaceAction({ engine }: { readonly engine: TrelvoEngine }) {
+export const ReplaceAction = followsDesign(function ReplaceAction({ engine }) {
   const { feature, ui } = useEditorSDK()
   const t = useTranslate()
   const { selectedBlocks, entries } = useReplaceLibraryState()

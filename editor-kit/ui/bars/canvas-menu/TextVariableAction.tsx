@@ -5,11 +5,7 @@ import { CanvasAction, followsDesign } from 'editor-kit/ui/frame'
 import { type TranslationKey, useTranslate } from 'editor-kit/ui/translations'
 
 /** Puts one of the design's variables into the text in work, where the cursor stands. */
-export const TextVariableAction = followsDesign(function TextVariableAction({
-  engine,
-}: {
-  readonly engine: TrelvoEngine
-}) {
+export const TextVariableAction = followsDesign(function TextVariableAction({ engine }) {
   const t = useTranslate()
   const { feature } = useEditorSDK()
   const names = engine.variable.findAll()

@@ -44,11 +44,10 @@ interface ActionSpec {
 }
 
 interface ActionProps {
-  readonly engine: TrelvoEngine
   readonly spec: ActionSpec
 }
 
-const CanvasMenuAction = followsDesign(function CanvasMenuAction({ engine, spec }: ActionProps) {
+const CanvasMenuAction = followsDesign<ActionProps>(function CanvasMenuAction({ engine, spec }) {
   const trelvo = useEditorSDK()
   const facade = useEngineFacade()
   const { focusSelectedElement } = useFocusActions()

@@ -234,13 +234,7 @@ export const clipMenuItems: Readonly<Record<string, ItemSpec>> = {
 const isPicture = ({ engine, block }: ClipSituation): boolean =>
   engine.block.getType(block) === '//zv.zelvan.ozm/graphic' && hasMediaFill(engine, block)
 
-export const ClipMenuItem = followsDesign(function ClipMenuItem({
-  engine,
-  spec,
-}: {
-  readonly engine: TrelvoEngine
-  readonly spec: ItemSpec
-}) {
+export const ClipMenuItem = followsDesign<{ readonly spec: ItemSpec }>(function ClipMenuItem({ engine, spec }) {
   const menu = useClipContextMenu()
   const trelvo = useEditorSDK()
   const facade = useEngineFacade()

@@ -1,4 +1,3 @@
-import type { TrelvoEngine } from 'editor-kit/engine'
 import { Button } from 'editor-kit/ui/design-system'
 import { useEditorSDK } from 'editor-kit/ui/editor-context'
 import { followsDesign, replacePanelId, useReplaceLibraryState } from 'editor-kit/ui/frame'
@@ -7,11 +6,7 @@ import { useTranslate } from 'editor-kit/ui/translations'
 const payload = { replaceIntent: 'fill' }
 
 /** Offers the library for another sound in the place of the selected one. */
-export const AudioReplaceButton = followsDesign(function AudioReplaceButton({
-  engine,
-}: {
-  readonly engine: TrelvoEngine
-}) {
+export const AudioReplaceButton = followsDesign(function AudioReplaceButton({ engine }) {
   const t = useTranslate()
   const { feature, ui } = useEditorSDK()
   const { selectedBlocks, entries } = useReplaceLibraryState()

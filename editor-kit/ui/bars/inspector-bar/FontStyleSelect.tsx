@@ -1,4 +1,3 @@
-import type { TrelvoEngine } from 'editor-kit/engine'
 import { isWrittenBlock } from 'editor-kit/ui/design-rules'
 import { fontKey, sortFontVariants } from 'editor-kit/ui/design-system'
 import { useEditorSDK } from 'editor-kit/ui/editor-context'
@@ -7,15 +6,11 @@ import { useSelectedTypeface } from 'editor-kit/ui/inspector'
 import { useTranslate } from 'editor-kit/ui/translations'
 import type { BarItemProps } from './BarItemProps'
 
-interface Props extends BarItemProps {
-  readonly engine: TrelvoEngine
-}
-
 /** Weight and slant of the selected text, as its typeface has them. */
-export const FontStyleSelect = followsDesign(function FontStyleSelect({
+export const FontStyleSelect = followsDesign<BarItemProps>(function FontStyleSelect({
   engine,
   deniedByScopeBehavior = 'disable',
-}: Props) {
+}) {
   const t = useTranslate()
   const emit = useUIEventEmit()
   const { feature } = useEditorSDK()

@@ -1,18 +1,13 @@
-import type { TrelvoEngine } from 'editor-kit/engine'
 import { useEditorSDK } from 'editor-kit/ui/editor-context'
 import { BarPopover, BlendModeSelect, followsDesign, OpacityRow } from 'editor-kit/ui/frame'
 import { useTranslate } from 'editor-kit/ui/translations'
 import type { BarItemProps } from './BarItemProps'
 
-interface Props extends BarItemProps {
-  readonly engine: TrelvoEngine
-}
-
 /** How much of what lies below shows through the selected block. */
-export const OpacityOptions = followsDesign(function OpacityOptions({
+export const OpacityOptions = followsDesign<BarItemProps>(function OpacityOptions({
   engine: { block: api },
   deniedByScopeBehavior = 'disable',
-}: Props) {
+}) {
   const t = useTranslate()
   const { feature } = useEditorSDK()
   const [block] = api.findAllSelected()

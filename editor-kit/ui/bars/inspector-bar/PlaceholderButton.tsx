@@ -1,4 +1,3 @@
-import type { TrelvoEngine } from 'editor-kit/engine'
 import { Button, Tooltip } from 'editor-kit/ui/design-system'
 import { useEditorSDK } from 'editor-kit/ui/editor-context'
 import { hasPlaceholderSettings } from 'editor-kit/ui/features'
@@ -7,11 +6,7 @@ import { useUserInterfaceStore } from 'editor-kit/ui/stores'
 import { useTranslate } from 'editor-kit/ui/translations'
 
 /** Opens what others may change of the selected block. */
-export const PlaceholderButton = followsDesign(function PlaceholderButton({
-  engine,
-}: {
-  readonly engine: TrelvoEngine
-}) {
+export const PlaceholderButton = followsDesign(function PlaceholderButton({ engine }) {
   const t = useTranslate()
   const editor = useEditorSDK()
   const store = useUserInterfaceStore()

@@ -1,4 +1,3 @@
-import type { TrelvoEngine } from 'editor-kit/engine'
 import { isPageBlock } from 'editor-kit/ui/design-rules'
 import { Button, Menu, Popover } from 'editor-kit/ui/design-system'
 import { useEditorSDK } from 'editor-kit/ui/editor-context'
@@ -13,10 +12,6 @@ import {
 } from 'editor-kit/ui/inspector'
 import { useTranslate } from 'editor-kit/ui/translations'
 
-interface Props {
-  readonly engine: TrelvoEngine
-}
-
 /** The outline of the selected block. Pages have theirs in the inspector alone. */
 export const ShapeOptions = selectionControl<ShapeSubject>({
   findSubject: (context) => {
@@ -24,12 +19,7 @@ export const ShapeOptions = selectionControl<ShapeSubject>({
     return subject && !isPageBlock(context.engine, subject.block) ? subject : undefined
   },
   scope: 'shape/change',
-  Control: followsDesign(function ShapeOptions({
-    engine,
-    block,
-    shape,
-    isDisabled,
-  }: Props & ShapeSubject & ControlProps) {
+  Control: followsDesign<ShapeSubject & ControlProps>(function ShapeOptions({ engine, block, shape, isDisabled }) {
     const t = useTranslate()
     const editor = useEditorSDK()
     const { replacing, editing } = shapeOffers(editor, engine, { block, shape })
@@ -49,7 +39,7 @@ export const ShapeOptions = selectionControl<ShapeSubject>({
 })
 
 /** Makes one shape of the selected ones, and goes on with that. */
-export const CombineOptions = followsDesign(function CombineOptions({ engine }: Props) {
+export const CombineOptions = followsDesign(function CombineOptions({ engine }) {
   const t = useTranslate()
   const { operations, combine, ...dialog } = useBooleanOperations(engine)
   return (

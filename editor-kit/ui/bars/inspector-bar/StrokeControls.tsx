@@ -1,4 +1,3 @@
-import type { TrelvoEngine } from 'editor-kit/engine'
 import { useEditorSDK } from 'editor-kit/ui/editor-context'
 import { BarPopover, followsDesign } from 'editor-kit/ui/frame'
 import {
@@ -11,15 +10,11 @@ import {
 import { useTranslate } from 'editor-kit/ui/translations'
 import type { BarItemProps } from './BarItemProps'
 
-interface Props extends BarItemProps {
-  readonly engine: TrelvoEngine
-}
-
 /** The outline of the selected block: its colour, and beside it how it is drawn. */
-export const StrokeControls = followsDesign(function StrokeControls({
+export const StrokeControls = followsDesign<BarItemProps>(function StrokeControls({
   engine: { block: api },
   deniedByScopeBehavior = 'disable',
-}: Props) {
+}) {
   const t = useTranslate()
   const { feature } = useEditorSDK()
   const [block] = api.findAllSelected()

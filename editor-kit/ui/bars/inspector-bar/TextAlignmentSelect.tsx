@@ -1,4 +1,3 @@
-import type { TrelvoEngine } from 'editor-kit/engine'
 import type { TextHorizontalAlignment } from 'editor-kit/module'
 import { isWrittenBlock } from 'editor-kit/ui/design-rules'
 import { useEditorSDK } from 'editor-kit/ui/editor-context'
@@ -8,16 +7,15 @@ import { useTranslate } from 'editor-kit/ui/translations'
 import type { BarItemProps } from './BarItemProps'
 
 interface Props extends BarItemProps {
-  readonly engine: TrelvoEngine
   readonly isDisabled?: boolean
 }
 
 /** Aligns the selected text, or the paragraphs in work. */
-export const TextAlignmentSelect = followsDesign(function TextAlignmentSelect({
+export const TextAlignmentSelect = followsDesign<Props>(function TextAlignmentSelect({
   engine,
   deniedByScopeBehavior = 'disable',
   isDisabled,
-}: Props) {
+}) {
   const t = useTranslate()
   const emit = useUIEventEmit()
   const { feature } = useEditorSDK()

@@ -41,12 +41,11 @@ const modes = {
 } satisfies Record<string, ModeSpec>
 
 interface ModeProps {
-  readonly engine: TrelvoEngine
   readonly name: keyof typeof modes
 }
 
 /** What a press on a path does: move its points, add or delete some, or bend it. */
-const ModeButton = followsDesign(function ModeButton({ engine: { editor }, name }: ModeProps) {
+const ModeButton = followsDesign<ModeProps>(function ModeButton({ engine: { editor }, name }) {
   const t = useTranslate()
   const { feature } = useEditorSDK()
   if (!feature.isEnabled(`zv.zelvan.vectorEdit.${name}Mode`)) return null
@@ -76,11 +75,7 @@ const mirrorModes = [
   { icon: '@zelvan/BezierMirrorAngle', label: 'property.vectorPath.mirrorMode.angleOnly' },
 ] as const
 
-const MirrorModeSelect = followsDesign(function MirrorModeSelect({
-  engine: { editor },
-}: {
-  readonly engine: TrelvoEngine
-}) {
+const MirrorModeSelect = followsDesign(function MirrorModeSelect({ engine: { editor } }) {
   const t = useTranslate()
   const { feature } = useEditorSDK()
   if (!feature.isEnabled('zv.zelvan.vectorEdit.mirrorMode')) return null
@@ -105,7 +100,7 @@ const MirrorModeSelect = followsDesign(function MirrorModeSelect({
   )
 })
 
-const DoneButton = followsDesign(function DoneButton({ engine: { editor } }: { readonly engine: TrelvoEngine }) {
+const DoneButton = followsDesign(function DoneButton({ engine: { editor } }) {
   const t = useTranslate()
   const { feature } = useEditorSDK()
   if (!feature.isEnabled('zv.zelvan.vectorEdit.done')) return null

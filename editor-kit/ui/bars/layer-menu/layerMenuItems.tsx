@@ -24,11 +24,10 @@ interface ItemSpec {
 }
 
 interface ItemProps {
-  readonly engine: TrelvoEngine
   readonly spec: ItemSpec
 }
 
-const LayerMenuItem = followsDesign(function LayerMenuItem({ engine, spec }: ItemProps) {
+const LayerMenuItem = followsDesign<ItemProps>(function LayerMenuItem({ engine, spec }) {
   const menu = useLayerRowMenu()
   const trelvo = useEditorSDK()
   const facade = useEngineFacade()

@@ -7,7 +7,7 @@ import { useTranslate } from 'editor-kit/ui/translations'
 /** From this width on, bars have room for words. */
 export const wideBar = 480
 
-export const HistoryControls = followsDesign(function HistoryControls({ engine }: { readonly engine: TrelvoEngine }) {
+export const HistoryControls = followsDesign(function HistoryControls({ engine }) {
   const { feature } = useEditorSDK()
   const isWide = useContainerSize('embedViewport').width >= wideBar
   if (engine.scene.get() === null || !feature.isEnabled('zv.zelvan.navigation.undoRedo')) return null

@@ -1,4 +1,3 @@
-import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
 import { Button, isSmallViewport } from 'editor-kit/ui/design-system'
 import { useEditorSDK, useEngineFacade } from 'editor-kit/ui/editor-context'
@@ -8,7 +7,7 @@ import { runInAction } from 'mobx'
 import { useEffect, useRef } from 'react'
 
 /** Lets an author see the design as those who fill it in will, with a history of its own. */
-export const PreviewToggle = followsDesign(function PreviewToggle({ engine }: { readonly engine: TrelvoEngine }) {
+export const PreviewToggle = followsDesign(function PreviewToggle({ engine }) {
   const t = useTranslate()
   const { feature, ui } = useEditorSDK()
   const facade = useEngineFacade()

@@ -1,4 +1,3 @@
-import type { TrelvoEngine } from 'editor-kit/engine'
 import {
   Button,
   ButtonGroup,
@@ -18,7 +17,7 @@ import { wideBar } from './HistoryControls'
 import { type ZoomChoice, zoomChoices } from './zoomChoices'
 
 /** How near the design is, and the ways to come nearer. */
-export const ZoomControls = followsDesign(function ZoomControls({ engine }: { readonly engine: TrelvoEngine }) {
+export const ZoomControls = followsDesign(function ZoomControls({ engine }) {
   const t = useTranslate()
   const { actions, feature } = useEditorSDK()
   const isWide = useContainerSize('embedViewport').width >= wideBar

@@ -1,4 +1,3 @@
-import type { TrelvoEngine } from 'editor-kit/engine'
 import type { SceneMode } from 'editor-kit/module'
 import { exportErrorMessages } from 'editor-kit/ui/api'
 import { Button, type ButtonProps } from 'editor-kit/ui/design-system'
@@ -121,7 +120,6 @@ interface ButtonEntry extends Pick<ButtonProps, 'variant' | 'color' | 'isLoading
 }
 
 interface Props extends ButtonEntry {
-  readonly engine: TrelvoEngine
   readonly id: string
   readonly operation: Operation
   /** Says why it can't be done, in place of doing it. */
@@ -129,7 +127,7 @@ interface Props extends ButtonEntry {
 }
 
 /** A button for a file, of which one works at a time. */
-const FileButton = followsDesign(function FileButton({ engine, id, operation, refuse, ...entry }: Props) {
+const FileButton = followsDesign<Props>(function FileButton({ engine, id, operation, refuse, ...entry }) {
   const t = useTranslate()
   const trelvo = useEditorSDK()
   const facade = useEngineFacade()

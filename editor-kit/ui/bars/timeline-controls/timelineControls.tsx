@@ -1,4 +1,3 @@
-import type { TrelvoEngine } from 'editor-kit/engine'
 import { useEditorSDK } from 'editor-kit/ui/editor-context'
 import { followsDesign } from 'editor-kit/ui/frame'
 import { PageBackgroundColorInspector } from 'editor-kit/ui/inspector'
@@ -13,7 +12,7 @@ import {
   useIsTimelineControlsNarrow,
 } from 'editor-kit/ui/timeline'
 
-const PageBackground = followsDesign(function PageBackground({ engine }: { readonly engine: TrelvoEngine }) {
+const PageBackground = followsDesign(function PageBackground({ engine }) {
   const { feature } = useEditorSDK()
   const hideLabel = useIsTimelineControlsNarrow()
   if (!feature.isEnabled('zv.zelvan.video.timeline.controls.background', { engine })) return null

@@ -23,10 +23,6 @@ import { useContext, useLayoutEffect, useState } from 'react'
 import { usePresetPreviewPlayer } from './usePresetPreviewPlayer'
 import { usePropertyChangeOf } from './usePropertyChangeOf'
 
-interface Props extends BlockSubject {
-  readonly engine: TrelvoEngine
-}
-
 const panelId = '//zv.zelvan.panel/inspector/animation'
 const animationsId = 'zv.zelvan.animations'
 const textAnimationsId = 'zv.zelvan.textAnimations'
@@ -35,11 +31,11 @@ const textAnimationsId = 'zv.zelvan.textAnimations'
 export const AnimationSubInspector = inspectorFamily({
   findSubject: selectedBlock(animationsId, (api, block) => api.supportsAnimation(block)),
   scope: 'appearance/animation',
-  Control: followsDesign(function AnimationControl({
+  Control: followsDesign<BlockSubject & ControlProps>(function AnimationControl({
     engine: { block: api },
     block,
     ...control
-  }: Props & ControlProps) {
+  }) {
     const t = useTranslate()
     const labels = animationGroups
       .map(({ read }) => api[read](block))
@@ -59,7 +55,7 @@ export const AnimationSubInspector = inspectorFamily({
       />
     )
   }),
-  PanelContent: followsDesign(function AnimationPanelContent({ engine, block }: Props) {
+  PanelContent: followsDesign<BlockSubject>(function AnimationPanelContent({ engine, block }) {
     const t = useTranslate()
     const [group, setGroup] = useState<AnimationGroup>('in')
     const entryId = isWrittenBlock(engine, block) ? textAnimationsId : animationsId

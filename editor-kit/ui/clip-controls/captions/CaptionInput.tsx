@@ -15,12 +15,11 @@ import { type CaptionFocus, CaptionFocusContext, useCaptionView } from './captio
 import { showCaption } from './showCaption'
 
 interface Props {
-  readonly engine: TrelvoEngine
   readonly caption: BlockId
 }
 
 /** What a caption says and, if wanted, when. */
-export const CaptionInput = followsDesign(function CaptionInput({ engine, caption }: Props) {
+export const CaptionInput = followsDesign<Props>(function CaptionInput({ engine, caption }) {
   const t = useTranslate()
   const { block } = engine
   const { showTimings } = useCaptionView()

@@ -1,5 +1,4 @@
 import { useStableCallback } from 'basics/react'
-import type { TrelvoEngine } from 'editor-kit/engine'
 import { removeEmptyTracks } from 'editor-kit/ui/design-rules'
 import { type EditorObject, useEditorSDK, useEngineFacade } from 'editor-kit/ui/editor-context'
 import {
@@ -21,16 +20,12 @@ import { CaptionMenu, useTimingsItem } from './CaptionMenu'
 import { findCaptionTrack } from './captionEdits'
 import { type CaptionFocus, CaptionFocusContext, captionPanelArea, captionPanelId, useCaptionView } from './captionView'
 
-interface Props {
-  readonly engine: TrelvoEngine
-}
-
 const libraryPanelId = '//zv.zelvan.panel/assetLibrary'
 const dockArea = 'zv.zelvan.dock'
 const dockEntry = 'dock.captions'
 
 /** All captions of a film, to be written, timed and styled. */
-export const CaptionPanel = followsDesign(function CaptionPanel({ engine }: Props) {
+export const CaptionPanel = followsDesign(function CaptionPanel({ engine }) {
   const trelvo = useEditorSDK()
   const isOffered = trelvo.feature.isEnabled('zv.zelvan.video.caption', { engine })
   const place = { floating: usePanelFloating(libraryPanelId), panelPosition: usePanelPosition(libraryPanelId) }
@@ -71,7 +66,7 @@ const titles = {
   style: 'component.caption',
 } as const
 
-const CaptionPanelContent = followsDesign(function CaptionPanelContent({ engine }: Props) {
+const CaptionPanelContent = followsDesign(function CaptionPanelContent({ engine }) {
   const t = useTranslate()
   const { orders } = useUserInterfaceStore()
   const { change, ...shown } = useCaptionView()
@@ -97,7 +92,7 @@ const CaptionPanelContent = followsDesign(function CaptionPanelContent({ engine 
   )
 })
 
-const PanelMenu = followsDesign(function PanelMenu({ engine }: Props) {
+const PanelMenu = followsDesign(function PanelMenu({ engine }) {
   const { log } = useEngineFacade()
   const emit = useUIEventEmit()
   const timings = useTimingsItem()

@@ -30,17 +30,16 @@ const sides = {
 const steps: Readonly<Record<string, number>> = { ArrowUp: 0.1, ArrowDown: -0.1 }
 
 interface CaptionTimeInputProps {
-  readonly engine: TrelvoEngine
   readonly caption: BlockId
   readonly side: keyof typeof sides
 }
 
 /** When a caption comes or goes. What is typed counts once the field is left. */
-export const CaptionTimeInput = followsDesign(function CaptionTimeInput({
+export const CaptionTimeInput = followsDesign<CaptionTimeInputProps>(function CaptionTimeInput({
   engine,
   caption,
   side,
-}: CaptionTimeInputProps) {
+}) {
   const t = useTranslate()
   const emit = useUIEventEmit()
   const plainInput = usePlainInputClass()

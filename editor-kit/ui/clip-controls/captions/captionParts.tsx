@@ -1,5 +1,4 @@
 import { messageOf } from 'basics/words'
-import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
 import { removeEmptyTracks } from 'editor-kit/ui/design-rules'
 import { Button, FileUpload, Tabs } from 'editor-kit/ui/design-system'
@@ -13,10 +12,6 @@ import { CaptionMenu, useTimingsItem } from './CaptionMenu'
 import styles from './Captions.module.css'
 import { addCaption, findCaptionTrack, importCaptions, mergeCaptionWithPrevious } from './captionEdits'
 import { CaptionFocusContext, captionPanelArea, useCaptionView } from './captionView'
-
-interface Props {
-  readonly engine: TrelvoEngine
-}
 
 /** Adds a caption after the last one. */
 function NewCaptionButton({ name, label }: { readonly name: string; readonly label: TranslationKey }) {
@@ -117,17 +112,17 @@ const CaptionPanelTabs = followsDesign(function CaptionPanelTabs() {
   )
 })
 
-const CaptionList = followsDesign(function CaptionList({ engine }: Props) {
+const CaptionList = followsDesign(function CaptionList({ engine }) {
   const track = findCaptionTrack(engine)
   const captions = track === undefined ? [] : engine.block.getChildren(track)
   return captions.map((caption, index) => <CaptionRow key={caption} caption={caption} isFirst={index === 0} />)
 })
 
-const CaptionRow = followsDesign(function CaptionRow({
+const CaptionRow = followsDesign<{ readonly caption: BlockId; readonly isFirst: boolean }>(function CaptionRow({
   engine,
   caption,
   isFirst,
-}: Props & { readonly caption: BlockId; readonly isFirst: boolean }) {
+}) {
   const { i18n } = useEngineFacade()
   const emit = useUIEventEmit()
   const timings = useTimingsItem()

@@ -1,4 +1,3 @@
-import type { TrelvoEngine } from 'editor-kit/engine'
 import { mayChangeMedium, mediumOf } from 'editor-kit/ui/clips'
 import { Field, NumberField, NumberPresetField, SectionRow } from 'editor-kit/ui/design-system'
 import { BarPopover, type BlockSubject, type ControlProps, followsDesign, selectionControl } from 'editor-kit/ui/frame'
@@ -8,10 +7,6 @@ import { RowButton } from '../RowButton'
 import { formatSpeed, speedPresetsOf } from './speedPresets'
 import { useSpeedEdit } from './useSpeedEdit'
 
-interface Props extends BlockSubject, Pick<ControlProps, 'isDisabled'> {
-  readonly engine: TrelvoEngine
-}
-
 /** How fast the selected sound or video plays. */
 export const PlaybackSpeedControl = selectionControl<BlockSubject>({
   findSubject({ engine, isEnabled }) {
@@ -20,7 +15,7 @@ export const PlaybackSpeedControl = selectionControl<BlockSubject>({
     return engine.block.supportsPlaybackControl(mediumOf(engine, block)) ? { block } : undefined
   },
   isAllowed: (api, { block }) => mayChangeMedium(api, block),
-  Control: followsDesign(function PlaybackSpeedControl({ engine, inBar, ...props }: Props & ControlProps) {
+  Control: followsDesign<BlockSubject & ControlProps>(function PlaybackSpeedControl({ engine, inBar, ...props }) {
     const t = useTranslate()
     if (!inBar) return <SpeedControls {...props} />
     return (
@@ -38,7 +33,11 @@ export const PlaybackSpeedControl = selectionControl<BlockSubject>({
   }),
 })
 
-const SpeedControls = followsDesign(function SpeedControls({ engine, block, isDisabled }: Props) {
+const SpeedControls = followsDesign<BlockSubject & Pick<ControlProps, 'isDisabled'>>(function SpeedControls({
+  engine,
+  block,
+  isDisabled,
+}) {
   const t = useTranslate()
   const [showsDuration, setShowsDuration] = useState(false)
   const edit = useSpeedEdit(engine, block)

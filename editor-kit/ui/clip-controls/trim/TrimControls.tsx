@@ -23,12 +23,8 @@ import { type TrimSubject, trimLengthSpec } from './trimTarget'
 import { useTrimEdit } from './useTrim'
 import { atlasSide, useVideoAtlas } from './useVideoAtlas'
 
-interface Props extends TrimSubject {
-  readonly engine: TrelvoEngine
-}
-
 /** The bar while a clip is trimmed: the whole medium as a strip, of which one chooses what plays. */
-export const TrimControls = followsDesign(function TrimControls({ engine, ...subject }: Props) {
+export const TrimControls = followsDesign<TrimSubject>(function TrimControls({ engine, ...subject }) {
   const t = useTranslate()
   const { block, editor } = engine
   const { block: target, i18nBlockType: kind } = subject
@@ -126,7 +122,7 @@ function overhangOf({ block, scene }: TrelvoEngine, clip: TrimSubject['selectedB
   return pageDuration === 0 ? 0 : Math.max(0, start + block.getDuration(clip) - pageDuration)
 }
 
-const TrimStrip = followsDesign(function TrimStrip({ engine, ...subject }: Props) {
+const TrimStrip = followsDesign<TrimSubject>(function TrimStrip({ engine, ...subject }) {
   const t = useTranslate()
   const { block: target, selectedBlock, i18nBlockType: kind } = subject
   const { block } = engine
@@ -176,7 +172,7 @@ const TrimStrip = followsDesign(function TrimStrip({ engine, ...subject }: Props
   )
 })
 
-const MediumPicture = followsDesign(function MediumPicture({ engine, block, i18nBlockType }: Props) {
+const MediumPicture = followsDesign<TrimSubject>(function MediumPicture({ engine, block, i18nBlockType }) {
   const atlas = useVideoAtlas(engine, i18nBlockType === 'video' ? block : undefined)
   const { ui } = useEditorConfig()
   if (i18nBlockType === 'audio') return <MediaStrip.Background.MaskedSvg frame={`${ui?.baseURL ?? ''}audio-wave.svg`} />

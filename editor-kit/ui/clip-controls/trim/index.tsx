@@ -18,10 +18,6 @@ import { TrimSubInspector } from './TrimSubInspector'
 import { findTrimmed, isTrimDisabled, type TrimSubject } from './trimTarget'
 import { useTrim } from './useTrim'
 
-interface Props extends TrimSubject {
-  readonly engine: TrelvoEngine
-}
-
 const panelId = '//zv.zelvan.panel/inspector/trim'
 
 const rule = {
@@ -31,7 +27,7 @@ const rule = {
 
 const family = inspectorFamily<TrimSubject>({
   ...rule,
-  Control: followsDesign(function TrimControl({ engine, ...props }: Props & ControlProps) {
+  Control: followsDesign<TrimSubject & ControlProps>(function TrimControl({ engine, ...props }) {
     const t = useTranslate()
     const { ui } = useEditorSDK()
     const { editor } = engine
@@ -76,7 +72,7 @@ const family = inspectorFamily<TrimSubject>({
       </SectionRow>
     )
   }),
-  PanelContent: followsDesign(function TrimPanelContent({ engine, ...subject }: Props) {
+  PanelContent: followsDesign<TrimSubject>(function TrimPanelContent({ engine, ...subject }) {
     const t = useTranslate()
     const isDisabled = !rule.isAllowed(engine.block, subject) || isTrimDisabled(engine, subject)
     return (

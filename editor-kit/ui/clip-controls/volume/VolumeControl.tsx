@@ -18,10 +18,6 @@ interface VolumeSubject extends BlockSubject {
   readonly clip: BlockId
 }
 
-interface Props extends VolumeSubject, Pick<ControlProps, 'isDisabled'> {
-  readonly engine: TrelvoEngine
-}
-
 /** How loud the selected sound or video is. */
 export const VolumeControl = selectionControl<VolumeSubject>({
   findSubject({ engine, isEnabled }) {
@@ -31,7 +27,7 @@ export const VolumeControl = selectionControl<VolumeSubject>({
     return engine.block.supportsPlaybackControl(block) ? { block, clip } : undefined
   },
   isAllowed: (api, { clip }) => mayChangeMedium(api, clip),
-  Control: followsDesign(function VolumeControl({ engine, inBar, ...props }: Props & ControlProps) {
+  Control: followsDesign<VolumeSubject & ControlProps>(function VolumeControl({ engine, inBar, ...props }) {
     const t = useTranslate()
     if (!inBar) return <VolumeRow {...props} />
     const isSilent = isSilenced(engine, props.block)
@@ -53,7 +49,11 @@ export const VolumeControl = selectionControl<VolumeSubject>({
 const isSilenced = ({ block }: TrelvoEngine, medium: BlockId): boolean =>
   block.isMuted(medium) || block.isForceMuted(medium)
 
-const VolumeRow = followsDesign(function VolumeRow({ engine, block, isDisabled }: Props) {
+const VolumeRow = followsDesign<VolumeSubject & Pick<ControlProps, 'isDisabled'>>(function VolumeRow({
+  engine,
+  block,
+  isDisabled,
+}) {
   const t = useTranslate()
   const emit = useUIEventEmit()
   const api = engine.block

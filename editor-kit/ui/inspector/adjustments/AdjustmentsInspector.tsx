@@ -1,4 +1,3 @@
-import type { TrelvoEngine } from 'editor-kit/engine'
 import {
   type BlockSubject,
   type ControlProps,
@@ -15,11 +14,7 @@ import { adjustmentsSummaryLabel, isInUse } from './adjustmentValues'
 export const AdjustmentsInspector = inspectorFamily({
   findSubject: selectedBlock('zv.zelvan.adjustment', (api, block) => api.supportsEffects(block)),
   scope: 'appearance/adjustments',
-  Control: followsDesign(function AdjustmentsControls({
-    engine,
-    block,
-    ...control
-  }: BlockSubject & ControlProps & { readonly engine: TrelvoEngine }) {
+  Control: followsDesign<BlockSubject & ControlProps>(function AdjustmentsControls({ engine, block, ...control }) {
     const t = useTranslate()
     return useEffectStack(engine, block).adjustments.map(({ slotIndex, effectId }) => {
       const isUsed = isInUse(engine.block, effectId)

@@ -16,10 +16,6 @@ import {
 
 export const adjustmentsPanelId = '//zv.zelvan.panel/inspector/adjustments'
 
-interface Props extends BlockSubject {
-  readonly engine: TrelvoEngine
-}
-
 /** Adjustments live while their panel is open, for the sliders to hold on to, and as long as they change something. */
 function useLiveAdjustments(
   { block: api }: TrelvoEngine,
@@ -47,7 +43,7 @@ function useLiveAdjustments(
   }, [api, block, isOpen])
 }
 
-export const AdjustmentsPanelContent = followsDesign(function AdjustmentsPanelContent({ engine, block }: Props) {
+export const AdjustmentsPanelContent = followsDesign<BlockSubject>(function AdjustmentsPanelContent({ engine, block }) {
   const t = useTranslate()
   const emit = useUIEventEmit()
   const { slot, insertEffect } = usePanelSlot(engine, block, 'adjustments', adjustmentsPanelId)

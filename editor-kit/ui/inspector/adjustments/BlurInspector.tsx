@@ -12,10 +12,6 @@ import {
 import { type Translate, useTranslate } from 'editor-kit/ui/translations'
 import { InspectorLibrary, LookPanel, LookPropertyRows, lookLabel, useLookAssets, useThumbnails } from '../effects'
 
-interface Props extends BlockSubject {
-  readonly engine: TrelvoEngine
-}
-
 const panelId = '//zv.zelvan.panel/inspector/blur'
 
 /** Nothing while a block has none. */
@@ -31,7 +27,11 @@ const blurLabel = (t: Translate, api: TrelvoEngine['block'], blur: BlockId | und
 export const BlurInspector = inspectorFamily({
   findSubject: selectedBlock('zv.zelvan.blur', (api, block) => api.supportsBlur(block)),
   scope: 'appearance/blur',
-  Control: followsDesign(function BlurControl({ engine: { block: api }, block, ...control }: Props & ControlProps) {
+  Control: followsDesign<BlockSubject & ControlProps>(function BlurControl({
+    engine: { block: api },
+    block,
+    ...control
+  }) {
     const t = useTranslate()
     const blur = blurOf(api, block)
     const valueLabel = blurLabel(t, api, blur)
@@ -58,7 +58,7 @@ export const BlurInspector = inspectorFamily({
       />
     )
   }),
-  PanelContent: followsDesign(function BlurPanelContent({ engine, block }: Props) {
+  PanelContent: followsDesign<BlockSubject>(function BlurPanelContent({ engine, block }) {
     const t = useTranslate()
     const emit = useUIEventEmit()
     const api = engine.block
@@ -98,14 +98,13 @@ export const BlurInspector = inspectorFamily({
 })
 
 interface BlurTypeListProps {
-  readonly engine: TrelvoEngine
   readonly blur: BlockId | undefined
   readonly isDisabled: boolean
   readonly onReset: () => void
   readonly onChoose: (type: string) => void
 }
 
-const BlurTypeList = followsDesign(function BlurTypeList(props: BlurTypeListProps) {
+const BlurTypeList = followsDesign<BlurTypeListProps>(function BlurTypeList(props) {
   const { engine, blur, isDisabled, onReset, onChoose } = props
   const t = useTranslate()
   const assets = useLookAssets(engine, 'zv.zelvan.blur') ?? []

@@ -1,4 +1,3 @@
-import type { TrelvoEngine } from 'editor-kit/engine'
 import { isLegacyVideoMode } from 'editor-kit/ui/design-rules'
 import { useEditorSDK } from 'editor-kit/ui/editor-context'
 import { followsDesign, InspectorSection, useLegacySceneModeChecks } from 'editor-kit/ui/frame'
@@ -25,7 +24,7 @@ const DocumentSection = () => <Neighbour name="DocumentSettings" />
 const PageResizeSection = () => <NeighbourSection name="PageResizeControl" />
 
 /** A page of a film can't be left out of it. */
-const PageExportSection = followsDesign(function PageExportSection({ engine }: { readonly engine: TrelvoEngine }) {
+const PageExportSection = followsDesign(function PageExportSection({ engine }) {
   return !isLegacyVideoMode(engine.scene.getMode(), useLegacySceneModeChecks()) && <ExportSection />
 })
 

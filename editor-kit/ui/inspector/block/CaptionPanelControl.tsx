@@ -1,4 +1,3 @@
-import type { TrelvoEngine } from 'editor-kit/engine'
 import { Button, Field, SectionRow } from 'editor-kit/ui/design-system'
 import { useEditorSDK } from 'editor-kit/ui/editor-context'
 import { followsDesign, PropertyToggleGap } from 'editor-kit/ui/frame'
@@ -7,12 +6,9 @@ import { useTranslate } from 'editor-kit/ui/translations'
 const captionPanelId = '//zv.zelvan.panel/inspector/caption'
 
 /** Opens and closes the panel with all captions. */
-export const CaptionPanelControl = followsDesign(function CaptionPanelControl({
+export const CaptionPanelControl = followsDesign<{ readonly inBar?: boolean }>(function CaptionPanelControl({
   engine: { block: api },
   inBar = false,
-}: {
-  readonly engine: TrelvoEngine
-  readonly inBar?: boolean
 }) {
   const t = useTranslate()
   const { feature, ui } = useEditorSDK()

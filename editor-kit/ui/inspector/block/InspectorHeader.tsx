@@ -1,4 +1,3 @@
-import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
 import { useEditorSDK } from 'editor-kit/ui/editor-context'
 import { followsDesign, Panel, useUIEventEmit } from 'editor-kit/ui/frame'
@@ -7,14 +6,13 @@ import { useState } from 'react'
 import { InspectorPanelNameInput, InspectorRenameButton } from './ElementName'
 
 interface InspectorHeaderProps {
-  readonly engine: TrelvoEngine
   readonly selected: readonly BlockId[]
 }
 
 const titleTextId = 'ozm-headline_label'
 
 /** Says what is inspected. A single element is renamed there. */
-export const InspectorHeader = followsDesign(function InspectorHeader({ engine, selected }: InspectorHeaderProps) {
+export const InspectorHeader = followsDesign<InspectorHeaderProps>(function InspectorHeader({ engine, selected }) {
   const t = useTranslate()
   const { utils } = useEditorSDK()
   const emit = useUIEventEmit()

@@ -1,4 +1,3 @@
-import type { TrelvoEngine } from 'editor-kit/engine'
 import {
   AnimationSubInspector,
   PlaybackSpeedControl,
@@ -17,11 +16,7 @@ import { ShadowInspector } from '../shadow'
 import { TextPathInspector } from '../text'
 import { NeighbourSection } from './neighbours'
 
-interface Props {
-  readonly engine: TrelvoEngine
-}
-
-export const AnimationsSection = followsDesign(function AnimationsSection({ engine: { block: api } }: Props) {
+export const AnimationsSection = followsDesign(function AnimationsSection({ engine: { block: api } }) {
   const t = useTranslate()
   const { feature } = useEditorSDK()
   const [block] = api.findAllSelected()
@@ -33,7 +28,7 @@ export const AnimationsSection = followsDesign(function AnimationsSection({ engi
   )
 })
 
-export const TransitionsSection = followsDesign(function TransitionsSection({ engine }: Props) {
+export const TransitionsSection = followsDesign(function TransitionsSection({ engine }) {
   const t = useTranslate()
   const { feature } = useEditorSDK()
   const [block, ...others] = engine.block.findAllSelected()
@@ -52,7 +47,7 @@ export const TransitionsSection = followsDesign(function TransitionsSection({ en
 
 const effectFeatures = ['adjustment', 'filter', 'effect', 'blur']
 
-export const AppearanceSection = followsDesign(function AppearanceSection({ engine: { block: api } }: Props) {
+export const AppearanceSection = followsDesign(function AppearanceSection({ engine: { block: api } }) {
   const t = useTranslate()
   const { feature } = useEditorSDK()
   const [block] = api.findAllSelected()
@@ -78,7 +73,7 @@ export const AppearanceSection = followsDesign(function AppearanceSection({ engi
   )
 })
 
-export const ExportSection = followsDesign(function ExportSection({ engine: { block: api } }: Props) {
+export const ExportSection = followsDesign(function ExportSection({ engine: { block: api } }) {
   const t = useTranslate()
   const emit = useUIEventEmit()
   const [block] = api.findAllSelected()

@@ -15,10 +15,6 @@ interface PropertyColor {
   readonly i18nDescriptionString: string
 }
 
-interface Props {
-  readonly engine: TrelvoEngine
-}
-
 const panelId = '//zv.zelvan.panel/inspector/property/color'
 
 /** To be read by a part that follows the design; nothing when the block is gone. */
@@ -35,14 +31,14 @@ function usePropertyColor(engine: TrelvoEngine, { block, property }: PropertyCol
   }
 }
 
-const PropertyColorControl = followsDesign(function PropertyColorControl({
+const PropertyColorControl = followsDesign<PropertyColor & ControlProps>(function PropertyColorControl({
   engine,
   block,
   property,
   i18nLabelString,
   i18nDescriptionString,
   ...control
-}: Props & PropertyColor & ControlProps) {
+}) {
   const payload = { block, property, i18nLabelString, i18nDescriptionString }
   const state = usePropertyColor(engine, payload)
   return (
@@ -61,16 +57,16 @@ const PropertyColorControl = followsDesign(function PropertyColorControl({
   )
 })
 
-const PropertyColorPanelContent = followsDesign(function PropertyColorPanelContent({
+const PropertyColorPanelContent = followsDesign<PropertyColor>(function PropertyColorPanelContent({
   engine,
   ...color
-}: Props & PropertyColor) {
+}) {
   const t = useTranslate()
   const state = usePropertyColor(engine, color)
   return state && <ColorSubInspector title={t(color.i18nLabelString)} data-cy="property-color" state={state} />
 })
 
-const PropertyColorPanel = followsDesign(function PropertyColorPanel({ engine }: Props) {
+const PropertyColorPanel = followsDesign(function PropertyColorPanel({ engine }) {
   const { block, property, i18nLabelString, i18nDescriptionString } = usePanelPayload(panelId) as Partial<PropertyColor>
   const isComplete = property !== undefined && i18nLabelString !== undefined && i18nDescriptionString !== undefined
   if (!isComplete || block === undefined || !engine.block.isValid(block)) return null

@@ -25,7 +25,6 @@ export interface ColorTopic
 }
 
 interface Props extends BlockSubject {
-  readonly engine: TrelvoEngine
   readonly topic: ColorTopic
 }
 
@@ -42,7 +41,7 @@ export const colorFamily = (topic: ColorTopic) =>
     panel: topic.panel,
   })
 
-const TopicControl = followsDesign(function TopicControl({ engine, block, topic, ...control }: Props & ControlProps) {
+const TopicControl = followsDesign<Props & ControlProps>(function TopicControl({ engine, block, topic, ...control }) {
   const { feature } = useEditorSDK()
   return (
     <ColorControl
@@ -60,7 +59,7 @@ const TopicControl = followsDesign(function TopicControl({ engine, block, topic,
   )
 })
 
-const TopicPanelContent = followsDesign(function TopicPanelContent({ engine, block, topic }: Props) {
+const TopicPanelContent = followsDesign<Props>(function TopicPanelContent({ engine, block, topic }) {
   const t = useTranslate()
   const { feature } = useEditorSDK()
   const state = topic.readColor(engine, block, feature)

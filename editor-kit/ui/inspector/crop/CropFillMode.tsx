@@ -12,7 +12,6 @@ import { useTranslate } from 'editor-kit/ui/translations'
 import styles from './Crop.module.css'
 
 interface Props extends BlockSubject {
-  readonly engine: TrelvoEngine
   readonly inBar?: boolean
   readonly isDisabled?: boolean
 }
@@ -30,7 +29,7 @@ function offeredModes({ block: api }: TrelvoEngine, block: BlockSubject['block']
   return modes.filter(({ mode }) => mode !== 'Contain' || isRectangle)
 }
 
-const CropFillModeSelect = followsDesign(function CropFillModeSelect({ engine, block, inBar, isDisabled }: Props) {
+const CropFillModeSelect = followsDesign<Props>(function CropFillModeSelect({ engine, block, inBar, isDisabled }) {
   const t = useTranslate()
   const emit = useUIEventEmit()
   const editor = useEditorSDK()
@@ -87,7 +86,7 @@ const CropFillModeSelect = followsDesign(function CropFillModeSelect({ engine, b
 })
 
 /** How a picture fills its frame. A frame whose ratio is fixed is always filled as it was cropped. */
-export const CropFillModeControl = followsDesign(function CropFillModeControl({ engine, ...select }: Props) {
+export const CropFillModeControl = followsDesign<Props>(function CropFillModeControl({ engine, ...select }) {
   const t = useTranslate()
   const { feature } = useEditorSDK()
   const { block, inBar, isDisabled } = select

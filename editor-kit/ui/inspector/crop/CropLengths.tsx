@@ -1,4 +1,3 @@
-import type { TrelvoEngine } from 'editor-kit/engine'
 import { getUnitSuffix } from 'editor-kit/ui/design-rules'
 import { Field, NumberField, SectionRow } from 'editor-kit/ui/design-system'
 import {
@@ -17,14 +16,10 @@ import {
 import { useTranslate } from 'editor-kit/ui/translations'
 import { useCropEdit } from './CropRotationControls'
 
-interface Props extends BlockSubject {
-  readonly engine: TrelvoEngine
-}
-
 const minimumSize = 0.1
 
 /** How large the frame is that a picture is cropped by. */
-export const CropSizeSection = followsDesign(function CropSizeSection({ engine, block }: Props) {
+export const CropSizeSection = followsDesign<BlockSubject>(function CropSizeSection({ engine, block }) {
   const t = useTranslate()
   const { block: api } = engine
   return (
@@ -46,12 +41,12 @@ export const CropSizeSection = followsDesign(function CropSizeSection({ engine, 
   )
 })
 
-const SizeRow = followsDesign(function SizeRow({
-  engine,
-  block,
-  side,
-  children,
-}: Props & { readonly side: 'width' | 'height'; readonly children: React.ReactNode }) {
+interface SizeRowProps extends BlockSubject {
+  readonly side: 'width' | 'height'
+  readonly children: React.ReactNode
+}
+
+const SizeRow = followsDesign<SizeRowProps>(function SizeRow({ engine, block, side, children }) {
   const t = useTranslate()
   const emit = useUIEventEmit()
   const { block: api } = engine
@@ -104,13 +99,18 @@ const axes = {
   y: { side: 'getFrameHeight', get: 'getCropTranslationY', set: 'setCropTranslationY' },
 } as const
 
+interface CropOffsetRowProps extends BlockSubject {
+  readonly axis: 'x' | 'y'
+  readonly isDisabled: boolean
+}
+
 /** How far a picture is moved in its frame. */
-export const CropOffsetRow = followsDesign(function CropOffsetRow({
+export const CropOffsetRow = followsDesign<CropOffsetRowProps>(function CropOffsetRow({
   engine,
   block,
   axis,
   isDisabled,
-}: Props & { readonly axis: 'x' | 'y'; readonly isDisabled: boolean }) {
+}) {
   const t = useTranslate()
   const edit = useCropEdit(engine, block)
   const { block: api } = engine

@@ -1,7 +1,13 @@
-import type { TrelvoEngine } from 'editor-kit/engine'
 import { Button, Field, GenericLabel, NumberField, SectionRow, Separator } from 'editor-kit/ui/design-system'
 import { useEditorSDK } from 'editor-kit/ui/editor-context'
-import { type BlockSubject, followsDesign, InspectorSection, Panel, useUIEventEmit } from 'editor-kit/ui/frame'
+import {
+  type BlockRowProps,
+  type BlockSubject,
+  followsDesign,
+  InspectorSection,
+  Panel,
+  useUIEventEmit,
+} from 'editor-kit/ui/frame'
 import { useTranslate } from 'editor-kit/ui/translations'
 import { CropFillModeControl } from './CropFillMode'
 import { CropOffsetRow, CropSizeSection } from './CropLengths'
@@ -10,12 +16,8 @@ import { CropEditButton, StraightenSlider, useCropEdit } from './CropRotationCon
 import { isCropChanged, resetCrop, scaleCrop } from './cropEdits'
 import { isCropDisabled } from './cropSubject'
 
-interface Props extends BlockSubject {
-  readonly engine: TrelvoEngine
-}
-
 /** Size and ready-made ratios for everybody; where the editor is set to show all, also what the bar offers while one crops. */
-export const CropPanelContent = followsDesign(function CropPanelContent({ engine, block }: Props) {
+export const CropPanelContent = followsDesign<BlockSubject>(function CropPanelContent({ engine, block }) {
   const t = useTranslate()
   const emit = useUIEventEmit()
   const { ui, feature } = useEditorSDK()
@@ -49,7 +51,7 @@ export const CropPanelContent = followsDesign(function CropPanelContent({ engine
   )
 })
 
-const TransformSection = followsDesign(function TransformSection({ engine, block }: Props) {
+const TransformSection = followsDesign<BlockSubject>(function TransformSection({ engine, block }) {
   const t = useTranslate()
   const { feature } = useEditorSDK()
   const [canRotate, canFlip, canScale, canMove] = ['rotation', 'flip', 'scale', 'position'].map((name) =>
@@ -90,11 +92,7 @@ const TransformSection = followsDesign(function TransformSection({ engine, block
   )
 })
 
-const ScaleRow = followsDesign(function ScaleRow({
-  engine,
-  block,
-  isDisabled,
-}: Props & { readonly isDisabled: boolean }) {
+const ScaleRow = followsDesign<BlockRowProps>(function ScaleRow({ engine, block, isDisabled }) {
   const t = useTranslate()
   const edit = useCropEdit(engine, block)
   const read = () => 100 * engine.block.getCropScaleRatio(block)

@@ -11,10 +11,7 @@ const outOfReach: CSSProperties = { opacity: '0.4', pointerEvents: 'none', curso
 const isOriginalRatio = ({ payload }: ResultAsset) => payload?.transformPreset?.type === 'ContentAspectRatio'
 
 /** The usual ratios for a picture, and for a page the usual formats. */
-export const CropPresets = followsDesign(function CropPresets({
-  engine,
-  block,
-}: BlockSubject & { readonly engine: TrelvoEngine }) {
+export const CropPresets = followsDesign<BlockSubject>(function CropPresets({ engine, block }) {
   const emit = useUIEventEmit()
   const canRevert = canRevertToOriginalRatio(engine, block)
   const cardStyle = useCallback(

@@ -14,7 +14,6 @@ import { rotateCrop } from './cropEdits'
 import { cropRotation, straightened, toDegrees, turned } from './cropRotation'
 
 interface Props extends BlockSubject {
-  readonly engine: TrelvoEngine
   readonly inBar?: boolean
   readonly isDisabled: boolean
 }
@@ -28,7 +27,7 @@ export function useCropEdit(engine: TrelvoEngine, block: BlockSubject['block']) 
   })
 }
 
-export const StraightenSlider = followsDesign(function StraightenSlider({ engine, block, inBar, isDisabled }: Props) {
+export const StraightenSlider = followsDesign<Props>(function StraightenSlider({ engine, block, inBar, isDisabled }) {
   const t = useTranslate()
   const edit = useCropEdit(engine, block)
   const readDegrees = () => toDegrees(engine.block.getCropRotation(block))
@@ -65,13 +64,13 @@ const edits = {
 } as const
 
 /** Turns the picture in its frame by a quarter, or mirrors it. */
-export const CropEditButton = followsDesign(function CropEditButton({
+export const CropEditButton = followsDesign<Props & { readonly edit: keyof typeof edits }>(function CropEditButton({
   engine,
   block,
   edit,
   inBar,
   isDisabled,
-}: Props & { readonly edit: keyof typeof edits }) {
+}) {
   const t = useTranslate()
   const emit = useUIEventEmit()
   const { icon, label } = edits[edit]

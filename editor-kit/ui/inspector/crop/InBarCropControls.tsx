@@ -1,4 +1,3 @@
-import type { TrelvoEngine } from 'editor-kit/engine'
 import { Button, joinLabels, Separator } from 'editor-kit/ui/design-system'
 import { useEditorSDK } from 'editor-kit/ui/editor-context'
 import { type BlockSubject, followsDesign, selectionControl, useUIEventEmit } from 'editor-kit/ui/frame'
@@ -11,10 +10,7 @@ import { findCropped, isCropDisabled } from './cropSubject'
 /** The bar while a picture is cropped. */
 export const InBarCropControls = selectionControl({
   findSubject: findCropped,
-  Control: followsDesign(function InBarCropControls({
-    engine,
-    block,
-  }: BlockSubject & { readonly engine: TrelvoEngine }) {
+  Control: followsDesign<BlockSubject>(function InBarCropControls({ engine, block }) {
     const t = useTranslate()
     const emit = useUIEventEmit()
     const { feature } = useEditorSDK()

@@ -1,4 +1,3 @@
-import type { TrelvoEngine } from 'editor-kit/engine'
 import { Button, Field, SectionRow, Tooltip } from 'editor-kit/ui/design-system'
 import { useEditorSDK } from 'editor-kit/ui/editor-context'
 import {
@@ -14,10 +13,6 @@ import { cropPanelId, findCropped, frameSizeLabel, isCropDisabled } from './crop
 import { InBarCropControls } from './InBarCropControls'
 import { useCropMode } from './useCropMode'
 
-interface Props extends BlockSubject {
-  readonly engine: TrelvoEngine
-}
-
 interface CropRowProps {
   /** The row stands among those of a fill, which have no toggles. */
   readonly fillContainer?: boolean
@@ -26,7 +21,11 @@ interface CropRowProps {
 const family = inspectorFamily<BlockSubject, CropRowProps>({
   findSubject: findCropped,
   scope: 'layer/crop',
-  Control: followsDesign(function CropControl({ engine, block, ...control }: Props & ControlProps & CropRowProps) {
+  Control: followsDesign<BlockSubject & ControlProps & CropRowProps>(function CropControl({
+    engine,
+    block,
+    ...control
+  }) {
     const t = useTranslate()
     const { ui } = useEditorSDK()
     const label = t('property.crop')
@@ -76,7 +75,7 @@ const family = inspectorFamily<BlockSubject, CropRowProps>({
   panel: { id: cropPanelId, group: null, 'data-cy': 'crop-subinspector-panel' },
 })
 
-const CropMode = followsDesign(function CropMode({ engine, block }: Props) {
+const CropMode = followsDesign<BlockSubject>(function CropMode({ engine, block }) {
   useCropMode(engine, block)
   return null
 })

@@ -1,4 +1,3 @@
-import type { TrelvoEngine } from 'editor-kit/engine'
 import { type BlockSubject, type ControlProps, followsDesign, PanelControl } from 'editor-kit/ui/frame'
 import { useTranslate } from 'editor-kit/ui/translations'
 import { ColorControl } from '../color'
@@ -6,19 +5,19 @@ import { fillSwitch, isMediaFill, readFill } from './fillProperties'
 import { FillPreviewThumbnail } from './media/FillPreviewThumbnail'
 import { useFillColor } from './useFillColor'
 
-interface Props extends BlockSubject, ControlProps {
-  readonly engine: TrelvoEngine
-}
-
 export const fillPanelId = '//zv.zelvan.panel/inspector/fill'
 
 /** Shows what a block is filled with, and opens the panel that changes it. */
-export const FillControl = followsDesign(function FillControl({ engine, ...props }: Props) {
+export const FillControl = followsDesign<BlockSubject & ControlProps>(function FillControl({ engine, ...props }) {
   const isMedia = isMediaFill(readFill(engine.block, props.block))
   return isMedia ? <MediaFillControl {...props} /> : <ColorFillControl {...props} />
 })
 
-const MediaFillControl = followsDesign(function MediaFillControl({ engine: { block: api }, block, ...control }: Props) {
+const MediaFillControl = followsDesign<BlockSubject & ControlProps>(function MediaFillControl({
+  engine: { block: api },
+  block,
+  ...control
+}) {
   const t = useTranslate()
   const isVideo = readFill(api, block)?.type === 'video'
   return (
@@ -37,7 +36,11 @@ const MediaFillControl = followsDesign(function MediaFillControl({ engine: { blo
   )
 })
 
-const ColorFillControl = followsDesign(function ColorFillControl({ engine, block, ...control }: Props) {
+const ColorFillControl = followsDesign<BlockSubject & ControlProps>(function ColorFillControl({
+  engine,
+  block,
+  ...control
+}) {
   const { isEnabled, setEnabled, isDisabled } = fillSwitch(engine.block, block)
   const state = useFillColor(engine, block)
   return (

@@ -1,6 +1,12 @@
-import type { TrelvoEngine } from 'editor-kit/engine'
 import { useEditorSDK } from 'editor-kit/ui/editor-context'
-import { type BlockSubject, followsDesign, Panel, PropertyToggle, SwitchedContent } from 'editor-kit/ui/frame'
+import {
+  type BlockRowProps,
+  type BlockSubject,
+  followsDesign,
+  Panel,
+  PropertyToggle,
+  SwitchedContent,
+} from 'editor-kit/ui/frame'
 import { useTranslate } from 'editor-kit/ui/translations'
 import { ColorPanel } from '../color'
 import { kindOfFill } from './changeFillType'
@@ -9,12 +15,11 @@ import { fillColorScope, fillEditsLineStroke, fillSwitch, isFillEditable, readFi
 import { ImageFillContent, VideoFillContent } from './media/MediaFillContent'
 import { useFillColor } from './useFillColor'
 
-interface Props extends BlockSubject {
-  readonly engine: TrelvoEngine
-}
-
 /** Header and content of the panel that changes what a block is filled with. */
-export const FillPanelContent = followsDesign(function FillPanelContent({ engine: { block: api }, block }: Props) {
+export const FillPanelContent = followsDesign<BlockSubject>(function FillPanelContent({
+  engine: { block: api },
+  block,
+}) {
   const t = useTranslate()
   const { isEnabled, setEnabled, isDisabled } = fillSwitch(api, block)
   const mayChangeType = ['fill/change', 'fill/changeType'].every((scope) => api.isAllowedByScope(block, scope))
@@ -50,7 +55,7 @@ export const FillPanelContent = followsDesign(function FillPanelContent({ engine
   )
 })
 
-const FillContentByType = followsDesign(function FillContentByType({ engine: { block: api }, block }: Props) {
+const FillContentByType = followsDesign<BlockSubject>(function FillContentByType({ engine: { block: api }, block }) {
   const { feature } = useEditorSDK()
   const fill = readFill(api, block)
   const kind = fill && kindOfFill(fill.type)
@@ -67,10 +72,6 @@ const FillContentByType = followsDesign(function FillContentByType({ engine: { b
   }
 })
 
-const ColorFillContent = followsDesign(function ColorFillContent({
-  engine,
-  block,
-  isDisabled,
-}: Props & { readonly isDisabled: boolean }) {
+const ColorFillContent = followsDesign<BlockRowProps>(function ColorFillContent({ engine, block, isDisabled }) {
   return <ColorPanel state={useFillColor(engine, block)} isDisabled={isDisabled} />
 })

@@ -1,4 +1,3 @@
-import type { TrelvoEngine } from 'editor-kit/engine'
 import { isVideoCapableMode } from 'editor-kit/ui/design-rules'
 import { Button, Menu, Popover, Tooltip } from 'editor-kit/ui/design-system'
 import { useEditorSDK } from 'editor-kit/ui/editor-context'
@@ -10,7 +9,6 @@ import { readFill } from './fillProperties'
 import { FillPreviewThumbnail } from './media/FillPreviewThumbnail'
 
 interface Props extends BlockSubject {
-  readonly engine: TrelvoEngine
   readonly isDisabled: boolean
 }
 
@@ -21,7 +19,7 @@ const kinds = [
 ] as const
 
 /** Shows whether a block is filled with a colour, a picture or a video, and changes that. */
-export const FillTypeMenu = followsDesign(function FillTypeMenu({ engine, block, isDisabled }: Props) {
+export const FillTypeMenu = followsDesign<Props>(function FillTypeMenu({ engine, block, isDisabled }) {
   const t = useTranslate()
   const { feature } = useEditorSDK()
   const emit = useUIEventEmit()

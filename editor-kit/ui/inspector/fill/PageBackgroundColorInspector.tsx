@@ -12,10 +12,6 @@ import { kindOfFill } from './changeFillType'
 import { readFill } from './fillProperties'
 import { useFillColor } from './useFillColor'
 
-interface Props extends BlockSubject {
-  readonly engine: TrelvoEngine
-}
-
 const panelId = '//zv.zelvan.panel/inspector/background/color'
 
 const activePage: FindSubject<BlockSubject> = ({ engine, controller }) => {
@@ -38,7 +34,11 @@ const usePageColor = (engine: TrelvoEngine, page: BlockSubject['block']): ColorP
 export const PageBackgroundColorInspector = inspectorFamily({
   findSubject: activePage,
   scope: 'fill/change',
-  Control: followsDesign(function PageBackgroundColorControl({ engine, block, ...control }: Props & ControlProps) {
+  Control: followsDesign<BlockSubject & ControlProps>(function PageBackgroundColorControl({
+    engine,
+    block,
+    ...control
+  }) {
     return (
       <ColorControl
         {...control}
@@ -51,7 +51,7 @@ export const PageBackgroundColorInspector = inspectorFamily({
       />
     )
   }),
-  PanelContent: followsDesign(function PageBackgroundColorPanelContent({ engine, block }: Props) {
+  PanelContent: followsDesign<BlockSubject>(function PageBackgroundColorPanelContent({ engine, block }) {
     const t = useTranslate()
     const state = usePageColor(engine, block)
     return (

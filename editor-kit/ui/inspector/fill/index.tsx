@@ -1,4 +1,3 @@
-import type { TrelvoEngine } from 'editor-kit/engine'
 import { isWrittenBlock } from 'editor-kit/ui/design-rules'
 import { useEditorSDK } from 'editor-kit/ui/editor-context'
 import { followsDesign, InspectorSection, inspectorFamily, selectedBlock } from 'editor-kit/ui/frame'
@@ -21,11 +20,7 @@ export const FillInspector = inspectorFamily({
   panel: { id: fillPanelId, 'data-cy': 'fill-subinspector-panel' },
 })
 
-export const FillSection = followsDesign(function FillSection({
-  engine: { block: api },
-}: {
-  readonly engine: TrelvoEngine
-}) {
+export const FillSection = followsDesign(function FillSection({ engine: { block: api } }) {
   const t = useTranslate()
   const { feature } = useEditorSDK()
   const [block] = api.findAllSelected()

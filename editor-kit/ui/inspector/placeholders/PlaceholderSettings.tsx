@@ -1,4 +1,3 @@
-import type { TrelvoEngine } from 'editor-kit/engine'
 import { Button, Checkbox, CheckboxList, Section, SectionRow, Tooltip } from 'editor-kit/ui/design-system'
 import { useEditorSDK } from 'editor-kit/ui/editor-context'
 import {
@@ -16,10 +15,7 @@ import styles from './PlaceholderSettings.module.css'
 type Change = (settings: readonly PlaceholderSetting[], isOn: boolean) => void
 
 /** Where the author of a template says what others may change of a block. */
-export const PlaceholderSettings = followsDesign(function PlaceholderSettings({
-  engine,
-  block,
-}: BlockSubject & { readonly engine: TrelvoEngine }) {
+export const PlaceholderSettings = followsDesign<BlockSubject>(function PlaceholderSettings({ engine, block }) {
   const t = useTranslate()
   const editor = useEditorSDK()
   const emit = useUIEventEmit()
@@ -51,11 +47,7 @@ export const PlaceholderSettings = followsDesign(function PlaceholderSettings({
 })
 
 /** A view of the canvas, which is no part of the design. */
-const PlaceholderViewSection = followsDesign(function PlaceholderViewSection({
-  engine: { editor },
-}: {
-  readonly engine: TrelvoEngine
-}) {
+const PlaceholderViewSection = followsDesign(function PlaceholderViewSection({ engine: { editor } }) {
   const t = useTranslate()
   return (
     <Section title={t('component.placeholder.view')} headingLevel={2}>
@@ -74,17 +66,16 @@ const PlaceholderViewSection = followsDesign(function PlaceholderViewSection({
 })
 
 interface GroupProps extends BlockSubject {
-  readonly engine: TrelvoEngine
   readonly group: ShownSettingGroup
   readonly change: Change
 }
 
-const PlaceholderGroupSection = followsDesign(function PlaceholderGroupSection({
+const PlaceholderGroupSection = followsDesign<GroupProps>(function PlaceholderGroupSection({
   engine: { block: api },
   group: { name, label, description, settings },
   block,
   change,
-}: GroupProps) {
+}) {
   const t = useTranslate()
   const count = settings.filter((setting) => setting.get(api, block)).length
   const isAllOn = count === settings.length

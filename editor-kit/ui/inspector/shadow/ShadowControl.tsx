@@ -1,15 +1,14 @@
-import type { TrelvoEngine } from 'editor-kit/engine'
 import { type BlockSubject, type ControlProps, followsDesign, PanelControl } from 'editor-kit/ui/frame'
 import { useTranslate } from 'editor-kit/ui/translations'
 import { switchShadow } from './switchShadow'
 
 export const shadowPanelId = '//zv.zelvan.panel/inspector/shadow'
 
-export const ShadowControl = followsDesign(function ShadowControl({
+export const ShadowControl = followsDesign<BlockSubject & ControlProps>(function ShadowControl({
   engine,
   block,
   ...control
-}: BlockSubject & ControlProps & { readonly engine: TrelvoEngine }) {
+}) {
   const t = useTranslate()
   return (
     <PanelControl

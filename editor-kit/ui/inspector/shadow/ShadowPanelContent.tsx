@@ -27,15 +27,11 @@ import styles from './ShadowPanelContent.module.css'
 import { readShadowOffset, type ShadowOffset, writeShadowOffset } from './shadowOffset'
 import { switchShadow } from './switchShadow'
 
-interface Props extends BlockSubject {
-  readonly engine: TrelvoEngine
-}
-
 interface RowProps extends BlockSubject {
   readonly isDisabled: boolean
 }
 
-export const ShadowPanelContent = followsDesign(function ShadowPanelContent({ engine, block }: Props) {
+export const ShadowPanelContent = followsDesign<BlockSubject>(function ShadowPanelContent({ engine, block }) {
   const t = useTranslate()
   const { feature } = useEditorSDK()
   const label = t('input.shadow.label')
@@ -98,7 +94,7 @@ function useOffsetEdit(engine: TrelvoEngine, block: BlockSubject['block'], event
   return { offset, change, end: edit.end }
 }
 
-const AngleRow = followsDesign(function AngleRow({ engine, block, isDisabled }: RowProps & Props) {
+const AngleRow = followsDesign<RowProps & BlockSubject>(function AngleRow({ engine, block, isDisabled }) {
   const t = useTranslate()
   const emit = useUIEventEmit()
   const { offset, change, end } = useOffsetEdit(engine, block, 'action.shadow.angle.change')
@@ -136,7 +132,7 @@ const AngleRow = followsDesign(function AngleRow({ engine, block, isDisabled }: 
   )
 })
 
-const DistanceRow = followsDesign(function DistanceRow({ engine, block, isDisabled }: RowProps & Props) {
+const DistanceRow = followsDesign<RowProps & BlockSubject>(function DistanceRow({ engine, block, isDisabled }) {
   const label = useTranslate()('input.shadow.distance')
   const { offset, change, end } = useOffsetEdit(engine, block, 'action.shadow.distance.change')
   return (
@@ -156,7 +152,7 @@ const DistanceRow = followsDesign(function DistanceRow({ engine, block, isDisabl
   )
 })
 
-const BlurRow = followsDesign(function BlurRow({ engine, block, isDisabled }: RowProps & Props) {
+const BlurRow = followsDesign<RowProps & BlockSubject>(function BlurRow({ engine, block, isDisabled }) {
   const label = useTranslate()('input.shadow.blur')
   const api = engine.block
   const edit = useBlockEdit(engine, block, 'action.shadow.blur.change', () => ({

@@ -1,4 +1,3 @@
-import type { TrelvoEngine } from 'editor-kit/engine'
 import { Checkbox, SectionRow, Tooltip } from 'editor-kit/ui/design-system'
 import {
   type BlockSubject,
@@ -23,10 +22,7 @@ const settings = [
 /** What an area keeps free: the design, the print, or both. */
 export const ExclusionAreaSettings = selectionControl({
   findSubject: selectedBlock('zv.zelvan.page.printMarks.exclusionArea', () => true),
-  Control: followsDesign(function ExclusionAreaSettings({
-    engine: { block: api },
-    block,
-  }: BlockSubject & { readonly engine: TrelvoEngine }) {
+  Control: followsDesign<BlockSubject>(function ExclusionAreaSettings({ engine: { block: api }, block }) {
     const t = useTranslate()
     const emit = useUIEventEmit()
     return (

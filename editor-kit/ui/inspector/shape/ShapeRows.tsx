@@ -9,7 +9,6 @@ import { CornerRadiusControl } from './corners/CornerRadiusControl'
 import type { ShapeSubject } from './selectedShape'
 
 interface Props extends ShapeSubject {
-  readonly engine: TrelvoEngine
   /** Called before one goes on elsewhere. */
   readonly onLeave?: () => void
 }
@@ -55,7 +54,7 @@ export function shapeOffers(
 }
 
 /** The rows about a shape, in the inspector and below the bar. */
-export const ShapeRows = followsDesign(function ShapeRows({ engine, block, shape, onLeave }: Props) {
+export const ShapeRows = followsDesign<Props>(function ShapeRows({ engine, block, shape, onLeave }) {
   const t = useTranslate()
   const editor = useEditorSDK()
   const { block: api } = engine

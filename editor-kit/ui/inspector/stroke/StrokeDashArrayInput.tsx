@@ -1,4 +1,3 @@
-import type { TrelvoEngine } from 'editor-kit/engine'
 import {
   Field,
   isFocusInside,
@@ -19,10 +18,6 @@ import { type FormEvent, useRef, useState } from 'react'
 import { formatDashArray, parseDashArray } from './dashArray'
 import { strokeSubject } from './selectedWithStroke'
 
-interface Props extends BlockSubject, ControlProps {
-  readonly engine: TrelvoEngine
-}
-
 const refuseOtherCharacters = (event: FormEvent<HTMLInputElement>) => {
   const { data } = event.nativeEvent as InputEvent
   if (data && /[^\d.,\s]/.test(data)) event.preventDefault()
@@ -31,7 +26,7 @@ const refuseOtherCharacters = (event: FormEvent<HTMLInputElement>) => {
 /** The lengths of dashes and gaps. The stroke follows while one types; leaving the field makes the undo step. */
 export const StrokeDashArrayInput = selectionControl<BlockSubject>({
   ...strokeSubject,
-  Control: followsDesign(function StrokeDashArrayRow({ engine, block, isDisabled }: Props) {
+  Control: followsDesign<BlockSubject & ControlProps>(function StrokeDashArrayRow({ engine, block, isDisabled }) {
     const t = useTranslate()
     const input = useRef<HTMLInputElement>(null)
     const [typed, setTyped] = useState<string>()

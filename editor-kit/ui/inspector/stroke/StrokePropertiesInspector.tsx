@@ -1,4 +1,3 @@
-import type { TrelvoEngine } from 'editor-kit/engine'
 import type { StrokeCap, StrokeCornerGeometry, StrokePosition } from 'editor-kit/module'
 import { Button, Field, SectionRow, Tooltip } from 'editor-kit/ui/design-system'
 import { useEditorSDK } from 'editor-kit/ui/editor-context'
@@ -15,10 +14,6 @@ import { type TranslationKey, useTranslate } from 'editor-kit/ui/translations'
 import { StrokeChoice } from './StrokeChoice'
 import { StrokeDashArrayInput } from './StrokeDashArrayInput'
 import { strokeSubject } from './selectedWithStroke'
-
-interface Props extends BlockSubject {
-  readonly engine: TrelvoEngine
-}
 
 interface Choice<Value> {
   readonly value: Value
@@ -59,14 +54,14 @@ const dashEnds = [
 /** How a stroke is drawn in detail: its ends, dashes, corners, and on which side of the edge it lies. */
 export const StrokePropertiesInspector = inspectorFamily({
   ...strokeSubject,
-  Control: followsDesign(function StrokePropertiesControl({
+  Control: followsDesign<BlockSubject & ControlProps>(function StrokePropertiesControl({
     engine: { block: api },
     block,
     isDisabled,
-  }: Props & ControlProps) {
+  }) {
     return <AdvancedStrokeRow name="stroke-properties" isDisabled={isDisabled} hasGap={!api.isLineOrigin(block)} />
   }),
-  PanelContent: followsDesign(function StrokePropertiesPanelContent({ engine: { block: api }, block }: Props) {
+  PanelContent: followsDesign<BlockSubject>(function StrokePropertiesPanelContent({ engine: { block: api }, block }) {
     const t = useTranslate()
     const { feature } = useEditorSDK()
     const has = (part: string) => feature.isEnabled(`zv.zelvan.stroke.${part}`)

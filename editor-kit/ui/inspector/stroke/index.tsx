@@ -1,4 +1,3 @@
-import type { TrelvoEngine } from 'editor-kit/engine'
 import { useEditorSDK } from 'editor-kit/ui/editor-context'
 import { followsDesign, InspectorSection } from 'editor-kit/ui/frame'
 import { useTranslate } from 'editor-kit/ui/translations'
@@ -13,11 +12,7 @@ export { LineWidthInput, StrokeStyleSelect, StrokeWidthInput } from './StrokeRow
 export { isColoredAsFill } from './selectedWithStroke'
 
 /** The outline of the selected block. */
-export const StrokeSection = followsDesign(function StrokeSection({
-  engine: { block: api },
-}: {
-  readonly engine: TrelvoEngine
-}) {
+export const StrokeSection = followsDesign(function StrokeSection({ engine: { block: api } }) {
   const t = useTranslate()
   const { feature } = useEditorSDK()
   const [block] = api.findAllSelected()

@@ -1,4 +1,3 @@
-import type { TrelvoEngine } from 'editor-kit/engine'
 import { GenericLabel, LabeledGroup, SectionRow, Separator } from 'editor-kit/ui/design-system'
 import { useEditorSDK } from 'editor-kit/ui/editor-context'
 import { type BlockSubject, followsDesign, InspectorSection } from 'editor-kit/ui/frame'
@@ -13,11 +12,7 @@ import { TypefaceSelect } from './typeface/library'
 const rows = ['typeface', 'fontStyle', 'fontSize', 'alignment'] as const
 
 /** How the letters of the selected text or caption look. */
-export const CharacterSection = followsDesign(function CharacterSection({
-  engine: { block: api },
-}: {
-  readonly engine: TrelvoEngine
-}) {
+export const CharacterSection = followsDesign(function CharacterSection({ engine: { block: api } }) {
   const t = useTranslate()
   const { feature } = useEditorSDK()
   const [block] = api.findAllSelected()
@@ -35,10 +30,7 @@ export const CharacterSection = followsDesign(function CharacterSection({
   )
 })
 
-const FontInput = followsDesign(function FontInput({
-  engine: { block: api },
-  block,
-}: BlockSubject & { readonly engine: TrelvoEngine }) {
+const FontInput = followsDesign<BlockSubject>(function FontInput({ engine: { block: api }, block }) {
   const t = useTranslate()
   const { feature } = useEditorSDK()
   const isDisabled = !api.isAllowedByScope(block, 'text/character')

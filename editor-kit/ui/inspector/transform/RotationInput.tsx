@@ -1,4 +1,3 @@
-import type { TrelvoEngine } from 'editor-kit/engine'
 import { wrapToRange } from 'editor-kit/ui/design-rules'
 import { NumberField } from 'editor-kit/ui/design-system'
 import { type BlockSubject, followsDesign, useBlockEdit } from 'editor-kit/ui/frame'
@@ -7,11 +6,11 @@ import { useTranslate } from 'editor-kit/ui/translations'
 /** Within half a turn to either side. */
 export const toDegrees = (radians: number): number => wrapToRange((radians * 180) / Math.PI, -180, 180)
 
-export const RotationInput = followsDesign(function RotationInput({
+export const RotationInput = followsDesign<BlockSubject & { readonly isDisabled?: boolean }>(function RotationInput({
   engine,
   block,
   isDisabled = false,
-}: BlockSubject & { readonly engine: TrelvoEngine; readonly isDisabled?: boolean }) {
+}) {
   const { block: api } = engine
   const label = useTranslate()('common.rotation.inUnit')
   const edit = useBlockEdit(engine, block, 'action.block.rotate', () => ({ rotation: api.getRotation(block) }))

@@ -1,4 +1,3 @@
-import type { TrelvoEngine } from 'editor-kit/engine'
 import { Button, GenericLabel, SectionRow, SegmentedGroup, Separator, Tooltip } from 'editor-kit/ui/design-system'
 import { useEditorSDK } from 'editor-kit/ui/editor-context'
 import { followsDesign, useUIEventEmit } from 'editor-kit/ui/frame'
@@ -14,13 +13,7 @@ const flips = [
 ] as const
 
 /** Turns and mirrors the first selected block, and leads to its position and size. Further rows stand between the two. */
-export const Transform = followsDesign(function Transform({
-  engine,
-  children,
-}: {
-  readonly engine: TrelvoEngine
-  readonly children?: ReactNode
-}) {
+export const Transform = followsDesign<{ readonly children?: ReactNode }>(function Transform({ engine, children }) {
   const t = useTranslate()
   const emit = useUIEventEmit()
   const { feature, ui } = useEditorSDK()

@@ -1,4 +1,3 @@
-import type { TrelvoEngine } from 'editor-kit/engine'
 import { useEditorSDK } from 'editor-kit/ui/editor-context'
 import { followsDesign, Panel, SubInspectorPanel } from 'editor-kit/ui/frame'
 import { useTranslate } from 'editor-kit/ui/translations'
@@ -8,7 +7,7 @@ import { PositionAndSizeSection } from './PositionAndSizeSection'
 export const transformPanelId = '//zv.zelvan.panel/inspector/transform'
 
 /** Position and size of the first selected block. Without a selection the panel closes. */
-export const TransformPanel = followsDesign(function TransformPanel({ engine }: { readonly engine: TrelvoEngine }) {
+export const TransformPanel = followsDesign(function TransformPanel({ engine }) {
   const { ui } = useEditorSDK()
   const hasSelection = engine.block.findAllSelected().length > 0
   useEffect(() => {
@@ -21,11 +20,7 @@ export const TransformPanel = followsDesign(function TransformPanel({ engine }: 
   )
 })
 
-const TransformPanelContent = followsDesign(function TransformPanelContent({
-  engine,
-}: {
-  readonly engine: TrelvoEngine
-}) {
+const TransformPanelContent = followsDesign(function TransformPanelContent({ engine }) {
   const t = useTranslate()
   const [isLocked, setIsLocked] = useState(false)
   const [block] = engine.block.findAllSelected()

@@ -1,4 +1,3 @@
-import type { TrelvoEngine } from 'editor-kit/engine'
 import { isLegacyVideoMode } from 'editor-kit/ui/design-rules'
 import { Checkbox, isSmallViewport, SectionRow } from 'editor-kit/ui/design-system'
 import { useEditorSDK } from 'editor-kit/ui/editor-context'
@@ -44,11 +43,7 @@ export const DocumentPanel = observer(function DocumentPanel() {
   )
 })
 
-export const DocumentPanelContent = followsDesign(function DocumentPanelContent({
-  engine: { scene },
-}: {
-  readonly engine: TrelvoEngine
-}) {
+export const DocumentPanelContent = followsDesign(function DocumentPanelContent({ engine: { scene } }) {
   const t = useTranslate()
   const editor = useEditorSDK()
   const hasLegacyChecks = useLegacySceneModeChecks()

@@ -1,4 +1,3 @@
-import type { TrelvoEngine } from 'editor-kit/engine'
 import { getUnitSuffix } from 'editor-kit/ui/design-rules'
 import {
   Button,
@@ -30,10 +29,6 @@ import {
   switchToStack,
 } from './sceneLayout'
 
-interface Props {
-  readonly engine: TrelvoEngine
-}
-
 const layouts = [
   { name: 'horizontal', layout: 'HorizontalStack', icon: '@zelvan/LayoutHorizontal' },
   { name: 'vertical', layout: 'VerticalStack', icon: '@zelvan/LayoutVertical' },
@@ -46,7 +41,7 @@ const offeredLayouts = ({ feature }: Pick<EditorObject, 'feature'>) =>
     : []
 
 /** How pages lie beside each other. */
-export const PageLayout = followsDesign(function PageLayout({ engine }: Props) {
+export const PageLayout = followsDesign(function PageLayout({ engine }) {
   const t = useTranslate()
   const emit = useUIEventEmit()
   const offered = offeredLayouts(useEditorSDK())
@@ -92,17 +87,21 @@ const spaceTexts = {
 } as const
 
 /** The space between pages that lie in a row or column. */
-export const StackSpacingInput = followsDesign(function StackSpacingInput({ engine }: Props) {
+export const StackSpacingInput = followsDesign(function StackSpacingInput({ engine }) {
   const editor = useEditorSDK()
   const stack = findSpacingStack(engine)
   const isOffered = offeredLayouts(editor).length > 0 && editor.feature.isEnabled('zv.zelvan.scene.layout.spacing')
   return isOffered && stack && <SpacingRows stack={stack} />
 })
 
-const SpacingRows = followsDesign(function SpacingRows({
+interface SpacingRowsProps {
+  readonly stack: NonNullable<ReturnType<typeof findSpacingStack>>
+}
+
+const SpacingRows = followsDesign<SpacingRowsProps>(function SpacingRows({
   engine,
   stack: { id, spacing, inScreenspace },
-}: Props & { readonly stack: NonNullable<ReturnType<typeof findSpacingStack>> }) {
+}) {
   const t = useTranslate()
   const emit = useUIEventEmit()
   const { block } = engine

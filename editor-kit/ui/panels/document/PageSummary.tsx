@@ -1,4 +1,3 @@
-import type { TrelvoEngine } from 'editor-kit/engine'
 import { formatMeasure, getUnitSuffix } from 'editor-kit/ui/design-rules'
 import { Button, GenericLabel, SectionRow, Separator } from 'editor-kit/ui/design-system'
 import { useEditorSDK } from 'editor-kit/ui/editor-context'
@@ -14,7 +13,7 @@ const Fact = ({ label, value }: { readonly label: string; readonly value: string
 )
 
 /** The pages' format to read, and the way to change it. */
-export const PageSummary = followsDesign(function PageSummary({ engine }: { readonly engine: TrelvoEngine }) {
+export const PageSummary = followsDesign(function PageSummary({ engine }) {
   const t = useTranslate()
   const { feature, ui } = useEditorSDK()
   const { block, scene } = engine

@@ -38,16 +38,15 @@ function fixedOf({ block }: TrelvoEngine, id: BlockId): LayerAppearance['fixed']
 }
 
 interface NodeProps {
-  readonly engine: TrelvoEngine
   readonly node: LayerRowNode
 }
 
 /** A block's line in the list, which alone is drawn again when something about the block has changed. */
-export const LayerRow = followsDesign(function LayerRow({
+export const LayerRow = followsDesign<NodeProps & { readonly row: LayerRowProperties }>(function LayerRow({
   engine,
   node,
   row,
-}: NodeProps & { readonly row: LayerRowProperties }) {
+}) {
   const { feature, utils } = useEditorSDK()
   const canFix = useRolePermission('ui/fixLayers')
   const { id } = node
@@ -64,7 +63,7 @@ export const LayerRow = followsDesign(function LayerRow({
   return <LayerListRow {...row} node={node} appearance={appearance} />
 })
 
-export const LayerGhost = followsDesign(function LayerGhost({ engine, node }: NodeProps) {
+export const LayerGhost = followsDesign<NodeProps>(function LayerGhost({ engine, node }) {
   const { utils } = useEditorSDK()
   if (!engine.block.isValid(node.id)) return null
   return <LayerGhostContent {...namesOf({ engine, utils }, node)} icon={blockTypeIcon(engine, node.id)} />

@@ -1,4 +1,3 @@
-import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
 import { LayerMenuTrigger, type LayerRowNode, Menu, Popover, Tooltip } from 'editor-kit/ui/design-system'
 import { useEditorSDK } from 'editor-kit/ui/editor-context'
@@ -25,7 +24,6 @@ export function useLayerRowMenu(): LayerRowMenuContextValue {
 }
 
 interface LayerRowMenuProps {
-  readonly engine: TrelvoEngine
   readonly node: LayerRowNode
   readonly isTabStop: boolean
   readonly getBlocks: () => readonly BlockId[]
@@ -34,12 +32,12 @@ interface LayerRowMenuProps {
 }
 
 /** What can be done with a layer, behind one button of its row. */
-export const LayerRowMenu = followsDesign(function LayerRowMenu({
+export const LayerRowMenu = followsDesign<LayerRowMenuProps>(function LayerRowMenu({
   engine,
   node,
   isTabStop,
   ...menu
-}: LayerRowMenuProps) {
+}) {
   const t = useTranslate()
   const { feature, ui, utils } = useEditorSDK()
   const rowKind = node.kind === 'page' ? 'page' : 'layer'

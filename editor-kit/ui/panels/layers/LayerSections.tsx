@@ -1,5 +1,4 @@
 import { useStableCallback } from 'basics/react'
-import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
 import { LayerList, type LayerListProps, type LayerRowNode } from 'editor-kit/ui/design-system'
 import { useEditorSDK } from 'editor-kit/ui/editor-context'
@@ -28,7 +27,7 @@ interface Position extends LayersPosition {
 }
 
 /** The lists of the panel: one of all pages with what is on them, or one of pages and one of a page's layers. */
-export const LayerSections = followsDesign(function LayerSections({ engine }: { engine: TrelvoEngine }) {
+export const LayerSections = followsDesign(function LayerSections({ engine }) {
   const { feature } = useEditorSDK()
   const t = useTranslate()
   const store = useEngineStore()

@@ -19,12 +19,11 @@ import { PageDimensionsInput, UnitFields } from './FormatFields'
 import { type FormatTargets, isSameFormat, lowestResolution, type PageFormat, readFormat } from './pageFormat'
 
 interface PageSizeFormProps {
-  readonly engine: TrelvoEngine
   readonly targets: FormatTargets
 }
 
 /** Size, unit and resolution of pages. They are written here first and applied together. */
-export const PageSizeForm = followsDesign(function PageSizeForm({ engine, targets }: PageSizeFormProps) {
+export const PageSizeForm = followsDesign<PageSizeFormProps>(function PageSizeForm({ engine, targets }) {
   const t = useTranslate()
   const place = { trelvo: useEditorSDK(), facade: useEngineFacade() }
   const hasLegacyChecks = useLegacySceneModeChecks()

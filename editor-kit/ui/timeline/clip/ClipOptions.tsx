@@ -1,4 +1,3 @@
-import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
 import { isCaptionBlock } from 'editor-kit/ui/design-rules'
 import { TimelineClip } from 'editor-kit/ui/design-system'
@@ -16,13 +15,12 @@ import { clipPermissions } from '../clip-menu/clipPermissions'
 import { blockDisplayName } from './clipFacts'
 
 interface Props {
-  readonly engine: TrelvoEngine
   readonly block: BlockId
   readonly clipType?: ClipContextMenuValue['clipType']
 }
 
 /** The button for all that can be done with the selected clip. */
-export const ClipOptions = followsDesign(function ClipOptions({ engine, block, clipType = 'overlay' }: Props) {
+export const ClipOptions = followsDesign<Props>(function ClipOptions({ engine, block, clipType = 'overlay' }) {
   const t = useTranslate()
   const editor = useEditorSDK()
   const container = useEditorContainer()

@@ -48,7 +48,7 @@ function ClipOutline(props: VideoTimelineClipProps) {
   )
 }
 
-const ClipFace = followsDesign(function ClipFace(props: VideoTimelineClipProps & { readonly engine: TrelvoEngine }) {
+const ClipFace = followsDesign<VideoTimelineClipProps>(function ClipFace(props) {
   const { engine, block, element, clipType, className, isGroupOpen, onToggleGroup } = props
   const { moveRef, trimLeftRef, trimRightRef } = props
   const editor = useEditorSDK()
@@ -125,11 +125,10 @@ function ClipBody(props: ClipBodyProps) {
   return isGroupOpen ? null : <StillClipThumbnail block={block} height={height} />
 }
 
-const WrittenWords = followsDesign(function WrittenWords({ engine, block }: WordsProps) {
+const WrittenWords = followsDesign<WordsProps>(function WrittenWords({ engine, block }) {
   return <TimelineClip.Description>{engine.block.getString(block, 'text/text')}</TimelineClip.Description>
 })
 
 interface WordsProps {
-  readonly engine: TrelvoEngine
   readonly block: BlockId
 }

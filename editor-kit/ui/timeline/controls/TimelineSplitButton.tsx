@@ -19,11 +19,7 @@ function canSplit(engine: Pick<TrelvoEngine, 'block'>, clip: BlockId | undefined
 }
 
 /** Makes two clips of the selected one where the playhead stands. */
-export const TimelineSplitButton = followsDesign(function TimelineSplitButton({
-  engine,
-}: {
-  readonly engine: TrelvoEngine
-}) {
+export const TimelineSplitButton = followsDesign(function TimelineSplitButton({ engine }) {
   const t = useTranslate()
   const { actions, feature } = useEditorSDK()
   const page = useActivePage()

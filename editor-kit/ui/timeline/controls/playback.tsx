@@ -8,10 +8,6 @@ import { useTranslate } from 'editor-kit/ui/translations'
 import { useEffect, useRef } from 'react'
 import styles from './VideoTimelineControls.module.css'
 
-interface Props {
-  readonly engine: TrelvoEngine
-}
-
 /** The page to play, as long as these controls of it are wanted. */
 function usePlayedPage(engine: TrelvoEngine, ...features: readonly string[]): BlockId | undefined {
   const { feature } = useEditorSDK()
@@ -23,7 +19,7 @@ function usePlayedPage(engine: TrelvoEngine, ...features: readonly string[]): Bl
   return areOn && page !== null && engine.block.isValid(page) ? page : undefined
 }
 
-export const PlaybackInfo = followsDesign(function PlaybackInfo({ engine }: Props) {
+export const PlaybackInfo = followsDesign(function PlaybackInfo({ engine }) {
   const page = usePlayedPage(engine)
   if (page === undefined) return null
   const times = {
@@ -72,7 +68,7 @@ function useStopWhileWorking(engine: TrelvoEngine, page: BlockId | undefined, is
   }, [engine, page])
 }
 
-export const PlayPauseButton = followsDesign(function PlayPauseButton({ engine }: Props) {
+export const PlayPauseButton = followsDesign(function PlayPauseButton({ engine }) {
   const t = useTranslate()
   const { actions } = useEditorSDK()
   const page = usePlayedPage(engine)
@@ -96,7 +92,7 @@ export const PlayPauseButton = followsDesign(function PlayPauseButton({ engine }
   )
 })
 
-export const LoopToggle = followsDesign(function LoopToggle({ engine: { block }, engine }: Props) {
+export const LoopToggle = followsDesign(function LoopToggle({ engine: { block }, engine }) {
   const t = useTranslate()
   const page = usePlayedPage(engine, 'loop')
   if (page === undefined) return null

@@ -1,4 +1,3 @@
-import type { TrelvoEngine } from 'editor-kit/engine'
 import { Button, ButtonGroup, GenericLabel, Icon, joinLabels, Tooltip } from 'editor-kit/ui/design-system'
 import { useEditorSDK } from 'editor-kit/ui/editor-context'
 import { followsDesign } from 'editor-kit/ui/frame'
@@ -6,12 +5,8 @@ import { useTranslate } from 'editor-kit/ui/translations'
 import { useIsNarrow, useTimelineHandles } from './TimelineControlsContext'
 import styles from './VideoTimelineControls.module.css'
 
-interface Props {
-  readonly engine: TrelvoEngine
-}
-
 /** How many seconds the timeline shows at once. */
-export const TimelineZoom = followsDesign(function TimelineZoom({ engine }: Props) {
+export const TimelineZoom = followsDesign(function TimelineZoom({ engine }) {
   const t = useTranslate()
   const { feature } = useEditorSDK()
   const { zoomIn, zoomOut, zoomToFit } = useTimelineHandles()
@@ -47,7 +42,7 @@ export const TimelineZoom = followsDesign(function TimelineZoom({ engine }: Prop
   )
 })
 
-export const TimelineToggle = followsDesign(function TimelineToggle({ engine }: Props) {
+export const TimelineToggle = followsDesign(function TimelineToggle({ engine }) {
   const t = useTranslate()
   const { feature } = useEditorSDK()
   const { isExplicitlyCollapsed, toggleExpanded } = useTimelineHandles()

@@ -1,4 +1,3 @@
-import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
 import { touchTolerance } from 'editor-kit/transitions'
 import { getTransitionOverlap } from 'editor-kit/ui/clips'
@@ -13,12 +12,12 @@ import { useTimelineView } from '../view/TimelineView'
 import styles from './ClipSeam.module.css'
 import { useSeamRoom } from './useSeamRoom'
 
-interface Props extends Pick<TimelineSeamProps, 'before' | 'after'> {
-  readonly engine: TrelvoEngine
-}
-
 /** Where two clips meet: what leads from one to the other is chosen there. */
-export const ClipSeam = followsDesign(function ClipSeam({ engine, before, after }: Props) {
+export const ClipSeam = followsDesign<Pick<TimelineSeamProps, 'before' | 'after'>>(function ClipSeam({
+  engine,
+  before,
+  after,
+}) {
   const t = useTranslate()
   const editor = useEditorSDK()
   const { feature, ui } = editor
@@ -83,12 +82,11 @@ export const ClipSeam = followsDesign(function ClipSeam({ engine, before, after 
 const seamIn = (room: number) => ({ hitWidth: Math.min(24, Math.max(room, 8)), isTight: room < 36 })
 
 interface OverlapProps {
-  readonly engine: TrelvoEngine
   readonly clip: BlockId
 }
 
 /** For how long both clips are seen together. */
-const TransitionOverlap = followsDesign(function TransitionOverlap({ engine, clip }: OverlapProps) {
+const TransitionOverlap = followsDesign<OverlapProps>(function TransitionOverlap({ engine, clip }) {
   const width = (getTransitionOverlap(engine, clip) * useTimelineView().pixelRatio) / 2
   if (width <= 0) return null
   return (

@@ -1,4 +1,3 @@
-import type { TrelvoEngine } from 'editor-kit/engine'
 import { stopAllPagePlayback } from 'editor-kit/ui/design-rules'
 import { TimelinePlayHead } from 'editor-kit/ui/design-system'
 import { followsDesign } from 'editor-kit/ui/frame'
@@ -7,7 +6,7 @@ import { useEffect, useRef } from 'react'
 import { useTimelineView } from './TimelineView'
 
 /** Where the page is in time. While it plays, the view turns its pages to follow. */
-export const PlayHead = followsDesign(function PlayHead({ engine }: { readonly engine: TrelvoEngine }) {
+export const PlayHead = followsDesign(function PlayHead({ engine }) {
   const t = useTranslate()
   const { pixelRatio, scrollContainer, metrics } = useTimelineView()
   const { block, editor, scene } = engine

@@ -1,5 +1,4 @@
 import { useDrawnElement } from 'basics/react'
-import type { TrelvoEngine } from 'editor-kit/engine'
 import { clampBetween, stopAllPagePlayback } from 'editor-kit/ui/design-rules'
 import { TimelineOverlay, TimelinePlayHead, TimelineRuler } from 'editor-kit/ui/design-system'
 import { useEditorSDK } from 'editor-kit/ui/editor-context'
@@ -9,7 +8,7 @@ import { useTimelineView } from './TimelineView'
 import styles from './VideoTimeline.module.css'
 
 /** The time scale, by which one goes to a time, and a shade over the time in which the page has ended. */
-export const TimeRuler = followsDesign(function TimeRuler({ engine }: { readonly engine: TrelvoEngine }) {
+export const TimeRuler = followsDesign(function TimeRuler({ engine }) {
   const { feature } = useEditorSDK()
   const { pixelRatio, metrics, seen } = useTimelineView()
   const { scaleBase, zeroPointOffset } = metrics

@@ -1,4 +1,3 @@
-import type { TrelvoEngine } from 'editor-kit/engine'
 import { Tabs } from 'editor-kit/ui/design-system'
 import { useTranslate } from 'editor-kit/ui/translations'
 import { Panel } from '../../panel'
@@ -19,12 +18,12 @@ interface AnimationGroupTabsProps {
 }
 
 /** Leads through the three moments of a block's animation, and marks those that have one. */
-export const AnimationGroupTabs = followsDesign(function AnimationGroupTabs({
+export const AnimationGroupTabs = followsDesign<AnimationGroupTabsProps>(function AnimationGroupTabs({
   engine: { block: api },
   label,
   value,
   setValue,
-}: AnimationGroupTabsProps & { readonly engine: TrelvoEngine }) {
+}) {
   const t = useTranslate()
   const [block] = api.findAllSelected()
   return (

@@ -1,4 +1,3 @@
-import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
 import { isCaptionBlock } from 'editor-kit/ui/design-rules'
 import { Button, InputGrid, Popover, Tooltip } from 'editor-kit/ui/design-system'
@@ -35,11 +34,11 @@ const arrangeButtons = [
 ] as const
 
 /** A menu that places the selection among the layers, on the page, and its blocks among each other. */
-export const AlignAndArrangeDropdown = followsDesign(function AlignAndArrangeDropdown({
+export const AlignAndArrangeDropdown = followsDesign<AlignAndArrangeDropdownProps>(function AlignAndArrangeDropdown({
   engine,
   hideAlignSection = false,
   iconOnly = false,
-}: AlignAndArrangeDropdownProps & { readonly engine: TrelvoEngine }) {
+}) {
   const t = useTranslate()
   const { feature } = useEditorSDK()
   const api = engine.block

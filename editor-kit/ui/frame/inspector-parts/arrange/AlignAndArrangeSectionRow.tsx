@@ -1,4 +1,3 @@
-import type { TrelvoEngine } from 'editor-kit/engine'
 import { SectionRow, SegmentedGroup } from 'editor-kit/ui/design-system'
 import { useEditorSDK } from 'editor-kit/ui/editor-context'
 import { followsDesign } from '../family'
@@ -11,11 +10,7 @@ const groups = [
 ] as const
 
 /** The row that aligns the selection, with the rest of the placing in a menu at its end. */
-export const AlignAndArrangeSectionRow = followsDesign(function AlignAndArrangeSectionRow({
-  engine: { block: api },
-}: {
-  readonly engine: TrelvoEngine
-}) {
+export const AlignAndArrangeSectionRow = followsDesign(function AlignAndArrangeSectionRow({ engine: { block: api } }) {
   const { feature } = useEditorSDK()
   const selected = api.findAllSelected()
   const [first] = selected

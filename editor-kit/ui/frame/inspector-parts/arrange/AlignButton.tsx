@@ -1,4 +1,3 @@
-import type { TrelvoEngine } from 'editor-kit/engine'
 import { Button, Tooltip } from 'editor-kit/ui/design-system'
 import { useTranslate } from 'editor-kit/ui/translations'
 import { useUIEventEmit } from '../../interface-events'
@@ -13,12 +12,12 @@ interface AlignButtonProps {
 }
 
 /** Aligns the whole selection, or spreads it. */
-export const AlignButton = followsDesign(function AlignButton({
+export const AlignButton = followsDesign<AlignButtonProps>(function AlignButton({
   engine,
   name,
   isDisabled,
   iconOnly = false,
-}: AlignButtonProps & { readonly engine: TrelvoEngine }) {
+}) {
   const t = useTranslate()
   const emit = useUIEventEmit()
   const { label, icon, align, ...texts } = alignments[name]

@@ -1,4 +1,3 @@
-import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
 import { useTranslate } from 'editor-kit/ui/translations'
 import { useUIEventEmit } from '../../interface-events'
@@ -11,12 +10,9 @@ const fixings: readonly Fixing[] = ['none', 'top', 'bottom']
 const steps = { top: 'action.arrange.alwaysOnTop', bottom: 'action.arrange.alwaysOnBottom' }
 
 /** Keeps a block before or behind all others, however these are arranged. */
-export const LayerFixingSelect = followsDesign(function LayerFixingSelect({
+export const LayerFixingSelect = followsDesign<{ readonly blockId: BlockId }>(function LayerFixingSelect({
   engine: { block: api, editor },
   blockId,
-}: {
-  readonly engine: TrelvoEngine
-  readonly blockId: BlockId
 }) {
   const t = useTranslate()
   const emit = useUIEventEmit()

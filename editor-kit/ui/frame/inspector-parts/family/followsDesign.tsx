@@ -5,8 +5,8 @@ import { observer } from 'mobx-react-lite'
 import { type ComponentProps, createElement, type ReactNode, Suspense, use } from 'react'
 
 /**
- * Makes a part of an inspector: it is drawn again when a value of the engine or of a store that it has read changes, and not at all
- * while the block that it is given doesn't exist.
+ * Makes a part of an inspector, which is given the editor's `engine`: it is drawn again when a value of the engine or of a store that it
+ * has read changes, and not at all while the block that it is given doesn't exist.
  */
 export const followsDesign = <Props extends object>(render: (props: Props & { engine: TrelvoEngine }) => ReactNode) => {
   const part = withEngine<Props>(({ engine, ...props }) => {

@@ -1,6 +1,7 @@
 export { BarPopover } from './BarPopover'
 export { followsDesign } from './followsDesign'
 export {
+  type BlockRowProps,
   type BlockSubject,
   type ControlProps,
   type FamilyControlProps,

@@ -33,6 +33,11 @@ export interface BlockSubject {
   readonly block: BlockId
 }
 
+/** A row of a panel about a block. */
+export interface BlockRowProps extends BlockSubject {
+  readonly isDisabled: boolean
+}
+
 /** The subject of most families: the first selected block, if it has what the family edits. */
 export const selectedBlock =
   (feature: string, supports: (api: TrelvoEngine['block'], block: BlockId) => boolean): FindSubject<BlockSubject> =>
@@ -91,16 +96,14 @@ const bind =
     createElement(part, { ...fixed, ...props })
 
 /** Shows its child for what there is to edit. */
-export const SupportGuard = followsDesign(function SupportGuard({
-  engine,
-  findSubject,
-  children,
-}: GuardProps<object> & { readonly engine: TrelvoEngine; readonly findSubject: FindSubject<object> }) {
-  const { feature } = useEditorSDK()
-  const controller = useEngineFacade()
-  const subject = findSubject({ engine, controller, isEnabled: (id) => feature.isEnabled(id, { engine }) })
-  return subject && children(subject)
-})
+export const SupportGuard = followsDesign<GuardProps<object> & { readonly findSubject: FindSubject<object> }>(
+  function SupportGuard({ engine, findSubject, children }) {
+    const { feature } = useEditorSDK()
+    const controller = useEngineFacade()
+    const subject = findSubject({ engine, controller, isEnabled: (id) => feature.isEnabled(id, { engine }) })
+    return subject && children(subject)
+  },
+)
 
 interface ControlFamilyProps {
   readonly family: ControlDefinition<object, object>
@@ -123,12 +126,11 @@ const GuardedControl = ({ family, ...control }: FamilyControlProps & ControlFami
 )
 
 interface AllowedControlProps extends FamilyControlProps, ControlFamilyProps {
-  readonly engine: TrelvoEngine
   readonly subject: object
   readonly block: BlockId | undefined
 }
 
-const AllowedControl = followsDesign(function AllowedControl(props: AllowedControlProps) {
+const AllowedControl = followsDesign<AllowedControlProps>(function AllowedControl(props) {
   const { engine, family, subject, block, deniedByScopeBehavior = 'disable', isDisabled = false, ...control } = props
   const { scope, isAllowed, Control } = family
   const isDenied = isAllowed

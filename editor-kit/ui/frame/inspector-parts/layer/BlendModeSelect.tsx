@@ -1,4 +1,3 @@
-import type { TrelvoEngine } from 'editor-kit/engine'
 import { GenericLabel, SectionRow } from 'editor-kit/ui/design-system'
 import { useEditorSDK } from 'editor-kit/ui/editor-context'
 import { useTranslate } from 'editor-kit/ui/translations'
@@ -17,11 +16,7 @@ const blendModeGroups = [
 ] as const
 
 /** How the first selected block mixes with what lies behind it. */
-export const BlendModeSelect = followsDesign(function BlendModeSelect({
-  engine: { block: api },
-}: {
-  readonly engine: TrelvoEngine
-}) {
+export const BlendModeSelect = followsDesign(function BlendModeSelect({ engine: { block: api } }) {
   const t = useTranslate()
   const emit = useUIEventEmit()
   const { feature } = useEditorSDK()

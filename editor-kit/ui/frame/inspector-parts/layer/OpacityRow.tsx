@@ -1,15 +1,10 @@
-import type { TrelvoEngine } from 'editor-kit/engine'
 import { SectionRow } from 'editor-kit/ui/design-system'
 import { useEditorSDK } from 'editor-kit/ui/editor-context'
 import { useTranslate } from 'editor-kit/ui/translations'
 import { followsDesign } from '../family'
 import { PropertySlider } from '../values'
 
-export const OpacityRow = followsDesign(function OpacityRow({
-  engine: { block: api },
-}: {
-  readonly engine: TrelvoEngine
-}) {
+export const OpacityRow = followsDesign(function OpacityRow({ engine: { block: api } }) {
   const t = useTranslate()
   const { feature } = useEditorSDK()
   const [block] = api.findAllSelected()

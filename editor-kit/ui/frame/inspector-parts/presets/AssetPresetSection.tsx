@@ -1,4 +1,3 @@
-import type { TrelvoEngine } from 'editor-kit/engine'
 import type { ResultAsset } from 'editor-kit/module'
 import { Separator, Tabs } from 'editor-kit/ui/design-system'
 import { useEditorSDK } from 'editor-kit/ui/editor-context'
@@ -9,7 +8,6 @@ import { AssetLibraryViewContext } from '../../builders'
 import { followsDesign } from '../family'
 
 interface AssetPresetSectionProps {
-  readonly engine: TrelvoEngine
   /** The library's entry with the presets. They are shown by a second one, whose name ends in `.panel`. */
   readonly entryId: string
   readonly onApply: (asset: ResultAsset) => Promise<void>
@@ -18,12 +16,12 @@ interface AssetPresetSectionProps {
 }
 
 /** Presets at the end of a panel, one source of them at a time. */
-export const AssetPresetSection = followsDesign(function AssetPresetSection({
+export const AssetPresetSection = followsDesign<AssetPresetSectionProps>(function AssetPresetSection({
   engine,
   entryId,
   onApply,
   cardStyle,
-}: AssetPresetSectionProps) {
+}) {
   const t = useTranslate()
   const trelvo = useEditorSDK()
   const Library = useContext(AssetLibraryViewContext)

@@ -1,8 +1,7 @@
-import type { TrelvoEngine } from 'editor-kit/engine'
 import { Button, ButtonGroup, Tooltip } from 'editor-kit/ui/design-system'
 import { useTranslate } from 'editor-kit/ui/translations'
 import { useUIEventEmit } from '../../interface-events'
-import { type BlockSubject, followsDesign } from '../family'
+import { type BlockRowProps, followsDesign } from '../family'
 
 /** Paths in the curve's own coordinates. */
 export const textPathCurves = [
@@ -34,11 +33,11 @@ export const textPathCurves = [
 ] as const
 
 /** The usual curves that a text can run along. */
-export const TextPathCurvePresets = followsDesign(function TextPathCurvePresets({
+export const TextPathCurvePresets = followsDesign<BlockRowProps>(function TextPathCurvePresets({
   engine,
   block,
   isDisabled,
-}: BlockSubject & { readonly engine: TrelvoEngine; readonly isDisabled: boolean }) {
+}) {
   const t = useTranslate()
   const emit = useUIEventEmit()
   const current = engine.block.getTextOnPath(block) || null

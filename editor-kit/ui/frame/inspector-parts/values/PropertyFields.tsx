@@ -30,10 +30,10 @@ function useNumericProperty(engine: TrelvoEngine, { block, property }: PropertyF
 }
 
 /** A number of a block, typed or stepped. */
-export const PropertyNumberInput = followsDesign(function PropertyNumberInput({
+export const PropertyNumberInput = followsDesign<PropertyFieldProps & NumberSpec>(function PropertyNumberInput({
   engine,
   ...props
-}: PropertyFieldProps & NumberSpec & { readonly engine: TrelvoEngine }) {
+}) {
   const { block: _block, property, label, isDisabled, ...spec } = props
   const field = useNumericProperty(engine, props)
   if (!field) return null
@@ -60,10 +60,7 @@ interface PropertySliderProps extends PropertyFieldProps {
 }
 
 /** A number of a block that is dragged between its limits. */
-export const PropertySlider = followsDesign(function PropertySlider({
-  engine,
-  ...props
-}: PropertySliderProps & { readonly engine: TrelvoEngine }) {
+export const PropertySlider = followsDesign<PropertySliderProps>(function PropertySlider({ engine, ...props }) {
   const { property, label, min, max, step, defaultValue, centered, isDisabled } = props
   const t = useTranslate()
   const field = useNumericProperty(engine, props)

@@ -1,4 +1,3 @@
-import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId, ResultAsset } from 'editor-kit/module'
 import { followsDesign } from 'editor-kit/ui/frame'
 import { useTranslate } from 'editor-kit/ui/translations'
@@ -8,7 +7,6 @@ import { useThumbnails } from '../looks/useLookAssets'
 import { filterLabel, isDuotoneFilter } from './filterAssets'
 
 interface FilterGridProps {
-  readonly engine: TrelvoEngine
   readonly assets: readonly ResultAsset[]
   readonly current: ResultAsset | undefined
   readonly effectId: BlockId | undefined
@@ -19,7 +17,7 @@ interface FilterGridProps {
 
 const cardId = ({ context, id }: ResultAsset) => `${context?.sourceId}.${id}`
 
-export const FilterGrid = followsDesign(function FilterGrid(props: FilterGridProps) {
+export const FilterGrid = followsDesign<FilterGridProps>(function FilterGrid(props) {
   const { engine, assets, current, effectId, isDisabled, onChoose, onRemove } = props
   const t = useTranslate()
   const thumbnailOf = useThumbnails(assets)

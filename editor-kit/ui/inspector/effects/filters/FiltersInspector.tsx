@@ -16,10 +16,6 @@ import { usePanelSlot } from '../stack/usePanelSlot'
 import { FilterGrid } from './FilterGrid'
 import { createFilter, filterLabel, findFilterAsset } from './filterAssets'
 
-interface Props extends BlockSubject {
-  readonly engine: TrelvoEngine
-}
-
 const panelId = '//zv.zelvan.panel/inspector/filters'
 const scope = 'appearance/filter'
 const sourceId = 'zv.zelvan.filter'
@@ -35,12 +31,12 @@ function useCurrentFilter(engine: TrelvoEngine, effect: EffectControlProps['effe
 export const FiltersInspector = inspectorFamily({
   findSubject: selectedBlock('zv.zelvan.filter', (api, block) => api.supportsEffects(block)),
   scope,
-  Control: followsDesign(function FilterControls({ engine, block, ...control }: Props & ControlProps) {
+  Control: followsDesign<BlockSubject & ControlProps>(function FilterControls({ engine, block, ...control }) {
     return useEffectStack(engine, block).filters.map(({ slotIndex, effectId }) => (
       <FilterControl {...control} key={slotIndex} effectId={effectId} />
     ))
   }),
-  PanelContent: followsDesign(function FiltersPanelContent({ engine, block }: Props) {
+  PanelContent: followsDesign<BlockSubject>(function FiltersPanelContent({ engine, block }) {
     const t = useTranslate()
     const { slot, insertEffect, removeEffect } = usePanelSlot(engine, block, 'filters', panelId)
     const { assets, current } = useCurrentFilter(engine, slot.effectId)
@@ -72,11 +68,11 @@ export const FiltersInspector = inspectorFamily({
   panel: { id: panelId, 'data-cy': 'filters-subinspector-panel' },
 })
 
-const FilterControl = followsDesign(function FilterControl({
+const FilterControl = followsDesign<ControlProps & Pick<EffectControlProps, 'effectId'>>(function FilterControl({
   engine,
   effectId,
   ...control
-}: ControlProps & Pick<EffectControlProps, 'effectId'> & { readonly engine: TrelvoEngine }) {
+}) {
   const t = useTranslate()
   return (
     <EffectControl

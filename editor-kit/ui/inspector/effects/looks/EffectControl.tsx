@@ -1,4 +1,3 @@
-import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
 import { followsDesign, PanelControl, type PanelControlProps } from 'editor-kit/ui/frame'
 
@@ -9,12 +8,12 @@ export interface EffectControlProps extends Omit<PanelControlProps, 'toggle' | '
 }
 
 /** The row or button of one place for an effect. Its panel opens with that effect. */
-export const EffectControl = followsDesign(function EffectControl({
+export const EffectControl = followsDesign<EffectControlProps>(function EffectControl({
   engine: { block: api },
   effectId,
   isToggleDisabled,
   ...control
-}: EffectControlProps & { readonly engine: TrelvoEngine }) {
+}) {
   const effect = effectId !== undefined && api.isValid(effectId) ? effectId : undefined
   return (
     <PanelControl

@@ -1,4 +1,3 @@
-import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
 import { followsDesign } from 'editor-kit/ui/frame'
 import { useTranslate } from 'editor-kit/ui/translations'
@@ -21,13 +20,12 @@ function orderedProperties(type: string, all: readonly string[]): readonly strin
 }
 
 interface LookPropertyRowsProps {
-  readonly engine: TrelvoEngine
   /** An effect or a blur. */
   readonly look: BlockId
   readonly isDisabled?: boolean
 }
 
-export const LookPropertyRows = followsDesign(function LookPropertyRows(props: LookPropertyRowsProps) {
+export const LookPropertyRows = followsDesign<LookPropertyRowsProps>(function LookPropertyRows(props) {
   const { engine, look, isDisabled = false } = props
   const api = engine.block
   const t = useTranslate()

@@ -1,11 +1,9 @@
-import type { TrelvoEngine } from 'editor-kit/engine'
 import { type BlockSubject, followsDesign } from 'editor-kit/ui/frame'
 import type { ReactNode } from 'react'
 import type { EffectSlot } from '../stack/effectSlots'
 import { LookPanel, type LookPanelProps } from './LookPanel'
 
 interface StackedLookPanelProps extends BlockSubject, Pick<LookPanelProps, 'name' | 'title' | 'valueLabel'> {
-  readonly engine: TrelvoEngine
   readonly slot: EffectSlot
   readonly scope: string
   readonly onRemove: () => void
@@ -13,7 +11,7 @@ interface StackedLookPanelProps extends BlockSubject, Pick<LookPanelProps, 'name
 }
 
 /** The panel of one place for an effect or a filter: resetting takes away what is there. */
-export const StackedLookPanel = followsDesign(function StackedLookPanel(props: StackedLookPanelProps) {
+export const StackedLookPanel = followsDesign<StackedLookPanelProps>(function StackedLookPanel(props) {
   const { engine, block, slot, scope, onRemove, ...panel } = props
   const api = engine.block
   const effect = slot.effectId

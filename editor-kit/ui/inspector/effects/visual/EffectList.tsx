@@ -1,4 +1,3 @@
-import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
 import { followsDesign } from 'editor-kit/ui/frame'
 import { useTranslate } from 'editor-kit/ui/translations'
@@ -8,14 +7,13 @@ import { lookLabel } from '../looks/lookLabels'
 import { useLookAssets, useThumbnails } from '../looks/useLookAssets'
 
 interface EffectListProps {
-  readonly engine: TrelvoEngine
   readonly effectId: BlockId | undefined
   readonly isDisabled: boolean
   readonly onChoose: (type: string) => void
   readonly onRemove: () => void
 }
 
-export const EffectList = followsDesign(function EffectList(props: EffectListProps) {
+export const EffectList = followsDesign<EffectListProps>(function EffectList(props) {
   const { engine, effectId, isDisabled, onChoose, onRemove } = props
   const t = useTranslate()
   const assets = useLookAssets(engine, 'zv.zelvan.effect') ?? []

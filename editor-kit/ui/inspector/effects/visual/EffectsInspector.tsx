@@ -1,4 +1,3 @@
-import type { TrelvoEngine } from 'editor-kit/engine'
 import {
   type BlockSubject,
   type ControlProps,
@@ -14,10 +13,6 @@ import { useEffectStack } from '../stack/useEffectStack'
 import { usePanelSlot } from '../stack/usePanelSlot'
 import { EffectList } from './EffectList'
 
-interface Props extends BlockSubject {
-  readonly engine: TrelvoEngine
-}
-
 const panelId = '//zv.zelvan.panel/inspector/effects'
 const scope = 'appearance/effect'
 
@@ -28,7 +23,7 @@ const effectLabel = (t: Translate, type: string | undefined) =>
 export const EffectsInspector = inspectorFamily({
   findSubject: selectedBlock('zv.zelvan.effect', (api, block) => api.supportsEffects(block)),
   scope,
-  Control: followsDesign(function EffectControls({ engine, block, ...control }: Props & ControlProps) {
+  Control: followsDesign<BlockSubject & ControlProps>(function EffectControls({ engine, block, ...control }) {
     const t = useTranslate()
     return useEffectStack(engine, block).effects.map(({ slotIndex, effectId, effectType }) => (
       <EffectControl
@@ -44,7 +39,7 @@ export const EffectsInspector = inspectorFamily({
       />
     ))
   }),
-  PanelContent: followsDesign(function EffectsPanelContent({ engine, block }: Props) {
+  PanelContent: followsDesign<BlockSubject>(function EffectsPanelContent({ engine, block }) {
     const t = useTranslate()
     const { slot, insertEffect, removeEffect } = usePanelSlot(engine, block, 'effects', panelId)
     return (

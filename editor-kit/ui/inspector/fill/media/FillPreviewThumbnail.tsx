@@ -1,4 +1,3 @@
-import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
 import { Icon } from 'editor-kit/ui/design-system'
 import { type BlockSubject, followsDesign } from 'editor-kit/ui/frame'
@@ -6,19 +5,14 @@ import { readFill } from '../fillProperties'
 import styles from './FillPreviewThumbnail.module.css'
 import { useImageFillPreview, useVideoFillPreview } from './useFillPreview'
 
-interface Props extends BlockSubject {
-  readonly engine: TrelvoEngine
-}
-
 interface ThumbnailProps {
-  readonly engine: TrelvoEngine
   /** The fill itself. */
   readonly block: BlockId
   readonly size: number
 }
 
 /** A small picture of what a block is filled with. */
-export const FillPreviewThumbnail = followsDesign(function FillPreviewThumbnail({ engine, block }: Props) {
+export const FillPreviewThumbnail = followsDesign<BlockSubject>(function FillPreviewThumbnail({ engine, block }) {
   const fill = readFill(engine.block, block)
   const size = Math.ceil(25 * window.devicePixelRatio)
   if (fill?.type === 'image') return <ImageThumbnail key={fill.id} block={fill.id} size={size} />
@@ -26,11 +20,11 @@ export const FillPreviewThumbnail = followsDesign(function FillPreviewThumbnail(
   return null
 })
 
-const ImageThumbnail = followsDesign(function ImageThumbnail({ engine, block: fill, size }: ThumbnailProps) {
+const ImageThumbnail = followsDesign<ThumbnailProps>(function ImageThumbnail({ engine, block: fill, size }) {
   return <Thumbnail url={useImageFillPreview(engine, fill, size)} icon="@zelvan/Image" />
 })
 
-const VideoThumbnail = followsDesign(function VideoThumbnail({ engine, block: fill, size }: ThumbnailProps) {
+const VideoThumbnail = followsDesign<ThumbnailProps>(function VideoThumbnail({ engine, block: fill, size }) {
   return <Thumbnail url={useVideoFillPreview(engine, fill, size)} icon="@zelvan/Video" />
 })
 

@@ -1,4 +1,3 @@
-import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
 import { PlaybackSpeedControl, TrimInspector, VolumeControl } from 'editor-kit/ui/clip-controls'
 import { ContentBox, DisabledOverlay, isSmallViewport, SectionRow } from 'editor-kit/ui/design-system'
@@ -10,14 +9,13 @@ import styles from './MediaFillContent.module.css'
 import { useImageFillPreview, useVideoFillPreview } from './useFillPreview'
 
 interface Props {
-  readonly engine: TrelvoEngine
   /** The fill itself. */
   readonly block: BlockId
   readonly isDisabled: boolean
 }
 
 /** The picture that fills a block, to be replaced and cropped. */
-export const ImageFillContent = followsDesign(function ImageFillContent({ engine, block: fill, isDisabled }: Props) {
+export const ImageFillContent = followsDesign<Props>(function ImageFillContent({ engine, block: fill, isDisabled }) {
   const url = useImageFillPreview(engine, fill, isSmallViewport() ? 0.95 * window.innerWidth : 256)
   return (
     <InspectorSection>
@@ -28,7 +26,7 @@ export const ImageFillContent = followsDesign(function ImageFillContent({ engine
 })
 
 /** The video that fills a block, with its sound and its pace. */
-export const VideoFillContent = followsDesign(function VideoFillContent({ engine, block: fill, isDisabled }: Props) {
+export const VideoFillContent = followsDesign<Props>(function VideoFillContent({ engine, block: fill, isDisabled }) {
   const { feature } = useEditorSDK()
   const url = useVideoFillPreview(engine, fill, 200)
   return (

@@ -1,4 +1,3 @@
-import type { TrelvoEngine } from 'editor-kit/engine'
 import { Button, SectionRow, Tooltip } from 'editor-kit/ui/design-system'
 import { followsDesign, InspectorSection } from 'editor-kit/ui/frame'
 import { useTranslate } from 'editor-kit/ui/translations'
@@ -6,11 +5,7 @@ import { BooleanOperationsErrorDialog } from './BooleanOperationsErrorDialog'
 import { useBooleanOperations } from './useBooleanOperations'
 
 /** Makes one shape of several. */
-export const BooleanOperationsSection = followsDesign(function BooleanOperationsSection({
-  engine,
-}: {
-  readonly engine: TrelvoEngine
-}) {
+export const BooleanOperationsSection = followsDesign(function BooleanOperationsSection({ engine }) {
   const t = useTranslate()
   const { operations, combine, ...dialog } = useBooleanOperations(engine)
   return (

@@ -1,4 +1,3 @@
-import type { TrelvoEngine } from 'editor-kit/engine'
 import { Field, SectionRow, StepperNumberField } from 'editor-kit/ui/design-system'
 import { type ControlProps, followsDesign, lengthField, selectionControl, useBlockEdit } from 'editor-kit/ui/frame'
 import { useTranslate } from 'editor-kit/ui/translations'
@@ -9,12 +8,12 @@ import { maxCornerRadius, radiusProperties } from './cornerRadii'
 export const CornerRadiusControl = selectionControl({
   findSubject: selectedShape,
   scope: 'shape/change',
-  Control: followsDesign(function CornerRadiusControl({
+  Control: followsDesign<ShapeSubject & ControlProps>(function CornerRadiusControl({
     engine,
     block,
     shape,
     isDisabled,
-  }: ShapeSubject & ControlProps & { readonly engine: TrelvoEngine }) {
+  }) {
     const label = useTranslate()('property.cornerRadius')
     const { block: api } = engine
     const properties = radiusProperties(api, block, shape)

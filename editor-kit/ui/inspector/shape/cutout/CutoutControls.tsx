@@ -1,4 +1,4 @@
-import { sceneOf, type TrelvoEngine } from 'editor-kit/engine'
+import { sceneOf } from 'editor-kit/engine'
 import {
   Button,
   Field,
@@ -25,10 +25,6 @@ import { type TranslationKey, useTranslate } from 'editor-kit/ui/translations'
 import type { ReactNode } from 'react'
 import { smoothingPercentage } from './cutoutSmoothing'
 
-interface Props extends BlockSubject, ControlProps {
-  readonly engine: TrelvoEngine
-}
-
 /** Contours along which the printed product is cut or perforated. */
 const selectedCutout: FindSubject<BlockSubject> = ({ engine: { block: api }, isEnabled }) => {
   const [block] = api.findAllSelected()
@@ -41,7 +37,12 @@ const onlyCutout: FindSubject<BlockSubject> = (context) =>
 
 export const CutoutType = selectionControl({
   findSubject: selectedCutout,
-  Control: followsDesign(function CutoutType({ engine: { block: api }, block, inBar, isDisabled }: Props) {
+  Control: followsDesign<BlockSubject & ControlProps>(function CutoutType({
+    engine: { block: api },
+    block,
+    inBar,
+    isDisabled,
+  }) {
     const t = useTranslate()
     const emit = useUIEventEmit()
     const value = api.getEnum(block, 'cutout/type')
@@ -69,7 +70,6 @@ export const CutoutType = selectionControl({
 })
 
 interface CutoutNumberProps {
-  readonly engine: TrelvoEngine
   readonly block: BlockSubject['block']
   readonly name: 'offset' | 'smoothing'
   readonly label: TranslationKey
@@ -79,7 +79,7 @@ interface CutoutNumberProps {
   readonly field: Pick<NumberFieldProps, 'unit' | 'spec'>
 }
 
-const CutoutNumber = followsDesign(function CutoutNumber(props: CutoutNumberProps) {
+const CutoutNumber = followsDesign<CutoutNumberProps>(function CutoutNumber(props) {
   const { engine, block, name, event, factor = 1, field } = props
   const label = useTranslate()(props.label)
   const property = `cutout/${name}`
@@ -108,7 +108,7 @@ const CutoutNumber = followsDesign(function CutoutNumber(props: CutoutNumberProp
 /** How far outside of what it surrounds a cutout runs. */
 const CutoutOffsetInput = selectionControl({
   findSubject: onlyCutout,
-  Control: followsDesign(function CutoutOffsetInput({ engine, block }: Props) {
+  Control: followsDesign<BlockSubject & ControlProps>(function CutoutOffsetInput({ engine, block }) {
     return (
       <CutoutNumber
         block={block}
@@ -123,7 +123,7 @@ const CutoutOffsetInput = selectionControl({
 
 const CutoutSmoothingInput = selectionControl({
   findSubject: selectedCutout,
-  Control: followsDesign(function CutoutSmoothingInput({ engine, block }: Props) {
+  Control: followsDesign<BlockSubject & ControlProps>(function CutoutSmoothingInput({ engine, block }) {
     const { block: api, scene } = engine
     return (
       <CutoutNumber

@@ -1,4 +1,3 @@
-import type { TrelvoEngine } from 'editor-kit/engine'
 import { isCaptionBlock } from 'editor-kit/ui/design-rules'
 import { type NumberSpec, SectionRow, Separator } from 'editor-kit/ui/design-system'
 import {
@@ -20,10 +19,6 @@ import { ListStyleRow } from './ListStyleRow'
 import { TextCaseRow } from './TextCaseRow'
 import { TextDecorationRow } from './TextDecorationToggle'
 
-interface Props extends BlockSubject {
-  readonly engine: TrelvoEngine
-}
-
 interface RowProps extends BlockSubject {
   readonly isDisabled: boolean
 }
@@ -42,7 +37,7 @@ export const AdvancedTextPanelContent = observer(function AdvancedTextPanelConte
   )
 })
 
-const AdvancedTextRows = followsDesign(function AdvancedTextRows({ engine: { block: api }, block }: Props) {
+const AdvancedTextRows = followsDesign<BlockSubject>(function AdvancedTextRows({ engine: { block: api }, block }) {
   const isDenied = !api.isAllowedByScope(block, 'text/character')
   // A text on a path is one line without a frame.
   const isOnPath = api.getTextOnPath(block) !== null
@@ -72,7 +67,7 @@ interface SpacingRowProps extends RowProps, NumberSpec {
   readonly name: 'letterSpacing' | 'lineHeight' | 'paragraphSpacing'
 }
 
-const SpacingRow = followsDesign(function SpacingRow({ engine, name, ...field }: SpacingRowProps & Props) {
+const SpacingRow = followsDesign<SpacingRowProps & BlockSubject>(function SpacingRow({ engine, name, ...field }) {
   const t = useTranslate()
   return (
     <SectionRow>
@@ -86,11 +81,11 @@ const SpacingRow = followsDesign(function SpacingRow({ engine, name, ...field }:
   )
 })
 
-const VerticalAlignmentRow = followsDesign(function VerticalAlignmentRow({
+const VerticalAlignmentRow = followsDesign<RowProps & BlockSubject>(function VerticalAlignmentRow({
   engine: { block: api },
   block,
   isDisabled,
-}: RowProps & Props) {
+}) {
   const emit = useUIEventEmit()
   const property = writingProperty(api, block, 'verticalAlignment')
   return (

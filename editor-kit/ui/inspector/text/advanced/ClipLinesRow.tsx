@@ -1,5 +1,4 @@
-import type { TrelvoEngine } from 'editor-kit/engine'
-import { type BlockSubject, type ButtonChoice, ChoiceRow, followsDesign, useUIEventEmit } from 'editor-kit/ui/frame'
+import { type BlockRowProps, type ButtonChoice, ChoiceRow, followsDesign, useUIEventEmit } from 'editor-kit/ui/frame'
 import { writingProperty } from '../writtenBlocks'
 
 const choices = [
@@ -8,11 +7,11 @@ const choices = [
 ] as const satisfies readonly ButtonChoice<boolean>[]
 
 /** Whether lines that don't fit into the frame are shown. */
-export const ClipLinesRow = followsDesign(function ClipLinesRow({
+export const ClipLinesRow = followsDesign<BlockRowProps>(function ClipLinesRow({
   engine: { block: api },
   block,
   isDisabled,
-}: BlockSubject & { readonly engine: TrelvoEngine; readonly isDisabled: boolean }) {
+}) {
   const emit = useUIEventEmit()
   const property = writingProperty(api, block, 'clipLinesOutsideOfFrame')
   const isClipped = api.getBool(block, property)

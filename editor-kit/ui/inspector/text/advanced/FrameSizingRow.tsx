@@ -1,6 +1,5 @@
-import type { TrelvoEngine } from 'editor-kit/engine'
 import { useEngineFacade } from 'editor-kit/ui/editor-context'
-import { type BlockSubject, type ButtonChoice, ChoiceRow, followsDesign } from 'editor-kit/ui/frame'
+import { type BlockRowProps, type ButtonChoice, ChoiceRow, followsDesign } from 'editor-kit/ui/frame'
 import { type FrameSizing, readFrameSizing } from './frameSizing'
 
 const sizings: readonly ButtonChoice<FrameSizing>[] = [
@@ -24,11 +23,11 @@ const sizings: readonly ButtonChoice<FrameSizing>[] = [
   },
 ]
 
-export const FrameSizingRow = followsDesign(function FrameSizingRow({
+export const FrameSizingRow = followsDesign<BlockRowProps>(function FrameSizingRow({
   engine: { block: api },
   block,
   isDisabled,
-}: BlockSubject & { readonly engine: TrelvoEngine; readonly isDisabled: boolean }) {
+}) {
   const facade = useEngineFacade()
   const set = {
     autoSize: () => facade.setTextFrameSizingAuto(block),

@@ -1,7 +1,6 @@
-import type { TrelvoEngine } from 'editor-kit/engine'
 import type { ListStyle } from 'editor-kit/module'
 import { useEditorSDK } from 'editor-kit/ui/editor-context'
-import { type BlockSubject, type ButtonChoice, ChoiceRow, followsDesign, useUIEventEmit } from 'editor-kit/ui/frame'
+import { type BlockRowProps, type ButtonChoice, ChoiceRow, followsDesign, useUIEventEmit } from 'editor-kit/ui/frame'
 import { readListStyle, writeListStyle } from './listStyle'
 
 const listStyles: readonly (ButtonChoice<ListStyle> & { readonly feature?: string })[] = [
@@ -23,11 +22,11 @@ const listStyles: readonly (ButtonChoice<ListStyle> & { readonly feature?: strin
 ]
 
 /** Makes lists of the selected text; of one that is being written, of the paragraphs in work. */
-export const ListStyleRow = followsDesign(function ListStyleRow({
+export const ListStyleRow = followsDesign<BlockRowProps>(function ListStyleRow({
   engine: { block: api },
   block,
   isDisabled,
-}: BlockSubject & { readonly engine: TrelvoEngine; readonly isDisabled: boolean }) {
+}) {
   const emit = useUIEventEmit()
   const { feature } = useEditorSDK()
   const choices = listStyles.filter((style) => !style.feature || feature.isEnabled(style.feature))

@@ -1,6 +1,5 @@
-import type { TrelvoEngine } from 'editor-kit/engine'
 import type { TextCase } from 'editor-kit/module'
-import { type BlockSubject, type ButtonChoice, ChoiceRow, followsDesign, useUIEventEmit } from 'editor-kit/ui/frame'
+import { type BlockRowProps, type ButtonChoice, ChoiceRow, followsDesign, useUIEventEmit } from 'editor-kit/ui/frame'
 
 const cases: readonly ButtonChoice<TextCase>[] = [
   { value: 'Normal', name: 'textCaseAsTyped', icon: '@zelvan/DefaultNone', label: 'property.textCase.normal' },
@@ -24,11 +23,11 @@ const cases: readonly ButtonChoice<TextCase>[] = [
   },
 ]
 
-export const TextCaseRow = followsDesign(function TextCaseRow({
+export const TextCaseRow = followsDesign<BlockRowProps>(function TextCaseRow({
   engine: { block: api },
   block,
   isDisabled,
-}: BlockSubject & { readonly engine: TrelvoEngine; readonly isDisabled: boolean }) {
+}) {
   const emit = useUIEventEmit()
   return (
     <ChoiceRow

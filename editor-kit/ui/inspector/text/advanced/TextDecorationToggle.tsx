@@ -1,4 +1,3 @@
-import type { TrelvoEngine } from 'editor-kit/engine'
 import { hasTextMark } from 'editor-kit/ui/design-rules'
 import { Button, type ButtonProps, LabeledGroup, SectionRow, Tooltip } from 'editor-kit/ui/design-system'
 import { useEditorSDK } from 'editor-kit/ui/editor-context'
@@ -32,13 +31,13 @@ const findSubject = selectedWriting('zv.zelvan.text.decoration')
 const TextDecorationToggle = selectionControl<BlockSubject, TextDecorationToggleProps>({
   findSubject,
   scope: 'text/character',
-  Control: followsDesign(function TextDecorationButton({
+  Control: followsDesign<BlockSubject & TextDecorationToggleProps & ControlProps>(function TextDecorationButton({
     engine: { block: api },
     block,
     type,
     variant,
     isDisabled,
-  }: BlockSubject & TextDecorationToggleProps & ControlProps & { readonly engine: TrelvoEngine }) {
+  }) {
     const t = useTranslate()
     const { actions } = useEditorSDK()
     const { name, icon, label, action } = decorations[type]

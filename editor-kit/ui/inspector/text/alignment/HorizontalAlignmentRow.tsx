@@ -1,4 +1,3 @@
-import type { TrelvoEngine } from 'editor-kit/engine'
 import type { TextHorizontalAlignment } from 'editor-kit/module'
 import {
   type BlockSubject,
@@ -52,11 +51,11 @@ export const horizontalAlignments = [
 export const HorizontalAlignmentRow = selectionControl({
   findSubject: selectedWriting('zv.zelvan.text.alignment'),
   scope: 'text/character',
-  Control: followsDesign(function HorizontalAlignmentButtons({
+  Control: followsDesign<BlockSubject & ControlProps>(function HorizontalAlignmentButtons({
     engine: { block: api },
     block,
     isDisabled,
-  }: BlockSubject & ControlProps & { readonly engine: TrelvoEngine }) {
+  }) {
     const emit = useUIEventEmit()
     const { value, isAutomaticRight } = readHorizontalAlignment(api, block)
     const isOnPath = api.getTextOnPath(block) !== null

@@ -1,7 +1,7 @@
-import type { TrelvoEngine } from 'editor-kit/engine'
 import { Button, Popover, Tooltip } from 'editor-kit/ui/design-system'
 import { useEditorSDK } from 'editor-kit/ui/editor-context'
 import {
+  type BlockRowProps,
   type BlockSubject,
   type ControlProps,
   followsDesign,
@@ -16,12 +16,12 @@ import { TextBackgroundControls } from './TextBackgroundControls'
 export const TextBackgroundRow = selectionControl({
   findSubject: selectedWithBackground,
   scope: 'text/character',
-  Control: followsDesign(function TextBackgroundParts({
+  Control: followsDesign<BlockSubject & ControlProps>(function TextBackgroundParts({
     engine: { block: api },
     block,
     inBar = false,
     isDisabled = false,
-  }: BlockSubject & ControlProps & { readonly engine: TrelvoEngine }) {
+  }) {
     const box = { block, inBar, isDisabled: isDisabled || api.getTextOnPath(block) !== null }
     return (
       <>
@@ -33,7 +33,7 @@ export const TextBackgroundRow = selectionControl({
   }),
 })
 
-function TextBackgroundOptions(box: BlockSubject & { readonly isDisabled: boolean }) {
+function TextBackgroundOptions(box: BlockRowProps) {
   const label = useTranslate()('property.textBackground.options.description')
   return (
     <Popover placement="bottom">

@@ -1,14 +1,13 @@
-import type { TrelvoEngine } from 'editor-kit/engine'
 import { type BlockSubject, type ControlProps, followsDesign, PanelControl, textPathCurves } from 'editor-kit/ui/frame'
 import { useTranslate } from 'editor-kit/ui/translations'
 
 export const textPathPanelId = '//zv.zelvan.panel/inspector/text/path'
 
-export const TextPathControl = followsDesign(function TextPathControl({
+export const TextPathControl = followsDesign<BlockSubject & ControlProps>(function TextPathControl({
   engine,
   block,
   ...control
-}: BlockSubject & ControlProps & { readonly engine: TrelvoEngine }) {
+}) {
   const t = useTranslate()
   const path = engine.block.getTextOnPath(block) || null
   const curve = textPathCurves.find((each) => each.path === path)

@@ -20,13 +20,13 @@ interface FontSizeProps {
   readonly className?: string
 }
 
-const FontSizeField = followsDesign(function FontSizeField({
+const FontSizeField = followsDesign<BlockSubject & ControlProps & FontSizeProps>(function FontSizeField({
   engine,
   block,
   inBar = false,
   isDisabled,
   className,
-}: BlockSubject & ControlProps & FontSizeProps & { readonly engine: TrelvoEngine }) {
+}) {
   const t = useTranslate()
   const { unitLabel } = useFontSizeUnit()
   const { size, isMixed, isAutomatic, setSize, setAutomatic, end } = useFontSizeEdit(engine, block)

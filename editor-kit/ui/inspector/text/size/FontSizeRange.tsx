@@ -1,4 +1,3 @@
-import type { TrelvoEngine } from 'editor-kit/engine'
 import { LabeledGroup, NumberField, SectionRow } from 'editor-kit/ui/design-system'
 import {
   type BlockSubject,
@@ -11,10 +10,6 @@ import { useTranslate } from 'editor-kit/ui/translations'
 import { selectedWriting, writingProperty } from '../writtenBlocks'
 import { smallestFontSize, useFontSizeUnit } from './fontSizeUnit'
 
-interface Props extends BlockSubject, ControlProps {
-  readonly engine: TrelvoEngine
-}
-
 const bounds = {
   minAutomaticFontSize: { label: 'input.fontSize.selectMin', other: 'maxAutomaticFontSize' },
   maxAutomaticFontSize: { label: 'input.fontSize.selectMax', other: 'minAutomaticFontSize' },
@@ -25,7 +20,11 @@ type BoundName = keyof typeof bounds
 export const FontSizeRange = selectionControl({
   findSubject: selectedWriting('zv.zelvan.text.fontSize'),
   scope: 'text/character',
-  Control: followsDesign(function FontSizeRangeRow({ engine: { block: api }, block, isDisabled }: Props) {
+  Control: followsDesign<BlockSubject & ControlProps>(function FontSizeRangeRow({
+    engine: { block: api },
+    block,
+    isDisabled,
+  }) {
     const t = useTranslate()
     if (!api.getBool(block, writingProperty(api, block, 'automaticFontSizeEnabled'))) return null
     return (
@@ -39,12 +38,12 @@ export const FontSizeRange = selectionControl({
   }),
 })
 
-const BoundField = followsDesign(function BoundField({
+const BoundField = followsDesign<BlockSubject & ControlProps & { readonly name: BoundName }>(function BoundField({
   engine,
   block,
   name,
   isDisabled,
-}: Props & { readonly name: BoundName }) {
+}) {
   const t = useTranslate()
   const { unitLabel, fromSceneUnit, toSceneUnit } = useFontSizeUnit()
   const { block: api } = engine

@@ -1,4 +1,3 @@
-import type { TrelvoEngine } from 'editor-kit/engine'
 import { canToggleTextMark, hasTextMark } from 'editor-kit/ui/design-rules'
 import { Button, type ButtonProps, Tooltip } from 'editor-kit/ui/design-system'
 import { useEditorSDK } from 'editor-kit/ui/editor-context'
@@ -20,13 +19,13 @@ interface FontStyleToggleProps {
 export const FontStyleToggle = selectionControl<BlockSubject, FontStyleToggleProps>({
   findSubject: selectedWriting('zv.zelvan.text.fontStyle'),
   scope: 'text/character',
-  Control: followsDesign(function FontStyleButton({
+  Control: followsDesign<BlockSubject & FontStyleToggleProps & ControlProps>(function FontStyleButton({
     engine: { block: api },
     block,
     type,
     buttonProps,
     isDisabled,
-  }: BlockSubject & FontStyleToggleProps & ControlProps & { readonly engine: TrelvoEngine }) {
+  }) {
     const t = useTranslate()
     const { actions } = useEditorSDK()
     const { label, icon, action } = styles[type]

@@ -1,4 +1,3 @@
-import type { TrelvoEngine } from 'editor-kit/engine'
 import type { GridGuides } from 'editor-kit/ui/controller'
 import { getUnitSuffix } from 'editor-kit/ui/design-rules'
 import { Checkbox, Field, SectionRow, StepperNumberField } from 'editor-kit/ui/design-system'
@@ -16,7 +15,6 @@ import { ColorSettingRow, SwitchedSection } from '../fields'
 import { type GuidesPage, readGrid, writeGrid } from './guides'
 
 interface Props {
-  readonly engine: TrelvoEngine
   readonly page: GuidesPage
 }
 
@@ -25,7 +23,7 @@ const axes = [
   { name: 'gridHeight', label: 'input.grid.height', spacing: 'gridSpacingY' },
 ] as const
 
-export const GridSettings = followsDesign(function GridSettings({ engine, page }: Props) {
+export const GridSettings = followsDesign<Props>(function GridSettings({ engine, page }) {
   const t = useTranslate()
   const [isLocked, setIsLocked] = useState(false)
   const grid = readGrid(engine, page)

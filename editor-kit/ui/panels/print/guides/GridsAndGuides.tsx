@@ -1,4 +1,3 @@
-import type { TrelvoEngine } from 'editor-kit/engine'
 import { Button, GenericLabel, SectionRow, Tooltip } from 'editor-kit/ui/design-system'
 import { type EditorObject, useEditorSDK, useEngineFacade } from 'editor-kit/ui/editor-context'
 import { followsDesign, Panel, PropertyToggleGap, SubInspectorPanel } from 'editor-kit/ui/frame'
@@ -15,17 +14,13 @@ import {
 } from './guides'
 import { SafetyMarginSettings } from './SafetyMarginSettings'
 
-interface Props {
-  readonly engine: TrelvoEngine
-}
-
 export const guidesFeatures = ({ feature }: Pick<EditorObject, 'feature'>) => ({
   grid: feature.isEnabled('zv.zelvan.rulers'),
   safetyMargin: feature.isEnabled('zv.zelvan.page.printMarks.safetyMargin'),
 })
 
 /** Says what helps to place things on the selected page, or on all, and opens its panel. */
-export const GridsAndGuidesControl = followsDesign(function GridsAndGuidesControl({ engine }: Props) {
+export const GridsAndGuidesControl = followsDesign(function GridsAndGuidesControl({ engine }) {
   const t = useTranslate()
   const editor = useEditorSDK()
   const pages = useEngineFacade().getPageManager()
@@ -58,7 +53,7 @@ export const GridsAndGuidesPanel = () => (
   </SubInspectorPanel>
 )
 
-const GridsAndGuidesPanelContent = followsDesign(function GridsAndGuidesPanelContent({ engine }: Props) {
+const GridsAndGuidesPanelContent = followsDesign(function GridsAndGuidesPanelContent({ engine }) {
   const t = useTranslate()
   const offered = guidesFeatures(useEditorSDK())
   const pages = useEngineFacade().getPageManager()

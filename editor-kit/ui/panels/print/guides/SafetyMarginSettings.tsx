@@ -10,14 +10,13 @@ import { type GuidesPage, readSafetyMargin, switchSafetyMargin, writeSafetyMargi
 import { isRectangularPage } from './isRectangularPage'
 
 interface Props {
-  readonly engine: TrelvoEngine
   readonly page: GuidesPage
 }
 
 const revealSetting = 'page/safetyRevealDuringTransform'
 
 /** How far from the edges of a page important things should stay. */
-export const SafetyMarginSettings = followsDesign(function SafetyMarginSettings({ engine, page }: Props) {
+export const SafetyMarginSettings = followsDesign<Props>(function SafetyMarginSettings({ engine, page }) {
   const t = useTranslate()
   const { feature } = useEditorSDK()
   const pages = useEngineFacade().getPageManager()

@@ -1,4 +1,3 @@
-import type { TrelvoEngine } from 'editor-kit/engine'
 import { bleedMarginForUnit } from 'editor-kit/ui/design-rules'
 import { SectionRow } from 'editor-kit/ui/design-system'
 import { type PageSides, useEditorSDK, useEngineFacade } from 'editor-kit/ui/editor-context'
@@ -16,7 +15,7 @@ import {
 import { readBleed } from './printSetup'
 
 /** How far the artwork goes on beyond the edges of all pages, where the printer cuts. */
-export const BleedSettings = followsDesign(function BleedSettings({ engine }: { readonly engine: TrelvoEngine }) {
+export const BleedSettings = followsDesign(function BleedSettings({ engine }) {
   const t = useTranslate()
   const { feature } = useEditorSDK()
   const pages = useEngineFacade().getPageManager()

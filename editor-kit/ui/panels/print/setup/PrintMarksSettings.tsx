@@ -1,5 +1,4 @@
 import { capitalized } from 'basics/words'
-import type { TrelvoEngine } from 'editor-kit/engine'
 import { printMarkValues } from 'editor-kit/ui/controller'
 import {
   Checkbox,
@@ -24,11 +23,7 @@ const kinds = [
 /**
  * The marks that a PDF gets around its pages. They belong to the editor, not to the design: no step of the history brings them back.
  */
-export const PrintMarksSettings = followsDesign(function PrintMarksSettings({
-  engine: { block, scene },
-}: {
-  readonly engine: TrelvoEngine
-}) {
+export const PrintMarksSettings = followsDesign(function PrintMarksSettings({ engine: { block, scene } }) {
   const t = useTranslate()
   const offered = printFeatures(useEditorSDK())
   const pages = useEngineFacade().getPageManager()

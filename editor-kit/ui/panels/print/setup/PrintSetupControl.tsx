@@ -1,4 +1,3 @@
-import type { TrelvoEngine } from 'editor-kit/engine'
 import { Button, GenericLabel, SectionRow, Tooltip } from 'editor-kit/ui/design-system'
 import { useEditorSDK, useEngineFacade } from 'editor-kit/ui/editor-context'
 import { followsDesign, PropertyToggle } from 'editor-kit/ui/frame'
@@ -6,12 +5,7 @@ import { useTranslate } from 'editor-kit/ui/translations'
 import { printFeatures, printSetupPanelId } from './printSetup'
 
 /** Switches the bleed of all pages. */
-export const BleedToggle = followsDesign(function BleedToggle({
-  place,
-}: {
-  readonly engine: TrelvoEngine
-  readonly place: 'document' | 'panel'
-}) {
+export const BleedToggle = followsDesign<{ readonly place: 'document' | 'panel' }>(function BleedToggle({ place }) {
   const t = useTranslate()
   const pages = useEngineFacade().getPageManager()
   const isEnabled = pages.getBleedMarginEnabled()
@@ -26,7 +20,7 @@ export const BleedToggle = followsDesign(function BleedToggle({
 })
 
 /** Says how the design is prepared for print, and opens its panel. */
-export const PrintSetupControl = followsDesign(function PrintSetupControl(_: { readonly engine: TrelvoEngine }) {
+export const PrintSetupControl = followsDesign(function PrintSetupControl(_) {
   const t = useTranslate()
   const editor = useEditorSDK()
   const pages = useEngineFacade().getPageManager()

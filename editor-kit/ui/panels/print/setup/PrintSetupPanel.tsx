@@ -11,11 +11,7 @@ import { PrintMarksSettings } from './PrintMarksSettings'
 import { BleedToggle, PrintSetupControl } from './PrintSetupControl'
 import { areUsualMarks, isUsualBleed, printFeatures, printSetupPanelId } from './printSetup'
 
-const PrintSetupPanelContent = followsDesign(function PrintSetupPanelContent({
-  engine,
-}: {
-  readonly engine: TrelvoEngine
-}) {
+const PrintSetupPanelContent = followsDesign(function PrintSetupPanelContent({ engine }) {
   const t = useTranslate()
   const offered = printFeatures(useEditorSDK())
   const pages = useEngineFacade().getPageManager()
@@ -75,11 +71,7 @@ const family = inspectorFamily({
 })
 
 /** Opened while nothing of it is offered, the panel would come up by itself later. */
-const ClosedWhileNotOffered = followsDesign(function ClosedWhileNotOffered({
-  engine,
-}: {
-  readonly engine: TrelvoEngine
-}) {
+const ClosedWhileNotOffered = followsDesign(function ClosedWhileNotOffered({ engine }) {
   const { feature, ui } = useEditorSDK()
   const isStray = ui.isPanelOpen(printSetupPanelId) && !isOffered(engine, (id) => feature.isEnabled(id))
   useEffect(() => {

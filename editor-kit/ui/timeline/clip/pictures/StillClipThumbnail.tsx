@@ -11,13 +11,12 @@ import type { PicturePlan } from './makePicture'
 import { useClipPicture } from './useClipPicture'
 
 interface StillProps {
-  readonly engine: TrelvoEngine
   readonly block: BlockId
   readonly height: number
 }
 
 /** One picture at the beginning of a clip; that of a group shows all of its members. */
-export const StillClipThumbnail = followsDesign(function StillClipThumbnail({ engine, block, height }: StillProps) {
+export const StillClipThumbnail = followsDesign<StillProps>(function StillClipThumbnail({ engine, block, height }) {
   const probe = useRef<HTMLDivElement>(null)
   const plan = stillPlan(engine, block, height)
   const [picture, isMaking] = useClipPicture(block, plan, probe)

@@ -1,4 +1,3 @@
-import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
 import type { ClipElement } from 'editor-kit/ui/clips'
 import { LoadingShimmer, TimelineClip, type TimelineContentProps } from 'editor-kit/ui/design-system'
@@ -12,7 +11,6 @@ import type { PicturePlan } from './makePicture'
 import { useClipPicture } from './useClipPicture'
 
 interface FilmstripProps extends Pick<TimelineContentProps, 'element' | 'timeBegin' | 'timeEnd' | 'height' | 'action'> {
-  readonly engine: TrelvoEngine
   readonly block: BlockId
 }
 
@@ -23,7 +21,7 @@ interface StripPlan extends PicturePlan {
 }
 
 /** The frames of a film, side by side along its clip. */
-export const VideoClipFilmstrip = followsDesign(function VideoClipFilmstrip(props: FilmstripProps) {
+export const VideoClipFilmstrip = followsDesign<FilmstripProps>(function VideoClipFilmstrip(props) {
   const { engine, block, element, timeBegin, timeEnd, height, action } = props
   const [hiddenStart] = (element as ClipElement).hidden ?? [0]
   const {
