@@ -161,8 +161,7 @@ function ruleBroken(file: string, target: string): string | undefined {
 function importsOf(file: string): Import[] {
   const text = readFileSync(join(projectRoot, file), 'utf8').replace(/\/\*[\s\S]*?\*\//g, '')
   return [...text.matchAll(importPattern)].flatMap(([, typeOnly, fixed, dynamic]) => {
-    // biome-ignore lint/style/noNonNullAssertion: the pattern finds one of both
-    const target = resolveImport(file, (fixed ?? dynamic)!)
+    const target = resolveImport(file, fixed ?? dynamic ?? '')
     return target ? [{ target, eager: !typeOnly && !dynamic }] : []
   })
 }

@@ -1,3 +1,4 @@
 export { anyOf, inTurn } from './inTurn'
 export { isSameList } from './isSameList'
+export { itemAt } from './itemAt'
 export { paired } from './paired'

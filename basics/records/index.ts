@@ -1,2 +1,3 @@
 export { isRecord } from './isRecord'
+export { need } from './need'
 export { ownValue } from './ownValue'

@@ -1,4 +1,4 @@
-import { inTurn } from 'basics/lists'
+import { inTurn, itemAt } from 'basics/lists'
 import type { Rectangle } from '../placements/Placement'
 
 export interface Point {
@@ -31,8 +31,7 @@ export function flattenOutline(path: string, steps = 12): readonly Point[] {
       points.push({ x: numbers[0], y: numbers[1] })
       continue
     }
-    // biome-ignore lint/style/noNonNullAssertion: an outline begins with a place
-    const start = points.at(-1)!
+    const start = itemAt(points, -1)
     for (let step = 1; step <= steps; step++) {
       const t = step / steps
       points.push({

@@ -1,3 +1,4 @@
+import { itemAt } from 'basics/lists'
 import type { TrelvoEngine } from 'editor-kit/engine'
 import type { ComponentPart } from './sources/components'
 import { typefaceNamed } from './typefaces'
@@ -38,8 +39,8 @@ function makeShape({ block }: TrelvoEngine, part: Exclude<ComponentPart, { kind:
 function makeText({ block }: TrelvoEngine, part: Extract<ComponentPart, { kind: 'text' }>): number {
   const typeface = typefaceNamed(part.family)
   const { weight = 'normal', style = 'normal' } = part
-  // biome-ignore lint/style/noNonNullAssertion: each typeface has fonts
-  const font = typeface.fonts.find((file) => file.weight === weight && file.style === style) ?? typeface.fonts[0]!
+  const font =
+    typeface.fonts.find((file) => file.weight === weight && file.style === style) ?? itemAt(typeface.fonts, 0)
   const id = block.create('text')
   block.replaceText(id, part.text)
   block.setFont(id, font.uri, typeface)

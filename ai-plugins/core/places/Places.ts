@@ -1,3 +1,4 @@
+import { need } from 'basics/records'
 import type { TrelvoEngine } from 'editor-kit/engine'
 import { newId } from 'editor-kit/ids'
 import type { BlockId } from 'editor-kit/module'
@@ -61,8 +62,7 @@ export class Places {
   }
 
   async fill(run: string, fill: Fill): Promise<void> {
-    // biome-ignore lint/style/noNonNullAssertion: a run has a result once, and goes on until then
-    this.runs.set(run, { ...this.runs.get(run)!, fill })
+    this.runs.set(run, { ...need(this.runs, run), fill })
     await Promise.all(this.of(run).map((block) => this.settle(block, run)))
   }
 

@@ -1,3 +1,4 @@
+import { itemAt } from 'basics/lists'
 import { array, func, nonempty, number, object, optional, string, union } from 'superstruct'
 import { normalizeShortcutSequence } from './keyCombo'
 import { isCharacterCombo, isHistoryCombo, isNavigationEditingCombo, isTextEditingCombo } from './textEditing'
@@ -68,8 +69,7 @@ export function matchesEnd(steps: readonly string[], presses: readonly (readonly
  * that it uses.
  */
 export function yieldsToTyping(rule: ShortcutRule<never>, rank: number, takesLetters: boolean): boolean {
-  // biome-ignore lint/style/noNonNullAssertion: there is at least one step.
-  const combo = rule.steps.at(-1)!
+  const combo = itemAt(rule.steps, -1)
   if (takesLetters && isCharacterCombo(combo)) return true
   // A slider or box has no text to undo: what it has changed is the design.
   if (!takesLetters && isHistoryCombo(combo)) return false

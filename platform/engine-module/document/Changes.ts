@@ -1,3 +1,4 @@
+import { need } from 'basics/records'
 import type { BlockId } from 'editor-kit/module'
 import { type FieldName, fields } from '../schema'
 import { type Block, type Blocks, type ChangeObserver, isLasting } from './Blocks'
@@ -136,8 +137,7 @@ export class Changes implements ChangeObserver {
   }
 
   private compare(block: Block): void {
-    // biome-ignore lint/style/noNonNullAssertion: it was noted before.
-    const { existed, values } = this.former.get(block)!
+    const { existed, values } = need(this.former, block)
     const isAsBefore =
       existed === this.blocks.has(block) &&
       (!existed ||

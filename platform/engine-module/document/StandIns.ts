@@ -1,3 +1,4 @@
+import { need } from 'basics/records'
 import type { BlockId } from 'editor-kit/module'
 import type { FieldName } from '../schema'
 import type { Block, Blocks, ChangeObserver } from './Blocks'
@@ -118,20 +119,14 @@ export class StandIns implements ChangeObserver {
     return fill && this.originals.has(fill) ? [standIn, fill] : [standIn]
   }
 
-  /** What a stand-in, or its fill, stands for. */
-  private need(part: Block): Block {
-    // biome-ignore lint/style/noNonNullAssertion: both are kept from their making to their end.
-    return this.originals.get(part)!
-  }
-
   private enter(standIn: Block): void {
-    for (const part of this.partsOf(standIn)) this.byOriginal.set(this.need(part).id, part)
-    this.tell(this.need(standIn))
+    for (const part of this.partsOf(standIn)) this.byOriginal.set(need(this.originals, part).id, part)
+    this.tell(need(this.originals, standIn))
   }
 
   private leave(standIn: Block): void {
-    for (const part of this.partsOf(standIn)) this.byOriginal.delete(this.need(part).id)
-    this.tell(this.need(standIn))
+    for (const part of this.partsOf(standIn)) this.byOriginal.delete(need(this.originals, part).id)
+    this.tell(need(this.originals, standIn))
   }
 
   /** It looks otherwise, and may wait for something now. */

@@ -1,3 +1,4 @@
+import { need } from 'basics/records'
 import type { BlockId, HistoryHandle } from 'editor-kit/module'
 import { type Block, type Blocks, type CameraView, destroy, History, type StandIns, type Suggestion } from '../document'
 import type { Events, Frame } from '../frame'
@@ -197,8 +198,7 @@ export class Histories {
   }
 
   private get current(): History {
-    // biome-ignore lint/style/noNonNullAssertion: the active one is never removed.
-    return this.all.get(this.active)!
+    return need(this.all, this.active)
   }
 
   private check(handle: HistoryHandle): void {

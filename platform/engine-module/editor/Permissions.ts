@@ -1,3 +1,4 @@
+import { need } from 'basics/records'
 import type { GlobalScopeValue, Role } from 'editor-kit/module'
 import type { Block } from '../document'
 import type { Events } from '../frame'
@@ -58,8 +59,7 @@ export class Permissions {
   }
 
   getGlobal(scope: string): GlobalScopeValue {
-    // biome-ignore lint/style/noNonNullAssertion: each role says something of every scope.
-    return this.global.get(checkScope(scope))!
+    return need(this.global, checkScope(scope))
   }
 
   setGlobal(scope: string, value: GlobalScopeValue): void {

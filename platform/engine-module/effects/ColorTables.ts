@@ -1,3 +1,4 @@
+import { need } from 'basics/records'
 import type { Image } from 'canvaskit-wasm'
 import { type Block, withEverything } from '../document'
 import type { LookFilter } from '../drawing'
@@ -75,8 +76,7 @@ export class ColorTables {
     } catch (error) {
       state = { type: 'Error', error: 'Unknown', engineError: asFailure(error) }
     }
-    // biome-ignore lint/style/noNonNullAssertion: whoever has it loaded has entered it meanwhile.
-    const table = this.tables.get(uri)!
+    const table = need(this.tables, uri)
     if (image) table.image = image
     table.state = state
     this.tell(uri, table)

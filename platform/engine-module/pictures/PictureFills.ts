@@ -1,3 +1,4 @@
+import { itemAt } from 'basics/lists'
 import { type Block, type ChangeObserver, sameValue } from '../document'
 import type { Engine } from '../Engine'
 import type { Size } from '../geometry'
@@ -80,8 +81,7 @@ export class PictureFills implements ChangeObserver {
     // One file of a set is enough to know the others by.
     this.files.request(first)
     const states = shown.map((uri) => this.files.peek(uri)).filter((state) => state !== undefined)
-    // biome-ignore lint/style/noNonNullAssertion: one that is asked for has a state.
-    const best = states.find(isReady) ?? states.find(({ type }) => type === 'Pending') ?? states[0]!
+    const best = states.find(isReady) ?? states.find(({ type }) => type === 'Pending') ?? itemAt(states, 0)
     if (best.type === 'Error') return { type: 'Error', error: 'Unknown', engineError: best.failure }
     return best.type === 'Pending' ? best : ready
   }

@@ -1,3 +1,4 @@
+import { itemAt } from 'basics/lists'
 import type { BlockId } from 'editor-kit/module'
 import type { Block, Blocks } from '../document'
 import { Failure } from '../native/Failure'
@@ -96,8 +97,7 @@ export function makeScene(blocks: Blocks, { elements, scene }: ReadText): Block 
   if (scene?.variables) blocks.write(document, 'variables', { ...document.values.variables, ...scene.variables })
   if (scene?.spotColors) blocks.write(document, 'spotColors', scene.spotColors)
   if (scene?.cutoutSpotColors) blocks.write(document, 'cutoutSpotColors', scene.cutoutSpotColors)
-  // biome-ignore lint/style/noNonNullAssertion: the text has been checked for it.
-  return made[elements.saved.hierarchies[0]!.root]!
+  return itemAt(made, itemAt(elements.saved.hierarchies, 0).root)
 }
 
 interface CopiedBlock {
@@ -112,6 +112,10 @@ export function makeCopies(blocks: Blocks, { elements }: ReadText): CopiedBlock[
   const made = makeBlocks(blocks, elements, false)
   const { hierarchies, parents } = elements.saved
   const savedAs = new Map(parents.map(([entity, id, parent]) => [entity, { savedId: id, savedParent: parent }]))
-  // biome-ignore lint/style/noNonNullAssertion: roots are among the blocks.
-  return hierarchies.map(({ root }) => ({ block: made[root]!, savedId: 0, savedParent: 0, ...savedAs.get(root) }))
+  return hierarchies.map(({ root }) => ({
+    block: itemAt(made, root),
+    savedId: 0,
+    savedParent: 0,
+    ...savedAs.get(root),
+  }))
 }

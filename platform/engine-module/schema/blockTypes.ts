@@ -1,3 +1,4 @@
+import { need } from 'basics/records'
 import type { BlockType as LongTypeName } from 'editor-kit/module'
 import { type Capability, capabilities } from './capabilities'
 import type { Field } from './field'
@@ -166,8 +167,7 @@ export function findBlockType(name: string, group?: BlockGroup): BlockType | und
 }
 
 /** The type of those blocks that lie in the scene itself, by its short name. */
-// biome-ignore lint/style/noNonNullAssertion: all of them are among the types.
-export const designType = (name: keyof typeof designTypes): BlockType => types.get(name)!
+export const designType = (name: keyof typeof designTypes): BlockType => need(types, name)
 
 /** The block that holds what belongs to no block of the scene; nobody outside sees it. */
 export const documentType = blockType('document', 'design', {})

@@ -1,3 +1,4 @@
+import { itemAt } from 'basics/lists'
 import type { TextStyle } from 'canvaskit-wasm'
 import type { BlockId } from 'editor-kit/module'
 import { type Block, sameValue, subtree } from '../document'
@@ -147,8 +148,7 @@ export class Texts {
     const isWhole = from === 0 && to >= content.text.length
     if (from === to && !isWhole) return
     const looks = this.looksIn(block, stretch).map(change)
-    // biome-ignore lint/style/noNonNullAssertion: each text has a run, even an empty one
-    const first = looks[0]!
+    const first = itemAt(looks, 0)
     if (!isWhole || looks.some((other) => !sameValue(other, first))) {
       const changed = restyleRuns(content, from, to, (look) => ({ ...look, ...change({ ...base, ...look }) }))
       writeContent(blocks, block, changed)

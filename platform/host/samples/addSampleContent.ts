@@ -1,3 +1,4 @@
+import { itemAt } from 'basics/lists'
 import { styleSummaryOf } from '../snapshot/styleSummary'
 import { newStyleTab } from '../store/changes'
 import type { Draft } from '../store/Draft'
@@ -38,8 +39,7 @@ export async function addStyle(store: Store, draft: Draft, style: SampleStyle, d
 
 /** The style that a design applies, opened beside it. */
 async function withStyleTab(store: Store, design: StoredDesign, style: StoredStyle): Promise<StoredDesign> {
-  // biome-ignore lint/style/noNonNullAssertion: a design begins with a tab
-  const first = design.tabs[0]!
+  const first = itemAt(design.tabs, 0)
   const colors = styleSummaryOf(style).swatches?.slice(0, 4) ?? []
   const tab = newStyleTab(style, {
     id: `${design.id.slice(0, -1)}e`,

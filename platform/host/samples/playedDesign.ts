@@ -1,3 +1,4 @@
+import { itemAt } from 'basics/lists'
 import type { Message, Questionnaire } from 'renderer/bridge'
 import { answerQuestions, receive } from '../agent/conversation'
 import { performStep } from '../agent/performStep'
@@ -55,8 +56,7 @@ export async function playedDesign(store: Store, draft: Draft, chat: SampleChat)
 const answered = (design: StoredDesign, { id, questions }: Questionnaire) =>
   answerQuestions(design, {
     questionnaireId: id,
-    // biome-ignore lint/style/noNonNullAssertion: each question has answers to choose from
-    answers: Object.fromEntries(questions.map((question) => [question.id, question.options[0]!])),
+    answers: Object.fromEntries(questions.map((question) => [question.id, itemAt(question.options, 0)])),
   })
 
 /** Pictures that no page shows are left out, except where somebody still has to choose among them. */

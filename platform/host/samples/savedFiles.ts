@@ -1,3 +1,4 @@
+import { itemAt } from 'basics/lists'
 import type { PackSource } from 'renderer/bridge'
 import { brandFileUrl } from 'renderer/rules'
 import { composePages } from '../design/composePages'
@@ -20,8 +21,7 @@ type SavedDocument = DesignDocument & Required<Pick<DesignDocument, 'thumbnail'>
 async function savedDocument(store: Store, shelf: Shelf, brief: string): Promise<SavedDocument> {
   const drawn = planFromMessage(brief)
   const picture = await paintPicture({
-    // biome-ignore lint/style/noNonNullAssertion: each plan has a motif
-    motif: drawn.motifs[0]!,
+    motif: itemAt(drawn.motifs, 0),
     palette: drawn.palette,
     seed: drawn.seed,
     ratio: 1,
@@ -34,8 +34,7 @@ async function savedDocument(store: Store, shelf: Shelf, brief: string): Promise
   const [scene, thumbnail] = await Promise.all([
     store.keepFile(shelf, writeScene(pages, plan, files), 'scene'),
     readPagePicture(store.filePath(shelf, file)).then((shown) =>
-      // biome-ignore lint/style/noNonNullAssertion: each design has a page
-      store.keepFile(shelf, pageSvg(pages[0]!, [shown], 480), 'svg'),
+      store.keepFile(shelf, pageSvg(itemAt(pages, 0), [shown], 480), 'svg'),
     ),
   ])
   return {

@@ -1,3 +1,4 @@
+import { itemAt } from 'basics/lists'
 import { useState } from 'react'
 import type { Questionnaire } from 'renderer/bridge'
 import { useSubmission } from '../cards/useSubmission'
@@ -44,7 +45,6 @@ export function useQuestionnaire({ questionnaire, disabled, waiting = false, onS
     change(isLast ? from : { ...from, index: index + 1 })
     if (isLast) void send(from)
   }
-  // biome-ignore lint/style/noNonNullAssertion: a questionnaire has questions, and the index stays among them
-  const question = questions[index]!
+  const question = itemAt(questions, index)
   return { draft, change, question, index, isLast, busy, held, error, goOn }
 }

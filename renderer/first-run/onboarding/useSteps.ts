@@ -1,3 +1,4 @@
+import { itemAt } from 'basics/lists'
 import { useEffect, useRef, useState } from 'react'
 import { firstRunEvents, type Step, silentEvents, steps } from './steps'
 
@@ -18,9 +19,7 @@ export interface Steps {
 /** The way through the steps and what is counted of it. */
 export function useSteps(replay: boolean): Steps {
   const [index, setIndex] = useState(0)
-  // biome-ignore lint/style/noNonNullAssertion: the last step leads out of them, and the first has no way back
-  const stepAt = (index: number) => steps[index]!
-  const step = stepAt(index)
+  const step = itemAt(steps, index)
   const [still, setStill] = useState(false)
   const [busy, setBusy] = useState(false)
   const visited = useRef(new Set([0]))
@@ -34,7 +33,7 @@ export function useSteps(replay: boolean): Steps {
     const seen = visited.current.has(next)
     visited.current.add(next)
     setStill(seen)
-    events.viewed(stepAt(next), !seen)
+    events.viewed(itemAt(steps, next), !seen)
     setIndex(next)
   }
 

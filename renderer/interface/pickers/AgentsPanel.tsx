@@ -1,4 +1,5 @@
 import { CheckIcon } from '@phosphor-icons/react/dist/csr/Check'
+import { itemAt } from 'basics/lists'
 import { type KeyboardEvent, useId, useRef, useState } from 'react'
 import type { ModelEntry, ProviderConnection } from 'renderer/bridge'
 import {
@@ -35,8 +36,7 @@ export function AgentsPanel({ close, ...properties }: AgentsProperties & { reado
   const { models, connections, value, pending } = properties
   const panel = useRef<HTMLDivElement>(null)
   const providers = providerEntries(models, connections)
-  // biome-ignore lint/style/noNonNullAssertion: some are there whether they are connected or not
-  const first = providers[0]!
+  const first = itemAt(providers, 0)
   const chosen = models.find(({ key }) => key === value)
   const [shownId, setShownId] = useState(chosen?.provider ?? pending ?? first.id)
   const shown = providers.find(({ id }) => id === shownId) ?? first

@@ -1,3 +1,4 @@
+import { itemAt } from 'basics/lists'
 import {
   type FlowSettingGroup,
   type FlowSettingKey,
@@ -89,8 +90,7 @@ interface SettingProperties {
 
 function FlowSetting({ option: { key, label, options }, value, fileValue, onChange }: SettingProperties) {
   const chosen = flowChoice(key, value)
-  // biome-ignore lint/style/noNonNullAssertion: the list offers them by their places
-  const choose = (place: number) => onChange(options[place]!.value)
+  const choose = (place: number) => onChange(itemAt(options, place).value)
   return (
     <label className="flow-setting" data-changed={fileValue !== undefined || undefined}>
       <span>{label}</span>

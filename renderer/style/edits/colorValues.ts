@@ -1,3 +1,4 @@
+import { itemAt } from 'basics/lists'
 import { ownValue } from 'basics/records'
 import type { DetailPaint, PaintMap, SchemeColorRole, StyleDocument } from 'renderer/bridge'
 import { schemeIds } from '../document/schemes'
@@ -43,8 +44,7 @@ export function roleColor(document: StyleDocument, name: string | null): RoleCol
       return color ? [[id, color]] : []
     }),
   )
-  // biome-ignore lint/style/noNonNullAssertion: one of the schemes has the role
-  return { color: Object.values(roleColors)[0]!, colorRef: null, colorRole: name, roleColors }
+  return { color: itemAt(Object.values(roleColors), 0), colorRef: null, colorRole: name, roleColors }
 }
 
 /** A detail's colour by scheme. Of several schemes a plain colour changes only `scheme`, a role always all of them. */

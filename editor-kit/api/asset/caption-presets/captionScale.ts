@@ -1,3 +1,4 @@
+import { itemAt } from 'basics/lists'
 import type { BlockId } from 'editor-kit/module'
 import type { BlockAPI } from '../../block/BlockAPI'
 
@@ -26,8 +27,7 @@ const lengths = {
 
 /** Changes a caption as a whole by this factor: text, outline, shadow and what lies behind it. */
 export function scaleCaption(block: BlockAPI, caption: BlockId, factor: number): void {
-  // biome-ignore lint/style/noNonNullAssertion: even an empty text has a size.
-  const fontSize = block.getTextFontSizes(caption)[0]!
+  const fontSize = itemAt(block.getTextFontSizes(caption), 0)
   // Whole numbers would lead astray over the many small steps of a slider.
   block.setTextFontSize(caption, Math.round(fontSize * factor * 100) / 100)
   for (const [isOn, paths] of Object.entries(lengths)) {

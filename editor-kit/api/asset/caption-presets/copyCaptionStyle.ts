@@ -1,3 +1,4 @@
+import { itemAt } from 'basics/lists'
 import type { BlockId } from 'editor-kit/module'
 import { copyProperty } from '../../block/compose/typedProperty'
 import type { EngineFaces } from '../../EngineFaces'
@@ -48,8 +49,7 @@ export function copyCaptionStyle(engine: EngineFaces, preset: BlockId, caption: 
   for (const property of copiedProperties) {
     const from = property.replace('{{blockType}}', presetType)
     const to = property.replace('{{blockType}}', 'caption')
-    // biome-ignore lint/style/noNonNullAssertion: even an empty text has a colour.
-    if (property === 'fill/solid/color') setTextColor(engine, caption, block.getTextColors(preset)[0]!)
+    if (property === 'fill/solid/color') setTextColor(engine, caption, itemAt(block.getTextColors(preset), 0))
     else if (property === '{{blockType}}/typeface') block.setTypeface(caption, block.getTypeface(preset))
     else copyProperty(block, preset, from, caption, to)
   }

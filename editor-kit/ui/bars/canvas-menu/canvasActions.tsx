@@ -202,8 +202,8 @@ export const canvasActions = {
       return situation.isOn('group', 'group.select') && isGroup && allowsSelect(situation, parent)
     },
     run({ engine, first, focusSelection }) {
-      // biome-ignore lint/style/noNonNullAssertion: shown only for what lies in a group.
-      engine.block.select(engine.block.getParent(first)!)
+      const group = engine.block.getParent(first)
+      if (group !== null) engine.block.select(group)
       focusSelection()
     },
   }),

@@ -1,3 +1,4 @@
+import { need } from 'basics/records'
 import type { BlockId } from 'editor-kit/module'
 import { fullOverlap, overlapOf, touchTolerance } from 'editor-kit/transitions'
 import { endOf } from 'editor-kit/ui/design-system/timeline/elements'
@@ -37,8 +38,7 @@ function formerClips(rows: readonly ClipRow[]): FormerClips {
       const overlap = previous ? overlapOf(previous, real) : Number.NEGATIVE_INFINITY
       former.set(real.id, { real, shown, previous: previous?.id, overlap })
     }
-  // biome-ignore lint/style/noNonNullAssertion: whoever changes rows brings no new clips into them.
-  return ({ id }) => former.get(id)!
+  return ({ id }) => need(former, id)
 }
 
 const isSame = (a: number, b: number) => Math.abs(a - b) <= touchTolerance

@@ -21,8 +21,7 @@ export function InfiniteScrollAnchor({ onLoad, hasMoreToLoad, isLoading }: Infin
     if (!hasMoreToLoad || isLoading) return
     // One for each page: it begins by telling where the anchor stands once that page is there.
     const observer = new IntersectionObserver((reports) => {
-      // biome-ignore lint/style/noNonNullAssertion: an observer calls only with something to report.
-      if (!reports.at(-1)!.isIntersecting) return
+      if (!reports.at(-1)?.isIntersecting) return
       observer.disconnect()
       load()
       setAskedPages(askedPages + 1)

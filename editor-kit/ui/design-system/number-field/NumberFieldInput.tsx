@@ -107,9 +107,9 @@ function UnitOverlay({ text, unit }: { readonly text?: string; readonly unit?: s
   const unitRef = useRef<HTMLSpanElement>(null)
   useLayoutEffect(() => {
     const label = unitRef.current
-    if (!label) return
-    // biome-ignore lint/style/noNonNullAssertion: the overlay's span, and what holds the whole input.
-    const area = label.parentElement!.parentElement!
+    // What holds the whole input.
+    const area = label?.parentElement?.parentElement
+    if (!label || !area) return
     const observer = new ResizeObserver((entries) => {
       for (const { inlineSize } of entries.flatMap(({ borderBoxSize }) => borderBoxSize))
         area.style.setProperty('--ozm_internal-NumberInput-unitWidth', `${inlineSize}px`)

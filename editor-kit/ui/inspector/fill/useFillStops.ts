@@ -1,3 +1,4 @@
+import { itemAt } from 'basics/lists'
 import { type Color, type GradientColorStop, isCMYKColor } from 'editor-kit/api'
 import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
@@ -37,8 +38,7 @@ export function useFillStops(engine: TrelvoEngine, block: BlockId, stops: Stops)
         color: index === findActive() ? next : editor.convertColorToColorSpace(color, getColorSpace(next)),
       })),
     gradientStops: stops.map(({ color, stop }, index) => ({
-      // biome-ignore lint/style/noNonNullAssertion: there are as many names as stops.
-      id: ids.current[index]!,
+      id: itemAt(ids.current, index),
       stop,
       color: toSRGBColors(color, editor),
     })),

@@ -1,3 +1,4 @@
+import { itemAt } from 'basics/lists'
 import type { AssetResult } from 'editor-kit/module'
 import {
   Card,
@@ -148,8 +149,7 @@ function GridCards(props: GridCardsProps) {
         </div>
       )}
       {shown.map((index) => {
-        // biome-ignore lint/style/noNonNullAssertion: the layout knows the places of its items.
-        const { key, asset } = layout.items[index]!
+        const { key, asset } = itemAt(layout.items, index)
         return (
           <div key={key} className={styles.card} style={placeOf(index)} data-index={index}>
             <ListedAsset

@@ -1,3 +1,5 @@
+import { itemAt } from 'basics/lists'
+
 interface Place {
   readonly top: number
   readonly column: number
@@ -39,8 +41,7 @@ export class MasonryLayout {
   }
 
   placeOf(index: number): Place {
-    // biome-ignore lint/style/noNonNullAssertion: asked for items that were added.
-    return this.places[index]!
+    return itemAt(this.places, index)
   }
 
   /** The items of which something lies between the two heights. */

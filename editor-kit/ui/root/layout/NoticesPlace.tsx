@@ -30,9 +30,9 @@ const CanvasCorner = observer(function CanvasCorner() {
 
 /** A panel that covers the canvas ends above the notices, so that these lie over none of its controls. */
 function takeRoomOfPanels(notices: HTMLElement | null) {
-  if (!notices) return undefined
-  // biome-ignore lint/style/noNonNullAssertion: they stand in it.
-  const { style } = notices.closest<HTMLElement>(`.${styles.canvasViewport}`)!
+  const viewport = notices?.closest<HTMLElement>(`.${styles.canvasViewport}`)
+  if (!notices || !viewport) return undefined
+  const { style } = viewport
   const sizes = new ResizeObserver(() => {
     const { offsetTop, offsetHeight, offsetParent } = notices
     // Nothing has a place while the editor is hidden.

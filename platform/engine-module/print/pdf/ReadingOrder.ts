@@ -1,3 +1,4 @@
+import { need } from 'basics/records'
 import type { PDFDict, PDFRef } from 'pdf-lib'
 import { type Box, union } from '../../geometry'
 import { asRead } from './asRead'
@@ -59,8 +60,7 @@ export class ReadingOrder {
         )
         refs.set(text, context.register(file.object({ Type: 'StructElem', S: 'P', P: whole, Pg: ref, K: parts })))
       }
-    // biome-ignore lint/style/noNonNullAssertion: each text stands on a page
-    const owners = this.streams.flatMap(({ key, texts }) => [key, texts.map((text) => refs.get(text)!)])
+    const owners = this.streams.flatMap(({ key, texts }) => [key, texts.map((text) => need(refs, text))])
     context.assign(whole, file.object({ Type: 'StructElem', S: 'Document', P: root, K: [...refs.values()] }))
     context.assign(root, file.object({ Type: 'StructTreeRoot', K: whole, ParentTree: { Nums: owners } }))
     const entries = file.object({

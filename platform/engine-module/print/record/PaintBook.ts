@@ -1,3 +1,4 @@
+import { need } from 'basics/records'
 import type { CanvasKit, Paint } from 'canvaskit-wasm'
 import type { Tell, Told } from '../../drawing'
 
@@ -33,8 +34,7 @@ export class PaintBook {
     for (const name of Object.getOwnPropertyNames(kit.Paint.prototype).filter((name) => name.startsWith('set'))) {
       const set = kit.Paint.prototype[name] as (...values: unknown[]) => void
       noting[name] = function (this: Paint, ...values: unknown[]) {
-        // biome-ignore lint/style/noNonNullAssertion: each paint of this kit has them from the beginning
-        settings.get(this)!.set(name, values[0])
+        need(settings, this).set(name, values[0])
         set.apply(this, values)
       }
     }
@@ -61,8 +61,7 @@ export class PaintBook {
       paint: paint.copy(),
       color: colorOf(paint, settings.get('setColor')),
       isStroke: settings.get('setStyle') === PaintStyle.Stroke,
-      // biome-ignore lint/style/noNonNullAssertion: all modes of the library have names
-      mode: settings.get('setBlender') ? 'Own' : this.modes.get(settings.get('setBlendMode') ?? BlendMode.SrcOver)!,
+      mode: settings.get('setBlender') ? 'Own' : need(this.modes, settings.get('setBlendMode') ?? BlendMode.SrcOver),
       shader,
       hasShader: Boolean(shaderSet),
       ...(dashes?.type === 'dashes' && { dashes }),

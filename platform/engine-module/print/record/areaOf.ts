@@ -1,3 +1,4 @@
+import { itemAt } from 'basics/lists'
 import type { Path, PathOp } from 'canvaskit-wasm'
 import { type Box, flat, identity, type Matrix } from '../../geometry'
 import type { Arranging } from './Arranging'
@@ -79,7 +80,6 @@ function stroked({ kit, own }: Arranging, path: Path, { cap, dashes, join, miter
     [StrokeCap.Butt, StrokeCap.Round, StrokeCap.Square],
     [StrokeJoin.Miter, StrokeJoin.Round, StrokeJoin.Bevel],
   ]
-  // biome-ignore lint/style/noNonNullAssertion: a stroke has one of three kinds of each
-  const line = path.makeStroked({ width, miter_limit: miter, cap: caps[cap]!, join: joins[join]! })
+  const line = path.makeStroked({ width, miter_limit: miter, cap: itemAt(caps, cap), join: itemAt(joins, join) })
   return line ? own(line) : undefined
 }

@@ -1,3 +1,4 @@
+import { itemAt } from 'basics/lists'
 import { paragraphAt, paragraphsOf, type Stretch } from '../content/paragraphs'
 import { characterEnd, characterStart, deletionStart, wordAt, wordEnd, wordStart } from '../content/positions'
 import type { Reference } from '../content/references'
@@ -91,8 +92,7 @@ export function deletion(ground: CaretGround, caret: Place, isForwards: boolean,
 }
 
 export function paragraphUnder(text: string, { position }: Place): Stretch {
-  // biome-ignore lint/style/noNonNullAssertion: each position lies in a paragraph
-  return paragraphsOf(text)[paragraphAt(text, position)]!
+  return itemAt(paragraphsOf(text), paragraphAt(text, position))
 }
 
 /** The word, space or sign that the pointer is on. Nothing in an empty paragraph. */

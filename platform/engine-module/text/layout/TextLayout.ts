@@ -1,3 +1,4 @@
+import { itemAt } from 'basics/lists'
 import type { Box, Size } from '../../geometry'
 import type { Track } from '../path/Track'
 import type { Caret, LaidParagraph, Line, Place } from './LaidParagraph'
@@ -36,8 +37,7 @@ export class TextLayout implements Size {
 
   placeAt(x: number, y: number): Place {
     const [left, top] = [x / this.unit, y / this.unit]
-    // biome-ignore lint/style/noNonNullAssertion: each text has a paragraph, even an empty one
-    const paragraph = this.paragraphs.findLast((paragraph) => top >= paragraph.top) ?? this.paragraphs[0]!
+    const paragraph = this.paragraphs.findLast((paragraph) => top >= paragraph.top) ?? itemAt(this.paragraphs, 0)
     return paragraph.placeAt(left, Math.min(Math.max(top, paragraph.top), paragraph.top + paragraph.height - 0.01))
   }
 
@@ -50,8 +50,7 @@ export class TextLayout implements Size {
   }
 
   lineUnder(y: number): Line {
-    // biome-ignore lint/style/noNonNullAssertion: each paragraph has a line
-    return this.lines[this.lineAt(y)]!
+    return itemAt(this.lines, this.lineAt(y))
   }
 
   isRightToLeftAt(position: number): boolean {
@@ -71,8 +70,7 @@ export class TextLayout implements Size {
   }
 
   private paragraphOf(position: number): LaidParagraph {
-    // biome-ignore lint/style/noNonNullAssertion: each text has a paragraph, even an empty one
-    return this.paragraphs.find(({ to }) => position <= to) ?? this.paragraphs.at(-1)!
+    return this.paragraphs.find(({ to }) => position <= to) ?? itemAt(this.paragraphs, -1)
   }
 
   private outside({ x, y, width, height }: Box): Box {

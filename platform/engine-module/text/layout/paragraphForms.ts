@@ -1,3 +1,4 @@
+import { itemAt } from 'basics/lists'
 import type { TextStyle } from 'canvaskit-wasm'
 import type { CharacterLook } from '../../schema'
 import { isRightToLeft, resolvedAlignment } from '../content/direction'
@@ -28,8 +29,7 @@ export function paragraphForms(task: LayoutTask): readonly UnlaidParagraph[] {
   const { values } = block
   const references = referencesIn(text, blocks.document.values.variables)
   const runs = lookedRuns(content, blockLook(block))
-  // biome-ignore lint/style/noNonNullAssertion: each text has a run, even an empty one
-  const firstLook = runs[0]!.look
+  const firstLook = itemAt(runs, 0).look
   const styleOf = styles(task)
   const counts = new ListCounts()
   const emojiFamily = emojiUri && fonts.familyOf(emojiUri)

@@ -1,3 +1,4 @@
+import { itemAt } from 'basics/lists'
 import type { ViewerData } from './viewerPage'
 import type { ShownStep, ShownTurn } from './viewerTurns'
 
@@ -52,8 +53,7 @@ function tellTurn(): void {
 function tellStep(): void {
   if (!chosen) return
   const { turn, index } = chosen
-  // biome-ignore lint/style/noNonNullAssertion: only steps that are there can be chosen
-  const { request, ...step } = turn.steps[index]!
+  const { request, ...step } = itemAt(turn.steps, index)
   const requests = request === undefined ? [] : [turn.requests[request]]
   tell({
     type: 'brisel-step',

@@ -1,3 +1,4 @@
+import { itemAt } from 'basics/lists'
 import { clamp } from 'basics/numbers'
 import type { MarkColor } from './colors'
 import { type Dice, times } from './dice'
@@ -57,8 +58,7 @@ export function createMark(dice: Dice, { width, height }: FieldSize, t0: number)
 /** The style at this place when all styles lie one after the other, each as long as its weight. */
 export function chooseStyle(place: number): MarkName {
   let rest = place
-  // biome-ignore lint/style/noNonNullAssertion: there are styles
-  return names.find((name) => (rest -= markStyles[name].weight) <= 0) ?? names.at(-1)!
+  return names.find((name) => (rest -= markStyles[name].weight) <= 0) ?? itemAt(names, -1)
 }
 
 export const lifeOf = (mark: Mark): number => mark.tIn + mark.hold + mark.tOut

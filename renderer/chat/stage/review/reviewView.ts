@@ -1,3 +1,4 @@
+import { itemAt } from 'basics/lists'
 import { clamp } from 'basics/numbers'
 
 /** Zoom and position of a single reviewed picture. */
@@ -12,8 +13,7 @@ export interface ReviewView {
 export const zoomSteps = [1, 1.5, 2, 3, 4]
 export const fittedView: ReviewView = { step: 0, x: 0, y: 0 }
 
-// biome-ignore lint/style/noNonNullAssertion: a view keeps to the steps
-export const zoomOf = ({ step }: ReviewView): number => zoomSteps[step]!
+export const zoomOf = ({ step }: ReviewView): number => itemAt(zoomSteps, step)
 
 /** Goes some steps in or out. A picture that fits again returns to the middle. */
 export function zoomed(view: ReviewView, steps: number): ReviewView {

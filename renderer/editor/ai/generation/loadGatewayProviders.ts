@@ -1,4 +1,5 @@
 import type { ProviderFactory } from 'ai-plugins/core'
+import { need } from 'basics/records'
 import type { GeneratedMedium } from '../../setups/Setup'
 import { accountNotices, aiErrorKind } from '../accountNotices'
 import { type GenerationHost, gatewayMiddlewares } from './gatewayMiddlewares'
@@ -34,8 +35,7 @@ export async function loadGatewayProviders(
     Object.fromEntries(
       [...ids].map(([{ id, medium, history }, models]) => [
         id,
-        // biome-ignore lint/style/noNonNullAssertion: models are asked for by the same media
-        models.map((model) => modules.get(medium)!.GatewayProvider(model, { ...options, history })),
+        models.map((model) => need(modules, medium).GatewayProvider(model, { ...options, history })),
       ]),
     )
 }

@@ -1,3 +1,4 @@
+import { itemAt } from 'basics/lists'
 import { clamp } from 'basics/numbers'
 import type { FontWeight } from 'editor-kit/module'
 
@@ -18,8 +19,7 @@ const clampToHundreds = (weight: number) => clamp(weight, 100, 900)
 
 export const roundToHundred = (weight: number): number => clampToHundreds(Math.round(weight / 100) * 100)
 
-// biome-ignore lint/style/noNonNullAssertion: every hundred from 100 to 900 has one
-const classOf = (weight: number) => classes[roundToHundred(weight) / 100 - 1]!
+const classOf = (weight: number) => itemAt(classes, roundToHundred(weight) / 100 - 1)
 
 export const weightName = (weight: number): FontWeight => classOf(weight).name
 

@@ -73,10 +73,9 @@ export function ScrubTag(props: ScrubTagProps) {
             // The key ends here, or it would press what has the focus once the field is gone.
             event.preventDefault()
             event.stopPropagation()
-            // biome-ignore lint/style/noNonNullAssertion: the field stands in the tag
-            const tag = event.currentTarget.parentElement!
+            const tag = event.currentTarget.parentElement
             flushSync(finish)
-            tag.focus()
+            tag?.focus()
           }}
         />
       </span>

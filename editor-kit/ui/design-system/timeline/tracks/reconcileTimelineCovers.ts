@@ -1,3 +1,4 @@
+import { need } from 'basics/records'
 import { endOf, type TimelineElement, type TimelineElementId, type TimelineTrack } from './TimelineTrack'
 
 type Spans = Map<TimelineElementId, readonly [start: number, end: number]>
@@ -32,8 +33,7 @@ export function reconcileTimelineCovers(
   }
   if (changed.size === 0) return after
 
-  // biome-ignore lint/style/noNonNullAssertion: asked for elements of these rows only.
-  const spanOf = (id: TimelineElementId) => is.get(id)!
+  const spanOf = (id: TimelineElementId) => need(is, id)
 
   const shift = (id: TimelineElementId, by: number) => {
     const element = elements.get(id)

@@ -42,8 +42,7 @@ export function straightEdges(path: string): readonly Vector[] | undefined {
     }
     const length = numbersPerCommand[letter]
     for (let index = 0; index + length <= numbers.length; index += length) {
-      // biome-ignore lint/style/noNonNullAssertion: all numbers of the command are there, and those with one ask for no second.
-      const [first, second] = [numbers[index]!, numbers[index + 1]!]
+      const [first = 0, second = 0] = numbers.slice(index, index + 2)
       const [x, y] = isRelative ? at : [0, 0]
       if (letter === 'H') lineTo([x + first, at[1]])
       else if (letter === 'V') lineTo([at[0], y + first])

@@ -1,3 +1,4 @@
+import { itemAt } from 'basics/lists'
 import { classNames } from 'basics/react'
 import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
@@ -109,8 +110,7 @@ function useFontSizeEdit(engine: TrelvoEngine, block: BlockId) {
           api.setBool(block, automatic, false)
         }
         api.setTextFontSize(block, Math.max(smallestFontSize, next), { unit })
-        // biome-ignore lint/style/noNonNullAssertion: even an empty text has a size.
-        return roundFontSize(readSizes()[0]!)
+        return roundFontSize(itemAt(readSizes(), 0))
       }),
     /** The text fills its frame, at half of its present size at least. */
     setAutomatic: () =>
