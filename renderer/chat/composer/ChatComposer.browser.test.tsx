@@ -89,10 +89,13 @@ test('a message that can’t be sent since the host is away keeps its files', as
 
   isAway = true
   await page.getByRole('button', { name: 'Send message' }).click()
-  await expect.element(page.getByRole('alert')).toHaveTextContent(hostMissingMessage)
   await expect.element(page.getByRole('button', { name: 'Send message' })).toBeEnabled()
-  expect(chips()).toEqual(['a.png'])
+  await vi.waitFor(() => expect(chips()).toEqual(['a.png']))
+  // Whoever sends it tells why it didn't go out.
+  await expect.element(page.getByRole('alert')).not.toBeInTheDocument()
 
+  await page.getByRole('button', { name: 'Remove a.png' }).click()
+  await expect.element(page.getByRole('alert')).toHaveTextContent(hostMissingMessage)
   isAway = false
   window.dispatchEvent(new Event('online'))
   await expect.element(page.getByRole('alert')).not.toBeInTheDocument()

@@ -1,6 +1,6 @@
 import type { KeyboardEvent, ReactNode, RefObject } from 'react'
 import type { AttachmentRow } from 'renderer/bridge'
-import { sendByKey, useAutosizeTextarea, useHeldFocus } from 'renderer/interface'
+import { announce, sendByKey, useAutosizeTextarea, useHeldFocus } from 'renderer/interface'
 import { takingFiles, useDropArea } from '../attachments/fileDrops'
 import { ComposerAction } from './ComposerAction'
 import { ComposerAttachment } from './ComposerAttachment'
@@ -44,7 +44,8 @@ export function ChatComposer(properties: ChatComposerProps) {
   const { isDragging, drops } = useDropArea(takingFiles(attachments.drop, attachmentsLocked))
 
   const send = () => {
-    if (!disabled && !busy && !questions) void attachments.send(properties.onSend)
+    if (busy) announce('The agent is still working')
+    else if (!disabled && !questions) void attachments.send(properties.onSend)
   }
   const stopByKey = (event: KeyboardEvent) => {
     if (!busy || event.key !== 'Escape' || event.repeat || event.defaultPrevented) return

@@ -22,8 +22,8 @@ export function useAttachmentRows(id: string, busy: boolean) {
     if (isShown()) setError(messageOf(refusal))
   }
 
-  /** Shows the rows that `ask` comes to, or the sentence of its refusal. Answers whether it was answered. */
-  const show = async (ask: () => Promise<AttachmentRows | undefined>): Promise<boolean> => {
+  /** Shows the rows that `ask` comes to, or else tells its refusal. Answers whether it was answered. */
+  const show = async (ask: () => Promise<AttachmentRows | undefined>, tell = report): Promise<boolean> => {
     const turn = ++asked.current
     try {
       const answer = await ask()
@@ -33,11 +33,16 @@ export function useAttachmentRows(id: string, busy: boolean) {
       }
       return true
     } catch (refusal) {
-      report(refusal)
+      tell(refusal)
       return false
     }
   }
-  const load = () => show(() => invoke('attachments', { id }))
+  // That the host is away is told where the person wanted something of it.
+  const load = () =>
+    show(
+      () => invoke('attachments', { id }),
+      (refusal) => messageOf(refusal) !== hostMissingMessage && report(refusal),
+    )
   const loadNow = useEffectEvent(() => void load())
 
   useEffect(() => {

@@ -38,6 +38,7 @@ export function ChatCollection(properties: Properties) {
       <LibrarySections
         // Another order has other sections, which begin with what is in sight again.
         key={sort}
+        query={query}
         groups={groups}
         tile={(design) => (
           <DesignCard

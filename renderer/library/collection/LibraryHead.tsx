@@ -1,5 +1,6 @@
 import { PlusIcon } from '@phosphor-icons/react/dist/csr/Plus'
-import type { ReactNode } from 'react'
+import { type ReactNode, useEffect } from 'react'
+import { announce } from 'renderer/interface'
 
 interface Properties {
   readonly title: string
@@ -8,15 +9,19 @@ interface Properties {
   readonly children?: ReactNode
 }
 
-export const LibraryHead = ({ title, create, children }: Properties) => (
-  <header className="library-head">
-    <h1>{title}</h1>
-    {create && (
-      <button type="button" className="library-create button" onClick={create.onCreate}>
-        <PlusIcon size={14} weight="bold" />
-        {create.label}
-      </button>
-    )}
-    {children && <div className="library-actions">{children}</div>}
-  </header>
-)
+export function LibraryHead({ title, create, children }: Properties) {
+  // The focus stays where the person came from.
+  useEffect(() => announce(title), [title])
+  return (
+    <header className="library-head">
+      <h1>{title}</h1>
+      {create && (
+        <button type="button" className="library-create button" onClick={create.onCreate}>
+          <PlusIcon size={14} weight="bold" />
+          {create.label}
+        </button>
+      )}
+      {children && <div className="library-actions">{children}</div>}
+    </header>
+  )
+}

@@ -1,10 +1,16 @@
+import { useSpokenResult } from './useSpokenResult'
+
 interface Properties {
   readonly noun: string
   readonly query: string
 }
 
-export const LibraryNoMatch = ({ noun, query }: Properties) => (
-  <p className="library-no-match" role="status">
-    No {noun} match “{query.trim()}”.
-  </p>
-)
+export function LibraryNoMatch({ noun, query }: Properties) {
+  const text = `No ${noun} match “${query.trim()}”.`
+  useSpokenResult(text)
+  return (
+    <p className="library-no-match" role="status" aria-live="off">
+      {text}
+    </p>
+  )
+}

@@ -2,16 +2,20 @@ import { type ReactNode, useRef } from 'react'
 import type { ItemGroup } from 'renderer/rules'
 import { useDrawnCount } from './useDrawnCount'
 import { useFocusOfLostTile } from './useFocusOfLostTile'
+import { useSpokenResult } from './useSpokenResult'
 
 interface Properties<Item> {
+  readonly query: string
   readonly groups: readonly ItemGroup<Item>[]
   readonly tile: (item: Item) => ReactNode
 }
 
 /** The tiles of a collection under their headings. */
-export function LibrarySections<Item>({ groups, tile }: Properties<Item>) {
+export function LibrarySections<Item>({ query, groups, tile }: Properties<Item>) {
   const sections = useRef<HTMLDivElement>(null)
-  const count = useDrawnCount(groups.reduce((sum, { items }) => sum + items.length, 0))
+  const found = groups.reduce((sum, { items }) => sum + items.length, 0)
+  const count = useDrawnCount(found)
+  useSpokenResult(query.trim() && `${found} found`)
   useFocusOfLostTile(sections)
   return (
     <div ref={sections} className="library-sections">

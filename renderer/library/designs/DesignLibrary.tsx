@@ -54,6 +54,7 @@ export function DesignLibrary(properties: Properties) {
     <LibrarySections
       // Another order has other sections, which begin with what is in sight again.
       key={sort}
+      query={query}
       groups={groups}
       tile={(item) => (
         <SavedDesignTile

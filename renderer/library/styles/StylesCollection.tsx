@@ -60,6 +60,7 @@ export function StylesCollection(properties: StylesCollectionProperties) {
       {hasStyles && shown.length === 0 && <LibraryNoMatch noun="styles" query={query} />}
       {shown.length > 0 && (
         <LibrarySections
+          query={query}
           groups={[{ label: '', items: shown }]}
           tile={(style) => (
             <StyleTile

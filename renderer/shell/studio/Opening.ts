@@ -1,5 +1,6 @@
 import type { Design, DesignSummary, PackTemplate } from 'renderer/bridge'
 import { editorCode, type SessionSaving } from 'renderer/editor'
+import { announce } from 'renderer/interface'
 import type { View } from 'renderer/rules'
 import type { DesignNotices } from './DesignNotices'
 import type { DesignSubmissions } from './DesignSubmissions'
@@ -83,5 +84,6 @@ export class Opening {
     if (!isLatest()) return
     this.workspace.receive(design, this.submissions.has(design.id))
     this.showWorkspace(design)
+    announce(design.title)
   }
 }

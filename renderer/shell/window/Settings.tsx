@@ -1,5 +1,5 @@
 import { useEffect } from 'react'
-import { Later } from 'renderer/interface'
+import { announce, Later } from 'renderer/interface'
 import { useSnapshot, useStudio } from '../studio/StudioContext'
 import { useWatched } from '../studio/Watched'
 import { settingsCode } from './laterViews'
@@ -21,6 +21,7 @@ export const Settings = () => (
 function Page({ SettingsPage }: Pick<Code, 'SettingsPage'>) {
   const { requests, editorTopBar, replaysWelcome, experiments } = useStudio()
   const { request, send } = requests
+  useEffect(() => announce('Settings'), [])
   return (
     <SettingsPage
       account={useSnapshot(({ account }) => account)}
