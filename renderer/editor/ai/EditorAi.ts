@@ -152,7 +152,7 @@ export class EditorAi {
         this.notice('')
         this.underWay.add(
           'generating',
-          generation.then(() => undecided.note(blocks) && 'undecided'),
+          generation.then(() => (undecided.note(blocks) ? 'undecided' : undefined)),
         )
       },
     }

@@ -12,8 +12,6 @@ import type { EditorSaveEnvelope, ShownRevision } from './EditorSurfaceHandle'
 import { HandEdits } from './HandEdits'
 import { applyShownState, type ShownState } from './shownState'
 
-const lostUpload = 'A file that you added before you left this design could not be read, and is not in it.'
-
 const editReportPause = 30 * 60_000
 const lastEditReport = new Map<string, number>()
 
@@ -167,8 +165,6 @@ export class HostedEditor {
     // It was asked for by the person, even if the agent works on the design by now.
     editor.underWay.onResult = () => this.state.held && this.edits?.noteWriting()
     editor.underWay.onChange = (work) => this.state.onWork?.(work)
-    // The editor's own dialog tells it to whoever is still there.
-    editor.sdk.onUpload((upload) => upload.catch(() => this.state.visible || this.state.onError?.(lostUpload)))
     this.navigationBar = new NavigationBar(editor, () => this.state, this.run)
     editor.onTitle = () => this.navigationBar?.refresh()
     this.apply(editor, undefined)

@@ -46,7 +46,10 @@ const take: { readonly [Key in keyof ShownState]?: (editor: EditorController, va
   covered: (editor, isCovered) => editor.cover(isCovered),
   showOutsidePage: (editor, shows) => editor.setShowOutsidePage(shows),
   firstPageOnly: (editor, isAlone) => void editor.setFirstPageOnly(isAlone),
-  visible: ({ view }, visible) => view.setVisible(visible),
+  visible({ underWay, view }, visible) {
+    view.setVisible(visible)
+    underWay.see(visible)
+  },
   noticesPlace: ({ sdk }, place) => sdk.ui.placeNotifications(place ?? undefined),
   styleLibraries: ({ libraries }, ofStyle) => libraries?.setStyle(ofStyle),
   variants: (editor, variants) => variants && editor.variants?.set(variants),
