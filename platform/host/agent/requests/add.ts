@@ -7,7 +7,7 @@ import { isFact, wordsFor } from './change'
 import { type Edit, type Reader, type Shown, type ShownRow, withGroups } from './Edit'
 import { isLook, partLook } from './look'
 import { type IsMeant, isText, textsMeant } from './meant'
-import { pricedLike } from './values'
+import { pricedLike, valuesIn } from './values'
 import {
   articles,
   askedWith,
@@ -56,7 +56,8 @@ function certainIn(said: string, order: string | undefined, place: Place | undef
   const fact = bare(order ?? '')
     .replace(label, '')
     .replace(/, (?=[\d€$£])/, ' ')
-  const isCertain = isFact(fact) || pairIn(fact) !== undefined || (place && !place.row.isHeading)
+  const isTold = valuesIn(fact).some(({ kind }) => ['date', 'hours', 'time', 'price'].includes(kind))
+  const isCertain = isFact(fact) || isTold || pairIn(fact) !== undefined || (place && !place.row.isHeading)
   return /^that (.+)$/i.exec(order ?? '')?.[1] ?? (isCertain ? wordsFor(fact) : undefined)
 }
 

@@ -36,8 +36,11 @@ export const rewording: Reader = (asked, shown) => {
 }
 
 function* readingsOf(asked: string, shown: Shown): Iterable<Reading> {
-  // "Change A to B"
-  for (const [old, wanted] of partedAt(askedWith(verbs.change, asked) ?? '', joints.into))
+  // "Change A to B", "A → B"
+  for (const [old, wanted] of [
+    ...partedAt(askedWith(verbs.change, asked) ?? '', joints.into),
+    ...partedAt(asked, '→|->'),
+  ])
     yield { found: textsMeant(old, shown), wanted }
   // "Headline: B", "tip 3 should be: B"
   const [label = '', told] = asked.split(/(?<!\d): (.*)/s)
@@ -73,7 +76,7 @@ function* readingsOf(asked: string, shown: Shown): Iterable<Reading> {
 }
 
 /** "Der Titel soll Nachtmusik heißen" is "der Titel soll heißen Nachtmusik". */
-const verbLast = /^(.+ soll) (.+) (heißen|lauten|sein)$/iu
+const verbLast = /^(.+ soll)(?:en|te|ten)? (.+) (heißen|lauten|sein)$/iu
 
 const copula = new RegExp(` (?:${joints.is}|${joints.says})$`, 'iu')
 const notFirst = new RegExp(

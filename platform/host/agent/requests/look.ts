@@ -13,7 +13,7 @@ import type { Edit, Reader, Shown, Subject } from './Edit'
 import { blocksMeant, type IsMeant, isText, partMeant } from './meant'
 import { isPage, pageMeant } from './pages'
 import { paintGround, paintPart, shaded } from './painting'
-import { boldWeights, resize, setWeight, thinWeights } from './resize'
+import { resize, setLetters } from './resize'
 import { toned, toneWords } from './tones'
 import {
   bare,
@@ -23,6 +23,7 @@ import {
   double,
   fillers,
   further,
+  italic,
   joints,
   larger,
   lighter,
@@ -107,6 +108,7 @@ const looks: readonly RegExp[] = [
   smaller,
   bolder,
   thinner,
+  italic,
   darker,
   lighter,
   further,
@@ -156,6 +158,13 @@ function lookOf(thing: string, said: string, shown: Shown): Edit | undefined {
   return isMeant && partLook(said, isMeant, name)
 }
 
+/** What letters get, or the next one if they are so already. */
+const lettersWished = [
+  [thinner, ['normal', 'thin']],
+  [bolder, ['bold', 'heavy']],
+  [italic, ['italic']],
+] as const
+
 function colorIn(said: string): ((color: string) => string) | undefined {
   const color = colorNamed(said)?.hex
   return color ? () => color : shaded(said)
@@ -164,13 +173,13 @@ function colorIn(said: string): ((color: string) => string) | undefined {
 /** Another size, weight or colour for single things, on the page of this name or on all; nothing when the words ask for none. */
 export function partLook(said: string, isMeant: IsMeant, name?: string): Edit | undefined {
   const [size, next] = [sizeIn(said), colorIn(said)]
-  const weights = said.search(bolder) >= 0 ? boldWeights : said.search(thinner) >= 0 ? thinWeights : undefined
-  if (size === 1 && !weights && !next) return undefined
+  const cuts = lettersWished.find(([words]) => said.search(words) >= 0)?.[1]
+  if (size === 1 && !cuts && !next) return undefined
   return {
-    isAboutSizes: size !== 1 || weights !== undefined,
+    isAboutSizes: size !== 1 || cuts !== undefined,
     scene: (open, plan) => {
       for (const { page, block } of blocksMeant(open, isMeant, name)) {
-        if (weights) setWeight(open, page, block, weights)
+        if (cuts) setLetters(open, page, block, cuts)
         if (size !== 1) resize(open, page, block, size)
         if (next) paintPart(open, { page, block }, next, plan)
       }

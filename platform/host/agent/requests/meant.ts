@@ -6,7 +6,7 @@ import { contentsOf, type OpenScene, pagesIn } from '../../design/scene/OpenScen
 import { plain } from '../../design/scene/texts'
 import type { Shown, ShownRow } from './Edit'
 import { pageMeant } from './pages'
-import { hasWords, isOneThing, piecesOf, valuesIn, wordsIn } from './values'
+import { hasWords, isOccasion, isOneThing, piecesOf, valuesIn, wordsIn } from './values'
 import { bare, calls, fillers, listed, placeIn, quoteIn, things, wherever } from './vocabulary'
 
 /** What somebody speaks of among the texts and layers of a design: their own words first, then what people call such a thing. */
@@ -148,7 +148,7 @@ function inPlace(words: string, shown: Shown): readonly Found[] {
 
 /** "The hake" is "Hake, brown butter, capers 19.5", and "the heels" are "no heels on the lawn", where nothing else has that word. */
 function named(said: string, rows: readonly ShownRow[]): readonly Found[] {
-  const words = wordsIn(said).filter(({ length }) => length > 2)
+  const words = wordsIn(said).filter((word) => word.length > 2 && !isOccasion(word, rows))
   const fitting = words.length > 0 ? rows.filter(({ text }) => hasWords(words, text)) : []
   const [row, ...others] = fitting
   if (!row || others.length > 0) return []
@@ -247,15 +247,11 @@ export function partMeant(said: string, shown: Shown): IsMeant | undefined {
 
 /** A dish and its price are two blocks of one text. */
 function shows({ values }: Block, found: Found): boolean {
-  const own = plain(values['text/text']).toLowerCase()
-  const [text, part] = [found.row.text, saidOf(found)].map((each) => each.toLowerCase()) as [string, string]
-  return (
-    own === text ||
-    (own !== '' &&
-      text.includes(own) &&
-      (own.includes(part) || part.includes(own)) &&
-      /^(?:Text|Value)/.test(values.name))
-  )
+  const { first, last } = pairIn(found.row.text, true) ?? {}
+  const [own, text, part, ...parts] = [values['text/text'], found.row.text, saidOf(found), first, last].map(
+    (each = '') => plain(each).toLowerCase(),
+  ) as [string, string, string, ...string[]]
+  return own === text || (parts.includes(own) && (own.includes(part) || part.includes(own)))
 }
 
 /** What is meant on the whole design, or on the page of this name. */

@@ -21,16 +21,16 @@ export function resize(open: OpenScene, page: Block, block: Block, factor: numbe
   if (frame) for (const side of ['x', 'y', 'width', 'height'] as const) blocks.write(block, side, frame[side])
 }
 
-/** What each is set in, or the next one if it is already. */
-export const boldWeights: readonly FontWeight[] = ['bold', 'heavy']
-export const thinWeights: readonly FontWeight[] = ['normal', 'thin']
-
-/** Gives a text the first of these weights that is another one than it has. */
-export function setWeight(open: OpenScene, page: Block, block: Block, weights: readonly FontWeight[]): void {
+/** Gives a text the first of these weights that is another one than it has, or slants it. */
+export function setLetters(open: OpenScene, page: Block, block: Block, cuts: readonly (FontWeight | 'italic')[]): void {
   const { textFont: now } = block.values
-  const font = weights
-    .map((weight) => now && nearestFont(now.typeface, weight, now.style))
-    .find((each) => each && each.weight !== now?.weight)
+  const font = cuts
+    .map(
+      (cut) =>
+        now &&
+        nearestFont(now.typeface, ...(cut === 'italic' ? ([now.weight, cut] as const) : ([cut, now.style] as const))),
+    )
+    .find((each) => each && each.uri !== now?.uri)
   if (!font) return
   open.blocks.write(block, 'textFont', font)
   open.blocks.write(block, 'text/fontFileUri', font.uri)

@@ -27,6 +27,7 @@ export interface Thing {
   readonly text?: string
   readonly family?: string
   readonly weight?: number
+  readonly isItalic?: boolean
   readonly x: number
   readonly size: number
   readonly color?: string
@@ -52,7 +53,11 @@ export function seenIn(open: OpenScene, clips: DesignPlan['clips']): Seen {
       size: isText ? block.values['text/fontSize'] : width,
       color: colorOf(blocks, block),
       ...(isText
-        ? { text: plain(block.values['text/text']), ...faceOf(block) }
+        ? {
+            text: plain(block.values['text/text']),
+            ...faceOf(block),
+            isItalic: block.values.textFont?.style === 'italic',
+          }
         : { picture: pictureOf(open, block, clips) }),
     }
   }

@@ -36,8 +36,8 @@ function tellColors(pairs: readonly Pair[], { say, list, named }: Speech): reado
   const painted = pairs.filter(({ was, is }) => was.color && is.color)
   const different = painted.flatMap(({ was, is }) => (was.color === is.color ? [] : [is]))
   const grounds = different.filter(({ isGround }) => isGround)
-  const texts = different.flatMap(({ text }) => text ?? [])
-  const isMost = different.length > Math.max(2, painted.length / 2) && different.length > texts.length
+  const texts = [...new Set(different.flatMap(({ text }) => text ?? []))]
+  const isMost = different.length > Math.max(2, painted.length / 2) && different.some(({ text }) => !text)
   const names = (grounds.length > 0 && !isMost ? grounds : different).map(({ color = '' }) => colorName(color))
   const colors = list([...new Set(names.map(({ en, de }) => say(en, de)))].slice(0, 3))
   const told = (en: string, de: string) => [say(`${en} ${colors} now.`, `${de} jetzt ${colors}.`)]
@@ -58,37 +58,24 @@ function tellLetters(before: Seen, after: Seen, { say, list }: Speech): readonly
     : []
 }
 
-const growth = (was = 1, is = 1): number => is / was - 1
-
 function tellSizes(pairs: readonly Pair[], { say, named }: Speech): readonly string[] {
-  const different = pairs.filter(({ was, is }) => !is.isGround && Math.abs(growth(was.size, is.size)) > 0.03)
-  const sized = different.some(({ is }) => is.text) ? different.filter(({ is }) => is.text) : different
-  const weighed = pairs.filter(({ was, is }) => is.family === was.family)
-  const told = (those: readonly Pair[], en: string, de: string) => {
-    const names = named(those.map(({ is }) => is.text ?? is.name))
+  const things = pairs.filter(({ is }) => !is.isGround)
+  const sized = things.filter(({ was, is }) => Math.abs(is.size / was.size - 1) > 0.03)
+  const isOfTexts = sized.some(({ is }) => is.text)
+  const told = (is: (was: Thing, now: Thing) => boolean, among: readonly Pair[], en: string, de: string) => {
+    const names = named(among.flatMap((pair) => (is(pair.was, pair.is) ? (pair.is.text ?? pair.is.name) : [])))
     return names ? [say(`Now ${en}: ${names}.`, `Jetzt ${de}: ${names}.`)] : []
   }
+  const [resized, recut] = [
+    sized.filter(({ is }) => !isOfTexts || is.text),
+    things.filter(({ was, is }) => is.family === was.family),
+  ]
   return [
-    ...told(
-      sized.filter(({ was, is }) => is.size > was.size),
-      'larger',
-      'größer',
-    ),
-    ...told(
-      sized.filter(({ was, is }) => is.size < was.size),
-      'smaller',
-      'kleiner',
-    ),
-    ...told(
-      weighed.filter(({ was, is }) => growth(was.weight, is.weight) > 0),
-      'bolder',
-      'fetter',
-    ),
-    ...told(
-      weighed.filter(({ was, is }) => growth(was.weight, is.weight) < 0),
-      'thinner',
-      'dünner',
-    ),
+    ...told((was, now) => now.size > was.size, resized, 'larger', 'größer'),
+    ...told((was, now) => now.size < was.size, resized, 'smaller', 'kleiner'),
+    ...told(({ weight = 0 }, now) => (now.weight ?? 0) > weight, recut, 'bolder', 'fetter'),
+    ...told(({ weight = 0 }, now) => (now.weight ?? 0) < weight, recut, 'thinner', 'dünner'),
+    ...told((was, now) => !was.isItalic && now.isItalic === true, recut, 'in italics', 'kursiv'),
   ]
 }
 

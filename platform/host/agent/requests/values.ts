@@ -96,7 +96,7 @@ export const newValue: Reader = (asked, { rows }) => {
     const [before, after] = [said.slice(0, wanted.from), said.slice(wanted.to)]
     const named = wordsIn(
       [fillers, designItself, denying].reduce((rest, words) => rest.replace(words, ' '), `${before} ${after}`),
-    ).filter((word) => word.search(occasions) < 0 || rows.some(({ text }) => hasWords([word], text)))
+    ).filter((word) => !isOccasion(word, rows))
     const places = rows.flatMap((row) => valuesBeside(named, row, title))
     const ways: readonly ((place: ValuePlace) => boolean)[] = old
       ? [({ value }) => numbersIn(value.text).includes(numbersIn(old.text))]
@@ -121,6 +121,8 @@ const occasions = wherever(
   'event, party, meeting, meetup, webinar, workshop, class, course, concert, gig, show, match, sale, festival, premiere, performance',
   'veranstaltung, feier, fest, treffen, kurs, konzert, aufführung, spiel, verkauf, premiere',
 )
+export const isOccasion = (word: string, rows: readonly ShownRow[]): boolean =>
+  word.search(occasions) >= 0 && !rows.some(({ text }) => hasWords([word], text))
 const denying = wherever(joints.insteadOf)
 const isDeadline = /(?<!\p{L})(?:by|until|till|bis) $/iu
 const lastWord = (text: string) => /[\p{L}]+(?= ?$)/u.exec(text)?.[0].toLowerCase()

@@ -36,12 +36,12 @@ export const verbs = {
     ),
     last: listed(
       'is in, on it, to it, there, below, underneath, at the bottom, at the end',
-      'unten, am ende, hinzu, hinzufügen, ergänzen, dazu, dazuschreiben, drauf, draufschreiben, ein, rein',
+      'unten, drunter, darunter, am ende, hinzu, hinzufügen, ergänzen, dazu, dazuschreiben, drauf, draufschreiben, ein, rein',
     ),
   },
   remove: {
     first: listed(
-      'remove, delete, drop, take out, take off, take away, leave out, get rid of, without, no',
+      'remove, delete, cancel, drop, take out, take off, take away, leave out, get rid of, without, no',
       'entferne?, lösche?, streiche?, nimm weg, nimm raus, lass weg, ohne, keine?, keinen',
     ),
     last: listed(
@@ -103,7 +103,7 @@ export const joints = {
 const polite = listed(
   'please, pls, thanks, thank you, sorry, oh, hm+, hi, hello, hey, wait, no wait, ok, okay, great, yes, well, so, then, now, just, maybe, actually, instead, after all',
   'can you, could you, would you, can we, could we, i want you to, i need you to, i’d like you to, go back to, how about, what about, and, but',
-  'bitte, danke, hallo, ja, gut, dann, jetzt, mal, doch, lieber, ganz, und, aber, kannst du, könntest du, können wir',
+  'bitte, danke, hallo, ja, gut, dann, stattdessen, jetzt, mal, doch, lieber, ganz, und, aber, kannst du, könntest du, können wir',
 )
 /** "No, make it red" says something else than "no red". */
 const leading = new RegExp(`^(?:(?:${polite})[ ,.!:]+|(?:no|nope|nein)[,.!]+ ?)+`, 'iu')
@@ -174,6 +174,7 @@ export const smaller = wherever('smaller, small, too big, too large, shrink', 'k
 export const double = wherever('twice, double, half', 'doppelt, halb')
 export const bolder = wherever('bold, bolder, thicker, heavier', 'fett, fetter, dick, dicker')
 export const thinner = wherever('thin, thinner, less bold, not bold', 'dünn, dünner, weniger fett, nicht fett')
+export const italic = wherever('italics?, slanted', 'kursiv, kursive')
 /** "A bit more": once again what was done last. */
 export const further = wherever('more, further, once more', 'mehr, weiter, noch etwas, noch ein bisschen')
 export const darker = wherever('darker, too bright, too light, too pale, too loud', 'dunkler, zu hell, zu grell')
