@@ -4,6 +4,12 @@ type Rgb = readonly [number, number, number]
 export const rgbOf = (color: string): Rgb =>
   [1, 3, 5].map((at) => Number.parseInt(color.slice(at, at + 2), 16)) as unknown as Rgb
 
+/** A colour as designs have it: all parts from 0 to 1. */
+export function rgbaOf(color: string, a = 1) {
+  const [red, green, blue] = rgbOf(color)
+  return { r: red / 255, g: green / 255, b: blue / 255, a }
+}
+
 /** Of red, green and blue from 0 to 255, and perhaps opacity. */
 export const hexOf = (channels: readonly number[]): string =>
   `#${channels

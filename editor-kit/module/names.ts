@@ -78,6 +78,12 @@ export const fontWeights = [
 ] as const
 export type FontWeight = (typeof fontWeights)[number]
 
+/** The weight as font files and style sheets have it: a hundred for each name. That of a name that there isn't is the normal one. */
+export const fontWeightNumber = (name: string | undefined): number =>
+  (fontWeights as readonly unknown[]).indexOf(name) * 100 + 100 || 400
+
+export const fontWeightName = (weight: number): FontWeight => fontWeights[weight / 100 - 1] ?? 'normal'
+
 export const fontStyles = ['normal', 'italic'] as const
 export type FontStyle = (typeof fontStyles)[number]
 

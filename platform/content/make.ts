@@ -5,6 +5,7 @@
 
 import { mkdir, readdir, rm, writeFile } from 'node:fs/promises'
 import { dirname, join } from 'node:path'
+import { rgbaOf } from 'basics/colors'
 import { sceneOf, TrelvoEngine } from 'editor-kit/engine'
 import { contentFolder, fileBehind } from './addresses'
 import type { ContentAsset, ContentSource } from './ContentSource'
@@ -61,11 +62,6 @@ async function draw(
     targetHeight: (side * height) / width,
   })
   return new Uint8Array(await picture.arrayBuffer())
-}
-
-function hexColor(hex: string) {
-  const channel = (start: number) => Number.parseInt(hex.slice(start, start + 2), 16) / 255
-  return { r: channel(1), g: channel(3), b: channel(5), a: 1 }
 }
 
 /** Fills a page with a picture. */
@@ -213,7 +209,7 @@ async function makeLooks(): Promise<void> {
           const type = String(meta.effectType)
           const effect = block.createEffect(type as never)
           for (const [path, color] of Object.entries(shownWith[type.slice(type.lastIndexOf('/') + 1)] ?? {}))
-            block.setColor(effect, path, hexColor(color))
+            block.setColor(effect, path, rgbaOf(color))
           block.appendEffect(page, effect)
         },
         240,
@@ -253,8 +249,8 @@ async function makeFilters(): Promise<void> {
             block.setInt(effect, 'effect/lut_filter/horizontalTileCount', Number(meta.horizontalTileCount))
             block.setInt(effect, 'effect/lut_filter/verticalTileCount', Number(meta.verticalTileCount))
           } else {
-            block.setColor(effect, 'effect/duotone_filter/darkColor', hexColor(String(meta.darkColor)))
-            block.setColor(effect, 'effect/duotone_filter/lightColor', hexColor(String(meta.lightColor)))
+            block.setColor(effect, 'effect/duotone_filter/darkColor', rgbaOf(String(meta.darkColor)))
+            block.setColor(effect, 'effect/duotone_filter/lightColor', rgbaOf(String(meta.lightColor)))
           }
           block.appendEffect(page, effect)
         },

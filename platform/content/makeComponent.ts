@@ -1,3 +1,4 @@
+import { rgbaOf } from 'basics/colors'
 import { itemAt } from 'basics/lists'
 import type { TrelvoEngine } from 'editor-kit/engine'
 import type { ComponentPart } from './sources/components'
@@ -17,11 +18,6 @@ export function makePart(engine: TrelvoEngine, page: number, part: ComponentPart
   return id
 }
 
-const colorOf = (hex: string) => {
-  const channel = (start: number) => Number.parseInt(hex.slice(start, start + 2), 16) / 255
-  return { r: channel(1), g: channel(3), b: channel(5), a: 1 }
-}
-
 function makeShape({ block }: TrelvoEngine, part: Exclude<ComponentPart, { kind: 'text' }>): number {
   const id = block.create('graphic')
   const shape = block.createShape(part.kind === 'circle' ? 'ellipse' : 'rect')
@@ -29,7 +25,7 @@ function makeShape({ block }: TrelvoEngine, part: Exclude<ComponentPart, { kind:
     for (const corner of ['TL', 'TR', 'BL', 'BR'])
       block.setFloat(shape, `shape/rect/cornerRadius${corner}`, part.radius ?? 0)
   const fill = block.createFill('color')
-  block.setColor(fill, 'fill/color/value', colorOf(part.color))
+  block.setColor(fill, 'fill/color/value', rgbaOf(part.color))
   block.setShape(id, shape)
   block.setFill(id, fill)
   block.setSize(id, part.width, part.height ?? part.width)
@@ -50,7 +46,7 @@ function makeText({ block }: TrelvoEngine, part: Extract<ComponentPart, { kind: 
   block.setFloat(id, 'text/letterSpacing', part.letterSpacing ?? 0)
   block.setEnum(id, 'text/horizontalAlignment', part.align ?? 'Left')
   block.setEnum(id, 'text/case', part.case ?? 'Normal')
-  block.setTextColor(id, colorOf(part.color))
+  block.setTextColor(id, rgbaOf(part.color))
   block.setWidth(id, part.width)
   block.setHeightMode(id, 'Auto')
   return id

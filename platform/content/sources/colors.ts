@@ -1,3 +1,4 @@
+import { rgbaOf } from 'basics/colors'
 import type { AssetColor } from 'editor-kit/module'
 import { type ContentAsset, type ContentSource, label } from '../ContentSource'
 
@@ -29,8 +30,6 @@ const swatches: readonly (readonly [name: string, hex: string, en: string, de: s
   ['plum', '#4b1d5c', 'Plum', 'Pflaume'],
 ]
 
-const channel = (hex: string, start: number) => Number.parseInt(hex.slice(start, start + 2), 16) / 255
-
 const asset = (name: string, texts: ContentAsset['label'], color: AssetColor): ContentAsset => ({
   id: `${id}.${name}`,
   label: texts,
@@ -43,10 +42,7 @@ export const colors: ContentSource = {
     ...swatches.map(([name, hex, en, de]) =>
       asset(name, label(en, de), {
         colorSpace: 'sRGB',
-        r: channel(hex, 1),
-        g: channel(hex, 3),
-        b: channel(hex, 5),
-        a: 1,
+        ...rgbaOf(hex),
       }),
     ),
     asset('print-black', label('Print black', 'Druckschwarz'), { colorSpace: 'CMYK', c: 0, m: 0, y: 0, k: 1 }),

@@ -1,14 +1,10 @@
+import { rgbaOf } from 'basics/colors'
 import type { AssetProperty, FontWeight } from 'editor-kit/module'
 import { addressIn, type ContentAsset } from '../ContentSource'
 import { typefaceNamed } from '../typefaces'
 
 /** By the paths of properties. */
 export type Values = Readonly<Record<string, unknown>>
-
-export const rgb = (hex: string, a = 1) => {
-  const channel = (start: number) => Number.parseInt(hex.slice(start, start + 2), 16) / 255
-  return { r: channel(1), g: channel(3), b: channel(5), a }
-}
 
 function typeOf(value: unknown): AssetProperty['type'] {
   if (typeof value === 'boolean') return 'Boolean'
@@ -45,7 +41,7 @@ export const styledText = (
 
 export const shadow = (hex: string, x: number, y: number, blur: number, alpha = 1): Values => ({
   'dropShadow/enabled': true,
-  'dropShadow/color': rgb(hex, alpha),
+  'dropShadow/color': rgbaOf(hex, alpha),
   'dropShadow/offset/x': x,
   'dropShadow/offset/y': y,
   'dropShadow/blurRadius/x': blur,
@@ -53,18 +49,18 @@ export const shadow = (hex: string, x: number, y: number, blur: number, alpha = 
 })
 export const outline = (hex: string, width: number, position = 'Outer'): Values => ({
   'stroke/enabled': true,
-  'stroke/color': rgb(hex),
+  'stroke/color': rgbaOf(hex),
   'stroke/width': width,
   'stroke/position': position,
   'stroke/cornerGeometry': 'Round',
 })
 export const ground = (hex: string, across: number, along: number, radius: number, alpha = 1): Values => ({
   'backgroundColor/enabled': true,
-  'backgroundColor/color': rgb(hex, alpha),
+  'backgroundColor/color': rgbaOf(hex, alpha),
   'backgroundColor/paddingLeft': along,
   'backgroundColor/paddingRight': along,
   'backgroundColor/paddingTop': across,
   'backgroundColor/paddingBottom': across,
   'backgroundColor/cornerRadius': radius,
 })
-export const color = (hex: string): Values => ({ 'fill/solid/color': rgb(hex) })
+export const color = (hex: string): Values => ({ 'fill/solid/color': rgbaOf(hex) })

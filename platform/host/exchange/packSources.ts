@@ -1,3 +1,5 @@
+import { rgbaOf } from 'basics/colors'
+import { fontWeightName } from 'editor-kit/module'
 import type { PackSource } from 'renderer/bridge'
 import { brandFileUrl } from 'renderer/rules'
 import type { StoredStyle } from '../store/records'
@@ -33,10 +35,11 @@ const pictureAsset = ({ name, address, width, height }: PackPicture) => ({
 })
 
 const colorAssets = ({ id, document }: StoredStyle) =>
-  document.swatches.map(({ id: swatch, name, hex }) => {
-    const [r, g, b] = [1, 3, 5].map((at) => Number.parseInt(hex.slice(at, at + 2), 16) / 255)
-    return { id: `${id}.${swatch}`, label: { en: name }, payload: { color: { colorSpace: 'sRGB', r, g, b, a: 1 } } }
-  })
+  document.swatches.map(({ id: swatch, name, hex }) => ({
+    id: `${id}.${swatch}`,
+    label: { en: name },
+    payload: { color: { colorSpace: 'sRGB', ...rgbaOf(hex) } },
+  }))
 
 const typefaceAssets = ({ id, document }: StoredStyle) =>
   document.fonts
@@ -50,21 +53,9 @@ const typefaceAssets = ({ id, document }: StoredStyle) =>
           fonts: files.map(({ file, weight, style }) => ({
             uri: brandFileUrl(id, file),
             subFamily: `${weight ?? 'Regular'}${style === 'italic' ? ' Italic' : ''}`,
-            weight: weightNames[weight ?? 400] ?? 'normal',
+            weight: fontWeightName(weight ?? 400),
             style,
           })),
         },
       },
     }))
-
-const weightNames: Readonly<Record<number, string>> = {
-  100: 'thin',
-  200: 'extraLight',
-  300: 'light',
-  400: 'normal',
-  500: 'medium',
-  600: 'semiBold',
-  700: 'bold',
-  800: 'extraBold',
-  900: 'heavy',
-}

@@ -1,3 +1,4 @@
+import { rgbaOf } from 'basics/colors'
 import { itemAt } from 'basics/lists'
 import type { PackSource } from 'renderer/bridge'
 import { brandFileUrl } from 'renderer/rules'
@@ -90,10 +91,11 @@ const content = (id: string, assets: readonly object[]) => JSON.stringify({ vers
 
 const embedded = (drawing: string) => `data:image/svg+xml;base64,${Buffer.from(drawing).toString('base64')}`
 
-const color = (id: string, label: string, hex: string) => {
-  const [r, g, b] = [1, 3, 5].map((at) => Number.parseInt(hex.slice(at, at + 2), 16) / 255)
-  return { id, label: { en: label }, payload: { color: { colorSpace: 'sRGB', r, g, b, a: 1 } } }
-}
+const color = (id: string, label: string, hex: string) => ({
+  id,
+  label: { en: label },
+  payload: { color: { colorSpace: 'sRGB', ...rgbaOf(hex) } },
+})
 
 const picture = (id: string, label: string, drawing: string, width: number, height: number) => ({
   id,

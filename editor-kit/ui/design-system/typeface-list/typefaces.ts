@@ -1,3 +1,4 @@
+import { fontWeightNumber } from 'editor-kit/module'
 import type { CSSProperties } from 'react'
 
 export interface TypefaceFont {
@@ -19,19 +20,6 @@ export interface TypefaceSelection {
   readonly typeface: Pick<ListedTypeface, 'name'>
   readonly font?: Pick<TypefaceFont, 'weight' | 'style'>
 }
-
-const weights: Readonly<Record<string, number>> = {
-  thin: 100,
-  extraLight: 200,
-  light: 300,
-  medium: 500,
-  semiBold: 600,
-  bold: 700,
-  extraBold: 800,
-  heavy: 900,
-}
-
-export const fontWeightNumber = (name: string | undefined): number => (name && weights[name]) || 400
 
 /** Tells the fonts of a typeface apart: one file may hold several. */
 export const fontKey = ({ uri, weight = 'normal', style = 'normal' }: TypefaceFont): string =>

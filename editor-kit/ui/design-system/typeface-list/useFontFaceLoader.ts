@@ -1,6 +1,7 @@
 import { useStableCallback } from 'basics/react'
+import { fontWeightNumber } from 'editor-kit/module'
 import { useEffect, useState } from 'react'
-import { fontWeightNumber, type TypefaceFont } from './typefaces'
+import type { TypefaceFont } from './typefaces'
 
 /** Turns a font's address into one that the browser can load. */
 export type ResolveFontUri = (uri: string) => string | Promise<string>

@@ -1,5 +1,6 @@
 import type { CanvasKit, Paragraph, ParagraphStyle, StrutStyle, TextStyle } from 'canvaskit-wasm'
 import type { TextHorizontalAlignment } from 'editor-kit/module'
+import { fontWeightNumber } from 'editor-kit/module'
 import type { Blocks } from '../../document'
 import { alphaOf, paintColor } from '../../drawing/fillPainters'
 import type { CharacterLook } from '../../schema'
@@ -65,22 +66,10 @@ function evenLines([first, ...others]: readonly StyledPiece[]): StrutStyle | und
   return { strutEnabled: true, forceStrutHeight: true, fontFamilies, fontSize, heightMultiplier }
 }
 
-const weightNumbers = {
-  thin: 100,
-  extraLight: 200,
-  light: 300,
-  normal: 400,
-  medium: 500,
-  semiBold: 600,
-  bold: 700,
-  extraBold: 800,
-  heavy: 900,
-} as const
-
 /** Variable fonts have an axis for the weight: they are set to the one that the text has. All other fonts let it be. */
 export function variationsOf({ uri, weight }: CharacterLook['font']): readonly FontAxis[] {
   const axes = axesOf(uri)
-  return axes.length > 0 ? axes : [{ axis: 'wght', value: weightNumbers[weight] }]
+  return axes.length > 0 ? axes : [{ axis: 'wght', value: fontWeightNumber(weight) }]
 }
 
 export function characterStyle(

@@ -1,7 +1,7 @@
-import type { RGBA, TextCase, Typeface } from 'editor-kit/module'
+import { fontWeightNumber, type RGBA, type TextCase, type Typeface } from 'editor-kit/module'
 import type { StyleDocument, TextStyle } from 'renderer/bridge'
 import { isItalic, nearestWeight, statedWeight, textRoleLabel, textStyleLabel } from 'renderer/style/document'
-import { roundToHundred, weightName, weightOfName } from './fontWeights'
+import { roundToHundred, weightName } from './fontWeights'
 import { hexToRgb, isHexColor } from './hexToRgb'
 import type { NoteOmission, TextPresetAsset, TextStylePreset } from './StyleLibraries'
 import { ownTextStyles } from './styleColors'
@@ -73,7 +73,7 @@ function presetOf(style: TextStyle, { name, fonts }: Typeface): TextStylePreset 
   const { id, font, shownWeight, lineHeight, tracking, fill, stroke, background } = style
   const wantsItalic = isItalic(style)
   const slanted = fonts.filter((font) => (font.style === 'italic') === wantsItalic)
-  const weights = (slanted.length ? slanted : fonts).map(({ weight }) => weightOfName(weight))
+  const weights = (slanted.length ? slanted : fonts).map(({ weight }) => fontWeightNumber(weight))
   const wanted = roundToHundred(shownWeight ?? statedWeight(style))
   const isDisplay = font === 'display'
   const color = opaque(style.color)

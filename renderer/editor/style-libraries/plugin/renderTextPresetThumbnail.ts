@@ -1,5 +1,4 @@
-import type { AssetDefinition, RGBA, Typeface } from 'editor-kit/module'
-import { weightOfName } from '../assets/fontWeights'
+import { type AssetDefinition, fontWeightNumber, type RGBA, type Typeface } from 'editor-kit/module'
 import type { TextPresetAsset, TextStylePreset } from '../assets/StyleLibraries'
 
 interface CanvasEnvironment {
@@ -69,7 +68,7 @@ function draw(
   const lines = (label?.en ?? id).split(' · ').map((line) => inCase(line, properties['text/case']))
   const setSize = (size: number) => {
     context.letterSpacing = `${Number(properties['text/letterSpacing'] ?? 0) * size}px`
-    context.font = `${typeface.style} ${weightOfName(typeface.weight)} ${size}px "${family}"`
+    context.font = `${typeface.style} ${fontWeightNumber(typeface.weight)} ${size}px "${family}"`
   }
   setSize(100)
   const widest = Math.max(...lines.map((line) => context.measureText(line).width))
