@@ -1,6 +1,9 @@
 /** Red, green and blue from 0 to 255. */
 type Rgb = readonly [number, number, number]
 
+/** Whether a value is a colour as it is read here: `#rrggbb`. */
+export const isHexColor = (value: unknown): value is string => typeof value === 'string' && /^#[\da-f]{6}$/i.test(value)
+
 export const rgbOf = (color: string): Rgb =>
   [1, 3, 5].map((at) => Number.parseInt(color.slice(at, at + 2), 16)) as unknown as Rgb
 

@@ -1,3 +1,4 @@
+import { isHexColor } from 'basics/colors'
 import { isRecord } from 'basics/records'
 import { checkSafeZoneSettings } from '../safe-zones/checkSafeZoneSettings'
 import type { Artboard, BrandLimits, CustomizeControl, EditorConfig, EditorMode, PageSize } from './EditorConfig'
@@ -81,8 +82,7 @@ function readBrand(value: unknown): BrandLimits {
     fonts: fonts.map(readBrandText),
     colors: colors.map((entry: unknown) => {
       const color = readSettings(entry, ['name', 'value'])
-      if (typeof color.value !== 'string' || !/^#[0-9a-f]{6}$/i.test(color.value))
-        throw new Error('Brand colors must be six-digit hex colors.')
+      if (!isHexColor(color.value)) throw new Error('Brand colors must be six-digit hex colors.')
       return { name: readBrandText(color.name), value: color.value }
     }),
   }

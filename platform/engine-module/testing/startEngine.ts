@@ -1,3 +1,4 @@
+import { toNativeExportOptions } from 'editor-kit/api'
 import type {
   ByteResult,
   Completion,
@@ -97,29 +98,7 @@ export function send({ native }: TestEngine, command: string, parameters?: unkno
 }
 
 /** As the API sends them when a caller gives none. */
-export const exportOptions: NativeExportOptions = {
-  pngCompressionLevel: 5,
-  jpegQuality: 0.9,
-  webpQuality: 1,
-  useTargetSize: false,
-  targetWidth: 0,
-  targetHeight: 0,
-  exportPdfWithHighCompatibility: true,
-  exportPdfWithUnderlayer: false,
-  underlayerSpotColorName: '',
-  underlayerOffset: 0,
-  underlayerRenderRatio: 1,
-  underlayerMaxError: 2,
-  allowTextOverhang: false,
-  exportPdfWithDeviceCMYK: false,
-  exportPdfWithCropMarks: false,
-  exportPdfWithRegistrationMarks: false,
-  printMarkOffset: -1,
-  cropMarkLength: 0,
-  printMarkWidth: 0.25,
-  pdfImageQuality: 1,
-  pdfChunkSize: 0,
-}
+export const exportOptions = toNativeExportOptions({})
 
 export const exportPicture = (
   native: NativeEngine,

@@ -1,3 +1,4 @@
+import { isHexColor } from 'basics/colors'
 import type { ColorFamily, StyleDocument, StyleEdit } from 'renderer/bridge'
 import { familyOfSwatch, sortByTier } from '../document/colorUse'
 import { generalHighlightOf } from '../document/effects'
@@ -7,7 +8,6 @@ import { applyEffectFields } from './applyEffectFields'
 import { applyPairingEdit } from './applyPairingEdit'
 import { applyTextDetailEdit } from './applyTextDetailEdit'
 import { applyTextStyleEdit } from './applyTextStyleEdit'
-import { isHexColor } from './colorValues'
 import { stated, withChanged, withTextStyle } from './replaced'
 
 type Op = StyleEdit['op']

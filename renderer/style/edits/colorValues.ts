@@ -1,3 +1,4 @@
+import { isHexColor } from 'basics/colors'
 import { itemAt } from 'basics/lists'
 import { ownValue } from 'basics/records'
 import type { DetailPaint, PaintMap, SchemeColorRole, StyleDocument } from 'renderer/bridge'
@@ -10,8 +11,6 @@ interface ReferredColor {
   /** The swatch that is followed. */
   readonly colorRef: string | null
 }
-
-export const isHexColor = (value: unknown): value is string => typeof value === 'string' && /^#[\da-f]{6}$/i.test(value)
 
 export function styleColorLookup(document: StyleDocument, value: string | null): ReferredColor | undefined {
   const swatch = document.swatches.find(({ id }) => id === value)

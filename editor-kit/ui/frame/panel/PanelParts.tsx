@@ -54,8 +54,8 @@ export const PanelHeader = observer(function PanelHeader({ overlay, action, chil
     run: close,
   })
   const isLeft = context === 'back' || panelPosition === 'right'
-  const HeaderButton = context === 'back' ? PanelBackButton : PanelCloseButton
-  const button = closable && <HeaderButton panelId={id} onClick={close} closesByEscape={closesByEscape} />
+  const CloseOrBack = context === 'back' ? PanelBackButton : PanelCloseButton
+  const button = closable && <CloseOrBack panelId={id} onClick={close} closesByEscape={closesByEscape} />
   return (
     <>
       {overlay && <section className={styles.header}>{overlay}</section>}
@@ -80,39 +80,28 @@ interface HeaderButtonProps {
   readonly closesByEscape?: boolean
 }
 
-export function PanelCloseButton({ panelId, onClick, closesByEscape }: HeaderButtonProps) {
-  const label = useTranslate()('common.close')
-  const name = `panel.close.${panelId}`
+function HeaderButton({
+  verb,
+  icon,
+  panelId,
+  onClick,
+  closesByEscape,
+}: HeaderButtonProps & { readonly verb: 'close' | 'back'; readonly icon: string }) {
+  const label = useTranslate()(`common.${verb}`)
+  const name = `panel.${verb}.${panelId}`
   return (
     <Tooltip label={label} sharesEscape={closesByEscape}>
-      <Button
-        aria-label={label}
-        name={name}
-        data-cy={name}
-        variant="regular"
-        icon={isSmallViewport() ? '@zelvan/ChevronDown' : '@zelvan/Cross'}
-        onClick={onClick}
-      />
+      <Button aria-label={label} name={name} data-cy={name} variant="regular" icon={icon} onClick={onClick} />
     </Tooltip>
   )
 }
 
-export function PanelBackButton({ panelId, onClick, closesByEscape }: HeaderButtonProps) {
-  const label = useTranslate()('common.back')
-  const name = `panel.back.${panelId}`
-  return (
-    <Tooltip label={label} sharesEscape={closesByEscape}>
-      <Button
-        aria-label={label}
-        name={name}
-        data-cy={name}
-        variant="regular"
-        icon="@zelvan/ChevronLeft"
-        onClick={onClick}
-      />
-    </Tooltip>
-  )
-}
+export const PanelCloseButton = (props: HeaderButtonProps) => (
+  <HeaderButton {...props} verb="close" icon={isSmallViewport() ? '@zelvan/ChevronDown' : '@zelvan/Cross'} />
+)
+export const PanelBackButton = (props: HeaderButtonProps) => (
+  <HeaderButton {...props} verb="back" icon="@zelvan/ChevronLeft" />
+)
 
 export function PanelTitle({ action, children }: { readonly action?: ReactNode; readonly children?: ReactNode }) {
   const { id } = useContext(PanelContext)

@@ -1,7 +1,7 @@
+import { isHexColor } from 'basics/colors'
 import { capitalized } from 'basics/words'
 import type { AssetDefinition } from 'editor-kit/module'
 import type { StyleDocument, StyleGraphic, StyleLogo, StyleScheme } from 'renderer/bridge'
-import { isHexColor } from './hexToRgb'
 import type { NoteOmission, StyleFileUrl } from './StyleLibraries'
 import { schemeColor } from './styleColors'
 
