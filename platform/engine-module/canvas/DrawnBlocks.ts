@@ -4,7 +4,7 @@ import { type Block, type ChangeObserver, childrenOf, parentOf } from '../docume
 import { type Painting, paintLook, recordInk } from '../drawing'
 import type { Engine } from '../Engine'
 import { type Box, identity, type Matrix, mapBox, multiply, overlap, type Size, union } from '../geometry'
-import type { FieldName } from '../schema'
+import type { BlockState, FieldName } from '../schema'
 import { holdsRoots } from './shownRoots'
 
 /** A block as it was last drawn. */
@@ -93,7 +93,7 @@ export class DrawnBlocks implements ChangeObserver {
   }
 
   changed(block: Block, field: FieldName, before: unknown): void {
-    if (unseen.has(field)) return
+    if (unseen.has(field) || (field === 'state' && this.isStillPending(block, before))) return
     if (field === 'children') {
       this.reordered(before as readonly BlockId[], block.values.children)
       return
@@ -102,6 +102,12 @@ export class DrawnBlocks implements ChangeObserver {
     if (!shown) return
     if (block !== shown || !besideTheLook.has(field)) this.dropLook(shown)
     this.touched.add(shown)
+  }
+
+  /** How far it is shows over the design. */
+  private isStillPending(block: Block, before: unknown): boolean {
+    const former = before as BlockState | undefined
+    return former?.type === 'Pending' && this.engine.standIns.seen(block).values.state.type === 'Pending'
   }
 
   /** A block that looks different without a value of its own having changed. */

@@ -214,6 +214,24 @@ test('a block that cannot be drawn is missing alone, until it changes', async ()
   expect(await pixelsAt(25, 25)).toEqual(red)
 })
 
+test('a block is not drawn anew for how far it is, nor for how far what stands in for it is', async () => {
+  const { block } = engine
+  // Told each time that it is drawn, since it can't be.
+  const told = vi.spyOn(console, 'error').mockImplementation(() => {})
+  block.appendEffect(shape, block.createEffect('extrude_blur'))
+  const other = block.duplicate(shape)
+  block.createStandIns([other])
+  for (const id of [shape, block.getStandIn(other)!]) {
+    block.setState(id, { type: 'Pending', progress: 0 })
+    await frames(12)
+    const drawn = told.mock.calls.length
+    expect(drawn).toBeGreaterThan(0)
+    block.setState(id, { type: 'Pending', progress: 0.5 })
+    await frames(12)
+    expect(told).toHaveBeenCalledTimes(drawn)
+  }
+})
+
 test('a path of thousands of crossing lines takes its time once, and not with every step of a drag', async () => {
   const { block } = engine
   const path = block.createShape('vector_path')

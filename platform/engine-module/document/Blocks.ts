@@ -143,8 +143,8 @@ export class Blocks {
   }
 
   /** Tells everybody that a field reads differently, though nobody has written it: a text has grown, and its frame with it. */
-  retell(block: Block, field: FieldName): void {
-    for (const observer of this.toldOf(block).changed) observer.changed(block, field, block.values[field])
+  retell(block: Block, field: FieldName, before: unknown = block.values[field]): void {
+    for (const observer of this.toldOf(block).changed) observer.changed(block, field, before)
   }
 
   /** For blocks that come back under their old ids, and those of a text, whose values are known to fit. */

@@ -88,13 +88,13 @@ export class StandIns implements ChangeObserver {
     for (const [standIn, { id }] of [...this.originals]) if (gone.has(id)) this.end(standIn)
   }
 
-  changed(block: Block, field: FieldName): void {
+  changed(block: Block, field: FieldName, before: unknown): void {
     if (this.originals.size === 0) return
     const standIn = this.of(block.id)
     if (standIn && !Object.hasOwn(standIn.values, field)) this.blocks.retell(standIn, field)
     const original = field === 'state' ? this.originals.get(block) : undefined
     if (!original) return
-    this.tell(original)
+    this.tell(original, before)
     // It is there now, after whatever else has been done meanwhile, unless that has to be undone before anybody sees it.
     const suggestion = this.suggestions.get(block)
     if (suggestion && !isPending(block) && this.blocks.has(original)) this.line?.suggest(suggestion)
@@ -130,8 +130,8 @@ export class StandIns implements ChangeObserver {
   }
 
   /** It looks otherwise, and may wait for something now. */
-  private tell(original: Block): void {
-    if (this.blocks.has(original)) this.blocks.retell(original, 'state')
+  private tell(original: Block, before?: unknown): void {
+    if (this.blocks.has(original)) this.blocks.retell(original, 'state', before)
   }
 }
 
