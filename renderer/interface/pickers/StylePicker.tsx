@@ -57,7 +57,7 @@ function StyleTrigger({
   if (variant === 'start') {
     return (
       <span className="picker-stack">
-        <span className="picker-caption">Choose Style</span>
+        <span className="picker-caption truncate">Choose Style</span>
         <span className="picker-value">
           {selected && <SwatchDots swatches={selected.swatches} />}
           <span className="truncate">{selected?.name ?? 'None'}</span>

@@ -18,7 +18,7 @@ export function LibraryHead({ title, create, children }: Properties) {
       {create && (
         <button type="button" className="library-create button" onClick={create.onCreate}>
           <PlusIcon size={14} weight="bold" />
-          {create.label}
+          <span>{create.label}</span>
         </button>
       )}
       {children && <div className="library-actions">{children}</div>}
