@@ -9,6 +9,7 @@ import { areaFolder, projectRoot } from './typescript/areas.mjs'
 const layers: readonly (readonly string[])[] = [
   [
     'basics/numbers',
+    'basics/geometry',
     'basics/colors',
     'basics/words',
     'basics/records',

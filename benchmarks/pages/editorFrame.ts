@@ -1,3 +1,4 @@
+import type { Point } from 'basics/geometry'
 import { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
 import { TrelvoEditorSDK } from 'editor-kit/ui/editor'
@@ -9,11 +10,6 @@ export { frames }
 
 /** An engine's canvas by itself, and one with the editor around it. */
 export type Frame = 'bare' | 'editor'
-
-interface Point {
-  readonly x: number
-  readonly y: number
-}
 
 /** In the window. */
 export interface Places {

@@ -1,3 +1,4 @@
+import type { Point } from 'basics/geometry'
 import type { BlockId } from 'editor-kit/module'
 import type { TrelvoEditorSDK } from 'editor-kit/ui/editor'
 import { frames } from './common/frames'
@@ -48,11 +49,6 @@ function addClip(track: BlockId, row: number, start: number): BlockId {
 }
 
 export type Place = 'canvas' | 'timeline'
-interface Point {
-  readonly x: number
-  readonly y: number
-}
-
 /** Lets the film be worked on at one of the two. */
 export async function show(place: Place): Promise<void> {
   const { actions, engine } = editor

@@ -1,10 +1,6 @@
+import type { Point } from 'basics/geometry'
 import { inTurn, itemAt } from 'basics/lists'
 import type { Rectangle } from '../placements/Placement'
-
-export interface Point {
-  readonly x: number
-  readonly y: number
-}
 
 /** A step of an outline, its numbers x and y in turn: a start, a line, or a cubic curve after its two control points. */
 type OutlineSegment =

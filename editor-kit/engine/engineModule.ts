@@ -1,5 +1,5 @@
+import type { Size } from 'basics/geometry'
 import type { ModuleFactory, ModuleOptions } from 'editor-kit/module'
-import type { Size } from 'editor-kit/pictures'
 
 /** The rendering engine behind the product, loaded with the first design. */
 export async function engineModule(): Promise<ModuleFactory> {

@@ -1,4 +1,4 @@
-import type { Size } from './Size'
+import type { Size } from 'basics/geometry'
 
 /** In pixels of 96 to the inch. */
 const units: Readonly<Record<string, number>> = {

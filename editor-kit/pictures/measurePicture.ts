@@ -1,6 +1,6 @@
+import type { Size } from 'basics/geometry'
 import { readDrawingSize } from './drawingSize'
 import { readPictureSize } from './readPictureSize'
-import type { Size } from './Size'
 
 /**
  * The size of a picture from outside. Drawings are only read: a few letters can keep whoever loads them busy for hours, the whole

@@ -1,6 +1,6 @@
+import type { Size } from 'basics/geometry'
 import { readDrawingSize } from './drawingSize'
 import { isFrame, jpegSegments, orientationAt, orientationIn } from './jpegSegments'
-import type { Size } from './Size'
 
 /** Reads the size of a picture, the right way up, from its first bytes. Nothing for files that are no picture. */
 export function readPictureSize(bytes: Uint8Array): Size | undefined {

@@ -1,5 +1,6 @@
+import type { Size } from 'basics/geometry'
 import type { TrelvoEngine } from 'editor-kit/engine'
-import { measurePicture, type Size } from 'editor-kit/pictures'
+import { measurePicture } from 'editor-kit/pictures'
 import { readFile } from './objectAddress'
 
 /** The size of a picture in its own pixels. */

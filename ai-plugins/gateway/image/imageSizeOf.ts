@@ -1,7 +1,4 @@
-interface Size {
-  readonly width: number
-  readonly height: number
-}
+import type { Size } from 'basics/geometry'
 
 const square: Size = { width: 1024, height: 1024 }
 

@@ -1,9 +1,10 @@
+import type { Point, Size } from 'basics/geometry'
 import { type BlockAPI, tryOrUndefined } from 'editor-kit/api'
 import type { BlockId } from 'editor-kit/module'
 import { holdCursor } from '../input/holdCursor'
 import { DragPreviewLoad, type PreviewAPI } from './DragPreviewLoad'
-import { DragPreviewTile, type Point } from './DragPreviewTile'
-import { fitPreviewSize, type Size } from './measures'
+import { DragPreviewTile } from './DragPreviewTile'
+import { fitPreviewSize } from './measures'
 
 export interface DragPreviewAPI extends PreviewAPI {
   readonly block: PreviewAPI['block'] &

@@ -1,7 +1,7 @@
+import type { Size } from 'basics/geometry'
 import { type BlockAPI, type EditorAPI, tryOrUndefined } from 'editor-kit/api'
 import type { BlockId } from 'editor-kit/module'
 import { dragPreviewSource, isBufferUri, isInlineUri } from './dragPreviewSource'
-import type { Size } from './measures'
 
 export interface PreviewAPI {
   readonly block: Pick<BlockAPI, 'getFill' | 'getString' | 'getSourceSet' | 'export'>

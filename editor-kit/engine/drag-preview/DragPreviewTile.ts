@@ -1,10 +1,6 @@
+import type { Point, Size } from 'basics/geometry'
 import type { XYWH } from 'editor-kit/module'
-import { dragPreviewShadow, fitPreviewSize, previewMargin, type Size, springProgress } from './measures'
-
-export interface Point {
-  readonly x: number
-  readonly y: number
-}
+import { dragPreviewShadow, fitPreviewSize, previewMargin, springProgress } from './measures'
 
 const liftMilliseconds = 350
 const liftSteps = 30

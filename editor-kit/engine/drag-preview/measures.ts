@@ -1,7 +1,4 @@
-export interface Size {
-  readonly width: number
-  readonly height: number
-}
+import type { Size } from 'basics/geometry'
 
 /** Pixels around the tile, where its shadow and its overshoot show. */
 export const previewMargin = 24

@@ -1,4 +1,4 @@
-import type { Size } from 'editor-kit/pictures'
+import type { Size } from 'basics/geometry'
 import type { EngineOptions } from '../configuration/EngineConfig'
 import { normalizeEngineConfig } from '../configuration/normalizeEngineConfig'
 import { drawDrawing } from '../engineModule'

@@ -1,19 +1,8 @@
+import type { Box, Size } from 'basics/geometry'
 import type { BlockId, Vec2 } from 'editor-kit/module'
 import { type Block, type Blocks, type ChangeObserver, childrenOf, groundOf, isGathering, parentOf } from '../document'
 import type { FieldName } from '../schema'
-import {
-  about,
-  type Box,
-  identity,
-  type Matrix,
-  mapBox,
-  multiply,
-  rotation,
-  type Size,
-  scaling,
-  translation,
-  union,
-} from './matrix'
+import { about, identity, type Matrix, mapBox, multiply, rotation, scaling, translation, union } from './matrix'
 import { placesInStack } from './placesInStack'
 
 /** The size that a block's content wants; `limits` are the sides that are fixed. */

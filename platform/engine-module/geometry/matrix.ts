@@ -1,3 +1,4 @@
+import type { Box } from 'basics/geometry'
 import type { Vec2 } from 'editor-kit/module'
 import { Failure } from '../native/Failure'
 
@@ -9,16 +10,6 @@ export interface Matrix {
   readonly d: number
   readonly e: number
   readonly f: number
-}
-
-export interface Size {
-  readonly width: number
-  readonly height: number
-}
-
-export interface Box extends Size {
-  readonly x: number
-  readonly y: number
 }
 
 export const identity: Matrix = { a: 1, b: 0, c: 0, d: 1, e: 0, f: 0 }
@@ -134,9 +125,6 @@ export function union(boxes: readonly Box[]): Box | undefined {
     }
   }, first)
 }
-
-export const overlap = (a: Box, b: Box): boolean =>
-  a.x < b.x + b.width && b.x < a.x + a.width && a.y < b.y + b.height && b.y < a.y + a.height
 
 export function intersection(a: Box, b: Box): Box | undefined {
   const [x, y] = [Math.max(a.x, b.x), Math.max(a.y, b.y)]

@@ -1,7 +1,7 @@
+import type { Box, Size } from 'basics/geometry'
 import { paired } from 'basics/lists'
 import type { BlockId, SceneLayout } from 'editor-kit/module'
 import { type Block, type Blocks, childrenOf, parentOf } from '../document'
-import type { Box, Size } from './matrix'
 import { unitsPerPixel } from './units'
 
 /** Where a stack puts its pages: one behind the other with the spacing between them, centred across. Nothing while the layout is free. */

@@ -1,12 +1,8 @@
+import type { Point } from 'basics/geometry'
 import { inTurn } from 'basics/lists'
 
 const pointCount = 64
 const centre = 100
-
-interface Point {
-  readonly x: number
-  readonly y: number
-}
 
 /** One closed ring, 200 units wide, as a hand might draw it at that time; a retrace runs a little beside its ring. */
 export function inkRingPath(phase: number, time: number, retrace: boolean): string {

@@ -1,3 +1,4 @@
+import type { Size } from 'basics/geometry'
 import { clamp } from 'basics/numbers'
 
 interface Box {
@@ -5,11 +6,6 @@ interface Box {
   readonly top: number
   readonly bottom: number
   readonly width: number
-}
-
-interface Size {
-  readonly width: number
-  readonly height: number
 }
 
 export interface IkPopoverPlacement {

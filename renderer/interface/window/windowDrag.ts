@@ -1,3 +1,4 @@
+import type { Point } from 'basics/geometry'
 import { invoke, type WindowDragPhase } from 'renderer/bridge'
 
 /** Two presses this close in time and place are a double press. */
@@ -70,11 +71,6 @@ function isWindowDragStart(event: PointerEvent): boolean {
     if (marker === 'no-drag') return false
   }
   return false
-}
-
-interface Point {
-  readonly x: number
-  readonly y: number
 }
 
 /** Tells the host how the frameless window is dragged. Returns what takes the handlers away again. */

@@ -1,5 +1,6 @@
+import type { Size } from 'basics/geometry'
 import type { BlockId, PositionMode, SizeMode } from 'editor-kit/module'
-import { measurePicture, type Size } from 'editor-kit/pictures'
+import { measurePicture } from 'editor-kit/pictures'
 import { number, object, optional, type Struct, union } from 'superstruct'
 import { fetchFile } from '../../asset/fetchFile'
 import { positionMode, sizeMode } from '../../values/enumerations'

@@ -1,5 +1,5 @@
+import type { Size } from 'basics/geometry'
 import { drawPicture, type EngineOptions } from 'editor-kit/engine'
-import type { Size } from 'editor-kit/pictures'
 
 /** Screen pixels that the shorter side of a thumbnail has at most. */
 const side = 250

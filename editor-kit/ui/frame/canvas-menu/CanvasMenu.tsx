@@ -1,3 +1,4 @@
+import type { Box } from 'basics/geometry'
 import { classNames, useStableCallback } from 'basics/react'
 import { isSmallViewport, useEngineSelector, useMoveTo, useThemePixelToken } from 'editor-kit/ui/design-system'
 import { useEngineFacade } from 'editor-kit/ui/editor-context'
@@ -13,7 +14,7 @@ import styles from './CanvasMenu.module.css'
 import { CanvasMenuContent } from './CanvasMenuContent'
 import { CanvasMenuWidth } from './CanvasMenuWidth'
 import { latestPressIn } from './latestPress'
-import { type Box, type MenuSide, type MenuSubject, menuDistance, placeMenu, readMenuSubject } from './menuPlacement'
+import { type MenuSide, type MenuSubject, menuDistance, placeMenu, readMenuSubject } from './menuPlacement'
 
 export interface MenuAnchor {
   /** To be called in the same frame in which the anchor has moved, so that the menu doesn't trail behind. */

@@ -1,5 +1,6 @@
+import type { Box } from 'basics/geometry'
 import { expect, test } from 'vitest'
-import { type Box, type MenuSubject, menuDistance, placeMenu } from './menuPlacement'
+import { type MenuSubject, menuDistance, placeMenu } from './menuPlacement'
 
 const menu = { width: 200, height: 40 }
 const padding = { top: 60, right: 24, bottom: 50, left: 24 }

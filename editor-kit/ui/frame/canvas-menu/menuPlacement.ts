@@ -1,3 +1,4 @@
+import type { Box } from 'basics/geometry'
 import { clamp } from 'basics/numbers'
 import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
@@ -37,13 +38,6 @@ export function readMenuSubject(engine: TrelvoEngine): MenuSubject | undefined {
 export function menuDistance({ isPage, isUpsideDown, isAlone }: MenuSubject, side: MenuSide): number {
   const isAtHandle = side === (isUpsideDown ? 'top' : 'bottom')
   return isAlone && !isPage && isAtHandle ? 14 : 4
-}
-
-export interface Box {
-  readonly x: number
-  readonly y: number
-  readonly width: number
-  readonly height: number
 }
 
 interface MenuSetting {

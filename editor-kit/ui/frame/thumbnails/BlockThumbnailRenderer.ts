@@ -1,10 +1,11 @@
+import type { Size } from 'basics/geometry'
 import { dequal } from 'dequal'
 import { tryOrUndefined } from 'editor-kit/api'
 import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
 import { ChangedBlocks } from './ChangedBlocks'
 import { HandRest } from './HandRest'
-import { isStillLoading, pictureHeight, type Size, sizeOf } from './pictureOfBlock'
+import { isStillLoading, pictureHeight, sizeOf } from './pictureOfBlock'
 import { showPicture } from './showPicture'
 import { VisibleTargets } from './VisibleTargets'
 

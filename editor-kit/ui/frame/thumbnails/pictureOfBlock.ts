@@ -1,10 +1,6 @@
+import type { Size } from 'basics/geometry'
 import type { BlockAPI } from 'editor-kit/api'
 import type { BlockId } from 'editor-kit/module'
-
-export interface Size {
-  readonly width: number
-  readonly height: number
-}
 
 /** Undefined of what takes no room. */
 export function sizeOf(api: BlockAPI, block: BlockId): Size | undefined {

@@ -1,3 +1,4 @@
+import type { Size } from 'basics/geometry'
 import type { TrelvoEngine } from 'editor-kit/engine'
 import { getUnitSuffix } from 'editor-kit/ui/design-rules'
 import {
@@ -26,7 +27,7 @@ import {
 } from 'editor-kit/ui/frame'
 import { useTranslate } from 'editor-kit/ui/translations'
 import type { ReactNode } from 'react'
-import { minimumSize, resized, type Size } from './sizes'
+import { minimumSize, resized } from './sizes'
 import { transformDenials } from './transformDenials'
 
 interface Props extends BlockSubject {

@@ -1,7 +1,4 @@
-export interface Size {
-  readonly width: number
-  readonly height: number
-}
+import type { Size } from 'basics/geometry'
 
 /** Nothing in a design is smaller, in whatever unit. */
 export const minimumSize = 0.1

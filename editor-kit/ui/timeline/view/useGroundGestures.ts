@@ -1,19 +1,8 @@
+import type { Box, Point } from 'basics/geometry'
 import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
 import { useEditorEngine } from 'editor-kit/ui/editor-context'
 import { type PointerEvent, useRef, useState } from 'react'
-
-interface Rectangle {
-  readonly x: number
-  readonly y: number
-  readonly width: number
-  readonly height: number
-}
-
-interface Point {
-  readonly x: number
-  readonly y: number
-}
 
 interface Gesture {
   readonly kind: 'pan' | 'marquee'
@@ -32,7 +21,7 @@ const clipIdOf = ({ id }: Element) => Number(id.slice('clip-'.length)) as BlockI
 export function useGroundGestures(scrollContainer: HTMLElement | null) {
   const engine = useEditorEngine()
   const gesture = useRef<Gesture>(undefined)
-  const [marquee, setMarquee] = useState<Rectangle>()
+  const [marquee, setMarquee] = useState<Box>()
 
   const inContent = ({ currentTarget, clientX, clientY }: PointerEvent): Point => {
     const { left, top } = currentTarget.getBoundingClientRect()
@@ -102,7 +91,7 @@ function keepWithoutScrollBar(scroller: HTMLElement): void {
 /** What answers a press itself. */
 const taken = '[id^="clip-"], button, [role="slider"], [data-cy="timelineRuler"]'
 
-function selectWithin({ block }: TrelvoEngine, content: Element, { x, y, width, height }: Rectangle): void {
+function selectWithin({ block }: TrelvoEngine, content: Element, { x, y, width, height }: Box): void {
   const origin = content.getBoundingClientRect()
   const isTouched = (clip: Element) => {
     const { left, right, top, bottom } = clip.getBoundingClientRect()

@@ -1,8 +1,8 @@
 /** The tiles of the generation stage: pictures, clips and sounds being made, and the design's pages. */
+import type { Size } from 'basics/geometry'
 import { classNames } from 'basics/react'
 import { type CSSProperties, type ReactNode, useState } from 'react'
 import type { GenerationItem } from 'renderer/bridge'
-import type { Size } from '../lens/lensView'
 import { textHash } from '../textHash'
 import { markUrlFailed, useFailedUrls } from './failedUrls'
 import type { TilePlace } from './stageLayout'

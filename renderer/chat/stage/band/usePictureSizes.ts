@@ -1,6 +1,6 @@
+import type { Size } from 'basics/geometry'
 import { useSteadyValue } from 'basics/react'
 import { useCallback, useEffect, useState } from 'react'
-import type { Size } from '../lens/lensView'
 
 export interface PictureSizes {
   readonly natural: ReadonlyMap<string, Size>

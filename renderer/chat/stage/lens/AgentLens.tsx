@@ -1,10 +1,11 @@
+import type { Box, Point, Size } from 'basics/geometry'
 import { useDrawnElement } from 'basics/react'
 import { useEffect, useEffectEvent, useRef } from 'react'
 import { cssUrl } from '../cssUrl'
 import { useMotion } from '../motion'
 import './AgentLens.css'
 import { type LensRoad, restingPlace, runLensTour } from './lensTour'
-import { type Box, contains, isLensFlipped, lensRadius, magnified, type Point, type Size } from './lensView'
+import { contains, isLensFlipped, lensRadius, magnified } from './lensView'
 
 export interface LensItem {
   /** Finds the item's tile in the row, by `data-key`. */

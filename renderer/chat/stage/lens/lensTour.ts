@@ -1,5 +1,6 @@
+import type { Box, Point } from 'basics/geometry'
 import { clamp } from 'basics/numbers'
-import { type Box, centre, type Point, pointIn } from './lensView'
+import { centre, pointIn } from './lensView'
 
 /** A place that the lens visits: a tile and a point in it, as shares of its width and height. */
 interface TourStop {

@@ -1,16 +1,6 @@
 /** What the agent's lens shows at a point, in the coordinates of the row that it moves over. */
 
-export interface Point {
-  readonly x: number
-  readonly y: number
-}
-
-export interface Size {
-  readonly width: number
-  readonly height: number
-}
-
-export type Box = Point & Size
+import type { Box, Point, Size } from 'basics/geometry'
 
 export const lensRadius = 38
 const magnification = 2

@@ -1,4 +1,4 @@
-import type { Size } from './lensView'
+import type { Size } from 'basics/geometry'
 
 type Rectangle = readonly [left: number, top: number, width: number, height: number]
 

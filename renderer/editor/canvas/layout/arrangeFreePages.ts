@@ -1,19 +1,8 @@
+import type { Point, Size } from 'basics/geometry'
 import { paired } from 'basics/lists'
 
-interface Size {
-  readonly width: number
-  readonly height: number
-}
-
-interface Place {
-  readonly x: number
-  readonly y: number
-}
-
-export type Rectangle = Size & Place
-
 interface Arrangement {
-  readonly positions: readonly Place[]
+  readonly positions: readonly Point[]
   /** How many pages stand in each row, from the top. */
   readonly rows: readonly number[]
   /** How large the pages are seen in a view of this aspect. */
@@ -37,7 +26,7 @@ export function arrangeFreePages(pages: readonly Size[], aspect: number): Arrang
   }, undefined)
   if (!best || pages.length === 0) return { positions: [], rows: [], scale: 0 }
 
-  const positions: Place[] = []
+  const positions: Point[] = []
   let y = 0
   for (const row of best.rows) {
     const { width, height } = measure([row], gap)
@@ -53,10 +42,6 @@ export function arrangeFreePages(pages: readonly Size[], aspect: number): Arrang
 
 export const gapBetween = (pages: readonly Size[]): number =>
   Math.min(240, Math.max(80, median(pages.map(({ height }) => height)) * 0.08))
-
-/** Rectangles that only touch don't. */
-export const overlap = (a: Rectangle, b: Rectangle): boolean =>
-  a.x < b.x + b.width && b.x < a.x + a.width && a.y < b.y + b.height && b.y < a.y + a.height
 
 type Rows = readonly (readonly Size[])[]
 

@@ -1,8 +1,9 @@
+import { type Box, overlap } from 'basics/geometry'
 import { paired } from 'basics/lists'
 import type { TrelvoEngine } from 'editor-kit'
 import type { BlockId, SceneLayout } from 'editor-kit/module'
 import type { Setup } from '../../setups/Setup'
-import { arrangeFreePages, gapBetween, overlap, type Rectangle } from './arrangeFreePages'
+import { arrangeFreePages, gapBetween } from './arrangeFreePages'
 
 /** How far the pages of a deck lie from one another: each is looked at alone. */
 const slotWidth = 100_000
@@ -81,7 +82,7 @@ function freeAspect({ clientWidth = 0, clientHeight = 0 }: Partial<HTMLElement> 
   return width > 0 && height > 0 ? width / height : 16 / 10
 }
 
-const rectangleOf = (block: Engine['block'], page: BlockId): Rectangle => ({
+const rectangleOf = (block: Engine['block'], page: BlockId): Box => ({
   x: block.getPositionX(page),
   y: block.getPositionY(page),
   width: block.getWidth(page),

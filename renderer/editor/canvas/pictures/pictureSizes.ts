@@ -1,9 +1,5 @@
+import type { Size } from 'basics/geometry'
 import type { BlockAPI } from 'editor-kit'
-
-interface Size {
-  readonly width: number
-  readonly height: number
-}
 
 type Measured = Pick<BlockAPI, 'isValid' | 'getFrameWidth' | 'getFrameHeight'>
 

@@ -1,12 +1,8 @@
+import type { Size } from 'basics/geometry'
 import { clamp } from 'basics/numbers'
 import type { TrelvoEngine } from 'editor-kit'
 import type { BlockId } from 'editor-kit/module'
 import type { Padding } from '../../setups/Setup'
-
-interface Extent {
-  readonly width: number
-  readonly height: number
-}
 
 /** Screen pixels by which a page outgrows the view before it can be moved as far as it ever will. */
 const rampLength = 320
@@ -15,7 +11,7 @@ const rampLength = 320
  * How far from the edges of the view a page may be moved. As long as it fits it stays where it was put; the more it
  * outgrows the view, the further its edges come in, so that they can be worked on.
  */
-export function cameraClampPadding(page: Extent, view: Extent, insets: Padding, padding: Padding): Padding {
+export function cameraClampPadding(page: Size, view: Size, insets: Padding, padding: Padding): Padding {
   const ramp = (size: number, free: number) => clamp((size - free) / rampLength, 0, 1)
   const across = ramp(page.width, view.width - insets.left - insets.right)
   const down = ramp(page.height, view.height - insets.top - insets.bottom)

@@ -1,13 +1,9 @@
+import type { Size } from 'basics/geometry'
 import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
 import { countPathPoints, straightEdges } from './straightPaths'
 
 type Blocks = TrelvoEngine['block']
-
-interface Size {
-  readonly width: number
-  readonly height: number
-}
 
 const one = (name: string) => [`shape/${name}/cornerRadius`]
 

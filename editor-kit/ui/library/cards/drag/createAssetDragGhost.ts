@@ -1,3 +1,4 @@
+import type { Size } from 'basics/geometry'
 import { classNames } from 'basics/react'
 import styles from './AssetDragGhost.module.css'
 
@@ -8,11 +9,6 @@ export interface AssetDragGhost {
   readonly height: number
   moveTo(x: number, y: number): void
   remove(): void
-}
-
-interface Size {
-  readonly width: number
-  readonly height: number
 }
 
 const longerSide = 80
