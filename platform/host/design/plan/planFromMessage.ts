@@ -6,7 +6,7 @@ import { seedOf } from '../seedOf'
 import { anyOf, longBriefText } from './brief/briefText'
 import { isPlaced, type Ledger, readLedger } from './brief/ledger'
 import { pairsIn } from './brief/pairIn'
-import { hasKind, largeWords, says, serifs, sounds, titledKinds, withoutPictures } from './brief/vocabulary'
+import { hasKind, largeWords, says, serifs, sides, sounds, titledKinds, withoutPictures } from './brief/vocabulary'
 import type { DesignPlan, Palette, Sound, TypefacePair } from './DesignPlan'
 import { planPages } from './format/planPages'
 import { ruleFor } from './format/ruleFor'
@@ -35,8 +35,8 @@ export function planFromMessage(message: string, style?: StyleDocument): DesignP
   const texts = textsFrom(brief, ledger, rule, pages.length)
   const isFilm = setupFacts[rule.setup].kind === 'film'
   const theme = themeIn(brief.replace(denied, ' '))
-  // Who says what stands on a shirt wants nothing else there.
-  const hasSides = rule.setup === 'product-mockup' && ledger.some(({ side }) => side !== undefined)
+  // Who names the sides of a shirt wants nothing else there.
+  const hasSides = rule.setup === 'product-mockup' && says(asked, ...sides)
   const isPlain = hasSides || (says(asked, withoutPictures) && !isFilm && rule.setup !== 'store-listing')
   return {
     setup: rule.setup,

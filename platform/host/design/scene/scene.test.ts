@@ -82,7 +82,7 @@ test('the pictures of a film follow each other to its end, and its words come wi
 test('a later change touches what it means and keeps what the person made by hand', () => {
   const before = { ...planFromMessage('A carousel about tea, in green'), pictures: [picture] }
   const scene = opened(writeScene(composePages(before), before, files))
-  scene.blocks.write(scene.named('Text 1.1'), 'text/text', 'By hand')
+  scene.blocks.write(scene.named('Heading 1'), 'text/text', 'By hand')
   scene.blocks.write(scene.named('Picture'), 'x', 321)
   const byHand = sceneToText(scene.blocks, scene.scene)
 
@@ -94,7 +94,7 @@ test('a later change touches what it means and keeps what the person made by han
   })
   const after = { ...before, ...change(before) }
   const design = opened(revised(byHand, before, change))
-  expect(design.named('Text 1.1').values['text/text']).toBe('By hand')
+  expect(design.named('Heading 1').values['text/text']).toBe('By hand')
   expect(design.named('Picture').values.x).toBe(321)
   expect(design.named('Headline').values['text/text']).toBe('Coffee')
   expect(ofType(design.blocks, 'page').length).toBe(5)

@@ -1,5 +1,5 @@
 import { capitalized } from 'basics/words'
-import { type Pair, pairsIn } from './pairIn'
+import { type Pair, pairIn, pairsIn } from './pairIn'
 import { itemsIn, type Line, type Phrase, part, sectionsIn } from './phrases'
 import { type ReadWord, readWords } from './reading/readWords'
 import { tableIn } from './tableIn'
@@ -63,10 +63,12 @@ export function readLedger(brief: string): Ledger {
     const isTable = cells && lines.some((line) => within(line).some(({ role }) => role !== 'told'))
     const below = isTable
       ? cells.map(({ as, ...cell }): Entry => ({ ...cell, fate: as === 'column' ? 'followed' : as, section }))
-      : lines.flatMap((line) => withPrices(entriesOf(line)))
+      : lines.flatMap(entriesOf).flatMap(withPrices)
     return [...above, ...below]
   })
+  const isPriceList = ledger.filter((entry) => entry.fate === 'row' && isPriced(pairIn(entry.text, true))).length > 1
   return ledger.map((entry, place) => {
+    if (entry.fate === 'headline' && isPriceList && isPriced(pairIn(entry.text, true))) return { ...entry, fate: 'row' }
     if (entry.fate === 'row' && isSlide(ledger[place - 1], entry, ledger[place + 1])) return { ...entry, isItem: true }
     // "ASK ME on the back, HERE TO HELP on the front" has each side behind its words.
     const next = ledger[place + 1]
@@ -108,7 +110,7 @@ function phrasesIn(brief: string, words: readonly ReadWord[]): readonly Found[] 
     if (last && ((isSame && !isCut) || staysWith(brief, last, word))) last.push(word)
     else runs.push([word])
   }
-  return runs.flatMap(withShortHeadline).flatMap(([first, ...others]): readonly Found[] => {
+  return runs.flatMap(partsOf).flatMap(([first, ...others]): readonly Found[] => {
     if (!first) return []
     const last = others.at(-1) ?? first
     const isEnded = others.some(({ gap }) => gap === 'sentence') && brief[last.whole.to] === '.'
@@ -137,15 +139,20 @@ const named = /^[^:,;.!?\n–]+(?::| [–—-]) /
 
 const longestHeadline = 40
 
-/** "Stop. Look. Then lift." is a headline, but of longer ones only the first sentence is. */
-function withShortHeadline(run: readonly ReadWord[]): readonly (readonly ReadWord[])[] {
+/** Each quotation is for itself. "Stop. Look. Then lift." is a headline, but of longer ones only the first sentence is. */
+function partsOf(run: readonly ReadWord[]): readonly (readonly ReadWord[])[] {
   const [first, last] = [run[0], run.at(-1)]
-  const cut = run.findIndex(({ gap }, place) => place > 0 && gap === 'sentence')
+  const isLong = first?.role === 'headline' && last && last.to - first.from > longestHeadline
+  const cut = run.findIndex(
+    ({ gap, isQuoted, isEnclosed }, place) =>
+      place > 0 && ((isLong && gap === 'sentence') || (isQuoted && !isEnclosed && run[place - 1]?.isQuoted)),
+  )
   const next = run[cut]
-  const isLong = first && last && last.to - first.from > longestHeadline
-  return first?.role === 'headline' && next && isLong
-    ? [run.slice(0, cut), [{ ...next, role: 'begins' }, ...run.slice(cut + 1)]]
-    : [run]
+  if (!next) return [run]
+  return [
+    run.slice(0, cut),
+    ...partsOf([{ ...next, role: next.role === 'headline' ? 'begins' : next.role }, ...run.slice(cut + 1)]),
+  ]
 }
 
 const article = /^(?:the|an?|our|my|der|die|das|den|dem|eine?[nrm]?|unsere?[nrms]?|meine?[nrms]?) (?=\S)/u
@@ -167,12 +174,10 @@ function balanced(phrase: Phrase): Phrase {
 }
 
 /** Things with their prices each have a line; "Ladies: cut 48 €, colour 55 €" has them under a heading. */
-function withPrices(entries: Ledger): Ledger {
-  const items = entries.flatMap((entry) => (entry.fate === 'row' && pricedIn(entry)) || [entry])
-  const [first, ...others] = items
+function withPrices(row: Entry): Ledger {
+  const [first, ...others] = (row.fate === 'row' && pricedIn(row)) || [row]
   const colon = first?.text.indexOf(': ') ?? -1
-  if (!first || colon < 0 || others.length === 0 || !pairsIn(items.map(({ text }) => text)).every(isPriced))
-    return items
+  if (!first || colon < 0 || others.length === 0) return [first ?? row, ...others]
   return [{ ...part(first, 0, colon), fate: 'heading' }, part(first, colon + 1), ...others]
 }
 

@@ -34,9 +34,9 @@ export function part<Whole extends Phrase>(phrase: Whole, start: number, end = p
 
 const bullet = /^(?:[-•–—]|#{1,4})\s+(?=\S)/
 const ordered = /^(?:(\d{1,2})([.):]?)|([a-z])\))\s+(?=\S)/
-const timed = /^(\d{1,3})\s?[–-]\s?(\d{1,3})\s?s(?:ec)?\s?:\s+(?=\S)/
+const timed = /^(\d{1,3})\s?[–-]\s?(\d{1,3})\s?s(?:ec)?\s?:?\s+(?=\S)/
 /** "1. Loosen the roots 2. Fresh soil 3. Water" */
-const inline = /(?:^|\s)1[.)] [^\n]{2,200}? 2[.)] [^\n]{2,200}? 3[.)] /
+const inline = /(?:^|\s)1[.):] [^\n]{2,200}? 2[.):] [^\n]{2,200}? 3[.):] /
 /** "Why bees? / What they eat / Who eats them / What we can do" */
 const slashed = /(?: \/ \p{Lu}[^\n/]+){3}/u
 const fewestBare = 4
@@ -46,10 +46,10 @@ export function linesIn(message: string): readonly Line[] {
   let from = 0
   let paragraph = 0
   const ends = inline.test(message)
-    ? /\n| (?=\d{1,2}[.)] \S)/
+    ? /\n| (?=\d{1,2}[.):] \S)/
     : slashed.test(message)
       ? /\n|(?<= )\/(?= \p{Lu})/u
-      : '\n'
+      : /\n| (?=\d{1,3}[–-]\d{1,3} ?s(?:ec)?:? )/
   const lines = message.split(ends).flatMap((text): Line[] => {
     const own = text.replace(/^(?:> ?)*/, '')
     const line = { ...part_(own, from + text.length - own.length), paragraph }

@@ -79,8 +79,8 @@ export const unprintable = words(
 
 /** The front and the back of what has two sides. */
 export const sides = [
-  words('front, outside, label', 'etikett, vorne?, vorderseite, außen'),
-  words('back, inside', 'hinten, rückseite, innen'),
+  words('front, outside, label, one side', 'etikett, eine seite, vorne?, vorderseite, außen'),
+  words('back, inside, other side', 'andere seite, hinten, rückseite, innen'),
 ] as const
 
 /** What is a title by itself: "Menu", above its dishes. */

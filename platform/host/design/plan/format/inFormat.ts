@@ -20,5 +20,5 @@ function groupsFor({ setup, pages, texts }: DesignPlan, format: Format): readonl
   const given = gathered(texts)
   return given.length > 0
     ? spread(given, format.setup, count)
-    : fillers(texts.headline, texts.language, format.setup, count)
+    : fillers({ ...texts, brief: texts.headline }, format.setup, count)
 }

@@ -24,41 +24,49 @@ export function textsFrom(
     const forWhom = lead ? [{ rows: [shown(lead)] }] : []
     return { language, headline: greeting, groups: spread([...forWhom, ...given], setup, pages) }
   }
-  // A list is headed by what it is, when the person gave it no other name.
-  const kind = given.length > 0 && new RegExp(titledKinds.source, 'iu').exec(brief)?.[0]
+  // A list is headed by what it is or whom it is for, when the person gave it no other name.
+  const kind = given.length > 0 && (new RegExp(titledKinds.source, 'iu').exec(brief)?.[0] ?? subjectIn(ledger))
   const headline = lead ? shown(lead) : kind ? capitalized(kind) : untitled(language, jobId)
   const spreadOut = spread(given, setup, pages)
   const said = new Set(spreadOut.map(({ page }) => page))
   // Nobody wants English beside their French.
-  const own = isForeign(brief) || setup === 'product-mockup' ? [] : fillers(brief, language, setup, pages)
+  const isUntitled = !lead && !kind
+  const own =
+    isForeign(brief) || setup === 'product-mockup' ? [] : fillers({ brief, language, isUntitled }, setup, pages)
   return {
     language,
     headline,
-    ...(!lead && !kind && { isUntitled: true }),
+    ...(isUntitled && { isUntitled }),
     ...(setup === 'product-mockup' && lead?.side === 1 && { isOnBack: true }),
     // A slide without a word would be a riddle; other pages may show a picture alone.
     groups: [
       ...spreadOut,
-      ...own.filter(({ page }) =>
-        given.length === 0
-          ? !isWhole(lead?.text ?? headline) || page > 0
-          : setup === 'slide-deck' && page > 0 && !said.has(page),
-      ),
+      ...own.filter(({ page }) => given.length === 0 || (setup === 'slide-deck' && page > 0 && !said.has(page))),
     ],
   }
 }
 
-/** "Mind the step!" needs no other words, nor does what was given between quotation marks. */
-const isWhole = (headline: string): boolean => /[.!?]$|^[“"„«]/.test(headline) || headline.split(' ').length > 5
+/** "A price poster for my ice cream van" */
+const subjectIn = (ledger: Ledger): string | undefined =>
+  ledger.flatMap(({ fate, text }) => (fate === 'followed' ? (subject.exec(text)?.[1] ?? []) : []))[0]
+
+const subject =
+  /(?<!\p{L})(?:for|about|fürs?|über) (?:(?:the|an?|my|our|das|den|die|eine?n?|(?:mein|unser)(?:en?)?) )?([^.,:;!?]{3,40})$/iu
 
 const inviting = anyOf(
   'part(?:y|ies)|nights?|evenings?|festivals?|fairs?|markets?|concerts?|gigs?|openings?|exhibitions?|workshops?|class(?:es)?|courses?|runs?|tours?|shows?|talks?|dinners?|invit\\p{L}*|\\p{L}*(?:fest|feier|markt|konzert|abend|eröffnung|ausstellung|kurs|lauf|führung|vortrag|einladung)',
 )
 
+interface Unsaid {
+  readonly brief: string
+  readonly language: Language
+  /** Who gave a headline wants nothing else beside it. */
+  readonly isUntitled?: boolean
+}
+
 /** What stands there until the person says more. */
 export function fillers(
-  brief: string,
-  language: Language,
+  { brief, language, isUntitled }: Unsaid,
   setup: BriefRule['setup'],
   pages: number,
 ): readonly TextGroup[] {
@@ -66,7 +74,7 @@ export function fillers(
   const isSeries = pages > 1 && ['slide-deck', 'filmstrip', 'horizontal-stack', 'video-scenes'].includes(setup)
   const isEvent = inviting.test(brief) || isWhen(brief)
   return [
-    { page: 0, rows: [isEvent ? welcome : showing], isFiller: true },
+    ...(isUntitled ? [{ page: 0, rows: [isEvent ? welcome : showing], isFiller: true }] : []),
     ...(isSeries ? series.slice(0, pages - 1) : []).map((heading, index) => ({
       page: index + 1,
       heading,

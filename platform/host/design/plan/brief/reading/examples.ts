@@ -190,7 +190,7 @@ Make an animated story, 8 seconds: {It's here}. [The summer collection]. Fast cu
 Quick one: square post saying {Sold out}, [thank you, you lovely people]. Same orange as always
 A card for a colleague who is leaving. Outside {Who will fix the printer now?} Inside [All the best from the second floor]. Funny, colourful, no clip art
 Could we get a banner for the website? {Free shipping this weekend}. [Code: WEEKEND]. 1200 x 300, ‹the left half stays empty for a product photo›
-Price tags for the craft market: {Mug 18}, [Bowl 24], [Plate 21], [Tiny vase 9]. All in one sheet, cream, typewriter-like letters
+Price tags for the {craft market}: [Mug 18], [Bowl 24], [Plate 21], [Tiny vase 9]. All in one sheet, cream, typewriter-like letters
 A leaflet for patients: {After your operation}. [Rest for two days], [drink a lot], [no sport for two weeks], [call us if you have a fever: 030 555 0117]. Calm, easy to read, light blue
 Save our park! Poster for the demo: {This tree stays}. [Saturday 11 am, town hall]. [Bring drums]. Green, loud
 For our hackathon we need a deck: {Build something useless}, [Teams of four], [48 hours], [Prizes: glory and cake], [Code of conduct]. Neon on black, 5 slides please
@@ -883,7 +883,7 @@ Business card, {Dr. Mila Haas}, [Paediatrician], [Mon to Thu 8–12], [Ringweg 3
 Cards for my massage practice: {Strong Hands}, [Ole Berg], [by appointment], [0177 555 0129]. Dark green, heavy paper
 Business card for a dj {DJ Butterbrot} [weddings, clubs, kitchens] [booking@butterbrot.fm]. neon
 Price list for a tailor, A4: {Alterations}. [Shorten trousers 12], [new zip 15], [take in a dress from 25], [express +50%]. Clean, grey
-Price list for the car wash: {Quick 9}, [Shine 14], [Inside and out 29]. Blue, easy to read from the car
+Price list for the {car wash}: [Quick 9], [Shine 14], [Inside and out 29]. Blue, easy to read from the car
 Rates for my studio: {Studio for rent}. [Half day €90], [full day €160], [lights included]. Black and white
 Ice cream menu: [One scoop 1.80], [two scoops 3.40], [sprinkles 0.30], [bring your own bowl -10%]. {Gelateria Piccola}. Pastel
 Cocktail menu for the wedding: {Sip, sip, hooray}. [Aperol Spritz], [Basil Smash], [Virgin Mojito]. Orange, light
@@ -961,7 +961,7 @@ Neujahrskarte für Kunden: {Mehr Licht}. [Danke für 2026]. [Lampenhaus Berg]. D
 Visitenkarte Schlüsseldienst: {Ausgesperrt?} [Viktor hilft Tag und Nacht], [0800 555 0122]. Gelb, große Nummer
 Visitenkarte {Dr. Mila Haas}, [Kinderärztin], [Mo bis Do 8–12 Uhr], [Ringweg 3, 8001 Zürich]. Weiß und zartes Orange
 Preisliste Schneiderei, A4: {Änderungen}. [Hose kürzen 12], [neuer Reißverschluss 15], [Kleid enger ab 25], [Express +50 %]. Klar, grau
-Preise Waschanlage: {Schnell 9}, [Glanz 14], [Innen und außen 29]. Blau, aus dem Auto lesbar
+Preise {Waschanlage}: [Schnell 9], [Glanz 14], [Innen und außen 29]. Blau, aus dem Auto lesbar
 Eiskarte: [Eine Kugel 1,80], [zwei Kugeln 3,40], [Streusel 0,30]. {Gelateria Piccola}. Pastell
 Mittagskarte {Heute}: [Kürbissuppe 6], [Nudeln mit Salbei 9,50], [Käsekuchen 4]. Tafel-Look, A5
 Kindercafé: {Kleine Teller}. [Toast mini 2], [Pfannkuchen mit Gesicht 3,50], [Apfelsaft 2]. Fröhlich, runde Buchstaben
@@ -2522,7 +2522,7 @@ Ein Reel für meinen Nähkurs: „{Sechs Abende. Ein Kleid.}“ [Ab 2. März], [
 {FOUND}: [a child's scooter], [red with silver stars], [outside the library on Monday]. [Ask at the desk]. Poster please
 {Gefunden}: [eine Brille mit grünem Gestell], [lag am Montag auf der Parkbank]. [Abzuholen bei Lehmann, 2. Stock rechts]. Kleiner Aushang
 {Schlüsselbund gefunden!} [Mit blauem Anhänger], [lag vor dem Fahrradkeller]. [Abzuholen bei Krause, 1. Stock]. Aushang
-lost: {one red glove}, [knitted by my aunt], [probably on the 14 tram last friday]. [it has a button missing]. please please [call Ines 07700 900 876]
+{lost: one red glove}, [knitted by my aunt], [probably on the 14 tram last friday]. [it has a button missing]. please please [call Ines 07700 900 876]
 {Suche Klavierlehrer} für [meinen Sohn, 3. Klasse], [1x pro Woche nachmittags], [20 €/Stunde]. [Familie Aydin 0163 555 0144]. Aushang fürs schwarze Brett der Musikschule ‹mit Abreißzetteln›
 {Suche Garage} für [mein Motorrad], [Nähe Südpark], [bis 60 € im Monat]. [Jens 0172 555 0113]. Zettel für den Supermarkt
 {Dog sitter wanted} for [two lazy greyhounds], [weekday afternoons], [£10 an hour]. [Marta 07700 900 540]. Small card for the vet's noticeboard
@@ -2976,7 +2976,7 @@ Ergebnis-Post: {Rot-Weiß Hollern – TuS Ebbeke 2:2}. [Tore: Marx (12.), Yildiz
 {Our climbing wall is closed for resetting} from [Mon 8 to Wed 10 Feb]. [New routes on Thursday!] Poster for the entrance and a story, orange
 Create a 30 second ad for a cooking school. Scene 1: "{You can burn water}." Scene 2: "[We can fix that]." Scene 3: [Saturday classes from €49], [kochwerk.example]. Warm, jazzy music, no voice.
 Erklärvideo 45 Sekunden: {Wie trenne ich Biomüll richtig}? [Kein Plastik]. [Keine Knochen]. [Kaffeesatz ja]. [Zeitungspapier ja]. [Stadtwerke Lindhausen]. Ruhige Stimme, grün
-lost: {one blue mitten}, [knitted by my grandmother], [probably on bus 14 last monday]. [it has a small white star]. please please [call Ingrid 07700 900 818]
+{lost: one blue mitten}, [knitted by my grandmother], [probably on bus 14 last monday]. [it has a small white star]. please please [call Ingrid 07700 900 818]
 {Schlüssel gefunden}! [Bund mit rotem Karabiner und Einkaufschip], [lag vor Haus Nr. 9]. [Abzuholen bei Weber, 3. Stock links]. Kleiner Aushang
 {Roommate wanted}. [Sunny room, 16 sqm, 540 incl. everything, from 1 April]. [We are Jo, Deniz and a very old cat]. [No couples please]. [Text 0157 555 0121]. make it look friendly, ‹tear-off strips would be great›
 > On Tue, Feb 2, Miriam wrote:
@@ -3352,7 +3352,7 @@ Notice to all tenants. {The bike room will be cleared} on [15 March]. [Please la
 Podcast: {Die Nachbarn}. Cover in Quadrat, ‹eine Klingelleiste wäre super›. [Von und mit Jule Marten]
 Can you do slides explaining our {recycling scheme} to tourists: [Blue bin paper], [yellow bin plastic], [brown bin food], [deposit bottles back to the shop]. Short words. ‹Icons if you have them›.
 {Garage sale} sign, HUGE: [Everything must go], [Saturday 8 to noon], [12 Birch Road], [follow the balloons]
-Gesucht: {Oma für Sonntage}. [Wir sind drei Kinder, ein Hund und viel Kuchen]. [Melde dich bei Familie Yildiz, 0163 555 0119]. Aushang, herzlich
+{Gesucht: Oma für Sonntage}. [Wir sind drei Kinder, ein Hund und viel Kuchen]. [Melde dich bei Familie Yildiz, 0163 555 0119]. Aushang, herzlich
 Poster for our running event, "{The Long Way Round}", [42 km or 12 km], [Sunday 11 April], [start 9 am], [Lighthouse car park], [£25], [register by 1 April] at [longwayround.example]. sea blue, ‹one line drawing of the route›
 Greeting card: front {Sorry I forgot your birthday}, inside [I also forgot the present]. funny, red
 {Summer reading list} for [year 7], A4: [The Tin Boat], [Maps for Beginners], [Nobody's Dragon], [The Last Lighthouse Keeper]. [Read two]. [Tell us which one you hated]. [Ms Okoye, library]
@@ -3554,7 +3554,7 @@ Two slides only. Slide 1: {Why we should sell the van}. Slide 2: [pros – less 
 Könntest du ein Poster mit {Hüttenregeln} machen? 1. [Schuhe aus] 2. [Holz nachlegen] 3. [Fenster zu] 4. [Schlüssel zum Nachbarn]. Mein Mann hätte es gern in Dunkelgrün.
 Könntest du ein Plakat mit {Spielregeln für unseren Garten} machen? 1. [Tor zu] 2. [Schaukel teilen] 3. [Blumen leben lassen]. Bitte bunt.
 Kannst du ein Schild mit {Regeln für die Werkstatt} machen? [Brille auf], [Haare zusammen], [fragen hilft]. Gelb
-We've got a stall at the Christmas market and need a sign with our prices: {Mulled wine 4.50}, [Punch without alcohol 3.50], [Deposit for the mug 2]. It'll be dark, so light letters on something dark please.
+We've got a stall at the {Christmas market} and need a sign with our prices: [Mulled wine 4.50], [Punch without alcohol 3.50], [Deposit for the mug 2]. It'll be dark, so light letters on something dark please.
 Design a birth announcement for our son: {Theo Alexander}, [born 3 March 2026], [3,450 g and 51 cm]. [Happy parents: Julia & Mark]. Soft blue but not babyish
 hey can you make an insta carousel about {how to repot a plant}, 5 slides: [take it out gently], [shake off the old soil], [bigger pot, not huge], [water it], [leave it alone for a week]. greens pls
 I teach pottery in the evenings and still have places. Could you do a story? {3 places left}, [Thursdays 7–9 pm], [starts 12 February], [€95 for six evenings]. Message me to book. My studio's called [Claywork].
@@ -3575,7 +3575,7 @@ Design me a ticket for our school play: {Oliver!}, [Friday 20 March, 7 pm], [Row
 We want to advertise our {Sunday brunch}. [Every Sunday 10–2]. [€19.50 including coffee]. [Children pay €1 per year of age]. [Reservations: 030 555 0164]. Post in portrait format, sunny
 Create a video for the city library: {Reading is free}. [250,000 books]. [12 branches]. [One card]. 15 seconds, for the screens on the tram so no sound.
 Poster. Black background. One line: {Be kind, the bus driver can hear you.} Bottom right, small: [Holm City Transport].
-I'm a photographer and want a price list as a PDF: {Portrait €120}, [Family €180], [Wedding from €1,400], [Passport photo €15]. [Prices include VAT]. Lots of air, thin letters.
+I'm a photographer and want a price list as a PDF: [Portrait €120], [Family €180], [Wedding from €1,400], [Passport photo €15]. [Prices include VAT]. Lots of air, thin letters.
 Hi there, please design a flyer for our {flea market for children's clothes}. [Sunday 22 March, 10–13 h]. [Community centre, Mill Street]. [Table €8 plus a cake]. [Register with Kathrin: 0176 555 0170]. Can be colourful.
 We're looking for an au pair poster for the language school: {Au pair wanted} for [two boys (4 and 6)]. [Own room, garden, patient dog]. [From September]. [The Larssons, 07700 900 486].
 Make a label for my homemade chilli sauce: {Dragon's Regret}. [Very hot]. [Keep in the fridge after opening]. [Best before: see lid]. Red and black, a dragon would be great
@@ -3817,4 +3817,91 @@ Erste-Hilfe-Plakat: {Hilfe, jemand ist umgekippt!} 1. [Atmung prüfen] 2. [112 r
 Rezeptkarte für den Schulbasar: {Omas Nudeln}. [200 g Mehl, 2 Eier, 1 Prise Salz]. [Kneten, ruhen lassen, schneiden]. [3 Minuten kochen]. A5, wie von Hand gezeichnet.
 Schwarzer Hoodie für die Crew. Vorne klein: {BACKSTAGE}. Hinten riesig: [WER DAS LIEST, STEHT IM WEG]. weiß
 App-Store-Bilder für {Zehn Minuten}, eine Putz-App. Vier Stück. [Jeden Tag ein bisschen]. [Ein Plan für jedes Zimmer]. [Mit der WG teilen]. [Ohne Werbung]. Hell, Mint
+{Our orchestra is looking for violas}, above all patient ones. [We rehearse on Thursdays from 7 to 9 in the town hall]. [No need to audition]. [First rehearsal: 14 January]. [Contact: Ruth, strings@holm.example]. Please make an A5 flyer, nothing stuffy.
+{Our team is looking for a goalkeeper}. [We train on Wednesdays at 6]. [Boots can be borrowed]. [Contact: Lee, 07700 900 266]. Poster please
+{Unser Chor sucht Tenöre}, gern auch ohne Erfahrung. [Wir proben montags um 19.30 Uhr im Gemeindesaal]. [Kontakt: Beate, chor@example.de]. Bitte als Flyer, nicht so kirchlich.
+{Wir suchen für unser Café eine Aushilfe (m/w/d)} [am Sonntag von 9 bis 14 Uhr], [13,50 € die Stunde]. Plakat A3 bitte, mit Kuchen drauf. [Bewerben einfach am Tresen oder unter 08152 555 033].
+{Wir suchen für unseren Kiosk jemanden mit Führerschein}. [Samstags ab 6 Uhr]. [Melde dich bei Ayşe]. Aushang, A4, mit einem Auto drauf
+{We need a Saturday person for our farm shop}, [8 to 2], [£12 an hour]. A3 poster please, with vegetables on it. [Apply in the shop or on 01632 960 181].
+{Lost: brown hat with a blue feather}. [I left it on the 7.15 train last Monday]. [It was my aunt's]. [If you found it, please ring 01632 960 233]. Poster for the station, A4.
+{Lost: one hearing aid}. [Somewhere between the bakery and the church]. [If you find it, shout]. [Or ring 01632 960 244]
+{Verloren: schwarzer Schirm mit Entengriff}. [Letzten Donnerstag in der Linie 4]. [Wenn du ihn gefunden hast, ruf bitte an: 0171 555 0144]. A4
+Hi, I'm a chemistry teacher. I need a classroom poster that explains {the three states of matter} in simple words. 1. [Solid: stays put.] 2. [Liquid: runs away.] 3. [Gas: gone.] Make it A1 and fun.
+Ich bin Physiklehrer und brauche ein Plakat, das {die drei Newtonschen Gesetze} einfach erklärt. 1. [Alles bleibt, wie es ist.] 2. [Mehr Schub, mehr Tempo.] 3. [Wer schiebt, wird geschoben.] A1, lustig.
+Certificate of appreciation for our caretaker, {Luis Romero}, [30 years with us], [from everybody at Hill School]. Silver and white.
+Certificate of thanks for our volunteer {Edith Moore}, [2,000 cups of tea], [from the Riverside Hospice]. Warm
+Dankesurkunde für unseren Hausmeister, {Dieter Kranz}, [25 Jahre dabei], [von allen aus der Lindenschule]. Gold und Weiß.
+Three truths about our surf camp: the water's cold, the coffee's hot, nobody cares. Make a story that sells it. "{A week of salt}" is the headline. [3–10 July], [Ericeira], [from €480], [4 places left].
+Make a post for our sale. "{Everything but the dog}" is the title. [Saturday 10 to 4], [Mill Lane 8]. Yellow
+Ein Post für unser Festival. „{Drei Tage Matsch}“ ist die Überschrift. [12. bis 14. Juni], [Wiese hinter Holm], [ab 49 €].
+Campaign for our bakery: poster, Instagram post, story. Message: {Yesterday's bread, last year's price}. [Every day from 5 pm 50% off]. [Baker Street Bakes].
+Kampagne für unser Kino: Plakat, Post, Story. Botschaft: {Popcorn schmeckt im Dunkeln besser}. [Jeden Dienstag alle Filme 6 €]. [Lichtburg].
+Kampagne für den Tierschutzverein: Plakat und Story. Botschaft: {Adoptieren statt kaufen}. [Offener Samstag, 11–15 Uhr]. [Tierheim Süd].
+Kannst du ein Infoplakat fürs Wartezimmer machen? Thema {Zeckenschutz}: [Lange Hosen im hohen Gras], [abends absuchen], [Zecke gerade herausziehen]. [Praxis Dr. Winter]. Ruhige Farben, keine Zecken bitte.
+Infoblatt zum Thema {Sonnenschutz}: [Hut auf], [Schatten von 12 bis 15 Uhr], [alle zwei Stunden nachcremen]. Gelb, keine Fotos
+Info poster for the waiting room, topic {flu jabs}: [Who should get one – over 60s, pregnant women, people with asthma]. [Walk in on Thursdays 2–4 pm]. [Dr Somers' practice]. Calm, no needles.
+{Einladung zur Hauseinweihung!} [Wir haben endlich Möbel]. [Samstag, 11. April, ab 18 Uhr], [Birkenweg 9, 2. Stock]. [Bringt Hunger mit, Getränke sind da]. [Mia & Jo]. ‹Sieht gern ein bisschen nach Umzugskisten aus›.
+Invitation to our {housewarming}! [We finally own chairs]. [Saturday 11 April from 6 pm], [9 Garden Street, 2nd floor]. [Bring an appetite, drinks are here]. [Lisa & Jo]. ‹Could look a bit like a building site›.
+Appointment card for a dentist: {Your next appointment: ________ at ____}. [Please cancel 24 hours ahead]. [Market Street Dental, 01632 960 155]. Business card size.
+Terminkarte für meine Praxis: {Ihr nächster Termin: ________ um ____ Uhr}. [Absagen bitte einen Tag vorher]. [Physio am Park, 0621 555 0155]. Visitenkartengröße.
+Menu, please! {Casa Pepe}. [Tapas: olives 3, tortilla 5, squid 8]. [Mains: paella 16, hake 18]. ‹Vegetarian dishes should be marked›.
+Speisekarte bitte! {Trattoria Nonna}. [Pasta: Arrabbiata 9, Pesto 10]. [Pizza: Margherita 8, Funghi 9,50]. ‹Vegetarisches bitte mit einem Blatt markieren›.
+Need a flyer for my {window cleaning} van – "[Clear View Carl]". [I come every six weeks]. [House £15], [flat £8], [conservatory £20]. [Book by text: 07700 900 433]. Cheerful!
+Flyer for my {mobile bike repair} – "[Spoke To Me]". [I come to your door]. [Puncture £10], [full service £45]. Red
+Price poster for my {burger van}:
+| [Plain 5.50]
+| [Cheese 6.20]
+| [Onions free]
+| [Card or cash]
+| Red and white, like a diner
+Preisplakat für meinen {Eiswagen}:
+| [Kugel 1,60]
+| [Sahne 0,80]
+| [Hundeeis 1]
+| [Nur bar]
+| Rosa und Mint, wie in den 50ern
+make a meme post: "{me: i'll just check one email}" / "[me at midnight: 47 tabs about owls]". our page is [@tiredfacts]
+Hey! We're a tiny theatre in Bath and every Friday in June we read a banned book aloud. Could I get a poster for it? The series is called {Out Loud}. [5, 12, 19 and 26 June, 8 pm], [£6]. Something black with one bright colour.
+A shirt for my mum who's retiring: "{Ask someone else}". On the front only, blue shirt.
+So we're starting a {cheese club}. It's called [The Rind]. [Saturday the 14th of March], [7 pm sharp], [at my place (address comes by text)]. [Six cheeses, £25, bring bread]. Can you do something to post on Instagram?
+Hi so we're doing a {clothes swap}, it's called [Second Skin]. [Sunday 3 to 6], [Studio 5]. [Bring five things]. Something to post on Instagram please
+Also wir machen einen {Suppenabend}. Er heißt [Löffelweise]. [Samstag, 7. März, 19 Uhr], [bei mir, Adresse kommt per Nachricht]. [Drei Suppen, 15 €]. Kannst du was für Instagram machen?
+{Timetable for the ice rink}, [valid from 1 November].
+| [Families: Sat, Sun 10–14]
+| [Hockey: Tue, Thu 18–20]
+| [Closed on Christmas Day]
+| Please use large numbers, many of our skaters forget their glasses.
+{Opening times of the baths}, [from 1 May]:
+| [Mon–Fri 7–20]
+| [Sat, Sun 9–18]
+| [Last entry one hour before we close]
+| Please keep it readable, people come without their glasses on.
+{Öffnungszeiten der Eisbahn}, [gültig ab 1. November]
+| [Familien: Sa, So 10–14 Uhr]
+| [Eishockey: Di, Do 18–20 Uhr]
+| Bitte große Zahlen, viele kommen ohne Brille.
+We need a Q&A deck for new volunteers. [Where do I sign in? At the blue door.] [Who has the keys? Sam.] Two slides, one per question, plus a cover that says {Hello, you}.
+FAQ slides for parents. [When does school start? At 8.] [What about lunch? Bring your own.] One slide per question, plus a cover that says {Welcome to year 1}.
+I coach a boys' rugby team (U14) and we need sponsors. One A4 page: {Sponsors wanted}. [Who we are: 18 boys, 2 coaches]. [What we need: a minibus, £900]. [What you get: your logo on it]. [Call Jo, 07700 900 173].
+I run a running group and we look for sponsors. One page, headline {Run with us}: [who we are (40 people)], [what we need (£500)], [what you get (sweaty gratitude)].
+Video ad, 9:16, 10 seconds, for a bakery. 0–3s {Tired?} 3–6s [Cinnamon helps.] 6–10s [Knead & Co, open at 6].
+Werbeclip, 9:16, 12 Sekunden, für eine Pizzeria. 0–4s {Hunger?} 4–8s [In 90 Sekunden aus dem Steinofen.] 8–12s [Forno, bis Mitternacht].
+A parking notice please: {Doctors only}. [Others will be clamped]. With our house number, [14].
+Sign for the gate: {Deliveries here}. [Ring twice]. With the company's name, [Holm Timber].
+Poster to recruit {blood donors}. [It takes half an hour]. [Monday 2 March, 9–3], [town hall]. [Ages 18–65].
+Poster to find {new firefighters}. [No experience needed]. [Training starts 1 April]. [Holm fire station]. Red
+Our hotel needs cards for the tables. One side: "{Breakfast until 10.30}". Other side: [WiFi: gull-guest, no password].
+Hochzeitsmenü: [Vorspeise Lachstatar], [Hauptgang Kalb oder Pilzrisotto], [Dessert Limettentarte]. Oben unsere Namen, {Jule & Anton}, und das Datum, [6. Juni 2026]. Eukalyptus-Look.
+Wedding menu: [starter beetroot tartare], [main beef or squash risotto], [dessert chocolate tart]. At the top our names, {Clara & Ben}, and the date, [5 September 2026]. Leafy.
+Instagram-Story für unsere Tierarztpraxis: {Sommer ist heiß}. [Tipps für Katzen: Wasser überall, Schatten, keine Autofahrten]. [Notdienst 0171 555 0188]. Hellgelb, eine Sonne.
+Story for our vet's practice: {Fireworks are loud}. [Tips for dogs: close the windows, music on, don't leave them alone]. [Emergency line 07700 900 274]. Dark blue, a few stars.
+Plakat fürs {Nähcafé}. [Loch in der Hose? Kommt vorbei!] [Jeden ersten Freitag, 16–19 Uhr], [Pfarrheim St. Anna]. [Wir flicken fast alles]. [Spende erwünscht].
+Poster for the {repair café}. [Broken? Come in!] [Last Saturday of the month, 2–5 pm], [St Joseph's]. [We fix toasters, trousers and sometimes moods]. [Donations welcome].
+Ich möchte meinem Bruder einen Gutschein schenken: {Ein Tag im Kletterwald}, [nur wir zwei]. [Einlösbar bis Ende August]. [Deine Ida]. Grün, ohne Affen.
+I want to give my sister a voucher: {One weekend by the sea}, [just the two of us]. [Valid until the end of the year]. [Love, Paul]. Blue, but no hearts.
+Werbevideo 15 Sekunden fürs Kino: „{Licht aus.}“ „[Popcorn an.]“ „[Täglich ab 17 Uhr.]“ „[Lichtburg Holm]“. Mit Musik, ohne Sprecher.
+Präsentation für den Stadtrat: {Neue Spielplätze}. Folie 1 [Ist-Zustand: 2 Plätze, 1 gesperrt]. Folie 2 [Vorschlag: der alte Parkplatz]. Folie 3 [Kosten: 180.000 €]. Sachlich.
+Presentation for the council: {New cycle lanes}. Slide 1 [Today: 3 km, 11 accidents a year]. Slide 2 [Proposal: one lane on High Street]. Slide 3 [Costs: £420,000]. Sober.
+Kampagne für unsere Gärtnerei: Plakat, Instagram-Post, Story. Botschaft: {Erde macht glücklich}. [Bis Ostern 20 % auf alle Setzlinge]. [Gärtnerei Holm].
+Kampagne für die Bücherei: Instagram-Post, Story und Banner. Botschaft: {Lesen kostet nichts}. [Ausweis gratis im März].
 `

@@ -57,7 +57,7 @@ export function wordsOf(message: string): readonly Word[] {
   return words
 }
 
-/** "(Crumb", "6,50", "www.jazz.com", "&" */
-const bare = /[\p{L}\p{N}€$£#@+*†](?:\S*[\p{L}\p{N}€$£%])?|[&%]/u
+/** "(Crumb", "6,50", "www.jazz.com", "&", and "____" to be filled in */
+const bare = /[\p{L}\p{N}€$£#@+*†](?:\S*[\p{L}\p{N}€$£%])?|[&%]|_{2,}/u
 
 const gapIn = (between: string): Gap => (between.startsWith(':') ? 'colon' : /\S/.test(between) ? 'mark' : 'none')
