@@ -6,3 +6,12 @@ type DesignChannel = 'pinDesign' | 'renameDesign' | 'duplicateDesign' | 'deleteD
 export type DesignAction = {
   [Name in DesignChannel]: readonly [channel: Name, payload: PayloadOf<Name>]
 }[DesignChannel]
+
+/** What others see in the list. */
+export const spokenResult = ([channel, payload]: DesignAction): string =>
+  ({
+    pinDesign: 'pinned' in payload && payload.pinned ? 'Pinned' : 'Unpinned',
+    renameDesign: 'Renamed',
+    duplicateDesign: 'Duplicated',
+    deleteDesign: 'Deleted',
+  })[channel]

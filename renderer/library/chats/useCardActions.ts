@@ -1,8 +1,9 @@
 import { messageOf } from 'basics/words'
 import { type RefObject, useContext, useLayoutEffect, useRef, useState } from 'react'
 import type { DesignSummary } from 'renderer/bridge'
+import { announce } from 'renderer/interface'
 import { useFocusLeftBehind } from '../collection/useFocusLeftBehind'
-import type { DesignAction } from './designAction'
+import { type DesignAction, spokenResult } from './designAction'
 import { type CardState, LibraryMenuContext } from './LibraryMenuContext'
 
 const atRest: CardState = { menuOpen: false, editing: null, title: '' }
@@ -65,6 +66,7 @@ export function useCardActions(
       setError('')
       try {
         await onAction(design, ...action)
+        announce(spokenResult(action))
         leave()
       } catch (failure) {
         setError(messageOf(failure))

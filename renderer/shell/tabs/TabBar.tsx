@@ -33,13 +33,14 @@ type TabTask =
 
 /** The documents of a design. It only tells what the person wants; the window does it. */
 export function TabBar({ tabs, closed = noTabs, notice, panelId, ...actions }: TabBarProps) {
+  const bar = useRef<HTMLDivElement>(null)
   const row = useRef<HTMLDivElement>(null)
   const [task, setTask] = useState<TabTask | null>(null)
   const tabIds = tabs.map(({ id }) => id)
   const dragOf = useTabDrag(tabIds, actions.onReorder)
   const selectedId = tabs.find(({ selected }) => selected)?.id
   const overflows = useOverflow(row, tabIds.join(), selectedId)
-  useFocusOfClosedTab(row, selectedId)
+  useFocusLeftInBar(bar, selectedId)
   const endTask = () => setTask(null)
 
   const taskTab = tabs.find(({ id }) => id === task?.tabId)
@@ -53,7 +54,7 @@ export function TabBar({ tabs, closed = noTabs, notice, panelId, ...actions }: T
     })
 
   return (
-    <div className="tab-bar">
+    <div className="tab-bar" ref={bar}>
       <div className="tab-bar-tabs" role="tablist" aria-label="Documents of this design" ref={row}>
         {tabs.map((tab) => (
           <Tab
@@ -132,10 +133,10 @@ const allTabsEntries = (
     : []),
 ]
 
-/** Whoever closes a tab by keyboard goes on from the one that shows in its place. */
-function useFocusOfClosedTab(row: RefObject<HTMLElement | null>, selectedId: string | undefined): void {
-  // Read while the tabs are still as the person sees them.
-  const held = row.current?.contains(document.activeElement) ? document.activeElement : null
+/** Whoever closes a tab by keyboard, or brings it back, goes on from the one that shows then. */
+function useFocusLeftInBar(bar: RefObject<HTMLElement | null>, selectedId: string | undefined): void {
+  // Read while the bar is still as the person sees it.
+  const held = bar.current?.contains(document.activeElement) ? document.activeElement : null
   useLayoutEffect(() => {
     if (held && !held.isConnected && document.activeElement === document.body)
       document.getElementById(`tab-${selectedId}`)?.focus()
