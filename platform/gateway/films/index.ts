@@ -14,7 +14,7 @@ export async function makeFilm(input: ModelInput, work: Work): Promise<Generated
   const { prompt = '', motion = 0.5 } = input
   const seconds = Math.min(longest, Math.max(1, Number.parseFloat(String(input.duration)) || 4))
   const seed = seedOf(input)
-  const images = await decodeGiven(input, work)
+  const images = (await decodeGiven(input, work)).map(({ image }) => image)
   try {
     const [first] = images
     const ratio = first ? Math.min(2.4, Math.max(0.4, first.width() / first.height())) : ratioOf(input.aspect_ratio)

@@ -38,7 +38,7 @@ const lights: readonly (readonly [words: RegExp, palette: Palette])[] = [
     },
   ],
   [
-    /\b(?:night|midnight|dark|moon\w*|stars?|spooky|halloween)\b/i,
+    /\b(?:night|midnight|dark|moon\w*|stars?|starry|spooky|halloween)\b/i,
     {
       sky: ['#0b1238', '#3c4a8c'],
       sun: '#fdf3d0',

@@ -25,9 +25,9 @@ export function composePicture(order: PictureOrder): readonly Layer[] {
   return [...groundFor(order.prompt, things)(setting), ...placeThings(things, setting)]
 }
 
-/** The place alone, a room unless another is named. */
+/** The place alone. Where only a light is named, that falls on hills. */
 export const composeGround = (order: PictureOrder): readonly Layer[] =>
-  (groundNamedIn(order.prompt) ?? room)(settingOf(order))
+  (groundNamedIn(order.prompt) ?? hills)(settingOf(order))
 
 /** The things alone, to be put into another picture: beside what stands in its middle. */
 export function composeThings(order: PictureOrder): readonly Layer[] {
@@ -54,9 +54,17 @@ export const canPaint = (text: string): boolean =>
 
 export const namesThing = (text: string): boolean => thingsIn(text).length > 0
 
-export const namesGround = (text: string): boolean => groundNamedIn(text) !== undefined
+const rowFor = (text: string) => grounds.find(([words]) => words.test(text))
 
-const groundNamedIn = (prompt: string): Ground | undefined => grounds.find(([words]) => words.test(prompt))?.[1]
+const groundNamedIn = (prompt: string): Ground | undefined => rowFor(prompt)?.[1]
+
+const namesGround = (text: string): boolean => rowFor(text) !== undefined
+
+/** The words of a text that `composeGround` makes visible. */
+export function wordsShownIn(text: string): readonly RegExp[] {
+  const [words, , shown = words] = rowFor(text) ?? []
+  return shown ? [shown] : []
+}
 
 /** Without a word for a place, small things stand on a table and others in the open. */
 function groundFor(prompt: string, things: readonly Subject[]): Ground {

@@ -4,22 +4,27 @@ import type { Work } from '../models'
 import type { ModelInput } from '../requests'
 import { drawingLibrary } from './drawingLibrary'
 
-/** The pictures that an input brings, decoded. Whoever asks for them deletes them. */
+export interface GivenPicture {
+  readonly file: Uint8Array
+  readonly image: Image
+}
+
+/** The pictures that an input brings, decoded. Whoever asks for them deletes their images. */
 export async function decodeGiven(
   { image_urls, first_frame_url, last_frame_url }: ModelInput,
   { files }: Work,
-): Promise<readonly Image[]> {
+): Promise<readonly GivenPicture[]> {
   const addresses = [image_urls ?? [], first_frame_url ?? [], last_frame_url ?? []].flat()
   const kit = addresses.length > 0 ? await drawingLibrary() : undefined
-  const images: Image[] = []
+  const pictures: GivenPicture[] = []
   for (const address of addresses) {
-    const bytes = await files.read(String(address))
-    const image = bytes && kit?.MakeImageFromEncoded(bytes)
+    const file = await files.read(String(address))
+    const image = file && kit?.MakeImageFromEncoded(file)
     if (!image) {
-      for (const each of images) each.delete()
+      for (const each of pictures) each.image.delete()
       throw new GenerationFailure('invalid_request', 'A picture of the request can’t be read.')
     }
-    images.push(image)
+    pictures.push({ file, image })
   }
-  return images
+  return pictures
 }

@@ -106,6 +106,40 @@ const beach: Ground = (setting) => {
   ]
 }
 
+const leaf = (side: 1 | -1) =>
+  `M0 0C${side * 14} -15 ${side * 36} -13 ${side * 48} 10C${side * 32} -4 ${side * 14} -3 0 0Z`
+
+/** A beach between two palms. */
+const palmBeach: Ground = (setting) => {
+  const { width, palette, random } = setting
+  const leaves = mixed('#3f8f55', palette.near, 0.25)
+  const palms = [
+    { x: width * 0.1, size: 0.72 + random() * 0.08, side: 1 },
+    { x: width * 0.9, size: 0.6 + random() * 0.08, side: -1 },
+  ] as const
+  return [
+    ...beach(setting),
+    {
+      depth: 0.8,
+      paint: (brush) => {
+        for (const { x, size, side } of palms)
+          brush.at(x, 92, size, () => {
+            brush.path(`M0 0Q${side * 2} -50 ${side * 14} -88`, mixed('#8a6242', palette.near, 0.3), { line: 5 })
+            for (const turn of [-62, -34, -8, 20])
+              for (const way of [1, -1] as const)
+                brush.at(
+                  side * 14,
+                  -88,
+                  1,
+                  () => brush.path(leaf(way), { down: [mixed(leaves, palette.light, 0.25), leaves] }),
+                  turn * way,
+                )
+          })
+      },
+    },
+  ]
+}
+
 /** A rock over the sea, with room to stand on. */
 const cliff: Ground = (setting) => {
   const { width, palette, random } = setting
@@ -383,28 +417,48 @@ const room: Ground = ({ width, palette, random }) => {
   ]
 }
 
-/** Places, by the words that stand for them. */
-export const grounds: readonly (readonly [words: RegExp, ground: Ground])[] = [
-  [/\b(?:cliffs?|lighthouses?)\b/i, cliff],
-  [/\b(?:beach\w*|sand|coast|shore)\b/i, beach],
-  [/\b(?:sea|ocean|waves?|lake|water|surf\w*|harbou?r|sail\w*|boats?|ships?|island|river|fish)\b/i, sea],
-  [/\b(?:space|planets?|galaxy|rockets?|astronauts?|universe|cosmic|orbit)\b/i, space],
-  [/\b(?:mountains?|alps|peaks?|summit|hik(?:e|ing)|ski\w*|camping)\b/i, mountains],
-  [/\b(?:city|cities|street|skyline|buildings?|urban|town|downtown|office|cars?|tax[iy]\w*|neon|cyber\w*)\b/i, city],
-  [/\b(?:firs?|snowy (?:wood|forest))\b/i, woods(true)],
-  [/\b(?:forest|woods?|jungle|trees?|deer|fox|bear)\b/i, woods(false)],
-  [/\b(?:desert|dunes?|camels?|cact\w+|canyon)\b/i, desert],
+/** Places, by the words that stand for them. `shown` are those of what is really seen there, where these are others. */
+export const grounds: readonly (readonly [words: RegExp, ground: Ground, shown?: RegExp])[] = [
+  [/\b(?:cliffs?|lighthouses?)\b/i, cliff, /\b(?:cliffs?|coast|sea|ocean)\b/i],
+  [/\b(?:palms?|tropical beach)\b/i, palmBeach, /\b(?:palms?(?: trees?)?|beach|sand|coast|sea|ocean)\b/i],
+  [/\b(?:beach\w*|sand|coast|shore)\b/i, beach, /\b(?:beach|sand|sandy|coast|shore|sea|ocean|waves?)\b/i],
   [
-    /\b(?:hills?|landscape|meadow|fields?|valley|countryside|nature|balloons?|house|home|farm|park|garden|horse|bicycles?)\b/i,
+    /\b(?:sea|ocean|waves?|lake|water|surf\w*|harbou?r|sail\w*|boats?|ships?|island|river|fish)\b/i,
+    sea,
+    /\b(?:sea|ocean|waves?|lake|water)\b/i,
+  ],
+  [
+    /\b(?:space|planets?|galaxy|rockets?|astronauts?|universe|cosmic|orbit)\b/i,
+    space,
+    /\b(?:outer|space|planets?|universe|stars?)\b/i,
+  ],
+  [
+    /\b(?:mountains?|alps|peaks?|summit|hik(?:e|ing)|ski\w*|camping)\b/i,
+    mountains,
+    /\b(?:snowy?|mountains?|alps|peaks?|hills?)\b/i,
+  ],
+  [
+    /\b(?:city|cities|street|skyline|buildings?|urban|town|downtown|office|cars?|tax[iy]\w*|neon|cyber\w*)\b/i,
+    city,
+    /\b(?:city|cities|street|skyline|buildings?|town|downtown)\b/i,
+  ],
+  [/\b(?:firs?|snowy (?:wood|forest))\b/i, woods(true), /\b(?:firs?|snowy|snow|woods?|forest)\b/i],
+  [/\b(?:forest|woods?|jungle|trees?|deer|fox|bear)\b/i, woods(false), /\b(?:forest|woods?|trees)\b/i],
+  [/\b(?:desert|dunes?|camels?|cact\w+|canyon)\b/i, desert, /\b(?:desert|dunes?|sandy?)\b/i],
+  [
+    /\b(?:hills?|landscape|meadow|fields?|valley|countryside|nature|sky|clouds?|balloons?|house|home|farm|park|garden|horse|bicycles?)\b/i,
     hills,
+    /\b(?:hills?|landscape|meadow|fields?|countryside|nature|sky|clouds?)\b/i,
   ],
   [
     /\b(?:abstract|patterns?|shapes|tiles|blocks|geometric|background|texture|gradient|poster|party|festival|music)\b/i,
     tiles,
+    /\b(?:abstract|patterns?|shapes|tiles|blocks|geometric)\b/i,
   ],
   [/\b(?:leaf|leaves|foliage)\b/i, leaves],
-  [/\b(?:arch(?:es|way)?|museum|gallery)\b/i, arches],
-  [/\b(?:ripples?|pond|calm)\b/i, ripples],
+  [/\b(?:arch(?:es|way)?|museum|gallery)\b/i, arches, /\b(?:arch(?:es|way)?)\b/i],
+  [/\b(?:ripples?|pond|calm)\b/i, ripples, /\b(?:ripples?|pond)\b/i],
+  [/\b(?:rooms?|indoors|walls?)\b/i, room],
 ]
 
 export { hills, room }

@@ -5,6 +5,7 @@ import type { ModelInput } from '../requests'
 import { canPaint, composePicture, type PictureOrder } from './composePicture'
 import { editPicture } from './edit/editPicture'
 import { decodeGiven } from './givenPictures'
+import { inOwnWords } from './inOwnWords'
 import { encodePicture, onSurface, paintLayers, type Size } from './paintLayers'
 import { sizeOf } from './sizes'
 
@@ -19,9 +20,10 @@ export { numbersFrom } from './random'
 /** The same seed gives the same picture; without one each is new. */
 export const seedOf = ({ seed }: ModelInput): number => Number(seed) || Math.random() * 2 ** 32
 
-/** The same prompt if it speaks of anything known. Whatever came of another one would be paid for, and be something else. */
+/** A prompt as it is painted, if it speaks of anything known. Whatever came of another one would be paid for, and be something else. */
 export function paintable(prompt: string): string {
-  if (canPaint(prompt)) return prompt
+  const words = inOwnWords(prompt)
+  if (canPaint(words)) return words
   throw new GenerationFailure(
     'declined',
     'The local model knows nothing of what this prompt speaks of. Try a thing, a place or a time of day.',
@@ -35,15 +37,15 @@ export async function makePicture(input: ModelInput, work: Work): Promise<Genera
   if (typeof prompt !== 'string' || !prompt.trim())
     throw new GenerationFailure('invalid_request', 'There is no prompt.')
   const seed = seedOf(input)
-  const images = await decodeGiven(input, work)
-  const [first, ...others] = images
+  const pictures = await decodeGiven(input, work)
+  const [first, ...others] = pictures
   try {
     const bytes = first
-      ? await editPicture({ prompt, seed, images: [first, ...others] }, work.signal)
+      ? await editPicture({ prompt, seed, pictures: [first, ...others] }, work.signal)
       : await paintPicture({ prompt: paintable(prompt), seed, detail }, sizeOf(format), work.signal)
     return { type: 'image/png', bytes }
   } finally {
-    for (const image of images) image.delete()
+    for (const { image } of pictures) image.delete()
   }
 }
 

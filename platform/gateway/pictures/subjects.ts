@@ -496,7 +496,7 @@ export const subjects: readonly (readonly [words: RegExp, subject: Subject])[] =
   [/\b(?:records?|vinyl|jazz|concert)\b/i, { draw: record, height: 48, isSmall: true }],
   [/\b(?:laptops?|computers?|website|software|app)\b/i, { draw: laptop, height: 42, isSmall: true }],
   [/\b(?:bicycles?|bikes?|cycling)\b/i, { draw: bicycle, height: 34 }],
-  [/\btree\b/i, { draw: tree, height: 48 }],
+  [/\b(?<!palm )tree\b/i, { draw: tree, height: 48 }],
   [/\b(?:rockets?|spaceship|launch\w*|startup)\b/i, { draw: rocket, height: 50, floats: 'air' }],
   [/\bballoons?\b/i, { draw: balloon, height: 44, floats: 'air' }],
   [/\b(?:hearts?|love|valentine\w*)\b/i, { draw: heart, height: 40, floats: 'air' }],

@@ -2,10 +2,12 @@ import type { CanvasKit, Image, Surface } from 'canvaskit-wasm'
 import { Brush } from '../Brush'
 import { paletteFor } from '../colors'
 import { composeGround, composeThings } from '../composePicture'
+import type { GivenPicture } from '../givenPictures'
 import { breathe, drawPixels, encodePicture, onSurface, paintLayers, readPixels, type Size } from '../paintLayers'
 import { numbersFrom } from '../random'
 import { within } from '../sizes'
-import { liftSubject } from './liftSubject'
+import { keepForeground, keptForeground } from './keptForeground'
+import { findSubject, liftSubject } from './liftSubject'
 import { inLight } from './looks'
 import { type Channels, type Look, Raster } from './Raster'
 import { readWish } from './readWish'
@@ -13,19 +15,29 @@ import { readWish } from './readWish'
 interface EditOrder {
   readonly prompt: string
   readonly seed: number
-  readonly images: readonly [Image, ...Image[]]
+  readonly pictures: readonly [GivenPicture, ...GivenPicture[]]
 }
 
 /** Changes given pictures as the prompt says. The result is as large as the first of them. */
-export function editPicture({ prompt, seed, images }: EditOrder, signal: AbortSignal): Promise<Uint8Array> {
-  const { isForGround, newGround, looks = [], light, things } = readWish(prompt, images.length)
-  const [first] = images
-  const size = within({ width: first.width(), height: first.height() })
+export function editPicture({ prompt, seed, pictures }: EditOrder, signal: AbortSignal): Promise<Uint8Array> {
+  const { isForGround, newGround, looks = [], light, things } = readWish(prompt, pictures.length)
+  const [{ image, file }] = pictures
+  const size = within({ width: image.width(), height: image.height() })
   const orderOf = (words: string) => ({ prompt: words, seed, ratio: size.width / size.height })
   return onSurface(size, async (kit, surface) => {
     const canvas = surface.getCanvas()
-    layOut(new Brush(kit, canvas), images, size)
-    const subject = isForGround ? await liftSubject(kit, surface, signal) : undefined
+    layOut(
+      new Brush(kit, canvas),
+      pictures.map(({ image }) => image),
+      size,
+    )
+    let mask = pictures.length === 1 ? keptForeground(file, size.width * size.height) : undefined
+    let subject: Uint8ClampedArray | undefined
+    if (isForGround) {
+      const picture = { ...size, data: new Uint8ClampedArray(readPixels(kit, surface)) }
+      mask ??= await findSubject(picture, signal)
+      subject = liftSubject(picture, mask)
+    }
     if (newGround) {
       canvas.clear(kit.TRANSPARENT)
       if (newGround !== 'nothing') {
@@ -41,7 +53,9 @@ export function editPicture({ prompt, seed, images }: EditOrder, signal: AbortSi
     }
     if (things) await paintLayers(kit, surface, composeThings(orderOf(things)), signal)
     if (subject) drawPixels(kit, surface, subject)
-    return encodePicture(kit, surface)
+    const edited = encodePicture(kit, surface)
+    // What has been added stands before the ground as well.
+    return mask && !things ? keepForeground(edited, mask) : edited
   })
 }
 

@@ -1,20 +1,23 @@
 import { readFile } from 'node:fs/promises'
 import { createRequire } from 'node:module'
-import type { CanvasKit, Surface } from 'canvaskit-wasm'
-import { cutOut } from 'editor-kit/pictures'
+import { cutOut, type PicturePixels } from 'editor-kit/pictures'
 import { findForeground, readNetwork } from 'platform/background-model'
 import { GenerationFailure } from '../../GenerationFailure'
-import { breathe, readPixels } from '../paintLayers'
+import { breathe } from '../paintLayers'
 
 const model = '@mediapipe/selfie_segmentation/selfie_segmentation.tflite'
 
-/** The pixels of what a picture is about, with the rest clear. */
-export async function liftSubject(kit: CanvasKit, surface: Surface, signal: AbortSignal): Promise<Uint8ClampedArray> {
+/** The opacity of each pixel once the ground is gone. */
+export async function findSubject(picture: PicturePixels, signal: AbortSignal): Promise<Uint8Array> {
   const people = readNetwork(await readFile(createRequire(import.meta.url).resolve(model)))
-  const data = new Uint8ClampedArray(readPixels(kit, surface))
-  const picture = { width: surface.width(), height: surface.height(), data }
   const mask = await findForeground(picture, people, () => breathe(signal))
   if (!mask) throw new GenerationFailure('declined', 'No clear subject was found in this picture. It stays as it is.')
-  cutOut(picture, (pixel) => mask[pixel]!)
-  return data
+  return mask
+}
+
+/** The pixels of what a picture is about, with the rest clear. */
+export function liftSubject(picture: PicturePixels, mask: Uint8Array): Uint8ClampedArray {
+  const lifted = { ...picture, data: picture.data.slice() }
+  cutOut(lifted, (pixel) => mask[pixel]!)
+  return lifted.data
 }

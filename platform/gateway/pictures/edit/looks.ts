@@ -1,5 +1,5 @@
 import { without } from '../../essenceOf'
-import { channelsOf, type Palette } from '../colors'
+import { type Color, channelsOf, mixed, type Palette } from '../colors'
 import { brightnessOf, type Channels, channels, type Look, type Raster } from './Raster'
 
 export type { Look } from './Raster'
@@ -36,7 +36,8 @@ const watercolor: Look = (source) => {
   const unit = unitOf(source)
   return (x, y, color) => {
     paint(x, y, color)
-    const grain = 0.3 + 0.07 * Math.sin(x / unit / 1.7 + Math.sin(y / unit / 2.3) * 2) * Math.sin(y / unit / 1.9)
+    const grain =
+      0.3 + 0.08 * Math.sin(x / unit / 19 + Math.sin(y / unit / 23) * 2) * Math.sin(y / unit / 17 + x / unit / 31)
     const rim = Math.min(0.25, source.outline(x, y, unit * 1.5) / 500)
     for (const channel of channels) color[channel] = (color[channel] * (1 - grain) + paper[channel] * grain) * (1 - rim)
   }
@@ -48,7 +49,7 @@ const drawn =
   (source) => {
     const unit = unitOf(source)
     return (x, y, color) => {
-      const line = Math.min(1, source.outline(x, y, unit) / (40 + 60 * softness))
+      const line = Math.min(1, Math.max(0, source.outline(x, y, unit) - 15) / (70 + 30 * softness))
       const shadow = 1 - source.brightness(x, y) / 255
       const hatching = Math.sin((x + y) / unit / 0.9) > 1 - shadow * 2 ? 0.35 : 0
       const dark = Math.min(0.9, Math.max(line, hatching, shadow * softness))
@@ -62,8 +63,9 @@ const printed: Look = (source) => {
   const unit = unitOf(source)
   return (x, y, color) => {
     paint(x, y, color)
-    const ink = source.outline(x, y, unit * 0.8) > 70 ? 0.2 : 1
-    for (const channel of channels) color[channel] = Math.round(color[channel] / 51) * 51 * ink
+    const tone = brightnessOf(...color)
+    const step = source.outline(x, y, unit * 0.8) > 70 ? 0.2 : (Math.round(tone / 51) * 51) / Math.max(1, tone)
+    for (const channel of channels) color[channel] *= step
   }
 }
 
@@ -106,11 +108,25 @@ const toned =
     for (const channel of channels) color[channel] = dark[channel] + (light[channel] - dark[channel]) * share
   }
 
+/** The darkest of these colours in the shadows and the lightest where it is bright. A single one gets both from itself. */
+export function inColors(colors: readonly Color[]): Look {
+  const shades =
+    colors.length > 1
+      ? colors
+      : colors.flatMap((color) => [mixed(color, '#000000', 0.6), mixed(color, '#ffffff', 0.75)])
+  const [dark = paper, ...others] = shades.map(channelsOf).sort((a, b) => brightnessOf(...a) - brightnessOf(...b))
+  return toned(dark, others.at(-1) ?? paper)
+}
+
 /** The picture as it would be in another light. */
 export const inLight =
-  ({ near, sky }: Palette, strength: number): Look =>
+  ({ near, sky, sun }: Palette, strength: number): Look =>
   (source) => {
-    const [dark, middle, light] = [channelsOf(near), channelsOf(sky[0]), channelsOf(sky[1])]
+    const [dark, middle, light] = [near, mixed(...sky, 0.7), mixed(sky[1], sun, 0.4)].map(channelsOf) as [
+      Channels,
+      Channels,
+      Channels,
+    ]
     return (x, y, color) => {
       source.read(x, y, color)
       const share = (brightnessOf(...color) / 255) * 2
@@ -149,6 +165,25 @@ const blurred: Look = (source) => {
   }
 }
 
+/** Each place differs more from what lies around it. */
+const sharpened: Look = (source) => {
+  const step = unitOf(source)
+  const near: Channels = [0, 0, 0]
+  return (x, y, color) => {
+    source.read(x, y, color)
+    const own = [...color] as const
+    for (const [dx, dy] of [
+      [step, 0],
+      [-step, 0],
+      [0, step],
+      [0, -step],
+    ] as const) {
+      source.read(x + dx, y + dy, near)
+      for (const channel of channels) color[channel] += (own[channel] - near[channel]) * 0.35
+    }
+  }
+}
+
 type ByWords = readonly (readonly [words: RegExp, look: Look])[]
 
 /** Ways to paint, of which a picture has one. */
@@ -175,11 +210,14 @@ const adjustments: ByWords = [
   [/\bwarmer\b/i, adjusted({ warmth: 18 })],
   [/\b(?:cooler|colder)\b/i, adjusted({ warmth: -18 })],
   [/\bcontrast\b/i, adjusted({ contrast: 1.35, strength: 1.15 })],
+  [/\bflatter\b/i, adjusted({ contrast: 0.7 })],
+  [/\bmuted\b/i, adjusted({ strength: 0.5 })],
+  [/\b(?:sharper|sharpen|crisper)\b/i, sharpened],
 ]
 
 /** What people say around a look. Of an artist's name and ways, only the looks above are known. */
 const aroundLooks =
-  /\bin the style of\b.*|\b(?:render|transform|appl[yi]|styli[sz]e|repaint|style|effect|art|artwork|print|classic|traditional|japanese|stained|window|more|much|very|little|bit|slightly|some)\b/is
+  /\bin the style of\b.*|\b(?:render|transform|appl[yi]|styli[sz]e|repaint|style|effect|art|artwork|print|classic|traditional|japanese|stained|window|more|much|very|little|bit|slightly|some|but)\b/is
 
 /** The looks that a text asks for, and what else it says. */
 export function looksFor(text: string): { readonly looks: readonly Look[]; readonly rest: string } {

@@ -2,8 +2,9 @@ import { formatHex } from 'culori'
 import { essenceOf, without } from '../../essenceOf'
 import { GenerationFailure } from '../../GenerationFailure'
 import { type Color, colorsIn, hasLight, lightWords } from '../colors'
-import { namesGround, namesThing, thingWords } from '../composePicture'
-import { type Look, looksFor } from './looks'
+import { namesThing, thingWords, wordsShownIn } from '../composePicture'
+import { inOwnWords } from '../inOwnWords'
+import { inColors, type Look, looksFor } from './looks'
 
 /** What is to become of given pictures. */
 export interface Wish {
@@ -18,15 +19,21 @@ export interface Wish {
   readonly things?: string
 }
 
-const taking = /\b(?:remove|delete|erase|without|not?|don['’]?t|less|fewer|move|cut out|get rid)\b/i
+const taking = /\b(?:remove|delete|erase|without|no|not|don['’]?t|less|fewer|move|cut out|get rid of)\b/i
 const adding = /\b(?:add|put|place|include|insert)\b/i
 const exchanging = /\b(?:swap|change|replace|exchange|new)\b/i
 const keeping = /\b(?:keep|leave|except)\b/i
 const joining = /\b(?:combine|join|merge|blend|mix|collage|together|next to|beside|side|left|right)\b/i
 
-/** Light can be put into a picture, but no snow or stars. */
-const beyondLight = /\b(?:snow\w*|rain\w*|storm\w*|frost\w*|ice|icy|stars?|moon|christmas|halloween)\b/i
+/** Light can be put into a picture, but no snow. */
+const weather = /\b(?:snow\w*|rain\w*|storm\w*|frost\w*|ice|icy|christmas|halloween)\b/i
+/** Only grounds have it. */
+const nightSky = /\b(?:stars?|starry|moon)\b/i
 const timeOfDay = /\b(?:sunset|sunrise|dawn|dusk|evening|golden|warm|light)\b/i
+
+/** What people say about a place without asking for anything in it. */
+const aroundPlaces =
+  /\b(?:over|at|by|near|behind|under|from|beautiful|lovely|nice|pretty|plain|simple|clear|full|hinzu)\b/i
 
 /** The whole page is wanted as it is. */
 const wholePage = /^follow instructions but don't add/i
@@ -34,21 +41,27 @@ const wholePage = /^follow instructions but don't add/i
 /** Reads what can be done. A wish that isn't understood to its last word is refused, since any result would be a claim. */
 export function readWish(prompt: string, pictures: number): Wish {
   if (wholePage.test(prompt)) return { isForGround: false }
-  const [, before, after = ''] = /^(.*?)\bback(?:ground|drop)\b\s*(?:to|with|into|by|in)?\b(.*)$/is.exec(prompt) ?? []
+  const wish = inOwnWords(prompt)
+  const [, before, after = ''] = /^(.*?)\bback(?:ground|drop)\b\s*(?:to|with|into|by|in)?\b(.*)$/is.exec(wish) ?? []
   if (before !== undefined) return wishForGround(before, after)
-  if (taking.test(prompt) || beyondLight.test(prompt) || isForPart(prompt)) throw refusal()
-  if (pictures > 1 && joining.test(prompt)) return { isForGround: false }
-  const { looks, rest } = looksFor(prompt)
-  if (!adding.test(rest))
-    return understood({ isForGround: false, looks, light: lightIn(rest) }, without(rest, lightWords))
+  if (taking.test(wish)) throw refusal()
+  // The other words tell what the pictures show.
+  if (pictures > 1 && joining.test(wish))
+    return { isForGround: false, looks: looksFor(/\b(?:as|like)\b.*/is.exec(wish)?.[0] ?? '').looks }
+  if (weather.test(wish) || nightSky.test(wish) || isForPart(wish)) throw refusal()
+  const { looks, rest } = looksFor(wish)
+  if (!adding.test(rest)) {
+    const colors = colorsIn(rest)
+    const tint = colors.length > 0 ? [inColors(colors)] : []
+    const light = hasLight(rest) ? rest : undefined
+    return understood({ isForGround: false, looks: [...looks, ...tint], light }, without(rest, lightWords))
+  }
   const isThing = namesThing(rest)
   return understood(
     { isForGround: false, looks, [isThing ? 'things' : 'light']: rest },
     without(rest, [adding, ...(isThing ? [...thingWords, ...lightWords.slice(-1)] : [timeOfDay])]),
   )
 }
-
-const lightIn = (text: string) => (hasLight(text) || colorsIn(text).length > 0 ? text : undefined)
 
 /** Its words, or one of its colours in place of another. */
 const isForPart = (text: string) =>
@@ -63,14 +76,23 @@ function understood(wish: Wish, rest: string): Wish {
 
 function wishForGround(before: string, after: string): Wish {
   if (keeping.test(before)) throw refusal()
-  if (taking.test(before) || /\b(?:transparent|clear|nothing|none|no)\b/i.test(after))
+  if (/^(?:transparent|clear|nothing|none|remove)$/i.test(essenceOf(after)))
     return { isForGround: true, newGround: 'nothing' }
-  const { looks, rest } = looksFor(`${before} ${after}`)
-  if (looks.length > 0 && !exchanging.test(before)) return understood({ isForGround: true, looks }, rest)
+  if (taking.test(before)) {
+    // "Remove the person from the background"
+    if (/\b(?:from|in|of|on)\b/i.test(without(before, [taking])) || essenceOf(without(after, [aroundPlaces])))
+      throw refusal()
+    return { isForGround: true, newGround: 'nothing' }
+  }
+  const { looks, rest: others } = looksFor(`${before} ${after}`)
+  if (looks.length > 0 && !exchanging.test(before)) return understood({ isForGround: true, looks }, others)
   const scene = after.trim() ? after : before
   const color = plainColorIn(scene)
   if (color) return { isForGround: true, newGround: { color } }
-  if (!namesGround(scene) && !lightIn(scene)) throw refusal()
+  const shown = wordsShownIn(scene)
+  if (shown.length === 0 && !hasLight(scene)) throw refusal()
+  const rest = without(scene, [exchanging, aroundPlaces, ...shown])
+  if (weather.test(rest) || essenceOf(without(rest, lightWords))) throw refusal()
   // Photos are mostly taken by day.
   return { isForGround: true, newGround: { scene: hasLight(scene) ? scene : `${scene} by day` } }
 }
