@@ -4,7 +4,7 @@ import { itemsIn, type Line, type Phrase, part, sectionsIn } from './phrases'
 import { type ReadWord, readWords } from './reading/readWords'
 import { tableIn } from './tableIn'
 import { sides } from './vocabulary'
-import { isContact } from './wholly'
+import { isContact, isWhen } from './wholly'
 
 /** One of the person's own phrases, and what becomes of it. There is no other way for it to end. */
 export interface Entry extends Phrase {
@@ -66,9 +66,7 @@ export function readLedger(brief: string): Ledger {
       : lines.flatMap(entriesOf).flatMap(withPrices)
     return [...above, ...below]
   })
-  const isPriceList = ledger.filter((entry) => entry.fate === 'row' && isPriced(pairIn(entry.text, true))).length > 1
-  return ledger.map((entry, place) => {
-    if (entry.fate === 'headline' && isPriceList && isPriced(pairIn(entry.text, true))) return { ...entry, fate: 'row' }
+  return headed(ledger).map((entry, place) => {
     if (entry.fate === 'row' && isSlide(ledger[place - 1], entry, ledger[place + 1])) return { ...entry, isItem: true }
     // "ASK ME on the back, HERE TO HELP on the front" has each side behind its words.
     const next = ledger[place + 1]
@@ -76,6 +74,17 @@ export function readLedger(brief: string): Ledger {
     const behind = isNamed && /^["”“»]? $/.test(brief.slice(entry.to, next.from)) ? sideIn(next.text) : undefined
     return isPlaced(entry) && behind !== undefined ? { ...entry, side: behind } : entry
   })
+}
+
+/** Whatever comes first is the headline where there is no other, but neither a day nor the first dish of several. */
+function headed(ledger: Ledger): Ledger {
+  const lead = ledger.find(({ fate }) => fate === 'headline') ?? ledger.find(({ fate }) => fate === 'row')
+  const isDish = ({ text }: Entry) => isPriced(pairIn(text, true))
+  const isFact =
+    lead &&
+    ((lead.fate === 'row' && isWhen(lead.text)) ||
+      (isDish(lead) && ledger.some((entry) => entry !== lead && entry.fate === 'row' && isDish(entry))))
+  return ledger.map((entry) => (entry === lead ? { ...entry, fate: isFact ? 'row' : 'headline' } : entry))
 }
 
 /** "End with a thank you slide", "Last slide: questions" */

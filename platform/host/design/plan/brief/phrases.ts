@@ -35,8 +35,9 @@ export function part<Whole extends Phrase>(phrase: Whole, start: number, end = p
 const bullet = /^(?:[-•–—]|#{1,4})\s+(?=\S)/
 const ordered = /^(?:(\d{1,2})([.):]?)|([a-z])\))\s+(?=\S)/
 const timed = /^(\d{1,3})\s?[–-]\s?(\d{1,3})\s?s(?:ec)?\s?:?\s+(?=\S)/
-/** "1. Loosen the roots 2. Fresh soil 3. Water" */
-const inline = /(?:^|\s)1[.):] [^\n]{2,200}? 2[.):] [^\n]{2,200}? 3[.):] /
+/** "1. Loosen the roots 2. Fresh soil 3. Water", but not "Table 1: Ada, Bo" */
+const inline =
+  /(?:^|\s)1[.)] [^\n]{2,200}? 2[.)] [^\n]{2,200}? 3[.)] |(?:^|[^\p{L}\s]\s)1: [^\n]{2,200}?[^\p{L}\s] 2: /u
 /** "Why bees? / What they eat / Who eats them / What we can do" */
 const slashed = /(?: \/ \p{Lu}[^\n/]+){3}/u
 const fewestBare = 4
@@ -46,7 +47,7 @@ export function linesIn(message: string): readonly Line[] {
   let from = 0
   let paragraph = 0
   const ends = inline.test(message)
-    ? /\n| (?=\d{1,2}[.):] \S)/
+    ? /\n| (?=\d{1,2}[.)] \S)|(?<=[^\p{L}\s]) (?=\d{1,2}: \S)/u
     : slashed.test(message)
       ? /\n|(?<= )\/(?= \p{Lu})/u
       : /\n| (?=\d{1,3}[–-]\d{1,3} ?s(?:ec)?:? )/
@@ -119,9 +120,9 @@ export const enclosed = /[“"„«][^”"“»\n]{0,300}[”"“»]|\([^()\n]{0
 /** The same text, of the same length, with nothing to be cut where nothing may be. */
 export const masked = (text: string): string => text.replace(enclosed, (whole) => '█'.repeat(whole.length))
 
-/** Words that end in a dot of their own, and single letters. */
+/** Words that end in a dot of their own, and single letters that are no unit. */
 const shortened =
-  /(?<![\p{L}\d°’'])(?:\p{L}|dr|mr|mrs|ms|st|prof|no|nr|tel|ca|bzw|inkl|incl|vs|approx|inc|ltd|co|min|max|geb|med|dent|att|est|dir|ext|feat|sek|sec|str|erm|adv)$|str$/iu
+  /(?<![\p{L}\d°’'])(?:(?<!\d )\p{L}|dr|mr|mrs|ms|st|prof|no|nr|tel|ca|bzw|inkl|incl|vs|approx|inc|ltd|co|min|max|geb|med|dent|att|est|dir|ext|feat|sek|sec|str|erm|adv)$|str$/iu
 /** "Altbau 2. Stock", "Freitag 5. und 6. Juni" */
 const ranked = /^ (?:(?:und|bis) \d|stock|etage|og|klasse|semester|platz|advent|halbjahr|liga)(?!\p{L})/iu
 const month = new RegExp(`^(?:${months})(?!\\p{L})`, 'iu')

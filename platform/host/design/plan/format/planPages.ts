@@ -11,7 +11,7 @@ import { sizeIn } from './sizeIn'
 export const mostPages = 10
 /** "A slide deck" says nothing of their number. */
 const wantedPages = countOf(
-  'pages?|(?<=\\d[ -])slides?|slides?(?! (?:decks?|shows?|presentations?))|cards?|screens?|(?:(?:app|play) store )?screenshots?|posts?|stories|scenes|formats?|sizes|artboards|seiten?|folien|karten|formaten?|größen',
+  'pages?|(?<=\\d[ -])slides?|slides?(?! (?:decks?|shows?|presentations?))|cards?|screens?|(?:(?:app|play) store )?screenshots?|posts?|stories|scenes|formats?|sizes|artboards|pieces|of them|seiten?|folien|karten|formaten?|größen|stück',
 )
 export const fixedPages: readonly BriefRule['setup'][] = [
   'two-sides',

@@ -3904,4 +3904,34 @@ Präsentation für den Stadtrat: {Neue Spielplätze}. Folie 1 [Ist-Zustand: 2 Pl
 Presentation for the council: {New cycle lanes}. Slide 1 [Today: 3 km, 11 accidents a year]. Slide 2 [Proposal: one lane on High Street]. Slide 3 [Costs: £420,000]. Sober.
 Kampagne für unsere Gärtnerei: Plakat, Instagram-Post, Story. Botschaft: {Erde macht glücklich}. [Bis Ostern 20 % auf alle Setzlinge]. [Gärtnerei Holm].
 Kampagne für die Bücherei: Instagram-Post, Story und Banner. Botschaft: {Lesen kostet nichts}. [Ausweis gratis im März].
+Could you create a business card for me? I'm {Lena Moss}, [freelance illustrator]. [lenamoss.example], [hi@lenamoss.example]. Green, one accent.
+I need business cards. I'm {Omar Weiss}, [piano tuner], [07700 900 631]. Cream
+Kannst du mir Visitenkarten machen? Ich bin {Tom Adler}, [freier Cutter]. [tomadler.example], [0171 555 0162]. Schwarz.
+Poster for our {street games day}, [Sunday 21 June], [starts 11], [Elm Road]. [Hopscotch, tug of war, 50 m dash]. [Neighbours welcome, sunscreen not optional].
+{Dog show}, [Saturday 2 pm]. [Waggiest tail, best ears, 20 m sprint]. [Cats at their own risk]. Poster please
+We need a menu for our café, A5 or A4, whatever works. [Toast £4], [Soup £6.50], [Tea £2 (oat milk on request)]. We're called {The Slow Spoon}. Cosy but not twee.
+Wir brauchen eine Karte für unser Café, A5 oder A6, egal. [Waffel 5 €], [Suppe 6,50 €], [Tee 3 €]. Wir heißen {Frau Pfeffer}. Gemütlich, aber nicht kitschig.
+{Open call for photographers}. Theme: [Edges]. [Deadline 15 May]. [Send up to five pictures to submit@fold.example]. [No entry fee]. Poster, type only, loud.
+{Open Call für Künstlerinnen und Künstler}. Thema: [Grenzen]. [Einsendeschluss 30. April]. [Bis zu drei Arbeiten an mail@biennale.example]. Plakat, nur Schrift.
+A coupon: {Bring a friend, pay for one}. [Valid in April at the Climbing Barn]. Should fit in a wallet.
+Gutschein im Scheckkartenformat: {Zwei Kugeln zum Preis von einer}. [Gültig im Mai], [Eisdiele Venezia].
+Poster for a {lecture series}, three dates: [3 March Why bees dance (Dr Ute Kern)], [10 March Silent gardens (Prof. Ali Rahman)], [17 March What now? (panel)]. [All at 6 pm, Main Hall, free]. Dark green.
+Plakat für unsere {Vortragsreihe}, drei Termine: [4. März Warum Städte heiß werden (Prof. Lena Ott)], [11. März Schwammstadt (Dr. Kim Lee)], [18. März Wer zahlt?]. [Immer 18 Uhr, Aula, frei]. Dunkelgrün.
+{Print less, read more} – that's what the sign by our printer should say. And smaller below: [Every page counts]. Green on white.
+{Shoes off, slippers on} – that's what the sign in our hallway should say. And small underneath: [The cat has approved this]. Blue
+„{Licht aus, Welt an}“ soll auf dem Schild an unserer Tür stehen. Und kleiner darunter: [Danke, dein Stromzähler]. Grün auf Weiß.
+Seating plan for the party. {Find your seat!} [Table 1: Ada, Bo, Cem]. [Table 2: Dev, Eva, Finn]. [Table 3: Gil, Hedda]. White with olive.
+Sitzplan für die Hochzeit. {Findet euren Platz!} [Tisch 1: Anna, Ben, Carl]. [Tisch 2: Dora, Emil, Fay]. [Tisch 3: Gus, Hanna, Ivo]. Weiß mit Eukalyptus.
+I'd like a carousel about what I learned in {five years of teaching}. Slides: [Snacks matter]. [Learn every name]. [Never promise a film]. That's it. By [Jonas Reed].
+A carousel about {my first marathon}. Slides: [Start slow]. [Eat early]. [Thank the volunteers]. That's all. Signed [Mia Torres].
+Könnt ihr mir einen Aushang machen? {Unser Hof ist vom 4. bis 8. Mai gesperrt}. [Wer sein Rad braucht, klingelt bei Ott im 1. Stock]. [Die Hausverwaltung].
+Könntest du ein Schild machen? {Die Heizung ist bis Freitag aus}. [Decken liegen im Foyer]. [Eure Haustechnik]
+Could you make a notice? {The lift is out of order from 2 to 6 March}. [If you need help with bags, ring at Webb's on the ground floor]. [The management].
+Instagram-Post für meinen Podcast {Flurfunk}: [Neue Folge!] [Warum wir so ungern anrufen]. [Mit Dr. Ute Sander]. Gelb auf Schwarz.
+Post for my podcast {Small Hours}: [New episode!] [Why we're afraid of phone calls]. [With psychologist Dr Ruth Sander]. Orange on blue.
+Wir brauchen drei Schilder fürs Buffet: {Vegan}, [Vegetarisch] und [Mit Fleisch]. Grün, gelb, rot.
+Campaign for our new product: poster, story, banner. Product: [the Drizzle, a coat that weighs 200 g]. Line: {Stay dry, travel light}. [£89]. [From 3 April at drizzle.example]. Yellow.
+Folien für einen Workshop über {Streit im Team}, 4 Stück: [Warum es kracht], [Was hilft], [Übung zu zweit], [Literatur]. Bitte schlicht gestaltet.
+Folien über {Schlaf bei Jugendlichen}, 5 Stück: [Warum sie müde sind], [Was das Handy macht], [Was hilft], [Fragen], [Quellen]. Bitte hell gestaltet.
+Slides for a training on {noise in classrooms}, 5 of them: [Why it gets loud], [What it does to children], [Three quick fixes], [Talk in groups], [Reading list]. Please keep the design calm.
 `
