@@ -1,9 +1,8 @@
 import type { EditorObject } from 'editor-kit/ui/editor-context'
 import type { BuilderRenderContext } from 'editor-kit/ui/frame'
+import { assetLibraryPanelId } from 'editor-kit/ui/frame'
 import { aiId } from '../contract'
 import { closeAiPanels } from './closeAiPanels'
-
-const assetLibrary = '//zv.zelvan.panel/assetLibrary'
 
 /** Registers the dock button of a generation panel. Beside that panel, neither another one nor the asset library stays open. */
 export function registerAiDockComponent({
@@ -26,7 +25,7 @@ export function registerAiDockComponent({
       onClick() {
         closeAiPanels(ui)
         if (isOpen) return
-        ui.closePanel(assetLibrary)
+        ui.closePanel(assetLibraryPanelId)
         ui.openPanel(panelId)
       },
     })

@@ -1,4 +1,4 @@
-import { isRecord } from 'basics/records'
+import { isRecord, parsedJson } from 'basics/records'
 import { GatewayError, type GatewayFailure, type GatewayOperation } from './GatewayError'
 
 /** Reads why the gateway refused a request. */
@@ -29,7 +29,7 @@ type ErrorBody = Partial<Omit<GatewayFailure, 'operation' | 'status'>>
 
 /** What the body of a failed answer tells, if it is one of the gateway's own. */
 function parseGatewayErrorBody(body: string): ErrorBody | undefined {
-  const { error, request_id } = recordOf(parsed(body)) ?? {}
+  const { error, request_id } = recordOf(parsedJson(body)) ?? {}
   const told = recordOf(error)
   if (!told) return undefined
   return {
@@ -38,14 +38,6 @@ function parseGatewayErrorBody(body: string): ErrorBody | undefined {
     provider: textOf(told.provider),
     upstreamStatus: typeof told.upstream_status === 'number' ? told.upstream_status : undefined,
     requestId: filled(request_id) ?? filled(told.request_id),
-  }
-}
-
-function parsed(text: string): unknown {
-  try {
-    return JSON.parse(text)
-  } catch {
-    return undefined
   }
 }
 

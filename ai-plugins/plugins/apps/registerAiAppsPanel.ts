@@ -1,11 +1,10 @@
 import { ActionRegistry, closeAiPanels } from 'ai-plugins/core'
 import type { EditorObject } from 'editor-kit/ui/editor-context'
 import type { BuilderRenderContext } from 'editor-kit/ui/frame'
+import { assetLibraryPanelId } from 'editor-kit/ui/frame'
 import { appsId, createPluginActionAssets } from './appAssets'
 import type { DynamicAssetSource } from './DynamicAssetSource'
 import { registerAssetLibraryDock } from './registerAssetLibraryDock'
-
-const assetLibrary = '//zv.zelvan.panel/assetLibrary'
 
 /** Gives all AI apps of an editor one place: a panel of cards, and a button of the dock that opens it. */
 export function registerAiAppsPanel(trelvo: EditorObject, baseURL: string): void {
@@ -51,7 +50,7 @@ const appsDockButton =
       isSelected: isOpen,
       onClick() {
         closeAiPanels(ui, panelId)
-        if (!isOpen) ui.closePanel(assetLibrary)
+        if (!isOpen) ui.closePanel(assetLibraryPanelId)
         if (only) only.execute()
         else if (isOpen) ui.closePanel(appsId)
         else ui.openPanel(appsId)

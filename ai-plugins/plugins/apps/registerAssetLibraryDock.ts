@@ -1,11 +1,15 @@
 import { closeAiPanels } from 'ai-plugins/core'
 import { suitsScene } from 'editor-kit/ui/bars'
 import type { EditorObject } from 'editor-kit/ui/editor-context'
-import { type BuilderRenderContext, type CustomIconSource, replacePanelId } from 'editor-kit/ui/frame'
+import {
+  assetLibraryPanelId,
+  type BuilderRenderContext,
+  type CustomIconSource,
+  replacePanelId,
+} from 'editor-kit/ui/frame'
 import type { AssetLibraryEntry } from 'editor-kit/ui/stores'
 
 const componentId = 'zv.zelvan.assetLibrary.dock'
-const panelId = '//zv.zelvan.panel/assetLibrary'
 
 const help = `
 
@@ -42,16 +46,16 @@ export function registerAssetLibraryDock({ ui }: EditorObject): void {
     if (!first) return
     const title = label ?? `libraries.${key ?? id}.label`
     const library = { entries: shown.map((entry) => entry.id), title }
-    const isOpen = ui.isPanelInFront(panelId, { payload: library })
+    const isOpen = ui.isPanelInFront(assetLibraryPanelId, { payload: library })
     builder.Button(key ?? id, {
       label: title,
       icon: icon ?? (others.length === 0 ? (first.icon as CustomIconSource) : undefined),
       isSelected: isOpen,
       isDisabled: ui.isPanelOpen(replacePanelId),
       onClick() {
-        if (isOpen) return ui.closePanel(panelId)
+        if (isOpen) return ui.closePanel(assetLibraryPanelId)
         closeAiPanels(ui)
-        ui.openPanel(panelId, { payload: library })
+        ui.openPanel(assetLibraryPanelId, { payload: library })
       },
     })
   })

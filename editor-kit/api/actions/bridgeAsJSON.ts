@@ -1,3 +1,4 @@
+import { parsedJson } from 'basics/records'
 import type { ActionBridge, ActionFunction } from 'editor-kit/module'
 
 /** How the engine calls an action that was registered here. */
@@ -14,12 +15,8 @@ export function bridgeAsJSON(action: ActionFunction): ActionBridge {
 
 /** A single value stands for itself; a text that is no JSON for nothing. */
 function parseArguments(json: string): unknown[] {
-  try {
-    const value: unknown = JSON.parse(json)
-    return Array.isArray(value) ? value : [value]
-  } catch {
-    return []
-  }
+  const value = parsedJson(json)
+  return Array.isArray(value) ? value : value === undefined ? [] : [value]
 }
 
 const toJSON = (value: unknown): string => JSON.stringify(value ?? null) ?? 'null'

@@ -1,4 +1,5 @@
 import type { EditorObject, EngineFacade } from 'editor-kit/ui/editor-context'
+import { assetLibraryPanelId } from 'editor-kit/ui/frame'
 import type { UserInterfaceStore } from 'editor-kit/ui/stores'
 import { assetActions } from './assets/assetActions'
 import { createScene, type SceneCreateOptions } from './documents/createScene'
@@ -22,7 +23,7 @@ export function registerDefaultActions(
     ...fileActions(controller, editor),
     ...assetActions(controller, userInterfaceStore),
     addClip: () =>
-      ui.openPanel('//zv.zelvan.panel/assetLibrary', {
+      ui.openPanel(assetLibraryPanelId, {
         payload: {
           entries: ui.getBackgroundTrackAssetLibraryEntries(),
           applyAssetContext: { clipType: 'clip' },

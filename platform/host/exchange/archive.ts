@@ -1,5 +1,6 @@
 import { readFile, stat } from 'node:fs/promises'
 import { promisify } from 'node:util'
+import { isRecord, parsedJson } from 'basics/records'
 import { strFromU8, strToU8, type Zippable, zip } from 'fflate'
 import { Refusal } from '../Refusal'
 import { isSafeName } from '../server/access/fileInside'
@@ -53,12 +54,8 @@ const levelFor = (path: string) => (/\.(?:svg|ttf|otf|wav|scene|json)$/.test(pat
 export function readDescription(files: ArchiveFiles, path: string): Readonly<Record<string, unknown>> | undefined {
   const content = files.get(path)
   if (!content || content.length > longestDescription) return undefined
-  try {
-    const value: unknown = JSON.parse(strFromU8(content))
-    return typeof value === 'object' && value !== null && !Array.isArray(value) ? { ...value } : undefined
-  } catch {
-    return undefined
-  }
+  const value = parsedJson(strFromU8(content))
+  return isRecord(value) ? value : undefined
 }
 
 /** What lies in one folder of an archive, by the paths below it. */

@@ -1,4 +1,5 @@
 import { useSteadyValue } from 'basics/react'
+import { parsedJson } from 'basics/records'
 import { useEffect, useRef, useState } from 'react'
 import { updateFinishedUnseen } from 'renderer/rules'
 import { readStored, writeStored } from '../stored'
@@ -6,12 +7,8 @@ import { readStored, writeStored } from '../stored'
 const storageKey = 'brisel.finishedUnseen'
 
 export function readFinishedUnseen(): Set<string> {
-  try {
-    const stored: unknown = JSON.parse(readStored(storageKey) ?? '[]')
-    return new Set(Array.isArray(stored) ? stored.filter((id): id is string => typeof id === 'string') : [])
-  } catch {
-    return new Set()
-  }
+  const stored = parsedJson(readStored(storageKey) ?? '')
+  return new Set(Array.isArray(stored) ? stored.filter((id): id is string => typeof id === 'string') : [])
 }
 
 /** The designs that the agent finished while the person looked elsewhere, also across restarts. */

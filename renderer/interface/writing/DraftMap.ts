@@ -1,3 +1,4 @@
+import { parsedJson } from 'basics/records'
 import { readStored, writeStored } from '../stored'
 
 /** What a person has begun to write, by the place where it stands. It outlives the window, which may crash or be reloaded. */
@@ -23,10 +24,6 @@ export class DraftMap<Draft> extends Map<string, Draft> {
   }
 
   private read(): Readonly<Record<string, Draft>> {
-    try {
-      return JSON.parse(readStored(this.key) ?? '{}')
-    } catch {
-      return {}
-    }
+    return (parsedJson(readStored(this.key) ?? '') ?? {}) as Readonly<Record<string, Draft>>
   }
 }

@@ -1,4 +1,4 @@
-import { isRecord } from 'basics/records'
+import { isRecord, parsedJson } from 'basics/records'
 import {
   editorSetups,
   type FlowSettingKey,
@@ -28,12 +28,8 @@ export interface AppliedDraft {
 const flowDraftKey = (setup: SetupId) => `brisel.flowDraft.${setup}`
 
 export function readFlowDraft(setup: SetupId): FlowDraft {
-  try {
-    const draft = JSON.parse(readStored(flowDraftKey(setup)) || '{}')
-    return isRecord(draft) ? draft : {}
-  } catch {
-    return {}
-  }
+  const draft = parsedJson(readStored(flowDraftKey(setup)) ?? '')
+  return isRecord(draft) ? draft : {}
 }
 
 export const writeFlowDraft = (setup: SetupId, draft: FlowDraft): void =>

@@ -2,11 +2,10 @@ import { type ReactNode, useEffect, useState } from 'react'
 import { type AgentOverviewResult, invoke } from 'renderer/bridge'
 import { Totals } from '../figures/Totals'
 import { formatWorkTime } from '../usage/formatSeconds'
+import { usageNumberFormat } from '../usage/usageFormats'
 import { ModelOverviewTable } from './ModelOverviewTable'
 import { HeatPill, ShareBar } from './marks'
 import './overview.css'
-
-const grouped = new Intl.NumberFormat('en')
 
 /** What the agents did in all stored designs together. */
 export function AgentOverview() {
@@ -62,7 +61,7 @@ function Figures({ overview }: { readonly overview: AgentOverviewResult }) {
       <div className="overview-columns">
         <Block
           title="Skills"
-          note={`In every request. Further guidance was read ${grouped.format(skills.reads)} times; which skill is not recorded.`}
+          note={`In every request. Further guidance was read ${usageNumberFormat.format(skills.reads)} times; which skill is not recorded.`}
         >
           {skills.always.map((name) => (
             <span key={name} className="overview-pill overview-always">

@@ -1,5 +1,6 @@
 import { clamp } from 'basics/numbers'
 import type { CSSProperties } from 'react'
+import { usageNumberFormat } from '../usage/usageFormats'
 
 /** Filled to a share of 0 to 1. */
 export const ShareBar = ({ share }: { readonly share: number }) => (
@@ -12,8 +13,6 @@ export const ShareBar = ({ share }: { readonly share: number }) => (
 const heatOf = (count: number, most: number): number =>
   most > 0 ? Math.round(8 + (82 * Math.log(count + 1)) / Math.log(most + 1)) : 8
 
-const grouped = new Intl.NumberFormat('en')
-
 interface HeatPillProperties {
   readonly name: string
   readonly count: number
@@ -23,7 +22,7 @@ interface HeatPillProperties {
 
 export function HeatPill({ name, count, most, note }: HeatPillProperties) {
   const heat = heatOf(count, most)
-  const calls = `${grouped.format(count)} calls`
+  const calls = `${usageNumberFormat.format(count)} calls`
   return (
     <span
       className="overview-pill"
@@ -31,7 +30,7 @@ export function HeatPill({ name, count, most, note }: HeatPillProperties) {
       style={{ '--heat': `${heat}%` } as CSSProperties}
       title={note ? `${calls}, ${note}` : calls}
     >
-      {name} <b className="tabular">{grouped.format(count)}</b>
+      {name} <b className="tabular">{usageNumberFormat.format(count)}</b>
     </span>
   )
 }

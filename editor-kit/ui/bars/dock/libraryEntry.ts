@@ -1,9 +1,13 @@
 import type { EditorObject } from 'editor-kit/ui/editor-context'
-import { type BuilderRenderContext, type CustomIconSource, replacePanelId } from 'editor-kit/ui/frame'
+import {
+  assetLibraryPanelId,
+  type BuilderRenderContext,
+  type CustomIconSource,
+  replacePanelId,
+} from 'editor-kit/ui/frame'
 import { type AssetLibraryEntry, sourceIdsOf } from 'editor-kit/ui/stores'
 
 const componentId = 'zv.zelvan.assetLibrary.dock'
-const panelId = '//zv.zelvan.panel/assetLibrary'
 
 type Computed<Value> = Value | (() => Value)
 
@@ -55,7 +59,7 @@ export const libraryEntry =
     const title = label ?? `libraries.${key ?? id}.label`
     const library = { entries: shown, title }
     const [only] = shown.length === 1 ? shown : []
-    const isOpen = ui.isPanelInFront(panelId, { payload: library })
+    const isOpen = ui.isPanelInFront(assetLibraryPanelId, { payload: library })
     builder.Button(key ?? id, {
       label: title,
       icon: (look.icon ?? (only === undefined ? undefined : ui.getAssetLibraryEntry(only)?.icon)) as
@@ -67,7 +71,9 @@ export const libraryEntry =
       size: look.size,
       variant: look.variant,
       color: look.color,
-      onClick: onClick ?? (() => (isOpen ? ui.closePanel(panelId) : ui.openPanel(panelId, { payload: library }))),
+      onClick:
+        onClick ??
+        (() => (isOpen ? ui.closePanel(assetLibraryPanelId) : ui.openPanel(assetLibraryPanelId, { payload: library }))),
     })
   }
 

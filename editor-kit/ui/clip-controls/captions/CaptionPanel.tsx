@@ -2,6 +2,7 @@ import { useStableCallback } from 'basics/react'
 import { removeEmptyTracks } from 'editor-kit/ui/design-rules'
 import { type EditorObject, useEditorSDK, useEngineFacade } from 'editor-kit/ui/editor-context'
 import {
+  assetLibraryPanelId,
   type BuilderRenderContext,
   ComponentOrder,
   followsDesign,
@@ -20,7 +21,6 @@ import { CaptionMenu, useTimingsItem } from './CaptionMenu'
 import { findCaptionTrack } from './captionEdits'
 import { type CaptionFocus, CaptionFocusContext, captionPanelArea, captionPanelId, useCaptionView } from './captionView'
 
-const libraryPanelId = '//zv.zelvan.panel/assetLibrary'
 const dockArea = 'zv.zelvan.dock'
 const dockEntry = 'dock.captions'
 
@@ -28,7 +28,10 @@ const dockEntry = 'dock.captions'
 export const CaptionPanel = followsDesign(function CaptionPanel({ engine }) {
   const trelvo = useEditorSDK()
   const isOffered = trelvo.feature.isEnabled('zv.zelvan.video.caption', { engine })
-  const place = { floating: usePanelFloating(libraryPanelId), panelPosition: usePanelPosition(libraryPanelId) }
+  const place = {
+    floating: usePanelFloating(assetLibraryPanelId),
+    panelPosition: usePanelPosition(assetLibraryPanelId),
+  }
   useEffect(() => {
     if (isOffered) addToDock(trelvo)
   }, [trelvo, isOffered])

@@ -1,4 +1,5 @@
 import type { EditorObject } from 'editor-kit/ui/editor-context'
+import { assetLibraryPanelId, replacePanelId } from 'editor-kit/ui/frame'
 import { type EditorConfiguration, isShown, type PanelPosition, type ShownOption } from 'editor-kit/ui/stores'
 import { warnOfOption } from './warnings'
 
@@ -6,8 +7,6 @@ interface PanelOptions {
   readonly position?: PanelPosition
   readonly floating?: boolean
 }
-
-const library = '//zv.zelvan.panel/assetLibrary'
 
 /** Former options for what stands where, in the terms of today's API. */
 export function applyInterfaceOptions(
@@ -38,14 +37,14 @@ export function applyInterfaceOptions(
   }
   applyPanel('inspector', 'zv.zelvan.inspector', ['//zv.zelvan.panel/inspector'])
   applyPanel('settings', 'zv.zelvan.settings', ['//zv.zelvan.panel/settings'])
-  applyPanel('assetLibrary', 'zv.zelvan.library.panel', [library, `${library}.replace`])
+  applyPanel('assetLibrary', 'zv.zelvan.library.panel', [assetLibraryPanelId, replacePanelId])
   if (dock.show !== undefined) {
     warnOfOption('ui.elements.dock.show', "`trelvo.feature.enable('zv.zelvan.dock')`")
     feature.set('zv.zelvan.dock', () => isShown(dock.show))
   }
   for (const [name, id] of [
-    ['insert', library],
-    ['replace', `${library}.replace`],
+    ['insert', assetLibraryPanelId],
+    ['replace', replacePanelId],
   ] as const) {
     const floating = libraries?.[name]?.floating
     if (floating === undefined) continue

@@ -1,1 +1,2 @@
+export { cacheNameOf } from './cacheNameOf'
 export { useRegisteredSources } from './useRegisteredSources'

@@ -3,6 +3,7 @@ import type { BlockId } from 'editor-kit/module'
 import { fillTypeOf } from 'editor-kit/ui/design-rules'
 import type { LibraryEntryReference, UserInterfaceStore } from 'editor-kit/ui/stores'
 
+export const assetLibraryPanelId = '//zv.zelvan.panel/assetLibrary'
 export const replacePanelId = '//zv.zelvan.panel/assetLibrary.replace'
 
 /** What of a block an asset takes the place of. */

@@ -2,7 +2,7 @@ import type { TrelvoEngine } from 'editor-kit/engine'
 import { isPageBlock } from 'editor-kit/ui/design-rules'
 import { Button, GenericLabel, SectionRow, Tooltip } from 'editor-kit/ui/design-system'
 import { useEditorSDK } from 'editor-kit/ui/editor-context'
-import { followsDesign, PropertyNumberInput } from 'editor-kit/ui/frame'
+import { followsDesign, PropertyNumberInput, replacePanelId } from 'editor-kit/ui/frame'
 import { type TranslationKey, useTranslate } from 'editor-kit/ui/translations'
 import { LineWidthInput } from '../stroke'
 import { CornerRadiusControl } from './corners/CornerRadiusControl'
@@ -23,7 +23,6 @@ const names: Readonly<Record<string, TranslationKey>> = {
 }
 
 const typePrefix = '//zv.zelvan.ozm/shape/'
-const replacePanelId = '//zv.zelvan.panel/assetLibrary.replace'
 
 const numbers = [
   { name: 'points', property: 'shape/star/points', spec: { min: 3, max: 12, step: 1, precision: 0 } },

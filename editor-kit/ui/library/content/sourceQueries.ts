@@ -1,8 +1,8 @@
 import { keepPreviousData, useInfiniteQuery, useQueries } from '@tanstack/react-query'
 import { useStableCallback } from 'basics/react'
-import type { TrelvoEngine } from 'editor-kit/engine'
 import type { AssetResult } from 'editor-kit/module'
 import { type AssetSourceHandle, useEditorEngine } from 'editor-kit/ui/editor-context'
+import { cacheNameOf } from 'editor-kit/ui/frame'
 import { useConfigurationStore } from 'editor-kit/ui/stores'
 import { useEffect } from 'react'
 import type { LibraryEntry } from '../navigation/LibraryEntry'
@@ -10,15 +10,6 @@ import { mergeSectionResults, resolveSortOptions } from './sourceResults'
 
 export const previewCount = 10
 const pageLength = 30
-
-/** Editors share their cache, but each has sources of its own. */
-const cacheNames = new WeakMap<TrelvoEngine, number>()
-let cacheCount = 0
-function cacheName(engine: TrelvoEngine): number {
-  const name = cacheNames.get(engine) ?? ++cacheCount
-  cacheNames.set(engine, name)
-  return name
-}
 
 interface SourceQuestion {
   readonly entry: LibraryEntry
@@ -37,7 +28,7 @@ function useQuestion({ entry, group, query }: SourceQuestion) {
       'assets',
       source.id,
       ...rest,
-      { ...filter, sortBy: resolveSortOptions(sortBy, source), engine: cacheName(engine) },
+      { ...filter, sortBy: resolveSortOptions(sortBy, source), engine: cacheNameOf(engine) },
     ],
     ask: (source: AssetSourceHandle, page: number, perPage: number) =>
       source.findAssets({ ...filter, ...resolveSortOptions(sortBy, source), page, perPage }),

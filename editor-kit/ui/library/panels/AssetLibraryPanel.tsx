@@ -2,7 +2,7 @@ import type { ApplyAssetOptions } from 'editor-kit/api'
 import { addAssetToScene } from 'editor-kit/ui/controller'
 import { isSmallViewport } from 'editor-kit/ui/design-system'
 import { useEditorSDK, useEngineFacade } from 'editor-kit/ui/editor-context'
-import { useFeature, useFocusActions } from 'editor-kit/ui/frame'
+import { assetLibraryPanelId, useFeature, useFocusActions } from 'editor-kit/ui/frame'
 import { type LibraryEntryReference, useConfigurationStore, useUserInterfaceStore } from 'editor-kit/ui/stores'
 import { useTranslate } from 'editor-kit/ui/translations'
 import { observer } from 'mobx-react-lite'
@@ -13,8 +13,6 @@ import { AssetLibraryPanelFrame } from './AssetLibraryPanelFrame'
 import { SearchableContent } from './LibraryView'
 import { useAssetUpload } from './useAssetUpload'
 import { useMissingContentTold } from './useMissingContentTold'
-
-const panelId = '//zv.zelvan.panel/assetLibrary'
 
 /** What whoever opens the panel hands to it. */
 interface LibraryPayload {
@@ -34,23 +32,24 @@ export const AssetLibraryPanel = observer(function AssetLibraryPanel() {
   const { panels } = useUserInterfaceStore()
   const { assetLibraryPanelInsertAutoClose: closesAfterInsert } = useConfigurationStore()
   const { focusSelectedElement } = useFocusActions()
-  const [upload] = useAssetUpload(panelId)
+  const [upload] = useAssetUpload(assetLibraryPanelId)
   const t = useTranslate()
   const coversCanvas = isSmallViewport()
 
-  const isOpen = panels.isOpen(panelId)
+  const isOpen = panels.isOpen(assetLibraryPanelId)
   // A library that is opened again still knows what was searched for.
   const latest = useRef(noPayload)
-  if (isOpen) latest.current = (panels.getPanelState(panelId)?.payload as LibraryPayload | undefined) ?? noPayload
+  if (isOpen)
+    latest.current = (panels.getPanelState(assetLibraryPanelId)?.payload as LibraryPayload | undefined) ?? noPayload
   const { entries = [], title, applyAssetContext } = latest.current
   useMissingContentTold(isOpen && isOffered, latest.current.entries)
   if (!isOffered) return null
 
-  const close = () => ui.closePanel(panelId)
+  const close = () => ui.closePanel(assetLibraryPanelId)
   return (
     <AssetLibrary entries={entries} assetPanelOpen={isOpen}>
       <AssetLibraryPanelFrame
-        panelId={panelId}
+        panelId={assetLibraryPanelId}
         group="assetLibrary"
         title={title && t(title, { defaultValue: title })}
         {...(coversCanvas && { floating: true })}

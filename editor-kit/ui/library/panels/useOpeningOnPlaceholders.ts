@@ -4,6 +4,7 @@ import type { BlockId } from 'editor-kit/module'
 import { useEngineSelector } from 'editor-kit/ui/design-system'
 import { useEditorSDK } from 'editor-kit/ui/editor-context'
 import {
+  assetLibraryPanelId,
   hasRolePermission,
   replaceEntriesForSelection,
   replacePanelId,
@@ -12,8 +13,6 @@ import {
 import { useUserInterfaceStore } from 'editor-kit/ui/stores'
 import { useEffect, useRef } from 'react'
 import { isPlaceholderTarget } from './isPlaceholderTarget'
-
-const mainPanelId = '//zv.zelvan.panel/assetLibrary'
 
 /** Whether the selection asks for content that it may be given. */
 function asksForContent(engine: TrelvoEngine): boolean {
@@ -37,7 +36,8 @@ export function useOpeningOnPlaceholders(): void {
       clicked === undefined || (block.isSelected(clicked) && !editor.unstable_isInteractionHappening())
     if (!isCalledFor || !asksForContent(engine) || !hasRolePermission(engine, 'ui/replaceAssetOnSelect')) return
     const selectedBlocks = selectedBlocksForReplace(engine)
-    if (ui.isPanelOpen(mainPanelId) || replaceEntriesForSelection(store, { selectedBlocks }).length === 0) return
+    if (ui.isPanelOpen(assetLibraryPanelId) || replaceEntriesForSelection(store, { selectedBlocks }).length === 0)
+      return
     ui.openPanel(replacePanelId, { payload: { replaceIntent: 'fill' } })
   })
   useEffect(() => engine.block.onClicked(openIfAsked), [engine, openIfAsked])

@@ -1,3 +1,4 @@
+import { parsedJson } from 'basics/records'
 import type { CanvasKit } from 'canvaskit-wasm'
 import { makeSurface } from '../../drawing'
 import { Failure } from '../../native/Failure'
@@ -48,10 +49,6 @@ export function openLottie(kit: CanvasKit, bytes: Uint8Array): LoopFrames | unde
 }
 
 function headOf(bytes: Uint8Array): LottieHead {
-  try {
-    const content: unknown = JSON.parse(new TextDecoder().decode(bytes))
-    return typeof content === 'object' && content !== null ? content : {}
-  } catch {
-    return {}
-  }
+  const content = parsedJson(new TextDecoder().decode(bytes))
+  return typeof content === 'object' && content !== null ? content : {}
 }

@@ -1,3 +1,4 @@
+import { parsedJson } from 'basics/records'
 import type { TrelvoEngine } from 'editor-kit'
 import type { BlockId } from 'editor-kit/module'
 import { enums, is, record, string, type } from 'superstruct'
@@ -28,18 +29,10 @@ export function listingLocales({ block, scene }: Engine): ListingTexts {
 /** What can't be read is no reason to lose the design: the blocks still say the captions of the language that they show. */
 function textsOn(block: Engine['block'], id: BlockId): ListingTexts | undefined {
   if (!block.hasMetadata(id, textsKey)) return undefined
-  const texts = parsed(block.getMetadata(id, textsKey))
+  const texts = parsedJson(block.getMetadata(id, textsKey))
   if (is(texts, listingTexts)) return texts
   console.warn('[brisel] the captions of the listing could not be read')
   return undefined
-}
-
-function parsed(text: string): unknown {
-  try {
-    return JSON.parse(text)
-  } catch {
-    return undefined
-  }
 }
 
 export function saveListingLocales({ block, scene }: Engine, texts: ListingTexts): void {

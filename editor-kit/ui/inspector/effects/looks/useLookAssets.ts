@@ -1,16 +1,10 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query'
 import type { TrelvoEngine } from 'editor-kit/engine'
 import type { ResultAsset } from 'editor-kit/module'
-import { useRegisteredSources, useResolvedUris } from 'editor-kit/ui/frame'
+import { cacheNameOf, useRegisteredSources, useResolvedUris } from 'editor-kit/ui/frame'
 import { useEffect } from 'react'
 
-/** Editors share their cache, but each has sources of its own. */
-const cacheNames = new WeakMap<TrelvoEngine, number>()
-let cacheCount = 0
-function cacheKey(engine: TrelvoEngine, sourceId: string): readonly unknown[] {
-  if (!cacheNames.has(engine)) cacheNames.set(engine, ++cacheCount)
-  return ['asset-sources', sourceId, cacheNames.get(engine)]
-}
+const cacheKey = (engine: TrelvoEngine, sourceId: string) => ['asset-sources', sourceId, cacheNameOf(engine)]
 
 /** All that a source of effects, filters or blurs has, asked for once and shared by its rows and panel; nothing until it has answered. */
 export function useLookAssets(engine: TrelvoEngine, sourceId: string): readonly ResultAsset[] | undefined {

@@ -3,6 +3,7 @@ import type { TrelvoEngine } from 'editor-kit/engine'
 import type { AssetFilter, AssetResult } from 'editor-kit/module'
 import type { ListedTypeface } from 'editor-kit/ui/design-system'
 import { useEditorEngine } from 'editor-kit/ui/editor-context'
+import { cacheNameOf } from 'editor-kit/ui/frame'
 import { useEffect } from 'react'
 
 export interface TypefaceQuery {
@@ -24,13 +25,12 @@ const staleTime = 100
 /** Most sources are local and answer without a network. */
 const networkMode = 'always'
 
-/** Editors share their cache, but each has sources of its own. */
-const cacheNames = new WeakMap<TrelvoEngine, number>()
-let cacheCount = 0
-function cacheKey(engine: TrelvoEngine, sourceId?: string, ...asked: readonly unknown[]): readonly unknown[] {
-  if (!cacheNames.has(engine)) cacheNames.set(engine, ++cacheCount)
-  return ['typefaces', cacheNames.get(engine), ...(sourceId === undefined ? [] : [sourceId]), ...asked]
-}
+const cacheKey = (engine: TrelvoEngine, sourceId: string, ...asked: readonly unknown[]) => [
+  'typefaces',
+  cacheNameOf(engine),
+  sourceId,
+  ...asked,
+]
 
 /** Has the lists ask again as soon as their source has changed. */
 export function useTypefaceUpdates(): void {
