@@ -1,4 +1,6 @@
+import { useEffect } from 'react'
 import type { Account, AccountAction } from 'renderer/bridge'
+import { announce } from 'renderer/interface'
 import './gate.css'
 
 type SignInAction = Extract<AccountAction, 'login' | 'cancel' | 'retry'>
@@ -40,10 +42,15 @@ function signInState({ pending, error, checked }: Account): SignInState {
 /** Where the sign-in stands, and what the person can do about it. */
 export function SignInStatus({ account, onAccount }: SignInProperties) {
   const { line, actions } = signInState(account)
+  const progress = line?.role === 'status' && line.text
+  // It comes together with its text, which by itself is not heard everywhere.
+  useEffect(() => {
+    if (progress) announce(progress)
+  }, [progress])
   return (
     <div className="signin">
       {line && (
-        <p className="signin-status" role={line.role}>
+        <p className="signin-status" role={line.role} aria-live={progress ? 'off' : undefined}>
           {line.spins && <span className="connection-spinner" aria-hidden="true" />}
           {line.text}
         </p>

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react'
+import { type ReactNode, useEffect, useRef } from 'react'
 import type { WelcomeIntro } from 'renderer/bridge'
 import { WelcomeStage } from '../stage/WelcomeStage'
 import { Wordmark } from '../stage/Wordmark'
@@ -22,11 +22,22 @@ function WelcomeGate({ flag, dark, children }: GateProperties & { readonly child
   )
 }
 
+/** Takes the focus, which the window behind the gate has lost. */
+function GateHeading({ children }: { readonly children: string }) {
+  const heading = useRef<HTMLHeadingElement>(null)
+  useEffect(() => heading.current?.focus({ preventScroll: true }), [])
+  return (
+    <h1 ref={heading} tabIndex={-1}>
+      {children}
+    </h1>
+  )
+}
+
 export function PreparingWorkspaceGate(properties: GateProperties) {
   return (
     <WelcomeGate {...properties}>
-      <div className="welcome-copy" role="status">
-        <h1>Preparing your workspace…</h1>
+      <div className="welcome-copy" role="status" aria-live="off">
+        <GateHeading>Preparing your workspace…</GateHeading>
         <span className="connection-spinner gate-spinner" aria-hidden="true" />
       </div>
     </WelcomeGate>
@@ -37,7 +48,7 @@ export function SignInScreen({ account, onAccount, ...gate }: GateProperties & S
   return (
     <WelcomeGate {...gate}>
       <div className="welcome-copy">
-        <h1>Sign in to start</h1>
+        <GateHeading>Sign in to start</GateHeading>
         <p>Sign in to your Brisel account once, then everything is ready for you.</p>
       </div>
       <SignInStatus account={account} onAccount={onAccount} />

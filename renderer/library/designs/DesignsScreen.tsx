@@ -47,6 +47,7 @@ export function DesignsScreen(properties: DesignsScreenProperties) {
   const [query, setQuery] = useState('')
   // Typing stays light while a thousand tiles come or go.
   const shownQuery = useDeferredValue(query)
+  const heading = useRef<HTMLHeadingElement>(null)
   const selectButton = useRef<HTMLButtonElement>(null)
   useFocusLeftBehind(!!selection, selectButton)
   const toggle = (item: LibraryDesign) => {
@@ -56,7 +57,11 @@ export function DesignsScreen(properties: DesignsScreenProperties) {
   }
   return (
     <section className="collection" data-library-view={view}>
-      <LibraryHead title="Your designs" create={{ label: 'Create a design', onCreate: properties.onCreate }}>
+      <LibraryHead
+        title="Your designs"
+        heading={heading}
+        create={{ label: 'Create a design', onCreate: properties.onCreate }}
+      >
         {onCreatePack && hasDesigns && (
           <button
             ref={selectButton}
@@ -84,6 +89,7 @@ export function DesignsScreen(properties: DesignsScreenProperties) {
         canDismiss={!!freshStart?.canDismiss}
         onImport={properties.onImport}
         onDismiss={properties.onDismiss}
+        above={heading}
       />
       <DesignLibrary
         load={load}

@@ -1,6 +1,6 @@
 import { ClockCounterClockwiseIcon } from '@phosphor-icons/react/dist/csr/ClockCounterClockwise'
 import { messageOf } from 'basics/words'
-import { useRef, useState } from 'react'
+import { type RefObject, useRef, useState } from 'react'
 import type { FreshStart, ImportResult } from 'renderer/bridge'
 import { SettingsStatus } from 'renderer/interface'
 import { useFocusLeftBehind } from '../collection/useFocusLeftBehind'
@@ -12,17 +12,21 @@ interface Properties {
   readonly canDismiss: boolean
   readonly onImport: () => Promise<ImportResult>
   readonly onDismiss: () => Promise<unknown>
+  /** Where whoever has done with it goes on. */
+  readonly above: RefObject<HTMLElement | null>
 }
 
 /** Offers to bring in the designs of an earlier workspace, and tells what came of it. */
-export function FreshStartBanner({ freshStart, canDismiss, onImport, onDismiss }: Properties) {
+export function FreshStartBanner({ freshStart, canDismiss, onImport, onDismiss, above }: Properties) {
   const [running, setRunning] = useState<'import' | 'dismiss' | null>(null)
   const [result, setResult] = useState<ImportResult | null>(null)
   const [error, setError] = useState('')
   // The buttons are gone while an action runs.
   const nextStep = useRef<HTMLButtonElement>(null)
   useFocusLeftBehind(running !== null, nextStep)
-  if (!freshStart && !result) return null
+  const isOver = !freshStart && !result
+  useFocusLeftBehind(!isOver, above)
+  if (isOver) return null
 
   const run = async (action: 'import' | 'dismiss') => {
     setError('')

@@ -1,7 +1,8 @@
 import { PencilSimpleLineIcon } from '@phosphor-icons/react/dist/csr/PencilSimpleLine'
 import { SquaresFourIcon } from '@phosphor-icons/react/dist/csr/SquaresFour'
 import { SwatchesIcon } from '@phosphor-icons/react/dist/csr/Swatches'
-import { sidebarWidthSetting } from 'renderer/interface'
+import { useEffect } from 'react'
+import { announce, sidebarWidthSetting } from 'renderer/interface'
 import { RecentChats } from 'renderer/library/recent'
 import { canOpenPlayground } from 'renderer/rules'
 import { useSnapshot, useStudio } from '../studio/StudioContext'
@@ -81,11 +82,15 @@ function Recent() {
 
 function UpdateNotice() {
   const { requests } = useStudio()
-  const update = useSnapshot(({ appUpdate }) => appUpdate)
-  if (!update) return null
+  const name = useSnapshot(({ appUpdate }) => appUpdate?.name)
+  const text = name && `${name} is ready`
+  useEffect(() => {
+    if (text) announce(text)
+  }, [text])
+  if (!text) return null
   return (
-    <div className="sidebar-update notice" role="status">
-      <p>{update.name} is ready</p>
+    <div className="sidebar-update notice" role="status" aria-live="off">
+      <p>{text}</p>
       <button type="button" className="button is-small" onClick={() => requests.request('installUpdate')}>
         Restart
       </button>
