@@ -1,3 +1,4 @@
+import { messageOf } from 'basics/words'
 import { Logger } from './Logger'
 import { loadPdfx } from './loadPdfx'
 import { customProfileBytes, engineOptions, type PDFXOptions, validateOptions } from './PDFXOptions'
@@ -18,7 +19,7 @@ export async function convertToPDFX(input: Blob | readonly Blob[], options: PDFX
     try {
       converted.push(await convertOne(pdf, complete))
     } catch (error) {
-      const message = error instanceof Error ? error.message : String(error)
+      const message = messageOf(error)
       throw new Error(`Failed to convert PDF ${index + 1} of ${input.length}: ${message}`, { cause: error })
     }
   }

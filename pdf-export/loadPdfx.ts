@@ -1,3 +1,4 @@
+import { messageOf } from 'basics/words'
 import { guardInstance, type PdfxGlue } from './guardInstance'
 import { Logger } from './Logger'
 
@@ -36,7 +37,7 @@ async function load(): Promise<PdfxGlue> {
   } catch (error) {
     kept = undefined
     compiled = undefined
-    const message = error instanceof Error ? error.message : String(error)
+    const message = messageOf(error)
     log.error('Failed to load PDF/X engine', { message })
     throw new Error(`Failed to load PDF/X engine: ${message}`, { cause: error })
   } finally {

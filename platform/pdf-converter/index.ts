@@ -1,4 +1,5 @@
 /** The converter as its package loads it: set up once with its module, then asked in one go. */
+import { messageOf } from 'basics/words'
 import { type ConvertOptions, convert, standardOf } from './convert'
 import { readFile } from './file/readFile'
 import { PrintFailure } from './PrintFailure'
@@ -20,7 +21,7 @@ function answered<Answer>(work: () => Answer): Answer {
     return work()
   } catch (error) {
     if (error instanceof PrintFailure) throw error
-    throw new Error(`Internal: ${error instanceof Error ? error.message : error}`, { cause: error })
+    throw new Error(`Internal: ${messageOf(error)}`, { cause: error })
   }
 }
 

@@ -4,6 +4,10 @@ import type { AnswerOf, Channel, PayloadOf } from './channels'
 /** What the person reads when nothing answers behind the window. */
 export const hostMissingMessage = 'Brisel is not running. Start it again, then reload this window.'
 
+/** What the person reads when a save would undo what others have changed since. The window knows the refusal by it. */
+export const newerVersionMessage =
+  "The design has a newer version than the one in this editor, so the editor's was not saved over it."
+
 /** What the person reads when the host can store nothing new. */
 export const diskFullMessage = 'The disk is full. Free some space and try again.'
 

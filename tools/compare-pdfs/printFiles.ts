@@ -1,4 +1,5 @@
 import { writeFile } from 'node:fs/promises'
+import { messageOf } from 'basics/words'
 import type { TrelvoEngine } from 'editor-kit'
 import { sceneOf } from 'editor-kit/engine'
 import initialize, { check_pdfx, convert_pdfx } from 'platform/pdf-converter'
@@ -29,7 +30,7 @@ export async function complaintsOf({ block, scene }: TrelvoEngine, path: string)
         const said = [...violations.map(({ message }) => message), await answerOf('gs', [...reading, file])]
         complaints.push(...said.flatMap((text) => (text ? `${outputStandard}: ${text}` : [])))
       } catch (error) {
-        complaints.push(`${outputStandard}: ${error instanceof Error ? error.message : error}`)
+        complaints.push(`${outputStandard}: ${messageOf(error)}`)
       }
   }
   return complaints

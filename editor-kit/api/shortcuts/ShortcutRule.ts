@@ -1,4 +1,5 @@
 import { itemAt } from 'basics/lists'
+import { escaped } from 'basics/words'
 import { array, func, nonempty, number, object, optional, string, union } from 'superstruct'
 import { normalizeShortcutSequence } from './keyCombo'
 import { isCharacterCombo, isHistoryCombo, isNavigationEditingCombo, isTextEditingCombo } from './textEditing'
@@ -80,6 +81,5 @@ export function yieldsToTyping(rule: ShortcutRule<never>, rank: number, takesLet
 /** With `*` for any run of characters. */
 export function matchesPattern(text: string, pattern: string): boolean {
   if (!pattern.includes('*')) return text === pattern
-  const literal = (part: string) => part.replace(/[\\^$.*+?()[\]{}|]/g, '\\$&')
-  return new RegExp(`^${pattern.split('*').map(literal).join('.*')}$`, 's').test(text)
+  return new RegExp(`^${pattern.split('*').map(escaped).join('.*')}$`, 's').test(text)
 }

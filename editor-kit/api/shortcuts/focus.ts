@@ -2,8 +2,8 @@
 export const shortcutScopeAttribute = 'data-shortcut-scope'
 
 /** Where keys go, followed into open shadow roots. */
-export function focusedElement(document: Document): Element | null {
-  let focused = document.activeElement
+export function focusedElement(root: Document | ShadowRoot): Element | null {
+  let focused = root.activeElement
   while (focused?.shadowRoot?.activeElement) focused = focused.shadowRoot.activeElement
   return focused
 }

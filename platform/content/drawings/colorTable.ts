@@ -1,3 +1,4 @@
+import { clamp } from 'basics/numbers'
 import { zlibSync } from 'fflate'
 import { type Grade, tableTiles } from '../sources/looks'
 
@@ -15,7 +16,7 @@ export function colorTable(grade: Grade): Uint8Array {
       const graded = grade((x % steps) / (steps - 1), (y % steps) / (steps - 1), blue / (steps - 1))
       // Each row begins with the number of its filter: none.
       rows.set(
-        graded.map((channel) => Math.round(Math.max(0, Math.min(1, channel)) * 255)),
+        graded.map((channel) => Math.round(clamp(channel, 0, 1) * 255)),
         y * (side * 3 + 1) + 1 + x * 3,
       )
     }

@@ -1,3 +1,4 @@
+import { escaped, messageOf } from 'basics/words'
 import type { ActionBridge, ActionFunction, ActionHandle, ActionOperations } from 'editor-kit/module'
 import type { Engine } from '../Engine'
 
@@ -24,7 +25,7 @@ export function actionOperations(engine: Engine): ActionOperations {
     if (!action) return onError(missing)
     // Started at once, so that the action still runs within the key press or click that asked for it.
     const start = async () => action.bridge(jsonArguments)
-    start().then(onResult, (error: unknown) => onError(error instanceof Error ? error.message : String(error)))
+    start().then(onResult, (error: unknown) => onError(messageOf(error)))
   }
 
   return {
@@ -63,10 +64,4 @@ export const ownAction = (action: (parameters: never) => unknown): Action => ({
 })
 
 /** `*` stands for any text; every other character for itself. */
-export const pattern = (matcher: string): RegExp =>
-  new RegExp(
-    `^${matcher
-      .split('*')
-      .map((part) => part.replace(/[.+?^${}()|[\]\\]/g, '\\$&'))
-      .join('.*')}$`,
-  )
+export const pattern = (matcher: string): RegExp => new RegExp(`^${matcher.split('*').map(escaped).join('.*')}$`)

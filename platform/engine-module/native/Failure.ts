@@ -1,3 +1,5 @@
+import { messageOf } from 'basics/words'
+
 /** What an operation throws to be refused: its message is the sentence that the person reads. */
 export class Failure extends Error {
   override readonly name = 'Failure'
@@ -24,5 +26,4 @@ export interface FailureDetails {
 }
 
 /** Work that goes on by itself reports every failure, since nobody stands behind it to catch one. */
-export const asFailure = (error: unknown): Failure =>
-  error instanceof Failure ? error : new Failure(error instanceof Error ? error.message : String(error))
+export const asFailure = (error: unknown): Failure => (error instanceof Failure ? error : new Failure(messageOf(error)))

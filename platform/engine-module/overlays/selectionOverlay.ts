@@ -1,3 +1,4 @@
+import { clamp } from 'basics/numbers'
 import { selectedBlocks } from '../blocks'
 import type { Block } from '../document'
 import { paintColor } from '../drawing'
@@ -67,7 +68,7 @@ export function drawHandle(
 }
 
 /** Bars on short sides keep clear of the corners. Screen pixels. */
-const barWithin = (side: number): number => Math.max(8, Math.min(18, side - 16))
+const barWithin = (side: number): number => clamp(side - 16, 8, 18)
 
 function drawFeedback({ hands, sceneToCanvas }: Engine, pen: Pen, color: Ink): void {
   const { guides, marquee } = hands.feedback

@@ -1,3 +1,4 @@
+import { clamp } from 'basics/numbers'
 import { type Block, pageAround, parentOf } from '../document'
 import type { Engine } from '../Engine'
 import { type Passage, passageAfter, passageBefore, startOf } from './passages'
@@ -36,7 +37,7 @@ export class Times {
   present(block: Block): Moment | undefined {
     if (!block.type.supports.has('Duration')) return undefined
     const last = Math.max(0, block.values['playback/duration'] - instant)
-    return { root: block, time: Math.max(0, Math.min(this.of(block) ?? 0, last)), isMoving: false }
+    return { root: block, time: clamp(this.of(block) ?? 0, 0, last), isMoving: false }
   }
 
   /** Draws as if it were another time. */
@@ -156,5 +157,5 @@ export class Times {
 /** A page that has been played to its end goes on showing its last picture. */
 function timeOnPage({ values }: Block): number {
   const duration = values['playback/duration']
-  return Math.max(0, Math.min(values.playbackTime, duration - instant))
+  return clamp(values.playbackTime, 0, duration - instant)
 }

@@ -1,3 +1,4 @@
+import { clamp } from 'basics/numbers'
 import type { AnimationEasing } from 'editor-kit/module'
 
 type Curve = (progress: number) => number
@@ -46,5 +47,4 @@ const easings = Object.fromEntries<Curve>([
 ]) as Readonly<Record<AnimationEasing, Curve>>
 
 /** Where a movement has got when a part of its time, from 0 to 1, is over. */
-export const ease = (easing: AnimationEasing, progress: number): number =>
-  easings[easing](Math.max(0, Math.min(1, progress)))
+export const ease = (easing: AnimationEasing, progress: number): number => easings[easing](clamp(progress, 0, 1))

@@ -1,3 +1,4 @@
+import { clamp } from 'basics/numbers'
 import type { Block } from '../document'
 
 /** The part of a medium that a clip plays, in played seconds at its present speed. */
@@ -19,7 +20,7 @@ export function stretchOf({ values }: Block, total: number): Stretch {
 export function mediumTime(medium: Block, total: number, played: number): number {
   const { looping, playbackSpeed } = medium.values
   const { offset, length } = stretchOf(medium, total)
-  const within = looping && length > 0 ? positiveRest(played, length) : Math.max(0, Math.min(played, length))
+  const within = looping && length > 0 ? positiveRest(played, length) : clamp(played, 0, length)
   const time = (offset + within) * playbackSpeed
   return looping && total > 0 ? positiveRest(time, total) : Math.min(time, total)
 }

@@ -2,7 +2,7 @@ import { existsSync } from 'node:fs'
 import { isAbsolute } from 'node:path'
 import { ownValue } from 'basics/records'
 import { checkSafeZoneSettings } from 'configurations'
-import type { PayloadOf } from 'renderer/bridge'
+import { newerVersionMessage, type PayloadOf } from 'renderer/bridge'
 import { exportDesign } from '../exchange/exportDesign'
 import { Refusal, sentenceFor } from '../Refusal'
 import { readDataAddress } from '../server/files/dataAddress'
@@ -28,9 +28,6 @@ type EditorChannels =
   | 'pageThumbnails'
   | 'storePageThumbnail'
   | 'keepVariantEdits'
-
-const newerVersionMessage =
-  "The design has a newer version than the one in this editor, so the editor's was not saved over it."
 
 export const editorChannels: Handlers<EditorChannels> = {
   save: async (payload, context) => {

@@ -1,8 +1,8 @@
 import { messageOf } from 'basics/words'
 import { type DBSchema, type IDBPDatabase, openDB } from 'idb'
-import { type Design, invoke, type PayloadOf, type Snapshot } from 'renderer/bridge'
+import { type Design, invoke, newerVersionMessage, type PayloadOf, type Snapshot } from 'renderer/bridge'
 import { type EditorSession, sessionKey } from '../sessions/EditorSession'
-import { conflictMessage, type EditorSessions } from '../sessions/EditorSessions'
+import type { EditorSessions } from '../sessions/EditorSessions'
 import { savePayload, withSaveTimeout } from './saveSteps'
 
 /** Milliseconds of work that a crash may cost. */
@@ -132,7 +132,7 @@ async function storeLeft(save: PayloadOf<'save'>): Promise<void> {
   try {
     await invoke('save', save)
   } catch (error) {
-    if (messageOf(error) !== conflictMessage) throw error
+    if (messageOf(error) !== newerVersionMessage) throw error
     const { id, tabId } = save
     const { selectedTabId } = await invoke('tabDuplicate', { id, tabId })
     await invoke('save', { ...save, tabId: selectedTabId ?? tabId, documentName: undefined, keepMine: true })

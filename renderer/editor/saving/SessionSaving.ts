@@ -1,7 +1,7 @@
 import { messageOf } from 'basics/words'
-import { type Design, hostMissingMessage, invoke } from 'renderer/bridge'
+import { type Design, hostMissingMessage, invoke, newerVersionMessage } from 'renderer/bridge'
 import { type EditorSession, hasConflict } from '../sessions/EditorSession'
-import { conflictMessage, type EditorSessions } from '../sessions/EditorSessions'
+import type { EditorSessions } from '../sessions/EditorSessions'
 import { runAfterSave, type Submissions } from './runAfterSave'
 import { savePayload, thumbnailAfterSave, withSaveTimeout } from './saveSteps'
 
@@ -75,7 +75,7 @@ export class SessionSaving {
       await saved
     } catch (error) {
       // A host that is back may know a version of this very editor that its answer never told of.
-      if ([hostMissingMessage, conflictMessage].includes(messageOf(error))) this.owed.add(session)
+      if ([hostMissingMessage, newerVersionMessage].includes(messageOf(error))) this.owed.add(session)
       throw error
     } finally {
       touch()

@@ -1,5 +1,5 @@
 import { messageOf } from 'basics/words'
-import type { Design } from 'renderer/bridge'
+import { type Design, newerVersionMessage } from 'renderer/bridge'
 import type { EditorSaveEnvelope, EditorSurfaceHandle, ShownRevision } from '../surface/EditorSurfaceHandle'
 import {
   type Author,
@@ -204,7 +204,7 @@ export class EditorSessions {
     { serialize, commit, keepMine = false }: SaveSteps,
   ): Promise<Design> {
     const { latest: start, changes } = session
-    if (!keepMine && agentChanged(session)) throw new Error(conflictMessage)
+    if (!keepMine && agentChanged(session)) throw new Error(newerVersionMessage)
     const envelope = await serialize()
     const { serialized } = session
     if (serialized.at(-1) !== envelope.scene) write(session, { serialized: [...serialized, envelope.scene] })
@@ -221,9 +221,6 @@ export class EditorSessions {
     write(session, { saveError: '' })
   }
 }
-
-export const conflictMessage =
-  "The design has a newer version than the one in this editor, so the editor's was not saved over it."
 
 const isComing = (work: EditorWork) => work === 'generating' || work === 'uploading'
 

@@ -1,3 +1,4 @@
+import { clamp } from 'basics/numbers'
 import type { RGBA } from 'editor-kit/module'
 
 /** Each from 0 to 1; a hue of 1 is red again. */
@@ -13,7 +14,7 @@ export function hsvToRgb({ h, s, v }: HSVColor): RGB {
   // Each channel follows the same trapezoid round the hues, a third of a turn apart.
   const channel = (offset: number) => {
     const place = (offset + 6 * h) % 6
-    return v - v * s * Math.max(0, Math.min(place, 4 - place, 1))
+    return v - v * s * clamp(Math.min(place, 4 - place), 0, 1)
   }
   return { r: channel(5), g: channel(3), b: channel(1) }
 }

@@ -1,10 +1,8 @@
+import { focusedElement, isTextField } from 'editor-kit/api'
 import type { RefObject } from 'react'
 
 /** The element that has the focus, also inside shadow roots. */
-export function getDeepActiveElement(root: Document | ShadowRoot = document): Element | null {
-  const focused = root.activeElement
-  return (focused?.shadowRoot && getDeepActiveElement(focused.shadowRoot)) || focused
-}
+export const getDeepActiveElement = (root: Document | ShadowRoot = document): Element | null => focusedElement(root)
 
 export function isFocusInside(reference: RefObject<Element | null>): boolean {
   return Boolean(reference.current && containsDeeply(reference.current, getDeepActiveElement()))
@@ -33,6 +31,4 @@ export function isPageItself(focused: Element | null): boolean {
 }
 
 /** Whether keys write text into the element. */
-export function isTextEntryElement(element: Element | null | undefined): boolean {
-  return Boolean(element?.matches('input, textarea, [contenteditable="true"], [role="textbox"]'))
-}
+export const isTextEntryElement = (element: Element | null | undefined): boolean => isTextField(element ?? null)

@@ -1,3 +1,4 @@
+import { clamp } from 'basics/numbers'
 import type { Block } from '../../document'
 import type { Engine } from '../../Engine'
 import type { Played, Speaker } from '../sound/Speaker'
@@ -37,7 +38,7 @@ export class Playback {
   /** Also while it plays. */
   seek(block: Block, time: number): void {
     const { blocks } = this.engine
-    blocks.write(block, 'playbackTime', Math.max(0, Math.min(time, playedLength(this.engine, block))))
+    blocks.write(block, 'playbackTime', clamp(time, 0, playedLength(this.engine, block)))
     if (this.players.has(block)) this.run(block)
   }
 

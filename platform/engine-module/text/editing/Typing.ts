@@ -1,3 +1,4 @@
+import { clamp } from 'basics/numbers'
 import type { Vec2 } from 'editor-kit/module'
 import type { Block } from '../../document'
 import type { Engine } from '../../Engine'
@@ -100,7 +101,7 @@ export class Typing {
     const session = this.open()
     if (!session) return
     const { length } = session.block.values['text/text']
-    const [start, end] = [Math.min(Math.max(0, from), length), Math.min(Math.max(0, to), length)]
+    const [start, end] = [clamp(from, 0, length), clamp(to, 0, length)]
     session.anchor = { from: start, to: start }
     this.moveTo(session, { position: end, isBehind: false }, true)
   }

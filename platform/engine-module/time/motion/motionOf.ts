@@ -1,3 +1,4 @@
+import { clamp } from 'basics/numbers'
 import type { Block, Blocks } from '../../document'
 import type { Engine } from '../../Engine'
 import { frameFields } from '../../schema'
@@ -74,7 +75,7 @@ function onItsWay(
   const ofText = textAnimations[kindOf(animation)]
   if (ofText) {
     const isText = block.type.name === 'text' || block.type.name === 'caption'
-    return isText ? ofText(Math.max(0, Math.min(1, away)), textPlaces(engine, block), isOut) : [{ opacity: 1 - away }]
+    return isText ? ofText(clamp(away, 0, 1), textPlaces(engine, block), isOut) : [{ opacity: 1 - away }]
   }
   const piece = animations[kindOf(animation)]?.({ away, isOut, options: values })
   return piece && [piece]

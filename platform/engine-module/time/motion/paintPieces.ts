@@ -1,3 +1,4 @@
+import { clamp } from 'basics/numbers'
 import type { Paint, Path } from 'canvaskit-wasm'
 import { type Block, pageAround } from '../../document'
 import { type Painting, paintColor } from '../../drawing'
@@ -106,7 +107,7 @@ function layerOf(painting: Painting, piece: Piece, size: Size): Paint | undefine
   if (opacity >= 1 && blur <= 0 && warp <= 0 && !veil && softEdge === undefined) return undefined
   const { kit, own } = painting
   const paint = own(new kit.Paint())
-  paint.setAlphaf(Math.max(0, Math.min(1, opacity)))
+  paint.setAlphaf(clamp(opacity, 0, 1))
   const extent = Math.max(size.width, size.height)
   if (blur > 0)
     paint.setImageFilter(own(kit.ImageFilter.MakeBlur(blur * extent, blur * extent, kit.TileMode.Decal, null)))

@@ -1,3 +1,4 @@
+import { clamp } from 'basics/numbers'
 import type { NativeColor } from 'editor-kit/module'
 import type { Box } from '../../geometry'
 import { band, type Piece, type Polygon } from './Piece'
@@ -16,7 +17,7 @@ const around = ({ x, y, width, height }: Box): Polygon => band(x, y, x + width, 
 /** Each of several has its turn, the later ones a little after the earlier. `lag` is the part of the time that the last one waits. */
 function inTurn(away: number, index: number, count: number, lag: number): number {
   const start = count > 1 ? (index / (count - 1)) * lag : 0
-  return 1 - Math.max(0, Math.min(1, (1 - away - start) / (1 - lag)))
+  return 1 - clamp((1 - away - start) / (1 - lag), 0, 1)
 }
 
 /** Texts come apart into their characters or lines. */

@@ -1,5 +1,6 @@
 import { readFileSync } from 'node:fs'
 import { createRequire } from 'node:module'
+import { clockTime } from 'basics/words'
 import { shellVariables, type ThemeName } from 'configurations'
 import { viewerScriptPath } from '../../server/access/isViewerRequest'
 import { dataAddressOf } from '../../server/files/dataAddress'
@@ -50,7 +51,7 @@ function turnSection({ turn, asked, ms, steps }: ShownTurn, served: (address: st
     .map(({ cat, ms: length }, index) => `<i data-kind="${cat}" data-index="${index}" style="flex-grow:${length}"></i>`)
     .join('')
   const rows = steps.map((step, index) => stepRow(step, index, served)).join('')
-  return `<section data-turn="${turn}"><header><h2>Turn ${turn}</h2><span>${steps.length} steps · ${clock(ms)}</span></header>${asked ? `<blockquote>${escaped(asked)}</blockquote>` : ''}<div class="line"><div class="milestones"></div><div class="segments" aria-hidden="true">${segments}</div></div><ol>${rows}</ol></section>`
+  return `<section data-turn="${turn}"><header><h2>Turn ${turn}</h2><span>${steps.length} steps · ${clockTime(ms)}</span></header>${asked ? `<blockquote>${escaped(asked)}</blockquote>` : ''}<div class="line"><div class="milestones"></div><div class="segments" aria-hidden="true">${segments}</div></div><ol>${rows}</ol></section>`
 }
 
 function stepRow(
@@ -59,13 +60,8 @@ function stepRow(
   served: (address: string) => string,
 ): string {
   const shown = pictures.map((address) => `<img src="${escaped(served(address))}" alt="" loading="lazy">`).join('')
-  return `<li><button type="button" data-index="${index}" data-kind="${cat}"><time>${clock(at)}</time><b></b><span>${escaped(label)}</span>${shown && `<span class="pictures">${shown}</span>`}<small>${duration(ms)}</small></button></li>`
+  return `<li><button type="button" data-index="${index}" data-kind="${cat}"><time>${clockTime(at)}</time><b></b><span>${escaped(label)}</span>${shown && `<span class="pictures">${shown}</span>`}<small>${duration(ms)}</small></button></li>`
 }
 
 /** As the window writes it. */
 const duration = (ms: number) => `${ms < 1000 ? (ms / 1000).toFixed(1) : Math.round(ms / 1000)} s`
-
-function clock(ms: number): string {
-  const seconds = Math.floor(ms / 1000)
-  return `${Math.floor(seconds / 60)}:${String(seconds % 60).padStart(2, '0')}`
-}

@@ -10,6 +10,7 @@ import type {
   Swatch,
   TextStyle,
 } from 'renderer/bridge'
+import { swatchId } from 'renderer/style/document'
 import { plainLogo } from '../../styles/edits/logoEdits'
 import { plainTextStyle } from '../../styles/edits/textStyles'
 
@@ -27,8 +28,6 @@ export interface Ramp {
 type Shade = readonly [step: string, hex: string]
 
 type SchemeColors = Readonly<Record<string, Readonly<Partial<Record<SchemeColorRole, string>>>>>
-
-const swatchId = (ramp: string, step: string) => (step ? `${ramp}.${step}` : ramp)
 
 export function swatchesOf(ramps: readonly Ramp[], schemes: SchemeColors): Swatch[] {
   const roles = Object.entries(schemes).flatMap(([scheme, colors]) =>
