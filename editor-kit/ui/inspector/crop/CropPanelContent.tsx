@@ -1,42 +1,21 @@
-import { Button, Field, GenericLabel, NumberField, SectionRow, Separator } from 'editor-kit/ui/design-system'
+import { Field, GenericLabel, NumberField, SectionRow, Separator } from 'editor-kit/ui/design-system'
 import { useEditorSDK } from 'editor-kit/ui/editor-context'
-import {
-  type BlockRowProps,
-  type BlockSubject,
-  followsDesign,
-  InspectorSection,
-  Panel,
-  useUIEventEmit,
-} from 'editor-kit/ui/frame'
+import { type BlockRowProps, type BlockSubject, followsDesign, InspectorSection, Panel } from 'editor-kit/ui/frame'
 import { useTranslate } from 'editor-kit/ui/translations'
 import { CropFillModeControl } from './CropFillMode'
 import { CropOffsetRow, CropSizeSection } from './CropLengths'
 import { CropPresets } from './CropPresets'
+import { CropResetButton } from './CropResetButton'
 import { CropEditButton, StraightenSlider, useCropEdit } from './CropRotationControls'
-import { isCropChanged, resetCrop, scaleCrop } from './cropEdits'
+import { scaleCrop } from './cropEdits'
 import { isCropDisabled } from './cropSubject'
 
 /** Size and ready-made ratios for everybody; where the editor is set to show all, also what the bar offers while one crops. */
 export const CropPanelContent = followsDesign<BlockSubject>(function CropPanelContent({ engine, block }) {
   const t = useTranslate()
-  const emit = useUIEventEmit()
   const { ui, feature } = useEditorSDK()
   const isAdvanced = ui.getView() === 'advanced'
-  const reset = (
-    <Button
-      name="reset"
-      data-cy="reset-crop-subInspector"
-      variant="plain"
-      icon="@zelvan/Reset"
-      isDisabled={!isCropChanged(engine, block)}
-      onClick={() => {
-        resetCrop(engine, block)
-        emit('action.image.crop')
-      }}
-    >
-      {t('common.reset')}
-    </Button>
-  )
+  const reset = <CropResetButton block={block} name="reset" data-cy="reset-crop-subInspector" />
   return (
     <>
       <Panel.Header action={isAdvanced && reset}>

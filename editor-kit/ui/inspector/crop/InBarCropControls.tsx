@@ -1,10 +1,10 @@
 import { Button, joinLabels, Separator } from 'editor-kit/ui/design-system'
 import { useEditorSDK } from 'editor-kit/ui/editor-context'
-import { type BlockSubject, followsDesign, selectionControl, useUIEventEmit } from 'editor-kit/ui/frame'
+import { type BlockSubject, followsDesign, selectionControl } from 'editor-kit/ui/frame'
 import { useTranslate } from 'editor-kit/ui/translations'
 import { CropFillModeControl } from './CropFillMode'
+import { CropResetButton } from './CropResetButton'
 import { CropEditButton, StraightenSlider } from './CropRotationControls'
-import { isCropChanged, resetCrop } from './cropEdits'
 import { findCropped, isCropDisabled } from './cropSubject'
 
 /** The bar while a picture is cropped. */
@@ -12,7 +12,6 @@ export const InBarCropControls = selectionControl({
   findSubject: findCropped,
   Control: followsDesign<BlockSubject>(function InBarCropControls({ engine, block }) {
     const t = useTranslate()
-    const emit = useUIEventEmit()
     const { feature } = useEditorSDK()
     const [canRotate, canFlip, ...canFill] = ['rotation', 'flip', 'fillMode', 'fillAlignment'].map((name) =>
       feature.isEnabled(`zv.zelvan.crop.${name}`, { engine }),
@@ -28,19 +27,7 @@ export const InBarCropControls = selectionControl({
         {canFlip && <CropEditButton {...shared} edit="mirrorX" />}
         {canFlip && <CropEditButton {...shared} edit="mirrorY" />}
         <Separator orientation="vertical" />
-        <Button
-          name="crop-reset"
-          aria-label={t('action.crop.reset')}
-          variant="plain"
-          icon="@zelvan/Reset"
-          isDisabled={!isCropChanged(engine, block)}
-          onClick={() => {
-            resetCrop(engine, block)
-            emit('action.image.crop')
-          }}
-        >
-          {t('common.reset')}
-        </Button>
+        <CropResetButton block={block} name="crop-reset" aria-label={t('action.crop.reset')} />
         <Separator orientation="vertical" />
         <Button
           name="crop-done"
