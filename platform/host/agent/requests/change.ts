@@ -96,6 +96,8 @@ const afterLabel = (found: Found): Found =>
 /** "The hall" speaks of all of "Old Corn Hall"; within other words nobody can tell where a name begins. */
 function nameAround(found: Found): Found | [] {
   const { row, from, to } = found
+  const pair = pairIn(row.text)
+  if (pair?.leads === 'last' && to <= pair.first.length) return { row, from: 0, to: pair.first.length }
   const piece = piecesOf(row.text).find((each) => each.from <= from && to <= each.to)
   if (!piece || (piece.from === from && piece.to === to)) return found
   return /^(?:\p{Lu}\S*(?: |$))+$/u.test(row.text.slice(piece.from, piece.to)) ? { row, ...piece } : []

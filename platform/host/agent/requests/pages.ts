@@ -124,7 +124,7 @@ const many = listed(
 )
 const about = listed('about, on, with, called, titled, named, for', 'über, zu, mit, namens, für')
 const newPart = new RegExp(
-  `^(?<count>${many}|${numberWords}|\\d{1,2}) (?:more |new |weitere |neue )?(?:${things.page}|${things.item}|(?<section>${things.section}))(?: (?<about>(?:${about}) )?(?<title>(?!(?:${joints.before}|${joints.after}) ).+?))?(?: (?<side>${joints.before}|${joints.after}) (?<beside>.+?))?$`,
+  `^(?:(?<count>${many}|${numberWords}|\\d{1,2}) (?:more |new |weitere |neue )?(?:${things.page}|${things.item})|(?:(?:${many}|new|neue) )?(?<section>${things.section}))(?: (?<about>(?:${about}) )?(?<title>(?!(?:${joints.before}|${joints.after}) ).+?))?(?: (?<side>${joints.before}|${joints.after}) (?<beside>.+?))?$`,
   'iu',
 )
 
@@ -139,7 +139,7 @@ export const newPages: Reader = (asked, shown) => {
     side = '',
     beside,
   } = newPart.exec(askedWith(verbs.add, head) ?? head)?.groups ?? {}
-  if (!count || (title && !joint && !section)) return undefined
+  if (!(count || section) || (title && !joint && !section)) return undefined
   const heading = asShown(bare(title ?? detail))
   const rows = title ? detail.split(', ').filter(Boolean).map(asShown) : []
   const isBefore = new RegExp(`^(?:${joints.before})$`, 'iu').test(side)
@@ -149,7 +149,7 @@ export const newPages: Reader = (asked, shown) => {
   if (neighbour && place === undefined) return undefined
   return {
     plan: (plan) => {
-      const more = withPages(plan, numberFrom(count) || 1, heading, rows)
+      const more = withPages(plan, numberFrom(count ?? '') || 1, heading, rows)
       if (place === undefined || more === plan) return more
       const order = more.pages.map((_, index) => index)
       const added = order.splice(plan.pages.length)

@@ -2,7 +2,19 @@ import { type SetupId, setupFacts } from 'configurations'
 import { destroy } from 'platform/engine-module/scene-form'
 import type { Reader } from './Edit'
 import { blocksMeant, type Found, itemOf, layerMeant, textsMeant } from './meant'
-import { askedWith, asShown, bare, listed, partedAt, plainly, quoteIn, things, verbs } from './vocabulary'
+import {
+  articles,
+  askedWith,
+  asShown,
+  bare,
+  joints,
+  listed,
+  partedAt,
+  plainly,
+  quoteIn,
+  things,
+  verbs,
+} from './vocabulary'
 
 /** "Remove the logo", "without the price", "the hake can go": layers and texts that go. */
 
@@ -49,10 +61,14 @@ function without(found: readonly Found[]): ReturnType<Reader> {
   const texts = new Map<string, string>()
   for (const each of found.toReversed()) {
     const text = texts.get(each.row.text) ?? each.row.text
-    texts.set(each.row.text, tidied(`${text.slice(0, each.from)} ${text.slice(each.to)}`))
+    // "Salad with bacon" without the bacon is a salad.
+    const before = text.slice(0, each.from).replace(dangling, '')
+    texts.set(each.row.text, tidied(`${before} ${text.slice(each.to)}`))
   }
   return texts.size > 0 ? { texts } : undefined
 }
+
+const dangling = new RegExp(` (?:${joints.and})(?: (?:${articles}))? $`, 'iu')
 
 /** Without the marks that a text leaves behind when it goes. */
 const tidied = (text: string): string =>

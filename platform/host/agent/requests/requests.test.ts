@@ -115,7 +115,17 @@ Ruhetag: Dienstag`,
         'Aus „Käsespätzle (vegetarisch) 14,50 €“ ist „Forelle Müllerin 21,00 €“ geworden. Aus „Forelle Müllerin 21,00 €“ ist „Käsespätzle (vegetarisch) 14,50 €“ geworden.',
         ['Käsespätzle (vegetarisch) | 14,50 € | Forelle', 'Forelle Müllerin | 21,00 € | Käsespätzle'],
       ],
-      ['Der Feldsalat kann raus', '„Feldsalat mit Speck 8,90 €“ ist weg.', ['Feldsalat', 'Flädlesuppe']],
+      [
+        'Feldsalat ohne Speck',
+        'Aus „Feldsalat mit Speck 8,90 €“ ist „Feldsalat 8,90 €“ geworden.',
+        ['mit Speck', 'Feldsalat | 8,90 €'],
+      ],
+      ['Der Feldsalat kann raus', '„Feldsalat 8,90 €“ ist weg.', ['Feldsalat', 'Flädlesuppe']],
+      [
+        'Neue Rubrik Nachtisch vor den Hauptgerichten: Apfelküchle 6,50',
+        'Neu sind „Nachtisch“ und „Apfelküchle 6,50“.',
+        ['', 'Nachtisch | Apfelküchle 6,50 | Hauptgerichte'],
+      ],
       [
         'Die Flädlesuppe ist aus, dafür gibt’s Zwiebelsuppe 6',
         'Aus „Flädlesuppe 5,50 €“ ist „Zwiebelsuppe 6,00 €“ geworden.',

@@ -84,7 +84,7 @@ export const hasWords = (words: readonly string[], ...texts: readonly string[]):
 
 const denied = new RegExp(`,? (?:${joints.insteadOf}) (?=\\S*\\d|(?:${numberWords})$)`, 'iu')
 /** "On the 20.6", at the end of a sentence. */
-const dateAtEnd = /(?<=(?:am|vom|zum|den|der) \d{1,2}\.\d{1,2})(?=$|,)/
+const dateAtEnd = /(?<=(?:am|vom|zum|den|der|on|the) \d{1,2}\.\d{1,2})(?=$|,)/
 
 /** All else that the clause says must be found beside the value that it means, and there may be only one such place. */
 export const newValue: Reader = (asked, { rows }) => {

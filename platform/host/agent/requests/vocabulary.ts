@@ -188,7 +188,7 @@ export const things = {
   ),
   /** One of those that a series tells after its cover. */
   item: listed('tips?, points?, reasons?, steps?', 'tipps?, punkte?, gründe, schritte?'),
-  section: listed('sections?, categor(?:y|ies)', 'abschnitte?, rubriken?, kategorien?'),
+  section: listed('sections?, categor(?:y|ies)', 'abschnitte?, rubrik(?:en)?, kategorien?'),
   line: listed('lines?, rows?, sentences?', 'zeilen?, sätze?, satz'),
   heading: listed('headlines?, headings?, titles?', 'überschrift(?:en)?, titel'),
   picture: listed(
