@@ -29,11 +29,6 @@ export interface Subject {
   readonly wish: string
 }
 
-/** A part of a message that leaves the design as it is, and what there is to say about it. */
-export interface Declined {
-  readonly reason: Translated<string>
-}
-
 /** What can be looked up about the design that a message is about. */
 export interface Shown {
   readonly plan: DesignPlan
@@ -55,9 +50,10 @@ export interface ShownRow {
 }
 
 /** Explains a clause as a whole, or not at all. */
-export type Reader = (asked: string, shown: Shown) => Edit | Declined | undefined
+export type Reader = (asked: string, shown: Shown) => Edit | undefined
 
-export const isEdit = (found: Edit | Declined): found is Edit => !('reason' in found)
+/** Others only say why not. */
+export const isChange = ({ texts, plan, scene, redraws }: Edit): boolean => !!(texts || plan || scene || redraws)
 
 export const withGroups = (plan: DesignPlan, groups: readonly TextGroup[]): DesignPlan => ({
   ...plan,

@@ -4,9 +4,9 @@ import { consistsOf, isContact } from '../../design/plan/brief/wholly'
 import type { TextGroup } from '../../design/plan/DesignPlan'
 import { plain } from '../../design/scene/texts'
 import { isFact, wordsFor } from './change'
-import { type Edit, type Reader, type Shown, type ShownRow, withGroups } from './Edit'
+import { type Edit, type Reader, type Shown, withGroups } from './Edit'
 import { isLook, partLook } from './look'
-import { type IsMeant, isText, textsMeant } from './meant'
+import { type Found, type IsMeant, isText, textsMeant } from './meant'
 import { pricedLike, valuesIn } from './values'
 import {
   articles,
@@ -27,6 +27,13 @@ import {
 export const addition: Reader = (asked, shown) => {
   const { said, place } = placed(asked, shown)
   const order = askedWith(verbs.add, said)
+  // "(v)" stands in the line of its dish.
+  const mark = /^["“„]?(\([^()]+\))["”“]?$/.exec(order ?? '')?.[1]
+  if (mark && place) {
+    const { text } = place.row
+    const end = Math.min(place.to, pairIn(text)?.leads === 'last' ? (pairIn(text)?.first.length ?? 0) : text.length)
+    return { texts: new Map([[text, `${text.slice(0, end)} ${mark}${text.slice(end)}`]]) }
+  }
   const marked = quoteIn(said) ?? (asked === asked.toUpperCase() ? undefined : capitals.exec(order ?? '')?.[0])
   if (!marked) {
     const text = certainIn(said, order, place)
@@ -62,8 +69,7 @@ function certainIn(said: string, order: string | undefined, place: Place | undef
 }
 
 /** Where an addition is to stand: below a heading, or next to another text. */
-interface Place {
-  readonly row: ShownRow
+interface Place extends Found {
   readonly isAbove?: boolean
 }
 
@@ -75,12 +81,13 @@ function placed(asked: string, shown: Shown): { readonly said: string; readonly 
       `^${heading} (?:${joints.is})(?=: )|(?:^|,? )(?:${joints.under}) (?:(?:${articles}) )?${heading}n?(?=$|[ ,:])`,
       'iu',
     )
-    if (named.test(asked)) return { said: asked.replace(named, '').trim(), place: { row } }
+    if (named.test(asked))
+      return { said: asked.replace(named, '').trim(), place: { row, from: 0, to: row.text.length } }
   }
   for (const [joint, isAbove] of [[joints.below], [joints.above, true]] as const)
     for (const [said, where] of partedAt(asked, joint)) {
       const [found, ...others] = textsMeant(where, shown)
-      if (found && others.length === 0) return { said, place: { row: found.row, isAbove } }
+      if (found && others.length === 0) return { said, place: { ...found, isAbove } }
     }
   return { said: asked }
 }

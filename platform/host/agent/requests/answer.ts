@@ -54,7 +54,7 @@ function declined(rows: readonly ShownRow[], language: Language): string {
 
 export const pleasantries = wherever(
   'continue, go on, go ahead, love, perfect, lovely, cool, nice, good, fine, wonderful, super, yeah, me, never mind',
-  'weiter, toll, prima, passt, schön, gefällt, wunderbar, super, dir, egal',
+  'weiter, toll, perfekt, klasse, prima, passt, schön, gefällt, wunderbar, super, dir, egal',
 )
 
 export const saysNothing = (text: string): boolean => consistsOf(text, pleasantries, fillers)

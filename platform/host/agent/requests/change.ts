@@ -84,7 +84,7 @@ const notFirst = new RegExp(
   'iu',
 )
 const introduction =
-  /^.*(?<!\p{L})(?:is|are|be|it[’']?s|that[’']?s|called|named|spelled|says?|ist|sind|heißt|nimm|use)(?!\p{L}) /iu
+  /^.*(?<!\p{L})(?:is|are|be|it[’']?s|that[’']?s|called|named|spelled|says?|ist|sind|heißt|nimm|use|write|put|schreibe?)(?!\p{L}) /iu
 
 export const isFact = (said: string): boolean =>
   isContact(said) || isPrice(said) || isWhen(said) || (/\d/.test(said) && !/\p{L}{3}/u.test(said))
@@ -154,7 +154,9 @@ export function wordsFor(said: string): string | undefined {
   const isRemark = others.some((part) => isSpoken(part) || isOrder(part))
   // "Spelled with two t" and "headline: too long" describe the words; "More jazz" are some.
   const isAbout = (/^\p{Ll}/u.test(said) && (describing.test(said) || said.search(vague) >= 0)) || isNameOfThing(said)
-  return isRemark || isAbout || isLook(said) ? undefined : said
+  // "Thank you" says nothing else.
+  const isText = /^\p{Lu}/u.test(said) && consistsOf(said, fillers)
+  return isRemark || isAbout || (isLook(said) && !isText) ? undefined : said
 }
 
 const describing = /^(?:with|like|too|not|what|who|how|why|mit|wie|zu|nicht|was|wer|warum) /

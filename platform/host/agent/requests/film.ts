@@ -20,7 +20,7 @@ const lasting = wherever('long, last, takes?, shorten, about, around', 'lang, da
 /** A film gets longer or shorter with all that happens in it. */
 export const filmLength: Reader = (asked, { plan }) => {
   if (asked.search(length) < 0 || !consistsOf(asked, length, lasting, designItself, fillers)) return undefined
-  if (setupFacts[plan.setup].kind !== 'film') return { reason: onlyFilms }
+  if (setupFacts[plan.setup].kind !== 'film') return { failed: onlyFilms }
   const seconds = secondsIn(asked)
   return {
     plan: (before) => withLength(before, seconds),
@@ -37,7 +37,7 @@ const adding = wherever('add, under', 'füge, hinzu, dazu, unter')
 export const sounds: Reader = (asked, { plan }) => {
   const wanted = soundsIn(asked)
   if (wanted.length === 0 || !consistsOf(asked, heard, adding, designItself, fillers)) return undefined
-  if (setupFacts[plan.setup].kind !== 'film') return { reason: onlyFilms }
+  if (setupFacts[plan.setup].kind !== 'film') return { failed: onlyFilms }
   return {
     plan: (before) => ({ ...before, sounds: [...new Set<Sound>([...(before.sounds ?? []), ...wanted])] }),
   }
@@ -50,7 +50,7 @@ export const speakerNotes: Reader = (asked, { plan }) => {
   const gone = askedWith(verbs.remove, asked)
   if (asked.search(notes) < 0 || !consistsOf(gone ?? asked, notes, adding, fillers)) return undefined
   if (plan.setup !== 'slide-deck')
-    return { reason: { en: 'Only slides have speaker notes.', de: 'Notizen gibt es nur zu Folien.' } }
+    return { failed: { en: 'Only slides have speaker notes.', de: 'Notizen gibt es nur zu Folien.' } }
   return {
     plan: (before) => ({ ...before, hasNotes: gone === undefined }),
   }

@@ -17,20 +17,18 @@ import { resize, setLetters } from './resize'
 import { toned, toneWords } from './tones'
 import {
   bare,
-  bolder,
+  called,
   darker,
   designItself,
-  double,
   fillers,
   further,
-  italic,
   joints,
-  larger,
+  letterCuts,
   lighter,
+  meaningIn,
   renewed,
-  smaller,
+  sizes,
   things,
-  thinner,
   wherever,
 } from './vocabulary'
 
@@ -90,8 +88,8 @@ function isOfOneThing(wish: string, former: string): boolean {
 
 const typeKinds = (
   [
-    ['hand-?written, handwriting, script', 'handschriftlich, handgeschrieben', 'Caveat'],
-    ['monospace, mono, typewriter', 'schreibmaschine', 'JetBrains Mono'],
+    ['hand-?written, handwriting, script, caveat', 'handschriftlich, handgeschrieben', 'Caveat'],
+    ['monospace, mono, typewriter, jetbrains mono', 'schreibmaschine', 'JetBrains Mono'],
     ['condensed, narrow, bebas neue', 'schmale?[nrs]?', 'Bebas Neue'],
     ['sans[ -]?serif, sans, bricolage grotesque', 'serifenlose?[nrs]?', 'Bricolage Grotesque'],
     ['serifs?, classic, fraunces', 'serifenschrift, mit serifen', 'Fraunces'],
@@ -103,17 +101,11 @@ const fonts = wherever(things.font)
 const looks: readonly RegExp[] = [
   ...colorWordsIn,
   ...lookWords,
-  double,
-  larger,
-  smaller,
-  bolder,
-  thinner,
-  italic,
+  ...[...sizes, ...letterCuts, ...typeKinds].map(([words]) => words),
+  ...toneWords,
   darker,
   lighter,
   further,
-  ...toneWords,
-  ...typeKinds.map(([words]) => words),
   fonts,
   renewed,
   wherever('shade, tone, read, readable, phone', 'farbton, lesen, lesbar, handy'),
@@ -123,47 +115,28 @@ const looks: readonly RegExp[] = [
 /** Whether words only say how something is to look. */
 export const isLook = (said: string): boolean => consistsOf(said, ...looks)
 
-const isFirst = (words: RegExp, others: RegExp, said: string): boolean => {
-  const [at, other] = [said.search(words), said.search(others)]
-  return at >= 0 && (other < 0 || at < other)
-}
-/** How many times as large something is to be. "Too small" is to be larger. */
-function sizeIn(said: string): number {
-  if (said.search(double) >= 0) return said.search(smaller) < 0 ? 2 : 0.5
-  return isFirst(larger, smaller, said) ? 1.25 : isFirst(smaller, larger, said) ? 0.8 : 1
-}
-
-const [grounds, pictures, letters] = [things.ground, things.picture, `${things.font}|${things.heading}`].map(
-  (words) => new RegExp(`^(?:${words})$`, 'iu'),
-) as [RegExp, RegExp, RegExp]
+const grounds = called(things.ground)
+const pictures = called(things.picture)
+const letters = called(things.font, things.heading)
 
 function lookOf(thing: string, said: string, shown: Shown): Edit | undefined {
   const { plan } = shown
   const isPhoto = setupFacts[plan.setup].kind === 'photo'
   const family = !thing || letters.test(bare(thing)) ? typefaceIn(said, thing, plan) : undefined
-  if (family)
-    return {
-      plan: (before) => ({ ...before, typefaces: { ...before.typefaces, display: family } }),
-    }
+  if (family) return { plan: (before) => ({ ...before, typefaces: { ...before.typefaces, display: family } }) }
   if (said.search(fonts) >= 0) return undefined
   if (!thing) return isPhoto ? toned(said) : wholeLook(said, shown)
-  if (pictures.test(bare(thing)) && sizeIn(said) === 1) return toned(said)
+  if (pictures.test(bare(thing)) && !meaningIn(sizes, said)) return toned(said)
   const itself = isPage(thing) ? pageMeant(thing, shown) : undefined
   const name = plan.pages[itself ?? shown.page ?? -1]?.name
   const next = colorIn(said)
-  if (next && plan.shirt && /^(?:t-?shirt|shirt|hoodie)$/i.test(bare(thing))) return shirtIn(said)
+  const shirt = plan.shirt && /^(?:t-?shirt|shirt|hoodie)$/i.test(bare(thing)) && shirtColorIn(said)
+  if (shirt) return { plan: (before) => ({ ...before, shirt }) }
   if (next && (itself !== undefined || grounds.test(bare(thing)))) return paintGround(next, name)
   if (next && isColorOfIt(thing)) return paletteShaded(thing, next)
   const isMeant = partMeant(thing, shown)
   return isMeant && partLook(said, isMeant, name)
 }
-
-/** What letters get, or the next one if they are so already. */
-const lettersWished = [
-  [thinner, ['normal', 'thin']],
-  [bolder, ['bold', 'heavy']],
-  [italic, ['italic']],
-] as const
 
 function colorIn(said: string): ((color: string) => string) | undefined {
   const color = colorNamed(said)?.hex
@@ -172,29 +145,23 @@ function colorIn(said: string): ((color: string) => string) | undefined {
 
 /** Another size, weight or colour for single things, on the page of this name or on all; nothing when the words ask for none. */
 export function partLook(said: string, isMeant: IsMeant, name?: string): Edit | undefined {
-  const [size, next] = [sizeIn(said), colorIn(said)]
-  const cuts = lettersWished.find(([words]) => said.search(words) >= 0)?.[1]
-  if (size === 1 && !cuts && !next) return undefined
+  const [size, cuts, next] = [meaningIn(sizes, said), meaningIn(letterCuts, said), colorIn(said)]
+  if (!size && !cuts && !next) return undefined
   return {
-    isAboutSizes: size !== 1 || cuts !== undefined,
+    isAboutSizes: size !== undefined || cuts !== undefined,
     scene: (open, plan) => {
       for (const { page, block } of blocksMeant(open, isMeant, name)) {
         if (cuts) setLetters(open, page, block, cuts)
-        if (size !== 1) resize(open, page, block, size)
+        if (size) resize(open, page, block, size)
         if (next) paintPart(open, { page, block }, next, plan)
       }
     },
   }
 }
 
-function shirtIn(said: string): Edit | undefined {
-  const shirt = shirtColorIn(said)
-  return shirt ? { plan: (before) => ({ ...before, shirt }) } : undefined
-}
-
 /** The typeface for headlines that somebody asks for, by its kind or as another one. */
 function typefaceIn(said: string, thing: string, { typefaces }: DesignPlan): string | undefined {
-  const kind = typeKinds.find(([words]) => said.search(words) >= 0)?.[1]
+  const kind = meaningIn(typeKinds, said)
   if (kind || said.search(renewed) < 0 || `${thing} ${said}`.search(fonts) < 0) return kind
   const place = typefacePairs.findIndex(({ display }) => display === typefaces.display)
   return typefacePairs[(place + 1) % typefacePairs.length]?.display
@@ -205,7 +172,7 @@ const colorItself = wherever('colou?rs?, palette', 'farben?')
 
 function wholeLook(said: string, { plan, style, page }: Shown): Edit | undefined {
   if (page !== undefined) return undefined
-  const size = sizeIn(said)
+  const size = meaningIn(sizes, said) ?? 1
   // All words at once are laid out anew, so that none is in another's way.
   const wordSize = Math.min(largestWords, (plan.wordSize ?? 1) * size)
   const colors = colorsFor(said, plan, plan.style ?? style)

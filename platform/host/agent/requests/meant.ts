@@ -7,7 +7,7 @@ import { plain } from '../../design/scene/texts'
 import type { Shown, ShownRow } from './Edit'
 import { pageMeant } from './pages'
 import { hasWords, isOccasion, isOneThing, piecesOf, valuesIn, wordsIn } from './values'
-import { bare, calls, fillers, listed, placeIn, quoteIn, things, wherever } from './vocabulary'
+import { bare, called, calls, fillers, placeIn, quoteIn, things, wherever } from './vocabulary'
 
 /** What somebody speaks of among the texts and layers of a design: their own words first, then what people call such a thing. */
 
@@ -86,50 +86,42 @@ const roles = (
     ['names', 'namen', (row, at) => (at === 0 && / (?:and|und|&) /.test(row.text) ? whole(row) : undefined)],
     ['button, cta, call to action', 'knopf, schaltfläche', match(new RegExp(`(?<=^|: )(?:${calls}) .{2,24}$`, 'giu'))],
   ] as const satisfies readonly (readonly [en: string, de: string, role: Role])[]
-).map(([en, de, role]): readonly [RegExp, Role] => [new RegExp(`^(?:${listed(en, de)})$`, 'iu'), role])
+).map(([en, de, role]): readonly [RegExp, Role] => [called(en, de), role])
 
 /** "The slide “Prices”" */
 const anything = wherever(...Object.values(things))
 
 /** The texts that somebody means, or the parts of them; nothing when that can't be told. */
 export function textsMeant(said: string, shown: Shown): readonly Found[] {
-  const { rows } = shown
   const quote = quoteIn(said)
   if (quote) return consistsOf(said.replace(quote, ''), anything, fillers) ? literally(quote, shown) : []
   const words = bare(said)
-  const ways = [
-    () => inRole(words, rows),
-    () => literally(said.trim(), shown),
-    () => literally(words, shown),
-    () => inPlace(words, shown),
-    () => named(words, rows),
-  ]
-  for (const find of ways) {
-    const found = find()
+  return firstFound([inRole, () => literally(said.trim(), shown), literally, inPlace, named], (find) =>
+    find(words, shown),
+  )
+}
+
+/** What is called by its role or its place: "the headline", "tip 3". */
+export const textsCalled = (said: string, shown: Shown): readonly Found[] =>
+  firstFound([inRole, inPlace], (find) => find(bare(said), shown))
+
+function firstFound<Way>(ways: readonly Way[], find: (way: Way) => readonly Found[]): readonly Found[] {
+  for (const way of ways) {
+    const found = find(way)
     if (found.length > 0) return found
   }
   return []
 }
 
-/** What is called by its role or its place: "the headline", "tip 3". */
-export const textsCalled = (said: string, shown: Shown): readonly Found[] => {
-  const found = inRole(bare(said), shown.rows)
-  return found.length > 0 ? found : inPlace(bare(said), shown)
-}
-
-function inRole(words: string, rows: readonly ShownRow[]): readonly Found[] {
+function inRole(words: string, { rows }: Shown): readonly Found[] {
   const said = words.replace(/^(?:new|right|neue[nrs]?|richtige[nrs]?) /i, '')
-  const inEach = roles.flatMap(([names, role]) =>
-    names.test(said)
-      ? [
-          rows.flatMap((row, index): Found | [] => {
-            const span = role(row, index)
-            return span ? { row, from: span.from, to: span.to } : []
-          }),
-        ]
-      : [],
+  const fitting = roles.filter(([names]) => names.test(said))
+  return firstFound(fitting, ([, role]) =>
+    rows.flatMap((row, index) => {
+      const span = role(row, index)
+      return span ? { row, from: span.from, to: span.to } : []
+    }),
   )
-  return inEach.find(({ length }) => length > 0) ?? []
 }
 
 function inPlace(words: string, shown: Shown): readonly Found[] {
@@ -147,7 +139,7 @@ function inPlace(words: string, shown: Shown): readonly Found[] {
 }
 
 /** "The hake" is "Hake, brown butter, capers 19.5", and "the heels" are "no heels on the lawn", where nothing else has that word. */
-function named(said: string, rows: readonly ShownRow[]): readonly Found[] {
+function named(said: string, { rows }: Shown): readonly Found[] {
   const words = wordsIn(said).filter((word) => word.length > 2 && !isOccasion(word, rows))
   const fitting = words.length > 0 ? rows.filter(({ text }) => hasWords(words, text)) : []
   const [row, ...others] = fitting
@@ -215,7 +207,7 @@ const layers = (
     ['music, soundtrack', 'musik', ['Music']],
     ['voice, voice-over, narrator', 'stimme, sprecher, sprecherin', ['Voice']],
   ] as const
-).map(([en, de, names]) => [new RegExp(`^(?:${listed(en, de)})$`, 'iu'), names as readonly string[]] as const)
+).map(([en, de, names]) => [called(en, de), names as readonly string[]] as const)
 
 export type IsMeant = (block: Block) => boolean
 
@@ -229,7 +221,7 @@ export function layerMeant(said: string): IsMeant | undefined {
 export const isNameOfThing = (said: string): boolean =>
   roles.some(([names]) => names.test(bare(said))) || layerMeant(said) !== undefined
 
-const allText = new RegExp(`^(?:${things.text}|${things.font})$`, 'iu')
+const allText = called(things.text, things.font)
 export const isText: IsMeant = ({ type }) => type.name === 'text'
 
 /** Tells the blocks that somebody means; nothing when what they name isn't there. */

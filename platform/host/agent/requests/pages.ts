@@ -5,15 +5,12 @@ import { fixedPages, mostPages, pageName } from '../../design/plan/format/planPa
 import { pagesIn } from '../../design/scene/OpenScene'
 import { type Reader, type Shown, withGroups } from './Edit'
 import { hasWords, wordsIn } from './values'
-import { askedWith, asShown, bare, joints, listed, partedAt, placeIn, things, verbs } from './vocabulary'
+import { askedWith, asShown, bare, called, joints, listed, partedAt, placeIn, things, verbs } from './vocabulary'
 
 /** "Swap slides 3 and 4", "delete the last one", "another slide about prices": pages that change places, go and come. */
 
-const front = new RegExp(
-  `^(?:${listed('cover, front, title page, title slide', 'titelseite, titelblatt, vorderseite')})$`,
-  'iu',
-)
-const back = new RegExp(`^(?:${listed('back, reverse', 'rückseite')})$`, 'iu')
+const front = called('cover, front, title page, title slide', 'titelseite, titelblatt, vorderseite')
+const back = called('back, reverse', 'rückseite')
 const pageWord = new RegExp(`(?<!\\p{L})(?:${things.page}|${things.item})(?!\\p{L})`, 'giu')
 
 /** Whether somebody speaks of a page at all, rather than of a text on it. */
@@ -30,10 +27,10 @@ export function pageMeant(said: string, { plan: { pages, texts }, rows }: Shown)
   if (place !== undefined) return place < 0 ? pages.length - 1 : place < pages.length ? place : undefined
   if (front.test(words)) return 0
   if (back.test(words) && pages.length > 1) return 1
-  const called = wordsIn(words.replace(pageWord, ' '))
+  const own = wordsIn(words.replace(pageWord, ' '))
   const [page, ...others] = pages.flatMap(({ name, slot }, index) => {
     const title = rows.find((row) => row.page === (slot ?? index))?.text ?? ''
-    return called.length > 0 && hasWords(called, name, title) ? index : []
+    return own.length > 0 && hasWords(own, name, title) ? index : []
   })
   return others.length > 0 ? undefined : page
 }
@@ -56,8 +53,10 @@ export function pageSaidIn(asked: string, shown: Shown): { readonly said: string
 }
 
 /** "Slide 3 to the end", "make slide 2 the last one"; in front it follows the cover. */
+const toEnd = listed('to the end, at the end, to the back, last, the last one', 'ans ende, nach hinten')
+const toFront = listed('to the front, to the start, to the beginning, first', 'nach vorne?, an den anfang')
 const outermost = new RegExp(
-  `^(?:(?:${verbs.move.first}|${verbs.change.first}) )?(?:(.+?) (?:${listed('to the end, to the back, last, the last one', 'ans ende, nach hinten, zur letzten')})|(.+?) (?:${listed('to the front, to the start, to the beginning, first', 'nach vorne?, an den anfang')}))$`,
+  `^(?:(?:${verbs.move.first}|${verbs.change.first}) )?(?:(.+?) (?:${toEnd})|(.+?) (?:${toFront}))$`,
   'iu',
 )
 
@@ -67,8 +66,8 @@ export const pagesMoved: Reader = (asked, shown) => {
   const swapped = partedAt(askedWith(verbs.swap, asked) ?? '', joints.and)[0]
   const moved = askedWith(verbs.move, asked) ?? ''
   const [before, after] = [joints.before, joints.after].map((joint) => partedAt(moved, joint)[0])
-  const [, toEnd, toFront] = outermost.exec(asked) ?? []
-  const outside = toEnd ? [toEnd, `page ${pages.length}`] : [toFront, 'page 1']
+  const [, last, first] = outermost.exec(asked) ?? []
+  const outside = last ? [last, `page ${pages.length}`] : [first, 'page 1']
   const [one, other] = swapped ?? before ?? after ?? outside
   if (!one || !other) return undefined
   // "Slides 3 and 4": the word that is said once counts for both.
@@ -82,7 +81,7 @@ export const pagesMoved: Reader = (asked, shown) => {
   }
   if (order[0] !== 0)
     return {
-      reason: {
+      failed: {
         en: 'The first page is the cover and stays where it is. In the editor you can drag pages into any order.',
         de: 'Die erste Seite ist die Titelseite und bleibt vorn. Im Editor lassen sich Seiten beliebig verschieben.',
       },
@@ -123,8 +122,14 @@ const many = listed(
   'noch eine, noch einen, eine neue, eine weitere, eine, einen',
 )
 const about = listed('about, on, with, called, titled, named, for', 'über, zu, mit, namens, für')
+const sides = `${joints.before}|${joints.after}`
 const newPart = new RegExp(
-  `^(?:(?<count>${many}|${numberWords}|\\d{1,2}) (?:more |new |weitere |neue )?(?:${things.page}|${things.item})|(?:(?:${many}|new|neue) )?(?<section>${things.section}))(?: (?<about>(?:${about}) )?(?<title>(?!(?:${joints.before}|${joints.after}) ).+?))?(?: (?<side>${joints.before}|${joints.after}) (?<beside>.+?))?$`,
+  [
+    `^(?:(?<count>${many}|${numberWords}|\\d{1,2}) (?:more |new |weitere |neue )?(?:${things.page}|${things.item})`,
+    `|(?:(?:${many}|new|neue) )?(?<section>${things.section}))`,
+    `(?: (?<about>(?:${about}) )?(?<title>(?!(?:${sides}) ).+?))?`,
+    `(?: (?<side>${sides}) (?<beside>.+?))?$`,
+  ].join(''),
   'iu',
 )
 

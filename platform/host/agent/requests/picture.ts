@@ -14,6 +14,7 @@ import { counted, fillers, joints, listed, placeIn, renewed, things, vague, wher
 const pictures = wherever(things.picture)
 const pages = wherever(things.page)
 const taking = wherever('take, choose', 'wähle')
+const changing = wherever('change', 'ändere?, wechsle?, wechseln')
 const showing = new RegExp(`^(.*(?:${things.picture})) (?:${listed('of, with, showing', 'von, mit')}) (.{2,50})$`, 'iu')
 /** "Swap the picture for a boat", "could the photo be a beach?" */
 const exchanging = new RegExp(
@@ -25,14 +26,14 @@ const asGround = new RegExp(` ?(?:${listed('as, for', 'als, für')}) (?:the |den
 export const newPicture: Reader = (asked, shown) => {
   const said = asked.replace(asGround, '')
   const [, what = said, subject] = showing.exec(said) ?? exchanging.exec(said) ?? []
-  if (what.search(pictures) < 0 || !consistsOf(what, pictures, pages, counted, renewed, taking, fillers))
+  if (what.search(pictures) < 0 || !consistsOf(what, pictures, pages, counted, renewed, changing, taking, fillers))
     return undefined
   const isOther = subject && (isLook(subject) || isPage(subject) || subject.search(vague) >= 0)
-  if (isOther || (!subject && what.search(renewed) < 0)) return undefined
+  if (isOther || (!subject && what.search(renewed) < 0 && what.search(changing) < 0)) return undefined
   const [motif] = subject ? motifsIn(subject) : []
   if (subject && !motif)
     return {
-      reason: {
+      failed: {
         en: `I can’t draw ${subject}. Send me a picture of it, and it takes this place.`,
         de: `Das kann ich nicht zeichnen: ${subject}. Schick mir ein Bild davon, und es kommt an diese Stelle.`,
       },

@@ -1,11 +1,11 @@
 import { briefText } from '../../design/plan/brief/briefText'
 import { languageOf } from '../../design/plan/brief/languageOf'
-import type { DesignPlan, Language, Translated } from '../../design/plan/DesignPlan'
+import type { DesignPlan, Language } from '../../design/plan/DesignPlan'
 import { placesIn, textAt } from '../../design/plan/texts/rewritten'
 import { addition } from './add'
 import { rewording, swap } from './change'
 import { readClauses } from './clauses'
-import { type Declined, type Edit, isEdit, type Reader, type Shown, type ShownRow, type Subject } from './Edit'
+import type { Edit, Reader, Shown, ShownRow, Subject } from './Edit'
 import { filmLength, sounds, speakerNotes } from './film'
 import { look } from './look'
 import { newPages, pageGone, pageSaidIn, pagesMoved } from './pages'
@@ -22,8 +22,6 @@ import { listed } from './vocabulary'
 
 export interface ReadRequest {
   readonly edits: readonly AskedEdit[]
-  /** What there is to say about the others. */
-  readonly answers: readonly Translated<string>[]
   /** The parts of the message that nothing explains. */
   readonly other: readonly string[]
   /** What the next message may go on about. */
@@ -53,19 +51,18 @@ const ofDesign: readonly Reader[] = [
 export function readRequest(message: string, shown: Shown): ReadRequest {
   const text = briefText(message).split(takenBack).at(-1) ?? ''
   const edits: AskedEdit[] = []
-  const answers: Translated<string>[] = []
   const other: string[] = []
   let { rows, subject } = shown
   for (const { said, means } of readClauses(text, (clause) => readClause(clause, { ...shown, rows, subject }))) {
     if (!means || edits.length === mostWishes) other.push(said)
-    else if (isEdit(means)) {
+    else {
       edits.push({ ...means, said })
       // What comes next is said of the texts as they are by then.
       rows = rowsWith(rows, means.texts)
       subject = subjectOf(means)
-    } else answers.push(means.reason)
+    }
   }
-  return { edits, answers, other, subject, language: languageOf(text, shown.plan.texts.language) }
+  return { edits, other, subject, language: languageOf(text, shown.plan.texts.language) }
 }
 
 /** Each of them lays the design out anew. */
@@ -83,7 +80,7 @@ function subjectOf({ subject, texts }: Edit): Subject | undefined {
   return subject ?? (said ? { thing: `“${said}”`, wish: '' } : undefined)
 }
 
-function readClause(clause: string, shown: Shown): Edit | Declined | undefined {
+function readClause(clause: string, shown: Shown): Edit | undefined {
   const about = pageSaidIn(clause, shown)
   if (!about) return firstOf([...ofDesign, ...onPages], clause, shown)
   const { said, page } = about
@@ -92,7 +89,7 @@ function readClause(clause: string, shown: Shown): Edit | Declined | undefined {
   return firstOf(onPages, said, { ...shown, page, rows }) ?? firstOf(ofDesign, clause, shown)
 }
 
-function firstOf(among: readonly Reader[], clause: string, shown: Shown): Edit | Declined | undefined {
+function firstOf(among: readonly Reader[], clause: string, shown: Shown): Edit | undefined {
   for (const read of among) {
     const means = read(clause, shown)
     if (means) return means

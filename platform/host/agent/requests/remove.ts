@@ -7,6 +7,7 @@ import {
   askedWith,
   asShown,
   bare,
+  called,
   joints,
   listed,
   partedAt,
@@ -36,7 +37,7 @@ export const layerGone: Reader = (asked, { plan: { setup, pages }, page }) => {
   }
 }
 
-const picture = new RegExp(`^(?:${things.picture})$`, 'iu')
+const picture = called(things.picture)
 const pictorial: readonly SetupId[] = ['store-listing', 'photo-editor']
 
 const signs = new RegExp(`[ -](?:${listed('signs?, symbols?', 'zeichen, symbole?')})$`, 'iu')

@@ -30,7 +30,7 @@ export const styleReader: Reader = (asked, { plan, style }) => {
   if (!isMeant || !consistsOf(asked, ...names, styleWords, letters, colors, logo, renewed, doing, fillers))
     return undefined
   if (!style)
-    return { reason: { en: 'Choose a style below the chat first.', de: 'Wähle zuerst einen Stil unter dem Chat.' } }
+    return { failed: { en: 'Choose a style below the chat first.', de: 'Wähle zuerst einen Stil unter dem Chat.' } }
   if (asked.search(logo) >= 0) return logoAlone(style)
   if (asked.search(letters) >= 0 && asked.search(colors) < 0)
     return { plan: (now) => ({ ...now, typefaces: style.typefaces }) }

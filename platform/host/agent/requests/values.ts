@@ -15,7 +15,7 @@ const kinds = {
   price: `(?:[€$£]|CHF) ?${amount}[km]?(?!\\p{L})|${amount} ?(?:[€$£]|(?:euros?|CHF|pounds)(?!\\p{L}))`,
   hours: `(?<!\\d)${clock} ?(?:–|-|to|till|until|bis) ?${clock}(?!\\d)`,
   // "At eleven", and "at 12", unless that is a house.
-  time: `\\d{1,2}(?:[:.]\\d{2})? ?(?:[ap]m|uhr)(?!\\p{L})|\\d{1,2}:\\d{2}|(?<=(?<!\\p{L})(?:at|um) )(?:\\d{1,2}|${numberWords})(?=$|[,;!?)])`,
+  time: `\\d{1,2}(?:[:.]\\d{2})? ?(?:[ap]m|uhr)(?!\\p{L})|\\d{1,2}:\\d{2}|(?<=(?<!\\p{L})(?:at|um) )(?:\\d{1,2}(?:[:.]\\d{2})?|${numberWords})(?=$|[,;!?)])`,
   percent: `${amount} ?%`,
   measure: `${amount} ?(?:m?l|cl|k?g|[ck]?m|min|minutes|minuten)(?!\\p{L})`,
   // "Q4" and "7b" are names, and 4:5 is a format.
@@ -95,7 +95,7 @@ export const newValue: Reader = (asked, { rows }) => {
   for (const wanted of valuesIn(said).toReversed()) {
     const [before, after] = [said.slice(0, wanted.from), said.slice(wanted.to)]
     const named = wordsIn(
-      [fillers, designItself, denying].reduce((rest, words) => rest.replace(words, ' '), `${before} ${after}`),
+      [fillers, designItself, denying, itself].reduce((rest, words) => rest.replace(words, ' '), `${before} ${after}`),
     ).filter((word) => !isOccasion(word, rows))
     const places = rows.flatMap((row) => valuesBeside(named, row, title))
     const ways: readonly ((place: ValuePlace) => boolean)[] = old
@@ -123,6 +123,8 @@ const occasions = wherever(
 )
 export const isOccasion = (word: string, rows: readonly ShownRow[]): boolean =>
   word.search(occasions) >= 0 && !rows.some(({ text }) => hasWords([word], text))
+/** "The price is £9" */
+const itself = wherever('price', 'preis')
 const denying = wherever(joints.insteadOf)
 const isDeadline = /(?<!\p{L})(?:by|until|till|bis) $/iu
 const lastWord = (text: string) => /[\p{L}]+(?= ?$)/u.exec(text)?.[0].toLowerCase()

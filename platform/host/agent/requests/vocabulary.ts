@@ -1,3 +1,4 @@
+import type { FontWeight } from 'editor-kit/module'
 import { anyOf } from '../../design/plan/brief/briefText'
 import { shown } from '../../design/plan/brief/ledger'
 
@@ -15,6 +16,9 @@ export const listed = (...lists: readonly string[]): string =>
 
 export const wherever = (...lists: readonly string[]): RegExp => anyOf(listed(...lists), 'giu')
 
+/** Tells whether a text is one of these words and no more. */
+export const called = (...lists: readonly string[]): RegExp => new RegExp(`^(?:${listed(...lists)})$`, 'iu')
+
 /** An order begins with its verb; in German it may end with it. */
 interface Verb {
   readonly first: string
@@ -24,7 +28,7 @@ interface Verb {
 export const verbs = {
   change: {
     first: listed(
-      'change, replace, correct, update, make, set, turn',
+      'change, replace, rename, correct, update, make, set, turn',
       'ändere?, ersetze?, korrigiere?, mache?, setze?',
     ),
     last: listed('ändern, umändern, ersetzen, austauschen, korrigieren, machen'),
@@ -72,15 +76,12 @@ export function askedWith({ first, last }: Verb, asked: string): string | undefi
 const parted = /^(take|put|leave|nimm|lass) (.+) (out|off|away|in|weg|raus)$/iu
 
 /** Whether a clause is an order of its own, also of what the agent can't do. */
-export const isOrder = (said: string): boolean =>
-  new RegExp(
-    `^(?:${Object.values(verbs)
-      .map(({ first }) => first)
-      .join(
-        '|',
-      )}|${listed('send, print, email, translate, export, order', 'schicke?, drucke?, übersetze?, bestelle?')}) `,
-    'iu',
-  ).test(said)
+export const isOrder = (said: string): boolean => anOrder.test(said)
+const orders = [
+  ...Object.values(verbs).map(({ first }) => first),
+  listed('send, print, email, translate, export, order', 'schicke?, drucke?, übersetze?, bestelle?'),
+]
+const anOrder = new RegExp(`^(?:${orders.join('|')}) `, 'iu')
 
 /** What stands between an old text and its new one. */
 export const joints = {
@@ -102,12 +103,15 @@ export const joints = {
 /** Said for politeness around an order. */
 const polite = listed(
   'please, pls, thanks, thank you, sorry, oh, hm+, hi, hello, hey, wait, no wait, ok, okay, great, yes, well, so, then, now, just, maybe, actually, instead, after all',
-  'can you, could you, would you, can we, could we, i want you to, i need you to, i’d like you to, go back to, how about, what about, and, but',
+  'i think, can you, could you, would you, can we, could we, i want you to, i need you to, i’d like you to, go back to, how about, what about, and, but',
   'bitte, danke, hallo, ja, gut, dann, stattdessen, jetzt, mal, doch, lieber, ganz, und, aber, kannst du, könntest du, können wir',
 )
 /** "No, make it red" says something else than "no red". */
 const leading = new RegExp(`^(?:(?:${polite})[ ,.!:]+|(?:no|nope|nein)[,.!]+ ?)+`, 'iu')
-const closing = listed('please, pls, thanks, now, instead, then, after all', 'bitte, danke, jetzt, mal, doch, lieber')
+const closing = listed(
+  'please, pls, thanks, now, instead, then, after all, everywhere',
+  'bitte, danke, jetzt, mal, doch, lieber, überall',
+)
 /** With what a button begins, and whatever else calls people to do something. */
 export const calls = listed(
   'get, buy, shop, book, order, join, save, reserve, register, sign up, apply, download, learn, read, discover, explore, try, start, subscribe, follow, donate, visit, call, watch, listen',
@@ -143,9 +147,9 @@ export const fillers = wherever(
   articles,
   "also, too, as, as well, before, it, it’s, it's, its, is, are, be, been, was, that, this, these, those, there, or, of, for, in, on, at, to, from, till, until, by, with, only, some, any, each, both, everywhere, over",
   "i, i’d, i'd, we, you, they, me, us, have, has, had, do, does, can, can’t, can't, should, could, must, will, would, let, let’s, need, want, like, give, get, say, says, said, look, looks, look like",
-  'make, made, change, set, turn, put, use, try, show, write, print, move, moved, went, gone, dropped, rose, up, down, costs?, price, currently, rather, really, very, quite, much, bit, little, even, way, slightly, start, starts, begin, begins, end, ends, open, opens, close, closes',
+  'make, made, change, set, turn, put, use, try, show, write, print, move, moved, went, gone, dropped, rose, up, down, costs?, pays?, currently, rather, really, very, quite, much, bit, little, even, way, slightly, start, starts, begin, begins, end, ends, open, opens, close, closes',
   'auch, noch, bräuchte, brauche, einer, einem, eines, es, ist, sind, sein, war, er, sie, wir, ich, du, ihr, uns, mir, oder, von, für, im, am, um, ab, bis, zu, in, auf, an, mit, nur, beide, überall, über, drüber, hat, haben, habe, kann, können, soll, sollen, muss, wird, werden',
-  'mach, mache, macht, machen, schreib, schreibe, verschoben, gestiegen, gesunken, nimm, nutze, setz, setze, gib, zeig, kostet, kosten, preis, inzwischen, eher, ändern, erst, schon, nun, sehr, viel, etwas, ein bisschen, bisschen, so, ganz, aussehen, wirken, sieht, aus, fängt, fangen, beginnt, beginnen, endet',
+  'mach, mache, macht, machen, schreib, schreibe, verschoben, gestiegen, gesunken, nimm, nutze, setz, setze, gib, zeig, kostet, kosten, zahlt, zahlen, inzwischen, eher, ändern, erst, schon, nun, sehr, viel, etwas, ein bisschen, bisschen, so, ganz, aussehen, wirken, sieht, aus, fängt, fangen, beginnt, beginnen, endet',
 )
 
 /** The design as a whole, when somebody speaks of it. */
@@ -165,20 +169,38 @@ export const renewed = wherever(
   'andere[nrs]?, neue[nrs]?, schönere[nrs]?, besseres, tausche, austauschen, ersetze, ersetzen, gefällt (?:mir |uns )?nicht, hässlich, langweilig',
 )
 
-export const larger = wherever(
-  'bigger, larger, big, large, huge, too small, too tiny, more prominent, stand out, stand out more, enlarge',
-  'größer, groß, riesig, zu klein, auffälliger, vergrößere',
-)
-export const smaller = wherever('smaller, small, too big, too large, shrink', 'kleiner, klein, zu groß, verkleinere')
-/** "Twice as big", "half as big" */
-export const double = wherever('twice, double, half', 'doppelt, halb')
-export const bolder = wherever('bold, bolder, thicker, heavier', 'fett, fetter, dick, dicker')
-export const thinner = wherever('thin, thinner, less bold, not bold', 'dünn, dünner, weniger fett, nicht fett')
-export const italic = wherever('italics?, slanted', 'kursiv, kursive')
-/** "A bit more": once again what was done last. */
-export const further = wherever('more, further, once more', 'mehr, weiter, noch etwas, noch ein bisschen')
+type Meanings<Value> = readonly (readonly [words: RegExp, value: Value])[]
+
+/** The value of those words that come first in a text: "too small, make it big" is about something small. */
+export const meaningIn = <Value>(meanings: Meanings<Value>, said: string): Value | undefined =>
+  meanings
+    .map(([words, value]) => ({ at: said.search(words), value }))
+    .filter(({ at }) => at >= 0)
+    .sort((a, b) => a.at - b.at)[0]?.value
+
+/** How many times as large something is to be. "Too small" is to be larger. */
+export const sizes: Meanings<number> = [
+  [wherever('twice as big, twice as large, twice, double', 'doppelt so groß, doppelt'), 2],
+  [wherever('half as big, half as large, half', 'halb so groß, halb'), 0.5],
+  [
+    wherever(
+      'bigger, larger, big, large, huge, too small, too tiny, more prominent, stand out, stand out more, enlarge',
+      'größer, groß, riesig, zu klein, auffälliger, vergrößere',
+    ),
+    1.25,
+  ],
+  [wherever('smaller, small, too big, too large, shrink', 'kleiner, klein, zu groß, verkleinere'), 0.8],
+]
+/** How letters are to be cut, or the next one if they are so already. */
+export const letterCuts: Meanings<readonly (FontWeight | 'italic')[]> = [
+  [wherever('thin, thinner, less bold, not bold', 'dünn, dünner, weniger fett, nicht fett'), ['normal', 'thin']],
+  [wherever('bold, bolder, thicker, heavier', 'fett, fetter, dick, dicker'), ['bold', 'heavy']],
+  [wherever('italics?, slanted', 'kursiv, kursive'), ['italic']],
+]
 export const darker = wherever('darker, too bright, too light, too pale, too loud', 'dunkler, zu hell, zu grell')
 export const lighter = wherever('lighter, brighter, too dark, so dark', 'heller, zu dunkel, so dunkel')
+/** "A bit more": once again what was done last. */
+export const further = wherever('more, further, once more', 'mehr, weiter, noch etwas, noch ein bisschen')
 
 /** What can be counted or named on a design, as patterns. */
 export const things = {

@@ -7,7 +7,7 @@ import type { Format } from '../../design/plan/DesignPlan'
 import type { Script, Situation } from '../chooseScript'
 import { isTakenBack } from '../goingOn'
 import { readClauses } from '../requests/clauses'
-import type { Shown } from '../requests/Edit'
+import { isChange, type Shown } from '../requests/Edit'
 import { pictureNamed } from '../requests/picture'
 import { readRequest } from '../requests/readRequest'
 import { speechIn } from '../requests/tell'
@@ -91,7 +91,7 @@ const previewing: Step = { waitMs: 600, do: 'work', label: 'Previewing your desi
 /** The steps in which a design is changed as the message wants it. */
 export function carryOut(wish: Wish, shown: Shown): Script {
   const { edits } = readRequest(wish.message, shown)
-  const builds = edits.length > 0 || !!wish.pictures?.length || wish.logo !== undefined
+  const builds = edits.some(isChange) || !!wish.pictures?.length || wish.logo !== undefined
   const draws = edits.some(({ redraws }) => redraws !== undefined)
   return {
     builds,
