@@ -3,7 +3,7 @@ const around = new Set(
   [
     'please make change turn convert write put set give it this that the a an text picture image photo page whole all everything',
     'into in to on as of with be look like and',
-    'bitte mach mache ändere schreib schreibe setz setze es das den der die dem text bild foto seite ganze alles in im zu als mit und',
+    'bitte mach mache ändere schreib schreibe setz setze es das den der die dem text bild foto seite ganze alles in im zu als mit und hinzu',
   ]
     .join(' ')
     .split(' '),

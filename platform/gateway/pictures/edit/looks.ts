@@ -198,7 +198,7 @@ const styles: ByWords = [
   [/\b(?:water ?colou?r|pastel|wash)\b/i, watercolor],
   [/\b(?:oil|paint\w*|brush\w*|impasto|impressionis\w*|in the style)\b/i, brushed(1.6)],
   [/\b(?:black and white|black-and-white|monochrome|noir|gr[ae]yscale)\b/i, toned([12, 12, 14], [250, 250, 248])],
-  [/\b(?:sepia|vintage|retro|old)\b/i, toned([48, 28, 16], [255, 238, 208])],
+  [/\b(?:sepia|vintage|retro|old|(?:19)?[4-8]0s)\b/i, toned([48, 28, 16], [255, 238, 208])],
 ]
 
 /** What else a picture may have more or less of. */
@@ -217,7 +217,7 @@ const adjustments: ByWords = [
 
 /** What people say around a look. Of an artist's name and ways, only the looks above are known. */
 const aroundLooks =
-  /\bin the style of\b.*|\b(?:render|transform|appl[yi]|styli[sz]e|repaint|style|effect|art|artwork|print|classic|traditional|japanese|stained|window|more|much|very|little|bit|slightly|some|but)\b/is
+  /\bin the style of\b.*|\b(?:render|transform|appl[yi]|styli[sz]e|repaint|style|effect|(?<!pop )art|artwork|colou?rs?|print|classic|traditional|japanese|stained|window|more|much|very|little|bit|slightly|some|but|film|from)\b/is
 
 /** The looks that a text asks for, and what else it says. */
 export function looksFor(text: string): { readonly looks: readonly Look[]; readonly rest: string } {

@@ -32,8 +32,7 @@ const nightSky = /\b(?:stars?|starry|moon)\b/i
 const timeOfDay = /\b(?:sunset|sunrise|dawn|dusk|evening|golden|warm|light)\b/i
 
 /** What people say about a place without asking for anything in it. */
-const aroundPlaces =
-  /\b(?:over|at|by|near|behind|under|from|beautiful|lovely|nice|pretty|plain|simple|clear|full|hinzu)\b/i
+const aroundPlaces = /\b(?:over|at|by|near|behind|under|from|beautiful|lovely|nice|pretty|plain|simple|clear|full)\b/i
 
 /** The whole page is wanted as it is. */
 const wholePage = /^follow instructions but don't add/i
@@ -46,21 +45,24 @@ export function readWish(prompt: string, pictures: number): Wish {
   if (before !== undefined) return wishForGround(before, after)
   if (taking.test(wish)) throw refusal()
   // The other words tell what the pictures show.
-  if (pictures > 1 && joining.test(wish))
-    return { isForGround: false, looks: looksFor(/\b(?:as|like)\b.*/is.exec(wish)?.[0] ?? '').looks }
+  if (pictures > 1 && joining.test(wish)) {
+    const { looks, rest } = looksFor(/\b(?:as|like|in|into)\b.*/is.exec(wish)?.[0] ?? '')
+    return { isForGround: false, looks: essenceOf(without(rest, [joining])) ? [] : looks }
+  }
   if (weather.test(wish) || nightSky.test(wish) || isForPart(wish)) throw refusal()
   const { looks, rest } = looksFor(wish)
+  const light = hasLight(rest) ? rest : undefined
   if (!adding.test(rest)) {
     const colors = colorsIn(rest)
     const tint = colors.length > 0 ? [inColors(colors)] : []
-    const light = hasLight(rest) ? rest : undefined
     return understood({ isForGround: false, looks: [...looks, ...tint], light }, without(rest, lightWords))
   }
-  const isThing = namesThing(rest)
-  return understood(
-    { isForGround: false, looks, [isThing ? 'things' : 'light']: rest },
-    without(rest, [adding, ...(isThing ? [...thingWords, ...lightWords.slice(-1)] : [timeOfDay])]),
-  )
+  if (namesThing(rest))
+    return understood(
+      { isForGround: false, looks, things: rest },
+      without(rest, [adding, ...thingWords, ...lightWords.slice(-1)]),
+    )
+  return understood({ isForGround: false, looks, light }, without(rest, [adding, timeOfDay]))
 }
 
 /** Its words, or one of its colours in place of another. */
@@ -100,7 +102,7 @@ function wishForGround(before: string, after: string): Wish {
 /** "A plain white one", "dark blue" or "#ff8800" are colours, and "a white room" a place. */
 function plainColorIn(text: string): Color | undefined {
   const [code] = /#[\da-f]{3,8}\b/i.exec(text) ?? []
-  const name = essenceOf(text.replace(/\b(?:plain|solid|pure|simple|colou?r|one)\b/gi, ''))
+  const name = essenceOf(text.replace(/\b(?:plain|solid|pure|simple|colou?r|one|background)\b/gi, ''))
   return code || name.includes(' ') ? formatHex(code ?? name.replace(' ', '')) : colorsIn(name)[0]
 }
 
