@@ -15,6 +15,7 @@ import {
   listed,
   partedAt,
   quoteIn,
+  renewed,
   vague,
   verbs,
 } from './vocabulary'
@@ -154,8 +155,8 @@ export function wordsFor(said: string): string | undefined {
   const isRemark = others.some((part) => isSpoken(part) || isOrder(part))
   // "Spelled with two t" and "headline: too long" describe the words; "More jazz" are some.
   const isAbout = (/^\p{Ll}/u.test(said) && (describing.test(said) || said.search(vague) >= 0)) || isNameOfThing(said)
-  // "Thank you" says nothing else.
-  const isText = /^\p{Lu}/u.test(said) && consistsOf(said, fillers)
+  // "Thank you" and "New" say nothing else.
+  const isText = /^\p{Lu}/u.test(said) && consistsOf(said, renewed, fillers)
   return isRemark || isAbout || (isLook(said) && !isText) ? undefined : said
 }
 
