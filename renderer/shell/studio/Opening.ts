@@ -66,7 +66,7 @@ export class Opening {
     this.lookedAt = active
     if (!lookedAt || active || navigation.view.current !== 'Editor' || !workspace.isDeleted(lookedAt)) return
     this.showView(lookedAt.kind === 'brand' ? 'Styles' : 'Create')
-    requests.error.set(`“${lookedAt.title}” was deleted in another window.`)
+    requests.error.set(`“${lookedAt.title}” was deleted.`)
   }
 
   /** Shows a design in the workspace, with the text that was left in its composer. */

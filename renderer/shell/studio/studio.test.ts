@@ -96,7 +96,7 @@ describe('opening', () => {
     editByHand(studio)
     studio.workspace.takeSnapshot(snapshot())
     expect(studio.navigation.view.current).toBe('Create')
-    expect(studio.requests.error.current).toBe('“Poster” was deleted in another window.')
+    expect(studio.requests.error.current).toBe('“Poster” was deleted.')
     await studio.saving.saveBeforeClosing()
     expect(asked.at(-1)).toEqual(['closeAfterSave', undefined])
   })

@@ -79,6 +79,7 @@ export function StyleCanvas({
     styleId: kitId,
     extracting,
     relations,
+    editable: !!onEdit,
     selection,
     onSelect,
     unit,

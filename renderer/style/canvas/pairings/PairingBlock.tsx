@@ -41,7 +41,7 @@ export function PairingBlock({
 }: PairingBlockProps) {
   const { unit } = useSheet()
   const { id, tier, align, gaps } = pairing
-  const { isSelected, onClick } = useTarget({ kind: 'pairing', id })
+  const { isSelected, ...activation } = useTarget({ kind: 'pairing', id })
   const { canvas, scheme, variables } = pairingBand(document, pairing, shownScheme)
   const drawing = { document: canvas, scheme }
   const items = drawnItems(document, pairing, placements)
@@ -77,14 +77,14 @@ export function PairingBlock({
       role="group"
       aria-label={`${name} pairing`}
       style={(variables ?? undefined) as CSSProperties | undefined}
-      onClick={onClick}
+      onClick={activation.onClick}
     >
       <button
         type="button"
         className="sc-pair-name"
         aria-label={`Edit pairing ${name}`}
         aria-pressed={isSelected}
-        onClick={onClick}
+        {...activation}
       >
         {name}
       </button>

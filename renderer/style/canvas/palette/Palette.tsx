@@ -43,7 +43,7 @@ interface FamilySwatchProps extends PaletteFamily {
 
 function FamilySwatch({ family, swatch: { id, hex }, shades }: FamilySwatchProps) {
   const { onSelect, selection } = useSheet()
-  const { isSelected, onClick } = useTarget({ kind: 'swatch', id })
+  const { isSelected, ...activation } = useTarget({ kind: 'swatch', id })
   const share = colorTiers.find((tier) => tier.id === family.tier)?.span ?? 1
   return (
     <button
@@ -55,7 +55,7 @@ function FamilySwatch({ family, swatch: { id, hex }, shades }: FamilySwatchProps
       aria-label={`Edit ${family.name} ${hex}`}
       aria-pressed={isSelected}
       title={`${family.name} ${hex.toUpperCase()}`}
-      onClick={onClick}
+      {...activation}
     >
       {shades.length > 1 && (
         <span className="sc-swatch-shades" aria-hidden="true">
@@ -84,7 +84,7 @@ function FamilySwatch({ family, swatch: { id, hex }, shades }: FamilySwatchProps
 function GraphicSwatch({ graphic }: { readonly graphic: StyleGraphic }) {
   const { styleId } = useSheet()
   const { index, name, kind } = graphic
-  const { isSelected, onClick } = useTarget({ kind: 'graphic', index })
+  const { isSelected, ...activation } = useTarget({ kind: 'graphic', index })
   return (
     <button
       type="button"
@@ -93,7 +93,7 @@ function GraphicSwatch({ graphic }: { readonly graphic: StyleGraphic }) {
       aria-label={`Edit ${name}`}
       aria-pressed={isSelected}
       title={name}
-      onClick={onClick}
+      {...activation}
     >
       <span className="sc-swatch-name">{name}</span>
       <span className="sc-swatch-hex">{kind === 'gradient' ? 'Gradient' : 'Texture'}</span>

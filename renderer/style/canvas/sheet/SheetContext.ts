@@ -9,6 +9,8 @@ export interface Sheet {
   readonly extracting: boolean
   /** Sizes are told as ratios. */
   readonly relations: boolean
+  /** Or else it can only be looked at. */
+  readonly editable: boolean
   readonly selection: StyleSelection | null
   readonly onSelect: (selection: StyleSelection | null) => void
   /** Pixels of body text. */
@@ -37,7 +39,7 @@ export interface Drawing {
 
 /** Lets an element be selected. What lies around it, selectable or not, doesn't notice. */
 export function useTarget(target: StyleSelection) {
-  const { selection, onSelect } = useSheet()
+  const { selection, editable, onSelect } = useSheet()
   const select = (event: MouseEvent | KeyboardEvent) => {
     event.stopPropagation()
     event.preventDefault()
@@ -45,6 +47,7 @@ export function useTarget(target: StyleSelection) {
   }
   return {
     isSelected: isSameSelection(selection, target),
+    'aria-disabled': !editable || undefined,
     onClick: select,
     onKeyDown: (event: KeyboardEvent) => {
       if (event.key === 'Enter' || event.key === ' ') select(event)

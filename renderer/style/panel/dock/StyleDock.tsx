@@ -1,5 +1,5 @@
 import { useStableCallback } from 'basics/react'
-import { type ReactNode, useEffect, useRef } from 'react'
+import { type ReactNode, useEffect, useLayoutEffect, useRef } from 'react'
 import type { NotesSection } from 'renderer/bridge'
 import { IkCloseButton } from 'renderer/inspector-kit'
 import { leaveField } from 'renderer/interface'
@@ -31,6 +31,12 @@ export function StyleDock({ open, onClose, bar, children }: StyleDockProps) {
     window.addEventListener('pointerdown', pressed, true)
     return () => window.removeEventListener('pointerdown', pressed, true)
   }, [open, close])
+
+  // Whoever opens a card by keyboard goes on in it.
+  useLayoutEffect(() => {
+    if (open && dock.current?.querySelector('.style-bar :focus-visible'))
+      dock.current.querySelector<HTMLElement>('.style-card-head button')?.focus()
+  }, [open])
 
   const section = styleSections.find(({ id }) => id === open)
   return (
