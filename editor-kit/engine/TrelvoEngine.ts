@@ -103,7 +103,7 @@ export class TrelvoEngine {
   private readonly afterUpdate = new CallbackList()
   private readonly disposers: (() => void)[]
   private readonly loop = new UpdateLoop(
-    () => this.updateEngineOnce(),
+    (isResting) => this.updateEngineOnce(true, isResting),
     () => this.stopUpdateLoop(),
   )
   private inputs: CanvasInputs | undefined
@@ -329,17 +329,22 @@ export class TrelvoEngine {
 
   private attachInputs(canvas: HTMLCanvasElement): CanvasInputs {
     const element = this.managedCanvas ?? canvas
+    const updateNow = throttle(() => this.updateEngineOnce(), 100)
     return attachCanvasInputs({ element, canvas }, this.native, this, this.wheel, {
       withoutDrawing: () => this.updateEngineOnce(false),
-      afterResize: throttle(() => this.updateEngineOnce(), 100),
+      afterResize: () => {
+        this.loop.wake()
+        updateNow()
+      },
     })
   }
 
-  private updateEngineOnce(rendering = true): void {
+  private updateEngineOnce(rendering = true, isResting = false): void {
     this.beforeUpdate.run()
     const draws = rendering && this._isDrawing && this.isSeen && this.block.findByType('scene').length === 1
     if (draws) renderOrClamp(this._legacyApi, this._camera)
-    if (this.managedCanvas) resizeInternalCanvas(this.managedCanvas.getInternalCanvas())
+    // Another size wakes the loop. To ask for it has the browser arrange whatever is animated on the page.
+    if (!isResting && this.managedCanvas) resizeInternalCanvas(this.managedCanvas.getInternalCanvas())
     const isResized = this.canvas && syncCameraToCanvas(this.canvas, this._camera, this)
     // The view was held over the scene for a canvas of another size: the picture would jump with the next one.
     if (isResized && draws) renderOrClamp(this._legacyApi, this._camera)

@@ -15,25 +15,23 @@ function stubFrames(): (() => void)[] {
   return frames
 }
 
-test('a loop that may rest does so after a few quiet updates, until something happens', () => {
+test('a loop that may rest takes no more frames after a few quiet updates, until something happens', () => {
   vi.useFakeTimers()
   const frames = stubFrames()
-  const loop = new UpdateLoop(
-    () => {},
-    () => {},
-  )
+  const update = vi.fn()
+  const loop = new UpdateLoop(update, () => {})
   loop.mayRest = true
   loop.start()
   for (let quiet = 0; quiet <= 2; quiet++) frames.shift()!()
+  vi.advanceTimersByTime(200)
   expect(frames).toEqual([])
-  vi.advanceTimersByTime(100)
-  frames.shift()!()
-  expect(frames).toEqual([])
+  expect(update.mock.calls).toEqual([[false], [false], [false], [true], [true]])
   loop.wake()
+  vi.advanceTimersByTime(200)
+  expect(update).toHaveBeenCalledTimes(5)
   frames.shift()!()
   expect(frames).toHaveLength(1)
-  vi.runAllTimers()
-  expect(frames).toHaveLength(1)
+  expect(update).toHaveBeenLastCalledWith(false)
 })
 
 test('ten failures in a row stop the loop with one message, nine do not', () => {

@@ -1,5 +1,8 @@
 const failuresBeforeStopping = 10
-/** So many updates without a sign of anything, and the loop rests: from then on there is one in so many milliseconds. */
+/**
+ * So many updates without a sign of anything, and the loop rests: from then on there is one in so many milliseconds, and none of them
+ * takes a frame, for which the browser would go through the whole page.
+ */
 const updatesBeforeResting = 2
 const restingPace = 100
 
@@ -13,7 +16,7 @@ export class UpdateLoop {
   private failures = 0
 
   constructor(
-    private readonly update: () => void,
+    private readonly update: (isResting: boolean) => void,
     private readonly onGiveUp: () => void,
   ) {}
 
@@ -31,16 +34,20 @@ export class UpdateLoop {
   /** Something happens, or soon will: from here on every frame counts again. */
   wake(): void {
     this.quietUpdates = 0
-    if (this.pause !== undefined) this.goOn()
+    if (this.pause === undefined) return
+    this.stop()
+    this.start()
   }
 
-  private readonly run = () => {
+  private readonly run = (): void => this.updateAndGoOn(false)
+
+  private updateAndGoOn(isResting: boolean): void {
     if (this.mayRest && this.quietUpdates++ >= updatesBeforeResting) {
       this.frame = undefined
-      this.pause = setTimeout(() => this.goOn(), restingPace)
+      this.pause = setTimeout(() => this.updateAndGoOn(true), restingPace)
     } else this.frame = requestAnimationFrame(this.run)
     try {
-      this.update()
+      this.update(isResting)
       this.failures = 0
     } catch (error) {
       if (++this.failures === failuresBeforeStopping) {
@@ -49,11 +56,5 @@ export class UpdateLoop {
       }
       throw error
     }
-  }
-
-  private goOn(): void {
-    clearTimeout(this.pause)
-    this.pause = undefined
-    this.frame = requestAnimationFrame(this.run)
   }
 }
