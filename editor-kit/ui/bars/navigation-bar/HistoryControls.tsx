@@ -3,6 +3,7 @@ import { Button, ButtonGroup, Tooltip, useContainerSize, useEngineSelector } fro
 import { useEditorSDK, useEngineFacade } from 'editor-kit/ui/editor-context'
 import { followsDesign } from 'editor-kit/ui/frame'
 import { useTranslate } from 'editor-kit/ui/translations'
+import styles from './HistoryControls.module.css'
 
 /** From this width on, bars have room for words. */
 export const wideBar = 480
@@ -40,6 +41,7 @@ function HistoryButton({ name, icon, isPossible, isWide = false }: HistoryButton
         name={name}
         icon={icon}
         aria-label={label}
+        className={styles.button}
         isDisabled={!useEngineSelector(facade.engine, isPossible)}
         onClick={() => facade.getUndoManager()[name]()}
       >
