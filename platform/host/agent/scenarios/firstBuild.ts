@@ -4,6 +4,7 @@ import { thingsIn } from '../../design/motifs'
 import { longBriefText } from '../../design/plan/brief/briefText'
 import { readLedger } from '../../design/plan/brief/ledger'
 import { countOf, numberFrom } from '../../design/plan/brief/numbersIn'
+import { sentencesOf } from '../../design/plan/brief/phrases'
 import { hasKind, unprintable } from '../../design/plan/brief/vocabulary'
 import type { DesignPlan } from '../../design/plan/DesignPlan'
 import { inFormat } from '../../design/plan/format/inFormat'
@@ -28,7 +29,7 @@ export const isBrief = (text: string): boolean => hasKind(text) && !planFromMess
 /** An empty tab gets a design from any message but a plain question. */
 export function firstBuild(situation: Situation): Script {
   const text = withNotes(situation)
-  if (text.trim().endsWith('?') && !isDesignRequest(text))
+  if (text.trim().endsWith('?') && !isDesignRequest(text) && sentencesOf(text).length < 3)
     return answering('Tell me what you would like to have made, for whom, and what it should say. I’ll design it here.')
   const { photo } = situation
   if (!photo) return buildNew(situation, text)

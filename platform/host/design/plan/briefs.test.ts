@@ -316,6 +316,49 @@ modern, schwarz weiß, ohne bild`,
 0 Report near misses to your shift lead or call 0800 555 0199`,
     leftOut: ['leave space at the bottom for a local phone number'],
   },
+  {
+    brief: `Menu for the Olive Yard.
+Starters: Burrata with peach 9, Charred leeks 7.5, Bread & butter 4
+Mains: Hake, white beans 19, Lamb shoulder 22
+All prices in euros. Please put "Service not included" at the bottom.`,
+    design: 'vertical-stack, 1',
+    says: `Olive Yard
+0 [Starters] Burrata with peach 9 | Charred leeks 7.5 | Bread & butter 4
+0 [Mains] Hake, white beans 19 | Lamb shoulder 22 | All prices in euros | Service not included`,
+  },
+  {
+    brief: `pitch deck, 6 slides, for my startup Fernly. we make compostable phone cases. problem: 1.5 billion cases thrown away every year. solution: a case that rots in 90 days. market: $25bn. team: Ada Moss (CEO), Jon Reyes (CTO). ask: $800k seed`,
+    design: 'slide-deck, 6',
+    says: `Fernly
+0 [We make compostable phone cases]
+1 [Problem] 1.5 billion cases thrown away every year
+2 [Solution] A case that rots in 90 days
+3 [Market] $25bn
+4 [Team] Ada Moss (CEO), Jon Reyes (CTO)
+5 [Ask] $800k seed`,
+  },
+  {
+    brief: `Mach mir bitte eine Präsentation mit 5 Folien zum Thema Bienen für meine 6. Klasse: Was Bienen fressen, wie ein Bienenstock aufgebaut ist, warum Bienen wichtig sind. Am Ende eine Folie mit Quizfrage: Wie viele Augen hat eine Biene?`,
+    design: 'slide-deck, 5',
+    says: `Bienen
+1 [Was Bienen fressen]
+2 [Wie ein Bienenstock aufgebaut ist]
+3 [Warum Bienen wichtig sind]
+4 [Wie viele Augen hat eine Biene?]`,
+  },
+  {
+    brief: `Create a set of three Instagram posts for a skincare launch. 1: "Meet Dew." 2: "Three ingredients. No nonsense." 3: "Out on 9 March at dewskin.example". Soft beige, minimalist.`,
+    design: 'vertical-stack, 3',
+    says: `Meet Dew.
+1 [Three ingredients. No nonsense.]
+2 [Out on 9 March at dewskin.example]`,
+  },
+  {
+    brief: `Werbevideo 20 Sekunden fürs Stadtbad: „Raus aus dem Alltag.“ „Rein ins Wasser.“ „Täglich 7 bis 22 Uhr.“ „Stadtbad Holm“. Mit Wassergeräuschen, ohne Sprecher.`,
+    design: 'video-timeline, 1',
+    says: `Raus aus dem Alltag.
+0 Rein ins Wasser. | Täglich 7 bis 22 Uhr. | Stadtbad Holm`,
+  },
 ]
 
 const wordsIn = (text: string) => text.toLowerCase().match(/[\p{L}\d]+/gu) ?? []

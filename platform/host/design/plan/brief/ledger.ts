@@ -66,26 +66,39 @@ export function readLedger(brief: string): Ledger {
       : lines.flatMap(entriesOf).flatMap(withPrices)
     return [...above, ...below]
   })
-  return headed(ledger).map((entry, place) => {
+  return headed(brief, ledger).map((entry, place) => {
     if (entry.fate === 'row' && isSlide(ledger[place - 1], entry, ledger[place + 1])) return { ...entry, isItem: true }
-    // "ASK ME on the back, HERE TO HELP on the front" has each side behind its words.
+    // "ASK ME on the back, HERE TO HELP on the front", "… and “With love” inside." have each side behind its words.
     const next = ledger[place + 1]
-    const isNamed = next?.fate === 'followed' && /^(?:on|auf|at) /i.test(next.text) && brief[next.to] !== ':'
+    const isNamed =
+      next?.fate === 'followed' && /^(?:(?:on|auf|at) |(?:inside|innen)[.,])/i.test(next.text) && brief[next.to] !== ':'
     const behind = isNamed && /^["”“»]? $/.test(brief.slice(entry.to, next.from)) ? sideIn(next.text) : undefined
     return isPlaced(entry) && behind !== undefined ? { ...entry, side: behind } : entry
   })
 }
 
-/** Whatever comes first is the headline where there is no other, but neither a day nor the first dish of several. */
-function headed(ledger: Ledger): Ledger {
-  const lead = ledger.find(({ fate }) => fate === 'headline') ?? ledger.find(({ fate }) => fate === 'row')
-  const isDish = ({ text }: Entry) => isPriced(pairIn(text, true))
-  const isFact =
-    lead &&
-    ((lead.fate === 'row' && isWhen(lead.text)) ||
-      (isDish(lead) && ledger.some((entry) => entry !== lead && entry.fate === 'row' && isDish(entry))))
-  return ledger.map((entry) => (entry === lead ? { ...entry, fate: isFact ? 'row' : 'headline' } : entry))
+/**
+ * Who names the headline gets it. Without any, whatever comes first is the headline, but neither a day nor the first of several dishes
+ * or hours.
+ */
+function headed(brief: string, ledger: Ledger): Ledger {
+  const named = ledger.find((entry, place) => isPlaced(entry) && headlineNamed.test(ledger[place - 1]?.text ?? ''))
+  const read = ledger.find(({ fate }) => fate === 'headline')
+  const lead = named ?? read ?? ledger.find(isPlaced)
+  if (!lead || lead.fate === 'heading') return ledger
+  const leads = pairIn(lead.text, true)?.leads
+  const isLike = (entry: Entry) => entry.fate === 'row' && entry !== lead && pairIn(entry.text, true)?.leads === leads
+  const isFact = (lead.fate === 'row' && isWhen(lead.text)) || (leads !== undefined && ledger.some(isLike))
+  return ledger.map((entry) => {
+    if (entry === lead) return { ...entry, fate: isFact ? 'row' : 'headline' }
+    // "A poster with three rules" only asks for them.
+    return entry === read
+      ? { ...entry, fate: /[\p{L}\d] $/u.test(brief.slice(0, entry.from)) ? 'followed' : 'row' }
+      : entry
+  })
 }
+
+const headlineNamed = /(?<!\p{L})(?:title|headline|titel|überschrift)$/iu
 
 /** "End with a thank you slide", "Last slide: questions" */
 const isSlide = (before: Entry | undefined, { from, to }: Phrase, after: Entry | undefined): boolean =>

@@ -18,7 +18,7 @@ export interface Line extends Phrase {
   readonly seconds?: number
 }
 
-const part_ = (text: string, from: number): Phrase => {
+const phraseAt = (text: string, from: number): Phrase => {
   const start = text.length - text.trimStart().length
   const said = text.trim()
   return { text: said, from: from + start, to: from + start + said.length }
@@ -29,7 +29,7 @@ export function part<Whole extends Phrase>(phrase: Whole, start: number, end = p
   const text = phrase.text.slice(start, end)
   const begun = text.replace(/^(?:[\s,;:|·•]|[–—-] )*/, '')
   const from = phrase.from + start + text.length - begun.length
-  return { ...phrase, ...part_(begun.replace(/[\s,;:|·•]+$/, ''), from) }
+  return { ...phrase, ...phraseAt(begun.replace(/[\s,;:|·•]+$/, ''), from) }
 }
 
 const bullet = /^(?:[-•–—]|#{1,4})\s+(?=\S)/
@@ -53,7 +53,7 @@ export function linesIn(message: string): readonly Line[] {
       : /\n| (?=\d{1,3}[–-]\d{1,3} ?s(?:ec)?:? )/
   const lines = message.split(ends).flatMap((text): Line[] => {
     const own = text.replace(/^(?:> ?)*/, '')
-    const line = { ...part_(own, from + text.length - own.length), paragraph }
+    const line = { ...phraseAt(own, from + text.length - own.length), paragraph }
     from += text.length + 1
     if (!line.text) paragraph++
     return line.text ? [line] : []
@@ -137,7 +137,8 @@ export function sentencesIn<Whole extends Phrase>(phrase: Whole, isGerman: boole
     if (mark !== '.') return true
     // "Am 14. Juni", "zum 60. Geburtstag"; but a house number ends its sentence.
     const isHouse = /\p{Lu}[^\s,]{3,} \d+$/u.test(before) && !ranked.test(text.slice(index + 1))
-    const isOrdinal = isGerman && /(?<![\d.,:–-])\d{1,2}$/.test(before) && !isHouse
+    const isBirthday = /^ (?:geburtstag|jubiläum|jahrestag)/i.test(text.slice(index + 1))
+    const isOrdinal = isGerman && (isBirthday || (/(?<![\d.,:–-])\d{1,2}$/.test(before) && !isHouse))
     const isDate = /\d$/.test(before) && month.test(text.slice(index + 1).trim())
     const isNumber =
       (/\.\d{1,2}$/.test(before) && (isGerman || !/^\s+\p{Lu}/u.test(text.slice(index + 1)))) ||

@@ -60,31 +60,28 @@ const colorWords: readonly (readonly [words: RegExp, hex: string])[] = (
   [
     ['navy|night blue|nachtblau|marineblau', '#1f3a63'],
     ['turquoise|teal|petrol|türkis|turkis', '#1f8a8c'],
-    ['burgundy|bordeaux|maroon|wine red|weinrot', '#7a1f35'],
+    ['burgundy|bordeaux|maroon|plum|wine red|weinrot|pflaume', '#7a1f35'],
     ['sage(?: green)?|salbei(?:grün)?', '#8fa68a'],
     ['brick red|brick|ziegelrot', '#a8432f'],
     ['mint(?: green)?|mintgrün', '#7cc4a2'],
-    ['lavender|lavendel', '#9a88cf'],
+    ['lavender|lilac|lavendel|flieder', '#9a88cf'],
     ['coral|koralle|korallenrot', '#ee6f57'],
     ['peach|apricot|pfirsich|aprikose', '#f0a07a'],
     ['brown|chocolate|tan|braun', '#7b5136'],
     ['beige|cream|sand|ivory|off-white|nude|creme|cremefarben', '#efe4cf'],
-    ['gr[ae]y|silver|grau|silber', '#8b939b'],
+    ['gr[ae]y|silver|charcoal|\\p{L}*grau|silber|anthrazit', '#8b939b'],
     ['orange|terracotta|clay|rust|copper|terrakotta|kupfer\\p{L}*', '#d65a31'],
     ['purple|violet|indigo|lila|violett', '#5b5bd6'],
-    ['blue|blau', '#2f6f9f'],
-    ['green|olive|grün|oliv', '#4f7b4a'],
-    ['pink|rose|magenta|rosa', '#e0457b'],
+    ['blue|denim|\\p{L}*blau', '#2f6f9f'],
+    ['green|olive|khaki|greenery|\\p{L}*grün|oliv', '#4f7b4a'],
+    ['pink|rose|magenta|\\p{L}*rosa', '#e0457b'],
     ['red|crimson|rot', '#cf2e2e'],
-    ['yellow|gold|golden|brass|mustard|gelb|messing|senf(?:gelb)?', '#f0b429'],
+    ['yellow|gold|golden|brass|mustard|messing|senf|\\p{L}*gelb', '#f0b429'],
     ['black|schwarz', '#17161b'],
     ['white|weiß|weiss', '#ffffff'],
   ] as const
 ).map(([words, hex]) => [
-  anyOf(
-    `(?:dunkel|hell|signal|neon|himmel|moos|tannen|zitronen|knall|pastell)?(?:${words})(?:e[nrms]?)?(?:-ish|ish|lich|töne)?`,
-    'giu',
-  ),
+  anyOf(`(?:dunkel|hell|signal|neon|knall|pastell)?(?:${words})(?:e[nrms]?|s)?(?:-ish|ish|lich|töne)?`, 'giu'),
   hex,
 ])
 
@@ -93,9 +90,12 @@ const moods: readonly (readonly [words: RegExp, palette: Palette])[] = (
   [
     ['black[ -]and[ -]white|black & white|b&w|monochrome|schwarz[ -]?wei(?:ß|ss)(?:e[nrs]?)?', 'paper'],
     ['pastels?|soft colou?rs|pastell(?:farben|töne)?|zarte[nr]?', 'pastel'],
-    ['earthy|earth (?:tones|colou?rs)|natural colou?rs|naturfarben|erdfarben|erdtöne|erdige[nr]?|naturtöne', 'earth'],
-    ['(?:warm|cosy|cozy|autumn(?:al)?|wärmer|herbstliche?)(?:e?[nrs]?|er)?', 'ember'],
-    ['(?:cool|cold|fresh|icy) colou?rs|(?:kühle|kalte|frische)[nrs]? farben', 'sea'],
+    [
+      'earthy|earth (?:tones|colou?rs)|natural colou?rs|wood(?:en)? (?:tones|look)|naturfarben|erdfarben|erdtöne|erdige[nr]?|naturtöne|holztöne|holzoptik',
+      'earth',
+    ],
+    ['(?:warm|cosy|cozy|autumn(?:al)?|wärmer|herbstliche?)(?:e?[nrs]?|er)?|sunset colou?rs', 'ember'],
+    ['(?:cool|cold|fresh|icy|ocean|sea) colou?rs|(?:kühle|kalte|frische)[nrs]? farben', 'sea'],
     ['(?:less|too) colou?rful|muted|subtle|(?:weniger|zu) bunt|dezent(?:er|e[nrs]?)?', 'stone'],
     [
       'colou?rful|(?<!too )bright(?:er)?|lighter|vibrant|cheerful|friendlier|too dark|bunte?[nrs]?|bunter|heller|freundlicher|knallige?[nrs]?|fröhliche?[nrs]?|zu dunkel',
@@ -105,7 +105,7 @@ const moods: readonly (readonly [words: RegExp, palette: Palette])[] = (
 ).map(([words, name]) => [anyOf(words), paletteNamed(name)])
 
 const darkWords = anyOf(
-  '(?<!too |zu )(?:dark(?:er)?(?! (?:type|text|letters))|dunkle?[nrs]?|dunkel|dunkler|dunkel\\p{L}+|night (?:mode|colou?rs)|dark mode)|too (?:bright|light|pale)|zu hell',
+  '(?<!too |zu )(?:dark(?:er)?(?! (?:type|text|letters))|dunkle?[nrs]?|dunkel|dunkler|dunkel\\p{L}+|night(?: sky)? (?:mode|colou?rs)|dark mode)|too (?:bright|light|pale)|zu hell',
 )
 /** All words that speak of colours. */
 export const colorWordsIn: readonly RegExp[] = [

@@ -24,8 +24,9 @@ export function textsFrom(
     const forWhom = lead ? [{ rows: [shown(lead)] }] : []
     return { language, headline: greeting, groups: spread([...forWhom, ...given], setup, pages) }
   }
-  // A list is headed by what it is or whom it is for, when the person gave it no other name.
-  const kind = given.length > 0 && (new RegExp(titledKinds.source, 'iu').exec(brief)?.[0] ?? subjectIn(ledger))
+  // A list is headed by whom it is for or by what it is, when the person gave it no other name.
+  const told = ledger.flatMap(({ fate, text }) => (fate === 'followed' ? [text] : [])).join('\n')
+  const kind = given.length > 0 && (subject.exec(told)?.[1] ?? new RegExp(titledKinds.source, 'iu').exec(told)?.[0])
   const headline = lead ? shown(lead) : kind ? capitalized(kind) : untitled(language, jobId)
   const spreadOut = spread(given, setup, pages)
   const said = new Set(spreadOut.map(({ page }) => page))
@@ -47,11 +48,8 @@ export function textsFrom(
 }
 
 /** "A price poster for my ice cream van" */
-const subjectIn = (ledger: Ledger): string | undefined =>
-  ledger.flatMap(({ fate, text }) => (fate === 'followed' ? (subject.exec(text)?.[1] ?? []) : []))[0]
-
 const subject =
-  /(?<!\p{L})(?:for|about|fürs?|über) (?:(?:the|an?|my|our|das|den|die|eine?n?|(?:mein|unser)(?:en?)?) )?([^.,:;!?]{3,40})$/iu
+  /(?<!\p{L})(?:for|fürs?) (?:(?:the|an?|my|our|das|den|die|eine?n?|(?:mein|unser)(?:en?)?) )?([^.,:;!?\n]{3,40})$/imu
 
 const inviting = anyOf(
   'part(?:y|ies)|nights?|evenings?|festivals?|fairs?|markets?|concerts?|gigs?|openings?|exhibitions?|workshops?|class(?:es)?|courses?|runs?|tours?|shows?|talks?|dinners?|invit\\p{L}*|\\p{L}*(?:fest|feier|markt|konzert|abend|eröffnung|ausstellung|kurs|lauf|führung|vortrag|einladung)',

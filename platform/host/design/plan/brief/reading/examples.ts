@@ -10,68 +10,48 @@ Can you make a flyer for my {yoga class}? [Mondays 6 pm], [community hall], [£8
 We need an A3 poster for the {school fair} on [Saturday 4 May, 10 to 3]. [Cake, games, face painting]. [Free entry]. Make it bright and fun.
 Hi! I'd like an Instagram post announcing our {new brunch menu}. [From Sunday], [9 to 2], [book via the link in bio]. Warm colours, no emojis.
 poster for {garage sale} [sat 9-1] [22 elm st] [lots of toys and tools] [cash only]
-Business card for {Hannah Weiss}, [Interior Designer], [hannah@weissrooms.com], [+44 7700 900 118]. Minimal, lots of white.
 Wedding invitation for {Tom & Priya}, [14 August 2027], [3 pm], [Saint Mary's Church, Oxford]. [Dinner and dancing afterwards at the Boat Club]. Elegant, sage green, ‹a thin gold frame›.
 Menu for our {café}, A5: [flat white 3.50], [cappuccino 3.80], [carrot cake 4], [toast with jam 3]. Simple and clean.
 A 20-second film for our {bike shop}: {Spring check}, [Chain, brakes, lights], [Only £35], [Book today]. Upbeat music, vertical.
-Make a slide deck about {remote work}, 6 slides: [Why now], [What changed], [Tools], [Risks], [Next steps]. Serious, blue.
 Sticker that says {Handle with care}, round, red on white.
 Tshirt for our quiz team, front says {Quizzy Rascals}, back says [We peaked in round one]. Black shirt, white letters.
-We're opening a second shop! Please make a poster: {Second shop, same bread}. [Opening 3 March, 8 am]. [17 Dock Road]. [The first fifty people get a free roll]. Our colours are brown and cream.
 I need a banner for LinkedIn: {Helping small shops get found}. [Marta Nowak, Marketing Consultant]. Navy, professional.
 Lost dog poster. {Lost dog}: [Pepper], [small black terrier with a red collar]. [Last seen near Victoria Park on Sunday evening]. [Please call 07700 900 451]. [Reward]. Big letters please.
 Need something for our {book club}, A4, for the library noticeboard. [First Tuesday of the month, 7.30 pm]. [This month: The Salt Path]. [New faces welcome]. Not too childish.
 birthday card for my dad hes turning 70, front {70 and still parking badly}, inside [Happy birthday Dad, love from Ellie and Sam]. funny please
 Story for Instagram: {Last chance}! [Our ceramics sale ends tonight at 10]. [20% off all bowls]. Pastel colours.
 Could you design a gift voucher for my salon? {One hour just for you}. [Facial and head massage], [worth £60]. [Valid for a year]. [Salon Lune, 8 King Street]. Soft pink, elegant.
-Event poster: {Open Mic Night}, [every Thursday from 8], [The Crooked Fiddle], [sign up at the bar]. Loud, black and yellow, type only.
 We are a choir of 30 people and need a concert poster. {Songs for a Short Night}. [21 June 2027, 9 pm], [St Luke's Church]. [Tickets £10, under 18s free]. ‹A photo of a lantern would be nice›.
 App store screenshots for my running app {Stride}. Captions: [Start where you are], [See your week at a glance], [Run with friends], [No ads, ever]. Orange.
 Certificate for {Amelia Stone} for [completing the beginners' swimming course], [12 December 2026]. [Coach: Rob Ellis]. Blue, classic.
 podcast cover for {Two Cups Later}, [with Ines and Jo], coffee, yellow
 Campaign for our {autumn sale}: Instagram post, story and a web banner. [Up to 40% off coats], [until 31 October], [northandpine.com]. Rust and cream.
 Poster A2 for the {Night of Museums}, [16 May 2027, 6 pm to midnight], [twelve museums, one ticket], [€15]. Dark blue, modern, no photos.
-Sign for the office kitchen: {Your mother doesn't work here}. [Please wash your own cup]. Friendly, not bossy.
-Thank you card for our neighbours. Front: {You saved our cat}. Inside: [With love from the Harrisons and Muffin]. Cute but not kitschy
 Real estate flyer. {Sunny flat with a balcony}, [3 rooms, 74 m²], [€1,150 a month], [Viewing on Saturday at 11], [Call Nora Beck, 0151 555 0173]. Clean and modern
-We have a spare room to let, make a notice for the university: {Room to let}. [14 m², quiet street, near the tram]. [£420 incl. bills]. [Message Kim: 07700 900 290]
 Einladung zum {Sommerfest} am [Samstag, 12. Juli], [ab 15 Uhr], im [Garten der Familie Krause]. Bunt und fröhlich.
 Plakat für unser {Schulkonzert}, A3. [Donnerstag, 18. März, 19 Uhr], [Aula der Goetheschule]. [Eintritt frei]. Bitte ohne Fotos.
 Kannst du mir einen Flyer für meinen {Yogakurs} machen? [Immer montags um 18 Uhr], [Gemeindehaus, Kirchweg 4]. [10 € pro Stunde]. Ruhige Farben.
 Wir brauchen ein Plakat für den {Flohmarkt} am [9. Mai von 9 bis 14 Uhr], [Marktplatz Bergen]. [Standgebühr 10 €]. [Anmeldung bei Frau Keller, 0561 555 123]. Gelb und rot.
-Visitenkarte für {Jana Hofmann}, [Steuerberaterin], [Lindenweg 7, 50667 Köln], [jana@hofmann-steuer.de]. Schlicht, dunkelblau.
-Speisekarte für das {Café Sonnenschein}: [Frühstück klein 6,90 €], [Frühstück groß 11,50 €], [Waffel mit Kirschen 5 €]. A5, freundlich
 Geburtstagskarte für meine Oma. Vorne: {Alles Liebe zum 80.} Innen: [Von deinen Enkeln Mia und Paul]. Mit Blumen.
-Instagram-Post: {Wir suchen Verstärkung}! [Servicekraft in Teilzeit], [ab sofort], [Bewerbung an team@cafe-luise.de]. Kräftige Farben, keine Emojis bitte.
-Aushang fürs Treppenhaus: {Bitte die Haustür abschließen}. [Danke, eure Hausgemeinschaft]. Groß und gut lesbar.
-ein video 15 sekunden für unsere eisdiele: {Eis ist fertig}, [18 sorten], [ab samstag wieder offen]. hochkant, mit musik
-Präsentation über {Solaranlagen}, 7 Folien: [Wie sie funktionieren], [Was sie kosten], [Förderung], [Pflege], [Fragen]. Sachlich, grün.
-Shirt für den Junggesellenabschied: vorne {Letzte Nacht in Freiheit}, hinten [Team Bräutigam 2027]. Weißes Shirt, schwarze Schrift
-Schild: {Frisch gestrichen}. Rot auf Weiß, A4 quer.
 Hallo, ich bräuchte eine Einladung zur Taufe von {Emil Johann}. [Sonntag, 18. April 2027, 10.30 Uhr], [St. Martin, Neustadt]. [Danach Mittagessen im Lindenhof]. Hellblau, zart, ‹mit einer kleinen Taube›.
 Gutschein für meine Massagepraxis. {Eine Stunde Ruhe}. [Ganzkörpermassage im Wert von 65 €]. [Praxis Hände & Zeit, Am Anger 3]. Naturtöne
 ‹Logo unten rechts bitte›. Das Plakat ist für unseren {Vortrag über Wildbienen}, [Mittwoch 19 Uhr, Volkshochschule Raum 12]
 Vermisst! Unser Kater ist weg. Plakat: {Kater vermisst}, [Findus, rot getigert, sehr scheu]. [Seit Montag in der Südstadt verschwunden]. [Hinweise an 0176 555 0199]. [Finderlohn 100 €]
 Kampagne für die {Energieberatung} der Stadtwerke: Plakat A1, Post und Banner. [Kostenlos bis Ende Mai]. [Termine unter 0800 555 01]. Blau und Gelb, modern
-Urkunde für {Leon Brandt}, [1. Platz beim Vorlesewettbewerb], [Grundschule am Park], [3. Dezember 2026]. Festlich.
 Aufkleber mit der Aufschrift {Hier wohnt ein Hund mit Meinung}, quadratisch, gelb
 we need ads for our gym, story and post. {First month free}. [No contract]. [24/7]. [Ironworks Gym, Station Road]. black and neon green, energetic
 make a menu, bar called {Low Tide}. [negroni 9], [spritz 8.5], [gin and tonic 8], [olives 4]. dark, elegant. prices on the right pls
-My band needs a poster: {The Paper Tigers}, [live at Hanger 9], [Friday 13 November, 8 pm], [Support: Velvet Ditch], [£7]. Something a bit grungy, black and red, no photo
 Poster for my {photo exhibition} "{Empty Stations}". [Opening 6 May, 6 pm]. [Gallery on the Hill, Bath]. [Until 30 May, Tue to Sun 11 to 5]. White, lots of space
 The charity run is back! Please do a poster and an Instagram story. {Run for the Lifeboats}, [5 km or 10 km], [Sunday 20 September], [start at the pier 10 am], [sign up at runlifeboats.org]
-I run a small pottery studio called {Mud & Sons}. I want a price list for the wall: [Taster class £35], [Six-week course £180], [Firing per piece £4]. Earthy colours, A3.
 Please make a card to go with our wedding favours: {Love is sweet}, [take a treat]. [Ana & Luke, 5 June 2027]. Small, cream
 A poster about {washing hands}, for children, A4: [Wet], [Soap], [Rub for 20 seconds], [Rinse], [Dry]. Colourful, funny
 Instagram carousel: {5 signs your laptop needs help}. [It sounds like a plane], [The battery lasts an hour], [It's hot], [It forgets the Wi-Fi], [It's older than your phone]. Techy, blue
-Newsletter header 1200x400: {The Sunday Letter}. Serif, cream
 Save the date for our [reunion]: {Class of 1997}, [18 September 2027], [Riverside School gym], [details to follow]. Retro
 I'm a dog walker, I need cards to leave at the vet. {Walkies with Wendy}, [Mon to Fri], [£12 an hour], [07700 900 774]. Friendly, green. My husband says there should be a dog on it.
 Our restaurant is closed from [24 to 27 December]. Post please: {Merry Christmas from the Olive Branch}. [We are back on the 28th]. Red and green but classy.
 short video, 10 sec, square. {New in: ramen}. [Every day from 5 pm]. [Noodle Bar Kiku]. Fast, fun
 Banner for our stand at the trade fair, 2 m x 80 cm: {Pumps that never sleep}. [Hydrotec AG], [Hall 4, stand B12]. Blue, industrial
 Poster: {Swap your clothes}. [Bring up to ten pieces, take home as many]. [Sunday 2 to 5 pm, Studio 8]. [Entry €3]. ‹QR code in the corner›. Pink and green
-Pitch deck for {Leafy}, [an app that names plants]. [Problem: people kill their plants], [Solution: one photo is enough], [Market: 20 million balconies], [Business model: €2 a month], [Team: Ada and Noor], [We need €150k]. Green, friendly, 7 slides
 Programme for our {winter concert}, A5:
 | [Opening: Sleigh Ride]
 | [Solo: Emma Clarke, violin]
@@ -79,15 +59,6 @@ Programme for our {winter concert}, A5:
 | [Carols for everyone]
 | [Mulled wine in the foyer]
 | Deep red and gold please
-Poster for the village
-|
-| {Harvest Supper}
-| [Saturday 2 October, 7 pm]
-| [Village Hall]
-| [Adults £12, children £6]
-| [Bring your own drinks]
-|
-| warm colours, no clip art
 Price list, A4
 |
 | {Hair by Lou}
@@ -103,20 +74,6 @@ Price list, A4
 | [Mi 8–13 Uhr]
 | [Sportsachen nicht vergessen!]
 | Bunt, A3
-Wochenkarte {Kantine Nord}
-|
-| [Montag: Erbseneintopf 5,80 €]
-| [Dienstag: Nudeln mit Pesto 6,20 €]
-| [Mittwoch: Schnitzel mit Pommes 8,50 €]
-|
-| [Ausgabe 11.30 bis 13.30 Uhr]
-| Bitte schlicht, A4
-Flyer {Nachhilfe Mathe}
-| [Klasse 5 bis 10]
-| [15 € pro Stunde]
-| [bei dir zu Hause oder online]
-| [Jonas, 0176 555 0134]
-| blau weiß, nicht so streng
 Plakat für das {Dorffest Kleinau}
 |
 | [Freitag 20 Uhr: Disco im Zelt]
@@ -124,12 +81,6 @@ Plakat für das {Dorffest Kleinau}
 | [Sonntag 10 Uhr: Frühschoppen mit Blaskapelle]
 |
 | [Freier Eintritt], ‹Sponsoren kommen unten hin›. Grün und Orange
-4 slides for the board meeting
-| 1. {Where we stand}
-| 2. [Revenue up 12 %, costs up 4 %]
-| 3. [Two open positions]
-| 4. [Decisions for today]
-| sober, our blue is #1A4E8A
 5 posts for our anniversary:
 | - {Ten years of Tiny Tools}
 | - [2017: one table in a garage]
@@ -137,12 +88,6 @@ Plakat für das {Dorffest Kleinau}
 | - [2024: our own workshop]
 | - [Thank you for every broken drill]
 | Yellow and black, same look for all
-Film, 30 seconds, 16:9, for {Hotel Seeblick}.
-| 1. [Aufwachen am Wasser]
-| 2. [Frühstück bis elf]
-| 3. [Einfach bleiben]
-| 4. [Hotel Seeblick, Uferweg 2, Plön]
-| Langsam, mit Klaviermusik
 Store-Listing für meine App {Kassenzettel}, 4 Screenshots:
 | 1) [Fotografieren statt sammeln]
 | 2) [Sieht, was teurer wurde]
@@ -156,14 +101,11 @@ I'd love a card for my best friend who just had a baby. {Hello little one}. [Wel
 Anzeige für die Zeitung, 90 x 60 mm: {Gärtner gesucht}. [Vollzeit, ab März]. [Baumschule Petersen, Tel. 04821 555 20]. Schwarz-weiß
 We'd like a flyer for our {repair workshop}, [last Sunday of each month, 2 to 5 pm]. [Toasters, lamps, trousers]. [No appointment needed]. The last flyer was too crowded, so please keep it airy.
 Poster A3 portrait. {Strawberries}. [Pick your own, £4 a punnet]. [Open daily 9 to 6]. [Hill Farm, follow the signs]. Red, big type, must be readable from a car
-Make a reel for our hostel, 12 seconds: {Sleep cheap}, [meet everyone], [Lisbon from €19]. loud colours
 Social media post for a quote by our founder: "{We never wanted to be big, only good.}" [Ruth Adler, 1962]. Sepia, calm.
 Story, please: {Q&A tonight} at [7 pm]. [Ask me anything about sourdough]. ‹Leave the middle free for the question box›.
 hello, we are a kindergarten and look for {old rain jackets}. poster for the entrance. [Drop them in the blue box until Friday]. cheerful, with an umbrella
 Flyer for a lecture: {How cities cool down}. [Prof. Dr. Lena Ortiz], [5 February, 6.15 pm], [Lecture hall 3]. [In English, with discussion]. Modern, blue-green, no stock photos
 Etikett für unser Apfelgelee, 70 x 50 mm. {Omas Apfelgelee}, [2026], [200 g], [Zutaten: Äpfel, Zucker, Zitrone]. Altmodisch, grün
-Leporello oder Flyer, egal, für die {Fahrradwerkstatt}: [Inspektion 49 €], [Platten 12 €], [Bremsen ab 20 €]. [Mo bis Fr 9 bis 18 Uhr]. Orange
-Bitte eine Danksagung nach der Hochzeit: {Danke für diesen Tag}. [Eure Lisa und Jan]. Wie die Einladung, also beige und grün.
 Poster fürs Kino: {Lange Filmnacht}. [Drei Filme, eine Karte], [14 €], [Freitag ab 20 Uhr], [Lichtspiele Altona]. Dunkel, mit großer Schrift
 Karte zur Einschulung für Ben. Vorne: {Jetzt geht's los}! Innen: [Viel Glück wünschen Tante Ute und Onkel Kai]. Mit einer Rakete.
 Kurzes Werbevideo für unsere {Buchhandlung Eselsohr}, 20 Sekunden: [Neue Bücher jeden Dienstag], [Lesung am 4. Mai], [Kaffee gibt es auch]. Ruhig, warm
@@ -171,21 +113,17 @@ Need a poster for my {guitar lessons}, [beginners welcome], [£20 for 45 minutes
 We'd like a large poster for the {planetarium}. [New show: Rings of Saturn]. [Daily at 2 and 4 pm, Fridays also at 8]. [Adults €9, children €5]. Black and purple, ‹lots of tiny stars›.
 can u do a flyer for {car wash saturday} [scouts troop 12] [supermarket car park] [10-2] [$8 per car] blue and orange
 Design an A2 poster for "{The Glass Bees}", a play by our theatre group. [Premiere 9 October 2026, 7.30 pm]. [Further nights 10, 16 and 17 October]. [Kulturhof, Weststraße 30]. [Tickets €14 / €9]. ‹Handwritten title if possible›, no photos of actors
-Hey, I need a post for tomorrow. {We're closed on Monday}. [Back on Tuesday with fresh bagels]. Keep it simple, our pink please
 A poster to get people to {give blood}. [Tuesday 9 to 5, sports hall]. [It takes 30 minutes]. [Bring your ID]. Red and white, clear, nothing scary please
 Please make an invitation to the opening of my studio: {Open Studio}, [Friday 5 March from 6 pm], [Backyard, second door, Hermannstraße 48]. [Wine, prints and a very small dog]. Off-white, playful.
-Our museum needs a sign: {Please do not touch the whale}. [It is older than you]. Navy on white, A3 landscape
 I'm selling my bike. Notice for the supermarket: {Bicycle for sale}, [26 inch, new brakes, slightly squeaky], [£90], [call Jo after six: 07700 900 128]
 Ad for the local paper, 100 by 70 mm, black and white: {Piano tuning}, [£65], [any piano, any mood], [Elias Grant 01632 960 233]
 Make a story about our new trainer. {Meet Farida}. [Boxing on Mondays, yoga on Thursdays]. Strong colours, ‹her photo goes in the middle›.
-We're a law firm. LinkedIn post: {New rules for holiday pay}. [What changes on 1 April]. [Read more at adlerlaw.co.uk]. Sober, grey and blue, no jokes.
 The library wants a bookmark. Front: {Books are overdue? So are we all}. Back: [Mon to Sat 10 to 6], [libraryofmoor.org]. Old-fashioned
 Valentine's menu, A5, two courses: [Beetroot carpaccio], [Sea bass with fennel]. {A table for two}. [€48 per person, wine not included]. Dark red, romantic, but please no hearts
 I want a t-shirt for my dad's 60th. {Vintage 1967}, [limited edition]. Grey shirt, dark blue letters, front only.
 Could you make us a label for honey? {Rooftop Honey}, [250 g], [harvested in July], [Zoe & Hannes, Leipzig]. Yellow, simple, ‹a small bee in the corner›.
 Ten slides on {the history of chocolate}. [Bitter beginnings], [The Spanish secret], [The first bar], [Child labour], [Fair trade], [How it's made], [Dark, milk, white], [Myths], [Tasting], [Sources]. Brown, of course.
 Our team is called {The Late Shift}. Shirts please, name on the front, [Est. at 2 a.m.] on the back. Black with white print
-I'd like posters for the {swimming pool rules}: [No running], [Shower first], [Children under 8 with an adult], [Have fun]. Friendly, blue, big letters
 Make an animated story, 8 seconds: {It's here}. [The summer collection]. Fast cuts, coral.
 Quick one: square post saying {Sold out}, [thank you, you lovely people]. Same orange as always
 A card for a colleague who is leaving. Outside {Who will fix the printer now?} Inside [All the best from the second floor]. Funny, colourful, no clip art
@@ -193,46 +131,20 @@ Could we get a banner for the website? {Free shipping this weekend}. [Code: WEEK
 Price tags for the {craft market}: [Mug 18], [Bowl 24], [Plate 21], [Tiny vase 9]. All in one sheet, cream, typewriter-like letters
 A leaflet for patients: {After your operation}. [Rest for two days], [drink a lot], [no sport for two weeks], [call us if you have a fever: 030 555 0117]. Calm, easy to read, light blue
 Save our park! Poster for the demo: {This tree stays}. [Saturday 11 am, town hall]. [Bring drums]. Green, loud
-For our hackathon we need a deck: {Build something useless}, [Teams of four], [48 hours], [Prizes: glory and cake], [Code of conduct]. Neon on black, 5 slides please
 One page for the fridge: {Babysitter's rules}. [Bed at 8], [one story, not five], [no sugar after 6], [Mum 07700 900 700]. Funny but readable
 Book cover for my first novel, "{The Salt Road}" by [Ana Petrov]. Sea, grey-blue, mysterious, serif.
 YouTube thumbnail: {I lived without a phone}, [30 days]. Shocked but not clickbait, red and black
 My startup is named {Pocket Garden}. Landing banner, [Grow herbs on any windowsill], [from €29]. Fresh green, modern, sans serif.
 Sale poster for the window, 70x100 cm. {Everything must go}, [50 to 70% off], [last day 28 February]. Red, huge numbers, no photos. We've been here for 31 years so a bit of heart would be good.
-flyer: {window seat cafe}. [new: cinnamon buns 3.20]. [8-5 every day but tuesday]. [next to the station]. warm, cosy, photo of coffee
-Our landlord wants a notice in the hall: {No bikes in the hallway}. [Use the rack in the yard]. [Bikes left here will be moved on 1 March]. Polite but firm
 We have two kittens to give away. {Two kittens looking for a sofa}. [8 weeks old, vaccinated]. [Only together]. [Call Ruth, 01632 960 455]. Sweet, pastel
 Wine list for the {Cellar Door}: [Riesling 2023, dry 6.50], [Pinot Noir 2021 8], [Rosé of the house 5.50], [Tap water free]. Dark, elegant, prices without currency
-Please design a diploma for our puppy class. {Top Dog}. [This certifies that ________ has learnt to sit], [Paws & Co, 2026]. Official looking, navy and gold
 E-mail header for our charity, 600 x 200. {Warm Coats for Everyone}. [Drop off until 15 December]. Our green.
-Gym timetable for the wall, A2:
-| {Classes from January}
-| [Mon 7:00 Spinning, 18:30 Pilates]
-| [Tue 12:15 Lunch Lift]
-| [Wed 18:00 Boxing (bring wraps)]
-| [Thu 7:00 Yoga]
-| Orange and black. ‹Leave room at the bottom for changes›.
-Hi there,
-| we'd need a poster for our {language café}.
-| [Every second Wednesday, 6 to 8 pm]
-| [Room 4, Public Library]
-| [Tea, biscuits and fourteen languages]
-| Could it be colourful but not childish? A3 please.
-| Thanks, Monica
 PARTY
 | {Leyla turns 30}
 | [Saturday 17 July, from 8]
 | [Rooftop, Skalitzer Str. 99]
 | [No presents, bring ice]
 | that's for a whatsapp invite, portrait. disco look!!
-Menu A4 landscape
-| {Sunday Roast}
-| [Beef 17.5]
-| [Chicken 15.5]
-| [Nut roast 14 (v)]
-| [All with Yorkshire pudding, vegetables and gravy]
-| [Children's portion 9]
-| pub style, dark wood colours, no photos of food please
 Poster, A3, for the {Model Railway Exhibition}
 | [15 & 16 November, 10:00–17:00]
 | [Town Hall, Market Street]
@@ -260,11 +172,6 @@ Event flyer
 | [Bring labelled envelopes]
 | [Free, biscuits appreciated]
 | Spring colours. Last year's was far too wordy.
-Three stories:
-| 1. {We're moving}
-| 2. [From 1 May: 12 Quay Street]
-| 3. [Same flowers, more light]
-| soft green and white. handle: [@stemandleaf]
 Instagram post series, 4 pieces, for a dentist:
 | - {Brush before breakfast}
 | - [Floss. We can tell.]
@@ -288,36 +195,27 @@ I am hosting a {poetry slam}! Date: [Thursday 22 April]. Place: [Café Ginkgo]. 
 Title: {Winter Swimming for Beginners}. Where: [Pier 3]. When: [Sundays 8 am]. Bring: [towel, hat, courage]. Format A3, icy colours
 We want people to know about the {night bus}. [Line N7, every 30 minutes, Friday and Saturday]. [Last stop: Harbour]. Poster for bus stops, dark with yellow
 brochure cover for {Northern Lights Tours}, [winter 2026/27]. deep blue and green, elegant
-The bar needs a small card for each table: {Happy Hour}, [5 to 7 pm], [all spritzes €6]. Sunset colours
 Business cards, both sides. Front just the name: {Studio Halm}. Back: [Lotte Halm, Architect], [lotte@studiohalm.de], [+49 170 555 0199]. Concrete grey, very minimal
 I need an invitation for a kids party in pirate style. {Ahoy, Jonah turns 7!} [Saturday 3 to 6 pm], [11 Oak Drive], [dress up if you dare]. 
 Would you make an infographic about {sleep}? [8 hours for adults], [10 for children], [no screens in the last hour], [16 to 18 °C in the bedroom]. Night blue
 Billboard 4 x 3 m: {Turn around, you missed the best pancakes}. [Exit 14]. Yellow, letters as big as possible
 Postcard for our holiday flat: {Greetings from nowhere in particular}. Back: [Casa Lenta, casalenta.pt]. Retro travel poster look
-my son lost his first tooth lol can you make a certificate from the tooth fairy. {Official Tooth Receipt}, [Received: one tooth from Milo], [Paid: €2]. cute
 Our office moves. Announcement for clients, square and as a banner: {New address, same people}. [From 1 February: Speicherstraße 9, 20457 Hamburg]. Corporate but warm, dark green.
-Advert for a summer job: {Ice cream seller wanted}. [June to September], [€14 an hour plus tips], [Apply in the shop with a smile]. Fun, pastel, A4.
 Design a programme for a funeral. {In loving memory of Walter Hughes}. [1941–2026]. [St Mary's, 12 March, 2 pm]. Quiet, grey, no decoration
 Poster for a {charity football match}: [Teachers vs. Parents], [Friday 3 pm], [school pitch], [£2, all for the new playground]. Sporty. green.
-For our Etsy shop a thank you card: {Thank you for buying handmade}. [10% off next time with code AGAIN]. [Tag us: @woolandwire]. Kraft look, black print
 We are looking for a flatmate. {Fourth flatmate wanted}! [18 m², €480, from March]. [We have a cat and too many plants]. [wg.ahoi@posteo.de]. Something people notice on a crowded noticeboard
-Menu board for our food truck, portrait: {Smash & Grab}. [Classic 9], [Double 12], [Halloumi 10], [Fries 4], [Lemonade 3.5]. Black board, chalk look, prices on the right
 Short video explaining our app, 45 seconds with voice-over: {Splitly}. [You pay for dinner]. [Everyone forgets]. [Splitly doesn't]. [Free on iOS and Android]. Bright, simple shapes
 The quiz is on again! {Pub Quiz}, [Wednesdays 8 pm], [teams of up to six], [first prize: a ham]. A3, orange, serif. It hangs in the loo so keep it readable from a distance
 Certificate template A4 landscape. {Employee of the Month}. [Awarded to ________], [for outstanding coffee]. Light-hearted, blue
 app icon for {Driftnote}, a notes app. one letter, teal
 Can I have a menu for our wedding? [Starter: cold pea soup], [Main: trout or risotto], [Dessert: lemon tart]. {Sophie & Karim}. Same look as the invitation (sand, thin serif).
 We're launching a podcast about maps. {Off the Edge}. Cover, 3000 x 3000, must be readable as a thumbnail. Ochre and dark blue. [Hosted by Lin Tao]
-Social ad for an online course: {Learn bookkeeping in a weekend}. [€79 instead of €129 until Friday]. Serious but not boring, square & story
 Poster against food waste for a canteen: {Take less, come back twice}. green and white, A3 landscape. No pictures of rubbish please.
 hi can you help me with a sign for our lemonade stand. {Lemonade 50 cents}, [Refill 25], [Hugs free]. my kids are 6 and 8 so please something they like
 Hallo, wir bräuchten ein Plakat für unsere [Theater-AG]. „{Die Physiker}“ am [12. und 13. Mai, 19 Uhr], [Aula]. [Eintritt 5 €, Schüler 2 €]. Schwarz und Giftgrün, gerne etwas schräg.
 Flyer für unseren {Hofladen}: [Eier, Kartoffeln, Honig], [täglich 8 bis 19 Uhr], [Selbstbedienung, bitte passend zahlen], [Familie Brink, Feldweg 2]. Natürlich, grün-braun
 Bitte macht ein Plakat in A1: {Wir bleiben laut}. [Demo am Samstag, 14 Uhr, Hauptbahnhof]. Nur Schrift, Pink auf Schwarz
 ich brauch eine einladung für meinen 18. {Lenas 18ter}, [Sa 21.8. ab 20 uhr], [grillhütte am see], [getränke sind da, schlafsack mitbringen]. nicht so kindisch pls, eher schwarz gold
-Post für Instagram: {Heute letzter Tag}! [Alle Sandalen zum halben Preis], [bis 18 Uhr], [Schuhhaus Lechner]. sommerlich
-Wir sind ein kleines Weingut und machen einen {Tag des offenen Kellers}. [Sonntag, 6. September, 11 bis 17 Uhr]. [Führung um 12 und 15 Uhr]. [Flammkuchen 9 €]. [Weingut Thoma, Bergstr. 4, Kallstadt]. Bordeaux, A3 hoch.
-Visitenkarten bitte. {Murat Yildiz}, [Fliesenlegermeister], [0171 555 0142], [yildiz-fliesen.de]. Hinten nichts. Petrol, modern
 Einladungskarte Konfirmation: {Konfirmation von Lotta}, [Sonntag, 2. Mai, 10 Uhr], [Kreuzkirche], [anschließend Essen im Gasthaus Krone]. [Um Antwort wird bis 1. April gebeten]. Weiß und hellgrün, schlicht
 Speisekarte fürs {Bistro Anker}:
 | [Suppen]
@@ -328,17 +226,12 @@ Speisekarte fürs {Bistro Anker}:
 | [Labskaus 14,50]
 | [Alle Preise in Euro]
 | maritim, dunkelblau, keine Fotos
-Kannst du mir bitte ein Schild für die Teeküche machen: {Wer den letzten Kaffee nimmt, kocht neuen}. A5 quer, darf lustig sein
 Tshirt für den Abschlussjahrgang, vorne {13 Jahre Haft}, hinten [Abi 2027, Gymnasium Süd]. Schrift weiß auf Dunkelrot.
-Video für die Feuerwehr, 30 Sekunden, quer: {Wir suchen dich}. [Übung jeden Dienstag]. [Ab 16 Jahren]. [Feuerwehr Altdorf]. Rot, ernst, ohne Musik
 Ein Poster zum Thema {Mülltrennung} für unser Wohnheim. [Gelb: Plastik], [Blau: Papier], [Braun: Bio], [Schwarz: der Rest]. Bitte sehr einfach, auch ohne Deutschkenntnisse zu verstehen
-Ankündigung für den Newsletter: {Unser Laden zieht um}. [Ab 1. März in der Rosenstraße 11]. [Zur Eröffnung gibt es Sekt und 10 %]. 1200x600, unsere Farben sind Altrosa und Grau.
 Plakat: {Chorprobe fällt aus}. [Nächster Termin: 14. Januar]. Reicht ganz schlicht in A4.
 Danke-Karte für die Trauzeugin. Vorne {Ohne dich wären wir noch verlobt}. Innen [Deine Katja und dein Tim]. Mint und Gold, bisschen verspielt
 Bitte einen Aushang: {Yoga im Park}. [Juni bis August, dienstags 18.30 Uhr]. [Treffpunkt große Wiese]. [Bei Regen im Gemeindesaal]. [Kosten: 5 € auf die Matte]. Helle Farben, A3
 Wir vermieten unser Ferienhaus, dafür eine Postkarte. {Nichts los hier. Herrlich.} Hinten: [Haus Windstill, Fischerweg 3, Wieck], [hauswindstill.de]. Graublau, viel Himmel
-Präsentation fürs Team, 5 Folien: {Jahresplanung 2027}, [Was gut lief], [Was nicht], [Ziele], [Termine]. Firmenfarbe #0057B8, nüchtern
-Story für den Friseur: {Noch zwei Termine frei}, [heute 15 und 17 Uhr], [einfach anrufen: 0341 555 018]. schnell, auffällig
 Wir machen einen {Kindertrödel}. [Samstag 24. April], [10 bis 13 Uhr], [Turnhalle Ost], [Tisch 8 €, Kuchenspende erwünscht]. Plakat A3 bitte und das Gleiche als Handzettel. Bunt!
 Ein Gutschein über einen {Töpferkurs}, [drei Abende, Material inklusive], [gültig bis Dezember 2027], [Werkstatt Lehm & Liebe]. Terrakotta
 Etiketten für Marmelade: {Zwetschge mit Zimt}, [gekocht von Oma Hilde], [Herbst 2026]. rund, kariert wenn möglich
@@ -346,13 +239,11 @@ Hochzeitszeitung Titelblatt, A4: {Endlich!} [Nora & Elias], [Sonderausgabe vom 1
 Stellenanzeige als Plakat: {Bäcker gesucht (m/w/d)}. [Vollzeit, kein Sonntagsdienst]. [3.100 € Einstiegsgehalt]. [Bäckerei Hansen, bewerbung@hansen-brot.de]. Bodenständig, warm
 hey, insta post: {wir haben jetzt auch vegane croissants}. [jeden tag ab 7]. [café mina]. rosa und rot
 Taufeinladung für {Mathilda}, [9. Mai 2027, 11 Uhr], [Dorfkirche Rieth], [danach Kaffee im Pfarrgarten]. Wiesenblumen, zart, keine Engel.
-Für den Weihnachtsmarkt ein Banner 2,5 x 1 m: {Glühwein für den guten Zweck}. [Alle Einnahmen gehen an das Kinderhospiz]. Dunkelgrün, gut lesbar im Dunkeln
 Wir feiern {25 Jahre Sportverein Wacker}. [Samstag, 3. Juli, ab 13 Uhr]. [Turnier, Tombola, Tanz]. [Sportplatz am Wald]. Vereinsfarben blau-weiß. Plakat A2, bitte ohne Wappen, das klebt der Drucker ein
 App-Screenshots für {Parkplatzfuchs}: [Findet freie Plätze in deiner Straße], [Sagt Bescheid, bevor die Parkuhr abläuft], [Ohne Anmeldung]. Orange, 3 Stück
 Mach mir mal einen lustigen Aufkleber für mein Lastenrad, {Ich bremse auch für Autos}. knallgelb
 Urlaubsvertretung gesucht! Nein, Spaß: ich brauch einen Abwesenheits-Post. {Wir machen Pause}, [vom 2. bis 16. August], [Blumen Jansen]. gelb, fröhlich
 Broschüre, Titel {Gesund alt werden}, [ein Ratgeber der Stadt Minden]. Große Schrift, ruhig, seriös
-Infoplakat Impfaktion: {Grippe? Nein danke.} [Montag bis Freitag 8 bis 11 Uhr], [ohne Termin], [Praxis Dr. Behrens, Hauptstraße 20]. Blau, keine Spritzen zeigen
 Programmheft A5 {Sommerkonzert}
 |
 | [J. S. Bach: Air]
@@ -375,13 +266,6 @@ Wochenplan Kita
 | [Do Spielzeugtag]
 | [Fr gemeinsames Frühstück]
 | Bilder wären toll, weil die Kinder nicht lesen können. {Die Frösche}
-Preisliste Fahrradverleih:
-| {Räder am Hafen}
-| [Stadtrad 12 €/Tag]
-| [E-Bike 28 €/Tag]
-| [Kinderrad 7 €/Tag]
-| [Helm gratis]
-| Türkis, A3, wetterfest gedruckt
 Liebes Team,
 | könnt ihr bis Donnerstag ein Plakat machen? Text:
 | {Erste-Hilfe-Kurs}
@@ -406,9 +290,6 @@ Spendenaufruf als Plakat und Post: {Ein Dach für die alte Mühle}. [Jeder Euro 
 Kurzfilm 20s, quadratisch: {Drei Gründe für Leinen}. [Kühlt im Sommer]. [Wärmt im Winter]. [Knittert mit Würde]. [flachswerk.de]. beige, langsam, leise Musik
 Schnell noch ein Post: {Parkplatz heute gesperrt}, [bitte hinten rein]. Groß und rot, kein Schnickschnack
 Poster A3 [Ausstellung] „{Nur Wolken}“. [Malerei von Greta Ohm]. [Vernissage Freitag, 19 Uhr]. [Kunstverein, Alte Post]. Weiß, ein bisschen Hellblau, sehr reduziert
-Postkarte an unsere Kunden. {Frohes neues Jahr}! [Wir sind ab dem 7. Januar wieder da]. [Ihre Elektro Maier GmbH]. Dunkelblau und Silber, bitte keine Sektgläser
-Bewerbung für ein Stipendium, Deckblatt: {Paula Reinders}, [Industriedesign, 4. Semester], [Hochschule Anhalt]. Modern, aber ordentlich
-Hinweisschild fürs Schwimmbad, A3: {Hier nicht springen}. [Wassertiefe 90 cm]. Rot-weiß, eindeutig
 Wir haben ein Escape-Spiel für zu Hause gemacht. Verpackung vorne: {Das vergessene Labor}. [Für 2 bis 5 Spieler, ab 12 Jahren], [60 Minuten]. Düster, Neongrün
 Mein Freund wird 30 und ist Imker. Karte: {Summ, summ, 30}. Innen: [Bleib, wie du bist. Deine Jule]. Honigfarben
 Kampagne „{Kauf im Kiez}“: Plakat, Story, Banner. [40 Läden, ein Gutschein], [ab 1. Advent], [kaufimkiez.de]. Mutig, Rot und Creme
@@ -423,11 +304,9 @@ Sitzplan für die Hochzeit, A1:
 | {Schön, dass ihr da seid}
 | Eukalyptus-Grün, elegant
 Werbespot Radio geht ja nicht, also Video: {Heizung kalt?} [Wir kommen auch sonntags], [Sanitär Böhm 0800 555 0100]. 10 Sekunden, rot-blau
-Regeln für den Schrebergarten als Plakat: {Unsere Laube, unsere Regeln}. [Mittagsruhe von 13 bis 15 Uhr], [Hecken höchstens 1,25 m], [Wasser sparen]. freundlich halten, nicht so amtlich
 Facebook-Banner für die Band {Kellerkinder}, [neues Album am 3. Oktober]. Dreckig, schwarz-orange
 Poster for the {open day} at our sailing school. [Sunday 2 May, 11 to 4], [Pier 6]. [Free trial sails every half hour]. Blue and white, fresh
 i need a flyer for my {dog grooming}, [wash and cut from £30], [nails £8], [mobile, i come to you], [jess 07700 900 361], pink but not too girly
-My sister's band plays on Saturday and I promised her a poster. {Velvet Ditch}, [8 pm at the Anchor], [£4]. Grungy, please
 We are the residents' association of Elm Court and we have to remind people about the bins. A4 notice: {Bins go out on Thursday night}. [Not on Friday morning]. [Not on Wednesday]. Friendly but clear
 Create an instagram post for World Book Day: {Read something that scares you}. [15% off all crime novels today]. [Marlowe Books]. Dark, moody, one lamp
 Could I get a really simple business card? {Noah Friis}, [carpenter], [+45 5555 0182]. That's all. White, black letters.
@@ -437,15 +316,12 @@ I'd like to advertise piano lessons. {It's never too late for Chopin}. [Lessons 
 make a tiktok for our thrift shop 15 sec {new drop friday} [one of one pieces] [from 5 euro] [doors 12h] y2k vibes
 We're having a {clothes swap} at the library. People can [bring up to 5 items]. It's on [3 April at 2 pm]. Can you do a poster in pastel colours?
 Please design the cover of our annual report: {Still Here}, [Annual Report 2026], [Harbour Housing Trust]. A4, navy, lots of air, serif.
-Notice for guests: {Breakfast from 7 to 10}. [Late risers get coffee and sympathy]. [Hotel Kranich]. A5, beige, elegant
 I teach German. Flyer: {Deutsch ohne Angst}. [Small groups], [Tuesday and Thursday evenings], [€95 a month], [starts 5 October]. Yellow, friendly, no flags
 Our daughter is born! Card please. {Hannah Marie}, [3 January 2027], [51 cm, 3,400 g], [Tired and happy: Lisa & Jonas]. Soft yellow, no pink, no storks
 You know those vintage travel posters? I want one for {Lake Orta}. No other text. Portrait, 50x70 cm, muted greens
 Please make a simple sign that says {Back in 10 minutes}. For the shop door.
 Event banner for Facebook: {Night Market}, [1 May, 6 pm to midnight], [Old Tram Depot], [50 stalls]. Neon on dark, the last one had far too many fonts
 We need stickers for jam jars. {Apricot & Thyme}. [Made by Lou, August 2026]. 5 cm round. Orange and white
-Can you whip up something for the school gate? {Slow down, we're small}. Bright, A2, children's drawing style if that works
-Poster "{Bike Kitchen}": [fix your bike with our tools], [every Monday 5 to 9], [donation]. Red and white
 I want a photo book cover for our trip. {Iceland}, [June 2026]. Simple, white letters, one big picture
 flyer for babysitting, im 16: {Babysitter with first aid course}. [evenings and weekends], [8 euro per hour], [Mila 0157 555 0183]. cute but serious enough for parents
 The community garden is looking for volunteers. {Got soil under your nails?} [Come on Wednesdays at 5]. [No experience needed, tea provided]. Poster A3, green and brown
@@ -456,69 +332,47 @@ Promo for a film screening: {The Last Lighthouse Keeper}, [documentary, 84 min],
 I own a small gym. Make me 3 Instagram posts: {January is not magic}, [Coffee is not breakfast], [Show up ugly]. Black and orange, huge letters
 Save-the-date, portrait, for {Mia's graduation}: [11 July 2027], [dinner at Nonna's], [details soon]. Gold and black but not tacky
 Bookmarks for a reading campaign, front {One more page}, back [Summer Reading Club], [join at your library]. Turquoise
-Could you translate nothing and just make it pretty: {Carpe that diem}. Square post, beige, serif
 We want to thank our customers for 10,000 orders! Instagram story. {10,000 parcels later}, [thank you]. Confetti colours, quick
 A tombola poster. {Win a goat}. [Tickets €2], [draw on Sunday at 5 pm], [all proceeds to the village pool]. [You may also choose a cheese]. Funny, farm colours
 Could you do a one-pager for estate agents: {Warehouse to rent}, [640 m²], [ramp, gate 4 m high], [from 1 August], [€3,900 a month], [contact: logistik@hafenost.de]. Sober, grey and yellow
 Good morning! We need a {menu of the day}: [Lentil soup 5.50], [Spinach lasagne 9.80], [Apple pie 4.20]. Same style every day, A5, prices must line up.
-It's my turn to organise the office party. Invite: {Winter party}, [Friday 11 December, 7 pm], [bowling alley on Dock Street], [tell Priya if you eat no meat]. Not too christmassy please
 hi, poster for a missing parrot. {Missing parrot}, [green with a yellow head], [answers to Kiwi], [swears in Spanish], [please call 07700 900 587]. big text
-Something to hang in the window of our pharmacy: {Flu jabs without appointment}. [Mon to Fri, 9 to 12]. Trustworthy, green
 I'm running for class president. Poster! {Vote Zoe}. [Longer breaks], [cleaner toilets], [no empty promises (except this one)]. Purple
-The museum shop needs a shelf label, 100 x 40 mm: {Made in Lisbon}, [tiles from €12]. Blue on white
 Make a voucher for a friend: {One dinner, cooked by me}. [No expiry], [No complaints]. Funny, red
 Please make an Instagram post about our new opening hours. {New hours}: [Mon to Thu 8–18], [Fri 8–20], [Sat 9–14]. Brown and cream, it should match the menu
-We got a new head chef, announce her: {Chef Amara is here}. [New menu from 1 March]. [Book at table9.com]. Dark green and copper, elegant
 Poster for a {language exchange}. [English, Spanish, Arabic, Polish], [Thursdays 7 pm], [Bar Orbit], [first drink free for beginners]. Colourful, modern, no flags please
 Flyer about ticks for hikers. {Check for ticks}. [Long trousers], [bright socks], [look behind your knees], [see a doctor if the spot grows]. Clear, forest green. Not scary.
 a poster for our wedding welcome table, 50x70, {Welcome to our wedding}, [Clara & Finn], [8 August 2027]. eucalyptus green, thin letters, white ground
-Campaign for a blood drive: poster, story and square post. {You have what we need}. [12 March, 10 to 6], [Red Hall]. Red, but friendly
 Create a presentation for grandparents about {video calls}: [Charge the tablet], [Press the green button], [Hold it in front of your face], [Wave]. Large letters, calm colours, 5 slides
 hello I need an invitation for a baby shower for my colleague {Baby shower for Ines}, [Saturday 15 May 3 pm], [Café Luz], [bring a book instead of a card]. mint and white, no bottles no storks
-Poster for a cleaning company looking for staff. {We're hiring}. [Part-time, mornings], [€15 an hour], [No German needed], [WhatsApp 0152 555 0144]. Blue, easy words
-Trailer, 20 sec, for our audio drama "{Signal Lost}". [Six episodes]. [One missing ship]. [From 1 November]. Dark, slow, whispering voice
 Our rowing club turns 100! {100 years in the same boat}. [Party on 19 June from 2 pm], [Boathouse, River Lane]. [Everybody welcome]. Poster A2, navy and white, with oars if possible
-Sign for a honesty box: {Eggs £2 a half dozen}. [Please put money in the tin]. [The hens are watching]. A4, landscape, farm look
 Do you do certificates? For the winner of our chilli contest. {Master of Fire}, [awarded to Tomas Berg], [14 February 2027], [Chilli Club Ostersund]. Red, dramatic
 Business card for a translator. {Katarzyna Zielinska}, [Polish – English – German], [katarzyna@threelanguages.eu], [threelanguages.eu]. Modern, one colour, the z's are important so get the spelling right
-An info screen for the lobby, 1920x1080. {Welcome to Marten & Kline}. [Please take a seat], [Wi-Fi: MKGuest]. Corporate blue.
 Poster for an anti-noise campaign in our house: {The drill sleeps from 8 pm}. Only this line, big. Red.
 We need a poster for the swimming gala that parents can read from the back of the hall: {Swimming Gala}, [Friday 5 March, 4 pm], [Medals at 6]. Blue.
 need a story for my nail salon {2 spots left this week} [thu 3pm] [sat 11am] [dm to book]. glossy pink
 Can you make our pitch a bit less ugly? Start from zero: {Groundwork}, [we test soil by drone], [Farmers lose 20% to bad soil], [One flight, one map], [Pilot farms: 14], [Raising €800k]. 16:9, earthy but modern, 6 slides
 Poster A3, black and white, for a flea market. {Flea market}, [Sunday 8–14], [car park of the old brewery], [stalls €10], [no registration]. 
-Placard for a demo: {Trams not jams}. Huge letters, green, both sides the same
-The clinic's holiday notice: {Closed from 24 December to 2 January}. [Emergencies: 116 117]. Plain, A4, large
-Brochure for our hiking hotel. Cover: {Above the tree line}. [Hotel Adlerhorst, 1,850 m]. Alpine, retro poster feel
 Flyer for a school reunion run by my mum, she insists on Comic Sans (please ignore that). {Class of '87 meets again}, [Saturday 4 September], [Gasthof Lamm]. Retro 80s colours
 I'm Dana and I do {reflexology}. Flyer A6: [60 minutes €55], [Tuesday to Friday], [Salzweg 4], [0176 555 0161]. Natural colours, quiet, ‹space for a stamp on the back›
-Make a summer playlist cover: {Windows Down}. Square, orange sky
-Wedding menu cards for {Aisha & Ben}, A5: [Burrata and peach], [Sea bass or stuffed courgette], [Pavlova]. Gold on cream, thin font
-create 4 slides: {Why we should switch to oat milk}, [Cost], [Taste test results], [Decision]. funny, for the office kitchen committee
-Something for our Kickstarter, 1024x576: {The lamp that follows the sun}. [Live on 3 March]. Yellow and white
 Poster for the {repair café} on [the last Saturday of the month]. [We fix almost anything but hearts]. [Town Library, 2 to 5]. Orange and grey, handmade
-Moin, ich brauche eine Anzeige fürs Gemeindeblatt: {Apfelsaft aus Nachbars Garten}. [1 Liter 2,80 €], [samstags 10 bis 12 Uhr], [Mosterei Claus, Deichstraße 8]. Schwarz-weiß, 90 mm breit
 Plakat für den {Tanzkurs}. [Discofox für Anfänger], [8 Abende, 79 € pro Person], [Start 14. Januar], [Tanzschule Rössler]. Retro, Rot und Gold
 Meine Mutter geht in Rente, ich brauche eine Karte. {Endlich Wochenende. Für immer.} Innen [Danke für 41 Jahre. Dein Team aus Zimmer 12]. Humorvoll, bunte Farben
 Wir sind die Klasse 8c und verkaufen Waffeln. {Waffeln!} [1,50 €], [große Pause, vor der Mensa], [für unsere Klassenfahrt nach Wien]. A4, auffällig, gelb
 Bitte ein Hinweisschild für die Sauna: {Bitte leise}. [Handtuch unterlegen, auch unter die Füße]. Holzfarben, ruhig
 Kannst du einen Insta-Post machen, dass wir ab Montag Sommeröffnungszeiten haben? {Sommeröffnungszeiten}: [Mo–Do 7–20 Uhr], [Fr–So 8–22 Uhr]. [Eiscafé Venezia]. Türkis und Rosa
-Für die Vereinskasse: {Pfandflaschen-Aktion}. [Eure Flaschen, unsere neuen Trikots]. [Tonne am Vereinsheim]. [SV Eintracht Holm]. Plakat A3, Vereinsfarben grün-weiß
 ein gutschein für meine freundin. {Frühstück im Bett}, [einlösbar an jedem sonntag], [krümel inklusive]. süß aber nicht kitschig
 Die Bücherei sucht {Vorlesepaten}. [Einmal die Woche, eine halbe Stunde], [dienstags oder donnerstags], [Melden Sie sich bei Frau Arndt, 04321 555 17]. Plakat A4, freundlich, große Schrift für ältere Leute
 Poster für die Küche: {Heute koch ich, morgen du}. 30x40 cm, schwarz auf Senfgelb
 Unser Hund ist entlaufen. Plakat bitte schnell. {Hund entlaufen}, [Bruno, großer schwarzer Labrador], [hört auf Käse], [zuletzt gesehen am Kanal], [0160 555 0128]. Rot, groß
-Save the Date für die Firma: {Sommerfest 2027}, [Freitag, 25. Juni], [ab 16 Uhr], [auf der Dachterrasse]. Einladung folgt, das muss nicht drauf. Firmenfarben sind Orange und Grau
 Flyer A6 für {Reiki-Behandlungen}, [60 Minuten 70 €], [Termine nach Absprache], [Sabine Kuhn, sabine@kuhn-reiki.de]. Lila, sanft, bitte kein Buddha
 Wir bieten Führungen durch den Bunker an. {Unter der Stadt}. [Jeden Samstag um 11 und 14 Uhr], [12 €, ermäßigt 8 €], [Treffpunkt Bahnhofsvorplatz]. [Warm anziehen, unten sind es 9 Grad]. Plakat A2, Beton-Grau mit einem Signalgelb
 mach mal ein tiktok 10 sek für unseren dönerladen {nach mitternacht wird er besser} [offen bis 5 uhr] [kottbusser damm 3]. laut, schnell, neon
 Tagesordnung zum Aushängen. {Mieterversammlung}, [Dienstag, 9. März, 19 Uhr], [Waschküche]. [1. Heizkosten], [2. Fahrräder im Flur], [3. Grillen im Hof]. Sachlich, A4
-Visitenkarte für {Ayşe Kaplan}, [Hebamme], [Hausbesuche in Nord und Mitte], [0178 555 0165], [hebamme-kaplan.de]. Warme Töne, keine Babyfüße!
 Bitte ein Plakat für unseren {Lesekreis}, A4. [Wir lesen: Der Zauberberg. Ja, ganz], [jeden zweiten Montag, 20 Uhr], [Buchhandlung Ulrich]. Etwas altmodisch
 Werbetafel Friseur: {Waschen, schneiden, schweigen}. [Ab 29 €]. [Ohne Termin]. Schwarz-weiß, nur Schrift
 Präsentation für den Gemeinderat zum {Radweg nach Süderfeld}: [Heutiger Zustand], [Drei Varianten], [Kosten von 410.000 € bis 980.000 €], [Zeitplan], [Beschlussvorschlag]. Nüchtern, gut lesbar, 6 Folien
 Hochzeitseinladung {Jule und Marten}, [Samstag, 19. Juni 2027, 15 Uhr], [Gut Immenhof]. [Bringt Tanzschuhe und Regenjacken mit]. Blau und Leinen, leicht und luftig, Handschrift wär toll
-Notenheft Titelblatt: {Klavierstücke für Anfänger}, [Band 2], [Helga Storm]. Fröhlich, Primärfarben
 Wir brauchen Aufkleber für die Mülltonnen: {Keine heiße Asche}. Rot-Weiß, 15 x 10 cm, Warnschild-Look
 Bandposter! {Die Fliesenleger}, [Punk aus Bottrop], [17.10. AZ Mülheim], [Einlass 19 Uhr], [5 bis 10 Euro]. So hässlich, dass es wieder schön ist, Gelb und Lila
 Unsere App hilft beim Sparen von Strom. Store-Bilder, 4 Stück: [Sieh, was wirklich Strom frisst], [Vergleich dich mit letztem Monat], [Tipps ohne Zeigefinger], [Funktioniert mit jedem Zähler]. App-Name {Wattwurm}, Grün
@@ -531,7 +385,6 @@ Türschild: {Bitte nicht stören, hier wird gedichtet}. Klein, 20x10 cm
 Ein 30-Sekunden-Film für unseren Campingplatz: {Kein Netz. Endlich.} [120 Plätze unter Kiefern], [Brötchen um acht], [Camping Heidesee, ab 1. April]. Langsam, ruhige Gitarre, warme Farben
 Wir verschenken zwei Hochbeete, Zettel für den Supermarkt: {Zwei Hochbeete zu verschenken}. [Nur für Selbstabholer], [mit Schnecken], [0151 555 0109]. 
 Speisekarte {Imbiss Zum Anker}: [Currywurst 4,50], [Pommes rot-weiß 3,80], [Fischbrötchen 5], [Alsterwasser 3,50]. Maritim aber kein Kitsch, hochkant, man muss die Preise aus der Schlange lesen können
-T-Shirts für den Chor. Vorne nur {Tutti}. Hinten [Kammerchor Saarufer]. Dunkelgrün mit heller Schrift
 Hallo zusammen, wir wollen unser {Hoffest} bewerben. Es ist am [11. September ab 12 Uhr]. Es gibt [Hüpfburg, Kürbissuppe und Trecker fahren]. [Hof Petersen, Hauptstraße 1, Bargum]. Könnt ihr ein Plakat in A2 und einen Post machen? Herbstfarben wären schön.
 Einladung zum Klassentreffen. {20 Jahre Abi}, [Samstag, 9. Oktober 2027, 18 Uhr], [Aula, danach Ratskeller]. [Anmeldung bis 1. September bei Tobi]. Nicht zu steif bitte.
 Plakat fürs Wartezimmer: {Handy aus, Heft an}. Wir haben neue Zeitschriften, das soll mit Augenzwinkern sein.
@@ -539,7 +392,6 @@ Sponsorenmappe Deckblatt: {Werden Sie unser 12. Mann}, [TSV Altenau, Saison 2027
 ich möchte einen flyer für {klavierunterricht}. [kinder und erwachsene]. [30 min 25 €]. [probestunde gratis]. [bei mir in der südstadt]. [ruth 0221 555 0177]. schwarz weiß, eine farbe darf sein
 Menükarte für Silvester: {Ein letztes Mal 2026}. [Jakobsmuschel], [Rehrücken], [Champagnersorbet]. [98 € pro Person]. Schwarz und Gold, aber dezent
 Wir eröffnen einen Unverpacktladen. Drei Posts: {Bring dein Glas mit}, [Nudeln, Nüsse, Neugier], [Eröffnung am 2. Mai um 10]. Beige-Grün, handgemacht
-Schild am Bienenstock: {Vorsicht, fleißige Damen}. [Bitte zwei Meter Abstand]. Gelb-schwarz, A4 quer, wetterfest gedruckt
 Plakat {Blutspende}. [Mittwoch 15.30 bis 20 Uhr], [Grundschule Lehen]. [Erstspender herzlich willkommen], [danach Brotzeit]. Rot, klar und ohne Nadeln
 Für den Vortrag „{Schlafen Bäume?}“ von [Dr. Ines Holm] brauchen wir ein Plakat. [Do, 4. März, 19 Uhr, Naturkundemuseum]. [Eintritt 6 €]. Nachtgrün, geheimnisvoll
 Unser Kater Momo wird 10 und kriegt ne Party (ja wirklich). Einladung: {Momo wird 10}. [Sonntag 15 Uhr bei uns]. [Geschenke bitte essbar]. Lustig, orange
@@ -552,37 +404,18 @@ Hier die Infos für den Kinoflyer: Film {Das Haus am Deich}, [Regie: Femke Visse
 Werbung für unsere Reinigung: {Fleck? Welcher Fleck?} [Hemd 2,90 €], [Anzug 14 €], [bis 10 Uhr gebracht, abends fertig]. Hellblau und weiß, Plakat fürs Schaufenster
 Karte für die Hebamme. Vorne: {Du warst die Ruhe}. Innen: [Danke von Klara, Tim und der kleinen Ida]. Aquarell wenn möglich, Pastell
 Wir suchen eine Unterkunft für unsere Au-pair, Aushang: {Zimmer gesucht}, [für eine ruhige Studentin aus Lyon], [ab September], [bis 450 €], [Familie Roth, 0711 555 0138]. nett und seriös
-A poster for our {swimming course}
-Poster for the {village fête} on [Sunday]
-Make a flyer for my {piano lessons}
-I need a poster about {bees}
 Design a poster for the {opening of our new library}
 Flyer for the {summer sale} at [Harper's Shoes]
 A logo poster for {Blue Kettle Tea}
-Can you design an invitation for {Nina's birthday}?
-an invitation to our {garden party} on [Saturday 3 June]
 Please create a poster for a {cooking class} with [chef Marco Rossi]
 Poster for a lecture on {black holes} by [Dr. Amy Chen]
-a poster that says {No dogs allowed}
 Make a sign saying {Mind your head}
 A banner reading {Happy 40th, Steve}
-Write {Open late} on a poster
 poster with the words {Keep calm and bake}
 A card for my mother
-A poster please
-I need a flyer
-Make me something nice
-Mach mir ein Plakat
-Bitte einen Flyer erstellen
-Ich brauche eine Einladung
-Something for our {autumn fair}
 We need a poster for the {bird count} in [January]
-A flyer for our {new delivery service}
-Could you make a poster for our {Christmas concert} in [St Mary's Church]?
 Would you design a flyer for our {language school}?
-Make a poster for {Marlow Athletics Club}
 A poster for {Café Morgenrot}, [Lindenstraße 5]
-Create a brochure about {healthy eating}
 Poster for my {exhibition "Paper Birds"}
 Invitation for the wedding of {Ana and Leo}
 Invitation to the {wedding of Clara & Finn}
@@ -592,50 +425,23 @@ Thank you card for my teacher
 Christmas card from {the Miller family}
 A t-shirt for our football team {FC Holm}
 A t-shirt with {Eat. Sleep. Row.}
-Shirt with {Team Bride} on the front
-Mug design for {Grandpa Joe}
 A slide deck about {our product roadmap}
 Slides on {climate change} for [class 7]
 Presentation about {the Roman Empire}, 8 slides
 Pitch deck for {Lumen}, [a lamp that follows you]
-A short film for {Otto's Bakery}
 Video about {our new bikes}, 15 seconds
-A 10-second clip for our {winter sale}
 Reel for my {barber shop}
-Instagram post for {National Pancake Day}
-Post about our {job opening}
 Story for the {lunch offer}: [soup and bread €5]
-App store screenshots for {Plantly}
-A campaign for {World Water Day}
-Ad for our {used car market}
-Business card for {Tom Baker, plumber}
-A menu for {The Lazy Lemon}
 Menu for our {Sunday brunch}
 A price list for {Anna's hair salon}
 Timetable for our {dance studio}
-Book cover for "{The Quiet Hour}"
-Album cover for {Night Trains}
-Podcast cover for "{Slow Food, Fast Talk}"
-Poster for the movie "{The Long Way Up}"
 Poster for our school play, {A Midsummer Night's Dream}
 A poster for the play {Antigone} at [the City Theatre]
 Flyer for a concert by {The Moonlit Foxes} in [the Old Barn]
-A gig poster for {Howling Tom}
-Poster: {Yard sale}
 Flyer: {Free guitar lesson}
-Sign: {Wet paint}
-Post: {We're hiring}
 Story: {New haircuts, old prices}
-Banner: {Grand opening}
 Card: {Congratulations, Doctor!}
-Plakat für unseren {Schwimmkurs}
-Plakat für das {Dorffest} am [Sonntag]
-Ein Plakat über {Bienen}
-Flyer für meinen {Klavierunterricht}
-Mach ein Plakat für die {Eröffnung unserer neuen Bücherei}
 Ein Plakat zur {Ausstellung „Papiervögel“}
-Einladung zu {Ninas Geburtstag}
-Einladung zum {Gartenfest} am [Samstag, 3. Juni]
 Einladung zur Hochzeit von {Ana und Leo}
 Bitte ein Plakat für einen {Kochkurs} mit [Marco Rossi]
 Ein Plakat zum Vortrag „{Schwarze Löcher}“ von [Dr. Amy Chen]
@@ -644,59 +450,29 @@ Schild, auf dem steht {Bitte klingeln}
 Ein Banner mit {Alles Gute zum 40., Steffen}
 Plakat mit dem Text {Ruhe bewahren und backen}
 Eine Karte für meine Mutter
-Etwas für unseren {Herbstmarkt}
 Wir brauchen ein Plakat für die {Vogelzählung} im [Januar]
 Kannst du ein Plakat für unser {Weihnachtskonzert} in [der Marienkirche] machen?
 Könnt ihr uns einen Flyer für die {Sprachschule} gestalten?
-Plakat für den {TSV Altenau}
 Plakat fürs {Café Morgenrot} in [der Lindenstraße 5]
 Geburtstagskarte für meinen Bruder
-Weihnachtskarte von {Familie Müller}
 T-Shirt für unsere Fußballmannschaft {FC Holm}
 Folien über {das Römische Reich}
-Referat über {Vulkane}, 6 Folien
 Pitchdeck für {Lumen}, [eine Lampe, die mitgeht]
-Kurzer Film für die {Bäckerei Otto}
 Video über {unsere neuen Räder}, 15 Sekunden
-Insta-Post zum {Weltwassertag}
-Post zu unserer {Stellenanzeige}
 Story zum {Mittagsangebot}: [Suppe und Brot 5 €]
-Kampagne zum {Tag der Pflege}
 Visitenkarte für {Tom Becker, Klempner}
-Speisekarte für die {Faule Zitrone}
-Preisliste für {Annas Friseursalon}
 Kursplan für unser {Tanzstudio}
-Buchcover für „{Die stille Stunde}“
 Plakat zum Film „{Der lange Weg}“
 Plakat für das Theaterstück {Antigone} im [Stadttheater]
 Flyer für ein Konzert von {Die Mondfüchse} in [der Alten Scheune]
-Plakat: {Hofflohmarkt}
-Schild: {Bitte nicht füttern}
-Post: {Wir stellen ein}
-Karte: {Glückwunsch, Frau Doktor!}
-Poster for our {open day}, A3, blue
-A3 poster for a {cake sale}, pink and white
-Blue poster for the {Sea Cadets}
-A dark, moody poster for the {Ghost Walk} on [31 October]
 A colourful flyer for our {kids' club}
-Minimal business card for {Sara Lind}
-A bright square post for {Mother's Day}
-Vintage poster for {Hotel Bellevue}
 A funny birthday card for my boss
-An elegant menu for {Trattoria Nonna}
-Two posters for the {science fair}
 Three Instagram posts about {our new flavours}: [mango], [pistachio], [black sesame]
-A5 flyer for the {dog school}, both sides
 Poster in landscape for the {chess tournament}
 Ein blaues Plakat für die {Seepfadfinder}
-Ein buntes Plakat für unseren {Kinderclub}, A3
 Schlichte Visitenkarte für {Sara Lind}
 Elegante Speisekarte für die {Trattoria Nonna}
-Zwei Plakate für den {Wissenschaftstag}
-Ein lustiges Geburtstagsplakat für {Opa Heinz}
 Ein dunkles Plakat für die {Gruselführung} am [31. Oktober]
-Quadratischer Post zum {Muttertag}
-Querformatiges Plakat für das {Schachturnier}
 Our band {Rust & Roses} needs a poster for the gig on [Friday] at [the Dive]
 My company {Nordlicht IT} needs business cards
 My café needs a new menu: [coffee 3], [cake 4], [soup 6]
@@ -704,7 +480,6 @@ Our club is looking for {new members}, make a poster
 I'm having a {yard sale} this [Saturday], please make a sign
 We are opening a {bookshop} in [Harbour Street] and want a flyer
 We're getting married! {Ana & Leo}, [5 May 2027]. Please make the invitation.
-Wir heiraten! Einladung bitte: {Ana & Leo}, [5. Mai 2027]
 I'm moving house and want to tell my friends: {New address}: [12 Pine Road, Leeds]
 Ich ziehe um und will eine Karte verschicken: {Neue Adresse}: [Kiefernweg 12, Kassel]
 We sell {homemade candles}, design a flyer
@@ -720,54 +495,33 @@ Der {Frühlingsmarkt} steht an. Ein Plakat wäre toll. [2. April], [Marktplatz]
 Front: {Thank you} Back: [for everything]
 Front {Hello}. Back [Goodbye].
 Outside: {You did it!} Inside: [We're proud of you. Mum & Dad]
-On the front: {Merry everything}. Inside: [and a happy always]
-Front says {Go Team}, back says [Rovers 2027]
 front {slow is fine} back [harbour runners]
-text on the front {STAFF}, on the back [Ask me anything]
-Small on the front: {Nordlicht}. Big on the back: [Made by night owls]
-The front should say {Best Dad}, nothing on the back
-Back only: {Crew}
 Text on back says {SECURITY}, front empty
 Vorne: {Danke} Hinten: [für alles]
 Vorne {Hallo}, hinten [Tschüss]
 Außen: {Geschafft!} Innen: [Wir sind stolz auf dich. Mama & Papa]
-Vorn steht {Los geht's}, hinten steht [Team Nord 2027]
 vorne {langsam ist gut} hinten [hafenläufer]
-Klein auf der Brust: {Nordlicht}. Groß auf dem Rücken: [Von Nachteulen gemacht]
 Auf der Vorderseite soll {Bester Papa} stehen, Rückseite leer
 Nur hinten: {Crew}
 Vorderseite: {Mira Sand, Fotografin}. Rückseite: [mira@sandfoto.de], [0171 555 0121]
-Title: {Salt and Smoke}
-Headline: {We are open again}
-Title "{Life on Mars}", subtitle "[Will we ever live there?]"
 Headline {Fresh fish}, below it [every Friday from 8]
 Titel: {Salz und Rauch}
 Überschrift: {Wir haben wieder offen}
-Titel „{Leben auf dem Mars}“, Untertitel „[Werden wir je dort wohnen?]“
 Überschrift {Frischer Fisch}, darunter [jeden Freitag ab 8]
 The title is {Salt and Smoke} and underneath [a barbecue weekend]
-Main text: {Save the bees}. Small text: [plant something today]
 Slogan: {Cleaner is closer}
 Text: {Please ring twice}
 Text: {Bitte zweimal klingeln}
 Motto: {Gemeinsam statt allein}
-The shop is called {Button & Thread}
-It's called {Night Owl Radio}
-Our café is called {Second Cup}
 Der Laden heißt {Knopf & Faden}
-Das Ganze heißt {Nachteulenradio}
-Unsere Band heißt {Die Fliesenleger}
 A button that says [Book now]
-With a button "[Order here]"
 Knopf: [Jetzt bestellen]
-Mit einem Button „[Hier anmelden]“
 Where: [Old Fire Station]. When: [Friday 8 pm]. What: {Comedy Night}
 Was: {Comedy-Abend}. Wo: [Alte Feuerwache]. Wann: [Freitag 20 Uhr]
 Who: [everyone]. What: {Neighbourhood lunch}
 Name: {Oluwaseun Adeyemi}, award: [1st place]
 Name: {Lena Vogt}, Beruf: [Goldschmiedin]
 Company: {Brightwater Ltd}, [plumbing and heating]
-Firma: {Klarwasser GmbH}, [Heizung und Sanitär]
 Details: [Sunday 10 to 12], [bring a cup]
 Contact: [anna@fern.org]
 Tel. [0221 555 0131]
@@ -777,26 +531,21 @@ Adresse: [Kaistraße 8]
 Price: [£5]
 It costs [£5]
 Eintritt: [5 €]
-It starts at [7 pm]
 Los geht es um [19 Uhr]
 [Doors at 7, show at 8]
 [Einlass 19 Uhr, Beginn 20 Uhr]
 First {It rains}, then [It pours], last [Buy an umbrella]
 Zuerst {Es regnet}, dann [Es schüttet], am Ende [Kauf einen Schirm]
 Scene 1: {A cup}. Scene 2: [A spoon]. Scene 3: [Coffee at last]
-Szene 1: {Eine Tasse}. Szene 2: [Ein Löffel]. Szene 3: [Endlich Kaffee]
 Slide 1: {Who we are}, slide 2: [What we do], slide 3: [What it costs]
 First post: {New season}. Second post: [New menu]. Third post: [New chef]
 Erster Post: {Neue Saison}. Zweiter: [Neue Karte]. Dritter: [Neue Köchin]
-Captions: {Track it}, [Share it], [Forget it]
 Texte: {Merken}, [Teilen], [Vergessen]
-Poster against food waste: {The bin isn't hungry}. [Plan, freeze, share]. Green, A3
 Flyer for our {ski course}. [Children from 5 years], [group lessons], [skis included], [€140 for four days]. Ice blue
 A notice for the climbing hall: {Closed shoes only}. [Chalk stays in the bag], [shout before you let go]. Red and grey
 Poster for the dentist's waiting room. {Two minutes, twice a day}. [Small circles], [soft brush], [no pressure]. Mint green, friendly
 Make a post about gardening in March: {What to do now}. [Cut the roses], [sow tomatoes indoors], [oil your tools]. Earthy colours
 Hiking club poster. {Up before sunrise}. [12 km, 800 metres up], [strong shoes], [packed breakfast], [meet at the chapel at 4.30]. Orange sky colours, bold
-Please do an infographic: {Five steps to a calm morning}, [Get up earlier], [no phone], [drink water], [stretch], [eat slowly]. Soft and quiet
 Poster for a recycling centre: {Sort it here}. [Big things left, small things right]. [Wear gloves]. Simple shapes, yellow and black
 A4 page for our holiday guests: {House rules}. [Quiet after ten], [shoes off], [feed nobody's cat]. Light, a bit of humour
 Fire safety poster for the school: {If you hear the bell}. [Leave everything], [walk, don't run], [meet at the oak tree]. Red, very clear
@@ -804,92 +553,51 @@ Cycling safety post. {Be seen}. [Bright jacket], [working lights], [eye contact]
 Poster: {Cold water rules}. [Never alone], [warm clothes ready], [out before you're cold]. Ice colours, serious
 Yoga studio flyer: {Breathe}. [Small classes], [warm room], [strong tea afterwards]. Sand and white, minimal
 Sign in the studio: {Quiet please, we're recording}. Red
-Coffee bar poster: {Slow mornings}. [Big cups], [soft music], [no laptops before ten]. Warm browns, cosy
-Barber ad: {Sharp cuts, soft towels}. [€25], [no appointment], [bad jokes free]. Black, white, one red stripe
 Flyer for a nanny agency. {Warm hands, clear rules}. [Trained nannies], [by the hour or by the month]. Pastel, serious
 Poster for a light festival: {Bright Nights}. [Dark streets, glowing houses], [18 to 21 November], [old town]. Black and neon
-We paint houses. {Fresh colour for tired walls}. [Free estimate], [clean work], [Kessler Painters 0171 555 0188]. Blue and yellow, no clip art
-Paint shop sale: {All reds half price}. [Until Saturday], [bring your own brush]. Red obviously
 Poster for {The Blue Room}, [a play in one act], [5 to 9 April], [Studio Theatre]. Black, white letters
-Fashion shop story: {Black is back}. [New coats from €120]. Dark, elegant, slow
 Flyer for {Colour & Form}, [an art course for adults], [Tuesdays 7 pm], [Room 3]. Playful
 Poster for an exhibition of type, {Bold Italic}. [Letters from 1920 to today], [free entry], [Design Museum]. Type only, huge letters, red on white
 Our magazine {Simple Things} has a new issue. Post please. [Issue 12: Bread]. Cream, serif
-Instagram story: {Dark chocolate, light heart}. [Our new bar, 85%]. brown and pink
-Print shop poster: {We print big}. [A0 in one hour], [banners, flags, stickers]. Cyan, magenta, yellow
-Sign shop ad: {Your name in large letters}. [Signs from €80]. Retro
-A frame shop wants a flyer: {Good frames make bad pictures better}. [15% off in May], [Glass & Edge, 4 High Street]. Gold and grey
-Photographer's card: {Lea Brandt}, [photos of people who hate photos], [lea@brandt.photo]. Black and white, minimal
 Wedding photographer flyer. {No posing}. [Real pictures of real moments], [from €900], [Theo Lang]. Light, airy, no hearts
-Logo design workshop poster: {Draw your own logo}. [Saturday 10 to 4], [paper and pens included], [€60]. Blue, modern
-Poster for a band called {Helvetica Dreams}, [Sat 9 pm], [Club Grotesk]. red, white, one typeface
 music school flyer {learn the drums} [first lesson free] [your neighbours will love it]. loud colours, fun
-Voice coach: {Find your voice}. [Singing, speaking, shouting], [Nora Field 01632 960 118]. Purple, elegant
-Sound bath evening, poster. {Lie down and listen}. [Gongs, bowls, silence], [Thursday 7 pm], [bring a blanket]. Night blue, calm
 Film club: {Silent Movie Night}, [with live music], [Friday 8 pm], [Room 12]. Black and white, old cinema look
 Music quiz poster {Name that tune}. [Prizes, snacks, arguments], [Tuesday 8 pm]. colourful
 Short film for a candle shop: {Light one}, [Turn off the phone], [Breathe out]. 12 seconds, slow, piano
-Teaser for a game: {Run}, [Hide], [Don't look back], [Out on 13 October]. Dark, fast cuts, 10 seconds
 Video for our opticians {Clearly better}: [free eye test], [new frames every month]. 15 sec, sharp and clean
 Film for a mattress shop. {Sleep in}. [100 nights to try], [free delivery]. soft music, slow, 20 seconds
-Animated post: {Loading summer…} [Pool opens 15 May]. blue, 6 seconds, loop
-30 second spot for a local radio's video wall: {Turn it up}. [Radio Wave 98.4], [the loudest breakfast in town]. yellow, energetic
 Instagram reel {Before and after}: [A tired sofa], [four metres of green velvet], [Done]. Upholstery by Jan. Warm, 15 seconds
-Slides for a class about {volcanoes}: [How they form], [Lava and ash], [Famous eruptions], [Living next to one], [Quiz]. Red and black, not too much text
-Slides on {bicycle repair}, 5 of them: [Flat tyre], [Loose chain], [Bad brakes], [When to give up]. Simple drawings, orange
-Company deck: {Who we are}, [What we make], [Where we're going], [Why you should join]. Clean, dark text, 16:9
-Six slides for parents, topic {screen time}. [What the studies say], [Rules that work], [Rules that don't], [Good apps], [Questions]. Calm and neutral
 Our sales figures as slides: {Strong spring, weak summer}, [April: 1,200 orders], [May: 1,340], [June: 890], [Plan for autumn]. Sober, blue
 Deck "{Small Kitchens, Big Ideas}" for the furniture fair. [Fold it], [Hang it], [Hide it]. Light wood tones, large pictures
 Investor update: {Quarter 3 in five minutes}, [Cash: €410k], [Customers: 212], [Lost: 9], [Hires: 2], [Ask: introductions to hospitals]. No fancy stuff, our green #2E7D4F
-Workshop deck: {Better meetings}. [Why we hate them], [Who really has to come], [End on time], [Write it down]. Funny but useful, yellow
 App screenshots, dark: [Sleep better], [Soft sounds], [Smart alarm], [No account needed]. App name {Hush}
 Store listing for a bird app. [What's singing?] [Works offline], [600 species], [Made by birders]. Green, 3 screens
-Screenshots for {Ledger Lite}: [All your bills in one place], [Simple charts], [Export to PDF]. Blue, tablets too
 Play store pictures for my game {Tiny Tower Tumble}. [Stack it], [Drop it], [Laugh]. Bright and silly
 Tote bag: {Plants over people}. Green print, natural bag
 Hoodie for the rowing team, back: {Wet since 1998}. Front: [Boathouse 7]. Navy, white
 Shirts for the bakery staff, {Early risers}, dark brown, cream letters
 Cap with {Captain Nobody}. Blue
-White t-shirt, small text in the middle: {probably tired}
-Apron print: {Licensed to grill}. Black apron, white print
-T-shirts for a 10k run. Front: {Harbour Run 2027}. Back: [I ran for the lifeboats]. Turquoise, sponsor logos come later
-Coffee bag label: {Morning Person}. [Dark roast], [chocolate, hazelnut], [250 g]. Copper on black
 Candle label, round: {Old Books}. [Paper, dust, vanilla], [40 hours]. Cream, typewriter letters
 Soap label {Salt & Seaweed} [handmade] [100 g]. Blue grey
-Beer label: {Fog}. [Hazy pale ale, 5.2%], [Brewed in a garage]. Grey, minimal, one circle
-Wine label for {Steep Hill}, [Riesling dry 2025], [12% vol]. White, thin lines
-Spice jar labels: {Paprika sweet}, [Cumin], [Black pepper], [Cinnamon]. All the same, white, black type
 Jam label {Plum & Rum}, [not for breakfast]. purple
 Invitation for my retirement. {Free at last}. [Friday 30 April, 5 pm], [canteen], [cake first, speeches never]. Colourful, warm
 Housewarming invite: {We have a door now}. [Ring at Sato/Miller], [Saturday from 7]. Simple, yellow
-Invitation to a tasting: {Six olive oils, one bread}. [Wednesday 7 pm], [€18], [only 12 seats]. Green, gold, elegant
-Baby's first birthday invite. {One!} [Sunday 2 to 4], [nap permitting]. Pastel, balloons are ok
-Dinner invite for clients: {A table for twelve}. [14 May, 7.30 pm], [Restaurant Ost], [dark suit not required]. Black, serif, discreet
 Pyjama party invite: {Sleep? No.} [Friday 6 pm until Saturday 10 am], [bring a pillow]. Purple, stars
-Halloween invitation. {Enter if you dare}. [31 October 7 pm], [dress up], [Haunted garage, 5 Mill Road]. Orange and black, spooky
 Invite for a garden concert. {Strings under the apple tree}. [Sunday 4 pm], [bring cushions], [free, donations for the roof]. Fresh green, light
 Christmas party invite: {Ugly jumpers welcome}. [18 December], [7 pm, Studio 2]. Red and green, silly
 Graduation card: front {Nailed it}, inside [So proud. Love, Grandma]. Gold, serif
 Get well card: {Your plants miss you}. Inside: [So do we. The office]. Fresh green
-Sympathy card, {Thinking of you}. Grey, quiet, no flowers
 Card for a new home. {Bread, salt and good neighbours}. Inside [Welcome from number 12]. Warm
 Valentine's card: {You're my favourite notification}. No hearts!! red is ok
-New Year card for customers: {More light}. [Thank you for 2026]. [Lampenhaus Berg]. Dark blue and gold
 Apology card {Sorry about the fence}. funny, small dog on it maybe
 Thank-you card for the nurses: {Superheroes wear clogs}. [Ward 4 says thank you]. bright
 Business card for a locksmith: {Locked out?} [Call Viktor, day and night], [0800 555 0122]. Yellow, big number
 Business card, {Dr. Mila Haas}, [Paediatrician], [Mon to Thu 8–12], [Ringweg 3, 8001 Zurich]. White and soft orange
-Cards for my massage practice: {Strong Hands}, [Ole Berg], [by appointment], [0177 555 0129]. Dark green, heavy paper
 Business card for a dj {DJ Butterbrot} [weddings, clubs, kitchens] [booking@butterbrot.fm]. neon
 Price list for a tailor, A4: {Alterations}. [Shorten trousers 12], [new zip 15], [take in a dress from 25], [express +50%]. Clean, grey
 Price list for the {car wash}: [Quick 9], [Shine 14], [Inside and out 29]. Blue, easy to read from the car
-Rates for my studio: {Studio for rent}. [Half day €90], [full day €160], [lights included]. Black and white
 Ice cream menu: [One scoop 1.80], [two scoops 3.40], [sprinkles 0.30], [bring your own bowl -10%]. {Gelateria Piccola}. Pastel
 Cocktail menu for the wedding: {Sip, sip, hooray}. [Aperol Spritz], [Basil Smash], [Virgin Mojito]. Orange, light
-Lunch card: {Today}. [Pumpkin soup 6], [Pasta with sage 9.5], [Cheesecake 4]. Chalkboard look, A5
-Menu for a children's café: {Little Plates}. [Tiny toast 2], [pancake with face 3.5], [apple juice 2]. Cheerful, round letters
-Tea menu, landscape: {A pot of something}. [Assam 5], [Sencha 5.5], [Peppermint 4.5], [Scone 3]. Old English look
 Breakfast menu, {Until noon}: [Eggs any way 8], [Porridge 6.5], [Bread, butter, jam 5]. Bright yellow
 Festival timetable, A3: {Sunday}. [14:00 The Lemons], [15:30 Aunt May], [17:00 Paper Moon], [19:00 Headliner to be announced]. Pink and blue, bold
 Bus notice: {Line 4 is diverted}. [From 3 to 17 May], [No stop at Market Square], [Use Station Road]. Yellow, official
@@ -897,15 +605,7 @@ Notice in the gym: {Wipe it after you use it}. [Towels are at the desk]. Black a
 Neighbourhood notice {Party on Saturday} [it may get loud until midnight] [come over if you can't sleep] [flat 14]. friendly
 Notice for the lift: {Out of order}. [Repair on Thursday], [sorry, 4th floor]. Clear
 Shop sign: {Back at 2}. [Lunch is sacred]. Hand-drawn feel
-Trail sign: {Keep left}. [Cows right]. wood look, brown
-Toilet sign: {Almost there}. arrow, blue
-Parking sign: {Residents only}. [Visitors: behind the church]. A3, blue and white
-Plakat gegen Lebensmittelverschwendung: {Die Tonne hat keinen Hunger}. [Planen, einfrieren, teilen]. Grün, A3
-Skikurs-Flyer: {Auf die Bretter}. [Kinder ab 5], [kleine Gruppen], [Ski inklusive], [140 € für vier Tage]. Eisblau
-Aushang in der Kletterhalle: {Nur mit sauberen Schuhen}. [Chalk in den Beutel], [vor dem Ablassen rufen]. Rot und Grau
 Plakat fürs Zahnarztwartezimmer. {Zwei Minuten, zweimal am Tag}. [Kleine Kreise], [weiche Bürste], [kein Druck]. Mintgrün, freundlich
-Post zum Gärtnern im März: {Jetzt ist es Zeit}. [Rosen schneiden], [Tomaten vorziehen], [Werkzeug ölen]. Erdige Farben
-Plakat Wanderverein. {Vor der Sonne oben}. [12 km, 800 Höhenmeter], [feste Schuhe], [Frühstück im Rucksack], [Treffpunkt Kapelle, 4.30 Uhr]. Orangetöne, mutig
 Infografik {In fünf Schritten zum ruhigen Morgen}: [früher aufstehen], [kein Handy], [Wasser trinken], [dehnen], [langsam essen]. Zart und leise
 Plakat für den Wertstoffhof: {Hier wird sortiert}. [Großes links, Kleines rechts]. [Handschuhe tragen]. Einfache Formen, gelb-schwarz
 Hausordnung für Feriengäste: {Ankommen und bleiben}. [Ruhe ab zehn], [Schuhe aus], [Katze nicht füttern]. Hell, mit etwas Humor
@@ -913,79 +613,53 @@ Feueralarm-Plakat: {Wenn es klingelt}. [Alles liegen lassen], [gehen, nicht renn
 Verkehrssicherheit, Post: {Werd gesehen}. [Helle Jacke], [Licht an], [Blickkontakt]. Neongelb auf Dunkelgrau, große Schrift
 Flyer fürs Yogastudio: {Atmen}. [Kleine Gruppen], [warmer Raum], [starker Tee danach]. Sand und Weiß, minimalistisch
 Plakat Kaffeebar: {Langsame Morgen}. [Große Tassen], [leise Musik], [keine Laptops vor zehn]. Warme Brauntöne, gemütlich
-Friseurwerbung: {Scharfe Schnitte, weiche Handtücher}. [25 €], [ohne Termin], [schlechte Witze gratis]. Schwarz, weiß, ein roter Streifen
 Lichterfest: {Helle Nächte}. [Dunkle Gassen, leuchtende Häuser], [18. bis 21. November], [Altstadt]. Schwarz und Neon
 Wir streichen Häuser. {Frische Farbe für müde Wände}. [Kostenloses Angebot], [saubere Arbeit], [Malerbetrieb Kessler 0171 555 0188]. Blau-gelb, kein Clipart
-Modeladen-Story: {Schwarz ist zurück}. [Neue Mäntel ab 120 €]. Dunkel, elegant, langsam
-Kunstkurs-Flyer {Farbe & Form}, [für Erwachsene], [dienstags 19 Uhr], [Raum 3]. Verspielt
 Druckerei: {Wir drucken groß}. [A0 in einer Stunde], [Banner, Fahnen, Aufkleber]. Cyan, Magenta, Gelb
 Rahmenladen: {Gute Rahmen machen schlechte Bilder besser}. [15 % im Mai], [Glas & Kante, Hauptstraße 4]. Gold und Grau
 Fotografin, Karte: {Lea Brandt}, [Fotos von Leuten, die Fotos hassen], [lea@brandt.photo]. Schwarz-weiß, minimal
 Musikschule: {Schlagzeug lernen}. [Erste Stunde gratis], [deine Nachbarn freuen sich]. laut und bunt
-Gesangslehrerin: {Finde deine Stimme}. [Singen, sprechen, rufen], [Nora Feld 0341 555 0118]. Lila, elegant
 Klangabend-Plakat. {Hinlegen und zuhören}. [Gongs, Schalen, Stille], [Donnerstag 19 Uhr], [Decke mitbringen]. Nachtblau, ruhig
 Filmclub {Stummfilmabend}, [mit Livemusik], [Freitag 20 Uhr], [Raum 12]. Schwarz-weiß, altes Kino
 Kurzfilm Kerzenladen: {Zünd eine an}, [Handy aus], [Ausatmen]. 12 Sekunden, langsam, Klavier
 Teaser für ein Spiel: {Lauf}, [Versteck dich], [Schau nicht zurück], [Ab 13. Oktober]. Düster, schnelle Schnitte, 10 Sekunden
 Video für Optiker Blick, {Klar besser}: [Sehtest gratis], [jeden Monat neue Fassungen]. 15 Sek, scharf und sauber
-Film fürs Bettenhaus: {Schlaf aus}. [100 Nächte testen], [Lieferung frei Haus]. leise Musik, langsam, 20 Sekunden
 Reel {Vorher, nachher}: [Ein müdes Sofa], [vier Meter grüner Samt], [Fertig]. Polsterei Jan. Warm, 15 Sekunden
-Folien zu {Vulkane}: [Wie sie entstehen], [Lava und Asche], [Berühmte Ausbrüche], [Leben am Vulkan], [Quiz]. Rot-schwarz, wenig Text
 5 Folien {Fahrrad reparieren}: [Plattfuß], [lose Kette], [schlechte Bremsen], [Wann man aufgibt]. Einfache Zeichnungen, orange
-Firmenvorstellung als Präsentation: {Wer wir sind}, [Was wir bauen], [Wohin wir wollen], [Warum du zu uns passt]. Klar, dunkle Schrift, 16:9
 Sechs Folien für Eltern, Thema {Bildschirmzeit}. [Was Studien sagen], [Regeln, die funktionieren], [Regeln, die nicht funktionieren], [Gute Apps], [Fragen]. Ruhig und neutral
 Quartalszahlen: {Starker Frühling, schwacher Sommer}, [April: 1.200 Bestellungen], [Mai: 1.340], [Juni: 890], [Plan für den Herbst]. Nüchtern, blau
-Workshop „{Bessere Meetings}“, 5 Folien: [Warum wir sie hassen], [Wer wirklich kommen muss], [Pünktlich Schluss], [Aufschreiben]. Lustig, aber brauchbar, gelb
 Screenshots dunkel: [Besser schlafen], [Sanfte Klänge], [Schlauer Wecker], [Ohne Konto]. App heißt {Hush}
 Store-Bilder für eine Vogel-App. [Wer singt da?] [Funktioniert offline], [600 Arten], [Von Vogelfreunden]. Grün, 3 Stück
 Stofftasche: {Pflanzen statt Leute}. Grüner Druck, Tasche natur
-Hoodie Ruderteam, hinten: {Nass seit 1998}. Vorne: [Bootshaus 7]. Navy, weiß
 Schürze mit {Lizenz zum Grillen}. Schwarz, weißer Druck
 Laufshirts, vorne {Hafenlauf 2027}, hinten [Ich lief für die Seenotretter]. Türkis, Sponsoren kommen später
 Kaffee-Etikett: {Morgenmensch}. [Dunkle Röstung], [Schokolade, Haselnuss], [250 g]. Kupfer auf Schwarz
 Seifenetikett {Salz & Tang}, [handgemacht], [100 g]. Blaugrau
 Bieretikett: {Nebel}. [Naturtrübes Pale Ale, 5,2 %], [Gebraut in einer Garage]. Grau, minimalistisch, ein Kreis
 Einladung zur Rente: {Endlich frei}. [Freitag, 30. April, 17 Uhr], [Kantine], [erst Kuchen, keine Reden]. Bunt, herzlich
-Einzugsparty: {Wir haben jetzt eine Tür}. [Klingeln bei Sato/Müller], [Samstag ab 19 Uhr]. Schlicht, gelb
 Verkostung: {Sechs Olivenöle, ein Brot}. [Mittwoch 19 Uhr], [18 €], [nur 12 Plätze]. Grün, Gold, edel
-Einladung zum ersten Geburtstag. {Eins!} [Sonntag 14 bis 16 Uhr], [wenn das Schläfchen es erlaubt]. Pastell, Ballons sind ok
 Übernachtungsparty: {Schlafen? Nö.} [Freitag 18 Uhr bis Samstag 10 Uhr], [Kissen mitbringen]. Lila, Sterne
 Halloween-Einladung. {Tritt ein, wenn du dich traust}. [31. Oktober, 19 Uhr], [verkleidet], [Geistergarage, Mühlweg 5]. Orange-schwarz, gruselig
-Gartenkonzert: {Streicher unterm Apfelbaum}. [Sonntag 16 Uhr], [Kissen mitbringen], [Spenden fürs Dach]. Frisches Grün, leicht
 Weihnachtsfeier: {Hässliche Pullis willkommen}. [18. Dezember], [19 Uhr, Studio 2]. Rot-grün, albern
 Karte zum Abschluss: vorne {Geschafft}, innen [So stolz. Deine Oma]. Gold, Serifen
-Gute-Besserung-Karte: {Deine Pflanzen vermissen dich}. Innen: [Wir auch. Dein Büro]. Frisches Grün
 Karte zum Einzug. {Brot, Salz und gute Nachbarn}. Innen [Willkommen von Nummer 12]. Warm
 Valentinskarte: {Du bist meine liebste Benachrichtigung}. Keine Herzen!! Rot ist ok
-Neujahrskarte für Kunden: {Mehr Licht}. [Danke für 2026]. [Lampenhaus Berg]. Dunkelblau und Gold
 Visitenkarte Schlüsseldienst: {Ausgesperrt?} [Viktor hilft Tag und Nacht], [0800 555 0122]. Gelb, große Nummer
 Visitenkarte {Dr. Mila Haas}, [Kinderärztin], [Mo bis Do 8–12 Uhr], [Ringweg 3, 8001 Zürich]. Weiß und zartes Orange
-Preisliste Schneiderei, A4: {Änderungen}. [Hose kürzen 12], [neuer Reißverschluss 15], [Kleid enger ab 25], [Express +50 %]. Klar, grau
 Preise {Waschanlage}: [Schnell 9], [Glanz 14], [Innen und außen 29]. Blau, aus dem Auto lesbar
 Eiskarte: [Eine Kugel 1,80], [zwei Kugeln 3,40], [Streusel 0,30]. {Gelateria Piccola}. Pastell
 Mittagskarte {Heute}: [Kürbissuppe 6], [Nudeln mit Salbei 9,50], [Käsekuchen 4]. Tafel-Look, A5
-Kindercafé: {Kleine Teller}. [Toast mini 2], [Pfannkuchen mit Gesicht 3,50], [Apfelsaft 2]. Fröhlich, runde Buchstaben
 Frühstückskarte {Bis zwölf}: [Eier nach Wahl 8], [Porridge 6,50], [Brot, Butter, Marmelade 5]. Knallgelb
 Festival-Zeitplan A3: {Sonntag}. [14:00 Die Zitronen], [15:30 Tante Mai], [17:00 Papiermond], [19:00 noch geheim]. Pink und Blau, fett
 Busaushang: {Linie 4 wird umgeleitet}. [3. bis 17. Mai], [kein Halt am Marktplatz], [bitte Bahnhofstraße nutzen]. Gelb, amtlich
-Zettel im Fitnessstudio: {Nach dem Schwitzen wischen}. [Tücher gibt's am Tresen]. Schwarz-gelb, deutlich
 Zettel an die Nachbarn {Party am Samstag}. [Es wird laut bis Mitternacht], [kommt rüber, wenn ihr nicht schlafen könnt], [Wohnung 14]. nett
 Aufzug: {Außer Betrieb}. [Reparatur am Donnerstag], [tut uns leid, 4. Stock]. Klar
 Ladenschild: {Um zwei zurück}. [Mittag ist heilig]. Wie von Hand gezeichnet
-Parkplatzschild: {Nur für Anwohner}. [Gäste hinter der Kirche]. A3, blau-weiß
-Wir sind der Imkerverein und wollen, dass mehr Leute Blumen säen. Plakat: {Säen statt mähen}. [Samentütchen gibt es gratis in der Apotheke]. Gelb, Blau, viele kleine Blüten
-Unser Azubi hat ausgelernt! Post: {Gesellin!} [Wir gratulieren Fatma zur Prüfung]. [Tischlerei Holm]. Holz und Rot, stolz
-Hallo, für die Kirchengemeinde ein Gemeindebrief-Titel: {Hoffnung}, [März bis Mai 2027]. Frühlingsgrün, ruhig, keine Kreuze
 Bitte macht mir einen Aushang, weil ständig jemand mein Rad zuparkt. {Hier steht mein Fahrrad}. [Immer]. Nicht zu böse
 Wir suchen eine neue Trainerin für die Turnkinder. {Trainerin gesucht}. [Mittwochs 16 Uhr], [15 Kinder], [unendlich viel Energie]. [Mail an turnen@tvnord.de]. Bunt, aber seriös
 Der Elternbeirat lädt ein: {Basteln für den Basar}. [Montag 17 Uhr], [Bastelraum], [Schere mitbringen]. A4, herbstlich
-Fürs Schaufenster: {Wir haben Urlaub}. [Vom 1. bis 14. August], [danach braun und gut gelaunt]. Sommerlich, große Schrift
 Mein Onkel hat eine Autowerkstatt und braucht Reklame. {Reifenwechsel ohne Warten}. [35 €], [Montag bis Samstag], [KFZ Demir, Industriestraße 8]. Rot, Schwarz, kräftig
-Plakat für ein Benefizkonzert: {Drei Chöre für ein Dach}. [Samstag 19 Uhr], [Stadthalle], [Eintritt frei, wir sammeln]. Festlich, dunkelrot, lieber keine Fotos
 Wir brauchen was für LinkedIn, eher zurückhaltend: {Wir bilden aus}. [Drei Plätze für Mediengestalter], [ab August 2027]. Hausfarbe #B00020
-Flohmarktschild: {Alles muss raus}. [Bücher 1 €], [Platten 3 €], [Onkel Gerd gratis]. Lustig, A3
-Handzettel: {Rettet das Freibad}. [Unterschreiben bis 30. Juni], [Liste liegt beim Bäcker]. [Bürgerinitiative Nichtschwimmer]. Blau-weiß, laut
-Vorlesung, Titelfolie und vier weitere: {Einführung in die Statistik}, [Mittelwert], [Streuung], [Zufall], [Übung]. Schlicht weiß
 ich hab bald prüfung und will mein zimmer abschließen können haha türschild {lernzone} [nur mit keksen betreten]. blau
 Können Sie uns bitte eine Anzeige gestalten? {Tag der Ausbildung}, [Samstag, 13. März, 10 bis 15 Uhr], [Werkstor 2]. [Fragen Sie unsere Azubis]. Format 90 x 130 mm, Farben wie auf der Webseite
 wir feiern karneval in der kita. {helau!} [rosenmontag 9 bis 12 uhr], [kostüme ja, waffen nein]. bunt, konfetti
@@ -1151,16 +825,6 @@ Visitenkarten für meine Praxis:
 | [Tel. 030 23125 447]
 | [Sprechzeiten Mo–Do 8–12 und 14–18 Uhr, Fr 8–13 Uhr]
 | ‹Hinten nur die Sprechzeiten›. Bitte keinen Zahn drauf.
-Wedding invitation, 5x7 in
-|
-| {Margaret O'Dowd & Rafael dos Santos}
-| [Saturday, 12 September 2026, half past two]
-| [St Brannock's Chapel, Combe Lane]
-| [followed by dinner at The Boathouse]
-| [Dress code: garden formal (no white, no heels on the lawn)]
-| [RSVP by 1 July to rafandmags@postbox.me or 01632 960 512]
-|
-| Classic but not stuffy. Sage green. No flowers, my mother will bring enough.
 Einladung zum 60. von Papa, Klappkarte A6
 |
 | Außen: {60 – und kein bisschen leise}
@@ -1244,7 +908,6 @@ Flyer DL for my {window cleaning} round
 |
 | [Every 4, 8 or 12 weeks]. [Gary 07700 900 655, text is best]. [Not available Wednesdays]. Keep it simple, please no clip art, blue obviously
 Banner 3 m x 1 m für den Zaun: {Sommerfest} [Kita Pusteblume], [27. Juni, 14–18 Uhr]. ‹Ösen rundherum, also am Rand nix Wichtiges›. Muss man vom Auto aus lesen können
-Need a poster for our {dog training classes}: [Tuesdays 6pm for puppies], [7pm for adults], [Saturday mornings in the park]. [£12 a session], [first one free!] [Call Meg on 07700 900 412]. Bright, friendly, ‹maybe a paw print somewhere?› And please no cartoon dogs.
 Instagram carousel with 5 tips for houseplants:
 | 1. [Water less than you think]
 | 2. [Turn them every week]
@@ -1261,16 +924,12 @@ Wir heiraten! Kannst du uns eine Einladung entwerfen? {Mara & Felix}, [5. Septem
 | [Nail art from 5]
 | [We're closed on Sundays]. Pink is fine but not barbie pink
 Flyer for a {lost drone}?? lol. [It's a small grey DJI], [went down near Greenham Common last Sunday around 4]. [There's a sticker with my number on it, 07700 900 733]. [£50 for whoever brings it back]. thanks!
-Make me a video for our climbing gym, 20 secs, vertical. "{New walls. New routes. Same sore hands.}" [Opening party 12 February from 5]. Energetic, quick cuts and some drums.
 Präsentation für die [Elternversammlung]: {Klassenfahrt nach Rügen}, [14.–18. Juni], [285 € pro Kind], [Abfahrt 7:30 Uhr am Busbahnhof], [Packliste], [Fragen]. Bitte nicht so bunt wie letztes Mal.
-We sell hot sauce. I need a label, 60 x 90 mm: {Widow Maker}, [smoked habanero], [150 ml], [best before see lid]. The name should look a bit dangerous. Red on black.
 Could you do a certificate for our [spelling bee] winner? Name: {Oluwaseun Adeyemi}. [1st place], [Year 6, Hillside Primary], [22 January 2027]. ‹Signed by the headteacher, leave a line for that›. Something that looks official but cheerful.
 Plakat fürs {Feuerwehrfest}! [3. Juli ab 11 Uhr], [Gerätehaus Oberdorf]. [Hüpfburg, Erbsensuppe, Oldtimer], [um 15 Uhr Schauübung]. [Eintritt frei]. [Abends spielt die Band „Blaulicht“]. Rot ist ja klar. Das Wappen fügen wir selber ein.
 sign for the office fridge saying {Everything without a name gets eaten on Friday}. big, black on yellow
-I'd like a business card for my tattoo work. {Ines Falk}, [fine line tattoos], [by appointment only], [@inesfalk.ink], [Reuterstr. 12 Berlin]. Black card, tiny text, lots of nothing.
 LinkedIn post: {we've just passed 10,000 customers}. [Thank you to everyone who believed in a calendar that says no]. – [Team Nono]. Keep it classy, our purple is #6B3FA0.
 Event poster, A3. {Repair Café}. [Bring broken things, leave with working ones]. [Every first Saturday, 10-14], [Community Hall, Elm Road]. [Coffee's on us]. We had a very corporate-looking one last year and nobody came, so please make this one warmer.
-Story: {only 3 tables left for valentines}. [Book via the link]. [4 courses, 65 euros, wine extra]. Romantic but no hearts please, everyone does hearts
 T-shirts for the hen do. Front: {Bride's Last Brain Cells}. Back: [Porto, May 2027]. We're 9 girls. Something like a 70s band shirt.
 Mach mir bitte ein Schild: {Vorsicht, frisch gebohnert!} Das soll man auch ohne Brille lesen können.
 Pitch deck about {Fernweh}, [an app that plans train trips]. Slides: [the problem], [our idea], [a demo], [how we earn money (5% per ticket)], [the team (Ada, Jin, Paulo)], [what we need (250k €)]. Investors are old school so no slang.
@@ -1286,9 +945,7 @@ poster gym offer {3 months for 2} [ends friday] [ironworks] red black bold
 can you make a card for my gran shes 85 front {85 and still dancing} inside [love from all the kids] purple not too cute
 birthday card for my dad hes turning 60 front says {60 is the new 45} inside says [happy birthday dad love Tom] funny pls no beer
 thank you card for mrs hill front {best teacher ever} inside [thank you for everything from class 3b] bright
-tshirt for stag do front {Groom Crew} back [Prague 2027] black shirt white text
 shirt front says {Old Dog} back says [New Tricks] grey
-hoodie with {WRONG WAY} on the back nothing else black and yellow
 poster for band {The Wet Socks} [friday 9] [at the anchor] [3 quid] punk no photos
 insta story {sold out} [thank you leeds] [next date manchester 4 may]
 make post {new menu} [from monday] [more veg less meat] cafe olive green
@@ -1311,28 +968,16 @@ brauche visitenkarte {ole jansen} [dachdecker] [0171 555 0103] [jansen-dach.de] 
 plakat für die band {nasse socken} [freitag 21 uhr] [im anker] [5 euro] punkig
 schild {bitte tor schließen} [die schafe sind schlau] holz
 mach nen post {neue speisekarte} [ab montag] [mehr gemüse] restaurant linde grün
-Label: {Fig & Walnut}. Small print: [contains nuts]
-Front, large: {Harbour Run}. Back, small: [Crew]
 Front (small): {Nordwind}. Back (large): [Sailing School since 1974]
-On the chest: {Slowpokes}. On the back: [Tuesday Running Group]. Grey shirt
-Back, big letters: {SECURITY}. Front: nothing
 The inside of the card reads [Come and celebrate with us], the outside {Two rings, one kitchen}
-Cover: {Recipes from Home}. Inside pages come later
-Vorne, klein: {Nordwind}. Hinten, groß: [Segelschule seit 1974]
 Auf die Brust: {Schnecken}. Auf den Rücken: [Laufgruppe Dienstag]. Graues Shirt
-Hinten, große Buchstaben: {ORDNER}. Vorne nichts
-Our museum café is called {Crumbs}. We need a menu: [Quiche 7], [Salad 6.5], [Brownie 3.5]
-Party theme is the jungle. {Noah is four!} [Sunday at 3], [the big tree in Holm Park]
 Dress code: [black tie]. Title: {Winter Ball}. [Saturday 12 December], [Grand Hotel]
-Please write {Closed for good reasons} in the middle and below [See you in September]
 In the middle {Save water}, at the bottom [Drink wine]
 At the top [Class of 2027], in the middle {We made it}, at the bottom [Thank you, teachers]
 Oben [Jahrgang 2027], in der Mitte {Geschafft}, unten [Danke an alle Lehrer]
 End with [See you there]. Start with {You're invited}
-It should say "{Kindness is free}". Nothing else.
 Only the words {Thank you}
 Nur die Worte {Vielen Dank}
-Da soll „{Freundlich bleiben}“ draufstehen. Sonst nichts.
 The text: {Mind the gap}
 Can you write "{Out of coffee}" on it, and "[Back on Monday]" underneath?
 It must include our phone number [0800 555 0110] and the words [free parking]. {Hotel Kranich}
@@ -1368,31 +1013,20 @@ Wir treffen uns [um 18 Uhr am Brunnen]
 keep the letters big and the pictures small
 white letters on a dark photo would be great
 small text, big title, lots of room
-the red of our logo, please
 in the colours of our club, red and white
-große Buchstaben, wenig Text
 weiße Schrift auf dunklem Grund
-in den Vereinsfarben, rot und weiß
 like the last one but brighter
 wie das letzte, nur heller
 it hangs in a bright shop window
-there will be children, so nothing scary
 my brother prints it on his office printer, so A4
 print deadline is Friday
 Druckschluss ist Freitag
-I need it by tomorrow
-brauche ich bis morgen
 we're on a tight budget so black and white is fine
-‹with a hand-drawn map in the corner›
 ‹add a QR code that leads to our website›
 ‹our logo goes top right›
-‹logo oben rechts›
-‹mit QR-Code zur Anmeldung›
-‹leave a white strip at the bottom for the sponsors›
 ‹unten einen Streifen für die Sponsoren frei lassen›
 ‹please use the font of our website›
 ‹in Schreibschrift, wenn es geht›
-‹a photo of our team would be nice›
 prices in a separate column
 ‹the names in three columns›
 ‹a thin red frame around everything›
@@ -1406,33 +1040,22 @@ Can you make three stories? First: {We're moving}. Second: [12 Quay Street from 
 Three posters for the gym. The first: {Lift with us}. The second: [Run with us]. The third: [Rest with us]
 Zwei Posts bitte. Erster: {Neue Kurse ab März}. Zweiter: [Lern Carla kennen]
 Drei Plakate für die Bücherei. Erstes: {Lesen macht groß}. Zweites: [Vorlesen macht nah]. Drittes: [Zuhören macht klug]
-Slide one: {Why we're here}. Slide two: [What it costs]. Slide three: [Questions]
-5 slides for the parents' evening of class 2a: {Welcome}, [Reading at home], [Trip to the farm (3 June, £6)], [Lost property], [Questions]
 Presentation for the staff meeting in March: {New rota}, [Holidays], [Kitchen rules], [Any other business]
 Präsentation zum Elternabend der 5c. Folien: {Begrüßung}, [Klassenfahrt (210 €)], [Handyregeln], [Wahlen], [Offene Fragen]
 Slides about our trip to Norway with these headings: {The plan}, [The boat], [The weather], [The fish]
 We need a thank-you card for our sponsors: "{You made it happen.}" Inside: [With gratitude from the whole crew, March 2027]
-A card for the fire brigade: "{You came in four minutes.}" Inside: [The Novak family]
-Card for Grandma: "{Nobody bakes like you}" and inside "[Happy birthday from all of us]"
 Thank you card for Omar. Front: {you're a star!} Inside: [so grateful for your help. Lina]
 Card for my sister. Outside: {you're getting a niece!} Inside: [due in May. love, us]
 Dankeskarte für Priya. Vorne: {Du bist toll!} Innen: [So froh, dass es dich gibt. Anna]
 Could I get a bookmark with the line "{And so it begins}" and the name of our library, [Moor Library], underneath? White with a blue edge
 Can we have a mug with the words "{Monday can wait}" and our shop's name, [Pot & Leaf], below?
 Könnte ich ein Lesezeichen mit dem Satz „{So fängt es an}“ und unserem Namen, [Bücherei Moor], darunter haben?
-A sign for the bathroom: {Please hold the handle down}. Thanks!
-Need a sign for the front door: {Knock loudly}. Cheers
 Sign for the printer: {It isn't broken, it's tired}. Thank you!
-Schild fürs Klo: {Bitte zweimal spülen}. Danke!
 Poster for our garden party: {Garden party}? Ok then: [music, games, sunshine]. [4 August]
 Poster for our {street festival}: [food, music, friends]. [4 July]
 Poster for our {neighbourhood party}: [grill, games, good mood]. [Saturday from 3]
 Plakat für unser {Straßenfest}: [Essen, Musik, Freunde]. [4. Juli]
 Flyer for the {farm shop}: [eggs, milk, potatoes]. [Open daily]
-Banner for our market stall, 200 x 80 cm: {Honey from next door}. Yellow, no bees
-Banner for the fence, 3 m x 1 m: {Choir practice, come in}. Red and white
-Banner für den Stand, 2 m breit: {Honig vom Dach}. Gelb-schwarz, keine Bienen
-{Our orchestra needs cellos}. [Beginners welcome!] [Rehearsals on Mondays at seven in the school hall]. [No audition]. Something for the noticeboard, A4
 {Our team needs a goalkeeper}. [Training Tuesdays 6 pm]. [Boots can be borrowed]. Poster for the school please
 {We're looking for volunteers}. [One evening a month]. [Tea provided]. Make it an A4 for the noticeboard
 {Unser Chor sucht Bässe}. [Proben mittwochs um halb acht in St. Anna]. [Kein Vorsingen]. Etwas fürs schwarze Brett, A4
@@ -1442,18 +1065,13 @@ Banner für den Stand, 2 m breit: {Honig vom Dach}. Gelb-schwarz, keine Bienen
 {Lost glove!} [red, left hand, knitted by my nan]. [Bus 4 or near it]. [Please call 07700 900 512]
 {Found: one parrot}. [It says "hello Kevin"]. [Are you Kevin?] [01632 960 177]
 Notice for the staircase: {No water on Tuesday, 4 February, from 9 to 12}. [Please fill a bucket before]. [Krings Property Management, 0221 9987 12]
-Notice: {The lift will be repaired on Monday}. [Please use the stairs until 4 pm]. [Your caretaker]
 Aushang im Flur: {Am Montag, 3. März, kommt der Schornsteinfeger}. [Bitte Zugang zum Keller ermöglichen]. [Hausverwaltung Specht]
-Aushang: {Ab 1. Mai gelten neue Müllzeiten}. [Papier jetzt dienstags]. [Stadtwerke Holm, 04321 555 0]
 We're a small brewery in York and need an A3 poster we can print at home for our {open cellar weekend}, [14 and 15 March]. "[Brewed by hand]" below. It's a bit 60s. Please use brown and don't say "craft"
-We're a tiny bookshop in Bath and want a flyer for our {late night}, [Friday until 11]. Please don't use the word "cosy"
 Wir sind ein Fahrradladen in Kassel und brauchen ein Plakat für den {Frühjahrscheck}: [Kette 29 €]. Das Wort „günstig“ bitte nicht verwenden. Danke schon mal!
 Wir sind eine kleine Rösterei und hätten gern ein Plakat zum {Probiertag}. Bitte nicht „exklusiv“ schreiben.
 Please don't write "limited offer" on it
 Don't use the phrase "last chance"
-Avoid the word "cheap"
 Bitte nicht „Sonderangebot“ schreiben
-Das Wort „billig“ weglassen
 It says "fun for all ages" on the old one, please drop that
 A square post for our bakery ({Crust & Sons})? [From 1 May we're open on Sundays].
 Could you make a post for our flower shop ({Stem & Leaf})? [We deliver from today]. Soft, a bit dreamy. Our handle is [@stemandleaf].
@@ -1466,9 +1084,7 @@ Hi, could you do a poster for our surgery? {New opening hours} from 1 March:
 |
 | Calm and clean, please. No pictures of needles.
 A post with a quote for our tea room: “{Sit down, the world can wait.}” – [Ada Finch (1921–1999)]. Portrait 4:5, very quiet, natural colours. No logo, no call to action, we don't sell anything.
-Quote post: "{Small steps are steps}" – [Lin Wu]. Square, sand colours
 Ein Post mit Zitat: „{Wer fragt, lernt.}“ – [Erna Klein]. Quadratisch, leise, Erdtöne. Kein Logo, kein Knopf.
-Zitat für die Wand: „{Gut Ding will Kaffee haben}“, [Opa Karl]. Hochformat, braun
 Result post, square
 |
 | {Holm United 2 – 2 Westbury}
@@ -1477,14 +1093,6 @@ Result post, square
 | [Next: home against Dell, Sat 7 March, 2pm]
 |
 | Club colours green and white. no exclamation marks please
-Match day post
-|
-| {Rovers – City}
-| [Saturday 3pm]
-| [Mill Lane]
-| [Adults £6, kids free]
-|
-| red and black, big letters
 Ergebnis-Post bitte
 |
 | {SV Holm 3 : 1 TSV Altenau}
@@ -1510,28 +1118,6 @@ Visitenkarte beidseitig
 | Vorne: {Jonas Reuter}, [Geigenbauer]
 | Hinten: [Werkstatt Reuter], [Gassenweg 3, 87435 Kempten], [0831 555 017]
 | Holztöne, schlicht
-Postcard, both sides
-| Front: {Greetings from the moor}
-| Back: [Moor Hostel, beds from £18], [moorhostel.example]
-| foggy green
-Flyer A5 price list {Salon Bob}
-|
-| [Ladies: cut 42, colour 60, highlights 75]
-| [Gents: cut 24, beard 12]
-| [Kids up to 10: 15]
-|
-| [Tue–Fri 9–18, Sat 9–14]
-| [Bookings: 01632 960 120 or salonbob.example]
-|
-| modern, black and white, no pictures
-Preisliste {Hundesalon Fellnase}
-|
-| [Klein: waschen 20 €, scheren 35 €]
-| [Groß: waschen 35 €, scheren 60 €]
-| [Krallen: 8 €]
-|
-| [Mo–Fr 9–17]
-| freundlich, türkis, ohne Fotos
 Cinema spot 20 sec, 16:9, for {Bakery Thorn}.
 | 1. “[Hungry?]” ‹(letters come up one by one)›
 | 2. [Fresh rolls until the last show]
@@ -1542,11 +1128,6 @@ Kinospot 10 Sek., für {Fahrschule Blitz}.
 | 2. [Erste Stunde gratis]
 | 3. [Fahrschule Blitz, am Bahnhof]
 | Ohne Ton.
-Teaser, square, 12s
-| 0–3s: {It bends.}
-| 3–6s: [It bounces.]
-| 6–12s: [The Willow chair. £129. Out 3 May.]
-| hard cuts, drums, green
 Make a 3-slide deck for Friday's review from this:
 |
 | City	May	June
@@ -1569,17 +1150,12 @@ Folien für Montag aus dieser Tabelle:
 |
 | Titel „{Zahlen im Frühling}“. Nüchtern, ohne Fotos.
 need store screenshots for my habit app its called {Tiny Steps} 4 screens light and friendly captions short you can write them [price is £1.99 once] [no ads]
-store pics for my recipe app called {Leftovers} dark mode 3 screens write short captions [free forever]
 brauche screenshots für meine app die heißt {Restekoch} 4 stück hell texte kurz darfst du schreiben [kostet einmal 2,99 €] [kein abo]
-T-shirt for our chess club. Front, small on the chest: {Check}. Back, big: [Marlow Chess Club est. 1982]. White print on black shirt. ‹Show it on a person if possible›
 T-shirt for the allotment society. Back, big: {Digging since 1911}. Green on white. ‹On a hanger please›
 hoodie mockup, grey, text on back says {DO NOT FEED}, nothing on front
-hoodie, navy, front says {CREW} small, nothing on back
 bienen referat klasse 4 brauche 5 folien {was sind bienen} [wie sie leben] [honig] [gefahren] [quellen] nicht so viel text. Name: [Tim Roth 4a]
 i have to do a talk on {penguins} for class 5 need 6 slides [where they live] [what they eat] [emperor penguins] [dangers] [quiz] not too much text pls. name: [Ella Moss 5c]
-muss ein referat über {vulkane} halten 5 folien [was ist ein vulkan], [lava], [berühmte ausbrüche], [leben am vulkan], [quellen]. wenig text pls. Name: [Jonas Vogt 6a]
 birthday card for my uncle hes 50 front says {50 and still no map} inside says [Happy birthday Uncle Ray, love from the whole car] make it funny no beer jokes
-card for my nan shes 80 front says {80 and faster than the bus} inside says [love you nan] make it sweet not cute no flowers
 geburtstagskarte für opa er wird 80 vorne steht {80 und kein bisschen müde} innen steht [Alles Liebe von uns allen] lustig bitte keine luftballons
 lost dog poster please hes called {Toffee} [small brown terrier with one white ear] [missing since friday from elm road near the school] [very friendly] [dont shout] [call Ruth 01632 960 188] [reward 40 pounds] big letters so people can read it from the bus
 lost cat poster pls {Lost cat} shes called [Olive] [black with green eyes] [missing since monday from dock street] [please check your garage] [call Theo 07700 900 199] big letters
@@ -1587,7 +1163,6 @@ found dog poster {Found dog} [small white and very muddy] [no collar] [found in 
 hallo, brauche ein plakat für unsern {garagenflohmarkt} am [so 20.6. von 9 bis 15 uhr] in der [Birkenstr. 4-10], [kaffee gibts auch (1 €)], [bei regen in der garage]. schön bunt aber nicht albern. [standgebühr gibts keine]. [anmelden bei Uwe 0221 4710 499]
 moin, brauch nen zettel fürs {kellerkonzert} am [fr 5.3. ab 20 uhr] bei [uns im keller, hafenstr. 9], [bier gibts für 2 €], [bei hitze im hof]. dreckig aber lesbar
 gig poster!! our band is called {Small Green Men}, [support is Yesterday] (yes really). [fri 9 april, 8pm], [The Attic, Mill St 2]. [£5 on the door]. make it loud, blue and black, nothing green
-gig poster! we're called {The Quiet Ones}, [support: Loud Larry]. [sat 8pm], [the shed]. [free]. black, big letters
 Kannst du mir einen Flyer machen für unseren {Tag der offenen Werkstatt}? [Samstag, 6. Februar, 10 bis 16 Uhr], [Tischlerei Holm, Gewerbestr. 7b, 79108 Freiburg]. [Zuschauen kostet nix, Brettchen bauen 5 €]. ‹Unten bitte Platz lassen für den Stempel›.
 Could you make me a story for our {open studio}? [Saturday 24 January, 11 to 5], [Clay Barn, 9a Mill Lane, Ludbury]. [Looking is free, a lump of clay £3]. ‹Leave some room at the bottom for the link sticker›.
 lost dog poster please hes called {Pickle} [grey poodle with a limp] [missing since monday from oak road near the chapel] [very scared] [dont call him] [phone Asha 01632 960 321] [reward 100 pounds] big letters so people can read it from far away
@@ -1603,11 +1178,6 @@ hey bräuchte schnell einen zettel {Zimmer frei} [12 qm] [380 warm] [ab mai] [s�
 brauche plakat für {kindersachenbasar} [samstag 9 bis 12] [turnhalle] [nummern bei Frau Lenz 04321 555 12] [kaffee und kuchen] bunt
 wir suchen {einen torwart} [altherren] [training donnerstag 19 uhr] [kabine mit bier] plakat fürs vereinsheim
 T-shirt for our baking club. Front, tiny: {Knead}. Back, big: [Elm Street Bakers est. 2015]. Cream print on brown shirt. ‹Show it on a hanger if possible›
-Bag mockup, natural, text says {FRESH TODAY}, nothing on the back
-sweatshirt mockup grey, text on front says {SLOW DOWN}, back empty
-cap mockup, black, text says {NOT TODAY}
-shirt mockup white, on the back it says {ASK ME}, nothing on front
-Hoodie-Mockup, schwarz, hinten steht {BITTE NICHT STÖREN}, vorne nichts
 Opening hours post for our tailor ({Thread & Co})? From 1 April: [Mon–Fri 9–17], [Sat closed]. Plain
 Hi, could you make a story for our vet's practice (Paws & Claws)? {New opening hours} from 5 May:
 |
@@ -1623,15 +1193,8 @@ Hallo, könnt ihr einen quadratischen Post für unsere Bäckerei (Korn & Kruste)
 | [Sa 7–13 (nur Brötchen)]
 |
 | Warm, etwas altmodisch. Bitte nicht „endlich“ schreiben.
-{From 1 June we have new opening hours}:
-| [Mon closed]
-| [Tue–Sun 10–18]
-| square post, warm
-A sign for the swimming pool: {From 1 May we open at 7}. [Early birds get coffee]. Blue
-A post saying that {from Monday we deliver}. [Order by noon]. Green
 Ein Post mit Zitat für unser Café: „{Kuchen fragt nicht}.“ – [Oma Hilde (1928–2020)]. Hochformat 4:5, ganz ruhig, Naturtöne. Kein Logo, kein Aufruf, nichts verkaufen.
 Bild mit Spruch für die Praxis: „{Erst atmen, dann reden.}“ Querformat, leise, Blautöne. Kein Foto, keine Werbung.
-Quote card: “{The sea doesn't hurry.}” – [Mabel Stone]. Landscape 16:9, calm, blue tones. No logo, no button.
 Portrait 4:5, quiet, earthy tones. No logo, no slogan.
 Square, muted colours, lots of space. No hashtags.
 Hochformat, ruhig, helle Farben. Keine Hashtags.
@@ -1651,21 +1214,17 @@ Final score post
 | [Next: home, Sat 2 May, 3pm]
 |
 | black and gold
-ich muss ein referat über {wölfe} halten klasse 6 brauche 5 folien [was fressen wölfe], [das rudel (2 elterntiere, 4 bis 8 junge)], [wölfe in deutschland], [gefahren], [quellen]. nicht so viel text und keine blutigen bilder pls. Name: [Ben Krause 6c]
 i have to give a talk about {bees} in class 7 need 6 slides [what is a honey bee], [the hive (1 queen, about 40000 workers)], [the bee dance], [why bees matter], [dangers], [sources]. not too much text and no scary close-ups pls. Name: [Mila Brown 7b]
 referat über {den mond} klasse 5, 4 folien: [entfernung (384.000 km)], [mondphasen], [die erste landung], [quellen]. kurz halten. Name: [Lea 5a]
 Notice for the hallway: {On Tuesday, 9 March, there will be no hot water from 8 to 12}. [Please shower early]. [Your caretaker, 01632 960 990]
 Aushang fürs Treppenhaus: {Am Mittwoch, 5. Mai, wird von 8 bis 11 Uhr der Strom abgestellt}. [Bitte Tiefkühler geschlossen lassen]. [Hausverwaltung Lenz, 0221 9987 40]
 Aushang: {Am Freitag wird im Hof gebohrt}. [Von 9 bis 12 Uhr wird es laut]. [Danke für eure Geduld]
-Notice for the tenants: {The bins will be emptied on Mondays from now on}. [Please don't block the gate]. [Holm Housing, 01632 960 101]
-Could I get a mug with the line "{Tea first}" and our shop's name, [Leaf & Pot], underneath? Cream with a dark green rim
 Can I have a poster with the sentence "{Every page counts}" and our name, [Moor Library], at the bottom? Blue
 {Our theatre group needs new faces}. [Especially men over forty!] [Rehearsals on Thursdays at eight in the old school]. [No experience needed]. Something for the noticeboard, A4
 {Our football team needs players}. [Defenders above all!] [Training on Mondays at half six on the common]. [No fees]. A poster for the pub, A3
 {Our library needs shelves}. [Old, new, crooked, we take all of them]. Poster please, A4
 {Yard sale!} [saturday 8-1], [22 Oak Lane]. [bikes, lamps, baby clothes, one almost new sofa]. [cash only]
 {Estate sale!!} [fri and sat 9-4], [3 Hill Road]. [furniture, books, records, a stuffed owl]. [cash or card]
-{Book sale!} [sunday 11-3], [Moor Library]. [novels, comics, maps, cookbooks]. [£1 each]
 Presentation for the parents' evening of class 4c. Slides: {Welcome}, [Homework], [Swimming lessons (from May, £3)], [Phones], [Questions]
 Presentation for the volunteers' meeting. Slides: {What we did}, [What's next], [Who does what], [Cake]
 Präsentation für den Elternabend der 3b. Folien: {Begrüßung}, [Stundenplan], [Zoobesuch (12. Juni, 8 €)], [Hausaufgaben], [Fragen]
@@ -1686,33 +1245,6 @@ Speisekarte für das [Lokal] „{Zur Sonne}“
 | [Käsekuchen 3,80 €]
 | [Montag Ruhetag]
 | rustikal, aber hell
-Menu for our food truck "{Hot Buns}"
-|
-| [BURGERS]
-| [Classic 9]
-| [Double 12]
-|
-| [SIDES]
-| [Fries 4]
-| [Slaw 3]
-|
-| [Cash only, sorry]
-| bold, yellow and red. no pictures of burgers
-Price list {Salon Anna}
-|
-| [Women: cut 48 €, colour from 55 €]
-| [Men: cut 29 €, beard 14 €]
-| [Children: 18 €]
-|
-| [Tue–Sat 9–18]
-| black and white
-Preisliste {Barbershop Ali}
-|
-| [Haare: schneiden 22 €, waschen 5 €]
-| [Bart: trimmen 12 €, Rasur 18 €]
-|
-| [Mo–Sa 10–19 Uhr]
-| schwarz-gold, ohne Bild
 Kinospot 12 Sek., 16:9, für {Café Rosa}.
 | 1. „[Müde?]“ ‹(Buchstaben gähnen)›
 | 2. [Kaffee bis Mitternacht]
@@ -1723,16 +1255,6 @@ Teaser, vertical, 10s
 | 4–7s: [It hums.]
 | 7–10s: [The Moth lamp. €89.]
 | quick cuts, soft music, violet
-Clip 9 seconds
-| 1) {Cold outside}
-| 2) [Soup inside]
-| 3) [Kitchen 21, daily from 11]
-| no sound, orange
-Clip, 15 Sekunden
-| 1) {Draußen kalt}
-| 2) [Drinnen Suppe]
-| 3) [Küche 21, täglich ab 11]
-| ohne Ton, orange
 Film 20 s, square, for a bike courier:
 | – {Paper by bike}
 | – [Cake by bike]
@@ -1744,7 +1266,6 @@ Reel für die Gärtnerei, 15 Sek.
 | – [Warten]
 | – [Gärtnerei Moos, Feldweg 1]
 | ruhige Musik, grün, keine Stimme
-birthday card for my aunt shes 70 front says {70 and still driving too fast} inside says [Happy birthday Aunt Jo, love from all of us] make it funny not cute no flowers
 birthday card for my boss hes 50 front says {Half a century of meetings} inside says [Happy birthday from the whole floor] keep it classy no jokes about age
 geburtstagskarte für meinen chef vorne steht {50 und noch immer pünktlich} innen steht [Alles Gute vom ganzen Büro] mach es lustig nicht albern keine ballons
 card for my neighbour front says {sorry about the drums} inside says [the new drummer from number 9] make it sweet
@@ -1799,12 +1320,9 @@ muss ein referat über {igel} halten klasse 3 brauche 4 folien [was ist ein igel
 Weekend offer: {two nights, one price}. Post, beige
 It's {World Bee Day}. Post please: [20 May], [plant something]
 The {church fête} needs a poster. [Saturday 2 to 5], [vicarage garden], [cakes, plants, bottle stall]
-For the noticeboard: {Babysitter needed}. [Thursdays 5 to 8], [two calm children], [07700 900 146]
 Fürs schwarze Brett: {Babysitter gesucht}. [donnerstags 17 bis 20 Uhr], [zwei ruhige Kinder], [0171 555 0146]
 Our {spring clean} is on [Saturday]. [Gloves provided, lunch for everyone]. Poster, green
-Paper, card and string: {Wrapping workshop}. [Sunday 2 pm], [£10 with tea]. Flyer in red and kraft brown
 A candle label: {Rain on Stone}. [Cedar, moss, wet air], [35 hours]. Grey, thin letters
-A tea label: {Late Train}. [Black tea, orange, clove], [100 g]. Dark orange
 Kerzenetikett: {Regen auf Stein}. [Zeder, Moos, nasse Luft], [35 Stunden]. Grau, dünne Schrift
 Teeetikett {Letzter Zug}: [Schwarztee, Orange, Nelke], [100 g]. Dunkelorange
 Concert programme
@@ -1826,21 +1344,14 @@ Konzertprogramm A5
 | [Klavier: Ute Sander]
 | bitte edel
 Wir suchen Leute für unseren {Kirchenchor}: [alle Stimmen], [dienstags 19.30 Uhr], [Gemeindehaus St. Martin], [Noten lesen nicht nötig]. Lebendig, Blau
-We need singers for our {church choir}: [all voices], [Tuesdays 7.30 pm], [St. Martin's Hall], [no need to read music]. Lively, blue
 Poster for hikers: {Leave no trace}. [Pack it in, pack it out], [stay on the path], [let the marmots sleep]. Forest green, friendly
 Sun safety poster. {Slip, slop, slap}. [Long sleeves], [wide hat], [shade at noon]. Orange, simple
 Swim safety: {Not after lunch}. [Wet feet first], [stay in sight], [red flag means no]. Blue and red
-Waldbrandplakat: {Kein Feuer im Wald}. [Keine Zigaretten], [kein Grill], [kein Glas]. Rot und schwarz, deutlich
 Sonnenschutz-Plakat. {Mittags in den Schatten}. [Lange Ärmel], [breiter Hut], [viel trinken]. Orange, schlicht
-One idea, three sizes. Same look everywhere
-One design, two formats
 Eine Idee, drei Größen. Überall derselbe Look
-Banner ads in 300x600 and 970x250 for "{Night Shift}" at [the City Gallery]. [Fridays until midnight]. [citygallery.example]. One idea, two sizes. Dark colours.
 hallo, brauche ein plakat für unsern {flohmarkt} am [so 4.7. von 9 bis 14 uhr] auf [dem schulhof]
 hi, brauche einen flyer für meine {werkstatt} am [samstag] in [der hafenstr. 3]
 brauche was für den {kindergeburtstag} am [freitag um 15 uhr]
-need something for the {bake off} on [friday at 3]
-Poster für den {Hofladen} am [Samstag]
 Hi, can you make a flyer for our bakery ({Rye & Co})? From 1 June [we open at 6]. Warm.
 Hi, could you make a square post for our deli (Olive & Fig)? {From 2 May we have new opening hours}:
 |
@@ -1871,9 +1382,7 @@ Make a flyer for my business. Ask me what I need first.
 Design an invitation for someone special. Ask me about the party before you begin.
 Mach einen Post für unser neues Produkt. Frag mich zuerst, was es ist.
 Gestalte ein Plakat, das man von weitem lesen kann. Frag mich nach Ort und Zeit.
-Hilf mir mit einer Karte für jemanden, den ich mag.
 An Instagram carousel, five cards, on {how we roast our coffee}…
-A pitch deck for a {bike-sharing start-up}, twelve slides, calm and confident…
 Business cards for an {architecture studio}, letterpress on grey board…
 App Store screenshots for a {sleep tracker}, dark, one promise each…
 A poster for a {jazz night} on [12 June], big type, two colours…
@@ -1882,32 +1391,18 @@ A product video for a {desk lamp}, fifteen seconds, for Reels…
 A LinkedIn banner for a {climate analyst who speaks at events}…
 Poster for the {night swim} at [the old lido] on [21 June, 9 pm], [€12]
 Carousel about {our pottery classes} on [Fridays, 7 pm] in [the Old Mill]
-Flyer for the {neighbourhood jazz evening} on [14 March] in [the Courtyard]
-Presentation about {the new bike lanes}, 6 slides, in blue
 Post about the {plum bread} that is [back on Saturday]
-Story for the {spring market} on [4 April], in green
 Invitation for the “{Long Table}” dinner on [30 August, 6 pm]
 What can you make for a small museum?
 Menu for a {wine bar}, in red
-Programme for the {town choir}
 Campaign for the {coffee roastery} in all formats
-Poster for the {winter reading} on [12 December]
 Postcard about the {new tram line}, in yellow
 Bookmark for the “{Slow Reading}” club
 Post about the {garden tour} on [Sunday]
-A 12-second video for the {harbour run}: [14 June], [bring a friend]
-An Instagram reel for the {jazz night}
-A carousel about {tea}, in green
 App store screenshots for {Tide}, for phones and tablets
-A shirt for the {harbour run}, white
-A business card for {Mara}
-An app icon for {Tidewater}
-Banner for the shop window, 200 × 80 cm
 A campaign in six formats for the {market}
-A poster for the {swim club}
 A poster for a {film about whales}
 A poster for a {talk about trees}
-A flyer for a {film about bread}
 {Film night} on [Friday]
 {Games evening} on [Thursday], [7 pm]
 {Book club} [tonight]
@@ -1919,15 +1414,7 @@ An Instagram post for our {hotel}, [half a minute from the beach]
 Pitch deck for {Parcel}: [problem], [solution], [team]
 A post about our {bath house}
 A post about the {tide}
-Slides for our {clay days}, 3 slides
-A poster called {Summer Jazz Night}
-A poster for a {bee market}
-A poster for a {jazz night}, use my notes
-A poster from these notes
-A design from this file
-In blue
 Warm brown colours
-Use our colours, please
 birthday card for my nan shes 75 front says {75 and still cheating at bingo} inside says [Happy birthday Nan, lots of love from the four of us] make it funny not cute no cats
 birthday card for my grandad hes 90 front says {90 and still losing at chess} inside says [Happy birthday Grandad, love from all of us] make it funny no hats
 card for my brother hes 30 front says {30 and still living at home} inside says [Happy birthday, love Mum and Dad] make it cheeky no cakes
@@ -1959,34 +1446,20 @@ Grey with a thin line of red
 ‹a thin navy line around it›
 Off-white, ‹with a thin green line›
 Black and ‹one line of gold›
-‹one small star in the corner›
 Yard sale!! saturday 9-1, 4 Elm Close. [toys], [tools], [books], [one haunted doll]. [cash]
 A video for the {pottery studio} with music
 A film for our {bike shop} with music and a voice
-A short video for our {harbour race}
 A reel for the {flower market} with soft music
 A clip for the {sailing club} without sound
 Ein Video für das {Keramikstudio} mit Musik
 Ein Film für unseren {Radladen} mit Musik und Sprecher
-Ein kurzes Video für unseren {Hafenlauf}
 A poster for the {spring concert} with large letters
 A flyer for the {garden club} with blue flowers
 Poster for the {tea house} without photos
-An Instagram carousel about {sourdough}, three cards
 A carousel about {our cheeses}
-A story about {the new ferry}
 Carousel about our “{Kite Days}” on [Saturday], 3 pages, in green
-Carousel about {tea}, 4 pages, in red
-Presentation for our {rowing club}, 3 slides
-Slides about {moths}, 4 pages, in grey
-Story about our “{Long Night}” on [Friday], 2 pages
 Karussell über {Brot}, 4 Seiten, in Braun
-Präsentation für den {Gartenverein}, 3 Folien
 Poster for the {harbour run}, try again
-Poster for the {jazz night}, red
-Poster from my notes
-Flyer from my notes
-A story for the {market}
 Create app store screenshots for my app, each with one strong line. Ask me for the pictures and what people like about it.
 Make store images for my app, one clear promise each. Ask me what it does first.
 Design screenshots for an app of mine. Ask me what people love about it.
@@ -2004,7 +1477,6 @@ Poster for our {summer jazz night}, A3 portrait
 | Dark blue and brass, no photo please.
 lost cat poster please shes called {Biscuit} [grey tabby with white paws] [missing since tuesday from harrow road near the post office] [very shy] [dont chase her] [call Dana 01632 960 144] [reward 50 pounds] big letters so people can read it from the car
 hallo, brauche ein plakt für unsern {hofflohmarkt} am [sa 13.6. von 10 bis 16 uhr in der Gartenstr. 22-28], [kafee und kuchen gibts auch (kuchen 2€, kafee 1,50)], [bei regen fällts aus]. schön bunt aber nicht kindisch. [standgebühr gibts keine]. [anmelden bei Moni 0221 4710 486]
-gig poster!! our band is called {Large Red Letters}, [support is Tomorrow] (yes that's their name). [sat 21 march, 9pm], [The Cellar, Bridge St 5]. [£6 on the door]. make it loud, green and black, nothing red
 Hi, could you make a square post for our bakery (Crumb & Daughters)? {From 2 March we have new opening hours}:
 |
 | [Mon closed]
@@ -2014,14 +1486,6 @@ Hi, could you make a square post for our bakery (Crumb & Daughters)? {From 2 Mar
 |
 | Warm, a bit old fashioned. Our handle is [@crumbanddaughters]. Please don't write "exciting news".
 Ein Post mit Zitat für unser Hospiz-Café: „{Wer langsam geht, sieht mehr}.“ – [Trude Hansen (1931–2019]). Hochformat 4:5, ganz ruhig, Naturtöne. Kein Logo, kein Aufruf, nichts verkaufen.
-Result post 4:5 please
-|
-| {Ashcombe Rovers 3 – 1 Northgate United}
-| [Scorers: Okafor 12', 67', Lind 80' / Barnes 45+1]'
-| [Att. 214]
-| [Next: away at Pell Valley, Sat 14 Feb, 3pm KO]
-|
-| Club colours maroon and white. no exclamation marks we're not like that
 Kannst du mir eine Story machen für unseren {Tag der offenen Tür}? [Samstag, 24. Januar, 11 bis 17 Uhr], [Kletterhalle Grip], [Industriestr. 9a, 79111 Freiburg]. [Schnuppern kostet nix], [Schuhe leihen 3 €]. ‹Unten bitte Platz lassen für den Link-Sticker›.
 ich muss ein referat über {bienen} halten klasse 7 brauche 6 folien [was sind honigbienen], [der bienenstaat (1 königin, ca 40000 arbeiterinnen, paar hundert drohnen]), [bienentanz], [warum bienen wichtig sind], [gefahren], [quellen]. nicht so viel text und keine gruseligen nahaufnahmen pls. Name: [Mila Schröder 7b]
 Make a 4-slide deck for Monday's meeting from this, ‹one chart if you can›:
@@ -2063,15 +1527,10 @@ Flyer A5 {Preisliste Salon Haargenau}
 | [Termine: 040 66969 120 oder haargenau-hh.de]
 |
 | modern, schwarz weiß, ohne bild
-We need a thank-you card for our volunteers: "{You kept the lights on}." Inside: [With love from everyone at the Harbour Shelter, December 2026]
 Presentation for the {parents' evening of class 3b}. Slides: [Welcome], [Timetable], [School trip to the zoo (12 June, €8)], [Homework rules], [Questions]
-Banner for our stall, 200 x 80 cm: {Honey from the roof}. Yellow and black, no bees
-Need a sign for the loo: {Please jiggle the handle}. Thanks!
 Aushang fürs Treppenhaus: {Am Dienstag, 4. Februar, wird von 9 bis 12 Uhr das Wasser abgestellt}. [Bitte vorher Eimer füllen]. [Hausverwaltung Krings, 0221 9987 12]
 Could I get a bookmark with the line "{So we beat on}" and our shop's name, [Harbour Books], underneath? ‹Off-white with a thin navy line›
 {Yard sale}!! [sunday 9-2], [14 Birch Close]. [records, tools, baby stuff, one slightly haunted mirror]. [cash or trade]
-{Our choir needs new members}. [Tenors above all]! [Rehearsals on Wednesdays at half seven in St Anne's]. [No auditions]. Something for the noticeboard, A4
-Thank you card for Priya. Front: {you did it}! Inside: [so proud of you. Anna]
 Poster for our {street party}: [food, music, friends]. [4 July]
 We're a small bakery in Leeds and need an A3 poster we can print at home for our {sourdough weekend}, [14 and 15 March]. "[Baked by hand]" below. ‹It's a bit 70s›. Please use brown and don't say "cheap"
 Wir sind ein Fahrradladen in Kassel und brauchen ein Plakat für den {Herbst-Check}: [Kette 29 €]. Das Wort "billig" bitte nicht verwenden. Danke schon mal!
@@ -2088,9 +1547,7 @@ Our accountant says we need a notice that {prices go up}. [From 1 March]: [coffe
 Business cards for a [beekeeper] called {Tilda Marsh}. [tildamarshhoney.co.uk]. Yellow, ‹hexagons would be cute›
 Make a video for my food truck, 15 seconds. {Smoke.} [Fire.] [Bread.] [Find us at the harbour every Friday]. loud and hungry
 poster for the [school musical] "{Little Shop of Errors}" [4 to 6 march 7pm] [main hall] [tickets at reception £5 kids £3] make it green and creepy but fun
-Linkedin banner for {Nadia Rahman}, [UX researcher], "[I ask people things]". Calm
 App store pictures for {SoberOctober} app: [Count your days], [See what you save], [Ask a friend for help]. Teal, no beer pictures
-Could you put this on a nice card? {Dear Mr Albrecht}, [thank you for 31 years of maths]. [You never gave up on us]. [Class 10b]
 Invitation to our vow renewal. {Still yes.} [Fran and George, 20 years later]. [Saturday 12 June, 4 pm], [the same old garden]. [No gifts, just stories]
 I need a {price list} for my [tutoring]: [Maths 25 an hour], [Physics 28 an hour], [Exam week 35]. [First lesson free]. [Call 07700 900 262]. White and navy
 Kannst du mir ein Poster fürs Kinderzimmer machen? {Elif ist die Chefin hier}. ‹Mit Löwe›, Gelb
@@ -2111,8 +1568,6 @@ Hello! My name is Bea and I'm 9. I want a poster for my {lemonade stand}. [It co
 we're the scouts. {camp} is [2-9 august at lake vern]. [180 euros]. packing list: [sleeping bag, torch, rain jacket, no phones]. [parents meeting 12 june 7pm]. make it a flyer pls
 Make an infographic for runners: {Sleep 8 hours}, [Eat before you're hungry], [Stretch after, not before], [Rest days count]. Turquoise
 Two-minute pitch as slides. Name: {Snailmail}. [We bring letters back]. [12,000 subscribers]. [€4 a month]. [Looking for two co-founders]
-Ad for our junk removal: {You point, we carry}. [Same day in Bristol]. [From £45]. [0117 496 0155]
-Short film, no voice, 20 sec: {Monday.} [Tuesday.] [Wednesday.] [Soup.] ([The Soup Kitchen, Dale Street])
 Hallo liebes Team, wir feiern 10 Jahre [Repair-Café] und hätten gern ein Plakat. {10 Jahre gegen die Tonne}. [Samstag, 8. Mai, 14 bis 18 Uhr], [Alte Schule]. [Mit Musik und Waffeln]. Liebe Grüße, Jutta
 Kannst du aus diesem Text einen Aushang machen: {Wegen Wespen ist der Spielplatz bis Donnerstag gesperrt}. [Bitte nicht füttern].
 Karte für den Nachbarn. Vorne: {Danke fürs Gießen}. Innen: [Die Tomaten leben noch. Wir auch. Familie Ost]
@@ -2123,36 +1578,18 @@ Unser Schwimmbad hat {neue Zeiten} und keiner weiß es. [Mo–Fr 6.30–21 Uhr, 
 banner für twitch: {nachteule_87} [live di und do ab 20 uhr]. lila schwarz
 Wir bieten {Ferienbetreuung} an. [Wald, Werkstatt, Wasserschlacht]. [6 bis 10 Jahre], [95 € pro Woche]. [Anmeldung bis 1. Juni unter ferien@holm.example]. Flyer, bunt
 Poster to remind people to {vote on Sunday}. [Your voice is free. Use it.] [Polling stations open 7am to 10pm]. No party colours please
-Poster: {Bake sale}. [Friday at noon]. [All cakes £1]. [Bring change]
-Poster for the {book swap}. [Saturday, 2 to 4]. [Bring one, take one]
-Flyer: {Dog walking}. [£10 an hour]. [Rain or shine]. [Ask for Toby]
 Sign: {Slow down}. [Ducks crossing]
-Sign for the garden gate: {Please close me}. [The rabbits are planning something]
 Card. Front: {We did it}. Inside: [Ten years of us. Here's to ten more. Yours, Sam]
 Card for the postman. {Thank you for every letter}. [Merry Christmas. The Lindens]
 Invitation: {Dinner at ours}. [Friday, 8 pm]. [Come hungry]. [No need to bring anything]
-Invite: {Olive turns two}. [Sunday at 3]. [Cake first, nap later]
 Business card: {Leo Hart}. [Lock and key]. [Day and night]. [07700 900 404]
 Post: {Winter break}. [We're back on 8 January]. [Stay warm]
-Post: {New here?} [Your first coffee is on us]
-Story: {Doors open at 8}. [See you there]
-Story: {Last three tickets}. [Link in bio]
 Video, 10 seconds: {Rain.} [Boots.] [Puddle.] [Joy.]
-Slides: {Our year}. [New team], [New office], [Same coffee]
 Deck: {Three risks}. [Weather], [Prices], [People]
-Menu: {Today's soups}. [Pea 5], [Leek 5.5], [Surprise 4]
-Menu for {Joe's}: [Toast 2], [Eggs 5], [Everything 9]
-Banner: {Welcome home, Nina}. [We missed you]
-T-shirt: {Ask my sister}. Back: [She knows everything]
-Label: {Fig jam}. [Made by Lou]. [Eat soon]
 Certificate: {Best neighbour of Elm Street}. [Awarded to Mr Otis]. [For shovelling our snow]
-Notice: {Found keys}. [Three keys and a tiny frog]. [Ask at number 8]
 Notice: {The cat is not lost}. [He just doesn't like you]
 Plakat: {Kuchenverkauf}. [Freitag um zwölf]. [Alles 1 €]. [Bitte Kleingeld mitbringen]
-Plakat für den {Büchertausch}. [Samstag, 14 bis 16 Uhr]. [Eins bringen, eins nehmen]
-Flyer: {Hundesitter}. [10 € pro Stunde]. [Bei jedem Wetter]. [Nach Toni fragen]
 Schild: {Langsam fahren}. [Enten kreuzen]
-Schild fürs Gartentor: {Bitte schließen}. [Die Hasen haben etwas vor]
 Karte. Vorne: {Geschafft}. Innen: [Zehn Jahre wir. Auf die nächsten zehn. Dein Sam]
 Karte für die Postbotin. {Danke für jeden Brief}. [Frohe Weihnachten. Familie Linden]
 Einladung: {Essen bei uns}. [Freitag, 20 Uhr]. [Kommt hungrig]. [Ihr müsst nichts mitbringen]
@@ -2161,30 +1598,22 @@ Visitenkarte: {Leo Hart}. [Schlüssel und Schlösser]. [Tag und Nacht]. [0171 55
 Post: {Winterpause}. [Ab 8. Januar sind wir wieder da]. [Bleibt warm]
 Post: {Neu hier?} [Der erste Kaffee geht auf uns]
 Story: {Einlass ab 20 Uhr}. [Wir sehen uns]
-Story: {Noch drei Karten}. [Link im Profil]
 Video, 10 Sekunden: {Regen.} [Stiefel.] [Pfütze.] [Glück.]
 Folien: {Unser Jahr}. [Neues Team], [Neues Büro], [Gleicher Kaffee]
-Speisekarte: {Suppen heute}. [Erbse 5], [Lauch 5,50], [Überraschung 4]
 Banner: {Willkommen zurück, Nina}. [Du hast gefehlt]
-T-Shirt: {Frag meine Schwester}. Hinten: [Die weiß alles]
 Etikett: {Feigenmarmelade}. [Von Lou gekocht]. [Bald essen]
 Urkunde: {Bester Nachbar der Ulmenstraße}. [Für Herrn Otis]. [Weil er unseren Schnee geräumt hat]
-Aushang: {Schlüssel gefunden}. [Drei Schlüssel und ein kleiner Frosch]. [Bitte bei Nummer 8 melden]
 Aushang: {Der Kater ist nicht weg}. [Er mag euch nur nicht]
-{The knitting circle meets again!} [Wednesdays at 6], [above the pharmacy], [bring wool and gossip]. Could you do an A4 poster in soft colours?
 Album release: "{Tin Roof Rain}" by [The Porch Lights]. [12 vinyl tracks], [out 2 October]. Insta square. Rusty red
 Design our food festival map header. {Taste the Tyne}. [30 stalls, 3 stages, 1 river]. [5 & 6 June]
-Poster for mum's art class. {Watercolour for scaredy-cats}. [Six Tuesdays], [£90 all in, brushes provided]. [Church Hall, Elmstead]. [Text Ruth on 07700 900 188]
 Could you quickly do something for the lift: {Dear neighbours, the drum kit is leaving on Friday}. [You're welcome]. [Flat 3B]
 Pub {menu}, one page: [Pie of the day 11], [Fish and chips 13.5], [Chickpea curry 10], [Sticky toffee pudding 6]. [Kitchen closes at 9]. [Quiz on Thursdays]. Old pub look, dark green
 A flyer that explains our {bike bus}. [Kids ride to school together]. Stops: [Oak Road 7.45], [Park Gate 7.55], [School 8.10]. [Helmets on!] [Parents join by WhatsApp 07700 900 505]
 Thank-you note for wedding guests: {You came, you danced, you broke a chair}. [Thank you]. [Ada & Tom]. Cream, thin letters
-Make a big banner for the marathon: {Go Lena go!} [You're nearly there (that's a lie)]
 school disco poster {school disco} [friday 7 till 9] [year 5 and 6 only] [£2 with a drink and a glow stick] [dress bright]
 {school disco} poster [friday 6 till 8] [all years] [£1 with crisps] [wear something silly]
 Wine evening invite for clients. {A red, a white and a very long cheese}. [11 November, 19:00], [Hall 2]. [Please reply by 1 November]. Burgundy, elegant
 Hallo! Wir sind die {Nähstube} und [haben wieder offen]. [Dienstags 17 bis 20 Uhr], [Hinterhaus, bitte klingeln bei Stich]. Ein Plakat in A4 wäre super, gern Altrosa
-Plakat {Aquarellkurs für Angsthasen}, [sechs Dienstage], [90 € mit Material], [Gemeindesaal Elmstedt]. [Anmelden bei Ruth: 0171 555 0188]
 {Wirtshauskarte}, eine Seite: [Schweinebraten 14,50], [Forelle 17], [Kässpätzle 11,90], [Apfelstrudel 6]. [Küche bis 21 Uhr]. [Donnerstag Stammtisch]. Bayerisch, aber ohne Rauten
 Unser {Fahrradbus}: [Kinder fahren zusammen zur Schule]. Haltestellen: [Eichenweg 7.30], [Parktor 7.40], [Schule 7.55]. [Helm auf!] Flyer für Eltern, A5, leicht verständlich
 Danke an die Hochzeitsgäste: {Ihr wart da, ihr habt getanzt, ein Stuhl ist kaputt}. [Danke!] [Ada & Tom]. Creme, dünne Schrift
@@ -2199,7 +1628,6 @@ Tauschregal im Treppenhaus: {Nimm was, lass was, lass das Licht an}. Freundlich,
 Swap shelf in the hallway: {Take one, leave one, leave the light on}. Friendly, A4
 Sign for the studio door: {Knock, wait, be kind}. Small
 Poster: {Sing badly, sing together}. [Karaoke, Friday 9 pm], [The Crown]. Pink
-Poster: {Früh raus, spät rein}. [Nachtwanderung, 5. Mai, 22 Uhr]. [Treffpunkt Sägewerk]. Dunkelblau
 Postcard: {We came, we saw, we ate}. [Greetings from Naples]
 Postkarte: {Wir kamen, sahen und aßen}. [Grüße aus Neapel]
 Banner: {Run, Ada, run!} [Only nine miles to go]
@@ -2207,8 +1635,6 @@ A card for the coach. {You shouted, we ran}. [Thank you for a great season]. [Un
 Karte für die Trainerin. {Du hast gerufen, wir sind gerannt}. [Danke für die Saison]. [Deine U12]
 Poster for the elevator: {Dear neighbours, the piano arrives on Saturday}. [It will be loud from 9 to 10]. [Sorry! Flat 2A]
 Aushang: {Liebe Nachbarn, am Samstag kommt das Klavier}. [Von 9 bis 10 Uhr wird es laut]. [Entschuldigung! Wohnung 2A]
-CAN YOU DO THE FOOTBALL CLUB NEWSLETTER HEADER PLEASE. {THE FINAL WHISTLE}. [SPRING 2027]. GREEN WHITE
-PLEASE MAKE A POSTER. {BIG SALE}. [SATURDAY]. RED
 CAN SOMEONE DO A FLYER FOR {BINGO NIGHT}. [TUESDAY 7PM]. PINK
 Our Year 6 play is {The Wizard of Oz and Ends}. [Thursday 8 July at 6 in the gym], [tickets £4], [no crying babies, crying parents welcome]
 Make me a LinkedIn post that says I'm looking for work. {Open to work}: [Product designer, 8 years], [Berlin or remote]. Portfolio: [mjones.design]. Professional but with a little joy
@@ -2217,7 +1643,6 @@ Wedding sign: {Pick a seat, not a side}. White and eucalyptus
 Plakat {gesucht wird ein Portemonnaie}, [braun], [verloren Montag in der Linie 6], [bitte melden 0157 555 0199], [Finderlohn]. schlicht
 {Endspiel der Kneipenliga!} [Zum Hirsch gegen Alte Post], [Sonntag 11 Uhr], [Mühlwiese]. [Verlierer zahlt das Mittagessen]. Plakat A3 grün
 LinkedIn: {Ich suche einen Job}. [Produktdesignerin, 8 Jahre Erfahrung], [Berlin oder remote], [mjones.design]. Professionell mit einem Hauch Freude
-{Kirchencafé}. [Jeden Sonntag nach dem Gottesdienst]. [Bring jemanden mit oder lern jemanden kennen]. Plakat, warme Farben
 {Kita schließt am Freitag um 15 Uhr!} [Bitte Ersatzsocken mitbringen]. Gelb, A4, ‹gerne mit Symbolen›
 Unsere Firma wird 20. Wir sagen danke mit einer Karte: {20 Jahre und kein Meeting ohne Kekse}. [Danke für Ihr Vertrauen]. [Ihre Lindner GmbH]. Dunkelblau, hochwertig
 {Wanderung für Singles}, [9. Mai], [12 km], [Start 10 Uhr am Wanderparkplatz Eichelberg], [Gesprächsstoff wird gestellt], [8 €]. Flyer, aber bitte nicht so verzweifelt aussehen lassen
@@ -2226,16 +1651,9 @@ Mach ein Banner, 3 Meter: {Willkommen im Team, Azubis 2027!} Firmenfarben Petrol
 Wunschzettel-Vorlage für Kinder: {Lieber Weihnachtsmann}, [ich wünsche mir ____]. [Und für meine Schwester ____]. A4, rot und grün, zum Ausmalen
 {Wir verlosen 2 Karten fürs Derby!} [Kommentiert eure Lieblingskurve]. [Bis Freitag 12 Uhr]. [Sport Krause]. Insta quadratisch
 Bitte Schild: {Hunde dürfen rein, Fahrräder nicht}, [Schwiegermütter nach Absprache]
-{Summer Ball!} [Saturday 5 June]. [Doors 7]. [Town Hall]. [£20]. Silver and blue please
 {Final of the darts league!} [The Swan against The Bell], [Thursday 8 pm]. Poster A3
 {Sitting is overrated}. [Back class, Mondays 5.30 pm, Room 5]. [Mats provided]. Poster for the office, plain
 {We're giving away two tickets!} [Comment with your favourite song]. [Until Friday noon]. Square post
-{Free hugs}. [Library steps], [Saturday 11 to 1]. A sign, big letters
-{Tag der Nachbarn}. [Freitag ab 17 Uhr im Hof]. [Jeder bringt einen Stuhl mit]. Aushang bitte
-{Große Tombola!} [Sonntag 15 Uhr]. [Hauptgewinn: ein Wochenende am See]. [Los 2 €]. Plakat, bunt
-{Bücherei heute geschlossen}. [Wir lesen selber]. Schild A4
-{Gemeinsam kochen}. [Jeden ersten Freitag]. [Gemeindeküche, 18 Uhr]. [Hunger mitbringen]. Flyer in Grün
-{Das Freibad öffnet!} [1. Mai, 9 Uhr]. [Der erste Sprung ist kostenlos]. Post, Türkis
 {Rettet das Rex!} [84 Plätze, 1 Projektor, 0 Geld]. [Spenden bis 30. Juni auf rettetdasrex.example]. Bild für die Spendenseite
 Menu for a funeral tea: [Sandwiches], [Victoria sponge], [sherry]. {In memory of Edith Crane}, [who hated fuss]. Quiet, cream
 an ad for my {cello lessons} pls, [for grown ups who always wanted to]. [tuesdays and thursdays], [£35], [first lesson free], [Hanna, 07700 900 299]
@@ -2248,12 +1666,9 @@ Blutspende an der Uni. {Spenden, Keks essen, Held sein}. [9. und 10. März], [Me
 {Abschied von Noor!} [Sie geht nach Toronto]. [Donnerstag 18 Uhr], [Dachterrasse]. [Bringt eine Erinnerung mit, keine Geschenke]. Einladung per Mail, warme Farben
 {Waschsalon Schaumschläger} [eröffnet!] [Waschen 4 €], [Trocknen 1 €], [Klatsch gratis]. [6–23 Uhr]. 50er-Jahre
 Familienzeitung: {Der Hollerbote}, [Ausgabe 14], [Winter]. Sieht aus wie eine alte Zeitung
-Family newsletter header: {The Pine Street Post}, [Issue 3], [Spring]. Old newspaper look
 Geschenkgutschein: {Ein Tag mit Opa in der Werkstatt}. [Gilt immer]. [Schokolade inklusive]
 Design a poster for our {mushroom walk}. [Look, don't lick]. [17 October, 9 am], [Birch Wood car park]. [Guide: Dr Flora Penn]. [£12, baskets welcome]. Autumn colours
 Facebook event cover please, {Northside Community Choir}, [Summer Sing], [20 June, 6pm], [bandstand]
-I need three slides to explain our {recycling at work}. [What goes in the blue bin]. [What doesn't]. [Who to ask: Marek]. Simple
-Banner ad 300x600 "{Your knees called}" [physio on Dock Street], [book at kneesplease.example]
 hi! birthday poster for {grandma}, [90 years young], ‹photos come later so leave some frames empty›. [love from 4 kids, 9 grandkids, 1 dog]
 Our hotel needs door hangers. One side: {Please clean my room}. Other side: [Still dreaming]. Dark blue, brass
 Poster announcing {results of the cake competition}: [1st Moira (lemon drizzle)], [2nd Tariq (date loaf)], [3rd Sue (something green)]. Village hall colours
@@ -2262,12 +1677,9 @@ Simple business card for my husband, he repairs clocks. {Paul Ostrowski}, [Clock
 make a story about our sold out show, {extra date: 9 may}. [tickets friday 10am]
 {Pilzwanderung!} [Gucken, nicht lecken]. [17. Oktober, 9 Uhr], [Parkplatz Birkenwald], [mit Dr. Flora Penn], [12 €, Körbe willkommen]. Plakat in Herbstfarben
 Vortragskarte: {Aisha Rahimi}, „[Warum Karten lügen]“, [Samstag 14 Uhr, Bühne 2]. Quadratisch, Gelb-Schwarz
-Drei Folien zur {Mülltrennung im Büro}. [Was in die blaue Tonne kommt]. [Was nicht]. [Wen man fragt: Marek]. Einfach
 Omas 90. Geburtstag: {90 Jahre jung}. ‹Fotos kommen später, bitte Rahmen frei lassen›. [Von 4 Kindern, 9 Enkeln und 1 Hund]
 Türhänger fürs Hotel. Eine Seite: {Bitte aufräumen}. Andere Seite: [Ich träume noch]. Dunkelblau mit Messing
-{Kuchenwettbewerb}: [1. Moira (Zitronenkuchen)], [2. Tarik (Dattelbrot)], [3. Sue (etwas Grünes)]. Plakat fürs Gemeindehaus
 {Scheune für Hochzeiten} [zu vermieten]. [80 Gäste, eigene Küche, Schafe als Trauzeugen]. [Ab 900 € am Tag]. [Besichtigung nach Absprache 04321 555 22]. Flyer, rustikal
-{Ausverkauft!} [Zusatztermin: 9. Mai]. [Karten ab Freitag 10 Uhr]. Story, laut
 {Saunaregeln} A3: [Erst duschen]. [Handtuch unter alles]. [Höchstens 15 Minuten]. [Schweigen ist Gold]. Holzfarben
 Unsere Band spielt auf [dem Dorfplatz], [kein Eintritt, aber Hut]. {Die Fünf Uhr Tees}, [Samstag 17 Uhr]. Poster retro
 {Neue Brotsorte!} [Der dicke Karl]. [Roggen, 2 kg, 7,80 €]. [Nur freitags]. Post für unsere Bäckerei, mehlig-warm
@@ -2301,33 +1713,6 @@ Menu for {Café Moon}
 | [Drinks]
 | [Tea 2]
 | [Cocoa 3]
-Pitch deck for {Harbourly}, 4 slides
-| 1. [Problem]
-| 2. [Solution]
-| 3. [Team]
-Pitch deck for {Stapler}, 5 slides:
-| 1. [Problem: paper]
-| 2. [Idea]
-| 3. [Market]
-| 4. [Us]
-Präsentation für {Hafenlicht}, 4 Folien
-| 1. [Problem]
-| 2. [Lösung]
-| 3. [Team]
-Poster for the {chess club}
-| [Mondays 7 pm]
-| [Room 2]
-| [Beginners welcome]
-Poster: {Flea market}
-| [Saturday 9 to 2]
-| [School yard]
-| [Stalls £5]
-| [Rain or shine]
-Flyer für {Gartenhilfe Otto}
-| [Rasen]
-| [Hecken]
-| [Laub]
-| [0171 555 0106]
 Plakat {Schachclub}
 | [montags 19 Uhr]
 | [Raum 2]
@@ -2337,24 +1722,11 @@ Price list {Bike hire}
 | [Day 15]
 | [Week 60]
 | [Helmet free]
-Preisliste {Waschsalon}
-| [Waschen 4 €]
-| [Trocknen 2 €]
-| [Bügeln 1 €]
 5 slides for {our trip}
 | - [The bus]
 | - [The beach]
 | - [The storm]
 | - [The way home]
-Carousel: {How to fold a shirt}
-| 1. [Lay it flat]
-| 2. [Fold the sleeves]
-| 3. [Fold it up]
-| 4. [Lose interest]
-Story, three parts
-| 1) {It's raining}
-| 2) [We have soup]
-| 3) [Come in]
 Timetable for the wall
 | {Swimming lessons}
 | [Mon 4 pm beginners]
@@ -2362,7 +1734,6 @@ Timetable for the wall
 | [Fri 5 pm sharks]
 party invite for max {max is turning 5!!} [saturday 3pm] [bouncy castle]
 party invite for ella hes her dad {ella turns 8} [friday 4pm at the pool]
-invite for {Leo hes turning 7!!} [sunday 3 to 5]
 Wedding programme
 |
 | {Lin & Noor}
@@ -2373,23 +1744,12 @@ Wedding programme
 Shopping list for the fridge, big letters: {Milk}, [Bread], [Patience]
 Checklist: {Before you leave}. [Lights], [Windows], [Cat]
 Checkliste: {Bevor du gehst}. [Licht], [Fenster], [Katze]
-A video for the pottery with music: {Clay}, [Wheel], [Kiln]
-A 12-second film with soft music: {Rain}, [Tea], [Sleep]
-Reel for our bakery with a voice: {Up at four}, [Sold by noon]
-Video für die Töpferei mit Musik: {Ton}, [Scheibe], [Ofen]
-Film mit ruhiger Musik und Sprecherin: {Regen}, [Tee], [Schlaf]
 Poster for the {autumn market}
 |
 | [Sunday 4 October]
 | [10 to 2]
 | [Old school]
 | [Apples, cheese, wool]
-Poster {Herbstmarkt}
-|
-| [Sonntag, 4. Oktober]
-| [10 bis 14 Uhr]
-| [Alte Schule]
-| [Äpfel, Käse, Wolle]
 Flyer {Seed shop}
 | [Mon–Fri 9–5]
 | [Beans, herbs, flowers]
@@ -2406,14 +1766,11 @@ hiya, can you do a notice for the shop door, {we are opening late on Monday at 1
 hallo hier ist Sabine vom Kiosk, mach mal bitte ein Schild für die Tür {wir schließen heute schon um 14 Uhr} [wegen Inventur], [morgen wieder normal]. was Nettes
 can you do a sign for the window, {we are closed all next week} [for the new floor], [back on the 8th]. simple
 Bitte ein Schild für die Tür, dass {wir am Freitag geschlossen haben}. [Samstag wieder ab 9 Uhr]. Bäckerei [Hinrichs]
-Could you make a notice saying that {the car park is closed on Saturday}? [Please use the one behind the church]. Thanks!
 Kannst du ein Plakat machen, dass {die Waschmaschine kaputt ist}? [Der Techniker kommt am Dienstag]. [Bitte solange die im Keller nehmen]. Danke
 Please make a poster that tells people {the lift is out of order}. [Use the stairs on the left]. [Back on Friday]. Clear, red
 Please do a notice that {the printer on floor 2 is broken}. [Use the one by the kitchen]. [IT, ext. 300]
 {The water is off on Tuesday from 9 to 12}, please make a notice for the tenants. [Fill a bucket the evening before]. [Thank you! The caretaker]
-{The pool is closed until Monday}, can you make a sign? [The sauna stays open]. [Sorry!] Big letters
 {Der Strom ist am Mittwoch von 8 bis 10 Uhr weg}, bitte mach einen Aushang für alle Mieter. [Kühlschränke zu lassen]. [Die Hausverwaltung]
-Dear all, please could you prepare a flyer for the {Year 4 science fair}? It takes place on [Tuesday 9 March at 2 pm in the dining hall]. [Families are welcome]. [Tea and biscuits will be served]. We would like the school colours, navy and yellow.
 Dear Sir or Madam, we would be grateful for a poster for our {spring concert}. It will be held on [Friday 23 April at 7 pm in the assembly hall]. [Tickets are available from the school office]. Kind regards, Mrs P. Hollis, Secretary
 Good afternoon, would you kindly make an invitation to our {prize giving}? It takes place on [Thursday 8 July at 6 pm]. [Dress is smart]. [Drinks will be served on the lawn]. Yours sincerely, J. Whitcombe
 Sehr geehrtes Team, wir benötigen eine Einladung für die {Abschlussfeier der 10. Klassen} am [Freitag, den 25. Juni 2027, ab 17 Uhr]. [Um Abendgarderobe wird gebeten]. [Realschule Am Weiher]. Mit freundlichen Grüßen, i. V. S. Lorenz
@@ -2430,12 +1787,6 @@ Guten Tag, für den {Infoabend zur Einschulung} am [Mittwoch, den 3. März, 19 U
 | - [Shoes off on the sofa]
 | - [Ask before you film anyone]
 | colourful, big
-{Packliste Klassenfahrt} (A5):
-| - [Regenjacke]
-| - [Taschenlampe]
-| - [10 € Taschengeld]
-| - [Kuscheltier, wenn nötig]
-| Schrift gut lesbar, nichts Verspieltes
 hey we finally got a show!! band = {Cold Spaghetti}. venue = [the Loft]. date = [oct 9]. [doors 7]. [6 quid]. poster should look like a ransom note
 who: {The Tin Uncles}
 | what: [farewell gig]
@@ -2461,20 +1812,14 @@ event: {Winter Swim}
 Cover for our EP "{Salt Flats}", artist name is [Juno Vale], square, it comes out in May but no date on the cover please
 Cover for my mixtape: {Night Bus}. Artist is [DJ Ferro]. purple and grainy
 Albumcover „{Im Treppenhaus}“, Künstlername [Lou Sommer], quadratisch, das Datum bitte nicht drauf
-album art: "{Paper Moon Motel}" by [Wren Castell]. hazy, pink
-Book cover: "{The Year of Small Fires}" by [Agnes Thorne]. dark, one flame
 Business card. Front: {Prof. Simon Achebe}, [Consultant Cardiologist]. Back: [Harley Court Clinic], [12 Harley Court, London W1G 2AB], [s.achebe@harleycourt.example], [+44 20 7946 0455]. Grey, restrained.
 Visitenkarten: Vorderseite Name {Jonas Riedel}, [Garten- und Landschaftsbau]. Rückseite Adresse [Feldweg 11, 31582 Nienburg], [Telefon 05021 555 018], [info@riedel-garten.example]. Grün
 Visitenkarte bitte: [Zahnarztpraxis] {Dr. Elif Aksoy}, [Implantologie], [Marktplatz 2, 97070 Würzburg], [Tel. 0931 555 0122]. Weiß und Mint
 We need a one-page sign for the waiting room. Text: "{Please tell us if you have waited longer than 30 minutes.}" Our practice's name, [Mill Street Surgery], should stand at the bottom. Light green.
 Notice for the lobby. Text: "{Parcels can be collected until 8 pm.}" Our name, [Elm Court Management], goes underneath. Grey.
 Präsentation für neue Mitarbeiter zum Thema {Arbeitssicherheit}: 1. [Wo sind die Notausgänge?] 2. [Schutzkleidung] 3. [Heben ohne Rückenschmerzen] 4. [Wen rufe ich an?] [Sägewerk Holzmann]. Bitte gut lesbar, ohne Clipart
-Folien für Azubis zum Thema {Umgang mit Kunden}: 1. [Begrüßen] 2. [Zuhören] 3. [Was tun bei Ärger?] Modern, dunkelgrün, nicht so viel Text
 Presentation for new volunteers on {first aid}: 1. [Stay calm] 2. [Call 112] 3. [Check breathing] 4. [Who has the key to the cupboard?] Simple, red and white, no photos of blood
 Slides for the parents about {screen time}: 1) [How much is normal?] 2) [What helps] 3) [Questions]. Keep it short, same colours as the website
-slides for the monday meeting: {Sales in May}. 1) [Shops up 4%] 2) [Online down 2%] 3) [New in June: Lyon] 4) [Questions]. keep it simple, blue like always
-Deck for the board: {Budget 2027}. 1) [Income €1.1m] 2) [Rent up 9%] 3) [Two open questions] 4) [Vote]. sober please, no animations
-kurze folien fürs team: {Was lief im März}. 1) [Neue Kunden: Arndt und Voss] 2) [Krankenstand 4 %] 3) [Ideen]. locker halten, gleiche farben wie letztes mal
 my son turns 5 on [sunday the 9th] and wants a {dinosaur party}, can you do an invitation! [3 till 5.30 at ours, 8 Larch Close], [wellies please], [there will be mud]. his name is [Ivo]. [text me back, Ruth 07700 900 134]
 my little girl is going to be 4 and wants a {mermaid party}, invite please. [saturday 10 july 2 to 4], [the paddling pool in our garden, 5 Mill Rise]. her name is [Bea]. [rsvp Tom 07700 900 921]
 meine Tochter wird 8 und wünscht sich eine {Pferdeparty}, Einladung bitte! [Samstag der 17. von 14 bis 17 Uhr], [Reithof Lindner], [Helm haben wir]. sie heißt [Marie]. [Antwort an Julia 0171 555 0166]
@@ -2489,7 +1834,6 @@ Urkunde für meinen Sohn dafür, dass er [drei Wochen ohne Murren Spinat gegesse
 Pitch deck please. Company: {Brightbin}. One-liner: [waste sorting by camera]. Slides: [Problem], [Product], [Market], [Traction (14 cities)], [Team], [The ask: 2m series A]. Clean, white, our blue is #1144AA
 Investor deck, 9 slides. Company name {Fernly}. [We grow ferns that clean the air]. [Problem: offices make people tired]. [Product: a wall of plants]. [Market 4bn]. [Raising €600k]. Contact [mina@fernly.example]. Green, no stock photos
 Pitchdeck, Firma: {Rückenwind}. Ein Satz: [Lastenräder im Abo]. Folien: [Problem], [Lösung], [Zahlen (1.200 Abos)], [Team], [Wir suchen 750.000 €]. Schlicht, Orange
-App store screenshots, 4 of them: [Snap it]. [Sort it]. [Share it]. [Forget it]. App is called {Shoebox}, background blue
 Screenshots for the store: [Sleep on time]. [Wake up rested]. [No ads]. The app is named {Lull}. Dark purple
 App-Store-Bilder, 3 Stück: [Lies mehr]. [Merk dir, wo du warst]. [Ganz ohne Konto]. Die App heißt {Eselsohr}, Hintergrund Creme
 {LET} post for instagram. [8 Quay House], [let in 3 days]. [Do you have a flat to let?] [Call Harper & Lyle 01632 960 518]
@@ -2498,22 +1842,9 @@ App-Store-Bilder, 3 Stück: [Lies mehr]. [Merk dir, wo du warst]. [Ganz ohne Kon
 {Voucher for 30 euro} for my bike shop. [Radhaus, Bahnhofstr. 4]. [Valid until the end of 2028]. Green please
 {Gutschein über 25 €} für meinen Blumenladen. [Blüte & Blatt, Marktgasse 3]. [Gültig bis Ende 2028]. Zartgrün bitte
 Voucher for [my brother]: {one weekend of babysitting}. [valid any time but New Year's Eve]. [love, Nell]. funny
-need a poster for the {kitchen rules}
-| 1 [wash your cup]
-| 2 [empty the machine]
-| 3 [no fish in the microwave]
-| 4 [smile]
-| red + white big type
-poster for the {workshop rules}
-| 1. [Goggles on]
-| 2. [Sleeves up]
-| 3. [Ask first]
-| yellow and black, readable from far away
-Banner 4m x 1m for our rugby club's stand: {Come and tackle us!} [Boys' and girls' teams U8 to U16], [training Thursdays 6 pm]. [Holm RFC]. green & white hoops
 Banner for our running club, 2 x 1 m: {Slow is welcome}. [Tuesdays 6.30 pm, Harbour gate]. [Holm Runners]. blue & orange stripes
 Hey! Could you make a video for the photo booth at our party? 10 seconds, landscape. Text: "{Smile or don't.}" then "[Push the green button]". Thank you x
 Can you do a reel for my bread course? "{One weekend. Two loaves.}" [starts 6 March], [six places], [£120], [link in bio]
-Reel for our bike tour: "{Forty kilometres. One ice cream.}" [Sunday 6 June], [meet at the bridge at 9], [bring water]
 Ein Reel für meinen Nähkurs: „{Sechs Abende. Ein Kleid.}“ [Ab 2. März], [acht Plätze], [160 €], [Link in der Bio]
 {Missing} [since Friday evening: our cat Olive] (yes like the fruit). [Small], [black with a white chin], [has a bell on her collar]. [Last seen Quarry Road]. [She's friendly but easily scared]. Poster pls, [tel 07700 900 377]
 {Missing} [since Tuesday: one blue budgie called Kevin]. [Answers to whistling], [has a ring with the number 42]. [Last seen on the roof of the bakery]. [call 07700 900 213]. poster
@@ -2521,7 +1852,6 @@ Ein Reel für meinen Nähkurs: „{Sechs Abende. Ein Kleid.}“ [Ab 2. März], [
 {FOUND} poster: [white rabbit], [sat in our garden in Mill Lane on 5 May], [eats everything]. [call 07700 900 655 if hes yours]
 {FOUND}: [a child's scooter], [red with silver stars], [outside the library on Monday]. [Ask at the desk]. Poster please
 {Gefunden}: [eine Brille mit grünem Gestell], [lag am Montag auf der Parkbank]. [Abzuholen bei Lehmann, 2. Stock rechts]. Kleiner Aushang
-{Schlüsselbund gefunden!} [Mit blauem Anhänger], [lag vor dem Fahrradkeller]. [Abzuholen bei Krause, 1. Stock]. Aushang
 {lost: one red glove}, [knitted by my aunt], [probably on the 14 tram last friday]. [it has a button missing]. please please [call Ines 07700 900 876]
 {Suche Klavierlehrer} für [meinen Sohn, 3. Klasse], [1x pro Woche nachmittags], [20 €/Stunde]. [Familie Aydin 0163 555 0144]. Aushang fürs schwarze Brett der Musikschule ‹mit Abreißzetteln›
 {Suche Garage} für [mein Motorrad], [Nähe Südpark], [bis 60 € im Monat]. [Jens 0172 555 0113]. Zettel für den Supermarkt
@@ -2573,17 +1903,14 @@ Our firm has 8 warehouses and we need a poster for all of them. Headline: {Look 
 We need a poster for the changing rooms. Headline: {Rinse. Then swim.} Underneath: [The water stays clean if you are]. Use blue and white.
 Plakat für alle Filialen. Überschrift: {Hinsehen. Ansprechen. Helfen.} Darunter: [Notruf 112]. Signalrot, ‹unten Platz für den Namen der Filiale lassen›.
 Headline: {The bus is late. So is the mayor.} Subline: [Sign for better buses until 30 June]. Poster A2, angry yellow
-Title: {Quiet please}. Subtitle: [exams in progress until 1 pm]. sign for the door
 Titel: {Bitte warten}. Untertitel: [Sie werden aufgerufen]. Schild für den Flur, hellgrau
 podcast artwork, show name: {Late to the Party}, subtitle: [old films, new opinions], hosts [Mo & Erin]. dark red, no microphones
 podcast cover. Name of the show: {Kurz vor Schluss}, Untertitel: [Gespräche über das Aufhören], mit [Lena und Karim]. gedeckte Farben
-podcast cover pls. "{Mum, Where Is My Sock}" - [a show about family chaos]. bright, square
 youtube thumbnail: {I Cycled To Work For A Year}. tired face if poss, bright green
 Deckblatt und 6 Folien für meine Masterarbeit-Verteidigung: "{Schlaf und Schichtarbeit}". [Motivation], [Stand der Forschung], [Methode], [Ergebnisse], [Diskussion], [Fazit]. [Tim Albers, Universität Kiel, 03.03.2027]. Schlicht, kein Rot
 Title slide and 4 slides for my thesis defence: "{Why Commuters Lie About Time}". [Question], [Method], [Results], [Limits]. [Hana Suzuki, University of Bergen, 12 May 2027]. Plain
 referat {pinguine} 4 folien: [wo leben sie], [was fressen sie], [wer frisst sie], [mein lieblingspinguin ist der felsenpinguin]. [von ida klasse 3b] mit vielen bildern
 referat über {vulkane} 5 folien: [was ist ein vulkan], [wie bricht er aus], [berühmte vulkane], [kann man da wohnen], [quiz]. [Karl, Klasse 4a]. rot und schwarz
-Mein Referat über {Delfine}, 5 Folien. [Wie schlafen Delfine?] [Was fressen sie?] [Gefahren: Netze, Lärm, Müll]. [Quiz!] [Danke fürs Zuhören]. [Klasse 5c, Malte]. Blau
 my talk about {the moon}, 5 slides. [How far is it?] [Who was there?] [Why does it change?] [Thanks for listening]. [Year 5, Kofi]. black and silver
 Make slides from my notes: {rivers are drying up} because of [hot summers], [too many wells] and [straight canals]. what can we do: [plant trees], [save water], [let rivers bend]. 5 slides, blue
 Deck for a workshop on {saying no} for new team leads. About 7 slides. [Why we say yes], [The friendly no], [Practice in pairs], [What if it's the boss], [Next steps]. I'm [Daniel Okoro]. Warm, no corporate grey
@@ -2592,18 +1919,13 @@ quarterly slides pls: [agenda], [sales by region (east 1.1m, west 0.8m)], [retur
 Poster for a scientific meeting, A0. Title: {Lichens on city walls}. Authors: [M. Okafor, L. Brandt, S. Iyer]. Sections [Background], [Methods], [Results], [Conclusion]. [University of Leeds]. Light, readable from 2 m
 Carousel post: {How to sharpen a knife}. Slide 1 that title. Slide 2 [Wet the stone]. Slide 3 [Hold it at 20 degrees]. Slide 4 [Ten strokes each side]. Slide 5 [Try a tomato]. grey and red
 Carousel: {So überlebt dein Basilikum}. Folie 1 der Titel. Folie 2 [Sofort umtopfen]. Folie 3 [Von unten gießen]. Folie 4 [Oben ernten, nicht seitlich]. Grün
-insta carousel for my swim school 4 slides: {new term new times} / [babies 9.30 tuesdays] / [beginners 4pm mondays] / [grown ups 7pm thursdays]. [first lesson free]. aqua
 T-Shirts for the stag do please! Front: "{Groom Patrol}", back should have the names [Dan, Olly, Raj and Big Steve]. lime green shirts black text
-T-shirts for the crew: {HERE TO HELP} on the back, small text "[Quay Festival 28]" on the front. red shirts, white print
 T-Shirts für die Helfer: hinten {FRAG MICH}, vorne klein [Stadtlauf 2028]. Orange Shirts, schwarzer Druck
 Hoodie for our choir, burgundy. Back: {Louder, Softer, Again}. Left chest: [Holm Singers 2028]
 Hoodie für die Feuerwehrjugend, navy. Rücken: {Wir kommen, wenn's brennt}. Brust links: [JF Teldau]
 tote bag for our record shop: "{Flip side}" with [Groove & Son, 9 Dock Street] underneath small. black cotton, white print
-Jutebeutel für den Buchladen: {Nur noch ein Kapitel}. Unten klein: [Buchhandlung Ulrich, Kiel]
-Label for my chilli oil. Name: {Second Thoughts}. Small print: [oil, chillies, garlic, regret]. [250 ml]. Red and black
 Label for my cider. Name: {Old Crooked}. Small print: [apples and time]. [5.2 %], [500 ml]. Green
 Etiketten für meine Marmelade: {Quitte & Vanille}, [Oktober 2027], [250 g], [nach dem Öffnen in den Kühlschrank]. Rund, goldgelb
-jar labels!! {Nan's Piccalilli}, [made August 2027], [eat within a month]. cute, handwritten
 Candle stickers, round 6 cm. {Cedar & Rain}. [Burns 35 hours]. [Hand poured in Leeds].
 We'd like a drinks list for our bar {Salt & Rye}
 | [Beer]
@@ -2644,24 +1966,15 @@ table plan poster for the wedding
 | Title {Take your seat}. A2, olive leaves
 Hi, I have a market stall (bread) and need price tags, well one board: [Rye 4.20], [Spelt 4.80], [Baguette 2], [Focaccia 3.50], [all baked today]. {The Crust Cart}. white on black, readable from 2 metres
 {Bread price list}. [Small loaf £2.20], [large loaf £3.60], [rolls 50p each]. [Honesty box, thank you!] Hand painted look
-{Honey prices}. [Small jar £4], [big jar £7], [comb £9]. [Please leave the money in the tin]. Rustic
 farm shop {winter hours} sign: [wed to sat 10-4], [closed sunday to tuesday]. [milk always in the machine]. [Brook Farm]. rustic
 {Öffnungszeiten} Hofladen: [Di bis Fr 9–17], [Sa 9–13]. [Eier rund um die Uhr im Automaten]. [Hof Petersen]. Ländlich
 I teach chess and need a {timetable for the autumn term}. [Beginners Tuesday 4 pm], [advanced Tuesday 5 pm], [adults Thursday 7.30 pm]. [Starts 7 September]. [Bring a pencil]. Black and white obviously
-{Timetable}
-| [Tue 17:00 Ballet kids]
-| [Tue 18:30 Ballet adults]
-| [Thu 17:00 Street dance]
-| [Sat 10:00 Open floor]
-| [Studio Eight, Mill Lane 8]
-| A3, pink, one dark accent, no tutus
 Stundenplan
 | [Mo 16:00 Geige]
 | [Di 16:30 Chor]
 | [Do 17:00 Orchester]
 | {Musikschule Ahrensfeld}
 | A4, ruhig, keine Noten als Deko
-{Team day} agenda, 1 page. [9:00 Coffee]. [9:30 What worked]. [11:00 Workshop: what we start doing]. [12:30 Lunch]. [15:00 Beer]. [The Boathouse, 5 May]. Our colours
 Agenda für den {Teamtag}, 1 Seite. [9:00 Ankommen]. [10:00 Rückblick]. [12:30 Mittag]. [14:00 Spaziergang]. [16:00 Schluss]. [Haus am Wald, 4. Juni]. Unsere Farben
 Notice of {Extraordinary Meeting}. [The meeting of the Allotment Society will be held on Thursday 11 February 2027 at 7.30 pm in the Village Hall]. Agenda: 1. [Apologies] 2. [The broken pump] 3. [New members] 4. [Any other business]. Plain, A4, one page.
 Einladung zur {Mitgliederversammlung}. [Sie findet am Dienstag, den 16. März 2027, um 19 Uhr im Vereinsheim statt]. Tagesordnung: 1. [Begrüßung] 2. [Kassenbericht] 3. [Wahlen] 4. [Verschiedenes]. Schlicht, A4
@@ -2672,7 +1985,6 @@ Hallo, ich organisiere einen {Kinderflohmarkt} für [die Kita]. [Samstag, 8. Mai
 Bücherei-Plakat: {Bilderbuchkino für Kinder ab 3 Jahren}, [jeden letzten Freitag im Monat um 15.30 Uhr]. [Diesmal: "Das Schaf im Regen"]. [Ohne Anmeldung]. [Stadtbücherei Ahrensfeld]
 Library poster: {Rhyme time for babies}, [every Thursday at 10]. [This week: "Ten Wet Ducks"]. [No booking]. [Holm Library]
 {Office closed Fri 2 April} [(Good Friday)]. [Post goes in the blue box]. [Emergencies: 0800 555 0133]. A4 sign, large print please, our visitors have poor sight
-{Museum closed 24 to 26 December}. [The café stays open on the 24th until noon]. A3 sign, large print
 {Babysitterkurs für Jugendliche}: [Samstag 13. März, 10 bis 16 Uhr], [25 € pro Person], [Familienzentrum Nord]. [Mittagessen inklusive]. [Anmeldung bis 5. März unter kurs@fz-nord.example]. Flyer, freundlich aber übersichtlich
 {First aid for parents}: [Saturday 6 March, 9 to 3], [£40 each], [£70 for couples], [Mill Street Centre]. [Crèche available]. [Book by 26 February]. Flyer, warm but clear
 Ferienhaus {Hausregeln}: [Ruhe ab 23 Uhr]. [Sand bitte draußen lassen]. [Kein Feuer am Deich]. [Schlüssel an den Haken]. [Familie Janssen wünscht schöne Tage!] Maritim, A4
@@ -2689,7 +2001,6 @@ labels? no, a poster. Title: {Stone Water Salt}. [Photographs by Ivor Lund]. [3�
 [Autohaus Berger]: Banner fürs Web 970x250. {Jetzt Klima checken}, [ab 49 €]. [Termin online buchen]
 [Harbour Bikes]: web banner 728x90. {Winter service now}, [from £45]. [Book online]
 infografik über Honig als Poster: {Von der Blüte ins Glas}. 1. [Sammeln] 2. [Trocknen] 3. [Verdeckeln] 4. [Schleudern] 5. [Abfüllen]. Gelb und Braun, kleine Zeichnungen
-infographic about tea as a poster: {From leaf to cup}. 1. [Pick] 2. [Wither] 3. [Roll] 4. [Dry] 5. [Steep]. Green and cream, little drawings
 Ich bin Yogalehrerin und brauche einen Instagram-Beitrag. "{Du musst heute nichts schaffen. Nur atmen.}" Keine Werbung, nur der Satz. Sand
 I'm a therapist and need an Instagram post. "{You can begin again at lunchtime.}" No advertising, only the sentence. Beige
 quote post: "{Done is a kind of perfect.}" - [my grandmother]. typewriter, black and white
@@ -2697,8 +2008,6 @@ Anniversary card for my husband. We've been married 10 years. Front: {Ten years 
 Karte zum Hochzeitstag für meinen Mann. Wir sind 20 Jahre verheiratet. Vorne: {20 Jahre und du schnarchst noch}. Innen: [Ich würde dich wieder nehmen. Deine Petra]. Bitte nichts mit Herzen.
 Glückwunschkarte zum Abi: vorne "{Endlich!}", innen "[Lieber Jan, wir sind so stolz. Oma und Opa]". bunt
 Congratulations card for passing the driving test: front "{Beep beep!}", inside "[Dear Mia, see you on the road. Mum and Dad]". bright, ‹with a little car›
-Get well card for Aunt Vi, she broke her wrist playing bingo. Front: {Other hand it is}. Inside: [Get well soon, from everyone at number 12]
-Gute-Besserung-Karte für Onkel Rolf, er ist vom Rad gefallen. Vorne: {Erst bremsen, dann absteigen}. Innen: [Werd schnell wieder gesund, deine Nichten]
 new baby card: {its a girl}, [Nora Elise Lindqvist], [3.1 kg], [14 March 2027, 5:40 am]. [everyone is fine and nobody sleeps]. pale yellow, ‹a little duck?›
 Geburtskarte: {Hallo Welt}, [Mats Henri Baumann], [3.650 g, 52 cm], [8. Februar 2027]. [Wir sind müde und glücklich]. Hellgrün, ‹vielleicht ein kleiner Hase›
 Weihnachtskarte für unsere Kunden: Außen "{Schöne Feiertage}". Innen: [Danke für Ihr Vertrauen]. [Wir sind vom 24.12. bis 2.1. im Urlaub]. [Ihr Team von Dachbau Weber]. Nicht kitschig, dunkelgrün
@@ -2709,15 +2018,11 @@ Einladung zur Hauseinweihung: {Endlich drin!} [Samstag 9. Oktober ab 16 Uhr, Lin
 Housewarming invite: {We have keys!} [Saturday 16 October from 5 pm, 14 Birch Lane]. [Bring a cushion]. [Ella & Jon]
 {Leaving party for Sandra from Accounts} [after 21 yrs]! [Thurs 25 Feb 4pm in the canteen], [cake + a short speech]. Poster for the noticeboard. ‹There should be a calculator on it›. She's from Cork if that helps
 Save the date, {Clara and Ruben}, [12.06.2027], [Porto]. [invitation to follow]. dusty blue, very simple, ‹maybe one lemon branch›
-Save the date! {Mara & Jonas heiraten}. [Am 3. September 2027 in Lindhausen]. [Einladung folgt]. Terrakotta, schlicht
 Conference poster: {Old Trees, New Maps}. [Forestry Symposium 2028]. [7–9 June, Turku]. [Keynotes: Prof. Aino Salmi, Dr. Peter Osei]. [Call for papers until 1 February]. [oldtrees.example]. Scientific, dark green, no clip art please
-webinar banner for linkedin 1200x627: "{Contracts without coffee}". [Live on 10 March, 10 CET]. [With Marta Kowalska, Head of Legal at Plenum]. [Free registration]
 LinkedIn post: {We're hiring a Junior Product Designer}. [Hybrid in Ghent], [€42–50k], [30 days off]. [Apply by 1 April at jobs@loopcart.example]. No stock pictures of people laughing at salads
 LinkedIn-Post: {Wir suchen eine Buchhalterin}. [Teilzeit möglich], [ab sofort], [Bewerbung an jobs@nordlys.example]. Bitte keine Fotos von Händeschütteln
 Stellenanzeige als Post: {Komm ins Team!} [Anlagenmechaniker (m/w/d)], [36-Stunden-Woche], [Firmenwagen], [28 Tage Urlaub]. [Sanitär Böhm], [Bewerbung per WhatsApp 0175 555 0199]. Kräftiges Blau, ‹gern ein Wassertropfen›
 {Azubi gesucht 2028:} [Bäcker/in]. [Du magst Brot und stehst gern früh auf?] [Bäckerei Hinrichs, Am Markt 2], [azubi@hinrichs.example]. Post und Plakat, warme Töne
-We are hiring poster for the café window: {Barista wanted}. [Start 6 am, finish noon]. [€14 an hour plus cake]. [Ask inside].
-Poster for our shop window, we are hiring: {Florist wanted}. [Three mornings a week]. [Ask for Marie].
 could you knock up something for the [garden club], {seed swap} [saturday 6th march 2 till 4], [bring your spares], [tea and cake 1.50], [kids welcome]. The alarm code is 2290 but DONT put that on it
 Poster for the [street committee], {big clean up} [sunday 11th april from 10], [gloves provided], [soup after]. My own number is 07700 900 432, please don't print it
 Plakat für den [Kleingartenverein], {Pflanzentausch} [Sonntag 9. Mai 10 bis 12 Uhr], [bringt mit, was ihr übrig habt]. Der Torcode ist 5512, der darf aber nicht drauf
@@ -2728,7 +2033,6 @@ Tierpark-Plakat: {Willkommen, Oskar!} [Unser kleines Kamel ist 3 Wochen alt]. [F
 flyer for {dog walking} [I am 15 and love dogs], [5 pounds a walk], [after school and weekends], [i live on Mill Lane], [my name is Ravi], [dad's number 07700 900 198]
 flyer für {babysitting} [ich bin 16 und habe zwei kleine brüder], [8 € die stunde], [freitag und samstag bis mitternacht], [ich wohne im Rosenweg], [ich heiße Lea], [Tel. von Mama 0171 555 0149]
 I am 14 and I want to {mow lawns} this summer. [£6 small garden], [£10 big garden], [I bring the mower]. [Ask for Callum, 22 Elm Road]. Flyer, green
-{Putzhilfe gesucht}, [4 Std pro Woche], [Altbau 3. Stock], [15 € die Stunde], [gerne Minijob], [Katze vorhanden]. [Tel. 0221 555 0133]. Kleiner Aushang für den Supermarkt
 {Wohnung gesucht!} [Wir, Nele (Lehrerin), Ali (Koch) und Hund Bo, suchen 3 Zimmer bis 1.200 € warm in Linden oder Nordstadt]. [300 € Belohnung]. [nele.ali@mail.example]. Sympathisch, ‹mit Platz für ein Foto von uns›
 {Flat wanted!} [We are Ida (nurse) and Sam (teacher) and need two rooms up to 900 a month near the park]. [ida.sam@mail.example]. Friendly, ‹with space for a photo of us›
 {Roommate wanted}. [Quiet room, 14 sqm, 480 incl. bills], [from 1 May]. [We are Lea, Tom and a fern]. [No smokers please]. [Text 0157 555 0177]. make it look nice, ‹tear-off strips would be great›
@@ -2742,14 +2046,11 @@ Just listed flyer: {2 bed cottage}, [3 Church Row, Marlow]. [Guide price £410,0
 cup tie saturday!!! {holm rovers u10 boys vs marlow town}. [ko 10am], [the rec]. [wear green]. [parents bring water]
 Matchday post. {Holm Rovers v Castle United}. [Sunday 2pm, The Rec]. [£3, kids free]. [Pies from 1]. Green.
 Ergebnis-Post: {SV Hollern – FC Linden 1:3}. [Tor: Krüger (44.)]. [Nächstes Spiel Samstag 14 Uhr auswärts]
-{SV Grün-Weiß Teldau sucht Schiedsrichter!} [Du brauchst keine Pfeife], [nur gute Nerven]. [Melde dich bei Uwe: 0151 555 0162]. Plakat A3, in unseren Farben
 Our pool is closed for cleaning from [Mon 1 to Fri 5 March]. {New water on Saturday!} Poster for the entrance and a story, blue
 we need a promo film for the castle festival 30 sec: {The knights are late}. [You shouldn't be]. [5 June, 10am to 10pm]. [One ticket, forty tents]. [burgfest.example]. medieval music
 Need a teaser, vertical, 12 seconds. "{Your old phone wants to go home.}" [Loopcart]. [Coming 1 May]. electronic music
 Create a 30 second ad for a swimming school. Scene 1: "{You can sink.}" Scene 2: "[We can fix that.]" Scene 3: [Classes from €39, schwimmwerk.example]. Fresh, happy music, no voice.
 Werbefilm 20 Sekunden für ein Fitnessstudio. Szene 1: „{Sofa ist auch keine Lösung.}“ Szene 2: „[Wir schon.]“ Szene 3: [Probetraining kostenlos, eisenwerk.example]. Schnell, ohne Stimme
-Erklärvideo 40 Sekunden: {Wie lese ich meinen Zähler ab?} [Tür auf]. [Zahl ohne Komma notieren]. [Online melden]. [Stadtwerke Ahrensfeld]. Ruhige Stimme, blau
-Ein 15-Sekunden-Clip für unsere Gärtnerei, Hochformat. {Im März riecht es hier nach Anfang}. [Ab dem 6. wieder offen]. [Gärtnerei Blum, seit 1961]. Ruhige Musik, keine Sprecherstimme
 Make a slideshow film for my sister's 50th, about 30 seconds, captions: {1977: loud from day one}. [1989: the perm]. [2004: two boys and a van]. [2027: still loud]. happy music
 Werbespot für unsere Eisdiele 15 sek TikTok: "{Drei Kugeln sind eine Mahlzeit. Sagt Oma.}" [Eiscafé Venezia], [ab März wieder offen]. Lustig, schneller Schnitt
 campaign for our {winter sale} - post, story, banner. [up to 40% off coats and boots]. [2 to 31 January]. [free returns]. [Fold & Co.] icy blue, ‹big percent sign›
@@ -2766,10 +2067,8 @@ I'm a dog groomer and I want to offer senior packages. {Old Dog Spa}: [warm bath
 Voucher for my dad: {good for one clean car}. [I wash, you watch]. [valid all summer]. [love Nick]. with a car
 Sign for our hot chocolate stand!!! {Hot chocolate 1 euro}. [Marshmallows 20 cents]. [Made by Ole and Pia]. Please make it brown and don't use tiny letters
 Mother's Day is coming! {Breakfast in bed boxes}, [£18 for two], [order by Thursday 11 March], [collect on Sunday from 8]. [The Copper Kettle]. Florals but grown up
-Elternbrief als Aushang: {Am 10. und 11. Juni bleibt die Kita geschlossen}. [Notbetreuung bitte bis 28. Mai anmelden]. [Euer Team der Kita Regenbogen]. Freundlich, mit Sonne
 {Harvest supper} at St Anne's, [Sunday 26 September 6pm]. [Please bring a dish to share, not a pudding]. [£3 for wine]. It's for the parish noticeboard so A4 please and not too busy.
 Pew card. Front: {Good morning}. [Please silence your phone, not your children]. Back: [Sundays 10 am, St Anne's]. [Coffee after the service].
-Poster for my toy museum: {Please play}. [Open daily except Tuesday, 10 to 5], [grandparents free]. Primary colours, huge type
 We're the friends of Holm Library. Please design a flyer for our {Winter Book Sale}: [Saturday 23 January, 10 am to 3 pm]. [Paperbacks 50p], [hardbacks £1]. [Entry free]. [Helpers wanted, email friends@holmlibrary.example]
 new {lunch menu} for tomorrow pls!! [soup of the day 4.80], [toasties 6 (cheese, ham, tuna)], [jacket potato 7.20], [kids pasta 4]. [card only now]. chalkboard look
 hi its gina from the corner cafe, can u do a sign for the door {we are closing early on thursday at 2} [because of the funeral], [sorry], [back friday as normal]. something respectful
@@ -2794,14 +2093,11 @@ tour poster, {The Late Apologies}. [Spring tour 2027]
 Cover for our single "{Kettle Song}", artist name is [Mim & the Moths], square, out on 12 Feb but don't put that on the cover
 Business card. Front: {Dr. Helena Vasquez-Moore}, [Partner]. Back: [Moore Whitfield LLP], [9 Chancery Row, London WC2A 1AB], [h.vasquez@moorewhitfield.example], [+44 20 7946 0321]. White, serif, very restrained.
 We require a one-page notice for our reception. Text: "{All visitors must sign in. Please have photo identification ready.}" Our firm's name, [Moore Whitfield LLP], should appear at the foot. Dark grey.
-Präsentation für Mandanten zum Thema {Erbrecht}: 1. [Testament oder Erbvertrag?] 2. [Der Pflichtteil] 3. [Schenken zu Lebzeiten] 4. [Was kostet ein Notar?] [Kanzlei Brückner & Lohse]. Bitte seriös, dunkelblau, keine Paragraphenzeichen als Deko
 my daughter turns 7 on [saturday the 14th] and wants a {unicorn party}, invitation please! [2 till 5 at ours, 12 Larch Avenue], [bring swimming things], [we have a paddling pool]. her name is [Poppy]. [rsvp to me, Dan 07700 900 356]
 Einladung zum {7. Geburtstag von Jonas}, Thema [Ritter]. [Am 22.8. um 15 Uhr bei uns im Garten, Amselweg 3]. [Abholen bitte um 18 Uhr]. [Bitte sagt bis Mittwoch Bescheid: 0170 555 0182]. Lieber nicht so babyhaft, er ist ja schon groß ;)
 certificate for my son for [not complaining on a 14 km hike]. his name is {Theo}. [signed by mum and dad]. make it look super official
 Pitch deck please. Company: {Loopcart}. One-liner: [returnable packaging for online groceries]. Slides: [Problem], [Solution], [How it works], [Traction (3,400 boxes a week)], [Team], [The ask: 900k seed]. Clean, lots of whitespace, our green is #2F7D4F
-we're launching on monday, need a launch post + story: "{Groceries without the rubbish}." [Available in Ghent and Antwerp]. [loopcart.example]. bold, no stock photography
 App store screenshots, 5 of them: [Scan it]. [Return it]. [Earn it]. [See your impact]. [Invite friends]. App is called {Loopcart}, background green
-Hello there. I'm the vicar at St Botolph's and we'd love a poster for our {Christmas services}: [Crib Service 24 December 4pm], [Midnight Mass 11.30pm], [Christmas Day Family Communion 10am]. [All are welcome, and there will be mince pies]. Traditional but not stuffy, please. Many thanks, Rev. Judith
 Order of service cover for the {funeral of Margaret Elsie Dawes}, [4 March 1938 – 19 November 2026]. [St Botolph's Church], [Friday 4 December at 1 pm]. Just the text and a simple cross, her family does not want a photograph.
 Plakat fürs {Gemeindefest}: [Sonntag 27. Juni, 11 Uhr Gottesdienst im Freien], [danach Grillen, Hüpfburg und Flohmarkt]. [Salate und Kuchen gern mitbringen!] [Evangelische Kirchengemeinde Oberlinden]. Fröhlich, Sommerfarben.
 Just listed flyer: {4 bed detached house}, [27 Orchard Rise, Tilbury Green]. [Guide price £585,000]. [South-facing garden], [double garage], [walking distance to the station]. [Viewings by appointment], [Harper & Lyle, 01632 960 518]. Use our navy and gold.
@@ -2816,7 +2112,6 @@ need a poster for the {gym wall - rules}
 | 4 [be nice]
 | black + yellow big type
 Banner 3m x 1m for our football club's stand: {Come and play!} [Girls' teams U9 to U15], [training Wednesdays 5.30]. [Westfield Rangers FC]. red & white stripes
-Matchday post. {Westfield Rangers v Castle Athletic}. [Saturday 3pm], [The Paddock]. [Entry by donation]. [Bar open from 2]. Red.
 {SV Rot-Weiß Hollern sucht Trainer für die E-Jugend}! [Training Di und Do 17 Uhr]. [Du brauchst keinen Schein], [nur Geduld]. [Melde dich bei Sven: 0151 555 0147]. Plakat A3, in unseren Farben
 Hey! Could you put together a video for our wedding video booth? 15 seconds, landscape. Text: "{Say something nice. Or something true.}" then "[Press the red button]". Thanks xx
 we need a promo film for the museum night 30 sec: {The dinosaurs stay up late}. [So can you]. [8 May], [6pm to 1am]. [One ticket, eleven museums]. [naturmuseum.example]. mysterious music
@@ -2856,19 +2151,9 @@ We'd like a wine list for our restaurant {Oak & Ember}
 | [Malbec 7 / 27]
 | [Pinot Noir 8.5 / 33]
 | [Glass 175 ml / bottle]. Dark background, ‹small caps if possible›
-Speisekarte {Imbiss Akropolis}
-| [Gyros mit Pommes 9,50]
-| [Gyros Pita 6,50]
-| [Bifteki 11,00]
-| [Bauernsalat 7,00]
-| [Tzatziki 3,50]
-| [Dienstag Ruhetag]
-| Blau weiß, Preise rechtsbündig
 {Cocktail menu} for my 40th. [Dark & Stormy], [Paloma], [Espresso Martini], and [for the drivers: Nojito]. [Everything is free, obviously]. It's [at mine on 6 Feb]. make it 70s
 I'm a dog groomer and I want to offer puppy packages. {Puppy's First Groom}: [bath, blow dry, nail trim and lots of treats], [£28]. [Ages 12 weeks to 6 months]. [Book on 07700 900 277]. [Pawsh Grooming]. Flyer A5 please, pastel, cute dog pic
 Physiotherapie Wendt: Visitenkarten. Vorderseite Name {Katrin Wendt}, [Physiotherapeutin und Heilpraktikerin]. Rückseite Adresse [Bahnhofstr. 40, 21614 Buxtehude], [Termine 04161 555 012], [termine@physio-wendt.example]. Türkis
-Thank-you card to our donors. Front: {Because of you}. Inside: [312 children learned to swim this year]. [With gratitude, the Blue Lane Trust]. Watercolour feel, no photos of children
-Trauerkarte. Außen: {In stiller Anteilnahme}. Innen: [Wir denken an euch und sind in Gedanken bei Heinrich]. [Familie Stolze]. Grau, ganz schlicht
 campaign for our {summer sale} - post, story, banner. [up to 50% off garden furniture]. [1 to 31 July]. [free delivery from 200 euro]. [Teak & Co.] yellow, sunny, ‹big percent sign›
 Web banner 970x250: "{Switch in five minutes}." [Brightwell Energy]. Button: [Get a quote]. No photos, our teal
 LinkedIn post: {We're hiring a Senior Data Engineer}. [Remote within the EU], [€75–90k], [4-day week possible]. [Apply by 15 March at jobs@nordlys.example]. No stock pictures of people high-fiving
@@ -2882,26 +2167,15 @@ table plan poster for the wedding
 | [Table 3: The Hendersons]
 | Title {Find your seat}. A2, eucalyptus leaves
 I teach swimming and I need a {timetable for the summer holidays}. [Beginners Monday and Wednesday 9.00], [improvers Monday and Wednesday 9.45], [grown-ups Friday 7 pm]. [Starts 20 July]. [Bring a towel and a snack]. Blue obviously
-{Timetable}
-| [Mon 17:00 Judo kids]
-| [Mon 18:30 Judo adults]
-| [Wed 17:00 Karate kids]
-| [Fri 19:00 Open mat]
-| [Dojo Nord, Speicherstraße 8]
-| A3, black, red accent, no dragons
 Kannst du bitte ein Plakat machen, dass {der Aufzug kaputt ist}. [Techniker kommt am Montag]. [Wir entschuldigen uns für die Unannehmlichkeiten]. [Hausmeister Yilmaz, 0160 555 0111]
 {The heating is off until Thursday}, please make a notice for residents. [There are electric heaters in the office], [first come first served]. [Sorry! Management]
-office fridge sign. {Label your food}. [Anything without a name goes on Friday at 5]. [yes even the cheese]. make it funny
-Bitte ein Schild fürs Büro: "{Nicht stören, Podcast läuft}". Rot, quer
 podcast artwork, show name: {Badly Drawn Maps}, subtitle: [geography for people who get lost], hosts [Ines & Callum]. muted colours, no microphones
 YouTube thumbnail: {I Lived On Soup For 30 Days}. ‹shocked face if poss›, bright yellow
 Hello! I'm organising a {car boot sale} for [the scouts]. [Sunday 9 May], [sellers from 7, buyers from 8.30]. [£8 a car], [£12 a van]. [Tilbury Green Recreation Ground]. [No dogs on the field]. Could you make a poster and a Facebook post? Cheers, Ray
 {Charity bake sale} [this Fri]!!! [11-1 canteen]. [everything £1]. [bring cash]. [all for the food bank]. poster pls, pink + sprinkles
-Bücherei-Plakat: {Vorlesestunde für Kinder ab 4 Jahren}, [jeden ersten Mittwoch im Monat um 16 Uhr]. [Diesmal: "Der Bär, der nicht müde war"]. [Ohne Anmeldung]. [Stadtbücherei Lindhausen]
 {Library closed Mon 3 May} [(bank holiday)]. [Return books in the box outside]. [Renew online any time]. A4 sign, large print please, many of our users have poor sight
 {Blood donation drive}. [Give an hour], [save three lives]. [Tuesday 19 January, 2 to 7 pm], [Civic Centre]. [Eat something first]. [Bring ID]. Red, clear, serious. Poster + square post
 {Erste-Hilfe-Kurs für Eltern}: [Samstag 6. Februar, 9 bis 15 Uhr], [45 € pro Person], [80 € pro Paar], [Familienzentrum Nord]. [Kinderbetreuung vorhanden]. [Anmeldung bis 29. Januar unter info@fz-nord.example]. Flyer, warm aber übersichtlich
-Hi! We run a tiny guest house and want a welcome card for the rooms: {Welcome to Fern Cottage}. [Wifi: FernGuest, password sleepwell22]. [Breakfast 8 to 10]. [Check-out 11]. [If anything's missing, knock on the blue door]. Cosy please
 Ferienwohnung {Hausordnung}: [Ruhe ab 22 Uhr]. [Müll bitte trennen]. [Nicht rauchen]. [Schlüssel bei Abreise in den Kasten]. [Familie Petersen wünscht einen schönen Urlaub!] Maritim, A4
 farm shop {opening hours} sign: [tues to sat 9-5], [sunday 10-2], [closed mondays]. [eggs always available from the honesty box]. [Lower Barn Farm]. rustic
 {Egg price list}. [Half dozen £1.80], [dozen £3.40], [duck eggs £2.20 for six]. [Honesty box, please be honest!] Hand painted look
@@ -2912,15 +2186,11 @@ Vernissage-Einladung: [Karla Winterberg], {Schichten}. [Malerei und Collage]. [F
 exhibition labels? no, a poster. Title: {What the Tide Left}. [Photographs by Gwen Prys]. [2–30 April], [Harbour Gallery], [open daily 10–4, free]. sea greens, one big photo of a beach
 We are a family-run garage. Please design an A5 flyer: {Winter check £29}. [Tyres, battery, lights, antifreeze]. [While you wait, with free tea]. [Doyle's Garage, Station Yard, 01632 960 744]. Nothing too flashy
 [Autohaus Werner]: Banner fürs Web 728x90. {Jetzt Reifen wechseln}, [ab 39 €]. [Termin online buchen]
-sticker for my van: {Mike's Mobile Bikes}. [We fix it at yours]. [07700 900 930]. round, orange
-Stickers for my laptop with the sentence "{It works on my machine}", green on black like an old terminal
 Poster for the coding club: {Make a game in one afternoon}! [For ages 10 to 14], [Saturday 23 January, 1 to 5 pm], [Makerspace Unit 6]. [Laptops provided, snacks too]. [£10], [free if money's tight, just ask]. pixel style
 infografik über Kaffee als Poster: {Vom Strauch in die Tasse}. 1. [Ernten] 2. [Waschen] 3. [Trocknen] 4. [Rösten] 5. [Mahlen] 6. [Brühen]. Braun und Creme, kleine Zeichnungen
-Carousel post: {How to repot an orchid}. Slide 1 that title. Slide 2 [Wait until it has finished flowering]. Slide 3 [Cut off the dead roots]. Slide 4 [Use bark, not soil]. Slide 5 [Water after a week]. soft purple
 5 insta posts for mental health week, one a day: {It's ok to cancel plans}. [Drink some water]. [Call a friend]. [Go outside for ten minutes]. [You're doing fine]. calm blues, no clipart
 Ich bin Heilpraktikerin und brauche einen Instagram-Beitrag. "{Atmen ist das Erste, was wir tun. Und das Erste, was wir vergessen.}" Keine Werbung, nur der Satz. Beige
 quote post: "{Nobody cares about your first draft.}" - [my editor]. black and white typewriter
-Happy birthday card for my boss Linda, not too personal. Front {Happy Birthday Linda}, inside [From all of us in Accounts]
 Anniversary card for my wife. We've been married 25 years. Front: {25 years and you still steal the duvet}. Inside: [I wouldn't swap you for a warm night. Love, Martin]. Please nothing with hearts.
 Glückwunschkarte zur bestandenen Prüfung: vorne "{Geschafft!}", innen "[Liebe Aylin, wir haben nie gezweifelt. Mama, Papa und Kaan]". bunt ‹mit Konfetti›
 new baby card: {its a boy}, [Rafael James Ortega], [3.4 kg], [2 January 2027, 4:12 am]. [everyone is well and nobody is sleeping]. light green, ‹a little fox?›
@@ -2928,11 +2198,9 @@ Einladung {Klassentreffen Abi 1996!} [Samstag 18. September 2027, ab 18 Uhr], [G
 {Retirement party for Keith from Logistics} [after 38 yrs]! [Fri 26 March 4pm in the warehouse], [cake + speeches (short ones)]. Poster for the canteen. ‹There should be a forklift on it›. He's from Hull if that helps
 {Team offsite} agenda, 1 page. [9:30 Arrival and coffee]. [10:00 Where we are]. [11:30 Workshop: what we stop doing]. [13:00 Lunch]. [14:00 Walk]. [16:00 Wrap-up]. [Haus am See, 3 June]. Our brand colours
 Conference poster: {Small Boats, Big Data}. [Oceanography Symposium 2027]. [14–16 September, Bergen]. [Keynotes: Prof. Ida Solheim, Dr. Kwame Mensah]. [Call for papers until 1 April]. [smallboats.example]. Scientific, dark blue, no clip art please
-webinar banner for linkedin 1200x627: "{Payroll without tears}". [Live on 24 February, 11 CET]. [With Tomasz Zielinski, Head of Finance at Plenum]. [Free registration]
 Deck for a workshop on {feedback for new managers}. About 8 slides. [Why feedback fails], [The three-sentence rule], [Practice in pairs], [When to shut up], [Next steps]. I'm [Rachel Oduya]. Warm colours, no corporate blue
 Make slides from my notes: {bees are dying} because of [pesticides], [lost habitats] and [mites]. what can we do: [plant wildflowers], [no spraying], [buy local honey]. 5 slides, yellow
 flyer for {babysitting} [I am 16 and have a first aid course], [8 pounds an hour], [fridays and saturdays until midnight], [i live on Elm Road], [my name is Zoe], [mum's number 07700 900 142]
-{Putzhilfe gesucht}, [3 Std pro Woche], [Altbau 2. Stock], [16 € die Stunde], [gerne Minijob], [Hund vorhanden (lieb)]. [Tel. 0221 555 0178]. Kleiner Aushang für den Supermarkt
 {Wohnung gesucht!} [Wir, Lisa (Krankenschwester), Tom (Lehrer) und Baby Ida, suchen 3 Zimmer bis 1.100 € warm in Ehrenfeld oder Nippes]. [500 € Belohnung]. [lisa.tom.ida@mail.example]. Sympathisch, ‹mit Platz für ein Familienfoto›
 {moving sale} [everything must go]. [sofa 80], [desk 40], [lamp 10], [bike 60], [plants free to a good home]. [sat 10-4], [3rd floor 19 Ash Street, no lift sorry]
 Zoo poster please: {Come and meet Momo!} [Our baby elephant is 6 weeks old]. [Feeding time daily at 11 and 3]. [Children under 4 free]. [Hilltop Zoo]. colourful, for kids, ‹elephant drawing›
@@ -2942,13 +2210,9 @@ Werbespot für unsere Fahrschule 15 sek TikTok: "{Angst vorm Einparken? Wir auch
 Make a slideshow film for my parents' golden wedding, about 40 seconds, captions: {1976: a dance in Whitby}. [1980: along came Sue]. [1999: the caravan years]. [2026: still dancing]. soft music
 Hi, I have a market stall (cheese) and need price tags, nah actually one board: [Cheddar mature 2.40], [Brie 2.10], [Blue 2.80], [Goat 3.20], [all per 100 g]. {The Cheese Cart}. white on dark green, readable from 2 metres
 Hoodie for our rowing crew, navy. Back: {Pull Harder, Moan Later}. Left chest: [Kingsferry RC 2027]
-Mug design? If you can't then a sticker: {World's Okayest Accountant}. grey
-Bauchladen-Schild für Karneval: {Kamelle 1 Kuss}. Bunt, Glitzer
 Notice of {Annual General Meeting}. [The AGM of the Tilbury Green Residents' Association will be held on Monday 22 March 2027 at 7.00 pm in the Methodist Hall]. Agenda: 1. [Apologies] 2. [Minutes of the last meeting] 3. [Treasurer's report] 4. [Election of officers] 5. [Any other business]. Plain, A4, one page.
 Morning! Can we get something up for {Mother's Day}? [Afternoon tea for two £32], [Sunday 14 March], [sittings at 1 and 3.30]. [Booking essential on 01632 960 285]. [The Copper Kettle]. Florals but grown up
 boss wants a poster about {the new coffee machine}. [press once for espresso, twice for a long one]. [DO NOT press three times]. thx
-We're the PTA of Hazelwood Primary. Please design a flyer for our {Summer Fayre}: [Saturday 26 June, 12 noon to 4 pm]. [Bouncy castle, barbecue, raffle, plant stall]. [Entry 50p]. [Volunteers wanted, email pta@hazelwood.example]
-Elternbrief als Aushang: {Am 3. und 4. Mai ist die Kita wegen Fortbildung geschlossen}. [Notbetreuung bitte bis 20. April anmelden]. [Euer Kita-Team Zwergenland]. Freundlich, mit Sonne
 band: {THE QUIET CARRIAGE}
 | what: [album launch]
 | when: [thurs 11 march 7.30]
@@ -2957,25 +2221,19 @@ band: {THE QUIET CARRIAGE}
 | poster a3, like an old train timetable
 album artwork: "{Nine Rooms}" by [Ottilie Crane]. moody, blue, ‹a house at night›
 Please prepare a presentation on {the new data protection rules} for our staff. Sections: [What has changed]; [What you must do]; [What you must never do]; [Who to ask]. [Moore Whitfield LLP], [January 2027]. Sober.
-Bitte eine Visitenkarte: {Rechtsanwältin Dr. Mirjam Vogt}, [Fachanwältin für Familienrecht], [Kanzlei Vogt], [Domplatz 6, 99084 Erfurt], [Tel. 0361 555 0140]. Cremefarben, dunkelgrün.
 Hi, it's my lad's {christening} on [the 9th of May at 11 in St Mary's], [then sandwiches at the Crown]. Name's [Alfie George Brown]. Need an invite we can send on WhatsApp. Baby blue
 {schatzsuche} einladung für [lotte] [sie wird 6] am [12. märz von 14 bis 17 uhr] [treffpunkt spielplatz am kanal] [gummistiefel anziehen] [antwort an papa 0176 555 0133]
 Sign for our lemonade stand!!! {Lemonade 50 cents}. [Cookies 1 dollar]. [Made by Ruby and Sam]. Please make it yellow and don't use boring letters
-Seed deck, 8 slides, company name {Tidewell}. [We turn wastewater heat into warm homes]. [Problem: heat goes down the drain]. [Product: a box in the basement]. [Market 11bn]. [Pilot in Malmö saves 31%]. [Team of 6]. [Raising €1.5m]. [Contact ebba@tidewell.example]. Deep teal, no stock photos
 Need a launch teaser, vertical, 12 seconds. "{Your shower is heating your neighbour}." [Tidewell]. [Coming 1 March]. electronic music
 {Harvest Festival at St Botolph's}, [Sunday 3 October 10.30am]. [Please bring tins and packets for the food bank, not fresh food]. [Soup lunch afterwards, £4]. It's for the parish noticeboard so A4 please and not too busy.
-Evensong card for the pews. Front: {Welcome}. [Please silence your phone, not your singing]. Back: [Sundays 6 pm], [St Botolph's]. [Coffee after the service].
 Konfirmation! {Wir laden herzlich ein}: [Sonntag, 9. Mai 2027, 10 Uhr, Christuskirche], [anschließend Essen im Gasthaus Krone]. [Eure Leni mit Familie Baumann]. Blaugrau, modern, kein Kreuz
 Open house flyer: [Sunday 1–3 pm], {88 Linden Court, Unit 5}. [2 bed, 1 bath, roof terrace, new kitchen]. [$499,000]. [Agent: Carla Mendes, (555) 010-0199]. Modern, charcoal and white
 To let board: {TO LET}. [Office 120 sqm], [first floor], [parking for 3]. [Harper & Lyle 01632 960 518]
 {Reihenhaus zu verkaufen}, [5 Zimmer], [134 m²], [Garten nach Süden], [Baujahr 1998], [389.000 Euro VB], [von privat]. [Familie Ostermann 04321 555 019]. Flyer für die Nachbarschaft
 insta carousel for my yoga studio 4 slides: {new year new timetable} / [mornings 7am vinyasa] / [lunchtime 12.30 stretch] / [evenings 6pm yin]. [first class free]. beige and sage
-{Zumba}! [Jeden Mittwoch 19 Uhr], [Turnhalle Nord]. [Zehnerkarte 60 €, Schnupperstunde 5 €]. [Bitte Hallenschuhe mitbringen]. Ich brauch das als Story und Plakat, knallig
-{cup final sunday}!!! [westfield rangers u12 girls vs north end]. [ko 10.30], [county ground]. [wear red]. [parents bring oranges]
 Ergebnis-Post: {Rot-Weiß Hollern – TuS Ebbeke 2:2}. [Tore: Marx (12.), Yildiz (77.)]. [Nächstes Spiel Sonntag 15 Uhr zu Hause]
 {Our climbing wall is closed for resetting} from [Mon 8 to Wed 10 Feb]. [New routes on Thursday!] Poster for the entrance and a story, orange
 Create a 30 second ad for a cooking school. Scene 1: "{You can burn water}." Scene 2: "[We can fix that]." Scene 3: [Saturday classes from €49], [kochwerk.example]. Warm, jazzy music, no voice.
-Erklärvideo 45 Sekunden: {Wie trenne ich Biomüll richtig}? [Kein Plastik]. [Keine Knochen]. [Kaffeesatz ja]. [Zeitungspapier ja]. [Stadtwerke Lindhausen]. Ruhige Stimme, grün
 {lost: one blue mitten}, [knitted by my grandmother], [probably on bus 14 last monday]. [it has a small white star]. please please [call Ingrid 07700 900 818]
 {Schlüssel gefunden}! [Bund mit rotem Karabiner und Einkaufschip], [lag vor Haus Nr. 9]. [Abzuholen bei Weber, 3. Stock links]. Kleiner Aushang
 {Roommate wanted}. [Sunny room, 16 sqm, 540 incl. everything, from 1 April]. [We are Jo, Deniz and a very old cat]. [No couples please]. [Text 0157 555 0121]. make it look friendly, ‹tear-off strips would be great›
@@ -2989,7 +2247,6 @@ Erklärvideo 45 Sekunden: {Wie trenne ich Biomüll richtig}? [Kein Plastik]. [Ke
 | see above, A2, deep sea colours
 WG: {Betriebsausflug}
 | Hallo Frau Kern, bitte eine Einladung daraus machen. [Freitag, 11. Juni], [Treffpunkt 8.45 Uhr am Haupteingang]. [Mit dem Bus nach Wörlitz], [Gondelfahrt], [Mittagessen im Grünen]. [Rückkehr gegen 18 Uhr]. [Anmeldung bis 28. Mai bei mir]. Gruß, T. Lindner
-{Fire drill} notice. [When the alarm sounds: leave by the nearest exit, don't use the lift], [meet at the car park]. [Fire warden: Olu Bankole, ext. 214]. red white, iso style
 {quarterly update} slides pls: [agenda], [sales by region (north 1.2m, south 0.9m, online 2.4m)], [churn down to 3%], [new office in Utrecht], [questions]. Use our font if you can
 Poster for a scientific conference, A0. Title: {Moss as a memory of city air}. Authors: [L. Hartwig, J. Osei, M. Brandt]. Sections [Background], [Methods], [Results], [Conclusion]. [University of Bremen]. Light, readable from 2 m
 Mein Referat über {Vulkane}, 5 Folien. [Wie entsteht ein Vulkan]? [Berühmte Vulkane: Vesuv, Ätna, Krakatau]. [Leben am Vulkan]. [Quiz]! [Danke fürs Zuhören]. [Klasse 6a, Noah]. Rot und schwarz
@@ -2997,17 +2254,6 @@ T-shirts for the volunteers: {ASK ME ANYTHING} on the back, little logo text "[H
 Jutebeutel für unseren Unverpacktladen: {Ich bin mehrweg}. Unten klein: [Glas & Gut, Kiel]
 Label for my hot sauce. Name: {Regret}. Small print: [chillies, vinegar, salt, poor judgement]. [150 ml]. Black ‹with flames maybe›
 Candle stickers, round 5 cm. {Fig & Smoke}. [Burns 40 hours]. [Hand poured in Hull].
-{MENU}
-| [starters]
-| [leek and potato soup 6]
-| [crab on toast 9.5]
-| [mains]
-| [fish pie 15]
-| [mushroom wellington (v) 14]
-| [puddings]
-| [sticky toffee 7]
-| [service not included]. [please tell us about allergies]
-| [the Old Ferry Inn], make it look like a proper pub
 {Getränkekarte} fürs Vereinsheim: [Bier 0,5 l 2,80] / [Radler 2,80] / [Spezi 2,20] / [Wasser 1,50] / [Korn 1,50]. [Deckel werden am gleichen Abend bezahlt!] Grün-weiß
 {brunch} board: [eggs benny 11], [shakshuka 10], [pancakes w/ berries 9], [bottomless prosecco +18]. [sat & sun til 2]
 I'm a mobile hairdresser for older people. Postcard to leave at doctors': "{I come to you}." [Cut £18], [set £22], [chat free]. [Brenda, 07700 900 569]. Large print, soft colours
@@ -3022,21 +2268,17 @@ We are hiring poster for the bakery window: {Baker wanted (the early kind}). [St
 {Save our library!} [Sign the petition at the desk or at saveourlibrary.example before 30 April]. [2,000 signatures needed], [1,312 so far]. Poster, angry but polite
 Einladung zur Hauseinweihung: {Wir sind drin}! [Samstag 17. Oktober ab 17 Uhr], [Birkenallee 14]. [Stühle sind knapp], [Kissen mitbringen]. [Ina & Marlon]
 wedding sign for the bar, two signature drinks: {The Bride} [(gin, elderflower, lime)] and [The Groom (whatever is left)]. white on black
-Poster for my science museum: {Touch everything}. [Please]. [Open daily except Monday, 10 to 6], [kids free]. Primary colours, huge type
-Could you design a programme for the school play? "{Bugsy in Space}". [Cast: Bugsy – Leo K., Captain Zip – Amira D]., [The Moon – Year 3]. [Director: Mrs Fenwick]. [17 and 18 March, 6 pm]. [No photography during the show]. A5, starry
 Theater-Flyer: "{Kein Anschluss}". [Eine Komödie in zwei Zügen]. [4., 5. und 6. November, jeweils 19.30 Uhr]. [Kulturbahnhof]. [12 €]. [Vorverkauf in der Buchhandlung Ulrich]. DIN lang, bahnblau
 podcast cover pls. "{Dad, Are We There Yet}" - [a family travel show]. bright, road trip feel, square
 App screenshots for a bird song app: [Hear it]. [Name it]. [Remember it]. [Works offline]. The app is named {Chirrup}. 4 screens, soft green
 Voucher for my mum: {good for one garden day with me}, [I dig, you point]. [valid all of spring]. [love Hannah]. with tulips
 Morning! Can we get something up for {Easter}? [Lamb lunch for two £38], [Sunday 28 March], [tables at 12 and 2]. [Booking essential on 01632 960 344]. [The Copper Kettle]. Spring colours
-Hi! Could we have something for {Halloween}? [Pumpkin soup £5], [free sweets for anyone in costume], [Saturday 31 October]. [Café Luz]. Spooky but cute
 Hallo! Können wir was zum {Muttertag} haben? [Kuchen und Sekt für zwei 24 €], [Sonntag 9. Mai ab 14 Uhr]. [Reservieren unter 0221 555 0168]. [Café Sonnenschein]. Blumig
 Hi, it's my daughter's {first communion} on [the 18th of April at 10 in St Joseph's], [then lunch at the Swan]. Name's [Erin Kate Doyle]. Need an invite we can send by text. White and gold
 Hi, it's my dad's {70th} on [the 3rd of July at 2 in the scout hut]. Name's [Big Ken]. Need an invite for the family WhatsApp. Something with darts
 {pyjamaparty} einladung für [mia] [sie wird 9] am [20. märz ab 17 uhr bis sonntag früh] [schlafsack mitbringen] [antwort an mama 0176 555 0189]
 {kinoabend} einladung für [theo] [er wird 10] am [5. mai von 16 bis 20 uhr] [popcorn gibt es] [antwort an papa 0176 555 0102]
 {treasure hunt} invite for [leo] [hes turning 6] on [the 13th of june 2 to 5] [meet at the playground] [wear old clothes] [text dad 07700 900 256]
-insta carousel for my running group 4 slides: {three new runs} / [mondays 6.30am easy] / [wednesdays 7pm hills] / [sundays 9am long]. [coffee after]. grey and lime
 Ergebnis-Post: {FC Linden – SV Holm 0:0}. [Gelb: Maier (31.), Aydin (80.)]. [Nächstes Spiel Samstag 13 Uhr in Bergen]
 Result post: {Holm Rovers 4 – 2 Castle United}. [Goals: Dean 3, 19, Okoye 55, 88]. [Next: home to Marlow, Sunday 2pm]. Green
 {Our sauna is closed for repairs} from [Tue 2 to Thu 4 March]. [Free tea on Friday!] Poster for the entrance and a story, warm wood colours
@@ -3054,12 +2296,9 @@ Fwd: {Boat trip}
 {Rettet das Freibad!} [Unterschreibt an der Kasse oder auf freibad-retten.example bis 30. Juni]. [5.000 Stimmen nötig], [3.870 haben wir]. Plakat, laut aber freundlich
 {Stop the car park.} [Walk with us]. [Sunday 14 March, 2 pm, from the school to the bridge]. [Bring drums]. Placard and poster, white on red
 STOP! {Baustelle}. [Betreten verboten]. [Bauleitung: Herr Dorn, 0171 555 0136]. A2, gelb
-pls make smth for {pancake day} at the cafe. [pancakes 2 for 6], [free lemon], [tuesday 9 feb]
-pls make smth for our {bike sale}. [everything 20% off], [helmets half price], [only sat 13 march]
 hiya can I have a poster that says {we've moved to number 9}, [round the corner], [same coffee]. ‹arrow pointing right would be handy›. [Café Luz]
 can I have a sign that says {please knock}, [the bell is broken]. [number 14]
 {Bike check day} is on [Saturday]. [Bring your bike], [we bring the oil]. Poster for the school gate please, A3, ‹with a big happy wheel›. Thanks, Ned (caretaker)
-{Photo day} is on [Tuesday]. [Hats off], [smiles on]. Poster for the hall please, A3. Thanks, Mrs Hall (office)
 Sehr geehrte Damen und Herren, anbei der Text für den Aushang. {Fundsachen} [werden am Freitag an die Kleiderkammer gegeben]. [Abholung bis Donnerstag, 15 Uhr]. Danke, Sekretariat
 Hallo zusammen, hier der Text fürs Plakat. {Sporttag} [am Mittwoch, 16. Juni, 8 bis 13 Uhr]. [Sonnenhut und Trinkflasche nicht vergessen]. Danke, die Sportlehrer
 we need merch!! hoodie black, front: {THE TIN UNCLES} in wobbly letters, back: [tour dates york 3/5 hull 4/5 leeds 6/5]
@@ -3078,7 +2317,6 @@ Führung „{Wer wohnte hier?}“ mit [Dr. Ebeling], [Samstag 6. November, 14 Uh
 New class alert. {Bend & Breathe}, [Fridays 7 am]. [60 minutes]. [No mirrors, no rush]. [Ironworks Gym]. Story, soft
 Wir suchen {Platzhelfer!} [Einmal im Monat Netze flicken], [Kuchen ist frei]. [TC Ahrensfeld], [bei Interesse Uwe fragen]. Plakat fürs Clubhaus
 birthday video for my sister, 20 seconds: {Happy 40th Jo!} [Still late for everything]. [Still worth the wait]. [See you Friday]. funk music
-Video for the museum, 45 seconds, calm: {The old mill turns again}. [Restored by 60 volunteers]. [Open from 1 May]. [Please mind the steps]. [City of Lindhausen]
 Ein Film zum Jubiläum, so 30 sek: [1997: Eine Garage]. [2008: Der erste Laden]. [2027: Immer noch wir]. {Radhaus Kassel}
 {STOLEN} [Red scooter with a silver box], [taken from outside the gym on 3 March]. [£50 reward, no questions]. [07700 900 745]. make it black and loud
 {Entlaufen} [seit heute früh, unser Kater Anton], [schwarz, dick], [hört nur auf Thunfisch]. [Bitte anrufen: 0176 555 0151]. [Nähe Friedhof]. Danke!!
@@ -3090,10 +2328,8 @@ Betreff: Sommerfest
 Onboarding deck for new cleaners - 1 {welcome}, 2 [your first day], 3 [where the keys are], 4 [problems: call 0800 555 0166], 5 [payday is the 30th]. Simple english, big text
 Abschlusspräsentation Praktikum bei der Stadtwerke, 5 Folien. {Mein Praktikum}. [Wer bin ich]. [Meine Aufgaben]. [Was ich gelernt habe]. [Danke!] Von [Lina Sommer]. Blau und Weiß
 Science fair poster. Question: {Do worms like coffee?} [What I did: two boxes, one with coffee grounds]. [Result: yes]. [By Oskar, Year 4]. A2 ‹with space for photos›
-Aprons for the barbecue team: "{Well Done}". black, white text
 Mützen für den Chor, vorne nur das Wort {LEISE}
 tea labels, three kinds: {Peppermint}, [Camomile & Lemon], [Black]. [50 g each]. [Packed by Ida in Holm]. simple, kraft paper
-Getränkeetikett: {Holunderschorle vom Hof Brandt}, [0,5 l], [schmeckt nach Juni]. weiß
 pls make smth for {valentines} at the cafe. [heart shaped scones 2 for 5], [free tea refill if you come as a couple], [singles too!!] [sunday 14 feb]
 hiya can I have a poster that says {we've moved to number 22}, [same street], [same scones]. ‹arrow pointing left would be handy›. [The Copper Kettle]
 {Lost property day} is on [Friday]. [Anything not collected goes to charity]. Poster for the main corridor please, A3, ‹with a big sad sock›. Thanks, Julie (reception)
@@ -3103,53 +2339,41 @@ we need merch!! tshirt black, front: {WET CEMENT} in dripping letters, back: [to
 Can you put together a one page flyer about wills? "{Who gets the cat}?" [A free talk about making a will]. [Thursday 25 February, 6 pm], [Moore Whitfield LLP]. [Please register by calling 020 7946 0321]. A little humour is fine, clip art isn't.
 Einladung zur Mandantenveranstaltung: {Unternehmensnachfolge rechtzeitig regeln}. [Referent: RA Thomas Lohse]. [18. März 2027, 18 Uhr, Industrieclub]. [Mit anschließendem Empfang]. [u.A.w.g. bis 5. März]. Seriös und knapp.
 need a {chore chart} for my kids Ella and Max. [mon dishes ella], [tue bins max], [wed table ella], [thu dishes max], [fri pizza nobody works]. fun colours
-Türschild Kinderzimmer: {Hier wohnt Prinz Emil}. [Eltern bitte anklopfen]! blau mit Krone
 Hi team! Demo day next week. We need a rollup banner, 85x200cm: {Tidewell}. [Heat is too good to waste]. [tidewell.example]. ‹Leave the bottom 20 cm free›. Teal on white
 3 customer quotes as instagram posts please: "{It paid for itself in a year.}" [Jonas, Malmö] / "[I forgot it was there.]" [Amal, Lund] / "[My basement is warm now, oops.]" [Per, Ystad]
-{Lent lunches}! [Every Wednesday from 17 February to 24 March, 12.30], [in the church hall]. [Simple soup and bread], [donations to the night shelter]. [No need to book]. [St Botolph's]. something calm, purple is the colour of Lent
 Friedhofsführung „{Wer liegt denn da?}“ mit [Pfarrer Ebeling], [Sonntag 7. November, 14 Uhr], [Treffpunkt Haupttor]. [Festes Schuhwerk]. Plakat, herbstlich und nicht gruselig
 {Price reduced} flyer. [Now £550,000 (was £585,000]). [27 Orchard Rise, Tilbury Green, 4 bedrooms, garden, garage]. [Open viewing Saturday 10 to 12]. [Harper & Lyle]. navy and gold
 Slides for a valuation meeting with a seller: {what your home is worth}, [what sold nearby (3 homes, average 402k)], [our plan], [our fee 1.2%], [next steps]. [Harper & Lyle], clean
 New class alert. {Spin & Scream}, [Mondays 6.15 am]. [45 minutes]. [No phones, no mercy]. [Ironworks Gym]. Story, neon
 Wir suchen {Platzwarte}! [Einmal im Monat Rasen mähen], [Linien ziehen], [Bier ist frei]. [Tennisclub Lindhausen], [bei Interesse Jochen fragen]. Plakat fürs Clubhaus
-birthday video for my best friend, 20 seconds: {Happy 30th Nadia}! [Still the loudest in the room]. [Still the first to help]. [See you Saturday]. disco music
 Video for the town council, 60 seconds, calm: {Our river is coming back}. [Fish were counted in May: 11 species]. [Paths open in July]. [Please keep dogs on the lead]. [City of Lindhausen]
 Ein Film für unsere Hochzeit, so 30 sek: [2015: Sandkasten]. [Quatsch, WG-Küche]. [2019: Erster Urlaub, nur Regen]. [2027: Ja.] {Ida und Jasper}
 {STOLEN BIKE}. [Green Peugeot racer with a brown saddle, taken from outside the station on 8 Feb]. [£100 reward, no questions]. [07700 900 712]. make it red and shouty
 {Entlaufen} [seit gestern Abend], [unsere Hündin Wilma], [Dackelmix, braun, taub auf einem Ohr]. [Bitte nicht rufen sondern anrufen: 0176 555 0114]. [Nähe Stadtpark]. Danke!!
-{Selling my piano, upright}, [1962], [tuned last year], [300 or a good home]. [You move it]. [2nd floor]. [Call Agnes 07700 900 806]. notice for the music school
 Hey Lou, Dan here. For the noticeboard: {carpool to Leeds}! [I leave Mon-Thu at 7.10 from the bakery], [back by 5.45]. [3 seats]. [2 quid a day]. [No singing]. [Dan 07700 900 367]. Ta!
 Betreff: Tombola
 | Hi, könnt ihr bitte ein Plakat machen? {Große Tombola beim Feuerwehrfest}, [Samstag ab 15 Uhr]. [1. Preis: Ballonfahrt]. [2. Preis: Grill]. [3. Preis: ein Abend mit dem Kommandanten] ;) [Lose 2 €]. Danke und Grüße Basti
-{Safety first}! [Hard hats beyond this point]. [No visitors without a guide]. [Site manager: Frank Dorn, 0171 555 0180]. A2, weatherproof, yellow
 Onboarding deck for new drivers - 1 {welcome}, 2 [your first week], 3 [how to read the tour sheet], 4 [breakdowns: call 0800 555 0177], 5 [payday is the 28th]. Simple english, big text
 Abschlusspräsentation Praktikum bei Nordlys, 6 Folien. {Wer bin ich}. [Was macht Nordlys]. [Meine Aufgaben]. [Was ich gelernt habe]. [Was schiefging]. [Danke]! [Von Tarek Aziz]. Die Farben der Firma, blau und gelb
 Science fair poster. Question: {Does music help plants grow}? [What I did: two beans, one with Mozart, one without]. [Result: the quiet one was taller]. [By Maya, Year 5]. A2 ‹with space for photos›
-Aprons for the baking club: "{Flour Power}". sage green, white text
 Mützen für die Kellerkinder, vorne nur das Wort {LAUT}
 soap labels, three kinds: {Lavender}, [Oat & Honey], [Coal]. [100 g each]. [Made by Elsie in Whitby]. simple, kraft paper
-Getränkeetikett: {Rhabarberschorle vom Hof Petersen}, [0,33 l], [enthält nichts Überflüssiges]. rosa
 {Tasting menu}, [5 courses 65], [wine pairing 40]. [Oyster]. [Beetroot tartare]. [Turbot]. [Cheese]. [Burnt cream]. [Oak & Ember]. elegant on dark green
 {Mittagstisch KW 6}, [Mo Linsensuppe 6,90], [Di Gulasch 9,50], [Mi Spinatknödel 8,90], [Do Fisch 10,50], [Fr Milchreis 5,90]. [Metzgerei Vogel, 11.30 bis 14 Uhr]. Klassisch, mit Rot
 {kids party menu} sign: [dragon eggs (grapes)], [swamp juice], [pirate pizza], [treasure cake]. [For Poppy's 7th]. unicorn colours
 {Nail salon price board}. [Classic manicure 22]. [Gel 32]. [Toes 28]. [Gel removal 8 (free if we did it)]. [Cash or card]. Blush pink
 {Massagepraxis sucht Räume zur Untermiete}, [2 Tage pro Woche], [ruhig, mit Waschbecken]. [Angebote an Wendt, 04161 555 012]. Aushang
-Thank you note for the nurses on ward 7. Front: {You are the good kind of tired}. Inside: [Thank you for looking after Dad]. [The Okafor family]
 Mother's Day card, front: {Mum, you were right}. Inside: [about everything except the fringe. Love, Kat]
 Postkarte aus dem Urlaub für Oma: vorne {Grüße aus Borkum}, hinten [Liebe Oma, es regnet, aber das Eis ist gut. Deine Frieda]
-Spring campaign for our garden centre: poster A1, story, square post. {Dig in}. [3 for 2 on all herbs until 18 April]. [Free coffee on Sundays]. [Teak & Co].
 Banner for the homepage, 1600x400. "{New: repairs by post}." [Send it broken]. [Get it back whole]. Button "[How it works]". [groove.example]
-{Recruiting night shift pickers}. [£13.80/h + free bus]. [Start now]. [Text JOBS to 60555]. Ad for facebook and poster for the bus stop, high contrast
 Ehrenamt gesucht: {Lesepaten für Grundschulkinder}, [1 Stunde pro Woche], [Kekse gibt's auch]. [Infoabend 18.2., 19 Uhr], [Stadtbücherei]. Gelb, herzlich
 {Street party}!! [June 5th], [Elm Road closed 12-8]. [Bring a dish, a chair and your grandad]. [Band at 4 (The Late Apologies]). [Sign up for the cake table at no. 14]. bunting pls
 {Stop the bypass}. [March with us]. [Saturday 20 February, 11 am, from the market square to the town hall]. [Bring pots and pans]. Placard and poster, black on orange
 Invitation: {60 and still no plan}. [Party for Gerd], [Saturday 6 March from 7 pm], [Clubhaus Süd]. [No presents], [bring salad]. Retro brown and orange
 {hen weekend} itinerary, A5: [Fri 6pm drinks at Kat's]. [Sat 10am spa, 2pm lunch, 8pm dancing]. [Sun noon regret]. hot pink
 Art class flyer. {Draw badly with us}! [For people who stopped drawing at age nine]. [Tuesdays 7-9 pm], [£12 including wine]. [Studio Eight]. Teacher: [Gwen Prys]
-{Töpferkurs für Paare}. [Zwei Abende, vier Hände, eine Schüssel]. [19. und 26. Februar], [je 18.30 Uhr, 90 € pro Paar]. [Anmeldung: hallo@matsch.example]. Erdtöne, schlicht
 {Silent disco} at [the museum], [26 Feb], [9pm till late]. [Three channels], [two floors, one T-Rex]. [£15] / [£10 students]. [Over 18s only]. neon on black
 Poster fürs {Open-Air-Kino}: [Jeden Freitag im Juli], [Einlass 21 Uhr], [Film bei Dunkelheit]. [2.7. Der Leuchtturm]. [9.7. Nur Regen]. [16.7. Tante Inge haut ab]. [23.7. Überraschung]. [Decken mitbringen!] [Innenhof Rathaus]
-New podcast episode post. Episode 42: {Why maps lie}. [With Dr. Amara Lindqvist]. [Out now wherever you listen]. [Badly Drawn Maps]. same colours as the cover
 Store screenshots for {Eselsohr}, my book tracker: [Scan the barcode]. [Lend without losing]. [See what you read in 2026]. [No account needed]. cream and red
 make a certificate for [best in show at the dog fair]. Winner: {Sir Barksalot}. [Owner: Tom Petersen]. Date [12 June 2027]. ‹Judges sign at the bottom so leave two lines›. blue rosette look
 {Gutschein für einen Tandemsprung} [(den bezahle ich, springen musst du)], für [Leo zum 40.] [Einlösbar ab Mai]. Himmelblau
@@ -3165,8 +2389,6 @@ Workshop "{Brot ohne Angst}" mit [Bäckermeister Vogel], [Samstag 10 Uhr], [45 �
 Slides for a meeting with parents: {what your child learns this year}, [homework (20 minutes)], [our trips], [dates], [your questions]. [Class 3b], friendly
 Ein Film für Omas Geburtstag, so 30 sek: [1947: Ein Dorf]. [1968: Ein Moped, ein Opa]. [2027: Achtzig!] {Oma Trudi}
 {Summer menu} sign: [gazpacho], [grilled corn], [watermelon salad], [lemon ice]. [For Ida's wedding]. sunny colours
-{Barber price board}. [Cut 18]. [Beard 12]. [Both 26]. [Kids 10 (they get a sweet)]. [Cash only]. Black and white
-{Dog salon price list}. [Small 30]. [Medium 40]. [Huge 55]. [Biters plus 10]. Mint
 make a certificate for [best pumpkin at the village fair]. Winner: {Edna Thorpe}. [14.2 kg]. Date [9 October 2027]. ‹leave a line for the signature›. orange
 {stag weekend} plan, A5: [Fri 7pm curry]. [Sat 11am karting, 4pm pub, 9pm who knows]. [Sun 12 train home]. dark green
 Poster fürs {Hofkonzert}: [Jeden Samstag im August], [Einlass 18 Uhr]. [7.8. Die Fliesenleger]. [14.8. Kammerchor]. [21.8. Überraschungsgast]. [Kissen mitbringen!] [Hof Petersen]
@@ -3174,37 +2396,26 @@ Poster for the {lecture series}: [Every Monday in March, 6 pm]. [1.3. Moss]. [8.
 {Gutschein für einen Kochkurs} [(ich komme mit)], für [Jana zum 30.] [Einlösbar bis Dezember]. Tomatenrot
 {Voucher for a haircut} [(you need it)], for [Dad's 50th]. [Valid until June]. silly
 Quiet corner sign for a nursery: {Shh, bears sleeping}. A3, brown, ‹with a bear if you can draw one›
-Sign for the school garden: {Please don't eat the sunflowers}. A4, yellow
-Band names for the festival flyer: {Deichbrand Nord}, [Samstag: Die Fliesenleger, Kellerkinder], [Sonntag: Lou Sommer]. [Camping 10 €]. laut
-We need three signs: {Toilets}, [Exit], [Please queue here]. same look, A4
-Speech bubble posters for the hallway, 3 pieces: {Knock first}, [Ask twice], [Say thanks]. bright
 Post for our customers: {Thank you for 5 stars}. "[Best bread in town.]" [Miriam, Holm]. brown and cream
 2 Bewertungen als Post: „{Endlich ein Friseur, der zuhört.}“ [Anke, Kiel] / „[Ich komme wieder.]“ [Jens, Plön]. Schlicht
 Need a table talker for the cafe: {Try the rhubarb cake}! [Baked this morning by Sal]. [£3.90 a slice, vegan on request]. pink and green, folds in the middle
 we're running out of milk bottles, customers should bring them back. poster "{Bring back the bottles}", [20p each]. [Corner Dairy]. old school
 Good afternoon, we need an A4 poster reminding pupils that {phones stay in lockers from 8.40 to 3.15}. [Exceptions only with a note from Mr Dunne]. Friendly tone, please, and the school's maroon. Thank you, the office at Hazelwood Secondary
 Schulkiosk-{Preisliste}: [Brezel 0,90] / [Apfel 0,50] / [Käsebrötchen 1,60] / [Kakao 1,20]. [Nur passend zahlen!] [Klasse 9b]
-can you do an album release post, "{Wet Cement: Second Coat}" [out friday], [vinyl limited to 200], [link in bio], gritty grey
 Setlist for tonight pls, A4, huge: {Kettle Song}, [Moth Light], [Sorry Again], [Night Bus], [encore: Lullaby for a Toaster]. band name small at the bottom [Mim & the Moths]
 We invite our clients to a breakfast seminar: {Contracts that hold}. [Speaker: Dr. Helena Vasquez-Moore]. [Wednesday 3 March, 8.00 to 9.30], [Moore Whitfield LLP, 9 Chancery Row]. [RSVP by 24 February]. Restrained, dark grey and cream.
 Kanzleischild, 40 x 30 cm: {Brückner & Lohse}, [Rechtsanwälte und Notar, 2. Obergeschoss], [Termine nach Vereinbarung]. Messingoptik
 Dad here again... Poppy's {swimming certificate} please! [Poppy Marsh swam 50 metres without stopping (well, one stop)]. [6 March 2027]. [Coach Lindy]. Blue ‹with fishes›
 Einladung {Übernachtungsparty!} [Jonas und Finn], [Freitag 18 Uhr bis Samstag 10 Uhr], [Zelt im Garten], [Taschenlampe nicht vergessen]. [Eltern dürfen nach Hause]. Dunkelgrün
 Slide for the investor update: [ARR €1.2m (+40%)], [churn 2.1%], [runway 18 months], [next: Copenhagen]. Title {January update}. Tidewell teal
-Hiring post: {Founding engineer at Tidewell}. [You like pipes and Python]. [Malmö or remote]. [Equity and decent coffee]. [ebba@tidewell.example]
 St Botolph's is looking for {bell ringers}. [No musical talent required, just two arms]. [Practice Thursdays 7.30 pm]. [Speak to Judith]. Poster for the porch, A4, a bit of humour
 {Remembrance Sunday service}. [14 November, 10.45 am at the war memorial]. [Please gather in silence]. [Wreaths may be laid after the hymn]. Poppy red, otherwise black and white
-{Taizé-Andacht im Kerzenschein}, [jeden zweiten Freitag], [19.30 Uhr], [Kapelle Oberlinden]. [Warme Decken liegen bereit]. Schlicht, dunkelblau, viel Ruhe
-Brochure cover for a new development: {The Maltings}. [Nine town houses by the river]. [From £465,000]. [Show home open from 1 May]. [Harper & Lyle]. classy
 Instagram story for a {flat viewing}: [Tomorrow, 5 pm]. [2 rooms, 58 m², balcony to the yard]. [Torstraße 14]. [First come, first served]. [Rautenberg]
 Personal trainer here. Before/after doesn't sell, honesty does: "{You'll hate me on Tuesday. You'll thank me in June}." [10 sessions €450]. [Ask for Deniz]. Poster, black, one colour
-{Rückenkurs startet wieder}. [8x mittwochs 18 Uhr]. [Kasse zahlt bis zu 80 %]. [Physio Wendt]. Story + Aushang, Türkis
 {Fishing club AGM moved!!} [now 18 March not 11 March]. [same place, the Anchor, 7pm]. [bring your subs (£25)]
 A little film for the shop screen, no sound, 20 sec, landscape. {New frames are in}. [Free eye test in March]. [Sander Optics, Marktplatz 2]. [Try them on!]
 trailer for our school play, vertical 25 secs: {She wanted to fly}. [He wanted lunch]. [Bugsy in Space]. [17 and 18 March, 6 pm, main hall]. dramatic music lol
-Ein kurzes Video als Dankeschön an unsere Spender, 30 Sekunden: {Ihr habt 8.412 Euro gespendet}. [Davon kaufen wir ein neues Dach]. [Tierheim Lindhausen sagt Danke]. Freundliche Musik
 {Has anyone seen our garden gnome?} [Answers to Norbert], [red hat, one ear missing], [gone since New Year's Eve]. [Reward: a cake]. [Tel 07700 900 229]. Missing poster, serious font
-{Wer hat am 3.2. den Unfall Ecke Lindenstraße/Am Markt gesehen?} [Weißer Transporter gegen rotes Fahrrad, etwa 17.20 Uhr]. [Bitte melden: 0171 555 0188]. Zeugenaufruf A4, sachlich
 {giving away 2 guinea pigs}, [Salt and Pepper], [brothers, must stay together], [cage included], [only to people with a garden]. [text Mel 07700 900 503]
 Hi design team
 |
@@ -3216,37 +2427,26 @@ Hi design team
 |
 | Cheers
 | Marcus
-Von: Sekretariat
-| An: Grafik
-| Wir brauchen bis morgen ein Schild "{Prüfung! Bitte Ruhe}", [Raum 204 bis 210], [Montag 8 bis 13 Uhr]. Danke vorab, Frau Köhler
 {Price increase} notice :( [From 1 March our coffee costs 20p more]. [We held out as long as we could]. [Thank you for understanding, Gina]. small sign by the till
 {Sales training deck}, 6 slides: 1. [Listen first] 2. [Ask why twice] 3. [Never badmouth the competition] 4. [Silence sells] 5. [Send the summary the same day] 6. [Over to you]. company orange
 Vortrag für den Imkerverein, 7 Folien: {Die Varroamilbe}. [Was sie ist]. [Wie man sie erkennt]. [Behandlung im Sommer]. [Behandlung im Winter]. [Was nicht hilft]. [Fragen und Honigbrot]. [Von Karl Wiesner]
 my science project is about {shadows}. 4 slides. [what is a shadow] / [why are they long in the evening] / [my experiment with a torch and a spoon] / [thank you]. [by Omar year 4]
 Running vest for charity run: front "{Team Otter}", back "[I'm only here for the banana]". teal
 Schürze zum 60.: {Grillmeister außer Dienst}. dunkelgrau, weiße Schrift
-beer label please. {Foghorn Stout}, [6.1%], [440 ml], [brewed in Whitby by two brothers who don't speak]. navy + cream
-Teelicht-Banderole: {Danke, dass ihr da wart}. [Ina & Marlon, 17.10.2026]. Creme
 {Sunday roast menu}. [Beef 17], [chicken 15], [nut roast 14], [all with Yorkshires and too much gravy]. [Kids half price]. [12 till it's gone]. [The Fox]
 {Eiskarte!} [Kugel 1,60]. [Spaghettieis 7,50]. [Bananensplit 8]. [Affogato 4,50]. [Sahne extra 0,80]. [Eiscafé Venezia], retro, rosa und türkis
 {Coffee cart price list} for weddings: [up to 50 guests £350], [up to 100 guests £550], [each extra hour £80]. [Oat milk included]. [Bean There]. A5, elegant
 Ich biete {Hilfe bei der Steuererklärung für Rentner} an, [40 € pauschal], [auch Hausbesuche]. [Herr Adam, früher Finanzamt]. [0361 555 0177]. Flyer, große Buchstaben
 Dear Mum and Dad, thank you for the wedding. - we want this as a card, outside: {Best. Party. Ever.} inside: [Thank you for everything, especially the bar]. [Ruth and Sam]
-new year's card for neighbours: front {Same street, new year}. inside [Soup at ours on 2 January, from noon]. [The Hendersons, no. 8]
 Karte zum Ruhestand für Herrn Baumann, vorne: {Nie wieder Montag}. Innen: [Danke für 34 Jahre Geduld mit uns]. [Die 7b von 1998 bis heute]. Grün
 Launch campaign for our oat drink: poster, story and a 728x90 banner. {Moo-free}. [New in the fridge from 5 April]. [1.99]. [oatsy.example]. milky white and blue
 Banner ad 300x250: {Your roof could pay rent}. [Check yours in 2 minutes]. [Brightwell Energy]. button [Start]
-Election poster. {Nora Beck for mayor}. [Buses that come]. [Schools that don't leak]. [Vote on 9 May]. green, no photo of me please
 Kandidatin Kita-Beirat: {Wählt Aylin}! [Mehr Gemüse], [weniger Papierkram]. [Abstimmung Donnerstag an der Garderobe]. Aushang, fröhlich
 {Ladies night at the bike workshop}. [Learn to fix a puncture, get a beer]. [Thurs 25 Feb 7pm]. [12 places, free]. [Doyle's Garage]. not pink!!
 {Whisky tasting in aid of the lifeboats}: [six drams], [one lifeboat captain], [£35]. [Friday 5 March, 7.30], [Harbour Hotel]. [Over 18]. [Book at reception]. deep amber
-Dorfkino zeigt: {Das Haus am Deich}. [Freitag 20 Uhr], [Feuerwehrhaus], [Eintritt frei], [Popcorn 1 €]. [Bitte eigene Stühle mitbringen]. Plakat nostalgisch
-Baby shower sign. {Oh baby}! [Guess the weight, win a cactus]. [Ines & Joao]. mint
 {Wedding programme}, A5: [2.00 Guests arrive]. [2.30 Ceremony under the oak]. [3.30 Tea and terrible speeches]. [6.00 Dinner]. [8.00 Dancing until the neighbours call]. [Nadia & Oscar, 21 August 2027]. terracotta
-Exhibition poster: {MUD}. [Ceramics by nine potters]. [6–27 March]. [Old Corn Hall, Ludbury]. [Wed–Sun 10–4]. [free]. clay tones, massive title
 {Lesung mit Musik}: [Karla Winterberg liest aus "Schichten"], [am Cello Li Na Petersen]. [Donnerstag, 11. März, 20 Uhr], [Buchhandlung Ulrich]. [Eintritt 8 €], [Wein aufs Haus]. Bordeaux
 {Quiz night AGAIN} (people asked). [Last Thursday of the month, 8pm], [the Fox], [max 6 per team], [£2 each], [winner takes the pot]. Same look as before but green
-Podcast teaser post: "{Do maps need north}?" [New episode on Thursday]. [Badly Drawn Maps with Ines & Callum]. muted blue
 Play store pictures for {Lull}: [Fall asleep faster]. [Stories read by real grandmothers]. [Works without internet]. [7 days free]. night blue
 award for our receptionist: {Julie Harper}, [Queen of the Lost Property Box 2026], [presented by everyone who ever lost a glove]. gold, over the top
 Voucher: {One evening of silence}. [For Katrin], [from your three loud children]. [Valid on any Sunday]. Watercolours
@@ -3258,17 +2458,12 @@ Pausenverkauf-{Preisliste}: [Waffel 1,00] / [Obst 0,50] / [Tee 0,80]. [Becher bi
 Schwimmbadkiosk-{Preise}: [Pommes 3,00] / [Eis 1,50] / [Wasser 2,00]. Blau
 Mum here again... Leo's {judo certificate} please! [Leo Marsh earned his yellow belt on the second try]. [13 March 2027]. [Coach Hiro]. White and yellow
 Dad again. Mia's {reading award} please! [Mia Sato read 40 books and one menu]. [June 2027]. Purple
-Einladung {Sommerparty!} [Lena und Kim], [Samstag ab 17 Uhr], [im Hof], [Badehose nicht vergessen]. Türkis
 Einladung {Halloweenparty!} [Bei Ole], [31. Oktober, 18 Uhr], [Verkleidung ist Pflicht]. Schwarz-orange
-Slide for the board: [members 412 (+9%)], [income £38k], [new boats: 2], [next: the roof]. Title {Spring report}. Club blue
 One slide please: [sales 1.4m], [returns 3%], [team 22]. Title {May in short}. Orange
 Instagram story for a {house viewing}: [Sunday, 11 am]. [5 rooms, 140 m², cherry tree]. [Birkenallee 6]. [Bring your questions]. [Rautenberg]
-{Yoga startet wieder}. [6x montags 20 Uhr]. [Kasse zahlt bis zu 75 %]. [Praxis Hände & Zeit]. Story, Salbei
 {Choir practice moved!!} [now Wednesday not Tuesday]. [same room, same time, 7.30]. [bring the red folder]
 {Training fällt aus!!} [nicht Dienstag, sondern Donnerstag]. [gleiche Halle, 18 Uhr]. [Bringt Wasser mit]
-A little film for the waiting room screen, no sound, 30 sec, landscape. {Your eyes are talking}. [Free check in May]. [Sander Optics]. [Ask at the desk!]
 {Has anyone seen our scarecrow?} [Goes by Gerald], [straw hat, no legs], [gone since Sunday]. [Reward: cabbage]. [Tel 07700 900 274]. Missing poster, very serious
-{Has anybody found a silver ring?} [Lost at the pool on 4 March]. [It was my mother's]. [07700 900 529]. Poster
 {Wer hat unseren Bollerwagen gesehen?} [Rot, quietscht], [seit Samstag weg]. [Bitte melden: 0171 555 0157]. Aushang A4
 {Wer hat am 12.4. das rote Auto zerkratzt?} [Parkplatz Südbad, gegen 15 Uhr]. [Hinweise an 0171 555 0163]. Zeugenaufruf A4, sachlich
 {giving away four kittens}, [two grey, two striped], [8 weeks old], [only in pairs]. [text Jo 07700 900 587]
@@ -3305,22 +2500,16 @@ Hallo Grafikteam
 Von: Verwaltung
 | An: Grafik
 | Wir brauchen bis Freitag ein Schild "{Lieferanten bitte klingeln}", [Tor 2], [werktags 7 bis 15 Uhr]. Danke vorab, Herr Ebert
-{Price change} notice :( [From 1 May a haircut costs £2 more]. [We still don't charge for gossip]. [Thank you for understanding, Lou]. small sign by the mirror
 {Preiserhöhung}: [Ab 1. April kostet das Brötchen 5 Cent mehr]. [Danke für Ihr Verständnis, Familie Hinrichs]. kleines Schild für die Theke
 my science project is about {magnets}. 4 slides. [what is a magnet] / [what sticks and what doesn't] / [my experiment with a fridge] / [thank you]. [by Ruby year 3]
 mein projekt über {wolken}. 4 folien. [wie entsteht eine wolke] / [welche arten gibt es] / [mein experiment mit einem glas] / [danke]. [von paul klasse 4]
-Running vest for the park run: front "{Team Tortoise}", back "[Please overtake on the left]". green
 Shirt for my brother: front "{Player 1}", back "[Out of coins]". black
-Laufshirt fürs Team: vorne „{Team Schnecke}“, hinten „[Wir kommen an]“. grün
 Schürze zum 50.: {Chef am Grill, sonst nirgends}. schwarz, weiße Schrift
-Mug for dad's 70th: {Still hot}. red
 {Eisbecher!} [Erdbeer 6,50]. [Schoko 6]. [Kinderbecher 3,50]. [Eiscafé Lido], retro, rosa
 {Carvery}. [Small 9, large 13]. [Crackling while it lasts]. [Under 10s half price]. [Sundays 12 till 4]. [The Swan]
 Ich biete {Computerhilfe für Senioren} an, [30 € die Stunde], [komme ins Haus]. [Frau Lenz, früher Lehrerin]. [0361 555 0149]. Flyer, große Buchstaben
-I offer {help with forms and letters}, [£10 each], [home visits too]. [Mr Rao, retired clerk]. [07700 900 168]. Flyer, large letters
 we want this as a card, outside: {Well. That. Happened.} inside: [Thank you for coming to our very wet wedding]. [Bo and Ann]
 We want this on a poster, big: {No. Means. No.} [Talk to Ms Hall, room 6]
-Launch campaign for our iced tea: poster, story and a 970x250 banner. {Chill, literally}. [In shops from 3 May]. [€1.49]. [teesy.example]. peach and green
 Banner ad 300x250: {Your old bike has plans}. [Sell it in a day]. [Rückenwind]. button [Sell now]
 Banner 300x600: {Heizkosten runter}. [In 3 Minuten prüfen]. [Stadtwerke Ahrensfeld]. Knopf [Prüfen]
 {Ceremony programme}, A5: [1.30 Doors]. [2.00 Vows]. [2.30 Cake]. [5.00 Band]. [Ruth & Sam, 4 September 2027]. sage
@@ -3331,48 +2520,31 @@ Banner 300x600: {Heizkosten runter}. [In 3 Minuten prüfen]. [Stadtwerke Ahrensf
 Tattoo studio here, {flash day} on [friday the 13th]! [Small designs €80], [first come first served], [doors at 11], [no phone bookings]. [Ink & Anchor, Hafenstr. 7]. black only
 I drive a taxi and want a card for the back seat. {Your driver today is Yusuf}. [Ask me about the best kebab]. [Tips make me sing]. [Cab 414]
 hello dear, I am 78 and my grandson says you can do this. I need a sign for my {knitting table} at [the church fair]. [Socks 6 pounds], [hats 8 pounds], [tea cosies 10]. [All by Edna]. Thank you so much
-Strike notice: {We walk out on Tuesday 2 March from 6 am}. [Meet at gate 3]. [Bring your vest]. [Fair pay now]! Union red
-Hofladen-Schild: {Frische Kartoffeln}, [5 kg für 4 €]. [Geld bitte in den Kasten]. [Hof Brandt]. Holzoptik
-dentist reminder postcards. {Time to smile again}! [Your last check-up was six months ago]. [Call 01632 960 177 to book]. [Mill Street Dental]. mint green, no scary teeth
 We need a {menu} for the school canteen [week 12]: [Monday pasta bake], [Tuesday chicken wraps], [Wednesday jacket potatoes], [Thursday curry], [Friday fish and chips]. [Fruit every day]. Child friendly, with colours for each day
 Plakat für den {Seniorennachmittag}: [Kaffee, Kuchen und Akkordeon]. [Donnerstag, 25. Februar, 14.30 Uhr], [Gemeindesaal]. [Fahrdienst unter 04321 555 088]. Große Schrift, freundliche Farben
-Film poster for my short film. {GRAVEL}. [A film by Noor Haddad]. [Starring Tove Lind and Sam Achebe]. [Coming this autumn]. Dusty orange, lots of sky
 make me an insta post: {my etsy shop is back}!! [new earrings every sunday at 6pm]. shop name [Little Brass]. [link in bio]. gold on dark green
 Can you design a birth announcement? {Twins!} [Ada and Miles], [2.4 and 2.6 kg], [9 February 2027]. [Both loud]. [Love, Hanna and Jim]. Soft grey
-Trauungsheft Titel: {Kirchliche Trauung von Sophie Lang und Till Berger}, [12. Juni 2027], [St. Nikolai]. Salbei, feine Linien
 Flyer: {Learn to sail in a week}. [Age 10 to 99]. [5 days], [£290, boats and wetsuits included]. [July and August]. [Kingsferry Sailing School], [kingsferrysail.example]. nautical but modern
 Pitch for the parish council about a {new playground}, 6 slides: [the old one is closed], [what children want (we asked 84)], [three designs], [what it costs £62k], [who pays], [please say yes]
 Safety card for our climbing hall: {Check your knot}. [Check your partner]. [Check again]. A5, orange
-Video 15s square for our donut shop: {Warm at 7}. [Gone by 10]. [Hole Foods, Dock Road]. fast cuts funk music
 Unser Chor fährt nach Riga und braucht Geld: {Benefizkonzert} am [Samstag, 20. März, 18 Uhr], [Pauluskirche]. [Eintritt 10 €], [Häppchen inklusive]. Plakat, baltisches Blau
 Our cat cafe has {new rules}. [Don't wake sleeping cats]. [No flash]. [Wash your hands]. [Mr Biscuits bites]. A4, cute but readable
 business cards for a tree surgeon. {Rob Hale}, [Hale & Hearty Trees], [fully insured], [07700 900 641], [free quotes]. bark brown
-A sticker for our reusable cups: {I've had 100 coffees and no lid}. round
 Notice to all tenants. {The bike room will be cleared} on [15 March]. [Please label your bike by then]. [Unlabelled bikes go to charity]. [Elm Court Management]. Plain
-Podcast: {Die Nachbarn}. Cover in Quadrat, ‹eine Klingelleiste wäre super›. [Von und mit Jule Marten]
 Can you do slides explaining our {recycling scheme} to tourists: [Blue bin paper], [yellow bin plastic], [brown bin food], [deposit bottles back to the shop]. Short words. ‹Icons if you have them›.
-{Garage sale} sign, HUGE: [Everything must go], [Saturday 8 to noon], [12 Birch Road], [follow the balloons]
 {Gesucht: Oma für Sonntage}. [Wir sind drei Kinder, ein Hund und viel Kuchen]. [Melde dich bei Familie Yildiz, 0163 555 0119]. Aushang, herzlich
 Poster for our running event, "{The Long Way Round}", [42 km or 12 km], [Sunday 11 April], [start 9 am], [Lighthouse car park], [£25], [register by 1 April] at [longwayround.example]. sea blue, ‹one line drawing of the route›
-Greeting card: front {Sorry I forgot your birthday}, inside [I also forgot the present]. funny, red
 {Summer reading list} for [year 7], A4: [The Tin Boat], [Maps for Beginners], [Nobody's Dragon], [The Last Lighthouse Keeper]. [Read two]. [Tell us which one you hated]. [Ms Okoye, library]
-Wahlplakat Schülersprecherin: {Lina hört zu}. [Wirklich]. [Klasse 10b]. Lila, groß
-LinkedIn carousel, 4 slides: {I got fired on a Monday}. [Three things I learned]. [Ask for the reason in writing]. [Tell your friends the same day]. dark blue and serious
 make a poster for the lost and found box that says {if it's still here on friday it's mine}. [signed the caretaker]
-Restaurant week flyer: {3 courses for 29 euros}. [1 to 7 March]. [Olive Branch, Quay Street 9]. [Reserve at olivebranch.example]. Please put the price really big
 Exhibition label 10x15: {Mara Vogel}, [Ohne Titel (Küche]), [2024], [Öl auf Leinwand], [120 x 80 cm], [Privatbesitz]. weiß, klein
 I'd like an ad for my {childminding}: [two places free from April], [ages 1 to 4], [garden], [home cooked lunch], [8 am to 5 pm]. [Ofsted registered]. [Tanya, Elm Road]. Warm yellow
 App Store Bilder für unsere Müll-App: [Nie wieder Tonne vergessen]. [Erinnert am Abend davor]. [Für 4.000 Orte]. [Kostenlos]. Name: {Tonnja}. grün
-Birthday banner for grandpa, 2m x 50cm: {90 years young}, [Opa Willi]! blue and silver
 {Concert programme} A5 for the string quartet: [Haydn, Quartet in D]. [Interval]. [Borodin, Quartet No. 2]. [Players: Ida Moss, Jo Park, Ben Sato, Lea Wolf]. [St Luke's, 14 March, 5 pm]
 Hallo! Für den Kindergarten: {Läuse sind da}. [Bitte heute Abend Köpfe kontrollieren]. [Kein Grund zur Panik]. [Danke, die Igelgruppe]. Aushang A4, bitte ohne Bild von Läusen
 Post for our bike courier company. {We deliver in 45 minutes or we sing}. [Inner city only]. [0800 555 0121]. [Pedal Post]. neon yellow, grey
 Invitation to my book launch. {The Year of Small Fires} by [Agnes Thorne]. [Wednesday 17 March, 7 pm], [Marlowe Books]. [Reading, wine and nervous author]. A6, ember colours
 Barber here, {walk-in day} on [saturday the 6th]! [Fades €15], [doors at 9], [no bookings]. [Sharp Corner, Dock Road 3]. black and gold
-Piercer here. {New jewellery in}. [Titanium from €25], [Thursday from noon]. [Ink & Anchor]. story, silver
 Florist here, {tulip week} from [Monday]! [Ten stems £5], [while they last]. post, pink
-I run a ferry and want a sign for the deck. {Your captain today is Ingrid}. [Ask her about the weather]. [No feeding the gulls]. [Boat 7]
-I have a small B&B and want a card for the pillow. {Sleep well}. [Breakfast from 8]. [Extra blanket in the wardrobe]. beige
 hello love, I am 81 and new to this. I need a sign for my {jam table} at [the summer fair]. [Strawberry 3 pounds], [plum 3 pounds], [marmalade 4]. [All by Joan]. Thank you dear
 Guten Tag, ich bin 76 und kenne mich nicht aus. Ich brauche ein Schild für meinen {Stricktisch} auf [dem Adventsmarkt]. [Socken 12 €], [Mützen 15 €]. [Alles von Gerda]. Vielen Dank
 We need a {menu} for the nursery [week 7]: [Monday soup], [Tuesday rice and peas], [Wednesday pancakes], [Thursday pasta], [Friday leftovers]. [Milk every day]. Cheerful
@@ -3388,8 +2560,6 @@ Slides explaining {the new coffee machine} to everyone: [press the left button],
 {Packing list} for [the ski trip], A5: [gloves], [sun cream], [£20], [a good book]. Ms Hall, and please keep it simple
 make a poster for the fridge that says {if it has fur it goes}. [signed the cleaner]
 mach ein plakat für den kopierer das sagt {papier wächst nicht nach}. [gez. der hausmeister]
-make a sign for the gym that says {your mum doesn't rack your weights}. black
-I'd like an ad for my {dog hotel}: [three places free in August], [garden], [sofa allowed], [£25 a night]. [Licensed]. [Tanya, Mill Lane]. Warm green
 Ich möchte eine Anzeige für meine {Kindertagespflege}: [zwei Plätze frei ab April], [1 bis 3 Jahre], [Garten], [frisch gekocht]. [Tanja, Rosenweg]. Warmes Gelb
 App Store Bilder für unsere Gieß-App: [Nie wieder braune Blätter]. [Erinnert dich leise]. [Für 900 Pflanzen]. Name: {Schlürf}. grün
 {Concert programme} A5 for the choir: [Bruckner, Locus iste]. [Interval]. [Folk songs]. [Conductor: Ida Moss]. [St Anne's, 21 March, 5 pm]
@@ -3399,9 +2569,7 @@ Invitation to my book launch. {Salt Road} by [Ivor Lund]. [Thursday 25 March, 7 
 Einladung zur Buchpremiere. {Nur Wolken} von [Greta Ohm]. [Dienstag, 16. März, 20 Uhr], [Buchhandlung Ulrich]. [Lesung und Suppe]. Himmelblau
 Shirt with {Team Groom} on the front and [I lost a bet] on the back
 Black shirt, {ROW} on the front and [HARDER] on the back, white letters
-T-shirt for my sister with "{Big Boss}" on the front and "[Small Boss]" on the back
 Shirt mit {Braut} vorne und [Endlich] hinten
-Poster for our film society. This Friday we show "{Dust on the Lens}" ([1988, 102 min, dir. Paul Wren]). [Room 12, 7pm sharp], [free entry], [bring a blanket]. Type only, white on red.
 Poster for the cinema club. [This Friday, 7pm], we show "{Dust on the Lens}" ([1988, 102 min]). [Room 12], [free]. Type only
 Diese Woche zeigen wir „{Der lange Regen}“ ([1971, 88 Min., Regie: Ute Horn]). [Donnerstag 20 Uhr, Raum 3], [Eintritt frei]. Plakat, nur Schrift
 party invite for {mia turning 7}!! [saturday 3 july 2-5pm] at [the bounce barn, mill lane 9], [socks needed], [rsvp to Ravi 07700 900 326], theme is dragons but friendly ones. [no nuts pls]
@@ -3416,10 +2584,8 @@ Danksagungskarte, Querformat
 |
 | Schlicht. Kein Kreuz.
 Flyer A5 for {violin lessons}. [I'm Otto Lind, I teach children from six and grown-ups who gave up]. [£38 an hour], [first lesson free]. [Redland, Bristol]. [ottolind.example]. Something quiet, I can't stand clip art.
-Flyer for {singing lessons}. [I'm Petra Vale and I teach anyone who hums in the car]. [£30], [your place or mine]. Warm
 Poster for {maths help}. [I'm Amir, I'm in year 13 and I explain things slowly]. [£12 an hour], [text 07700 900 231]. Blue
 Flyer für {Gitarrenunterricht}. [Ich bin Jonas Feld und unterrichte Anfänger jeden Alters]. [30 € die Stunde], [Probestunde gratis]. [Köln-Nippes]. Ruhig, bitte kein Clipart.
-Flyer A6 für {Hundetraining}. [Ich heiße Maren und arbeite ohne Druck]. [45 € die Stunde]. [maren-hunde.example]. Natürlich
 Slides for my talk on Friday at the {staff meeting}, please. Two things: 1. [The car park closes in May] 2. [Coffee gets its own budget]. End with a [thank you] slide.
 Slides for the {governors' meeting} tomorrow, please. Three points: 1. [The roof leaks again] 2. [Lunch prices stay the same] 3. [We need two more drivers]. End with a [questions] slide.
 Folien für den {Elternabend} morgen bitte. Drei Punkte: 1. [Handys bleiben im Spind] 2. [Das Essen kostet jetzt 4,20 €] 3. [Für den Ausflug fehlen zwei Begleitpersonen]. Zum Schluss eine Folie mit [Danke fürs Kommen].
@@ -3438,12 +2604,6 @@ Save the date card: our {reunion, class of 1999}, [6 June 2026], [Station Hotel 
 Save the date: {Nora & Femi}, [11 September 2027], [somewhere near the sea]. [Invitation to follow].
 Save the date for our {company summer party}: [2 July], [the boathouse]. [Bring swimming things].
 Save-the-Date-Karte: unser {Klassentreffen, Abi 2003}, [14. Juni 2025], [Gasthof Linde]. [Näheres folgt].
-An event programme for the {Holm Jazz Weekend}, please.
-| [17:00 Doors open]
-| [17:30 Welcome by Ines Roth]
-| [18:00 Trio Kaleido]
-| [20:30 Late set]
-| [Free for under 18s, otherwise £10].
 A timetable for the {sports day}, please.
 | [9:30 Sack race]
 | [10:15 Egg and spoon]
@@ -3456,16 +2616,13 @@ Bitte ein Programm für das {Kurzfilmfest Lindau}.
 | [21:00 Preise]
 | [Für Schüler frei, sonst 8 €].
 Recruiting poster: {we're hiring a barista!} [Part time, £13 an hour, no Sundays]. [Send a few lines to jobs@oatandco.example]. The poster goes in our shop window so make it friendly. A3 portrait.
-Job poster: {we need a gardener}. [Two days a week], [€17 an hour]. [Ask for Lucia]. It hangs next to the till, so keep it small.
 Poster: {Quiet please}. [Exams until 14 June]. It goes on every classroom door so make it easy to read from the corridor.
 Plakat: {Wir suchen eine Floristin!} [Teilzeit], [keine Sonntage]. [Bewerbung an blatt@example.de]. Es hängt im Schaufenster, also bitte freundlich.
 {Tai chi on the pier}, [every Tuesday at 8], [by the blue kiosk]. [Pay what you like]. [If it's windy, we meet in the hall]. Post, soft blue.
 {Picnic for newcomers}, [Sunday at noon], [Castle Meadow]. [Bring a blanket]. [If it rains, we move to the church hall]. Instagram post, light green
 Poster {open-air cinema}. [Saturday, when it gets dark]. [If it rains, come on Sunday]. Dark blue
 {Boule im Park}, [jeden Freitag ab 17 Uhr], [am Brunnen]. [Wenn es regnet, treffen wir uns im Café]. Post, hellgrün
-{Lauftreff}, [mittwochs um 18 Uhr]. [Bei Gewitter fällt er aus]. Story in Orange
 Social post to announce that our podcast "{Two Left Feet}" is back. [Season 2 starts on Thursday]. [First guest: dancer Omar Weiss]. Green would be nice, and not too much text.
-Post to say our newsletter "{Slow Letters}" is back. [Issue 12 comes out on Sunday]. [Sign up at slowletters.example]. Calm
 Post, um anzukündigen, dass unser Podcast „{Halbe Stunde Physik}“ zurück ist. [Staffel 4 beginnt am Montag]. [Erster Gast: Lena Brandt]. Gerne Lila, nicht zu viel Text.
 Infographic on {how to sort rubbish} at our school: [Blue bin – paper]. [Yellow bin – cans]. [Brown bin – apple cores]. [Black bin – the rest]. [Collection is on Mondays].
 Infographic about {how to lock your bike}: [Frame – always]. [Front wheel – if you can]. [Saddle – take it with you].
@@ -3485,12 +2642,9 @@ Urkunde für {Samira Kaya} für den [bestandenen Erste-Hilfe-Kurs am 3. April 20
 {Wanted: a good home} for [two hens]. [They lay, they talk a lot]. [Free to a garden with a fence]. [Jo, 07700 900 384]
 {Stundenplan für die 2b}, [Mo bis Fr]. [Mo: Mathe, Deutsch, Kunst]. [Di: Deutsch, Sport, Musik]. [Mi: Mathe, Sachkunde]. [Do: Schwimmen, Deutsch]. [Fr: Mathe, Singen, Freispiel].
 {Dienstplan Küche}, [Mo bis So]. [Mo: Ali]. [Di: Bea]. [Mi: Carl]. [Do: Dana]. [Fr: Emil]. [Wochenende: alle].
-{Timetable for year 6}, [Monday to Friday]. [Mon: maths, art, PE]. [Tue: English, science]. [Wed: swimming]. [Thu: music, French]. [Fri: maths, assembly].
 {Putzplan WG}: [Küche: Lea]. [Bad: Tom]. [Flur: Kim]. [Müll: wer zuerst daran denkt]. Bunt
 Kurzer Film, 12 Sekunden, für Social Media: „{Dein Garten. Dein Gemüse.}“ Danach „[Jetzt Beet mieten]“ und die Adresse [ackerhelden.example]
 Kurzes Video, 8 Sekunden: „{Kaffee ohne Eile}“. Dann „[Montag bis Freitag ab 7]“ und am Ende die Adresse [langsam.example]
-Short film, 10 seconds, for social media: "{Your boat. Your weekend.}" After that "[Book a test sail]" and the address [windward.example]
-{Wir suchen dich!} [Azubi im Gartenbau (m/w/d) ab 1. September]. [Frische Luft, nettes Team, Fahrtkostenzuschuss]. [Gärtnerei Holm, Feldweg 3, Fulda]. Als Plakat fürs Schwarze Brett, freundlich, hellgrün.
 {Wir brauchen dich!} [Helferinnen und Helfer fürs Stadtfest]. [T-Shirt und Essen gratis]. [Melde dich im Rathaus, Zimmer 4]. Als Post
 {We need you!} [Volunteers for the river clean-up]. [Gloves and soup provided]. [Sign up at the library]. As a poster for the school, bright
 Könntest du ein Poster mit {Regeln fürs Schwimmbad} machen? 1. [Erst duschen] 2. [Nicht rennen] 3. [Keine Musik]. Mein Chef hätte es gern in Türkis.
@@ -3543,15 +2697,12 @@ For the department's {Christmas do}: invitation, [11 December, 6 pm], [the Old B
 T-shirt for the [Leith Park Skaters]. Front: "{We fall better}". On the back the dates: [2 May Victoria Park], [9 May Union Canal], [16 May Arthur's Seat].
 Poster for our {walking tours}: [4 April Old Town], [11 April Docklands], [18 April Hampstead Heath]. Green
 Poster für unsere {Stadtspaziergänge}: [4. April Altstadt], [11. April Hafen], [18. April Stadtwald]. Grün
-LinkedIn banner for my practice. {Brook Coaching}. Tagline: [Better questions for busy people]. Grey and white, nothing fancy.
 Can you do a banner for my studio? {Lumen Interiors}. Tagline: [Rooms that breathe]. Off-white.
 Header für mein Büro: {Nordlicht Beratung}. Claim: [Klare Gedanken für wirre Märkte]. Blau und weiß.
-Web banner for {Kestrel Bikes}. Slogan: [Built to be late less often]. Orange
 Slides for my talk on Monday at the {residents' meeting}, please. Three things: 1. [Parking costs go up] 2. [The lift gets replaced] 3. [We need 2 more gardeners]. End with a [thank you] slide.
 Slides for the {club evening} please. Four things: 1. [New kit] 2. [Summer trip] 3. [Fees stay at £40] 4. [Who takes over the bar?] End with a [see you in May] slide.
 Two slides only. Slide 1: {Why we should sell the van}. Slide 2: [pros – less noise, cheaper, more room]; [cons – rainy days, moving house]. Finance isn't happy with the word "loss", so leave that out.
 2 slides. Slide 1: {Why the office needs plants}. Slide 2: [good – cleaner air, happier people]; [bad – somebody has to water them].
-Könntest du ein Poster mit {Hüttenregeln} machen? 1. [Schuhe aus] 2. [Holz nachlegen] 3. [Fenster zu] 4. [Schlüssel zum Nachbarn]. Mein Mann hätte es gern in Dunkelgrün.
 Könntest du ein Plakat mit {Spielregeln für unseren Garten} machen? 1. [Tor zu] 2. [Schaukel teilen] 3. [Blumen leben lassen]. Bitte bunt.
 Kannst du ein Schild mit {Regeln für die Werkstatt} machen? [Brille auf], [Haare zusammen], [fragen hilft]. Gelb
 We've got a stall at the {Christmas market} and need a sign with our prices: [Mulled wine 4.50], [Punch without alcohol 3.50], [Deposit for the mug 2]. It'll be dark, so light letters on something dark please.
@@ -3565,15 +2716,12 @@ Movie poster for our class film: {The Janitor Knows}. [Starring the whole of 9c]
 I need something to hang on the door of my practice. {Back at 2 pm}. [In urgent cases please call 112]. White, blue letters.
 Please make an ad for our {second-hand sale}. It takes place on [Saturday 14 March] in [the gym of Hill School] [from 9 to 12]. [Pregnant women get in at 8.30]. [The cake buffet supports class 4].
 Make a one-page overview of our {membership fees}: [Adults £120 a year], [Students £60], [Families £200], [Under 12s free]. For the website and to print. Our colours are green and white.
-{Tasting evening}. [Six wines from Sicily, bread and olives]. [Thursday 19 March, 7.30 pm]. [£32 a head]. [Book at the counter or under 01632 960 190]. I'd like it to feel like an old map.
-For the noticeboard in our office: {Wash your own mug}. [The dishwasher is not a magician]. Funny, pastel
 Business cards for a band: {The Tin Foxes}. [Weddings, funerals, village fêtes]. [Booking: Lou, 07700 900 745]. Vintage
 Hello, I'm opening a bike repair café and would love a logo-style poster with just the name {Chain & Crumb} and underneath [Repairs, cake, opinions]. No address yet.
 Our startup pitches on Thursday. 6 slides. {Vetly}: [a vet by video]. [Pets get ill at night]. [Vets are closed]. [We answer in four minutes]. [12,000 calls since May]. [We're looking for €600k]. Trustworthy, not cute.
 Can I get a thank-you card for my daughter's teacher? {Thank you, Mrs Bell}. [You made fractions fun]. [Ella and her parents]. Something with pencils maybe
 Design me a ticket for our school play: {Oliver!}, [Friday 20 March, 7 pm], [Row __ Seat __], [£6]. Red
 We want to advertise our {Sunday brunch}. [Every Sunday 10–2]. [€19.50 including coffee]. [Children pay €1 per year of age]. [Reservations: 030 555 0164]. Post in portrait format, sunny
-Create a video for the city library: {Reading is free}. [250,000 books]. [12 branches]. [One card]. 15 seconds, for the screens on the tram so no sound.
 Poster. Black background. One line: {Be kind, the bus driver can hear you.} Bottom right, small: [Holm City Transport].
 I'm a photographer and want a price list as a PDF: [Portrait €120], [Family €180], [Wedding from €1,400], [Passport photo €15]. [Prices include VAT]. Lots of air, thin letters.
 Hi there, please design a flyer for our {flea market for children's clothes}. [Sunday 22 March, 10–13 h]. [Community centre, Mill Street]. [Table €8 plus a cake]. [Register with Kathrin: 0176 555 0170]. Can be colourful.
@@ -3584,7 +2732,6 @@ Motivation poster for the gym: {Nobody regrets a workout.} Nothing else. Bold, y
 Film, 20 seconds, vertical, for our flower shop: {Tulips are back}. [From €4 a bunch]. [Only until Easter]. [Flora, Market Square 8]. Light and springy with a happy tune
 Deck on {our customer survey} for the team. [412 people answered]. [81% would recommend us]. [Main complaint: waiting on the phone]. [What we do now]. Keep the numbers big. Max 5 slides.
 Please make a memorial card: {Margaret Ellis}, [12 May 1938 – 4 January 2026]. ["She always had biscuits."] Quiet, with a little green.
-Quiz night poster, pub's called {The Wonky Donkey}. [Every Tuesday, 8 o'clock]. [Teams up to 5]. [Winners drink free]. dark with neon pink
 Wir eröffnen am [1. April] (kein Scherz!) unseren {Unverpackt-Laden}. [Holzstraße 12], [Mo–Sa 9–19 Uhr]. [Bringt eure Gläser mit]. Plakat fürs Schaufenster, A2, Naturtöne
 Machst du mir eine Anzeige fürs Gemeindeblatt? 90x60 mm. {Brennholz zu verkaufen}. [Buche, trocken, 95 € pro Ster]. [Lieferung möglich]. [Tel. 08151 555 019]
 Einladung zum {Kindergeburtstag}! [Paul wird 6]. [Samstag, 9. Mai, 14 bis 17 Uhr], [Indoorspielplatz Hopsala]. [Bitte Socken mitbringen]. [Abholen nicht vergessen]. Er liebt Bagger.
@@ -3593,45 +2740,31 @@ Ich brauche für morgen ein Schild für meinen Stand: {Selbstgemachte Marmelade}
 Plakat zur {Blutspende}: [Mittwoch, 18. März, 15 bis 19.30 Uhr], [Turnhalle Oberdorf]. [Ausweis mitbringen]. [Danach gibt's Brötchen]. Rot-weiß, ernst, aber einladend
 Unsere Kita sucht einen {Koch (m/w/d)}. [20 Stunden, keine Wochenenden]. [60 Kinder, die alles außer Brokkoli mögen]. [bewerbung@kita-regenbogen.example]. Das Plakat soll ein bisschen lustig sein.
 Bitte eine Dankeskarte an unsere Hochzeitsgäste: {Danke, dass ihr da wart}. [Es war der schönste Tag]. [Nina & Robert, 22. August 2026]. Passend zur Einladung (Eukalyptus, weiß)
-Präsentation fürs Team, 6 Folien: {Neues Büro ab Juli}. [Warum wir umziehen], [Wo wir sitzen], [Wie man hinkommt], [Was mitkommt], [Wer hilft]. Locker, gern mit viel Gelb
 Mach ein Poster für den {Tag der Nachbarn}. [Freitag, 29. Mai, ab 17 Uhr] im [Innenhof]. [Jeder bringt etwas für das Buffet mit]. [Tische und Bänke sind da]. Bei Regen im Gemeinschaftsraum.
 Karte fürs Café, bitte schlicht: {Heißes}: [Espresso 2,20], [Cappuccino 3,40], [Tee 2,90]. Kaltes: [Limo 3,50], [Eiskaffee 4,80]. [Hafermilch ohne Aufpreis].
 Ein Post zum {Weltfrauentag}: „[Wir feiern euch nicht nur heute.]“ [Buchladen Eva]. Kein Rosa!
 Infoblatt für Mieter: {Treppenhausreinigung}. [Woche 1: EG], [Woche 2: 1. OG], [Woche 3: 2. OG]. [Putzmittel stehen im Keller]. Danke, die Hausverwaltung. Sachlich, A4
 Werbespot, 20 Sekunden, quer: „{Müde?}“ „[Matratzen Kern]“ „[30 Nächte testen]“ „[Hauptstraße 5, Ulm]“. Ruhig, mit sanfter Musik
-Ich hätte gern Etiketten für Weihnachtsplätzchen: {Vanillekipferl von Oma Inge}. [Mit viel Butter]. Rund, rot-weiß kariert
 I'm getting married and need a sign for the bar: {Drinks are on Dad}. [Beer, wine, something pink]. Gold on green
 Could you make a little card for my physio? {Thanks for fixing my knee}. [From Dave, who can dance again]. Simple
 Something for the door of the music room please: {Recording, do not enter}. [Unless you play the oboe]. Red
 I need a postcard for the guests of our campsite. {See you next summer}. [Camping Seewiese, Plot 1 to 84]. Retro
-We're doing a poster for the school corridor. {Kind words cost nothing}. [Class 3a]. Rainbow colours but not too many
-Can you do a notice for the laundry room? {The dryer eats socks}. [Repair on Thursday between 9 and 11]. [Questions to Mr Hahn, flat 2]. Plain.
 An invitation for my colleagues. {I'm leaving, there's cake}. [Friday at 3 in the kitchen]. [No speeches]. Light
 Please create a post for our yoga studio. {Breathe in, Monday out}. [New evening class from 7 April, 7 pm]. Calm green, one plant is enough
 I'd like a banner for our crowdfunding page. {Help us save the lighthouse}. [£40,000 by 1 June]. 1200x400, dramatic sky
 A sticker for my laptop with the words {It works on my machine}. Black and white, round
-Make a flyer for tourists: {Three walks from the harbour}. [Red route 2 km, easy]. [Blue route 5 km, one hill]. [Green route 9 km, bring lunch]. [Start at the tourist office]. Clear and friendly, with colours for the routes.
-Write this on a poster: {No phones at dinner}. [Exceptions: grandma]. Fun, big letters
 A3 poster, landscape, for our exhibition of children's drawings. It's called "{My Street}". [Town hall foyer, 2 to 27 March]. [Opening on Monday 2 March at 4 pm with juice and cake]. Colourful, crayons.
 We need a poster for the annual general meeting. {Your voice counts}. [Tuesday 24 March, 7.30 pm, clubhouse]. [On the agenda: new boats, new fees, new coffee machine]. Navy
 Band poster: {Slow Kettle}. [+ Marble Run]. [Doors 7, music 8]. [The Attic, Bridge Street]. [Pay what you can]. Pink and dark blue, weird shapes
-Poster idea for the library: {Shhh is not our motto}. [Games evening every first Wednesday, 6 pm]. [All ages]. Not too serious please.
-Our restaurant's new lunch menu as a story. {Lunch in 20 minutes}. [Monday to Friday, 12 to 2]. [Soup or salad, main and coffee for £14]. Fresh, light
 Flyer for the chess club at our school. {Check us out}. [Wednesdays after lunch, room 104]. [Beginners welcome, biscuits guaranteed]. Black and white with one red thing
 I have an allotment and too many courgettes. Sign please: {Courgettes, free}. [Take two. Take ten]. [Please]. Green
 I'm 11 and I walk dogs. Can you make me a flyer? {Dog walks by Mia}. [£2 for half an hour]. [Small dogs only]. [Mum's number: 07700 900 521]. purple pls
 Please design a sign-up sheet for our potluck: {Who brings what?} [Salads], [Mains], [Desserts], [Drinks]. Leave lines to write on. A4
-Deck for the fundraising dinner, 16:9, 5 slides. {Ten years of open doors}. [1,240 families helped]. [Every pound becomes a meal]. [What we need in 2027: a van]. [Thank you for being here]. Elegant, dark green, no stock photos.
 Photo of our bakery crew should go on it but I'll add that later. Post: {We're hiring night owls}. [Baker, full time, from £15]. [jobs@crumbline.example]. Dark blue and yellow
 Could you redo our opening hours sign? {Opening hours}: [Tue–Fri 9–18], [Sat 9–14], [closed on Sun and Mon]. The old one was blue, and please keep it blue.
 Social post for a book recommendation: "{Read it in one night, called my sister at 3 am.}" [Recommended by Ines, Harbour Books]. Moody
-Short video for a museum: {What's in the box?} [A crown nobody wore]. [From 12 June]. [Museum of Holm]. 12 seconds, slow, mysterious music, no voice-over.
 Advert for the local radio's website: {Your voice, your street}. [Tune in on 98.4]. [Every morning from 6]. 300x250, red and white
-We sell honey at the gate. Label, oval: {Gate Honey}. [Spring 2026]. [340 g]. [Bees: about 40,000]. Kraft paper look
-Postcards for our choir tour: front {Singing our way north}, back [Bergen 4 June], [Trondheim 6 June], [Bodø 9 June]. Blue, lots of air
-Make me a simple menu for my daughter's café game. {Café Lotta}. [Mud pie 2 leaves], [Leaf soup 1 stone], [Water free]. Very colourful!
 A wedding programme, folded, cream. {Anna & Kofi}. [2 pm Ceremony], [3 pm Drinks on the lawn], [5 pm Dinner], [8 pm Dancing until we drop].
-Please could I have a poster for {Book Day}? [Thursday 5 March]. [Come as your favourite character]. [Parade at 9.15 in the hall]. [£1 for the book fund]. For parents, so clear and quick to read.
 Campaign for our summer school: poster, post and story. {Learn to code before the ice cream melts}. [Ages 10 to 14]. [20 to 31 July]. [codecamp.example]. Bright, coral
 We're the tenants' association. Flyer please. {Rent going up?} [We check your letter for free]. [Every Monday 5–7 pm, Mill Street 12]. [Bring your contract]. Serious but friendly, with a phone number in big: [0800 555 0133]
 Hi! It's for a lost-property shelf at the gym. {Is this your sock?} [We keep things for two weeks]. Then they go to charity. Yellow
@@ -3639,10 +2772,6 @@ a pic for my whatsapp status: {gone fishing}, [back on monday], lake colours
 Design a bookmark for our school library, both sides. Front: {One more page}. Back: [Open Mon–Thu 8 to 4], [Return books on time, dragons are watching]. Green with a dragon.
 Exhibition poster for photographer Lin Oyelaran. {Night Shift}. [Portraits of people who work while you sleep]. [7 March – 19 April], [Gallery Nord], [free]. Black, one photo, small white letters.
 Quick favour: WhatsApp invite for Sunday. {Pancakes at ours}. [11 o'clock], [Flat 4, ring twice]. [Bring your own spoon (long story)].
-My dad restores clocks. He needs a card: {Arthur Penn}, [clocks and watches repaired], [no battery too small], [01632 960 137]. Old-fashioned, brown. He doesn't have a website.
-For the staff room: {Fridge rules}: 1. [Label your food] 2. [Nothing older than a week] 3. [The oat milk is Karen's]. Keep it funny, Karen knows.
-Travel agency here. Post: {Five days in Porto}. [Flight, hotel, one custard tart a day]. [From €389]. [Book until 28 February]. Warm tiles look, blue and white.
-I'd love a big poster for my kitchen with my nan's saying: "{Eat first, argue later.}" That's all. Mustard yellow, fat letters.
 Poster for our roller disco! {Wheels on Fire}. [Friday 17 April, 7 till 11]. [Skate hire £3]. [Sports hall, Park Road]. [Under 12s with a grown-up]. 80s neon please, and no glitter because the printer hates it.
 I'd like you to make a certificate. It's for {Marlon Hayes}. He [read 50 books this year]. [Year 2, Oak School, July 2026]. With stars.
 We run a food bank. Please make something for Facebook. {What we need this week}: [Tinned fish], [Pasta sauce], [Nappies size 5], [Coffee]. [Drop off daily 9–1 at St Paul's]. Simple and warm, thank you so much.
@@ -3650,29 +2779,22 @@ Something festive for our customers. {Happy holidays from the whole garage}. [Cl
 Real quick, tomorrow's special on a story: {Pumpkin gnocchi}, [£13], [until it's gone]. Orange!!
 Poster for a talk at the university. [Dr Amina Yusuf]: {Why rivers remember}. [Wednesday 11 March, 6 pm], [Lecture Theatre B]. [Followed by questions and bad wine]. Academic but not boring
 Ich brauche eine Karte für meine Hebamme. {Danke für alles}. [Lina, Tom und Baby Fritz]. Zart, Apricot
-Etwas für die Tür vom Probenraum bitte: {Hier wird geprobt}. [Klopfen zwecklos]. Rot, große Buchstaben
 Kannst du eine Postkarte für unsere Feriengäste machen? {Bis zum nächsten Sommer}. [Ferienhof Petersen, Nordstrand]. Im Stil der 60er
 Plakat für den Schulflur: {Freundlich kostet nichts}. [Klasse 4b]. Bunt
-Wir brauchen einen Aushang für die Waschküche. {Der Trockner ist kaputt}. [Reparatur am Donnerstag zwischen 9 und 11 Uhr]. [Fragen an Herrn Hahn, 2. Stock]. Schlicht.
 Einladung an die Kollegen: {Ich gehe, es gibt Kuchen}. [Freitag um 15 Uhr in der Küche]. [Keine Reden]. Locker
 Mach bitte einen Post für unser Yogastudio. {Einatmen, Montag ausatmen}. [Neuer Abendkurs ab 7. April, 19 Uhr]. Ruhiges Grün, eine Pflanze reicht
 Flyer für Touristen: {Drei Wege ab Hafen}. [Rot: 2 km, leicht]. [Blau: 5 km, ein Hügel]. [Grün: 9 km, Brotzeit mitnehmen]. [Start an der Touristeninfo]. Übersichtlich, mit den Farben der Wege.
 Hallo, ich bin 10 und führe Hunde aus. Machst du mir einen Zettel? {Gassi mit Mia}. [2 € für eine halbe Stunde]. [Nur kleine Hunde]. [Nummer von Mama: 0176 555 0125]. lila bitte
 Für die Jahreshauptversammlung ein Plakat. {Deine Stimme zählt}. [Dienstag, 24. März, 19.30 Uhr, Vereinsheim]. [Auf der Tagesordnung: neue Boote, neue Beiträge, neue Kaffeemaschine]. Dunkelblau
 Visitenkarten für meinen Vater, er repariert Uhren: {Artur Penn}, [Uhrmachermeister], [auch Omas Wecker], [04821 555 037]. Altmodisch, braun. Eine Website hat er nicht.
-Wir sind der Mieterverein. Bitte ein Flyer. {Miete erhöht?} [Wir prüfen das Schreiben kostenlos]. [Montags 17–19 Uhr, Mühlstraße 12]. [Vertrag mitbringen]. Seriös, aber freundlich.
 Was Festliches für unsere Kundschaft: {Frohe Feiertage wünscht die ganze Werkstatt}. [Geschlossen vom 23. Dezember bis 3. Januar]. [Im Notfall: 0171 555 0181]. Grün, gern mit Auto unterm Baum
-schnell für morgen ne story: {Kürbisgnocchi}, [13 €], [solange der vorrat reicht]. orange!!
 Vortragsplakat für die Uni. [Dr. Amina Yusuf]: {Warum Flüsse sich erinnern}. [Mittwoch, 11. März, 18 Uhr], [Hörsaal B]. [Danach Fragen und schlechter Wein]. Seriös, aber nicht langweilig
 Wir sammeln für die Tafel. Bitte was für Facebook: {Das fehlt diese Woche}: [Nudelsoße], [Kaffee], [Windeln Größe 5]. [Abgabe täglich 9–13 Uhr in St. Paul]. Schlicht und warm, vielen Dank!
-Plakat für die Rollschuhdisco! {Rollen statt Grübeln}. [Freitag, 17. April, 19 bis 23 Uhr]. [Leihschuhe 3 €]. [Turnhalle Parkstraße]. [Unter 12 nur mit Erwachsenen]. 80er-Neon, bitte kein Glitzer.
-Regeln fürs Lehrerzimmer: {Kühlschrankregeln}: 1. [Beschriften] 2. [Nichts älter als eine Woche] 3. [Die Hafermilch gehört Karin]. Darf lustig sein.
 Ich hätte gern ein großes Poster für die Küche mit dem Spruch meiner Oma: „{Erst essen, dann streiten.}“ Mehr nicht. Senfgelb, dicke Buchstaben.
 Ausstellungsplakat für die Fotografin Lin Oyel. {Nachtschicht}. [Porträts von Menschen, die arbeiten, während du schläfst]. [7. März bis 19. April], [Galerie Nord], [Eintritt frei]. Schwarz, kleine weiße Schrift.
 Zur Verabschiedung unserer Rektorin eine Karte. Außen: {Endlich Ferien für immer}. Innen: [Danke für 22 Jahre, Ihr Kollegium der Lindenschule]. Herzlich, nicht kitschig.
 Reisebüro hier. Post: {Fünf Tage Porto}. [Flug, Hotel, jeden Tag ein Törtchen]. [Ab 389 €]. [Buchbar bis 28. Februar]. Kachelmuster in Blau-Weiß wär schön.
 Kurzvideo fürs Museum: {Was ist in der Kiste?} [Eine Krone, die niemand trug]. [Ab 12. Juni]. [Museum Holm]. 12 Sekunden, langsam, geheimnisvolle Musik, ohne Sprecher.
-Honigetikett, oval: {Gartenhonig}. [Frühjahr 2026]. [500 g]. [Bienen: ungefähr 40.000]. Packpapier-Look
 Hi team, please turn this mail into a poster for the kitchen:
 |
 | {Coffee machine cleaning rota}
@@ -3727,33 +2849,21 @@ Storyboard for a 30 second clip about our soap:
 Can you do a teaser for my novel? 10 seconds. First "{She kept every letter.}" then "[He wrote none of them.]" and then the title: [Paper Husbands]. Out 4 May. Dark.
 LinkedIn carousel with 5 pages about {asking for a raise}: [Know your number], [Pick the right day], [Say it out loud before], [Stop talking], [Write it down afterwards]. Blue, no stock photos of handshakes.
 Campaign for world bee day: poster A2, post and story. {No bees, no breakfast}. [20 May]. [Plant something that blooms]. [beefriends.example]. Yellow but not kitschy
-We need the same thing as a post and as a story: {New: cargo bikes for rent}. [€29 a day]. [Carries two kids or one sofa cushion]. [Wheelhouse, Station Road]. Green
 App store screenshots for {Tidy Ten}, a cleaning app. Four of them. [Ten minutes a day]. [A plan for every room]. [Share it with your flatmates]. [No ads]. Light, mint
 store listing for my game {Goat Parade}: [One finger, forty goats], [New hills every week], [Play offline]. silly, pink sky
 Black hoodie for our crew. On the front small: {BACKSTAGE}. On the back huge: [IF YOU CAN READ THIS I'M WORKING]. white
-Cap for our fishing club: {Reel Quiet}. navy with white letters
 Shirts for the hen weekend. Front: {Team Priya}, back: [Brighton, 4–6 June]. pink on white
-Board report, 6 slides. {Report for February}. [Revenue: €212k (plan: €200k)]. [Costs: €180k]. [New clients: Adler, Nordwind]. [Risk: two people on leave from April]. [Decision needed: new server]. Sober and short.
 A presentation for investors about {Greywater}: [Showers waste 40 litres a day], [Our filter reuses 30], [Pilot in 12 flats], [€4m market in Bristol alone], [Team: Noor Amin, Jess Hall], [We raise £400k]. One colour only.
 5 slides for geography, year 8. {Deserts}. [What makes a desert]. [Who lives there]. [Why they grow]. [Sources: my textbook p. 44–51]. By [Finn Carter]. Sand colours obviously
 Workshop slides: {Better meetings}. [Why we meet], [When not to], [The 25-minute rule], [Try it now: plan Tuesday]. Each slide as short as possible. Add speaker notes.
-Course schedule for the wall, A2 landscape:
-| {Spring term}
-| [Monday 18:00 Salsa beginners]
-| [Monday 19:15 Salsa improvers]
-| [Wednesday 18:30 Tango]
-| [Friday 20:00 Social dancing, everyone]
-| Red and cream. We change it every term so nothing fancy.
 Bus timetable for our village fête shuttle: {Free shuttle}. [Station 10:05, 11:05, 12:05]. [Church 10:15, 11:15, 12:15]. [Last bus back 18:30]. Big numbers, people will look at it without glasses
 Invitation, folded card. {Fifty years of Ruth and Harold}. [Lunch on Sunday 17 May, 12.30], [The Old Ferry Inn]. [Please no presents, bring a photo of us]. [Answer to Sue by 1 May: 01632 960 102]. Gold, but gentle.
-Dinner invitation on WhatsApp: {Soup & Secrets}, [Thursday 8 pm], [mine], [wear socks]. portrait, candlelight
 Save the date, digital. {We're finally doing it}. [Jo + Sam]. [5 September 2026, Wales]. [Invitation follows when we've agreed on fonts]. Funny and green
 Condolence card. {Thinking of you}. Inside: [We miss him too. Everyone at number 14]. Quiet grey, no flowers.
 A "get well" card for my boss. Front: {The office is too quiet}. Inside: [Come back soon. But not too soon. Your team]. Cheeky
 Graduation card for my niece, front {You did the reading}, inside [So proud. Aunt Lou]. Navy and gold
 Business card: {Amira Said}. [Translator, Arabic – German – English]. [amira@saidwords.example]. [+49 170 555 0113]. Sand. Maybe something calligraphic on the back.
 Two-sided flyer. Front: {Your bike, ready by six}. Back: [Bring it before 10], [Service £39], [Punctures £12], [Spoke & Co, Canal Street 3]. Orange
-Discount voucher for new customers: {First haircut half price}. [Valid until 30 April]. [Not for Saturdays]. [Salon Wendy, High Street 40]. Playful
 A loyalty card for our coffee van, business card size: {Ten coffees, one free}. [Van Go, behind the station]. Ten little cups to stamp would be great
 Wine menu for tonight's tasting: {Four bottles from the Moselle}: [Riesling 2022, Kern], [Riesling 2015, Kern], [Pinot Blanc 2023, Adler], [A surprise]. Notes space beside each wine. Elegant
 Poster for a political meeting: {Who owns the river?} [Open discussion with the mayor]. [Monday 9 March, 7 pm], [school hall]. [Childcare available]. Neutral colours, we're not a party.
@@ -3798,19 +2908,10 @@ Film für unsere Kletterhalle, 20 s, hochkant
 | Szene 3: [Oder das hier.]
 | Szene 4: [Boulderscheune, erster Besuch 9 €]
 | ab Szene 3 schnelle Schnitte, Trommeln
-Kampagne zum Weltbienentag: Plakat A2, Post und Story. {Ohne Bienen kein Frühstück}. [20. Mai]. [Pflanz etwas, das blüht]. [bienenfreunde.example]. Gelb, aber nicht kitschig
-Quartalsbericht, 6 Folien. {Bericht Februar}. [Umsatz: 212 T€ (Plan: 200 T€)]. [Kosten: 180 T€]. [Neue Kunden: Adler, Nordwind]. [Entscheidung: neuer Server]. Nüchtern und kurz.
 Referat Erdkunde, 8. Klasse, 5 Folien. {Wüsten}. [Wie Wüsten entstehen]. [Wer dort lebt]. [Warum sie wachsen]. [Quellen: Diercke S. 44–51]. Von [Finn Carstens]. Natürlich in Sandfarben
-Kursplan für die Wand, A2 quer:
-| {Frühjahr}
-| [Montag 18:00 Salsa Anfänger]
-| [Mittwoch 18:30 Tango]
-| [Freitag 20:00 Tanzabend für alle]
-| Rot und Creme. Ändert sich jedes Halbjahr, also nichts Aufwendiges.
 Einladung als Klappkarte. {50 Jahre Ruth und Harald}. [Mittagessen am Sonntag, 17. Mai, 12.30 Uhr], [Gasthof zur Fähre]. [Bitte keine Geschenke, bringt ein Foto von uns mit]. [Antwort bis 1. Mai an Susi: 0431 555 0102]. Gold, aber zurückhaltend.
 Trauerkarte. {Wir denken an euch}. Innen: [Er fehlt uns auch. Alle aus der Nummer 14]. Leises Grau, keine Blumen.
 Gute-Besserung-Karte für den Chef. Vorne: {Es ist zu ruhig hier}. Innen: [Komm bald wieder. Aber nicht zu bald. Dein Team]. Frech
-Rabattgutschein für Neukunden: {Erster Haarschnitt zum halben Preis}. [Gültig bis 30. April]. [Nicht samstags]. [Salon Wenke, Hauptstraße 40]. Verspielt
 Stempelkarte für unseren Kaffeewagen, so groß wie eine Visitenkarte: {Zehn Kaffee, einer geschenkt}. [Van Go, hinterm Bahnhof]. Zehn kleine Tassen zum Abstempeln wären toll
 Plakat für eine Bürgerversammlung: {Wem gehört der Fluss?} [Offenes Gespräch mit der Bürgermeisterin]. [Montag, 9. März, 19 Uhr], [Aula]. [Mit Kinderbetreuung]. Neutrale Farben, wir sind keine Partei.
 Erste-Hilfe-Plakat: {Hilfe, jemand ist umgekippt!} 1. [Atmung prüfen] 2. [112 rufen] 3. [Fest und schnell drücken]. Aus 5 m lesbar, rot-weiß, ohne Schnickschnack.
@@ -3824,21 +2925,17 @@ App-Store-Bilder für {Zehn Minuten}, eine Putz-App. Vier Stück. [Jeden Tag ein
 {Wir suchen für unseren Kiosk jemanden mit Führerschein}. [Samstags ab 6 Uhr]. [Melde dich bei Ayşe]. Aushang, A4, mit einem Auto drauf
 {We need a Saturday person for our farm shop}, [8 to 2], [£12 an hour]. A3 poster please, with vegetables on it. [Apply in the shop or on 01632 960 181].
 {Lost: brown hat with a blue feather}. [I left it on the 7.15 train last Monday]. [It was my aunt's]. [If you found it, please ring 01632 960 233]. Poster for the station, A4.
-{Lost: one hearing aid}. [Somewhere between the bakery and the church]. [If you find it, shout]. [Or ring 01632 960 244]
 {Verloren: schwarzer Schirm mit Entengriff}. [Letzten Donnerstag in der Linie 4]. [Wenn du ihn gefunden hast, ruf bitte an: 0171 555 0144]. A4
 Hi, I'm a chemistry teacher. I need a classroom poster that explains {the three states of matter} in simple words. 1. [Solid: stays put.] 2. [Liquid: runs away.] 3. [Gas: gone.] Make it A1 and fun.
 Ich bin Physiklehrer und brauche ein Plakat, das {die drei Newtonschen Gesetze} einfach erklärt. 1. [Alles bleibt, wie es ist.] 2. [Mehr Schub, mehr Tempo.] 3. [Wer schiebt, wird geschoben.] A1, lustig.
 Certificate of appreciation for our caretaker, {Luis Romero}, [30 years with us], [from everybody at Hill School]. Silver and white.
-Certificate of thanks for our volunteer {Edith Moore}, [2,000 cups of tea], [from the Riverside Hospice]. Warm
 Dankesurkunde für unseren Hausmeister, {Dieter Kranz}, [25 Jahre dabei], [von allen aus der Lindenschule]. Gold und Weiß.
 Three truths about our surf camp: the water's cold, the coffee's hot, nobody cares. Make a story that sells it. "{A week of salt}" is the headline. [3–10 July], [Ericeira], [from €480], [4 places left].
 Make a post for our sale. "{Everything but the dog}" is the title. [Saturday 10 to 4], [Mill Lane 8]. Yellow
 Ein Post für unser Festival. „{Drei Tage Matsch}“ ist die Überschrift. [12. bis 14. Juni], [Wiese hinter Holm], [ab 49 €].
 Campaign for our bakery: poster, Instagram post, story. Message: {Yesterday's bread, last year's price}. [Every day from 5 pm 50% off]. [Baker Street Bakes].
 Kampagne für unser Kino: Plakat, Post, Story. Botschaft: {Popcorn schmeckt im Dunkeln besser}. [Jeden Dienstag alle Filme 6 €]. [Lichtburg].
-Kampagne für den Tierschutzverein: Plakat und Story. Botschaft: {Adoptieren statt kaufen}. [Offener Samstag, 11–15 Uhr]. [Tierheim Süd].
 Kannst du ein Infoplakat fürs Wartezimmer machen? Thema {Zeckenschutz}: [Lange Hosen im hohen Gras], [abends absuchen], [Zecke gerade herausziehen]. [Praxis Dr. Winter]. Ruhige Farben, keine Zecken bitte.
-Infoblatt zum Thema {Sonnenschutz}: [Hut auf], [Schatten von 12 bis 15 Uhr], [alle zwei Stunden nachcremen]. Gelb, keine Fotos
 Info poster for the waiting room, topic {flu jabs}: [Who should get one – over 60s, pregnant women, people with asthma]. [Walk in on Thursdays 2–4 pm]. [Dr Somers' practice]. Calm, no needles.
 {Einladung zur Hauseinweihung!} [Wir haben endlich Möbel]. [Samstag, 11. April, ab 18 Uhr], [Birkenweg 9, 2. Stock]. [Bringt Hunger mit, Getränke sind da]. [Mia & Jo]. ‹Sieht gern ein bisschen nach Umzugskisten aus›.
 Invitation to our {housewarming}! [We finally own chairs]. [Saturday 11 April from 6 pm], [9 Garden Street, 2nd floor]. [Bring an appetite, drinks are here]. [Lisa & Jo]. ‹Could look a bit like a building site›.
@@ -3862,7 +2959,6 @@ Preisplakat für meinen {Eiswagen}:
 | Rosa und Mint, wie in den 50ern
 make a meme post: "{me: i'll just check one email}" / "[me at midnight: 47 tabs about owls]". our page is [@tiredfacts]
 Hey! We're a tiny theatre in Bath and every Friday in June we read a banned book aloud. Could I get a poster for it? The series is called {Out Loud}. [5, 12, 19 and 26 June, 8 pm], [£6]. Something black with one bright colour.
-A shirt for my mum who's retiring: "{Ask someone else}". On the front only, blue shirt.
 So we're starting a {cheese club}. It's called [The Rind]. [Saturday the 14th of March], [7 pm sharp], [at my place (address comes by text)]. [Six cheeses, £25, bring bread]. Can you do something to post on Instagram?
 Hi so we're doing a {clothes swap}, it's called [Second Skin]. [Sunday 3 to 6], [Studio 5]. [Bring five things]. Something to post on Instagram please
 Also wir machen einen {Suppenabend}. Er heißt [Löffelweise]. [Samstag, 7. März, 19 Uhr], [bei mir, Adresse kommt per Nachricht]. [Drei Suppen, 15 €]. Kannst du was für Instagram machen?
@@ -3903,7 +2999,6 @@ Werbevideo 15 Sekunden fürs Kino: „{Licht aus.}“ „[Popcorn an.]“ „[T�
 Präsentation für den Stadtrat: {Neue Spielplätze}. Folie 1 [Ist-Zustand: 2 Plätze, 1 gesperrt]. Folie 2 [Vorschlag: der alte Parkplatz]. Folie 3 [Kosten: 180.000 €]. Sachlich.
 Presentation for the council: {New cycle lanes}. Slide 1 [Today: 3 km, 11 accidents a year]. Slide 2 [Proposal: one lane on High Street]. Slide 3 [Costs: £420,000]. Sober.
 Kampagne für unsere Gärtnerei: Plakat, Instagram-Post, Story. Botschaft: {Erde macht glücklich}. [Bis Ostern 20 % auf alle Setzlinge]. [Gärtnerei Holm].
-Kampagne für die Bücherei: Instagram-Post, Story und Banner. Botschaft: {Lesen kostet nichts}. [Ausweis gratis im März].
 Could you create a business card for me? I'm {Lena Moss}, [freelance illustrator]. [lenamoss.example], [hi@lenamoss.example]. Green, one accent.
 I need business cards. I'm {Omar Weiss}, [piano tuner], [07700 900 631]. Cream
 Kannst du mir Visitenkarten machen? Ich bin {Tom Adler}, [freier Cutter]. [tomadler.example], [0171 555 0162]. Schwarz.
@@ -3925,13 +3020,63 @@ Sitzplan für die Hochzeit. {Findet euren Platz!} [Tisch 1: Anna, Ben, Carl]. [T
 I'd like a carousel about what I learned in {five years of teaching}. Slides: [Snacks matter]. [Learn every name]. [Never promise a film]. That's it. By [Jonas Reed].
 A carousel about {my first marathon}. Slides: [Start slow]. [Eat early]. [Thank the volunteers]. That's all. Signed [Mia Torres].
 Könnt ihr mir einen Aushang machen? {Unser Hof ist vom 4. bis 8. Mai gesperrt}. [Wer sein Rad braucht, klingelt bei Ott im 1. Stock]. [Die Hausverwaltung].
-Könntest du ein Schild machen? {Die Heizung ist bis Freitag aus}. [Decken liegen im Foyer]. [Eure Haustechnik]
 Could you make a notice? {The lift is out of order from 2 to 6 March}. [If you need help with bags, ring at Webb's on the ground floor]. [The management].
 Instagram-Post für meinen Podcast {Flurfunk}: [Neue Folge!] [Warum wir so ungern anrufen]. [Mit Dr. Ute Sander]. Gelb auf Schwarz.
 Post for my podcast {Small Hours}: [New episode!] [Why we're afraid of phone calls]. [With psychologist Dr Ruth Sander]. Orange on blue.
 Wir brauchen drei Schilder fürs Buffet: {Vegan}, [Vegetarisch] und [Mit Fleisch]. Grün, gelb, rot.
 Campaign for our new product: poster, story, banner. Product: [the Drizzle, a coat that weighs 200 g]. Line: {Stay dry, travel light}. [£89]. [From 3 April at drizzle.example]. Yellow.
 Folien für einen Workshop über {Streit im Team}, 4 Stück: [Warum es kracht], [Was hilft], [Übung zu zweit], [Literatur]. Bitte schlicht gestaltet.
-Folien über {Schlaf bei Jugendlichen}, 5 Stück: [Warum sie müde sind], [Was das Handy macht], [Was hilft], [Fragen], [Quellen]. Bitte hell gestaltet.
 Slides for a training on {noise in classrooms}, 5 of them: [Why it gets loud], [What it does to children], [Three quick fixes], [Talk in groups], [Reading list]. Please keep the design calm.
+Opening hours for the library, A3:
+| {Library hours}
+| [Mon–Fri 10–18]
+| [Sat 10–14]
+| [Closed on Sundays]
+| Please use large letters, many of our readers are over 70.
+Price board for the pool:
+| {Tickets}
+| [Adults 6]
+| [Children 3]
+| Please write the prices big, nobody wears glasses in the water.
+Kursplan fürs Seniorenheim:
+| {Diese Woche}
+| [Montag: Singen]
+| [Mittwoch: Gymnastik im Sitzen]
+| Bitte große Buchstaben, viele sehen nicht mehr so gut.
+I need a save-the-date for our {school's 50th birthday}: [12 June], [Old Gym], [York]. [Formal invitation to follow]. Green and silver.
+A save-the-date for {the firm's 10th anniversary}, [3 September], [on the boat]. [Details to follow]. Dark blue.
+A wedding thank-you card with "{You came, you danced}" on the front and "[Thank you for the toaster and the tears. Zoe & Amir]" inside. Sage green.
+A card with "{Happy new home}" on the front and "[May the boiler be kind. Jo]" inside. Yellow
+15-second vertical video for a florist. Text one: {Forgot her birthday?} Text two: [Open until eight.] Text three: [Stem & Leaf, Mill Lane 2]. Upbeat.
+Video for a dentist, 12 s. First text: {Ouch?} Second text: [Same-day visits]. Third text: [Brook Dental]. Calm
+Programme for the {summer concert}. [6.00 Doors]. [6.15 Brass band]. [6.45 Reading by Year 4]. [7.10 Everyone sings]. [Lemonade in the porch]. [St Luke's, 20 June].
+App store screenshots for {Tidely}, which shows the tides. "[High or low?]" "[Every beach in Wales.]" "[Works offline.]" Blue.
+Can you do an "open" sign for my shop that's a bit charming? {Open}. [Come in and say something nice]. [Back door's open too].
+Make a "back soon" sign for my bakery: {Back soon}. [Gone to buy butter]. [Back at ten].
+Visitenkarte für meine Hundeschule. {Sitz! Platz! Danke!} – [Hundeschule Ida Korn], [0151 555 0177]. Knallgelb.
+Präsentation für den {Elternabend} der [Kita Regenbogen]. Themen: [Eingewöhnung], [Essen], [Ausflüge], [Schließtage (24.12. bis 1.1.)]. Warm und freundlich, 5 Folien.
+Präsentation für die {Mitgliederversammlung} des [TSV Holm]. Themen: [Finanzen], [Neue Halle], [Wahlen]. Vereinsfarben.
+Presentation for the {parents' evening} of [Sunny Nursery]. Topics: [Settling in], [Food], [Trips], [Holidays]. Warm, 5 slides.
+Kurzes Video für Instagram, 8 Sekunden: „{Dienstag.}“ „[Regen.]“ „[Suppe.]“ [Suppenbar Nord]. Schnell geschnitten.
+Short TikTok video, 10 seconds: "{Monday.}" "[Coffee.]" "[Better.]" [North Wind Roasters]. Fast cuts, with a beat.
+Hallo! Unser Ruderverein feiert Geburtstag und braucht ein Plakat. {75 Jahre nasse Füße}. [Fest am 4. Juli ab 14 Uhr am Bootshaus]. [Alle sind eingeladen]. Vereinsfarben Rot und Weiß.
+Hi! Our rowing club turns 100 and needs a poster. {100 years of wet feet}. [Party on 11 July from 2 pm at the boathouse, with a regatta and a barbecue]. [Everyone is invited]. Club colours blue and white.
+Could you make a poster for our {quiz night}? It's on [Thursday 12 March at 7 pm] in [the library]. [Sign up at the desk by Tuesday]. [Teams of four]. [Entry £2]. Blue
+Can you do a flyer for the {plant fair}? It's on [Saturday 9 May from 10] in [Castle Park]. [Bring a box]. [Free]. Green
+Kannst du ein Plakat für unsere {Talentshow} machen? Sie ist am [Freitag, 27. März, um 18 Uhr] in [der Aula]. [Anmelden bei Herrn Boll]. [Eintritt 2 €]. Wie im Scheinwerferlicht.
+I'd like an invitation to a {surprise party for Omar}. [Shh!] [He's turning 40]. [Saturday 9 May], [be there by 6.45 pm, he arrives at 7]. [The Old Forge, Thame]. [Don't park out front].
+Einladung zur {Überraschungsparty für Hanna}. [Pssst!] [Sie wird 50]. [Samstag, 16. Mai, seid um 18.45 Uhr da, sie kommt um 19 Uhr]. [Bitte nicht vor dem Haus parken].
+A poster about {the new bike shed}. [Locks on at all times]. [If you lose your key, ask the caretaker]. [In an emergency, ring 07700 900 143]. Neutral.
+Poster about {our new mobile policy}: [Phones away from 8 to 3]. [In an emergency, go to the office]. [First time: a warning]. Calm, not threatening.
+Make a card for my neighbour who fed the cat. Front: {He's still fat!} Inside: [Thank you, thank you. Come over for dinner. Kim]
+Card for the postwoman. Front: {Rain or shine} Inside: [Thank you for every letter. Lou]
+Season opening poster for our {rowing club}: [Sunday 19 April, 11 am], [blessing of the boats, then coffee]. [New members row for free]. [Lake Holm]. Navy and white.
+Plakat zur {Saisoneröffnung} im Freibad: [Samstag, 9. Mai, 10 Uhr], [erst Anschwimmen, dann Kuchen]. [Kinder frei]. Blau
+Certificate for the winner of our {bake-off}. Name: [________]. [Signed by the judges]. Whisks are okay.
+Plakat für die {Jahresversammlung des Chors} am [Freitag, 13. März, 19 Uhr] im [Pfarrsaal]. [Tagesordnung: Bericht, Kasse, Wahlen]. [Für Getränke ist gesorgt].
+Plakat für den {Kleidertausch} am [Sonntag ab 14 Uhr]. [Bringt höchstens zehn Teile mit]. [Für Kuchen ist gesorgt].
+I'm selling my caravan and need a one-page ad. {Sleeps four, snores two}. [2009, new tyres, £7,500]. [Viewings by appointment: 07700 900 119].
+Could you make a poster for our {school play}? It's on Wednesday, no wait, [Thursday 26 March at 6 pm] in [the main hall]. [Tickets £3]. Dark with a spotlight
+Could you make a flyer for our {open mic}? It's on [Friday 8 May at 8 pm] in [the back room]. [Sign up at the bar]. [Poems under five minutes]. Spotlight feel.
+Can you make a post for our {jumble sale}? It's on [Sunday 3 May at 11] in [the scout hut]. [Bring coins]. Red
 `
