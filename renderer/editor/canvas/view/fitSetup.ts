@@ -16,7 +16,7 @@ export async function fitSetup(
   onePage: boolean,
   isWanted: () => boolean,
 ): Promise<void> {
-  const { block, scene, element } = engine
+  const { block, editor, scene, element } = engine
   const zoomTo = async (id: BlockId | undefined, free = padding) => {
     if (id === undefined || !blockSize(block, id)) return
     if (element?.clientWidth) await scene.zoomToBlock(id, { padding: free })
@@ -29,7 +29,10 @@ export async function fitSetup(
 
   const [stack] = block.findByType('stack')
   if (stack === undefined) return
-  const room = showsRoomForPage ? (element?.clientWidth ?? 900) / (scene.getPages().length + 1) : 0
+  // An open panel lies over the canvas.
+  const { left, right } = editor.getSafeAreaInsets()
+  const width = (element?.clientWidth ?? 900) - left - right
+  const room = showsRoomForPage ? width / (scene.getPages().length + 1) : 0
   const free = { ...padding, right: Math.max(padding.right, room) }
   const before = blockSize(block, stack)
   await zoomTo(stack, free)
