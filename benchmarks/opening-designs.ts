@@ -1,6 +1,7 @@
 import type { BrowserContext, CDPSession, Page } from 'playwright'
 import type { Snapshot } from 'renderer/bridge'
 import type { Figure } from 'tools/bench'
+import { button } from 'tools/testing/inStudio'
 import { callsTo } from './measuring/withPage'
 import { openDesign, openWindow, withStudio } from './measuring/withStudio'
 
@@ -72,11 +73,9 @@ async function openTwo(context: BrowserContext, address: string) {
 
 async function untilInterface(page: Page): Promise<number> {
   const start = performance.now()
-  await Promise.all(['Save', 'Text', 'Zoom options'].map((name) => control(page, name).waitFor()))
+  await Promise.all(['Save', 'Text', 'Zoom options'].map((name) => button(page, name).waitFor()))
   return performance.now() - start
 }
-
-const control = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 
 /** How often the window around the editor changes while one of several edits is undone. */
 async function changesOfUndo(page: Page): Promise<number> {

@@ -1,3 +1,4 @@
+import { between } from 'basics/numbers'
 import { addressIn, type ContentAsset, type ContentSource, label } from '../ContentSource'
 
 const typePrefix = '//zv.zelvan.ozm/'
@@ -62,9 +63,8 @@ export const tableTiles = 5
 export type Grade = (r: number, g: number, b: number) => readonly [r: number, g: number, b: number]
 
 const light = (r: number, g: number, b: number) => 0.2126 * r + 0.7152 * g + 0.0722 * b
-const mix = (a: number, b: number, part: number) => a + (b - a) * part
 /** An S-curve about the middle: more contrast without losing the ends. */
-const curve = (value: number, strength: number) => mix(value, value * value * (3 - 2 * value), strength)
+const curve = (value: number, strength: number) => between(value, value * value * (3 - 2 * value), strength)
 
 const grades: Readonly<Record<string, readonly [en: string, de: string, grade: Grade]>> = {
   ink: [
@@ -82,7 +82,7 @@ const grades: Readonly<Record<string, readonly [en: string, de: string, grade: G
     'Frost',
     (r, g, b) => {
       const grey = light(r, g, b)
-      return [mix(grey, r, 0.7) * 0.93, mix(grey, g, 0.75), Math.min(1, mix(grey, b, 0.85) * 1.06 + 0.04)]
+      return [between(grey, r, 0.7) * 0.93, between(grey, g, 0.75), Math.min(1, between(grey, b, 0.85) * 1.06 + 0.04)]
     },
   ],
   velvet: ['Velvet', 'Samt', (r, g, b) => [curve(r, 1) * 0.98 + 0.02, curve(g, 1) * 0.92, curve(b, 0.7) * 0.95 + 0.05]],
@@ -91,7 +91,11 @@ const grades: Readonly<Record<string, readonly [en: string, de: string, grade: G
     'Pastell',
     (r, g, b) => {
       const grey = light(r, g, b)
-      return [mix(grey, r, 0.7) * 0.75 + 0.25, mix(grey, g, 0.7) * 0.75 + 0.23, mix(grey, b, 0.7) * 0.72 + 0.26]
+      return [
+        between(grey, r, 0.7) * 0.75 + 0.25,
+        between(grey, g, 0.7) * 0.75 + 0.23,
+        between(grey, b, 0.7) * 0.72 + 0.26,
+      ]
     },
   ],
 }

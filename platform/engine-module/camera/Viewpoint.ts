@@ -1,5 +1,5 @@
 import type { BlockId, Vec2, ZoomAutoFitAxis } from 'editor-kit/module'
-import { type Block, childrenOf, sameValue } from '../document'
+import { type Block, childrenOf, holdsPages, sameValue } from '../document'
 import type { Engine } from '../Engine'
 import { type Box, type Size, union, unitsPerPixel } from '../geometry'
 import { addSides, fitInto, hold, type Look, noSides, type Sides, sightOf, slacks, zoomAbout } from './look'
@@ -290,8 +290,6 @@ export class Viewpoint {
     )
   }
 }
-
-const holdsPages = ({ type }: Block): boolean => type.name === 'scene' || type.name === 'stack'
 
 const scrollable = ({ width, height }: Box, share: Vec2): Scrollable => ({
   sceneSize: { x: width, y: height },

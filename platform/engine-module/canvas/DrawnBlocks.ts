@@ -1,11 +1,10 @@
 import type { Canvas, SkPicture } from 'canvaskit-wasm'
 import type { BlockId } from 'editor-kit/module'
-import { type Block, type ChangeObserver, childrenOf, parentOf } from '../document'
+import { type Block, type ChangeObserver, childrenOf, holdsPages, parentOf } from '../document'
 import { type Painting, paintLook, recordInk } from '../drawing'
 import type { Engine } from '../Engine'
 import { type Box, identity, type Matrix, mapBox, multiply, overlap, type Size, union } from '../geometry'
 import type { BlockState, FieldName } from '../schema'
-import { holdsRoots } from './shownRoots'
 
 /** A block as it was last drawn. */
 interface Drawn {
@@ -249,7 +248,7 @@ export class DrawnBlocks implements ChangeObserver {
   private rootOf(block: Block): Block | undefined {
     const parent = parentOf(this.engine.blocks, block)
     if (!parent) return undefined
-    return holdsRoots(parent) ? block : this.rootOf(parent)
+    return holdsPages(parent) ? block : this.rootOf(parent)
   }
 
   private mapToRoot(block: Block, root: Block): Matrix {

@@ -1,4 +1,4 @@
-import { type Block, childrenOf } from '../document'
+import { type Block, childrenOf, holdsPages } from '../document'
 import type { Engine } from '../Engine'
 import { pagesShownAlone } from '../scenes'
 
@@ -8,13 +8,11 @@ export function shownRoots(engine: Engine): Block[] {
   if (!scene) return []
   const alone = pagesShownAlone(engine)
   const rootsIn = (holder: Block): Block[] =>
-    childrenOf(blocks, holder).flatMap((child) => (holdsRoots(child) ? rootsIn(child) : [child]))
+    childrenOf(blocks, holder).flatMap((child) => (holdsPages(child) ? rootsIn(child) : [child]))
   return rootsIn(scene).filter(
     (block) =>
       block.type.name !== 'camera' && block.values.visible && !(alone && isPage(block) && !alone.includes(block)),
   )
 }
-
-export const holdsRoots = ({ type }: Block): boolean => type.name === 'scene' || type.name === 'stack'
 
 export const isPage = ({ type }: Block): boolean => type.name === 'page'

@@ -1,6 +1,7 @@
 export { type Block, Blocks, type ChangeObserver } from './Blocks'
 export { copyBlock } from './copyBlock'
 export { type CameraView, History, type Suggestion } from './History'
+export * from './kinds'
 export { SceneOrder } from './SceneOrder'
 export { StandIns } from './StandIns'
 export { sameValue } from './sameValue'

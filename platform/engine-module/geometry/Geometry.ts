@@ -1,6 +1,16 @@
 import type { Box, Size } from 'basics/geometry'
 import type { BlockId, Vec2 } from 'editor-kit/module'
-import { type Block, type Blocks, type ChangeObserver, childrenOf, groundOf, isGathering, parentOf } from '../document'
+import {
+  type Block,
+  type Blocks,
+  type ChangeObserver,
+  childrenOf,
+  groundOf,
+  holdsPages,
+  isGathering,
+  isTrack,
+  parentOf,
+} from '../document'
 import type { FieldName } from '../schema'
 import { about, identity, type Matrix, mapBox, multiply, rotation, scaling, translation, union } from './matrix'
 import { placesInStack } from './placesInStack'
@@ -10,12 +20,6 @@ type Measure = (block: Block, limits: Partial<Size>) => Size
 
 /** With `maintainCrop` the picture keeps its place and size, else it scales with the frame. */
 type Resized = (block: Block, before: Size, maintainCrop: boolean) => void
-
-/** Types whose frame is that of the block above them, so that their children stand in its coordinates. */
-const isLayer = ({ type }: Block) => type.name === 'track' || type.name === 'captionTrack'
-
-/** Types that are as large as what they hold. */
-const isExtent = ({ type }: Block) => type.name === 'scene' || type.name === 'stack'
 
 /** Frames and maps of blocks, worked out on reading from what is written in them. */
 export class Geometry implements ChangeObserver {
@@ -49,7 +53,7 @@ export class Geometry implements ChangeObserver {
     const { values } = block
     const stacked = this.placeInStack(block)
     if (stacked) return stacked
-    if (isLayer(block)) return origin
+    if (isTrack(block)) return origin
     const outer = hasFraction(values.xMode, values.yMode) ? this.groundSize(block) : unit
     return {
       x: values.xMode === 'Percent' ? values.x * outer.width : values.x,
@@ -59,8 +63,8 @@ export class Geometry implements ChangeObserver {
 
   size(block: Block): Size {
     const { values, type } = block
-    if (isExtent(block)) return this.extent(block)
-    if (isLayer(block)) return this.groundSize(block)
+    if (holdsPages(block)) return this.extent(block)
+    if (isTrack(block)) return this.groundSize(block)
     const outer = hasFraction(values.widthMode, values.heightMode) ? this.groundSize(block) : unit
     const width = values.widthMode === 'Percent' ? values.width * outer.width : values.width
     const height = values.heightMode === 'Percent' ? values.height * outer.height : values.height
@@ -79,7 +83,7 @@ export class Geometry implements ChangeObserver {
   /** That of which places and sizes in percent are parts. A scene and its stack are as large as what stands in them. */
   groundSize(block: Block): Size {
     const ground = groundOf(this.blocks, block)
-    return !ground || isExtent(ground) ? unit : this.size(ground)
+    return !ground || holdsPages(ground) ? unit : this.size(ground)
   }
 
   /** From the block's own coordinates, in which its frame begins at 0, 0, to its parent's. */

@@ -1,10 +1,9 @@
-import { ancestors, type Block } from '../document'
+import { ancestors, type Block, isText } from '../document'
 import { paintColor } from '../drawing'
 import type { Engine } from '../Engine'
 import { cornersOf, mapPoint, multiply } from '../geometry'
 import { blocksAt } from '../input'
 import type { BlockState } from '../schema'
-import { isText } from '../text'
 import { isSeen } from './isSeen'
 import type { Pen } from './Pen'
 

@@ -1,4 +1,4 @@
-import { type Block, type Blocks, childrenOf } from '../document'
+import { type Block, type Blocks, childrenOf, isText } from '../document'
 import type { Geometry } from '../geometry'
 import type { Properties } from './Properties'
 
@@ -8,15 +8,14 @@ export function addComputedProperties(properties: Properties, blocks: Blocks, ge
     const fill = block.type.group === 'fill' ? block : blocks.get(block.values.fill)
     return fill?.type.name === 'fill/color' ? fill : undefined
   }
-  const hasOwnColor = ({ type }: Block) => type.name === 'text' || type.name === 'caption'
   properties.compute('fill/solid/color', {
     read: (block) => {
-      const fill = hasOwnColor(block) ? undefined : colorFill(block)
+      const fill = isText(block) ? undefined : colorFill(block)
       return fill ? fill.values['fill/color/value'] : block.values['fill/solid/color']
     },
     write: (block, color) => {
       const fill = colorFill(block)
-      if (!hasOwnColor(block) && fill) blocks.write(fill, 'fill/color/value', color)
+      if (!isText(block) && fill) blocks.write(fill, 'fill/color/value', color)
       else blocks.write(block, 'fill/solid/color', color)
     },
   })

@@ -1,3 +1,4 @@
+import { isRecord } from 'basics/records'
 import type { NativeColor, NativeGradientColorStop } from 'editor-kit/module'
 import { keptValue } from '../properties/keptValue'
 import {
@@ -54,7 +55,7 @@ export function valueText({ type }: Field, value: unknown): string {
       return `[${stops.map(({ color, stop }) => `[${colorText(color)},${shortNumber(stop)}]`)}]`
     }
     case 'Record':
-      return JSON.stringify(isByName(value) ? Object.fromEntries(Object.entries(value).sort(alphabetically)) : value)
+      return JSON.stringify(isRecord(value) ? Object.fromEntries(Object.entries(value).sort(alphabetically)) : value)
     default:
       return JSON.stringify(value)
   }
@@ -62,8 +63,6 @@ export function valueText({ type }: Field, value: unknown): string {
 
 /** Callers' own names come in one order, whichever was given first: equal content makes equal texts. */
 const alphabetically = ([a]: readonly [string, unknown], [b]: readonly [string, unknown]) => (a < b ? -1 : 1)
-const isByName = (value: unknown): value is object =>
-  typeof value === 'object' && value !== null && !Array.isArray(value)
 
 /** The value of a text from outside, checked like one that a caller writes. */
 export function readValue<Name extends FieldName>(name: Name, saved: unknown): BlockValues[Name] {

@@ -1,4 +1,4 @@
-import { type Block, type ChangeObserver, sameValue } from '../document'
+import { type Block, type ChangeObserver, isText, sameValue } from '../document'
 import type { Engine } from '../Engine'
 import type { Size } from '../geometry'
 import type { BlockState, FieldName } from '../schema'
@@ -7,7 +7,7 @@ import { blockLook, contentOf } from './content/TextContent'
 import { fileOf } from './fonts/Fonts'
 import { layingFields } from './layout/layingFields'
 import type { Texts } from './Texts'
-import { isText, wantedSize } from './textInFrame'
+import { wantedSize } from './textInFrame'
 
 const ready: BlockState = { type: 'Ready' }
 

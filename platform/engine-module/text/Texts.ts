@@ -1,7 +1,7 @@
 import { itemAt } from 'basics/lists'
 import type { TextStyle } from 'canvaskit-wasm'
 import type { BlockId } from 'editor-kit/module'
-import { type Block, sameValue, subtree } from '../document'
+import { type Block, isText, sameValue, subtree } from '../document'
 import type { Engine } from '../Engine'
 import { type Size, unitsPerPixel } from '../geometry'
 import { inNode } from '../module/files'
@@ -21,7 +21,7 @@ import { variationsOf } from './layout/buildParagraph'
 import { TextLayouts } from './layout/TextLayouts'
 import { textPainter } from './painting/textPainter'
 import { TextUpkeep } from './TextUpkeep'
-import { type FramedText, isText, textInFrame } from './textInFrame'
+import { type FramedText, textInFrame } from './textInFrame'
 
 /** The file that every engine has its emoji from, unless a setting names another. */
 const ownEmoji = 'emoji'

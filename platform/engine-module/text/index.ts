@@ -1,7 +1,6 @@
 export { Typing } from './editing/Typing'
 export { addTypingOverlay } from './painting/typingOverlay'
 export { Texts } from './Texts'
-export { isText } from './textInFrame'
 export { textOperations } from './textOperations'
 export { addTextProperties } from './textProperties'
 export type { TypingOperations } from './typingOperations'

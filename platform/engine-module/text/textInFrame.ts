@@ -19,8 +19,6 @@ export interface FramedText {
   readonly lines: readonly Line[]
 }
 
-export const isText = ({ type }: Block): boolean => type.name === 'text' || type.name === 'caption'
-
 /** The sides of the frame that don't follow the text. */
 const fixedSides = ({ values }: Block, { width, height }: Size): Partial<Size> => ({
   ...(values.widthMode !== 'Auto' && { width }),

@@ -1,4 +1,5 @@
 import type { Block } from '../document'
+import { isText } from '../document'
 import type { Engine } from '../Engine'
 import type { Computed } from '../properties'
 import type { CharacterLook, PropertyPath } from '../schema'
@@ -6,7 +7,6 @@ import { plainBreaks, replaceStretch, restyleParagraphs } from './content/edit'
 import { countBreaks } from './content/paragraphs'
 import { contentOf, writeContent } from './content/TextContent'
 import { fontSizeUnit } from './fontSizeUnit'
-import { isText } from './textInFrame'
 
 /** What callers write by path is meant for the whole text, like the same written by a method. */
 export function addTextProperties(engine: Engine): void {

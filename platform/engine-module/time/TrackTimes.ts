@@ -1,7 +1,7 @@
 import { fullOverlap, isLaidTogether, overlapOf } from 'editor-kit/transitions'
-import { type Block, type Blocks, type ChangeObserver, childrenOf, pageAround, parentOf } from '../document'
+import { type Block, type Blocks, type ChangeObserver, childrenOf, isTrack, pageAround, parentOf } from '../document'
 import type { FieldName } from '../schema'
-import { isTrack, startOf, timedClip } from './passages'
+import { startOf, timedClip } from './passages'
 
 /** Changes of these move the clips of a track, or the end of its page. */
 const moving: ReadonlySet<FieldName> = new Set([

@@ -1,11 +1,9 @@
 import { isLaidTogether, passageBetween, type TimedClip } from 'editor-kit/transitions'
-import { type Block, type Blocks, parentOf } from '../document'
+import { type Block, type Blocks, isTrack, parentOf } from '../document'
 import { noBlock } from '../schema'
 
 /** Nothing begins before its surroundings do. */
 export const startOf = ({ values }: Block): number => Math.max(0, values.timeOffset)
-
-export const isTrack = ({ type }: Block): boolean => type.name === 'track' || type.name === 'captionTrack'
 
 export function timedClip(blocks: Blocks, clip: Block, next?: Block): TimedClip {
   const transition = next?.type.supports.has('Transition') ? blocks.get(clip.values.transition) : undefined

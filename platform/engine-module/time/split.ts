@@ -8,12 +8,13 @@ import {
   copyBlock,
   destroy,
   insertChild,
+  isTrack,
   type PartSlot,
   parentOf,
 } from '../document'
 import type { Engine } from '../Engine'
 import { Failure } from '../native/Failure'
-import { isTrack, startOf } from './passages'
+import { startOf } from './passages'
 
 /** Cuts a clip in two, so many seconds after its start. Answers the second part, which plays on where the first one ends. */
 export function split(engine: Engine, clip: Block, at: number, options: SplitOptions): Block {

@@ -1,6 +1,7 @@
 import { readFileSync, renameSync } from 'node:fs'
 import { readdir } from 'node:fs/promises'
 import { join } from 'node:path'
+import { isRecord } from 'basics/records'
 import { emptyStyle } from '../channels/emptyStyle'
 import { systemCode } from '../Refusal'
 import { snapshotOf } from '../snapshot/snapshotOf'
@@ -13,7 +14,7 @@ import type { Records, StoredDesign, StoredLibrary, StoredSettings, StoredStyle,
  */
 export async function readRecords(folder: string, initial: Pick<Records, 'settings' | 'library'>): Promise<Records> {
   const settings = readRecord(join(folder, 'settings.json'), (stored: StoredSettings) =>
-    isObject(stored.preferences) ? stored : undefined,
+    isRecord(stored.preferences) ? stored : undefined,
   )
   const library = readRecord(join(folder, 'library.json'), (stored: StoredLibrary) =>
     Array.isArray(stored.files) ? stored : undefined,
@@ -31,7 +32,7 @@ export async function readRecords(folder: string, initial: Pick<Records, 'settin
     // Variants once lay beside the tabs, and were picked in the one that was looked at.
     const ofTab = (id: string) => variants?.length && id === stored.selectedTabId && { variants }
     const tabs = stored.tabs.map((tab) => newTab({ ...ofTab(tab.id), ...tab }))
-    const recording = (stored.recording ?? []).filter(isObject)
+    const recording = (stored.recording ?? []).filter(isRecord)
     const [first] = tabs
     if (!first) return undefined
     const design = newDesign(stored.title, first, { ...stored, tabs, recording })
@@ -74,7 +75,7 @@ function readRecord<Kind>(path: string, complete: (stored: Kind) => Kind | undef
     const text = readFileSync(path, 'utf8')
     const asWritten: unknown = JSON.parse(text)
     const stored: unknown = isAhead(asWritten) ? JSON.parse(text, untilNow) : asWritten
-    const record = isObject(stored) ? complete(stored as Kind) : undefined
+    const record = isRecord(stored) ? complete(stored as Kind) : undefined
     if (record) return record
   } catch (error) {
     const code = systemCode(error)
@@ -90,10 +91,7 @@ function readRecord<Kind>(path: string, complete: (stored: Kind) => Kind | undef
 
 /** Written while the computer's clock was ahead. Whatever is made now would come after it in every list. */
 const isAhead = (record: unknown) =>
-  isObject(record) && [record.updatedAt, record.lastMessageAt].some((time) => Number(time) > Date.now())
+  isRecord(record) && [record.updatedAt, record.lastMessageAt].some((time) => Number(time) > Date.now())
 
 const untilNow = (name: string, value: unknown) =>
   typeof value === 'number' && name.endsWith('At') ? Math.min(value, Date.now()) : value
-
-const isObject = (value: unknown): value is Record<string, unknown> =>
-  typeof value === 'object' && value !== null && !Array.isArray(value)

@@ -1,3 +1,4 @@
+import { between } from 'basics/numbers'
 import { type Inks, labOf, lightFrom, type Triple } from './Press'
 
 /** Steps after which nothing changes that could be seen. */
@@ -22,7 +23,6 @@ export function separate(wanted: Triple, guess: Inks): { inks: Inks; distance: n
   const isGray = chroma <= 1
   const grayness = Math.exp(-((chroma / grayish) ** 2))
   const brightness = Math.min(1, Math.max(0, (wanted[0] - dusk.from) / (dusk.to - dusk.from)))
-  const between = (one: number, other: number, part: number) => one + (other - one) * part
   const [color, black] = [0, 1].map((ink) =>
     between(between(thrift.colored[ink]!, thrift.light[ink]!, brightness), thrift.gray[ink]!, grayness),
   ) as [number, number]

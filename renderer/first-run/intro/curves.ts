@@ -1,7 +1,5 @@
 import { clamp } from 'basics/numbers'
 
-export const lerp = (from: number, to: number, share: number) => from + (to - from) * share
-
 /** 0 before `from`, 1 after `to`, and a soft start and end between them. */
 export function smoothstep(from: number, to: number, value: number): number {
   const t = clamp((value - from) / (to - from), 0, 1)

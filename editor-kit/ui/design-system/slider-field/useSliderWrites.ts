@@ -1,10 +1,9 @@
+import { isNumber } from 'basics/numbers'
 import { useStableCallback } from 'basics/react'
 import { useLayoutEffect, useRef } from 'react'
 import { checkOwnerAnswer } from '../field'
 import { reportUncaughtError } from '../react/reportUncaughtError'
 import type { SliderFieldProps } from './SliderField'
-
-const isNumber = (answer: unknown): answer is number => Number.isFinite(answer)
 
 /** Writes a slider's values and closes the change that they make up. */
 export function useSliderWrites({

@@ -1,8 +1,8 @@
 import type { Box, Point } from 'basics/geometry'
 import type { TrelvoEngine } from 'editor-kit/engine'
-import type { BlockId } from 'editor-kit/module'
 import { useEditorEngine } from 'editor-kit/ui/editor-context'
 import { type PointerEvent, useRef, useState } from 'react'
+import { clipElements, clipIdOf } from './clipElements'
 
 interface Gesture {
   readonly kind: 'pan' | 'marquee'
@@ -14,8 +14,6 @@ interface Gesture {
 
 /** Pixels that a press may tremble. */
 const threshold = 5
-
-const clipIdOf = ({ id }: Element) => Number(id.slice('clip-'.length)) as BlockId
 
 /** What a press beside the clips does: it selects those that it is drawn over, and with the middle button it moves the view. */
 export function useGroundGestures(scrollContainer: HTMLElement | null) {
@@ -102,7 +100,7 @@ function selectWithin({ block }: TrelvoEngine, content: Element, { x, y, width, 
       bottom - origin.top > y
     )
   }
-  const touched = new Set([...content.querySelectorAll('[id^="clip-"]')].filter(isTouched).map(clipIdOf))
+  const touched = new Set([...content.querySelectorAll(clipElements)].filter(isTouched).map(clipIdOf))
   for (const id of block.findAllSelected()) if (!touched.has(id)) block.setSelected(id, false)
   for (const id of touched) if (block.isValid(id) && !block.isSelected(id)) block.setSelected(id, true)
 }

@@ -4,15 +4,13 @@ import { useEngineFacade } from 'editor-kit/ui/editor-context'
 import { findClipFocusTarget } from 'editor-kit/ui/frame'
 import { documentFocusId, useEngineStore } from 'editor-kit/ui/stores'
 import { useEffect } from 'react'
+import { clipElements, clipIdOf } from './clipElements'
 
 interface Focused {
   readonly clip: BlockId
   /** All clips in the order of the keyboard, for when this one is deleted. */
   readonly among: readonly BlockId[]
 }
-
-const clips = '[id^="clip-"]'
-const blockOf = ({ id }: Element) => Number(id.slice('clip-'.length)) as BlockId
 
 /** Keeps the keyboard on the clip that one works on: when that moves to another row, and on its neighbour when it is deleted. */
 export function useKeptClipFocus(scrollContainer: HTMLElement | null): void {
@@ -34,11 +32,11 @@ export function useKeptClipFocus(scrollContainer: HTMLElement | null): void {
 
     let focused: Focused | undefined
     const remember = (clip: BlockId) => {
-      focused = { clip, among: [...scrollContainer.querySelectorAll(clips)].map(blockOf) }
+      focused = { clip, among: [...scrollContainer.querySelectorAll(clipElements)].map(clipIdOf) }
     }
     const noteFocus = ({ target }: FocusEvent) => {
-      const clip = (target as Element).closest(clips)
-      if (clip) remember(blockOf(clip))
+      const clip = (target as Element).closest(clipElements)
+      if (clip) remember(clipIdOf(clip))
       else focused = undefined
     }
     const restore = (changes: readonly MutationRecord[]) => {

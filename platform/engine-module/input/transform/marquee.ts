@@ -1,7 +1,7 @@
 import type { Vec2 } from 'editor-kit/module'
 import { select } from '../../blocks'
 import { isPage, shownRoots } from '../../canvas'
-import { type Block, childrenOf } from '../../document'
+import { type Block, childrenOf, isTrack } from '../../document'
 import type { Engine } from '../../Engine'
 import { type Box, boxAround, type Corners, cornersOf, identity, overlap } from '../../geometry'
 import type { Feedback } from '../Feedback'
@@ -35,9 +35,8 @@ export function drawMarquee(engine: Engine, start: Pointer, feedback: Feedback, 
 /** What stands on the pages: whole groups, and the clips of tracks. */
 function marqueeTargets(engine: Engine): Block[] {
   const { blocks } = engine
-  const holds = ({ type }: Block) => type.name === 'track' || type.name === 'captionTrack'
   const standingIn = (parent: Block): Block[] =>
-    childrenOf(blocks, parent).flatMap((child) => (holds(child) ? standingIn(child) : [child]))
+    childrenOf(blocks, parent).flatMap((child) => (isTrack(child) ? standingIn(child) : [child]))
   return shownRoots(engine)
     .flatMap((root) => (isPage(root) ? standingIn(root) : [root]))
     .filter(

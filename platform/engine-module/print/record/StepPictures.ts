@@ -1,3 +1,4 @@
+import { overlap } from 'basics/geometry'
 import type { CanvasKit } from 'canvaskit-wasm'
 import { makeSurface, withPixels } from '../../drawing'
 import { type Matrix, multiply, type Size, scaling, translation } from '../../geometry'
@@ -6,7 +7,7 @@ import type { Pauses } from '../Pauses'
 import type { DrawnPixels } from '../plainPixels'
 import type { Drawn } from './items'
 import { replay } from './replay'
-import { boxOf, meet } from './stepBoxes'
+import { boxOf } from './stepBoxes'
 
 /** What was drawn for a part of a page. */
 export interface StepPicture extends DrawnPixels {
@@ -48,7 +49,7 @@ export class StepPictures {
     if (!surface) throw new Failure(`A picture of ${size.width} × ${rows} pixels is too large.`)
     try {
       const canvas = surface.getCanvas()
-      const below = (beneath ?? []).filter((other) => meet(boxOf(kit, other), box))
+      const below = (beneath ?? []).filter((other) => overlap(boxOf(kit, other), box))
       for (let from = 0; from < size.height; from += rows) {
         canvas.clear(beneath && ground ? ground : kit.TRANSPARENT)
         canvas.save()

@@ -1,10 +1,11 @@
+import { overlap } from 'basics/geometry'
 import { identity, union } from '../../geometry'
 import type { Arranging } from './Arranging'
 import { areaOf, hide, isSolid } from './areaOf'
 import { liesIn } from './boxes'
 import { drawingItems } from './drawingItems'
 import { clipped, drawn, type Item, plain } from './items'
-import { boxOf, meet } from './stepBoxes'
+import { boxOf } from './stepBoxes'
 import type { Layer, Step } from './steps'
 import { isUnseen, saidOnce } from './words'
 
@@ -47,7 +48,7 @@ function joined({ kit }: Arranging, parts: readonly Part[], step: Step): Part[] 
   let box = boxOf(kit, step)
   let met: readonly Part[] = []
   for (;;) {
-    const next = parts.filter(({ steps }) => steps.some((step) => meet(boxOf(kit, step), box)))
+    const next = parts.filter(({ steps }) => steps.some((step) => overlap(boxOf(kit, step), box)))
     if (next.length === met.length) break
     met = next
     box = union([box, ...met.flatMap(({ steps }) => steps.map((step) => boxOf(kit, step)))])

@@ -22,9 +22,3 @@ function bounded(step: Step): Step {
   const { clips, map, steps } = step
   return { type: 'layer', clips, map, steps: steps.map(bounded) }
 }
-
-export const meet = (one: Box, other: Box): boolean =>
-  one.x < other.x + other.width &&
-  other.x < one.x + one.width &&
-  one.y < other.y + other.height &&
-  other.y < one.y + one.height

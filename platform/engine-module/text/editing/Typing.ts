@@ -1,6 +1,7 @@
 import { clamp } from 'basics/numbers'
 import type { Vec2 } from 'editor-kit/module'
 import type { Block } from '../../document'
+import { isText } from '../../document'
 import type { Engine } from '../../Engine'
 import { invert, type Matrix, mapPoint, multiply } from '../../geometry'
 import { plainBreaks, replaceStretch } from '../content/edit'
@@ -9,7 +10,7 @@ import { referencesIn } from '../content/references'
 import { contentOf, writeContent } from '../content/TextContent'
 import type { Place } from '../layout/LaidParagraph'
 import type { Texts } from '../Texts'
-import { isText, placeInLayout } from '../textInFrame'
+import { placeInLayout } from '../textInFrame'
 import { changedStretch } from './changedStretch'
 import {
   type CaretGround,

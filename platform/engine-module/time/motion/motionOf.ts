@@ -1,5 +1,6 @@
 import { clamp } from 'basics/numbers'
 import type { Block, Blocks } from '../../document'
+import { isText } from '../../document'
 import type { Engine } from '../../Engine'
 import { frameFields } from '../../schema'
 import { ease } from '../ease'
@@ -74,8 +75,7 @@ function onItsWay(
   const away = isOut ? ease(values.animationEasing, part) : 1 - ease(values.animationEasing, 1 - part)
   const ofText = textAnimations[kindOf(animation)]
   if (ofText) {
-    const isText = block.type.name === 'text' || block.type.name === 'caption'
-    return isText ? ofText(clamp(away, 0, 1), textPlaces(engine, block), isOut) : [{ opacity: 1 - away }]
+    return isText(block) ? ofText(clamp(away, 0, 1), textPlaces(engine, block), isOut) : [{ opacity: 1 - away }]
   }
   const piece = animations[kindOf(animation)]?.({ away, isOut, options: values })
   return piece && [piece]

@@ -2,7 +2,7 @@ import { capHeight, type Face, textOutline, textWidth } from '../../design/typef
 
 /** Logos and graphics of the sample styles, drawn for them. */
 
-const svg = (width: number, height: number, content: string) =>
+export const svg = (width: number, height: number, content: string) =>
   `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}" width="${width}" height="${height}">${content}</svg>`
 
 /** Colours one below the other, whole in whatever part of the card is shown. */

@@ -1,5 +1,7 @@
 /** Pictures of the bath house by the sea, in its own colours. */
 
+import { svg } from './drawings'
+
 const deep = '#17616b'
 const mid = '#4f9da3'
 const foam = '#bfe0dc'
@@ -7,14 +9,11 @@ const sun = '#f2a03d'
 const sand = '#f6f1e7'
 const night = '#0e2b3a'
 
-const picture = (width: number, height: number, content: string) =>
-  `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}" width="${width}" height="${height}">${content}</svg>`
-
 const rows = (count: number, draw: (row: number) => string) =>
   Array.from({ length: count }, (_, row) => draw(row)).join('')
 
 /** The sun stands low over the water and lies in it as bars. */
-const lowSun = picture(
+const lowSun = svg(
   1200,
   900,
   `<defs><linearGradient id="sky" x2="0" y2="1"><stop stop-color="${deep}"/><stop offset=".62" stop-color="${foam}"/><stop offset="1" stop-color="${sand}"/></linearGradient></defs>
@@ -24,7 +23,7 @@ ${rows(5, (row) => `<rect x="${60 + row * 70}" y="${620 + row * 52}" width="${21
 )
 
 /** A float from above, and the rings that it draws. */
-const float = picture(
+const float = svg(
   900,
   1200,
   `<path fill="${mid}" d="M0 0h900v1200H0z"/><g fill="none" stroke="${foam}">${rows(
@@ -38,7 +37,7 @@ const float = picture(
 const towelColors = [sand, sun, foam, deep, sand, mid]
 
 /** Folded towels in the last light. */
-const towels = picture(
+const towels = svg(
   900,
   1200,
   `<path fill="#cfe6e0" d="M0 0h900v1200H0z"/><path fill="#e2d6be" d="M0 930h900v270H0z"/><path fill="${night}" opacity=".16" d="M660 930l240 90v-70L700 900z"/>
@@ -51,7 +50,7 @@ ${towelColors
 )
 
 /** Steps into the sea, half of them under water. */
-const steps = picture(
+const steps = svg(
   900,
   1200,
   `<path fill="#1d5468" d="M0 0h900v1200H0z"/><circle cx="660" cy="250" r="96" fill="${sun}"/>${rows(

@@ -1,5 +1,5 @@
 import type { Box, Point } from 'basics/geometry'
-import { clamp } from 'basics/numbers'
+import { between, clamp } from 'basics/numbers'
 import { centre, pointIn } from './lensView'
 
 /** A place that the lens visits: a tile and a point in it, as shares of its width and height. */
@@ -7,8 +7,6 @@ interface TourStop {
   readonly key: string
   readonly along: Point
 }
-
-const between = (low: number, high: number, share: number) => low + (high - low) * share
 
 /** Two stops in each tile, one tile after the other. */
 export const tourStops = (keys: readonly string[], random = Math.random): TourStop[] =>

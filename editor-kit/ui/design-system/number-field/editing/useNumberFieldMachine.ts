@@ -1,3 +1,4 @@
+import { isNumber } from 'basics/numbers'
 import { type FocusEvent, type FocusEventHandler, type RefObject, useLayoutEffect, useRef } from 'react'
 import {
   type CommitMode,
@@ -23,8 +24,6 @@ export interface NumberFieldOwner extends FieldOwner<number, number | Promise<Ow
   readonly placeholder?: string
   readonly onStepped?: (text: string) => void
 }
-
-const isNumber = (answer: unknown): answer is number => Number.isFinite(answer)
 
 /** Runs the machine of a number field: tells it what its owner changes, and does for the owner and the input what it asks for. */
 export function useNumberFieldMachine(owner: NumberFieldOwner, spec: ResolvedNumberSpec) {
