@@ -16,7 +16,7 @@ test('a new person signs in at the second try, answers, and is in the studio, no
   const studio = await startStudio({ profile: 'new', speed: 100 })
   const page = await studio.open()
   await button(page, 'Sign in to Brisel').click()
-  await page.getByText('Finish signing in in your browser.').waitFor()
+  await page.getByRole('main').getByText('Finish signing in in your browser.').waitFor()
   await button(page, 'Cancel').click()
   await button(page, 'Sign in to Brisel').click()
   await button(page, 'Cancel').waitFor()
