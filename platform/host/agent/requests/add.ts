@@ -27,13 +27,8 @@ import {
 export const addition: Reader = (asked, shown) => {
   const { said, place } = placed(asked, shown)
   const order = askedWith(verbs.add, said)
-  // "(v)" stands in the line of its dish.
-  const mark = /^["“„]?(\([^()]+\))["”“]?$/.exec(order ?? '')?.[1]
-  if (mark && place) {
-    const { text } = place.row
-    const end = Math.min(place.to, pairIn(text)?.leads === 'last' ? (pairIn(text)?.first.length ?? 0) : text.length)
-    return { texts: new Map([[text, `${text.slice(0, end)} ${mark}${text.slice(end)}`]]) }
-  }
+  const remark = /^["“„]?(\([^()]+\))["”“]?$/.exec(order ?? '')?.[1]
+  if (remark && place) return inLine(remark, place)
   const marked = quoteIn(said) ?? (asked === asked.toUpperCase() ? undefined : capitals.exec(order ?? '')?.[0])
   if (!marked) {
     const text = certainIn(said, order, place)
@@ -43,6 +38,13 @@ export const addition: Reader = (asked, shown) => {
   const edit = isLook(rest) ? withText(text, shown, place) : undefined
   const isNew: IsMeant = (block) => isText(block) && plain(block.values['text/text']) === text
   return edit && { ...edit, ...partLook(rest, isNew) }
+}
+
+/** "(v)" stands behind the name of its dish. */
+function inLine(remark: string, { row: { text }, to }: Place): Edit {
+  const pair = pairIn(text)
+  const end = pair?.leads === 'last' ? Math.min(to, pair.first.length) : to
+  return { texts: new Map([[text, `${text.slice(0, end)} ${remark}${text.slice(end)}`]]) }
 }
 
 /** "Put FOUND over it" */
@@ -94,8 +96,9 @@ function placed(asked: string, shown: Shown): { readonly said: string; readonly 
 
 /** Among what it is like: a dish among the dishes, a day's hours among the hours. */
 function withText(text: string, { plan: { setup, pages }, rows, page: asked }: Shown, place?: Place): Edit | undefined {
-  // Each screenshot has its one caption.
-  if (setup === 'store-listing') return undefined
+  const isAtTitle = place !== undefined && place.row === rows[0]
+  // Each screenshot has its one caption, and nothing stands above a title.
+  if (setup === 'store-listing' || (isAtTitle && place.isAbove)) return undefined
   const isPair = pairIn(text) !== undefined
   // Of several lists of dishes nobody can tell which one is meant.
   const lists = new Set(rows.flatMap(({ heading, text }) => (heading && pairIn(text) ? heading : [])))
@@ -112,13 +115,15 @@ function withText(text: string, { plan: { setup, pages }, rows, page: asked }: S
         place && (heading === place.row.text || own.includes(place.row.text))
       const isFitting = ({ rows: own, page: its }: TextGroup) =>
         its === page && own.some((row) => row && (pairIn(row) !== undefined) === isPair)
-      const at = groups.findLastIndex(place && groups.some(isBeside) ? isBeside : isFitting)
+      const at = isAtTitle
+        ? groups.findIndex(isFitting)
+        : groups.findLastIndex(groups.some(isBeside) ? isBeside : isFitting)
       const group = groups[at]
       if (!group) return withGroups(plan, [...groups.filter(({ isFiller }) => !isFiller), { page, rows: [text] }])
       const { isFiller, ...own } = group
       const kept = isFiller ? own.rows.map(() => '') : own.rows
       const neighbour = place ? kept.indexOf(place.row.text) : -1
-      const before = neighbour < 0 ? kept.length : neighbour + (place?.isAbove ? 0 : 1)
+      const before = neighbour < 0 ? (isAtTitle ? 0 : kept.length) : neighbour + (place?.isAbove ? 0 : 1)
       const added = kept.toSpliced(before, 0, pricedLike(kept.findLast(Boolean), text))
       return withGroups(plan, groups.with(at, { ...own, rows: added }))
     },

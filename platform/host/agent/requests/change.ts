@@ -177,9 +177,11 @@ function exchanged(found: Found, said: string): string | undefined {
   const value = valuesIn(wanted)[0] && valuesIn(row.text).find((each) => each.from <= from && to <= each.to)
   if (value) return textWith({ row, from: value.from, to: value.to }, writtenLike(value.text, wanted))
   // A number within other words would be torn from what it belongs to.
-  return /\d/.test(wanted) && !/\d/.test(old)
-    ? undefined
-    : textWith(found, /^\p{Lu}/u.test(old) ? asShown(wanted) : wanted)
+  if (/\d/.test(wanted) && !/\d/.test(old)) return undefined
+  const [first = ''] = old.split(' ')
+  const isSameStart = wanted.toLowerCase().startsWith(`${first.toLowerCase()} `)
+  if (isSameStart) return textWith(found, first + wanted.slice(first.length))
+  return textWith(found, /^\p{Lu}/u.test(old) ? asShown(wanted) : wanted)
 }
 
 const textWith = ({ row: { text }, from, to }: Found, said: string): string =>

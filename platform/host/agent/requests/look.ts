@@ -108,7 +108,7 @@ const looks: readonly RegExp[] = [
   further,
   fonts,
   renewed,
-  wherever('shade, tone, read, readable, phone', 'farbton, lesen, lesbar, handy'),
+  wherever('light, pale, deep, shade, tone, read, readable, phone', 'farbton, lesen, lesbar, handy'),
   fillers,
 ]
 

@@ -55,7 +55,7 @@ export function paintPart(open: OpenScene, { page, block }: Part, next: NextColo
 }
 
 /** On another ground words may need another ink, and the logo its other version. */
-function keepReadable(open: OpenScene, page: Block, { logo }: DesignPlan): void {
+function keepReadable(open: OpenScene, page: Block, { logo, palette }: DesignPlan): void {
   const ground = colorOf(open.blocks, page)
   if (!ground) return
   const contents = contentsOf(open, page)
@@ -65,6 +65,11 @@ function keepReadable(open: OpenScene, page: Block, { logo }: DesignPlan): void 
     if (logo && block.values.name === 'Logo') showPicture(open, block, logoOn(logo, behindLogo).file)
     const ink = (block.type.name === 'text' || block.values.name === 'Line') && colorOf(open.blocks, block)
     if (ink && contrast(ink, ground) < 4.5 && isOnPage(open, page, block))
-      paint(open.blocks, block, readableOn(ground, '#16151a', '#ffffff'))
+      // What the person has painted keeps its colour in another shade.
+      paint(
+        open.blocks,
+        block,
+        Object.values(palette).includes(ink) ? readableOn(ground, '#16151a', '#ffffff') : legible(ink, ground),
+      )
   }
 }

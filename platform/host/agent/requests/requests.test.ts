@@ -159,6 +159,7 @@ Ruhetag: Dienstag`,
       ['date in green, price in blue', '“Friday 7 November” and “Tickets 12 €” are light green and light blue now.'],
       ['make “Two sets” bold', 'Now bolder: “Two sets”.'],
       ['change Blue to New everywhere', '“Blue Hour Trio” is now “New Hour Trio”.', ['Blue Hour', 'New Hour Trio']],
+      ['the headline should be light green', '“New Hour Trio” is light green now.'],
       ['thanks, looks great!', 'Gladly. Tell me whenever something is to be different.'],
       [
         'Move the concert to Saturday 8 November',

@@ -70,13 +70,14 @@ function tellSizes(pairs: readonly Pair[], { say, named }: Speech): readonly str
     sized.filter(({ is }) => !isOfTexts || is.text),
     things.filter(({ was, is }) => is.family === was.family),
   ]
-  return [
+  const sentences = [
     ...told((was, now) => now.size > was.size, resized, 'larger', 'größer'),
     ...told((was, now) => now.size < was.size, resized, 'smaller', 'kleiner'),
     ...told(({ weight = 0 }, now) => (now.weight ?? 0) > weight, recut, 'bolder', 'fetter'),
     ...told(({ weight = 0 }, now) => (now.weight ?? 0) < weight, recut, 'thinner', 'dünner'),
     ...told((was, now) => !was.isItalic && now.isItalic === true, recut, 'in italics', 'kursiv'),
   ]
+  return sentences.length > 0 ? sentences : [say('All sizes are as they were.', 'Alle Größen sind wie zuvor.')]
 }
 
 function tellPictures(before: Seen, after: Seen, { say }: Speech, isRecolored: boolean): readonly string[] {

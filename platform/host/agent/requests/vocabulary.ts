@@ -147,7 +147,7 @@ export const fillers = wherever(
   articles,
   "also, too, as, as well, before, it, it’s, it's, its, is, are, be, been, was, that, this, these, those, there, or, of, for, in, on, at, to, from, till, until, by, with, only, some, any, each, both, everywhere, over",
   "i, i’d, i'd, we, you, they, me, us, have, has, had, do, does, can, can’t, can't, should, could, must, will, would, let, let’s, need, want, like, give, get, say, says, said, look, looks, look like",
-  'make, made, change, set, turn, put, use, try, show, write, print, move, moved, went, gone, dropped, rose, up, down, costs?, pays?, currently, rather, really, very, quite, much, bit, little, even, way, slightly, start, starts, begin, begins, end, ends, open, opens, close, closes',
+  'make, made, change, set, turn, put, use, try, show, write, print, move, moved, went, gone, dropped, rose, up, down, costs?, pays?, currently, rather, really, very, quite, much, bit, touch, tad, little, even, way, slightly, start, starts, begin, begins, end, ends, open, opens, close, closes',
   'auch, noch, bräuchte, brauche, einer, einem, eines, es, ist, sind, sein, war, er, sie, wir, ich, du, ihr, uns, mir, oder, von, für, im, am, um, ab, bis, zu, in, auf, an, mit, nur, beide, überall, über, drüber, hat, haben, habe, kann, können, soll, sollen, muss, wird, werden',
   'mach, mache, macht, machen, schreib, schreibe, verschoben, gestiegen, gesunken, nimm, nutze, setz, setze, gib, zeig, kostet, kosten, zahlt, zahlen, inzwischen, eher, ändern, erst, schon, nun, sehr, viel, etwas, ein bisschen, bisschen, so, ganz, aussehen, wirken, sieht, aus, fängt, fangen, beginnt, beginnen, endet',
 )
