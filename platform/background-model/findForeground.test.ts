@@ -10,11 +10,11 @@ const people = readNetwork(readFileSync(resolve('@mediapipe/selfie_segmentation/
 
 type Channels = readonly [red: number, green: number, blue: number]
 
-/** With some grain. */
-function draw(colorAt: (x: number, y: number) => Channels) {
+/** With some grain, as photos have. */
+function draw(colorAt: (x: number, y: number) => Channels, mostGrain = 3) {
   const data = new Uint8ClampedArray(side * side * 4).fill(255)
   for (let index = 0; index < side * side; index++) {
-    const grain = ((index * 7919) % 7) - 3
+    const grain = ((index * 7919) % (2 * mostGrain + 1)) - mostGrain
     const color = colorAt(index % side, Math.floor(index / side))
     data.set(
       color.map((value) => value + grain),
@@ -83,6 +83,38 @@ test('a shirt that reaches both sides of clear paper belongs to the face above i
   }
   const at = await cutOut(drawing)
   expect([at(80, 70), at(5, 150), at(5, 70)]).toEqual([255, 255, 0])
+})
+
+/** A mug in the colours of the wall behind it, with a light on that and a table before it, or an arch with a step. */
+const paintRoom = (isArch: boolean) =>
+  draw((x, y) => {
+    const light = 30 / (1 + Math.exp((Math.hypot(x - 110, y - 40) - 25) / 3))
+    const wall: Channels = [200 - x / 20 + light, 170 - x / 20 + light, 150 - x / 20 + light]
+    const table: Channels = [120, 80, 90]
+    if (isArch && y > 130) return table
+    if (isArch) return Math.abs(x - 80) < 40 && y > 40 ? [210, 120, 90] : wall
+    if (Math.abs(x - 70) < 25 && y > 60 && y < 130) return y < 80 ? [235, 215, 200] : [190, 140, 110]
+    const handle = Math.hypot(x - 95, y - 95)
+    if (handle > 12 && handle < 20 && x > 90) return [190, 140, 110]
+    return y > 110 ? table : wall
+  }, 0)
+
+test('in a painting outlines tell a thing from the light on the wall, and an arch from a thing', async () => {
+  const at = await cutOut(paintRoom(false))
+  expect([at(70, 70), at(70, 100), at(50, 120), at(111, 95)]).toEqual([255, 255, 255, 255])
+  expect([at(110, 40), at(102, 95), at(20, 110), at(70, 145)]).toEqual([0, 0, 0, 0])
+  expect(await findForeground(paintRoom(true), people)).toBeUndefined()
+})
+
+test('on a black ground nobody knows the pips of a die from holes', async () => {
+  const drawDie = (ground: Channels) =>
+    draw((x, y) => {
+      if (Math.max(Math.abs(x - 80), Math.abs(y - 80)) > 45) return ground
+      return Math.hypot((x % 40) - 20, (y % 40) - 20) < 7 ? [8, 8, 8] : [235, 230, 225]
+    })
+  expect(await findForeground(drawDie([8, 8, 8]), people)).toBeUndefined()
+  const at = await cutOut(drawDie([120, 40, 40]))
+  expect([at(60, 60), at(80, 80), at(10, 80)]).toEqual([255, 255, 0])
 })
 
 test('of the sample photo all vases stay whole, the white one before the pale wall, too', async () => {

@@ -11,6 +11,12 @@ const side = 256
 /** In parts of what it takes for people: as much may be undecided where there really are some. Of things it is never so sure. */
 const mostDoubt = 0.2
 
+/** With more doubt it may be a thing with a part of its ground. */
+const littleDoubt = 0.125
+
+/** People are mostly far surer. What is less likely may be cloth that hangs beside them, and their colours decide. */
+const likelyEnough = 0.7
+
 /** Smaller ones are mostly none. */
 const smallestShare = 0.01
 
@@ -21,15 +27,16 @@ export async function guessPeople(colors: Colors, network: Network, pause: Pause
   const { values: likely } = await runNetwork(network, picture, pause)
   const countOf = (isCounted: (likely: number) => boolean) => likely.filter(isCounted).length / likely.length
   const share = countOf((value) => value > 0.5)
-  if (share < smallestShare || countOf((value) => value > 0.15 && value < 0.85) > share * mostDoubt) return undefined
+  const doubt = countOf((value) => value > 0.15 && value < 0.85) / share
+  if (share < smallestShare || doubt > mostDoubt) return undefined
   const lean = new Float32Array(width * height)
   for (let index = 0; index < lean.length; index++) {
     const column = Math.floor((((index % width) + 0.5) * side) / width)
     const row = Math.floor(((Math.floor(index / width) + 0.5) * side) / height)
     const value = Math.min(0.995, Math.max(0.005, likely[row * side + column]!))
-    lean[index] = 4 * Math.log(value / (1 - value))
+    lean[index] = 4 * Math.log((value / (1 - value)) * ((1 - likelyEnough) / likelyEnough))
   }
-  return { thing: regionOf(colors, (index) => lean[index]! > 0), lean }
+  return { thing: regionOf(colors, (index) => lean[index]! > 0), lean, isDoubted: doubt > littleDoubt }
 }
 
 /** From 0 to 1. */

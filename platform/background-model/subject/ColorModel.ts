@@ -35,12 +35,23 @@ const samplesAtLeast = 12
 /** Hardly a picture is cleaner than that: the least variance of a channel. */
 const leastVariance = 6
 
+/** Of a part: a smaller tone may be anything. */
+const smallTone = 0.015
+
+/** Of surprise, which is a logarithm. */
+const hardlyLess = 3.5
+const strange = 4
+
 /** Whatever has been learned, a pixel may have any colour. */
 const anyColor = 0.02 / 256 ** 3
 
 /** The colours of a part of a picture, and where in it they lie. */
 export class ColorModel {
-  private constructor(private readonly tones: readonly Tone[]) {}
+  private constructor(
+    private readonly tones: readonly Tone[],
+    /** What each tone was learned from. */
+    private readonly samples: readonly (readonly Sample[])[],
+  ) {}
 
   /** Nothing where the part is too small to learn from. */
   static of(colors: Colors, part: Region): ColorModel | undefined {
@@ -56,29 +67,50 @@ export class ColorModel {
         return -placeChance(tone, sample.x, sample.y) - colorChance(tone, sample.color, 0, sample.x, sample.y)
       })
     }
-    return new ColorModel(tones)
+    return new ColorModel(tones, groups)
   }
 
   /** How little each pixel's colour is expected at its place: the negative logarithm of its chance. */
   surprise({ width, height, values }: Colors): Float32Array {
-    const { tones } = this
     const side = Math.max(width, height)
     const surprise = new Float32Array(width * height)
-    for (let index = 0; index < surprise.length; index++) {
-      const x = (index % width) / side
-      const y = Math.floor(index / width) / side
-      let chance = 0
-      let presence = 0
-      for (const tone of tones) {
-        // Far from all tones the nearest one goes on.
-        const here = Math.exp(placeChance(tone, x, y)) + 1e-5
-        presence += here
-        chance += here * Math.exp(colorChance(tone, values, index * 3, x, y))
-      }
-      surprise[index] = -Math.log((chance / presence) * 0.98 + anyColor)
-    }
+    for (let index = 0; index < surprise.length; index++)
+      surprise[index] = surpriseAt(
+        this.tones,
+        values,
+        index * 3,
+        (index % width) / side,
+        Math.floor(index / width) / side,
+      )
     return surprise
   }
+
+  /** Whether one of the tones here is hardly less usual in another model than its own ones, and strange to all others here. */
+  hasToneOf(other: ColorModel): boolean {
+    const all = this.samples.flat()
+    const usual = meanSurprise(other.tones, other.samples.flat())
+    return this.samples.some((samples, index) => {
+      if (samples.length < all.length * smallTone) return false
+      const there = meanSurprise(other.tones, samples)
+      const here = meanSurprise(this.tones.toSpliced(index, 1), samples)
+      return there < usual + hardlyLess && here > there + strange
+    })
+  }
+}
+
+const meanSurprise = (tones: readonly Tone[], samples: readonly Sample[]): number =>
+  samples.reduce((sum, { color, x, y }) => sum + surpriseAt(tones, color, 0, x, y), 0) / samples.length
+
+function surpriseAt(tones: readonly Tone[], values: ArrayLike<number>, from: number, x: number, y: number): number {
+  let chance = 0
+  let presence = 0
+  for (const tone of tones) {
+    // Far from all tones the nearest one goes on.
+    const here = Math.exp(placeChance(tone, x, y)) + 1e-5
+    presence += here
+    chance += here * Math.exp(colorChance(tone, values, from, x, y))
+  }
+  return -Math.log((chance / presence) * 0.98 + anyColor)
 }
 
 /** Tells the pixels that have other colours than nearly all of a part. */

@@ -9,8 +9,9 @@ const visibleStep = 18
 /** More evidence makes nothing surer. */
 const fullEvidence = 10
 
-/** Of the picture: nobody means what is smaller. */
+/** Of the picture: nobody means what is smaller, or all but so little. */
 const smallestShare = 0.02
+const leastGround = 0.05
 
 /** How long outlines of things are in a photo, beside the side of a square as large as the thing. */
 const usualOutline = 8
@@ -34,7 +35,7 @@ function evidenceFor(thing: Region, evidence: Float32Array): number {
     sums[side] += Math.max(-fullEvidence, Math.min(fullEvidence, own)) / fullEvidence
     counts[side]++
   }
-  if (!counts[0] || counts[1] < evidence.length * smallestShare) return 0
+  if (counts[0] < evidence.length * leastGround || counts[1] < evidence.length * smallestShare) return 0
   return Math.max(0, Math.min(sums[0] / counts[0], sums[1] / counts[1]))
 }
 

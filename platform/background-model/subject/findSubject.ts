@@ -1,12 +1,14 @@
 import type { Colors } from '../Colors'
 import type { Pause } from '../Pause'
-import { framed, piecesOf, type Region, sizeOf } from '../Plane'
+import { framed, type Region, sizeOf } from '../Plane'
 import { guessPeople } from '../people/guessPeople'
 import type { Network } from '../people/readNetwork'
 import { certaintyOf, isOne, isScenery } from './certaintyOf'
 import { closerFrame, coverage, difference, overlap } from './comparing'
+import { findPainted, type Painted } from './findPainted'
 import { isOnPaper } from './ground'
 import { guessBehindSteps, guessOtherColors } from './guessThings'
+import { isMixedUp } from './isMixedUp'
 import { isPainted } from './isPainted'
 import { withoutLightOnGround } from './lightOnGround'
 import { bondsOf, type Guess, partByColors } from './partByColors'
@@ -24,9 +26,9 @@ const sureOfBoth = 0.5
 const samePersons = 0.08
 const sameThings = 0.04
 
-/** Of two ways in a painted scene. They may differ more where they are sure and nothing runs out of the picture. */
-const sameInPainting = 0.85
-const sureInPainting = 0.6
+/** How much a way by colours has to find of what the outlines in a painting say, and both ways where its edge cuts that off. */
+const sameAsOutlined = 0.7
+const sameAsCutOff = 0.9
 
 type Way = (colors: Colors) => Guess | undefined | Promise<Guess | undefined>
 
@@ -36,6 +38,7 @@ interface Found {
   readonly isOnPaper: boolean
   readonly isScenery: boolean
   readonly certainty: number
+  readonly isDoubted: boolean
 }
 
 /**
@@ -43,13 +46,30 @@ interface Found {
  * forgives a refusal sooner than half a thing.
  */
 export async function findSubject(colors: Colors, people: Network, pause: Pause): Promise<Region | undefined> {
+  const isPainting = isPainted(colors)
+  if (isPainting) {
+    const painted = findPainted(colors)
+    if (!isOnPaper(colors, painted.thing))
+      return (await isSeenByColors(painted, colors, pause)) ? painted.thing : undefined
+  }
   const likely = await findPersons(colors, people, pause)
-  // In painted scenes balloons and records pass for heads.
-  const persons = likely?.isOnPaper || !isPainted(colors) ? likely : undefined
-  if (persons && !persons.isOnPaper) return persons.thing
-  const things = await findThings(colors, pause)
+  // Painted balloons and records pass for heads.
+  const persons = likely?.isOnPaper || !isPainting ? likely : undefined
+  if (persons && !persons.isOnPaper && !persons.isDoubted) return persons.thing
+  const things = await findThings(colors, isPainting, pause)
+  if (things && (!persons || coverage(things, persons.thing) > 0.95)) return things
   // Of drawn people the network knows no more than the faces, and white shirts before white are told by it alone.
-  return things && (!persons || coverage(things, persons.thing) > 0.95) ? things : persons?.thing
+  return persons?.isOnPaper ? persons.thing : undefined
+}
+
+async function isSeenByColors({ thing, isClear, isCutOff }: Painted, colors: Colors, pause: Pause): Promise<boolean> {
+  if (!isClear) return false
+  const seen: number[] = []
+  for (const way of [guessBehindSteps, guessOtherColors]) {
+    const found = await follow(way, colors, pause)
+    seen.push(found ? overlap(found.thing, thing) : 0)
+  }
+  return isCutOff ? Math.min(...seen) > sameAsCutOff : Math.max(...seen) > sameAsOutlined
 }
 
 async function findPersons(colors: Colors, people: Network, pause: Pause): Promise<Found | undefined> {
@@ -58,7 +78,7 @@ async function findPersons(colors: Colors, people: Network, pause: Pause): Promi
   return isClear && (await isFoundAgain(persons, colors, samePersons, pause)) ? persons : undefined
 }
 
-async function findThings(colors: Colors, pause: Pause): Promise<Region | undefined> {
+async function findThings(colors: Colors, isPainting: boolean, pause: Pause): Promise<Region | undefined> {
   const one = await follow(guessBehindSteps, colors, pause)
   const other = await follow(guessOtherColors, colors, pause)
   const clear = [one, other].filter(
@@ -69,8 +89,7 @@ async function findThings(colors: Colors, pause: Pause): Promise<Region | undefi
   const rank = ({ thing, certainty }: Found) => certainty * sizeOf(thing) ** 0.25
   const [best] = clear.sort((one, other) => rank(other) - rank(one))
   if (!best) return undefined
-  // Without grain a second look finds the same, however wrong it is.
-  if (!best.isOnPaper && isPainted(colors)) return one && other && agreeOnPainting(one, other) ? best.thing : undefined
+  if (isPainting ? !best.isOnPaper : isMixedUp(colors, best.thing, best.isOnPaper)) return undefined
   if (one && other && agreement(one, other) > sureOfBoth) return best.thing
   const doubted = best === one ? other : one
   if (doubted && isHalfOf(best, doubted)) return undefined
@@ -84,11 +103,6 @@ const isHalfOf = (found: Found, other: Found): boolean =>
   other.certainty > found.certainty / 2 &&
   sizeOf(other.thing) > 2 * sizeOf(found.thing) &&
   coverage(other.thing, found.thing) > 0.9
-
-const agreeOnPainting = (one: Found, other: Found): boolean =>
-  overlap(one.thing, other.thing) > sameInPainting ||
-  (agreement(one, other) > sureInPainting &&
-    [one, other].every(({ thing }) => piecesOf(thing).every(({ touchesEdge }) => !touchesEdge)))
 
 const agreement = (one: Found, other: Found): number =>
   Math.sqrt(one.certainty * other.certainty) * overlap(one.thing, other.thing)
@@ -108,6 +122,7 @@ async function follow(way: Way, colors: Colors, pause: Pause): Promise<Found | u
     isOnPaper: isDrawing,
     isScenery: isScenery(things, isDrawing),
     certainty: certaintyOf(colors, { ...parting, thing }),
+    isDoubted: guess.isDoubted === true,
   }
 }
 

@@ -1,4 +1,4 @@
-import type { Colors } from '../Colors'
+import { type Colors, distance } from '../Colors'
 import { type Region, regionOf } from '../Plane'
 
 /** How much colours of one ground differ by themselves: noise, grain, traces of compression. */
@@ -15,6 +15,17 @@ export function isOnPaper({ values }: Colors, thing: Region): boolean {
   const isPaper = (index: number) =>
     paper.every((value, channel) => Math.abs(values[index * 3 + channel]! - value) < sameGround)
   return ground.filter(isPaper).length > ground.length * 0.8
+}
+
+/** How much its colours change from pixel to pixel, on average. */
+export function unrestOf({ width, values }: Colors, ground: Region): number {
+  let [sum, count] = [0, 0]
+  for (let index = 0; index + width < ground.values.length; index++) {
+    if (!ground.values[index] || !ground.values[index + width]) continue
+    sum += distance(values, index, values, index + width)
+    count++
+  }
+  return sum / count
 }
 
 /**
@@ -41,6 +52,24 @@ export function looksLikeBeside({ values }: Colors, ground: Region, mostApart = 
     return Math.hypot(...apart) < sameGround * 2
   }
   return (index) => isBetween(index, left[index]!, right[index]!) || isBetween(index, above[index]!, below[index]!)
+}
+
+/** Tells the pixels whose colour is just what the ground comes to there on its way between opposite sides, or that of the nearer one. */
+export function goesOnBehind({ values }: Colors, ground: Region, tolerance: number): (index: number) => boolean {
+  const { left, right, above, below } = nearestBeside(ground)
+  const isOnWay = (index: number, one: number, other: number) => {
+    if (one < 0 && other < 0) return false
+    const [from, to] = [one < 0 ? other : one, other < 0 ? one : other]
+    const way = from === to ? 0 : (index - from) / (to - from)
+    return [way, Math.round(way)].some((share) => {
+      const apart = [0, 1, 2].map((channel) => {
+        const start = values[from * 3 + channel]!
+        return values[index * 3 + channel]! - start - share * (values[to * 3 + channel]! - start)
+      })
+      return Math.hypot(...apart) < tolerance
+    })
+  }
+  return (index) => isOnWay(index, left[index]!, right[index]!) || isOnWay(index, above[index]!, below[index]!)
 }
 
 /** For each pixel the nearest ones of a region to all four sides; -1 where there is none. */

@@ -16,6 +16,8 @@ export interface Guess {
   readonly thing: Region
   /** How much more likely a pixel belongs to the thing for reasons beside its colour, as a logarithm. */
   readonly lean: Float32Array
+  /** Whether it takes another guess to be sure. */
+  readonly isDoubted?: boolean
 }
 
 export interface Parting {

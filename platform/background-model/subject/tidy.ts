@@ -1,5 +1,5 @@
 import { type Colors, distance, filled } from '../Colors'
-import { grown, type Piece, piecesOf, type Region, regionOf, shrunk, sizeOf } from '../Plane'
+import { grown, type Piece, type Plane, piecesOf, type Region, regionOf, shrunk, sizeOf } from '../Plane'
 import { groundOf, looksLikeBeside } from './ground'
 
 /** Of a photographed thing: smaller ones may be prints and lights on it, which are nearly of the ground's colour, and tiny ones are. */
@@ -67,7 +67,7 @@ function thinPartsOf(thing: Region): Region {
 }
 
 /** What is tiny beside the largest thing is dust, and what is small and cut off by the picture's edge a part of the scene. */
-function withoutSpecks(thing: Region): Region {
+export function withoutSpecks(thing: Region): Region {
   const pieces = piecesOf(thing)
   const largest = pieces.reduce((most, { pixels }) => Math.max(most, pixels.length), 0)
   return joined(
@@ -76,7 +76,7 @@ function withoutSpecks(thing: Region): Region {
   )
 }
 
-function joined({ width, height }: Region, pieces: readonly Piece[]): Region {
+export function joined({ width, height }: Plane<unknown>, pieces: readonly Pick<Piece, 'pixels'>[]): Region {
   const values = new Uint8Array(width * height)
   for (const { pixels } of pieces) for (const index of pixels) values[index] = 1
   return { width, height, values }
