@@ -25,7 +25,7 @@ export interface Deed {
 export const deeds = {
   rest: {
     name: 'An open editor in which nothing happens',
-    limit: 0.5,
+    limit: 0.4,
     run: ({ page }) => page.waitForTimeout(1000),
     parts: 1,
     changesNothing: true,
