@@ -1,5 +1,5 @@
-export { between } from './between'
 export { clamp } from './clamp'
 export { isNumber } from './isNumber'
+export { lerp } from './lerp'
 export { seededRandom } from './seededRandom'
 export { toHex } from './toHex'

@@ -1,4 +1,4 @@
-import { between } from 'basics/numbers'
+import { lerp } from 'basics/numbers'
 import { addressIn, type ContentAsset, type ContentSource, label } from '../ContentSource'
 
 const typePrefix = '//zv.zelvan.ozm/'
@@ -64,7 +64,7 @@ export type Grade = (r: number, g: number, b: number) => readonly [r: number, g:
 
 const light = (r: number, g: number, b: number) => 0.2126 * r + 0.7152 * g + 0.0722 * b
 /** An S-curve about the middle: more contrast without losing the ends. */
-const curve = (value: number, strength: number) => between(value, value * value * (3 - 2 * value), strength)
+const curve = (value: number, strength: number) => lerp(value, value * value * (3 - 2 * value), strength)
 
 const grades: Readonly<Record<string, readonly [en: string, de: string, grade: Grade]>> = {
   ink: [
@@ -82,7 +82,7 @@ const grades: Readonly<Record<string, readonly [en: string, de: string, grade: G
     'Frost',
     (r, g, b) => {
       const grey = light(r, g, b)
-      return [between(grey, r, 0.7) * 0.93, between(grey, g, 0.75), Math.min(1, between(grey, b, 0.85) * 1.06 + 0.04)]
+      return [lerp(grey, r, 0.7) * 0.93, lerp(grey, g, 0.75), Math.min(1, lerp(grey, b, 0.85) * 1.06 + 0.04)]
     },
   ],
   velvet: ['Velvet', 'Samt', (r, g, b) => [curve(r, 1) * 0.98 + 0.02, curve(g, 1) * 0.92, curve(b, 0.7) * 0.95 + 0.05]],
@@ -91,11 +91,7 @@ const grades: Readonly<Record<string, readonly [en: string, de: string, grade: G
     'Pastell',
     (r, g, b) => {
       const grey = light(r, g, b)
-      return [
-        between(grey, r, 0.7) * 0.75 + 0.25,
-        between(grey, g, 0.7) * 0.75 + 0.23,
-        between(grey, b, 0.7) * 0.72 + 0.26,
-      ]
+      return [lerp(grey, r, 0.7) * 0.75 + 0.25, lerp(grey, g, 0.7) * 0.75 + 0.23, lerp(grey, b, 0.7) * 0.72 + 0.26]
     },
   ],
 }

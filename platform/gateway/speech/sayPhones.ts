@@ -1,4 +1,4 @@
-import { between } from 'basics/numbers'
+import { lerp } from 'basics/numbers'
 import type { Phone } from './phones'
 
 export const sampleRate = 22_050
@@ -57,10 +57,10 @@ export function sayPhones(phones: readonly Phone[], { pitch, size }: Voice, spee
     const { voice = 0, air = 0, airPitch = now.airPitch, formants = now.formants } = phone
     for (let end = at + lengths[index]!; at < end; at++) {
       if (at % step === 0) {
-        now.voice = between(now.voice, voice, 0.22)
-        now.air = between(now.air, air, 0.4)
+        now.voice = lerp(now.voice, voice, 0.22)
+        now.air = lerp(now.air, air, 0.4)
         now.airPitch = airPitch
-        now.formants = now.formants.map((formant, place) => between(formant, formants[place]!, 0.09))
+        now.formants = now.formants.map((formant, place) => lerp(formant, formants[place]!, 0.09))
         for (const [place, resonator] of mouth.entries()) resonator.tune(now.formants[place]! * size, widths[place]!)
         teeth.tune(Math.min(now.airPitch, sampleRate * 0.45), 1400)
       }

@@ -1,4 +1,4 @@
-import { between } from 'basics/numbers'
+import { lerp } from 'basics/numbers'
 import { type Inks, labOf, lightFrom, type Triple } from './Press'
 
 /** Steps after which nothing changes that could be seen. */
@@ -24,7 +24,7 @@ export function separate(wanted: Triple, guess: Inks): { inks: Inks; distance: n
   const grayness = Math.exp(-((chroma / grayish) ** 2))
   const brightness = Math.min(1, Math.max(0, (wanted[0] - dusk.from) / (dusk.to - dusk.from)))
   const [color, black] = [0, 1].map((ink) =>
-    between(between(thrift.colored[ink]!, thrift.light[ink]!, brightness), thrift.gray[ink]!, grayness),
+    lerp(lerp(thrift.colored[ink]!, thrift.light[ink]!, brightness), thrift.gray[ink]!, grayness),
   ) as [number, number]
   const difference = (inks: Inks): number[] => {
     const [l, a, b] = labOf(lightFrom(inks))

@@ -80,28 +80,28 @@ interface HeaderButtonProps {
   readonly closesByEscape?: boolean
 }
 
-function HeaderButton({
-  verb,
-  icon,
-  panelId,
-  onClick,
-  closesByEscape,
-}: HeaderButtonProps & { readonly verb: 'close' | 'back'; readonly icon: string }) {
-  const label = useTranslate()(`common.${verb}`)
-  const name = `panel.${verb}.${panelId}`
-  return (
-    <Tooltip label={label} sharesEscape={closesByEscape}>
-      <Button aria-label={label} name={name} data-cy={name} variant="regular" icon={icon} onClick={onClick} />
-    </Tooltip>
-  )
+interface NamedButtonProps extends Omit<HeaderButtonProps, 'panelId'> {
+  readonly name: string
+  readonly label: string
+  readonly icon: string
 }
 
-export const PanelCloseButton = (props: HeaderButtonProps) => (
-  <HeaderButton {...props} verb="close" icon={isSmallViewport() ? '@zelvan/ChevronDown' : '@zelvan/Cross'} />
+const HeaderButton = ({ name, label, icon, onClick, closesByEscape }: NamedButtonProps) => (
+  <Tooltip label={label} sharesEscape={closesByEscape}>
+    <Button aria-label={label} name={name} data-cy={name} variant="regular" icon={icon} onClick={onClick} />
+  </Tooltip>
 )
-export const PanelBackButton = (props: HeaderButtonProps) => (
-  <HeaderButton {...props} verb="back" icon="@zelvan/ChevronLeft" />
-)
+
+export function PanelCloseButton({ panelId, ...button }: HeaderButtonProps) {
+  const label = useTranslate()('common.close')
+  const icon = isSmallViewport() ? '@zelvan/ChevronDown' : '@zelvan/Cross'
+  return <HeaderButton {...button} name={`panel.close.${panelId}`} label={label} icon={icon} />
+}
+
+export function PanelBackButton({ panelId, ...button }: HeaderButtonProps) {
+  const label = useTranslate()('common.back')
+  return <HeaderButton {...button} name={`panel.back.${panelId}`} label={label} icon="@zelvan/ChevronLeft" />
+}
 
 export function PanelTitle({ action, children }: { readonly action?: ReactNode; readonly children?: ReactNode }) {
   const { id } = useContext(PanelContext)

@@ -1,5 +1,5 @@
 import type { Box, Point } from 'basics/geometry'
-import { between, clamp } from 'basics/numbers'
+import { clamp, lerp } from 'basics/numbers'
 import { centre, pointIn } from './lensView'
 
 /** A place that the lens visits: a tile and a point in it, as shares of its width and height. */
@@ -11,7 +11,7 @@ interface TourStop {
 /** Two stops in each tile, one tile after the other. */
 export const tourStops = (keys: readonly string[], random = Math.random): TourStop[] =>
   keys.flatMap((key) =>
-    [1, 2].map(() => ({ key, along: { x: between(0.28, 0.72, random()), y: between(0.3, 0.7, random()) } })),
+    [1, 2].map(() => ({ key, along: { x: lerp(0.28, 0.72, random()), y: lerp(0.3, 0.7, random()) } })),
   )
 
 const firstMove = 1200
@@ -57,9 +57,9 @@ export function runLensTour(road: LensRoad, leftAt: Point | undefined): () => vo
     const step = (now: number) => {
       const progress = clamp((now - start) / duration, 0, 1)
       const eased = easeInOutCubic(progress)
-      road.place({ x: between(from.x, to.x, eased), y: between(from.y, to.y, eased) })
+      road.place({ x: lerp(from.x, to.x, eased), y: lerp(from.y, to.y, eased) })
       if (progress < 1) frame = requestAnimationFrame(step)
-      else timer = window.setTimeout(move, between(450, 900, Math.random()), to)
+      else timer = window.setTimeout(move, lerp(450, 900, Math.random()), to)
     }
     frame = requestAnimationFrame(step)
   }

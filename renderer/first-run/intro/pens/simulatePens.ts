@@ -1,4 +1,4 @@
-import { between, clamp } from 'basics/numbers'
+import { clamp, lerp } from 'basics/numbers'
 import { distance, type Random, smoothstep } from '../curves'
 import { InkBuffer, inkTone, packedToneBase, paletteInkTone } from './InkBuffer'
 import { OwedInk } from './OwedInk'
@@ -102,7 +102,7 @@ class Pens {
   advance(rounds: number): void {
     for (let round = 0; round < rounds && !this.done; round++) {
       const progress = this.owed.progress
-      const active = Math.ceil(between(2, penCount, smoothstep(0, 0.2, progress)))
+      const active = Math.ceil(lerp(2, penCount, smoothstep(0, 0.2, progress)))
       const before = this.steps
       for (let index = 0; index < active; index++) {
         const pen = this.pens[index]!
@@ -119,7 +119,7 @@ class Pens {
     const { owed, random } = this
     // From long, loose and faint to short, detailed and dark.
     const detail = smoothstep(0.02, 0.42, progress)
-    const stride = between(4.6, 1.7, detail) * pen.weight
+    const stride = lerp(4.6, 1.7, detail) * pen.weight
     pen.spin = 0.965 * pen.spin + this.between(-0.14, 0.14)
     if (random() < 0.012) pen.spin = -pen.spin
     const { turn, gain } = this.chooseTurn(pen, stride, detail)
@@ -127,11 +127,11 @@ class Pens {
     const x = clamp(pen.x + stride * Math.cos(pen.heading), 0, owed.width - 1)
     const y = clamp(pen.y + stride * Math.sin(pen.heading), 0, owed.height - 1)
 
-    const least = between(0.3, 0.12, detail)
+    const least = lerp(0.3, 0.12, detail)
     const strength = clamp(least + 0.9 * gain, least, 1)
-    const width = between(1.25, 0.55, detail) * pen.weight
-    const alpha = between(0.11, 0.36, detail) * strength
-    pen.tone = between(pen.tone, this.picture.demand[Math.floor(y) * owed.width + Math.floor(x)]!, 0.08)
+    const width = lerp(1.25, 0.55, detail) * pen.weight
+    const alpha = lerp(0.11, 0.36, detail) * strength
+    pen.tone = lerp(pen.tone, this.picture.demand[Math.floor(y) * owed.width + Math.floor(x)]!, 0.08)
     const tone = pen.tone > 1.05 * this.picture.scale ? inkTone : pen.accent
     owed.payAlong(pen.x, pen.y, x, y, alpha * width)
     this.drawTo(pen, x, y, width, alpha, tone)
@@ -140,14 +140,14 @@ class Pens {
     if (left > 1.7 && random() < 0.02) this.blot(pen, Math.min(2, left - 1.2))
     pen.age++
     pen.starve = gain < 0.05 ? pen.starve + 1 : 0
-    if (pen.starve > between(16, 3, detail) || pen.age > pen.life) this.seed(pen, pen.x, pen.y, progress)
+    if (pen.starve > lerp(16, 3, detail) || pen.age > pen.life) this.seed(pen, pen.x, pen.y, progress)
   }
 
   /** Looks a step and further ahead in nine directions; the most owed ink wins, and a pen doesn't like sharp turns. */
   private chooseTurn(pen: Pen, stride: number, detail: number): { turn: number; gain: number } {
     const { random } = this
-    const reach = 2 * stride + between(7, 1.2, detail)
-    const fineShare = between(0.15, 0.85, detail)
+    const reach = 2 * stride + lerp(7, 1.2, detail)
+    const fineShare = lerp(0.15, 0.85, detail)
     const [cos, sin] = [Math.cos(pen.heading), Math.sin(pen.heading)]
     let best = turns[0]!
     let bestGain = 0

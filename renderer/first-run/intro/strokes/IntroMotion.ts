@@ -1,4 +1,4 @@
-import { between } from 'basics/numbers'
+import { lerp } from 'basics/numbers'
 import { approach, type Random } from '../curves'
 import type { IntroTuning } from './introTuning'
 import type { Lanes } from './packSegments'
@@ -50,7 +50,7 @@ type Start = Pick<IntroMotion, 'n' | 'lanes' | 'phases'>
 const anySpin = (random: Random) => 6.28 * random()
 
 function newWeather(random: Random): RingWeather & { flow: number } {
-  const angle = between(-0.5, 0.5, random()) + (random() < 0.5 ? Math.PI : 0)
+  const angle = lerp(-0.5, 0.5, random()) + (random() < 0.5 ? Math.PI : 0)
   return {
     wind: [Math.cos(angle), Math.sin(angle)],
     turn: random() < 0.5 ? 1 : -1,

@@ -1,4 +1,4 @@
-import { between } from 'basics/numbers'
+import { lerp } from 'basics/numbers'
 import type { Random } from '../curves'
 import { type InkBuffer, segmentFloats } from '../pens/InkBuffer'
 import { penCount } from '../pens/simulatePens'
@@ -58,14 +58,14 @@ function repeatLanes({ lanes, phases }: Lanes, segments: number): Lanes {
 
 /** Streamers gather in bands: each is drawn close to one of a few templates. */
 function drawLanes(segments: number, random: Random): Lanes {
-  const anyBetween = (from: number, to: number) => between(from, to, random())
+  const between = (from: number, to: number) => lerp(from, to, random())
   const templates = Array.from({ length: templateCount }, (_, i) => ({
-    lane: anyBetween(-0.24, 0.24),
-    phase: (i % 7 < 3 ? 3 : i % 3) + anyBetween(0.1, 0.9),
+    lane: between(-0.24, 0.24),
+    phase: (i % 7 < 3 ? 3 : i % 3) + between(0.1, 0.9),
   }))
   const streamers = streamersOf(segments).map(() => {
     const { lane, phase } = templates[Math.floor(random() * templateCount)]!
-    return { lane: lane + 0.03 * (random() + random() + random() - 1.5), phase: phase + anyBetween(-0.03, 0.03) }
+    return { lane: lane + 0.03 * (random() + random() + random() - 1.5), phase: phase + between(-0.03, 0.03) }
   })
   return { lanes: streamers.map(({ lane }) => lane), phases: streamers.map(({ phase }) => phase) }
 }
