@@ -1,5 +1,5 @@
 import { messageOf } from 'basics/words'
-import { type DBSchema, type IDBPDatabase, openDB } from 'idb'
+import { type DBSchema, type IDBPDatabase, type IDBPObjectStore, openDB } from 'idb'
 import { type Design, invoke, newerVersionMessage, type PayloadOf, type Snapshot } from 'renderer/bridge'
 import { type EditorSession, sessionKey } from '../sessions/EditorSession'
 import type { EditorSessions } from '../sessions/EditorSessions'
@@ -22,6 +22,8 @@ type Known = Pick<Snapshot, 'dataFolder'> & { readonly documents: readonly Pick<
 interface Shelf extends DBSchema {
   edits: { key: string; value: KeptEdit }
 }
+
+type Edits = IDBPObjectStore<Shelf, ['edits'], 'edits', 'readwrite'>
 
 /**
  * Edits that nobody has saved yet, kept by the browser as long as they are at risk: a window that crashes can't store them any
@@ -64,7 +66,7 @@ export class KeptEdits {
     for (const [session, source] of this.kept) {
       if (this.isAtRisk(session, source)) continue
       this.kept.delete(session)
-      this.shelf?.then((shelf) => shelf.delete('edits', this.keyOf(session))).catch(() => {})
+      this.change((edits) => edits.delete(this.keyOf(session))).catch(() => {})
     }
   }
 
@@ -102,15 +104,20 @@ export class KeptEdits {
     if (!handle || !session.ready || !this.isAtRisk(session, source)) return
     const envelope = await withSaveTimeout(() => handle.copy())
     if (!this.isAtRisk(session, source)) return
-    const shelf = await this.open()
     this.kept.set(session, source)
     const { window, dataFolder } = this
+    const edit = { window, dataFolder, save: savePayload(envelope, latest, latest) }
+    await this.change((edits) => edits.put(edit, this.keyOf(session)))
+    this.clear()
+  }
+
+  /** The browser finishes what is committed, also for a page that is gone. */
+  private async change(act: (edits: Edits) => unknown): Promise<void> {
+    const shelf = await this.open()
     const change = shelf.transaction('edits', 'readwrite')
-    change.store.put({ window, dataFolder, save: savePayload(envelope, latest, latest) }, this.keyOf(session))
-    // The browser finishes what is committed, also for a page that is gone.
+    act(change.store)
     change.commit()
     await change.done
-    this.clear()
   }
 
   private isAtRisk(session: EditorSession, source: Design): boolean {

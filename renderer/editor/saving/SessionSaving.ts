@@ -65,6 +65,8 @@ export class SessionSaving {
         // The failure before may have been told by whoever asked for the save, too.
         if (saveError) this.forgetError(saveError)
         this.window.takeStored(stored)
+        // What is kept of these edits goes at once: after the picture the window may be gone.
+        touch()
         await thumbnailAfterSave({
           shown: this.window.isOnScreen(session),
           take: () => handle.thumbnail(),

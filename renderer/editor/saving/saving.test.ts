@@ -90,6 +90,30 @@ test('a save waits for a thumbnail only so long, and never fails with it', async
   expect(store).not.toHaveBeenCalled()
 })
 
+test('the window knows of stored edits before the picture of the design is there, which may take long', async () => {
+  const design = { id: 'd', title: 'Poster', revision: 1, scene: 'first' } as Design
+  vi.stubGlobal('window', { brisel: { invoke: async () => ({ ...design, revision: 2, scene: 'mine' }) } })
+  onTestFinished(() => void vi.unstubAllGlobals())
+  const sessions = new EditorSessions()
+  const left = sessions.receive(design)
+  let [isKnownDirty, wasWhenPictured] = [true, true]
+  const handle = {
+    caughtUp: async () => {},
+    save: async () => ({ scene: 'mine' }),
+    async thumbnail() {
+      wasWhenPictured = isKnownDirty
+      return ''
+    },
+  }
+  sessions.mounted(left, handle as never)
+  sessions.editorReady(left)
+  sessions.changed(left)
+  const touch = () => void (isKnownDirty = left.dirty)
+  const window = { sessions, isOnScreen: () => false, takeStored() {}, touch }
+  await new SessionSaving(window as never, submissions(), () => {}).saveEditorSession(left)
+  expect(wasWhenPictured).toBe(false)
+})
+
 test('what is still being generated is lost only to a person who closes the window again', async () => {
   const invoke = vi.fn(async () => undefined)
   vi.stubGlobal('window', { brisel: { invoke } })
