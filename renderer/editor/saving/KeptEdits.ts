@@ -58,7 +58,7 @@ export class KeptEdits {
 
   /** To be called as the page is left. There is no time any more but for what follows at once, and a scene is written down so. */
   readonly keepNow = (): void => {
-    for (const session of this.due) this.keep(session).catch(() => {})
+    for (const session of this.sessions.entries.values()) this.keep(session).catch(() => {})
   }
 
   /** What is stored by now, or given up, is at risk no more. */
