@@ -15,6 +15,8 @@ interface LibraryTileProperties {
   readonly meta: readonly ReactNode[]
   readonly pinned?: boolean
   readonly onOpen: () => void
+  /** What `onOpen` does with it. */
+  readonly deed?: 'Open' | 'Select'
   readonly menu: readonly TileMenuEntry[]
   readonly menuOpen: boolean
   readonly onMenuOpenChange: (open: boolean) => void
@@ -29,7 +31,7 @@ interface LibraryTileProperties {
 
 /** One item of a collection: a face that opens it, and a menu of what else can be done with it. */
 export function LibraryTile(properties: LibraryTileProperties) {
-  const { id, kind, title, thumbnail, badges, icon, meta, pinned = false, onOpen, children } = properties
+  const { id, kind, title, thumbnail, badges, icon, meta, pinned = false, onOpen, deed = 'Open', children } = properties
   const { menuOpen, onMenuOpenChange, triggerRef } = properties
   const ownTrigger = useRef<HTMLButtonElement>(null)
   const trigger = triggerRef ?? ownTrigger
@@ -45,7 +47,7 @@ export function LibraryTile(properties: LibraryTileProperties) {
       <button
         type="button"
         className="library-tile-open"
-        aria-label={`Open ${title}`}
+        aria-label={`${deed} ${title}`}
         aria-describedby={metaId}
         onClick={onOpen}
       >

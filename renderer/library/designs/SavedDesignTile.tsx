@@ -44,6 +44,7 @@ export const SavedDesignTile = memoTile(
             </Picture>
           }
           meta={savedAt == null ? [] : [<EditedTime key="saved" time={savedAt} now={now} />]}
+          deed={isSelecting ? 'Select' : 'Open'}
           onOpen={() => (isSelecting ? on.onToggle : on.onOpen)(item)}
           menu={unsaved ? [] : closingFirst(actions, () => on.onMenu(item, false))}
           menuOpen={menuOpen}
