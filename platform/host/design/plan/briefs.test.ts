@@ -115,6 +115,7 @@ Online\t210\t260\t305\t390
 (in k€) Title "2025 in numbers". Sober, dark text on white, no stock photos.`,
     design: 'slide-deck, 4',
     says: `2025 in numbers
+0 In k€
 1 [North] Q1 120 | Q2 135 | Q3 128 | Q4 160
 2 [South] Q1 98 | Q2 91 | Q3 104 | Q4 110
 3 [Online] Q1 210 | Q2 260 | Q3 305 | Q4 390`,

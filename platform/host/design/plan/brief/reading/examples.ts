@@ -2,11 +2,11 @@
  * Briefs as people write them, with the marks that tell what each of their words is for: a {headline}, [words for the page], each phrase
  * by itself, and a ‹wish that isn't done›. All else is said to whoever designs. A line that begins with | goes on with the brief above.
  *
- * The reader learns from these. A brief that it reads wrongly is mended by some more that are like it.
+ * The reader learns from these. A brief that it reads wrongly is mended by some more that are like it; one that it reads rightly from
+ * the others needn't stand here.
  */
 export const examples = `
 Poster for our {summer party} on [Friday 12 June] at [the Old Mill], blue and white
-Can you make a flyer for my {yoga class}? [Mondays 6 pm], [community hall], [£8 per lesson]. Calm colours please.
 We need an A3 poster for the {school fair} on [Saturday 4 May, 10 to 3]. [Cake, games, face painting]. [Free entry]. Make it bright and fun.
 Hi! I'd like an Instagram post announcing our {new brunch menu}. [From Sunday], [9 to 2], [book via the link in bio]. Warm colours, no emojis.
 poster for {garage sale} [sat 9-1] [22 elm st] [lots of toys and tools] [cash only]
@@ -18,7 +18,6 @@ Tshirt for our quiz team, front says {Quizzy Rascals}, back says [We peaked in r
 I need a banner for LinkedIn: {Helping small shops get found}. [Marta Nowak, Marketing Consultant]. Navy, professional.
 Lost dog poster. {Lost dog}: [Pepper], [small black terrier with a red collar]. [Last seen near Victoria Park on Sunday evening]. [Please call 07700 900 451]. [Reward]. Big letters please.
 Need something for our {book club}, A4, for the library noticeboard. [First Tuesday of the month, 7.30 pm]. [This month: The Salt Path]. [New faces welcome]. Not too childish.
-birthday card for my dad hes turning 70, front {70 and still parking badly}, inside [Happy birthday Dad, love from Ellie and Sam]. funny please
 Story for Instagram: {Last chance}! [Our ceramics sale ends tonight at 10]. [20% off all bowls]. Pastel colours.
 Could you design a gift voucher for my salon? {One hour just for you}. [Facial and head massage], [worth £60]. [Valid for a year]. [Salon Lune, 8 King Street]. Soft pink, elegant.
 We are a choir of 30 people and need a concert poster. {Songs for a Short Night}. [21 June 2027, 9 pm], [St Luke's Church]. [Tickets £10, under 18s free]. ‹A photo of a lantern would be nice›.
@@ -94,7 +93,6 @@ Store-Listing für meine App {Kassenzettel}, 4 Screenshots:
 | 3) [Teilt Ausgaben in der WG]
 | 4) [Kostenlos und ohne Werbung]
 | Türkis, freundlich
-T-Shirt, navy. Vorne klein: {Team Küche}. Hinten groß: [Bitte nicht füttern]. Weißer Druck.
 Invitation to our {housewarming}! [Saturday 5 June from 4], [12 Birch Lane, top floor]. [Bring a chair]. Relaxed, colourful, fits on a phone.
 Pls do a quick poster for tomorrow: {Bake sale}, [room 204], [12 to 2 pm], [all money goes to the animal shelter]. Thanks!!
 I'd love a card for my best friend who just had a baby. {Hello little one}. [Welcome to the world, Nora]. Soft colours, no storks.
@@ -109,7 +107,6 @@ Etikett für unser Apfelgelee, 70 x 50 mm. {Omas Apfelgelee}, [2026], [200 g], [
 Poster fürs Kino: {Lange Filmnacht}. [Drei Filme, eine Karte], [14 €], [Freitag ab 20 Uhr], [Lichtspiele Altona]. Dunkel, mit großer Schrift
 Karte zur Einschulung für Ben. Vorne: {Jetzt geht's los}! Innen: [Viel Glück wünschen Tante Ute und Onkel Kai]. Mit einer Rakete.
 Kurzes Werbevideo für unsere {Buchhandlung Eselsohr}, 20 Sekunden: [Neue Bücher jeden Dienstag], [Lesung am 4. Mai], [Kaffee gibt es auch]. Ruhig, warm
-Need a poster for my {guitar lessons}, [beginners welcome], [£20 for 45 minutes], [text Marcus 07700 900 615]. Dark green, not too serious
 We'd like a large poster for the {planetarium}. [New show: Rings of Saturn]. [Daily at 2 and 4 pm, Fridays also at 8]. [Adults €9, children €5]. Black and purple, ‹lots of tiny stars›.
 can u do a flyer for {car wash saturday} [scouts troop 12] [supermarket car park] [10-2] [$8 per car] blue and orange
 Design an A2 poster for "{The Glass Bees}", a play by our theatre group. [Premiere 9 October 2026, 7.30 pm]. [Further nights 10, 16 and 17 October]. [Kulturhof, Weststraße 30]. [Tickets €14 / €9]. ‹Handwritten title if possible›, no photos of actors
@@ -124,8 +121,6 @@ I want a t-shirt for my dad's 60th. {Vintage 1967}, [limited edition]. Grey shir
 Could you make us a label for honey? {Rooftop Honey}, [250 g], [harvested in July], [Zoe & Hannes, Leipzig]. Yellow, simple, ‹a small bee in the corner›.
 Ten slides on {the history of chocolate}. [Bitter beginnings], [The Spanish secret], [The first bar], [Child labour], [Fair trade], [How it's made], [Dark, milk, white], [Myths], [Tasting], [Sources]. Brown, of course.
 Our team is called {The Late Shift}. Shirts please, name on the front, [Est. at 2 a.m.] on the back. Black with white print
-Make an animated story, 8 seconds: {It's here}. [The summer collection]. Fast cuts, coral.
-Quick one: square post saying {Sold out}, [thank you, you lovely people]. Same orange as always
 A card for a colleague who is leaving. Outside {Who will fix the printer now?} Inside [All the best from the second floor]. Funny, colourful, no clip art
 Could we get a banner for the website? {Free shipping this weekend}. [Code: WEEKEND]. 1200 x 300, ‹the left half stays empty for a product photo›
 Price tags for the {craft market}: [Mug 18], [Bowl 24], [Plate 21], [Tiny vase 9]. All in one sheet, cream, typewriter-like letters
@@ -190,7 +185,6 @@ Tote bag for our bookshop, natural cotton: {Just one more chapter}. [page27.com]
 We need a sign for the {bike cellar}. [Code 4711], [please close the door], [rust is not a colour]. Yellow
 The school wants a poster against bullying. {Say something}. [Talk to Ms Hale, room 11, any break]. Serious, strong, age 12 to 16.
 Video for our farm shop, 25 seconds, landscape: {Picked this morning}, [Sold by noon], [Brook Farm, A38 exit 12]. Calm music, a warm voice reading it.
-Make me a quote card. "{Done is better than perfect}" - [Sheryl]. minimal
 I am hosting a {poetry slam}! Date: [Thursday 22 April]. Place: [Café Ginkgo]. Time: [8 pm]. Price: [pay what you can]. Poster A2, type only, pink on dark blue
 Title: {Winter Swimming for Beginners}. Where: [Pier 3]. When: [Sundays 8 am]. Bring: [towel, hat, courage]. Format A3, icy colours
 We want people to know about the {night bus}. [Line N7, every 30 minutes, Friday and Saturday]. [Last stop: Harbour]. Poster for bus stops, dark with yellow
@@ -201,7 +195,6 @@ Would you make an infographic about {sleep}? [8 hours for adults], [10 for child
 Billboard 4 x 3 m: {Turn around, you missed the best pancakes}. [Exit 14]. Yellow, letters as big as possible
 Postcard for our holiday flat: {Greetings from nowhere in particular}. Back: [Casa Lenta, casalenta.pt]. Retro travel poster look
 Our office moves. Announcement for clients, square and as a banner: {New address, same people}. [From 1 February: Speicherstraße 9, 20457 Hamburg]. Corporate but warm, dark green.
-Design a programme for a funeral. {In loving memory of Walter Hughes}. [1941–2026]. [St Mary's, 12 March, 2 pm]. Quiet, grey, no decoration
 Poster for a {charity football match}: [Teachers vs. Parents], [Friday 3 pm], [school pitch], [£2, all for the new playground]. Sporty. green.
 We are looking for a flatmate. {Fourth flatmate wanted}! [18 m², €480, from March]. [We have a cat and too many plants]. [wg.ahoi@posteo.de]. Something people notice on a crowded noticeboard
 Short video explaining our app, 45 seconds with voice-over: {Splitly}. [You pay for dinner]. [Everyone forgets]. [Splitly doesn't]. [Free on iOS and Android]. Bright, simple shapes
@@ -329,7 +322,6 @@ One A4 page explaining our wifi to guests: {Wi-Fi: BlueDoor}, [Password: sourdou
 Design me something for the fridge at work. {This milk belongs to Carl}. [Carl counts]. Post-it yellow, funny
 We're a hospital, so please keep it sober: poster about {hand hygiene}, [Before patients], [After patients], [After gloves], [30 seconds]. Blue and white, A3
 Promo for a film screening: {The Last Lighthouse Keeper}, [documentary, 84 min], [Q&A with the director], [Thursday 7 pm, Cinema Rex]. Dark sea colours, no stock images
-I own a small gym. Make me 3 Instagram posts: {January is not magic}, [Coffee is not breakfast], [Show up ugly]. Black and orange, huge letters
 Save-the-date, portrait, for {Mia's graduation}: [11 July 2027], [dinner at Nonna's], [details soon]. Gold and black but not tacky
 Bookmarks for a reading campaign, front {One more page}, back [Summer Reading Club], [join at your library]. Turquoise
 We want to thank our customers for 10,000 orders! Instagram story. {10,000 parcels later}, [thank you]. Confetti colours, quick
@@ -349,7 +341,6 @@ Our rowing club turns 100! {100 years in the same boat}. [Party on 19 June from 
 Do you do certificates? For the winner of our chilli contest. {Master of Fire}, [awarded to Tomas Berg], [14 February 2027], [Chilli Club Ostersund]. Red, dramatic
 Business card for a translator. {Katarzyna Zielinska}, [Polish – English – German], [katarzyna@threelanguages.eu], [threelanguages.eu]. Modern, one colour, the z's are important so get the spelling right
 Poster for an anti-noise campaign in our house: {The drill sleeps from 8 pm}. Only this line, big. Red.
-We need a poster for the swimming gala that parents can read from the back of the hall: {Swimming Gala}, [Friday 5 March, 4 pm], [Medals at 6]. Blue.
 need a story for my nail salon {2 spots left this week} [thu 3pm] [sat 11am] [dm to book]. glossy pink
 Can you make our pitch a bit less ugly? Start from zero: {Groundwork}, [we test soil by drone], [Farmers lose 20% to bad soil], [One flight, one map], [Pilot farms: 14], [Raising €800k]. 16:9, earthy but modern, 6 slides
 Poster A3, black and white, for a flea market. {Flea market}, [Sunday 8–14], [car park of the old brewery], [stalls €10], [no registration]. 
@@ -379,7 +370,6 @@ Unsere App hilft beim Sparen von Strom. Store-Bilder, 4 Stück: [Sieh, was wirkl
 Karte für Oma Trudi zum 90. Geburtstag, außen {Jung geblieben ist anstrengend}, innen [Alles Liebe von der ganzen Bande]. Blumen und Lila, sie mag keine Katzen
 Kleinanzeige: {Suche Drummer}, [Jazz, Funk, pünktlich], [Proberaum vorhanden], [Mail an lars@funkloch.band]. Quadratisch, cool
 Ankündigung {Baumfällarbeiten}. [Am 12. Februar zwischen 8 und 15 Uhr bitte nicht im Hof parken]. [Hausverwaltung Specht]. A4 sachlich
-Unsere Praxis zieht um! Post und Aushang: {Wir ziehen um}. [Ab 1. April: Marktstraße 20, 2. Stock, mit Aufzug]. [Telefonnummer bleibt]. [Zahnarztpraxis Dr. Lorenz]. Hellblau, aufgeräumt
 Infografik Wasser sparen: {Tropf, tropf, 20 Euro}. [Duschen statt baden], [Hahn zu beim Zähneputzen], [Regen für die Blumen]. Blau, kindgerecht
 Türschild: {Bitte nicht stören, hier wird gedichtet}. Klein, 20x10 cm
 Ein 30-Sekunden-Film für unseren Campingplatz: {Kein Netz. Endlich.} [120 Plätze unter Kiefern], [Brötchen um acht], [Camping Heidesee, ab 1. April]. Langsam, ruhige Gitarre, warme Farben
@@ -396,7 +386,6 @@ Plakat {Blutspende}. [Mittwoch 15.30 bis 20 Uhr], [Grundschule Lehen]. [Erstspen
 Für den Vortrag „{Schlafen Bäume?}“ von [Dr. Ines Holm] brauchen wir ein Plakat. [Do, 4. März, 19 Uhr, Naturkundemuseum]. [Eintritt 6 €]. Nachtgrün, geheimnisvoll
 Unser Kater Momo wird 10 und kriegt ne Party (ja wirklich). Einladung: {Momo wird 10}. [Sonntag 15 Uhr bei uns]. [Geschenke bitte essbar]. Lustig, orange
 Startseite-Banner 1600x500: {Kaffee, der nicht herumsteht}. [Geröstet am Tag der Bestellung]. Knopf: [Zum Kaffee]. Schwarzbraun, ‹Platz rechts für das Produktbild›
-bitte ein poster mit unseren wg regeln: {wg-regeln}, [1. wer kocht, spült nicht], [2. bad putzen ist kein mythos], [3. musik bis 22 uhr]. bunt, nicht so spießig
 Trauerkarte. {In stiller Trauer}. [Wir vermissen dich, Heinz]. [Deine Skatrunde]. Grau, würdevoll
 Nachhaltigkeitsbericht, Titel: {Was wir versprochen haben}. [Bericht 2026], [Brauerei Thielen]. A4, Grün und Weiß, serifenlose Schrift
 Mach ein Quiz-Plakat fürs Pub: {Kneipenquiz}, [jeden letzten Mittwoch], [20 Uhr], [Teams bis 5 Leute], [der Letzte zahlt nichts, der Erste auch nicht]. Dunkelrot
@@ -428,17 +417,13 @@ A t-shirt with {Eat. Sleep. Row.}
 A slide deck about {our product roadmap}
 Slides on {climate change} for [class 7]
 Presentation about {the Roman Empire}, 8 slides
-Pitch deck for {Lumen}, [a lamp that follows you]
 Video about {our new bikes}, 15 seconds
 Reel for my {barber shop}
-Story for the {lunch offer}: [soup and bread €5]
-Menu for our {Sunday brunch}
 A price list for {Anna's hair salon}
 Timetable for our {dance studio}
 Poster for our school play, {A Midsummer Night's Dream}
 A poster for the play {Antigone} at [the City Theatre]
 Flyer for a concert by {The Moonlit Foxes} in [the Old Barn]
-Flyer: {Free guitar lesson}
 Story: {New haircuts, old prices}
 Card: {Congratulations, Doctor!}
 Ein Plakat zur {Ausstellung „Papiervögel“}
@@ -446,17 +431,13 @@ Einladung zur Hochzeit von {Ana und Leo}
 Bitte ein Plakat für einen {Kochkurs} mit [Marco Rossi]
 Ein Plakat zum Vortrag „{Schwarze Löcher}“ von [Dr. Amy Chen]
 Ein Schild mit der Aufschrift {Vorsicht Stufe}
-Schild, auf dem steht {Bitte klingeln}
 Ein Banner mit {Alles Gute zum 40., Steffen}
 Plakat mit dem Text {Ruhe bewahren und backen}
 Eine Karte für meine Mutter
-Wir brauchen ein Plakat für die {Vogelzählung} im [Januar]
 Kannst du ein Plakat für unser {Weihnachtskonzert} in [der Marienkirche] machen?
 Könnt ihr uns einen Flyer für die {Sprachschule} gestalten?
-Plakat fürs {Café Morgenrot} in [der Lindenstraße 5]
 Geburtstagskarte für meinen Bruder
 T-Shirt für unsere Fußballmannschaft {FC Holm}
-Folien über {das Römische Reich}
 Pitchdeck für {Lumen}, [eine Lampe, die mitgeht]
 Video über {unsere neuen Räder}, 15 Sekunden
 Story zum {Mittagsangebot}: [Suppe und Brot 5 €]
@@ -469,12 +450,10 @@ A colourful flyer for our {kids' club}
 A funny birthday card for my boss
 Three Instagram posts about {our new flavours}: [mango], [pistachio], [black sesame]
 Poster in landscape for the {chess tournament}
-Ein blaues Plakat für die {Seepfadfinder}
 Schlichte Visitenkarte für {Sara Lind}
 Elegante Speisekarte für die {Trattoria Nonna}
 Ein dunkles Plakat für die {Gruselführung} am [31. Oktober]
 Our band {Rust & Roses} needs a poster for the gig on [Friday] at [the Dive]
-My company {Nordlicht IT} needs business cards
 My café needs a new menu: [coffee 3], [cake 4], [soup 6]
 Our club is looking for {new members}, make a poster
 I'm having a {yard sale} this [Saturday], please make a sign
@@ -505,7 +484,6 @@ Auf der Vorderseite soll {Bester Papa} stehen, Rückseite leer
 Nur hinten: {Crew}
 Vorderseite: {Mira Sand, Fotografin}. Rückseite: [mira@sandfoto.de], [0171 555 0121]
 Headline {Fresh fish}, below it [every Friday from 8]
-Titel: {Salz und Rauch}
 Überschrift: {Wir haben wieder offen}
 Überschrift {Frischer Fisch}, darunter [jeden Freitag ab 8]
 The title is {Salt and Smoke} and underneath [a barbecue weekend]
@@ -517,7 +495,6 @@ Der Laden heißt {Knopf & Faden}
 A button that says [Book now]
 Knopf: [Jetzt bestellen]
 Where: [Old Fire Station]. When: [Friday 8 pm]. What: {Comedy Night}
-Was: {Comedy-Abend}. Wo: [Alte Feuerwache]. Wann: [Freitag 20 Uhr]
 Who: [everyone]. What: {Neighbourhood lunch}
 Name: {Oluwaseun Adeyemi}, award: [1st place]
 Name: {Lena Vogt}, Beruf: [Goldschmiedin]
@@ -538,7 +515,6 @@ First {It rains}, then [It pours], last [Buy an umbrella]
 Zuerst {Es regnet}, dann [Es schüttet], am Ende [Kauf einen Schirm]
 Scene 1: {A cup}. Scene 2: [A spoon]. Scene 3: [Coffee at last]
 Slide 1: {Who we are}, slide 2: [What we do], slide 3: [What it costs]
-First post: {New season}. Second post: [New menu]. Third post: [New chef]
 Erster Post: {Neue Saison}. Zweiter: [Neue Karte]. Dritter: [Neue Köchin]
 Texte: {Merken}, [Teilen], [Vergessen]
 Flyer for our {ski course}. [Children from 5 years], [group lessons], [skis included], [€140 for four days]. Ice blue
@@ -546,7 +522,6 @@ A notice for the climbing hall: {Closed shoes only}. [Chalk stays in the bag], [
 Poster for the dentist's waiting room. {Two minutes, twice a day}. [Small circles], [soft brush], [no pressure]. Mint green, friendly
 Make a post about gardening in March: {What to do now}. [Cut the roses], [sow tomatoes indoors], [oil your tools]. Earthy colours
 Hiking club poster. {Up before sunrise}. [12 km, 800 metres up], [strong shoes], [packed breakfast], [meet at the chapel at 4.30]. Orange sky colours, bold
-Poster for a recycling centre: {Sort it here}. [Big things left, small things right]. [Wear gloves]. Simple shapes, yellow and black
 A4 page for our holiday guests: {House rules}. [Quiet after ten], [shoes off], [feed nobody's cat]. Light, a bit of humour
 Fire safety poster for the school: {If you hear the bell}. [Leave everything], [walk, don't run], [meet at the oak tree]. Red, very clear
 Cycling safety post. {Be seen}. [Bright jacket], [working lights], [eye contact]. Neon yellow on dark grey, big type
@@ -559,7 +534,6 @@ Poster for {The Blue Room}, [a play in one act], [5 to 9 April], [Studio Theatre
 Flyer for {Colour & Form}, [an art course for adults], [Tuesdays 7 pm], [Room 3]. Playful
 Poster for an exhibition of type, {Bold Italic}. [Letters from 1920 to today], [free entry], [Design Museum]. Type only, huge letters, red on white
 Our magazine {Simple Things} has a new issue. Post please. [Issue 12: Bread]. Cream, serif
-Wedding photographer flyer. {No posing}. [Real pictures of real moments], [from €900], [Theo Lang]. Light, airy, no hearts
 music school flyer {learn the drums} [first lesson free] [your neighbours will love it]. loud colours, fun
 Film club: {Silent Movie Night}, [with live music], [Friday 8 pm], [Room 12]. Black and white, old cinema look
 Music quiz poster {Name that tune}. [Prizes, snacks, arguments], [Tuesday 8 pm]. colourful
@@ -573,9 +547,7 @@ Investor update: {Quarter 3 in five minutes}, [Cash: €410k], [Customers: 212],
 App screenshots, dark: [Sleep better], [Soft sounds], [Smart alarm], [No account needed]. App name {Hush}
 Store listing for a bird app. [What's singing?] [Works offline], [600 species], [Made by birders]. Green, 3 screens
 Play store pictures for my game {Tiny Tower Tumble}. [Stack it], [Drop it], [Laugh]. Bright and silly
-Tote bag: {Plants over people}. Green print, natural bag
 Hoodie for the rowing team, back: {Wet since 1998}. Front: [Boathouse 7]. Navy, white
-Shirts for the bakery staff, {Early risers}, dark brown, cream letters
 Cap with {Captain Nobody}. Blue
 Candle label, round: {Old Books}. [Paper, dust, vanilla], [40 hours]. Cream, typewriter letters
 Soap label {Salt & Seaweed} [handmade] [100 g]. Blue grey
@@ -647,13 +619,11 @@ Valentinskarte: {Du bist meine liebste Benachrichtigung}. Keine Herzen!! Rot ist
 Visitenkarte Schlüsseldienst: {Ausgesperrt?} [Viktor hilft Tag und Nacht], [0800 555 0122]. Gelb, große Nummer
 Visitenkarte {Dr. Mila Haas}, [Kinderärztin], [Mo bis Do 8–12 Uhr], [Ringweg 3, 8001 Zürich]. Weiß und zartes Orange
 Preise {Waschanlage}: [Schnell 9], [Glanz 14], [Innen und außen 29]. Blau, aus dem Auto lesbar
-Eiskarte: [Eine Kugel 1,80], [zwei Kugeln 3,40], [Streusel 0,30]. {Gelateria Piccola}. Pastell
 Mittagskarte {Heute}: [Kürbissuppe 6], [Nudeln mit Salbei 9,50], [Käsekuchen 4]. Tafel-Look, A5
 Frühstückskarte {Bis zwölf}: [Eier nach Wahl 8], [Porridge 6,50], [Brot, Butter, Marmelade 5]. Knallgelb
 Festival-Zeitplan A3: {Sonntag}. [14:00 Die Zitronen], [15:30 Tante Mai], [17:00 Papiermond], [19:00 noch geheim]. Pink und Blau, fett
 Busaushang: {Linie 4 wird umgeleitet}. [3. bis 17. Mai], [kein Halt am Marktplatz], [bitte Bahnhofstraße nutzen]. Gelb, amtlich
 Zettel an die Nachbarn {Party am Samstag}. [Es wird laut bis Mitternacht], [kommt rüber, wenn ihr nicht schlafen könnt], [Wohnung 14]. nett
-Aufzug: {Außer Betrieb}. [Reparatur am Donnerstag], [tut uns leid, 4. Stock]. Klar
 Ladenschild: {Um zwei zurück}. [Mittag ist heilig]. Wie von Hand gezeichnet
 Bitte macht mir einen Aushang, weil ständig jemand mein Rad zuparkt. {Hier steht mein Fahrrad}. [Immer]. Nicht zu böse
 Wir suchen eine neue Trainerin für die Turnkinder. {Trainerin gesucht}. [Mittwochs 16 Uhr], [15 Kinder], [unendlich viel Energie]. [Mail an turnen@tvnord.de]. Bunt, aber seriös
@@ -931,7 +901,6 @@ sign for the office fridge saying {Everything without a name gets eaten on Frida
 LinkedIn post: {we've just passed 10,000 customers}. [Thank you to everyone who believed in a calendar that says no]. – [Team Nono]. Keep it classy, our purple is #6B3FA0.
 Event poster, A3. {Repair Café}. [Bring broken things, leave with working ones]. [Every first Saturday, 10-14], [Community Hall, Elm Road]. [Coffee's on us]. We had a very corporate-looking one last year and nobody came, so please make this one warmer.
 T-shirts for the hen do. Front: {Bride's Last Brain Cells}. Back: [Porto, May 2027]. We're 9 girls. Something like a 70s band shirt.
-Mach mir bitte ein Schild: {Vorsicht, frisch gebohnert!} Das soll man auch ohne Brille lesen können.
 Pitch deck about {Fernweh}, [an app that plans train trips]. Slides: [the problem], [our idea], [a demo], [how we earn money (5% per ticket)], [the team (Ada, Jin, Paulo)], [what we need (250k €)]. Investors are old school so no slang.
 {Menu} for a kids' birthday: [Dragon toast], [Slime soup], [Volcano fries], [Mud cake]. [Happy 7th birthday Emil!] A5, ‹funny monsters would be great›.
 Banner for our webshop, 1200x400. {Last summer pieces}, [up to 60% off], [only until Sunday midnight]. Button "[Shop the rest]". ‹Keep the left third free for a model photo›.
@@ -1010,7 +979,6 @@ Wir treffen uns [um 18 Uhr am Brunnen]
 [Schwarzer Tee 3,20], [Grüner Tee 3,20], [Roter Tee 3,20]
 [Large pizza 12], [small pizza 8], [extra cheese 1]
 [Black coffee 2.5], [white coffee 3]
-keep the letters big and the pictures small
 white letters on a dark photo would be great
 small text, big title, lots of room
 in the colours of our club, red and white
@@ -1024,7 +992,6 @@ Druckschluss ist Freitag
 we're on a tight budget so black and white is fine
 ‹add a QR code that leads to our website›
 ‹our logo goes top right›
-‹unten einen Streifen für die Sponsoren frei lassen›
 ‹please use the font of our website›
 ‹in Schreibschrift, wenn es geht›
 prices in a separate column
@@ -1067,13 +1034,11 @@ Flyer for the {farm shop}: [eggs, milk, potatoes]. [Open daily]
 Notice for the staircase: {No water on Tuesday, 4 February, from 9 to 12}. [Please fill a bucket before]. [Krings Property Management, 0221 9987 12]
 Aushang im Flur: {Am Montag, 3. März, kommt der Schornsteinfeger}. [Bitte Zugang zum Keller ermöglichen]. [Hausverwaltung Specht]
 We're a small brewery in York and need an A3 poster we can print at home for our {open cellar weekend}, [14 and 15 March]. "[Brewed by hand]" below. It's a bit 60s. Please use brown and don't say "craft"
-Wir sind ein Fahrradladen in Kassel und brauchen ein Plakat für den {Frühjahrscheck}: [Kette 29 €]. Das Wort „günstig“ bitte nicht verwenden. Danke schon mal!
 Wir sind eine kleine Rösterei und hätten gern ein Plakat zum {Probiertag}. Bitte nicht „exklusiv“ schreiben.
 Please don't write "limited offer" on it
 Don't use the phrase "last chance"
 Bitte nicht „Sonderangebot“ schreiben
 It says "fun for all ages" on the old one, please drop that
-A square post for our bakery ({Crust & Sons})? [From 1 May we're open on Sundays].
 Could you make a post for our flower shop ({Stem & Leaf})? [We deliver from today]. Soft, a bit dreamy. Our handle is [@stemandleaf].
 Kannst du einen Post für unsere Bäckerei ({Kruste & Söhne}) machen? [Ab Mai auch sonntags offen].
 Hi, could you do a poster for our surgery? {New opening hours} from 1 March:
@@ -1106,10 +1071,6 @@ Web banner 970x250: {Free returns until January}, [fold.shop], button "[Shop now
 728x90 banner: {20% off all lamps until Sunday}, [glow.store], button "[See lamps]"
 Leaderboard 728x90: {Learn Spanish in 30 days}, button [Start free]
 Webbanner 728x90: {Versandfrei ab 50 € bis Sonntag}, [lampe.shop], Knopf „[Jetzt ansehen]“
-Business card, 90 x 50 mm, both sides.
-| Front: {Oskar van Dijk}, [Sound Engineer]
-| Back: [van Dijk Audio, 3 Canal Street, Leeds LS1 4AB], [+44 113 496 0111], [oskar@vandijk.audio]
-| Black and white. The v stays small!
 Business card, two-sided
 | Front: {Mira Sand}, [Illustrator]
 | Back: [mira@sand.ink], [@mirasand], [Studio 4, Old Mill, Bath]
@@ -1118,16 +1079,6 @@ Visitenkarte beidseitig
 | Vorne: {Jonas Reuter}, [Geigenbauer]
 | Hinten: [Werkstatt Reuter], [Gassenweg 3, 87435 Kempten], [0831 555 017]
 | Holztöne, schlicht
-Cinema spot 20 sec, 16:9, for {Bakery Thorn}.
-| 1. “[Hungry?]” ‹(letters come up one by one)›
-| 2. [Fresh rolls until the last show]
-| 3. [Bakery Thorn, Market Square 5, opposite the cinema]
-| No music please, the cinema has its own.
-Kinospot 10 Sek., für {Fahrschule Blitz}.
-| 1. „[Angst vorm Einparken?]“ ‹(erst schief, dann gerade)›
-| 2. [Erste Stunde gratis]
-| 3. [Fahrschule Blitz, am Bahnhof]
-| Ohne Ton.
 Make a 3-slide deck for Friday's review from this:
 |
 | City	May	June
@@ -1155,7 +1106,6 @@ T-shirt for the allotment society. Back, big: {Digging since 1911}. Green on whi
 hoodie mockup, grey, text on back says {DO NOT FEED}, nothing on front
 bienen referat klasse 4 brauche 5 folien {was sind bienen} [wie sie leben] [honig] [gefahren] [quellen] nicht so viel text. Name: [Tim Roth 4a]
 i have to do a talk on {penguins} for class 5 need 6 slides [where they live] [what they eat] [emperor penguins] [dangers] [quiz] not too much text pls. name: [Ella Moss 5c]
-birthday card for my uncle hes 50 front says {50 and still no map} inside says [Happy birthday Uncle Ray, love from the whole car] make it funny no beer jokes
 geburtstagskarte für opa er wird 80 vorne steht {80 und kein bisschen müde} innen steht [Alles Liebe von uns allen] lustig bitte keine luftballons
 lost dog poster please hes called {Toffee} [small brown terrier with one white ear] [missing since friday from elm road near the school] [very friendly] [dont shout] [call Ruth 01632 960 188] [reward 40 pounds] big letters so people can read it from the bus
 lost cat poster pls {Lost cat} shes called [Olive] [black with green eyes] [missing since monday from dock street] [please check your garage] [call Theo 07700 900 199] big letters
@@ -1223,7 +1173,6 @@ Can I have a poster with the sentence "{Every page counts}" and our name, [Moor 
 {Our theatre group needs new faces}. [Especially men over forty!] [Rehearsals on Thursdays at eight in the old school]. [No experience needed]. Something for the noticeboard, A4
 {Our football team needs players}. [Defenders above all!] [Training on Mondays at half six on the common]. [No fees]. A poster for the pub, A3
 {Our library needs shelves}. [Old, new, crooked, we take all of them]. Poster please, A4
-{Yard sale!} [saturday 8-1], [22 Oak Lane]. [bikes, lamps, baby clothes, one almost new sofa]. [cash only]
 {Estate sale!!} [fri and sat 9-4], [3 Hill Road]. [furniture, books, records, a stuffed owl]. [cash or card]
 Presentation for the parents' evening of class 4c. Slides: {Welcome}, [Homework], [Swimming lessons (from May, £3)], [Phones], [Questions]
 Presentation for the volunteers' meeting. Slides: {What we did}, [What's next], [Who does what], [Cake]
@@ -1365,10 +1314,6 @@ Kinospot 15 Sek. für {Eisdiele Lido}.
 | 1. „[Heiß?]“ ‹(erst rot, dann blau)›
 | 2. [18 Sorten]
 | Ohne Musik.
-Spot 10 seconds for {Optics Clear}.
-| 1. "[Blurry?]" ‹(first blurred, then sharp)›
-| 2. [Eye test without appointment]
-| No music.
 Card. Front: {well done!} Inside: [we knew it. Mum, Dad]
 Card for Ben. Inside: [proud of you. Grandpa]. Front: {You passed!}
 thanks card, front {thank you!!} inside [for everything. Mia]
@@ -1378,8 +1323,6 @@ Build a short presentation that makes the case for an idea in ten slides. Ask me
 Design a folded greeting card for someone I care about. Help me find the right words for the inside.
 Create store screenshots for my app, each with one clear promise. Ask me for the screens and what people love about it.
 Design a poster that can be read from across the street. Ask me what it announces, when and where.
-Make a flyer for my business. Ask me what I need first.
-Design an invitation for someone special. Ask me about the party before you begin.
 Mach einen Post für unser neues Produkt. Frag mich zuerst, was es ist.
 Gestalte ein Plakat, das man von weitem lesen kann. Frag mich nach Ort und Zeit.
 An Instagram carousel, five cards, on {how we roast our coffee}…
@@ -1388,9 +1331,7 @@ App Store screenshots for a {sleep tracker}, dark, one promise each…
 A poster for a {jazz night} on [12 June], big type, two colours…
 A YouTube thumbnail: {I lived on a boat for a year}…
 A product video for a {desk lamp}, fifteen seconds, for Reels…
-A LinkedIn banner for a {climate analyst who speaks at events}…
 Poster for the {night swim} at [the old lido] on [21 June, 9 pm], [€12]
-Carousel about {our pottery classes} on [Fridays, 7 pm] in [the Old Mill]
 Post about the {plum bread} that is [back on Saturday]
 Invitation for the “{Long Table}” dinner on [30 August, 6 pm]
 What can you make for a small museum?
@@ -1399,14 +1340,12 @@ Campaign for the {coffee roastery} in all formats
 Postcard about the {new tram line}, in yellow
 Bookmark for the “{Slow Reading}” club
 Post about the {garden tour} on [Sunday]
-App store screenshots for {Tide}, for phones and tablets
 A campaign in six formats for the {market}
 A poster for a {film about whales}
 A poster for a {talk about trees}
 {Film night} on [Friday]
 {Games evening} on [Thursday], [7 pm]
 {Book club} [tonight]
-A short film for a {pottery studio}
 Make us a film about {bread}
 A one-minute film about our bike shop {Spoke}
 Ein Film von einer halben Minute für unsere {Imkerei}
@@ -1414,9 +1353,7 @@ An Instagram post for our {hotel}, [half a minute from the beach]
 Pitch deck for {Parcel}: [problem], [solution], [team]
 A post about our {bath house}
 A post about the {tide}
-Warm brown colours
 birthday card for my nan shes 75 front says {75 and still cheating at bingo} inside says [Happy birthday Nan, lots of love from the four of us] make it funny not cute no cats
-birthday card for my grandad hes 90 front says {90 and still losing at chess} inside says [Happy birthday Grandad, love from all of us] make it funny no hats
 card for my brother hes 30 front says {30 and still living at home} inside says [Happy birthday, love Mum and Dad] make it cheeky no cakes
 lost cat poster please hes called {Waffle} [ginger with a white tail] [missing since thursday from station road near the park] [very hungry] [dont run after him] [call Sue 01632 960 102] [reward 20 pounds] big letters so people see it from the bus
 hallo, brauche ein plakt für unsern {kellerflohmarkt} am [so 9.5. von 10 bis 15 uhr in der Blumenstr. 12-16], [kaffee gibts auch (kaffee 1 €)], [bei regen drinnen]. schön bunt aber nicht kitschig. [anmelden bei Lisa 0221 4710 412]
@@ -1443,7 +1380,6 @@ Präsentation für den {Elternabend der 1a}. Folien: [Begrüßung], [Schultüten
 Presentation for our {annual meeting}. Slides: [Accounts], [New boat], [Elections]
 T-shirt for the quiz team. Front: {Wrong but loud}. Off-white with a thin red line
 Grey with a thin line of red
-‹a thin navy line around it›
 Off-white, ‹with a thin green line›
 Black and ‹one line of gold›
 Yard sale!! saturday 9-1, 4 Elm Close. [toys], [tools], [books], [one haunted doll]. [cash]
@@ -1461,20 +1397,8 @@ Carousel about our “{Kite Days}” on [Saturday], 3 pages, in green
 Karussell über {Brot}, 4 Seiten, in Braun
 Poster for the {harbour run}, try again
 Create app store screenshots for my app, each with one strong line. Ask me for the pictures and what people like about it.
-Make store images for my app, one clear promise each. Ask me what it does first.
 Design screenshots for an app of mine. Ask me what people love about it.
 Create slides for my talk, each with one thought. Ask me for the topic.
-Poster for our {summer jazz night}, A3 portrait
-|
-| [Friday 17 July 2026, doors 7 pm]
-| [7.30 pm The Marlow Quartet]
-| [8.45 pm Ines van der Berg Trio]
-| [10 pm Late Bus]
-|
-| [Old Corn Hall, 14 Mill Lane, Ludbury LB3 7QT]
-| [Tickets £12, students £8]
-|
-| Dark blue and brass, no photo please.
 lost cat poster please shes called {Biscuit} [grey tabby with white paws] [missing since tuesday from harrow road near the post office] [very shy] [dont chase her] [call Dana 01632 960 144] [reward 50 pounds] big letters so people can read it from the car
 hallo, brauche ein plakt für unsern {hofflohmarkt} am [sa 13.6. von 10 bis 16 uhr in der Gartenstr. 22-28], [kafee und kuchen gibts auch (kuchen 2€, kafee 1,50)], [bei regen fällts aus]. schön bunt aber nicht kindisch. [standgebühr gibts keine]. [anmelden bei Moni 0221 4710 486]
 Hi, could you make a square post for our bakery (Crumb & Daughters)? {From 2 March we have new opening hours}:
@@ -1495,9 +1419,8 @@ Make a 4-slide deck for Monday's meeting from this, ‹one chart if you can›:
 | [South	98	91	104	110]
 | [Online	210	260	305	390]
 |
-| (in k€) Title "{2025 in numbers}". Sober, dark text on white, no stock photos.
+| [(in k€)] Title "{2025 in numbers}". Sober, dark text on white, no stock photos.
 need store screenshots for my budgeting app its called {Enough} 4 screens dark mode look captions short you can write them dont promise people will get rich price is [$2.99 once] [no subscription]
-T-shirt for our running club. Front, small on the chest: {Slow Is Fine}. Back, big: [Harbour Road Runners est. 2011]. White print on navy shirt. ‹Show it on a person if possible›
 hoodie mockup, black, text on back says {DO NOT DISTURB}, nothing on front
 We need ads in 300×250, 728×90, 160×600 and 1080×1350 for "{After Hours}" at [the Foundry Museum]. [Every first Thursday, 18:00–22:00], [CHF 18], [under 26 free]. [foundrymuseum.ch]. One idea, four sizes. Night colours.
 Kinospot 15 Sek., 16:9, für {Optik Sander}.
@@ -1533,8 +1456,6 @@ Could I get a bookmark with the line "{So we beat on}" and our shop's name, [Har
 {Yard sale}!! [sunday 9-2], [14 Birch Close]. [records, tools, baby stuff, one slightly haunted mirror]. [cash or trade]
 Poster for our {street party}: [food, music, friends]. [4 July]
 We're a small bakery in Leeds and need an A3 poster we can print at home for our {sourdough weekend}, [14 and 15 March]. "[Baked by hand]" below. ‹It's a bit 70s›. Please use brown and don't say "cheap"
-Wir sind ein Fahrradladen in Kassel und brauchen ein Plakat für den {Herbst-Check}: [Kette 29 €]. Das Wort "billig" bitte nicht verwenden. Danke schon mal!
-Can I get three Instagram posts for our pilates studio? First one: {New timetable from 1 May}. Second: [Meet Carla, our new teacher]. Third: [Bring a friend for free]
 So my mum runs a bed and breakfast near Whitby and wants a little card for the rooms. {Breakfast 8 to 9.30}, [checkout at 11], [wifi password is seagull77], and [please don't feed the actual seagulls]. Something seaside-y
 A4 poster, landscape. Title: {Repair, don't replace}. Date: [14 November]. Time: [1–5 pm]. Place: [Makerspace, Unit 9]. [We fix phones, toasters and zips].
 URGENT need a flyer by 5pm!!! {Grand Opening} [Friday], [free coffee 8-10], [Bean There, 42 High Street]
@@ -1582,7 +1503,6 @@ Sign: {Slow down}. [Ducks crossing]
 Card. Front: {We did it}. Inside: [Ten years of us. Here's to ten more. Yours, Sam]
 Card for the postman. {Thank you for every letter}. [Merry Christmas. The Lindens]
 Invitation: {Dinner at ours}. [Friday, 8 pm]. [Come hungry]. [No need to bring anything]
-Business card: {Leo Hart}. [Lock and key]. [Day and night]. [07700 900 404]
 Post: {Winter break}. [We're back on 8 January]. [Stay warm]
 Video, 10 seconds: {Rain.} [Boots.] [Puddle.] [Joy.]
 Deck: {Three risks}. [Weather], [Prices], [People]
@@ -1593,7 +1513,6 @@ Schild: {Langsam fahren}. [Enten kreuzen]
 Karte. Vorne: {Geschafft}. Innen: [Zehn Jahre wir. Auf die nächsten zehn. Dein Sam]
 Karte für die Postbotin. {Danke für jeden Brief}. [Frohe Weihnachten. Familie Linden]
 Einladung: {Essen bei uns}. [Freitag, 20 Uhr]. [Kommt hungrig]. [Ihr müsst nichts mitbringen]
-Einladung: {Ole wird zwei}. [Sonntag um drei]. [Erst Kuchen, dann Schlaf]
 Visitenkarte: {Leo Hart}. [Schlüssel und Schlösser]. [Tag und Nacht]. [0171 555 0104]
 Post: {Winterpause}. [Ab 8. Januar sind wir wieder da]. [Bleibt warm]
 Post: {Neu hier?} [Der erste Kaffee geht auf uns]
@@ -1695,15 +1614,6 @@ Store pictures for my dictionary {Wordy}, 4 of them:
 | yellow, I'll add the screens later
 App-Store-Bilder für {Mondbohne}. Texte: [Woche planen], [Einmal kochen], [Dreimal essen]. Grün
 Store-Screenshots für meine Lern-App „{Paukfuchs}“: „[Fünf Minuten am Tag]“, „[Ohne Werbung]“, „[Auch im Flugzeug]“
-Speisekarte A5 für {Café Mond}
-|
-| [Kuchen]
-| [Pflaumenkuchen 3,20]
-| [Mohnkuchen 3,60]
-|
-| [Getränke]
-| [Tee 2,20]
-| [Kakao 3]
 Menu for {Café Moon}
 |
 | [Cakes]
@@ -1713,10 +1623,6 @@ Menu for {Café Moon}
 | [Drinks]
 | [Tea 2]
 | [Cocoa 3]
-Plakat {Schachclub}
-| [montags 19 Uhr]
-| [Raum 2]
-| [Anfänger willkommen]
 Price list {Bike hire}
 | [Hour 4]
 | [Day 15]
@@ -1760,7 +1666,6 @@ Poster for the {craft fair}
 | [Village hall]
 | [Pots, prints, jumpers]
 | [Tea and scones]
-new {breakfast menu} from monday pls: [porridge 4.20], [eggs on toast 6.50], [full english 9]. [no cards under a fiver]. blackboard look
 new {price list} for the salon please!! [wash and cut 32], [colour from 50], [kids 14]. [cash only]. pastel look
 hiya, can you do a notice for the shop door, {we are opening late on Monday at 11} [because of the delivery], [sorry], [normal hours from Tuesday]. something friendly
 hallo hier ist Sabine vom Kiosk, mach mal bitte ein Schild für die Tür {wir schließen heute schon um 14 Uhr} [wegen Inventur], [morgen wieder normal]. was Nettes
@@ -1844,13 +1749,11 @@ App-Store-Bilder, 3 Stück: [Lies mehr]. [Merk dir, wo du warst]. [Ganz ohne Kon
 Voucher for [my brother]: {one weekend of babysitting}. [valid any time but New Year's Eve]. [love, Nell]. funny
 Banner for our running club, 2 x 1 m: {Slow is welcome}. [Tuesdays 6.30 pm, Harbour gate]. [Holm Runners]. blue & orange stripes
 Hey! Could you make a video for the photo booth at our party? 10 seconds, landscape. Text: "{Smile or don't.}" then "[Push the green button]". Thank you x
-Can you do a reel for my bread course? "{One weekend. Two loaves.}" [starts 6 March], [six places], [£120], [link in bio]
 Ein Reel für meinen Nähkurs: „{Sechs Abende. Ein Kleid.}“ [Ab 2. März], [acht Plätze], [160 €], [Link in der Bio]
 {Missing} [since Friday evening: our cat Olive] (yes like the fruit). [Small], [black with a white chin], [has a bell on her collar]. [Last seen Quarry Road]. [She's friendly but easily scared]. Poster pls, [tel 07700 900 377]
 {Missing} [since Tuesday: one blue budgie called Kevin]. [Answers to whistling], [has a ring with the number 42]. [Last seen on the roof of the bakery]. [call 07700 900 213]. poster
 {Vermisst} [seit Samstag: unsere Schildkröte Erna]. [Etwa 25 cm], [hat einen Kratzer am Panzer]. [Zuletzt gesehen im Rosenweg]. [Sie ist langsam, aber schlau]. Plakat bitte, [Tel. 0176 555 0158]
 {FOUND} poster: [white rabbit], [sat in our garden in Mill Lane on 5 May], [eats everything]. [call 07700 900 655 if hes yours]
-{FOUND}: [a child's scooter], [red with silver stars], [outside the library on Monday]. [Ask at the desk]. Poster please
 {Gefunden}: [eine Brille mit grünem Gestell], [lag am Montag auf der Parkbank]. [Abzuholen bei Lehmann, 2. Stock rechts]. Kleiner Aushang
 {lost: one red glove}, [knitted by my aunt], [probably on the 14 tram last friday]. [it has a button missing]. please please [call Ines 07700 900 876]
 {Suche Klavierlehrer} für [meinen Sohn, 3. Klasse], [1x pro Woche nachmittags], [20 €/Stunde]. [Familie Aydin 0163 555 0144]. Aushang fürs schwarze Brett der Musikschule ‹mit Abreißzetteln›
@@ -1925,7 +1828,6 @@ Hoodie for our choir, burgundy. Back: {Louder, Softer, Again}. Left chest: [Holm
 Hoodie für die Feuerwehrjugend, navy. Rücken: {Wir kommen, wenn's brennt}. Brust links: [JF Teldau]
 tote bag for our record shop: "{Flip side}" with [Groove & Son, 9 Dock Street] underneath small. black cotton, white print
 Label for my cider. Name: {Old Crooked}. Small print: [apples and time]. [5.2 %], [500 ml]. Green
-Etiketten für meine Marmelade: {Quitte & Vanille}, [Oktober 2027], [250 g], [nach dem Öffnen in den Kühlschrank]. Rund, goldgelb
 Candle stickers, round 6 cm. {Cedar & Rain}. [Burns 35 hours]. [Hand poured in Leeds].
 We'd like a drinks list for our bar {Salt & Rye}
 | [Beer]
@@ -2048,7 +1950,6 @@ Matchday post. {Holm Rovers v Castle United}. [Sunday 2pm, The Rec]. [£3, kids 
 Ergebnis-Post: {SV Hollern – FC Linden 1:3}. [Tor: Krüger (44.)]. [Nächstes Spiel Samstag 14 Uhr auswärts]
 Our pool is closed for cleaning from [Mon 1 to Fri 5 March]. {New water on Saturday!} Poster for the entrance and a story, blue
 we need a promo film for the castle festival 30 sec: {The knights are late}. [You shouldn't be]. [5 June, 10am to 10pm]. [One ticket, forty tents]. [burgfest.example]. medieval music
-Need a teaser, vertical, 12 seconds. "{Your old phone wants to go home.}" [Loopcart]. [Coming 1 May]. electronic music
 Create a 30 second ad for a swimming school. Scene 1: "{You can sink.}" Scene 2: "[We can fix that.]" Scene 3: [Classes from €39, schwimmwerk.example]. Fresh, happy music, no voice.
 Werbefilm 20 Sekunden für ein Fitnessstudio. Szene 1: „{Sofa ist auch keine Lösung.}“ Szene 2: „[Wir schon.]“ Szene 3: [Probetraining kostenlos, eisenwerk.example]. Schnell, ohne Stimme
 Make a slideshow film for my sister's 50th, about 30 seconds, captions: {1977: loud from day one}. [1989: the perm]. [2004: two boys and a van]. [2027: still loud]. happy music
@@ -2083,13 +1984,6 @@ Dear team, please could you prepare a poster for the {Year 6 leavers' assembly}?
 | Clear font, nothing fancy
 Sehr geehrte Damen und Herren, wir benötigen ein Plakat für den {Tag der offenen Tür} am [Samstag, den 16. Januar 2027, von 10 bis 13 Uhr]. [Führungen durch die Fachräume um 10.30 und 11.30 Uhr]. [Für das leibliche Wohl sorgt der Förderverein]. [Gymnasium am Stadtwald, Waldstraße 12]. Mit freundlichen Grüßen, i. A. Köhler, Sekretariat
 yo we got a gig!! band = {Wet Cement}. venue = [the Pelican basement]. date = [nov 28]. [doors 8]. [5 quid]. need a poster thats ugly in a good way
-tour poster, {The Late Apologies}. [Spring tour 2027]
-| [02.04 Bristol, Exchange]
-| [03.04 Cardiff, Clwb]
-| [05.04 Leeds, Brudenell]
-| [06.04 Glasgow, Mono]
-| [tickets at lateapologies.com]
-| dark red, no faces
 Cover for our single "{Kettle Song}", artist name is [Mim & the Moths], square, out on 12 Feb but don't put that on the cover
 Business card. Front: {Dr. Helena Vasquez-Moore}, [Partner]. Back: [Moore Whitfield LLP], [9 Chancery Row, London WC2A 1AB], [h.vasquez@moorewhitfield.example], [+44 20 7946 0321]. White, serif, very restrained.
 We require a one-page notice for our reception. Text: "{All visitors must sign in. Please have photo identification ready.}" Our firm's name, [Moore Whitfield LLP], should appear at the foot. Dark grey.
@@ -2097,7 +1991,6 @@ my daughter turns 7 on [saturday the 14th] and wants a {unicorn party}, invitati
 Einladung zum {7. Geburtstag von Jonas}, Thema [Ritter]. [Am 22.8. um 15 Uhr bei uns im Garten, Amselweg 3]. [Abholen bitte um 18 Uhr]. [Bitte sagt bis Mittwoch Bescheid: 0170 555 0182]. Lieber nicht so babyhaft, er ist ja schon groß ;)
 certificate for my son for [not complaining on a 14 km hike]. his name is {Theo}. [signed by mum and dad]. make it look super official
 Pitch deck please. Company: {Loopcart}. One-liner: [returnable packaging for online groceries]. Slides: [Problem], [Solution], [How it works], [Traction (3,400 boxes a week)], [Team], [The ask: 900k seed]. Clean, lots of whitespace, our green is #2F7D4F
-App store screenshots, 5 of them: [Scan it]. [Return it]. [Earn it]. [See your impact]. [Invite friends]. App is called {Loopcart}, background green
 Order of service cover for the {funeral of Margaret Elsie Dawes}, [4 March 1938 – 19 November 2026]. [St Botolph's Church], [Friday 4 December at 1 pm]. Just the text and a simple cross, her family does not want a photograph.
 Plakat fürs {Gemeindefest}: [Sonntag 27. Juni, 11 Uhr Gottesdienst im Freien], [danach Grillen, Hüpfburg und Flohmarkt]. [Salate und Kuchen gern mitbringen!] [Evangelische Kirchengemeinde Oberlinden]. Fröhlich, Sommerfarben.
 Just listed flyer: {4 bed detached house}, [27 Orchard Rise, Tilbury Green]. [Guide price £585,000]. [South-facing garden], [double garage], [walking distance to the station]. [Viewings by appointment], [Harper & Lyle, 01632 960 518]. Use our navy and gold.
@@ -2114,9 +2007,7 @@ need a poster for the {gym wall - rules}
 Banner 3m x 1m for our football club's stand: {Come and play!} [Girls' teams U9 to U15], [training Wednesdays 5.30]. [Westfield Rangers FC]. red & white stripes
 {SV Rot-Weiß Hollern sucht Trainer für die E-Jugend}! [Training Di und Do 17 Uhr]. [Du brauchst keinen Schein], [nur Geduld]. [Melde dich bei Sven: 0151 555 0147]. Plakat A3, in unseren Farben
 Hey! Could you put together a video for our wedding video booth? 15 seconds, landscape. Text: "{Say something nice. Or something true.}" then "[Press the red button]". Thanks xx
-we need a promo film for the museum night 30 sec: {The dinosaurs stay up late}. [So can you]. [8 May], [6pm to 1am]. [One ticket, eleven museums]. [naturmuseum.example]. mysterious music
 Ein 20-Sekunden-Clip für unsere Bäckerei, Hochformat. {Nachts um zwei geht bei uns das Licht an}. [Um sechs ist dein Brot fertig]. [Bäckerei Hinrichs, seit 1924]. Ruhige Musik, keine Sprecherstimme
-Can you do a reel for my pottery course? "{Six weeks. One wobbly bowl.}" [starts 4 Feb], [places for 8 people], [£145], [link in bio]
 {Missing} [since Sunday night: our tortoise Sheldon] (yes really). [About 20 cm], [has a scratch on his shell and a dot of blue paint]. [Last seen Hazel Close]. [He's slow but had a head start]. Poster pls, [tel 07700 900 611]
 {FOUND} poster: [grey cockatiel], [landed on our balcony in Brunswick Road on 3 June], [whistles the Bond theme]. [call 07700 900 488 if hes yours]
 {Suche Nachhilfe} für [meine Tochter, 8. Klasse], [Mathe und Physik], [1x pro Woche nachmittags], [18 €/Stunde]. [Familie Demir 0163 555 0120]. Aushang fürs schwarze Brett der Uni ‹mit Abreißzetteln›
@@ -2172,9 +2063,7 @@ Kannst du bitte ein Plakat machen, dass {der Aufzug kaputt ist}. [Techniker komm
 podcast artwork, show name: {Badly Drawn Maps}, subtitle: [geography for people who get lost], hosts [Ines & Callum]. muted colours, no microphones
 YouTube thumbnail: {I Lived On Soup For 30 Days}. ‹shocked face if poss›, bright yellow
 Hello! I'm organising a {car boot sale} for [the scouts]. [Sunday 9 May], [sellers from 7, buyers from 8.30]. [£8 a car], [£12 a van]. [Tilbury Green Recreation Ground]. [No dogs on the field]. Could you make a poster and a Facebook post? Cheers, Ray
-{Charity bake sale} [this Fri]!!! [11-1 canteen]. [everything £1]. [bring cash]. [all for the food bank]. poster pls, pink + sprinkles
 {Library closed Mon 3 May} [(bank holiday)]. [Return books in the box outside]. [Renew online any time]. A4 sign, large print please, many of our users have poor sight
-{Blood donation drive}. [Give an hour], [save three lives]. [Tuesday 19 January, 2 to 7 pm], [Civic Centre]. [Eat something first]. [Bring ID]. Red, clear, serious. Poster + square post
 {Erste-Hilfe-Kurs für Eltern}: [Samstag 6. Februar, 9 bis 15 Uhr], [45 € pro Person], [80 € pro Paar], [Familienzentrum Nord]. [Kinderbetreuung vorhanden]. [Anmeldung bis 29. Januar unter info@fz-nord.example]. Flyer, warm aber übersichtlich
 Ferienwohnung {Hausordnung}: [Ruhe ab 22 Uhr]. [Müll bitte trennen]. [Nicht rauchen]. [Schlüssel bei Abreise in den Kasten]. [Familie Petersen wünscht einen schönen Urlaub!] Maritim, A4
 farm shop {opening hours} sign: [tues to sat 9-5], [sunday 10-2], [closed mondays]. [eggs always available from the honesty box]. [Lower Barn Farm]. rustic
@@ -2205,13 +2094,10 @@ flyer for {babysitting} [I am 16 and have a first aid course], [8 pounds an hour
 {moving sale} [everything must go]. [sofa 80], [desk 40], [lamp 10], [bike 60], [plants free to a good home]. [sat 10-4], [3rd floor 19 Ash Street, no lift sorry]
 Zoo poster please: {Come and meet Momo!} [Our baby elephant is 6 weeks old]. [Feeding time daily at 11 and 3]. [Children under 4 free]. [Hilltop Zoo]. colourful, for kids, ‹elephant drawing›
 film festival poster. {Short Long Night}. [24 films in 24 hours]. [Starts Sat 6 Feb noon]. [Kino Apollo]. [Bring a pillow]. b/w with one strong colour, your choice
-product launch video, 30 seconds. {Meet Pebble}. [The lamp that follows the sun]. [Wakes you gently]. [Dims itself at night]. [From 89 euros]. [In shops on 1 October]. [pebble.example]. slow, warm, piano music, no voiceover
 Werbespot für unsere Fahrschule 15 sek TikTok: "{Angst vorm Einparken? Wir auch. Damals.}" [Fahrschule Kramer], [erste Stunde geschenkt]. Lustig, schneller Schnitt
 Make a slideshow film for my parents' golden wedding, about 40 seconds, captions: {1976: a dance in Whitby}. [1980: along came Sue]. [1999: the caravan years]. [2026: still dancing]. soft music
 Hi, I have a market stall (cheese) and need price tags, nah actually one board: [Cheddar mature 2.40], [Brie 2.10], [Blue 2.80], [Goat 3.20], [all per 100 g]. {The Cheese Cart}. white on dark green, readable from 2 metres
 Hoodie for our rowing crew, navy. Back: {Pull Harder, Moan Later}. Left chest: [Kingsferry RC 2027]
-Notice of {Annual General Meeting}. [The AGM of the Tilbury Green Residents' Association will be held on Monday 22 March 2027 at 7.00 pm in the Methodist Hall]. Agenda: 1. [Apologies] 2. [Minutes of the last meeting] 3. [Treasurer's report] 4. [Election of officers] 5. [Any other business]. Plain, A4, one page.
-Morning! Can we get something up for {Mother's Day}? [Afternoon tea for two £32], [Sunday 14 March], [sittings at 1 and 3.30]. [Booking essential on 01632 960 285]. [The Copper Kettle]. Florals but grown up
 boss wants a poster about {the new coffee machine}. [press once for espresso, twice for a long one]. [DO NOT press three times]. thx
 band: {THE QUIET CARRIAGE}
 | what: [album launch]
@@ -2224,7 +2110,6 @@ Please prepare a presentation on {the new data protection rules} for our staff. 
 Hi, it's my lad's {christening} on [the 9th of May at 11 in St Mary's], [then sandwiches at the Crown]. Name's [Alfie George Brown]. Need an invite we can send on WhatsApp. Baby blue
 {schatzsuche} einladung für [lotte] [sie wird 6] am [12. märz von 14 bis 17 uhr] [treffpunkt spielplatz am kanal] [gummistiefel anziehen] [antwort an papa 0176 555 0133]
 Sign for our lemonade stand!!! {Lemonade 50 cents}. [Cookies 1 dollar]. [Made by Ruby and Sam]. Please make it yellow and don't use boring letters
-Need a launch teaser, vertical, 12 seconds. "{Your shower is heating your neighbour}." [Tidewell]. [Coming 1 March]. electronic music
 {Harvest Festival at St Botolph's}, [Sunday 3 October 10.30am]. [Please bring tins and packets for the food bank, not fresh food]. [Soup lunch afterwards, £4]. It's for the parish noticeboard so A4 please and not too busy.
 Konfirmation! {Wir laden herzlich ein}: [Sonntag, 9. Mai 2027, 10 Uhr, Christuskirche], [anschließend Essen im Gasthaus Krone]. [Eure Leni mit Familie Baumann]. Blaugrau, modern, kein Kreuz
 Open house flyer: [Sunday 1–3 pm], {88 Linden Court, Unit 5}. [2 bed, 1 bath, roof terrace, new kitchen]. [$499,000]. [Agent: Carla Mendes, (555) 010-0199]. Modern, charcoal and white
@@ -2233,18 +2118,9 @@ To let board: {TO LET}. [Office 120 sqm], [first floor], [parking for 3]. [Harpe
 insta carousel for my yoga studio 4 slides: {new year new timetable} / [mornings 7am vinyasa] / [lunchtime 12.30 stretch] / [evenings 6pm yin]. [first class free]. beige and sage
 Ergebnis-Post: {Rot-Weiß Hollern – TuS Ebbeke 2:2}. [Tore: Marx (12.), Yildiz (77.)]. [Nächstes Spiel Sonntag 15 Uhr zu Hause]
 {Our climbing wall is closed for resetting} from [Mon 8 to Wed 10 Feb]. [New routes on Thursday!] Poster for the entrance and a story, orange
-Create a 30 second ad for a cooking school. Scene 1: "{You can burn water}." Scene 2: "[We can fix that]." Scene 3: [Saturday classes from €49], [kochwerk.example]. Warm, jazzy music, no voice.
 {lost: one blue mitten}, [knitted by my grandmother], [probably on bus 14 last monday]. [it has a small white star]. please please [call Ingrid 07700 900 818]
 {Schlüssel gefunden}! [Bund mit rotem Karabiner und Einkaufschip], [lag vor Haus Nr. 9]. [Abzuholen bei Weber, 3. Stock links]. Kleiner Aushang
 {Roommate wanted}. [Sunny room, 16 sqm, 540 incl. everything, from 1 April]. [We are Jo, Deniz and a very old cat]. [No couples please]. [Text 0157 555 0121]. make it look friendly, ‹tear-off strips would be great›
-> On Tue, Feb 2, Miriam wrote:
-| > Can you get a poster done for the lecture?
-| > "{Why whales sing}", [Dr. Pablo Reyes]
-| > [Thursday 18 February, 6.15 pm]
-| > [Lecture hall 3, free, all welcome]
-| > Thanks! M
-|
-| see above, A2, deep sea colours
 WG: {Betriebsausflug}
 | Hallo Frau Kern, bitte eine Einladung daraus machen. [Freitag, 11. Juni], [Treffpunkt 8.45 Uhr am Haupteingang]. [Mit dem Bus nach Wörlitz], [Gondelfahrt], [Mittagessen im Grünen]. [Rückkehr gegen 18 Uhr]. [Anmeldung bis 28. Mai bei mir]. Gruß, T. Lindner
 {quarterly update} slides pls: [agenda], [sales by region (north 1.2m, south 0.9m, online 2.4m)], [churn down to 3%], [new office in Utrecht], [questions]. Use our font if you can
@@ -2266,7 +2142,6 @@ We are hiring poster for the bakery window: {Baker wanted (the early kind}). [St
 {Azubi gesucht 2027: Tischler/in}. [Du magst Holz und stehst gern früh auf]? [Tischlerei Hansen, Am Hafen 2], [bewerbung@tischlerei-hansen.example]. Post und Plakat, Holztöne
 {Neighbourhood watch meeting} [tues 9 feb 7pm at no. 31 (Pat's]). [Bring a chair]. [We'll talk about parking, bins and the fox]. Just a simple note for letterboxes
 {Save our library!} [Sign the petition at the desk or at saveourlibrary.example before 30 April]. [2,000 signatures needed], [1,312 so far]. Poster, angry but polite
-Einladung zur Hauseinweihung: {Wir sind drin}! [Samstag 17. Oktober ab 17 Uhr], [Birkenallee 14]. [Stühle sind knapp], [Kissen mitbringen]. [Ina & Marlon]
 wedding sign for the bar, two signature drinks: {The Bride} [(gin, elderflower, lime)] and [The Groom (whatever is left)]. white on black
 Theater-Flyer: "{Kein Anschluss}". [Eine Komödie in zwei Zügen]. [4., 5. und 6. November, jeweils 19.30 Uhr]. [Kulturbahnhof]. [12 €]. [Vorverkauf in der Buchhandlung Ulrich]. DIN lang, bahnblau
 podcast cover pls. "{Dad, Are We There Yet}" - [a family travel show]. bright, road trip feel, square
@@ -2309,7 +2184,6 @@ Einladung zum Vortrag: {Patientenverfügung leicht gemacht}. [Referentin: Dr. Ut
 need a {chore chart} for my kids Bea and Finn. [mon plants bea], [tue hamster finn], [wed bins bea], [thu table finn], [fri film night]. fun colours
 {Putzplan} für die WG: [Mo Bad Jana], [Mi Küche Kim], [Fr Flur Tom], [So keiner]. Bunt, A4
 Türschild Kinderzimmer: {Hier schläft Drache Ole}. [Bitte leise!] grün ‹mit Flügeln›
-Rollup banner, 85x200cm: {Loopcart}. [Boxes that come back]. [loopcart.example]. ‹Leave the bottom 30 cm free›. Green on white
 3 customer quotes as instagram posts please: "{It fits.}" [Hanna, Lund] / "[My dog sleeps on it.]" [Omar, Malmö] / "[Worth the wait.]" [Ulla, Ystad]
 {Advent teas!} [Every Sunday from 28 November to 19 December], [3 pm], [in the parish room]. [Mince pies and carols], [donations to the food bank]. [No need to book]. [St Anne's]. something warm
 Führung „{Wer wohnte hier?}“ mit [Dr. Ebeling], [Samstag 6. November, 14 Uhr], [Treffpunkt Brunnen]. [Festes Schuhwerk]. Plakat, herbstlich
@@ -2335,13 +2209,10 @@ hiya can I have a poster that says {we've moved to number 22}, [same street], [s
 {Lost property day} is on [Friday]. [Anything not collected goes to charity]. Poster for the main corridor please, A3, ‹with a big sad sock›. Thanks, Julie (reception)
 Sehr geehrte Damen und Herren, anbei der Text für den Aushang. {Elternsprechtag} am [Donnerstag, 11. Februar, 15 bis 19 Uhr]. [Termine über die Klassenleitung]. [Bitte pünktlich sein, jedes Gespräch dauert zehn Minuten]. Danke, Sekretariat
 we need merch!! tshirt black, front: {WET CEMENT} in dripping letters, back: [tour dates bristol 2/4 cardiff 3/4 leeds 5/4]
-{Open mic every second Tuesday}. [Sign up from 7], [first act at 8], [ten minutes each], [no backing tracks]. [The Pelican]. Poster in purple, hand-lettered
-Can you put together a one page flyer about wills? "{Who gets the cat}?" [A free talk about making a will]. [Thursday 25 February, 6 pm], [Moore Whitfield LLP]. [Please register by calling 020 7946 0321]. A little humour is fine, clip art isn't.
 Einladung zur Mandantenveranstaltung: {Unternehmensnachfolge rechtzeitig regeln}. [Referent: RA Thomas Lohse]. [18. März 2027, 18 Uhr, Industrieclub]. [Mit anschließendem Empfang]. [u.A.w.g. bis 5. März]. Seriös und knapp.
 need a {chore chart} for my kids Ella and Max. [mon dishes ella], [tue bins max], [wed table ella], [thu dishes max], [fri pizza nobody works]. fun colours
 Hi team! Demo day next week. We need a rollup banner, 85x200cm: {Tidewell}. [Heat is too good to waste]. [tidewell.example]. ‹Leave the bottom 20 cm free›. Teal on white
 3 customer quotes as instagram posts please: "{It paid for itself in a year.}" [Jonas, Malmö] / "[I forgot it was there.]" [Amal, Lund] / "[My basement is warm now, oops.]" [Per, Ystad]
-Friedhofsführung „{Wer liegt denn da?}“ mit [Pfarrer Ebeling], [Sonntag 7. November, 14 Uhr], [Treffpunkt Haupttor]. [Festes Schuhwerk]. Plakat, herbstlich und nicht gruselig
 {Price reduced} flyer. [Now £550,000 (was £585,000]). [27 Orchard Rise, Tilbury Green, 4 bedrooms, garden, garage]. [Open viewing Saturday 10 to 12]. [Harper & Lyle]. navy and gold
 Slides for a valuation meeting with a seller: {what your home is worth}, [what sold nearby (3 homes, average 402k)], [our plan], [our fee 1.2%], [next steps]. [Harper & Lyle], clean
 New class alert. {Spin & Scream}, [Mondays 6.15 am]. [45 minutes]. [No phones, no mercy]. [Ironworks Gym]. Story, neon
@@ -2358,7 +2229,6 @@ Abschlusspräsentation Praktikum bei Nordlys, 6 Folien. {Wer bin ich}. [Was mach
 Science fair poster. Question: {Does music help plants grow}? [What I did: two beans, one with Mozart, one without]. [Result: the quiet one was taller]. [By Maya, Year 5]. A2 ‹with space for photos›
 Mützen für die Kellerkinder, vorne nur das Wort {LAUT}
 soap labels, three kinds: {Lavender}, [Oat & Honey], [Coal]. [100 g each]. [Made by Elsie in Whitby]. simple, kraft paper
-{Tasting menu}, [5 courses 65], [wine pairing 40]. [Oyster]. [Beetroot tartare]. [Turbot]. [Cheese]. [Burnt cream]. [Oak & Ember]. elegant on dark green
 {Mittagstisch KW 6}, [Mo Linsensuppe 6,90], [Di Gulasch 9,50], [Mi Spinatknödel 8,90], [Do Fisch 10,50], [Fr Milchreis 5,90]. [Metzgerei Vogel, 11.30 bis 14 Uhr]. Klassisch, mit Rot
 {kids party menu} sign: [dragon eggs (grapes)], [swamp juice], [pirate pizza], [treasure cake]. [For Poppy's 7th]. unicorn colours
 {Nail salon price board}. [Classic manicure 22]. [Gel 32]. [Toes 28]. [Gel removal 8 (free if we did it)]. [Cash or card]. Blush pink
@@ -2373,7 +2243,6 @@ Invitation: {60 and still no plan}. [Party for Gerd], [Saturday 6 March from 7 p
 {hen weekend} itinerary, A5: [Fri 6pm drinks at Kat's]. [Sat 10am spa, 2pm lunch, 8pm dancing]. [Sun noon regret]. hot pink
 Art class flyer. {Draw badly with us}! [For people who stopped drawing at age nine]. [Tuesdays 7-9 pm], [£12 including wine]. [Studio Eight]. Teacher: [Gwen Prys]
 {Silent disco} at [the museum], [26 Feb], [9pm till late]. [Three channels], [two floors, one T-Rex]. [£15] / [£10 students]. [Over 18s only]. neon on black
-Poster fürs {Open-Air-Kino}: [Jeden Freitag im Juli], [Einlass 21 Uhr], [Film bei Dunkelheit]. [2.7. Der Leuchtturm]. [9.7. Nur Regen]. [16.7. Tante Inge haut ab]. [23.7. Überraschung]. [Decken mitbringen!] [Innenhof Rathaus]
 Store screenshots for {Eselsohr}, my book tracker: [Scan the barcode]. [Lend without losing]. [See what you read in 2026]. [No account needed]. cream and red
 make a certificate for [best in show at the dog fair]. Winner: {Sir Barksalot}. [Owner: Tom Petersen]. Date [12 June 2027]. ‹Judges sign at the bottom so leave two lines›. blue rosette look
 {Gutschein für einen Tandemsprung} [(den bezahle ich, springen musst du)], für [Leo zum 40.] [Einlösbar ab Mai]. Himmelblau
@@ -2397,7 +2266,6 @@ Poster for the {lecture series}: [Every Monday in March, 6 pm]. [1.3. Moss]. [8.
 {Voucher for a haircut} [(you need it)], for [Dad's 50th]. [Valid until June]. silly
 Quiet corner sign for a nursery: {Shh, bears sleeping}. A3, brown, ‹with a bear if you can draw one›
 Post for our customers: {Thank you for 5 stars}. "[Best bread in town.]" [Miriam, Holm]. brown and cream
-2 Bewertungen als Post: „{Endlich ein Friseur, der zuhört.}“ [Anke, Kiel] / „[Ich komme wieder.]“ [Jens, Plön]. Schlicht
 Need a table talker for the cafe: {Try the rhubarb cake}! [Baked this morning by Sal]. [£3.90 a slice, vegan on request]. pink and green, folds in the middle
 we're running out of milk bottles, customers should bring them back. poster "{Bring back the bottles}", [20p each]. [Corner Dairy]. old school
 Good afternoon, we need an A4 poster reminding pupils that {phones stay in lockers from 8.40 to 3.15}. [Exceptions only with a note from Mr Dunne]. Friendly tone, please, and the school's maroon. Thank you, the office at Hazelwood Secondary
@@ -2412,7 +2280,6 @@ St Botolph's is looking for {bell ringers}. [No musical talent required, just tw
 {Remembrance Sunday service}. [14 November, 10.45 am at the war memorial]. [Please gather in silence]. [Wreaths may be laid after the hymn]. Poppy red, otherwise black and white
 Instagram story for a {flat viewing}: [Tomorrow, 5 pm]. [2 rooms, 58 m², balcony to the yard]. [Torstraße 14]. [First come, first served]. [Rautenberg]
 Personal trainer here. Before/after doesn't sell, honesty does: "{You'll hate me on Tuesday. You'll thank me in June}." [10 sessions €450]. [Ask for Deniz]. Poster, black, one colour
-{Fishing club AGM moved!!} [now 18 March not 11 March]. [same place, the Anchor, 7pm]. [bring your subs (£25)]
 A little film for the shop screen, no sound, 20 sec, landscape. {New frames are in}. [Free eye test in March]. [Sander Optics, Marktplatz 2]. [Try them on!]
 trailer for our school play, vertical 25 secs: {She wanted to fly}. [He wanted lunch]. [Bugsy in Space]. [17 and 18 March, 6 pm, main hall]. dramatic music lol
 {Has anyone seen our garden gnome?} [Answers to Norbert], [red hat, one ear missing], [gone since New Year's Eve]. [Reward: a cake]. [Tel 07700 900 229]. Missing poster, serious font
@@ -2464,7 +2331,6 @@ Instagram story for a {house viewing}: [Sunday, 11 am]. [5 rooms, 140 m², cherr
 {Choir practice moved!!} [now Wednesday not Tuesday]. [same room, same time, 7.30]. [bring the red folder]
 {Training fällt aus!!} [nicht Dienstag, sondern Donnerstag]. [gleiche Halle, 18 Uhr]. [Bringt Wasser mit]
 {Has anyone seen our scarecrow?} [Goes by Gerald], [straw hat, no legs], [gone since Sunday]. [Reward: cabbage]. [Tel 07700 900 274]. Missing poster, very serious
-{Wer hat unseren Bollerwagen gesehen?} [Rot, quietscht], [seit Samstag weg]. [Bitte melden: 0171 555 0157]. Aushang A4
 {Wer hat am 12.4. das rote Auto zerkratzt?} [Parkplatz Südbad, gegen 15 Uhr]. [Hinweise an 0171 555 0163]. Zeugenaufruf A4, sachlich
 {giving away four kittens}, [two grey, two striped], [8 weeks old], [only in pairs]. [text Jo 07700 900 587]
 {Zu verschenken: Kaninchenstall}, [zwei Etagen], [nur Abholung]. [Familie Roth 0711 555 0126]. Zettel
@@ -2503,7 +2369,6 @@ Von: Verwaltung
 {Preiserhöhung}: [Ab 1. April kostet das Brötchen 5 Cent mehr]. [Danke für Ihr Verständnis, Familie Hinrichs]. kleines Schild für die Theke
 my science project is about {magnets}. 4 slides. [what is a magnet] / [what sticks and what doesn't] / [my experiment with a fridge] / [thank you]. [by Ruby year 3]
 mein projekt über {wolken}. 4 folien. [wie entsteht eine wolke] / [welche arten gibt es] / [mein experiment mit einem glas] / [danke]. [von paul klasse 4]
-Shirt for my brother: front "{Player 1}", back "[Out of coins]". black
 Schürze zum 50.: {Chef am Grill, sonst nirgends}. schwarz, weiße Schrift
 {Eisbecher!} [Erdbeer 6,50]. [Schoko 6]. [Kinderbecher 3,50]. [Eiscafé Lido], retro, rosa
 {Carvery}. [Small 9, large 13]. [Crackling while it lasts]. [Under 10s half price]. [Sundays 12 till 4]. [The Swan]
@@ -2526,7 +2391,6 @@ make me an insta post: {my etsy shop is back}!! [new earrings every sunday at 6p
 Can you design a birth announcement? {Twins!} [Ada and Miles], [2.4 and 2.6 kg], [9 February 2027]. [Both loud]. [Love, Hanna and Jim]. Soft grey
 Flyer: {Learn to sail in a week}. [Age 10 to 99]. [5 days], [£290, boats and wetsuits included]. [July and August]. [Kingsferry Sailing School], [kingsferrysail.example]. nautical but modern
 Pitch for the parish council about a {new playground}, 6 slides: [the old one is closed], [what children want (we asked 84)], [three designs], [what it costs £62k], [who pays], [please say yes]
-Safety card for our climbing hall: {Check your knot}. [Check your partner]. [Check again]. A5, orange
 Unser Chor fährt nach Riga und braucht Geld: {Benefizkonzert} am [Samstag, 20. März, 18 Uhr], [Pauluskirche]. [Eintritt 10 €], [Häppchen inklusive]. Plakat, baltisches Blau
 Our cat cafe has {new rules}. [Don't wake sleeping cats]. [No flash]. [Wash your hands]. [Mr Biscuits bites]. A4, cute but readable
 business cards for a tree surgeon. {Rob Hale}, [Hale & Hearty Trees], [fully insured], [07700 900 641], [free quotes]. bark brown
@@ -2589,7 +2453,6 @@ Flyer für {Gitarrenunterricht}. [Ich bin Jonas Feld und unterrichte Anfänger j
 Slides for my talk on Friday at the {staff meeting}, please. Two things: 1. [The car park closes in May] 2. [Coffee gets its own budget]. End with a [thank you] slide.
 Slides for the {governors' meeting} tomorrow, please. Three points: 1. [The roof leaks again] 2. [Lunch prices stay the same] 3. [We need two more drivers]. End with a [questions] slide.
 Folien für den {Elternabend} morgen bitte. Drei Punkte: 1. [Handys bleiben im Spind] 2. [Das Essen kostet jetzt 4,20 €] 3. [Für den Ausflug fehlen zwei Begleitpersonen]. Zum Schluss eine Folie mit [Danke fürs Kommen].
-Five slides about {our recycling project}: 1. [Why we started] 2. [What we collected] 3. [What surprised us]. The last slide should say [Thank you].
 Presentation for my class about {volcanoes}: [what is inside], [why they erupt], [the three biggest]. End with a quiz question: [How hot is lava?]
 Mach mir bitte eine Präsentation mit 5 Folien zum Thema {Wale} für meine 4. Klasse: [Was Wale fressen], [wie sie atmen], [warum sie singen]. Am Ende eine Folie mit Quizfrage: [Wie schwer ist ein Blauwal?]
 Eine Präsentation über {Igel} für die 3. Klasse: [Was Igel fressen], [wo sie schlafen], [wie man ihnen hilft]. Am Schluss eine Frage: [Wie viele Stacheln hat ein Igel?]
@@ -2609,18 +2472,11 @@ A timetable for the {sports day}, please.
 | [10:15 Egg and spoon]
 | [11:00 Tug of war]
 | [Water at every station]
-Bitte ein Programm für das {Kurzfilmfest Lindau}.
-| [18:00 Einlass]
-| [18:30 Begrüßung durch Ruth Amann]
-| [19:00 Filme I: Anfänge]
-| [21:00 Preise]
-| [Für Schüler frei, sonst 8 €].
 Recruiting poster: {we're hiring a barista!} [Part time, £13 an hour, no Sundays]. [Send a few lines to jobs@oatandco.example]. The poster goes in our shop window so make it friendly. A3 portrait.
 Poster: {Quiet please}. [Exams until 14 June]. It goes on every classroom door so make it easy to read from the corridor.
 Plakat: {Wir suchen eine Floristin!} [Teilzeit], [keine Sonntage]. [Bewerbung an blatt@example.de]. Es hängt im Schaufenster, also bitte freundlich.
 {Tai chi on the pier}, [every Tuesday at 8], [by the blue kiosk]. [Pay what you like]. [If it's windy, we meet in the hall]. Post, soft blue.
 {Picnic for newcomers}, [Sunday at noon], [Castle Meadow]. [Bring a blanket]. [If it rains, we move to the church hall]. Instagram post, light green
-Poster {open-air cinema}. [Saturday, when it gets dark]. [If it rains, come on Sunday]. Dark blue
 {Boule im Park}, [jeden Freitag ab 17 Uhr], [am Brunnen]. [Wenn es regnet, treffen wir uns im Café]. Post, hellgrün
 Social post to announce that our podcast "{Two Left Feet}" is back. [Season 2 starts on Thursday]. [First guest: dancer Omar Weiss]. Green would be nice, and not too much text.
 Post, um anzukündigen, dass unser Podcast „{Halbe Stunde Physik}“ zurück ist. [Staffel 4 beginnt am Montag]. [Erster Gast: Lena Brandt]. Gerne Lila, nicht zu viel Text.
@@ -2695,8 +2551,6 @@ For the department's {Christmas do}: invitation, [11 December, 6 pm], [the Old B
 {Voucher for a dinner for two} at [the Salt Garden], [worth £80], [valid until 31 December 2026]. Elegant, dark green.
 {Gutschein über 80 €} für [ein Frühstück zu zweit im Café Morgenrot], [gültig bis 30.6.2026]. Edel, dunkelblau.
 T-shirt for the [Leith Park Skaters]. Front: "{We fall better}". On the back the dates: [2 May Victoria Park], [9 May Union Canal], [16 May Arthur's Seat].
-Poster for our {walking tours}: [4 April Old Town], [11 April Docklands], [18 April Hampstead Heath]. Green
-Poster für unsere {Stadtspaziergänge}: [4. April Altstadt], [11. April Hafen], [18. April Stadtwald]. Grün
 Can you do a banner for my studio? {Lumen Interiors}. Tagline: [Rooms that breathe]. Off-white.
 Header für mein Büro: {Nordlicht Beratung}. Claim: [Klare Gedanken für wirre Märkte]. Blau und weiß.
 Slides for my talk on Monday at the {residents' meeting}, please. Three things: 1. [Parking costs go up] 2. [The lift gets replaced] 3. [We need 2 more gardeners]. End with a [thank you] slide.
@@ -2705,7 +2559,6 @@ Two slides only. Slide 1: {Why we should sell the van}. Slide 2: [pros – less 
 2 slides. Slide 1: {Why the office needs plants}. Slide 2: [good – cleaner air, happier people]; [bad – somebody has to water them].
 Könntest du ein Plakat mit {Spielregeln für unseren Garten} machen? 1. [Tor zu] 2. [Schaukel teilen] 3. [Blumen leben lassen]. Bitte bunt.
 Kannst du ein Schild mit {Regeln für die Werkstatt} machen? [Brille auf], [Haare zusammen], [fragen hilft]. Gelb
-We've got a stall at the {Christmas market} and need a sign with our prices: [Mulled wine 4.50], [Punch without alcohol 3.50], [Deposit for the mug 2]. It'll be dark, so light letters on something dark please.
 Design a birth announcement for our son: {Theo Alexander}, [born 3 March 2026], [3,450 g and 51 cm]. [Happy parents: Julia & Mark]. Soft blue but not babyish
 hey can you make an insta carousel about {how to repot a plant}, 5 slides: [take it out gently], [shake off the old soil], [bigger pot, not huge], [water it], [leave it alone for a week]. greens pls
 I teach pottery in the evenings and still have places. Could you do a story? {3 places left}, [Thursdays 7–9 pm], [starts 12 February], [€95 for six evenings]. Message me to book. My studio's called [Claywork].
@@ -2735,7 +2588,6 @@ Please make a memorial card: {Margaret Ellis}, [12 May 1938 – 4 January 2026].
 Wir eröffnen am [1. April] (kein Scherz!) unseren {Unverpackt-Laden}. [Holzstraße 12], [Mo–Sa 9–19 Uhr]. [Bringt eure Gläser mit]. Plakat fürs Schaufenster, A2, Naturtöne
 Machst du mir eine Anzeige fürs Gemeindeblatt? 90x60 mm. {Brennholz zu verkaufen}. [Buche, trocken, 95 € pro Ster]. [Lieferung möglich]. [Tel. 08151 555 019]
 Einladung zum {Kindergeburtstag}! [Paul wird 6]. [Samstag, 9. Mai, 14 bis 17 Uhr], [Indoorspielplatz Hopsala]. [Bitte Socken mitbringen]. [Abholen nicht vergessen]. Er liebt Bagger.
-Kannst du eine Story für unseren {Winterschlussverkauf} machen? [Bis zu 50 % auf Jacken], [nur bis Samstag], [Sporthaus Berger]. Eisblau, große Zahl
 Ich brauche für morgen ein Schild für meinen Stand: {Selbstgemachte Marmelade}, [Glas 4 €, drei Gläser 10 €]. [Erdbeer, Quitte, Rhabarber]. Schreibschrift wäre hübsch.
 Plakat zur {Blutspende}: [Mittwoch, 18. März, 15 bis 19.30 Uhr], [Turnhalle Oberdorf]. [Ausweis mitbringen]. [Danach gibt's Brötchen]. Rot-weiß, ernst, aber einladend
 Unsere Kita sucht einen {Koch (m/w/d)}. [20 Stunden, keine Wochenenden]. [60 Kinder, die alles außer Brokkoli mögen]. [bewerbung@kita-regenbogen.example]. Das Plakat soll ein bisschen lustig sein.
@@ -2760,10 +2612,8 @@ Flyer for the chess club at our school. {Check us out}. [Wednesdays after lunch,
 I have an allotment and too many courgettes. Sign please: {Courgettes, free}. [Take two. Take ten]. [Please]. Green
 I'm 11 and I walk dogs. Can you make me a flyer? {Dog walks by Mia}. [£2 for half an hour]. [Small dogs only]. [Mum's number: 07700 900 521]. purple pls
 Please design a sign-up sheet for our potluck: {Who brings what?} [Salads], [Mains], [Desserts], [Drinks]. Leave lines to write on. A4
-Photo of our bakery crew should go on it but I'll add that later. Post: {We're hiring night owls}. [Baker, full time, from £15]. [jobs@crumbline.example]. Dark blue and yellow
 Could you redo our opening hours sign? {Opening hours}: [Tue–Fri 9–18], [Sat 9–14], [closed on Sun and Mon]. The old one was blue, and please keep it blue.
 Social post for a book recommendation: "{Read it in one night, called my sister at 3 am.}" [Recommended by Ines, Harbour Books]. Moody
-Advert for the local radio's website: {Your voice, your street}. [Tune in on 98.4]. [Every morning from 6]. 300x250, red and white
 A wedding programme, folded, cream. {Anna & Kofi}. [2 pm Ceremony], [3 pm Drinks on the lawn], [5 pm Dinner], [8 pm Dancing until we drop].
 Campaign for our summer school: poster, post and story. {Learn to code before the ice cream melts}. [Ages 10 to 14]. [20 to 31 July]. [codecamp.example]. Bright, coral
 We're the tenants' association. Flyer please. {Rent going up?} [We check your letter for free]. [Every Monday 5–7 pm, Mill Street 12]. [Bring your contract]. Serious but friendly, with a phone number in big: [0800 555 0133]
@@ -2780,15 +2630,12 @@ Real quick, tomorrow's special on a story: {Pumpkin gnocchi}, [£13], [until it'
 Poster for a talk at the university. [Dr Amina Yusuf]: {Why rivers remember}. [Wednesday 11 March, 6 pm], [Lecture Theatre B]. [Followed by questions and bad wine]. Academic but not boring
 Ich brauche eine Karte für meine Hebamme. {Danke für alles}. [Lina, Tom und Baby Fritz]. Zart, Apricot
 Kannst du eine Postkarte für unsere Feriengäste machen? {Bis zum nächsten Sommer}. [Ferienhof Petersen, Nordstrand]. Im Stil der 60er
-Plakat für den Schulflur: {Freundlich kostet nichts}. [Klasse 4b]. Bunt
 Einladung an die Kollegen: {Ich gehe, es gibt Kuchen}. [Freitag um 15 Uhr in der Küche]. [Keine Reden]. Locker
 Mach bitte einen Post für unser Yogastudio. {Einatmen, Montag ausatmen}. [Neuer Abendkurs ab 7. April, 19 Uhr]. Ruhiges Grün, eine Pflanze reicht
 Flyer für Touristen: {Drei Wege ab Hafen}. [Rot: 2 km, leicht]. [Blau: 5 km, ein Hügel]. [Grün: 9 km, Brotzeit mitnehmen]. [Start an der Touristeninfo]. Übersichtlich, mit den Farben der Wege.
 Hallo, ich bin 10 und führe Hunde aus. Machst du mir einen Zettel? {Gassi mit Mia}. [2 € für eine halbe Stunde]. [Nur kleine Hunde]. [Nummer von Mama: 0176 555 0125]. lila bitte
 Für die Jahreshauptversammlung ein Plakat. {Deine Stimme zählt}. [Dienstag, 24. März, 19.30 Uhr, Vereinsheim]. [Auf der Tagesordnung: neue Boote, neue Beiträge, neue Kaffeemaschine]. Dunkelblau
-Visitenkarten für meinen Vater, er repariert Uhren: {Artur Penn}, [Uhrmachermeister], [auch Omas Wecker], [04821 555 037]. Altmodisch, braun. Eine Website hat er nicht.
 Was Festliches für unsere Kundschaft: {Frohe Feiertage wünscht die ganze Werkstatt}. [Geschlossen vom 23. Dezember bis 3. Januar]. [Im Notfall: 0171 555 0181]. Grün, gern mit Auto unterm Baum
-Vortragsplakat für die Uni. [Dr. Amina Yusuf]: {Warum Flüsse sich erinnern}. [Mittwoch, 11. März, 18 Uhr], [Hörsaal B]. [Danach Fragen und schlechter Wein]. Seriös, aber nicht langweilig
 Wir sammeln für die Tafel. Bitte was für Facebook: {Das fehlt diese Woche}: [Nudelsoße], [Kaffee], [Windeln Größe 5]. [Abgabe täglich 9–13 Uhr in St. Paul]. Schlicht und warm, vielen Dank!
 Ich hätte gern ein großes Poster für die Küche mit dem Spruch meiner Oma: „{Erst essen, dann streiten.}“ Mehr nicht. Senfgelb, dicke Buchstaben.
 Ausstellungsplakat für die Fotografin Lin Oyel. {Nachtschicht}. [Porträts von Menschen, die arbeiten, während du schläfst]. [7. März bis 19. April], [Galerie Nord], [Eintritt frei]. Schwarz, kleine weiße Schrift.
@@ -2915,7 +2762,6 @@ Gute-Besserung-Karte für den Chef. Vorne: {Es ist zu ruhig hier}. Innen: [Komm 
 Stempelkarte für unseren Kaffeewagen, so groß wie eine Visitenkarte: {Zehn Kaffee, einer geschenkt}. [Van Go, hinterm Bahnhof]. Zehn kleine Tassen zum Abstempeln wären toll
 Plakat für eine Bürgerversammlung: {Wem gehört der Fluss?} [Offenes Gespräch mit der Bürgermeisterin]. [Montag, 9. März, 19 Uhr], [Aula]. [Mit Kinderbetreuung]. Neutrale Farben, wir sind keine Partei.
 Erste-Hilfe-Plakat: {Hilfe, jemand ist umgekippt!} 1. [Atmung prüfen] 2. [112 rufen] 3. [Fest und schnell drücken]. Aus 5 m lesbar, rot-weiß, ohne Schnickschnack.
-Rezeptkarte für den Schulbasar: {Omas Nudeln}. [200 g Mehl, 2 Eier, 1 Prise Salz]. [Kneten, ruhen lassen, schneiden]. [3 Minuten kochen]. A5, wie von Hand gezeichnet.
 Schwarzer Hoodie für die Crew. Vorne klein: {BACKSTAGE}. Hinten riesig: [WER DAS LIEST, STEHT IM WEG]. weiß
 App-Store-Bilder für {Zehn Minuten}, eine Putz-App. Vier Stück. [Jeden Tag ein bisschen]. [Ein Plan für jedes Zimmer]. [Mit der WG teilen]. [Ohne Werbung]. Hell, Mint
 {Our orchestra is looking for violas}, above all patient ones. [We rehearse on Thursdays from 7 to 9 in the town hall]. [No need to audition]. [First rehearsal: 14 January]. [Contact: Ruth, strings@holm.example]. Please make an A5 flyer, nothing stuffy.
@@ -2980,7 +2826,6 @@ We need a Q&A deck for new volunteers. [Where do I sign in? At the blue door.] [
 FAQ slides for parents. [When does school start? At 8.] [What about lunch? Bring your own.] One slide per question, plus a cover that says {Welcome to year 1}.
 I coach a boys' rugby team (U14) and we need sponsors. One A4 page: {Sponsors wanted}. [Who we are: 18 boys, 2 coaches]. [What we need: a minibus, £900]. [What you get: your logo on it]. [Call Jo, 07700 900 173].
 I run a running group and we look for sponsors. One page, headline {Run with us}: [who we are (40 people)], [what we need (£500)], [what you get (sweaty gratitude)].
-Video ad, 9:16, 10 seconds, for a bakery. 0–3s {Tired?} 3–6s [Cinnamon helps.] 6–10s [Knead & Co, open at 6].
 Werbeclip, 9:16, 12 Sekunden, für eine Pizzeria. 0–4s {Hunger?} 4–8s [In 90 Sekunden aus dem Steinofen.] 8–12s [Forno, bis Mitternacht].
 A parking notice please: {Doctors only}. [Others will be clamped]. With our house number, [14].
 Sign for the gate: {Deliveries here}. [Ring twice]. With the company's name, [Holm Timber].
@@ -2998,7 +2843,6 @@ I want to give my sister a voucher: {One weekend by the sea}, [just the two of u
 Werbevideo 15 Sekunden fürs Kino: „{Licht aus.}“ „[Popcorn an.]“ „[Täglich ab 17 Uhr.]“ „[Lichtburg Holm]“. Mit Musik, ohne Sprecher.
 Präsentation für den Stadtrat: {Neue Spielplätze}. Folie 1 [Ist-Zustand: 2 Plätze, 1 gesperrt]. Folie 2 [Vorschlag: der alte Parkplatz]. Folie 3 [Kosten: 180.000 €]. Sachlich.
 Presentation for the council: {New cycle lanes}. Slide 1 [Today: 3 km, 11 accidents a year]. Slide 2 [Proposal: one lane on High Street]. Slide 3 [Costs: £420,000]. Sober.
-Kampagne für unsere Gärtnerei: Plakat, Instagram-Post, Story. Botschaft: {Erde macht glücklich}. [Bis Ostern 20 % auf alle Setzlinge]. [Gärtnerei Holm].
 Could you create a business card for me? I'm {Lena Moss}, [freelance illustrator]. [lenamoss.example], [hi@lenamoss.example]. Green, one accent.
 I need business cards. I'm {Omar Weiss}, [piano tuner], [07700 900 631]. Cream
 Kannst du mir Visitenkarten machen? Ich bin {Tom Adler}, [freier Cutter]. [tomadler.example], [0171 555 0162]. Schwarz.
@@ -3038,21 +2882,12 @@ Price board for the pool:
 | [Adults 6]
 | [Children 3]
 | Please write the prices big, nobody wears glasses in the water.
-Kursplan fürs Seniorenheim:
-| {Diese Woche}
-| [Montag: Singen]
-| [Mittwoch: Gymnastik im Sitzen]
-| Bitte große Buchstaben, viele sehen nicht mehr so gut.
 I need a save-the-date for our {school's 50th birthday}: [12 June], [Old Gym], [York]. [Formal invitation to follow]. Green and silver.
 A save-the-date for {the firm's 10th anniversary}, [3 September], [on the boat]. [Details to follow]. Dark blue.
 A wedding thank-you card with "{You came, you danced}" on the front and "[Thank you for the toaster and the tears. Zoe & Amir]" inside. Sage green.
-A card with "{Happy new home}" on the front and "[May the boiler be kind. Jo]" inside. Yellow
 15-second vertical video for a florist. Text one: {Forgot her birthday?} Text two: [Open until eight.] Text three: [Stem & Leaf, Mill Lane 2]. Upbeat.
-Video for a dentist, 12 s. First text: {Ouch?} Second text: [Same-day visits]. Third text: [Brook Dental]. Calm
-Programme for the {summer concert}. [6.00 Doors]. [6.15 Brass band]. [6.45 Reading by Year 4]. [7.10 Everyone sings]. [Lemonade in the porch]. [St Luke's, 20 June].
 App store screenshots for {Tidely}, which shows the tides. "[High or low?]" "[Every beach in Wales.]" "[Works offline.]" Blue.
 Can you do an "open" sign for my shop that's a bit charming? {Open}. [Come in and say something nice]. [Back door's open too].
-Make a "back soon" sign for my bakery: {Back soon}. [Gone to buy butter]. [Back at ten].
 Visitenkarte für meine Hundeschule. {Sitz! Platz! Danke!} – [Hundeschule Ida Korn], [0151 555 0177]. Knallgelb.
 Präsentation für den {Elternabend} der [Kita Regenbogen]. Themen: [Eingewöhnung], [Essen], [Ausflüge], [Schließtage (24.12. bis 1.1.)]. Warm und freundlich, 5 Folien.
 Präsentation für die {Mitgliederversammlung} des [TSV Holm]. Themen: [Finanzen], [Neue Halle], [Wahlen]. Vereinsfarben.
@@ -3079,4 +2914,38 @@ I'm selling my caravan and need a one-page ad. {Sleeps four, snores two}. [2009,
 Could you make a poster for our {school play}? It's on Wednesday, no wait, [Thursday 26 March at 6 pm] in [the main hall]. [Tickets £3]. Dark with a spotlight
 Could you make a flyer for our {open mic}? It's on [Friday 8 May at 8 pm] in [the back room]. [Sign up at the bar]. [Poems under five minutes]. Spotlight feel.
 Can you make a post for our {jumble sale}? It's on [Sunday 3 May at 11] in [the scout hut]. [Bring coins]. Red
+Instagram carousel, 6 slides, on {how to survive a long flight}. [Drink water]. [Walk every hour]. [Bring socks]. [Skip the second film]. [Sleep].
+Carousel on {how to calm a toddler}: [Get down low]. [Say it back]. [Wait]. [Snack].
+Notice for the goods lift: {Max. 8 people or 1 cow}. Nothing else on it, big letters.
+Sign for the bridge: {Max. 3 tonnes}. Black on yellow
+{Pub quiz} poster. [The Crown], [every Wednesday, 8 pm]. [£2 each, max six per team]. [Winner takes the pot]. Dark blue, gold.
+{Karaoke night} poster. [The Swan], [first Friday, 9 pm]. [Sing badly, drink well]. Pink
+Wedding menu card. {Mia & Tom}, [20 June 2026]. [Melon, then trout with potatoes, then lemon tart]. [Vegetarian: ravioli instead of trout]. Pale green.
+Facebook post for our food bank. {We're out of pasta, tuna and nappies}. [Drop-off Tuesday to Thursday, 9–11, back door]. [Thank you!] Plain.
+Post für die Kleiderkammer: {Uns fehlen Jacken, Mützen und Stiefel}. [Abgabe dienstags 10–12 Uhr]. [Danke!] Schlicht
+Plakat fürs {Sommerkino} im [Schlosshof]: [3. Juli „Der lange Regen“], [10. Juli „Nordwind“], [17. Juli „Zwei Koffer“]. [Beginn bei Dunkelheit]. [Eintritt 8 €]. Nachtblau.
+Poster for the {open-air cinema} in [Castle Park]: [3 July "Small Hours"], [10 July "North Wind"], [17 July "Two Suitcases"]. [Starts at dusk]. [£8]. Night blue.
+Kannst du mir eine Visitenkarte machen? Ich heiße {Jana Holt} und bin [Hebamme in Fulda]. [0661 555 0129]. Zart, keine Babyfotos.
+Visitenkarten bitte. Ich heiße {Emre Kaya} und bin [Schreiner in Ulm]. [0731 555 0118]. Holztöne
+Could you make me a card? My name is {Ruth Vale} and I'm [a midwife in Hull]. [07700 900 148]. Soft, no baby photos.
+Präsentation über unser Projekt „{Schulgarten}“, 6 Folien. [Warum wir das machen]. [Was schon wächst: Kräuter, Beeren]. [Wer mithilft]. [Was uns fehlt: ein Wasserfass]. [Danke]. Grün, mit großen Buchstaben.
+Plakat A3 quer für unseren {Spieletag} in der [Bücherei]: [Brett, Karten, Konsole]. [Jeden Samstag ab 14 Uhr]. [Ab 8 Jahren]. Knallig!
+Poster for our {games evening} at [the youth club]: [boards, cards, consoles]. [Every Friday from 6]. [Pizza at 8, £2 a slice]. [Ages 12 and up]. Loud!
+Post zum {Tag des Buches} am [23. April]: [Heute liest ganz Holm]. [Jeder bekommt ein Buch geschenkt]. [Stadtbücherei, 10 bis 18 Uhr].
+Slides from this table please:
+|
+| Shop	May	June
+| [Leeds	12	15]
+| [York	9	14]
+|
+| [(in k£)] Title "{Two good months}". Plain
+Folien aus dieser Tabelle:
+|
+| Filiale	Mai	Juni
+| [Kiel	12	15]
+| [Husum	9	14]
+|
+| [(in T€)] Titel „{Zwei gute Monate}“. Schlicht
+pitch deck, 6 slides, for my startup {Kelply}. [we make packaging from seaweed]. [problem: 8 million tonnes of plastic in the sea every year]. [solution: a wrap that dissolves in 30 days]. [market: $12bn]. [team: Ivo Lund (CEO), Mia Park (CTO)]. [ask: $700k seed]
+deck for our startup {Napkin}. [we book tables for people who hate phoning]. [problem: nobody picks up]. [solution: one tap]. [ask: £200k]
 `
