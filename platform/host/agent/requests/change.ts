@@ -130,7 +130,11 @@ export const swap: Reader = (asked, shown) => {
   return undefined
 }
 
-function exchange(found: readonly Found[], wanted: string): Edit | undefined {
+function exchange(all: readonly Found[], wanted: string): Edit | undefined {
+  // Of a day and the opening hours, "9 November" means the day.
+  const kind = valuesIn(wanted)[0]?.kind
+  const alike = all.filter((each) => kind && valuesIn(saidOf(each)).some((value) => value.kind === kind))
+  const found = alike.length > 0 ? alike : all
   const said = wordsFor(wanted)
   const [rows, old] = [(each: Found) => each.row.text, saidOf].map((read) => new Set(found.map(read)))
   // A name may stand in many places; of two prices nobody can tell which one is meant.
@@ -173,9 +177,10 @@ function exchanged(found: Found, said: string): string | undefined {
   if (from === 0 && pair?.leads === 'last' && pairIn(wanted, true)) return pricedLike(row.text, asShown(wanted))
   if (from === 0 && to === row.text.length)
     return pair?.leads === 'last' ? row.text.replace(pair.first, asShown(wanted)) : asShown(wanted)
-  // "Saturday" takes the place of a date's weekday alone.
-  const value = valuesIn(wanted)[0] && valuesIn(row.text).find((each) => each.from <= from && to <= each.to)
-  if (value) return textWith({ row, from: value.from, to: value.to }, writtenLike(value.text, wanted))
+  const value = valuesIn(row.text).find((each) => each.from <= from && to <= each.to)
+  // "Saturday" takes the place of a date's weekday alone, and "6 pm" that of one of two hours.
+  const isWhole = value?.text === old || value?.kind === valuesIn(wanted)[0]?.kind
+  if (value && isWhole) return textWith({ row, from: value.from, to: value.to }, writtenLike(value.text, wanted))
   // A number within other words would be torn from what it belongs to.
   if (/\d/.test(wanted) && !/\d/.test(old)) return undefined
   const [first = ''] = old.split(' ')

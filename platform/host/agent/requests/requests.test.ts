@@ -246,6 +246,19 @@ test.each(conversations)(
   },
 )
 
+test.each([
+  ['change 12 to 14', 'Tickets £12', 'Tickets £14'],
+  ['change 7.30 pm to 8', 'Friday 7 November, 7.30 pm', 'Friday 7 November, 8 pm'],
+  ['not 14 but 15', '9 to 14 on Sundays', '9 to 15 on Sundays'],
+  ['change the date to 9 November', 'Friday 7 November, 7.30 pm', 'Sunday 9 November, 7.30 pm'],
+  ['change the hours to 10 to 15', '9 to 14 on Sundays', '10 to 15 on Sundays'],
+])('of several values a request means the one that it names: %s', (asked, was, is) => {
+  const texts = ['Jazz night', 'Friday 7 November, 7.30 pm', 'Tickets £12', '9 to 14 on Sundays']
+  const rows = texts.map((text, index) => ({ text, page: 0, isHeading: index === 0 }))
+  const { edits } = readRequest(asked, { plan: planFromMessage('Jazz night'), rows })
+  expect(edits.map(({ texts }) => [...(texts ?? [])])).toEqual([[[was, is]]])
+})
+
 test.each(['change a to b and ', 'Make it red. ', 'a slide about ', 'add a slide\n', 'to ', '('])(
   'a later message of any length is read at once: %s',
   (part) => {

@@ -2,7 +2,7 @@ import { numberWords } from '../../design/plan/brief/numbersIn'
 import { pairIn } from '../../design/plan/brief/pairIn'
 import { days, months } from '../../design/plan/brief/wholly'
 import type { Reader, ShownRow } from './Edit'
-import { designItself, fillers, joints, wherever } from './vocabulary'
+import { askedWith, designItself, fillers, joints, partedAt, verbs, wherever } from './vocabulary'
 
 /** "The student price is £9 now", "Saturday is 7.30 to 15, not 14": a new value for something that is on the page. */
 
@@ -90,6 +90,9 @@ const dateAtEnd = /(?<=(?:am|vom|zum|den|der|on|the) \d{1,2}\.\d{1,2})(?=$|,)/
 export const newValue: Reader = (asked, { rows }) => {
   const [said = '', former = ''] = asked.replace(dateAtEnd, '.').split(denied)
   const [old] = valuesIn(former)
+  // "Change 12 to 14" is no time from 12 to 14.
+  const exchanged = partedAt(askedWith(verbs.change, asked) ?? '', joints.into)
+  if (exchanged.some(([was]) => /^\d/.test(was) && rows.some(({ text }) => text.includes(was)))) return undefined
   const title = rows.find(({ isHeading }) => isHeading)?.text ?? ''
   // "The 45 min lesson is £34": whatever else has a number names the thing.
   for (const wanted of valuesIn(said).toReversed()) {
