@@ -57,15 +57,10 @@ export function findPainted(colors: Colors): Painted {
   )
   const all = groundOf(grown(joined(colors, [...outer, ...holes]), 1))
   const unlined = withoutLines(all)
-  // Twigs are so thin that they crumble.
-  const large = withoutSpecks(grown(unlined, 2)).values
-  const things = regionOf(all, (index) => unlined.values[index]! + large[index]! === 2)
+  const things = withoutScraps(unlined)
   const lines = regionOf(all, (index) => all.values[index]! > unlined.values[index]!)
-  const thing = withoutLineBehind(
-    colors,
-    things,
-    regionOf(all, (index) => around.values[index]! + lines.values[index]! > 0),
-  )
+  const ground = regionOf(all, (index) => around.values[index]! + lines.values[index]! > 0)
+  const thing = withoutScraps(withoutLineBehind(colors, things, ground))
   const lowest = thing.values.lastIndexOf(1)
   const isCutOff = lowest >= colors.width * (colors.height - 1)
   return {
@@ -107,6 +102,12 @@ function outlinesIn({ width, height, values }: Colors): Region {
     })
   }
   return { width, height, values: found }
+}
+
+/** Twigs are so thin that they crumble: their leaves are no specks. */
+function withoutScraps(things: Region): Region {
+  const large = withoutSpecks(grown(things, 2)).values
+  return regionOf(things, (index) => things.values[index]! + large[index]! === 2)
 }
 
 /** The far edge of a table goes on behind what stands on it. */
