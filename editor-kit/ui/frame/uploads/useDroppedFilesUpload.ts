@@ -8,12 +8,17 @@ interface TypedFile {
   readonly type: string
 }
 
-/** Gives those of the files whose content is of one of the types: names say nothing. The person is told when there are none. */
-export function useFilesOfTypes(): (files: readonly File[], mimeTypes: readonly string[]) => Promise<TypedFile[]> {
+/** Those of the files whose content is of one of the types. Names say nothing. */
+async function filterFilesByMimeType(files: readonly File[], mimeTypes: readonly string[]): Promise<TypedFile[]> {
+  const typed = await Promise.all(files.map(async (file) => ({ file, type: (await detectMimeType(file)) ?? '' })))
+  return typed.filter(({ type }) => mimeTypes.includes(type))
+}
+
+/** The same, but the person is told when there are none. */
+export function useFilesOfTypes(): typeof filterFilesByMimeType {
   const { ui } = useEditorSDK()
   return async (files, mimeTypes) => {
-    const typed = await Promise.all(files.map(async (file) => ({ file, type: (await detectMimeType(file)) ?? '' })))
-    const accepted = typed.filter(({ type }) => mimeTypes.includes(type))
+    const accepted = await filterFilesByMimeType(files, mimeTypes)
     if (accepted.length === 0) ui.showNotification({ type: 'error', message: 'warning.invalidType' })
     return accepted
   }
