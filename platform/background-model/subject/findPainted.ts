@@ -55,12 +55,14 @@ export function findPainted(colors: Colors): Painted {
     ({ isOuter, pixels }) =>
       !isOuter && pixels.length > tinyHole && pixels.filter(isBehind).length > pixels.length * 0.8,
   )
-  const all = groundOf(grown(joined(colors, [...outer, ...holes]), 1))
+  const ground = grown(joined(colors, [...outer, ...holes]), 1)
+  const seams = seamsOf([...outer, ...holes], colors).values
+  const all = regionOf(colors, (index) => !ground.values[index] && !seams[index])
   const unlined = withoutLines(all)
   const things = withoutScraps(unlined)
   const lines = regionOf(all, (index) => all.values[index]! > unlined.values[index]!)
-  const ground = regionOf(all, (index) => around.values[index]! + lines.values[index]! > 0)
-  const thing = withoutScraps(withoutLineBehind(colors, things, ground))
+  const behind = regionOf(all, (index) => around.values[index]! + lines.values[index]! + seams[index]! > 0)
+  const thing = withoutScraps(withoutLineBehind(colors, things, behind))
   const lowest = thing.values.lastIndexOf(1)
   const isCutOff = lowest >= colors.width * (colors.height - 1)
   return {
@@ -102,6 +104,18 @@ function outlinesIn({ width, height, values }: Colors): Region {
     })
   }
   return { width, height, values: found }
+}
+
+/** Where a wall meets a table there is an outline, too, but no thing. */
+function seamsOf(ground: readonly Area[], { width, height }: Colors): Region {
+  const areaAt = new Uint32Array(width * height)
+  for (const [place, { pixels }] of ground.entries()) for (const index of pixels) areaAt[index] = place + 1
+  const next = (index: number, step: number) =>
+    [1, 2, 3].map((count) => areaAt[index + count * step]).find((area) => area) ?? 0
+  return regionOf({ width, height, values: areaAt }, (index) => {
+    const [above, below] = [next(index, -width), next(index, width)]
+    return !areaAt[index] && above > 0 && below > 0 && above !== below
+  })
 }
 
 /** Twigs are so thin that they crumble: their leaves are no specks. */
