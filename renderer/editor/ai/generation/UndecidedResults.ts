@@ -140,8 +140,8 @@ export class UndecidedResults {
   }
 
   /**
-   * What comes for a variant that has made room waits in its place there, which may be on the canvas again. Where another result waits
-   * already, that one is decided about first.
+   * What comes for a variant that has made room waits in its place there, which may be on the canvas again. Where something waits already,
+   * it is found among the past results only.
    */
   private follow(): void {
     const { awaited, taken, trelvo } = this
@@ -149,13 +149,11 @@ export class UndecidedResults {
     const come: { readonly id: BlockId; readonly result: UndecidedResult['result'] }[] = []
     for (const [id, place] of awaited) {
       if (this.isAtWorkOn(id)) continue
-      const result = this.undecidedIn(id)
-      const isDue = result !== undefined && !block.isValid(id)
-      const copy = [...place.blocks].find((each) => block.isValid(each))
-      const isTaken = copy === undefined ? taken.has(nameOf(place)) : block.getStandIn(copy) !== null
-      if (isDue && isTaken) continue
       awaited.delete(id)
-      if (!isDue) continue
+      const result = this.undecidedIn(id)
+      if (!result || block.isValid(id)) continue
+      const copy = [...place.blocks].find((each) => block.isValid(each))
+      if (copy === undefined ? taken.has(nameOf(place)) : block.getStandIn(copy) !== null) continue
       this.putInPlace(place, result)
       if (copy !== undefined) come.push({ id: copy, result })
     }

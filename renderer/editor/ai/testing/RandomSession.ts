@@ -80,8 +80,6 @@ export class RandomSession {
   private readonly runs = new Set<Run>()
   /** Cut-outs whose blocks were deleted when they were there. */
   private readonly late = new Map<Run, string>()
-  /** What has come for blocks of a version that had made room. */
-  private readonly queue: { readonly run: Run; readonly name: string }[] = []
   /** Blocks that were made for a result, and their copies. */
   private readonly places = new Map<string, Run>()
   /** What was in each block when it was there. */
@@ -167,7 +165,6 @@ export class RandomSession {
     // Nobody wants the old picture without its ground when there is another one.
     for (const run of this.runs) if (run.way === 'cutOut' && !this.hasSamePicture(run)) this.withdraw(run)
     for (const [run, result] of this.late) if (this.done.includes(run)) this.accept(run, result)
-    this.suggestInTurn()
     for (const [name, content] of this.look) this.lastSeen.set(name, content)
     await this.check()
   }
@@ -415,7 +412,6 @@ export class RandomSession {
     this.done = [new Map([...this.shown].filter(([, content]) => content !== ''))]
     this.undone = []
     this.places.clear()
-    this.queue.length = 0
     this.engine.editor.setActiveHistory(this.engine.editor.createHistory())
     this.suggestAgain(await this.results.showAgain(), waiting)
     for (const [variant, { shown, waiting }] of this.left) {
@@ -541,33 +537,19 @@ export class RandomSession {
       this.done.push(run)
       return
     }
-    if (run.isLeft) for (const name of run.blocks) this.queue.push({ run, name })
-    this.suggestInTurn()
-  }
-
-  /** It waits in the version that has made room, too, unless there is something to decide about already. */
-  private suggestInTurn(): void {
-    const { done, look, queue } = this
-    const come = new Map<Run, string[]>()
-    for (const one of [...queue]) {
-      const { run, name } = one
-      const chain = this.withHeirs(name)
-      const heir = chain.find((each) => look.has(each))
-      const left = [...this.left.values()].find((each) => chain.some((other) => each.look.has(other)))
-      const isDue = done.includes(run) && run.blocks.includes(name) && !look.has(name)
-      const [places, others] =
-        heir === undefined
-          ? [chain, left?.waiting ?? []]
-          : [[heir], done.flatMap((turn) => (isLook(turn) ? [] : [turn]))]
-      if (isDue && others.some(({ blocks }) => blocks.some((each) => places.includes(each)))) continue
-      queue.splice(queue.indexOf(one), 1)
-      if (!isDue) continue
-      if (heir !== undefined) come.set(run, [...(come.get(run) ?? []), heir])
-      else if (left) left.waiting.push({ ...run, blocks: chain.filter((each) => left.look.has(each)) })
+    if (!run.isLeft) return
+    // It waits in the version that has made room, unless something waits there already.
+    const chains = run.blocks.map((name) => this.withHeirs(name))
+    const isTaken = (name: string) => this.done.some((turn) => !isLook(turn) && turn.blocks.includes(name))
+    const heirs = chains.flatMap((chain) => chain.filter((name) => isHere(name) && !isTaken(name)))
+    if (heirs.length > 0) {
+      this.takeOver(heirs)
+      this.done.push({ ...run, blocks: heirs })
     }
-    for (const [run, blocks] of come) {
-      this.takeOver(blocks)
-      done.push({ ...run, blocks })
+    for (const { look, waiting } of this.left.values()) {
+      const places = chains.flatMap((chain) => chain.filter((name) => look.has(name)))
+      const blocks = places.filter((name) => !waiting.some((other) => other.blocks.includes(name)))
+      if (blocks.length > 0) waiting.push({ ...run, blocks })
     }
   }
 
