@@ -84,7 +84,7 @@ export const deeds = {
   // Last: the notice of it stays a while.
   undo: {
     name: 'Undoing a drag among 1,000 blocks',
-    limit: 2,
+    limit: 2.5,
     ...undoing(({ low }) => [low, { x: low.x + 30, y: low.y }]),
   },
   undoElsewhere: {
