@@ -1,4 +1,4 @@
-import { isClosed, quickActionIn, showUndecided } from 'ai-plugins/core'
+import { CallbacksRegistry, isClosed, quickActionIn, showUndecided } from 'ai-plugins/core'
 import type { BlockId } from 'editor-kit/module'
 import type { TrelvoEditorSDK } from 'editor-kit/ui/editor'
 import type { ShownVariant } from '../../variants'
@@ -16,13 +16,21 @@ export interface ResultShelf {
   remove(block: string): Promise<unknown>
 }
 
+/** What lies on the shelf under this name, and the block that it is for. */
+interface FoundResult {
+  readonly id: BlockId
+  readonly name: string
+  readonly result: UndecidedResult['result']
+}
+
 /** Copies of a variant's blocks come back, under names of their own and in the same order. */
 interface PlaceInVariant {
   readonly variant: string | null
   readonly index: number
 }
 
-const placesIn = (variant: string | null) => `variant ${variant ?? ''}/`
+const anyPlace = 'variant '
+const placesIn = (variant: string | null) => `${anyPlace}${variant ?? ''}/`
 const nameOf = ({ variant, index }: PlaceInVariant) => `${placesIn(variant)}${index}`
 
 /**
@@ -93,33 +101,47 @@ export class UndecidedResults {
     return this.show(
       undecided.flatMap(({ block: name, result }) => {
         const id = named.get(name)
-        return id === undefined ? [] : { id, result }
+        return id === undefined ? [] : { id, name, result }
       }),
     )
   }
 
   /** Gives the blocks that have theirs now, those of one result together. */
-  private async show(
-    results: readonly { readonly id: BlockId; readonly result: UndecidedResult['result'] }[],
-  ): Promise<readonly (readonly BlockId[])[]> {
+  private async show(results: readonly FoundResult[]): Promise<readonly (readonly BlockId[])[]> {
     const { trelvo } = this
     const { engine } = trelvo
-    const blocksOf = new Map<string, BlockId[]>()
-    for (const { id, result } of results) {
-      if (engine.block.getStandIn(id) !== null) continue
-      const key = JSON.stringify(result)
-      blocksOf.set(key, [...(blocksOf.get(key) ?? []), id])
+    const foundOf = new Map<string, FoundResult[]>()
+    for (const found of results) {
+      if (engine.block.getStandIn(found.id) !== null) continue
+      const key = JSON.stringify(found.result)
+      foundOf.set(key, [...(foundOf.get(key) ?? []), found])
     }
     const given: (readonly BlockId[])[] = []
-    for (const [result, ids] of blocksOf) {
+    for (const [result, found] of foundOf) {
       if (isClosed(engine)) return []
-      await showUndecided(trelvo, ids, JSON.parse(result)).then(
-        () => given.push(ids),
-        (error) => console.warn('[brisel] a result of AI can’t be shown again', error),
-      )
+      const ids = found.map(({ id }) => id)
+      try {
+        await showUndecided(trelvo, ids, JSON.parse(result))
+        if (this.note(ids)) this.endElsewhere(found, result)
+        given.push(ids)
+      } catch (error) {
+        console.warn('[brisel] a result of AI can’t be shown again', error)
+      }
     }
-    this.note(given.flat())
     return given
+  }
+
+  /** What is shown again waits there only: once it is decided about, neither its variant nor an undo brings it back. */
+  private endElsewhere(found: readonly FoundResult[], result: string): void {
+    const { kept, shelf, taken, trelvo } = this
+    for (const { name } of found) {
+      if (!name.startsWith(anyPlace)) continue
+      taken.delete(name)
+      shelf.remove(name).catch(warn)
+    }
+    for (const id of kept.keys())
+      if (!trelvo.engine.block.isValid(id) && JSON.stringify(this.undecidedIn(id)) === result)
+        CallbacksRegistry.of(trelvo).get(id).applyCallbacks?.onCancel()
   }
 
   private putInPlace(place: PlaceInVariant, result: UndecidedResult['result'] | undefined): void {
@@ -141,12 +163,12 @@ export class UndecidedResults {
 
   /**
    * What comes for a variant that has made room waits in its place there, which may be on the canvas again. Where something waits already,
-   * it is found among the past results only.
+   * that stays, and a picture that comes later is found among the past results.
    */
   private follow(): void {
     const { awaited, taken, trelvo } = this
     const { block } = trelvo.engine
-    const come: { readonly id: BlockId; readonly result: UndecidedResult['result'] }[] = []
+    const come: FoundResult[] = []
     for (const [id, place] of awaited) {
       if (this.isAtWorkOn(id)) continue
       awaited.delete(id)
@@ -155,7 +177,7 @@ export class UndecidedResults {
       const copy = [...place.blocks].find((each) => block.isValid(each))
       if (copy === undefined ? taken.has(nameOf(place)) : block.getStandIn(copy) !== null) continue
       this.putInPlace(place, result)
-      if (copy !== undefined) come.push({ id: copy, result })
+      if (copy !== undefined) come.push({ id: copy, name: nameOf(place), result })
     }
     if (come.length > 0) void this.show(come)
   }

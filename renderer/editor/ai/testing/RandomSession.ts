@@ -358,6 +358,7 @@ export class RandomSession {
     await engine.asset.apply(variantsId, { id: next })
     this.left.set(present, left)
     const former = this.left.get(next)!
+    this.left.set(next, { ...former, waiting: [] })
     const names = new Map([...lookOf(engine).keys()].map((name, at) => [[...former.look.keys()][at]!, name]))
     for (const [name, copy] of names) {
       this.copyPlace(name, copy)
@@ -430,7 +431,7 @@ export class RandomSession {
       const blocks = ids.map((id) => this.nameOf(id))
       const run = waiting.find((each) => blocks.some((name) => each.blocks.includes(name)))
       if (!run) throw new Error('A result has come back that nobody waits for')
-      this.done.push({ ...run, blocks })
+      this.move(run, blocks)
     }
   }
 
@@ -544,13 +545,20 @@ export class RandomSession {
     const heirs = chains.flatMap((chain) => chain.filter((name) => isHere(name) && !isTaken(name)))
     if (heirs.length > 0) {
       this.takeOver(heirs)
-      this.done.push({ ...run, blocks: heirs })
+      this.move(run, heirs)
     }
+    const away = chains.filter((chain) => !chain.some(isHere))
     for (const { look, waiting } of this.left.values()) {
-      const places = chains.flatMap((chain) => chain.filter((name) => look.has(name)))
+      const places = away.flatMap((chain) => chain.filter((name) => look.has(name)))
       const blocks = places.filter((name) => !waiting.some((other) => other.blocks.includes(name)))
       if (blocks.length > 0) waiting.push({ ...run, blocks })
     }
+  }
+
+  /** It waits for these blocks now, and for no others. */
+  private move(run: Run, blocks: readonly string[]): void {
+    this.done = this.done.filter((turn) => isLook(turn) || turn.result !== run.result)
+    this.done.push({ ...run, blocks })
   }
 
   private withHeirs(name: string): readonly string[] {
