@@ -1,4 +1,4 @@
 export { clothColors } from './clothColors'
 export { samplePicture } from './samplePicture'
 export { servedContent } from './servedContent'
-export { fontFileName, installedFont, type ShippedTypeface, shippedTypefaces } from './typefaces'
+export { fontFileName, installedFont, type ShippedTypeface, shippedTypefaces, subFamilyOf } from './typefaces'

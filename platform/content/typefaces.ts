@@ -1,4 +1,4 @@
-import type { FontStyle, FontWeight, Typeface } from 'editor-kit/module'
+import { type FontStyle, type FontWeight, fontWeightName, type Typeface } from 'editor-kit/module'
 
 /** One file of a typeface. */
 interface FontFile {
@@ -43,13 +43,21 @@ export const shippedTypefaces: readonly ShippedTypeface[] = [
   },
 ]
 
-const weights: Readonly<Record<FontFile['weight'], readonly [name: FontWeight, subFamily: string]>> = {
-  400: ['normal', 'Regular'],
-  500: ['medium', 'Medium'],
-  600: ['semiBold', 'Semi Bold'],
-  700: ['bold', 'Bold'],
-  800: ['extraBold', 'Extra Bold'],
+const subFamilies: Readonly<Record<FontWeight, string>> = {
+  thin: 'Thin',
+  extraLight: 'Extra Light',
+  light: 'Light',
+  normal: 'Regular',
+  medium: 'Medium',
+  semiBold: 'Semi Bold',
+  bold: 'Bold',
+  extraBold: 'Extra Bold',
+  heavy: 'Black',
 }
+
+/** What a font is called within its typeface. */
+export const subFamilyOf = (weight: FontWeight, style: FontStyle): string =>
+  style === 'italic' ? `${subFamilies[weight]} Italic`.replace('Regular ', '') : subFamilies[weight]
 
 /** Variable fonts have all weights in one file. */
 const isVariable = (typeface: ShippedTypeface) => typeface.name === 'Inter'
@@ -63,7 +71,7 @@ export function fontFileName(typeface: ShippedTypeface, { weight, style }: FontF
 /** Where the file lies among the installed packages. */
 export function installedFont(typeface: ShippedTypeface, { weight, style }: FontFile): string {
   if (isVariable(typeface)) return `inter-ui/variable/InterVariable${style === 'italic' ? '-Italic' : ''}.woff2`
-  const kind = `${weight}${weights[weight][1]}${style === 'italic' ? '_Italic' : ''}`.replace(' ', '')
+  const kind = `${weight}${subFamilies[fontWeightName(weight)]}${style === 'italic' ? '_Italic' : ''}`.replace(' ', '')
   return `${typeface.package}/${kind}/${typeface.name.replaceAll(' ', '')}_${kind}.ttf`
 }
 
@@ -78,10 +86,10 @@ export const typefaceNamed = (name: string): Typeface => {
   return {
     name,
     fonts: typeface.files.map((file) => {
-      const [weight, subFamily] = weights[file.weight]
+      const weight = fontWeightName(file.weight)
       return {
         uri: `{{base_url}}/${typefaceSource}/fonts/${fontFileName(typeface, file)}`,
-        subFamily: file.style === 'italic' ? `${subFamily} Italic`.replace('Regular ', '') : subFamily,
+        subFamily: subFamilyOf(weight, file.style),
         weight,
         style: file.style,
       }

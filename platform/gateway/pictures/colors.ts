@@ -7,10 +7,6 @@ export type Color = string
 
 export const mixed = (a: Color, b: Color, share: number): Color => formatHex(interpolate([a, b], 'oklab')(share))
 
-/** Red, green and blue from 0 to 255. */
-export const channelsOf = (color: Color): [number, number, number] =>
-  [1, 3, 5].map((at) => Number.parseInt(color.slice(at, at + 2), 16)) as [number, number, number]
-
 /** The colours of a picture: those of its light, and what stands out in it. */
 export interface Palette {
   readonly sky: readonly [top: Color, horizon: Color]

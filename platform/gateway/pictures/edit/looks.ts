@@ -1,5 +1,6 @@
+import { rgbOf } from 'basics/colors'
 import { without } from '../../essenceOf'
-import { type Color, channelsOf, mixed, type Palette } from '../colors'
+import { type Color, mixed, type Palette } from '../colors'
 import { brightnessOf, type Channels, channels, type Look, type Raster } from './Raster'
 
 export type { Look } from './Raster'
@@ -101,7 +102,7 @@ const blocks: Look = (source) => {
 
 /** One ink, whose tone is that of the picture. */
 const toned =
-  (dark: Channels, light: Channels): Look =>
+  (dark: Readonly<Channels>, light: Readonly<Channels>): Look =>
   (source) =>
   (x, y, color) => {
     const share = source.brightness(x, y) / 255
@@ -114,7 +115,7 @@ export function inColors(colors: readonly Color[]): Look {
     colors.length > 1
       ? colors
       : colors.flatMap((color) => [mixed(color, '#000000', 0.6), mixed(color, '#ffffff', 0.75)])
-  const [dark = paper, ...others] = shades.map(channelsOf).sort((a, b) => brightnessOf(...a) - brightnessOf(...b))
+  const [dark = paper, ...others] = shades.map(rgbOf).sort((a, b) => brightnessOf(...a) - brightnessOf(...b))
   return toned(dark, others.at(-1) ?? paper)
 }
 
@@ -122,11 +123,7 @@ export function inColors(colors: readonly Color[]): Look {
 export const inLight =
   ({ near, sky, sun }: Palette, strength: number): Look =>
   (source) => {
-    const [dark, middle, light] = [near, mixed(...sky, 0.7), mixed(sky[1], sun, 0.4)].map(channelsOf) as [
-      Channels,
-      Channels,
-      Channels,
-    ]
+    const [dark, middle, light] = [rgbOf(near), rgbOf(mixed(...sky, 0.7)), rgbOf(mixed(sky[1], sun, 0.4))]
     return (x, y, color) => {
       source.read(x, y, color)
       const share = (brightnessOf(...color) / 255) * 2

@@ -1,3 +1,4 @@
+import { overlap } from 'basics/geometry'
 import type { Rectangle } from 'configurations/placements'
 import type { FontWeight } from 'editor-kit/module'
 import { type Block, nearestFont } from 'platform/engine-module/scene-form'
@@ -52,6 +53,3 @@ function scaled({ x, y, width, height }: Rectangle, factor: number, page: Pick<R
     height: height * factor,
   }
 }
-
-const overlap = (a: Rectangle, b: Rectangle): boolean =>
-  a.x < b.x + b.width && b.x < a.x + a.width && a.y < b.y + b.height && b.y < a.y + a.height

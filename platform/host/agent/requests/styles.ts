@@ -1,3 +1,4 @@
+import { escaped } from 'basics/words'
 import { dequal } from 'dequal'
 import { consistsOf } from '../../design/plan/brief/wholly'
 import type { DesignPlan, StyleColors, Translated } from '../../design/plan/DesignPlan'
@@ -24,7 +25,7 @@ const renewed = wherever('new, latest, changed, updated', 'neue[nr]?, geänderte
 const doing = wherever('apply, follow, add, place, include', 'verwende, füge, hinzu, darauf, drauf')
 
 export const styleReader: Reader = (asked, { plan, style }) => {
-  const names = style ? [new RegExp(style.name.replace(/[.*+?^${}()|[\]\\]/g, '\\$&'), 'giu')] : []
+  const names = style ? [new RegExp(escaped(style.name), 'giu')] : []
   const isNamed = names.some((name) => asked.search(name) >= 0)
   const isMeant = isNamed || asked.search(styleWords) >= 0 || asked.search(logo) >= 0
   if (!isMeant || !consistsOf(asked, ...names, styleWords, letters, colors, logo, renewed, doing, fillers))

@@ -1,5 +1,8 @@
 import { readFile } from 'node:fs/promises'
-import { samplePicture } from 'platform/content'
+import { clamp } from 'basics/numbers'
+import { need } from 'basics/records'
+import { fontWeightName, fontWeightNumber } from 'editor-kit/module'
+import { samplePicture, subFamilyOf } from 'platform/content'
 import type { BlockValues } from 'platform/engine-module/scene-form'
 import { workspaceFile } from '../../snapshot/addresses'
 import type { Shelf, Store } from '../../store/Store'
@@ -10,19 +13,6 @@ import { filesOfFamily } from '../typefaces'
 import type { SceneFiles } from './writeScene'
 
 type TextFont = NonNullable<BlockValues['textFont']>
-type Weight = TextFont['weight']
-
-const weightNames: Readonly<Record<number, readonly [name: Weight, subFamily: string]>> = {
-  100: ['thin', 'Thin'],
-  200: ['extraLight', 'Extra Light'],
-  300: ['light', 'Light'],
-  400: ['normal', 'Regular'],
-  500: ['medium', 'Medium'],
-  600: ['semiBold', 'Semi Bold'],
-  700: ['bold', 'Bold'],
-  800: ['extraBold', 'Extra Bold'],
-  900: ['heavy', 'Black'],
-}
 
 /** Keeps all that these pages show beside the scene, so that it opens the same wherever the design goes. */
 export async function prepareSceneFiles(
@@ -47,22 +37,19 @@ export async function prepareSceneFiles(
     pictures: pictures.filter(Boolean),
     clips,
     recordings,
-    // biome-ignore lint/style/noNonNullAssertion: all families of the pages have been kept
-    fontOf: ({ family, weight }) => nearestFont(fonts.get(family)!, weight),
-    // biome-ignore lint/style/noNonNullAssertion: so have the files
-    fileOf: (name) => files.get(name)!,
+    fontOf: ({ family, weight }) => nearestFont(need(fonts, family), weight),
+    fileOf: (name) => need(files, name),
   }
 }
 
 /** Every weight of a family as a file of the design. */
 async function keepFamily(store: Store, shelf: Shelf, family: string): Promise<TextFont['typeface']> {
   const kept = filesOfFamily(family).map(async ({ weight, style, path }) => {
-    // biome-ignore lint/style/noNonNullAssertion: every hundred from 100 to 900 has its names
-    const [name, subFamily] = weightNames[Math.min(900, Math.max(100, Math.round(weight / 100) * 100))]!
+    const name = fontWeightName(clamp(Math.round(weight / 100) * 100, 100, 900))
     const file = await store.keepFile(shelf, await unpackedFont(await readFile(path)), 'ttf')
     return {
       uri: workspaceFile(file),
-      subFamily: style === 'italic' ? `${subFamily} Italic`.replace('Regular ', '') : subFamily,
+      subFamily: subFamilyOf(name, style),
       weight: name,
       style,
     }
@@ -71,11 +58,10 @@ async function keepFamily(store: Store, shelf: Shelf, family: string): Promise<T
 }
 
 function nearestFont(typeface: TextFont['typeface'], weight: number): TextFont {
-  const distance = (name: Weight) =>
-    Math.abs(Number(Object.entries(weightNames).find(([, [each]]) => each === name)?.[0]) - weight)
+  const distance = (font: Pick<TextFont, 'weight'>) => Math.abs(fontWeightNumber(font.weight) - weight)
   const upright = typeface.fonts.filter(({ style }) => style === 'normal')
   const nearest = (upright.length > 0 ? upright : typeface.fonts).reduce((closest, font) =>
-    distance(font.weight) < distance(closest.weight) ? font : closest,
+    distance(font) < distance(closest) ? font : closest,
   )
   return { typeface, weight: nearest.weight, style: nearest.style, uri: nearest.uri }
 }

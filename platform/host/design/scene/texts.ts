@@ -1,23 +1,13 @@
+import { fontWeightNumber } from 'editor-kit/module'
 import { type Block, type Blocks, contentOf, replaceStretch, writeContent } from 'platform/engine-module/scene-form'
 import { canBeSet, type Face } from '../typefaces'
-
-const weights: Readonly<Record<string, number>> = {
-  thin: 100,
-  extraLight: 200,
-  light: 300,
-  medium: 500,
-  semiBold: 600,
-  bold: 700,
-  extraBold: 800,
-  heavy: 900,
-}
 
 /** How a text is set, as far as its letters can be measured here. */
 export function faceOf({ values }: Block): Face {
   const family = values['text/typeface']
   return {
     family: canBeSet(family) ? family : 'DM Sans',
-    weight: weights[values.textFont?.weight ?? ''] ?? 400,
+    weight: fontWeightNumber(values.textFont?.weight),
     tracking: values['text/letterSpacing'],
   }
 }

@@ -1,4 +1,5 @@
 import { contrast, mixedColor, readableOn } from 'basics/colors'
+import { escaped } from 'basics/words'
 import type { StyleDocument } from 'renderer/bridge'
 import type { Palette } from '../DesignPlan'
 
@@ -17,7 +18,7 @@ export function colorNamesOf({ swatches, colorUse }: Pick<StyleDocument, 'swatch
 const patternOf = (names: ColorNames): string =>
   Object.keys(names)
     .sort((a, b) => b.length - a.length)
-    .map((name) => name.replace(/[.*+?^${}()|[\]\\]/g, '\\$&'))
+    .map(escaped)
     .join('|')
 
 /** A wish about colours with the codes of those that it calls as the style does: "a honey background". */
