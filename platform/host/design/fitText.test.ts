@@ -1,0 +1,13 @@
+import { expect, test } from 'vitest'
+import { wrapped } from './fitText'
+
+test.each([
+  ['Call or text 07700 900 148 any day', '07700 900 148'],
+  ['Anrufen unter +49 (0)221 4710 486 bis abends', '+49 (0)221 4710 486'],
+  ['Ashcombe Rovers 3 – 1 Northgate United', '3 – 1'],
+])('“%s” never breaks within %s', (text, whole) => {
+  for (let width = 0; width < 2000; width += 50)
+    expect(wrapped(text, { family: 'DM Sans', weight: 600 }, 100, width).some((line) => line.includes(whole))).toBe(
+      true,
+    )
+})
