@@ -459,7 +459,10 @@ const vases: Draw = (brush, palette) => {
 
 /** Things, by the words that stand for them. */
 export const subjects: readonly (readonly [words: RegExp, subject: Subject])[] = [
-  [/\b(?:coffee|tea|cup|mug|espresso|latte|cappuccino|chocolate|soup)\b/i, { draw: cup, height: 34, isSmall: true }],
+  [
+    /\b(?:coffee|tea|cup|mug|espresso|latte|cappuccino|chocolate|soup|lunch|bistro|restaurant)\b/i,
+    { draw: cup, height: 34, isSmall: true },
+  ],
   [
     /\b(?:bottles?|perfume|wine|product|cosmetics?|lotion|shampoo|juice|drink|beer|oil|cream|jar|packag\w*)\b/i,
     { draw: bottle, height: 52, isSmall: true },

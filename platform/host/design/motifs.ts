@@ -37,10 +37,12 @@ const things = {
 /** What goes with a subject that no single thing stands for. */
 const settings = {
   firs: /christmas|xmas|winter|snow|advent\b|weihnacht|schnee|tanne|\bfirs?\b/i,
+  coffee:
+    /restaurant|bistro|brasserie|\bmenu|lunch|soup|gasthaus|wirtshaus|speisekarte|mittags?(?:tisch|karte|menü)|suppe/i,
   ripples: /swim|sea\b|water|pool|boat|spa\b|yoga|calm|sleep|meer|wasser|schwimm/i,
   leaves:
     /garden|plant|flower|tulip|bouquet|farm|summer|spring|market|garten|blume|strauß|pflanze|sommer|frühling|markt/i,
-  vessels: /ceramic|pottery|kitchen|menu|soup|honey|soap|candle|shop|keramik|töpfer|suppe|honig|seife|kerze|laden/i,
+  vessels: /ceramic|pottery|kitchen|honey|soap|candle|shop|keramik|töpfer|honig|seife|kerze|laden/i,
   hills: /hill|landscape|travel|outdoor|camp|run\b|sunset|weekend|climate|reise/i,
   arches: /museum|gallery|architect|wedding|hotel|history|hochzeit|architekt/i,
   blocks: /music|tech|app\b|conference|film|design|\bart\b|workshop|abstract|shapes|musik/i,
