@@ -1,6 +1,7 @@
 import { readdirSync, readFileSync } from 'node:fs'
 import { createRequire } from 'node:module'
 import { dirname, join } from 'node:path'
+import { itemAt } from 'basics/lists'
 import type opentype from 'opentype.js'
 import type { Font } from 'opentype.js'
 import { installedFont, shippedTypefaces } from 'platform/content'
@@ -43,10 +44,10 @@ export const fontFile = ({ family, weight }: Face, ending = 'woff'): string => {
 
 const nearest = <File extends Omit<FamilyFile, 'path'>>(files: readonly File[], weight: number): File => {
   const upright = files.filter(({ style }) => style === 'normal')
-  // biome-ignore lint/style/noNonNullAssertion: each family has a file
-  return (upright.length > 0 ? upright : [...files]).sort(
+  const byDistance = (upright.length > 0 ? upright : [...files]).sort(
     (a, b) => Math.abs(a.weight - weight) - Math.abs(b.weight - weight),
-  )[0]!
+  )
+  return itemAt(byDistance, 0)
 }
 
 /** One font file of a family, as the editor offers it. */

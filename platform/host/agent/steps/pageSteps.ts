@@ -1,4 +1,5 @@
 import { randomUUID } from 'node:crypto'
+import { itemAt } from 'basics/lists'
 import type { PageStage } from 'renderer/bridge'
 import { composePages } from '../../design/composePages'
 import { withMedia } from '../../design/film/withMedia'
@@ -116,8 +117,7 @@ const staged = ({ name, width, height }: PlanPage, id: number) => ({ id, name, r
 
 /** A page's picture as a file of the design. */
 const drawPage = (workshop: Workshop, plan: DesignPlan, page: number, longerSide?: number): Promise<string> =>
-  // biome-ignore lint/style/noNonNullAssertion: each page of the plan is laid out
-  drawLayout(workshop, composePages(plan)[page]!, plan.pictures, longerSide)
+  drawLayout(workshop, itemAt(composePages(plan), page), plan.pictures, longerSide)
 
 /** Pictures are given by their places in the design, or named by the layout itself. */
 export async function drawLayout(

@@ -1,3 +1,4 @@
+import { itemAt } from 'basics/lists'
 import type { Layout, Page } from '../compositions/Page'
 import type { Block, TextBlock } from '../PageLayout'
 import type { DesignPlan } from '../plan/DesignPlan'
@@ -38,13 +39,10 @@ function spread(
 ): readonly { readonly words: FilmWords; readonly time: Stretch }[] {
   const count = Math.min(groups.length, shots.length)
   const starts = Array.from({ length: count }, (_, place) => Math.round((place * shots.length) / count))
-  // biome-ignore lint/style/noNonNullAssertion: words begin with a shot
-  const beginOf = (shot: number) => shots[shot]!.from + overlapBefore(shots, shot) / 2
-  // biome-ignore lint/style/noNonNullAssertion: see above
-  const last = shots.at(-1)!
+  const beginOf = (shot: number) => itemAt(shots, shot).from + overlapBefore(shots, shot) / 2
   return starts.map((shot, place) => {
     const from = beginOf(shot)
-    const next = starts[place + 1]
+    const [next, last] = [starts[place + 1], itemAt(shots, -1)]
     const end = next === undefined ? last.from + last.seconds : beginOf(next)
     return { words: together(groups, place, count), time: { from, seconds: end - from } }
   })

@@ -1,4 +1,4 @@
+import { itemAt } from 'basics/lists'
 import type { DesignPlan, PlanPage } from './DesignPlan'
 
-// biome-ignore lint/style/noNonNullAssertion: each plan has a page
-export const firstPage = ({ pages }: Pick<DesignPlan, 'pages'>): PlanPage => pages[0]!
+export const firstPage = ({ pages }: Pick<DesignPlan, 'pages'>): PlanPage => itemAt(pages, 0)

@@ -1,18 +1,11 @@
-import { paired } from 'basics/lists'
-import {
-  type Block,
-  type Blocks,
-  childrenOf,
-  destroy,
-  insertChild,
-  isTrack,
-  parentOf,
-} from 'platform/engine-module/scene-form'
+import { itemAt, paired } from 'basics/lists'
+import { need } from 'basics/records'
+import { type Block, type Blocks, childrenOf, destroy, insertChild, isTrack } from 'platform/engine-module/scene-form'
 import { composePages } from '../composePages'
 import type { DesignPlan } from '../plan/DesignPlan'
 import { follow, mediaOf, type PlanChange } from './followPlan'
 import { writeAll } from './make'
-import { counterparts, pageAt } from './matchScenes'
+import { counterparts } from './matchScenes'
 import { measured } from './measured'
 import { contentsOf, type OpenScene, pagesIn } from './OpenScene'
 import { plain } from './texts'
@@ -50,8 +43,7 @@ export function arrangeAnew(open: OpenScene, change: PlanChange, files: SceneFil
   follow(open, change, files)
   const layout = layOutScene(composePages(next), next, { ...files, ...mediaOf(next) })
   for (const [index, [page, size]] of paired(pagesIn(open), sizes).entries()) {
-    // biome-ignore lint/style/noNonNullAssertion: by now the design has the plan's pages
-    const wanted = pageAt(layout, index)!
+    const wanted = itemAt(pagesIn(layout), index)
     const { width, height, metadata } = wanted.values
     const { 'brisel.variant': _, ...own } = page.values.metadata
     open.blocks.write(page, 'width', width)
@@ -61,8 +53,7 @@ export function arrangeAnew(open: OpenScene, change: PlanChange, files: SceneFil
     const placed = new Set<Block>()
     for (const { block, made } of counterparts(open, page, layout, wanted)) {
       for (const field of placeFields) open.blocks.write(block, field, made.values[field] as never)
-      // biome-ignore lint/style/noNonNullAssertion: it stands on the page
-      for (let part = block; part !== page; part = parentOf(open.blocks, part)!) {
+      for (let part = block; part !== page; part = need(open.blocks, part.values.parent)) {
         placed.add(part)
         // What somebody has grouped has its places from there.
         if (part.type.name === 'group') for (const side of ['x', 'y'] as const) open.blocks.write(part, side, 0)

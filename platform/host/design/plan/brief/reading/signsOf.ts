@@ -1,3 +1,4 @@
+import { itemAt } from 'basics/lists'
 import { days, months } from '../wholly'
 import type { Word } from './wordsOf'
 
@@ -50,10 +51,9 @@ export function signsOf(words: readonly Word[], isRequest: (word: Word) => boole
   }
   let isAsked = false
   const signs = words.map((word, place) => {
-    // biome-ignore lint/style/noNonNullAssertion: each word lies in a run of each kind
-    const [clause, sentence, line, paragraph] = [clauses[place]!, sentences[place]!, lines[place]!, paragraphs[place]!]
-    // biome-ignore lint/style/noNonNullAssertion: so do the paragraph's first and last one
-    const others = lines[paragraph.to - 1]!.count - lines[paragraph.from]!.count
+    const [clause, sentence] = [itemAt(clauses, place), itemAt(sentences, place)]
+    const [line, paragraph] = [itemAt(lines, place), itemAt(paragraphs, place)]
+    const others = itemAt(lines, paragraph.to - 1).count - itemAt(lines, paragraph.from).count
     const isWholeLine = line.from === sentence.from && line.to === sentence.to
     const stage = `${isAsked} ${Math.min(3, sentence.count)}`
     isAsked ||= isRequest(word)
