@@ -1,7 +1,9 @@
 import { type SetupId, setupFacts } from 'configurations'
 import { destroy } from 'platform/engine-module/scene-form'
+import { isWhen } from '../../design/plan/brief/wholly'
 import type { Reader } from './Edit'
 import { blocksMeant, type Found, itemOf, layerMeant, textsMeant } from './meant'
+import { piecesOf, valuesIn } from './values'
 import {
   articles,
   askedWith,
@@ -15,6 +17,7 @@ import {
   quoteIn,
   things,
   verbs,
+  wherever,
 } from './vocabulary'
 
 /** "Remove the logo", "without the price", "the hake can go": layers and texts that go. */
@@ -48,14 +51,36 @@ export const textGone: Reader = (asked, shown) => {
   if (said) {
     const found = textsMeant(said, shown)
     if (quoteIn(said)) return without(found)
-    // "The puddings" are all that stands below them.
-    const below = shown.rows.filter(({ heading }) => found.some(({ row }) => row.isHeading && row.text === heading))
-    const items = found.flatMap((each) => itemOf(each) ?? [])
-    return without([...items, ...below.map((row) => ({ row, from: 0, to: row.text.length }))])
+    const isOfHours = openingHours.test(bare(said))
+    // "The puddings" are all that stands below them, and nothing is left below "Opening hours".
+    const others = shown.rows.filter(
+      ({ heading, text }, index) =>
+        found.some(({ row }) => row.isHeading && row.text === heading) ||
+        (isOfHours && index > 0 && openingHours.test(text)),
+    )
+    const items = found.flatMap((each) => itemOf(each) ?? []).map((item) => withRest(item, isOfHours))
+    return without([...items, ...others.map((row) => ({ row, from: 0, to: row.text.length }))])
   }
   const [[of, sign] = []] = partedAt(asked, listed('without', 'ohne'))
   const rows = of ? textsMeant(plainly(of), shown).map(({ row }) => row) : []
   return sign ? without(textsMeant(sign.replace(signs, ''), shown).filter(({ row }) => rows.includes(row))) : undefined
+}
+
+const openingHours = called('hours, opening hours', 'öffnungszeiten')
+const labels = wherever(
+  'opening hours, open, doors, starts?, at, from, tickets?, entry, price, call, phone, tel',
+  'öffnungszeiten, geöffnet, einlass, beginn, um, ab, karten?, eintritt, preis, telefon',
+)
+
+/** With what stands beside it and says nothing by itself: "Doors" without their time, "Tue to Sun" without the opening hours. */
+function withRest(found: Found, isOfHours: boolean): Found {
+  const { row, from, to } = found
+  const piece = piecesOf(row.text).find((each) => each.from <= from && to <= each.to)
+  if (!piece) return found
+  const rest = `${row.text.slice(piece.from, from)} ${row.text.slice(to, piece.to)}`.replace(labels, ' ')
+  const isDated = valuesIn(rest).some(({ kind }) => kind === 'date')
+  const saysNothing = !/[\p{L}\d]/u.test(rest) || (isOfHours && !isDated && isWhen(rest.replace(/[^\p{L}\d]+/gu, ' ')))
+  return saysNothing ? { row, ...piece } : found
 }
 
 function without(found: readonly Found[]): ReturnType<Reader> {

@@ -259,6 +259,15 @@ test.each([
   expect(edits.map(({ texts }) => [...(texts ?? [])])).toEqual([[[was, is]]])
 })
 
+test.each([
+  ['remove the opening hours', { 'Opening hours': '', 'Tue to Sun 9–17': '', 'Sat 12 July, open 9–13': 'Sat 12 July' }],
+  ['remove the time', { 'Friday 7 November, doors 7.30 pm': 'Friday 7 November' }],
+])('what says nothing by itself goes with what it belongs to: %s', (asked, changes) => {
+  const rows = ['Farm shop', ...Object.keys(changes)].map((text, index) => ({ text, page: 0, isHeading: index === 0 }))
+  const { edits } = readRequest(asked, { plan: planFromMessage('Farm shop'), rows })
+  expect(edits.map(({ texts }) => Object.fromEntries(texts ?? []))).toEqual([changes])
+})
+
 test.each(['change a to b and ', 'Make it red. ', 'a slide about ', 'add a slide\n', 'to ', '('])(
   'a later message of any length is read at once: %s',
   (part) => {
