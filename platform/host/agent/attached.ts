@@ -1,5 +1,6 @@
 import { attachmentKindOf } from 'renderer/rules'
-import { anyOf } from '../design/plan/brief/briefText'
+import { anyOf, longBriefText } from '../design/plan/brief/briefText'
+import { readLedger } from '../design/plan/brief/ledger'
 import { type PictureSize, pictureSize } from '../server/files/pictureSize'
 import type { StoredAttachment } from '../store/records'
 import { isAboutTones } from './requests/tones'
@@ -13,30 +14,44 @@ export interface Attached {
   readonly photo?: { readonly file: string; readonly name: string; readonly size: PictureSize }
   /** What the texts among them say. */
   readonly notes: string
+  /** The names of pictures that nobody could see. */
+  readonly damaged: readonly string[]
 }
 
 const logoWords = anyOf('logos?|signet|emblem', 'iu')
 const longestNotes = 4000
+/** Pictures whose size stands too deep in the file to be read here. */
+const unmeasured = /^avif$/i
 
 export function attachedTo(text: string, given: readonly StoredAttachment[], read: (file: string) => Buffer): Attached {
   const files = given.flatMap(({ file, ...each }) => (file ? [{ ...each, file }] : []))
-  const pictures = files.filter(({ ext }) => attachmentKindOf(ext) === 'image')
+  const images = files
+    .filter(({ ext }) => attachmentKindOf(ext) === 'image')
+    .map((image) => ({ ...image, size: pictureSize(read(image.file)) }))
+  const pictures = images.filter(({ size, ext }) => size || unmeasured.test(ext))
   const logo = pictures.find(
     ({ name, ext }) =>
       logoWords.test(name.replace(/[_\d]/g, ' ')) || (logoWords.test(text) && (ext === 'svg' || pictures.length === 1)),
   )
   const [only, ...others] = pictures
-  const isToned = others.length === 0 && isAboutTones(text)
-  const edited = pictures.find(({ intent }) => intent === 'edit') ?? (isToned ? only : undefined)
-  const size = edited && pictureSize(read(edited.file))
+  const isMeant = only && others.length === 0 && isAboutPicture(text)
+  const edited = pictures.find(({ intent }) => intent === 'edit') ?? (isMeant ? only : undefined)
   const notes = files.filter(({ ext }) => /^\.?(?:txt|md)$/i.test(ext))
   return {
     pictures: pictures.flatMap(({ file }) => (file === logo?.file ? [] : file)),
     logo: logo?.file,
-    photo: edited && size && { file: edited.file, name: edited.name, size },
+    photo: edited?.size && { file: edited.file, name: edited.name, size: edited.size },
     notes: notes
       .map(({ file }) => read(file).toString('utf8').slice(0, longestNotes))
       .join('\n')
       .trim(),
+    damaged: images.flatMap((image) => (pictures.includes(image) ? [] : image.name)),
   }
+}
+
+/** Whether a message says nothing of a design: "Make it warmer", "Crop this photo". */
+function isAboutPicture(text: string): boolean {
+  if (isAboutTones(text)) return true
+  const ledger = readLedger(longBriefText(text))
+  return ledger.length > 0 && ledger.every(({ fate }) => fate === 'leftOut')
 }

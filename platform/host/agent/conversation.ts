@@ -1,5 +1,6 @@
 import { dequal } from 'dequal'
 import type { DesignMode, Message, PayloadOf, PermissionOutcome, TimelineItem, YesNo } from 'renderer/bridge'
+import { languageOf } from '../design/plan/brief/languageOf'
 import type { DesignPlan } from '../design/plan/DesignPlan'
 import { isOfStyle, paletteOfStyle } from '../design/plan/look/palettes'
 import { isSetIn } from '../design/plan/look/typefacesOfStyle'
@@ -14,6 +15,7 @@ import { attachedTo } from './attached'
 import { chooseScript, type Script, type Situation } from './chooseScript'
 import { effortFor } from './effortFor'
 import { asksToResume, brokenOffWish, consents } from './goingOn'
+import { speechIn } from './requests/tell'
 import { withoutMedia } from './scenarios/build'
 import { reviewChange } from './scenarios/editExisting'
 import { answering } from './scenarios/shortScripts'
@@ -63,7 +65,8 @@ export function receive(design: StoredDesign, message: PersonMessage, draft: Dra
     draft,
     plays: (scenario, words) => scenarios.includes(scenario) || words?.test(asked) === true,
   }
-  const script = isReview ? reviewChange(situation, turn.script) : chooseScript(situation)
+  const chosen = isReview ? reviewChange(situation, turn.script) : chooseScript(situation)
+  const script = { ...chosen, script: [...tellDamaged(situation), ...chosen.script] }
   // Whatever else the agent waited for is answered by the message.
   const free = isReview ? design : { ...end(design, { label: 'Finished' }), pageStage: undefined }
   const ready: StoredDesign = {
@@ -73,6 +76,16 @@ export function receive(design: StoredDesign, message: PersonMessage, draft: Dra
   }
   const builds = script.builds ?? script.plan !== undefined
   return begin(ready, said, { tabId, script: script.script, builds, effort: effortFor(draft.settings, modelKey, tab) })
+}
+
+function tellDamaged({ damaged, text: said }: Situation): readonly Step[] {
+  if (damaged.length === 0) return []
+  const { say, named } = speechIn(languageOf(said))
+  const text = say(
+    `I can’t open ${named(damaged)}, so I leave it out.`,
+    `${named(damaged)} lässt sich nicht öffnen und bleibt weg.`,
+  )
+  return [{ waitMs: 0, do: 'write', text }]
 }
 
 /** The first turn of a tab decides what it is edited in. */

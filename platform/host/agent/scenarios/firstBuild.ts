@@ -38,8 +38,8 @@ export function firstBuild(situation: Situation): Script {
 
 /** A design that was broken off or went to the trash, or that is a photo, with what the message wants of it. */
 export function buildKnown({ tab, text, pictures, logo, isManual }: Situation, plan: DesignPlan): Script {
-  const { edits } = readRequest(text, { plan, rows: rowsOf(plan) })
-  const isAsked = edits.length > 0 || pictures.length > 0 || logo !== undefined
+  const { edits, other } = readRequest(text, { plan, rows: rowsOf(plan) })
+  const isAsked = edits.length + other.length > 0 || pictures.length > 0 || logo !== undefined
   const isDrawn = plan.pictures.some(Boolean)
   const isKnown = plan.setup === 'photo-editor' || tab.from !== undefined || tab.approvals?.images === true
   const begin = script(

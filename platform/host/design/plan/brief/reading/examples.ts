@@ -2948,4 +2948,22 @@ Folien aus dieser Tabelle:
 | [(in T€)] Titel „{Zwei gute Monate}“. Schlicht
 pitch deck, 6 slides, for my startup {Kelply}. [we make packaging from seaweed]. [problem: 8 million tonnes of plastic in the sea every year]. [solution: a wrap that dissolves in 30 days]. [market: $12bn]. [team: Ivo Lund (CEO), Mia Park (CTO)]. [ask: $700k seed]
 deck for our startup {Napkin}. [we book tables for people who hate phoning]. [problem: nobody picks up]. [solution: one tap]. [ask: £200k]
+‹Edit this photo›
+‹Retouch this picture›
+‹Improve the photo, please›
+‹Crop this to a square›
+‹Remove the man at the back of this photo›
+‹Brighten the picture a little›
+‹Bearbeite dieses Foto›
+‹Schneide das Bild etwas zu›
+‹Stell die Person auf dem Foto frei›
+‹Retuschiere bitte dieses Bild›
+Poster for our {plant swap}, [Sunday 2 pm], [Old Dairy]. ‹Crop the photo a bit›
+Plakat für unser {Hoffest}, [4. Juli, 15 Uhr]. ‹Schneide das Foto zu›
+Flyer for our {chess club}, [Mondays 7 pm], [Room 4]. [Newcomers too]
+Flyer for the {drawing class}, [Thursday 6 pm]. [All ages]
+Flyer for the {seed library}, [Friday 4 pm], [Annex]. ‹Make the photo warmer›
+Plakat für unser {Kelterfest}, [3. Oktober, 14 Uhr]. ‹Mach das Foto etwas heller›
+Create a LinkedIn banner for a {marine biologist who writes for newspapers}. Deep blue, calm.
+A profile banner for a {data scientist who teaches at night school}.
 `
