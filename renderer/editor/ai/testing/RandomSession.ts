@@ -192,8 +192,8 @@ export class RandomSession {
     const [page, ...others] = block.findByType('page')
     if (page === undefined || others.length > 1) return
     const originals = block.getChildren(page).map((id) => this.nameOf(id))
-    // A look knows no empty pages.
-    if (originals.length === 0) return
+    // A look knows no empty pages, and one of mere places is empty once their runs are cancelled.
+    if (originals.every((name) => this.places.has(name))) return
     const copies = block.getChildren(block.duplicate(page))
     this.step(new Map([...this.look, ...originals.map((name, at) => this.copied(name, copies[at]!))]))
   }
