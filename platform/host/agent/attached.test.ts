@@ -24,7 +24,20 @@ test.each([
   expect(attachedTo(text, [picture], () => drawing).photo !== undefined).toBe(isAboutPicture)
 })
 
-test('a picture that can’t be opened is on no page', () => {
-  const { pictures, photo, damaged } = attachedTo('Make it warmer', [picture], () => Buffer.from('no picture'))
-  expect([pictures, photo, damaged]).toEqual([[], undefined, ['pier.png']])
+const pixel = Buffer.from(
+  'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mP8z8BQDwAEhQGAhKmMIQAAAABJRU5ErkJggg==',
+  'base64',
+)
+/** A preview with its end, then a frame of one pixel whose scan goes on. */
+const photo = Buffer.from('ffd8ffe1000affd8ffda0000ffd9ffc0000b080001000101011100ffda000811', 'hex')
+
+test.each([
+  ['a whole one', pixel, false],
+  ['one that was cut off', pixel.subarray(0, -12), true],
+  ['a photo', Buffer.concat([photo, Buffer.from([0xff, 0xd9])]), false],
+  ['a photo that was cut off', photo, true],
+  ['something else', Buffer.from('no picture'), true],
+])('a picture that can’t be opened is on no page: %s', (_, content, isDamaged) => {
+  const { pictures, damaged } = attachedTo('Harbour run', [picture], () => content)
+  expect([pictures, damaged]).toEqual(isDamaged ? [[], ['pier.png']] : [['a'], []])
 })

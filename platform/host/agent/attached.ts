@@ -1,6 +1,7 @@
 import { attachmentKindOf } from 'renderer/rules'
 import { anyOf, longBriefText } from '../design/plan/brief/briefText'
 import { readLedger } from '../design/plan/brief/ledger'
+import { isWhole } from '../server/files/isWhole'
 import { type PictureSize, pictureSize } from '../server/files/pictureSize'
 import type { StoredAttachment } from '../store/records'
 import { isAboutTones } from './requests/tones'
@@ -27,8 +28,12 @@ export function attachedTo(text: string, given: readonly StoredAttachment[], rea
   const files = given.flatMap(({ file, ...each }) => (file ? [{ ...each, file }] : []))
   const images = files
     .filter(({ ext }) => attachmentKindOf(ext) === 'image')
-    .map((image) => ({ ...image, size: pictureSize(read(image.file)) }))
-  const pictures = images.filter(({ size, ext }) => size || unmeasured.test(ext))
+    .map((image) => {
+      const content = read(image.file)
+      const size = pictureSize(content)
+      return { ...image, size, isDamaged: !isWhole(content) || !(size || unmeasured.test(image.ext)) }
+    })
+  const pictures = images.filter(({ isDamaged }) => !isDamaged)
   const logo = pictures.find(
     ({ name, ext }) =>
       logoWords.test(name.replace(/[_\d]/g, ' ')) || (logoWords.test(text) && (ext === 'svg' || pictures.length === 1)),
@@ -45,7 +50,7 @@ export function attachedTo(text: string, given: readonly StoredAttachment[], rea
       .map(({ file }) => read(file).toString('utf8').slice(0, longestNotes))
       .join('\n')
       .trim(),
-    damaged: images.flatMap((image) => (pictures.includes(image) ? [] : image.name)),
+    damaged: images.flatMap(({ isDamaged, name }) => (isDamaged ? name : [])),
   }
 }
 

@@ -16,7 +16,7 @@ import type { Step, Wish } from '../Turn'
 import { script } from '../turns'
 import { deliver, makePages } from './build'
 import { formatOf, formatWished } from './formatWished'
-import { answering } from './shortScripts'
+import { answering, photoOffer } from './shortScripts'
 
 type Special = 'takeBack' | 'variants' | 'preview' | 'sameFormat' | Format
 
@@ -58,13 +58,7 @@ export function editExisting({ tab, text, pictures, logo, plays }: Situation, sh
       return { builds: edits.builds, script: script(edits.script, previewing, { waitMs: 300, do: 'preview' }, finish) }
   }
   // The photo is the person's own, and there is nothing else on its page.
-  if (setupFacts[plan.setup].kind === 'photo' && !edits.builds)
-    return answering(
-      say(
-        'I can make a photo lighter or darker, warmer or cooler, stronger or paler, sharper, or black and white. Filters and the crop are in the editor. I can also make another format with it, a poster or a story.',
-        'Ein Foto kann ich heller oder dunkler, wärmer oder kühler, kräftiger oder blasser, schärfer oder schwarz-weiß machen. Filter und Ausschnitt gibt es im Editor. Ich kann auch ein anderes Format damit machen, ein Plakat oder eine Story.',
-      ),
-    )
+  if (setupFacts[plan.setup].kind === 'photo' && !edits.builds) return answering(photoOffer(language))
   return { ...edits, script: [...edits.script, finish] }
 }
 

@@ -10,6 +10,7 @@ import type { DesignPlan } from '../../design/plan/DesignPlan'
 import { inFormat } from '../../design/plan/format/inFormat'
 import { pagesWanted } from '../../design/plan/format/planPages'
 import { drawingOf } from '../../design/plan/look/drawings'
+import { colorNamesOf, ownColorIn } from '../../design/plan/look/ownColors'
 import { typefacesOfStyle } from '../../design/plan/look/typefacesOfStyle'
 import { planForPhoto, planFromMessage, toldIn } from '../../design/plan/planFromMessage'
 import type { StoredServer, StoredTab } from '../../store/records'
@@ -21,7 +22,8 @@ import type { Step } from '../Turn'
 import { script } from '../turns'
 import { deliver, guidance, makeMedia, makePages } from './build'
 import { formatOf } from './formatWished'
-import { answering, askingForTools } from './shortScripts'
+import { answering, askingForTools, photoOffer } from './shortScripts'
+import { unheededIn } from './unheeded'
 
 /** Whether a message says what a design is about, so that it begins a new one. */
 export const isBrief = (text: string): boolean => hasKind(text) && !planFromMessage(text).texts.isUntitled
@@ -38,15 +40,18 @@ export function firstBuild(situation: Situation): Script {
 
 /** A design that was broken off or went to the trash, or that is a photo, with what the message wants of it. */
 export function buildKnown({ tab, text, pictures, logo, isManual }: Situation, plan: DesignPlan): Script {
-  const { edits, other } = readRequest(text, { plan, rows: rowsOf(plan) })
-  const isAsked = edits.length + other.length > 0 || pictures.length > 0 || logo !== undefined
+  const { edits, other, language } = readRequest(text, { plan, rows: rowsOf(plan) })
+  const isPhoto = plan.setup === 'photo-editor'
+  const isUnclear = edits.length === 0 && other.length > 0
+  const isAsked = edits.length > 0 || (isUnclear && !isPhoto) || pictures.length > 0 || logo !== undefined
   const isDrawn = plan.pictures.some(Boolean)
-  const isKnown = plan.setup === 'photo-editor' || tab.from !== undefined || tab.approvals?.images === true
+  const isKnown = isPhoto || tab.from !== undefined || tab.approvals?.images === true
   const begin = script(
     isDrawn ? [] : makeMedia({ ...plan, pictures: [] }),
     isAsked ? { waitMs: 600, do: 'carryOut', message: text, pictures, logo } : [],
   )
-  return build(plan, begin, isManual && (isDrawn && isKnown ? 'page' : 'all'))
+  const offer = isPhoto && isUnclear ? photoOffer(language) : undefined
+  return build(plan, begin, isManual && (isDrawn && isKnown ? 'page' : 'all'), offer)
 }
 
 /** From the plan to the finished design. The person may review the pictures, and the first page before the others follow it. */
@@ -73,10 +78,11 @@ function buildNew({ tab, pictures, logo, isManual, draft, plays }: Situation, te
   const style = styleId ? draft.findStyle(styleId)?.document : undefined
   const wanted = planFromMessage(text, style)
   const drawn = plays('media') ? inFormat(wanted, formatOf('A video with a voice, music and sounds')) : wanted
+  const { rest: brief } = ownColorIn(longBriefText(text), style ? colorNamesOf(style) : {})
   const typefaces = style ? typefacesOfStyle(style, drawn.typefaces) : drawn.typefaces
   const plan = { ...drawn, typefaces, pictures, ownPictures: pictures }
   // What a shop says of its prices, “ask me”, is for the page.
-  const isAsked = /\bask me\b|\bfrag(?:e|t)? mich\b/i.test(toldIn(readLedger(longBriefText(text))))
+  const isAsked = /\bask me\b|\bfrag(?:e|t)? mich\b/i.test(toldIn(readLedger(brief)))
   const asksAll = isAsked || plays('questions') || text.trim().split(/\s+/).length < 3
   const retries = plays('retry', /\btry again\b/i)
   const begin = script(
@@ -92,7 +98,7 @@ function buildNew({ tab, pictures, logo, isManual, draft, plays }: Situation, te
     plays('signIn') ? signingIn : [],
     makeMedia(plan, retries),
   )
-  return build(plan, begin, isManual && (plan.isPlain ? 'page' : 'all'), shortfall(text, plan))
+  return build(plan, begin, isManual && (plan.isPlain ? 'page' : 'all'), shortfall(brief, plan))
 }
 
 /** The person's own tools are used when the message names their server, or all of them. */
@@ -120,17 +126,18 @@ const mostSheets = 5
 const severalSheets = countOf('posters|flyers|signs|plakate|schilder')
 
 /** What the brief asked for and didn't get: each phrase that is on no page and was not followed. */
-function shortfall(text: string, plan: DesignPlan): string {
+function shortfall(brief: string, plan: DesignPlan): string {
   const { setup, pages, texts } = plan
-  const ledger = readLedger(longBriefText(text))
+  const ledger = readLedger(brief)
   const wanted = pagesWanted(toldIn(ledger), setup) ?? 0
-  const sheets = pages.length === 1 ? numberFrom(severalSheets.exec(text)?.[1] ?? 'one') : 1
+  const sheets = pages.length === 1 ? numberFrom(severalSheets.exec(brief)?.[1] ?? 'one') : 1
   const { say, quoted, list } = speechIn(texts.language)
   const drawn = composePages(plan).flatMap(({ blocks }) =>
     blocks.flatMap((block) => (block.kind === 'picture' && !block.file ? drawingOf(plan, block.picture).motif : [])),
   )
   const isDrawn = (wish: string) => thingsIn(wish).some((thing) => drawn.includes(thing))
-  const left = list(ledger.flatMap(({ fate, text }) => (fate === 'leftOut' && !isDrawn(text) ? quoted(text) : [])))
+  const wishes = [...ledger.flatMap(({ fate, text }) => (fate === 'leftOut' ? text : [])), ...unheededIn(brief, ledger)]
+  const left = list(wishes.filter((wish) => !isDrawn(wish)).map(quoted))
   return [
     wanted > pages.length &&
       say(
@@ -144,7 +151,7 @@ function shortfall(text: string, plan: DesignPlan): string {
         'Eines davon ist da; die anderen brauchen je einen eigenen Chat.',
       ),
     setup === 'product-mockup' &&
-      text.search(unprintable) >= 0 &&
+      brief.search(unprintable) >= 0 &&
       say('I can only show it on a T-shirt.', 'Ich kann es nur auf einem T-Shirt zeigen.'),
     left && say(`I left this out: ${left}.`, `Das habe ich nicht umgesetzt: ${left}.`),
   ]

@@ -1,4 +1,6 @@
+import type { Language } from '../../design/plan/DesignPlan'
 import type { Script } from '../chooseScript'
+import { speechIn } from '../requests/tell'
 import type { Step } from '../Turn'
 import { guidance } from './build'
 
@@ -34,3 +36,10 @@ export function askingForTools(server: string): Step {
   const read = { ...call('list_pages'), fields: [], raw: '{}', hints: { readOnlyHint: true } }
   return { waitMs: 600, do: 'askPermission', requests: [write, read] }
 }
+
+/** What can be done about a photo, for who asked for something else. */
+export const photoOffer = (language: Language): string =>
+  speechIn(language).say(
+    'I can make a photo lighter or darker, warmer or cooler, stronger or paler, sharper, or black and white. Filters and the crop are in the editor. I can also make another format with it, a poster or a story.',
+    'Ein Foto kann ich heller oder dunkler, wärmer oder kühler, kräftiger oder blasser, schärfer oder schwarz-weiß machen. Filter und Ausschnitt gibt es im Editor. Ich kann auch ein anderes Format damit machen, ein Plakat oder eine Story.',
+  )

@@ -1,0 +1,14 @@
+import { expect, test } from 'vitest'
+import { readLedger } from '../../design/plan/brief/ledger'
+import { unheededIn } from './unheeded'
+
+test.each([
+  ['With stars', ['With stars']],
+  ['Hand painted look. Thanks, Carol', ['Hand painted look']],
+  ['Dark blue, A3', []],
+  ['Friendly', []],
+  ['Please don’t write “hurry”', []],
+])('“%s”, said in the end, is told to be left out: %j', (said, expected) => {
+  const brief = `Poster for our summer party, Saturday 12 July, 3 pm. ${said}`
+  expect(unheededIn(brief, readLedger(brief))).toEqual(expected)
+})
