@@ -2966,4 +2966,32 @@ Flyer for the {seed library}, [Friday 4 pm], [Annex]. ‹Make the photo warmer�
 Plakat für unser {Kelterfest}, [3. Oktober, 14 Uhr]. ‹Mach das Foto etwas heller›
 Create a LinkedIn banner for a {marine biologist who writes for newspapers}. Deep blue, calm.
 A profile banner for a {data scientist who teaches at night school}.
+T-shirt for the [Hackney Night Runners]. Front: "{We own the dark}". On the back the dates: [4 May Victoria Park], [11 May Regent's Canal], [18 May Hampstead Heath].
+{Yoga in the park}, [every Sunday at 9], [Greenfield Park by the bandstand]. [Pay what you can]. [Bring a mat]. [If it rains, we meet in the pavilion]. Instagram post, soft green.
+i want a poster that says {KEEP THE LIBRARY OPEN} and under that: [Public meeting, Thursday 7 pm, Town Hall]. red and black please, my daughter will hang them up all over town
+a flyer that says {HANDS OFF OUR POOL} and below that: [Protest, Saturday 11 am, at the lido gates]. blue, plain
+Social post to announce that our podcast "{Half Past Science}" [is back]. [Season 3 starts Monday]. [First guest: astronaut Lena Brandt]. Purple would be nice, and not too much text.
+Birthday card for grandad, he's turning 80. Text: {Happy 80th, Grandad!} [Still the best goalkeeper in Dundee]. [Love, Isla and Finn]
+Card for our teacher. Text: {Thank you, Mr Hale!} [You never once lost our homework]. [Love, class 5c]
+Karte für Opa, er wird 75. Text: {Alles Gute, Opa!} [Bleib so frech]. [Deine Lotte und dein Jan]
+Infographic on {how to sort rubbish in our building}: [Blue bin – paper and card]. [Yellow bin – plastic and cans]. [Green bin – food waste]. [Black bin – everything else]. [Collection is on Thursdays].
+Infographic on {where our water goes}: [Shower – 36 litres and more]. [Toilet – 30 litres]. [Kitchen – cooking and dishes, 9 litres]. [Drinking – 3 litres].
+Certificate for {Samuel Ortiz} for [completing the First Aid Course] on [3 April 2025]. [Signed by Joan Pike, Instructor]. Landscape.
+Hi! I run a small café in Leeds called [Copper Kettle] and I need an Instagram post for our new autumn drink: {Smoked Maple Latte}, [£4.20], [from 1 October]. Keep it cosy.
+Two slides only. Slide 1: {Why we should move to a four-day week}. Slide 2: [pros – happier staff, lower bills, fewer sick days; cons – Friday support, planning]. Legal isn't happy with the word "guarantee", so leave that out.
+Three slides. Slide 1: {Should we get a dog?} Slide 2: [for – company, walks, fewer burglars; against – hair, vet's bills]. Slide 3: [We vote on Sunday]
+Plakat A3 quer für unseren {Spieleabend im Jugendzentrum}: [Brett, Karten, Konsole]. [Jeden Freitag ab 18 Uhr]. [Pizza um 20 Uhr, 2 € pro Stück]. [Ab 12 Jahren]. Knallig!
+Speisekarte für die {Schulmensa, Woche 14}. [Montag Gemüselasagne], [Dienstag Hähnchen mit Reis], [Mittwoch Kartoffelsuppe], [Donnerstag Spaghetti], [Freitag Fischfilet]. [Jeden Tag auch vegetarisch].
+Lunch at {the Hatch, week 9}. [Monday lentil stew], [Tuesday chicken with rice], [Wednesday leek pie], [Thursday noodles], [Friday fish]. Menu, A4
+Flyer A5 for {piano lessons}. [I'm Clara Voss, I teach beginners and adults coming back to it]. [£35 an hour], [first lesson free]. [Clifton, Bristol]. [www.claravoss.example]. Something calm, I hate clip art.
+Put together a weekly specials board for the pub, {The Crooked Billet}. [Mon: pie & pint £12]. [Tue: quiz night 8pm]. [Wed: steak for two £30]. [Thu: live folk music]. Chalkboard style.
+Für die {Weihnachtsfeier der Abteilung}: Einladung, [18. Dezember, 18 Uhr], [Brauhaus Engel]. [Jeder bringt ein Schrottwichtelgeschenk bis 10 Euro mit]. [Zusagen bis 5. Dezember an Silke]. Bitte keine Weihnachtsmänner, lieber was mit Sternen.
+Konzertplakat für den [Kammerchor Lindau]: „{Nachtgesänge}“, [Werke von Brahms, Reger und Rheinberger]. [Samstag, 22. November 2025, 19.30 Uhr, St. Stephan]. [Leitung: Miriam Aust]. [Karten zu 18 € / erm. 12 € an der Abendkasse].
+Story für unser Fitnessstudio: {Montag startet der neue Kurs „Rücken fit“}. [18:30 Uhr, Raum 2], [nur 12 Plätze]. [Anmeldung an der Theke]. Türkis.
+We need an Instagram story announcing our sale: {30% off everything this weekend only}. Shop name is [Thread & Tide]. Swipe up doesn't work anymore so just write "[Link in bio]".
+Slides for my talk tomorrow at the {parents' evening}, please. Three things: [1. Phones stay in the locker from September] [2. Lunch costs go up to £2.90] [3. The trip to Wales needs 4 more volunteers]. End with a [thank you] slide.
+Poster for the {village fête}, [Sunday 3 May, noon]. Hand drawn look. Thanks, Ben
+Flyer for our {jumble sale}, [Friday 4 pm]. [Free entry]. Painted look. Cheers, Mo
+10 sec video for our fish stall. "{Smells fishy.}" "[Is fishy.]" "[Fridays, Pier 3.]" ‹Add some harmonica music›.
+Poster for the {12th Bread Walk}, [only in June]. Host: [Tom Reed]. [£5]
 `
