@@ -3,8 +3,7 @@ import type { DesignPlan } from '../../design/plan/DesignPlan'
 import { colorOf, pictureOf } from '../../design/scene/fills'
 import { contentsOf, type OpenScene, pagesIn } from '../../design/scene/OpenScene'
 import { faceOf, plain } from '../../design/scene/texts'
-import { notesField, soundNames } from '../../design/scene/writeScene'
-import { toneNames } from './tones'
+import { notesField } from '../../design/scene/writeScene'
 
 /** What a person sees and hears of a design, for comparing it before and after. */
 export interface Seen {
@@ -12,13 +11,12 @@ export interface Seen {
   readonly pages: readonly string[]
   readonly things: readonly Thing[]
   readonly seconds: number
-  readonly sounds: readonly string[]
   readonly notes: number
   /** How light, strong or warm its pictures are, as one text for comparing. */
   readonly tones: string
 }
 
-/** A text, a picture or a shape on a page, or the ground of the page itself. */
+/** A text, a picture, a shape or a sound on a page, or the ground of the page itself. */
 export interface Thing {
   readonly page: string
   readonly name: string
@@ -40,37 +38,20 @@ export const placeOf = ({ page, name }: Pick<Thing, 'page' | 'name'>): string =>
 export function seenIn(open: OpenScene, clips: DesignPlan['clips']): Seen {
   const { blocks } = open
   const pages = pagesIn(open)
-  const contents = pages.flatMap((page) => [page, ...contentsOf(open, page)])
-  const names: readonly string[] = Object.values(soundNames)
   const thingOf = (page: Block, block: Block): Thing => {
-    const { name, x, width } = block.values
-    const isText = block.type.name === 'text'
-    return {
-      page: page.values.name,
-      name,
-      isGround: block === page,
-      x,
-      size: isText ? block.values['text/fontSize'] : width,
-      color: colorOf(blocks, block),
-      ...(isText
-        ? {
-            text: plain(block.values['text/text']),
-            ...faceOf(block),
-            isItalic: block.values.textFont?.style === 'italic',
-          }
-        : { picture: pictureOf(open, block, clips) }),
-    }
+    const { name, x, width, textFont } = block.values
+    const thing = { page: page.values.name, name, isGround: block === page, x, color: colorOf(blocks, block) }
+    if (block.type.name !== 'text') return { ...thing, size: width, picture: pictureOf(open, block, clips) }
+    const { 'text/text': text, 'text/fontSize': size } = block.values
+    return { ...thing, size, text: plain(text), ...faceOf(block), isItalic: textFont?.style === 'italic' }
   }
-  const effects = contents.flatMap(({ values }) => (values.effects ?? []).flatMap((id) => blocks.get(id) ?? []))
-  const adjustments = effects.filter(({ type }) => type.name === 'effect/adjustments')
+  const contents = pages.flatMap((page) => [page, ...contentsOf(open, page)].map((block) => ({ page, block })))
+  const effects = contents.flatMap(({ block }) => (block.values.effects ?? []).map((id) => blocks.get(id)?.values))
   return {
     pages: pages.map(({ values }) => values.name),
-    things: pages.flatMap((page) => [page, ...contentsOf(open, page)].map((block) => thingOf(page, block))),
+    things: contents.map(({ page, block }) => thingOf(page, block)),
     seconds: Math.round(pages[0]?.values['playback/duration'] ?? 0),
-    sounds: contents.flatMap(({ values }) => (names.includes(values.name) ? [values.name] : [])),
     notes: pages.filter(({ values }) => values.metadata[notesField]).length,
-    tones: JSON.stringify(
-      adjustments.map(({ values }) => toneNames.map((tone) => values[`effect/adjustments/${tone}`])),
-    ),
+    tones: JSON.stringify(effects),
   }
 }

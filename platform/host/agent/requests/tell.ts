@@ -35,60 +35,54 @@ const inShort = (text: string) => (text.length > 60 ? `${text.slice(0, 50).repla
 /** Says what is different about a design, from looking at it before and after. */
 export function tell(before: Seen, after: Seen, language: Language, topics: Topics): readonly string[] {
   const speech = speechIn(language)
+  const { say } = speech
+  const [{ pages, seconds, notes }, count] = [after, after.pages.length]
   return [
-    ...tellPages(before, after, speech),
+    pages.length !== before.pages.length &&
+      (count > 1
+        ? say(`There are ${count} pages now.`, `Es gibt jetzt ${count} Seiten.`)
+        : say('There is one page now.', 'Es gibt jetzt eine Seite.')),
     ...tellTexts(before, after, speech),
     ...tellLooks(before, after, speech, topics),
-    ...tellFilm(before, after, speech),
-  ]
-}
-
-function tellPages({ pages: before }: Seen, { pages: after }: Seen, { say }: Speech): readonly string[] {
-  const more = after.length - before.length
-  if (more === 1) return [say('There is one page more.', 'Es gibt eine Seite mehr.')]
-  if (more === -1) return [say('One page is gone.', 'Eine Seite ist weg.')]
-  if (more > 0) return [say(`There are ${more} pages more.`, `Es gibt ${more} Seiten mehr.`)]
-  return more < 0 ? [say(`${-more} pages are gone.`, `${-more} Seiten sind weg.`)] : []
+    seconds !== before.seconds &&
+      say(`The film takes ${seconds} seconds now.`, `Der Film dauert jetzt ${seconds} Sekunden.`),
+    notes > 0 &&
+      before.notes === 0 &&
+      say('Each slide has notes for the speaker now.', 'Zu jeder Folie gibt es jetzt Notizen.'),
+    notes < before.notes &&
+      say('The speaker notes are gone, but for your own.', 'Die Notizen sind weg, bis auf deine eigenen.'),
+  ].filter((said) => typeof said === 'string')
 }
 
 const mostTexts = 4
 
-/** Texts are the same ones while they keep their place; what has only moved to another place is no news. */
+/** Texts are the same ones while they keep their place; of what only stands elsewhere the new order is said. */
 function tellTexts(before: Seen, after: Seen, speech: Speech): readonly string[] {
   const { say, named } = speech
   const [old, now] = [rowsIn(before), rowsIn(after)]
-  const [was, is] = [[...old.values()], [...now.values()]]
-  const hasMoved = was.length !== is.length || before.pages.length !== after.pages.length
-  if (
-    after.pages.length > 2 &&
-    !hasMoved &&
-    was.join() !== is.join() &&
-    was.toSorted().join() === is.toSorted().join()
-  ) {
-    const titles = after.pages.flatMap((page) => [...now].find(([place]) => place.startsWith(`${page}/`))?.[1] ?? [])
-    const order = titles.join(', ').replace(/\.$/, '')
-    return [say(`The order is now: ${order}.`, `Die Reihenfolge ist jetzt: ${order}.`)]
-  }
-  const [changes, fresh, gone] = [new Set<string>(), new Set<string>(), new Set<string>()]
+  const [was, is] = [new Set(old.values()), new Set(now.values())]
+  const [changes, fresh, gone, moved] = [new Set<string>(), new Set<string>(), new Set<string>(), new Set<string>()]
   for (const place of new Set([...old.keys(), ...now.keys()])) {
-    const [from, to] = [old.get(place), now.get(place)]
-    const isLeft = after.pages.some((page) => place.startsWith(`${page}/`))
-    const isGone = from !== undefined && isLeft && !(hasMoved && is.includes(from))
-    const isNew = to !== undefined && !(hasMoved && was.includes(to))
-    if (from === to) continue
+    const [from = '', to = ''] = [old.get(place), now.get(place)]
+    const isGone = from && !is.has(from) && after.pages.some((page) => place.startsWith(`${page}/`))
+    const isNew = to && !was.has(to)
     if (isGone && isNew) changes.add(changed(from, to, speech))
     else if (isNew) fresh.add(to)
     else if (isGone) gone.add(from)
+    else if (from !== to) moved.add(to || from)
   }
   const others = changes.size - mostTexts
-  return [
+  const told = [
     ...[...changes].slice(0, mostTexts),
     others > 0 && say(`More texts that are different: ${others}.`, `Weitere Texte, die anders sind: ${others}.`),
-    gone.size === 1 && say(`${named(gone)} is gone.`, `${named(gone)} ist weg.`),
-    gone.size > 1 && say(`${named(gone)} are gone.`, `${named(gone)} sind weg.`),
-    fresh.size === 1 && say(`${named(fresh)} stands on it now.`, `Neu ist ${named(fresh)}.`),
-    fresh.size > 1 && say(`${named(fresh)} stand on it now.`, `Neu sind ${named(fresh)}.`),
+    gone.size > 0 && say(`Gone: ${named(gone)}.`, `Weg: ${named(gone)}.`),
+    fresh.size > 0 && say(`New: ${named(fresh)}.`, `Neu: ${named(fresh)}.`),
   ].filter((said) => typeof said === 'string')
+  if (told.length > 0 || moved.size < 2 || before.pages.length !== after.pages.length) return told
+  const titles = after.pages.flatMap((page) => [...now].find(([place]) => place.startsWith(`${page}/`))?.[1] ?? [])
+  return titles.some((title) => moved.has(title)) && titles.length > 2
+    ? [say(`The order is now: ${titles.join(', ')}.`, `Die Reihenfolge ist jetzt: ${titles.join(', ')}.`)]
+    : [say(`${named(moved)} have changed places.`, `${named(moved)} haben die Plätze getauscht.`)]
 }
 
 /** What stands on the pages, by its place: a dish and its price are one, and what stands farther left is read first. */
@@ -103,45 +97,11 @@ function rowsIn({ things }: Seen): ReadonlyMap<string, string> {
 
 const longest = 44
 
-/** Short texts are said whole, of longer ones the words that are different, with one beside them. */
+/** Of long texts the parts that are different. */
 function changed(was: string, is: string, { say, quoted }: Speech): string {
-  const [old, now] = [was.split(' '), is.split(' ')]
-  const shorter = Math.min(old.length, now.length)
-  let start = 0
-  while (start < shorter - 1 && old[start] === now[start]) start++
-  let end = 0
-  while (end < shorter - start - 1 && old.at(-1 - end) === now.at(-1 - end)) end++
-  const part = (words: readonly string[]) =>
-    words
-      .slice(Math.max(0, start - 1), words.length - end + (start === 0 ? 1 : 0))
-      .join(' ')
-      .replace(/[,;]$/, '')
-  const isShort = was.length <= longest && is.length <= longest
-  const [from, to] = isShort ? [was, is] : [part(old), part(now)]
+  const isLong = Math.min(was.length, is.length) > longest
+  const texts = [was, is].map((text) => (isLong ? text.split(/(?<=[,;.!?]) /) : [text]))
+  const [old, now] = texts.map((parts, which) => parts.filter((part) => !texts[1 - which]?.includes(part)).join(' '))
+  const [from, to] = old && now ? [old, now] : [was, is]
   return say(`${quoted(from)} is now ${quoted(to)}.`, `Aus ${quoted(from)} ist ${quoted(to)} geworden.`)
-}
-
-const sounds: readonly (readonly [name: string, en: string, de: string])[] = [
-  ['Music', 'music', 'Musik'],
-  ['Voice', 'a voice', 'eine Stimme'],
-  ['Sound', 'a sound', 'ein Geräusch'],
-]
-
-function tellFilm(before: Seen, after: Seen, { say }: Speech): readonly string[] {
-  const heard = sounds.flatMap(([name, en, de]) => {
-    const [had, has] = [before, after].map((seen) => seen.sounds.includes(name))
-    if (has === had) return []
-    return has ? say(`There is ${en} in it now.`, `Es gibt darin jetzt ${de}.`) : say(`Gone: ${en}.`, `Weg: ${de}.`)
-  })
-  const { seconds, notes } = after
-  return [
-    seconds !== before.seconds &&
-      say(`The film takes ${seconds} seconds now.`, `Der Film dauert jetzt ${seconds} Sekunden.`),
-    ...heard,
-    notes > 0 &&
-      before.notes === 0 &&
-      say('Each slide has notes for the speaker now.', 'Zu jeder Folie gibt es jetzt Notizen.'),
-    notes < before.notes &&
-      say('The speaker notes are gone, but for your own.', 'Die Notizen sind weg, bis auf deine eigenen.'),
-  ].filter((said) => typeof said === 'string')
 }
