@@ -17,8 +17,6 @@ export interface Edit {
   readonly picture?: number
   /** Sizes change with much else; they are told where somebody asked for them. */
   readonly isAboutSizes?: boolean
-  /** What can't be seen by comparing, said when something has changed. */
-  readonly done?: Translated<string>
   /** Why nothing changed, when nothing did, if that is more than that it was so already or had no room. */
   readonly failed?: Translated<string>
 }

@@ -16,9 +16,6 @@ const hues: readonly (readonly [until: number, en: string, de: string])[] = [
   [360, 'pink', 'pink'],
 ]
 
-/** "Dark green" is green. */
-export const familyOf = (color: string): string => colorName(color).en.replace(/^.* /, '')
-
 /** What people call a colour. */
 export function colorName(color: string): Translated<string> {
   const { l: light = 0, c: strength = 0, h: hue = 0 } = oklch(color) ?? {}

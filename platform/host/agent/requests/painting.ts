@@ -5,7 +5,6 @@ import type { DesignPlan } from '../../design/plan/DesignPlan'
 import { colorOf, paint, showPicture } from '../../design/scene/fills'
 import { isOnPage } from '../../design/scene/followPlan'
 import { contentsOf, type OpenScene, pagesIn } from '../../design/scene/OpenScene'
-import { familyOf } from './colorName'
 import type { Edit } from './Edit'
 import { darker, lighter } from './vocabulary'
 
@@ -26,32 +25,19 @@ export const paintGround = (next: NextColor, name?: string): Edit => ({
   // Under a picture nobody would see it.
   plan: (plan) => (plan.hasPictureGround ? { ...plan, hasPictureGround: undefined } : plan),
   scene: (open, plan) => {
-    for (const each of pagesIn(open))
-      if (name === undefined || name === each.values.name) {
-        paint(open.blocks, each, next(colorOf(open.blocks, each) ?? unknown))
-        keepReadable(open, each, plan)
+    for (const page of pagesIn(open))
+      if (name === undefined || name === page.values.name) {
+        paint(open.blocks, page, next(colorOf(open.blocks, page) ?? unknown))
+        keepReadable(open, page, plan)
       }
   },
 })
 
-interface Part {
-  readonly page: Block
-  readonly block: Block
-}
-
-/** A thing on a page. Words that can't be told from it get another shade of their colour, or where that has none, another ground. */
-export function paintPart(open: OpenScene, { page, block }: Part, next: NextColor, plan: DesignPlan): void {
+/** A thing on a page. Words that can't be told from it get another shade of their colour. */
+export function paintPart(open: OpenScene, page: Block, block: Block, next: NextColor): void {
   const wanted = next(colorOf(open.blocks, block) ?? unknown)
-  const ground = colorOf(open.blocks, page)
-  const isClear =
-    !ground || block.type.name !== 'text' || contrast(ground, wanted) > 1.8 || !isOnPage(open, page, block)
-  const hasShades = !['black', 'grey', 'white'].includes(familyOf(wanted))
-  const ink = isClear || !hasShades ? wanted : legible(wanted, ground, 2.5)
-  paint(open.blocks, block, ink)
-  if (isClear || hasShades) return
-  const { palette } = plan
-  paint(open.blocks, page, readableOn(ink, palette.ink, palette.ground, palette.second))
-  keepReadable(open, page, plan)
+  const ground = block.type.name === 'text' && isOnPage(open, page, block) && colorOf(open.blocks, page)
+  paint(open.blocks, block, ground && contrast(ground, wanted) < 1.8 ? legible(wanted, ground, 2.5) : wanted)
 }
 
 /** On another ground words may need another ink, and the logo its other version. */
@@ -64,12 +50,9 @@ function keepReadable(open: OpenScene, page: Block, { logo, palette }: DesignPla
   for (const block of contents) {
     if (logo && block.values.name === 'Logo') showPicture(open, block, logoOn(logo, behindLogo).file)
     const ink = (block.type.name === 'text' || block.values.name === 'Line') && colorOf(open.blocks, block)
-    if (ink && contrast(ink, ground) < 4.5 && isOnPage(open, page, block))
-      // What the person has painted keeps its colour in another shade.
-      paint(
-        open.blocks,
-        block,
-        Object.values(palette).includes(ink) ? readableOn(ground, '#16151a', '#ffffff') : legible(ink, ground),
-      )
+    if (!ink || contrast(ink, ground) >= 4.5 || !isOnPage(open, page, block)) continue
+    // What the person has painted keeps its colour in another shade.
+    const isOurs = Object.values(palette).includes(ink)
+    paint(open.blocks, block, isOurs ? readableOn(ground, '#16151a', '#ffffff') : legible(ink, ground))
   }
 }

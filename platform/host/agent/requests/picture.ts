@@ -13,20 +13,17 @@ import { counted, fillers, joints, listed, placeIn, renewed, things, vague, wher
 
 const pictures = wherever(things.picture)
 const pages = wherever(things.page)
-const taking = wherever('take, choose', 'wähle')
-const changing = wherever('change', 'ändere?, wechsle?, wechseln')
-const showing = new RegExp(`^(.*(?:${things.picture})) (?:${listed('of, with, showing', 'von, mit')}) (.{2,50})$`, 'iu')
-/** "Swap the picture for a boat", "could the photo be a beach?" */
-const exchanging = new RegExp(
-  `^((?:${listed('change, replace, swap, exchange, can, could, should', 'ändere?, ersetze?, tausche?')}) .*(?:${things.picture})) (?:${joints.into}|for|be) (.{2,50})$`,
+const changing = wherever('change, take, choose', 'ändere?, wechsle?, wechseln, wähle')
+const showing = new RegExp(
+  `^(.*(?:${things.picture})) (?:${joints.into}|${listed('of, showing, for, be', 'von')}) (.{2,50})$`,
   'iu',
 )
 const asGround = new RegExp(` ?(?:${listed('as, for', 'als, für')}) (?:the |den |a )?(?:${things.ground})`, 'iu')
 
 export const newPicture: Reader = (asked, shown) => {
   const said = asked.replace(asGround, '')
-  const [, what = said, subject] = showing.exec(said) ?? exchanging.exec(said) ?? []
-  if (what.search(pictures) < 0 || !consistsOf(what, pictures, pages, counted, renewed, changing, taking, fillers))
+  const [, what = said, subject] = showing.exec(said) ?? []
+  if (what.search(pictures) < 0 || !consistsOf(what, pictures, pages, counted, renewed, changing, fillers))
     return undefined
   const isOther = subject && (isLook(subject) || isPage(subject) || subject.search(vague) >= 0)
   if (isOther || (!subject && what.search(renewed) < 0 && what.search(changing) < 0)) return undefined
@@ -38,13 +35,14 @@ export const newPicture: Reader = (asked, shown) => {
         de: `Das kann ich nicht zeichnen: ${subject}. Schick mir ein Bild davon, und es kommt an diese Stelle.`,
       },
     }
-  const place = pictureNamed(what, shown) ?? firstDrawn(shown.plan)
-  const most = Math.max(0, ...picturesShown(shown.plan).flat())
-  const isGround = said !== asked && !placed.includes(shown.plan.setup) && setupFacts[shown.plan.setup].kind !== 'film'
+  const { plan } = shown
+  const seen = picturesShown(plan).flat()
+  const place = pictureNamed(what, shown) ?? firstDrawn(plan, seen)
+  const isGround = said !== asked && !placed.includes(plan.setup) && setupFacts[plan.setup].kind !== 'film'
   return {
     picture: place,
     plan: (before) => ({
-      ...otherDrawing(withOwnPictures(before, most + 1), place, motif),
+      ...otherDrawing(withOwnPictures(before, Math.max(0, ...seen) + 1), place, motif),
       ...(isGround && { hasPictureGround: true }),
     }),
     redraws: () => [place],
@@ -60,26 +58,24 @@ const picturesShown = (plan: DesignPlan): readonly (readonly number[])[] =>
     blocks.flatMap((block) => (block.kind === 'picture' && !block.file ? [block.picture] : [])),
   )
 
+/** The first picture that the agent drew; the person's own go only where there is no other. */
+function firstDrawn({ pictures: files, ownPictures = [] }: DesignPlan, seen: readonly number[]): number {
+  const all = seen.map((index) => index % Math.max(1, files.length))
+  return all.find((index) => !ownPictures.includes(files[index] ?? '')) ?? all[0] ?? 0
+}
+
 /** The picture that somebody counts, whose page they name, or that shows what they speak of. */
 export function pictureNamed(said: string, shown: Shown): number | undefined {
   const { plan } = shown
-  const words = said.split(/[ ,.]+/)
   const last = Math.max(0, plan.pictures.length - 1)
-  for (const [start] of words.entries())
-    for (const part of [words.slice(start, start + 2).join(' '), words.slice(start, start + 3).join(' ')]) {
-      const place = placeIn(part, `${things.picture}|one`)
-      if (place !== undefined) return place < 0 ? last : Math.min(place, last)
-      const page = placeIn(part, things.page) === undefined ? undefined : pageMeant(part, shown)
-      if (page !== undefined) return picturesShown(plan)[page]?.[0]
-    }
+  const words = said.split(/[ ,.]+/)
+  for (const part of words.flatMap((_, at) => [2, 3].map((count) => words.slice(at, at + count).join(' ')))) {
+    const place = placeIn(part, `${things.picture}|one`)
+    if (place !== undefined) return place < 0 ? last : Math.min(place, last)
+    const page = placeIn(part, things.page) === undefined ? undefined : pageMeant(part, shown)
+    if (page !== undefined) return picturesShown(plan)[page]?.[0]
+  }
   const motifs = motifsIn(said)
   const place = plan.pictures.findIndex((_, picture) => motifs.includes(drawingOf(plan, picture).motif))
   return place < 0 ? undefined : place
-}
-
-/** The first picture that the agent drew; the person's own go only where there is no other. */
-function firstDrawn(plan: DesignPlan): number {
-  const { pictures: files, ownPictures } = plan
-  const all = picturesShown(plan).flatMap((each) => each.map((index) => index % Math.max(1, files.length)))
-  return all.find((index) => !ownPictures?.includes(files[index] ?? '')) ?? all[0] ?? 0
 }

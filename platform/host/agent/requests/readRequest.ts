@@ -11,7 +11,7 @@ import { look } from './look'
 import { newPages, pageGone, pageSaidIn, pagesMoved } from './pages'
 import { newPicture } from './picture'
 import { layerGone, textGone } from './remove'
-import { picturesInColors, styleReader } from './styles'
+import { styleReader } from './styles'
 import { newValue } from './values'
 import { listed } from './vocabulary'
 
@@ -37,7 +37,6 @@ export interface AskedEdit extends Edit {
 /** What somebody may want of a single page, too. Whoever puts words on it comes last. */
 const onPages: readonly Reader[] = [swap, newValue, rewording, look, layerGone, textGone, addition]
 const ofDesign: readonly Reader[] = [
-  picturesInColors,
   styleReader,
   speakerNotes,
   filmLength,

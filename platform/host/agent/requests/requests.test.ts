@@ -112,7 +112,7 @@ Ruhetag: Dienstag`,
       ],
       [
         'Tausche Forelle und Käsespätzle',
-        '„Forelle Müllerin 21,00 €“ und „Käsespätzle (vegetarisch) 14,50 €“ haben die Plätze getauscht.',
+        'Jetzt an anderer Stelle: „Forelle Müllerin 21,00 €“ und „Käsespätzle (vegetarisch) 14,50 €“.',
         ['Käsespätzle (vegetarisch) | 14,50 € | Forelle', 'Forelle Müllerin | 21,00 € | Käsespätzle'],
       ],
       [

@@ -78,11 +78,11 @@ function tellTexts(before: Seen, after: Seen, speech: Speech): readonly string[]
     gone.size > 0 && say(`Gone: ${named(gone)}.`, `Weg: ${named(gone)}.`),
     fresh.size > 0 && say(`New: ${named(fresh)}.`, `Neu: ${named(fresh)}.`),
   ].filter((said) => typeof said === 'string')
-  if (told.length > 0 || moved.size < 2 || before.pages.length !== after.pages.length) return told
+  if (told.length > 0 || moved.size === 0 || before.pages.length !== after.pages.length) return told
   const titles = after.pages.flatMap((page) => [...now].find(([place]) => place.startsWith(`${page}/`))?.[1] ?? [])
-  return titles.some((title) => moved.has(title)) && titles.length > 2
+  return titles.length > 2 && titles.some((title) => moved.has(title))
     ? [say(`The order is now: ${titles.join(', ')}.`, `Die Reihenfolge ist jetzt: ${titles.join(', ')}.`)]
-    : [say(`${named(moved)} have changed places.`, `${named(moved)} haben die Plätze getauscht.`)]
+    : [say(`In another place now: ${named(moved)}.`, `Jetzt an anderer Stelle: ${named(moved)}.`)]
 }
 
 /** What stands on the pages, by its place: a dish and its price are one, and what stands farther left is read first. */
@@ -100,8 +100,8 @@ const longest = 44
 /** Of long texts the parts that are different. */
 function changed(was: string, is: string, { say, quoted }: Speech): string {
   const isLong = Math.min(was.length, is.length) > longest
-  const texts = [was, is].map((text) => (isLong ? text.split(/(?<=[,;.!?]) /) : [text]))
-  const [old, now] = texts.map((parts, which) => parts.filter((part) => !texts[1 - which]?.includes(part)).join(' '))
+  const texts = [was, is].map((text) => (isLong ? text.split(/, |(?<=[.!?]) /) : [text]))
+  const [old, now] = texts.map((parts, which) => parts.filter((part) => !texts[1 - which]?.includes(part)).join(', '))
   const [from, to] = old && now ? [old, now] : [was, is]
   return say(`${quoted(from)} is now ${quoted(to)}.`, `Aus ${quoted(from)} ist ${quoted(to)} geworden.`)
 }

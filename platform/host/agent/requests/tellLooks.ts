@@ -18,7 +18,6 @@ export function tellLooks(before: Seen, after: Seen, speech: Speech, topics: Top
   })
   const families = pairs.flatMap(({ was, is }) => (is.family && is.family !== was.family ? is.family : []))
   const colors = topics.isAboutLooks ? tellColors(pairs, speech) : undefined
-  const hasOthers = pairs.some(({ was, is }) => was.picture && is.picture && was.picture !== is.picture)
   return [
     colors,
     topics.isAboutLooks &&
@@ -28,8 +27,7 @@ export function tellLooks(before: Seen, after: Seen, speech: Speech, topics: Top
         `Gesetzt ist es jetzt in ${list([...new Set(families)])}.`,
       ),
     ...(topics.isAboutSizes ? tellSizes(pairs, speech) : []),
-    ...tellParts(before, after, speech),
-    hasOthers && !colors && say('There is another picture now.', 'Es gibt jetzt ein anderes Bild.'),
+    ...tellParts(before, after, speech, colors !== undefined),
     before.tones !== after.tones && say('Its pictures have other tones now.', 'Die Bilder haben jetzt andere Töne.'),
   ].filter((said) => typeof said === 'string')
 }
@@ -70,20 +68,26 @@ function tellSizes(pairs: readonly Pair[], { say, named }: Speech): readonly str
   return told.find(({ length }) => length > 0) ?? [say('All sizes are as they were.', 'Alle Größen sind wie zuvor.')]
 }
 
+const isPicture = ({ name, picture }: Thing): boolean => picture !== undefined && name !== 'Logo'
 const parts: readonly (readonly [en: string, de: string, is: (thing: Thing) => boolean])[] = [
   ['a logo', 'ein Logo', ({ name }) => name === 'Logo'],
-  ['a picture', 'ein Bild', ({ name, picture }) => picture !== undefined && name !== 'Logo'],
+  ['a picture', 'ein Bild', isPicture],
   ['music', 'Musik', ({ name }) => name === 'Music'],
   ['a voice', 'eine Stimme', ({ name }) => name === 'Voice'],
   ['a sound', 'ein Geräusch', ({ name }) => name === 'Sound'],
 ]
 
 /** What has come to the pages, or gone from them. */
-function tellParts(before: Seen, after: Seen, { say }: Speech): readonly string[] {
+function tellParts(before: Seen, after: Seen, { say }: Speech, isRecolored: boolean): readonly string[] {
   if (before.pages.length !== after.pages.length) return []
-  return parts.flatMap(([en, de, is]) => {
-    const more = after.things.filter(is).length - before.things.filter(is).length
-    if (more === 0) return []
-    return more > 0 ? say(`There is ${en} on it now.`, `Es gibt jetzt ${de}.`) : say(`Gone: ${en}.`, `Weg: ${de}.`)
+  const told = parts.flatMap(([en, de, is]) => {
+    const [had, has] = [before, after].map(({ things }) => things.filter(is).length) as [number, number]
+    if (had > has) return say(`Gone: ${en}.`, `Weg: ${de}.`)
+    return had === 0 && has > 0 ? say(`There is ${en} now.`, `Es gibt jetzt ${de}.`) : []
   })
+  const known = before.things.map(({ picture }) => picture)
+  const isOther = after.things.some((thing) => isPicture(thing) && !known.includes(thing.picture))
+  return isOther && told.length === 0 && !isRecolored
+    ? [say('There is another picture now.', 'Es gibt jetzt ein anderes Bild.')]
+    : told
 }

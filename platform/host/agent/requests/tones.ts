@@ -8,8 +8,7 @@ import { darker, fillers, lighter, things, wherever } from './vocabulary'
 
 /** How light, strong or warm pictures are: adjustments that the person finds in the editor. */
 
-export const toneNames = ['exposure', 'saturation', 'contrast', 'temperature', 'sharpness'] as const
-type Tone = (typeof toneNames)[number]
+type Tone = 'exposure' | 'saturation' | 'contrast' | 'temperature'
 
 const tones: readonly (readonly [words: RegExp, tone: Tone, step: number])[] = [
   [wherever('black[ -]and[ -]white, b ?& ?w, monochrome', 'schwarz[ -]?wei(?:ß|ss)'), 'saturation', -1],
@@ -17,10 +16,9 @@ const tones: readonly (readonly [words: RegExp, tone: Tone, step: number])[] = [
   [lighter, 'exposure', 0.22],
   [wherever('less colou?rful, paler, softer, muted', 'zu bunt, blasser, weniger bunt'), 'saturation', -0.45],
   [wherever('more colou?rful, vivid, more vibrant', 'kräftiger, bunter'), 'saturation', 0.35],
-  [wherever('more contrast, higher contrast, punchier', 'mehr kontrast, kontrastreicher'), 'contrast', 0.25],
+  [wherever('more contrast', 'mehr kontrast, kontrastreicher'), 'contrast', 0.25],
   [wherever('warmer', 'wärmer'), 'temperature', 0.25],
   [wherever('cooler, colder', 'kühler, kälter'), 'temperature', -0.25],
-  [wherever('sharper', 'schärfer'), 'sharpness', 0.5],
 ]
 export const toneWords: readonly RegExp[] = tones.map(([words]) => words)
 
@@ -34,19 +32,18 @@ export function toned(said: string): Edit | undefined {
   if (wished.length === 0) return undefined
   return {
     scene: (open) => {
-      for (const page of pagesIn(open))
-        for (const block of [page, ...contentsOf(open, page)])
-          if (block.values.name !== 'Logo' && pictureOf(open, block))
-            for (const [, tone, step] of wished) adjust(open, block, tone, step)
+      for (const block of pagesIn(open).flatMap((page) => [page, ...contentsOf(open, page)]))
+        if (block.values.name !== 'Logo' && pictureOf(open, block))
+          for (const [, tone, step] of wished) adjust(open, block, tone, step)
     },
   }
 }
 
-function adjust({ blocks }: OpenScene, block: Block, name: Tone, step: number): void {
-  const field = `effect/adjustments/${name}` as const
+function adjust({ blocks }: OpenScene, block: Block, tone: Tone, step: number): void {
+  const field = `effect/adjustments/${tone}` as const
   let effect = block.values.effects
-    .map((id) => blocks.get(id))
-    .find((part): part is Block => part?.type.name === 'effect/adjustments')
+    .flatMap((id) => blocks.get(id) ?? [])
+    .find(({ type }) => type.name === 'effect/adjustments')
   if (!effect) {
     effect = make(blocks, 'effect/adjustments')
     insertPart(blocks, block, 'effects', effect, 0)

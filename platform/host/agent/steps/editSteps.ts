@@ -126,7 +126,7 @@ async function carriedOut(
   })
   const answer = answerOf({
     done: told,
-    reasons: [...done.flatMap((edit) => edit.done ?? []), ...undone.flatMap((edit) => edit.failed ?? [])],
+    reasons: undone.flatMap(({ failed }) => failed ?? []),
     unchanged: undone.flatMap((edit) => (edit.failed ? [] : edit.said)),
     // "Use this one instead" is said of what came along.
     other: brought.length > 0 ? [] : asked.other,
