@@ -1,7 +1,6 @@
 import { randomUUID } from 'node:crypto'
 import type { DesignVariant } from 'renderer/bridge'
 import { isRunning } from '../agent/Turn'
-import { withKnownPlans } from '../design/plan/withKnownPlans'
 import { Refusal } from '../Refusal'
 import { openTabs, tabOf } from '../snapshot/designViews'
 import type { Draft } from './Draft'
@@ -58,7 +57,7 @@ export function neighbourOf(design: StoredDesign, tabId: string): StoredTab | un
 }
 
 export function newTab(fields: Partial<StoredTab> & Pick<StoredTab, 'kind'>): StoredTab {
-  return { id: randomUUID(), revision: 0, openedBy: 'user', updatedAt: Date.now(), ...withKnownPlans(fields) }
+  return { id: randomUUID(), revision: 0, openedBy: 'user', updatedAt: Date.now(), ...fields }
 }
 
 /** A style beside a design, or alone in its own conversation. */

@@ -4,11 +4,10 @@ import { picturesToCome } from '../../design/film/withClips'
 import { consistsOf } from '../../design/plan/brief/wholly'
 import type { Sound, Translated } from '../../design/plan/DesignPlan'
 import { secondsIn, secondsSaid, soundsIn } from '../../design/plan/planFromMessage'
-import { notesWords } from '../../design/plan/texts/speakerNotes'
 import type { Reader } from './Edit'
-import { askedWith, designItself, fillers, verbs, wherever } from './vocabulary'
+import { designItself, fillers, wherever } from './vocabulary'
 
-/** What belongs to a design as a whole and isn't seen on its pages: a film's length and sounds, and notes for a speaker. */
+/** What belongs to a film as a whole: its length, and what is to be heard. */
 
 const onlyFilms: Translated<string> = {
   en: 'Only films have a length and sounds.',
@@ -40,18 +39,5 @@ export const sounds: Reader = (asked, { plan }) => {
   if (setupFacts[plan.setup].kind !== 'film') return { failed: onlyFilms }
   return {
     plan: (before) => ({ ...before, sounds: [...new Set<Sound>([...(before.sounds ?? []), ...wanted])] }),
-  }
-}
-
-const notes = wherever(notesWords.source, 'notes, notizen')
-
-/** "Add speaker notes", "remove the notes" */
-export const speakerNotes: Reader = (asked, { plan }) => {
-  const gone = askedWith(verbs.remove, asked)
-  if (asked.search(notes) < 0 || !consistsOf(gone ?? asked, notes, adding, fillers)) return undefined
-  if (plan.setup !== 'slide-deck')
-    return { failed: { en: 'Only slides have speaker notes.', de: 'Notizen gibt es nur zu Folien.' } }
-  return {
-    plan: (before) => ({ ...before, hasNotes: gone === undefined }),
   }
 }

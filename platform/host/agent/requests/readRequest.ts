@@ -6,7 +6,7 @@ import { addition } from './add'
 import { rewording, swap } from './change'
 import { readClauses } from './clauses'
 import type { Edit, Reader, Shown, ShownRow, Subject } from './Edit'
-import { filmLength, sounds, speakerNotes } from './film'
+import { filmLength, sounds } from './film'
 import { look } from './look'
 import { newPages, pageGone, pageSaidIn, pagesMoved } from './pages'
 import { newPicture } from './picture'
@@ -36,16 +36,7 @@ export interface AskedEdit extends Edit {
 
 /** What somebody may want of a single page, too. Whoever puts words on it comes last. */
 const onPages: readonly Reader[] = [swap, newValue, rewording, look, layerGone, textGone, addition]
-const ofDesign: readonly Reader[] = [
-  styleReader,
-  speakerNotes,
-  filmLength,
-  sounds,
-  newPicture,
-  pagesMoved,
-  pageGone,
-  newPages,
-]
+const ofDesign: readonly Reader[] = [styleReader, filmLength, sounds, newPicture, pagesMoved, pageGone, newPages]
 
 export function readRequest(message: string, shown: Shown): ReadRequest {
   const text = briefText(message).split(takenBack).at(-1) ?? ''

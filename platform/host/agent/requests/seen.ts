@@ -3,7 +3,6 @@ import type { DesignPlan } from '../../design/plan/DesignPlan'
 import { colorOf, pictureOf } from '../../design/scene/fills'
 import { contentsOf, type OpenScene, pagesIn } from '../../design/scene/OpenScene'
 import { faceOf, plain } from '../../design/scene/texts'
-import { notesField } from '../../design/scene/writeScene'
 
 /** What a person sees and hears of a design, for comparing it before and after. */
 export interface Seen {
@@ -11,7 +10,6 @@ export interface Seen {
   readonly pages: readonly string[]
   readonly things: readonly Thing[]
   readonly seconds: number
-  readonly notes: number
   /** How light, strong or warm its pictures are, as one text for comparing. */
   readonly tones: string
 }
@@ -51,7 +49,6 @@ export function seenIn(open: OpenScene, clips: DesignPlan['clips']): Seen {
     pages: pages.map(({ values }) => values.name),
     things: contents.map(({ page, block }) => thingOf(page, block)),
     seconds: Math.round(pages[0]?.values['playback/duration'] ?? 0),
-    notes: pages.filter(({ values }) => values.metadata[notesField]).length,
     tones: JSON.stringify(effects),
   }
 }

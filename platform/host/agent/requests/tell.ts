@@ -36,7 +36,7 @@ const inShort = (text: string) => (text.length > 60 ? `${text.slice(0, 50).repla
 export function tell(before: Seen, after: Seen, language: Language, topics: Topics): readonly string[] {
   const speech = speechIn(language)
   const { say } = speech
-  const [{ pages, seconds, notes }, count] = [after, after.pages.length]
+  const [{ pages, seconds }, count] = [after, after.pages.length]
   return [
     pages.length !== before.pages.length &&
       (count > 1
@@ -46,11 +46,6 @@ export function tell(before: Seen, after: Seen, language: Language, topics: Topi
     ...tellLooks(before, after, speech, topics),
     seconds !== before.seconds &&
       say(`The film takes ${seconds} seconds now.`, `Der Film dauert jetzt ${seconds} Sekunden.`),
-    notes > 0 &&
-      before.notes === 0 &&
-      say('Each slide has notes for the speaker now.', 'Zu jeder Folie gibt es jetzt Notizen.'),
-    notes < before.notes &&
-      say('The speaker notes are gone, but for your own.', 'Die Notizen sind weg, bis auf deine eigenen.'),
   ].filter((said) => typeof said === 'string')
 }
 

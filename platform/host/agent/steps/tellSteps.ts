@@ -74,14 +74,13 @@ function openingOf({ texts: { language, headline }, pages: { length } }: DesignP
   )
 }
 
-function closingOf({ setup, texts, pages, hasNotes }: DesignPlan): string {
+function closingOf({ setup, texts, pages }: DesignPlan): string {
   const { headline, groups, language } = texts
   const isUntitled = texts.isUntitled && setup !== 'photo-editor'
   const { say } = speechIn(language)
   const isOpen = pages.length > 1 && !isUntitled && groups.some(({ isFiller, page }) => isFiller && page > 0)
   return [
     say(`**${headline}** is ready.`, `**${headline}** ist fertig.`),
-    hasNotes && say('Each slide has notes for the speaker.', 'Zu jeder Folie gibt es Notizen.'),
     isUntitled &&
       say(
         'It still needs words of its own: tell me what it’s about, and I’ll put them in.',

@@ -19,7 +19,7 @@ const mostShots = 10
 /** Somebody who wants scenes looks at each for longer. */
 const [shotSeconds, sceneSeconds] = [3.5, 5]
 
-type Cut = Pick<DesignPlan, 'setup' | 'pages' | 'seconds' | 'beats' | 'hasHardCuts' | 'shots'>
+type Cut = Pick<DesignPlan, 'setup' | 'pages' | 'seconds' | 'shots'>
 
 /** How many pictures there is time for on a page. */
 export const shotsIn = ({ setup, seconds = usualSeconds }: Pick<DesignPlan, 'setup' | 'seconds'>): number =>
@@ -27,11 +27,9 @@ export const shotsIn = ({ setup, seconds = usualSeconds }: Pick<DesignPlan, 'set
 
 /** How a page of a film is cut: neighbours overlap while one gives way to the next, and the last ends with the film. */
 export function cutOf(plan: Cut, page: number): readonly Shot[] {
-  const { seconds = usualSeconds, beats = [], hasHardCuts } = plan
-  if (beats.length > 0 && (plan.shots ?? beats.length) === beats.length) return inBeats(beats, seconds)
-  const { shots: count = shotsIn(plan) } = plan
+  const { seconds = usualSeconds, shots: count = shotsIn(plan) } = plan
   // No clip is on its way for more than half of its time.
-  const overlap = hasHardCuts ? 0 : Math.min(passage, seconds / (count + 1))
+  const overlap = Math.min(passage, seconds / (count + 1))
   const length = (seconds + (count - 1) * overlap) / count
   return Array.from({ length: count }, (_, index) => ({
     // Whatever comes later, the first pictures stay those of the first shots.
@@ -39,17 +37,6 @@ export function cutOf(plan: Cut, page: number): readonly Shot[] {
     from: index * (length - overlap),
     seconds: length,
   }))
-}
-
-/** Each shot as long as the person has said, or as long beside the others. */
-function inBeats(beats: readonly number[], seconds: number): readonly Shot[] {
-  const scale = seconds / beats.reduce((sum, beat) => sum + beat, 0)
-  let from = 0
-  return beats.map((beat, picture) => {
-    const shot = { picture, from, seconds: beat * scale }
-    from += shot.seconds
-    return shot
-  })
 }
 
 /** How long a shot is seen together with the one before it. */
@@ -66,5 +53,5 @@ export function withLength(plan: DesignPlan, whole: number): DesignPlan {
   const seconds = whole / plan.pages.length
   const now = cutOf(plan, 0).length
   const fitting = Math.max(Math.min(now, Math.floor(seconds / shortestShot)), shotsIn({ ...plan, seconds }))
-  return { ...plan, seconds, shots: plan.beats ? now : fitting }
+  return { ...plan, seconds, shots: fitting }
 }

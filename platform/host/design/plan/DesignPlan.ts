@@ -16,14 +16,8 @@ export interface DesignPlan {
   readonly sounds?: readonly Sound[]
   /** The files of these sounds, by sound and page. */
   readonly recordings?: Readonly<Record<string, Recording>>
-  /** How long each of its texts is there, where the person has said so. */
-  readonly beats?: readonly number[]
-  /** Its pictures don't go over into each other. */
-  readonly hasHardCuts?: boolean
   /** How many pictures each page of a film shows, where it was made shorter or longer since. */
   readonly shots?: number
-  /** Whether its slides come with what the speaker says to them. */
-  readonly hasNotes?: boolean
   readonly palette: Palette
   /** The style that it took on, with the colours that this had then. */
   readonly style?: StyleColors

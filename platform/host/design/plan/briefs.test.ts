@@ -167,8 +167,8 @@ Ohne Musik, die macht das Kino.`,
 10–15s: The Otter kayak. £649. Out 1 June.
 hard cuts, upbeat music, teal`,
     design: 'video-timeline, 1',
-    says: `It folds.
-0 It floats. | It fits under your bed. | The Otter kayak. £649. Out 1 June.`,
+    says: `It folds
+0 It floats | It fits under your bed | The Otter kayak. £649. Out 1 June.`,
   },
   {
     brief: `Business card, 85 × 55 mm, 3 mm bleed, both sides.

@@ -4,7 +4,7 @@ import type { PictureSize } from '../../server/files/pictureSize'
 import { denied, motifsFor, motifsIn } from '../motifs'
 import { seedOf } from '../seedOf'
 import { anyOf, longBriefText } from './brief/briefText'
-import { isPlaced, type Ledger, readLedger } from './brief/ledger'
+import { type Ledger, readLedger } from './brief/ledger'
 import { pairsIn } from './brief/pairIn'
 import { hasKind, largeWords, says, serifs, sides, sounds, titledKinds, withoutPictures } from './brief/vocabulary'
 import type { DesignPlan, Palette, Sound, TypefacePair } from './DesignPlan'
@@ -16,7 +16,6 @@ import { colorsWished, paletteOfStyle, palettes } from './look/palettes'
 import { shirtColorIn } from './look/shirtColors'
 import { themeIn } from './look/themes'
 import { groupsIn, pagesNeeded } from './texts/groups'
-import { notesWords } from './texts/speakerNotes'
 import { textsFrom } from './texts/textsFrom'
 
 export { motifsIn, secondsIn, secondsSaid }
@@ -45,9 +44,10 @@ export function planFromMessage(message: string, style?: StyleDocument): DesignP
     pages,
     texts,
     ...(rule.setup === 'product-mockup' && { shirt: shirtColorIn(told) ?? 'white' }),
-    ...(rule.setup === 'slide-deck' && notesWords.test(told) && { hasNotes: true }),
-    ...(isFilm && lengthOf(ledger, told, pages.length)),
-    ...(isFilm && { sounds: soundsIn(asked) }),
+    ...(isFilm && {
+      seconds: secondsSaid.test(told) ? secondsIn(told) / pages.length : usualSeconds,
+      sounds: soundsIn(asked),
+    }),
     ...(isPlain && { isPlain }),
     ...(seed % 2 === 1 && isShort(texts) && { isColored: true }),
     ...(says(told, largeWords) && { wordSize: 1.25 }),
@@ -82,19 +82,6 @@ function paletteFor(style: StyleDocument, color: string | undefined): Palette | 
 /** What the message says of how the design is to be, a line for each phrase. */
 export const toldIn = (ledger: Ledger): string =>
   ledger.flatMap(({ fate, text }) => (fate === 'followed' ? [text] : [])).join('\n')
-
-/** How long a film takes, and each of its texts where the brief says so. */
-function lengthOf(ledger: Ledger, told: string, pages: number): Pick<DesignPlan, 'seconds' | 'beats' | 'hasHardCuts'> {
-  const texts = ledger.filter(isPlaced)
-  const beats = texts.flatMap(({ seconds }) => seconds ?? [])
-  const isTimed = pages === 1 && beats.length > 0 && beats.length === texts.length
-  const whole = isTimed ? beats.reduce((sum, beat) => sum + beat, 0) : secondsIn(told)
-  return {
-    seconds: isTimed || secondsSaid.test(told) ? whole / pages : usualSeconds,
-    ...(isTimed && { beats }),
-    ...(/hard cuts?|harte schnitte/i.test(told) && { hasHardCuts: true }),
-  }
-}
 
 const soundWords: readonly (readonly [sound: Sound, words: RegExp])[] = [
   ['speech', anyOf('voice(?:-?overs?)?|spoken|narrat\\w+|stimme|gesprochen\\w*|sprecher\\w*')],

@@ -3,7 +3,6 @@ import {
   appendChild,
   attach,
   type Block,
-  type Blocks,
   type BlockValues,
   blocksToText,
   childrenOf,
@@ -29,7 +28,7 @@ import { measured } from './measured'
 import { contentsOf, type OpenScene, pagesIn } from './OpenScene'
 import { refitFilm } from './refitFilm'
 import { plain, writeText } from './texts'
-import { appendPages, layOutScene, notesField, type SceneFiles } from './writeScene'
+import { appendPages, layOutScene, type SceneFiles } from './writeScene'
 
 export interface PlanChange {
   /** As the agent last laid the design out. */
@@ -76,7 +75,6 @@ export function follow(
     const writtenAs = pageAt(first, places[index])
     const olds: Versions = [was, ...(writtenAs ? [writtenAs] : [])]
     merge(open, page, olds, wanted, [before, first, after])
-    rewriteNotes(blocks, page, olds, wanted)
     const origins = new Map(counterparts(open, page, first, writtenAs).map((pair) => [pair.block, pair.made]))
     const coming = new Map(counterparts(before, was, after, wanted).map((pair) => [pair.block, pair.made]))
     const pairs = counterparts(open, page, before, was)
@@ -268,15 +266,6 @@ function merge(
     if (part && target && part.type === target.type && latest)
       merge(open, part, [latest, ...earlier], target, [before, first, after])
   }
-}
-
-/** What the person wrote for the speaker stays. */
-function rewriteNotes(blocks: Blocks, page: Block, olds: readonly Block[], wanted: Block): void {
-  const notesOf = ({ values }: Block) => values.metadata[notesField] ?? ''
-  const [next, before] = [notesOf(wanted), olds.map(notesOf)]
-  if (next === before[0] || !before.includes(notesOf(page))) return
-  const { [notesField]: _, ...others } = page.values.metadata
-  blocks.write(page, 'metadata', next ? { ...others, [notesField]: next } : others)
 }
 
 /** Lengths and colours lose a little with each save, and breaks in a text are only where it had no more room. */

@@ -22,7 +22,6 @@ import {
 import type { DesignPlan, Sound } from '../plan/DesignPlan'
 import { bleedAt } from '../plan/format/paper'
 import { usualSeconds } from '../plan/format/secondsIn'
-import { notesFor } from '../plan/texts/speakerNotes'
 import { capHeight, type Face, firstBaseline } from '../typefaces'
 import { addClips, showWithPicture } from './addClips'
 import { marginsOf, overTheEdge } from './bleed'
@@ -76,9 +75,6 @@ const sceneLayouts: Readonly<Partial<Record<DesignPlan['setup'], BlockValues['sc
   'store-listing': 'HorizontalStack',
 }
 
-/** Where the editor keeps what the speaker says to a slide. */
-export const notesField = 'brisel.speakerNotes'
-
 /** Far enough apart that one page at a time is on the screen. */
 const slotWidth = 100_000
 
@@ -97,9 +93,8 @@ export function appendPages(
     const layout = pages[index]
     if (index < from || !layout) continue
     const { name, width, height, ground, backdrop } = layout
-    const { slot = index, purpose, dpi, bleed, x = backdrop ? 0 : index * slotWidth, y = 0, device = 'Phone' } = planned
+    const { purpose, dpi, bleed, x = backdrop ? 0 : index * slotWidth, y = 0, device = 'Phone' } = planned
     const isPlaced = holder === scene
-    const notes = notesFor(plan, slot)
     const page = make(blocks, 'page', {
       name,
       width,
@@ -110,7 +105,6 @@ export function appendPages(
         'brisel.pagePurpose': purpose,
         ...(plan.setup === 'store-listing' && { 'brisel.deviceVariant': device, 'brisel.mockup': 'dark' }),
         ...(plan.shirt && backdrop && { shirtColor: plan.shirt }),
-        ...(notes && { [notesField]: notes }),
       },
       ...(isPlaced && { x, y }),
       ...(seconds && { 'playback/duration': seconds }),

@@ -19,8 +19,6 @@ export interface Entry extends Phrase {
   readonly isItem?: boolean
   /** The side of a card or a shirt that it is for, where the person says so. */
   readonly side?: 0 | 1
-  /** How long it is there in a film. */
-  readonly seconds?: number
 }
 
 export type Ledger = readonly Entry[]
@@ -54,7 +52,7 @@ export function readLedger(brief: string): Ledger {
         const isItem = line.isMarked
           ? line !== lines.at(-1) || phrase === phrases.find(isPlaced)
           : isListed(phrase) || (!hasMarks && lines.length >= fewestListed)
-        return [{ ...phrase, ...whole, section, isItem, side, seconds: line.seconds }]
+        return [{ ...phrase, ...whole, section, isItem, side }]
       })
     }
     const [first, ...others] = head ? entriesOf(head) : []

@@ -14,8 +14,6 @@ export interface Line extends Phrase {
   readonly paragraph: number
   /** A mark in front says that it is one of a list: "2)", "–". */
   readonly isMarked?: boolean
-  /** When it is there in a film: "3–6s: It floats." */
-  readonly seconds?: number
 }
 
 const phraseAt = (text: string, from: number): Phrase => {
@@ -34,7 +32,6 @@ export function part<Whole extends Phrase>(phrase: Whole, start: number, end = p
 
 const bullet = /^(?:[-•–—]|#{1,4})\s+(?=\S)/
 const ordered = /^(?:(\d{1,2})([.):]?)|([a-z])\))\s+(?=\S)/
-const timed = /^(\d{1,3})\s?[–-]\s?(\d{1,3})\s?s(?:ec)?\s?:?\s+(?=\S)/
 /** "1. Loosen the roots 2. Fresh soil 3. Water", but not "Table 1: Ada, Bo" */
 const inline =
   /(?:^|\s)1[.)] [^\n]{2,200}? 2[.)] [^\n]{2,200}? 3[.)] |(?:^|[^\p{L}\s]\s)1: [^\n]{2,200}?[^\p{L}\s] 2: /u
@@ -50,7 +47,7 @@ export function linesIn(message: string): readonly Line[] {
     ? /\n| (?=\d{1,2}[.)] \S)|(?<=[^\p{L}\s]) (?=\d{1,2}: \S)/u
     : slashed.test(message)
       ? /\n|(?<= )\/(?= \p{Lu})/u
-      : /\n| (?=\d{1,3}[–-]\d{1,3} ?s(?:ec)?:? )/
+      : '\n'
   const lines = message.split(ends).flatMap((text): Line[] => {
     const own = text.replace(/^(?:> ?)*/, '')
     const line = { ...phraseAt(own, from + text.length - own.length), paragraph }
@@ -61,8 +58,6 @@ export function linesIn(message: string): readonly Line[] {
   const isBulleted = lines.filter(({ text }) => bullet.test(text)).length > 1
   const numbered = numberedOf(lines)
   return lines.map((line, index) => {
-    const time = timed.exec(line.text)
-    if (time) return { ...part(line, time[0].length), isMarked: true, seconds: Number(time[2]) - Number(time[1]) }
     const mark = numbered.has(index) ? ordered.exec(line.text) : isBulleted ? bullet.exec(line.text) : null
     return mark ? { ...part(line, mark[0].length), isMarked: true } : line
   })

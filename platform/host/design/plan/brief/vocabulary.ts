@@ -1,6 +1,5 @@
 import { briefRules } from '../format/briefRules'
 import { secondsSaid } from '../format/secondsIn'
-import { notesWords } from '../texts/speakerNotes'
 import { numberWords } from './numbersIn'
 
 /** What a brief says of a design, a list for each meaning, English above German. `*` is any ending; the other signs mean what they mean in patterns. */
@@ -45,7 +44,6 @@ export const formats: readonly RegExp[] = [
   new RegExp(`(?<!\\d)${number}${unit}(?!\\p{L})`, 'giu'),
   /(?<![\d:.,])\d{1,2} ?: ?(?:\d|16)(?![\d:])/g,
   everywhere(secondsSaid),
-  everywhere(notesWords),
   words(
     '[abc][0-8], dl, us letter, tabloid, landscape, portrait, square, upright, vertical, horizontal, wide(?:screen)?, tall narrow, in a row, bleed, both sides, two[ -]sided, double[ -]sided, front and back',
     'din[ -]?[abc][0-8], din[ -]?lang, quer(?:format)?, hoch(?:format|kant)?, quadrat(?:isch*)?, klappkarte, beschnitt, anschnitt, beidseitig*, doppelseitig*',
