@@ -7,7 +7,6 @@ import { isContact, isPlace, isPrice, isWhen } from '../../design/plan/brief/who
 import type { DesignPlan, Translated } from '../../design/plan/DesignPlan'
 import { colorsWished, isOfStyle, paletteNamed } from '../../design/plan/look/palettes'
 import { motifsIn, planFromMessage } from '../../design/plan/planFromMessage'
-import { copy } from '../../design/plan/texts/copy'
 import { gathered, spread } from '../../design/plan/texts/groups'
 import { designFile } from '../../snapshot/addresses'
 import type { Workshop } from '../performStep'
@@ -52,17 +51,10 @@ const mentioning =
   (plan) =>
     rowsOf(plan).some(({ text }) => isSaid(text)) ? plan : withRow(plan, speechIn(plan.texts.language).say(en, de))
 
-/** Words that suit what it is for, until the person says more. */
-const occasion =
-  (line: 'inviting' | 'showing'): PlanChange =>
-  (plan) => {
-    const rows = [copy[plan.texts.language][line]]
-    const { groups } = plan.texts
-    return withGroups(
-      plan,
-      groups.map((group) => (group.isFiller && group.page === 0 ? { ...group, rows } : group)),
-    )
-  }
+/** A headline that suits what it is for, until the person says more. */
+const headed =
+  (en: string, de: string): PlanChange =>
+  (plan) => ({ ...plan, texts: { ...plan.texts, headline: speechIn(plan.texts.language).say(en, de) } })
 
 const questions: Readonly<Record<string, BriefQuestion>> = {
   /** In manual mode the agent asks about the pictures before it plans. */
@@ -79,9 +71,9 @@ const questions: Readonly<Record<string, BriefQuestion>> = {
   subject: {
     title: { en: 'What is it about?', de: 'Worum geht es?' },
     options: [
-      ['Something new', 'Etwas Neues', occasion('showing')],
-      ['An event', 'Eine Veranstaltung', occasion('inviting')],
-      ['An offer', 'Ein Angebot', occasion('showing')],
+      ['Something new', 'Etwas Neues', headed('Something new', 'Etwas Neues')],
+      ['An event', 'Eine Veranstaltung', headed('Save the date', 'Merkt es euch vor')],
+      ['An offer', 'Ein Angebot', headed('A good offer', 'Ein gutes Angebot')],
     ],
   },
   mood: {
@@ -165,7 +157,7 @@ function about(plan: DesignPlan, said: string): DesignPlan {
     texts: {
       language: texts.language,
       headline: own.isUntitled ? capitalized(said) : own.headline,
-      groups: groups.length > 0 ? spread(groups, setup, pages.length) : texts.groups,
+      groups: spread(groups, texts.language, setup, pages.length),
     },
   }
 }

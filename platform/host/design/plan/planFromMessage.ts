@@ -4,7 +4,7 @@ import type { PictureSize } from '../../server/files/pictureSize'
 import { denied, motifsFor, motifsIn } from '../motifs'
 import { seedOf } from '../seedOf'
 import { anyOf, longBriefText } from './brief/briefText'
-import { type Ledger, readLedger } from './brief/ledger'
+import { readLedger, toldIn } from './brief/ledger'
 import { pairsIn } from './brief/pairIn'
 import { hasKind, largeWords, says, serifs, sides, sounds, titledKinds, withoutPictures } from './brief/vocabulary'
 import type { DesignPlan, Palette, Sound, TypefacePair } from './DesignPlan'
@@ -78,10 +78,6 @@ function paletteFor(style: StyleDocument, color: string | undefined): Palette | 
   const palette = paletteOfStyle(style)
   return palette && color ? ledBy(palette, color) : palette
 }
-
-/** What the message says of how the design is to be, a line for each phrase. */
-export const toldIn = (ledger: Ledger): string =>
-  ledger.flatMap(({ fate, text }) => (fate === 'followed' ? [text] : [])).join('\n')
 
 const soundWords: readonly (readonly [sound: Sound, words: RegExp])[] = [
   ['speech', anyOf('voice(?:-?overs?)?|spoken|narrat\\w+|stimme|gesprochen\\w*|sprecher\\w*')],

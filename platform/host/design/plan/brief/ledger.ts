@@ -3,7 +3,7 @@ import { type Pair, pairIn, pairsIn } from './pairIn'
 import { itemsIn, type Line, type Phrase, part, sectionsIn } from './phrases'
 import { type ReadWord, readWords } from './reading/readWords'
 import { tableIn } from './tableIn'
-import { sides } from './vocabulary'
+import { hasKind, sides } from './vocabulary'
 import { isContact, isWhen } from './wholly'
 
 /** One of the person's own phrases, and what becomes of it. There is no other way for it to end. */
@@ -25,6 +25,10 @@ export type Ledger = readonly Entry[]
 
 export const isPlaced = ({ fate }: Pick<Entry, 'fate'>): boolean =>
   fate === 'headline' || fate === 'heading' || fate === 'row'
+
+/** What the message says of how the design is to be, a line for each phrase. */
+export const toldIn = (ledger: Ledger): string =>
+  ledger.flatMap(({ fate, text }) => (fate === 'followed' ? [text] : [])).join('\n')
 
 /** So many things after each other are a list. */
 const fewestListed = 3
@@ -76,27 +80,21 @@ export function readLedger(brief: string): Ledger {
 }
 
 /**
- * Who names the headline gets it. Without any, whatever comes first is the headline, but neither a day nor the first of several dishes
- * or hours.
+ * Without a headline whatever comes first leads, but neither a day nor the first of several dishes or hours: those may have the name
+ * of their list in front, as in "Brunch board: waffles 8, coffee 1".
  */
 function headed(brief: string, ledger: Ledger): Ledger {
-  const named = ledger.find((entry, place) => isPlaced(entry) && headlineNamed.test(ledger[place - 1]?.text ?? ''))
-  const read = ledger.find(({ fate }) => fate === 'headline')
-  const lead = named ?? read ?? ledger.find(isPlaced)
+  const lead = ledger.find(({ fate }) => fate === 'headline') ?? ledger.find(isPlaced)
   if (!lead || lead.fate === 'heading') return ledger
   const leads = pairIn(lead.text, true)?.leads
   const isLike = (entry: Entry) => entry.fate === 'row' && entry !== lead && pairIn(entry.text, true)?.leads === leads
   const isFact = (lead.fate === 'row' && isWhen(lead.text)) || (leads !== undefined && ledger.some(isLike))
-  return ledger.map((entry) => {
-    if (entry === lead) return { ...entry, fate: isFact ? 'row' : 'headline' }
-    // "A poster with three rules" only asks for them.
-    return entry === read
-      ? { ...entry, fate: /[\p{L}\d] $/u.test(brief.slice(0, entry.from)) ? 'followed' : 'row' }
-      : entry
-  })
+  const name = ledger[ledger.indexOf(lead) - 1]
+  const isNamed = name && brief[name.to] === ':' && !hasKind(name.text)
+  const fateOf = (entry: Entry) =>
+    entry === lead ? (isFact ? 'row' : 'headline') : isFact && isNamed && entry === name ? 'headline' : entry.fate
+  return ledger.map((entry) => ({ ...entry, fate: fateOf(entry) }))
 }
-
-const headlineNamed = /(?<!\p{L})(?:title|headline|titel|überschrift)$/iu
 
 /** "End with a thank you slide", "Last slide: questions" */
 const isSlide = (before: Entry | undefined, { from, to }: Phrase, after: Entry | undefined): boolean =>

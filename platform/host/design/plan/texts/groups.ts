@@ -1,8 +1,9 @@
 import { capitalized } from 'basics/words'
 import type { SetupId } from 'configurations'
 import { type Ledger, shown } from '../brief/ledger'
-import type { PlanTexts, TextGroup } from '../DesignPlan'
+import type { Language, PlanTexts, TextGroup } from '../DesignPlan'
 import type { BriefRule } from '../format/briefRules'
+import { furtherPages } from './copy'
 
 /** Words in company, before they have a page. */
 export interface Gathered extends Omit<TextGroup, 'page'> {
@@ -27,11 +28,12 @@ export function groupsIn(ledger: Ledger): readonly Gathered[] {
   return groups.map(({ section: _, ...group }) => group)
 }
 
-/** Designs of a cover and pages that each tell one thing. */
-const series: readonly SetupId[] = ['filmstrip', 'horizontal-stack', 'slide-deck', 'store-listing', 'video-scenes']
+/** Whether a design has a cover and pages that each tell one thing. */
+export const isSeries = (setup: SetupId): boolean =>
+  ['filmstrip', 'horizontal-stack', 'slide-deck', 'store-listing', 'video-scenes'].includes(setup)
 
 /** "Problem: most deliveries are short" has a heading of its own where it has a page. */
-function topicOf(row: string): Gathered {
+export function topicOf(row: string): Gathered {
   const [, heading, rest] = /^([^:–“"„]{2,40})(?::| [–—])\s+(\S.*)$/.exec(row) ?? []
   return heading && rest ? { heading, rows: [capitalized(rest)] } : { heading: row, rows: [] }
 }
@@ -45,7 +47,7 @@ export function pagesNeeded(
   { setup, pages }: Pick<BriefRule, 'setup' | 'pages'>,
   groups: readonly Gathered[],
 ): number | undefined {
-  if (!series.includes(setup)) return undefined
+  if (!isSeries(setup)) return undefined
   const topics = topicsIn(groups).length
   // Every screenshot has a caption, the first one, too.
   if (setup === 'store-listing' && topics > 0) return topics
@@ -55,8 +57,25 @@ export function pagesNeeded(
   return facts > 0 && setup !== 'slide-deck' ? Math.min(pages, facts + 1) : undefined
 }
 
-/** Gives each group its page. */
-export function spread(groups: readonly Gathered[], setup: SetupId, pages: number): readonly TextGroup[] {
+/** Gives each group its page. A slide without a word would be a riddle; other pages may show a picture alone. */
+export function spread(
+  given: readonly Gathered[],
+  language: Language,
+  setup: SetupId,
+  pages: number,
+): readonly TextGroup[] {
+  const groups = placed(given, setup, pages)
+  const isOpen = setup === 'slide-deck' || (given.length === 0 && isSeries(setup) && setup !== 'store-listing')
+  const fillers = (isOpen ? furtherPages[language].slice(0, pages - 1) : []).map((heading, index) => ({
+    page: index + 1,
+    heading,
+    rows: [],
+    isFiller: true,
+  }))
+  return [...groups, ...fillers.filter(({ page }) => groups.every((group) => group.page !== page))]
+}
+
+function placed(groups: readonly Gathered[], setup: SetupId, pages: number): readonly TextGroup[] {
   const on = (page: number, those: readonly Gathered[]): readonly TextGroup[] =>
     those.map(({ heading, rows }) => ({ page, ...(heading && { heading }), rows }))
   if (setup === 'product-mockup' || setup === 'two-sides') {
@@ -70,7 +89,7 @@ export function spread(groups: readonly Gathered[], setup: SetupId, pages: numbe
     )
   }
   // The formats of a campaign all say the same; of several posts each has its own to tell.
-  if ((!series.includes(setup) && setup !== 'vertical-stack') || pages < 2) return on(0, groups)
+  if ((!isSeries(setup) && setup !== 'vertical-stack') || pages < 2) return on(0, groups)
   const others = groups.filter(({ heading, isList }) => !heading && !isList)
   const facts = others.flatMap(({ rows }) => rows.map((heading): Gathered => ({ heading, rows: [] })))
   const topics = topicsIn(groups)
