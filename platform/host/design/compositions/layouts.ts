@@ -1,5 +1,5 @@
 import type { Rectangle } from 'configurations/placements'
-import type { PictureBlock } from '../PageLayout'
+import type { PictureBlock, TextBlock } from '../PageLayout'
 import { bottomOf } from '../textBlock'
 import { pictureIn, shapeIn } from './blocks'
 import { type Layout, type Page, setLead } from './Page'
@@ -56,6 +56,9 @@ function onFoot(page: Page, room: Rectangle, look: Look & { readonly standing?: 
 const accentAt = ({ unit, palette }: Page, x: number, y: number, color = palette.accent) =>
   shapeIn({ x, y, width: unit * 7, height: unit * 0.8 }, 'Accent', color)
 
+/** Where the tails of a lead's letters end: "g", "p". */
+const tailsOf = (lead: TextBlock) => bottomOf(lead) + lead.size * 0.22
+
 /** The lead at the top of its room, and the words right below it. */
 function fromTop(page: Page, room: Rectangle, look: Look, gap: number) {
   const lead = setLead(page, {
@@ -64,7 +67,7 @@ function fromTop(page: Page, room: Rectangle, look: Look, gap: number) {
     largest: page.unit * look.lead,
     ...(look.color && { color: look.color }),
   })
-  const y = bottomOf(lead) + page.unit * gap
+  const y = tailsOf(lead) + page.unit * gap
   const words = wordsIn(page, { ...room, y, height: bottomOf(room) - y }, look)
   return { lead, words, end: words.length > 0 ? y + heightIn(words) : bottomOf(lead) }
 }
@@ -96,14 +99,14 @@ const below =
     const ground = shape === 'box' ? palette.ground : palette.second
     const color = page.on(ground)
     const room = { ...free, height: Math.min(free.height, height * 0.76 - free.y) }
-    const { lead, words, end } = fromTop(page, room, { lead: 16, words: 4, color }, 6.5)
+    const { lead, words, end } = fromTop(page, room, { lead: 16, words: 4, color }, 5.4)
     const top = end + unit * 7
     const margin = shape === 'box' ? 0 : unit * 6.5
     return {
       ground,
       blocks: [
         pictureIn({ x: margin, y: top, width: width - margin * 2, height: Math.max(unit, height - top) }, 0, shape),
-        accentAt(page, free.x, bottomOf(lead) + unit * 3),
+        accentAt(page, free.x, tailsOf(lead) + unit * 1.2),
         lead,
         ...words,
       ],
@@ -119,7 +122,7 @@ const beside: Compose = (page) => {
   const isLeft = isCovered || !isCover
   const x = isLeft ? side + (isCovered ? margin * 0.6 : margin) : free.x
   const room = { ...free, x, width: (isLeft ? width : width - side) - x - margin }
-  const look = isCover ? { lead: 16, words: 3.4, columns: 2 } : { lead: 12, words: 3.6, standing: 0.6 }
+  const look = isCover ? { lead: 16, words: 4, columns: 2 } : { lead: 12, words: 3.6, standing: 0.6 }
   return {
     ground: page.palette.ground,
     blocks: [
@@ -186,7 +189,7 @@ export const overPicture: Compose = (page) => {
   const padding = unit * 5
   const cardWidth = width > height * 1.1 ? free.width * 0.52 : free.width
   const room = { x: free.x + padding, y: padding, width: cardWidth - padding * 2, height: free.height * 0.8 - padding }
-  const { lead, words, end } = fromTop(page, room, { lead: 10.5, words: 2.9, columns: 2 }, 4.6)
+  const { lead, words, end } = fromTop(page, room, { lead: 10.5, words: 2.9, columns: 2 }, 3)
   const card = { x: free.x, y: bottomOf(free) - end - padding, width: cardWidth, height: end + padding }
   return {
     ground: palette.ground,

@@ -37,9 +37,19 @@ export function pairIn(row: string, isInPriceList = false): Pair | undefined {
   return time ? { first: time, last: what, leads: 'first' } : undefined
 }
 
-/** The same for the rows of one list, where a bare number is a price if another row has one, too. */
+/** "Monday: soup", "Thu 7 Jan — Stalker" */
+const labelled = /^([^:–—]{2,16})(?::| [–—]) (\S.*)$/
+
+function labelIn(row: string): Pair | undefined {
+  const [, first, last = ''] = labelled.exec(row) ?? []
+  return first ? { first, last, leads: 'first' } : undefined
+}
+
+/** The same for the rows of one list, where a bare number is a price if another row has one, too, and a label is one among others. */
 export function pairsIn(rows: readonly string[]): readonly (Pair | undefined)[] {
   const sure = rows.map((row) => pairIn(row))
   const inList = rows.map((row) => pairIn(row, true))
-  return inList.filter((pair) => pair?.leads === 'last').length > 1 ? inList : sure
+  if (inList.filter((pair) => pair?.leads === 'last').length > 1) return inList
+  const labels = rows.map(labelIn)
+  return labels.filter(Boolean).length > 2 ? sure.map((pair, row) => pair ?? labels[row]) : sure
 }
