@@ -38,8 +38,7 @@ test('edits of a crashed window that meet a newer version get a tab of their own
     .toEqual([expect.not.stringContaining('by hand'), expect.stringContaining('by hand')])
 })
 
-// A busy browser sometimes ends a page before its last words are written down: about once in ten times, which is still to be mended.
-test('nothing that was written is missing after a reload in the middle of it', { retry: 2 }, async () => {
+test('nothing that was written is missing after a reload in the middle of it', async () => {
   const studio = await startStudio()
   const page = await studio.open()
   await makeDesign(page, 'A poster for a jazz night on 12 June')

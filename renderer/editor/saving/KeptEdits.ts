@@ -20,7 +20,7 @@ interface KeptEdit {
 type Known = Pick<Snapshot, 'dataFolder'> & { readonly documents: readonly Pick<Design, 'id'>[] }
 
 interface Shelf extends DBSchema {
-  edits: { key: string; value: KeptEdit }
+  edits: { key: string; value: KeptEdit | null }
 }
 
 type Edits = IDBPObjectStore<Shelf, ['edits'], 'edits', 'readwrite'>
@@ -151,7 +151,15 @@ async function openShelf(window: string): Promise<IDBPDatabase<Shelf>> {
   await new Promise<void>((hold) => {
     navigator.locks.request(lockOf(window), () => new Promise(() => hold()))
   })
-  return openDB<Shelf>('brisel.keptEdits', 1, { upgrade: (shelf) => void shelf.createObjectStore('edits') })
+  const shelf = await openDB<Shelf>('brisel.keptEdits', 1, {
+    upgrade: (shelf) => void shelf.createObjectStore('edits'),
+  })
+  // The first write after a browser's start takes longer than it waits for a page that is left: it mustn't be the person's.
+  const first = shelf.transaction('edits', 'readwrite')
+  first.store.put(null, window)
+  first.store.delete(window)
+  await first.done
+  return shelf
 }
 
 const lockOf = (window: string) => `brisel.keptEdits/${window}`
