@@ -1,4 +1,4 @@
-import { contrast, mixedColor, readableOn } from 'basics/colors'
+import { contrast, legible, mixedColor, readableOn } from 'basics/colors'
 import type { ColorTier, StyleDocument } from 'renderer/bridge'
 import { anyOf } from '../brief/briefText'
 import type { Palette } from '../DesignPlan'
@@ -32,6 +32,7 @@ const night = palette('night', '#17161b', '#f4f1ea', '#f2734f', '#343a55', '#4b4
 const paper = palette('paper', '#ffffff', '#111111', '#111111', '#111111', '#e4e4e2')
 const pastel = palette('pastel', '#fdf8f5', '#3a3350', '#e58fa3', '#b7d3ea', '#f7e3ba')
 const ember = palette('ember', '#fbf1e6', '#3a1d12', '#f0a03c', '#b5492c', '#f3d3b4')
+const neon = palette('neon', '#14101f', '#f6f3ff', '#3dff9e', '#e0309a', '#4b2f7a')
 const earth = palette('earth', '#f6f1e5', '#2c2a1c', '#b4562b', '#7d7a4c', '#dccfae')
 
 /** Only for those who ask, or whose occasion does. */
@@ -45,6 +46,7 @@ const otherPalettes = [
   pastel,
   earth,
   ember,
+  neon,
   palette('fir', '#fbf5ea', '#1b2c22', '#b3262e', '#2c5a43', '#dde5d2'),
   palette('frost', '#f2f7fb', '#13263b', '#c8553d', '#4d7699', '#cfe0ed'),
   palette('retro', '#f4e7ca', '#38281d', '#c14b2c', '#2b6e6d', '#e5bd70'),
@@ -70,8 +72,10 @@ const colorWords: readonly (readonly [words: RegExp, hex: string])[] = (
     ['brown|chocolate|tan|braun', '#7b5136'],
     ['beige|cream|sand|ivory|off-white|nude|creme|cremefarben', '#efe4cf'],
     ['gr[ae]y|silver|charcoal|\\p{L}*grau|silber|anthrazit', '#8b939b'],
-    ['orange|terracotta|clay|rust|copper|terrakotta|kupfer\\p{L}*', '#d65a31'],
-    ['purple|violet|indigo|lila|violett', '#5b5bd6'],
+    ['orange', '#ea7426'],
+    ['terracotta|clay|rust|copper|terrakotta|kupfer\\p{L}*', '#d65a31'],
+    ['purple|violet|lila|violett', '#7a4bb5'],
+    ['indigo', '#5b5bd6'],
     ['blue|denim|\\p{L}*blau', '#2f6f9f'],
     ['green|olive|khaki|greenery|\\p{L}*grün|oliv', '#4f7b4a'],
     ['pink|rose|magenta|\\p{L}*rosa', '#e0457b'],
@@ -81,7 +85,10 @@ const colorWords: readonly (readonly [words: RegExp, hex: string])[] = (
     ['white|weiß|weiss', '#ffffff'],
   ] as const
 ).map(([words, hex]) => [
-  anyOf(`(?:dunkel|hell|signal|neon|knall|pastell)?(?:${words})(?:e[nrms]?|s)?(?:-ish|ish|lich|töne)?`, 'giu'),
+  anyOf(
+    `(?:(?:dark|light|pale)[ -]|dunkel|hell|signal|neon|knall|pastell)?(?:${words})(?:e[nrms]?|s)?(?:-ish|ish|lich|töne)?`,
+    'giu',
+  ),
   hex,
 ])
 
@@ -95,6 +102,7 @@ const moods: readonly (readonly [words: RegExp, palette: Palette])[] = (
       'earth',
     ],
     ['(?:warm|cosy|cozy|autumn(?:al)?|wärmer|herbstliche?)(?:e?[nrs]?|er)?|sunset colou?rs', 'ember'],
+    ['neon(?:farben|töne)?', 'neon'],
     ['(?:cool|cold|fresh|icy|ocean|sea) colou?rs|(?:kühle|kalte|frische)[nrs]? farben', 'sea'],
     ['(?:less|too) colou?rful|muted|subtle|(?:weniger|zu) bunt|dezent(?:er|e[nrs]?)?', 'stone'],
     [
@@ -124,23 +132,36 @@ export function colorsWished(message: string, now?: Palette): Palette | undefine
   const mood = moods.find(([words]) => words.test(message))
   const [first, second] = mood === blackAndWhite ? [] : colorsIn(message)
   if (first) {
-    const own = second ? together(first, second, message) : paletteOf(first.hex)
-    return isDarker && !isDark(own.ground) ? atNight(own) : own
+    const own = second ? together(first, second, message) : paletteOf(first)
+    // "Dark green and ivory" stays on ivory.
+    const isShade = second && (first.shadeOf ?? second.shadeOf)
+    return isDarker && !isShade && !isDark(own.ground) ? atNight(own) : own
   }
   if (now && isDark(now.ground) && lightWords.test(message)) return atDay(now)
-  if (mood) return isDarker ? atNight(mood[1]) : mood[1]
+  if (mood) return isDarker && !isDark(mood[1].ground) ? atNight(mood[1]) : mood[1]
   return isDarker ? (now ? atNight(now) : night) : undefined
 }
 
 interface FoundColor {
   readonly hex: string
+  /** What it is a shade of: "dark green", "pale pink". */
+  readonly shadeOf?: string
+  /** Its name as it was written, in lower case. */
+  readonly said: string
   readonly from: number
   readonly to: number
 }
 
 /** In their order, each once; those that are given as codes come first. */
 function colorsIn(message: string): readonly FoundColor[] {
-  const found = ({ index, 0: said }: RegExpExecArray, hex: string) => ({ hex, from: index, to: index + said.length })
+  const found = ({ index, 0: name }: RegExpExecArray, hex: string): FoundColor => {
+    const said = name.toLowerCase()
+    const place = { said, from: index, to: index + said.length }
+    if (/^(?:dark|dunkel)/.test(said)) return { ...place, hex: mixedColor(hex, '#101014', 0.45), shadeOf: hex }
+    if (/^(?:light|pale|hell|pastell)/.test(said))
+      return { ...place, hex: mixedColor(hex, '#ffffff', 0.6), shadeOf: hex }
+    return { ...place, hex }
+  }
   const codes = [...message.matchAll(/(?<![\w&])#(?:[\da-f]{6}|[\da-f]{3})(?![\da-f])/gi)].map((match) =>
     found(match, sixDigits(match[0].toLowerCase())),
   )
@@ -161,47 +182,57 @@ const sixDigits = (code: string) =>
   code.length === 4 ? `#${[...code.slice(1)].map((digit) => digit + digit).join('')}` : code
 
 /** A single colour for a single thing. */
-export function colorNamed(message: string): { readonly hex: string; readonly said: string } | undefined {
-  const [found] = colorsIn(message)
-  if (!found) return undefined
-  const shade = /(?:dark|light|pale|dunkel|hell)[ -]?$/i.exec(message.slice(0, found.from))?.[0] ?? ''
-  const said = `${shade}${message.slice(found.from, found.to)}`.toLowerCase()
-  if (/^(?:dark|dunkel)/.test(said)) return { hex: mixedColor(found.hex, '#101014', 0.45), said }
-  return { hex: /^(?:light|pale|hell)/.test(said) ? mixedColor(found.hex, '#ffffff', 0.6) : found.hex, said }
+export const colorNamed = (message: string): Pick<FoundColor, 'hex' | 'said'> | undefined => colorsIn(message)[0]
+
+/** What is printed on, where a message speaks of a print and of the thing itself: "white on navy", "a green shirt". */
+export function colorPrintedOn(message: string): string | undefined {
+  const [first, second] = colorsIn(message)
+  return second && isOn(message, first, second) ? second.hex : first?.hex
 }
+
+const isOn = (message: string, first: FoundColor | undefined, second: FoundColor): boolean =>
+  / (?:on|auf)(?: an?| the| einem?| dem)? $/i.test(message.slice(first?.to, second.from))
 
 /** Colours that others stand on, with the palettes that they are by themselves. */
 const grounds: Readonly<Record<string, Palette>> = { '#17161b': night, '#ffffff': snow, '#efe4cf': sand }
-const paletteOf = (hex: string): Palette => grounds[hex] ?? paletteAround(hex)
+
+const paletteOf = ({ hex, shadeOf }: FoundColor): Palette =>
+  grounds[hex] ?? (shadeOf && !isDark(hex) ? { ...paletteAround(shadeOf), ground: hex } : paletteAround(hex))
 
 /** A palette of light tints and dark shades around one colour. */
 function paletteAround(main: string, accent = main): Palette {
   const ground = mixedColor(main, '#ffffff', 0.93)
-  return palette(main, ground, mixedColor(main, '#101014', 0.8), accent, main, mixedColor(main, '#ffffff', 0.7))
+  return palette(main, ground, mixedColor(main, '#101014', 0.8), accent, main, mixedColor(accent, '#ffffff', 0.7))
 }
 
-/** "White on black" says which is the ground, and so does a colour that others stand on. Otherwise the first one leads. */
+/** "White on black" says which is the ground; else it is a colour that others stand on, or a shade. Otherwise the first one leads. */
 function together(first: FoundColor, second: FoundColor, message: string): Palette {
-  const isOn = /(?:^| )(?:on|auf) /i.test(message.slice(first.to, second.from))
-  const ground = isOn ? second : [first, second].find(({ hex }) => grounds[hex])
+  const isSaid = isOn(message, first, second)
+  const both = [first, second]
+  const ground = isSaid ? second : (both.find(({ hex }) => grounds[hex]) ?? both.find(({ shadeOf }) => shadeOf))
   if (!ground) return paletteAround(first.hex, second.hex)
   const { hex } = ground === first ? second : first
-  const ink = readableOn(ground.hex, ...(isOn ? [hex] : []), '#17161b', '#ffffff')
+  const isInk = isSaid || contrast(hex, ground.hex) > 7
+  const ink = isInk ? legible(hex, ground.hex) : readableOn(ground.hex, '#17161b', '#ffffff')
   return palette(`${hex} on ${ground.hex}`, ground.hex, ink, hex, ground.hex, mixedColor(hex, ground.hex, 0.72))
 }
 
 const isDark = (ground: string) => contrast(ground, '#ffffff') > 4
 
-/** The same colours on a dark ground. Where it's dark already it gets darker still, under the same ink. */
+/** The same colours on a dark ground: the main one itself, where that is dark enough. Under the same ink it can get darker still. */
 function atNight({ name, ground, ink, accent, second }: Palette): Palette {
-  const dark = mixedColor(second, '#0c0c11', 0.78)
+  const shade = (towards: string, share: number) => mixedColor(second, towards, share)
+  const [dark, main, soft] =
+    contrast(second, '#ffffff') > 8
+      ? [shade('#0c0c11', 0.25), shade('#ffffff', 0.15), shade('#ffffff', 0.3)]
+      : [shade('#0c0c11', 0.78), shade('#0c0c11', 0.3), shade('#0c0c11', 0.5)]
   return {
     name: `${name} at night`,
     ground: dark,
     ink: isDark(ground) ? ink : ground,
     accent: contrast(accent, dark) > 3 ? accent : mixedColor(accent, '#ffffff', 0.45),
-    second: mixedColor(second, '#0c0c11', 0.3),
-    soft: mixedColor(second, '#0c0c11', 0.5),
+    second: main,
+    soft,
   }
 }
 

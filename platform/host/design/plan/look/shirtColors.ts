@@ -1,23 +1,17 @@
-const word = (words: string) => new RegExp(`(?<!\\p{L})(?:${words})(?:e[nrs]?)?(?!\\p{L})`, 'iu')
+import { differenceEuclidean, nearest } from 'culori'
+import { clothColors } from 'platform/content'
+import { colorPrintedOn } from './palettes'
 
-/** The colours in which a shirt can be had, by the words that ask for them. */
-const shirtColors: readonly (readonly [color: string, words: RegExp])[] = [
-  ['black', word('black|dark|schwarz|dunkel')],
-  ['gray', word('gr[ae]y|grau')],
-  ['white', word('white|weiß')],
-  ['red', word('red|crimson|rot')],
-  ['orange', word('orange|terracotta|rust')],
-  ['yellow', word('yellow|gelb|gold|golden')],
-  ['green', word('green|olive|grün')],
-  ['cyan', word('cyan|turquoise|teal|türkis')],
-  ['blue', word('blue|navy|blau')],
-  ['purple', word('purple|violet|lila|violett')],
-]
+/** "White print on a navy shirt", "Druck dunkelrot" */
+const print =
+  /(?:(?:dark|light) )?\p{L}+ (?:print|type|text|letters|lettering|(?:auf)?druck|schrift)(?!\p{L})|(?:druck|schrift|print) \p{L}+/giu
 
-/** "White print on a navy shirt" */
-const print = /\p{L}+ (?:print|type|text|letters|lettering|(?:auf)?druck|schrift)(?!\p{L})/giu
+/** How much a cloth differs from a colour: navy is nearer to blue than to black, so its lightness counts less than its hue. */
+const byHue = differenceEuclidean('oklab', [0.1, 1, 1, 0])
+const nearestCloth = nearest(Object.keys(clothColors), byHue, (cloth) => clothColors[cloth] ?? '')
 
-export const shirtColorIn = (message: string): string | undefined => {
-  const said = message.replace(print, ' ')
-  return shirtColors.find(([, words]) => words.test(said))?.[0]
+/** The colour in which a shirt can be had that comes closest to what a message asks for. */
+export function shirtColorIn(message: string): string | undefined {
+  const asked = colorPrintedOn(message.toLowerCase().replace(print, ' '))
+  return asked && nearestCloth(asked, 1)[0]
 }
