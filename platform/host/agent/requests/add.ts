@@ -5,8 +5,9 @@ import type { TextGroup } from '../../design/plan/DesignPlan'
 import { plain } from '../../design/scene/texts'
 import { isFact, wordsFor } from './change'
 import { type Edit, type Reader, type Shown, withGroups } from './Edit'
+import type { Found } from './Found'
 import { isLook, partLook } from './look'
-import { type Found, type IsMeant, isText, textsMeant } from './meant'
+import { type IsMeant, isText, textsMeant } from './meant'
 import { pricedLike, valuesIn } from './values'
 import {
   articles,

@@ -5,23 +5,12 @@ import { consistsOf, isPlace, isTime, isWhen } from '../../design/plan/brief/who
 import { contentsOf, type OpenScene, pagesIn } from '../../design/scene/OpenScene'
 import { plain } from '../../design/scene/texts'
 import type { Shown, ShownRow } from './Edit'
-import { pageMeant } from './pages'
-import { hasWords, isOccasion, isOneThing, piecesOf, valuesIn, wordsIn } from './values'
+import { type Found, foundIn, hasWords, piecesOf, saidOf, whole, wordsIn } from './Found'
+import { pageMeant } from './pageMeant'
+import { kindsCalled, valuesIn } from './values'
 import { bare, called, calls, fillers, placeIn, quoteIn, things, wherever } from './vocabulary'
 
 /** What somebody speaks of among the texts and layers of a design: their own words first, then what people call such a thing. */
-
-interface Span {
-  readonly from: number
-  readonly to: number
-}
-
-/** A text of the design, or a part of it. */
-export interface Found extends Span {
-  readonly row: ShownRow
-}
-
-export const saidOf = ({ row, from, to }: Found): string => row.text.slice(from, to)
 
 /** "35" isn't a part of "135" or "35.5", nor "club" of "club@night.org". */
 function literally(said: string, { rows }: Shown): readonly Found[] {
@@ -29,174 +18,85 @@ function literally(said: string, { rows }: Shown): readonly Found[] {
     .replace(/[’'‘`´]/g, "[’'‘`´]")
     .replace(/[–—-]/g, '[–—-]')
   const start = /^[\p{L}\d]/u.test(said) ? '(?<![\\p{L}\\d@]|\\d[.,:])' : ''
-  const end = /[\p{L}\d]$/u.test(said) ? '(?![\\p{L}\\d@]|[.,:]\\d|\\.\\p{L})' : ''
-  const wanted = new RegExp(`${start}${letters}${end}`, 'giu')
-  return said ? rows.flatMap((row) => spansIn(row, wanted)) : []
+  const end = /[\p{L}\d]$/u.test(said) ? '(?:(?<=\\d)(?:st|nd|rd|th))?(?![\\p{L}\\d@]|[.,:]\\d|\\.\\p{L})' : ''
+  return said ? rows.flatMap((row) => foundIn(row, new RegExp(`${start}${letters}${end}`, 'giu'))) : []
 }
 
-const spansIn = (row: ShownRow, wanted: RegExp): readonly Found[] =>
-  [...row.text.matchAll(wanted)].map(({ 0: { length }, index }) => ({ row, from: index, to: index + length }))
+type Role = (row: ShownRow, index: number) => Found | undefined
 
-type Role = (row: ShownRow, index: number) => Span | undefined
-
-const whole = ({ text }: ShownRow): Span => ({ from: 0, to: text.length })
 const pieceThat =
   (is: (piece: string) => boolean): Role =>
-  ({ text }) =>
-    piecesOf(text).find(({ from, to }) => is(text.slice(from, to)))
-const match =
-  (words: RegExp): Role =>
   (row) =>
-    spansIn(row, words)[0]
-const priceIn: Role = ({ text }) => {
-  const pair = pairIn(text)
-  return pair?.leads === 'last'
-    ? { from: text.length - pair.last.length, to: text.length }
-    : valuesIn(text).find(({ kind }) => kind === 'price')
-}
-const fewestListed = 4
+    piecesOf(row).find((piece) => is(saidOf(piece)))
 
 /** What people call a text that is there. */
 const roles = (
   [
     [
-      'headline, heading, main title, title, name, band name',
-      'überschrift, titel, name',
+      'headline, heading, main title, title, name, names, band name',
+      'überschrift, titel, name, namen',
       (row, at) => (at === 0 ? whole(row) : undefined),
     ],
     ['headlines, headings, titles', 'überschriften', (row) => (row.isHeading ? whole(row) : undefined)],
     ['subtitle, subline, tagline', 'untertitel, unterzeile', (row, at) => (at === 1 ? whole(row) : undefined)],
     ['date, day', 'datum, tag', pieceThat((piece) => isWhen(piece) && !isTime(piece))],
-    [
-      'time, times, hours, opening hours',
-      'uhrzeit, zeit, zeiten, öffnungszeiten',
-      ({ text }) => valuesIn(text).find(({ kind }) => kind === 'time' || kind === 'hours'),
-    ],
-    ['price, prices', 'preis, preise', priceIn],
-    [
-      'address, street, place, venue',
-      'adresse, anschrift, straße, ort',
-      pieceThat((piece) => isPlace(piece.replace(/^\d+\p{L}? /u, ''))),
-    ],
-    ['house number', 'hausnummer', match(/(?<=(?:\p{L}{3}|str\.) )\d{1,4}\p{L}?(?=$|,)/giu)],
-    [things.phone, things.phone, match(/\+?\d[\d ()/–-]{6,}\d/g)],
-    [things.web, things.web, match(/@?[\w-]+[@.][\w.-]+\.\w{2,}|@\w+|[\w-]+\.[a-z]{2,}(?:\/\S*)?/gi)],
-    ['brackets, bit in brackets, part in brackets', 'klammern?, in klammern', match(/ ?\([^()]+\)/g)],
-    ['names, list', 'namen, liste', (row) => (piecesOf(row.text).length < fewestListed ? undefined : whole(row))],
-    ['names', 'namen', (row, at) => (at === 0 && / (?:and|und|&) /.test(row.text) ? whole(row) : undefined)],
-    ['button, cta, call to action', 'knopf, schaltfläche', match(new RegExp(`(?<=^|: )(?:${calls}) .{2,24}$`, 'giu'))],
+    ['address, street, place, venue', 'adresse, anschrift, straße, ort', pieceThat(isPlace)],
+    ['button, cta, call to action', 'knopf, schaltfläche', pieceThat((piece) => callsToAct.test(piece))],
   ] as const satisfies readonly (readonly [en: string, de: string, role: Role])[]
 ).map(([en, de, role]): readonly [RegExp, Role] => [called(en, de), role])
-
-/** "The slide “Prices”" */
-const anything = wherever(...Object.values(things))
+const callsToAct = new RegExp(`^(?:${calls}) .{2,24}$`, 'iu')
 
 /** The texts that somebody means, or the parts of them; nothing when that can't be told. */
 export function textsMeant(said: string, shown: Shown): readonly Found[] {
   const quote = quoteIn(said)
+  // "The slide “Prices”"
   if (quote) return consistsOf(said.replace(quote, ''), anything, fillers) ? literally(quote, shown) : []
   const words = bare(said)
-  return firstFound([inRole, () => literally(said.trim(), shown), literally, inPlace, named], (find) =>
-    find(words, shown),
+  const ways = [inRole, () => literally(said.trim(), shown), literally, named, both]
+  return ways.reduce<readonly Found[]>((found, find) => (found.length > 0 ? found : find(words, shown)), [])
+}
+const anything = wherever(...Object.values(things))
+
+/** What is called by its kind, its role or its page: "the price", "the headline", "tip 3". */
+export function inRole(words: string, shown: Shown): readonly Found[] {
+  const { plan, rows } = shown
+  const kinds = kindsCalled(words)
+  const values = rows.flatMap((row) =>
+    valuesIn(row.text).flatMap(({ kind, from, to }) => (kinds.includes(kind) ? { row, from, to } : [])),
   )
-}
-
-/** What is called by its role or its place: "the headline", "tip 3". */
-export const textsCalled = (said: string, shown: Shown): readonly Found[] =>
-  firstFound([inRole, inPlace], (find) => find(bare(said), shown))
-
-function firstFound<Way>(ways: readonly Way[], find: (way: Way) => readonly Found[]): readonly Found[] {
-  for (const way of ways) {
-    const found = find(way)
-    if (found.length > 0) return found
-  }
-  return []
-}
-
-function inRole(words: string, { rows }: Shown): readonly Found[] {
-  const said = words.replace(/^(?:new|right|neue[nrs]?|richtige[nrs]?) /i, '')
-  const fitting = roles.filter(([names]) => names.test(said))
-  return firstFound(fitting, ([, role]) =>
-    rows.flatMap((row, index) => {
-      const span = role(row, index)
-      return span ? { row, from: span.from, to: span.to } : []
-    }),
-  )
-}
-
-function inPlace(words: string, shown: Shown): readonly Found[] {
-  const { rows } = shown
-  const headings = rows.filter(({ isHeading }) => isHeading)
-  const [heading, line] = [things.heading, things.line].map((thing) => placeIn(words, thing))
+  if (values.length > 0) return values
+  const role = roles.find(([names]) => names.test(words))?.[1]
+  if (role) return rows.flatMap((row, index) => role(row, index) ?? [])
   const isCounted = [things.page, things.item].some((thing) => placeIn(words, thing) !== undefined)
   const page = isCounted ? pageMeant(words, shown) : undefined
-  const counted =
-    (heading !== undefined && headings.at(heading)) ||
-    (line !== undefined && rows.at(line)) ||
-    // "Caption 2" is what stands on top of the second page.
-    (page !== undefined && headings.findLast((row) => row.page === (shown.plan.pages[page]?.slot ?? page)))
-  return counted ? [{ row: counted, ...whole(counted) }] : []
+  const title = rows.findLast((row) => row.isHeading && row.page === (plan.pages[page ?? -1]?.slot ?? page))
+  return title ? [whole(title)] : []
 }
 
-/** "The hake" is "Hake, brown butter, capers 19.5", and "the heels" are "no heels on the lawn", where nothing else has that word. */
+/** "The hake" is "Hake, brown butter, capers 19.5", where nothing else has that word. */
 function named(said: string, { rows }: Shown): readonly Found[] {
   const words = wordsIn(said).filter((word) => word.length > 2 && !isOccasion(word, rows))
-  const fitting = words.length > 0 ? rows.filter(({ text }) => hasWords(words, text)) : []
-  const [row, ...others] = fitting
+  const [row, ...others] = words.length > 0 ? rows.filter(({ text }) => hasWords(words, text)) : []
   if (!row || others.length > 0) return []
-  const pieces = piecesOf(row.text)
-  const piece = pieces.findIndex(({ from, to }) => hasWords(words, row.text.slice(from, to)))
-  return [{ row, ...((piece > 0 && pieces[piece]) || whole(row)) }]
+  const pieces = piecesOf(row)
+  const piece = pieces.findIndex((each) => hasWords(words, saidOf(each)))
+  return [(piece > 0 && pieces[piece]) || whole(row)]
 }
 
-/** The whole thing that a word stands for: a dish with its price, an act with its hour, an item of a list. A word of a sentence is none. */
-export function itemOf(found: Found): Found | undefined {
-  const { row, from, to } = found
-  const { text } = row
-  const said = saidOf(found)
-  const isValue =
-    !/\p{L}/u.test(said) ||
-    /^ ?\(.*\)$/.test(said) ||
-    valuesIn(text).some((value) => value.from === from && value.to === to)
-  if (isValue) return found
-  if (isOneThing(row)) {
-    // The bacon is not all of "Salad with bacon".
-    const extras = text.search(/,| (?:with|mit) /i)
-    return extras < 0 || from < extras ? { row, ...whole(row) } : undefined
-  }
-  const item = piecesOf(text).find((piece) => piece.from <= from && to <= piece.to)
-  if (!item || /\p{L}/u.test(text.slice(item.from, from) + text.slice(to, item.to))) return undefined
-  // "Sam Osei (Ops)"
-  const added = /^ \([^()]*\)/.exec(text.slice(item.to))?.[0] ?? ''
-  return { row, from: item.from, to: item.to + added.length }
+/** "The date and the time" */
+function both(said: string, shown: Shown): readonly Found[] {
+  const parts = said.split(/ (?:and|und) /i)
+  const found = parts.length > 1 ? parts.map((part) => textsMeant(part, shown)) : []
+  return found.every(({ length }) => length > 0) ? found.flat() : []
 }
 
-const fewestLetters = 5
-
-/** "It's called Schwarzer Sesam": the words on the page that are spelled almost like these, if there is one such place. */
-export function almostSaid(wanted: string, { rows }: Shown): readonly Found[] {
-  const words = wanted.toLowerCase().split(' ')
-  if (wanted.length < fewestLetters) return []
-  const found = rows.flatMap((row) => {
-    const own = [...row.text.matchAll(/[\p{L}\d][\p{L}\d’'-]*/gu)]
-    return own.flatMap(({ index }, at): Found | [] => {
-      const [run, last] = [own.slice(at, at + words.length), own[at + words.length - 1]]
-      const isAlmost = last && run.every(([word], place) => isAlmostSame(word.toLowerCase(), words[place] ?? ''))
-      return isAlmost ? { row, from: index, to: last.index + last[0].length } : []
-    })
-  })
-  const texts = new Set(found.map(saidOf))
-  return texts.size === 1 && !texts.has(wanted) ? found : []
-}
-
-/** But for one slip: a letter too many, too few, another one, or two that have changed places. */
-function isAlmostSame(one: string, other: string): boolean {
-  const longer = Math.max(one.length, other.length)
-  let [start, end] = [0, 0]
-  while (start < longer && one[start] === other[start]) start++
-  while (end < longer - start && one.at(-1 - end) === other.at(-1 - end)) end++
-  return start + end >= Math.max(longer - 2, longer / 2)
-}
+/** What a design is for names it as a whole where no text has that word. */
+export const isOccasion = (word: string, rows: readonly ShownRow[]): boolean =>
+  word.search(occasions) >= 0 && !rows.some(({ text }) => hasWords([word], text))
+const occasions = wherever(
+  'event, party, meeting, webinar, workshop, class, course, concert, gig, show, match, sale, festival, premiere',
+  'veranstaltung, feier, fest, treffen, kurs, konzert, aufführung, spiel, verkauf, premiere',
+)
 
 const layers = (
   [
@@ -219,31 +119,26 @@ export function layerMeant(said: string): IsMeant | undefined {
 
 /** "The date", "a logo": words for a thing of the design, which never stand on it themselves. */
 export const isNameOfThing = (said: string): boolean =>
-  roles.some(([names]) => names.test(bare(said))) || layerMeant(said) !== undefined
+  roles.some(([names]) => names.test(bare(said))) ||
+  kindsCalled(bare(said)).length > 0 ||
+  layerMeant(said) !== undefined
 
 const allText = called(things.text, things.font)
 export const isText: IsMeant = ({ type }) => type.name === 'text'
 
 /** Tells the blocks that somebody means; nothing when what they name isn't there. */
 export function partMeant(said: string, shown: Shown): IsMeant | undefined {
-  const layer = layerMeant(said)
-  if (layer) return layer
   const found = textsMeant(said, shown)
-  if (found.length > 0) return (block) => isText(block) && found.some((each) => shows(block, each))
-  if (allText.test(bare(said))) return isText
-  const [one, ...others] = said
-    .split(/ (?:and|und) /i)
-    .map((part) => (part === said ? undefined : partMeant(part, shown)))
-  return one && others.every(Boolean) ? (block) => [one, ...others].some((isMeant) => isMeant?.(block)) : undefined
+  const isFound: IsMeant = (block) => isText(block) && found.some((each) => shows(block, each))
+  return layerMeant(said) ?? (found.length > 0 ? isFound : allText.test(bare(said)) ? isText : undefined)
 }
 
-/** A dish and its price are two blocks of one text. */
 function shows({ values }: Block, found: Found): boolean {
-  const { first, last } = pairIn(found.row.text, true) ?? {}
-  const [own, text, part, ...parts] = [values['text/text'], found.row.text, saidOf(found), first, last].map(
-    (each = '') => plain(each).toLowerCase(),
-  ) as [string, string, string, ...string[]]
-  return own === text || (parts.includes(own) && (own.includes(part) || part.includes(own)))
+  const said = (text: string) => plain(text).toLowerCase()
+  const [own, text, part] = [said(values['text/text']), said(found.row.text), said(saidOf(found))]
+  // A dish and its price are two blocks of one text.
+  const isHalf = pairIn(found.row.text, true) !== undefined && (text.startsWith(own) || text.endsWith(own))
+  return own === text || (isHalf && (own.includes(part) || part.includes(own)))
 }
 
 /** What is meant on the whole design, or on the page of this name. */

@@ -6,7 +6,7 @@ import { drawingOf, otherDrawing, withOwnPictures } from '../../design/plan/look
 import { motifsIn } from '../../design/plan/planFromMessage'
 import type { Reader, Shown } from './Edit'
 import { isLook } from './look'
-import { isPage, pageMeant } from './pages'
+import { isPage, pageMeant } from './pageMeant'
 import { counted, fillers, joints, listed, placeIn, renewed, things, vague, wherever } from './vocabulary'
 
 /** "Another picture", "the second picture with a lemon", "a picture of a boat as background" */

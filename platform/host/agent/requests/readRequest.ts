@@ -8,11 +8,11 @@ import { readClauses } from './clauses'
 import type { Edit, Reader, Shown, ShownRow, Subject } from './Edit'
 import { filmLength, sounds } from './film'
 import { look } from './look'
-import { newPages, pageGone, pageSaidIn, pagesMoved } from './pages'
+import { pageSaidIn } from './pageMeant'
+import { newPages, pageGone, pagesMoved } from './pages'
 import { newPicture } from './picture'
 import { layerGone, textGone } from './remove'
 import { styleReader } from './styles'
-import { newValue } from './values'
 import { listed } from './vocabulary'
 
 /**
@@ -35,7 +35,7 @@ export interface AskedEdit extends Edit {
 }
 
 /** What somebody may want of a single page, too. Whoever puts words on it comes last. */
-const onPages: readonly Reader[] = [swap, newValue, rewording, look, layerGone, textGone, addition]
+const onPages: readonly Reader[] = [swap, rewording, look, layerGone, textGone, addition]
 const ofDesign: readonly Reader[] = [styleReader, filmLength, sounds, newPicture, pagesMoved, pageGone, newPages]
 
 export function readRequest(message: string, shown: Shown): ReadRequest {

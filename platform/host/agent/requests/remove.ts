@@ -1,24 +1,11 @@
 import { type SetupId, setupFacts } from 'configurations'
 import { destroy } from 'platform/engine-module/scene-form'
-import { isWhen } from '../../design/plan/brief/wholly'
+import { consistsOf, days } from '../../design/plan/brief/wholly'
 import type { Reader } from './Edit'
-import { blocksMeant, type Found, itemOf, layerMeant, textsMeant } from './meant'
-import { piecesOf, valuesIn } from './values'
-import {
-  articles,
-  askedWith,
-  asShown,
-  bare,
-  called,
-  joints,
-  listed,
-  partedAt,
-  plainly,
-  quoteIn,
-  things,
-  verbs,
-  wherever,
-} from './vocabulary'
+import { type Found, hasWords, pieceAround, textWith, whole, wordsIn } from './Found'
+import { blocksMeant, layerMeant, textsMeant } from './meant'
+import { valuesIn } from './values'
+import { askedWith, asShown, bare, called, quoteIn, things, verbs, wherever } from './vocabulary'
 
 /** "Remove the logo", "without the price", "the hake can go": layers and texts that go. */
 
@@ -43,71 +30,59 @@ export const layerGone: Reader = (asked, { plan: { setup, pages }, page }) => {
 const picture = called(things.picture)
 const pictorial: readonly SetupId[] = ['store-listing', 'photo-editor']
 
-const signs = new RegExp(`[ -](?:${listed('signs?, symbols?', 'zeichen, symbole?')})$`, 'iu')
-
-/** A whole thing, or whatever is quoted; "all prices without €" takes a sign from each of them. */
+/** What is quoted goes by itself, and all else with the thing that it names. */
 export const textGone: Reader = (asked, shown) => {
-  const said = askedWith(verbs.remove, asked)
-  if (said) {
-    const found = textsMeant(said, shown)
-    if (quoteIn(said)) return without(found)
-    const isOfHours = openingHours.test(bare(said))
-    // "The puddings" are all that stands below them, and nothing is left below "Opening hours".
-    const others = shown.rows.filter(
-      ({ heading, text }, index) =>
-        found.some(({ row }) => row.isHeading && row.text === heading) ||
-        (isOfHours && index > 0 && openingHours.test(text)),
-    )
-    const items = found.flatMap((each) => itemOf(each) ?? []).map((item) => withRest(item, isOfHours))
-    return without([...items, ...others.map((row) => ({ row, from: 0, to: row.text.length }))])
-  }
-  const [[of, sign] = []] = partedAt(asked, listed('without', 'ohne'))
-  const rows = of ? textsMeant(plainly(of), shown).map(({ row }) => row) : []
-  return sign ? without(textsMeant(sign.replace(signs, ''), shown).filter(({ row }) => rows.includes(row))) : undefined
+  // "Porridge without berries"
+  const [, owner = '', order = asked] = /^(.+) ((?:without|ohne) .+)$/i.exec(asked) ?? []
+  const said = askedWith(verbs.remove, order) ?? ''
+  const found = textsMeant(said, { ...shown, rows: shown.rows.filter(({ text }) => hasWords(wordsIn(owner), text)) })
+  if (quoteIn(said)) return without(found)
+  const isOfHours = openingHours.test(bare(said))
+  // "The puddings" are all that stands below them, and nothing is left below "Opening hours".
+  const others = shown.rows.filter(
+    ({ heading, text }) =>
+      found.some(({ row }) => row.isHeading && row.text === heading) || (isOfHours && openingHours.test(text)),
+  )
+  return without([...found.map((each) => thingAround(each, isOfHours)), ...others.map(whole)])
 }
 
 const openingHours = called('hours, opening hours', 'öffnungszeiten')
+const weekdays = wherever('to, bis', days)
 const labels = wherever(
-  'opening hours, open, doors, starts?, at, from, tickets?, entry, price, call, phone, tel',
-  'öffnungszeiten, geöffnet, einlass, beginn, um, ab, karten?, eintritt, preis, telefon',
+  'open, opening hours, doors, tickets?, entry, price, call, phone, tel, rsvp, info',
+  'öffnungszeiten, geöffnet, einlass, beginn, karten?, eintritt, preis, telefon, anmeldung',
 )
+const joint = / (?:with|mit|from|at|for|by|ab|um|von|für|unter)$/i
 
-/** With what stands beside it and says nothing by itself: "Doors" without their time, "Tue to Sun" without the opening hours. */
-function withRest(found: Found, isOfHours: boolean): Found {
+/** All that would say nothing without these words: "doors" without their time, a dish without its name, but no salad without its bacon. */
+function thingAround(found: Found, isOfHours: boolean): Found {
   const { row, from, to } = found
-  const piece = piecesOf(row.text).find((each) => each.from <= from && to <= each.to)
-  if (!piece) return found
-  const rest = `${row.text.slice(piece.from, from)} ${row.text.slice(to, piece.to)}`.replace(labels, ' ')
-  const isDated = valuesIn(rest).some(({ kind }) => kind === 'date')
-  const saysNothing = !/[\p{L}\d]/u.test(rest) || (isOfHours && !isDated && isWhen(rest.replace(/[^\p{L}\d]+/gu, ' ')))
-  return saysNothing ? { row, ...piece } : found
+  const piece = pieceAround(found)
+  const before = row.text.slice(piece.from, from).trimEnd()
+  const others = before.replace(joint, '')
+  const extra = { ...found, from: piece.from + others.length }
+  const isValue = valuesIn(row.text).some((value) => value.from === from && value.to === to)
+  const rest = `${others} ${row.text.slice(to, piece.to)}`
+  if (isValue) return consistsOf(rest, labels, ...(isOfHours ? [weekdays] : [])) ? piece : extra
+  return /,| (?:with|mit)(?: |$)/.test(before) ? extra : piece
 }
 
 function without(found: readonly Found[]): ReturnType<Reader> {
   const texts = new Map<string, string>()
   for (const each of found.toReversed()) {
-    const text = texts.get(each.row.text) ?? each.row.text
-    // "Salad with bacon" without the bacon is a salad.
-    const before = text.slice(0, each.from).replace(dangling, '')
-    texts.set(each.row.text, tidied(`${before} ${text.slice(each.to)}`))
+    const row = { ...each.row, text: texts.get(each.row.text) ?? each.row.text }
+    texts.set(each.row.text, tidied(textWith({ ...each, row }, ' ')))
   }
   return texts.size > 0 ? { texts } : undefined
 }
 
-const dangling = new RegExp(` (?:${joints.and})(?: (?:${articles}))? $`, 'iu')
-
 /** Without the marks that a text leaves behind when it goes. */
 const tidied = (text: string): string =>
-  !/[\p{L}\d]/u.test(text)
-    ? ''
-    : asShown(
-        text
-          .replace(/\s+/g, ' ')
-          .replace(/\([ ,;]+/g, '(')
-          .replace(/[ ,;]+\)/g, ')')
-          .replace(/ ?\(\)/g, '')
-          .replace(/ (?=[,;.!?])/g, '')
-          .replace(/([,;])(?: ?[,;])+/g, '$1')
-          .replace(/(?<!\.)\. ?\.(?!\.)/g, '.')
-          .replace(/^[\s,;·–-]+|[\s,;·–-]+$/g, ''),
-      )
+  asShown(
+    text
+      .replace(/\s+/g, ' ')
+      .replace(/\( ?\)/g, '')
+      .replace(/ (?=[,;.!?])/g, '')
+      .replace(/([,;])(?: ?[,;])+/g, '$1')
+      .replace(/^[^\p{L}\d"“„(@€$£]+|[\s,;·–-]+$/gu, ''),
+  )

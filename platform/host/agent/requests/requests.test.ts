@@ -136,7 +136,11 @@ Ruhetag: Dienstag`,
         'Aus „Flädlesuppe 5,50 €“ ist „Zwiebelsuppe 6,00 €“ geworden.',
         ['Flädlesuppe', 'Zwiebelsuppe | 6,00 €'],
       ],
-      ['es heißt Zwibelsuppe', 'Aus „Zwiebelsuppe 6,00 €“ ist „Zwibelsuppe 6,00 €“ geworden.', ['Zwiebel', 'Zwibel']],
+      [
+        'es heißt Zwibelsuppe, nicht Zwiebelsuppe',
+        'Aus „Zwiebelsuppe 6,00 €“ ist „Zwibelsuppe 6,00 €“ geworden.',
+        ['Zwiebel', 'Zwibel'],
+      ],
       ['Nein, so war es vorher besser.', 'Es ist wieder, wie es war.', ['Zwibelsuppe', 'Zwiebelsuppe']],
       [
         'Bitte auf Türkisch übersetzen',

@@ -95,7 +95,7 @@ const longest = 44
 /** Of long texts the parts that are different. */
 function changed(was: string, is: string, { say, quoted }: Speech): string {
   const isLong = Math.min(was.length, is.length) > longest
-  const texts = [was, is].map((text) => (isLong ? text.split(/, |(?<=[.!?]) /) : [text]))
+  const texts = [was, is].map((text) => (isLong ? text.split(/, |(?<=\p{L}[.!?]) /u) : [text]))
   const [old, now] = texts.map((parts, which) => parts.filter((part) => !texts[1 - which]?.includes(part)).join(', '))
   const [from, to] = old && now ? [old, now] : [was, is]
   return say(`${quoted(from)} is now ${quoted(to)}.`, `Aus ${quoted(from)} ist ${quoted(to)} geworden.`)

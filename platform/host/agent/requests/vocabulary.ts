@@ -34,10 +34,7 @@ export const verbs = {
     last: listed('ändern, umändern, ersetzen, austauschen, korrigieren, machen'),
   },
   add: {
-    first: listed(
-      'add, include, insert, write, put, put in, mention',
-      "füge?, ergänze?, schreibe?, setze?, noch, dafür, dafür gibt[’']?s, dafür gibt es, dafür kommt",
-    ),
+    first: listed('add, include, insert, write, put, put in, mention', 'füge?, ergänze?, schreibe?, setze?, noch'),
     last: listed(
       'is in, on it, to it, there, below, underneath, at the bottom, at the end',
       'unten, drunter, darunter, am ende, hinzu, hinzufügen, ergänzen, dazu, dazuschreiben, drauf, draufschreiben, ein, rein',
@@ -91,7 +88,14 @@ export const joints = {
     'soll heißen, soll lauten, soll sein, lautet, stimmt nicht,? es heißt, heißt, heißen, heißen jetzt, heißt jetzt, heißt nun, schreibt sich',
   ),
   is: listed('is, are, is now, are now', 'ist, sind, ist jetzt, sind jetzt'),
-  insteadOf: listed('instead of, rather than, and not, not', 'statt, anstatt, anstelle von, und nicht, nicht'),
+  insteadOf: listed(
+    'instead of, rather than, and not, (?<!(?:is|are|must|should) )not',
+    'statt, anstatt, anstelle von, und nicht, (?<!(?:ist|sind|soll) )nicht',
+  ),
+  inItsPlace: listed(
+    "but we have, we have, there is, now it[’']s",
+    "dafür, dafür gibt es, dafür gibt[’']s, dafür kommt, es gibt",
+  ),
   before: listed('before', 'vor'),
   after: listed('after, between', 'nach, hinter, zwischen'),
   and: listed('and, with', 'und, mit'),

@@ -1,0 +1,45 @@
+import { pairIn } from '../../design/plan/brief/pairIn'
+import { days } from '../../design/plan/brief/wholly'
+import type { ShownRow } from './Edit'
+import type { Span } from './values'
+
+/** A text of the design, or a part of it. */
+export interface Found extends Span {
+  readonly row: ShownRow
+}
+
+export const saidOf = ({ row, from, to }: Found): string => row.text.slice(from, to)
+export const whole = (row: ShownRow): Found => ({ row, from: 0, to: row.text.length })
+export const textWith = ({ row: { text }, from, to }: Found, said: string): string =>
+  `${text.slice(0, from)}${said}${text.slice(to)}`
+
+export const foundIn = (row: ShownRow, wanted: RegExp): readonly Found[] =>
+  [...row.text.matchAll(wanted)].map(({ 0: { length }, index }) => ({ row, from: index, to: index + length }))
+
+/** What stands between the commas and sentences of a text. A dish with its price and an act with its hour are one thing. */
+export function piecesOf(row: ShownRow): readonly Found[] {
+  // On a menu a comma stands within a dish, elsewhere between two things.
+  const isOne = pairIn(row.text) !== undefined && (row.heading !== undefined || !/[,;]/.test(row.text))
+  return isOne
+    ? [whole(row)]
+    : foundIn(row, /[^\s,;!?.].*?(?=[;!?]\s|,\s(?!\d)|(?<!day|tag|woch),\s|(?<=\p{L}{4})\.\s+\p{Lu}|$)/gu)
+}
+
+export const pieceAround = (found: Found): Found =>
+  piecesOf(found.row).find(({ from, to }) => from <= found.from && found.to <= to) ?? found
+
+export const wordsIn = (text: string): readonly string[] => text.toLowerCase().match(/\p{L}[\p{L}\d]+|\d+/gu) ?? []
+
+/** Whether these texts together have all of the words. */
+export const hasWords = (words: readonly string[], ...texts: readonly string[]): boolean => {
+  const own = texts.flatMap(wordsIn)
+  return words.every((word) => own.some((each) => isSameWord(word, each)))
+}
+
+/** "Students" are students, and so is "student"; "Sat" is Saturday. */
+function isSameWord(a: string, b: string): boolean {
+  const [short, long] = a.length < b.length ? [a, b] : [b, a]
+  if (!long.startsWith(short)) return false
+  return short === long || (short.length > 3 ? long.length - short.length < 3 : weekday.test(long))
+}
+const weekday = new RegExp(`^(?:${days})$`, 'iu')

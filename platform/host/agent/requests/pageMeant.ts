@@ -1,0 +1,48 @@
+import type { Shown } from './Edit'
+import { hasWords, wordsIn } from './Found'
+import { bare, called, listed, placeIn, things } from './vocabulary'
+
+/** The page that somebody speaks of. */
+
+const front = called('cover, front, title page, title slide', 'titelseite, titelblatt, vorderseite')
+const back = called('back, reverse', 'rückseite')
+const pageWord = new RegExp(`(?<!\\p{L})(?:${things.page}|${things.item})(?!\\p{L})`, 'giu')
+
+/** Whether it is a page at all, rather than a text on it. */
+export const isPage = (said: string): boolean =>
+  said.search(pageWord) >= 0 || front.test(bare(said)) || back.test(bare(said))
+
+/** By its place, its name, or what stands on top of it. */
+export function pageMeant(said: string, { plan: { pages, texts }, rows }: Shown): number | undefined {
+  const words = bare(said)
+  // The third tip comes after the cover.
+  const covers = texts.groups.some(({ page, heading }) => page === 0 && heading) ? 0 : 1
+  const item = placeIn(words, things.item)
+  const place = placeIn(words, things.page) ?? (item !== undefined && item >= 0 ? item + covers : item)
+  if (place !== undefined) return place < 0 ? pages.length - 1 : place < pages.length ? place : undefined
+  if (front.test(words)) return 0
+  if (back.test(words) && pages.length > 1) return 1
+  const own = wordsIn(words.replace(pageWord, ' '))
+  const [page, ...others] = pages.flatMap(({ name, slot }, index) => {
+    const title = rows.find((row) => row.page === (slot ?? index))?.text ?? ''
+    return own.length > 0 && hasWords(own, name, title) ? index : []
+  })
+  return others.length > 0 ? undefined : page
+}
+
+const within = new RegExp(`(?:^|,? )(?:${listed('on, in, of', 'auf, in, von')}) (?=\\S)`, 'giu')
+const mostWords = 5
+
+/** "On the ask slide it's €750k now": the page that a clause is about, and what it says about it. */
+export function pageSaidIn(asked: string, shown: Shown): { readonly said: string; readonly page: number } | undefined {
+  for (const { index, 0: joint } of asked.matchAll(within)) {
+    const words = asked.slice(index + joint.length).split(' ')
+    for (let count = Math.min(mostWords, words.length); count > 0; count--) {
+      const [, name = '', mark] = /^(.+?)([,:]?)$/.exec(words.slice(0, count).join(' ')) ?? []
+      const page = isPage(name) ? pageMeant(name, shown) : undefined
+      if (page !== undefined)
+        return { said: `${asked.slice(0, index)}${mark} ${words.slice(count).join(' ')}`.trim(), page }
+    }
+  }
+  return undefined
+}
