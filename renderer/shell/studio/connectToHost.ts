@@ -20,8 +20,11 @@ export function connectToHost(studio: Studio): () => void {
       workspace.takeSnapshot(snapshot)
       // What an earlier window has left may have had no room until now.
       if (!couldStore && !snapshot.storingFault) runShowingError(() => keptEdits.recover(snapshot))
-      // The agent leads the person to its new tab, however little time there was to picture the one before.
-      if (seen && seen !== workspace.session) void saving.pictureLeftTab(seen)
+      // The agent leads the person to its new tab, and another window may close theirs, before that one is stored or pictured.
+      if (seen && seen !== workspace.session) {
+        void saving.pictureLeftTab(seen)
+        saving.saveWhenLeaving(seen)
+      }
       // Whoever reports is running again.
       requests.forget(hostMissingMessage)
       saving.saveOwed()

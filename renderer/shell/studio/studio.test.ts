@@ -407,18 +407,23 @@ test.each([
   },
 )
 
-test('a tab that the agent takes the person away from is pictured as it was saved', async () => {
-  const later = () => new Promise(() => {})
-  const { studio, asked } = studioWith({ save: stores, snapshot: later }, { active: design() })
-  const push = connected(studio)
-  studio.navigation.openEditorView()
-  await studio.saving.saveEditorSession(editByHand(studio))
-  const active = design({ workingTabId: 'b', selectedTabId: 'b' })
-  push(snapshot({ active, documents: [active], busy: true }))
-  await vi.waitFor(() =>
-    expect(asked.at(-1)).toEqual(['updateThumbnail', expect.objectContaining({ tabId: 'a', revision: 2 })]),
-  )
-})
+test.each([true, false])(
+  'a tab that the person is led away from is stored and pictured, saved before: %s',
+  async (isSaved) => {
+    vi.stubGlobal('requestAnimationFrame', (draw: () => void) => setTimeout(draw))
+    const later = () => new Promise(() => {})
+    const { studio, asked } = studioWith({ save: stores, snapshot: later }, { active: design() })
+    const push = connected(studio)
+    studio.navigation.openEditorView()
+    const session = editByHand(studio)
+    if (isSaved) await studio.saving.saveEditorSession(session)
+    const active = design({ workingTabId: 'b', selectedTabId: 'b' })
+    push(snapshot({ active, documents: [active] }))
+    await vi.waitFor(() =>
+      expect(asked.at(-1)).toEqual(['updateThumbnail', expect.objectContaining({ tabId: 'a', revision: 2 })]),
+    )
+  },
+)
 
 test('a tab is changed in its own design, although another one was opened during the save', async () => {
   const { studio, asked } = studioWith(
