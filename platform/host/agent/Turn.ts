@@ -1,5 +1,5 @@
-import type { DesignVariant, PermissionRequest, Review, StyleSource, YesNo } from 'renderer/bridge'
-import type { Format, Language, Palette } from '../design/plan/DesignPlan'
+import type { DesignVariant, Review, StyleSource, YesNo } from 'renderer/bridge'
+import type { Format, Palette } from '../design/plan/DesignPlan'
 import type { StylePart } from '../styles/reading/parts'
 
 /**
@@ -17,9 +17,9 @@ export type StepAction =
   | { readonly do: 'takeStyle'; readonly style: string }
   | { readonly do: 'tellPlan' }
   | { readonly do: 'startPictures' }
-  | { readonly do: 'drawPicture'; readonly picture: number; readonly fails?: boolean }
+  | { readonly do: 'drawPicture'; readonly picture: number }
   /** Of a film: a clip in the place of its picture, or one of the sounds behind the pictures. */
-  | { readonly do: 'startClip' | 'finishClip'; readonly item: number }
+  | { readonly do: 'startClip' | 'finishClip'; readonly clip: number }
   | { readonly do: 'settlePictures'; readonly phase: 'inspecting' | 'failed' }
   /** Shows the first page with its words, while the pictures are still to come. */
   | { readonly do: 'sketchPage' }
@@ -33,13 +33,12 @@ export type StepAction =
   // One that exists, or whose pictures are under review
   | ({ readonly do: 'carryOut' } & Wish)
   | { readonly do: 'regenerate'; readonly picture: number }
-  | { readonly do: 'takeBack'; readonly language: Language }
-  | { readonly do: 'preview' }
-  /** Takes the person along to another format of it, else the new tab only says that there is news. */
-  | { readonly do: 'openTab'; readonly format: Format; readonly isShown: boolean }
+  | { readonly do: 'takeBack' | 'preview' }
+  /** Goes on with the design in another format. */
+  | { readonly do: 'openTab'; readonly format: Format }
   // Variations
-  | { readonly do: 'queueVariants'; readonly oneFails: boolean }
-  | ({ readonly do: 'buildVariant'; readonly id: string; readonly fails: boolean } & VariantChange)
+  | { readonly do: 'queueVariants' }
+  | ({ readonly do: 'buildVariant'; readonly id: string } & VariantChange)
   | { readonly do: 'showVariant'; readonly id: string; readonly change: Partial<DesignVariant> }
   // Sources read into a style
   | { readonly do: 'openSources'; readonly sources: readonly StyleSource[] }
@@ -51,11 +50,11 @@ export type StepAction =
   // The person's part
   | { readonly do: 'ask'; readonly about: 'pictures' | 'everything' }
   | { readonly do: 'review'; readonly kind: Review['kind'] }
-  | { readonly do: 'askPermission'; readonly requests: readonly PermissionRequest[] }
+  | { readonly do: 'askPermission'; readonly server: string }
   | { readonly do: 'askSignIn' }
-  // The end; that of a new design comes with what could be next
-  | { readonly do: 'finish'; readonly isNew?: boolean }
-  | { readonly do: 'fail'; readonly label: 'Failed' | 'Timed out'; readonly error: string; readonly notice?: string }
+  // The end
+  | { readonly do: 'finish' }
+  | { readonly do: 'fail'; readonly label: 'Failed' | 'Timed out'; readonly error: string }
 
 /** What a message wants of a design, with what came along. */
 export interface Wish {

@@ -4,9 +4,9 @@ import type { StoredAttachment, StoredTab } from '../store/records'
 import type { Attached } from './attached'
 import type { Shown } from './requests/Edit'
 import { aboutStyle } from './scenarios/aboutStyle'
+import { build, deliver, finish, guidance, makePages } from './scenarios/build'
 import { editExisting } from './scenarios/editExisting'
-import { buildKnown, buildMissing, firstBuild, isBrief } from './scenarios/firstBuild'
-import { failing, timingOut } from './scenarios/shortScripts'
+import { firstBuild, isBrief } from './scenarios/firstBuild'
 import type { Step } from './Turn'
 
 export interface Situation extends Attached {
@@ -20,25 +20,34 @@ export interface Situation extends Attached {
   /** What came with the message. */
   readonly attachments: readonly StoredAttachment[]
   readonly draft: Draft
-  /** Whether a scenario is to be played: a check asked for it, or the message holds its words. */
-  readonly plays: (scenario: string, words?: RegExp) => boolean
+  /** What a check wants to see, whatever the message says. */
+  readonly scenarios: readonly string[]
 }
 
 export interface Script {
   readonly script: readonly Step[]
-  /** What the turn builds from; without one it builds nothing. */
+  /** What the turn builds from, when that isn't there yet. */
   readonly plan?: DesignPlan
-  /** The turn makes or changes a design; so does every one with a plan. */
-  readonly builds?: boolean
 }
 
 /** What the agent does about a message. */
 export function chooseScript(situation: Situation): Script {
-  const { tab, shown, text, plays, resumes } = situation
-  if (plays('fail', /^\s*fail[.!]?\s*$/i)) return failing
-  if (plays('timeout')) return timingOut
-  if (tab.kind === 'style') return aboutStyle(situation)
-  if (!shown) return firstBuild(situation)
-  if (tab.scene) return (resumes && buildMissing(tab, shown.plan)) || editExisting(situation, shown)
-  return isBrief(text) ? firstBuild(situation) : buildKnown(situation, shown.plan)
+  const { tab, shown, text, pictures, logo, resumes, scenarios } = situation
+  if (/^\s*fail[.!]?\s*$/i.test(text)) return failing('Failed', 'The connection was lost.')
+  if (scenarios.includes('timeout'))
+    return failing('Timed out', 'The agent took too long. Send a message to try again.')
+  if (tab.kind === 'style') return { script: aboutStyle(situation) }
+  if (!shown || (!tab.scene && isBrief(text))) return firstBuild(situation)
+  if (!tab.scene)
+    return build(shown.plan, situation, {
+      changes: [{ waitMs: 600, do: 'carryOut', message: resumes ? '' : text, pictures, logo }],
+    })
+  // Pages that were planned but never came, after a stop between them.
+  const [from, to = from] = [shown.plan.pages.length, tab.plan?.pages.length]
+  if (resumes && to > from) return { plan: tab.plan, script: [...makePages(from, to), ...deliver(), finish] }
+  return { script: editExisting(situation, shown) }
 }
+
+const failing = (label: 'Failed' | 'Timed out', error: string): Script => ({
+  script: [guidance, { waitMs: 1200, do: 'fail', label, error }],
+})

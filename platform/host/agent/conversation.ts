@@ -1,9 +1,5 @@
-import { dequal } from 'dequal'
 import type { DesignMode, Message, PayloadOf, PermissionOutcome, TimelineItem, YesNo } from 'renderer/bridge'
 import { languageOf } from '../design/plan/brief/languageOf'
-import type { DesignPlan } from '../design/plan/DesignPlan'
-import { isOfStyle, paletteOfStyle } from '../design/plan/look/palettes'
-import { isSetIn } from '../design/plan/look/typefacesOfStyle'
 import { configFor } from '../design/plan/planFromMessage'
 import { Refusal } from '../Refusal'
 import { tabOf, workingTab } from '../snapshot/designViews'
@@ -16,9 +12,8 @@ import { chooseScript, type Script, type Situation } from './chooseScript'
 import { effortFor } from './effortFor'
 import { asksToResume, brokenOffWish, consents } from './goingOn'
 import { speechIn } from './requests/tell'
-import { withoutMedia } from './scenarios/build'
+import { answering, checking, creating, finish, withoutMedia } from './scenarios/build'
 import { reviewChange } from './scenarios/editExisting'
-import { answering } from './scenarios/shortScripts'
 import { designNow } from './steps/designNow'
 import { withAnswer } from './steps/questions'
 import { isRunning, type Step } from './Turn'
@@ -34,12 +29,13 @@ export interface PersonMessage extends Required<Pick<PayloadOf<'send'>, 'text' |
 
 export function receive(design: StoredDesign, message: PersonMessage, draft: Draft, store: Store): StoredDesign {
   refuseWhileWorking(design)
-  const { text, tabId, modelKey, attachments, scenarios } = message
+  const { text, tabId, modelKey, scenarios } = message
   const tab = tabOf(design, tabId)
-  const sent = design.attachments.flatMap((each): StoredAttachment[] => {
-    const choice = attachments.find(({ id }) => id === each.id)
-    return choice && !each.sent ? [{ ...each, intent: choice.intent, sent: true }] : []
+  const attachments = design.attachments.map((each): StoredAttachment => {
+    const choice = message.attachments.find(({ id }) => id === each.id)
+    return choice && !each.sent ? { ...each, intent: choice.intent, sent: true } : each
   })
+  const sent = attachments.filter((each) => !design.attachments.includes(each))
   const said: Message = {
     role: 'user',
     content: text,
@@ -47,36 +43,40 @@ export function receive(design: StoredDesign, message: PersonMessage, draft: Dra
     attachments: sent.map(({ id, name, ext, kind, path, intent }) => ({ id, name, ext, kind, file: path, intent })),
   }
   const { turn } = design
-  const isReview = turn?.awaits === 'review' && turn.tabId === tabId && tab.review !== undefined
-  if (isReview && sent.length === 0 && consents(text)) return begin(approved(design, tab), said, turn)
+  const review = turn?.awaits === 'review' && turn.tabId === tabId ? tab.review : undefined
+  if (turn && review && sent.length === 0 && consents(text)) return begin(approved(design, tab), said, turn)
 
   // Who only says to go on means what they have said before.
-  const former = isReview ? undefined : brokenOffWish(design, tab, text)
-  const asked = former?.content ?? text
-  const again = design.attachments.filter(({ id }) => former?.attachments?.some((each) => each.id === id))
+  const meant = (!review && brokenOffWish(design, tab, text)) || said
+  const given = attachments.filter(({ id }) => meant.attachments?.some((each) => each.id === id))
+  const shown = designNow(store, design.id, tab)
   const situation: Situation = {
     tab,
-    shown: designNow(store, design.id, tab),
-    text: asked,
+    shown,
+    text: meant.content,
     isManual: design.designMode === 'manual',
     resumes: asksToResume(design, text),
-    attachments: [...sent, ...again],
-    ...attachedTo(asked, [...sent, ...again], (file) => store.readFile({ design: design.id }, file)),
+    attachments: given,
+    ...attachedTo(meant.content, given, (file) => store.readFile({ design: design.id }, file)),
     draft,
-    plays: (scenario, words) => scenarios.includes(scenario) || words?.test(asked) === true,
+    scenarios,
   }
-  const chosen = isReview ? reviewChange(situation, turn.script) : chooseScript(situation)
-  const script = { ...chosen, script: [...tellDamaged(situation), ...chosen.script] }
+  const effort = effortFor(draft.settings, modelKey, tab)
+  const heard = { ...design, modelKey, attachments }
+  if (turn && review && shown) {
+    const script = [...tellDamaged(situation), ...reviewChange(situation, shown, review.kind), ...turn.script]
+    return begin(heard, said, { tabId, script, builds: true, effort })
+  }
   // Whatever else the agent waited for is answered by the message.
-  const free = isReview ? design : { ...end(design, { label: 'Finished' }), pageStage: undefined }
-  const ready: StoredDesign = {
-    ...planned(free, tabId, script),
-    modelKey,
-    attachments: design.attachments.map((each) => sent.find(({ id }) => id === each.id) ?? each),
-  }
-  const builds = script.builds ?? script.plan !== undefined
-  return begin(ready, said, { tabId, script: script.script, builds, effort: effortFor(draft.settings, modelKey, tab) })
+  const free = { ...end(heard, { label: 'Finished' }), pageStage: undefined }
+  const chosen = chooseScript(situation)
+  const script = [...tellDamaged(situation), ...chosen.script]
+  return begin(planned(free, tabId, chosen), said, { tabId, script, builds: script.some(isBuilding), effort })
 }
+
+/** What makes or changes a design, so that its panel shows it at work. */
+const isBuilding = (step: Step): boolean =>
+  step === creating || ['storeScene', 'queueVariants', 'takeBack'].includes(step.do)
 
 function tellDamaged({ damaged, text: said }: Situation): readonly Step[] {
   if (damaged.length === 0) return []
@@ -130,25 +130,12 @@ const approved = (design: StoredDesign, { id, review, approvals }: StoredTab): S
 
 /** A design that exists takes the style on at once, where nothing else is going on. */
 export function chooseStyle(design: StoredDesign, tabId: string, style: StoredStyle | undefined): StoredDesign {
-  const { designBrandId, scene, plan } = tabOf(design, tabId)
+  const { scene, plan } = tabOf(design, tabId)
   const chosen = withTab(design, tabId, { designBrandId: style?.id })
-  if (!style || !scene || design.turn || (style.id === designBrandId && looksLike(plan, style))) return chosen
+  if (!style || !scene || design.turn) return chosen
   const content = plan?.texts.language === 'de' ? `Nimm den Stil ${style.name}.` : `Use the style ${style.name}.`
-  const script: readonly Step[] = [
-    { waitMs: 300, do: 'work', label: 'Checking your latest edits' },
-    { waitMs: 600, do: 'work', label: 'Creating your design' },
-    { waitMs: 600, do: 'carryOut', message: content },
-    { waitMs: 300, do: 'finish' },
-  ]
+  const script: readonly Step[] = [checking, creating, { waitMs: 600, do: 'carryOut', message: content }, finish]
   return begin(chosen, { role: 'user', content, tabId, internal: true }, { tabId, script, builds: true })
-}
-
-/** A style that has changed since, or that the design has left, can be chosen again. */
-function looksLike(plan: DesignPlan | undefined, { document }: StoredStyle): boolean {
-  if (!plan) return true
-  const colors = paletteOfStyle(document)
-  const hasColors = !colors || (isOfStyle(plan.palette) && dequal(colors, plan.style?.palette ?? plan.palette))
-  return hasColors && isSetIn(document, plan.typefaces)
 }
 
 /** Choosing "auto" during a review approves it too. */
@@ -226,7 +213,7 @@ export function answerStyleCard(
     timeline: message.timeline?.map((item) => (isCard(item) ? { ...item, answers } : item)),
   }))
   const { id: tabId } = workingTab(design)
-  const { script } = answering('Thank you. The style keeps to your answers, and so do the designs made with it.')
-  const turn = { id: '', tabId, script: [{ waitMs: 400, do: 'decideStyle', answers } as const, ...script] }
-  return goOn({ ...design, messages }, turn)
+  const thanks = answering('Thank you. The style keeps to your answers, and so do the designs made with it.')
+  const script: readonly Step[] = [{ waitMs: 400, do: 'decideStyle', answers }, ...thanks]
+  return goOn({ ...design, messages }, { id: '', tabId, script })
 }

@@ -127,6 +127,11 @@ export function telling(design: StoredDesign, ...items: readonly TimelineItem[])
   }))
 }
 
+export const saying = (design: StoredDesign, text: string): StoredDesign => telling(design, { type: 'text', text })
+
+export const working = (design: StoredDesign, label: string): StoredDesign =>
+  telling(design, { type: 'activity', label, at: Date.now() })
+
 /** What the agent does before all that it was to do. */
 export const next = (design: StoredDesign, ...steps: readonly Step[]): StoredDesign =>
   design.turn ? { ...design, turn: { ...design.turn, script: [...steps, ...design.turn.script] } } : design
@@ -158,6 +163,3 @@ function usageOf({ progress, timeline }: Message, finishedAt: number): Pick<Mess
     usage: { requests, input, cachedInput, output, modelMs: elapsed - toolMs, toolMs },
   }
 }
-
-/** The steps as they follow one another, each after its wait. */
-export const script = (...steps: readonly (Step | readonly Step[])[]): readonly Step[] => steps.flat()

@@ -1,5 +1,5 @@
 import type { FlowReplay, FlowReplayEvent } from 'renderer/bridge'
-import { pictureRatios } from '../agent/steps/drawPicture'
+import { pictureRatios } from '../agent/steps/mediaSteps'
 import { Refusal } from '../Refusal'
 import { designFile } from '../snapshot/addresses'
 import type { StoredDesign } from '../store/records'

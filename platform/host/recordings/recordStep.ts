@@ -33,7 +33,7 @@ function subjectOf(step: Step, design: StoredDesign, tabId: string): Subject {
       return { check: { verdict, score: meanOf(axes.flatMap(({ score }) => score ?? [])) } }
     }
     case 'drawPicture':
-      return step.fails ? { failed: true } : { pictures: made.slice(step.picture, step.picture + 1) }
+      return { pictures: made.slice(step.picture, step.picture + 1) }
     case 'settlePictures':
       return step.phase === 'failed' ? { failed: true } : { pictures: made.filter(Boolean) }
     case 'review':

@@ -1,64 +1,91 @@
-import { shotsOf } from '../../design/film/withClips'
 import type { DesignPlan } from '../../design/plan/DesignPlan'
-import { picturesInBuild } from '../steps/drawPicture'
+import type { Script, Situation } from '../chooseScript'
+import { clipsOf, pictureRatios } from '../steps/mediaSteps'
 import type { Step } from '../Turn'
-import { script } from '../turns'
 
-/** From the plan to the finished design: the parts of which most scenarios are made. */
+export const work = (label: string): Step => ({ waitMs: 600, do: 'work', label })
 
-export const guidance: Step = { waitMs: 600, do: 'work', label: 'Reading design guidance' }
+export const guidance = work('Reading design guidance')
+export const checking = work('Checking your latest edits')
+export const creating = work('Creating your design')
 
-const soundLabels = { speech: 'Generating speech', music: 'Generating music', sound: 'Generating a sound' } as const
+export const finish: Step = { waitMs: 500, do: 'finish' }
 
-/** The pictures that the plan doesn't have yet, then the clips and sounds of a film. A first try may fail as a whole, and one picture of the second. */
-export function makeMedia(plan: DesignPlan, retries = false): readonly Step[] {
-  const missing = Array.from({ length: picturesInBuild(plan) }, (_, picture) => picture).slice(plan.pictures.length)
-  const clips = [
-    ...shotsOf(plan).map(() => 'Generating a video clip'),
-    ...(plan.sounds ?? []).map((sound) => soundLabels[sound]),
-  ]
-  if (missing.length === 0 && clips.length === 0) return []
-  return script(
-    missing.length > 0 ? { waitMs: 300, do: 'work', label: 'Generating images' } : [],
-    { waitMs: 0, do: 'startPictures' },
-    retries
-      ? [
-          { waitMs: 1200, do: 'settlePictures', phase: 'failed' },
-          { waitMs: 6000, do: 'startPictures' },
-        ]
-      : [],
-    missing.map(
-      (picture): Step => ({ waitMs: 1200, do: 'drawPicture', picture, fails: retries && picture === missing.at(-1) }),
-    ),
-    clips.flatMap((label, item): Step[] => [
-      { waitMs: 300, do: 'work', label },
-      { waitMs: 0, do: 'startClip', item },
-      { waitMs: 600, do: 'finishClip', item },
-    ]),
-    { waitMs: 200, do: 'work', label: 'Collecting generated images' },
-    { waitMs: 0, do: 'settlePictures', phase: 'inspecting' },
-  )
+export const answering = (text: string): readonly Step[] => [{ waitMs: 900, do: 'write', text }, finish]
+
+interface Building {
+  /** What comes before the pictures. */
+  readonly first?: readonly Step[]
+  /** What changes the plan once they are there. */
+  readonly changes?: readonly Step[]
+  readonly picturesFail?: boolean
+  /** What the brief wanted and didn't get. */
+  readonly shortfall?: string
 }
 
-/** The pages from one position up to another; those before stand already. While the layout is planned there is no page to see. */
-export const makePages = (from: number, to: number, planningMs = 0): readonly Step[] =>
-  script(
-    { waitMs: planningMs > 0 ? 500 : 1500, do: 'work', label: 'Creating your design' },
-    { waitMs: planningMs, do: 'stagePages', pages: to },
-    Array.from({ length: to - from }, (_, index): Step => ({ waitMs: 900, do: 'renderPage', page: from + index })),
-    // The stage closes once a scene shows, so the check comes first.
-    { waitMs: 200, do: 'work', label: 'Checking design quality' },
-    { waitMs: 0, do: 'checkPages' },
-    { waitMs: 1200, do: 'storeScene', pages: to },
+/** From the plan to the finished design. In manual mode the person looks at new pictures, and at the first page before others follow it. */
+export function build(
+  plan: DesignPlan,
+  { tab, isManual }: Pick<Situation, 'tab' | 'isManual'>,
+  { first = [], changes = [], picturesFail = false, shortfall }: Building,
+): Script {
+  const drawn = pictureRatios(plan).flatMap((_, place) =>
+    plan.ownPictures?.includes(plan.pictures[place] ?? '') ? [] : place,
   )
+  const missing = drawn.filter((place) => !plan.pictures[place])
+  const review = (kind: 'images' | 'first_page'): Step => ({ waitMs: 600, do: 'review', kind })
+  const { length } = plan.pages
+  const stops = isManual && length > 1
+  return {
+    plan,
+    script: [
+      guidance,
+      ...first,
+      ...makeMedia(missing, plan.clips ? 0 : clipsOf(plan).length, picturesFail),
+      ...changes,
+      ...(isManual && drawn.length > 0 && !tab.approvals?.images ? [review('images')] : []),
+      ...(stops ? [...makePages(0, 1), review('first_page')] : []),
+      ...makePages(stops ? 1 : 0, length),
+      ...deliver(shortfall),
+      finish,
+    ],
+  }
+}
 
-/** `shortfall` says what the brief wanted and didn't get. */
-export const deliver = (shortfall?: string): readonly Step[] => [
-  { waitMs: 300, do: 'scorePages' },
-  { waitMs: 300, do: 'handOver', shortfall },
-  { waitMs: 1000, do: 'finish', isNew: true },
-]
+/** Pictures, then the clips and sounds of a film. When a first try fails, the last picture never comes. */
+function makeMedia(pictures: readonly number[], clips: number, fails: boolean): readonly Step[] {
+  if (pictures.length + clips === 0) return []
+  const failing: readonly Step[] = [
+    { waitMs: 1200, do: 'settlePictures', phase: 'failed' },
+    { waitMs: 6000, do: 'startPictures' },
+  ]
+  return [
+    work('Generating images'),
+    { waitMs: 0, do: 'startPictures' },
+    ...(fails ? failing : []),
+    ...pictures.slice(0, fails ? -1 : undefined).map((picture): Step => ({ waitMs: 1200, do: 'drawPicture', picture })),
+    ...Array.from({ length: clips }, (_, clip): readonly Step[] => [
+      { waitMs: 300, do: 'startClip', clip },
+      { waitMs: 600, do: 'finishClip', clip },
+    ]).flat(),
+    work('Collecting generated images'),
+    { waitMs: 0, do: 'settlePictures', phase: 'inspecting' },
+  ]
+}
 
 /** Without an account there are no generated pictures: the agent goes on with the pages. */
 export const withoutMedia = (steps: readonly Step[]): readonly Step[] =>
-  steps.slice(steps.findIndex((step) => step.do === 'stagePages') - 1)
+  steps.slice(steps.findIndex((step) => step.do === 'stagePages'))
+
+/** The pages from one position up to another; those before stand already. The stage closes once a scene shows, so the check comes first. */
+export const makePages = (from: number, to: number): readonly Step[] => [
+  { waitMs: 2000, do: 'stagePages', pages: to },
+  ...Array.from({ length: to - from }, (_, index): Step => ({ waitMs: 900, do: 'renderPage', page: from + index })),
+  { waitMs: 200, do: 'checkPages' },
+  { waitMs: 1200, do: 'storeScene', pages: to },
+]
+
+export const deliver = (shortfall?: string): readonly Step[] => [
+  { waitMs: 300, do: 'scorePages' },
+  { waitMs: 300, do: 'handOver', shortfall },
+]

@@ -11,9 +11,9 @@ import type { SceneFiles } from '../../design/scene/writeScene'
 import type { Workshop } from '../performStep'
 import type { Edit } from '../requests/Edit'
 import { type Seen, seenIn } from '../requests/seen'
-import { planOf, planOfOpen, turnTab, withSentPictures } from './designNow'
-import { drawPicture } from './drawPicture'
+import { planOf, planOfOpen, turnTab } from './designNow'
 import { filesFor } from './filesFor'
+import { drawPicture } from './mediaSteps'
 
 /** A design while its requests are carried out one after the other. Without a scene only its plan changes. */
 export class Revision {
@@ -38,7 +38,7 @@ export class Revision {
     const { design, store } = workshop
     const tab = turnTab(design)
     const open = tab.scene ? openScene(store.sceneText({ design: design.id }, tab.scene)) : undefined
-    const plan = withSentPictures(open ? planOfOpen(open, tab) : planOf(design), design)
+    const plan = open ? planOfOpen(open, tab) : planOf(design)
     return new Revision(workshop, open, tab.scenePlan ?? plan, plan)
   }
 

@@ -10,6 +10,7 @@ import type { DesignDocument, StoredDesign, StoredTab } from '../../store/record
 import type { Store } from '../../store/Store'
 import { type Shown, type ShownRow, withGroups } from '../requests/Edit'
 import { rowsOf } from '../requests/readRequest'
+import { saying } from '../turns'
 
 /** The design that the agent works on, as it is by now. */
 
@@ -25,18 +26,13 @@ export function planOf(design: StoredDesign): DesignPlan {
 export const withPlan = (design: StoredDesign, change: Partial<DesignPlan>): StoredDesign =>
   withTab(design, turnTab(design).id, { plan: { ...planOf(design), ...change } })
 
+/** Says something in the design's language. */
+export const sayingBoth = (design: StoredDesign, en: string, de: string): StoredDesign =>
+  saying(design, turnTab(design).plan?.texts.language === 'de' ? de : en)
+
 /** The plan of a tab's design as the person has changed it since; the one that a design from elsewhere would have. */
 export const planOfOpen = (open: OpenScene, tab: DesignDocument) =>
   tab.plan ? planAsEdited(open, tab.plan) : planOfScene(open, tab)
-
-/** Pictures that came with a message are the person's own, also in designs of the time when that wasn't noted. */
-export function withSentPictures(plan: DesignPlan, { attachments }: StoredDesign): DesignPlan {
-  const { pictures, ownPictures = [] } = plan
-  const sent = attachments.flatMap(({ file }) =>
-    file && pictures.includes(file) && !ownPictures.includes(file) ? [file] : [],
-  )
-  return sent.length > 0 ? { ...plan, ownPictures: [...ownPictures, ...sent] } : plan
-}
 
 /** All that is to be read on a design: what its plan knows, and what the person wrote beside that. */
 export function rowsOn(open: OpenScene | undefined, plan: DesignPlan): readonly ShownRow[] {

@@ -2,7 +2,7 @@ import { composePages } from '../../design/composePages'
 import { briefText } from '../../design/plan/brief/briefText'
 import type { DesignPlan, Translated } from '../../design/plan/DesignPlan'
 import { withTab } from '../../store/changes'
-import type { StoredDesign, StoredStyle, StoredTab } from '../../store/records'
+import type { StoredStyle, StoredTab } from '../../store/records'
 import type { Store } from '../../store/Store'
 import { logoFrom, styleLook } from '../../styles/styleLook'
 import type { StepTable, Workshop } from '../performStep'
@@ -11,11 +11,11 @@ import type { Shown } from '../requests/Edit'
 import { pictureNamed } from '../requests/picture'
 import { type AskedEdit, readRequest } from '../requests/readRequest'
 import { withStyle } from '../requests/styles'
-import { speechIn, tell } from '../requests/tell'
+import { tell } from '../requests/tell'
 import { plainly } from '../requests/vocabulary'
 import type { Wish } from '../Turn'
 import { afterPages, telling } from '../turns'
-import { planOf, rowsOn, turnTab, withPlan } from './designNow'
+import { planOf, rowsOn, sayingBoth, turnTab, withPlan } from './designNow'
 import { Revision } from './Revision'
 
 /** How later requests are carried out: on the design as the person left it, one after the other, and told by what has changed. */
@@ -54,28 +54,27 @@ export const editSteps: StepTable<'carryOut' | 'takeStyle' | 'takeBack'> = {
       look ? withPlan(latest, { ...withStyle(planOf(latest), look), palette: planOf(latest).palette }) : latest
   },
 
-  takeBack:
-    ({ language }) =>
-    (latest) => {
-      const { id, revision, scene, beforeAgent: former } = turnTab(latest)
-      const { say } = speechIn(language)
-      const tell = (design: StoredDesign, en: string, de: string) =>
-        telling(design, { type: 'text', text: say(en, de) })
-      if (!former)
-        return tell(
-          latest,
-          'There is no change of mine that I could take back.',
-          'Es gibt keine Änderung von mir, die ich zurücknehmen könnte.',
-        )
-      if (former.result !== scene)
-        return tell(
-          latest,
-          'You have worked on the design since, so I leave it as it is. Undo in the editor takes the steps back one by one.',
-          'Du hast seitdem am Design gearbeitet, also lasse ich es, wie es ist. „Undo“ im Editor nimmt die Schritte einzeln zurück.',
-        )
-      const change = { scene: former.scene, plan: former.plan, revision: revision + 1, beforeAgent: undefined }
-      return tell(withTab(latest, id, change), 'It is as it was before my last change.', 'Es ist wieder, wie es war.')
-    },
+  takeBack: () => (latest) => {
+    const { id, revision, scene, beforeAgent: former } = turnTab(latest)
+    if (!former)
+      return sayingBoth(
+        latest,
+        'There is no change of mine that I could take back.',
+        'Es gibt keine Änderung von mir, die ich zurücknehmen könnte.',
+      )
+    if (former.result !== scene)
+      return sayingBoth(
+        latest,
+        'You have worked on the design since, so I leave it as it is. Undo in the editor takes the steps back one by one.',
+        'Du hast seitdem am Design gearbeitet, also lasse ich es, wie es ist. „Undo“ im Editor nimmt die Schritte einzeln zurück.',
+      )
+    const change = { scene: former.scene, plan: former.plan, revision: revision + 1, beforeAgent: undefined }
+    return sayingBoth(
+      withTab(latest, id, change),
+      'It is as it was before my last change.',
+      'Es ist wieder, wie es war.',
+    )
+  },
 }
 
 /** The style that the message names, else the one that was chosen for the design, else the only one there is. */

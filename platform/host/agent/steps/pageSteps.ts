@@ -15,6 +15,7 @@ import { designFile } from '../../snapshot/addresses'
 import { withTab } from '../../store/changes'
 import { newDesignUri } from '../../store/designUri'
 import type { StepTable, Workshop } from '../performStep'
+import { working } from '../turns'
 import { planOf, planOfOpen, turnTab } from './designNow'
 import { filesFor } from './filesFor'
 import { Revision } from './Revision'
@@ -39,7 +40,7 @@ export const pageSteps: StepTable<PageSteps> = {
     const pages: PageStage['pages'] = planned.map((page, place) => known[place] ?? staged(page, place))
     const touched = pages.flatMap(({ id, render, stale }) => (render && !stale ? [] : [id]))
     return (latest) => ({
-      ...latest,
+      ...working(latest, 'Creating your design'),
       // From here on the agent looks at pages, not at the pictures made for them.
       generation: latest.generation && { ...latest.generation, phase: 'used' },
       pageStage: { pages, touched },
@@ -57,7 +58,10 @@ export const pageSteps: StepTable<PageSteps> = {
     }
   },
 
-  checkPages: () => (latest) => ({ ...latest, activity: [{ kind: 'check', id: randomUUID() }] }),
+  checkPages: () => (latest) => ({
+    ...working(latest, 'Checking design quality'),
+    activity: [{ kind: 'check', id: randomUUID() }],
+  }),
 
   storeScene: async ({ pages: count }, workshop) => {
     const { design, store } = workshop

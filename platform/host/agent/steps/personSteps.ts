@@ -6,7 +6,7 @@ import { newTab, selecting, withTab } from '../../store/changes'
 import type { StepTable } from '../performStep'
 import { awaitPerson, telling } from '../turns'
 import { designNow, turnTab, withOwnWords } from './designNow'
-import { pictureRatios, picturesInBuild } from './drawPicture'
+import { pictureRatios } from './mediaSteps'
 import { questionnaireFor } from './questions'
 
 type PersonSteps = 'ask' | 'review' | 'regenerate' | 'askPermission' | 'askSignIn' | 'openTab'
@@ -22,7 +22,7 @@ export const personSteps: StepTable<PersonSteps> = {
     ({ kind }) =>
     (design) => {
       const { id, plan, review: former } = turnTab(design)
-      const ratios = plan && kind === 'images' ? pictureRatios(plan).slice(0, picturesInBuild(plan)) : []
+      const ratios = plan && kind === 'images' ? pictureRatios(plan) : []
       const items = ratios.map((ratio, place): ReviewItem => {
         const file = plan?.pictures[place]
         const now = file ? { uri: workspaceFile(file), url: designFile(design.id, file) } : undefined
@@ -46,12 +46,20 @@ export const personSteps: StepTable<PersonSteps> = {
       return withTab(design, id, { review: { kind: 'images', items } })
     },
 
+  /** Two calls to a tool server: one that changes something, one that only reads. Those that are always allowed aren't asked about. */
   askPermission:
-    ({ requests }) =>
+    ({ server }) =>
     (design, draft) => {
-      const isAllowed = (server: string, tool: string) =>
-        draft.settings.userServers.some(({ name, tools }) => name === server && tools?.[tool] === 'always')
-      const permissions = requests.filter(({ server, tool }) => !isAllowed(server, tool))
+      const given = { page: 'Launch plan', status: 'In design' }
+      const fields = Object.entries(given).map(([name, value]) => ({ name, value }))
+      const calls = [
+        { tool: 'update_page', fields, raw: JSON.stringify(given, null, 2), hints: { destructiveHint: true } },
+        { tool: 'list_pages', fields: [], raw: '{}', hints: { readOnlyHint: true } },
+      ]
+      const rules = draft.settings.userServers.find(({ name }) => name === server)?.tools
+      const permissions = calls
+        .filter(({ tool }) => rules?.[tool] !== 'always')
+        .map((call) => ({ id: `${server}:${call.tool}`, server, ...call }))
       return permissions.length > 0 ? awaitPerson({ ...design, permissions }, 'permission', '') : design
     },
 
@@ -60,33 +68,26 @@ export const personSteps: StepTable<PersonSteps> = {
     return awaitPerson(design, 'signIn', 'Finished')
   },
 
-  openTab: ({ format, isShown }, { design, store }) => {
+  openTab: ({ format }, { design, store }) => {
     const source = turnTab(design)
     // biome-ignore lint/style/noNonNullAssertion: another format is made of a design
     const plan = inFormat(withOwnWords(designNow(store, design.id, source)!), format)
-    const { headline } = plan.texts
+    const { designType, jobId, texts } = plan
     const from = { tabId: source.id, name: source.name ?? source.documentName ?? '' }
-    const tab = newTab({
-      kind: 'design',
-      openedBy: 'agent',
-      from,
-      documentName: headline,
-      designBrandId: source.designBrandId,
-      plan,
-      config: configFor(plan),
-      designType: plan.designType,
-      jobId: plan.jobId,
-      unseen: !isShown,
-    })
+    const { designBrandId } = source
+    const document = { documentName: texts.headline, plan, config: configFor(plan), designType, jobId }
+    const tab = newTab({ kind: 'design', openedBy: 'agent', from, designBrandId, ...document })
     return (latest) => {
       const { id } = tab
+      // Who looks at the design is taken along; others see that there is news.
+      const isWatched = latest.selectedTabId === source.id
       const opened = {
-        ...telling(latest, { type: 'tab', tabId: id, name: headline, from: { name: from.name } }),
-        tabs: [...latest.tabs, tab],
+        ...telling(latest, { type: 'tab', tabId: id, name: texts.headline, from: { name: from.name } }),
+        tabs: [...latest.tabs, { ...tab, unseen: !isWatched }],
         turn: latest.turn && { ...latest.turn, tabId: id },
         workingTabId: id,
       }
-      return isShown ? withTab(selecting(id)(opened), id, { handover: true }) : opened
+      return isWatched ? withTab(selecting(id)(opened), id, { handover: true }) : opened
     }
   },
 }

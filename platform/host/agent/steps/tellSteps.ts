@@ -1,12 +1,12 @@
 import { previewViewsOf } from 'configurations/placements'
 import { parsePagePurpose, placementsOfPurpose } from 'configurations/purposes'
 import type { NextStep } from 'renderer/bridge'
-import type { DesignPlan, Translated } from '../../design/plan/DesignPlan'
+import type { DesignPlan } from '../../design/plan/DesignPlan'
 import { purposeOfSize } from '../../design/plan/format/briefRules'
 import type { StepTable } from '../performStep'
 import { speechIn } from '../requests/tell'
-import { end, telling } from '../turns'
-import { planOf, turnTab } from './designNow'
+import { end, saying, telling, working } from '../turns'
+import { planOf, sayingBoth, turnTab } from './designNow'
 import { scorecardOf } from './scorecard'
 
 type TellSteps = 'work' | 'write' | 'tellPlan' | 'scorePages' | 'preview' | 'handOver' | 'finish' | 'fail'
@@ -16,62 +16,57 @@ export const tellSteps: StepTable<TellSteps> = {
   work:
     ({ label }) =>
     (design) =>
-      telling(design, { type: 'activity', label, at: Date.now() }),
+      working(design, label),
 
   write:
     ({ text }) =>
     (design) =>
-      telling(design, { type: 'text', text }),
+      saying(design, text),
 
-  tellPlan: () => (design) => telling(design, { type: 'text', text: openingOf(planOf(design)) }),
-
-  scorePages: (_, { design }) => {
-    const scorecard = scorecardOf(planOf(design))
-    return (latest) => telling(latest, scorecard)
+  tellPlan: () => (design) => {
+    const { texts, pages } = planOf(design)
+    const { length } = pages
+    return sayingBoth(
+      design,
+      `I’ll build **${texts.headline}** on ${length === 1 ? 'one page' : `${length} pages`}.`,
+      `Ich gestalte **${texts.headline}** auf ${length === 1 ? 'einer Seite' : `${length} Seiten`}.`,
+    )
   },
 
+  scorePages: () => (design) => telling(design, scorecardOf(planOf(design))),
+
   preview: () => (design) => {
-    const { say } = speechIn(planOf(design).texts.language)
     const preview = previewOf(planOf(design))
-    const text = preview
-      ? say(
-          'Here it is in its place. The preview follows your edits.',
-          'So sieht es an seinem Platz aus. Die Vorschau folgt deinen Änderungen.',
-        )
-      : say('There is no preview for this kind of design.', 'Für diese Art von Design gibt es keine Vorschau.')
-    const previewRequest = preview && { tabId: turnTab(design).id, at: Date.now(), ...preview }
-    return telling({ ...design, previewRequest }, { type: 'text', text })
+    if (!preview)
+      return sayingBoth(
+        design,
+        'There is no preview for this kind of design.',
+        'Für diese Art von Design gibt es keine Vorschau.',
+      )
+    return sayingBoth(
+      { ...design, previewRequest: { tabId: turnTab(design).id, at: Date.now(), ...preview } },
+      'Here it is in its place. The preview follows your edits.',
+      'So sieht es an seinem Platz aus. Die Vorschau folgt deinen Änderungen.',
+    )
   },
 
   handOver:
     ({ shortfall }) =>
     (design) => {
-      const text = [closingOf(planOf(design)), shortfall].filter(Boolean).join(' ')
-      const told = telling(design, { type: 'text', text })
+      const told = saying(design, [closingOf(planOf(design)), shortfall].filter(Boolean).join(' '))
       return { ...told, activity: [], turn: told.turn && { ...told.turn, handedOver: true } }
     },
 
-  finish:
-    ({ isNew }) =>
-    (design) => {
-      // A photo whose brief has given it its tones is offered others.
-      const isToned = design.recording.some(({ do: step }) => step === 'carryOut')
-      const told = isNew ? telling(design, { type: 'nextSteps', steps: nextSteps(planOf(design), isToned) }) : design
-      return end(told, { label: 'Finished' })
-    },
+  finish: () => (design) => {
+    const steps = design.turn?.handedOver && nextSteps(planOf(design))
+    return end(steps ? telling(design, { type: 'nextSteps', steps }) : design, { label: 'Finished' })
+  },
 
+  /** The design's own error line tells it, unless it was only slow. */
   fail:
-    ({ label, error, notice }) =>
+    ({ label, error }) =>
     (design) =>
-      end(design, { label, error, notice }),
-}
-
-function openingOf({ texts: { language, headline }, pages: { length } }: DesignPlan): string {
-  const { say } = speechIn(language)
-  return say(
-    `I’ll build **${headline}** ${length === 1 ? 'on one page' : `on ${length} pages`}.`,
-    `Ich gestalte **${headline}** ${length === 1 ? 'auf einer Seite' : `auf ${length} Seiten`}.`,
-  )
+      end(design, { label, error, notice: label === 'Timed out' ? error : undefined }),
 }
 
 function closingOf({ setup, texts, pages }: DesignPlan): string {
@@ -97,43 +92,33 @@ function closingOf({ setup, texts, pages }: DesignPlan): string {
     .join(' ')
 }
 
-interface Preview {
-  readonly view: string
-  readonly page: number
-}
-
 /** The first page that can be seen as people will meet it, and where. */
-function previewOf({ pages }: DesignPlan): Preview | undefined {
-  const previews = pages.flatMap(({ purpose, ...size }, page): Preview[] => {
+function previewOf({ pages }: DesignPlan) {
+  const previews = pages.flatMap(({ purpose, ...size }, page) => {
     const [view] = previewViewsOf(placementsOfPurpose(parsePagePurpose(purpose) ?? { kind: 'none' }, size))
-    return view ? [{ view: view.id, page }] : []
+    return view ? { view: view.id, page } : []
   })
   return previews[0]
 }
 
 /** What the person may ask for next, as they would say it. */
-export function nextSteps(plan: DesignPlan, isToned: boolean): readonly NextStep[] {
-  const isPhoto = plan.setup === 'photo-editor'
+export function nextSteps(plan: DesignPlan): readonly NextStep[] {
   const hasStory = plan.setup === 'horizontal-stack' || plan.pages.some((page) => purposeOfSize(page) !== undefined)
   const step = (kind: NextStep['kind'], offer: keyof typeof offers.en): NextStep => {
     const [label, prompt, detail] = offers[plan.texts.language][offer]
     return { kind, label, prompt, detail }
   }
   return [
-    step('improve', plan.isPlain ? 'colors' : !isPhoto ? 'picture' : isToned ? 'light' : 'tones'),
+    step('improve', plan.setup === 'photo-editor' ? 'light' : plan.isPlain ? 'colors' : 'picture'),
     step('extend', hasStory ? 'poster' : 'story'),
     ...(previewOf(plan) ? [step('deliver', 'inPlace')] : []),
   ]
 }
 
-type Offer = readonly [label: string, prompt: string, detail: string]
-type Offers = Readonly<Record<'picture' | 'colors' | 'tones' | 'light' | 'poster' | 'story' | 'inPlace', Offer>>
-
-const offers: Translated<Offers> = {
+const offers = {
   en: {
     picture: ['Try another picture', 'Use another picture.', 'The same layout with a new motif'],
     colors: ['Try other colours', 'Use other colours.', 'The same layout in another palette'],
-    tones: ['Make it black and white', 'Make it black and white.', 'As an adjustment that can be taken back'],
     light: ['Make it brighter', 'Make it brighter.', 'As an adjustment that can be taken back'],
     poster: ['Make it a poster too', 'Make it as a poster too.', 'In a tab of its own'],
     story: ['Make it a story too', 'Make it as a story too.', 'In a tab of its own'],
@@ -142,10 +127,9 @@ const offers: Translated<Offers> = {
   de: {
     picture: ['Ein anderes Bild', 'Nimm ein anderes Bild.', 'Derselbe Aufbau, ein neues Motiv'],
     colors: ['Andere Farben', 'Nimm andere Farben.', 'Derselbe Aufbau in neuen Farben'],
-    tones: ['Schwarz-weiß', 'Mach es schwarz-weiß.', 'Als Anpassung, die sich zurücknehmen lässt'],
     light: ['Heller machen', 'Mach es heller.', 'Als Anpassung, die sich zurücknehmen lässt'],
     poster: ['Auch als Plakat', 'Mach es auch als Plakat.', 'In einem eigenen Tab'],
     story: ['Auch als Story', 'Mach es auch als Story.', 'In einem eigenen Tab'],
     inPlace: ['An seinem Platz sehen', 'Zeig mir eine Vorschau.', 'Wo man ihm begegnet'],
   },
-}
+} as const

@@ -20,7 +20,7 @@ import { Revision } from './Revision'
 
 /** Variations of a design as it is, kept so that the editor can put each in place. */
 export const variantSteps: StepTable<'queueVariants' | 'buildVariant' | 'showVariant'> = {
-  queueVariants: async ({ oneFails }, workshop) => {
+  queueVariants: async (_, workshop) => {
     const { scene, plan } = Revision.of(workshop)
     const batch = randomUUID()
     const itself = { id: `${batch}:original`, name: 'Original', status: 'ready', batch, original: true } as const
@@ -39,19 +39,12 @@ export const variantSteps: StepTable<'queueVariants' | 'buildVariant' | 'showVar
       const named = namesakes > 0 ? `${name} ${namesakes + 1}` : name
       return { id: `${batch}:${index + 1}`, name: named, status: 'queued', thumbs: [], batch }
     })
-    const count = oneFails ? say('Two', 'Zwei') : say('Three', 'Drei')
     const text = say(
-      `${count} variations lie beside the original. Pick one to put it in place; the original stays.`,
-      `${count} Varianten liegen neben dem Original. Wähl eine aus, und sie kommt an seine Stelle; das Original bleibt.`,
+      'Three variations lie beside the original. Pick one to put it in place; the original stays.',
+      'Drei Varianten liegen neben dem Original. Wähl eine aus, und sie kommt an seine Stelle; das Original bleibt.',
     )
     const building = versions.map(
-      ([, change], index): Step => ({
-        waitMs: 0,
-        do: 'buildVariant',
-        id: `${batch}:${index + 1}`,
-        fails: oneFails && index === 1,
-        ...change,
-      }),
+      ([, change], index): Step => ({ waitMs: 0, do: 'buildVariant', id: `${batch}:${index + 1}`, ...change }),
     )
     return (latest) =>
       next(
@@ -63,7 +56,7 @@ export const variantSteps: StepTable<'queueVariants' | 'buildVariant' | 'showVar
   },
 
   /** Makes it as a whole, and has its pages come one by one. */
-  buildVariant: async ({ id, fails, palette, hasNewPicture }, workshop) => {
+  buildVariant: async ({ id, palette, hasNewPicture }, workshop) => {
     const work = Revision.of(workshop)
     await work.carryOut(
       palette
@@ -82,15 +75,11 @@ export const variantSteps: StepTable<'queueVariants' | 'buildVariant' | 'showVar
       const step = /\d$/.test(name) ? `${name} of ${length}` : name
       return show(700, { status: 'running', step, thumbs: thumbs.slice(0, page + 1) })
     })
-    const saving = show(300, { status: 'saving', step: null })
-    const end = fails
-      ? show(500, { status: 'failed', error: 'the pages did not fit together' })
-      : show(500, { status: 'ready', kept })
     return (latest) => {
       const known = turnTab(latest).plan?.clips
       // Whoever puts a variation of a film in place goes on with its clips.
       const ready = known && clips ? withPlan(latest, { clips: { ...known, ...clips } }) : latest
-      return next(ready, ...pages, saving, end)
+      return next(ready, ...pages, show(300, { status: 'saving', step: null }), show(500, { status: 'ready', kept }))
     }
   },
 

@@ -20,8 +20,8 @@ import { textsFrom } from './texts/textsFrom'
 
 export { motifsIn, secondsIn, secondsSaid }
 
-/** The design that a message asks for. Nothing in it is random: the same words always give the same design. */
-export function planFromMessage(message: string, style?: StyleDocument): DesignPlan {
+/** The design that a message asks for. Nothing in it is random: the same words always give the same design, and a number what they leave open. */
+export function planFromMessage(message: string, style?: StyleDocument, number?: number): DesignPlan {
   const { rest: brief, color } = ownColorIn(longBriefText(message), style ? colorNamesOf(style) : {})
   const ledger = readLedger(brief)
   const asked = toldIn(ledger)
@@ -29,7 +29,7 @@ export function planFromMessage(message: string, style?: StyleDocument): DesignP
   // "Menu" and "Voucher for a dinner" may stand on the page and say what to make.
   const titles = ledger.flatMap(({ fate, text }) => (fate !== 'followed' && says(text, titledKinds) ? [text] : []))
   const rule = ruleFor(hasKind(told) ? told : titles.join('\n'))
-  const seed = seedOf(brief.toLowerCase())
+  const seed = number ?? seedOf(brief.toLowerCase())
   const pages = planPages(rule, told, pagesNeeded(rule, groupsIn(ledger)))
   const texts = textsFrom(brief, ledger, rule, pages.length)
   const isFilm = setupFacts[rule.setup].kind === 'film'

@@ -61,7 +61,7 @@ export const withoutPictures = words(
 )
 
 export const largeWords = words('(?:big|large|huge) (?:type|letters|text)', 'große? (?:schrift|buchstaben)')
-export const serifs = words('(?:sans[ -]?)?serifs?', 'serifen, serifenlos, ohne serifen')
+export const serifs = words('(?:sans[ -]?)?serifs?', 'serifen, serifenlos*, ohne serifen')
 
 /** What is to be heard of a film; on a poster it's what people come for. */
 export const sounds = words(

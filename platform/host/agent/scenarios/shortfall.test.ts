@@ -1,14 +1,15 @@
 import { expect, test } from 'vitest'
 import { readLedger } from '../../design/plan/brief/ledger'
-import { unheededIn } from './unheeded'
+import { unheededIn } from './shortfall'
 
 test.each([
   ['With stars', ['With stars']],
   ['Hand painted look. Thanks, Carol', ['Hand painted look']],
-  ['Dark blue, A3', []],
+  ['Dark blue background, confetti pattern', ['confetti pattern']],
+  ['Red letters, A3', []],
   ['Friendly', []],
   ['Please don’t write “hurry”', []],
-])('“%s”, said in the end, is told to be left out: %j', (said, expected) => {
+])('of “%s” is told to be left out: %j', (said, expected) => {
   const brief = `Poster for our summer party, Saturday 12 July, 3 pm. ${said}`
   expect(unheededIn(brief, readLedger(brief))).toEqual(expected)
 })

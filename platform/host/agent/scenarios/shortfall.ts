@@ -1,0 +1,86 @@
+import { dequal } from 'dequal'
+import { composePages } from '../../design/composePages'
+import { thingsIn } from '../../design/motifs'
+import { type Ledger, readLedger, toldIn } from '../../design/plan/brief/ledger'
+import { countOf, numberFrom } from '../../design/plan/brief/numbersIn'
+import { sentencesOf } from '../../design/plan/brief/phrases'
+import { formats, hasKind, largeWords, says, sounds, unprintable } from '../../design/plan/brief/vocabulary'
+import type { DesignPlan } from '../../design/plan/DesignPlan'
+import { pagesWanted } from '../../design/plan/format/planPages'
+import { drawingOf } from '../../design/plan/look/drawings'
+import { planFromMessage } from '../../design/plan/planFromMessage'
+import { partsOf } from '../requests/clauses'
+import { speechIn } from '../requests/tell'
+import { wherever } from '../requests/vocabulary'
+
+const severalSheets = countOf('posters|flyers|signs|plakate|schilder')
+/** More of them than these are copies. */
+const mostSheets = 5
+
+/** What the brief asked for and didn't get: each phrase that is on no page and was not followed. */
+export function shortfall(brief: string, plan: DesignPlan): string {
+  const { setup, pages, texts } = plan
+  const ledger = readLedger(brief)
+  const wanted = pagesWanted(toldIn(ledger), setup) ?? 0
+  const sheets = pages.length === 1 ? numberFrom(severalSheets.exec(brief)?.[1] ?? 'one') : 1
+  const { say, quoted, list } = speechIn(texts.language)
+  const drawn = composePages(plan).flatMap(({ blocks }) =>
+    blocks.flatMap((block) => (block.kind === 'picture' && !block.file ? drawingOf(plan, block.picture).motif : [])),
+  )
+  const left = [...ledger.flatMap(({ fate, text }) => (fate === 'leftOut' ? text : [])), ...unheededIn(brief, ledger)]
+    .filter((wish) => !thingsIn(wish).some((thing) => drawn.includes(thing)))
+    .map(quoted)
+  return [
+    wanted > pages.length &&
+      say(
+        `You asked for ${wanted} pages; I make no more than ${pages.length}.`,
+        `Du wolltest ${wanted} Seiten; mehr als ${pages.length} mache ich nicht auf einmal.`,
+      ),
+    sheets > 1 &&
+      sheets <= mostSheets &&
+      say(
+        'I made one of them; the others need a chat of their own.',
+        'Eines davon ist da; die anderen brauchen je einen eigenen Chat.',
+      ),
+    setup === 'product-mockup' &&
+      says(brief, unprintable) &&
+      say('I can only show it on a T-shirt.', 'Ich kann es nur auf einem T-Shirt zeigen.'),
+    left.length > 0 && say(`I left this out: ${list(left)}.`, `Das habe ich nicht umgesetzt: ${list(left)}.`),
+  ]
+    .filter(Boolean)
+    .join(' ')
+}
+
+/** How people speak of what a design is to look like. */
+const looks = wherever(
+  'looks?, feel, vibe, style, fonts?, typeface, letters, lettering, handwriting, handwritten, drawn, illustrat(?:ed|ions?), drawings?, colou?rs?, borders?, frames?, background, corners?, photos?, pictures?, logo, icons?, patterns?, subtitles, zooms?',
+  'look, stil, schrift, schriftart, handschrift, schreibschrift, gezeichnet, zeichnungen, farben, rahmen, hintergrund, ecken, fotos?, bild(?:er)?, logo, symbole?, muster, untertitel',
+)
+const addition = /^(?:with|mit) \S/i
+/** What the agent keeps to in any case, and what is no wish. */
+const kept = wherever(
+  "no, not, nothing, don[’']t, never, without, simple, plain, clear, friendly, one, i, we, he, she, look for, regards",
+  'nicht, nichts, keine?[nrms]?, ohne, einfach, schlicht, freundlich, ich, wir, grüßen',
+)
+
+/** Wishes for the looks of a design that change nothing: without them the plan would be the same. */
+export function unheededIn(brief: string, ledger: Ledger): readonly string[] {
+  // What a brief leaves open is chosen by a number, and one choice alone may be what was wished for.
+  const lookOf = (text: string) =>
+    [0, 1].map((number) => ({ ...planFromMessage(text, undefined, number), texts: undefined }))
+  const look = lookOf(brief)
+  const told = ledger.filter(({ fate }) => fate === 'followed')
+  return told.flatMap((phrase) =>
+    sentencesOf(phrase.text).flatMap((sentence) => {
+      const { starts, ends } = partsOf(sentence.text)
+      return starts.flatMap((start, part) => {
+        const said = sentence.text.slice(start, ends[part])
+        const isWish = (says(said, looks) || addition.test(said)) && !hasKind(said)
+        if (!isWish || says(said, kept, largeWords, sounds, ...formats)) return []
+        const from = phrase.from + sentence.from + start
+        const others = `${brief.slice(0, from)} ${brief.slice(from + said.length)}`
+        return dequal(look, lookOf(others)) ? said : []
+      })
+    }),
+  )
+}
