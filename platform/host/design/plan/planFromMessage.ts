@@ -30,7 +30,7 @@ export function planFromMessage(message: string, style?: StyleDocument, number?:
   const titles = ledger.flatMap(({ fate, text }) => (fate !== 'followed' && says(text, titledKinds) ? [text] : []))
   const rule = ruleFor(hasKind(told) ? told : titles.join('\n'))
   const seed = number ?? seedOf(brief.toLowerCase())
-  const pages = planPages(rule, told, pagesNeeded(rule, groupsIn(ledger)))
+  const pages = planPages(rule, told, pagesNeeded(rule, groupsIn(ledger, rule.setup)))
   const texts = textsFrom(brief, ledger, rule, pages.length)
   const isFilm = setupFacts[rule.setup].kind === 'film'
   const theme = themeIn(brief.replace(denied, ' '))

@@ -141,8 +141,10 @@ export const briefRules: readonly BriefRule[] = [
   ),
   printed('certificates?|diplomas?|urkunden?|zertifikate?|zeugnis(?:se)?', [297, 210]),
   printed('letterheads?|briefpapier|briefbögen', [210, 297], 'letterhead-a4'),
+  printed('badges?|name tags?|(?:raffle|admission) tickets?|namensschild(?:er)?', [105, 74]),
+  printed('(?:newspaper|print) ads?|(?:zeitungs|print)anzeigen?', [91, 130]),
   printed('stickers?|labels?|aufkleber|etiketten?', [50, 50], 'sticker-square'),
-  printed('signs?|signage|notices?|(?:sandwich|chalk) ?boards?|schilder|schild|aush(?:ang|änge)', [210, 297]),
+  printed('signs?|signage|notices?|(?:sandwich|chalk) ?boards?|\\p{L}*schild(?:er)?|aush(?:ang|änge)', [210, 297]),
   usualRule,
 ]
 

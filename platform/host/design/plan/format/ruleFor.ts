@@ -4,12 +4,20 @@ import { bothSides } from './paper'
 import { secondsSaid } from './secondsIn'
 import { sizeIn } from './sizeIn'
 
+/** These say little of a shape, and nothing where another kind follows: "a film poster", "eine Anzeige als Aushang". */
+const loose: readonly BriefRule[] = [usualRule, filmRule, campaignRule]
+
 /** The first kind that is named: a poster for a film club is no film. */
-const kindOf = (told: string): BriefRule | undefined =>
-  briefRules
-    .map((rule) => ({ rule, place: told.search(rule.words) }))
-    .filter(({ place }) => place >= 0)
-    .sort((one, other) => one.place - other.place)[0]?.rule
+function kindOf(told: string): BriefRule | undefined {
+  const [first, ...others] = briefRules
+    .flatMap((rule) => [...told.matchAll(new RegExp(rule.words, 'giu'))].map((match) => ({ rule, match })))
+    .sort((one, other) => one.match.index - other.match.index)
+  if (!first || !loose.includes(first.rule)) return first?.rule
+  const end = first.match.index + first.match[0].length
+  const next = others.find(({ match }) => /^[ -](?:(?:as an?|als) )?$/i.test(told.slice(end, match.index)))
+  return next && next.rule !== usualRule ? next.rule : first.rule
+}
+
 const wideFilm: BriefRule = {
   ...filmRule,
   size: { width: 1920, height: 1080 },

@@ -1,6 +1,7 @@
 import { capitalized } from 'basics/words'
 import type { SetupId } from 'configurations'
-import { type Ledger, shown } from '../brief/ledger'
+import { type Entry, type Ledger, shown } from '../brief/ledger'
+import { itemsIn } from '../brief/phrases'
 import type { Language, PlanTexts, TextGroup } from '../DesignPlan'
 import type { BriefRule } from '../format/briefRules'
 import { furtherPages } from './copy'
@@ -13,10 +14,17 @@ export interface Gathered extends Omit<TextGroup, 'page'> {
   readonly side?: 0 | 1
 }
 
+/** "Slides: Food, Houses, Baths" are several things for a series, though they may have been read as one. */
+function parted(entry: Entry): Ledger {
+  const items = entry.fate === 'row' ? itemsIn(entry) : []
+  const isSeveral = items.length > 2 && items.every(({ text }) => /^\p{Lu}[^:–]*$/u.test(text))
+  return isSeveral ? items.map((item) => ({ ...item, isItem: true })) : [entry]
+}
+
 /** What the person gave together: rows under their heading, the things of a list, and the others in their order. */
-export function groupsIn(ledger: Ledger): readonly Gathered[] {
+export function groupsIn(ledger: Ledger, setup: SetupId): readonly Gathered[] {
   const groups: (Gathered & { readonly section: number; readonly rows: string[] })[] = []
-  for (const entry of ledger) {
+  for (const entry of isSeries(setup) ? ledger.flatMap(parted) : ledger) {
     const { fate, section, side, isItem: isList = false } = entry
     if (fate !== 'heading' && fate !== 'row') continue
     const last = groups.at(-1)

@@ -1,4 +1,5 @@
 import { capitalized } from 'basics/words'
+import { setupFacts } from 'configurations'
 import { languageOf } from '../brief/languageOf'
 import { type Ledger, shown, toldIn } from '../brief/ledger'
 import { greetingCards, titledKinds } from '../brief/vocabulary'
@@ -18,13 +19,19 @@ export function textsFrom(
   const greeting = greetingIn(ledger, language)
   // Nobody writes on a card what it is for.
   const subject = setup === 'two-sides' ? undefined : subjectIn(ledger)
-  const lead = ledger.find(({ fate }) => fate === 'headline') ?? ledger.find(({ fate }) => fate === 'row' && !subject)
-  const others = groupsIn(ledger.filter((entry) => entry !== lead))
+  const [first] = ledger.filter(({ fate }) => fate === 'headline' || fate === 'row')
+  const read = ledger.find(({ fate }) => fate === 'headline') ?? (subject ? undefined : first)
+  // A film tells everything in its order.
+  const lead = setupFacts[setup].kind === 'film' ? first : read
+  const others = ledger.flatMap((entry): Ledger => {
+    if (entry === lead) return []
+    return entry.fate === 'headline' ? [{ ...entry, fate: 'row' }] : [entry]
+  })
   const { heading = '', rows } =
     lead && isSeries(setup) ? topicOf(shown(lead)) : { heading: lead && shown(lead), rows: [] }
   // A card that greets says below for whom it is.
   const below = greeting && heading ? [heading, ...rows] : rows
-  const given = below.length > 0 ? [{ rows: below }, ...others] : others
+  const given = [...(below.length > 0 ? [{ rows: below }] : []), ...groupsIn(others, setup)]
   const headline = greeting ?? (heading || subject)
   return {
     language,
