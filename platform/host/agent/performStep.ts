@@ -22,14 +22,15 @@ export interface Workshop {
   readonly pictureSide?: number
 }
 
-type Action<Do extends StepAction['do']> = Extract<StepAction, { readonly do: Do }>
-
 /** How steps are carried out: what they need is made first, which may take long and holds nobody up, then the change is applied. */
-export type StepTable<Do extends StepAction['do']> = {
-  readonly [Name in Do]: (step: Action<Name>, workshop: Workshop) => StepChange | Promise<StepChange>
+export type StepTable = {
+  readonly [Name in StepAction['do']]: (
+    step: Extract<StepAction, { readonly do: Name }>,
+    workshop: Workshop,
+  ) => StepChange | Promise<StepChange>
 }
 
-const steps: StepTable<StepAction['do']> = {
+const steps: StepTable = {
   ...tellSteps,
   ...mediaSteps,
   ...pageSteps,

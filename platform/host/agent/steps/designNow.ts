@@ -6,13 +6,22 @@ import { planOfScene } from '../../design/scene/planOfScene'
 import { plain } from '../../design/scene/texts'
 import { tabOf } from '../../snapshot/designViews'
 import { withTab } from '../../store/changes'
+import type { Draft } from '../../store/Draft'
 import type { DesignDocument, StoredDesign, StoredTab } from '../../store/records'
 import type { Store } from '../../store/Store'
+import type { StepChange } from '../performStep'
 import { type Shown, type ShownRow, withGroups } from '../requests/Edit'
 import { rowsOf } from '../requests/readRequest'
 import { saying } from '../turns'
 
 /** The design that the agent works on, as it is by now. */
+
+/** A step that needs nothing made first. */
+export const atOnce =
+  <Action>(change: (design: StoredDesign, step: Action, draft: Draft) => StoredDesign) =>
+  (step: Action): StepChange =>
+  (design, draft) =>
+    change(design, step, draft)
 
 /** The tab that the agent works on. */
 export const turnTab = (design: StoredDesign) => tabOf(design, design.turn?.tabId ?? design.workingTabId)

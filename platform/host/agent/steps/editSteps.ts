@@ -15,11 +15,11 @@ import { tell } from '../requests/tell'
 import { plainly } from '../requests/vocabulary'
 import type { Wish } from '../Turn'
 import { afterPages, telling } from '../turns'
-import { planOf, rowsOn, sayingBoth, turnTab, withPlan } from './designNow'
+import { atOnce, planOf, rowsOn, sayingBoth, turnTab, withPlan } from './designNow'
 import { Revision } from './Revision'
 
 /** How later requests are carried out: on the design as the person left it, one after the other, and told by what has changed. */
-export const editSteps: StepTable<'carryOut' | 'takeStyle' | 'takeBack'> = {
+export const editSteps = {
   carryOut: async (wish, workshop) => {
     const tab = turnTab(workshop.design)
     const style = styleMeant(workshop.store, tab, wish.message)
@@ -54,28 +54,28 @@ export const editSteps: StepTable<'carryOut' | 'takeStyle' | 'takeBack'> = {
       look ? withPlan(latest, { ...withStyle(planOf(latest), look), palette: planOf(latest).palette }) : latest
   },
 
-  takeBack: () => (latest) => {
-    const { id, revision, scene, beforeAgent: former } = turnTab(latest)
+  takeBack: atOnce((design) => {
+    const { id, revision, scene, beforeAgent: former } = turnTab(design)
     if (!former)
       return sayingBoth(
-        latest,
+        design,
         'There is no change of mine that I could take back.',
         'Es gibt keine Änderung von mir, die ich zurücknehmen könnte.',
       )
     if (former.result !== scene)
       return sayingBoth(
-        latest,
+        design,
         'You have worked on the design since, so I leave it as it is. Undo in the editor takes the steps back one by one.',
         'Du hast seitdem am Design gearbeitet, also lasse ich es, wie es ist. „Undo“ im Editor nimmt die Schritte einzeln zurück.',
       )
     const change = { scene: former.scene, plan: former.plan, revision: revision + 1, beforeAgent: undefined }
     return sayingBoth(
-      withTab(latest, id, change),
+      withTab(design, id, change),
       'It is as it was before my last change.',
       'Es ist wieder, wie es war.',
     )
-  },
-}
+  }),
+} satisfies Partial<StepTable>
 
 /** The style that the message names, else the one that was chosen for the design, else the only one there is. */
 function styleMeant({ records }: Store, { designBrandId }: StoredTab, message: string): StoredStyle | undefined {

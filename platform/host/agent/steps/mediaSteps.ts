@@ -10,20 +10,18 @@ import { designFile } from '../../snapshot/addresses'
 import type { StoredDesign } from '../../store/records'
 import type { StepTable, Workshop } from '../performStep'
 import { working } from '../turns'
-import { planOf, withPlan } from './designNow'
-
-type MediaSteps = 'startPictures' | 'drawPicture' | 'startClip' | 'finishClip' | 'settlePictures'
+import { atOnce, planOf, withPlan } from './designNow'
 
 /** How the pictures of a new design are made, and the clips and sounds of a film: each in its place among those that the person sees come. */
-export const mediaSteps: StepTable<MediaSteps> = {
-  startPictures: () => (design) => {
+export const mediaSteps = {
+  startPictures: atOnce((design) => {
     const plan = planOf(design)
     const items = pictureRatios(plan).map((ratio, place): GenerationItem => {
       const file = plan.pictures[place]
       return { key: `${design.turn?.id}:${place}`, ratio, url: file && designFile(design.id, file) }
     })
     return { ...design, generation: { phase: 'generating', startedAt: Date.now(), items } }
-  },
+  }),
 
   drawPicture: async ({ picture }, workshop) => {
     const file = await drawPicture(workshop, planOf(workshop.design), picture)
@@ -34,13 +32,11 @@ export const mediaSteps: StepTable<MediaSteps> = {
     }
   },
 
-  startClip:
-    ({ clip }) =>
-    (design) => {
-      const item = clipsOf(planOf(design))[clip]
-      const begun = working(design, clipLabels[item?.media ?? 'video'])
-      return withItem(begun, clip, { ...item, startedAt: Date.now(), url: undefined })
-    },
+  startClip: atOnce((design, { clip }) => {
+    const item = clipsOf(planOf(design))[clip]
+    const begun = working(design, clipLabels[item?.media ?? 'video'])
+    return withItem(begun, clip, { ...item, startedAt: Date.now(), url: undefined })
+  }),
 
   finishClip: async ({ clip }, { design, store }) => {
     const shelf = { design: design.id }
@@ -54,16 +50,14 @@ export const mediaSteps: StepTable<MediaSteps> = {
     return (latest) => withPlan(withItem(latest, clip, { url }), { clips, recordings })
   },
 
-  settlePictures:
-    ({ phase }) =>
-    (design) => {
-      const { generation } = design
-      if (!generation) return design
-      // What isn't there once the agent looks at it never comes.
-      const items = generation.items.map((item) => ({ ...item, failed: phase === 'inspecting' && !item.url }))
-      return { ...design, generation: { ...generation, phase, items, settledAt: Date.now() } }
-    },
-}
+  settlePictures: atOnce((design, { phase }) => {
+    const { generation } = design
+    if (!generation) return design
+    // What isn't there once the agent looks at it never comes.
+    const items = generation.items.map((item) => ({ ...item, failed: phase === 'inspecting' && !item.url }))
+    return { ...design, generation: { ...generation, phase, items, settledAt: Date.now() } }
+  }),
+} satisfies Partial<StepTable>
 
 function withItem(design: StoredDesign, place: number, change: Partial<GenerationItem>): StoredDesign {
   const { generation } = design

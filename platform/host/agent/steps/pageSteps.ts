@@ -1,6 +1,5 @@
 import { randomUUID } from 'node:crypto'
 import { itemAt } from 'basics/lists'
-import type { PageStage } from 'renderer/bridge'
 import { composePages } from '../../design/composePages'
 import { withMedia } from '../../design/film/withMedia'
 import type { PageLayout } from '../../design/PageLayout'
@@ -16,17 +15,15 @@ import { withTab } from '../../store/changes'
 import { newDesignUri } from '../../store/designUri'
 import type { StepTable, Workshop } from '../performStep'
 import { working } from '../turns'
-import { planOf, planOfOpen, turnTab } from './designNow'
+import { atOnce, planOf, planOfOpen, turnTab } from './designNow'
 import { filesFor } from './filesFor'
 import { Revision } from './Revision'
 
 /** How a plan becomes pages: a sketch, their pictures for the stage, and the scene that the editor opens. */
 
-type PageSteps = 'sketchPage' | 'stagePages' | 'renderPage' | 'checkPages' | 'storeScene'
-
 const tileSide = 480
 
-export const pageSteps: StepTable<PageSteps> = {
+export const pageSteps = {
   sketchPage: async (_, workshop) => {
     const plan = { ...planOf(workshop.design), pictures: [] }
     const render = designFile(workshop.design.id, await drawPage(workshop, plan, 0))
@@ -34,19 +31,19 @@ export const pageSteps: StepTable<PageSteps> = {
     return (latest) => ({ ...latest, pageStage: { pages: [page], touched: [0] } })
   },
 
-  stagePages: ({ pages: count }, { design }) => {
+  stagePages: atOnce((design, { pages: count }) => {
     const known = design.pageStage?.pages ?? []
     const planned = planOf(design).pages.slice(0, count)
-    const pages: PageStage['pages'] = planned.map((page, place) => known[place] ?? staged(page, place))
+    const pages = planned.map((page, place) => known[place] ?? { ...staged(page, place), render: null, stale: false })
     const touched = pages.flatMap(({ id, render, stale }) => (render && !stale ? [] : [id]))
-    return (latest) => ({
-      ...working(latest, 'Creating your design'),
+    return {
+      ...working(design, 'Creating your design'),
       // From here on the agent looks at pages, not at the pictures made for them.
-      generation: latest.generation && { ...latest.generation, phase: 'used' },
+      generation: design.generation && { ...design.generation, phase: 'used' },
       pageStage: { pages, touched },
       activity: [{ kind: 'build', id: randomUUID(), pages: touched, creates: false }],
-    })
-  },
+    }
+  }),
 
   renderPage: async ({ page }, workshop) => {
     const file = await drawPage(workshop, planOf(workshop.design), page)
@@ -58,10 +55,10 @@ export const pageSteps: StepTable<PageSteps> = {
     }
   },
 
-  checkPages: () => (latest) => ({
-    ...working(latest, 'Checking design quality'),
+  checkPages: atOnce((design) => ({
+    ...working(design, 'Checking design quality'),
     activity: [{ kind: 'check', id: randomUUID() }],
-  }),
+  })),
 
   storeScene: async ({ pages: count }, workshop) => {
     const { design, store } = workshop
@@ -88,7 +85,7 @@ export const pageSteps: StepTable<PageSteps> = {
       return latest.isNamed || latest.tabs.some((each) => each.scene) ? stored : { ...stored, title: headline }
     }
   },
-}
+} satisfies Partial<StepTable>
 
 /** The scene as the person left it with the pages that it doesn't have yet; a new one where there is none. */
 async function sceneWith(workshop: Workshop, plan: DesignPlan, count: number): Promise<string> {

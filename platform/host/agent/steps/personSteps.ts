@@ -5,68 +5,60 @@ import { designFile, workspaceFile } from '../../snapshot/addresses'
 import { newTab, selecting, withTab } from '../../store/changes'
 import type { StepTable } from '../performStep'
 import { awaitPerson, telling } from '../turns'
-import { designNow, turnTab, withOwnWords } from './designNow'
+import { atOnce, designNow, turnTab, withOwnWords } from './designNow'
 import { pictureRatios } from './mediaSteps'
 import { questionnaireFor } from './questions'
 
-type PersonSteps = 'ask' | 'review' | 'regenerate' | 'askPermission' | 'askSignIn' | 'openTab'
-
 /** Where the agent waits for the person, or takes them along. */
-export const personSteps: StepTable<PersonSteps> = {
+export const personSteps = {
   ask: async ({ about }, workshop) => {
     const questionnaire = await questionnaireFor(workshop, about)
     return (design) => awaitPerson({ ...design, questionnaire }, 'questions', 'Finished')
   },
 
-  review:
-    ({ kind }) =>
-    (design) => {
-      const { id, plan, review: former } = turnTab(design)
-      const ratios = plan && kind === 'images' ? pictureRatios(plan) : []
-      const items = ratios.map((ratio, place): ReviewItem => {
-        const file = plan?.pictures[place]
-        const now = file ? { uri: workspaceFile(file), url: designFile(design.id, file) } : undefined
-        const item = former?.items?.[place]
-        if (!item) return { ...(now ?? { uri: `picture:${place}`, failed: true }), ratio }
-        // After a change the new pictures take the places of those that were seen before.
-        const isNew = now && now.uri !== (item.replacement ?? item).uri
-        return { ...item, regenerating: undefined, ...(isNew && { failed: undefined, replacement: now }) }
-      })
-      const review = kind === 'images' ? { kind, items } : { kind }
-      return awaitPerson(withTab(design, id, { review }), 'review', 'Waiting for your review')
-    },
+  review: atOnce((design, { kind }) => {
+    const { id, plan, review: former } = turnTab(design)
+    const ratios = plan && kind === 'images' ? pictureRatios(plan) : []
+    const items = ratios.map((ratio, place): ReviewItem => {
+      const file = plan?.pictures[place]
+      const now = file ? { uri: workspaceFile(file), url: designFile(design.id, file) } : undefined
+      const item = former?.items?.[place]
+      if (!item) return { ...(now ?? { uri: `picture:${place}`, failed: true }), ratio }
+      // After a change the new pictures take the places of those that were seen before.
+      const isNew = now && now.uri !== (item.replacement ?? item).uri
+      return { ...item, regenerating: undefined, ...(isNew && { failed: undefined, replacement: now }) }
+    })
+    const review = kind === 'images' ? { kind, items } : { kind }
+    return awaitPerson(withTab(design, id, { review }), 'review', 'Waiting for your review')
+  }),
 
-  regenerate:
-    ({ picture }) =>
-    (design) => {
-      const { id, review } = turnTab(design)
-      const items = (review?.items ?? []).map((item, place) =>
-        place === picture ? { ...item, regenerating: true, failed: undefined } : item,
-      )
-      return withTab(design, id, { review: { kind: 'images', items } })
-    },
+  regenerate: atOnce((design, { picture }) => {
+    const { id, review } = turnTab(design)
+    const items = [...(review?.items ?? [])]
+    const item = items[picture]
+    if (item) items[picture] = { ...item, regenerating: true, failed: undefined }
+    return withTab(design, id, { review: { kind: 'images', items } })
+  }),
 
   /** Two calls to a tool server: one that changes something, one that only reads. Those that are always allowed aren't asked about. */
-  askPermission:
-    ({ server }) =>
-    (design, draft) => {
-      const given = { page: 'Launch plan', status: 'In design' }
-      const fields = Object.entries(given).map(([name, value]) => ({ name, value }))
-      const calls = [
-        { tool: 'update_page', fields, raw: JSON.stringify(given, null, 2), hints: { destructiveHint: true } },
-        { tool: 'list_pages', fields: [], raw: '{}', hints: { readOnlyHint: true } },
-      ]
-      const rules = draft.settings.userServers.find(({ name }) => name === server)?.tools
-      const permissions = calls
-        .filter(({ tool }) => rules?.[tool] !== 'always')
-        .map((call) => ({ id: `${server}:${call.tool}`, server, ...call }))
-      return permissions.length > 0 ? awaitPerson({ ...design, permissions }, 'permission', '') : design
-    },
+  askPermission: atOnce((design, { server }, { settings }) => {
+    const given = { page: 'Launch plan', status: 'In design' }
+    const fields = Object.entries(given).map(([name, value]) => ({ name, value }))
+    const calls = [
+      { tool: 'update_page', fields, raw: JSON.stringify(given, null, 2), hints: { destructiveHint: true } },
+      { tool: 'list_pages', fields: [], raw: '{}', hints: { readOnlyHint: true } },
+    ]
+    const rules = settings.userServers.find(({ name }) => name === server)?.tools
+    const permissions = calls
+      .filter(({ tool }) => rules?.[tool] !== 'always')
+      .map((call) => ({ id: `${server}:${call.tool}`, server, ...call }))
+    return permissions.length > 0 ? awaitPerson({ ...design, permissions }, 'permission', '') : design
+  }),
 
-  askSignIn: () => (design, draft) => {
+  askSignIn: atOnce((design, _, draft) => {
     draft.changeSettings({ account: { ...draft.settings.account, pending: true } })
     return awaitPerson(design, 'signIn', 'Finished')
-  },
+  }),
 
   openTab: ({ format }, { design, store }) => {
     const source = turnTab(design)
@@ -90,4 +82,4 @@ export const personSteps: StepTable<PersonSteps> = {
       return isWatched ? withTab(selecting(id)(opened), id, { handover: true }) : opened
     }
   },
-}
+} satisfies Partial<StepTable>

@@ -1,6 +1,7 @@
 import { capitalized } from 'basics/words'
 import type { StyleDocument, StyleProgress } from 'renderer/bridge'
 import { countLabel } from 'renderer/rules'
+import { planFromMessage } from '../../design/plan/planFromMessage'
 import { keepStyleFiles } from '../../samples/styles/keepStyleFiles'
 import { sampleStyles } from '../../samples/styles/sampleStyles'
 import { withTab } from '../../store/changes'
@@ -16,10 +17,8 @@ import { StyleFolder } from '../../styles/StyleFolder'
 import { decidedStyle, openQuestions } from '../../styles/styleAnswers'
 import type { StepTable, Workshop } from '../performStep'
 import { speechIn } from '../requests/tell'
-import { telling } from '../turns'
-import { turnTab } from './designNow'
-
-type StyleSteps = 'openSources' | 'readSource' | 'fillPart' | 'tellStyle' | 'decideStyle'
+import { saying, telling } from '../turns'
+import { atOnce, turnTab } from './designNow'
 
 const activities: Readonly<Record<StylePart, string>> = {
   logo: 'Finding the logos',
@@ -29,38 +28,36 @@ const activities: Readonly<Record<StylePart, string>> = {
 }
 
 /** How sources are read into a style: one after the other, then part by part, so that one sees it fill in. */
-export const styleSteps: StepTable<StyleSteps> = {
-  openSources:
-    ({ sources }) =>
-    (design, draft) =>
-      withProgress(named(design, draft), {
-        extracting: true,
-        finished: false,
-        parts: foundParts(styleOf(design, draft).document),
-        sources: sources.map((source, index) => ({ ...source, reading: index === 0 })),
-      }),
+export const styleSteps = {
+  openSources: atOnce((design, { sources }, draft) =>
+    withProgress(named(design, draft), {
+      extracting: true,
+      finished: false,
+      parts: foundParts(styleOf(design, draft).document),
+      sources: sources.map((source, index) => ({ ...source, reading: index === 0 })),
+    }),
+  ),
 
-  readSource:
-    ({ source, part }) =>
-    (design) => {
-      const parts = progressOf(design).parts ?? {}
-      return withProgress(design, {
-        activity: part ? activities[part] : '',
-        parts: part && parts[part] !== 'found' ? { ...parts, [part]: 'reading' } : parts,
-        sources: sourcesOf(design).map((each) => ({ ...each, reading: each.id === source })),
-      })
-    },
+  readSource: atOnce((design, { source, part }) => {
+    const parts = progressOf(design).parts ?? {}
+    return withProgress(design, {
+      activity: part ? activities[part] : '',
+      parts: part && parts[part] !== 'found' ? { ...parts, [part]: 'reading' } : parts,
+      sources: sourcesOf(design).map((each) => ({ ...each, reading: each.id === source })),
+    })
+  }),
 
   fillPart: async ({ part }, workshop) => {
     const { document, note } = await filledStyle(workshop, part)
     return (design, draft) => {
       changeStyle(design, draft, () => document)
       const parts = { ...progressOf(design).parts, [part]: '', ...foundParts(document) }
-      return telling(withProgress(design, { parts }), ...(note ? [{ type: 'text', text: note } as const] : []))
+      const filled = withProgress(design, { parts })
+      return note ? saying(filled, note) : filled
     }
   },
 
-  tellStyle: () => (design, draft) => {
+  tellStyle: atOnce((design, _, draft) => {
     const { name, document } = styleOf(design, draft)
     const id = design.turn?.id
     const questions = openQuestions(document)
@@ -71,38 +68,23 @@ export const styleSteps: StepTable<StyleSteps> = {
       ...(questions.length ? [{ type: 'styleQuestions', id: `${id}:questions`, questions } as const] : []),
       ...(fonts.length ? [{ type: 'styleFonts', id: `${id}:fonts`, fonts } as const] : []),
     )
-  },
+  }),
 
-  decideStyle:
-    ({ answers }) =>
-    (design, draft) => {
-      changeStyle(design, draft, (document) => decidedStyle(document, answers))
-      return design
-    },
-}
+  decideStyle: atOnce((design, { answers }, draft) => {
+    changeStyle(design, draft, (document) => decidedStyle(document, answers))
+    return design
+  }),
+} satisfies Partial<StepTable>
 
 /** "Aldersea" of `https://www.aldersea.com/ferries` */
-const site =
-  /^\s*(?:https?:\/\/)?(?:[a-z\d-]{1,63}\.){0,3}?([a-z\d-]{1,63})(?:\.(?:com?|org|net|ac|gov))?\.[a-z]{2,24}(?![\w.@-])/i
-const asksForStyle =
-  /^(?:(?:an?|the|our|my)\s+)?(?:new\s+)?(?:brand\s+)?(?:style|brand|look)\s+(?:for|of)\s+(?:(?:the|our|my|an?)\s+)?/i
-/** "Our bakery Krume" is Krume. */
-const kindOfName =
-  /^(?:\p{Ll}+ )?(?:band|brand|company|channel|blog|podcast|hotel|gallery|bakery|studio|app|start-?up|shop|bar|restaurant|café|agency|Firma|Marke|Laden|App|Band) (?=\p{Lu})/u
+const site = /(?<![\w.-])(?:[\w.+]+@)?(?:https?:\/\/)?(?:www\.)?([a-z\d-]+)\.[a-z]{2}/i
 
-/** What a style is called that was asked for in a whole sentence: "A style for Aldersea, the ferries between the islands". */
-function nameIn(title: string): string | undefined {
-  const [, host] = site.exec(title) ?? []
-  if (host) return capitalized(host.replaceAll('-', ' '))
-  const subject = title.replace(asksForStyle, '').replace(kindOfName, '')
-  const [, first] = /^([^,;:.!?(\n]{2,40}?)\s*[,;:.!?(\n]/.exec(subject) ?? []
-  return first ?? (subject === title ? undefined : subject)
-}
-
+/** A style that was asked for in a whole sentence is called after what it is for. */
 function named(design: StoredDesign, draft: Draft): StoredDesign {
   const style = styleOf(design, draft)
-  const name = nameIn(style.name.trim())
-  if (!name || design.isNamed || Object.keys(foundParts(style.document)).length) return design
+  if (design.isNamed || Object.keys(foundParts(style.document)).length > 0) return design
+  const [, host] = site.exec(style.name) ?? []
+  const name = host ? capitalized(host.replaceAll('-', ' ')) : planFromMessage(style.name).texts.headline
   draft.putStyle({ ...style, name })
   return withTab({ ...design, title: name }, turnTab(design).id, { documentName: name })
 }

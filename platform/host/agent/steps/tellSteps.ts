@@ -6,24 +6,16 @@ import { purposeOfSize } from '../../design/plan/format/briefRules'
 import type { StepTable } from '../performStep'
 import { speechIn } from '../requests/tell'
 import { end, saying, telling, working } from '../turns'
-import { planOf, sayingBoth, turnTab } from './designNow'
+import { atOnce, planOf, sayingBoth, turnTab } from './designNow'
 import { scorecardOf } from './scorecard'
 
-type TellSteps = 'work' | 'write' | 'tellPlan' | 'scorePages' | 'preview' | 'handOver' | 'finish' | 'fail'
-
 /** What the agent says of its work. */
-export const tellSteps: StepTable<TellSteps> = {
-  work:
-    ({ label }) =>
-    (design) =>
-      working(design, label),
+export const tellSteps = {
+  work: atOnce((design, { label }) => working(design, label)),
 
-  write:
-    ({ text }) =>
-    (design) =>
-      saying(design, text),
+  write: atOnce((design, { text }) => saying(design, text)),
 
-  tellPlan: () => (design) => {
+  tellPlan: atOnce((design) => {
     const { texts, pages } = planOf(design)
     const { length } = pages
     return sayingBoth(
@@ -31,11 +23,11 @@ export const tellSteps: StepTable<TellSteps> = {
       `I’ll build **${texts.headline}** on ${length === 1 ? 'one page' : `${length} pages`}.`,
       `Ich gestalte **${texts.headline}** auf ${length === 1 ? 'einer Seite' : `${length} Seiten`}.`,
     )
-  },
+  }),
 
-  scorePages: () => (design) => telling(design, scorecardOf(planOf(design))),
+  scorePages: atOnce((design) => telling(design, scorecardOf(planOf(design)))),
 
-  preview: () => (design) => {
+  preview: atOnce((design) => {
     const preview = previewOf(planOf(design))
     if (!preview)
       return sayingBoth(
@@ -48,26 +40,23 @@ export const tellSteps: StepTable<TellSteps> = {
       'Here it is in its place. The preview follows your edits.',
       'So sieht es an seinem Platz aus. Die Vorschau folgt deinen Änderungen.',
     )
-  },
+  }),
 
-  handOver:
-    ({ shortfall }) =>
-    (design) => {
-      const told = saying(design, [closingOf(planOf(design)), shortfall].filter(Boolean).join(' '))
-      return { ...told, activity: [], turn: told.turn && { ...told.turn, handedOver: true } }
-    },
+  handOver: atOnce((design, { shortfall }) => {
+    const told = saying(design, [closingOf(planOf(design)), shortfall].filter(Boolean).join(' '))
+    return { ...told, activity: [], turn: told.turn && { ...told.turn, handedOver: true } }
+  }),
 
-  finish: () => (design) => {
+  finish: atOnce((design) => {
     const steps = design.turn?.handedOver && nextSteps(planOf(design))
     return end(steps ? telling(design, { type: 'nextSteps', steps }) : design, { label: 'Finished' })
-  },
+  }),
 
   /** The design's own error line tells it, unless it was only slow. */
-  fail:
-    ({ label, error }) =>
-    (design) =>
-      end(design, { label, error, notice: label === 'Timed out' ? error : undefined }),
-}
+  fail: atOnce((design, { label, error }) =>
+    end(design, { label, error, notice: label === 'Timed out' ? error : undefined }),
+  ),
+} satisfies Partial<StepTable>
 
 function closingOf({ setup, texts, pages }: DesignPlan): string {
   const { headline, groups, language } = texts

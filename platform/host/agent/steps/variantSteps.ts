@@ -14,12 +14,12 @@ import type { StepTable, Workshop } from '../performStep'
 import { speechIn } from '../requests/tell'
 import type { Step, VariantChange } from '../Turn'
 import { next } from '../turns'
-import { turnTab, withPlan } from './designNow'
+import { atOnce, turnTab, withPlan } from './designNow'
 import { drawLayout } from './pageSteps'
 import { Revision } from './Revision'
 
 /** Variations of a design as it is, kept so that the editor can put each in place. */
-export const variantSteps: StepTable<'queueVariants' | 'buildVariant' | 'showVariant'> = {
+export const variantSteps = {
   queueVariants: async (_, workshop) => {
     const { scene, plan } = Revision.of(workshop)
     const batch = randomUUID()
@@ -83,11 +83,8 @@ export const variantSteps: StepTable<'queueVariants' | 'buildVariant' | 'showVar
     }
   },
 
-  showVariant:
-    ({ id, change }) =>
-    (design) =>
-      withVariant(design, turnTab(design).id, id, change),
-}
+  showVariant: atOnce((design, { id, change }) => withVariant(design, turnTab(design).id, id, change)),
+} satisfies Partial<StepTable>
 
 /** While a variation is in its place, the design stays as it was kept when that one came. */
 async function designItself(workshop: Workshop, scene: string): Promise<Shown> {
