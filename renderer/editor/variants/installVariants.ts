@@ -53,7 +53,7 @@ export function installVariants(sdk: TrelvoEditorSDK, options: Options): Variant
   }
   const panel = new VariantsPanel(sdk, warm)
 
-  async function pick(id: string): Promise<void> {
+  async function pick(id: string, couldRedo: boolean): Promise<void> {
     const variant = offered.find((other) => other.id === id)
     const name = variant?.name ?? 'This variant'
     if (variant?.status === 'failed')
@@ -63,11 +63,14 @@ export function installVariants(sdk: TrelvoEditorSDK, options: Options): Variant
     const own = keeper.pagesOf(id)
     const read = async () => own ?? files.load(variant)
     let blocks: readonly BlockId[] = []
+    let isTakenBack = false
     const makeRoom = async (pages: readonly BlockId[]) => {
       blocks = withContent(engine, pages)
       // What an earlier window still waited for never comes.
       if (!own) removeUnfinished(engine, blocks)
       await keeper.leave()
+      isTakenBack = !couldRedo && engine.editor.canRedo()
+      if (isTakenBack) throw new Error('The person has undone this before it was there.')
     }
     try {
       await Promise.allSettled([read()])
@@ -81,6 +84,8 @@ export function installVariants(sdk: TrelvoEditorSDK, options: Options): Variant
       await replacePagesWithVariant(engine, setup, pages, id, makeRoom)
       await keeper.take(id, blocks)
     } catch (error) {
+      // What was undone in its place comes back.
+      if (isTakenBack) return engine.editor.redo()
       console.error('[brisel] variant', error)
       notice(`${name} could not be applied.`)
     }
@@ -101,7 +106,8 @@ export function installVariants(sdk: TrelvoEditorSDK, options: Options): Variant
       }
     },
     applyAsset({ id }) {
-      picking = picking.then(() => pick(id))
+      const couldRedo = engine.editor.canRedo()
+      picking = picking.then(() => pick(id, couldRedo))
       return picking.then(() => undefined)
     },
   })

@@ -133,6 +133,7 @@ test('what one makes of each version is found again, and one that can’t be kep
   const clip = new PageClip(block)
   const notices: string[] = []
   let isStoring = true
+  let meanwhile = () => {}
   const variants = installVariants(quietEditor(engine), {
     setup: slideDeck,
     notice: (text) => notices.push(text),
@@ -140,6 +141,8 @@ test('what one makes of each version is found again, and one that can’t be kep
     render: async () => null,
     async keep(id) {
       if (!isStoring) throw new Error('disk full')
+      meanwhile()
+      meanwhile = () => {}
       stored.push(id)
     },
   })
@@ -172,7 +175,12 @@ test('what one makes of each version is found again, and one that can’t be kep
   expect(names()).toEqual(['colder'])
   await pick('warm')
 
+  // Undone before it is there, it has never come.
   rename('warmest')
+  meanwhile = () => editor.undo()
+  await pick('cold')
+  expect(names()).toEqual(['warmest'])
+
   isStoring = false
   await pick('cold')
   expect(names()).toEqual(['warmest'])
