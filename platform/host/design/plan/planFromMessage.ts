@@ -8,7 +8,7 @@ import { readLedger, toldIn } from './brief/ledger'
 import { pairsIn } from './brief/pairIn'
 import { hasKind, largeWords, says, serifs, sides, sounds, titledKinds, withoutPictures } from './brief/vocabulary'
 import type { DesignPlan, Palette, Sound, TypefacePair } from './DesignPlan'
-import { planPages } from './format/planPages'
+import { planPages, slotsIn } from './format/planPages'
 import { ruleFor } from './format/ruleFor'
 import { secondsIn, secondsSaid, usualSeconds } from './format/secondsIn'
 import { colorNamesOf, ledBy, ownColorIn } from './look/ownColors'
@@ -31,7 +31,7 @@ export function planFromMessage(message: string, style?: StyleDocument, number?:
   const rule = ruleFor(hasKind(told) ? told : titles.join('\n'))
   const seed = number ?? seedOf(brief.toLowerCase())
   const pages = planPages(rule, told, pagesNeeded(rule, groupsIn(ledger, rule.setup)))
-  const texts = textsFrom(brief, ledger, rule, pages.length)
+  const texts = textsFrom(brief, ledger, rule, slotsIn(pages))
   const isFilm = setupFacts[rule.setup].kind === 'film'
   const theme = themeIn(brief.replace(denied, ' '))
   // Who names the sides of a shirt wants nothing else there.

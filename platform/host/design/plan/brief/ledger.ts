@@ -1,8 +1,7 @@
 import { capitalized } from 'basics/words'
-import { type Pair, pairIn, pairsIn } from './pairIn'
-import { itemsIn, type Line, type Phrase, part, sectionsIn } from './phrases'
+import { pairIn, pairsIn } from './pairIn'
+import { itemsIn, type Line, linesIn, type Phrase, part, sectionsIn } from './phrases'
 import { type ReadWord, readWords } from './reading/readWords'
-import { tableIn } from './tableIn'
 import { hasKind, sides } from './vocabulary'
 import { isContact, isWhen } from './wholly'
 
@@ -35,47 +34,58 @@ const fewestListed = 3
 
 /** Gives every phrase of a brief its fate: what each word is for is learned (`reading`), and in whose company it stands shows in the lines. */
 export function readLedger(brief: string): Ledger {
-  const words = readWords(brief)
-  const within = ({ from, to }: Phrase) => words.filter((word) => word.from >= from && word.to <= to)
-  const hasMarks = words.some(({ isMarked }) => isMarked)
-  let section = 0
-  let side: Entry['side']
-  const ledger = sectionsIn(brief).flatMap(({ head, lines }): Ledger => {
-    section++
-    const cells = tableIn(lines)
+  const phrases = phrasesIn(brief, readWords(brief))
+  const hasMarks = linesIn(brief).some(({ isMarked }) => isMarked)
+  const ledger = sectionsIn(brief).flatMap(({ head, lines }, section): Ledger => {
     const entriesOf = (line: Line): Ledger => {
-      const phrases = phrasesIn(brief, within(line))
-      const isListed = listIn(phrases, within(line))
-      return phrases.flatMap((phrase): Ledger => {
-        if (!isPlaced(phrase)) {
-          side = sideIn(phrase.text) ?? side
-          return [{ ...phrase, section }]
-        }
+      const own = phrases.filter(({ from, to }) => from >= line.from && to <= line.to)
+      return own.map(({ sentence, ...phrase }): Entry => {
+        const isListed =
+          phrases.filter((each) => each.fate === 'row' && each.sentence === sentence).length >= fewestListed
+        const isItem = isPlaced(phrase) && (line.isMarked || isListed || (!hasMarks && lines.length >= fewestListed))
         // Each thing of a list stays as it was written, with its stop.
-        const whole = line.isMarked && phrases.length === 1 && line
-        const isItem = line.isMarked
-          ? line !== lines.at(-1) || phrase === phrases.find(isPlaced)
-          : isListed(phrase) || (!hasMarks && lines.length >= fewestListed)
-        return [{ ...phrase, ...whole, section, isItem, side }]
+        return { ...phrase, ...(isItem && line.isMarked && own.length === 1 && line), section, isItem }
       })
     }
-    const [first, ...others] = head ? entriesOf(head) : []
+    const above = head ? entriesOf(head) : []
     // "Starters" is a heading, but "Screenshots for Larder. Captions:" asks for something.
-    const above = first?.fate === 'row' && others.length === 0 ? [asHeading(first)] : [first ?? [], others].flat()
-    const isTable = cells && lines.some((line) => within(line).some(({ role }) => role !== 'told'))
-    const below = isTable
-      ? cells.map(({ as, ...cell }): Entry => ({ ...cell, fate: as === 'column' ? 'followed' : as, section }))
-      : lines.flatMap(entriesOf).flatMap(withPrices)
-    return [...above, ...below]
+    const isHeading = above.length === 1 && above[0]?.fate === 'row'
+    return [
+      ...above.map((entry): Entry => (isHeading ? { ...entry, fate: 'heading' } : entry)),
+      ...(tableIn(lines, section) ?? lines.flatMap(entriesOf).flatMap(pricedIn).flatMap(underHeading)),
+    ]
   })
-  return headed(brief, ledger).map((entry, place) => {
-    if (entry.fate === 'row' && isSlide(ledger[place - 1], entry, ledger[place + 1])) return { ...entry, isItem: true }
-    // "ASK ME on the back, HERE TO HELP on the front", "… and “With love” inside." have each side behind its words.
+  return headed(brief, withSides(brief, ledger)).map((entry, place, all) =>
+    entry.fate === 'row' && isSlide(all[place - 1], entry, all[place + 1]) ? { ...entry, isItem: true } : entry,
+  )
+}
+
+/** "Region Q1 Q2" above "North 120 135" says "Q1 120" and "Q2 135" of the north. */
+function tableIn(lines: readonly Line[], section: number): Ledger | undefined {
+  const [names = [], ...rows] = lines.map(({ text }) => text.split('\t'))
+  if (rows.length === 0 || names.length < 3 || rows.some(({ length }) => length !== names.length)) return undefined
+  return lines.flatMap((line, row): Ledger => {
+    if (row === 0) return [{ ...line, fate: 'followed', section }]
+    return line.text.split('\t').map((value, column): Entry => {
+      const text = column === 0 ? value : `${names[column]} ${value}`
+      return { ...line, text, fate: column === 0 ? 'heading' : 'row', section }
+    })
+  })
+}
+
+/** "Front: …" speaks of what follows; "… on the back" and "… inside" have the side behind its words. */
+function withSides(brief: string, ledger: Ledger): Ledger {
+  let side: Entry['side']
+  return ledger.map((entry, place) => {
+    if (!isPlaced(entry)) {
+      side = sideIn(entry.text) ?? side
+      return entry
+    }
     const next = ledger[place + 1]
     const isNamed =
       next?.fate === 'followed' && /^(?:(?:on|auf|at) |(?:inside|innen)[.,])/i.test(next.text) && brief[next.to] !== ':'
     const behind = isNamed && /^["”“»]? $/.test(brief.slice(entry.to, next.from)) ? sideIn(next.text) : undefined
-    return isPlaced(entry) && behind !== undefined ? { ...entry, side: behind } : entry
+    return { ...entry, side: behind ?? side }
   })
 }
 
@@ -103,74 +113,40 @@ const isSlide = (before: Entry | undefined, { from, to }: Phrase, after: Entry |
     /(?<!\p{L})(?:slide|folie)(?: [\p{L}\d]+){0,3}$/iu.test(before.text)) ||
   (after?.fate === 'followed' && after.from - to < 4 && /^(?:slide|folie)(?!\p{L})/iu.test(after.text))
 
-/** Tells what is one of several: what follows "Sections: what changed, what to do, who to ask." is not. */
-function listIn(phrases: readonly Found[], words: readonly ReadWord[]): (phrase: Phrase) => boolean {
-  const stops = words.filter(({ gap }) => gap === 'sentence')
-  const sentenceOf = ({ from }: Phrase) => stops.findLastIndex((stop) => stop.from <= from)
-  const rows = phrases.filter(({ fate }) => fate === 'row')
-  const counts = new Map<number, number>()
-  for (const row of rows) counts.set(sentenceOf(row), (counts.get(sentenceOf(row)) ?? 0) + 1)
-  const isWithin = Math.max(0, ...counts.values()) >= fewestListed
-  return (phrase) => (isWithin ? (counts.get(sentenceOf(phrase)) ?? 0) : rows.length) >= fewestListed
+interface Found extends Phrase, Pick<Entry, 'fate'> {
+  readonly sentence: number
 }
 
-const asHeading = ({ isItem: _, ...entry }: Entry): Entry => ({ ...entry, fate: 'heading' })
-
-type Found = Phrase & Pick<Entry, 'fate'>
-
-/** Words that have a role together, with the marks around them. */
+/** Words that have a role together, with the marks around them. Each quotation is for itself. */
 function phrasesIn(brief: string, words: readonly ReadWord[]): readonly Found[] {
-  const runs: ReadWord[][] = []
+  const runs: { readonly words: ReadWord[]; readonly sentence: number }[] = []
+  let sentence = 0
   for (const word of words) {
-    const last = runs.at(-1)
-    const isSame = last?.[0]?.role === word.role || (word.role === 'goesOn' && last !== undefined)
-    const isCut = word.role === 'begins' || (word.role === 'leftOut' && word.gap === 'sentence')
-    if (last && ((isSame && !isCut) || staysWith(brief, last, word))) last.push(word)
-    else runs.push([word])
+    const last = runs.at(-1)?.words
+    const before = last?.at(-1)
+    const isLine = word.gap === 'line' || word.gap === 'paragraph'
+    if (isLine || word.gap === 'sentence') sentence++
+    const isSame = last?.[0]?.role === word.role || word.role === 'goesOn'
+    const isCut =
+      isLine ||
+      word.role === 'begins' ||
+      (word.role === 'leftOut' && word.gap === 'sentence') ||
+      (word.isQuoted && !word.isEnclosed && before?.isQuoted)
+    if (last && isSame && !isCut) last.push(word)
+    else runs.push({ words: [word], sentence })
   }
-  return runs.flatMap(partsOf).flatMap(([first, ...others]): readonly Found[] => {
-    if (!first) return []
-    const last = others.at(-1) ?? first
-    const isEnded = others.some(({ gap }) => gap === 'sentence') && brief[last.whole.to] === '.'
-    const [from, to] = [first.whole.from, last.whole.to + Number(isEnded)]
-    const phrase = balanced({ text: brief.slice(from, to), from, to })
-    const fate = fates[first.role]
-    if (first.gap !== 'none' || !isPlaced({ fate })) return [{ ...phrase, fate }]
+  return runs.map(({ words: [first, ...others], sentence }): Found => {
+    const { role, gap, whole } = first as ReadWord
+    const last = others.at(-1)
+    const isEnded = others.some((word) => word.gap === 'sentence') && brief[last?.whole.to ?? 0] === '.'
+    const to = (last?.whole ?? whole).to + Number(isEnded)
+    const phrase = { text: brief.slice(whole.from, to), from: whole.from, to, fate: fates[role], sentence }
+    if (gap !== 'none' || !isPlaced(phrase)) return phrase
     // "Could you make a poster for the open day?" has an article before its headline, and the question's mark behind it.
-    const start = fate === 'headline' ? (article.exec(phrase.text)?.[0].length ?? 0) : 0
+    const start = role === 'headline' ? (article.exec(phrase.text)?.[0].length ?? 0) : 0
     const end = phrase.text.search(/(?<=[\p{L}\d)”"“»])[?!]+$/u)
-    return [{ ...part(phrase, start, end < 0 ? undefined : end), fate }]
+    return part(phrase, start, end < 0 ? undefined : end)
   })
-}
-
-/** "Team: Ada Moss (CEO), Jon Reyes (CTO)": what a name introduces stays with it, up to the next name or the sentence's end. */
-const staysWith = (brief: string, [first]: readonly ReadWord[], word: ReadWord): boolean =>
-  first?.role === 'begins' &&
-  word.role === 'begins' &&
-  word.gap === 'item' &&
-  (first.gap === 'sentence' || first.gap === 'line' || first.gap === 'paragraph') &&
-  named.test(brief.slice(first.from, word.from)) &&
-  !named.test(brief.slice(word.from, word.from + longestName))
-
-const longestName = 30
-const named = /^[^:,;.!?\n–]+(?::| [–—-]) /
-
-const longestHeadline = 40
-
-/** Each quotation is for itself. "Stop. Look. Then lift." is a headline, but of longer ones only the first sentence is. */
-function partsOf(run: readonly ReadWord[]): readonly (readonly ReadWord[])[] {
-  const [first, last] = [run[0], run.at(-1)]
-  const isLong = first?.role === 'headline' && last && last.to - first.from > longestHeadline
-  const cut = run.findIndex(
-    ({ gap, isQuoted, isEnclosed }, place) =>
-      place > 0 && ((isLong && gap === 'sentence') || (isQuoted && !isEnclosed && run[place - 1]?.isQuoted)),
-  )
-  const next = run[cut]
-  if (!next) return [run]
-  return [
-    run.slice(0, cut),
-    ...partsOf([{ ...next, role: next.role === 'headline' ? 'begins' : next.role }, ...run.slice(cut + 1)]),
-  ]
 }
 
 const article = /^(?:the|an?|our|my|der|die|das|den|dem|eine?[nrm]?|unsere?[nrms]?|meine?[nrms]?) (?=\S)/u
@@ -183,37 +159,24 @@ const fates = {
   goesOn: 'row',
 } as const satisfies Record<ReadWord['role'], Entry['fate']>
 
-/** Without a stop at its end, and without a bracket or a quotation mark that has lost its other half. */
-function balanced(phrase: Phrase): Phrase {
-  const { text } = phrase
-  const start = /^[“"„«(]/.test(text) && !/[”"“»)]/.test(text.slice(1)) ? 1 : 0
-  const end = /^[^“"„«(]*[”"“»)][.,;:]*$/.test(text) ? text.search(/[”"“»)][.,;:]*$/) : text.length
-  return part(phrase, start, end)
-}
-
-/** Things with their prices each have a line; "Ladies: cut 48 €, colour 55 €" has them under a heading. */
-function withPrices(row: Entry): Ledger {
-  const [first, ...others] = (row.fate === 'row' && pricedIn(row)) || [row]
-  const colon = first?.text.indexOf(': ') ?? -1
-  if (!first || colon < 0 || others.length === 0) return [first ?? row, ...others]
-  return [{ ...part(first, 0, colon), fate: 'heading' }, part(first, colon + 1), ...others]
-}
-
-/** "Hake, white beans 19, lamb 22" are two things. */
-function pricedIn(row: Entry): Ledger | undefined {
+/** "Hake, white beans 19, lamb 22" are two things with their prices. */
+function pricedIn(row: Entry): Ledger {
   const pieces = itemsIn(row)
   const prices = pairsIn(pieces.map(({ text }) => text))
-  if (!isPriced(prices.at(-1))) return undefined
-  let start = 0
-  return pieces.flatMap(({ to }, place) => {
-    if (!isPriced(prices[place])) return []
-    const item = part(row, start, to - row.from)
-    start = to - row.from
-    return [item]
-  })
+  if (row.fate !== 'row' || prices.at(-1)?.leads !== 'last') return [row]
+  const ends = pieces.flatMap(({ to }, place) => (prices[place]?.leads === 'last' ? to - row.from : []))
+  return ends.map((end, place) => part(row, ends[place - 1] ?? 0, end))
 }
 
-const isPriced = (pair: Pair | undefined): boolean => pair?.leads === 'last'
+/** "Ladies: cut 48 €, colour 55 €" has both under a heading. */
+function underHeading(row: Entry, place: number, rows: Ledger): Ledger {
+  const colon = Math.max(0, row.text.indexOf(': '))
+  const [name, first, next] = [part(row, 0, colon), part(row, colon + 1), rows[place + 1]]
+  const isList = name.text && next?.section === row.section && next.fate === 'row' && !next.text.includes(': ')
+  return isList && [first, next].every(({ text }) => pairIn(text, true)?.leads === 'last')
+    ? [{ ...name, fate: 'heading' }, first]
+    : [row]
+}
 
 function sideIn(told: string): Entry['side'] {
   const [front = -1, back = -1] = sides.map((words) => told.search(words))
@@ -225,7 +188,8 @@ const small = /^(?:\p{Ll} =|(?:van|von|de|del|di|du|dos|da|ter|zur?) (?:(?:der|d
 
 /** As it is set: without the marks of a quotation or the brackets around it, and with a capital at the beginning. */
 export function shown({ text }: Pick<Phrase, 'text'>): string {
-  if (isContact(text)) return text
+  const [first = ''] = text.split(/,? /)
+  if (isContact(first)) return text
   const [, quoted, bracketed] = /^(?:[“"„«]([^”"“»]+)[”"“»]|\(([^()]+)\))$/.exec(text) ?? []
   const said = (quoted ?? bracketed ?? text).replace(/(?<=\p{L})'(?=\p{L})/gu, '’').replace(/\s+/g, ' ')
   return small.test(said) ? said : capitalized(said)

@@ -1,5 +1,6 @@
 import type { DesignPlan, Format, TextGroup } from '../DesignPlan'
 import { gathered, spread } from '../texts/groups'
+import { slotsIn } from './planPages'
 
 /** The same words, colours and pictures in another format. */
 export function inFormat(plan: DesignPlan, format: Format): DesignPlan {
@@ -14,8 +15,7 @@ export function inFormat(plan: DesignPlan, format: Format): DesignPlan {
 }
 
 function groupsFor({ setup, pages, texts }: DesignPlan, format: Format): readonly TextGroup[] {
-  const count = format.pages.length
-  return setup === format.setup && pages.length === count
+  return setup === format.setup && pages.length === format.pages.length
     ? texts.groups
-    : spread(gathered(texts), texts.language, format.setup, count)
+    : spread(gathered(texts), texts.language, format.setup, slotsIn(format.pages))
 }

@@ -46,6 +46,9 @@ export function planPages(rule: BriefRule, brief: string, needed?: number): read
   return isForTablets ? [...made, ...made.map((each) => ({ ...each, ...tablet }))] : made
 }
 
+/** How many pages have something of their own to say: a tablet's say what those of the phone do. */
+export const slotsIn = (pages: readonly PlanPage[]): number => pages.filter(({ device }) => !device).length
+
 const tablet = { width: 2064, height: 2752, device: 'Tablet' } as const
 
 export function pageName(setup: BriefRule['setup'], index: number): string {

@@ -46,23 +46,34 @@ export function topicOf(row: string): Gathered {
   return heading && rest ? { heading, rows: [capitalized(rest)] } : { heading: row, rows: [] }
 }
 
-/** What has a page of its own: what stands under a heading, and each thing of a list. */
-const topicsIn = (groups: readonly Gathered[]): readonly Gathered[] =>
-  groups.flatMap((group) => (group.heading ? [group] : group.isList ? group.rows.map(topicOf) : []))
+interface Told {
+  readonly cover: readonly Gathered[]
+  readonly topics: readonly Gathered[]
+}
+
+/** So many things after each other are a list. */
+const fewestListed = 3
+
+/** What stands under a heading has a page of its own, and so has each thing of a list. Without any, all that was given is one. */
+function toldIn(groups: readonly Gathered[], setup: SetupId, pages = fewestListed): Told {
+  const each = ({ rows, ...group }: Gathered) => (group.heading ? [{ ...group, rows }] : rows.map(topicOf))
+  const topics = groups.filter(({ heading, isList }) => heading || isList).flatMap(each)
+  const all = groups.flatMap(each)
+  return topics.length > 1 || (setup === 'slide-deck' && all.length < Math.min(pages, fewestListed))
+    ? { cover: groups.filter(({ heading, isList }) => !heading && !isList), topics }
+    : { cover: [], topics: all }
+}
 
 /** How many pages a series needs for what it is to say; nothing when that leaves it open. */
 export function pagesNeeded(
   { setup, pages }: Pick<BriefRule, 'setup' | 'pages'>,
   groups: readonly Gathered[],
 ): number | undefined {
-  if (!isSeries(setup)) return undefined
-  const topics = topicsIn(groups).length
-  // Every screenshot has a caption, the first one, too.
-  if (setup === 'store-listing' && topics > 0) return topics
-  // Nobody taps through more stories than that, unless somebody counts them.
-  if (topics > 0) return setup === 'horizontal-stack' ? Math.min(pages, topics + 1) : topics + 1
-  const facts = groups.flatMap(({ rows }) => rows).length
-  return facts > 0 && setup !== 'slide-deck' ? Math.min(pages, facts + 1) : undefined
+  const { length } = isSeries(setup) ? toldIn(groups, setup).topics : []
+  if (length === 0) return undefined
+  // Every screenshot has a caption, the first one, too. Nobody taps through many stories, unless somebody counts them.
+  if (setup === 'store-listing') return length
+  return setup === 'horizontal-stack' ? Math.min(pages, length + 1) : length + 1
 }
 
 /** Gives each group its page. A slide without a word would be a riddle; other pages may show a picture alone. */
@@ -98,20 +109,14 @@ function placed(groups: readonly Gathered[], setup: SetupId, pages: number): rea
   }
   // The formats of a campaign all say the same; of several posts each has its own to tell.
   if ((!isSeries(setup) && setup !== 'vertical-stack') || pages < 2) return on(0, groups)
-  const others = groups.filter(({ heading, isList }) => !heading && !isList)
-  const facts = others.flatMap(({ rows }) => rows.map((heading): Gathered => ({ heading, rows: [] })))
-  const topics = topicsIn(groups)
-  // Only where there are enough of them has each fact a slide.
-  const isOfFacts = topics.length === 0 && (setup !== 'slide-deck' || facts.length >= pages - 1)
-  const told = isOfFacts ? facts : topics
+  const { cover, topics } = toldIn(groups, setup, pages)
   // Somebody who counts as many pages as there are topics begins with the first of them.
-  const isCounted = told.length >= pages && (!isOfFacts || setup === 'slide-deck')
-  const first = isCounted || (setup === 'store-listing' && !isOfFacts) ? 0 : 1
-  const share = Math.min(1, (pages - first) / told.length)
+  const first = topics.length >= pages ? 0 : 1
+  const share = Math.min(1, (pages - first) / topics.length)
   return [
-    ...(isOfFacts ? [] : on(0, others)),
+    ...on(0, cover),
     ...Array.from({ length: pages }, (_, page) =>
-      on(page, onePage(told.filter((_, place) => first + Math.floor(place * share) === page))),
+      on(page, onePage(topics.filter((_, place) => first + Math.floor(place * share) === page))),
     ).flat(),
   ]
 }
