@@ -1,5 +1,6 @@
 import type { DesignMode, Message, PayloadOf, PermissionOutcome, TimelineItem, YesNo } from 'renderer/bridge'
 import { languageOf } from '../design/plan/brief/languageOf'
+import type { DesignPlan } from '../design/plan/DesignPlan'
 import { configFor } from '../design/plan/planFromMessage'
 import { Refusal } from '../Refusal'
 import { tabOf, workingTab } from '../snapshot/designViews'
@@ -8,7 +9,7 @@ import type { Draft } from '../store/Draft'
 import type { StoredAttachment, StoredDesign, StoredStyle, StoredTab } from '../store/records'
 import type { Store } from '../store/Store'
 import { attachedTo } from './attached'
-import { chooseScript, type Script, type Situation } from './chooseScript'
+import { chooseScript, type Situation } from './chooseScript'
 import { effortFor } from './effortFor'
 import { asksToResume, brokenOffWish, consents } from './goingOn'
 import { speechIn } from './requests/tell'
@@ -65,18 +66,14 @@ export function receive(design: StoredDesign, message: PersonMessage, draft: Dra
   const heard = { ...design, modelKey, attachments }
   if (turn && review && shown) {
     const script = [...tellDamaged(situation), ...reviewChange(situation, shown, review.kind), ...turn.script]
-    return begin(heard, said, { tabId, script, builds: true, effort })
+    return begin(heard, said, { tabId, script, effort })
   }
   // Whatever else the agent waited for is answered by the message.
   const free = { ...end(heard, { label: 'Finished' }), pageStage: undefined }
-  const chosen = chooseScript(situation)
-  const script = [...tellDamaged(situation), ...chosen.script]
-  return begin(planned(free, tabId, chosen), said, { tabId, script, builds: script.some(isBuilding), effort })
+  const { plan, script } = chooseScript(situation)
+  const turnTo = { tabId, script: [...tellDamaged(situation), ...script], effort }
+  return begin(plan ? withTab(free, tabId, planned(tab, plan)) : free, said, turnTo)
 }
-
-/** What makes or changes a design, so that its panel shows it at work. */
-const isBuilding = (step: Step): boolean =>
-  step === creating || ['storeScene', 'queueVariants', 'takeBack'].includes(step.do)
 
 function tellDamaged({ damaged, text: said }: Situation): readonly Step[] {
   if (damaged.length === 0) return []
@@ -88,22 +85,12 @@ function tellDamaged({ damaged, text: said }: Situation): readonly Step[] {
   return [{ waitMs: 0, do: 'write', text }]
 }
 
-/** The first turn of a tab decides what it is edited in. */
-function planned(design: StoredDesign, tabId: string, { plan }: Script): StoredDesign {
-  if (!plan) return design
-  const { config, scene, documentName, plan: before } = tabOf(design, tabId)
-  const isSame = before?.texts.headline === plan.texts.headline
-  const [, ...others] = plan.pages
-  return withTab(design, tabId, {
-    plan,
-    // Without a design the tab is called after the one that comes.
-    documentName: scene || isSame ? documentName : undefined,
-    config: scene ? (config ?? configFor(plan)) : configFor(plan),
-    designType: plan.designType,
-    jobId: plan.jobId,
-    plannedPages: others.map(({ name, width, height }) => ({ label: name, width, height })),
-    multiPage: others.length > 0,
-  })
+/** The first turn of a tab decides what it is edited in, and what it is called until its design is there. */
+function planned({ config, scene, documentName, plan: before }: StoredTab, plan: DesignPlan): Partial<StoredTab> {
+  const { designType, jobId, texts } = plan
+  if (scene) return { plan, designType, jobId, config: config ?? configFor(plan) }
+  const isSame = before?.texts.headline === texts.headline
+  return { plan, designType, jobId, config: configFor(plan), documentName: isSame ? documentName : undefined }
 }
 
 /** An answer without anything in it isn't shown, and the person would not know what became of their message. */
@@ -135,7 +122,7 @@ export function chooseStyle(design: StoredDesign, tabId: string, style: StoredSt
   if (!style || !scene || design.turn) return chosen
   const content = plan?.texts.language === 'de' ? `Nimm den Stil ${style.name}.` : `Use the style ${style.name}.`
   const script: readonly Step[] = [checking, creating, { waitMs: 600, do: 'carryOut', message: content }, finish]
-  return begin(chosen, { role: 'user', content, tabId, internal: true }, { tabId, script, builds: true })
+  return begin(chosen, { role: 'user', content, tabId, internal: true }, { tabId, script })
 }
 
 /** Choosing "auto" during a review approves it too. */

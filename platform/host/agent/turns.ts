@@ -11,6 +11,12 @@ import { type Awaited, isRunning, type Step, type Turn } from './Turn'
 
 type TurnFields = Pick<Turn, 'tabId' | 'script' | 'builds' | 'effort'>
 
+/** What makes or changes a design. */
+const isBuilding = (step: Step): boolean =>
+  step.do === 'work'
+    ? step.label === 'Creating your design'
+    : ['storeScene', 'queueVariants', 'takeBack'].includes(step.do)
+
 /** The person says something and the agent sets to work. */
 export function begin(design: StoredDesign, message: Message, turn: TurnFields): StoredDesign {
   return agentStarts({ ...design, messages: [...design.messages, message], error: undefined }, turn)
@@ -44,7 +50,7 @@ function agentStarts(
     messages: [...design.messages, answer],
     lastMessageAt: Date.now(),
     workingTabId: tabId,
-    turn: { id: randomUUID(), tabId, script, builds, effort },
+    turn: { id: randomUUID(), tabId, script, builds: builds || script.some(isBuilding), effort },
   }
 }
 
@@ -153,13 +159,9 @@ function finishMessage(design: StoredDesign, end: Pick<MessageProgress, 'label' 
 /** Believable figures that follow from the work shown: no model ran. */
 function usageOf({ progress, timeline }: Message, finishedAt: number): Pick<MessageProgress, 'tokens' | 'usage'> {
   const requests = Math.max(1, Math.ceil((timeline?.length ?? 0) / 2))
-  const input = 2100 + 640 * requests
-  const cachedInput = 5200 * requests
-  const output = 380 * requests
+  const [input, cachedInput, output] = [1200 * requests, 5200 * requests, 380 * requests]
   const elapsed = finishedAt - (progress?.startedAt ?? finishedAt)
   const toolMs = Math.round(elapsed * 0.35)
-  return {
-    tokens: input + cachedInput + output,
-    usage: { requests, input, cachedInput, output, modelMs: elapsed - toolMs, toolMs },
-  }
+  const usage = { requests, input, cachedInput, output, modelMs: elapsed - toolMs, toolMs }
+  return { tokens: input + cachedInput + output, usage }
 }

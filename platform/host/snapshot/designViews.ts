@@ -36,6 +36,8 @@ export const summaryOf = derived((design: StoredDesign): DesignSummary => {
 
 function commonView(design: StoredDesign, tab: StoredTab): Omit<Design, 'scene' | 'messages'> {
   const isStyle = tab.kind === 'style'
+  // Another format is made in one go.
+  const [, ...others] = tab.from ? [] : (tab.plan?.pages ?? [])
   return {
     id: design.id,
     title: design.title,
@@ -58,8 +60,8 @@ function commonView(design: StoredDesign, tab: StoredTab): Omit<Design, 'scene' 
     review: tab.review,
     questionnaire: design.questionnaire,
     approvals: tab.approvals ?? {},
-    plannedPages: tab.plannedPages ?? [],
-    multiPage: tab.multiPage ?? false,
+    plannedPages: others.map(({ name, width, height }) => ({ label: name, width, height })),
+    multiPage: others.length > 0,
     error: design.error,
     attachedFolders: design.attachedFolders,
     thumbnail: tab.thumbnail && tabThumbnail(design.id, tab.id, tab.thumbnail.revision),

@@ -13,7 +13,6 @@ import type {
   PackSource,
   PageStage,
   PermissionRequest,
-  PlannedPage,
   Preferences,
   PreviewRequest,
   ProviderConnection,
@@ -157,8 +156,6 @@ export interface StoredTab extends DesignDocument {
   readonly subject?: { readonly thing: string; readonly wish: string }
   readonly review?: Review
   readonly approvals?: { readonly images?: boolean; readonly first_page?: boolean }
-  readonly plannedPages?: readonly PlannedPage[]
-  readonly multiPage?: boolean
   /** The newest batch first. The person's edits of each lie here, so they go wherever the tab goes. */
   readonly variants?: readonly DesignVariant[]
   readonly styleProgress?: StyleProgress

@@ -1,19 +1,27 @@
 import { type Block, destroy } from 'platform/engine-module/scene-form'
+import { composePages } from '../../design/composePages'
 import { withMedia } from '../../design/film/withMedia'
 import type { DesignPlan } from '../../design/plan/DesignPlan'
 import { placesIn, rewritten, textAt } from '../../design/plan/texts/rewritten'
 import { fitAgain, keepTextsInPlace } from '../../design/scene/fitAgain'
-import { followPlan } from '../../design/scene/followPlan'
+import { followPlan, type PlanChange } from '../../design/scene/followPlan'
 import { closeScene, contentsOf, type OpenScene, openScene, pagesIn } from '../../design/scene/OpenScene'
 import { laidOut, planAsEdited } from '../../design/scene/planAsEdited'
+import { prepareSceneFiles } from '../../design/scene/prepareSceneFiles'
 import { plain } from '../../design/scene/texts'
 import type { SceneFiles } from '../../design/scene/writeScene'
 import type { Workshop } from '../performStep'
 import type { Edit } from '../requests/Edit'
 import { type Seen, seenIn } from '../requests/seen'
 import { planOf, planOfOpen, turnTab } from './designNow'
-import { filesFor } from './filesFor'
 import { drawPicture } from './mediaSteps'
+
+/** The files that a scene needs to follow a change of its plan. */
+export const filesFor = (
+  { design, store }: Pick<Workshop, 'design' | 'store'>,
+  { made, edited, next }: PlanChange,
+): Promise<SceneFiles> =>
+  prepareSceneFiles(store, { design: design.id }, [made, edited, next].flatMap(composePages), next)
 
 /** A design while its requests are carried out one after the other. Without a scene only its plan changes. */
 export class Revision {

@@ -7,42 +7,38 @@ import type { Store } from '../../store/Store'
 import { logoFrom, styleLook } from '../../styles/styleLook'
 import type { StepTable, Workshop } from '../performStep'
 import { answerOf } from '../requests/answer'
-import type { Shown } from '../requests/Edit'
+import { isChange, type Shown } from '../requests/Edit'
 import { pictureNamed } from '../requests/picture'
 import { type AskedEdit, readRequest } from '../requests/readRequest'
 import { withStyle } from '../requests/styles'
 import { tell } from '../requests/tell'
 import { plainly } from '../requests/vocabulary'
 import type { Wish } from '../Turn'
-import { afterPages, telling } from '../turns'
+import { afterPages, saying } from '../turns'
 import { atOnce, planOf, rowsOn, sayingBoth, turnTab, withPlan } from './designNow'
 import { Revision } from './Revision'
 
 /** How later requests are carried out: on the design as the person left it, one after the other, and told by what has changed. */
 export const editSteps = {
   carryOut: async (wish, workshop) => {
-    const tab = turnTab(workshop.design)
-    const style = styleMeant(workshop.store, tab, wish.message)
-    const { plan, scene, subject, answer, later, hasStyle } = await carriedOut(wish, workshop, tab, style)
-    const name = tab.plan?.texts.isUntitled && !plan.texts.isUntitled ? plan.texts.headline : undefined
+    const { design } = workshop
+    const tab = turnTab(design)
+    const { answer, later, change } = await carriedOut(wish, workshop, tab)
+    const { plan, scene } = change
+    const result = scene && tab.scene && { beforeAgent: { scene: tab.scene, plan: tab.plan, result: scene } }
+    // A design that had no words of its own is called after the first that it gets.
+    const isNamed = scene && tab.plan?.texts.isUntitled && !plan.texts.isUntitled
+    const name = isNamed && { documentName: plan.texts.headline }
     return (latest) => {
-      const { turn, title, isNamed } = latest
+      const { turn, title } = latest
       const { id, revision } = turnTab(latest)
       const rest = later ? [{ waitMs: 600, do: 'carryOut', message: later } as const] : []
-      const told = telling(
-        { ...latest, turn: turn && { ...turn, script: afterPages(turn.script, ...rest) } },
-        ...(answer ? [{ type: 'text', text: answer } as const] : []),
-      )
-      const beforeAgent = scene && tab.scene ? { scene: tab.scene, plan: tab.plan, result: scene } : undefined
-      const changed = withTab(told, id, {
-        plan,
-        ...(style && hasStyle && { designBrandId: style.id }),
-        ...(scene && { scene, subject, revision: revision + 1, beforeAgent }),
-      })
-      if (!scene || !name) return changed
-      // A design that had no words of its own is called after the first that it gets.
-      const isCalledSo = !isNamed && title === tab.documentName
-      return withTab(isCalledSo ? { ...changed, title: name } : changed, id, { documentName: name })
+      const told = {
+        ...(answer ? saying(latest, answer) : latest),
+        turn: turn && { ...turn, script: afterPages(turn.script, ...rest) },
+        title: name && !latest.isNamed && title === tab.documentName ? name.documentName : title,
+      }
+      return withTab(told, id, { ...change, ...result, ...name, revision: scene ? revision + 1 : revision })
     }
   },
 
@@ -90,16 +86,12 @@ function styleMeant({ records }: Store, { designBrandId }: StoredTab, message: s
   )
 }
 
-async function carriedOut(
-  { message, pictures: sent = [], logo }: Wish,
-  workshop: Workshop,
-  tab: StoredTab,
-  style: StoredStyle | undefined,
-) {
+async function carriedOut({ message, pictures: sent = [], logo }: Wish, workshop: Workshop, tab: StoredTab) {
   const { design, store } = workshop
   const shelf = { design: design.id }
   const work = Revision.of(workshop)
   const { open, plan: start } = work
+  const style = styleMeant(store, tab, message)
   const look = style && (await styleLook(store, shelf, style, start))
   const rows = rowsOn(open, start)
   const place = sent.length > 0 ? placeMeant(message, { plan: start, rows }, !open) : 0
@@ -109,9 +101,11 @@ async function carriedOut(
     ...(mark ? [{ said: '', plan: (plan: DesignPlan) => ({ ...plan, logo: mark }), failed: noRoom.logo }] : []),
   ]
   const asked = readRequest(message, { plan: withBrought(sent, place)(start), rows, subject: tab.subject, style: look })
+  // What came along may be all that a wish was missing.
+  const wanted = brought.length > 0 ? asked.edits.filter(isChange) : asked.edits
   const isBuilding = design.turn?.script.some((step) => step.do === 'storeScene') === true
-  const later = isBuilding && !open ? asked.edits.filter(({ scene }) => scene) : []
-  const edits = [...brought, ...asked.edits.filter((edit) => !later.includes(edit))]
+  const later = isBuilding && !open ? wanted.filter(({ scene }) => scene) : []
+  const edits = [...brought, ...wanted.filter((edit) => !later.includes(edit))]
 
   const before = work.seen()
   const failed: AskedEdit[] = []
@@ -119,13 +113,12 @@ async function carriedOut(
   const hasDrawn = await work.drawPictures()
   const undone = failed.filter(({ redraws }) => !(redraws && hasDrawn))
   const done = edits.filter((edit) => !undone.includes(edit))
-  const told = tell(before, work.seen(), asked.language, {
-    isAboutSizes: done.some(({ isAboutSizes }) => isAboutSizes),
-    isAboutLooks: done.some(({ texts }) => !texts),
-  })
   const answer = answerOf({
-    done: told,
-    reasons: undone.flatMap(({ failed }) => failed ?? []),
+    done: tell(before, work.seen(), asked.language, {
+      isAboutSizes: done.some(({ isAboutSizes }) => isAboutSizes),
+      isAboutLooks: done.some(({ texts }) => !texts),
+    }),
+    reasons: undone.flatMap((edit) => edit.failed ?? []),
     unchanged: undone.flatMap((edit) => (edit.failed ? [] : edit.said)),
     // "Use this one instead" is said of what came along.
     other: brought.length > 0 ? [] : asked.other,
@@ -135,15 +128,16 @@ async function carriedOut(
   })
   // Pages that are still to come follow those that are there.
   const coming = isBuilding && open ? (tab.plan?.pages.slice(start.pages.length) ?? []) : []
+  const scene = work.hasChanged ? await store.keepFile(shelf, work.scene, 'scene') : undefined
   return {
-    plan: { ...work.plan, pages: [...work.plan.pages, ...coming] },
-    /** None when nothing has changed, or nothing is there yet. */
-    scene: work.hasChanged ? await store.keepFile(shelf, work.scene, 'scene') : undefined,
-    subject: asked.subject,
     answer,
     /** What can't be done before there are pages. */
     later: later.map(({ said }) => said).join('. '),
-    hasStyle: look !== undefined && work.plan.palette === look.palette,
+    change: {
+      plan: { ...work.plan, pages: [...work.plan.pages, ...coming] },
+      ...(look && work.plan.palette === look.palette && { designBrandId: look.id }),
+      ...(scene && { scene, subject: asked.subject }),
+    },
   }
 }
 

@@ -16,8 +16,7 @@ import { newDesignUri } from '../../store/designUri'
 import type { StepTable, Workshop } from '../performStep'
 import { working } from '../turns'
 import { atOnce, planOf, planOfOpen, turnTab } from './designNow'
-import { filesFor } from './filesFor'
-import { Revision } from './Revision'
+import { filesFor, Revision } from './Revision'
 
 /** How a plan becomes pages: a sketch, their pictures for the stage, and the scene that the editor opens. */
 

@@ -1,5 +1,5 @@
 import { contrast } from 'basics/colors'
-import type { TimelineItem } from 'renderer/bridge'
+import type { ScoreAxis, TimelineItem } from 'renderer/bridge'
 import { composePages } from '../../design/composePages'
 import type { DesignPlan } from '../../design/plan/DesignPlan'
 
@@ -13,32 +13,34 @@ export function scorecardOf(plan: DesignPlan): TimelineItem {
       return { size, isInside, contrast: contrast(color, ground) }
     }),
   )
-  const sizes = texts.map(({ size }) => size).sort((a, b) => b - a)
-  const [largest = 1] = sizes
-  const lead = largest / (sizes[Math.floor(sizes.length / 2)] ?? largest)
+  const [largest = 1, ...others] = texts.map(({ size }) => size).sort((a, b) => b - a)
+  const lead = largest / (others[Math.floor(others.length / 2)] ?? largest)
   const palest = Math.min(21, ...texts.map((text) => text.contrast))
+  const isInside = texts.every((text) => text.isInside)
   const scored = (value: number, steps: readonly number[]) => 10 - steps.filter((step) => value < step).length * 1.5
+  const measured: readonly ScoreAxis[] = [
+    {
+      axis: 'baseline',
+      score: isInside ? 10 : 6,
+      note: isInside ? 'Every text stands within its page.' : 'A text reaches beyond its page.',
+    },
+    {
+      axis: 'hierarchy',
+      score: scored(lead, [3, 2, 1.5]),
+      note: `The largest words are ${lead.toFixed(1)} times as large as the others.`,
+    },
+    {
+      axis: 'color',
+      score: scored(palest, [4.5, 3]),
+      note: `The palest text has a contrast of ${palest.toFixed(1)} to 1.`,
+    },
+  ]
+  // A single text leads no others, and a photo has none at all.
+  const shown = measured.filter(({ axis }) => texts.length > (axis === 'hierarchy' ? 1 : 0))
+  const axes = ['baseline', 'hierarchy', 'typography', 'color', 'composition', 'craft', 'copy', 'localization', 'brand']
   return {
     type: 'scorecard',
     verdict: 'pass',
-    axes: [
-      {
-        axis: 'baseline',
-        score: texts.every(({ isInside }) => isInside) ? 10 : 6,
-        note: 'Every text stands within its page.',
-      },
-      {
-        axis: 'hierarchy',
-        score: scored(lead, [3, 2, 1.5]),
-        note: `The largest words are ${lead.toFixed(1)} times as large as the others.`,
-      },
-      { axis: 'typography', score: null },
-      {
-        axis: 'color',
-        score: scored(palest, [4.5, 3]),
-        note: `The palest text has a contrast of ${palest.toFixed(1)} to 1.`,
-      },
-      ...['composition', 'craft', 'copy', 'localization', 'brand'].map((axis) => ({ axis, score: null })),
-    ],
+    axes: axes.map((axis) => shown.find((each) => each.axis === axis) ?? { axis, score: null }),
   }
 }
