@@ -135,7 +135,7 @@ test('the clock of a turn stands while the person decides', () => {
     timeline: [{ type: 'activity', label: 'Generating images', at: 2000 }],
   }
   vi.spyOn(Date, 'now').mockReturnValueOnce(90_000)
-  const { messages } = goOn({ messages: [message] } as unknown as StoredDesign, {} as Turn)
+  const { messages } = goOn({ messages: [message] } as unknown as StoredDesign, { script: [] } as unknown as Turn)
   expect(messages[0]).toMatchObject({ progress: { startedAt: 86_000, finishedAt: 90_000 }, timeline: [{ at: 87_000 }] })
   expect(messages.at(-1)!.progress!.startedAt).toBe(86_000)
 })

@@ -6,10 +6,11 @@ test.each([
   ['With stars', ['With stars']],
   ['Hand painted look. Thanks, Carol', ['Hand painted look']],
   ['Dark blue background, confetti pattern', ['confetti pattern']],
-  ['Red letters, A3', []],
+  ['Red letters, A3, with balloons', []],
+  ['Pastel colours, with a rocket', ['with a rocket']],
   ['Friendly', []],
   ['Please don’t write “hurry”', []],
 ])('of “%s” is told to be left out: %j', (said, expected) => {
   const brief = `Poster for our summer party, Saturday 12 July, 3 pm. ${said}`
-  expect(unheededIn(brief, readLedger(brief))).toEqual(expected)
+  expect(unheededIn(readLedger(brief), ['balloon'])).toEqual(expected)
 })

@@ -1,6 +1,6 @@
 import { dequal } from 'dequal'
 import { composePages } from '../../design/composePages'
-import { thingsIn } from '../../design/motifs'
+import { type Motif, thingsIn } from '../../design/motifs'
 import { type Ledger, readLedger, toldIn } from '../../design/plan/brief/ledger'
 import { countOf, numberFrom } from '../../design/plan/brief/numbersIn'
 import { sentencesOf } from '../../design/plan/brief/phrases'
@@ -27,9 +27,9 @@ export function shortfall(brief: string, plan: DesignPlan): string {
   const drawn = composePages(plan).flatMap(({ blocks }) =>
     blocks.flatMap((block) => (block.kind === 'picture' && !block.file ? drawingOf(plan, block.picture).motif : [])),
   )
-  const left = [...ledger.flatMap(({ fate, text }) => (fate === 'leftOut' ? text : [])), ...unheededIn(brief, ledger)]
-    .filter((wish) => !thingsIn(wish).some((thing) => drawn.includes(thing)))
-    .map(quoted)
+  const wishes = ledger.flatMap(({ fate, text }) => (fate === 'leftOut' ? text : []))
+  const undone = wishes.filter((wish) => !thingsIn(wish).some((thing) => drawn.includes(thing)))
+  const left = [...undone, ...unheededIn(ledger, drawn)].map(quoted)
   return [
     wanted > pages.length &&
       say(
@@ -54,33 +54,36 @@ export function shortfall(brief: string, plan: DesignPlan): string {
 /** How people speak of what a design is to look like. */
 const looks = wherever(
   'looks?, feel, vibe, style, fonts?, typeface, letters, lettering, handwriting, handwritten, drawn, illustrat(?:ed|ions?), drawings?, colou?rs?, borders?, frames?, background, corners?, photos?, pictures?, logo, icons?, patterns?, subtitles, zooms?',
-  'look, stil, schrift, schriftart, handschrift, schreibschrift, gezeichnet, zeichnungen, farben, rahmen, hintergrund, ecken, fotos?, bild(?:er)?, logo, symbole?, muster, untertitel',
+  '\\p{L}*look, \\p{L}*stil, (?:hand|schreib|serifen)?schrift, schriftart, gezeichnet, zeichnungen, farben, \\p{L}*rahmen, \\p{L}*hintergrund, ecken, fotos?, bild(?:er)?, logo, symbole?, muster, untertitel',
 )
-const addition = /^(?:with|mit) \S/i
+const addition = /^(?:with|add|mit) \S/i
 /** What the agent keeps to in any case, and what is no wish. */
 const kept = wherever(
-  "no, not, nothing, don[’']t, never, without, simple, plain, clear, friendly, one, i, we, he, she, look for, regards",
-  'nicht, nichts, keine?[nrms]?, ohne, einfach, schlicht, freundlich, ich, wir, grüßen',
+  "no, not, nothing, don[’']t, never, without, simple, plain, clear, friendly, one, i, we, he, she, for, regards",
+  'nicht, nichts, keine?[nrms]?, ohne, einfach, schlicht, freundlich, ich, wir, für, grüßen',
 )
 
-/** Wishes for the looks of a design that change nothing: without them the plan would be the same. */
-export function unheededIn(brief: string, ledger: Ledger): readonly string[] {
-  // What a brief leaves open is chosen by a number, and one choice alone may be what was wished for.
-  const lookOf = (text: string) =>
-    [0, 1].map((number) => ({ ...planFromMessage(text, undefined, number), texts: undefined }))
-  const look = lookOf(brief)
-  const told = ledger.filter(({ fate }) => fate === 'followed')
-  return told.flatMap((phrase) =>
-    sentencesOf(phrase.text).flatMap((sentence) => {
-      const { starts, ends } = partsOf(sentence.text)
-      return starts.flatMap((start, part) => {
-        const said = sentence.text.slice(start, ends[part])
-        const isWish = (says(said, looks) || addition.test(said)) && !hasKind(said)
-        if (!isWish || says(said, kept, largeWords, sounds, ...formats)) return []
-        const from = phrase.from + sentence.from + start
-        const others = `${brief.slice(0, from)} ${brief.slice(from + said.length)}`
-        return dequal(look, lookOf(others)) ? said : []
+/** Wishes for the looks of a design that it doesn't heed: things that aren't drawn, and words that would change no plan. */
+export function unheededIn(ledger: Ledger, drawn: readonly Motif[]): readonly string[] {
+  const told = ledger.flatMap(({ fate, text }) => (fate === 'followed' ? sentencesOf(text) : []))
+  return told.flatMap(({ text }) => {
+    const { starts, ends } = partsOf(text)
+    return starts
+      .map((start, part) => text.slice(start, ends[part]))
+      .filter((said) => (says(said, looks) || addition.test(said)) && !hasKind(said))
+      .filter((said) => !says(said, kept, largeWords, sounds, ...formats))
+      .filter((said) => {
+        const things = thingsIn(said)
+        return things.length > 0 ? !things.some((thing) => drawn.includes(thing)) : !changesLook(said)
       })
-    }),
-  )
+  })
+}
+
+/** What a brief leaves open is chosen by a number, and one choice alone may be what was wished for. */
+const changesLook = (said: string): boolean =>
+  [0, 1].some((number) => !dequal(lookOf('A poster.', number), lookOf(`A poster. ${said}.`, number)))
+
+function lookOf(brief: string, number: number): Pick<DesignPlan, 'palette' | 'typefaces' | 'wordSize' | 'isPlain'> {
+  const { palette, typefaces, wordSize, isPlain } = planFromMessage(brief, undefined, number)
+  return { palette, typefaces, wordSize, isPlain }
 }

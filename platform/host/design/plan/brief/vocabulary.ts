@@ -60,8 +60,8 @@ export const withoutPictures = words(
   'keine? (?:bild(?:er)?|fotos?), ohne (?:bild(?:er)?|fotos?), nur (?:text|schrift), mehr nicht',
 )
 
-export const largeWords = words('(?:big|large|huge) (?:type|letters|text)', 'große? (?:schrift|buchstaben)')
-export const serifs = words('(?:sans[ -]?)?serifs?', 'serifen, serifenlos*, ohne serifen')
+export const largeWords = words('(?:big|large|huge) (?:type|letters|text)', 'große?[nr]? (?:schrift|buchstaben)')
+export const serifs = words('(?:sans[ -]?)?serifs?', 'serifen*, ohne serifen')
 
 /** What is to be heard of a film; on a poster it's what people come for. */
 export const sounds = words(
