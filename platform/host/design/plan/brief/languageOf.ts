@@ -6,16 +6,7 @@ const germanWords =
 const englishWords =
   /(?<!\p{L})(?:the|an?|is|it|its|and|make|change|use|add|remove|to|with|without|for|of|on|our|my|this|that|please|i|we|you|more|darker|lighter|bigger|smaller|background|picture|photo)(?![\p{L}\d])/giu
 
-const otherWords =
-  /(?<!\p{L})(?:pour|le|la|les|des|du|et|avec|notre|aux?|sur|para|el|los|las|una?|y|con|del|nuestr[oa]|en|per|il|di|della|e)(?!\p{L})/giu
-
 const countOf = (message: string, words: RegExp): number => message.match(words)?.length ?? 0
-
-/** Whether a message is in neither of the two languages that the agent writes. */
-export function isForeign(message: string): boolean {
-  const other = countOf(message, otherWords)
-  return other > 1 && other > countOf(message, germanWords) + countOf(message, englishWords)
-}
 
 /** What can't be told from the words is `otherwise` as it was. */
 export function languageOf(message: string, otherwise: Language = 'en'): Language {

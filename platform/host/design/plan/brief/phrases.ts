@@ -31,23 +31,16 @@ export function part<Whole extends Phrase>(phrase: Whole, start: number, end = p
 }
 
 const bullet = /^(?:[-•–—]|#{1,4})\s+(?=\S)/
-const ordered = /^(?:(\d{1,2})([.):]?)|([a-z])\))\s+(?=\S)/
+const ordered = /^(?:(\d{1,2})[.):]|([a-z])\))\s+(?=\S)/
 /** "1. Loosen the roots 2. Fresh soil 3. Water", but not "Table 1: Ada, Bo" */
 const inline =
   /(?:^|\s)1[.)] [^\n]{2,200}? 2[.)] [^\n]{2,200}? 3[.)] |(?:^|[^\p{L}\s]\s)1: [^\n]{2,200}?[^\p{L}\s] 2: /u
-/** "Why bees? / What they eat / Who eats them / What we can do" */
-const slashed = /(?: \/ \p{Lu}[^\n/]+){3}/u
-const fewestBare = 4
 
 /** The lines of a message without the marks that make them a list. */
 export function linesIn(message: string): readonly Line[] {
   let from = 0
   let paragraph = 0
-  const ends = inline.test(message)
-    ? /\n| (?=\d{1,2}[.)] \S)|(?<=[^\p{L}\s]) (?=\d{1,2}: \S)/u
-    : slashed.test(message)
-      ? /\n|(?<= )\/(?= \p{Lu})/u
-      : '\n'
+  const ends = inline.test(message) ? /\n| (?=\d{1,2}[.)] \S)|(?<=[^\p{L}\s]) (?=\d{1,2}: \S)/u : '\n'
   const lines = message.split(ends).flatMap((text): Line[] => {
     const own = text.replace(/^(?:> ?)*/, '')
     const line = { ...phraseAt(own, from + text.length - own.length), paragraph }
@@ -63,19 +56,15 @@ export function linesIn(message: string): readonly Line[] {
   })
 }
 
-/** The lines that are counted from one. Numbers without a stop are amounts, unless they count a whole paragraph. */
+/** The lines that are counted from one. */
 function numberedOf(lines: readonly Line[]): ReadonlySet<number> {
   const found: number[] = []
-  let isBare = false
   for (const [index, { text }] of lines.entries()) {
-    const [, digits, stop, letter = ''] = ordered.exec(text) ?? []
+    const [, digits, letter = ''] = ordered.exec(text) ?? []
     const order = digits ? Number(digits) : letter.charCodeAt(0) - 96
-    if (order !== found.length + 1) continue
-    found.push(index)
-    isBare ||= stop === ''
+    if (order === found.length + 1) found.push(index)
   }
-  const isWhole = found.length >= fewestBare && Math.max(...found) - Math.min(...found) === found.length - 1
-  return new Set(found.length > 1 && (isWhole || !isBare) ? found : [])
+  return new Set(found.length > 1 ? found : [])
 }
 
 export interface Section {
@@ -106,7 +95,7 @@ export function sectionsIn(message: string): readonly Section[] {
 /** "Starters" above dishes with their prices. */
 const namesList = ({ text, paragraph }: Line, next: Line | undefined): boolean =>
   next?.paragraph === paragraph &&
-  pairIn(next.text) !== undefined &&
+  pairIn(next.text, true) !== undefined &&
   !/[\d.,!?:\t]/.test(text) &&
   text.split(' ').length < 5
 
@@ -125,15 +114,12 @@ const month = new RegExp(`^(?:${months})(?!\\p{L})`, 'iu')
 /** Every sentence of a phrase. A dot that may belong to its word or number ends none. */
 export function sentencesIn<Whole extends Phrase>(phrase: Whole, isGerman: boolean): readonly Whole[] {
   const text = masked(phrase.text)
-  // A quotation may bring its own stop: „Wer langsam geht, sieht mehr.“
-  const ends = [...text.matchAll(/(?:[!?…]+|\.+)(?=\s+\S)|█(?=\s+\p{Lu})/gu)].filter(({ index, 0: mark }) => {
+  const ends = [...text.matchAll(/(?:[!?…]+|\.+)(?=\s+\S)/g)].filter(({ index, 0: mark }) => {
     const before = text.slice(0, index)
-    if (mark === '█') return /[.!?][”"“»]$/.test(phrase.text.slice(0, index + 1))
     if (mark !== '.') return true
-    // "Am 14. Juni", "zum 60. Geburtstag"; but a house number ends its sentence.
+    // "Am 14. Juni", but a house number ends its sentence.
     const isHouse = /\p{Lu}[^\s,]{3,} \d+$/u.test(before) && !ranked.test(text.slice(index + 1))
-    const isBirthday = /^ (?:geburtstag|jubiläum|jahrestag)/i.test(text.slice(index + 1))
-    const isOrdinal = isGerman && (isBirthday || (/(?<![\d.,:–-])\d{1,2}$/.test(before) && !isHouse))
+    const isOrdinal = isGerman && /(?<![\d.,:–-])\d{1,2}$/.test(before) && !isHouse
     const isDate = /\d$/.test(before) && month.test(text.slice(index + 1).trim())
     const isNumber =
       (/\.\d{1,2}$/.test(before) && (isGerman || !/^\s+\p{Lu}/u.test(text.slice(index + 1)))) ||
@@ -157,7 +143,7 @@ function withoutStop<Whole extends Phrase>(sentence: Whole, isGerman: boolean): 
 export const itemsIn = <Whole extends Phrase>(sentence: Whole): readonly Whole[] =>
   cut(
     sentence,
-    [...masked(sentence.text).matchAll(/(?:;|(?<!\d[\p{L}.]?),|,(?! \d))(?=\s)|\s[|·•](?=\s)/gu)].map(
+    [...masked(sentence.text).matchAll(/(?:;|(?<!\d[\p{L}.]?),|,(?! \d))(?=\s)|\s[|·•/](?=\s)/gu)].map(
       ({ index, 0: mark }) => index + mark.length,
     ),
   )

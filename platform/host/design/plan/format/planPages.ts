@@ -1,8 +1,7 @@
-import { configForSetup } from 'configurations'
+import { type Artboard, configForSetup } from 'configurations'
 import { countOf, numberFrom } from '../brief/numbersIn'
 import type { PlanPage } from '../DesignPlan'
 import { artboardPurposes, type BriefRule } from './briefRules'
-import { moreFormats } from './campaignFormats'
 import { formatsTogether } from './formatsTogether'
 import { sheetOf } from './paper'
 import { sizedPage } from './sizedPage'
@@ -18,6 +17,12 @@ export const fixedPages: readonly BriefRule['setup'][] = [
   'product-mockup',
   'video-timeline',
   'photo-editor',
+]
+
+/** Formats for campaigns that want more than their setup has, in the column beside those. */
+const moreFormats: readonly Artboard[] = [
+  { name: 'Banner', width: 1500, height: 500, x: 3360, y: 0 },
+  { name: 'Pin', width: 1000, height: 1500, x: 3360, y: 1530 },
 ]
 
 /** How many pages a brief asks for; nothing when it leaves that open, or when its setup does. */
