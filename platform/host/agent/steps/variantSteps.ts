@@ -22,6 +22,7 @@ import { Revision } from './Revision'
 export const variantSteps = {
   queueVariants: async (_, workshop) => {
     const { scene, plan } = Revision.of(workshop)
+    const known = variantsOf(workshop.design)
     const batch = randomUUID()
     const itself = { id: `${batch}:original`, name: 'Original', status: 'ready', batch, original: true } as const
     const original: DesignVariant = { ...itself, ...(await designItself(workshop, scene)) }
@@ -35,28 +36,27 @@ export const variantSteps = {
     ]
     const queued = versions.map(([name], index): DesignVariant => {
       // An earlier one, which the person may have worked on, stays beside its namesake.
-      const namesakes = variantsOf(workshop.design).filter((each) => `${each.name} `.startsWith(`${name} `)).length
+      const namesakes = known.filter((each) => `${each.name} `.startsWith(`${name} `)).length
       const named = namesakes > 0 ? `${name} ${namesakes + 1}` : name
-      return { id: `${batch}:${index + 1}`, name: named, status: 'queued', thumbs: [], batch }
+      return { id: `${batch}:${index}`, name: named, status: 'queued', thumbs: [], batch }
     })
     const text = say(
       'Three variations lie beside the original. Pick one to put it in place; the original stays.',
       'Drei Varianten liegen neben dem Original. Wähl eine aus, und sie kommt an seine Stelle; das Original bleibt.',
     )
-    const building = versions.map(
-      ([, change], index): Step => ({ waitMs: 0, do: 'buildVariant', id: `${batch}:${index + 1}`, ...change }),
-    )
     return (latest) =>
       next(
         withTab(latest, turnTab(latest).id, { variants: [original, ...queued, ...variantsOf(latest)] }),
         { waitMs: 300, do: 'work', label: 'Building variations' },
-        ...building,
+        ...versions.map(([, change], index) => {
+          return { waitMs: 0, do: 'buildVariant', id: `${batch}:${index}`, ...change } as const
+        }),
         { waitMs: 300, do: 'write', text },
       )
   },
 
   /** Makes it as a whole, and has its pages come one by one. */
-  buildVariant: async ({ id, palette, hasNewPicture }, workshop) => {
+  buildVariant: async ({ id, palette, hasNewPicture = false }, workshop) => {
     const work = Revision.of(workshop)
     await work.carryOut(
       palette
@@ -87,27 +87,23 @@ export const variantSteps = {
 } satisfies Partial<StepTable>
 
 /** While a variation is in its place, the design stays as it was kept when that one came. */
-async function designItself(workshop: Workshop, scene: string): Promise<Shown> {
+async function designItself(workshop: Workshop, scene: string): Promise<Partial<DesignVariant>> {
   const { design } = workshop
   const { thumbnail, revision, plan } = turnTab(design)
   const originals = variantsOf(design).filter(({ original }) => original)
   const [former] = originals
   if (former && !variantsInScene(scene).every((shown) => originals.some(({ id }) => id === shown)))
-    return { thumbs: former.thumbs ?? [], kept: former.kept }
+    return { thumbs: former.thumbs, kept: former.kept }
   const { thumbs, kept } = await shownAs(workshop, scene, plan?.clips)
   // The window's own picture of the first page shows it to the dot.
-  const seen = thumbnail?.revision === revision ? [designFile(design.id, thumbnail.file)] : thumbs.slice(0, 1)
-  return { thumbs: [...seen, ...thumbs.slice(1)], kept }
-}
-
-interface Shown extends Pick<DesignVariant, 'kept'> {
-  readonly thumbs: readonly string[]
+  const seen = thumbnail?.revision === revision ? designFile(design.id, thumbnail.file) : undefined
+  return { thumbs: seen ? thumbs.with(0, seen) : thumbs, kept }
 }
 
 const pictureSide = 720
 
 /** A picture of each page, and the pages themselves for the editor. */
-async function shownAs(workshop: Workshop, scene: string, clips: DesignPlan['clips']): Promise<Shown> {
+async function shownAs(workshop: Workshop, scene: string, clips: DesignPlan['clips']) {
   const { design, store } = workshop
   const open = openScene(scene)
   const files = await Promise.all(
