@@ -3,25 +3,17 @@ import { withLength } from '../../design/film/cut'
 import { formatOfFilm } from '../../design/film/formatOfFilm'
 import { formats, hasKind, kinds } from '../../design/plan/brief/vocabulary'
 import { consistsOf } from '../../design/plan/brief/wholly'
-import type { DesignPlan, Format } from '../../design/plan/DesignPlan'
-import { mostPages, pageName, pagesWanted } from '../../design/plan/format/planPages'
-import { sizeIn } from '../../design/plan/format/sizeIn'
-import { planFromMessage, secondsIn, secondsSaid } from '../../design/plan/planFromMessage'
-import { gathered, pagesNeeded } from '../../design/plan/texts/groups'
+import type { DesignPlan, Format, PlanPage } from '../../design/plan/DesignPlan'
+import { ruleFor } from '../../design/plan/format/ruleFor'
+import { sizeIn, type WantedSize } from '../../design/plan/format/sizeIn'
+import { formatOf, secondsIn, secondsSaid } from '../../design/plan/planFromMessage'
+import { gathered } from '../../design/plan/texts/groups'
 import type { Shown } from '../requests/Edit'
 import { filmLength } from '../requests/film'
 import { newPages } from '../requests/pages'
 import { designItself, fillers, wherever } from '../requests/vocabulary'
 
 /** Which other format of a design a message asks for. */
-
-const besides = wherever('too, also, as well', 'auch, noch')
-
-export const formatOf = (message: string): Format => {
-  const brief = message.replace(besides, '').trim()
-  const { setup, designType, jobId, pages, shirt, seconds, sounds } = planFromMessage(brief)
-  return { setup, designType, jobId, pages, shirt, seconds, sounds }
-}
 
 const another = wherever(
   'too, also, as well, another, second, version, versions, as, into, same, make it, make this, turn it, need it',
@@ -40,7 +32,8 @@ export function formatWished(asked: string, shown: Shown): Format | 'sameFormat'
   // "Another slide", "make it 20 seconds": these are wishes about the design itself.
   if (newPages(asked, shown) || filmLength(asked, shown)) return undefined
   const plan = hasLength ? withLength(shown.plan, secondsIn(asked)) : shown.plan
-  const format = hasKind(asked) ? withRoom(formatOfFilm(plan, formatOf(asked)), asked, plan) : sized(plan, asked, size)
+  const other = formatOf(ruleFor(asked), asked, gathered(plan.texts))
+  const format = hasKind(asked) ? formatOfFilm(plan, other) : sized(plan, other, size)
   const [was, wanted] = [shown.plan.pages[0], format.pages[0]]
   const isSame =
     format.setup === plan.setup &&
@@ -50,33 +43,20 @@ export function formatWished(asked: string, shown: Shown): Format | 'sameFormat'
   return isSame ? 'sameFormat' : format
 }
 
-/** As many pages as the design's words need, unless somebody counts them. */
-function withRoom(format: Format, asked: string, plan: DesignPlan): Format {
-  const { setup, pages } = format
-  const count = pagesWanted(asked, setup) ?? pagesNeeded({ setup, pages: pages.length }, gathered(plan.texts))
-  const [page] = pages
-  if (!page || !count || setup === plan.setup) return format
-  const places = Array.from({ length: Math.min(count, mostPages) }, (_, place) => place)
-  return { ...format, pages: places.map((place) => pages[place] ?? { ...page, name: pageName(setup, place) }) }
-}
-
 /** What stays a series in whatever size: "a square version" of a carousel has all of its cards. */
 const series: readonly DesignPlan['setup'][] = ['filmstrip', 'horizontal-stack', 'slide-deck']
 
 /** The same design on pages of another size, or lying instead of standing. */
-function sized(plan: DesignPlan, asked: string, size: ReturnType<typeof sizeIn>): Format {
+function sized(plan: DesignPlan, other: Format, size: WantedSize | undefined): Format {
   const { setup, designType, jobId, pages, shirt, seconds, sounds, shots } = plan
-  const own = { setup, designType, jobId, shirt, seconds, sounds, shots }
-  if (!size) return { ...own, pages }
-  const isSquare = pages.some(({ width, height }) => width === height)
-  if (size.turned && !isSquare && !size.pixels && !size.paper && !size.ratio) {
-    const isTurned = pages.every(({ width, height }) => width >= height === (size.turned === 'landscape'))
-    return {
-      ...own,
-      pages: isTurned ? pages : pages.map((page) => ({ ...page, width: page.height, height: page.width })),
-    }
+  const same = { setup, designType, jobId, pages, shirt, seconds, sounds, shots }
+  if (!size) return same
+  const isOnlyTurned = size.turned && !size.pixels && !size.paper && !size.ratio
+  if (isOnlyTurned && pages.every(({ width, height }) => width !== height)) {
+    const lies = ({ width, height }: PlanPage) => width > height === (size.turned === 'landscape')
+    const turned = (page: PlanPage) => (lies(page) ? page : { ...page, width: page.height, height: page.width })
+    return { ...same, pages: pages.map(turned) }
   }
-  const other = formatOf(asked)
   const [wanted] = other.pages
   if (!series.includes(setup) || !wanted) return formatOfFilm(plan, other)
   return { setup, designType, pages: pages.map(({ name }) => ({ ...wanted, name })) }

@@ -7,7 +7,8 @@ import { anyOf, longBriefText } from './brief/briefText'
 import { readLedger, toldIn } from './brief/ledger'
 import { pairsIn } from './brief/pairIn'
 import { hasKind, largeWords, says, serifs, sides, sounds, titledKinds, withoutPictures } from './brief/vocabulary'
-import type { DesignPlan, Palette, Sound, TypefacePair } from './DesignPlan'
+import type { DesignPlan, Format, Palette, Sound, TypefacePair } from './DesignPlan'
+import type { BriefRule } from './format/briefRules'
 import { planPages, slotsIn } from './format/planPages'
 import { ruleFor } from './format/ruleFor'
 import { secondsIn, secondsSaid, usualSeconds } from './format/secondsIn'
@@ -15,7 +16,7 @@ import { colorNamesOf, ledBy, ownColorIn } from './look/ownColors'
 import { colorsWished, paletteOfStyle, palettes } from './look/palettes'
 import { shirtColorIn } from './look/shirtColors'
 import { themeIn } from './look/themes'
-import { groupsIn, pagesNeeded } from './texts/groups'
+import { type Gathered, groupsIn, pagesNeeded } from './texts/groups'
 import { textsFrom } from './texts/textsFrom'
 
 export { motifsIn, secondsIn, secondsSaid }
@@ -30,24 +31,16 @@ export function planFromMessage(message: string, style?: StyleDocument, number?:
   const titles = ledger.flatMap(({ fate, text }) => (fate !== 'followed' && says(text, titledKinds) ? [text] : []))
   const rule = ruleFor(hasKind(told) ? told : titles.join('\n'))
   const seed = number ?? seedOf(brief.toLowerCase())
-  const pages = planPages(rule, told, pagesNeeded(rule, groupsIn(ledger, rule.setup)))
-  const texts = textsFrom(brief, ledger, rule, slotsIn(pages))
+  const format = formatOf(rule, told, groupsIn(ledger, rule.setup))
+  const texts = textsFrom(brief, ledger, rule, slotsIn(format.pages))
   const isFilm = setupFacts[rule.setup].kind === 'film'
   const theme = themeIn(brief.replace(denied, ' '))
   // Who names the sides of a shirt wants nothing else there.
   const hasSides = rule.setup === 'product-mockup' && says(asked, ...sides)
   const isPlain = hasSides || (says(asked, withoutPictures) && !isFilm && rule.setup !== 'store-listing')
   return {
-    setup: rule.setup,
-    designType: rule.designType,
-    jobId: rule.jobId,
-    pages,
+    ...format,
     texts,
-    ...(rule.setup === 'product-mockup' && { shirt: shirtColorIn(told) ?? 'white' }),
-    ...(isFilm && {
-      seconds: secondsSaid.test(told) ? secondsIn(told) / pages.length : usualSeconds,
-      sounds: soundsIn(asked),
-    }),
     ...(isPlain && { isPlain }),
     ...(seed % 2 === 1 && isShort(texts) && { isColored: true }),
     ...(says(told, largeWords) && { wordSize: 1.25 }),
@@ -57,6 +50,21 @@ export function planFromMessage(message: string, style?: StyleDocument, number?:
     motifs: motifsFor(isFilm ? brief.replace(sounds, ' ') : brief, texts.isUntitled ? '' : texts.headline, seed),
     seed,
     pictures: [],
+  }
+}
+
+/** What to make of these words, with as many pages as there is to tell. */
+export function formatOf(rule: BriefRule, told: string, groups: readonly Gathered[]): Format {
+  const { setup, designType, jobId } = rule
+  const pages = planPages(rule, told, pagesNeeded(rule, groups))
+  const seconds = secondsSaid.test(told) ? secondsIn(told) / pages.length : usualSeconds
+  return {
+    setup,
+    designType,
+    jobId,
+    pages,
+    ...(setup === 'product-mockup' && { shirt: shirtColorIn(told) ?? 'white' }),
+    ...(setupFacts[setup].kind === 'film' && { seconds, sounds: soundsIn(told) }),
   }
 }
 
