@@ -57,8 +57,9 @@ export function wrapped(text: string, face: Face, size: number, width: number): 
 }
 
 /** As many lines as needed, and among those the ones that differ least in length. */
-function balanced(text: string, face: Face, size: number, width: number): string[] {
+export function balanced(text: string, face: Face, size: number, width: number): string[] {
   const count = wrapped(text, face, size, width).length
+  if (count === 1) return [text]
   const ways = Array.from({ length: 16 }, (_, step) => wrapped(text, face, size, width * (1 - step * 0.04)))
   const widths = (lines: readonly string[]) => lines.map((line) => textWidth(line, face, size))
   const fitting = ways.filter((lines) => lines.length === count && Math.max(...widths(lines)) <= width)

@@ -1,3 +1,4 @@
+import { contrast } from 'basics/colors'
 import type { Rectangle } from 'configurations/placements'
 import type { PictureBlock, TextBlock } from '../PageLayout'
 import { bottomOf } from '../textBlock'
@@ -53,6 +54,10 @@ function onFoot(page: Page, room: Rectangle, look: Look & { readonly standing?: 
   return { blocks: [mark, lead, ...movedDown(words, foot)], top: Math.min(mark.y, lead.y) }
 }
 
+/** The accent, unless nobody would see it there. */
+const markOn = ({ palette, on }: Page, ground: string) =>
+  contrast(palette.accent, ground) > 1.5 ? palette.accent : on(ground)
+
 const accentAt = ({ unit, palette }: Page, x: number, y: number, color = palette.accent) =>
   shapeIn({ x, y, width: unit * 7, height: unit * 0.8 }, 'Accent', color)
 
@@ -106,7 +111,7 @@ const below =
       ground,
       blocks: [
         pictureIn({ x: margin, y: top, width: width - margin * 2, height: Math.max(unit, height - top) }, 0, shape),
-        accentAt(page, free.x, tailsOf(lead) + unit * 1.2),
+        accentAt(page, free.x, tailsOf(lead) + unit * 1.2, markOn(page, ground)),
         lead,
         ...words,
       ],

@@ -1,5 +1,5 @@
 import type { Rectangle } from 'configurations/placements'
-import { wrapped } from '../fitText'
+import { balanced } from '../fitText'
 import type { TextBlock } from '../PageLayout'
 import { type Pair, pairsIn } from '../plan/brief/pairIn'
 import type { TextPlace } from '../plan/texts/rewritten'
@@ -102,7 +102,7 @@ function setPart(
       ...own,
     } as const
     const room = block.width * fullLine
-    const lines = wrapped(text, face, block.size, room)
+    const lines = balanced(text, face, block.size, room)
     fits &&= lines.every((line) => textWidth(line, face, block.size) <= room)
     const height = capHeight(face, block.size) + (lines.length - 1) * block.size * lineHeight
     blocks.push({ ...block, lines, height })

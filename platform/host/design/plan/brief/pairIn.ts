@@ -1,3 +1,5 @@
+import { days } from './wholly'
+
 export interface Pair {
   readonly first: string
   readonly last: string
@@ -14,7 +16,7 @@ const priced = new RegExp(
 /** Before what is no price. */
 const counting = /(?:[–—-]|(?<!\p{L})(?:to|till?|until|bis|ab|from|um|at|am|no|nr|room|unit|age[sd]?|turns?|wird))$/iu
 const hour = '\\d{1,2}(?:[:.]\\d{2})?(?:\\s?(?:am|pm|uhr|h))?'
-const weekday = '(?:(?:mo|di|mi|do|fr|sa|so|mon|tues?|wed|thu(?:rs)?|fri|sat|sun)\\.? )'
+const weekday = `(?:(?:${days})\\.? )`
 const timed = new RegExp(
   `^(${weekday}?(?:${hour}\\s?(?:–|-|to|bis)\\s?)?(?:\\d{1,2}[:.]\\d{2}(?:\\s?(?:am|pm|uhr|h))?|\\d{1,2}\\s?(?:am|pm|uhr)))(?:\\s*[–—:|\\t-]\\s*|\\s+)(\\p{L}.*)$`,
   'iu',

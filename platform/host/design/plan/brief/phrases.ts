@@ -119,7 +119,7 @@ export function sentencesIn<Whole extends Phrase>(phrase: Whole, isGerman: boole
     if (mark !== '.') return true
     // "Am 14. Juni", but a house number ends its sentence.
     const isHouse = /\p{Lu}[^\s,]{3,} \d+$/u.test(before) && !ranked.test(text.slice(index + 1))
-    const isOrdinal = isGerman && /(?<![\d.,:–-])\d{1,2}$/.test(before) && !isHouse
+    const isOrdinal = isGerman && /(?<![\d.,:–-]|bis )\d{1,2}$/.test(before) && !isHouse
     const isDate = /\d$/.test(before) && month.test(text.slice(index + 1).trim())
     const isNumber =
       (/\.\d{1,2}$/.test(before) && (isGerman || !/^\s+\p{Lu}/u.test(text.slice(index + 1)))) ||
