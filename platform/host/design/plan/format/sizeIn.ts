@@ -36,9 +36,6 @@ const bleed = new RegExp(
   'iu',
 )
 
-/** The market square is no shape. */
-const square = /(?<!\p{L}|(?:the|town|market|main|village|old) )square(?! (?:met|feet|foot|mile))|quadratisch/iu
-
 /** Papers by their names, upright as a rule. */
 const papers: readonly (readonly [words: RegExp, paper: Paper])[] = [
   [anyOf('din[ -]?lang|dl|tall narrow'), [99, 210]],
@@ -96,5 +93,5 @@ function shapeIn(brief: string): WantedSize | undefined {
   const [, across, down] = shape.exec(brief) ?? []
   const ratio = Number(across) / Number(down)
   if (ratio >= 0.25 && ratio <= 4) return { ratio }
-  return square.test(brief) ? { ratio: 1 } : undefined
+  return anyOf('square(?! (?:met|feet|foot|mile)\\p{L}*)|quadratisch\\p{L}*').test(brief) ? { ratio: 1 } : undefined
 }

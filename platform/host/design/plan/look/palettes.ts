@@ -166,17 +166,13 @@ function colorsIn(message: string): readonly FoundColor[] {
     found(match, sixDigits(match[0].toLowerCase())),
   )
   const named = colorWords.flatMap(([words, hex]) => {
-    const match = [...message.matchAll(words)].find((each) => !isInName(message, each))
+    const [match] = message.matchAll(words)
     return match ? [found(match, hex)] : []
   })
   const inOrder = named.sort((a, b) => a.from - b.from || b.to - a.to)
   // Sage green is one colour.
   return [...codes, ...inOrder.filter(({ from }, index) => inOrder.slice(0, index).every(({ to }) => to <= from))]
 }
-
-/** "Black Friday", "Green Street" */
-const isInName = (message: string, { 0: said, index }: RegExpExecArray) =>
-  /^\p{Lu}/u.test(said) && /^ \p{Lu}\p{Ll}/u.test(message.slice(index + said.length, index + said.length + 3))
 
 const sixDigits = (code: string) =>
   code.length === 4 ? `#${[...code.slice(1)].map((digit) => digit + digit).join('')}` : code

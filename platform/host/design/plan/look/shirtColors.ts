@@ -12,6 +12,6 @@ const nearestCloth = nearest(Object.keys(clothColors), byHue, (cloth) => clothCo
 
 /** The colour in which a shirt can be had that comes closest to what a message asks for. */
 export function shirtColorIn(message: string): string | undefined {
-  const asked = colorPrintedOn(message.toLowerCase().replace(print, ' '))
+  const asked = colorPrintedOn(message.replace(print, ' '))
   return asked && nearestCloth(asked, 1)[0]
 }
