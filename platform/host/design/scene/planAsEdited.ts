@@ -110,12 +110,12 @@ function paletteNow(
   return contrast(edited.ink, edited.ground) < 3.5 ? { ...edited, ink } : edited
 }
 
-/** What a page says, by the names of its texts. */
+/** What a page says, by the names of its texts. A copy that the person made lies above its original and has the same name. */
 const wordsOn = (open: OpenScene, page: Block): ReadonlyMap<string, string> =>
   new Map(
-    contentsOf(open, page).flatMap(({ type, values }) =>
-      type.name === 'text' ? [[values.name, plain(values['text/text'])]] : [],
-    ),
+    contentsOf(open, page)
+      .toReversed()
+      .flatMap(({ type, values }) => (type.name === 'text' ? [[values.name, plain(values['text/text'])]] : [])),
   )
 
 /** Every text that says something else by now, or is gone. */

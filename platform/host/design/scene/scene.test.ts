@@ -1,4 +1,13 @@
-import { type Block, Blocks, childrenOf, makeScene, readText, sceneToText } from 'platform/engine-module/scene-form'
+import {
+  appendChild,
+  type Block,
+  Blocks,
+  childrenOf,
+  copyBlock,
+  makeScene,
+  readText,
+  sceneToText,
+} from 'platform/engine-module/scene-form'
 import { expect, test } from 'vitest'
 import { composePages } from '../composePages'
 import type { DesignPlan } from '../plan/DesignPlan'
@@ -84,11 +93,14 @@ test('a later change touches what it means and keeps what the person made by han
   const scene = opened(writeScene(composePages(before), before, files))
   scene.blocks.write(scene.named('Heading 1'), 'text/text', 'By hand')
   scene.blocks.write(scene.named('Picture'), 'x', 321)
+  const copy = copyBlock(scene.blocks, scene.named('Headline'))
+  appendChild(scene.blocks, scene.named('Page 1'), copy)
+  scene.blocks.write(copy, 'text/text', 'Cake')
   const byHand = sceneToText(scene.blocks, scene.scene)
 
   const change = ({ texts, pages }: DesignPlan) => ({
     palette: palettes.find(({ name }) => name === 'iris')!,
-    texts: { ...texts, headline: 'Coffee' },
+    texts: { ...texts, headline: texts.headline.replace('Tea', 'Coffee') },
     pages: [...pages, { ...pages[0]!, name: 'Page 5' }],
     pictures: [other],
   })
