@@ -53,14 +53,15 @@ export function shortfall(brief: string, plan: DesignPlan): string {
 
 /** How people speak of what a design is to look like. */
 const looks = wherever(
-  'looks?, feel, vibe, style, fonts?, typeface, letters, lettering, handwriting, handwritten, drawn, illustrat(?:ed|ions?), drawings?, colou?rs?, borders?, frames?, background, corners?, photos?, pictures?, logo, icons?, patterns?, subtitles, zooms?',
-  '\\p{L}*look, \\p{L}*stil, (?:hand|schreib|serifen)?schrift, schriftart, gezeichnet, zeichnungen, farben, \\p{L}*rahmen, \\p{L}*hintergrund, ecken, fotos?, bild(?:er)?, logo, symbole?, muster, untertitel',
+  'looks?, feel, vibe, style, fonts?, typeface, letters, lettering, handwriting, handwritten, drawn, illustrat(?:ed|ions?), drawings?, colou?rs?, borders?, frames?, background, corners?, photos?, pictures?, logo, icons?, patterns?, round, glossy, waterproof, subtitles, zooms?',
+  '\\p{L}*look, \\p{L}*stil, (?:hand|schreib|serifen)?schrift, schriftart, gezeichnet, zeichnungen, farben, \\p{L}*rahmen, \\p{L}*hintergrund, ecken, fotos?, bild(?:er)?, logo, symbole?, muster, rund, glänzend, wasserfest, untertitel',
 )
 const addition = /^(?:with|add|mit) \S/i
+const article = /^(?:an?|eine?n?) /i
 /** What the agent keeps to in any case, and what is no wish. */
 const kept = wherever(
-  "no, not, nothing, don[’']t, never, without, simple, plain, clear, friendly, one, i, we, he, she, for, regards",
-  'nicht, nichts, keine?[nrms]?, ohne, einfach, schlicht, freundlich, ich, wir, für, grüßen',
+  "no, not, nothing, don[’']t, never, without, simple, plain, clear, friendly, one, i, we, he, she, for, regards, thanks, cheers",
+  'nicht, nichts, keine?[nrms]?, ohne, einfach, schlicht, freundlich, ich, wir, für, grüßen?, danke',
 )
 
 /** Wishes for the looks of a design that it doesn't heed: things that aren't drawn, and words that would change no plan. */
@@ -68,14 +69,15 @@ export function unheededIn(ledger: Ledger, drawn: readonly Motif[]): readonly st
   const told = ledger.flatMap(({ fate, text }) => (fate === 'followed' ? sentencesOf(text) : []))
   return told.flatMap(({ text }) => {
     const { starts, ends } = partsOf(text)
-    return starts
-      .map((start, part) => text.slice(start, ends[part]))
-      .filter((said) => (says(said, looks) || addition.test(said)) && !hasKind(said))
-      .filter((said) => !says(said, kept, largeWords, sounds, ...formats))
-      .filter((said) => {
-        const things = thingsIn(said)
-        return things.length > 0 ? !things.some((thing) => drawn.includes(thing)) : !changesLook(said)
-      })
+    const parts = starts.map((start, part) => text.slice(start, ends[part]))
+    // "With a gold frame and stars" adds both; "a heart on the back" does where more is said before.
+    const added = parts.findIndex((said, place) => addition.test(said) || (place > 0 && article.test(said)))
+    return parts.filter((said, place) => {
+      const things = thingsIn(said)
+      const isWish = says(said, looks) || (added >= 0 && place >= added)
+      if (!isWish || hasKind(said) || says(said, kept, largeWords, sounds, ...formats)) return false
+      return things.length > 0 ? !things.some((thing) => drawn.includes(thing)) : !changesLook(said)
+    })
   })
 }
 

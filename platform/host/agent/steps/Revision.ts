@@ -5,7 +5,7 @@ import type { DesignPlan } from '../../design/plan/DesignPlan'
 import { placesIn, rewritten, textAt } from '../../design/plan/texts/rewritten'
 import { fitAgain, keepTextsInPlace } from '../../design/scene/fitAgain'
 import { followPlan, type PlanChange } from '../../design/scene/followPlan'
-import { closeScene, contentsOf, type OpenScene, openScene, pagesIn } from '../../design/scene/OpenScene'
+import { closeScene, contentsOf, type OpenScene, pagesIn } from '../../design/scene/OpenScene'
 import { laidOut, planAsEdited } from '../../design/scene/planAsEdited'
 import { prepareSceneFiles } from '../../design/scene/prepareSceneFiles'
 import { plain } from '../../design/scene/texts'
@@ -13,7 +13,7 @@ import type { SceneFiles } from '../../design/scene/writeScene'
 import type { Workshop } from '../performStep'
 import type { Edit } from '../requests/Edit'
 import { type Seen, seenIn } from '../requests/seen'
-import { planOf, planOfOpen, turnTab } from './designNow'
+import { openedScene, planOf, turnTab } from './designNow'
 import { drawPicture } from './mediaSteps'
 
 /** The files that a scene needs to follow a change of its plan. */
@@ -45,8 +45,7 @@ export class Revision {
   static of(workshop: Workshop): Revision {
     const { design, store } = workshop
     const tab = turnTab(design)
-    const open = tab.scene ? openScene(store.sceneText({ design: design.id }, tab.scene)) : undefined
-    const plan = open ? planOfOpen(open, tab) : planOf(design)
+    const { open, plan = planOf(design) } = openedScene(store, design.id, tab) ?? {}
     return new Revision(workshop, open, tab.scenePlan ?? plan, plan)
   }
 

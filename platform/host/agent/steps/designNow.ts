@@ -7,7 +7,7 @@ import { plain } from '../../design/scene/texts'
 import { tabOf } from '../../snapshot/designViews'
 import { withTab } from '../../store/changes'
 import type { Draft } from '../../store/Draft'
-import type { DesignDocument, StoredDesign, StoredTab } from '../../store/records'
+import type { StoredDesign, StoredTab } from '../../store/records'
 import type { Store } from '../../store/Store'
 import type { StepChange } from '../performStep'
 import { type Shown, type ShownRow, withGroups } from '../requests/Edit'
@@ -39,9 +39,12 @@ export const withPlan = (design: StoredDesign, change: Partial<DesignPlan>): Sto
 export const sayingBoth = (design: StoredDesign, en: string, de: string): StoredDesign =>
   saying(design, turnTab(design).plan?.texts.language === 'de' ? de : en)
 
-/** The plan of a tab's design as the person has changed it since; the one that a design from elsewhere would have. */
-export const planOfOpen = (open: OpenScene, tab: DesignDocument) =>
-  tab.plan ? planAsEdited(open, tab.plan) : planOfScene(open, tab)
+/** A tab's scene as the person left it, with the plan that says the same; a design from elsewhere gets one. */
+export function openedScene(store: Pick<Store, 'sceneText'>, designId: string, tab: StoredTab) {
+  if (!tab.scene) return undefined
+  const open = openScene(store.sceneText({ design: designId }, tab.scene))
+  return { open, plan: tab.plan ? planAsEdited(open, tab.plan) : planOfScene(open, tab) }
+}
 
 /** All that is to be read on a design: what its plan knows, and what the person wrote beside that. */
 export function rowsOn(open: OpenScene | undefined, plan: DesignPlan): readonly ShownRow[] {
@@ -66,11 +69,8 @@ export function designNow(
   designId: string,
   tab: StoredTab,
 ): Pick<Shown, 'plan' | 'rows' | 'subject'> | undefined {
-  const { subject } = tab
-  if (!tab.scene) return tab.plan && { plan: tab.plan, rows: rowsOf(tab.plan), subject }
-  const open = openScene(store.sceneText({ design: designId }, tab.scene))
-  const plan = planOfOpen(open, tab)
-  return { plan, rows: rowsOn(open, plan), subject }
+  const { open, plan = tab.plan } = openedScene(store, designId, tab) ?? {}
+  return plan && { plan, rows: rowsOn(open, plan), subject: tab.subject }
 }
 
 const longestNote = 80

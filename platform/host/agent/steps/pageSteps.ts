@@ -7,7 +7,7 @@ import { pageSvg, readPagePicture } from '../../design/pageSvg'
 import type { DesignPlan, PlanPage } from '../../design/plan/DesignPlan'
 import { firstPage } from '../../design/plan/firstPage'
 import { arrangeAnew, staysAlike } from '../../design/scene/arrangeAnew'
-import { closeScene, openScene } from '../../design/scene/OpenScene'
+import { closeScene } from '../../design/scene/OpenScene'
 import { prepareSceneFiles } from '../../design/scene/prepareSceneFiles'
 import { writeScene } from '../../design/scene/writeScene'
 import { designFile } from '../../snapshot/addresses'
@@ -15,7 +15,7 @@ import { withTab } from '../../store/changes'
 import { newDesignUri } from '../../store/designUri'
 import type { StepTable, Workshop } from '../performStep'
 import { working } from '../turns'
-import { atOnce, planOf, planOfOpen, turnTab } from './designNow'
+import { atOnce, openedScene, planOf, turnTab } from './designNow'
 import { filesFor, Revision } from './Revision'
 
 /** How a plan becomes pages: a sketch, their pictures for the stage, and the scene that the editor opens. */
@@ -104,13 +104,11 @@ async function sceneWith(workshop: Workshop, plan: DesignPlan, count: number): P
 async function sourceScene(workshop: Workshop, next: DesignPlan): Promise<string | undefined> {
   const { design, store } = workshop
   const source = design.tabs.find(({ id }) => id === turnTab(design).from?.tabId)
-  if (!source?.scene || !source.scenePlan) return undefined
-  const open = openScene(store.sceneText({ design: design.id }, source.scene))
-  const edited = planOfOpen(open, source)
-  if (!staysAlike(edited, next)) return undefined
-  const change = { made: source.scenePlan, edited, next }
-  arrangeAnew(open, change, await filesFor(workshop, change))
-  return closeScene(open)
+  const opened = source && openedScene(store, design.id, source)
+  if (!opened || !source.scenePlan || !staysAlike(opened.plan, next)) return undefined
+  const change = { made: source.scenePlan, edited: opened.plan, next }
+  arrangeAnew(opened.open, change, await filesFor(workshop, change))
+  return closeScene(opened.open)
 }
 
 const staged = ({ name, width, height }: PlanPage, id: number) => ({ id, name, ratio: width / height })

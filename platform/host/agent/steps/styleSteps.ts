@@ -1,5 +1,5 @@
 import { capitalized } from 'basics/words'
-import type { StyleDocument, StyleProgress } from 'renderer/bridge'
+import type { StyleDocument, StyleProgress, StyleSource } from 'renderer/bridge'
 import { countLabel } from 'renderer/rules'
 import { planFromMessage } from '../../design/plan/planFromMessage'
 import { keepStyleFiles } from '../../samples/styles/keepStyleFiles'
@@ -30,7 +30,7 @@ const activities: Readonly<Record<StylePart, string>> = {
 /** How sources are read into a style: one after the other, then part by part, so that one sees it fill in. */
 export const styleSteps = {
   openSources: atOnce((design, { sources }, draft) =>
-    withProgress(named(design, draft), {
+    withProgress(named(design, sources, draft), {
       extracting: true,
       finished: false,
       parts: foundParts(styleOf(design, draft).document),
@@ -76,15 +76,13 @@ export const styleSteps = {
   }),
 } satisfies Partial<StepTable>
 
-/** "Aldersea" of `https://www.aldersea.com/ferries` */
-const site = /(?<![\w.-])(?:[\w.+]+@)?(?:https?:\/\/)?(?:www\.)?([a-z\d-]+)\.[a-z]{2}/i
-
-/** A style that was asked for in a whole sentence is called after what it is for. */
-function named(design: StoredDesign, draft: Draft): StoredDesign {
+/** A style that was asked for by an address or in a whole sentence is called after what that names. */
+function named(design: StoredDesign, sources: readonly StyleSource[], draft: Draft): StoredDesign {
   const style = styleOf(design, draft)
   if (design.isNamed || Object.keys(foundParts(style.document)).length > 0) return design
-  const [, host] = site.exec(style.name) ?? []
-  const name = host ? capitalized(host.replaceAll('-', ' ')) : planFromMessage(style.name).texts.headline
+  const site = sources.find(({ kind, label }) => kind === 'site' && style.name.includes(label))
+  const [host] = site?.label.replaceAll('-', ' ').split('.') ?? []
+  const name = host ? capitalized(host) : planFromMessage(style.name).texts.headline
   draft.putStyle({ ...style, name })
   return withTab({ ...design, title: name }, turnTab(design).id, { documentName: name })
 }

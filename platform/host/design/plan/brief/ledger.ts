@@ -84,7 +84,8 @@ function withSides(brief: string, ledger: Ledger): Ledger {
     const next = ledger[place + 1]
     const isNamed =
       next?.fate === 'followed' && /^(?:(?:on|auf|at) |(?:inside|innen)[.,])/i.test(next.text) && brief[next.to] !== ':'
-    const behind = isNamed && /^["”“»]? $/.test(brief.slice(entry.to, next.from)) ? sideIn(next.text) : undefined
+    const behind =
+      isNamed && /^["”“»]? $/.test(brief.slice(entry.to, next.from)) ? sideIn(next.text.split(',')[0] ?? '') : undefined
     return { ...entry, side: behind ?? side }
   })
 }
