@@ -9,7 +9,7 @@ import type { Draft } from '../store/Draft'
 import type { StoredAttachment, StoredDesign, StoredStyle, StoredTab } from '../store/records'
 import type { Store } from '../store/Store'
 import { attachedTo } from './attached'
-import { chooseScript, type Situation } from './chooseScript'
+import { chooseScript, type Script, type Situation } from './chooseScript'
 import { effortFor } from './effortFor'
 import { asksToResume, brokenOffWish, consents } from './goingOn'
 import { speechIn } from './requests/tell'
@@ -62,17 +62,18 @@ export function receive(design: StoredDesign, message: PersonMessage, draft: Dra
     draft,
     scenarios,
   }
-  const effort = effortFor(draft.settings, modelKey, tab)
+  const isReview = turn && review && shown
+  const { plan, script }: Script = isReview
+    ? { script: [...reviewChange(situation, shown, review.kind), ...turn.script] }
+    : chooseScript(situation)
   const heard = { ...design, modelKey, attachments }
-  if (turn && review && shown) {
-    const script = [...tellDamaged(situation), ...reviewChange(situation, shown, review.kind), ...turn.script]
-    return begin(heard, said, { tabId, script, effort })
-  }
   // Whatever else the agent waited for is answered by the message.
-  const free = { ...end(heard, { label: 'Finished' }), pageStage: undefined }
-  const { plan, script } = chooseScript(situation)
-  const turnTo = { tabId, script: [...tellDamaged(situation), ...script], effort }
-  return begin(plan ? withTab(free, tabId, planned(tab, plan)) : free, said, turnTo)
+  const free = isReview ? heard : { ...end(heard, { label: 'Finished' }), pageStage: undefined }
+  return begin(plan ? withTab(free, tabId, planned(tab, plan)) : free, said, {
+    tabId,
+    script: [...tellDamaged(situation), ...script],
+    effort: effortFor(draft.settings, modelKey, tab),
+  })
 }
 
 function tellDamaged({ damaged, text: said }: Situation): readonly Step[] {

@@ -28,8 +28,6 @@ export class Revision {
   hasChanged = false
   /** Its text; empty without a scene. */
   scene: string
-  /** Pictures to be drawn anew once all else is decided. */
-  private readonly awaited = new Set<number>()
 
   private constructor(
     private readonly workshop: Workshop,
@@ -58,9 +56,8 @@ export class Revision {
   async carryOut(edit: Edit): Promise<boolean> {
     const before = this.plan
     const worded = edit.texts ? withTexts(before, edit.texts) : before
-    const next = edit.plan?.(worded) ?? worded
-    const pictures = edit.redraws?.(next) ?? []
-    for (const picture of pictures) this.awaited.add(picture)
+    const planned = edit.plan?.(worded) ?? worded
+    const next = await this.redrawn(planned, edit.redraws?.(planned) ?? [])
     const texts = this.open && textsOf(this.open)
     const files = await this.follow(next)
     const { open, plan } = this
@@ -71,19 +68,19 @@ export class Revision {
       })
       this.plan = planAsEdited(open, this.plan)
     }
-    const isDone = open ? this.noteChange() : next !== before
+    const text = open ? closeScene(open) : ''
+    const isDone = open ? text !== this.scene : next !== before
+    this.hasChanged ||= open !== undefined && isDone
+    this.scene = text
     // What found no place is not kept for the next format either.
-    if (!isDone && pictures.length === 0) this.plan = before
+    if (!isDone) this.plan = before
     return isDone
   }
 
-  /** Tells whether new pictures can be seen. */
-  async drawPictures(): Promise<boolean> {
-    if (this.awaited.size === 0) return false
-    const pictures = [...this.plan.pictures]
-    for (const place of this.awaited) pictures[place] = await drawPicture(this.workshop, this.plan, place)
-    await this.follow({ ...this.plan, pictures })
-    return !this.open || this.noteChange()
+  private async redrawn(plan: DesignPlan, places: readonly number[]): Promise<DesignPlan> {
+    const pictures = [...plan.pictures]
+    for (const place of places) pictures[place] = await drawPicture(this.workshop, plan, place)
+    return places.length > 0 ? { ...plan, pictures } : plan
   }
 
   private async follow(wanted: DesignPlan): Promise<SceneFiles> {
@@ -94,14 +91,6 @@ export class Revision {
     if (this.open && next !== this.plan) followPlan(this.open, change, files)
     this.plan = next
     return files
-  }
-
-  private noteChange(): boolean {
-    const text = this.open ? closeScene(this.open) : ''
-    const isNew = text !== this.scene
-    this.scene = text
-    this.hasChanged ||= isNew
-    return isNew
   }
 }
 

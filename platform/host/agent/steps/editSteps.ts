@@ -108,10 +108,8 @@ async function carriedOut({ message, pictures: sent = [], logo }: Wish, workshop
   const edits = [...brought, ...wanted.filter((edit) => !later.includes(edit))]
 
   const before = work.seen()
-  const failed: AskedEdit[] = []
-  for (const edit of edits) if (!(await work.carryOut(edit))) failed.push(edit)
-  const hasDrawn = await work.drawPictures()
-  const undone = failed.filter(({ redraws }) => !(redraws && hasDrawn))
+  const undone: AskedEdit[] = []
+  for (const edit of edits) if (!(await work.carryOut(edit))) undone.push(edit)
   const done = edits.filter((edit) => !undone.includes(edit))
   const answer = answerOf({
     done: tell(before, work.seen(), asked.language, {

@@ -66,7 +66,6 @@ export const variantSteps = {
           }
         : { scene: turnAround },
     )
-    await work.drawPictures()
     const { clips } = work.plan
     const { thumbs, kept } = await shownAs(workshop, work.scene, clips)
     const show = (waitMs: number, change: Partial<DesignVariant>): Step => ({ waitMs, do: 'showVariant', id, change })
