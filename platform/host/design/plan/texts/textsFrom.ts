@@ -50,7 +50,7 @@ function subjectIn(ledger: Ledger): string | undefined {
 }
 
 const forWhat =
-  /(?<!\p{L})(?:for|fürs?) (?:(?:the|an?|my|our|das|den|die|eine?n?|(?:mein|unser)(?:en?)?) )?([^.,:;!?\n]{3,40})$/imu
+  /(?<!\p{L})(?:for|fürs?) (?:(?:the|an?|my|our|das|den|die|eine?n?|(?:mein|unser)(?:en?)?) )?([^.,:;!?\n]{3,40}?)(?: (?:on|at|in|from|am|um|ab|im|vom))?$/imu
 
 const greetings: readonly (readonly [words: RegExp, said: Translated<string>])[] = [
   [/birthday|geburtstag/i, { en: 'Happy birthday', de: 'Alles Gute' }],
