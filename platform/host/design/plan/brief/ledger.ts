@@ -133,7 +133,7 @@ function phrasesIn(brief: string, words: readonly ReadWord[]): readonly Found[] 
       word.role === 'begins' ||
       (word.role === 'leftOut' && word.gap === 'sentence') ||
       (word.isQuoted && !word.isEnclosed && before?.isQuoted)
-    if (last && isSame && !isCut) last.push(word)
+    if (last && ((isSame && !isCut) || staysWith(brief, last, word))) last.push(word)
     else runs.push({ words: [word], sentence })
   }
   return runs.map(({ words: [first, ...others], sentence }): Found => {
@@ -149,6 +149,18 @@ function phrasesIn(brief: string, words: readonly ReadWord[]): readonly Found[] 
     return part(phrase, start, end < 0 ? undefined : end)
   })
 }
+
+/** "Team: Ada Moss (CEO), Jon Reyes (CTO)": what a name introduces stays with it, up to the next name or the sentence's end. */
+const staysWith = (brief: string, [first]: readonly ReadWord[], word: ReadWord): boolean =>
+  first?.role === 'begins' &&
+  ['sentence', 'line', 'paragraph'].includes(first.gap) &&
+  word.role === 'begins' &&
+  word.gap === 'item' &&
+  named.test(brief.slice(first.from, word.from)) &&
+  !named.test(brief.slice(word.from, word.from + longestName))
+
+const longestName = 30
+const named = /^[^:,;.!?\n–]+(?::| [–—-]) /
 
 const article = /^(?:the|an?|our|my|der|die|das|den|dem|eine?[nrm]?|unsere?[nrms]?|meine?[nrms]?) (?=\S)/u
 

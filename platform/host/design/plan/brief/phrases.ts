@@ -114,12 +114,15 @@ const month = new RegExp(`^(?:${months})(?!\\p{L})`, 'iu')
 /** Every sentence of a phrase. A dot that may belong to its word or number ends none. */
 export function sentencesIn<Whole extends Phrase>(phrase: Whole, isGerman: boolean): readonly Whole[] {
   const text = masked(phrase.text)
-  const ends = [...text.matchAll(/(?:[!?…]+|\.+)(?=\s+\S)/g)].filter(({ index, 0: mark }) => {
+  // A quotation may bring its own stop: „Wer langsam geht, sieht mehr.“
+  const ends = [...text.matchAll(/(?:[!?…]+|\.+)(?=\s+\S)|█(?=\s+\p{Lu})/gu)].filter(({ index, 0: mark }) => {
     const before = text.slice(0, index)
+    if (mark === '█') return /[.!?][”"“»]$/.test(phrase.text.slice(0, index + 1))
     if (mark !== '.') return true
-    // "Am 14. Juni", but a house number ends its sentence.
+    // "Am 14. Juni", "zum 60. Geburtstag"; but a house number ends its sentence.
     const isHouse = /\p{Lu}[^\s,]{3,} \d+$/u.test(before) && !ranked.test(text.slice(index + 1))
-    const isOrdinal = isGerman && /(?<![\d.,:–-]|bis )\d{1,2}$/.test(before) && !isHouse
+    const isBirthday = /^ (?:geburtstag|jubiläum|jahrestag)/i.test(text.slice(index + 1))
+    const isOrdinal = isGerman && (isBirthday || (/(?<![\d.,:–-]|bis )\d{1,2}$/.test(before) && !isHouse))
     const isDate = /\d$/.test(before) && month.test(text.slice(index + 1).trim())
     const isNumber =
       (/\.\d{1,2}$/.test(before) && (isGerman || !/^\s+\p{Lu}/u.test(text.slice(index + 1)))) ||
@@ -143,7 +146,7 @@ function withoutStop<Whole extends Phrase>(sentence: Whole, isGerman: boolean): 
 export const itemsIn = <Whole extends Phrase>(sentence: Whole): readonly Whole[] =>
   cut(
     sentence,
-    [...masked(sentence.text).matchAll(/(?:;|(?<!\d[\p{L}.]?),|,(?! \d))(?=\s)|\s[|·•/](?=\s)/gu)].map(
+    [...masked(sentence.text).matchAll(/(?:;|(?<!\d[\p{L}.]?),|,(?! \d))(?=\s)|\s[|·•](?=\s)/gu)].map(
       ({ index, 0: mark }) => index + mark.length,
     ),
   )

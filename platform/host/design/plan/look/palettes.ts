@@ -64,7 +64,7 @@ const colorWords: readonly (readonly [words: RegExp, hex: string])[] = (
     ['turquoise|teal|petrol|türkis|turkis', '#1f8a8c'],
     ['burgundy|bordeaux|maroon|plum|wine red|weinrot|pflaume', '#7a1f35'],
     ['sage(?: green)?|salbei(?:grün)?', '#8fa68a'],
-    ['brick red|brick|ziegelrot', '#a8432f'],
+    ['brick red|ziegelrot', '#a8432f'],
     ['mint(?: green)?|mintgrün', '#7cc4a2'],
     ['lavender|lilac|lavendel|flieder', '#9a88cf'],
     ['coral|koralle|korallenrot', '#ee6f57'],

@@ -31,14 +31,16 @@ export function textsFrom(
     lead && isSeries(setup) ? topicOf(shown(lead)) : { heading: lead && shown(lead), rows: [] }
   // A card that greets says below for whom it is.
   const below = greeting && heading ? [heading, ...rows] : rows
-  const given = [...(below.length > 0 ? [{ rows: below }] : []), ...groupsIn(others, setup)]
   const headline = greeting ?? (heading || subject)
   return {
     language,
     headline: headline ?? untitled(language, jobId),
     ...(!headline && { isUntitled: true }),
     ...(setup === 'product-mockup' && lead?.side === 1 && { isOnBack: true }),
-    groups: spread(given, language, setup, pages),
+    groups: [
+      ...(below.length > 0 ? [{ page: 0, rows: below }] : []),
+      ...spread(groupsIn(others, setup), language, setup, pages),
+    ],
   }
 }
 
