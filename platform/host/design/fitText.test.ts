@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { wrapped } from './fitText'
+import { textWidth } from './typefaces'
 
 test.each([
   ['Call or text 07700 900 148 any day', '07700 900 148'],
@@ -10,4 +11,9 @@ test.each([
     expect(wrapped(text, { family: 'DM Sans', weight: 600 }, 100, width).some((line) => line.includes(whole))).toBe(
       true,
     )
+})
+
+test('a text in a weight that its typeface doesn’t have is measured in the nearest one', () => {
+  const widths = [400, 800].map((weight) => textWidth('Nightjar', { family: 'Instrument Serif', weight }, 100))
+  expect(widths[1]).toBe(widths[0])
 })

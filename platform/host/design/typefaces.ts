@@ -16,7 +16,7 @@ export interface Face {
 
 const load = createRequire(import.meta.url)
 
-/** Families whose packed files have every weight that a page needs. */
+/** Families with a file for each weight and alphabet. */
 const packed = ['Bricolage Grotesque', 'DM Sans', 'Fraunces', 'Instrument Serif']
 /** Others of the catalogue, with the weights that there are. A variable font's letters can't be measured. */
 const plain = shippedTypefaces.filter(({ name }) => !packed.includes(name) && name !== 'Inter')
@@ -32,22 +32,14 @@ export const isShipped = (family: string): boolean =>
 
 export const canBeSet = (family: string): boolean => isShipped(family) || brought.has(family)
 
-/** The family's open font file of this weight, or of the nearest that it has. */
+/** The family's open font file of this weight, or of the nearest that it has. Packed families have it in two formats. */
 export const fontFile = ({ family, weight }: Face, ending = 'woff'): string => {
-  const own = brought.get(family)
-  if (own) return nearest(own, weight).path
-  const typeface = plain.find(({ name }) => name === family)
-  if (typeface) return load.resolve(installedFont(typeface, nearest(typeface.files, weight)))
-  const name = family.toLowerCase().replaceAll(' ', '-')
-  return load.resolve(`@fontsource/${name}/files/${name}-latin-${weight}-normal.${ending}`)
-}
-
-const nearest = <File extends Omit<FamilyFile, 'path'>>(files: readonly File[], weight: number): File => {
+  const files = filesOfFamily(family)
   const upright = files.filter(({ style }) => style === 'normal')
   const byDistance = (upright.length > 0 ? upright : [...files]).sort(
     (a, b) => Math.abs(a.weight - weight) - Math.abs(b.weight - weight),
   )
-  return itemAt(byDistance, 0)
+  return itemAt(byDistance, 0).path.replace(/woff$/, ending)
 }
 
 /** One font file of a family, as the editor offers it. */
@@ -65,7 +57,8 @@ export function filesOfFamily(family: string): readonly FamilyFile[] {
   if (own) return own
   const typeface = plain.find(({ name }) => name === family)
   if (typeface) return typeface.files.map((file) => ({ ...file, path: load.resolve(installedFont(typeface, file)) }))
-  const folder = dirname(fontFile({ family, weight: 400 }))
+  const packedAs = family.toLowerCase().replaceAll(' ', '-')
+  const folder = dirname(load.resolve(`@fontsource/${packedAs}/files/${packedAs}-latin-400-normal.woff`))
   return readdirSync(folder).flatMap((name): FamilyFile[] => {
     const [, weight, style] = /-latin-(\d{3})-(normal|italic)\.woff$/.exec(name) ?? []
     return offeredWeights.includes(Number(weight))
