@@ -65,7 +65,7 @@ export const briefRules: readonly BriefRule[] = [
     purpose: 'category:app/store',
   }),
   shown('(?:app[ -]?)?icons?', appIcon, 'app-icon-apple-platforms', 1024, 1024),
-  rule('(?:\\p{L}+-)?shirts?|hoodies?|sweatshirts?|tote bags?|mock-?ups?|jutebeutel', {
+  rule('(?:\\p{L}+-|t)?shirts?|hoodies?|sweatshirts?|tote bags?|mock-?ups?|(?:jute|stoff)(?:beutel|taschen?)', {
     setup: 'product-mockup',
     pages: 2,
     designType: 'product',

@@ -29,6 +29,7 @@ const sand = palette('sand', '#fbf6ec', '#3a3126', '#a9713a', '#d2bd9a', '#efe4c
 const snow = palette('snow', '#ffffff', '#1d1d1f', '#5d6470', '#eceae6', '#f5f4f1')
 const slate = palette('slate', '#f4f4f2', '#23262a', '#55626f', '#8b939b', '#dadcde')
 const night = palette('night', '#17161b', '#f4f1ea', '#f2734f', '#343a55', '#4b4e60')
+const black = palette('black', '#17161b', '#ffffff', '#ffffff', '#3a3940', '#5c5b64')
 const paper = palette('paper', '#ffffff', '#111111', '#111111', '#111111', '#e4e4e2')
 const pastel = palette('pastel', '#fdf8f5', '#3a3350', '#e58fa3', '#b7d3ea', '#f7e3ba')
 const ember = palette('ember', '#fbf1e6', '#3a1d12', '#f0a03c', '#b5492c', '#f3d3b4')
@@ -70,7 +71,7 @@ const colorWords: readonly (readonly [words: RegExp, hex: string])[] = (
     ['coral|koralle|korallenrot', '#ee6f57'],
     ['peach|apricot|pfirsich|aprikose', '#f0a07a'],
     ['brown|chocolate|tan|braun', '#7b5136'],
-    ['beige|cream|sand|ivory|off-white|nude|creme|cremefarben', '#efe4cf'],
+    ['beige|cream|sandy?|ivory|off-white|nude|creme|cremefarben|sandfarben', '#efe4cf'],
     ['gr[ae]y|silver|charcoal|\\p{L}*grau|silber|anthrazit', '#8b939b'],
     ['orange', '#ea7426'],
     ['terracotta|clay|rust|copper|terrakotta|kupfer\\p{L}*', '#d65a31'],
@@ -133,6 +134,8 @@ export function colorsWished(message: string, now?: Palette): Palette | undefine
   const [first, second] = mood === blackAndWhite ? [] : colorsIn(message)
   if (first) {
     const own = second ? together(first, second, message) : paletteOf(first)
+    // Who has colours and wants black wants none besides.
+    if (now && own === night) return black
     // "Dark green and ivory" stays on ivory.
     const isShade = second && (first.shadeOf ?? second.shadeOf)
     return isDarker && !isShade && !isDark(own.ground) ? atNight(own) : own
@@ -217,9 +220,11 @@ const isDark = (ground: string) => contrast(ground, '#ffffff') > 4
 
 /** The same colours on a dark ground: the main one itself, where that is dark enough. Under the same ink it can get darker still. */
 function atNight({ name, ground, ink, accent, second }: Palette): Palette {
-  const shade = (towards: string, share: number) => mixedColor(second, towards, share)
+  // On white paper the accent is the main colour.
+  const own = second === ground ? accent : second
+  const shade = (towards: string, share: number) => mixedColor(own, towards, share)
   const [dark, main, soft] =
-    contrast(second, '#ffffff') > 8
+    contrast(own, '#ffffff') > 8
       ? [shade('#0c0c11', 0.25), shade('#ffffff', 0.15), shade('#ffffff', 0.3)]
       : [shade('#0c0c11', 0.78), shade('#0c0c11', 0.3), shade('#0c0c11', 0.5)]
   return {
