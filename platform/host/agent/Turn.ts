@@ -1,4 +1,4 @@
-import type { DesignVariant, Review, StyleSource, YesNo } from 'renderer/bridge'
+import type { DesignVariant, Review, StyleSource } from 'renderer/bridge'
 import type { Format, Palette } from '../design/plan/DesignPlan'
 import type { StylePart } from '../styles/reading/parts'
 
@@ -38,7 +38,8 @@ export type StepAction =
   | { readonly do: 'openTab'; readonly format: Format }
   // Variations
   | { readonly do: 'queueVariants' }
-  | ({ readonly do: 'buildVariant'; readonly id: string } & VariantChange)
+  /** Another one by its colours, also with a new picture, else by the order of its parts. */
+  | { readonly do: 'buildVariant'; readonly id: string; readonly palette?: Palette; readonly hasNewPicture?: boolean }
   | { readonly do: 'showVariant'; readonly id: string; readonly change: Partial<DesignVariant> }
   // Sources read into a style
   | { readonly do: 'openSources'; readonly sources: readonly StyleSource[] }
@@ -46,7 +47,6 @@ export type StepAction =
   | { readonly do: 'readSource'; readonly source?: string; readonly part?: StylePart }
   | { readonly do: 'fillPart'; readonly part: StylePart }
   | { readonly do: 'tellStyle' }
-  | { readonly do: 'decideStyle'; readonly answers: Readonly<Record<string, YesNo>> }
   // The person's part
   | { readonly do: 'ask'; readonly about: 'pictures' | 'everything' }
   | { readonly do: 'review'; readonly kind: Review['kind'] }
@@ -61,12 +61,6 @@ export interface Wish {
   readonly message: string
   readonly pictures?: readonly string[]
   readonly logo?: string
-}
-
-/** What makes a variation another one: its colours, also with a new picture, else the order of its parts. */
-export interface VariantChange {
-  readonly palette?: Palette
-  readonly hasNewPicture?: boolean
 }
 
 /** What a turn waits for. Only a permission leaves the job running. */

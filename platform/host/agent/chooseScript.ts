@@ -40,7 +40,7 @@ export function chooseScript(situation: Situation): Script {
   if (!shown || (!tab.scene && isBrief(text))) return firstBuild(situation)
   if (!tab.scene)
     return build(shown.plan, situation, {
-      changes: [{ waitMs: 600, do: 'carryOut', message: resumes ? '' : text, pictures, logo }],
+      first: [{ waitMs: 600, do: 'carryOut', message: resumes ? '' : text, pictures, logo }],
     })
   // Pages that were planned but never came, after a stop between them.
   const [from, to = from] = [shown.plan.pages.length, tab.plan?.pages.length]

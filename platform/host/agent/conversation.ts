@@ -1,22 +1,25 @@
 import type { DesignMode, Message, PayloadOf, PermissionOutcome, TimelineItem, YesNo } from 'renderer/bridge'
+import { effortLevelsFor, matchEffortMode } from 'renderer/rules'
 import { languageOf } from '../design/plan/brief/languageOf'
 import type { DesignPlan } from '../design/plan/DesignPlan'
 import { configFor } from '../design/plan/planFromMessage'
 import { Refusal } from '../Refusal'
 import { tabOf, workingTab } from '../snapshot/designViews'
+import { offeredModels } from '../snapshot/models'
 import { refuseWhileWorking, withTab } from '../store/changes'
 import type { Draft } from '../store/Draft'
 import type { StoredAttachment, StoredDesign, StoredStyle, StoredTab } from '../store/records'
 import type { Store } from '../store/Store'
+import { decidedStyle } from '../styles/styleAnswers'
 import { attachedTo } from './attached'
 import { chooseScript, type Script, type Situation } from './chooseScript'
-import { effortFor } from './effortFor'
 import { asksToResume, brokenOffWish, consents } from './goingOn'
 import { speechIn } from './requests/tell'
 import { answering, checking, creating, finish, withoutMedia } from './scenarios/build'
 import { reviewChange } from './scenarios/editExisting'
 import { designNow } from './steps/designNow'
 import { withAnswer } from './steps/questions'
+import { putDocument } from './steps/styleSteps'
 import { isRunning, type Step } from './Turn'
 import { afterPages, begin, end, goOn } from './turns'
 
@@ -72,8 +75,17 @@ export function receive(design: StoredDesign, message: PersonMessage, draft: Dra
   return begin(plan ? withTab(free, tabId, planned(tab, plan)) : free, said, {
     tabId,
     script: [...tellDamaged(situation), ...script],
-    effort: effortFor(draft.settings, modelKey, tab),
+    effort: effortFor(draft, modelKey, tab),
   })
+}
+
+/** The effort level that the person's mode means on this model, for a first build or a refinement. */
+function effortFor({ settings }: Draft, modelKey: string, { scene }: StoredTab): string | undefined {
+  const { account, connections, preferences } = settings
+  const levels = offeredModels(account, connections).find(({ key }) => key === modelKey)?.effortLevels
+  if (!levels?.length) return undefined
+  const [, firstBuild, refinement] = effortLevelsFor(matchEffortMode(preferences.effort, levels), levels)
+  return scene ? refinement : firstBuild
 }
 
 function tellDamaged({ damaged, text: said }: Situation): readonly Step[] {
@@ -191,6 +203,7 @@ export function answerStyleCard(
   design: StoredDesign,
   cardId: string,
   answers: Readonly<Record<string, YesNo>>,
+  draft: Draft,
 ): StoredDesign {
   if (design.turn && isRunning(design.turn)) throw new Refusal('The agent is still working on this design.')
   const isCard = (item: TimelineItem) => item.type === 'styleQuestions' && item.id === cardId
@@ -200,8 +213,9 @@ export function answerStyleCard(
     ...message,
     timeline: message.timeline?.map((item) => (isCard(item) ? { ...item, answers } : item)),
   }))
-  const { id: tabId } = workingTab(design)
-  const thanks = answering('Thank you. The style keeps to your answers, and so do the designs made with it.')
-  const script: readonly Step[] = [{ waitMs: 400, do: 'decideStyle', answers }, ...thanks]
+  const { id: tabId, styleId = '' } = workingTab(design)
+  const style = draft.style(styleId)
+  putDocument(draft, style, decidedStyle(style.document, answers))
+  const script = answering('Thank you. The style keeps to your answers, and so do the designs made with it.')
   return goOn({ ...design, messages }, { id: '', tabId, script })
 }

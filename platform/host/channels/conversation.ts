@@ -82,5 +82,5 @@ export const conversationChannels: Handlers<ConversationChannels> = {
     }),
 
   answerStyleQuestions: ({ id, cardId, answers }, { host }) =>
-    host.change((draft) => void changeDesign(draft, id, (design) => answerStyleCard(design, cardId, answers))),
+    host.change((draft) => void changeDesign(draft, id, (design) => answerStyleCard(design, cardId, answers, draft))),
 }

@@ -42,10 +42,11 @@ const settings = {
   ripples: /swim|sea\b|water|pool|boat|spa\b|yoga|calm|sleep|meer|wasser|schwimm/i,
   leaves:
     /garden|plant|flower|tulip|bouquet|farm|summer|spring|market|garten|blume|strauß|pflanze|sommer|frühling|markt/i,
-  vessels: /ceramic|pottery|kitchen|honey|soap|candle|shop|keramik|töpfer|honig|seife|kerze|laden/i,
-  hills: /hill|landscape|travel|outdoor|camp|run\b|sunset|weekend|climate|reise/i,
-  arches: /museum|gallery|architect|wedding|hotel|history|hochzeit|architekt/i,
-  blocks: /music|tech|app\b|conference|film|design|\bart\b|workshop|abstract|shapes|musik/i,
+  vessels:
+    /vessel|still life|ceramic|pottery|kitchen|honey|soap|candle|shop|gefäß|stillleben|keramik|töpfer|honig|seife|kerze|laden/i,
+  hills: /hill|landscape|travel|outdoor|camp|run\b|sunset|weekend|climate|hügel|landschaft|reise/i,
+  arches: /\barch\b|museum|gallery|architect|wedding|hotel|history|hochzeit|architekt|bogen/i,
+  blocks: /music|tech|app\b|conference|film|design|\bart\b|workshop|abstract|shapes|formen|musik/i,
 } as const
 
 export type Motif = keyof typeof things | keyof typeof settings

@@ -38,7 +38,6 @@ const facts: Readonly<Record<StepAction['do'], StepFacts>> = {
   readSource: { tool: 'style', kind: 'guidance', label: 'Reads a source' },
   fillPart: { tool: 'style', kind: 'edit', label: 'Writes a part of the style' },
   tellStyle: { tool: 'reply', kind: 'other', label: 'Tells what the style is like' },
-  decideStyle: { tool: 'style', kind: 'edit', label: 'Heeds the answers about the style' },
   ask: { tool: 'questions', kind: 'waiting', label: 'Asks the person' },
   review: { tool: 'checkpoint', kind: 'waiting', label: 'Waits for the review' },
   askPermission: { tool: 'permission', kind: 'waiting', label: 'Asks for a permission' },

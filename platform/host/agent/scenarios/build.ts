@@ -15,9 +15,7 @@ export const answering = (text: string): readonly Step[] => [{ waitMs: 900, do: 
 
 interface Building {
   /** What comes before the pictures. */
-  readonly first?: readonly Step[]
-  /** What changes the plan once they are there. */
-  readonly changes?: readonly Step[]
+  readonly first: readonly Step[]
   readonly picturesFail?: boolean
   /** What the brief wanted and didn't get. */
   readonly shortfall?: string
@@ -27,7 +25,7 @@ interface Building {
 export function build(
   plan: DesignPlan,
   { tab, isManual }: Pick<Situation, 'tab' | 'isManual'>,
-  { first = [], changes = [], picturesFail = false, shortfall }: Building,
+  { first, picturesFail = false, shortfall }: Building,
 ): Script {
   const drawn = pictureRatios(plan).flatMap((_, place) =>
     plan.ownPictures?.includes(plan.pictures[place] ?? '') ? [] : place,
@@ -42,7 +40,6 @@ export function build(
       guidance,
       ...first,
       ...makeMedia(missing, plan.clips ? 0 : clipsOf(plan).length, picturesFail),
-      ...changes,
       ...(isManual && drawn.length > 0 && !tab.approvals?.images ? [review('images')] : []),
       ...(stops ? [...makePages(0, 1), review('first_page')] : []),
       ...makePages(stops ? 1 : 0, length),

@@ -26,7 +26,7 @@ export function firstBuild(situation: Situation): Script {
     }
   if (photo)
     return build(planForPhoto(text, photo.file, photo.name, photo.size), situation, {
-      changes: [{ waitMs: 600, do: 'carryOut', message: text, logo }],
+      first: [{ waitMs: 600, do: 'carryOut', message: text, logo }],
     })
   const style = draft.findStyle(tab.designBrandId ?? '')
   const plan = { ...planFromMessage(text, style?.document), pictures, ownPictures: pictures }

@@ -75,15 +75,11 @@ export const editSteps = {
 
 /** The style that the message names, else the one that was chosen for the design, else the only one there is. */
 function styleMeant({ records }: Store, { designBrandId }: StoredTab, message: string): StoredStyle | undefined {
-  const said = message.toLowerCase()
   const all = [...records.styles.values()].filter(({ document }) => document.swatches.length > 0)
-  const named = all.filter(({ name }) => name.length > 2 && said.includes(name.toLowerCase()))
-  const own = all.filter(({ pack }) => !pack)
-  return (
-    named.sort((a, b) => b.name.length - a.name.length)[0] ??
-    records.styles.get(designBrandId ?? '') ??
-    (own.length === 1 ? own[0] : undefined)
-  )
+  const named = all.filter(({ name }) => name.length > 2 && message.toLowerCase().includes(name.toLowerCase()))
+  const [longest] = named.sort((a, b) => b.name.length - a.name.length)
+  const [only, ...others] = all.filter(({ pack }) => !pack)
+  return longest ?? records.styles.get(designBrandId ?? '') ?? (others.length === 0 ? only : undefined)
 }
 
 async function carriedOut({ message, pictures: sent = [], logo }: Wish, workshop: Workshop, tab: StoredTab) {

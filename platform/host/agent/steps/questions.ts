@@ -13,121 +13,102 @@ import { designFile } from '../../snapshot/addresses'
 import type { Workshop } from '../performStep'
 import { withGroups } from '../requests/Edit'
 import { rowsOf } from '../requests/readRequest'
-import { speechIn } from '../requests/tell'
+import { bare } from '../requests/vocabulary'
 import { planOf } from './designNow'
 
-/** What a brief may leave open, and what each answer does to the plan. */
-
-type PlanChange = (plan: DesignPlan) => DesignPlan
-type Option = readonly [en: string, de: string, change: PlanChange]
-
+/** What a brief may leave open. Whoever writes something instead of choosing is understood in the same way. */
 interface BriefQuestion {
   readonly title: Translated<string>
+  readonly options: Translated<readonly string[]>
   readonly multiSelect?: true
-  readonly options: readonly Option[]
-  readonly inOwnWords: (said: string) => PlanChange
   /** Its options are shown as pictures. This is said of the last one, which has none yet. */
   readonly note?: Translated<string>
+  /** What an answer does to the plan; the place of an option, or -1. */
+  readonly heed: (plan: DesignPlan, said: string, option: number) => DesignPlan
 }
 
-/** Words that name nothing that can be drawn change nothing. */
-const showing = (said: string): PlanChange => {
-  const [motif] = motifsIn(said)
-  return (plan) => (motif ? { ...plan, motifs: [motif, ...plan.motifs.filter((each) => each !== motif)] } : plan)
+/** The option that names nothing has a picture like no other's. */
+function showing(plan: DesignPlan, said: string, option = -1): DesignPlan {
+  const [motif = option < 0 ? undefined : 'ripples'] = motifsIn(said)
+  return motif ? { ...plan, motifs: [motif, ...plan.motifs.filter((each) => each !== motif)] } : plan
 }
 
 /** A style has a feeling of its own. */
-const feeling =
-  (said: string): PlanChange =>
-  (plan) => {
-    const { palette = colorsWished(said), display = plan.typefaces.display } = themeIn(said) ?? {}
-    return palette && !isOfStyle(plan.palette) ? { ...plan, palette, typefaces: { ...plan.typefaces, display } } : plan
-  }
+function feeling(plan: DesignPlan, said: string): DesignPlan {
+  const { palette = colorsWished(said), display = plan.typefaces.display } = themeIn(said) ?? {}
+  return palette && !isOfStyle(plan.palette) ? { ...plan, palette, typefaces: { ...plan.typefaces, display } } : plan
+}
 
-const saying =
-  (row: string): PlanChange =>
-  (plan) => {
-    const given = plan.texts.groups.filter(({ isFiller }) => !isFiller)
-    return withGroups(plan, [...given, { page: 0, rows: [capitalized(row)] }])
-  }
+const facts = [isWhen, isPlace, isPrice, isContact]
 
 /** Keeps a place for what the person hasn't said yet. */
-const mentioning =
-  (en: string, de: string, isSaid: (text: string) => boolean): PlanChange =>
-  (plan) =>
-    rowsOf(plan).some(({ text }) => isSaid(text)) ? plan : saying(speechIn(plan.texts.language).say(en, de))(plan)
+function mentioning(plan: DesignPlan, said: string, option: number): DesignPlan {
+  if (rowsOf(plan).some(({ text }) => facts[option]?.(text))) return plan
+  const given = plan.texts.groups.filter(({ isFiller }) => !isFiller)
+  return withGroups(plan, [...given, { page: 0, rows: [capitalized(bare(said))] }])
+}
 
-/** A headline that suits what it is for, until the person says more. */
-const headed =
-  (en: string, de: string): PlanChange =>
-  (plan) => ({ ...plan, texts: { ...plan.texts, headline: speechIn(plan.texts.language).say(en, de) } })
+/** Headlines that suit what it is for, until the person says more. */
+const headlines: Translated<readonly string[]> = {
+  en: ['Something new', 'Save the date', 'A good offer'],
+  de: ['Etwas Neues', 'Merkt es euch vor', 'Ein gutes Angebot'],
+}
 
-const about =
-  (said: string): PlanChange =>
-  (plan) => {
-    const { texts, setup, pages } = plan
-    const { language } = texts
-    const own = planFromMessage(`${language === 'de' ? 'Ein Design für' : 'A design for'} ${said}`).texts
-    const headline = own.isUntitled ? capitalized(said) : own.headline
-    const groups = spread([...gathered(texts), ...gathered(own)], language, setup, pages.length)
-    return showing(said)({ ...plan, texts: { language, headline, groups } })
-  }
+function about(plan: DesignPlan, said: string, option: number): DesignPlan {
+  const { texts, setup, pages } = plan
+  const { language } = texts
+  const suiting = headlines[language][option]
+  if (suiting) return { ...plan, texts: { ...texts, headline: suiting } }
+  const own = planFromMessage(`${language === 'de' ? 'Ein Design für' : 'A design for'} ${said}`).texts
+  const headline = own.isUntitled ? capitalized(said) : own.headline
+  const groups = spread([...gathered(texts), ...gathered(own)], language, setup, pages.length)
+  return showing({ ...plan, texts: { language, headline, groups } }, said)
+}
 
 const questions: Readonly<Record<string, BriefQuestion>> = {
   /** In manual mode the agent asks about the pictures before it plans. */
   imagery: {
     title: { en: 'What should the pictures show?', de: 'Was sollen die Bilder zeigen?' },
-    options: [
-      ['A landscape', 'Eine Landschaft', showing('landscape')],
-      ['A still life', 'Ein Stillleben', showing('pottery')],
-      ['Plants', 'Pflanzen', showing('plants')],
-      ['Plain shapes', 'Schlichte Formen', showing('shapes')],
-    ],
-    inOwnWords: showing,
+    options: {
+      en: ['A landscape', 'A still life', 'Plants', 'Plain shapes'],
+      de: ['Eine Landschaft', 'Ein Stillleben', 'Pflanzen', 'Schlichte Formen'],
+    },
+    heed: showing,
   },
   /** Asked where the brief doesn't say it, else how it should feel. */
   subject: {
     title: { en: 'What is it about?', de: 'Worum geht es?' },
-    options: [
-      ['Something new', 'Etwas Neues', headed('Something new', 'Etwas Neues')],
-      ['An event', 'Eine Veranstaltung', headed('Save the date', 'Merkt es euch vor')],
-      ['An offer', 'Ein Angebot', headed('A good offer', 'Ein gutes Angebot')],
-    ],
-    inOwnWords: about,
+    options: {
+      en: ['Something new', 'An event', 'An offer'],
+      de: ['Etwas Neues', 'Eine Veranstaltung', 'Ein Angebot'],
+    },
+    heed: about,
   },
   mood: {
     title: { en: 'How should it feel?', de: 'Wie soll es wirken?' },
-    options: [
-      ['Calm', 'Ruhig', feeling('calm')],
-      ['Bold', 'Kräftig', feeling('bold')],
-      ['Warm', 'Warm', feeling('warm')],
-    ],
-    inOwnWords: feeling,
+    options: { en: ['Calm', 'Bold', 'Warm'], de: ['Ruhig', 'Kräftig', 'Warm'] },
+    heed: feeling,
   },
   mentions: {
     title: { en: 'What has to be on it?', de: 'Was muss darauf stehen?' },
+    options: {
+      en: ['A date and time', 'A place', 'A price', 'A way to get in touch'],
+      de: ['Datum und Uhrzeit', 'Ein Ort', 'Ein Preis', 'Ein Kontakt'],
+    },
     multiSelect: true,
-    options: [
-      ['A date and time', 'Datum und Uhrzeit', mentioning('Date and time', 'Datum und Uhrzeit', isWhen)],
-      ['A place', 'Ein Ort', mentioning('Place', 'Ort', isPlace)],
-      ['A price', 'Ein Preis', mentioning('Price', 'Preis', isPrice)],
-      ['A way to get in touch', 'Ein Kontakt', mentioning('Contact', 'Kontakt', isContact)],
-    ],
-    inOwnWords: saying,
+    heed: mentioning,
   },
   picture: {
     title: { en: 'Which picture comes closest?', de: 'Welches Bild kommt am nächsten?' },
-    options: [
-      ['Hills', 'Hügel', showing('hills')],
-      ['Vessels', 'Gefäße', showing('pottery')],
-      ['An arch', 'Ein Bogen', showing('architecture')],
-      ['Something new', 'Etwas Neues', showing('water')],
-    ],
-    inOwnWords: showing,
+    options: {
+      en: ['Hills', 'Vessels', 'An arch', 'Something new'],
+      de: ['Hügel', 'Gefäße', 'Ein Bogen', 'Etwas Neues'],
+    },
     note: {
       en: 'I’ll make this one for you once you have answered.',
       de: 'Das mache ich für dich, sobald du geantwortet hast.',
     },
+    heed: showing,
   },
 }
 
@@ -138,29 +119,24 @@ export async function questionnaireFor(
 ): Promise<Questionnaire> {
   const plan = planOf(design)
   const { language, isUntitled } = plan.texts
-  const paint = async ([, , change]: Option) => {
-    const png = await paintPicture({
-      ...drawingOf(change(plan), 0),
-      palette: plan.palette,
-      ratio: 4 / 3,
-      longerSide: 480,
-    })
+  const paint = async (option: string) => {
+    const drawing = drawingOf(showing(plan, option), 0)
+    const png = await paintPicture({ ...drawing, palette: plan.palette, ratio: 4 / 3, longerSide: 480 })
     return { url: designFile(design.id, await store.keepFile({ design: design.id }, png, 'png')) }
   }
   const asked = about === 'pictures' ? ['imagery'] : [isUntitled ? 'subject' : 'mood', 'mentions', 'picture']
   const known = Object.entries(questions).filter(([id]) => asked.includes(id))
-  const shown = known.map(async ([id, { title, multiSelect, options, note }]): Promise<Question> => {
-    const labels = options.map(([en, de]) => speechIn(language).say(en, de))
+  const shown = known.map(async ([id, { title, multiSelect, options: all, note }]): Promise<Question> => {
+    const options = all[language]
     const images = note && [...(await Promise.all(options.slice(0, -1).map(paint))), null]
-    const pictures = note && { images, generative: labels.slice(-1), generativeNote: note[language] }
-    return { id, title: title[language], ...(multiSelect && { multiSelect }), options: labels, ...pictures }
+    const pictures = note && { images, generative: options.slice(-1), generativeNote: note[language] }
+    return { id, title: title[language], ...(multiSelect && { multiSelect }), options, ...pictures }
   })
   return { id: randomUUID(), questions: await Promise.all(shown) }
 }
 
 /** What the person chose, or wrote instead. */
 export function withAnswer(plan: DesignPlan, question: string, said: string): DesignPlan {
-  const { options, inOwnWords } = questions[question] ?? {}
-  const [, , change] = options?.find(([en, de]) => en === said || de === said) ?? []
-  return (change ?? (said.trim() ? inOwnWords?.(said.trim()) : undefined))?.(plan) ?? plan
+  const { options, heed } = questions[question] ?? {}
+  return (said.trim() && heed?.(plan, said.trim(), options?.[plan.texts.language].indexOf(said) ?? -1)) || plan
 }

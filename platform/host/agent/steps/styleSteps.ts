@@ -6,7 +6,7 @@ import { keepStyleFiles } from '../../samples/styles/keepStyleFiles'
 import { sampleStyles } from '../../samples/styles/sampleStyles'
 import { withTab } from '../../store/changes'
 import { type Draft, found } from '../../store/Draft'
-import type { StoredDesign } from '../../store/records'
+import type { StoredDesign, StoredStyle } from '../../store/records'
 import { withFontFacts } from '../../styles/edits/textStyles'
 import { type Material, materialOf } from '../../styles/reading/Material'
 import { messageSheet } from '../../styles/reading/messageSheet'
@@ -14,7 +14,7 @@ import { foundParts, type StylePart, withPartOf } from '../../styles/reading/par
 import { readPart } from '../../styles/reading/readParts'
 import { saysTypefaces } from '../../styles/reading/readTypography'
 import { StyleFolder } from '../../styles/StyleFolder'
-import { decidedStyle, openQuestions } from '../../styles/styleAnswers'
+import { openQuestions } from '../../styles/styleAnswers'
 import type { StepTable, Workshop } from '../performStep'
 import { speechIn } from '../requests/tell'
 import { saying, telling } from '../turns'
@@ -50,7 +50,7 @@ export const styleSteps = {
   fillPart: async ({ part }, workshop) => {
     const { document, note } = await filledStyle(workshop, part)
     return (design, draft) => {
-      changeStyle(design, draft, () => document)
+      putDocument(draft, styleOf(design, draft), document)
       const parts = { ...progressOf(design).parts, [part]: '', ...foundParts(document) }
       const filled = withProgress(design, { parts })
       return note ? saying(filled, note) : filled
@@ -68,11 +68,6 @@ export const styleSteps = {
       ...(questions.length ? [{ type: 'styleQuestions', id: `${id}:questions`, questions } as const] : []),
       ...(fonts.length ? [{ type: 'styleFonts', id: `${id}:fonts`, fonts } as const] : []),
     )
-  }),
-
-  decideStyle: atOnce((design, { answers }, draft) => {
-    changeStyle(design, draft, (document) => decidedStyle(document, answers))
-    return design
   }),
 } satisfies Partial<StepTable>
 
@@ -98,9 +93,7 @@ const hasSite = (design: StoredDesign) => sourcesOf(design).some(({ kind }) => k
 const withProgress = (design: StoredDesign, change: StyleProgress): StoredDesign =>
   withTab(design, turnTab(design).id, { styleProgress: { ...progressOf(design), ...change } })
 
-function changeStyle(design: StoredDesign, draft: Draft, change: (document: StyleDocument) => StyleDocument): void {
-  const style = styleOf(design, draft)
-  const document = change(style.document)
+export function putDocument(draft: Draft, style: StoredStyle, document: StyleDocument): void {
   if (document !== style.document)
     draft.putStyle({ ...style, document, updatedAt: Math.max(Date.now(), style.updatedAt + 1) })
 }
@@ -130,14 +123,14 @@ async function filledStyle({ design, store }: Workshop, part: StylePart) {
 }
 
 function whatWasRead(name: string, { logo, swatches, fonts, imagery }: StyleDocument, isSample: boolean): string {
-  const parts: readonly (readonly [count: number, one: string])[] = [
+  const told = [
     [logo.logos.length, 'logo'],
     [swatches.length, 'color'],
     [new Set(fonts.map(({ family }) => family)).size, 'typeface'],
     [imagery?.images.length ?? 0, 'picture'],
-  ]
-  const told = parts.flatMap(([count, one]) => (count > 0 ? countLabel(count, one) : []))
+  ] as const
+  const found = told.flatMap(([count, one]) => (count > 0 ? countLabel(count, one) : []))
   const sampleNote =
     'I’m a scripted agent and never visit an address. So that you see how a style fills in, what was missing comes from the sample style Tidewater. '
-  return `${isSample ? sampleNote : ''}**${name}** now has ${speechIn('en').list(told) || 'nothing yet'}. Click anything on the style canvas to change it there.`
+  return `${isSample ? sampleNote : ''}**${name}** now has ${speechIn('en').list(found) || 'nothing yet'}. Click anything on the style canvas to change it there.`
 }

@@ -12,7 +12,7 @@ import { withTab, withVariant } from '../../store/changes'
 import type { StoredDesign } from '../../store/records'
 import type { StepTable, Workshop } from '../performStep'
 import { speechIn } from '../requests/tell'
-import type { Step, VariantChange } from '../Turn'
+import type { Step } from '../Turn'
 import { next } from '../turns'
 import { atOnce, turnTab, withPlan } from './designNow'
 import { drawLayout } from './pageSteps'
@@ -29,12 +29,16 @@ export const variantSteps = {
     const { say } = speechIn(plan.texts.language)
     // They differ in colours, order and picture, so that one sees a difference.
     const others = palettes.filter(({ name }) => name !== plan.palette.name)
-    const versions: readonly (readonly [name: string, change: VariantChange])[] = [
-      [say('Other colours', 'Andere Farben'), { palette: others[plan.seed % others.length] }],
-      [say('Turned around', 'Umgedreht'), {}],
-      [say('New picture', 'Neues Bild'), { palette: others[(plan.seed + 3) % others.length], hasNewPicture: true }],
+    const versions = [
+      { name: say('Other colours', 'Andere Farben'), palette: others[plan.seed % others.length] },
+      { name: say('Turned around', 'Umgedreht') },
+      {
+        name: say('New picture', 'Neues Bild'),
+        palette: others[(plan.seed + 3) % others.length],
+        hasNewPicture: true,
+      },
     ]
-    const queued = versions.map(([name], index): DesignVariant => {
+    const queued = versions.map(({ name }, index): DesignVariant => {
       // An earlier one, which the person may have worked on, stays beside its namesake.
       const namesakes = known.filter((each) => `${each.name} `.startsWith(`${name} `)).length
       const named = namesakes > 0 ? `${name} ${namesakes + 1}` : name
@@ -48,7 +52,7 @@ export const variantSteps = {
       next(
         withTab(latest, turnTab(latest).id, { variants: [original, ...queued, ...variantsOf(latest)] }),
         { waitMs: 300, do: 'work', label: 'Building variations' },
-        ...versions.map(([, change], index) => {
+        ...versions.map(({ name: _, ...change }, index) => {
           return { waitMs: 0, do: 'buildVariant', id: `${batch}:${index}`, ...change } as const
         }),
         { waitMs: 300, do: 'write', text },

@@ -49,7 +49,7 @@ const themes: readonly (Theme & { readonly words: RegExp })[] = (
       'Bricolage Grotesque',
     ],
     [
-      'less boring|weniger langweilig|bold(?:er)?|loud(?:er)?|lively|upbeat|exciting|eye-catching|pop|stand out|auffällig(?:er)?|lauter|mutig(?:er)?',
+      'less boring|weniger langweilig|bold(?:er)?|loud(?:er)?|lively|upbeat|exciting|eye-catching|pop|stand out|auffällig(?:er)?|kräftig(?:er)?|lauter|mutig(?:er)?',
       'cherry',
       'Bricolage Grotesque',
     ],
