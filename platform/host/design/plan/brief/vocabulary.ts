@@ -83,6 +83,6 @@ export const sides = [
 
 /** What is a title by itself: "Menu", above its dishes. */
 export const titledKinds = words(
-  'menu, price ?list, drinks list, wine list, timetable, schedule, programme, opening hours, voucher, gift certificate, invitation, certificate',
+  'menu, price ?list, drinks list, wine list, (?:price|drinks|brunch|lunch|soup) board, timetable, schedule, programme, opening hours, voucher, gift certificate, invitation, certificate',
   'speisekarte, getränkekarte, weinkarte, mittagskarte, abendkarte, kursplan, stundenplan, fahrplan, preisliste, programm, öffnungszeiten, gutschein, einladung, urkunde',
 )

@@ -57,15 +57,18 @@ export const usualRule = rule(
 
 /** What designs are called, English before German. The first row whose words occur wins. */
 export const briefRules: readonly BriefRule[] = [
-  rule('(?:app|play)[ -]?store(?:[ -]\\p{L}+)?|(?:store )?screenshots?|(?:store[ -])?listing', {
-    setup: 'store-listing',
-    pages: 3,
-    designType: 'image',
-    jobId: 'app-store-screenshots-iphone-6-9',
-    purpose: 'category:app/store',
-  }),
+  rule(
+    '(?:app|play)[ -]?store(?:[ -]\\p{L}+)?|(?:store )?screenshots?|store[ -](?:pictures|images|bilder)|(?:store[ -])?listing',
+    {
+      setup: 'store-listing',
+      pages: 3,
+      designType: 'image',
+      jobId: 'app-store-screenshots-iphone-6-9',
+      purpose: 'category:app/store',
+    },
+  ),
   shown('(?:app[ -]?)?icons?', appIcon, 'app-icon-apple-platforms', 1024, 1024),
-  rule('(?:\\p{L}+-|t)?shirts?|hoodies?|sweatshirts?|tote bags?|mock-?ups?|(?:jute|stoff)(?:beutel|taschen?)', {
+  rule('[\\p{L}-]*shirts?|hoodies?|aprons?|schürzen?|tote bags?|mock-?ups?|(?:jute|stoff)(?:beutel|taschen?)', {
     setup: 'product-mockup',
     pages: 2,
     designType: 'product',
@@ -108,13 +111,13 @@ export const briefRules: readonly BriefRule[] = [
   printed('postcards?|postkarten?', [148, 105], 'postcard-landscape', 'two-sides'),
   printed('bookmarks?|lesezeichen', [50.8, 152.4], 'bookmark', 'two-sides'),
   printed(
-    '(?:gift )?vouchers?|gift (?:cards?|certificates?)|gutscheine?',
+    '(?:gift )?vouchers?|coupons?|gift (?:cards?|certificates?)|\\p{L}*gutscheine?',
     [210, 99],
     'gift-certificate-landscape',
     'two-sides',
   ),
   printed(
-    'menus?|(?:drinks|wine|price) ?lists?|(?:speise|mittags|abend|tages|getränke|wein|menü)karten?|menü(?= (?:für|zu[mr]?) |$)|preislisten?',
+    'menus?|(?:drinks|wine|price) ?lists?|(?:price|drinks|brunch|lunch|soup) boards?|(?:speise|mittags|abend|tages|getränke|wein|menü)karten?|menü(?= (?:für|zu[mr]?) |$)|preislisten?',
     [148, 210],
   ),
   printed('cards?|(?!land|eintritts)\\p{L}*karten?', [105, 148], 'card-portrait', 'two-sides'),
@@ -131,20 +134,23 @@ export const briefRules: readonly BriefRule[] = [
   rule('story', { setup: 'horizontal-stack', pages: 1, designType: 'image', purpose: story }),
   rule('stories', { setup: 'horizontal-stack', pages: 3, designType: 'image', purpose: story }),
   printed(
-    'posters?|postr|placards?|affiches?|carteles?|cartel|p[óo]ster|locandin[ae]|\\p{L}*plakate?|plakt',
+    '\\p{L}*posters?|postr|placards?|affiches?|carteles?|cartel|p[óo]ster|locandin[ae]|\\p{L}*plakate?|plakt',
     [420, 594],
     'poster-portrait-a2',
   ),
   printed(
-    '\\p{L}*flyers?|flier|flyr|leaflets?|brochures?|broschüren?|faltbl[aä]tt(?:er)?|handouts?|timetables?|schedules?|programmes?|programs?|programme?|(?:zeit|stunden|wochen|fahr|kurs)pl[aä]ne?',
+    '\\p{L}*flyers?|flier|flyr|leaflets?|brochures?|broschüren?|faltbl[aä]tt(?:er)?|handouts?|timetables?|schedules?|programmes?|programs?|programme?|\\p{L}{3,}pl[aä]ne?|(?:seating|lesson|rota) plans?|chore charts?|agendas?|one-pagers?|\\p{L}*zettel',
     [148, 210],
   ),
-  printed('certificates?|diplomas?|urkunden?|zertifikate?|zeugnis(?:se)?', [297, 210]),
+  printed('certificates?|diplomas?|\\p{L}*urkunden?|zertifikate?|zeugnis(?:se)?', [297, 210]),
   printed('letterheads?|briefpapier|briefbögen', [210, 297], 'letterhead-a4'),
   printed('badges?|name tags?|(?:raffle|admission) tickets?|namensschild(?:er)?', [105, 74]),
   printed('(?:newspaper|print) ads?|(?:zeitungs|print)anzeigen?', [91, 130]),
-  printed('stickers?|labels?|aufkleber|etiketten?', [50, 50], 'sticker-square'),
-  printed('signs?|signage|notices?|(?:sandwich|chalk) ?boards?|\\p{L}*schild(?:er)?|aush(?:ang|änge)', [210, 297]),
+  printed('stickers?|labels?|aufkleber|\\p{L}*etikett(?:en)?', [50, 50], 'sticker-square'),
+  printed(
+    'signs?|signage|notices?|(?:sandwich|chalk) ?boards?|\\p{L}*schild(?:er)?|\\p{L}*aush(?:ang|änge)|\\p{L}{2,}tafeln?|noticeboard|schwarze brett',
+    [210, 297],
+  ),
   usualRule,
 ]
 
