@@ -120,7 +120,8 @@ function withText(text: string, { plan: { setup, pages }, rows, page: asked }: S
         ? groups.findIndex(isFitting)
         : groups.findLastIndex(groups.some(isBeside) ? isBeside : isFitting)
       const group = groups[at]
-      if (!group) return withGroups(plan, [...groups.filter(({ isFiller }) => !isFiller), { page, rows: [text] }])
+      const staying = groups.filter((each) => !each.isFiller || each.page !== page)
+      if (!group) return withGroups(plan, [...staying, { page, rows: [text] }])
       const { isFiller, ...own } = group
       const kept = isFiller ? own.rows.map(() => '') : own.rows
       const neighbour = place ? kept.indexOf(place.row.text) : -1

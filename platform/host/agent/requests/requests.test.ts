@@ -227,6 +227,12 @@ Ruhetag: Dienstag`,
       ["it's the 91 not 90", '“90th Wine Walk” is now “91st Wine Walk”.', ['90th', '91st Wine Walk']],
     ],
   },
+  {
+    brief: 'Three stories for the market',
+    requests: [
+      ['Add “Free entry”', 'Gone: “How it works”. New: “Free entry”.', ['How it works', 'The idea\nFree entry']],
+    ],
+  },
 ]
 
 test.each(conversations)(
