@@ -133,7 +133,11 @@ export function colorsWished(message: string, now?: Palette): Palette | undefine
   const mood = moods.find(([words]) => words.test(message))
   const [first, second] = mood === blackAndWhite ? [] : colorsIn(message)
   if (first) {
-    const own = second ? together(first, second, message) : paletteOf(first)
+    const own = second
+      ? together(first, second, message)
+      : isOf(message, first, behind)
+        ? groundOf(first)
+        : paletteOf(first)
     // Who has colours and wants black wants none besides.
     if (now && own === night) return black
     // "Dark green and ivory" stays on ivory.
@@ -192,11 +196,20 @@ export function colorPrintedOn(message: string): string | undefined {
 const isOn = (message: string, first: FoundColor | undefined, second: FoundColor): boolean =>
   / (?:on|auf)(?: an?| the| einem?| dem)? $/i.test(message.slice(first?.to, second.from))
 
+/** "Gold letters", "an orange background" */
+const isOf = (message: string, { to }: FoundColor, things: RegExp): boolean => things.test(message.slice(to))
+const print = /^ (?:letter(?:s|ing)|text|type|print|(?:auf)?druck|schrift|buchstaben)(?!\p{L})/iu
+const behind = /^ (?:background|hintergrund)(?!\p{L})/iu
+
 /** Colours that others stand on, with the palettes that they are by themselves. */
 const grounds: Readonly<Record<string, Palette>> = { '#17161b': night, '#ffffff': snow, '#efe4cf': sand }
 
 const paletteOf = ({ hex, shadeOf }: FoundColor): Palette =>
   grounds[hex] ?? (shadeOf && !isDark(hex) ? { ...paletteAround(shadeOf), ground: hex } : paletteAround(hex))
+
+/** "A blue background": whatever stands on it has to be told from it. */
+const groundOf = ({ hex }: FoundColor): Palette =>
+  grounds[hex] ?? paletteOn(hex, readableOn(hex, '#17161b', '#ffffff'), true)
 
 /** A palette of light tints and dark shades around one colour. */
 function paletteAround(main: string, accent = main): Palette {
@@ -206,14 +219,23 @@ function paletteAround(main: string, accent = main): Palette {
 
 /** "White on black" says which is the ground; else it is a colour that others stand on, or a shade. Otherwise the first one leads. */
 function together(first: FoundColor, second: FoundColor, message: string): Palette {
-  const isSaid = isOn(message, first, second)
+  const isInkSaid = isOn(message, first, second) || isOf(message, first, print)
+  const isGroundSaid = isOf(message, first, behind) || isOf(message, second, print)
   const both = [first, second]
-  const ground = isSaid ? second : (both.find(({ hex }) => grounds[hex]) ?? both.find(({ shadeOf }) => shadeOf))
+  const ground = isInkSaid
+    ? second
+    : isGroundSaid
+      ? first
+      : (both.find(({ hex }) => grounds[hex]) ?? both.find(({ shadeOf }) => shadeOf))
   if (!ground) return paletteAround(first.hex, second.hex)
   const { hex } = ground === first ? second : first
-  const isInk = isSaid || contrast(hex, ground.hex) > 7
-  const ink = isInk ? legible(hex, ground.hex) : readableOn(ground.hex, '#17161b', '#ffffff')
-  return palette(`${hex} on ${ground.hex}`, ground.hex, ink, hex, ground.hex, mixedColor(hex, ground.hex, 0.72))
+  const isInk = isInkSaid || isOf(message, second, print) || contrast(hex, ground.hex) > 7
+  return paletteOn(ground.hex, hex, isInk)
+}
+
+function paletteOn(ground: string, hex: string, isInk: boolean): Palette {
+  const ink = isInk ? legible(hex, ground) : readableOn(ground, '#17161b', '#ffffff')
+  return palette(`${hex} on ${ground}`, ground, ink, hex, ground, mixedColor(hex, ground, 0.72))
 }
 
 const isDark = (ground: string) => contrast(ground, '#ffffff') > 4
