@@ -1,6 +1,6 @@
 import { setupFacts } from 'configurations'
 import { derived } from '../snapshot/derived'
-import { layoutsFor, lettersAlone, overPicture, pictureAlone, reverse } from './compositions/layouts'
+import { layoutsFor, letterhead, lettersAlone, overPicture, pictureAlone, reverse } from './compositions/layouts'
 import { type Layout, type Page, pageOf } from './compositions/Page'
 import { composePrint } from './compositions/print'
 import { composeScreenshot } from './compositions/screenshot'
@@ -8,7 +8,7 @@ import { withLogo } from './compositions/withLogo'
 import { composeFilm } from './film/composeFilm'
 import type { PageLayout } from './PageLayout'
 import type { DesignPlan, PlanPage } from './plan/DesignPlan'
-import { appIcon } from './plan/format/briefRules'
+import { appIcon, letterheadJob } from './plan/format/briefRules'
 
 /** Lays out every page of a plan: a cover, then a page for each further point. */
 export const composePages = derived((plan: DesignPlan): readonly PageLayout[] =>
@@ -26,6 +26,7 @@ export const composePages = derived((plan: DesignPlan): readonly PageLayout[] =>
 function compose(plan: DesignPlan, { purpose, device }: PlanPage, page: Page): Layout {
   const { setup, texts, seed, pictures } = plan
   // At the size of a fingertip nobody reads.
+  if (plan.jobId === letterheadJob) return letterhead(page)
   if (setup === 'photo-editor' || purpose === appIcon) return pictureAlone(page)
   if (setup === 'store-listing') return composeScreenshot(page, plan, device === 'Tablet')
   if (setup === 'product-mockup') return composePrint(page, plan)

@@ -158,7 +158,7 @@ const strip: Compose = (page) => {
   const { width, height, unit, words: free } = page
   const side = Math.min(width * 0.36, height * 1.5)
   const x = Math.max(free.x, unit * 9)
-  const room = { x, y: 0, width: width - side - x - unit * 7, height: height * 0.82 }
+  const room = { x, y: 0, width: width - side - x - unit * 7, height: height * 0.74 }
   const { lead, words, end } = fromTop(
     page,
     room,
@@ -187,6 +187,17 @@ const letters =
 
 export const lettersAlone = letters()
 const onColor = letters(({ index, palette }) => (index % 2 === 0 ? palette.accent : palette.second))
+
+/** Who writes, and how to reach them: all between is for the letter. */
+export const letterhead: Compose = (page) => {
+  const { unit, words: free } = page
+  const lead = setLead(page, { ...free, y: free.y + unit * 3, height: unit * 5, largest: unit * 4, mostLines: 1 })
+  const words = wordsIn(page, { ...free, y: 0, height: unit * 12 }, { lead: 0, words: 1.7, columns: 3 })
+  return {
+    ground: '#ffffff',
+    blocks: [accentAt(page, free.x, free.y), lead, ...movedDown(words, bottomOf(free) - heightIn(words))],
+  }
+}
 
 /** The picture fills the page. The words stand on a card at its lower edge, so that they can be read over anything. */
 export const overPicture: Compose = (page) => {

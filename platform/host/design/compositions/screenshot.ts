@@ -47,7 +47,14 @@ export function composeScreenshot(page: Page, plan: DesignPlan, isTablet: boolea
         says: titlePlace(plan, index),
       },
       caption(plan, index, { ...subtitle, name: 'subtitle', smallest: unit * 1.4, lineHeight: 1.35 }),
-      textBlock({ ...appName, name: 'App name', text: plan.texts.headline, smallest: unit, mostLines: 1 }),
+      // The first screenshot may say nothing but the name.
+      textBlock({
+        ...appName,
+        name: 'App name',
+        text: captionOf(plan, index, 'headline').en === plan.texts.headline ? '' : plan.texts.headline,
+        smallest: unit,
+        mostLines: 1,
+      }),
       ...deviceWith(page, isTablet, inTurn(appTexts[plan.texts.language].screens, index)),
     ],
   }

@@ -37,6 +37,8 @@ test.each([
   ['Make us a film about bread', 'video-timeline'],
   ['A poster for a film about whales', 'vertical-stack'],
   ['Film night on Friday', 'vertical-stack'],
+  ['Film poster for The Last Ferry', 'vertical-stack'],
+  ['9:16, 12 seconds: Hungry? Out of the oven in ninety seconds', 'video-timeline'],
 ])('“%s” becomes a %s', (brief, setup) => {
   expect(planFromMessage(brief).setup).toBe(setup)
 })

@@ -6,9 +6,9 @@ import { seedOf } from '../seedOf'
 import { anyOf, longBriefText } from './brief/briefText'
 import { readLedger, toldIn } from './brief/ledger'
 import { pairsIn } from './brief/pairIn'
-import { hasKind, largeWords, says, serifs, sides, sounds, titledKinds, withoutPictures } from './brief/vocabulary'
+import { hasKind, largeWords, says, serifs, sides, sounds, withoutPictures } from './brief/vocabulary'
 import type { DesignPlan, Format, Palette, Sound, TypefacePair } from './DesignPlan'
-import type { BriefRule } from './format/briefRules'
+import { type BriefRule, letterheadJob } from './format/briefRules'
 import { planPages, slotsIn } from './format/planPages'
 import { ruleFor } from './format/ruleFor'
 import { secondsIn, secondsSaid, usualSeconds } from './format/secondsIn'
@@ -27,9 +27,10 @@ export function planFromMessage(message: string, style?: StyleDocument, number?:
   const ledger = readLedger(brief)
   const asked = toldIn(ledger)
   const told = asked.replace(denied, ' ')
-  // "Menu" and "Voucher for a dinner" may stand on the page and say what to make.
-  const titles = ledger.flatMap(({ fate, text }) => (fate !== 'followed' && says(text, titledKinds) ? [text] : []))
-  const rule = ruleFor(hasKind(told) ? told : titles.join('\n'))
+  // "Menu" and "Seating plan for the party" may stand on the page and say what to make of paper.
+  const title = ledger.find(({ fate }) => fate === 'headline')?.text ?? ''
+  const titled = ruleFor(title)
+  const rule = !hasKind(told) && titled.paper && title.search(titled.words) === 0 ? titled : ruleFor(told)
   const seed = number ?? seedOf(brief.toLowerCase())
   const format = formatOf(rule, told, groupsIn(ledger, rule.setup))
   const texts = textsFrom(brief, ledger, rule, slotsIn(format.pages))
@@ -37,7 +38,10 @@ export function planFromMessage(message: string, style?: StyleDocument, number?:
   const theme = themeIn(brief.replace(denied, ' '))
   // Who names the sides of a shirt wants nothing else there.
   const hasSides = rule.setup === 'product-mockup' && says(asked, ...sides)
-  const isPlain = hasSides || (says(asked, withoutPictures) && !isFilm && rule.setup !== 'store-listing')
+  const isPlain =
+    hasSides ||
+    rule.jobId === letterheadJob ||
+    (says(asked, withoutPictures) && !isFilm && rule.setup !== 'store-listing')
   return {
     ...format,
     texts,

@@ -1,5 +1,5 @@
 import type { Block, PageLayout } from '../PageLayout'
-import { bleedAt } from '../plan/format/paper'
+import { bleedAt } from '../plan/format/sizedPage'
 import { type Values, writeAll } from './make'
 import { closeScene, openScene, pagesIn } from './OpenScene'
 

@@ -20,8 +20,8 @@ import {
   type TextBlock,
 } from '../PageLayout'
 import type { DesignPlan, Sound } from '../plan/DesignPlan'
-import { bleedAt } from '../plan/format/paper'
 import { usualSeconds } from '../plan/format/secondsIn'
+import { bleedAt } from '../plan/format/sizedPage'
 import { capHeight, type Face, firstBaseline } from '../typefaces'
 import { addClips, showWithPicture } from './addClips'
 import { marginsOf, overTheEdge } from './bleed'

@@ -1,6 +1,6 @@
 import type { PageSize, SetupId } from 'configurations'
 import { anyOf } from '../brief/briefText'
-import type { Paper } from './paper'
+import type { Paper } from './sizedPage'
 
 /** What the words of a message lead to. */
 export interface BriefRule {
@@ -19,6 +19,7 @@ export interface BriefRule {
 const instagramPost = 'placement:ig-grid'
 const story = 'placement:meta-story'
 export const appIcon = 'category:app/icon'
+export const letterheadJob = 'letterhead-a4'
 const shortVideo = 'category:social-media/short-video'
 
 type Rest = Omit<BriefRule, 'words'>
@@ -117,7 +118,7 @@ export const briefRules: readonly BriefRule[] = [
     'two-sides',
   ),
   printed(
-    'menus?|(?:drinks|wine|price) ?lists?|(?:price|drinks|brunch|lunch|soup) boards?|(?:speise|mittags|abend|tages|getränke|wein|menü)karten?|menü(?= (?:für|zu[mr]?) |$)|preislisten?',
+    'menus?|(?:drinks|wine|price) ?lists?|(?:price|drinks|brunch|lunch|soup) boards?|(?:speise|eis|wirtshaus|cocktail|mittags|abend|tages|getränke|wein|menü)karten?|menü(?= (?:für|zu[mr]?) |$)|preislisten?',
     [148, 210],
   ),
   printed('cards?|(?!land|eintritts)\\p{L}*karten?', [105, 148], 'card-portrait', 'two-sides'),
@@ -142,10 +143,11 @@ export const briefRules: readonly BriefRule[] = [
     '\\p{L}*flyers?|flier|flyr|leaflets?|brochures?|broschüren?|faltbl[aä]tt(?:er)?|handouts?|timetables?|schedules?|programmes?|programs?|programme?|\\p{L}{3,}pl[aä]ne?|(?:seating|lesson|rota) plans?|chore charts?|agendas?|one-pagers?|\\p{L}*zettel',
     [148, 210],
   ),
-  printed('certificates?|diplomas?|\\p{L}*urkunden?|zertifikate?|zeugnis(?:se)?', [297, 210]),
-  printed('letterheads?|briefpapier|briefbögen', [210, 297], 'letterhead-a4'),
+  printed('certificates?|diplomas?|awards?|\\p{L}*urkunden?|zertifikate?|zeugnis(?:se)?', [297, 210]),
+  printed('letterheads?|briefpapier|briefbögen', [210, 297], letterheadJob),
   printed('badges?|name tags?|(?:raffle|admission) tickets?|namensschild(?:er)?', [105, 74]),
   printed('(?:newspaper|print) ads?|(?:zeitungs|print)anzeigen?', [91, 130]),
+  printed('roll-?ups?|roller banners?|pull-?ups?', [850, 2000]),
   printed('stickers?|labels?|aufkleber|\\p{L}*etikett(?:en)?', [50, 50], 'sticker-square'),
   printed(
     'signs?|signage|notices?|(?:sandwich|chalk) ?boards?|\\p{L}*schild(?:er)?|\\p{L}*aush(?:ang|änge)|\\p{L}{2,}tafeln?|noticeboard|schwarze brett',

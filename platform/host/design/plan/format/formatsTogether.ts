@@ -1,10 +1,8 @@
 import { capitalized } from 'basics/words'
-import { configForSetup } from 'configurations'
 import type { PlanPage } from '../DesignPlan'
 import { briefRules, purposeOfSize, usualRule } from './briefRules'
-import { sheetOf } from './paper'
 import { sizedPage } from './sizedPage'
-import { measured, sizeIn } from './sizeIn'
+import { measured } from './sizeIn'
 
 /** The formats that somebody names in one breath: "a post, a story and an A4 poster", "1080x1080 and 728x90". One design is to have them all. */
 export const formatsTogether = (told: string): readonly PlanPage[] =>
@@ -28,8 +26,7 @@ function formatsIn(phrase: string): readonly PlanPage[] {
       rule.setup.endsWith('-stack')
     const pixels = measured(piece)?.pixels
     if (!isKind && !pixels) return []
-    const page = { ...configForSetup(rule.setup).page, ...rule.size, ...(rule.paper && sheetOf(rule.paper)) }
-    const size = sizedPage(page, sizeIn(piece))
+    const size = sizedPage(rule, piece)
     const purpose = purposeOfSize(size) ?? rule.purpose
     const name = pixels ? `${size.width} × ${size.height}` : capitalized(named(piece, rule.words).replace(/ ?\(.*/, ''))
     return [{ isKind, hasPixels: pixels !== undefined, page: { ...size, name, purpose } }]

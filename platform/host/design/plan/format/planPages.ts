@@ -3,9 +3,7 @@ import { countOf, numberFrom } from '../brief/numbersIn'
 import type { PlanPage } from '../DesignPlan'
 import { artboardPurposes, type BriefRule } from './briefRules'
 import { formatsTogether } from './formatsTogether'
-import { sheetOf } from './paper'
 import { sizedPage } from './sizedPage'
-import { sizeIn } from './sizeIn'
 
 export const mostPages = 10
 /** "A slide deck" says nothing of their number. */
@@ -34,7 +32,7 @@ export function pagesWanted(brief: string, setup: BriefRule['setup']): number | 
 /** As many pages as the brief asks for, else as its words need. */
 export function planPages(rule: BriefRule, brief: string, needed?: number): readonly PlanPage[] {
   const { setup, pages, purpose } = rule
-  const { page, artboards } = configForSetup(setup)
+  const { artboards } = configForSetup(setup)
   const count = Math.min(mostPages, pagesWanted(brief, setup) ?? needed ?? pages)
   if (artboards) {
     const named = formatsTogether(brief)
@@ -44,8 +42,7 @@ export function planPages(rule: BriefRule, brief: string, needed?: number): read
           .slice(0, count)
           .map((artboard) => ({ ...artboard, purpose: artboardPurposes[artboard.name] ?? purpose }))
   }
-  const usual = { ...page, ...rule.size, ...(rule.paper && sheetOf(rule.paper)) }
-  const sized = setup === 'store-listing' ? usual : sizedPage(usual, sizeIn(brief))
+  const sized = sizedPage(rule, setup === 'store-listing' ? '' : brief)
   const made = Array.from({ length: count }, (_, index) => ({ ...sized, name: pageName(setup, index), purpose }))
   const isForTablets = setup === 'store-listing' && /\b(?:tablets?|ipads?)\b/i.test(brief)
   return isForTablets ? [...made, ...made.map((each) => ({ ...each, ...tablet }))] : made

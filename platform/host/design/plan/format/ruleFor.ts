@@ -1,6 +1,6 @@
+import { anyOf } from '../brief/briefText'
 import { type BriefRule, briefRules, campaignRule, filmRule, purposeOfSize, usualRule } from './briefRules'
 import { formatsTogether } from './formatsTogether'
-import { bothSides } from './paper'
 import { secondsSaid } from './secondsIn'
 import { sizeIn } from './sizeIn'
 
@@ -17,6 +17,11 @@ function kindOf(told: string): BriefRule | undefined {
   const next = others.find(({ match }) => /^[ -](?:(?:as an?|als) )?$/i.test(told.slice(end, match.index)))
   return next && next.rule !== usualRule ? next.rule : first.rule
 }
+
+/** What is to be printed on its back as well. */
+const bothSides = anyOf(
+  '(?:both|two)[ -]sides?|(?:double|two)[ -]sided|front and back|(?:beid|doppel)seitig\\p{L}*|vorder- und rückseite',
+)
 
 const wideFilm: BriefRule = {
   ...filmRule,

@@ -1,6 +1,6 @@
 import type { PageSize } from 'configurations'
 import { anyOf } from '../brief/briefText'
-import type { Paper } from './paper'
+import type { Paper } from './sizedPage'
 
 /** What a brief says about the size of its pages. */
 export interface WantedSize {

@@ -1,20 +1,39 @@
-import type { PageSize } from 'configurations'
+import { configForSetup, type PageSize } from 'configurations'
 import type { PlanPage } from '../DesignPlan'
-import { bleedAt, sheetOf } from './paper'
-import type { WantedSize } from './sizeIn'
+import type { BriefRule } from './briefRules'
+import { sizeIn } from './sizeIn'
+
+/** Width and height in millimetres. */
+export type Paper = readonly [width: number, height: number]
 
 export type Size = PageSize & Pick<PlanPage, 'dpi' | 'bleed'>
 
 const smallestSide = 16
 const largestSide = 10_000
+/** What is larger than this at 300 to the inch is seen from farther away, and needs fewer. */
+const longestSide = 4000
+const coarser = [150, 100, 72, 50, 25]
 
-/** The usual page in the size, shape and direction that the brief wants. */
-export function sizedPage(usual: Size, wanted: WantedSize | undefined): Size {
-  if (!wanted) return usual
-  const { pixels, paper, isNamed, ratio, turned, bleed } = wanted
+const pixelsOf = (millimetres: number, dpi: number): number => Math.round((millimetres / 25.4) * dpi)
+
+/** A page that measures on paper what it should, with as many pixels to the inch as presses want. */
+function sheetOf(paper: Paper): Size {
+  const longer = Math.max(...paper)
+  const dpi =
+    pixelsOf(longer, 300) <= longestSide ? 300 : (coarser.find((each) => pixelsOf(longer, each) <= largestSide) ?? 10)
+  return { width: pixelsOf(paper[0], dpi), height: pixelsOf(paper[1], dpi), dpi }
+}
+
+/** What a press prints beyond the cut, so that no white edge is left where the knife misses it, in pixels. */
+export const bleedAt = (dpi: number, millimetres = 3): number => pixelsOf(millimetres, dpi)
+
+/** The usual page of a kind of design, in the size, shape and direction that the brief wants. */
+export function sizedPage(rule: Pick<BriefRule, 'setup' | 'size' | 'paper'>, brief: string): Size {
+  const usual: Size = { ...configForSetup(rule.setup).page, ...rule.size, ...(rule.paper && sheetOf(rule.paper)) }
+  const { pixels, paper, isNamed, ratio, turned, bleed } = sizeIn(brief) ?? {}
   const isWide = usual.width > usual.height
   const within = (side: number) => Math.round(Math.min(largestSide, Math.max(smallestSide, side)))
-  let size: Size = usual
+  let size = usual
   if (pixels)
     size = { ...(usual.dpi && { dpi: usual.dpi }), width: within(pixels.width), height: within(pixels.height) }
   // A sheet that is known by its name lies as such designs do.
