@@ -53,8 +53,13 @@ export function shortfall(brief: string, plan: DesignPlan): string {
 
 /** How people speak of what a design is to look like. */
 const looks = wherever(
-  'looks?, feel, vibe, style, fonts?, typeface, letters, lettering, handwriting, handwritten, drawn, illustrat(?:ed|ions?), drawings?, colou?rs?, borders?, frames?, background, corners?, photos?, pictures?, logo, icons?, patterns?, round, glossy, waterproof, subtitles, zooms?',
-  '\\p{L}*look, \\p{L}*stil, (?:hand|schreib|serifen)?schrift, schriftart, gezeichnet, zeichnungen, farben, \\p{L}*rahmen, \\p{L}*hintergrund, ecken, fotos?, bild(?:er)?, logo, symbole?, muster, rund, glänzend, wasserfest, untertitel',
+  'looks?, feel, vibe, style, fonts?, typeface, letters, lettering, handwriting, handwritten, drawn, illustrat(?:ed|ions?), drawings?, colou?rs?, background, corners?, photos?, pictures?, logo, round, glossy, waterproof, zooms?',
+  '\\p{L}*look, \\p{L}*stil, (?:hand|schreib|serifen)?schrift, schriftart, gezeichnet, zeichnungen, farben, \\p{L}*hintergrund, ecken, fotos?, bild(?:er)?, logo, symbole?, rund, glänzend, wasserfest',
+)
+/** These aren't made in whatever colour. */
+const never = wherever(
+  'borders?, frames?, icons?, patterns?, subtitles',
+  '\\p{L}*rahmen, \\p{L}*rand, muster, untertitel',
 )
 const addition = /^(?:with|add|mit) \S/i
 const article = /^(?:an?|eine?n?) /i
@@ -74,9 +79,11 @@ export function unheededIn(ledger: Ledger, drawn: readonly Motif[]): readonly st
     const added = parts.findIndex((said, place) => addition.test(said) || (place > 0 && article.test(said)))
     return parts.filter((said, place) => {
       const things = thingsIn(said)
-      const isWish = says(said, looks) || (added >= 0 && place >= added)
+      const isWish = says(said, looks, never) || (added >= 0 && place >= added)
       if (!isWish || hasKind(said) || says(said, kept, largeWords, sounds, ...formats)) return false
-      return things.length > 0 ? !things.some((thing) => drawn.includes(thing)) : !changesLook(said)
+      return things.length > 0
+        ? !things.some((thing) => drawn.includes(thing))
+        : says(said, never) || !changesLook(said)
     })
   })
 }
