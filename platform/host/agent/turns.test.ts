@@ -411,7 +411,7 @@ test('a change that was broken off is made once the person says to go on', async
   expect((await ask('Change the colours to navy and gold')).progress!.notice).toMatch('Send a message to try again.')
   const { timeline } = await ask('Ok, try again please')
   expect(timeline).toContainEqual(
-    expect.objectContaining({ type: 'text', text: expect.stringMatching(/is dark blue now/) }),
+    expect.objectContaining({ type: 'text', text: expect.stringMatching(/Now dark blue: the background/) }),
   )
 })
 

@@ -1,43 +1,31 @@
-import { escaped } from 'basics/words'
 import { pairIn } from '../../design/plan/brief/pairIn'
-import { consistsOf, isContact } from '../../design/plan/brief/wholly'
+import { consistsOf } from '../../design/plan/brief/wholly'
 import type { TextGroup } from '../../design/plan/DesignPlan'
 import { plain } from '../../design/scene/texts'
 import { isFact, wordsFor } from './change'
 import { type Edit, type Reader, type Shown, withGroups } from './Edit'
-import type { Found } from './Found'
+import { type Found, whole } from './Found'
 import { isLook, partLook } from './look'
 import { type IsMeant, isText, textsMeant } from './meant'
 import { pricedLike, valuesIn } from './values'
-import {
-  articles,
-  askedWith,
-  asShown,
-  bare,
-  fillers,
-  joints,
-  partedAt,
-  quoteIn,
-  things,
-  verbs,
-  wherever,
-} from './vocabulary'
+import { askedWith, asShown, bare, fillers, joints, partedAt, quoteIn, things, verbs, wherever } from './vocabulary'
 
-/** "Add “Free drinks” in red", "greens 4.50 to the starters", "sources are: Grandpa's book": more words. */
+/** "Add “Free drinks” in red", "greens 4.50 to the starters", "also say: Bring a mat": more words. */
 
 export const addition: Reader = (asked, shown) => {
-  const { said, place } = placed(asked, shown)
-  const order = askedWith(verbs.add, said)
-  const remark = /^["“„]?(\([^()]+\))["”“]?$/.exec(order ?? '')?.[1]
+  const order = askedWith(verbs.add, asked)
+  const { said, place } = placed(order ?? asked, shown)
+  const remark = /^["“„]?(\([^()]+\))["”“]?$/.exec(said)?.[1]
   if (remark && place) return inLine(remark, place)
-  const marked = quoteIn(said) ?? (asked === asked.toUpperCase() ? undefined : capitals.exec(order ?? '')?.[0])
-  if (!marked) {
-    const text = certainIn(said, order, place)
-    return text ? withText(asShown(text), shown, place) : undefined
-  }
-  const [text, rest] = [asShown(marked), (order ?? said).replace(marked, ' ')]
-  const edit = isLook(rest) ? withText(text, shown, place) : undefined
+  const isLoud = order !== undefined && asked !== asked.toUpperCase()
+  const marked = quoteIn(said) ?? (isLoud ? capitals.exec(said)?.[0] : undefined)
+  const rest = marked ? said.replace(marked, ' ') : ''
+  const isAsked = order !== undefined || place !== undefined
+  const words = marked ?? (asked.includes(': ') && isAsked ? wordsFor(afterColon(said)) : factIn(said, isAsked, place))
+  if (!words || !isLook(rest)) return undefined
+  const text = asShown(words)
   const isNew: IsMeant = (block) => isText(block) && plain(block.values['text/text']) === text
+  const edit = withText(text, shown, place)
   return edit && { ...edit, ...partLook(rest, isNew) }
 }
 
@@ -50,47 +38,46 @@ function inLine(remark: string, { row: { text }, to }: Place): Edit {
 
 /** "Put FOUND over it" */
 const capitals = /^\p{Lu}{3,}(?:[ -]\p{Lu}{2,})*(?![\p{L}\d])/u
+const contacts = wherever(things.phone, things.web)
+const places = wherever(verbs.add.last)
+const explicit = /^(?:that|(?:a |the )?(?:line|text|note|button) (?:saying|that says|that)|(?:eine )?zeile mit) (.+)$/i
 
-const contacts = wherever(things.phone, things.web, 'at the end, at the bottom, our', 'unsere?, am ende, unten')
-
-/** "My handle @leafy" */
-const label = new RegExp(`^(?:${things.phone}|${things.web}) (?=\\S)`, 'iu')
-
-/** Words without marks go on the page only behind a colon, after "that", or as a fact with its number. */
-function certainIn(said: string, order: string | undefined, place: Place | undefined): string | undefined {
+/** "At the bottom: Dogs welcome", but "Lunch: 12 to 2" */
+function afterColon(said: string): string {
   const [head = '', told] = said.split(/(?<!\d): ?(.*)/s)
-  if (told) {
-    const isAsked = askedWith(verbs.add, head) !== undefined || (place && !head)
-    return isAsked || (isContact(told) && consistsOf(head, contacts, fillers)) ? wordsFor(told) : undefined
-  }
-  const fact = bare(order ?? '')
-    .replace(label, '')
-    .replace(/, (?=[\d€$£])/, ' ')
-  const isTold = valuesIn(fact).some(({ kind }) => ['date', 'hours', 'time', 'price'].includes(kind))
-  const isCertain = isFact(fact) || isTold || pairIn(fact) !== undefined || (place && !place.row.isHeading)
-  return /^that (.+)$/i.exec(order ?? '')?.[1] ?? (isCertain ? wordsFor(fact) : undefined)
+  return told && consistsOf(head, places, contacts, fillers) ? told : said
+}
+
+/** Other words without marks go on the page only after "that", or if they are a fact with its number. */
+function factIn(said: string, isAsked: boolean, place?: Place): string | undefined {
+  const contact = valuesIn(said).find(({ kind }) => kind === 'web' || kind === 'phone')?.text
+  if (contact && consistsOf(said.replace(contact, ''), contacts, fillers)) return contact
+  const fact = bare(said).replace(/, (?=[\d€$£])/, ' ')
+  const isFull = isFact(fact) || pairIn(fact) || valuesIn(fact).some(({ kind }) => kind !== 'number')
+  if (!isAsked) return undefined
+  return explicit.exec(said)?.[1] ?? (isFull || (place && !place.row.isHeading) ? wordsFor(fact) : undefined)
 }
 
 /** Where an addition is to stand: below a heading, or next to another text. */
 interface Place extends Found {
-  readonly isAbove?: boolean
+  readonly isAbove: boolean
 }
+
+/** Only the title stands higher. */
+const onTop = / (?:on top|at the top|oben|ganz oben)$/i
+const placeFirst = new RegExp(`^((?:${joints.under}) [^:]+): (.+)$`, 'iu')
 
 /** The place that somebody names for an addition, and what they say besides: "greens 4.50 to the starters", "Linz after Wien". */
 function placed(asked: string, shown: Shown): { readonly said: string; readonly place?: Place } {
-  for (const row of shown.rows.filter(({ isHeading }, index) => isHeading && index > 0)) {
-    const heading = escaped(row.text)
-    const named = new RegExp(
-      `^${heading} (?:${joints.is})(?=: )|(?:^|,? )(?:${joints.under}) (?:(?:${articles}) )?${heading}n?(?=$|[ ,:])`,
-      'iu',
-    )
-    if (named.test(asked))
-      return { said: asked.replace(named, '').trim(), place: { row, from: 0, to: row.text.length } }
-  }
-  for (const [joint, isAbove] of [[joints.below], [joints.above, true]] as const)
-    for (const [said, where] of partedAt(asked, joint)) {
+  const order = asked.replace(placeFirst, ': $2 $1')
+  const [title] = shown.rows
+  if (title && onTop.test(order)) return { said: order.replace(onTop, ''), place: { ...whole(title), isAbove: false } }
+  for (const joint of [joints.under, joints.below, joints.above])
+    for (const [said, where] of partedAt(order, joint)) {
       const [found, ...others] = textsMeant(where, shown)
-      if (found && others.length === 0) return { said, place: { ...found, isAbove } }
+      const isList = (found?.row.isHeading && found.row !== shown.rows[0]) || said.endsWith(')')
+      if (found && others.length === 0 && (isList || joint !== joints.under))
+        return { said, place: { ...found, isAbove: joint === joints.above } }
     }
   return { said: asked }
 }
@@ -98,12 +85,11 @@ function placed(asked: string, shown: Shown): { readonly said: string; readonly 
 /** Among what it is like: a dish among the dishes, a day's hours among the hours. */
 function withText(text: string, { plan: { setup, pages }, rows, page: asked }: Shown, place?: Place): Edit | undefined {
   const isAtTitle = place !== undefined && place.row === rows[0]
-  // Each screenshot has its one caption, and nothing stands above a title.
-  if (setup === 'store-listing' || (isAtTitle && place.isAbove)) return undefined
   const isPair = pairIn(text) !== undefined
-  // Of several lists of dishes nobody can tell which one is meant.
   const lists = new Set(rows.flatMap(({ heading, text }) => (heading && pairIn(text) ? heading : [])))
-  if (isPair && !place && lists.size > 1) return undefined
+  // Each screenshot has its one caption, nothing stands above a title, and of several lists nobody can tell which one is meant.
+  if (setup === 'store-listing' || (isAtTitle && place.isAbove) || (isPair && !place && lists.size > 1))
+    return undefined
   return {
     texts: new Map(),
     subject: { thing: `“${text}”`, wish: '' },
@@ -112,22 +98,18 @@ function withText(text: string, { plan: { setup, pages }, rows, page: asked }: S
       // Where each page tells one thing, it follows the last of them.
       const last = groups.some(({ page }) => page === 0) ? 0 : (groups.at(-1)?.page ?? 0)
       const page = asked === undefined ? last : (pages[asked]?.slot ?? asked)
-      const isBeside = ({ heading, rows: own }: TextGroup) =>
-        place && (heading === place.row.text || own.includes(place.row.text))
-      const isFitting = ({ rows: own, page: its }: TextGroup) =>
-        its === page && own.some((row) => row && (pairIn(row) !== undefined) === isPair)
-      const at = isAtTitle
-        ? groups.findIndex(isFitting)
-        : groups.findLastIndex(groups.some(isBeside) ? isBeside : isFitting)
+      const isFitting = (group: TextGroup) =>
+        group.page === page && group.rows.some((row) => row && (pairIn(row) !== undefined) === isPair)
+      const beside = groups.findIndex(({ heading, rows }) => place && [heading, ...rows].includes(place.row.text))
+      const at = beside < 0 ? groups[isAtTitle ? 'findIndex' : 'findLastIndex'](isFitting) : beside
       const group = groups[at]
       const staying = groups.filter((each) => !each.isFiller || each.page !== page)
       if (!group) return withGroups(plan, [...staying, { page, rows: [text] }])
-      const { isFiller, ...own } = group
-      const kept = isFiller ? own.rows.map(() => '') : own.rows
-      const neighbour = place ? kept.indexOf(place.row.text) : -1
-      const before = neighbour < 0 ? (isAtTitle ? 0 : kept.length) : neighbour + (place?.isAbove ? 0 : 1)
-      const added = kept.toSpliced(before, 0, pricedLike(kept.findLast(Boolean), text))
-      return withGroups(plan, groups.with(at, { ...own, rows: added }))
+      const neighbour = place ? group.rows.indexOf(place.row.text) : -1
+      const end = isAtTitle ? 0 : group.rows.length
+      const added = pricedLike(group.rows.findLast(Boolean), text)
+      const next = group.rows.toSpliced(neighbour < 0 ? end : neighbour + (place?.isAbove ? 0 : 1), 0, added)
+      return withGroups(plan, groups.with(at, { ...group, rows: next }))
     },
   }
 }

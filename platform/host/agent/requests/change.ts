@@ -1,16 +1,16 @@
 import { pairIn } from '../../design/plan/brief/pairIn'
 import { consistsOf, isContact, isPlace, isPrice, isSpoken, isWhen } from '../../design/plan/brief/wholly'
+import { colorNamed } from '../../design/plan/look/palettes'
 import { partsOf } from './clauses'
 import type { Edit, Reader, Shown, ShownRow } from './Edit'
 import { type Found, hasWords, pieceAround, piecesOf, saidOf, textWith, whole, wordsIn } from './Found'
 import { isLook } from './look'
-import { inRole, isNameOfThing, isOccasion, textsMeant } from './meant'
-import { kindsCalled, pricedLike, type Value, valuesIn, valuesLike, writtenLike } from './values'
+import { inRole, isDesign, isNameOfThing, textsMeant } from './meant'
+import { between, pricedLike, type Value, valuesIn, valuesLike, writtenLike } from './values'
 import {
   askedWith,
   asShown,
   bare,
-  designItself,
   fillers,
   isOrder,
   joints,
@@ -19,6 +19,7 @@ import {
   renewed,
   vague,
   verbs,
+  wherever,
 } from './vocabulary'
 
 /** "Change Late Bus to Early Bus", "cod instead of hake", "the student price is £9": other words for a text that is there. */
@@ -35,73 +36,93 @@ export const rewording: Reader = (asked, shown) => {
 type Reading = readonly [found: readonly Found[], wanted: string]
 
 function* readingsOf(asked: string, shown: Shown): Iterable<Reading> {
+  /** The first of these ways to part a clause whose old words are there. */
+  const read = (pairs: ReturnType<typeof partedAt>, find = (old: string) => textsMeant(old, shown)): Reading =>
+    pairs.map(([old, wanted]) => [find(old), wanted] as const).find(([found]) => found.length > 0) ?? [[], '']
   // "Change A to B", "A → B"
-  const order = askedWith(verbs.change, asked) ?? (/ (?:→|->) /.test(asked) ? asked : '')
-  for (const [old, wanted] of partedAt(order, joints.into)) yield [textsMeant(old, shown), wanted]
+  yield read(partedAt(askedWith(verbs.change, asked) ?? (/ (?:→|->) /.test(asked) ? asked : ''), joints.into))
   // "Headline: B", "tip 3 should be: B"
   const [label = '', told] = asked.split(/(?<!\d): (.*)/s)
   if (told) yield [inRole(bare(label.replace(copula, '')), shown), told]
   // "A is now called B"
-  for (const [old, wanted] of partedAt(asked.replace(verbLast, '$1 $3 $2'), joints.says))
-    yield [consistsOf(old, fillers) ? [] : textsMeant(old, shown).map((each) => called(each, old)), wanted]
-  // "Closed is now Tuesday", but "the title is too long"
-  for (const [old, wanted] of partedAt(asked, joints.is)) {
-    const found = textsMeant(old, shown).map((each) => called(each, old))
-    if ([isFact, isPlace].some((is) => [wanted, ...found.map(saidOf)].every(is))) yield [found, wanted]
-  }
+  const named = (old: string) => textsMeant(old, shown).map((each) => (bare(old) === old ? each : pieceAround(each)))
+  yield read(partedAt(asked.replace(verbLast, '$1 $3 $2'), joints.says), (old) => afterLabel(named(old)) ?? named(old))
+  // "Closed is now Tuesday", where it says "Closed: Monday"
+  const [found, wanted] = read(partedAt(asked, joints.is))
+  yield [afterLabel(found) ?? [], wanted]
   // "B instead of A", "it must be B, not A", "not A but B"
-  for (const [wanted, old] of partedAt(asked.replace(deniedFirst, '$2 not $1'), joints.insteadOf))
-    yield [textsMeant(old, shown), wanted.replace(introduction, '')]
+  const swapped = partedAt(asked.replace(deniedFirst, '$2 not $1'), joints.insteadOf)
+  yield read(swapped.map(([is, was]) => [was, is.replace(introduction, '')]))
   // "The hake is out, we have cod 20 instead"
-  for (const [gone, wanted] of partedAt(asked, joints.inItsPlace))
-    yield [textsMeant(askedWith(verbs.remove, gone) ?? '', shown).map(pieceAround), wanted]
+  yield read(partedAt(asked, joints.inItsPlace), (gone) =>
+    textsMeant(askedWith(verbs.remove, gone) ?? '', shown).map(pieceAround),
+  )
   yield* newValues(asked, shown.rows)
+  // "The hall is at Church Square 3", but "the title is too long"
+  if ([isFact, isPlace].some((is) => [wanted, ...found.map(saidOf)].every(is))) yield [found, wanted]
 }
 
 /** "Der Titel soll Nachtmusik heißen" is "der Titel soll heißen Nachtmusik". */
 const verbLast = /^(.+ soll)(?:en|te|ten)? (.+) (heißen|lauten|sein)$/iu
 const copula = new RegExp(` (?:${joints.is}|${joints.says})$`, 'iu')
 const deniedFirst =
-  /^(?:it[’']s )?(?:not|instead of|nicht|statt) (.+?)(?:,? (?:but|please|sondern|bitte|lieber)|,) (.+)$/iu
+  /^(?:it[’']s )?(?:not|instead of|nicht|statt) (.+?)(?:,? (?:but|please|we have|sondern|bitte|lieber|gibt es|haben wir|machen wir)|,) (.+)$/iu
 const introduction =
-  /^.*(?<!\p{L})(?:is|are|be|it[’']?s|that[’']?s|called|named|spelled|says?|ist|sind|wird|heißt|nimm|use|write|put|schreibe?)(?!\p{L}) /iu
+  /^(?:.* )?(?:is|are|be|it[’']?s|that[’']?s|called|named|spelled|says?|ist|sind|wird|heißt|nimm|use|write|put|schreibe?)(?: |$)/iu
 
 export const isFact = (said: string): boolean =>
   isContact(said) || isPrice(said) || isWhen(said) || (/\d/.test(said) && !/\p{L}{3}/u.test(said))
 
-/** Behind a label only what it stands for changes, and "the trio" is all of "Ines van der Berg Trio". */
-function called(found: Found, old: string): Found {
-  if (found.row.text.startsWith(': ', found.to)) return { ...found, from: found.to + 2, to: found.row.text.length }
-  return bare(old) === old ? found : pieceAround(found)
+/** What follows a label, as in "Guest: Amira" and "Her name is Mimi"; nothing if none of them is one. */
+function afterLabel(found: readonly Found[]): readonly Found[] | undefined {
+  const told = found.flatMap(({ row, to }) => {
+    const [label] = /^(?:: | is | ist )/.exec(row.text.slice(to)) ?? []
+    return label ? { row, from: to + label.length, to: row.text.length } : []
+  })
+  return told.length > 0 ? told : undefined
 }
 
 /** "The student price is £9": a new value, and whatever else the clause says stands beside the old one. */
 function* newValues(asked: string, rows: readonly ShownRow[]): Iterable<Reading> {
   const title = rows[0]?.text ?? ''
+  const isEnd = ending.test(asked)
+  /** "It ends at 5" speaks of the second of two hours. */
+  const endMeant = (found: Found & Value): Found => {
+    const [start = '', end = ''] = found.kind === 'hours' ? found.text.split(between) : []
+    return !end
+      ? found
+      : isEnd
+        ? { ...found, from: found.to - end.length }
+        : { ...found, to: found.from + start.length }
+  }
   // "The 45 min lesson is £34": the first number names the thing.
   for (const wanted of valuesIn(asked).toReversed()) {
     const [before, after] = [asked.slice(0, wanted.from), asked.slice(wanted.to)]
-    const rest = [fillers, designItself, renewed].reduce(
-      (text, words) => text.replace(words, ' '),
-      `${before} ${after}`,
-    )
-    const words = wordsIn(rest).filter((word) => kindsCalled(word).length === 0 && !isOccasion(word, rows))
+    const rest = [fillers, renewed, denying].reduce((text, words) => text.replace(words, ' '), `${before} ${after}`)
+    const words = wordsIn(rest).filter((word) => !isNameOfThing(word) && !isDesign(word, rows))
     // A mere number could mean anything, and "by Friday" is when it is needed.
     if (words.length > 0 || (wanted.kind !== 'number' && !deadline.test(before)))
-      yield [rows.flatMap((row) => valuesBeside(words, wanted, row, title)), wanted.text]
+      yield [
+        valuesLike(
+          wanted,
+          rows.flatMap((row) => valuesBeside(words, row, title)),
+        ).map(endMeant),
+        wanted.text,
+      ]
   }
 }
 
+const ending = /(?<!\p{L})(?:ends?|closes?|until|till|bis|endet|schließt|schließen)(?!\p{L})/iu
+const denying = wherever(joints.insteadOf)
 const deadline = /(?<!\p{L})(?:by|until|till|bis) $/iu
 
-/** What may give way to a value, between the same two commas as the words, or where no such part has them all, in the same text. */
-function valuesBeside(words: readonly string[], wanted: Value, row: ShownRow, title: string): readonly Found[] {
+/** The values between the same two commas as the words, or where no such part has them all, in the same text. */
+function valuesBeside(words: readonly string[], row: ShownRow, title: string): readonly (Found & Value)[] {
   const isNamed = (part: Found) => hasWords(words, saidOf(part), row.heading ?? '', title)
   const pieces = piecesOf(row).filter(isNamed)
-  return (pieces.length > 0 ? pieces : [whole(row)].filter(isNamed)).flatMap((part) => {
-    const own = valuesIn(row.text).filter(({ from, to }) => part.from <= from && to <= part.to)
-    return valuesLike(wanted, own).map(({ from, to }) => ({ row, from, to }))
-  })
+  const parts = pieces.length > 0 ? pieces : [whole(row)].filter(isNamed)
+  const isBeside = ({ from, to }: Value) => parts.some((part) => part.from <= from && to <= part.to)
+  return valuesIn(row.text).flatMap((value) => (isBeside(value) ? { row, ...value } : []))
 }
 
 /** "Swap A and B": dishes with their prices, but what happens at an hour without it. */
@@ -125,7 +146,7 @@ export const swap: Reader = (asked, shown) => {
 }
 
 function exchange(found: readonly Found[], wanted: string): Edit | undefined {
-  const said = wordsFor(wanted)
+  const said = wordsFor(wanted, found[0])
   const places = new Set(found.map(({ row, from }) => `${row.text}${from}`))
   const [old = '', ...others] = new Set(found.map(saidOf))
   // A name may stand in many places; of two prices nobody can tell which one is meant.
@@ -141,7 +162,7 @@ function exchange(found: readonly Found[], wanted: string): Edit | undefined {
 }
 
 /** New words as they are to stand on the page; nothing when it isn't certain that they are meant for it. */
-export function wordsFor(said: string): string | undefined {
+export function wordsFor(said: string, old?: Found): string | undefined {
   const quote = quoteIn(said)
   if (quote) return consistsOf(said.replace(quote, ''), fillers) ? quote : undefined
   const { starts, ends } = partsOf(said)
@@ -149,8 +170,9 @@ export function wordsFor(said: string): string | undefined {
   const isRemark = others.some((part) => isSpoken(part) || isOrder(part))
   // "Spelled with two t" and "headline: too long" describe the words; "More jazz" are some.
   const isAbout = (/^\p{Ll}/u.test(said) && (describing.test(said) || said.search(vague) >= 0)) || isNameOfThing(said)
-  // "Thank you" and "New" say nothing else.
-  const isText = /^\p{Lu}/u.test(said) && consistsOf(said, renewed, fillers)
+  // "Thank you" and "New" say nothing else, and a black cat may become a white one.
+  const isText =
+    (/^\p{Lu}/u.test(said) && consistsOf(said, renewed, fillers)) || (old && colorNamed(saidOf(old)) !== undefined)
   return isRemark || isAbout || (isLook(said) && !isText) ? undefined : said
 }
 
@@ -161,16 +183,19 @@ function exchanged(found: Found, wanted: string): string | undefined {
   const { text } = found.row
   const [old, pair] = [saidOf(found), pairIn(text)]
   // "In November instead of October", where it says "only in October"
-  const [before = ''] = /\S+ $/.exec(text.slice(0, found.from)) ?? []
-  const said = before && wanted.toLowerCase().startsWith(before.toLowerCase()) ? wanted.slice(before.length) : wanted
+  const before = text.slice(0, found.from)
+  const said = [...before.matchAll(/(?<!\S)\S/g)].reduce((rest, { index }) => {
+    const start = before.slice(index).toLowerCase()
+    return rest.toLowerCase().startsWith(start) ? rest.slice(start.length) : rest
+  }, wanted)
   // One dish for another, with its price or else the one that is there.
   if (pair?.leads === 'last' && found.from === 0 && pairIn(said, true)) return pricedLike(text, asShown(said))
   if (pair?.leads === 'last' && old === text) return text.replace(pair.first, asShown(said))
-  if (old === text) return asShown(said)
   const value = valuesIn(text).find(({ from, to }) => from <= found.from && found.to <= to)
   // "Saturday" takes the place of a date's weekday alone, and "6 pm" that of one of two hours.
   if (value && (value.text === old || value.kind === valuesIn(said)[0]?.kind))
     return textWith({ ...found, ...value }, writtenLike(value.text, bare(said)))
+  if (old === text) return asShown(said)
   if (/\d/.test(said) && !/\d/.test(old)) return undefined
-  return textWith(found, /^\p{Lu}/u.test(old) ? asShown(said) : said)
+  return textWith(found, /^\p{Lu}/u.test(old) && bare(said) === said ? asShown(said) : said)
 }

@@ -2,42 +2,28 @@ import { setupFacts } from 'configurations'
 import { withLength } from '../../design/film/cut'
 import { picturesToCome } from '../../design/film/withClips'
 import { consistsOf } from '../../design/plan/brief/wholly'
-import type { Sound, Translated } from '../../design/plan/DesignPlan'
 import { secondsIn, secondsSaid, soundsIn } from '../../design/plan/planFromMessage'
 import type { Reader } from './Edit'
 import { designItself, fillers, wherever } from './vocabulary'
 
-/** What belongs to a film as a whole: its length, and what is to be heard. */
-
-const onlyFilms: Translated<string> = {
-  en: 'Only films have a length and sounds.',
-  de: 'Länge und Töne haben nur Filme.',
-}
 const length = new RegExp(secondsSaid.source, 'giu')
-const lasting = wherever('long, last, takes?, shorten, about, around', 'lang, dauern?, dauert, kürzen')
-
-/** A film gets longer or shorter with all that happens in it. */
-export const filmLength: Reader = (asked, { plan }) => {
-  if (asked.search(length) < 0 || !consistsOf(asked, length, lasting, designItself, fillers)) return undefined
-  if (setupFacts[plan.setup].kind !== 'film') return { failed: onlyFilms }
-  const seconds = secondsIn(asked)
-  return {
-    plan: (before) => withLength(before, seconds),
-    redraws: picturesToCome,
-  }
-}
-
-const heard = wherever(
-  'voice, voice-?overs?, spoken, narrator, narration, music, soundtrack, song, sound effects?, sounds?',
-  'stimme, sprecher, sprecherin, musik, melodie, geräusche?, töne',
+const besides = wherever(
+  'long, last, takes?, shorten, about, around, add, under, voice, voice-?overs?, spoken, narrator, narration, music, soundtrack, song, sound effects?, sounds?',
+  'lang, dauern?, dauert, kürzen, füge, hinzu, dazu, unter, stimme, sprecher, sprecherin, musik, melodie, geräusche?, töne',
 )
-const adding = wherever('add, under', 'füge, hinzu, dazu, unter')
 
-export const sounds: Reader = (asked, { plan }) => {
-  const wanted = soundsIn(asked)
-  if (wanted.length === 0 || !consistsOf(asked, heard, adding, designItself, fillers)) return undefined
-  if (setupFacts[plan.setup].kind !== 'film') return { failed: onlyFilms }
+/** "20 seconds", "add music": what belongs to a film as a whole. All that happens in it gets longer or shorter with it. */
+export const film: Reader = (asked, { plan }) => {
+  const [hasLength, sounds] = [asked.search(length) >= 0, soundsIn(asked)]
+  if (!(hasLength || sounds.length > 0) || !consistsOf(asked, length, besides, designItself, fillers)) return undefined
+  if (setupFacts[plan.setup].kind !== 'film')
+    return { failed: { en: 'Only films have a length and sounds.', de: 'Länge und Töne haben nur Filme.' } }
   return {
-    plan: (before) => ({ ...before, sounds: [...new Set<Sound>([...(before.sounds ?? []), ...wanted])] }),
+    plan: (before) => {
+      const heard = [...new Set([...(before.sounds ?? []), ...sounds])]
+      const next = heard.length > 0 ? { ...before, sounds: heard } : before
+      return hasLength ? withLength(next, secondsIn(asked)) : next
+    },
+    ...(hasLength && { redraws: picturesToCome }),
   }
 }

@@ -83,34 +83,24 @@ export const isLook = (said: string): boolean => consistsOf(said, ...looks)
 function readingsOf(asked: string, { rows, subject }: Shown): readonly Subject[] {
   // A text may have such words itself.
   const texts = [quoteIn(asked) ?? '', ...rows.map(({ text }) => text).sort((a, b) => b.length - a.length)]
-  const own = texts.find((text) => text && asked.toLowerCase().includes(text.toLowerCase())) ?? ''
-  const hidden = asked.toLowerCase().replace(own.toLowerCase(), 'x'.repeat(own.length))
+  const own = texts.find((text) => text && asked.toLowerCase().includes(text.toLowerCase()))?.toLowerCase() ?? ''
+  const hidden = asked.toLowerCase().replace(own, 'x'.repeat(own.length))
   const without = (...words: readonly RegExp[]): Subject => {
     const rest = words.reduce((text, each) => text.replace(each, (said) => ' '.repeat(said.length)), hidden)
     const { 0: { length } = '', index = 0 } = /[\p{L}\d“"„].*[\p{L}\d”"“]|\p{L}/su.exec(rest) ?? {}
-    return {
-      thing: asked.slice(index, index + length),
-      wish: `${asked.slice(0, index)} ${asked.slice(index + length)}`,
-    }
+    const [from, to] = [index, index + length]
+    return { thing: asked.slice(from, to), wish: `${asked.slice(0, from)} ${asked.slice(to)}` }
   }
   const named = without(...looks)
-  if (named.thing)
-    return [named, without(...looks, fonts, designItself)].filter(({ thing }) => !thing || /\p{L}/u.test(thing))
+  if (named.thing) return [named, without(...looks, fonts, designItself)]
   // "The green a bit darker" speaks of whatever has that colour.
   if (/^(?:the|das) /i.test(asked)) return []
-  const again = asked.search(further) >= 0 && consistsOf(asked, further, fillers)
-  return [
-    ...(subject && (again || isOfOneThing(asked, subject.wish))
-      ? [{ ...subject, ...(!again && { wish: asked }) }]
-      : []),
-    { thing: '', wish: asked },
-  ]
-}
-
-/** Several colours are those of a design, and so is "darker", unless it follows a colour. */
-function isOfOneThing(wish: string, former: string): boolean {
-  const color = colorNamed(wish)
-  return color ? !colorNamed(wish.toLowerCase().replace(color.said, '')) : !shaded(wish) || !!colorIn(former)
+  const ofDesign = { thing: '', wish: asked }
+  if (subject && asked.search(further) >= 0 && consistsOf(asked, further, fillers)) return [subject]
+  // Several colours are those of a design, and so is "darker".
+  const color = colorNamed(asked)?.said
+  const isOfAll = color ? colorNamed(asked.toLowerCase().replace(color, '')) : shaded(asked)
+  return subject && !isOfAll ? [{ ...subject, wish: asked }, ofDesign] : [ofDesign]
 }
 
 const grounds = called(things.ground)
@@ -157,7 +147,7 @@ export function partLook(said: string, isMeant: IsMeant, name?: string): Edit | 
 
 /** The typeface for headlines that somebody asks for, by its kind or as another one. */
 function typefaceIn(said: string, { typefaces }: DesignPlan): string | undefined {
-  const kind = meaningIn(typeKinds, said)
+  const kind = meaningIn(typeKinds, said) ?? (said.search(fonts) < 0 ? undefined : themeIn(said)?.display)
   if (kind || said.search(renewed) < 0 || said.search(fonts) < 0) return kind
   return inTurn(typefacePairs, typefacePairs.findIndex(({ display }) => display === typefaces.display) + 1).display
 }

@@ -7,8 +7,8 @@ import { plain } from '../../design/scene/texts'
 import type { Shown, ShownRow } from './Edit'
 import { type Found, foundIn, hasWords, piecesOf, saidOf, whole, wordsIn } from './Found'
 import { pageMeant } from './pageMeant'
-import { kindsCalled, valuesIn } from './values'
-import { bare, called, calls, fillers, placeIn, quoteIn, things, wherever } from './vocabulary'
+import { type Kind, valuesIn } from './values'
+import { bare, called, calls, designItself, fillers, placeIn, quoteIn, things, wherever } from './vocabulary'
 
 /** What somebody speaks of among the texts and layers of a design: their own words first, then what people call such a thing. */
 
@@ -22,29 +22,50 @@ function literally(said: string, { rows }: Shown): readonly Found[] {
   return said ? rows.flatMap((row) => foundIn(row, new RegExp(`${start}${letters}${end}`, 'giu'))) : []
 }
 
-type Role = (row: ShownRow, index: number) => Found | undefined
+/** What people call a text, or a part of it. */
+interface Role {
+  readonly names: RegExp
+  readonly find: (row: ShownRow, index: number) => readonly Found[]
+}
 
-const pieceThat =
-  (is: (piece: string) => boolean): Role =>
+const valuesOf =
+  (...kinds: readonly Kind[]): Role['find'] =>
+  (row) => {
+    const pair = pairIn(row.text, row.heading !== undefined)
+    // On a menu a price may have no sign.
+    if (kinds.includes('price') && pair?.leads === 'last')
+      return [{ ...whole(row), from: row.text.length - pair.last.length }]
+    return valuesIn(row.text).flatMap(({ kind, from, to }) => (kinds.includes(kind) ? { row, from, to } : []))
+  }
+const piecesThat =
+  (is: (piece: string) => boolean): Role['find'] =>
   (row) =>
-    piecesOf(row).find((piece) => is(saidOf(piece)))
-
-/** What people call a text that is there. */
-const roles = (
-  [
-    [
-      'headline, heading, main title, title, name, names, band name',
-      'überschrift, titel, name, namen',
-      (row, at) => (at === 0 ? whole(row) : undefined),
-    ],
-    ['headlines, headings, titles', 'überschriften', (row) => (row.isHeading ? whole(row) : undefined)],
-    ['subtitle, subline, tagline', 'untertitel, unterzeile', (row, at) => (at === 1 ? whole(row) : undefined)],
-    ['date, day', 'datum, tag', pieceThat((piece) => isWhen(piece) && !isTime(piece))],
-    ['address, street, place, venue', 'adresse, anschrift, straße, ort', pieceThat(isPlace)],
-    ['button, cta, call to action', 'knopf, schaltfläche', pieceThat((piece) => callsToAct.test(piece))],
-  ] as const satisfies readonly (readonly [en: string, de: string, role: Role])[]
-).map(([en, de, role]): readonly [RegExp, Role] => [called(en, de), role])
+    piecesOf(row).filter((piece) => is(saidOf(piece)))
 const callsToAct = new RegExp(`^(?:${calls}) .{2,24}$`, 'iu')
+
+/** Of two roles with the same name the first one counts that is there. */
+const roles: readonly Role[] = [
+  { names: called(things.web), find: valuesOf('web') },
+  { names: called(things.phone), find: valuesOf('phone') },
+  { names: called('price, prices', 'preis, preise'), find: valuesOf('price') },
+  {
+    names: called('time, times, hours, opening hours', 'uhrzeit, zeit, zeiten, öffnungszeiten'),
+    find: valuesOf('time', 'hours'),
+  },
+  { names: called('date, day', 'datum, tag'), find: valuesOf('date') },
+  { names: called('date, day', 'datum, tag'), find: piecesThat((piece) => isWhen(piece) && !isTime(piece)) },
+  { names: called('address, street, place, venue', 'adresse, anschrift, straße, ort'), find: piecesThat(isPlace) },
+  { names: called('button, cta', 'knopf'), find: piecesThat((piece) => callsToAct.test(piece)) },
+  {
+    names: called('headline, heading, title, names?', 'überschrift, titel, namen?'),
+    find: (row, at) => (at === 0 ? [whole(row)] : []),
+  },
+  {
+    names: called('subtitle, subline, tagline', 'untertitel, unterzeile'),
+    find: (row, at) => (at === 1 ? [whole(row)] : []),
+  },
+  { names: called('headlines, headings, titles', 'überschriften'), find: (row) => (row.isHeading ? [whole(row)] : []) },
+]
 
 /** The texts that somebody means, or the parts of them; nothing when that can't be told. */
 export function textsMeant(said: string, shown: Shown): readonly Found[] {
@@ -60,13 +81,9 @@ const anything = wherever(...Object.values(things))
 /** What is called by its kind, its role or its page: "the price", "the headline", "tip 3". */
 export function inRole(words: string, shown: Shown): readonly Found[] {
   const { plan, rows } = shown
-  const kinds = kindsCalled(words)
-  const values = rows.flatMap((row) =>
-    valuesIn(row.text).flatMap(({ kind, from, to }) => (kinds.includes(kind) ? { row, from, to } : [])),
-  )
-  if (values.length > 0) return values
-  const role = roles.find(([names]) => names.test(words))?.[1]
-  if (role) return rows.flatMap((row, index) => role(row, index) ?? [])
+  const found = roles.flatMap(({ names, find }) => (names.test(words) ? [rows.flatMap(find)] : []))
+  const [first] = found.filter(({ length }) => length > 0)
+  if (first) return first
   const isCounted = [things.page, things.item].some((thing) => placeIn(words, thing) !== undefined)
   const page = isCounted ? pageMeant(words, shown) : undefined
   const title = rows.findLast((row) => row.isHeading && row.page === (plan.pages[page ?? -1]?.slot ?? page))
@@ -75,12 +92,10 @@ export function inRole(words: string, shown: Shown): readonly Found[] {
 
 /** "The hake" is "Hake, brown butter, capers 19.5", where nothing else has that word. */
 function named(said: string, { rows }: Shown): readonly Found[] {
-  const words = wordsIn(said).filter((word) => word.length > 2 && !isOccasion(word, rows))
+  const words = wordsIn(said).filter((word) => word.length > 2 && !isDesign(word, rows))
   const [row, ...others] = words.length > 0 ? rows.filter(({ text }) => hasWords(words, text)) : []
   if (!row || others.length > 0) return []
-  const pieces = piecesOf(row)
-  const piece = pieces.findIndex((each) => hasWords(words, saidOf(each)))
-  return [(piece > 0 && pieces[piece]) || whole(row)]
+  return [piecesOf(row).find((piece) => hasWords(words, saidOf(piece))) ?? whole(row)]
 }
 
 /** "The date and the time" */
@@ -90,13 +105,9 @@ function both(said: string, shown: Shown): readonly Found[] {
   return found.every(({ length }) => length > 0) ? found.flat() : []
 }
 
-/** What a design is for names it as a whole where no text has that word. */
-export const isOccasion = (word: string, rows: readonly ShownRow[]): boolean =>
-  word.search(occasions) >= 0 && !rows.some(({ text }) => hasWords([word], text))
-const occasions = wherever(
-  'event, party, meeting, webinar, workshop, class, course, concert, gig, show, match, sale, festival, premiere',
-  'veranstaltung, feier, fest, treffen, kurs, konzert, aufführung, spiel, verkauf, premiere',
-)
+/** "The concert" names the design as a whole where no text has that word. */
+export const isDesign = (word: string, rows: readonly ShownRow[]): boolean =>
+  word.search(designItself) >= 0 && !rows.some(({ text }) => hasWords([word], text))
 
 const layers = (
   [
@@ -119,9 +130,7 @@ export function layerMeant(said: string): IsMeant | undefined {
 
 /** "The date", "a logo": words for a thing of the design, which never stand on it themselves. */
 export const isNameOfThing = (said: string): boolean =>
-  roles.some(([names]) => names.test(bare(said))) ||
-  kindsCalled(bare(said)).length > 0 ||
-  layerMeant(said) !== undefined
+  roles.some(({ names }) => names.test(bare(said))) || layerMeant(said) !== undefined
 
 const allText = called(things.text, things.font)
 export const isText: IsMeant = ({ type }) => type.name === 'text'

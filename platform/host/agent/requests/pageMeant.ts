@@ -1,11 +1,12 @@
 import type { Shown } from './Edit'
 import { hasWords, wordsIn } from './Found'
-import { bare, called, listed, placeIn, things } from './vocabulary'
+import { bare, called, joints, listed, placeIn, things, wherever } from './vocabulary'
 
 /** The page that somebody speaks of. */
 
 const front = called('cover, front, title page, title slide', 'titelseite, titelblatt, vorderseite')
 const back = called('back, reverse', 'rückseite')
+const about = wherever(joints.about)
 const pageWord = new RegExp(`(?<!\\p{L})(?:${things.page}|${things.item})(?!\\p{L})`, 'giu')
 
 /** Whether it is a page at all, rather than a text on it. */
@@ -22,7 +23,7 @@ export function pageMeant(said: string, { plan: { pages, texts }, rows }: Shown)
   if (place !== undefined) return place < 0 ? pages.length - 1 : place < pages.length ? place : undefined
   if (front.test(words)) return 0
   if (back.test(words) && pages.length > 1) return 1
-  const own = wordsIn(words.replace(pageWord, ' '))
+  const own = wordsIn(words.replace(pageWord, ' ').replace(about, ' '))
   const [page, ...others] = pages.flatMap(({ name, slot }, index) => {
     const title = rows.find((row) => row.page === (slot ?? index))?.text ?? ''
     return own.length > 0 && hasWords(own, name, title) ? index : []
@@ -30,7 +31,7 @@ export function pageMeant(said: string, { plan: { pages, texts }, rows }: Shown)
   return others.length > 0 ? undefined : page
 }
 
-const within = new RegExp(`(?:^|,? )(?:${listed('on, in, of', 'auf, in, von')}) (?=\\S)`, 'giu')
+const within = new RegExp(`(?:^|,? )(?:${listed('on, in, of, to', 'auf, in, von')}) (?=\\S)`, 'giu')
 const mostWords = 5
 
 /** "On the ask slide it's €750k now": the page that a clause is about, and what it says about it. */

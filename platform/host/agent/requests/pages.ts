@@ -1,50 +1,48 @@
-import { destroy } from 'platform/engine-module/scene-form'
 import { numberFrom, numberWords } from '../../design/plan/brief/numbersIn'
 import type { DesignPlan, TextGroup } from '../../design/plan/DesignPlan'
 import { fixedPages, mostPages, pageName } from '../../design/plan/format/planPages'
-import { pagesIn } from '../../design/scene/OpenScene'
 import { type Reader, withGroups } from './Edit'
 import { hasWords, wordsIn } from './Found'
-import { isPage, pageMeant } from './pageMeant'
+import { pageMeant } from './pageMeant'
 import { askedWith, asShown, bare, joints, listed, partedAt, things, verbs } from './vocabulary'
 
-/** "Swap slides 3 and 4", "delete the last one", "another slide about prices": pages that change places, go and come. */
+/** "Swap slides 3 and 4", "another slide about prices": pages that change places, and new ones. */
+
+/** "X after Y", "X before Y": what stands there, its neighbour, and how far behind that it comes. */
+function besideIn(said: string): readonly [what: string, neighbour?: string, distance?: number] {
+  const [before] = partedAt(said, joints.before)
+  const [after] = partedAt(said, joints.after)
+  return before ? [...before, 0] : after ? [...after, 1] : [said]
+}
 
 /** "Slide 3 to the end", "make slide 2 the last one"; in front it follows the cover. */
-const toEnd = listed('to the end, at the end, to the back, last, the last one', 'ans ende, nach hinten')
-const toFront = listed('to the front, to the start, to the beginning, first', 'nach vorne?, an den anfang')
-const outermost = new RegExp(
-  `^(?:(?:${verbs.move.first}|${verbs.change.first}) )?(?:(.+?) (?:${toEnd})|(.+?) (?:${toFront}))$`,
-  'iu',
-)
+const toEnd = new RegExp(` (?:${listed('to the end, last, the last one', 'ans ende, nach hinten')})$`, 'iu')
+const toFront = new RegExp(` (?:${listed('to the front, to the start, first', 'nach vorne?, an den anfang')})$`, 'iu')
 
 export const pagesMoved: Reader = (asked, shown) => {
   const { pages } = shown.plan
-  const order = pages.map((_, index) => index)
-  const swapped = partedAt(askedWith(verbs.swap, asked) ?? '', joints.and)[0]
-  const moved = askedWith(verbs.move, asked) ?? ''
-  const [before, after] = [joints.before, joints.after].map((joint) => partedAt(moved, joint)[0])
-  const [, last, first] = outermost.exec(asked) ?? []
-  const outside = last ? [last, `page ${pages.length}`] : [first, 'page 1']
-  const [one, other] = swapped ?? before ?? after ?? outside
-  if (!one || !other) return undefined
+  const [swapped] = partedAt(askedWith(verbs.swap, asked) ?? '', joints.and)
+  const move = asked.replace(toEnd, ` after page ${pages.length}`).replace(toFront, ' after page 1')
+  const [one, other, distance = 0] =
+    swapped ?? besideIn(askedWith(verbs.move, move) ?? askedWith(verbs.change, move) ?? '')
+  if (!other || pages.length < 3) return undefined
   // "Slides 3 and 4": the word that is said once counts for both.
   const [thing = 'page'] = new RegExp(`(?:${things.page}|${things.item})(?= \\d)`, 'iu').exec(one) ?? []
   const [from, to] = [one, other].map((said) => pageMeant(/^\d+$/.test(said) ? `${thing} ${said}` : said, shown))
-  if (from === undefined || to === undefined || pages.length < 3) return undefined
+  if (from === undefined || to === undefined) return undefined
+  const order = pages.map((_, index) => index)
   if (swapped) [order[from], order[to]] = [to, from]
   else if (from !== to) {
     order.splice(from, 1)
-    order.splice(order.indexOf(to) + (before ? 0 : 1), 0, from)
+    order.splice(order.indexOf(to) + distance, 0, from)
   }
-  if (order[0] !== 0)
-    return {
-      failed: {
-        en: 'The first page is the cover and stays where it is. In the editor you can drag pages into any order.',
-        de: 'Die erste Seite ist die Titelseite und bleibt vorn. Im Editor lassen sich Seiten beliebig verschieben.',
-      },
-    }
-  return { plan: (plan) => reordered(plan, order) }
+  if (order[0] === 0) return { plan: (plan) => reordered(plan, order) }
+  return {
+    failed: {
+      en: 'The first page is the cover and stays where it is. In the editor you can drag pages into any order.',
+      de: 'Die erste Seite ist die Titelseite und bleibt vorn. Im Editor lassen sich Seiten beliebig verschieben.',
+    },
+  }
 }
 
 /** Texts go to the page that has their place by now. */
@@ -59,64 +57,36 @@ function reordered(plan: DesignPlan, order: readonly number[]): DesignPlan {
   )
 }
 
-export const pageGone: Reader = (asked, shown) => {
-  const said = askedWith(verbs.remove, asked) ?? ''
-  const place = isPage(said) ? pageMeant(said, shown) : undefined
-  if (place === undefined) return undefined
-  // Its place may be another once a page before it has gone.
-  const gone = shown.plan.pages[place]?.name
-  return {
-    scene: (open) => {
-      const pages = pagesIn(open)
-      const page = pages.find(({ values }) => values.name === gone)
-      if (page && pages.length > 1) destroy(open.blocks, page)
-    },
-    failed: { en: 'It is the only page.', de: 'Es ist die einzige Seite.' },
-  }
-}
-
 const many = listed(
-  'another, one more, a new, a last, a final, a, an',
-  'noch eine, noch einen, eine neue, eine weitere, eine, einen',
+  'another, one more, a new, a last, a final, a, an, more, new',
+  'noch eine, noch einen, eine neue, eine weitere, eine, einen, neue',
 )
-const about = listed('about, on, with, called, titled, named, for', 'über, zu, mit, namens, für')
-const sides = `${joints.before}|${joints.after}`
 const newPart = new RegExp(
-  [
-    `^(?:(?<count>${many}|${numberWords}|\\d{1,2}) (?:more |new |weitere |neue )?(?:${things.page}|${things.item})`,
-    `|(?:(?:${many}|new|neue) )?(?<section>${things.section}))`,
-    `(?: (?<about>(?:${about}) )?(?<title>(?!(?:${sides}) ).+?))?`,
-    `(?: (?<side>${sides}) (?<beside>.+?))?$`,
-  ].join(''),
+  `^(?:(${many}|${numberWords}|\\d{1,2}) )+(?:(?:${things.page}|${things.item})(?: (?:${joints.about}) (.+))?|(?:${things.section})(?: (.+))?)$`,
   'iu',
 )
+const isSection = new RegExp(`(?:${things.section})(?: |$)`, 'iu')
 
-/** "Another slide", "a slide on competitors after traction: vans, couriers", "a section SIDES after the mains: greens 4" */
+/** "Another slide", "a slide on competitors after traction: vans, couriers", "a section Sides after the mains: greens 4" */
 export const newPages: Reader = (asked, shown) => {
-  const [head = '', detail = ''] = asked.split(/: (.*)/s)
-  const {
-    count,
-    section,
-    about: joint,
-    title,
-    side = '',
-    beside,
-  } = newPart.exec(askedWith(verbs.add, head) ?? head)?.groups ?? {}
-  if (!(count || section) || (title && !joint && !section)) return undefined
+  const isPart = isSection.test(asked)
+  const [head = '', detail = ''] = asked.split(isPart ? /(?::| with| mit) (.*)/s : /: (.*)/s)
+  const [what, neighbour, distance = 0] = besideIn(askedWith(verbs.add, head) ?? head)
+  const [isNew, count = '', subject, name] = newPart.exec(what) ?? []
+  if (!isNew) return undefined
+  const title = subject ?? name
   const heading = asShown(bare(title ?? detail))
-  const rows = title ? detail.split(', ').filter(Boolean).map(asShown) : []
-  const isBefore = new RegExp(`^(?:${joints.before})$`, 'iu').test(side)
-  const neighbour = beside?.split(/ (?:and|und) /i)[0]
-  if (section) return heading ? newSection({ heading, rows }, neighbour, isBefore) : undefined
-  const place = neighbour ? pageMeant(neighbour, shown) : undefined
+  const rows = title ? detail.split(/, |(?<=\d) (?:and|und) /).flatMap((row) => (row ? asShown(row) : [])) : []
+  if (isPart) return heading ? newSection({ heading, rows }, neighbour, distance) : undefined
+  const place = neighbour ? pageMeant(neighbour.replace(/ (?:and|und) .*/i, ''), shown) : undefined
   if (neighbour && place === undefined) return undefined
   return {
     plan: (plan) => {
-      const more = withPages(plan, numberFrom(count ?? '') || 1, heading, rows)
+      const more = withPages(plan, numberFrom(count) || 1, heading, rows)
       if (place === undefined || more === plan) return more
       const order = more.pages.map((_, index) => index)
       const added = order.splice(plan.pages.length)
-      return reordered(more, order.toSpliced(place + (isBefore ? 0 : 1), 0, ...added))
+      return reordered(more, order.toSpliced(place + distance, 0, ...added))
     },
     // Each screenshot shows another screen.
     ...(shown.plan.setup === 'store-listing' && {
@@ -127,16 +97,14 @@ export const newPages: Reader = (asked, shown) => {
   }
 }
 
-const newSection = (group: Omit<TextGroup, 'page'>, beside: string | undefined, isBefore: boolean) => ({
+const newSection = (group: Omit<TextGroup, 'page'>, neighbour: string | undefined, distance: number) => ({
   plan: (plan: DesignPlan) => {
     const { groups } = plan.texts
-    const found = beside
-      ? groups.findIndex(({ heading = '' }) => heading && hasWords(wordsIn(bare(beside)), heading))
-      : groups.length - 1
+    const isBeside = ({ heading = '' }: TextGroup) => hasWords(wordsIn(bare(neighbour ?? '')), heading)
+    const found = neighbour ? groups.findIndex(isBeside) : groups.length - 1
     const page = groups[found]?.page
-    return page === undefined
-      ? plan
-      : withGroups(plan, groups.toSpliced(found + (isBefore ? 0 : 1), 0, { ...group, page }))
+    if (page === undefined) return plan
+    return withGroups(plan, groups.toSpliced(neighbour ? found + distance : groups.length, 0, { ...group, page }))
   },
 })
 
@@ -149,8 +117,8 @@ function withPages(plan: DesignPlan, count: number, heading: string, rows: reado
   const slot = Math.max(...pages.map((page, index) => page.slot ?? index), ...texts.groups.map(({ page }) => page)) + 1
   const added = Array.from({ length: count }, (_, index) => {
     const { slot: _last, ...page } = last
-    const place = pages.length + index
-    return { ...page, name: pageName(setup, place), ...(slot + index !== place && { slot: slot + index }) }
+    const own = slot + index
+    return { ...page, name: pageName(setup, own), ...(own !== pages.length + index && { slot: own }) }
   })
   const told = heading ? [...texts.groups, { page: slot, heading, rows }] : texts.groups
   return { ...withGroups(plan, told), pages: [...pages, ...added] }

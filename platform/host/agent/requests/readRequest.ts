@@ -6,12 +6,12 @@ import { addition } from './add'
 import { rewording, swap } from './change'
 import { readClauses } from './clauses'
 import type { Edit, Reader, Shown, ShownRow, Subject } from './Edit'
-import { filmLength, sounds } from './film'
+import { film } from './film'
 import { look } from './look'
 import { pageSaidIn } from './pageMeant'
-import { newPages, pageGone, pagesMoved } from './pages'
+import { newPages, pagesMoved } from './pages'
 import { newPicture } from './picture'
-import { layerGone, textGone } from './remove'
+import { removal } from './remove'
 import { styleReader } from './styles'
 import { listed } from './vocabulary'
 
@@ -35,8 +35,8 @@ export interface AskedEdit extends Edit {
 }
 
 /** What somebody may want of a single page, too. Whoever puts words on it comes last. */
-const onPages: readonly Reader[] = [swap, rewording, look, layerGone, textGone, addition]
-const ofDesign: readonly Reader[] = [styleReader, filmLength, sounds, newPicture, pagesMoved, pageGone, newPages]
+const onPages: readonly Reader[] = [swap, rewording, look, removal, addition]
+const ofDesign: readonly Reader[] = [styleReader, film, newPicture, pagesMoved, newPages]
 
 export function readRequest(message: string, shown: Shown): ReadRequest {
   const text = briefText(message).split(takenBack).at(-1) ?? ''
@@ -49,7 +49,7 @@ export function readRequest(message: string, shown: Shown): ReadRequest {
       edits.push({ ...means, said })
       // What comes next is said of the texts as they are by then.
       rows = rowsWith(rows, means.texts)
-      subject = subjectOf(means)
+      subject = means.subject
     }
   }
   return { edits, other, subject, language: languageOf(text, shown.plan.texts.language) }
@@ -63,12 +63,6 @@ const takenBack = new RegExp(
   `(?:${listed('wait,? no, no,? wait, actually no', 'halt,? nein, nein,? halt, ach nein')})[,.!]?`,
   'iu',
 )
-
-/** New words are spoken of as they are by now. */
-function subjectOf({ subject, texts }: Edit): Subject | undefined {
-  const said = [...(texts?.values() ?? [])].findLast(Boolean)
-  return subject ?? (said ? { thing: `“${said}”`, wish: '' } : undefined)
-}
 
 function readClause(clause: string, shown: Shown): Edit | undefined {
   const about = pageSaidIn(clause, shown)

@@ -1,21 +1,53 @@
 import { type SetupId, setupFacts } from 'configurations'
 import { destroy } from 'platform/engine-module/scene-form'
 import { consistsOf, days } from '../../design/plan/brief/wholly'
-import type { Reader } from './Edit'
+import { pagesIn } from '../../design/scene/OpenScene'
+import type { Edit, Reader, Shown } from './Edit'
 import { type Found, hasWords, pieceAround, textWith, whole, wordsIn } from './Found'
-import { blocksMeant, layerMeant, textsMeant } from './meant'
+import { blocksMeant, type IsMeant, layerMeant, textsMeant } from './meant'
+import { isPage, pageMeant } from './pageMeant'
 import { valuesIn } from './values'
 import { askedWith, asShown, bare, called, quoteIn, things, verbs, wherever } from './vocabulary'
 
-/** "Remove the logo", "without the price", "the hake can go": layers and texts that go. */
+/** "Remove the logo", "without the price", "the hake can go": pages, pictures and texts that go. */
 
-export const layerGone: Reader = (asked, { plan: { setup, pages }, page }) => {
-  const said = askedWith(verbs.remove, asked)
-  const isMeant = said ? layerMeant(said) : undefined
-  if (!said || !isMeant) return undefined
-  const isPicture = picture.test(bare(said)) && page === undefined
+export const removal: Reader = (asked, shown) => {
+  // "Porridge without berries"
+  const [, owner = '', order = asked] = /^(.+) ((?:without|ohne) .+)$/i.exec(asked) ?? []
+  const said = askedWith(verbs.remove, order)
+  if (!said) return undefined
+  const page = isPage(said) ? pageMeant(said, shown) : undefined
+  if (page !== undefined) return pageGone(shown.plan.pages[page]?.name)
+  const isMeant = layerMeant(said)
+  if (isMeant) return layersGone(said, isMeant, shown)
+  const rows = shown.rows.filter(({ text }) => hasWords(wordsIn(owner), text))
+  const found = textsMeant(said, { ...shown, rows })
+  // What is quoted goes by itself, and all else with the thing that it names.
+  if (quoteIn(said)) return without(found)
+  const isOfHours = openingHours.test(bare(said))
+  // "The puddings" are all that stands below them, and nothing is left below "Opening hours".
+  const others = rows.filter(
+    ({ heading, text }) =>
+      found.some(({ row }) => row.isHeading && row.text === heading) || (isOfHours && openingHours.test(text)),
+  )
+  return without([...found.map((each) => thingAround(each, isOfHours)), ...others.map(whole)])
+}
+
+const pageGone = (name: string | undefined): Edit => ({
+  scene: (open) => {
+    const pages = pagesIn(open)
+    const page = pages.find(({ values }) => values.name === name)
+    if (page && pages.length > 1) destroy(open.blocks, page)
+  },
+  failed: { en: 'It is the only page.', de: 'Es ist die einzige Seite.' },
+})
+
+const pictorial: readonly SetupId[] = ['store-listing', 'photo-editor']
+
+function layersGone(said: string, isMeant: IsMeant, { plan: { setup, pages }, page }: Shown): Edit {
   // Without its pictures a design is laid out anew, so that no hole is left; some are nothing without them.
-  if (isPicture && !pictorial.includes(setup) && setupFacts[setup].kind !== 'film')
+  const isLaidOut = !pictorial.includes(setup) && setupFacts[setup].kind !== 'film'
+  if (called(things.picture).test(bare(said)) && page === undefined && isLaidOut)
     return { plan: (plan) => ({ ...plan, pictures: [], isPlain: true, hasPictureGround: undefined }) }
   return {
     // What the plan holds would come back with the next format.
@@ -25,25 +57,6 @@ export const layerGone: Reader = (asked, { plan: { setup, pages }, page }) => {
         destroy(open.blocks, block)
     },
   }
-}
-
-const picture = called(things.picture)
-const pictorial: readonly SetupId[] = ['store-listing', 'photo-editor']
-
-/** What is quoted goes by itself, and all else with the thing that it names. */
-export const textGone: Reader = (asked, shown) => {
-  // "Porridge without berries"
-  const [, owner = '', order = asked] = /^(.+) ((?:without|ohne) .+)$/i.exec(asked) ?? []
-  const said = askedWith(verbs.remove, order) ?? ''
-  const found = textsMeant(said, { ...shown, rows: shown.rows.filter(({ text }) => hasWords(wordsIn(owner), text)) })
-  if (quoteIn(said)) return without(found)
-  const isOfHours = openingHours.test(bare(said))
-  // "The puddings" are all that stands below them, and nothing is left below "Opening hours".
-  const others = shown.rows.filter(
-    ({ heading, text }) =>
-      found.some(({ row }) => row.isHeading && row.text === heading) || (isOfHours && openingHours.test(text)),
-  )
-  return without([...found.map((each) => thingAround(each, isOfHours)), ...others.map(whole)])
 }
 
 const openingHours = called('hours, opening hours', 'öffnungszeiten')
@@ -64,7 +77,9 @@ function thingAround(found: Found, isOfHours: boolean): Found {
   const isValue = valuesIn(row.text).some((value) => value.from === from && value.to === to)
   const rest = `${others} ${row.text.slice(to, piece.to)}`
   if (isValue) return consistsOf(rest, labels, ...(isOfHours ? [weekdays] : [])) ? piece : extra
-  return /,| (?:with|mit)(?: |$)/.test(before) ? extra : piece
+  // One of several: "bread, cheese and wine"
+  const isListed = /(?:^|,| and| und)$/.test(before) && /^(?:$| and | und )/.test(row.text.slice(to, piece.to))
+  return isListed ? found : /,| (?:with|mit)(?: |$)/.test(before) ? extra : piece
 }
 
 function without(found: readonly Found[]): ReturnType<Reader> {
@@ -83,6 +98,7 @@ const tidied = (text: string): string =>
       .replace(/\s+/g, ' ')
       .replace(/\( ?\)/g, '')
       .replace(/ (?=[,;.!?])/g, '')
+      .replace(/^(?:and|und) |,(?= (?:and|und) )| (?:and|und)(?=$|,)/g, '')
       .replace(/([,;])(?: ?[,;])+/g, '$1')
       .replace(/^[^\p{L}\d"“„(@€$£]+|[\s,;·–-]+$/gu, ''),
   )

@@ -10,8 +10,6 @@ export interface Seen {
   readonly pages: readonly string[]
   readonly things: readonly Thing[]
   readonly seconds: number
-  /** How light, strong or warm its pictures are, as one text for comparing. */
-  readonly tones: string
 }
 
 /** A text, a picture, a shape or a sound on a page, or the ground of the page itself. */
@@ -28,6 +26,8 @@ export interface Thing {
   readonly size: number
   readonly color?: string
   readonly picture?: string
+  /** How light, strong or warm it is, as a text for comparing. */
+  readonly tones: string
 }
 
 /** Things are the same ones before and after while they keep their place. */
@@ -38,17 +38,15 @@ export function seenIn(open: OpenScene, clips: DesignPlan['clips']): Seen {
   const pages = pagesIn(open)
   const thingOf = (page: Block, block: Block): Thing => {
     const { name, x, width, textFont } = block.values
-    const thing = { page: page.values.name, name, isGround: block === page, x, color: colorOf(blocks, block) }
+    const tones = JSON.stringify(block.values.effects?.map((id) => blocks.get(id)?.values))
+    const thing = { page: page.values.name, name, isGround: block === page, x, color: colorOf(blocks, block), tones }
     if (block.type.name !== 'text') return { ...thing, size: width, picture: pictureOf(open, block, clips) }
     const { 'text/text': text, 'text/fontSize': size } = block.values
     return { ...thing, size, text: plain(text), ...faceOf(block), isItalic: textFont?.style === 'italic' }
   }
-  const contents = pages.flatMap((page) => [page, ...contentsOf(open, page)].map((block) => ({ page, block })))
-  const effects = contents.flatMap(({ block }) => (block.values.effects ?? []).map((id) => blocks.get(id)?.values))
   return {
     pages: pages.map(({ values }) => values.name),
-    things: contents.map(({ page, block }) => thingOf(page, block)),
+    things: pages.flatMap((page) => [page, ...contentsOf(open, page)].map((block) => thingOf(page, block))),
     seconds: Math.round(pages[0]?.values['playback/duration'] ?? 0),
-    tones: JSON.stringify(effects),
   }
 }

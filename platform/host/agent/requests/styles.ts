@@ -16,7 +16,7 @@ const letters = wherever(things.font)
 const colors = wherever('colou?rs?, look', 'farben')
 const logo = wherever('logos?')
 const besides = wherever(
-  'new, latest, changed, updated, apply, follow, add, place, include',
+  'new, latest, changed, updated, apply, follow, add, place, include, corner',
   'neue[nr]?, geänderte[nr]?, verwende, füge, hinzu, darauf, drauf',
 )
 

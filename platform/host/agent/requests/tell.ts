@@ -13,7 +13,10 @@ export interface Speech {
   readonly say: (en: string, de: string) => string
   readonly quoted: (text: string) => string
   readonly list: (words: readonly string[]) => string
-  /** Quotes the first of them, each once. */
+  /** The first of them, each once. */
+  readonly some: (words: Iterable<string>) => string
+  /** The beginning of a text in quotation marks. */
+  readonly short: (text: string) => string
   readonly named: (texts: Iterable<string>) => string
 }
 
@@ -22,26 +25,27 @@ export const speechIn = (language: Language): Speech => {
   const quoted = (text: string) => say(`“${text}”`, `„${text}“`)
   const list = (words: readonly string[]) =>
     words.length > 1 ? `${words.slice(0, -1).join(', ')} ${say('and', 'und')} ${words.at(-1)}` : words.join()
-  const named = (texts: Iterable<string>) => {
-    const all = [...new Set(texts)].map((text) => quoted(inShort(text)))
+  const some = (words: Iterable<string>) => {
+    const all = [...new Set(words)]
     return list(all.length > mostNamed ? [...all.slice(0, mostNamed), say('more', 'mehr')] : all)
   }
-  return { say, quoted, list, named }
+  const short = (text: string) => quoted(text.length > 60 ? `${text.slice(0, 50).replace(/\s+\S*$/, '')} …` : text)
+  return { say, quoted, list, some, short, named: (texts) => some([...texts].map(short)) }
 }
 
 const mostNamed = 4
-const inShort = (text: string) => (text.length > 60 ? `${text.slice(0, 50).replace(/\s+\S*$/, '')} …` : text)
 
 /** Says what is different about a design, from looking at it before and after. */
 export function tell(before: Seen, after: Seen, language: Language, topics: Topics): readonly string[] {
   const speech = speechIn(language)
   const { say } = speech
-  const [{ pages, seconds }, count] = [after, after.pages.length]
+  const [{ seconds }, count] = [after, after.pages.length]
   return [
-    pages.length !== before.pages.length &&
-      (count > 1
-        ? say(`There are ${count} pages now.`, `Es gibt jetzt ${count} Seiten.`)
-        : say('There is one page now.', 'Es gibt jetzt eine Seite.')),
+    count !== before.pages.length &&
+      say(
+        `The design has ${count} page${count > 1 ? 's' : ''} now.`,
+        `Das Design hat jetzt ${count} Seite${count > 1 ? 'n' : ''}.`,
+      ),
     ...tellTexts(before, after, speech),
     ...tellLooks(before, after, speech, topics),
     seconds !== before.seconds &&

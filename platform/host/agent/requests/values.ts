@@ -1,7 +1,6 @@
 import { numberWords } from '../../design/plan/brief/numbersIn'
 import { pairIn } from '../../design/plan/brief/pairIn'
 import { days, months } from '../../design/plan/brief/wholly'
-import { called, things } from './vocabulary'
 
 /** What a text says in a form of its own, so that a new one can take its place: days, hours, prices, numbers, addresses. */
 
@@ -9,12 +8,14 @@ const clock = '\\d{1,2}(?:[:.]\\d{2})?(?: ?(?:[ap]m|uhr)(?!\\p{L}))?'
 const free = '(?<=(?<!\\p{L})(?:is|are|now|entry|admission|ist|sind|eintritt) )(?:free|frei|kostenlos)(?!\\p{L})'
 const amount = '\\d(?:[\\d.,]*\\d)?'
 const range = ' ?(?:–|-|to|till|until|bis) ?'
+export const between = new RegExp(range, 'iu')
 
 /** The first that fits counts. A date has its weekday with it, since a new one may fall on another. */
 const kinds = {
   web: '@?[\\w-]+@[\\w.-]+\\.\\w{2,}|@[\\w.]+\\w|(?:[\\w-]+\\.)+[a-z]{2,}(?:\\/\\S*)?',
   phone: '(?:\\+|(?<!\\d)0)[\\d ()/–-]{6,}\\d|\\d{3}-\\d{3,4}(?:-\\d{4})?',
   date: `(?:(?<!\\p{L})(?:${days})[.,]* (?:den |the )?)?(?:\\d{1,2}(?:st|nd|rd|th|\\.)? (?:${months})(?!\\p{L})|(?:${months}) \\d{1,2}(?:st|nd|rd|th)?(?![\\d:])|\\d{1,2}\\.\\d{1,2}\\.)(?:,? \\d{4})?`,
+  day: `(?<!\\p{L})(?:${days})(?!\\p{L})`,
   price: `(?:[€$£]|CHF) ?${amount}[km]?(?!\\p{L})|${amount} ?(?:[€$£]|(?:euros?|CHF|pounds)(?!\\p{L}))|${free}`,
   hours: `(?<!\\d)${clock}${range}${clock}(?!\\d)`,
   // "At eleven", and "at 12", unless that is a house.
@@ -22,26 +23,13 @@ const kinds = {
   // "Q4" and "7b" are names, and 4:5 is a format.
   number: `(?<![\\p{L}\\d]|\\d:)${amount}(?:st|nd|rd|th)?(?!\\d|:\\d|\\p{L}(?!\\p{L}))`,
 }
-type Kind = keyof typeof kinds
+export type Kind = keyof typeof kinds
 const value = new RegExp(
   Object.entries(kinds)
     .map(([kind, words]) => `(?<${kind}>${words})`)
     .join('|'),
   'giu',
 )
-
-/** What people call them. */
-const names = (
-  [
-    [things.web, ['web']],
-    [things.phone, ['phone']],
-    ['date, day, datum, tag', ['date']],
-    ['price, prices, preis, preise', ['price']],
-    ['time, times, hours, opening, opening hours, uhrzeit, zeit, zeiten, öffnungszeiten', ['time', 'hours']],
-  ] as const
-).map(([said, kinds]) => [called(said), kinds as readonly Kind[]] as const)
-
-export const kindsCalled = (said: string): readonly Kind[] => names.find(([words]) => words.test(said))?.[1] ?? []
 
 /** From a letter of a text to another one. */
 export interface Span {
@@ -63,9 +51,10 @@ export const valuesIn = (text: string): readonly Value[] =>
   }))
 
 /** Those that may give way to this one: its own kind, or where a mere number is said or stands, whatever it may count. */
-export function valuesLike({ kind }: Value, values: readonly Value[]): readonly Value[] {
+export function valuesLike<Each extends Value>({ kind }: Value, values: readonly Each[]): readonly Each[] {
   const countable: readonly Kind[] = ['number', 'price', 'time']
   const same = values.filter((each) => each.kind === kind)
+  if (kind === 'time' && same.length === 0) return values.filter((each) => each.kind === 'hours')
   if (!countable.includes(kind) || (same.length > 0 && kind !== 'number')) return same
   return values.filter((each) => countable.includes(each.kind) && (kind === 'number' || each.kind === 'number'))
 }
@@ -74,8 +63,7 @@ export function valuesLike({ kind }: Value, values: readonly Value[]): readonly 
 export function writtenLike(old: string, wanted: string): string {
   const [[was], [is]] = [valuesIn(old), valuesIn(wanted)]
   if (was?.kind === 'date' && is?.kind === 'date') return withDay(old, wanted)
-  const joint = new RegExp(range, 'iu')
-  if (was?.kind === 'hours' && is?.kind === 'hours') return wanted.replace(joint, joint.exec(old)?.[0] ?? '–')
+  if (was?.kind === 'hours' && is?.kind === 'hours') return wanted.replace(between, between.exec(old)?.[0] ?? '–')
   if (/\d(?:st|nd|rd|th)$/.test(old) && /^\d+$/.test(wanted)) return wanted + ending(Number(wanted))
   if (is?.kind !== 'number' || !was || is.text !== wanted || !/\d/.test(old)) return wanted
   // "19,90" is rather "21,00" than "21".

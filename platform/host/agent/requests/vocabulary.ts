@@ -29,9 +29,9 @@ export const verbs = {
   change: {
     first: listed(
       'change, replace, rename, correct, update, make, set, turn',
-      'ändere?, ersetze?, korrigiere?, mache?, setze?',
+      'ändere?, ersetze?, korrigiere?, mache?, setze?, benenne?',
     ),
-    last: listed('ändern, umändern, ersetzen, austauschen, korrigieren, machen'),
+    last: listed('um, ändern, umändern, umbenennen, ersetzen, austauschen, korrigieren, machen'),
   },
   add: {
     first: listed('add, include, insert, write, put, put in, mention', 'füge?, ergänze?, schreibe?, setze?, noch'),
@@ -99,6 +99,7 @@ export const joints = {
   before: listed('before', 'vor'),
   after: listed('after, between', 'nach, hinter, zwischen'),
   and: listed('and, with', 'und, mit'),
+  about: listed('about, on, with, called, titled, named, for, saying', 'über, zu, mit, namens, für'),
   above: listed('above, over, before', 'über, vor'),
   below: listed('below, under, underneath, beneath, beside, next to, after', 'unter, neben, nach, hinter'),
   under: listed('to, under, in, with', 'zu, zum, zur, zu den, unter, bei, beim, bei den'),
@@ -149,17 +150,19 @@ export const articles = listed(
 export const fillers = wherever(
   polite,
   articles,
-  "also, too, as, as well, before, it, it’s, it's, its, is, are, be, been, was, that, this, these, those, there, or, of, for, in, on, at, to, from, till, until, by, with, only, some, any, each, both, everywhere, over",
-  "i, i’d, i'd, we, you, they, me, us, have, has, had, do, does, can, can’t, can't, should, could, must, will, would, let, let’s, need, want, like, give, get, say, says, said, look, looks, look like",
-  'make, made, change, set, turn, put, use, try, show, write, print, move, moved, went, gone, dropped, rose, up, down, costs?, pays?, currently, rather, really, very, quite, much, bit, touch, tad, little, even, way, slightly, start, starts, begin, begins, end, ends, open, opens, close, closes',
+  "also, too, as, as well, before, it, it’s, it's, its, is, are, be, been, was, that, this, these, those, there, or, of, for, in, on, at, to, from, till, until, by, with, only, some, any, each, both, everywhere, over, across, about, since",
+  "i, i’d, i'd, he, she, we, you, they, me, us, have, has, had, do, does, can, can’t, can't, should, could, must, will, would, let, let’s, need, want, like, give, get, say, says, said, look, looks, look like",
+  'make, made, change, set, turn, put, use, try, show, write, print, move, moved, postponed, raise, lower, went, gone, dropped, rose, up, down, costs?, pays?, currently, rather, really, very, quite, much, bit, touch, tad, little, even, way, slightly, start, starts, begin, begins, end, ends, open, opens, close, closes',
   'auch, noch, bräuchte, brauche, einer, einem, eines, es, ist, sind, sein, war, er, sie, wir, ich, du, ihr, uns, mir, oder, von, für, im, am, um, ab, bis, zu, in, auf, an, mit, nur, beide, überall, über, drüber, hat, haben, habe, kann, können, soll, sollen, muss, wird, werden',
-  'mach, mache, macht, machen, schreib, schreibe, verschoben, gestiegen, gesunken, nimm, nutze, setz, setze, gib, zeig, kostet, kosten, zahlt, zahlen, inzwischen, eher, ändern, erst, schon, nun, sehr, viel, etwas, ein bisschen, bisschen, so, ganz, aussehen, wirken, sieht, aus, fängt, fangen, beginnt, beginnen, endet',
+  'mach, mache, macht, machen, schreib, schreibe, verschoben, gestiegen, gesunken, nimm, nutze, setz, setze, gib, zeig, kostet, kosten, zahlt, zahlen, inzwischen, eher, ändern, erst, schon, nun, geht, los, erhöhe, senke, sehr, viel, etwas, ein bisschen, bisschen, so, ganz, aussehen, wirken, sieht, aus, fängt, fangen, beginnt, beginnen, endet',
 )
 
-/** The design as a whole, when somebody speaks of it. */
+/** The design as a whole, when somebody speaks of it or of what it is for. */
 export const designItself = wherever(
   'everything, whole, thing, design, poster, flyer, post, card, film, video, story, deck, menu, invitation, banner, pages?, slides?, look, style, colou?rs?, palette',
+  'event, party, meeting, webinar, workshop, class, course, concert, gig, show, match, sale, festival, premiere',
   'alles, ganze, plakat, karte, beitrag, folien, seiten, stil, farben?, einladung',
+  'veranstaltung, feier, fest, treffen, kurs, konzert, aufführung, spiel, verkauf',
 )
 
 /** What speaks of a text without being one: "something catchier", "next week". */
@@ -215,7 +218,6 @@ export const things = {
   /** One of those that a series tells after its cover. */
   item: listed('tips?, points?, reasons?, steps?', 'tipps?, punkte?, gründe, schritte?'),
   section: listed('sections?, categor(?:y|ies)', 'abschnitte?, rubrik(?:en)?, kategorien?'),
-  line: listed('lines?, rows?, sentences?', 'zeilen?, sätze?, satz'),
   heading: listed('headlines?, headings?, titles?', 'überschrift(?:en)?, titel'),
   picture: listed(
     'pictures?, images?, photos?, illustrations?, drawings?, motifs?',
@@ -224,7 +226,7 @@ export const things = {
   ground: listed('backgrounds?, ground', 'hintergr(?:und|ünde), grund'),
   phone: listed('phone, phone number, number', 'telefon, telefonnummer, nummer'),
   web: listed(
-    'website, site, web address, email, handle, insta, instagram',
+    'website, site, web address, link, email, email address, handle, insta, instagram',
     'webseite, seite, webadresse, e-?mail, mailadresse',
   ),
   font: listed('fonts?, typefaces?, type, lettering', 'schrift, schriften, schriftart, schriftarten'),
@@ -237,7 +239,7 @@ export const things = {
 /** What stands in quotation marks, if anything does. */
 export const quoteIn = (said: string): string | undefined => /[“"„«]([^”"“»]+)[”"“»]/.exec(said)?.[1]
 
-const article = new RegExp(`^(?:${articles}) (?=\\S)`, 'iu')
+const article = new RegExp(`^(?:(?:${articles}) )+(?=\\S)`, 'iu')
 export const bare = (said: string): string => said.trim().replace(article, '')
 
 /** Words as they are set on a page. */
@@ -249,18 +251,10 @@ export function partedAt(asked: string, joint: string): readonly (readonly [befo
   return places.toReversed().map(({ 0: said, index }) => [asked.slice(0, index), asked.slice(index + said.length)])
 }
 
-const ordinals: readonly string[] = [
-  'first|1st|erste[nrs]?',
-  'second|2nd|zweite[nrs]?',
-  'third|3rd|dritte[nrs]?',
-  'fourth|4th|vierte[nrs]?',
-  'fifth|5th|fünfte[nrs]?',
-  'sixth|6th|sechste[nrs]?',
-  'seventh|7th|siebte[nrs]?',
-  'eighth|8th|achte[nrs]?',
-  'ninth|9th|neunte[nrs]?',
-  'tenth|10th|zehnte[nrs]?',
-]
+const german = 'erst, zweit, dritt, viert, fünft, sechst, siebt, acht, neunt, zehnt'.split(', ')
+const ordinals = 'first, second, third, fourth, fifth, sixth, seventh, eighth, ninth, tenth'
+  .split(', ')
+  .map((word, place) => `${word}|${place + 1}(?:st|nd|rd|th)|${german[place]}e[nrs]?`)
 export const counted = anyOf(`${ordinals.join('|')}|last|final|letzte[nrs]?|\\d{1,2}`, 'giu')
 
 /** The place that words give by counting these things: "the second slide", "slide 3". -1 is the last. */

@@ -9,7 +9,7 @@ import { sizeIn, type WantedSize } from '../../design/plan/format/sizeIn'
 import { formatOf, secondsIn, secondsSaid } from '../../design/plan/planFromMessage'
 import { gathered } from '../../design/plan/texts/groups'
 import type { Shown } from '../requests/Edit'
-import { filmLength } from '../requests/film'
+import { film } from '../requests/film'
 import { newPages } from '../requests/pages'
 import { designItself, fillers, wherever } from '../requests/vocabulary'
 
@@ -30,7 +30,7 @@ export function formatWished(asked: string, shown: Shown): Format | 'sameFormat'
   if (!(hasKind(asked) || size || hasLength) || !(asked.search(another) >= 0 || inShort.test(asked))) return undefined
   if (!consistsOf(asked, ...kinds, ...formats, another, designItself, fillers)) return undefined
   // "Another slide", "make it 20 seconds": these are wishes about the design itself.
-  if (newPages(asked, shown) || filmLength(asked, shown)) return undefined
+  if (newPages(asked, shown) || film(asked, shown)) return undefined
   const plan = hasLength ? withLength(shown.plan, secondsIn(asked)) : shown.plan
   const other = formatOf(ruleFor(asked), asked, gathered(plan.texts))
   const format = hasKind(asked) ? formatOfFilm(plan, other) : sized(plan, other, size)
