@@ -150,14 +150,19 @@ function phrasesIn(brief: string, words: readonly ReadWord[]): readonly Found[] 
   })
 }
 
-/** "Team: Ada Moss (CEO), Jon Reyes (CTO)": what a name introduces stays with it, up to the next name or the sentence's end. */
-const staysWith = (brief: string, [first]: readonly ReadWord[], word: ReadWord): boolean =>
-  first?.role === 'begins' &&
-  ['sentence', 'line', 'paragraph'].includes(first.gap) &&
-  word.role === 'begins' &&
-  word.gap === 'item' &&
-  named.test(brief.slice(first.from, word.from)) &&
-  !named.test(brief.slice(word.from, word.from + longestName))
+/**
+ * What was read as a thing of its own, though it goes on with what is before it: "Team: Ada Moss (CEO), Jon Reyes (CTO)" up to the next
+ * name or the sentence's end, and "Cut, colour, blow-dry 45 €" up to its price.
+ */
+function staysWith(brief: string, [first]: readonly ReadWord[], word: ReadWord): boolean {
+  if (first?.role !== 'begins' || word.role !== 'begins' || word.gap !== 'item') return false
+  const [before, after] = [brief.slice(first.from, word.from), brief.slice(word.from)]
+  const isStart = ['sentence', 'line', 'paragraph'].includes(first.gap)
+  if (isStart && named.test(before) && !named.test(after.slice(0, longestName))) return true
+  const [thing = ''] = after.split(/[,;\n]/)
+  const isRest = /^\p{Ll}/u.test(after) || (first.gap === 'line' && after.startsWith(`${thing}\n`))
+  return isRest && /^\p{Lu}[^\d]*$/u.test(before) && pairIn(thing, true)?.leads === 'last'
+}
 
 const longestName = 30
 const named = /^[^:,;.!?\n–]+(?::| [–—-]) /
