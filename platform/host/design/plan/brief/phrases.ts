@@ -146,7 +146,7 @@ function withoutStop<Whole extends Phrase>(sentence: Whole, isGerman: boolean): 
 export const itemsIn = <Whole extends Phrase>(sentence: Whole): readonly Whole[] =>
   cut(
     sentence,
-    [...masked(sentence.text).matchAll(/(?:;|(?<!\d[\p{L}.]?),|,(?! \d))(?=\s)|\s[|·•](?=\s)/gu)].map(
+    [...masked(sentence.text).matchAll(/(?:;|(?<!\d[\p{L}.]?),|,(?! \d))(?=\s)|\s[|·•/](?=\s)/gu)].map(
       ({ index, 0: mark }) => index + mark.length,
     ),
   )
