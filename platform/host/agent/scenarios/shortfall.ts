@@ -1,14 +1,23 @@
-import { dequal } from 'dequal'
 import { composePages } from '../../design/composePages'
 import { type Motif, thingsIn } from '../../design/motifs'
 import { type Ledger, readLedger, toldIn } from '../../design/plan/brief/ledger'
 import { countOf, numberFrom } from '../../design/plan/brief/numbersIn'
 import { sentencesOf } from '../../design/plan/brief/phrases'
-import { formats, hasKind, largeWords, says, sounds, unprintable } from '../../design/plan/brief/vocabulary'
+import {
+  formats,
+  hasKind,
+  largeWords,
+  says,
+  serifs,
+  sounds,
+  unprintable,
+  withoutPictures,
+} from '../../design/plan/brief/vocabulary'
 import type { DesignPlan } from '../../design/plan/DesignPlan'
 import { pagesWanted } from '../../design/plan/format/planPages'
 import { drawingOf } from '../../design/plan/look/drawings'
-import { planFromMessage } from '../../design/plan/planFromMessage'
+import { colorsWished } from '../../design/plan/look/palettes'
+import { themeIn } from '../../design/plan/look/themes'
 import { partsOf } from '../requests/clauses'
 import { speechIn } from '../requests/tell'
 import { wherever } from '../requests/vocabulary'
@@ -59,7 +68,7 @@ const looks = wherever(
 /** These aren't made in whatever colour. */
 const never = wherever(
   'borders?, frames?, icons?, patterns?, subtitles',
-  '\\p{L}*rahmen, \\p{L}*rand, muster, untertitel',
+  '\\p{L}*rahmen, (?:gold)?rand, muster, untertitel',
 )
 const addition = /^(?:with|add|mit) \S/i
 const article = /^(?:an?|eine?n?) /i
@@ -69,30 +78,23 @@ const kept = wherever(
   'nicht, nichts, keine?[nrms]?, ohne, einfach, schlicht, freundlich, ich, wir, für, grüßen?, danke',
 )
 
-/** Wishes for the looks of a design that it doesn't heed: things that aren't drawn, and words that would change no plan. */
+/** Wishes for the looks of a design that it doesn't heed: things that aren't drawn, and words that mean nothing to a plan. */
 export function unheededIn(ledger: Ledger, drawn: readonly Motif[]): readonly string[] {
   const told = ledger.flatMap(({ fate, text }) => (fate === 'followed' ? sentencesOf(text) : []))
   return told.flatMap(({ text }) => {
     const { starts, ends } = partsOf(text)
     const parts = starts.map((start, part) => text.slice(start, ends[part]))
     // "With a gold frame and stars" adds both; "a heart on the back" does where more is said before.
-    const added = parts.findIndex((said, place) => addition.test(said) || (place > 0 && article.test(said)))
+    const added = parts.findIndex(
+      (said, place) => !says(said, kept) && (addition.test(said) || (place > 0 && article.test(said))),
+    )
     return parts.filter((said, place) => {
-      const things = thingsIn(said)
       const isWish = says(said, looks, never) || (added >= 0 && place >= added)
-      if (!isWish || hasKind(said) || says(said, kept, largeWords, sounds, ...formats)) return false
-      return things.length > 0
-        ? !things.some((thing) => drawn.includes(thing))
-        : says(said, never) || !changesLook(said)
+      if (!isWish || hasKind(said) || says(said, kept, largeWords, serifs, sounds, withoutPictures, ...formats))
+        return false
+      const things = thingsIn(said)
+      if (things.length > 0) return !things.some((thing) => drawn.includes(thing))
+      return says(said, never) || !(colorsWished(said) ?? themeIn(said))
     })
   })
-}
-
-/** What a brief leaves open is chosen by a number, and one choice alone may be what was wished for. */
-const changesLook = (said: string): boolean =>
-  [0, 1].some((number) => !dequal(lookOf('A poster.', number), lookOf(`A poster. ${said}.`, number)))
-
-function lookOf(brief: string, number: number): Pick<DesignPlan, 'palette' | 'typefaces' | 'wordSize' | 'isPlain'> {
-  const { palette, typefaces, wordSize, isPlain } = planFromMessage(brief, undefined, number)
-  return { palette, typefaces, wordSize, isPlain }
 }

@@ -21,8 +21,8 @@ import { textsFrom } from './texts/textsFrom'
 
 export { motifsIn, secondsIn, secondsSaid }
 
-/** The design that a message asks for. Nothing in it is random: the same words always give the same design, and a number what they leave open. */
-export function planFromMessage(message: string, style?: StyleDocument, number?: number): DesignPlan {
+/** The design that a message asks for. Nothing in it is random: the same words always give the same design. */
+export function planFromMessage(message: string, style?: StyleDocument): DesignPlan {
   const { rest: brief, color } = ownColorIn(longBriefText(message), style ? colorNamesOf(style) : {})
   const ledger = readLedger(brief)
   const asked = toldIn(ledger)
@@ -31,7 +31,7 @@ export function planFromMessage(message: string, style?: StyleDocument, number?:
   const title = ledger.find(({ fate }) => fate === 'headline')?.text ?? ''
   const titled = ruleFor(title)
   const rule = !hasKind(told) && titled.paper && title.search(titled.words) === 0 ? titled : ruleFor(told)
-  const seed = number ?? seedOf(brief.toLowerCase())
+  const seed = seedOf(brief.toLowerCase())
   const format = formatOf(rule, told, groupsIn(ledger, rule.setup))
   const texts = textsFrom(brief, ledger, rule, slotsIn(format.pages))
   const isFilm = setupFacts[rule.setup].kind === 'film'
