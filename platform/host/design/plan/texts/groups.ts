@@ -17,7 +17,8 @@ export interface Gathered extends Omit<TextGroup, 'page'> {
 /** "Slides: Food, Houses, Baths" are several things for a series, though they may have been read as one. */
 function parted(entry: Entry): Ledger {
   const items = entry.fate === 'row' ? itemsIn(entry) : []
-  const isSeveral = items.length > (entry.text.includes(' / ') ? 1 : 2) && items.every(({ text }) => /^\p{Lu}[^:–]*$/u.test(text))
+  const isSeveral =
+    items.length > (entry.text.includes(' / ') ? 1 : 2) && items.every(({ text }) => /^\p{Lu}[^:–]*$/u.test(text))
   return isSeveral ? items.map((item) => ({ ...item, isItem: true })) : [entry]
 }
 
