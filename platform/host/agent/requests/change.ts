@@ -1,6 +1,6 @@
 import { pairIn } from '../../design/plan/brief/pairIn'
 import { consistsOf, isContact, isPlace, isPrice, isSpoken, isWhen } from '../../design/plan/brief/wholly'
-import { colorNamed } from '../../design/plan/look/palettes'
+import { colorNamed } from '../../design/plan/look/colorsIn'
 import { partsOf } from './clauses'
 import type { Edit, Reader, Shown, ShownRow } from './Edit'
 import { type Found, hasWords, pieceAround, piecesOf, saidOf, textWith, whole, wordsIn } from './Found'

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { colorsWished } from './palettes'
+import { colorsWished } from './colorsWished'
 import { shirtColorIn } from './shirtColors'
 
 test.each([

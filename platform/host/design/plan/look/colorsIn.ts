@@ -1,0 +1,92 @@
+import { mixedColor } from 'basics/colors'
+import { anyOf } from '../brief/briefText'
+
+/** What colours are called, English before German, which declines them. */
+const colorWords: readonly (readonly [words: RegExp, hex: string])[] = (
+  [
+    ['navy|night blue|nachtblau|marineblau', '#1f3a63'],
+    ['turquoise|teal|petrol|türkis|turkis', '#1f8a8c'],
+    ['burgundy|bordeaux|maroon|plum|wine red|weinrot|pflaume', '#7a1f35'],
+    ['sage(?: green)?|salbei(?:grün)?', '#8fa68a'],
+    ['brick red|ziegelrot', '#a8432f'],
+    ['mint(?: green)?|mintgrün', '#7cc4a2'],
+    ['lavender|lilac|lavendel|flieder', '#9a88cf'],
+    ['coral|koralle|korallenrot', '#ee6f57'],
+    ['peach|apricot|pfirsich|aprikose', '#f0a07a'],
+    ['brown|chocolate|tan|braun', '#7b5136'],
+    ['beige|cream|sandy?|ivory|off-white|nude|creme|cremefarben|sandfarben', '#efe4cf'],
+    ['gr[ae]y|silver|charcoal|\\p{L}*grau|silber|anthrazit', '#8b939b'],
+    ['orange', '#ea7426'],
+    ['terracotta|clay|rust|copper|terrakotta|kupfer\\p{L}*', '#d65a31'],
+    ['purple|violet|lila|violett', '#7a4bb5'],
+    ['indigo', '#5b5bd6'],
+    ['blue|denim|\\p{L}*blau', '#2f6f9f'],
+    ['green|olive|khaki|greenery|\\p{L}*grün|oliv', '#4f7b4a'],
+    ['pink|rose|magenta|\\p{L}*rosa', '#e0457b'],
+    ['red|crimson|rot', '#cf2e2e'],
+    ['yellow|gold|golden|brass|mustard|messing|senf|\\p{L}*gelb', '#f0b429'],
+    ['black|schwarz', '#17161b'],
+    ['white|weiß|weiss', '#ffffff'],
+  ] as const
+).map(([words, hex]) => [
+  anyOf(
+    `(?:(?:dark|light|pale)[ -]|dunkel|hell|signal|neon|knall|pastell)?(?:${words})(?:e[nrms]?|s)?(?:-ish|ish|lich|töne)?`,
+    'giu',
+  ),
+  hex,
+])
+
+/** All words that name a colour, and codes. */
+export const colorNames: readonly RegExp[] = [...colorWords.map(([words]) => words), /#[\da-f]{3,6}(?![\da-f])/gi]
+
+export interface SaidColor {
+  readonly hex: string
+  /** What it is a shade of: "dark green", "pale pink". */
+  readonly shadeOf?: string
+  /** Its name as it was written, in lower case. */
+  readonly said: string
+  readonly from: number
+  readonly to: number
+}
+
+/** In their order, each once; those that are given as codes come first. */
+export function colorsIn(message: string): readonly SaidColor[] {
+  const found = ({ index, 0: name }: RegExpExecArray, hex: string): SaidColor => {
+    const said = name.toLowerCase()
+    const place = { said, from: index, to: index + said.length }
+    if (/^(?:dark|dunkel)/.test(said)) return { ...place, hex: mixedColor(hex, '#101014', 0.45), shadeOf: hex }
+    const isPale = /^(?:light|pale|hell|pastell)/.test(said)
+    return isPale ? { ...place, hex: mixedColor(hex, '#ffffff', 0.6), shadeOf: hex } : { ...place, hex }
+  }
+  const codes = [...message.matchAll(/(?<![\w&])#(?:[\da-f]{6}|[\da-f]{3})(?![\da-f])/gi)].map((match) =>
+    found(match, sixDigits(match[0].toLowerCase())),
+  )
+  const named = colorWords.flatMap(([words, hex]) => {
+    const [match] = message.matchAll(words)
+    return match ? [found(match, hex)] : []
+  })
+  const inOrder = named.sort((a, b) => a.from - b.from || b.to - a.to)
+  // Sage green is one colour.
+  return [...codes, ...inOrder.filter(({ from }, index) => inOrder.slice(0, index).every(({ to }) => to <= from))]
+}
+
+const sixDigits = (code: string) =>
+  code.length === 4 ? `#${[...code.slice(1)].map((digit) => digit + digit).join('')}` : code
+
+/** A single colour for a single thing. */
+export const colorNamed = (message: string): Pick<SaidColor, 'hex' | 'said'> | undefined => colorsIn(message)[0]
+
+const letters = 'letter(?:s|ing)|text|type|print|(?:auf)?druck|schrift|buchstaben'
+const ofLetters = new RegExp(`^ (?:${letters})(?!\\p{L})`, 'iu')
+const lettersIn = new RegExp(`(?<!\\p{L})(?:${letters})(?: in)? $`, 'iu')
+const ofGround = /^ (?:background|hintergrund)(?!\p{L})/iu
+const onto = / (?:on|auf)(?: an?| the| einem?| dem)? $/i
+
+/** Which of two colours the letters have and which lies behind them, where it is said: "white on black", "gold letters", "a blue background". */
+export function partsIn(message: string, colors: readonly SaidColor[]) {
+  const under = colors.find(({ from }) => onto.test(message.slice(0, from)))
+  const isInk = ({ from, to }: SaidColor) => ofLetters.test(message.slice(to)) || lettersIn.test(message.slice(0, from))
+  const ink = colors.find(isInk) ?? (under && colors.find((color) => color !== under))
+  const ground = under ?? colors.find(({ to }) => ofGround.test(message.slice(to)))
+  return { ink, ground: ground ?? (ink && colors.find((color) => color !== ink)) }
+}

@@ -1,0 +1,125 @@
+import { contrast, legible, mixedColor, readableOn } from 'basics/colors'
+import { anyOf } from '../brief/briefText'
+import type { Palette } from '../DesignPlan'
+import { colorNames, colorsIn, partsIn, type SaidColor } from './colorsIn'
+import { paletteNamed } from './palettes'
+
+/** What feelings look like, where no colour is named. */
+const moods: readonly (readonly [words: RegExp, palette: Palette])[] = (
+  [
+    ['black[ -]and[ -]white|black & white|b&w|monochrome|schwarz[ -]?wei(?:ß|ss)(?:e[nrs]?)?', 'paper'],
+    ['pastels?|soft colou?rs|pastell(?:farben|töne)?|zarte[nr]?', 'pastel'],
+    [
+      'earthy|earth (?:tones|colou?rs)|natural colou?rs|wood(?:en)? (?:tones|look)|naturfarben|erdfarben|erdtöne|erdige[nr]?|naturtöne|holztöne|holzoptik',
+      'earth',
+    ],
+    ['(?:warm|cosy|cozy|autumn(?:al)?|wärmer|herbstliche?)(?:e?[nrs]?|er)?|sunset colou?rs', 'ember'],
+    ['neon(?:farben|töne)?', 'neon'],
+    ['(?:cool|cold|fresh|icy|ocean|sea) colou?rs|(?:kühle|kalte|frische)[nrs]? farben', 'sea'],
+    ['(?:less|too) colou?rful|muted|subtle|(?:weniger|zu) bunt|dezent(?:er|e[nrs]?)?', 'stone'],
+    [
+      'colou?rful|(?<!too )bright(?:er)?|lighter|vibrant|cheerful|friendlier|too dark|bunte?[nrs]?|bunter|heller|freundlicher|knallige?[nrs]?|fröhliche?[nrs]?|zu dunkel',
+      'honey',
+    ],
+  ] as const
+).map(([words, name]) => [anyOf(words), paletteNamed(name)])
+
+const darkWords = anyOf(
+  '(?<!too |zu )(?:dark(?:er)?(?! (?:type|text|letters))|dunkle?[nrs]?|dunkel|dunkler|dunkel\\p{L}+|night(?: sky)? (?:mode|colou?rs)|dark mode)|too (?:bright|light|pale)|zu hell',
+)
+/** All words that speak of colours. */
+export const colorWordsIn: readonly RegExp[] = [
+  ...colorNames,
+  ...[darkWords, ...moods.map(([words]) => words)].map((words) => new RegExp(words.source, 'giu')),
+]
+
+/** Against dark colours that are there. */
+const lightWords = anyOf('too dark|lighter|brighter|zu dunkel|heller')
+
+/** The colours that a message asks for. "Darker" is meant against those that are there `now`. */
+export function colorsWished(message: string, now?: Palette): Palette | undefined {
+  const isDarker = darkWords.test(message)
+  const [blackAndWhite] = moods
+  const mood = moods.find(([words]) => words.test(message))
+  const colors = mood === blackAndWhite ? [] : colorsIn(message).slice(0, 2)
+  const own = paletteOf(message, colors)
+  // Who has colours and wants black wants none besides.
+  if (now && own === night) return black
+  // "Dark green and ivory" stays on ivory.
+  const isShade = colors.length > 1 && colors.some(({ shadeOf }) => shadeOf)
+  if (own) return isDarker && !isShade && !isDark(own.ground) ? atNight(own) : own
+  if (now && isDark(now.ground) && lightWords.test(message)) return atDay(now)
+  if (mood) return isDarker && !isDark(mood[1].ground) ? atNight(mood[1]) : mood[1]
+  return isDarker ? (now ? atNight(now) : night) : undefined
+}
+
+const [night, black] = [paletteNamed('night'), paletteNamed('black')]
+/** Colours that others stand on, with the palettes that they are by themselves. */
+const grounds: Readonly<Record<string, Palette>> = {
+  '#17161b': night,
+  '#ffffff': paletteNamed('snow'),
+  '#efe4cf': paletteNamed('sand'),
+}
+
+/** Where nothing says what stands on what, a colour that others stand on is the ground, or a shade. Otherwise the first one leads. */
+function paletteOf(message: string, colors: readonly SaidColor[]): Palette | undefined {
+  const [first, second] = colors
+  if (!first) return undefined
+  const said = partsIn(message, colors)
+  const usual = second && (colors.find(({ hex }) => grounds[hex]) ?? colors.find(({ shadeOf }) => shadeOf))
+  const ground = said.ground ?? usual
+  const other = colors.find((color) => color !== ground)
+  if (ground && other)
+    return paletteOn(ground.hex, other.hex, other === said.ink || contrast(other.hex, ground.hex) > 7)
+  if (second) return paletteAround(first.hex, second.hex)
+  const { hex, shadeOf } = first
+  if (grounds[hex]) return grounds[hex]
+  if (ground) return paletteOn(hex, readableOn(hex, '#17161b', '#ffffff'), true)
+  return shadeOf && !isDark(hex) ? { ...paletteAround(shadeOf), ground: hex } : paletteAround(hex)
+}
+
+/** Light tints and dark shades around one colour. */
+const paletteAround = (main: string, accent = main): Palette => ({
+  name: main,
+  ground: mixedColor(main, '#ffffff', 0.93),
+  ink: mixedColor(main, '#101014', 0.8),
+  accent,
+  second: main,
+  soft: mixedColor(accent, '#ffffff', 0.7),
+})
+
+const paletteOn = (ground: string, accent: string, isInk: boolean): Palette => ({
+  name: `${accent} on ${ground}`,
+  ground,
+  ink: isInk ? legible(accent, ground) : readableOn(ground, '#17161b', '#ffffff'),
+  accent,
+  second: ground,
+  soft: mixedColor(accent, ground, 0.72),
+})
+
+const isDark = (ground: string) => contrast(ground, '#ffffff') > 4
+
+/** The same colours on a dark ground: the main one itself, where that is dark enough. Under the same ink it can get darker still. */
+function atNight({ name, ground, ink, accent, second }: Palette): Palette {
+  // On white paper the accent is the main colour.
+  const own = second === ground ? accent : second
+  const shade = (towards: string, share: number) => mixedColor(own, towards, share)
+  const [dark, main, soft] =
+    contrast(own, '#ffffff') > 8
+      ? [shade('#0c0c11', 0.25), shade('#ffffff', 0.15), shade('#ffffff', 0.3)]
+      : [shade('#0c0c11', 0.78), shade('#0c0c11', 0.3), shade('#0c0c11', 0.5)]
+  return {
+    name: `${name} at night`,
+    ground: dark,
+    ink: isDark(ground) ? ink : ground,
+    accent: contrast(accent, dark) > 3 ? accent : mixedColor(accent, '#ffffff', 0.45),
+    second: main,
+    soft,
+  }
+}
+
+/** The same colours on a light ground. */
+const atDay = ({ name, accent, second }: Palette): Palette => ({
+  ...paletteAround(mixedColor(second, '#ffffff', 0.15), accent),
+  name: `${name} by day`,
+})
