@@ -4,7 +4,6 @@ import { join, resolve } from 'node:path'
 import { interruptTurns } from './agent/turns'
 import { interruptSignIns } from './channels/account'
 import { installFrom } from './channels/packs'
-import { learnBeforehand } from './design/plan/brief/reading/readWords'
 import { Host } from './Host'
 import { Refusal, sentenceFor, systemCode } from './Refusal'
 import { openDataFolder } from './samples/openDataFolder'
@@ -71,12 +70,10 @@ export async function startHost(settings: HostSettings): Promise<RunningHost> {
         })
     })
     answerHeldCalls()
-    const endLearning = learnBeforehand()
     return {
       address: `http://127.0.0.1:${port}/`,
       token: run.token,
       close: async () => {
-        endLearning()
         await host.close()
         endLines()
         await new Promise((done) => {

@@ -155,7 +155,7 @@ function phrasesIn(brief: string, words: readonly ReadWord[]): readonly Found[] 
  * name or the sentence's end, and "Cut, colour, blow-dry 45 €" up to its price.
  */
 function staysWith(brief: string, [first]: readonly ReadWord[], word: ReadWord): boolean {
-  if (first?.role !== 'begins' || word.role !== 'begins' || word.gap !== 'item') return false
+  if (first?.role !== 'begins' || word.role !== 'begins' || !['item', 'colon'].includes(word.gap)) return false
   const [before, after] = [brief.slice(first.from, word.from), brief.slice(word.from)]
   const isStart = ['sentence', 'line', 'paragraph'].includes(first.gap)
   if (isStart && named.test(before) && !named.test(after.slice(0, longestName))) return true

@@ -1,0 +1,38 @@
+import type { Role } from '../rolesOf'
+import { type Signs, signsOf } from '../signsOf'
+import { wordsOf } from '../wordsOf'
+
+/** A brief of which is known what each word is for. */
+export interface Lesson extends Signs {
+  readonly roles: readonly Role[]
+}
+
+/** A line with a mark in front goes on with the one above it. */
+export const lessonsIn = (examples: string): readonly Lesson[] =>
+  examples
+    .trim()
+    .split(/\n(?!\| |\|\n)/)
+    .map(lessonOf)
+
+const opening: Readonly<Record<string, Role>> = { '{': 'headline', '[': 'begins', '‹': 'leftOut' }
+
+/** A brief with its marks taken off, and with the roles that they gave its words. */
+export function lessonOf(example: string): Lesson {
+  const begun: { readonly from: number; readonly role: Role }[] = []
+  let text = ''
+  for (const sign of example.replace(/\n\| ?/g, '\n')) {
+    const role = /[}\]›]/.test(sign) ? 'told' : opening[sign]
+    if (role) begun.push({ from: text.length, role })
+    else text += sign
+  }
+  const words = wordsOf(text)
+  let last = -1
+  const roles = words.map(({ from }): Role => {
+    const place = begun.findLastIndex((mark) => mark.from <= from)
+    const role = begun[place]?.role ?? 'told'
+    const isNext = role === 'begins' && place === last
+    last = place
+    return isNext ? 'goesOn' : role
+  })
+  return { roles, ...signsOf(words) }
+}
