@@ -49,7 +49,9 @@ Dark blue and brass, no photo please.`,
     brief: `gig poster!! our band is called Large Red Letters, support is Tomorrow (yes that's their name). sat 21 march, 9pm, The Cellar, Bridge St 5. £6 on the door. make it loud, green and black, nothing red`,
     design: 'vertical-stack, 1',
     says: `Large Red Letters
-0 Support is Tomorrow | Sat 21 march, 9pm | The Cellar, Bridge St 5 | £6 on the door`,
+0 Support is Tomorrow
+0 Sat 21 march, 9pm | The Cellar | Bridge St 5
+0 £6 on the door`,
   },
   {
     brief: `Hi, could you make a square post for our bakery (Crumb & Daughters)? From 2 March we have new opening hours:
