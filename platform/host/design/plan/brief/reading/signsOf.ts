@@ -1,5 +1,5 @@
 import { itemAt } from 'basics/lists'
-import { colorWordsIn } from '../../look/palettes'
+import { colorWordsIn } from '../../look/colorsWished'
 import { lookWords } from '../../look/themes'
 import { formats, hasKind, says } from '../vocabulary'
 import { days, months } from '../wholly'
