@@ -3,6 +3,12 @@ import type { Script, Situation } from '../chooseScript'
 import { clipsOf, pictureRatios } from '../steps/mediaSteps'
 import type { Step } from '../Turn'
 
+type Part = Step | false | undefined
+
+/** Those of the steps that are wanted. */
+export const script = (...parts: readonly (Part | readonly Part[])[]): readonly Step[] =>
+  parts.flat().filter((step) => !!step)
+
 export const work = (label: string): Step => ({ waitMs: 600, do: 'work', label })
 
 export const guidance = work('Reading design guidance')
@@ -15,7 +21,7 @@ export const answering = (text: string): readonly Step[] => [{ waitMs: 900, do: 
 
 interface Building {
   /** What comes before the pictures. */
-  readonly first: readonly Step[]
+  readonly first: readonly Part[]
   readonly picturesFail?: boolean
   /** What the brief wanted and didn't get. */
   readonly shortfall?: string
@@ -36,38 +42,36 @@ export function build(
   const stops = isManual && length > 1
   return {
     plan,
-    script: [
+    script: script(
       guidance,
-      ...first,
-      ...makeMedia(missing, plan.clips ? 0 : clipsOf(plan).length, picturesFail),
-      ...(isManual && drawn.length > 0 && !tab.approvals?.images ? [review('images')] : []),
-      ...(stops ? [...makePages(0, 1), review('first_page')] : []),
-      ...makePages(stops ? 1 : 0, length),
-      ...deliver(shortfall),
+      first,
+      makeMedia(missing, plan.clips ? 0 : clipsOf(plan).length, picturesFail),
+      isManual && drawn.length > 0 && !tab.approvals?.images && review('images'),
+      stops && [...makePages(0, 1), review('first_page')],
+      makePages(stops ? 1 : 0, length),
+      deliver(shortfall),
       finish,
-    ],
+    ),
   }
 }
 
 /** Pictures, then the clips and sounds of a film. When a first try fails, the last picture never comes. */
 function makeMedia(pictures: readonly number[], clips: number, fails: boolean): readonly Step[] {
   if (pictures.length + clips === 0) return []
-  const failing: readonly Step[] = [
-    { waitMs: 1200, do: 'settlePictures', phase: 'failed' },
-    { waitMs: 6000, do: 'startPictures' },
-  ]
-  return [
+  const wanted = fails ? pictures.slice(0, -1) : pictures
+  return script(
     work('Generating images'),
     { waitMs: 0, do: 'startPictures' },
-    ...(fails ? failing : []),
-    ...pictures.slice(0, fails ? -1 : undefined).map((picture): Step => ({ waitMs: 1200, do: 'drawPicture', picture })),
-    ...Array.from({ length: clips }, (_, clip): readonly Step[] => [
+    fails && { waitMs: 1200, do: 'settlePictures', phase: 'failed' },
+    fails && { waitMs: 6000, do: 'startPictures' },
+    wanted.map((picture): Step => ({ waitMs: 1200, do: 'drawPicture', picture })),
+    Array.from({ length: clips }, (_, clip): readonly Step[] => [
       { waitMs: 300, do: 'startClip', clip },
       { waitMs: 600, do: 'finishClip', clip },
     ]).flat(),
     work('Collecting generated images'),
     { waitMs: 0, do: 'settlePictures', phase: 'inspecting' },
-  ]
+  )
 }
 
 /** Without an account there are no generated pictures: the agent goes on with the pages. */

@@ -12,7 +12,7 @@ import { readRequest } from '../requests/readRequest'
 import { speechIn } from '../requests/tell'
 import { fillers, plainly, renewed, wherever } from '../requests/vocabulary'
 import type { Step, Wish } from '../Turn'
-import { answering, checking, creating, deliver, finish, makePages, work } from './build'
+import { answering, checking, creating, deliver, finish, makePages, script, work } from './build'
 import { formatWished } from './formatWished'
 
 /** What a message about a design that exists leads to: real changes of it, a look at it, other versions, another format. */
@@ -73,10 +73,8 @@ function carryOut(wish: Wish, shown: Shown): readonly Step[] {
   const { edits } = readRequest(wish.message, shown)
   const changes = edits.some(isChange) || !!wish.pictures?.length || wish.logo !== undefined
   const draws = edits.some(({ redraws }) => redraws)
-  return [
-    ...(changes ? [checking, ...(draws ? [work('Generating an image')] : []), creating] : []),
-    { waitMs: 900, do: 'carryOut', ...wish },
-  ]
+  const drawing = draws && work('Generating an image')
+  return script(changes && [checking, drawing, creating], { waitMs: 900, do: 'carryOut', ...wish })
 }
 
 /** A message instead of an approval: the agent changes what is under review and asks again. */
@@ -90,10 +88,10 @@ export function reviewChange({ text, pictures, logo }: Situation, shown: Shown, 
   const { say } = speechIn(shown.plan.texts.language)
   const message = isComplaint ? say(`Another picture ${named + 1}`, `Anderes Bild ${named + 1}`) : text
   const picture = isComplaint ? named : edits.find((edit) => edit.picture !== undefined)?.picture
-  return [
+  return script(
     work('Generating an image'),
-    ...(picture === undefined ? [] : [{ waitMs: 0, do: 'regenerate', picture } as const]),
+    picture !== undefined && { waitMs: 0, do: 'regenerate', picture },
     { waitMs: 1800, do: 'carryOut', message, pictures, logo },
     again,
-  ]
+  )
 }

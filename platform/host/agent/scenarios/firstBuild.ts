@@ -7,8 +7,7 @@ import { colorNamesOf, ownColorIn } from '../../design/plan/look/ownColors'
 import { planForPhoto, planFromMessage } from '../../design/plan/planFromMessage'
 import type { Script, Situation } from '../chooseScript'
 import { pictureRatios, usualPictures } from '../steps/mediaSteps'
-import type { Step } from '../Turn'
-import { answering, build, work } from './build'
+import { answering, build, script, work } from './build'
 import { shortfall } from './shortfall'
 
 /** Whether a message says what a design is about, so that it begins a new one. */
@@ -39,22 +38,16 @@ export function firstBuild(situation: Situation): Script {
   const picturesFail = /\btry again\b/i.test(text)
   // Beside a page there is no room for many pictures, or for some that fail. In manual mode they are looked at by themselves.
   const hasSketch = !isManual && !picturesFail && pictureRatios(plan).length <= usualPictures
-  const first: readonly (Step | false | undefined)[] = [
+  const first = script(
     style && { waitMs: 0, do: 'takeStyle', style: style.id },
     logo !== undefined && { waitMs: 0, do: 'carryOut', message: '', logo },
     (asksAll || asksPictures) && { waitMs: 600, do: 'ask', about: asksAll ? 'everything' : 'pictures' },
     server !== undefined && { waitMs: 600, do: 'askPermission', server },
     { waitMs: 600, do: 'tellPlan' },
     hasSketch && { waitMs: 0, do: 'sketchPage' },
-    ...(scenarios.includes('signIn')
-      ? [work('Connecting your Brisel account'), { waitMs: 600, do: 'askSignIn' } as const]
-      : []),
-  ]
-  return build(plan, situation, {
-    first: first.filter((step) => !!step),
-    picturesFail,
-    shortfall: shortfall(brief, plan),
-  })
+    scenarios.includes('signIn') && [work('Connecting your Brisel account'), { waitMs: 600, do: 'askSignIn' }],
+  )
+  return build(plan, situation, { first, picturesFail, shortfall: shortfall(brief, plan) })
 }
 
 /** The person's own tools are used when the message names their server, or all of them. */
