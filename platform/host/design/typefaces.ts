@@ -1,4 +1,4 @@
-import { readdirSync, readFileSync } from 'node:fs'
+import { existsSync, readFileSync } from 'node:fs'
 import { createRequire } from 'node:module'
 import { dirname, join } from 'node:path'
 import { itemAt } from 'basics/lists'
@@ -16,10 +16,8 @@ export interface Face {
 
 const load = createRequire(import.meta.url)
 
-/** Families with a file for each weight and alphabet. */
-const packed = ['Bricolage Grotesque', 'DM Sans', 'Fraunces', 'Instrument Serif']
-/** Others of the catalogue, with the weights that there are. A variable font's letters can't be measured. */
-const plain = shippedTypefaces.filter(({ name }) => !packed.includes(name) && name !== 'Inter')
+/** A variable font's letters can't be measured. */
+const shipped = shippedTypefaces.filter(({ name }) => name !== 'Inter')
 
 /** Families that people have brought, which are known from then on. */
 const brought = new Map<string, readonly FamilyFile[]>()
@@ -27,19 +25,18 @@ const brought = new Map<string, readonly FamilyFile[]>()
 /** Lets texts be set in a typeface that doesn't come with the studio. */
 export const learnFamily = (family: string, files: readonly FamilyFile[]): void => void brought.set(family, files)
 
-export const isShipped = (family: string): boolean =>
-  packed.includes(family) || plain.some(({ name }) => name === family)
+export const isShipped = (family: string): boolean => shipped.some(({ name }) => name === family)
 
 export const canBeSet = (family: string): boolean => isShipped(family) || brought.has(family)
 
-/** The family's open font file of this weight, or of the nearest that it has. Packed families have it in two formats. */
-export const fontFile = ({ family, weight }: Face, ending = 'woff'): string => {
+/** The family's font file of this weight, or of the nearest that it has. */
+export function fontFile({ family, weight }: Face): string {
   const files = filesOfFamily(family)
   const upright = files.filter(({ style }) => style === 'normal')
   const byDistance = (upright.length > 0 ? upright : [...files]).sort(
     (a, b) => Math.abs(a.weight - weight) - Math.abs(b.weight - weight),
   )
-  return itemAt(byDistance, 0).path.replace(/woff$/, ending)
+  return itemAt(byDistance, 0).path
 }
 
 /** One font file of a family, as the editor offers it. */
@@ -49,56 +46,37 @@ export interface FamilyFile {
   readonly path: string
 }
 
-const offeredWeights = [400, 500, 600, 700, 800]
-
 /** The weights among which the person chooses, each from a file of its own. */
 export function filesOfFamily(family: string): readonly FamilyFile[] {
   const own = brought.get(family)
   if (own) return own
-  const typeface = plain.find(({ name }) => name === family)
-  if (typeface) return typeface.files.map((file) => ({ ...file, path: load.resolve(installedFont(typeface, file)) }))
-  const packedAs = family.toLowerCase().replaceAll(' ', '-')
-  const folder = dirname(load.resolve(`@fontsource/${packedAs}/files/${packedAs}-latin-400-normal.woff`))
-  return readdirSync(folder).flatMap((name): FamilyFile[] => {
-    const [, weight, style] = /-latin-(\d{3})-(normal|italic)\.woff$/.exec(name) ?? []
-    return offeredWeights.includes(Number(weight))
-      ? [{ weight: Number(weight), style: style as FamilyFile['style'], path: join(folder, name) }]
-      : []
-  })
+  const typeface = shipped.find(({ name }) => name === family)
+  if (!typeface) return []
+  const all = (['normal', 'italic'] as const).flatMap((style) =>
+    ([400, 500, 600, 700, 800] as const).map((weight) => ({ weight, style })),
+  )
+  const folder = dirname(load.resolve(`${typeface.package}/package.json`))
+  return all
+    .map((file) => ({ ...file, path: join(folder, '../..', installedFont(typeface, file)) }))
+    .filter(({ path }) => existsSync(path))
 }
 
 const fonts = new Map<string, Font>()
 
-function fontOf(face: Face, letters: 'latin' | 'latin-ext' = 'latin'): Font {
-  const key = `${face.family} ${face.weight} ${letters}`
+function fontOf(face: Face): Font {
+  const key = `${face.family} ${face.weight}`
   const known = fonts.get(key)
   if (known) return known
-  const font = readFont(face, letters)
+  const font = readFont(face)
   fonts.set(key, font)
   return font
 }
 
-/** The parts of a text with the font that has their letters: packed families keep "ł", "ş" and "†" in a file of their own. */
-function partsOf(text: string, face: Face): readonly { readonly text: string; readonly font: Font }[] {
-  const font = fontOf(face)
-  const lacks = (letter: string) => font.charToGlyphIndex(letter) === 0
-  const isPacked = packed.includes(face.family) && !brought.has(face.family)
-  if (!isPacked || ![...text].some(lacks)) return [{ text, font }]
-  const others = fontOf(face, 'latin-ext')
-  return [...text].reduce<{ text: string; readonly font: Font }[]>((parts, letter) => {
-    const own = lacks(letter) ? others : font
-    const last = parts.at(-1)
-    if (last?.font === own) last.text += letter
-    else parts.push({ text: letter, font: own })
-    return parts
-  }, [])
-}
-
-function readFont(face: Face, letters: string): Font {
+function readFont(face: Face): Font {
   // Read with the first text that is measured: the host starts without it.
   const { parse } = load('opentype.js') as typeof opentype
   try {
-    const { buffer, byteOffset, byteLength } = readFileSync(fontFile(face).replace('-latin-', `-${letters}-`))
+    const { buffer, byteOffset, byteLength } = readFileSync(fontFile(face))
     return safely(face, () => parse(buffer.slice(byteOffset, byteOffset + byteLength) as ArrayBuffer))
   } catch (error) {
     // The file went with the design that had it, or a reader can't finish it.
@@ -124,10 +102,7 @@ export function textWidth(text: string, face: Face, size: number): number {
   let width = unitWidths.get(key)
   if (width === undefined) {
     if (unitWidths.size > mostWidths) unitWidths.clear()
-    const widths = partsOf(text, face).map((part) =>
-      safely(face, () => part.font.getAdvanceWidth(part.text, measuredSize, options(face))),
-    )
-    width = widths.reduce((sum, each) => sum + each, 0)
+    width = safely(face, () => fontOf(face).getAdvanceWidth(text, measuredSize, options(face)))
     unitWidths.set(key, width)
   }
   return (width / measuredSize) * size
@@ -147,14 +122,9 @@ export function firstBaseline(face: Face, size: number, lineHeight: number): num
 }
 
 /** Text as an outline, so that a page looks the same wherever its picture is shown. */
-export const textOutline = (text: string, face: Face, size: number, x: number, baseline: number): string => {
-  let from = x
-  const outlines = partsOf(text, face).map((part) => {
-    const start = from
-    from += textWidth(part.text, face, size)
-    return safely(face, () =>
-      part.font.getPath(part.text, start, baseline, size, options(face)).toPathData(size > 60 ? 1 : 2),
-    )
-  })
-  return outlines.join('')
-}
+export const textOutline = (text: string, face: Face, size: number, x: number, baseline: number): string =>
+  safely(face, () =>
+    fontOf(face)
+      .getPath(text, x, baseline, size, options(face))
+      .toPathData(size > 60 ? 1 : 2),
+  )

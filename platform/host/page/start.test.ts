@@ -82,7 +82,7 @@ test('product addresses reach the host by every door, and read back as they were
     byProperty.src = picture
     const byAttribute = document.createElement('img')
     byAttribute.setAttribute('src', picture)
-    const font = new FontFace('Sample', `url("brisel://brand/${id}/fonts/dm-sans-400.woff2")`)
+    const font = new FontFace('Sample', `url("brisel://brand/${id}/fonts/dm-sans-400.ttf")`)
     const host = document.body.appendChild(document.createElement('div'))
     const styled = host.attachShadow({ mode: 'open' }).appendChild(document.createElement('div'))
     styled.style.backgroundImage = `url("${picture}")`

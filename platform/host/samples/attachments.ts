@@ -20,7 +20,7 @@ export async function sampleAttachments(
     ['the table.png', table],
     ['guest list.pdf', await onePagePdf(['Guests', '', 'Robin', 'Imke', 'Tomasz and Ada', 'The neighbours'])],
     ['menu.txt', Buffer.from('Soup of the garden\nBread from the Molen\nPlum cake\n')],
-    ['Fraunces.woff2', await readFile(fontFile({ family: 'Fraunces', weight: 600 }, 'woff2'))],
+    ['Fraunces.ttf', await readFile(fontFile({ family: 'Fraunces', weight: 600 }))],
   ] as const
   const kept = files.map(async ([name, content], index): Promise<StoredAttachment> => {
     const ext = extensionOf(name)

@@ -14,7 +14,7 @@ export async function keepStyleFiles(
   const folder = store.filesFolder({ style: styleId })
   const fonts = document.fonts.flatMap(({ family, files }) =>
     files.map(async ({ file, weight }) =>
-      writeDurably(join(folder, file), await readFile(fontFile({ family, weight: weight ?? 400 }, 'woff2'))),
+      writeDurably(join(folder, file), await readFile(fontFile({ family, weight: weight ?? 400 }))),
     ),
   )
   await Promise.all([

@@ -71,7 +71,7 @@ export const openFont = (face: string, family: string, weights: readonly number[
 })
 
 export const fontPath = (family: string, weight: number) =>
-  `fonts/${family.toLowerCase().replaceAll(' ', '-')}-${weight}.woff2`
+  `fonts/${family.toLowerCase().replaceAll(' ', '-')}-${weight}.ttf`
 
 export const textStyle = (id: string, fields: Partial<TextStyle> & Pick<TextStyle, 'font' | 'family'>): TextStyle => ({
   ...plainTextStyle,

@@ -1,11 +1,12 @@
 import { mkdir, readFile, writeFile } from 'node:fs/promises'
+import { createRequire } from 'node:module'
 import { join } from 'node:path'
 import { expect, test } from 'vitest'
 import { emptyStyle } from '../../channels/emptyStyle'
 import { composePages } from '../../design/composePages'
 import { planFromMessage } from '../../design/plan/planFromMessage'
 import { prepareSceneFiles } from '../../design/scene/prepareSceneFiles'
-import { fontFile, textWidth } from '../../design/typefaces'
+import { textWidth } from '../../design/typefaces'
 import { initialSettings } from '../../samples/initialSettings'
 import { Store } from '../../store/Store'
 import { testFolder } from '../../testing/testHost'
@@ -19,7 +20,9 @@ test('a design is set in the typeface that somebody has brought for its style', 
   const style = emptyStyle('Salt')
   const folder = join(store.filesFolder({ style: style.id }), 'fonts')
   await mkdir(folder, { recursive: true })
-  await writeFile(join(folder, 'own.woff2'), await readFile(fontFile({ family: 'Fraunces', weight: 800 }, 'woff2')))
+  const { resolve } = createRequire(import.meta.url)
+  const packed = resolve('@fontsource/dm-sans/files/dm-sans-latin-800-normal.woff2')
+  await writeFile(join(folder, 'own.woff2'), await readFile(packed))
   const file = { file: 'fonts/own.woff2', weight: 800, style: 'normal' } as const
   const font = { family: 'Saltworks', files: [file], missing: false, localDesigns: false }
   const document = { ...style.document, fonts: [{ ...font, face: 'display' }] }
@@ -32,7 +35,7 @@ test('a design is set in the typeface that somebody has brought for its style', 
   const headline = pages[0]!.blocks.find(({ name }) => name === 'Headline')!
   const face = { family: 'Saltworks', weight: 800 }
   expect(headline).toMatchObject({ face: { family: 'Saltworks' } })
-  expect(textWidth('Harbour', face, 100)).toBeCloseTo(textWidth('Harbour', { ...face, family: 'Fraunces' }, 100))
+  expect(textWidth('Harbour', face, 100)).toBeCloseTo(textWidth('Harbour', { ...face, family: 'DM Sans' }, 100))
   const { uri, weight } = (await prepareSceneFiles(store, shelf, pages, plan)).fontOf(face)
   const kept = await readFile(store.filePath(shelf, uri.replace('workspace://assets/', '')))
   expect([weight, kept.readUInt32BE(0)]).toEqual(['extraBold', 0x00010000])
