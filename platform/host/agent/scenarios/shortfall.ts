@@ -42,8 +42,8 @@ export function shortfall(brief: string, plan: DesignPlan): string {
   return [
     wanted > pages.length &&
       say(
-        `You asked for ${wanted} pages; I make no more than ${pages.length}.`,
-        `Du wolltest ${wanted} Seiten; mehr als ${pages.length} mache ich nicht auf einmal.`,
+        `You asked for ${wanted} pages; I made ${pages.length}.`,
+        `Du wolltest ${wanted} Seiten; ${pages.length} sind da.`,
       ),
     sheets > 1 &&
       sheets <= mostSheets &&
@@ -74,8 +74,8 @@ const addition = /^(?:with|add|mit) \S/i
 const article = /^(?:an?|eine?n?) /i
 /** What the agent keeps to in any case, and what is no wish. */
 const kept = wherever(
-  "no, not, nothing, don[’']t, never, without, simple, plain, clear, friendly, one, i, we, he, she, for, regards, thanks, cheers",
-  'nicht, nichts, keine?[nrms]?, ohne, einfach, schlicht, freundlich, ich, wir, für, grüßen?, danke',
+  "no, not, nothing, don[’']t, never, without, simple, plain, clear, friendly, any, whatever, one, i, we, he, she, for, regards, thanks, cheers",
+  'nicht, nichts, keine?[nrms]?, ohne, einfach, schlicht, freundlich, egal, ich, wir, für, grüßen?, danke',
 )
 
 /** Wishes for the looks of a design that it doesn't heed: things that aren't drawn, and words that mean nothing to a plan. */

@@ -25,8 +25,11 @@ const moreFormats: readonly Artboard[] = [
 
 /** How many pages a brief asks for; nothing when it leaves that open, or when its setup does. */
 export function pagesWanted(brief: string, setup: BriefRule['setup']): number | undefined {
-  const [, count] = wantedPages.exec(brief) ?? []
-  return count && !fixedPages.includes(setup) ? Math.max(1, numberFrom(count)) : undefined
+  const [said = '', count] = wantedPages.exec(brief) ?? []
+  if (!count || fixedPages.includes(setup)) return undefined
+  const number = Math.max(1, numberFrom(count))
+  // "200 of them" are copies, or people.
+  return number > mostPages && /(?:of them|pieces|stück)$/i.test(said) ? undefined : number
 }
 
 /** As many pages as the brief asks for, else as its words need. */
