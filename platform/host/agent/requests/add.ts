@@ -17,11 +17,15 @@ export const addition: Reader = (asked, shown) => {
   const { said, place } = placed(order ?? asked, shown)
   const remark = /^["“„]?(\([^()]+\))["”“]?$/.exec(said)?.[1]
   if (remark && place) return inLine(remark, place)
-  const isLoud = order !== undefined && asked !== asked.toUpperCase()
+  const hasVerb = order !== undefined
+  const isAsked = hasVerb || place !== undefined || (shown.page !== undefined && /[:“"„]/.test(asked))
+  const contact = contactIn(said)
+  if (!isAsked && !contact) return undefined
+  const isLoud = hasVerb && asked !== asked.toUpperCase()
   const marked = quoteIn(said) ?? (isLoud ? capitals.exec(said)?.[0] : undefined)
   const rest = marked ? said.replace(marked, ' ') : ''
-  const isAsked = order !== undefined || place !== undefined
-  const words = marked ?? (asked.includes(': ') && isAsked ? wordsFor(afterColon(said)) : factIn(said, isAsked, place))
+  const words =
+    marked ?? contact ?? (asked.includes(': ') ? wordsFor(afterColon(said)) : factIn(said, hasVerb ? place : undefined))
   if (!words || !isLook(rest)) return undefined
   const text = asShown(words)
   const isNew: IsMeant = (block) => isText(block) && plain(block.values['text/text']) === text
@@ -42,19 +46,22 @@ const contacts = wherever(things.phone, things.web)
 const places = wherever(verbs.add.last)
 const explicit = /^(?:that|(?:a |the )?(?:line|text|note|button) (?:saying|that says|that)|(?:eine )?zeile mit) (.+)$/i
 
+/** "Our website is …" */
+function contactIn(said: string): string | undefined {
+  const contact = valuesIn(said).find(({ kind }) => kind === 'web' || kind === 'phone')?.text
+  return contact && consistsOf(said.replace(contact, ''), contacts, fillers) ? contact : undefined
+}
+
 /** "At the bottom: Dogs welcome", but "Lunch: 12 to 2" */
 function afterColon(said: string): string {
   const [head = '', told] = said.split(/(?<!\d): ?(.*)/s)
-  return told && consistsOf(head, places, contacts, fillers) ? told : said
+  return told && consistsOf(head, places, contacts, fillers) ? told : bare(said)
 }
 
 /** Other words without marks go on the page only after "that", or if they are a fact with its number. */
-function factIn(said: string, isAsked: boolean, place?: Place): string | undefined {
-  const contact = valuesIn(said).find(({ kind }) => kind === 'web' || kind === 'phone')?.text
-  if (contact && consistsOf(said.replace(contact, ''), contacts, fillers)) return contact
+function factIn(said: string, place?: Place): string | undefined {
   const fact = bare(said).replace(/, (?=[\d€$£])/, ' ')
   const isFull = isFact(fact) || pairIn(fact) || valuesIn(fact).some(({ kind }) => kind !== 'number')
-  if (!isAsked) return undefined
   return explicit.exec(said)?.[1] ?? (isFull || (place && !place.row.isHeading) ? wordsFor(fact) : undefined)
 }
 
@@ -85,11 +92,10 @@ function placed(asked: string, shown: Shown): { readonly said: string; readonly 
 /** Among what it is like: a dish among the dishes, a day's hours among the hours. */
 function withText(text: string, { plan: { setup, pages }, rows, page: asked }: Shown, place?: Place): Edit | undefined {
   const isAtTitle = place !== undefined && place.row === rows[0]
-  const isPair = pairIn(text) !== undefined
+  const leads = pairIn(text)?.leads
   const lists = new Set(rows.flatMap(({ heading, text }) => (heading && pairIn(text) ? heading : [])))
   // Each screenshot has its one caption, nothing stands above a title, and of several lists nobody can tell which one is meant.
-  if (setup === 'store-listing' || (isAtTitle && place.isAbove) || (isPair && !place && lists.size > 1))
-    return undefined
+  if (setup === 'store-listing' || (isAtTitle && place.isAbove) || (leads && !place && lists.size > 1)) return undefined
   return {
     texts: new Map(),
     subject: { thing: `“${text}”`, wish: '' },
@@ -99,7 +105,7 @@ function withText(text: string, { plan: { setup, pages }, rows, page: asked }: S
       const last = groups.some(({ page }) => page === 0) ? 0 : (groups.at(-1)?.page ?? 0)
       const page = asked === undefined ? last : (pages[asked]?.slot ?? asked)
       const isFitting = (group: TextGroup) =>
-        group.page === page && group.rows.some((row) => row && (pairIn(row) !== undefined) === isPair)
+        group.page === page && group.rows.some((row) => row && pairIn(row)?.leads === leads)
       const beside = groups.findIndex(({ heading, rows }) => place && [heading, ...rows].includes(place.row.text))
       const at = beside < 0 ? groups[isAtTitle ? 'findIndex' : 'findLastIndex'](isFitting) : beside
       const group = groups[at]

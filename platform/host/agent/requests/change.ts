@@ -1,11 +1,13 @@
 import { pairIn } from '../../design/plan/brief/pairIn'
 import { consistsOf, isContact, isPlace, isPrice, isSpoken, isWhen } from '../../design/plan/brief/wholly'
+import type { TextGroup } from '../../design/plan/DesignPlan'
 import { colorNamed } from '../../design/plan/look/colorsIn'
 import { partsOf } from './clauses'
-import type { Edit, Reader, Shown, ShownRow } from './Edit'
+import { type Edit, type Reader, type Shown, type ShownRow, withGroups } from './Edit'
 import { type Found, hasWords, pieceAround, piecesOf, saidOf, textWith, whole, wordsIn } from './Found'
 import { isLook } from './look'
 import { inRole, isDesign, isNameOfThing, textsMeant } from './meant'
+import { isPage } from './pageMeant'
 import { between, pricedLike, type Value, valuesIn, valuesLike, writtenLike } from './values'
 import {
   askedWith,
@@ -15,6 +17,7 @@ import {
   isOrder,
   joints,
   partedAt,
+  plainly,
   quoteIn,
   renewed,
   vague,
@@ -36,27 +39,33 @@ export const rewording: Reader = (asked, shown) => {
 type Reading = readonly [found: readonly Found[], wanted: string]
 
 function* readingsOf(asked: string, shown: Shown): Iterable<Reading> {
-  /** The first of these ways to part a clause whose old words are there. */
-  const read = (pairs: ReturnType<typeof partedAt>, find = (old: string) => textsMeant(old, shown)): Reading =>
-    pairs.map(([old, wanted]) => [find(old), wanted] as const).find(([found]) => found.length > 0) ?? [[], '']
+  /** The first of these ways to part a clause whose old words are there, if the others are to take their place. */
+  const read = (pairs: ReturnType<typeof partedAt>, isOrder = false): Reading => {
+    const readings = pairs.map(([old, wanted]) => ({ old, wanted, found: textsMeant(old, shown) }))
+    const { old = '', wanted = '', found = [] } = readings.find(({ found }) => found.length > 0) ?? {}
+    return isNewText(old, wanted, found, isOrder) ? [found.map((each) => named(each, old, isOrder)), wanted] : [[], '']
+  }
   // "Change A to B", "A → B"
-  yield read(partedAt(askedWith(verbs.change, asked) ?? (/ (?:→|->) /.test(asked) ? asked : ''), joints.into))
+  yield read(partedAt(askedWith(verbs.change, asked) ?? '', joints.to), true)
+  yield read(partedAt(askedWith(verbs.ändern, asked) ?? '', joints.in), true)
+  yield read(partedAt(asked, '→|->'), true)
   // "Headline: B", "tip 3 should be: B"
   const [label = '', told] = asked.split(/(?<!\d): (.*)/s)
   if (told) yield [inRole(bare(label.replace(copula, '')), shown), told]
   // "A is now called B"
-  const named = (old: string) => textsMeant(old, shown).map((each) => (bare(old) === old ? each : pieceAround(each)))
-  yield read(partedAt(asked.replace(verbLast, '$1 $3 $2'), joints.says), (old) => afterLabel(named(old)) ?? named(old))
+  yield read(partedAt(asked.replace(verbLast, '$1 $3 $2'), joints.says))
   // "Closed is now Tuesday", where it says "Closed: Monday"
   const [found, wanted] = read(partedAt(asked, joints.is))
-  yield [afterLabel(found) ?? [], wanted]
+  if (found.some(isBehindLabel)) yield [found, wanted]
   // "B instead of A", "it must be B, not A", "not A but B"
-  const swapped = partedAt(asked.replace(deniedFirst, '$2 not $1'), joints.insteadOf)
-  yield read(swapped.map(([is, was]) => [was, is.replace(introduction, '')]))
-  // "The hake is out, we have cod 20 instead"
-  yield read(partedAt(asked, joints.inItsPlace), (gone) =>
-    textsMeant(askedWith(verbs.remove, gone) ?? '', shown).map(pieceAround),
+  const exchanged = partedAt(asked.replace(deniedFirst, '$2 not $1'), joints.insteadOf)
+  yield read(
+    exchanged.map(([is, was]) => [was, plainly(is.replace(introduction, ''))]),
+    true,
   )
+  // "The hake is out, we have cod 20 instead"
+  for (const [gone, next] of partedAt(asked, joints.inItsPlace))
+    yield [textsMeant(askedWith(verbs.remove, gone) ?? '', shown).map(pieceAround), next]
   yield* newValues(asked, shown.rows)
   // "The hall is at Church Square 3", but "the title is too long"
   if ([isFact, isPlace].some((is) => [wanted, ...found.map(saidOf)].every(is))) yield [found, wanted]
@@ -73,14 +82,21 @@ const introduction =
 export const isFact = (said: string): boolean =>
   isContact(said) || isPrice(said) || isWhen(said) || (/\d/.test(said) && !/\p{L}{3}/u.test(said))
 
-/** What follows a label, as in "Guest: Amira" and "Her name is Mimi"; nothing if none of them is one. */
-function afterLabel(found: readonly Found[]): readonly Found[] | undefined {
-  const told = found.flatMap(({ row, to }) => {
-    const [label] = /^(?:: | is | ist )/.exec(row.text.slice(to)) ?? []
-    return label ? { row, from: to + label.length, to: row.text.length } : []
-  })
-  return told.length > 0 ? told : undefined
+/** Of "the date" only a date is a new text, or words that begin as one; all else says how it is to be. */
+function isNewText(old: string, wanted: string, [found]: readonly Found[], isOrder: boolean): boolean {
+  if (!isNameOfThing(old) && !isPage(old)) return true
+  const [was, is] = [found ? saidOf(found) : '', wanted].map((text) => valuesIn(text)[0]?.kind)
+  return /^[\p{Lu}“"„«]/u.test(wanted) || (is !== undefined && is === was) || (isOrder && !was && !isPage(old))
 }
+
+/** "The trio" is all of "Ines van der Berg Trio", and behind a label only what it stands for changes: "Guest: Amira". */
+function named(found: Found, old: string, isOrder: boolean): Found {
+  const { row, to } = found
+  const [label] = isOrder ? [] : (/^(?:: | is | ist )/.exec(row.text.slice(to)) ?? [])
+  if (label) return { row, from: to + label.length, to: row.text.length }
+  return isOrder || bare(old) === old ? found : pieceAround(found)
+}
+const isBehindLabel = ({ row, from }: Found): boolean => /(?:: | is | ist )$/.test(row.text.slice(0, from))
 
 /** "The student price is £9": a new value, and whatever else the clause says stands beside the old one. */
 function* newValues(asked: string, rows: readonly ShownRow[]): Iterable<Reading> {
@@ -101,7 +117,7 @@ function* newValues(asked: string, rows: readonly ShownRow[]): Iterable<Reading>
     const rest = [fillers, renewed, denying].reduce((text, words) => text.replace(words, ' '), `${before} ${after}`)
     const words = wordsIn(rest).filter((word) => !isNameOfThing(word) && !isDesign(word, rows))
     // A mere number could mean anything, and "by Friday" is when it is needed.
-    if (words.length > 0 || (wanted.kind !== 'number' && !deadline.test(before)))
+    if (words.length > 0 || (wanted.kind !== 'number' && !deadline.test(asked)))
       yield [
         valuesLike(
           wanted,
@@ -114,7 +130,7 @@ function* newValues(asked: string, rows: readonly ShownRow[]): Iterable<Reading>
 
 const ending = /(?<!\p{L})(?:ends?|closes?|until|till|bis|endet|schließt|schließen)(?!\p{L})/iu
 const denying = wherever(joints.insteadOf)
-const deadline = /(?<!\p{L})(?:by|until|till|bis) $/iu
+const deadline = /(?<!\p{L})(?:need|needed|ready|done|finish|brauche?n?|fertig)(?!\p{L})/iu
 
 /** The values between the same two commas as the words, or where no such part has them all, in the same text. */
 function valuesBeside(words: readonly string[], row: ShownRow, title: string): readonly (Found & Value)[] {
@@ -134,6 +150,9 @@ export const swap: Reader = (asked, shown) => {
       const pair = item && pairIn(item.row.text)
       return item && pair?.leads === 'first' ? { ...item, from: item.to - pair.last.length } : item
     })
+    // What stands below two headings goes along.
+    if (first?.row.isHeading && second?.row.isHeading && shown.rows[0] !== first.row && shown.rows[0] !== second.row)
+      return { plan: (plan) => withGroups(plan, exchangedAt(plan.texts.groups, first.row.text, second.row.text)) }
     if (first && second && first.row !== second.row)
       return {
         texts: new Map([
@@ -143,6 +162,14 @@ export const swap: Reader = (asked, shown) => {
       }
   }
   return undefined
+}
+
+function exchangedAt(groups: readonly TextGroup[], one: string, other: string): readonly TextGroup[] {
+  const [first, second] = [one, other].map((heading) => groups.find((group) => group.heading === heading))
+  if (!first || !second) return groups
+  return groups.map((group) =>
+    group === first ? { ...second, page: first.page } : group === second ? { ...first, page: second.page } : group,
+  )
 }
 
 function exchange(found: readonly Found[], wanted: string): Edit | undefined {
@@ -169,14 +196,17 @@ export function wordsFor(said: string, old?: Found): string | undefined {
   const others = starts.slice(1).map((start, index) => said.slice(start, ends[index + 1]))
   const isRemark = others.some((part) => isSpoken(part) || isOrder(part))
   // "Spelled with two t" and "headline: too long" describe the words; "More jazz" are some.
-  const isAbout = (/^\p{Ll}/u.test(said) && (describing.test(said) || said.search(vague) >= 0)) || isNameOfThing(said)
+  const isAbout =
+    (/^\p{Ll}/u.test(said) &&
+      (describing.test(said) || said.search(vague) >= 0 || isNameOfThing(said.replace(/.* /, '')))) ||
+    isNameOfThing(said)
   // "Thank you" and "New" say nothing else, and a black cat may become a white one.
   const isText =
     (/^\p{Lu}/u.test(said) && consistsOf(said, renewed, fillers)) || (old && colorNamed(saidOf(old)) !== undefined)
   return isRemark || isAbout || (isLook(said) && !isText) ? undefined : said
 }
 
-const describing = /^(?:with|like|too|not|what|who|how|why|mit|wie|zu|nicht|was|wer|warum) /
+const describing = /^(?:with|like|too|not|what|who|how|why|match|mit|wie|zu|nicht|was|wer|warum) /
 
 /** A text with other words in it; nothing where a number would be torn from what it belongs to. */
 function exchanged(found: Found, wanted: string): string | undefined {

@@ -94,9 +94,11 @@ function readingsOf(asked: string, { rows, subject }: Shown): readonly Subject[]
     return { thing: asked.slice(from, to), wish: `${asked.slice(0, from)} ${asked.slice(to)}` }
   }
   const named = without(...looks)
+  // "The date larger and the letters white" speaks of two things.
+  if (/ (?:and|und) /.test(named.thing)) return [named]
   if (named.thing) return [named, without(...looks, fonts, designItself)]
   // "The green a bit darker" speaks of whatever has that colour.
-  if (/^(?:the|das) /i.test(asked)) return []
+  if (/^(?:the|das) (?!in )/i.test(asked)) return []
   const ofDesign = { thing: '', wish: asked }
   if (subject && asked.search(further) >= 0 && consistsOf(asked, further, fillers)) return [subject]
   // Several colours are those of a design, and so is "darker".

@@ -92,7 +92,7 @@ export function inRole(words: string, shown: Shown): readonly Found[] {
 
 /** "The hake" is "Hake, brown butter, capers 19.5", where nothing else has that word. */
 function named(said: string, { rows }: Shown): readonly Found[] {
-  const words = wordsIn(said).filter((word) => word.length > 2 && !isDesign(word, rows))
+  const words = wordsIn(said).filter((word) => word.length > 2 && !isNameOfThing(word) && !isDesign(word, rows))
   const [row, ...others] = words.length > 0 ? rows.filter(({ text }) => hasWords(words, text)) : []
   if (!row || others.length > 0) return []
   return [piecesOf(row).find((piece) => hasWords(words, saidOf(piece))) ?? whole(row)]
@@ -132,7 +132,7 @@ export function layerMeant(said: string): IsMeant | undefined {
 export const isNameOfThing = (said: string): boolean =>
   roles.some(({ names }) => names.test(bare(said))) || layerMeant(said) !== undefined
 
-const allText = called(things.text, things.font)
+export const allText = called(things.text, things.font)
 export const isText: IsMeant = ({ type }) => type.name === 'text'
 
 /** Tells the blocks that somebody means; nothing when what they name isn't there. */

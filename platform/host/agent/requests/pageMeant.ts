@@ -1,12 +1,12 @@
 import type { Shown } from './Edit'
 import { hasWords, wordsIn } from './Found'
-import { bare, called, joints, listed, placeIn, things, wherever } from './vocabulary'
+import { articles, bare, called, joints, listed, placeIn, things, wherever } from './vocabulary'
 
 /** The page that somebody speaks of. */
 
 const front = called('cover, front, title page, title slide', 'titelseite, titelblatt, vorderseite')
 const back = called('back, reverse', 'rückseite')
-const about = wherever(joints.about)
+const about = wherever(joints.about, articles)
 const pageWord = new RegExp(`(?<!\\p{L})(?:${things.page}|${things.item})(?!\\p{L})`, 'giu')
 
 /** Whether it is a page at all, rather than a text on it. */
@@ -26,7 +26,7 @@ export function pageMeant(said: string, { plan: { pages, texts }, rows }: Shown)
   const own = wordsIn(words.replace(pageWord, ' ').replace(about, ' '))
   const [page, ...others] = pages.flatMap(({ name, slot }, index) => {
     const title = rows.find((row) => row.page === (slot ?? index))?.text ?? ''
-    return own.length > 0 && hasWords(own, name, title) ? index : []
+    return own.some((word) => /\p{L}/u.test(word)) && hasWords(own, name, title) ? index : []
   })
   return others.length > 0 ? undefined : page
 }

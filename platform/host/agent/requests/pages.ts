@@ -23,8 +23,7 @@ export const pagesMoved: Reader = (asked, shown) => {
   const { pages } = shown.plan
   const [swapped] = partedAt(askedWith(verbs.swap, asked) ?? '', joints.and)
   const move = asked.replace(toEnd, ` after page ${pages.length}`).replace(toFront, ' after page 1')
-  const [one, other, distance = 0] =
-    swapped ?? besideIn(askedWith(verbs.move, move) ?? askedWith(verbs.change, move) ?? '')
+  const [one, other, distance = 0] = swapped ?? besideIn(askedWith(verbs.move, move) ?? '')
   if (!other || pages.length < 3) return undefined
   // "Slides 3 and 4": the word that is said once counts for both.
   const [thing = 'page'] = new RegExp(`(?:${things.page}|${things.item})(?= \\d)`, 'iu').exec(one) ?? []
@@ -62,7 +61,7 @@ const many = listed(
   'noch eine, noch einen, eine neue, eine weitere, eine, einen, neue',
 )
 const newPart = new RegExp(
-  `^(?:(${many}|${numberWords}|\\d{1,2}) )+(?:(?:${things.page}|${things.item})(?: (?:${joints.about}) (.+))?|(?:${things.section})(?: (.+))?)$`,
+  `^(?:(${many}|${numberWords}|\\d{1,2}) )+(?:(?:${things.page}|${things.item})(?: (?:${joints.about}) (.+))?|(?:at the end )?saying (.+)|(?:${things.section})(?: (.+))?)$`,
   'iu',
 )
 const isSection = new RegExp(`(?:${things.section})(?: |$)`, 'iu')
@@ -72,9 +71,9 @@ export const newPages: Reader = (asked, shown) => {
   const isPart = isSection.test(asked)
   const [head = '', detail = ''] = asked.split(isPart ? /(?::| with| mit) (.*)/s : /: (.*)/s)
   const [what, neighbour, distance = 0] = besideIn(askedWith(verbs.add, head) ?? head)
-  const [isNew, count = '', subject, name] = newPart.exec(what) ?? []
+  const [isNew, count = '', subject, words, name] = newPart.exec(what) ?? []
   if (!isNew) return undefined
-  const title = subject ?? name
+  const title = subject ?? words ?? name
   const heading = asShown(bare(title ?? detail))
   const rows = title ? detail.split(/, |(?<=\d) (?:and|und) /).flatMap((row) => (row ? asShown(row) : [])) : []
   if (isPart) return heading ? newSection({ heading, rows }, neighbour, distance) : undefined

@@ -70,7 +70,7 @@ function readClause(clause: string, shown: Shown): Edit | undefined {
   const { said, page } = about
   const slot = shown.plan.pages[page]?.slot ?? page
   const rows = shown.rows.filter((row) => row.page === slot)
-  return firstOf(onPages, said, { ...shown, page, rows }) ?? firstOf(ofDesign, clause, shown)
+  return firstOf(onPages, said, { ...shown, page, rows }) ?? firstOf([...ofDesign, removal], clause, shown)
 }
 
 function firstOf(among: readonly Reader[], clause: string, shown: Shown): Edit | undefined {

@@ -4,7 +4,7 @@ import { consistsOf, days } from '../../design/plan/brief/wholly'
 import { pagesIn } from '../../design/scene/OpenScene'
 import type { Edit, Reader, Shown } from './Edit'
 import { type Found, hasWords, pieceAround, textWith, whole, wordsIn } from './Found'
-import { blocksMeant, type IsMeant, layerMeant, textsMeant } from './meant'
+import { allText, blocksMeant, type IsMeant, layerMeant, textsMeant } from './meant'
 import { isPage, pageMeant } from './pageMeant'
 import { valuesIn } from './values'
 import { askedWith, asShown, bare, called, quoteIn, things, verbs, wherever } from './vocabulary'
@@ -15,13 +15,15 @@ export const removal: Reader = (asked, shown) => {
   // "Porridge without berries"
   const [, owner = '', order = asked] = /^(.+) ((?:without|ohne) .+)$/i.exec(asked) ?? []
   const said = askedWith(verbs.remove, order)
-  if (!said) return undefined
+  if (said === undefined) return undefined
   const page = isPage(said) ? pageMeant(said, shown) : undefined
   if (page !== undefined) return pageGone(shown.plan.pages[page]?.name)
   const isMeant = layerMeant(said)
   if (isMeant) return layersGone(said, isMeant, shown)
   const rows = shown.rows.filter(({ text }) => hasWords(wordsIn(owner), text))
-  const found = textsMeant(said, { ...shown, rows })
+  // "Nothing on the back"
+  const isAll = shown.page !== undefined && (!said || allText.test(bare(said)))
+  const found = isAll ? rows.map(whole) : textsMeant(said, { ...shown, rows })
   // What is quoted goes by itself, and all else with the thing that it names.
   if (quoteIn(said)) return without(found)
   const isOfHours = openingHours.test(bare(said))

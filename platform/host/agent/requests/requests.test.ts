@@ -204,7 +204,7 @@ Ruhetag: Dienstag`,
       ],
       ['delete slide 2 and delete slide 3', 'The design has 2 pages now.', ['Competitors', 'Solution']],
       ['add a slide called Questions', 'The design has 3 pages now. New: “Questions”.', ['', 'Questions']],
-      ['“Thank you”', 'New: “Thank you”.', ['', 'Thank you']],
+      ['add “Thank you”', 'New: “Thank you”.', ['', 'Thank you']],
     ],
   },
   {

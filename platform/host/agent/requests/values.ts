@@ -5,7 +5,7 @@ import { days, months } from '../../design/plan/brief/wholly'
 /** What a text says in a form of its own, so that a new one can take its place: days, hours, prices, numbers, addresses. */
 
 const clock = '\\d{1,2}(?:[:.]\\d{2})?(?: ?(?:[ap]m|uhr)(?!\\p{L}))?'
-const free = '(?<=(?<!\\p{L})(?:is|are|now|entry|admission|ist|sind|eintritt) )(?:free|frei|kostenlos)(?!\\p{L})'
+const free = '(?<=(?<!\\p{L})(?:is|are|now|price|entry|admission|ist|sind|eintritt) )(?:free|frei|kostenlos)(?!\\p{L})'
 const amount = '\\d(?:[\\d.,]*\\d)?'
 const range = ' ?(?:–|-|to|till|until|bis) ?'
 export const between = new RegExp(range, 'iu')
@@ -21,7 +21,7 @@ const kinds = {
   // "At eleven", and "at 12", unless that is a house.
   time: `\\d{1,2}(?:[:.]\\d{2})? ?(?:[ap]m|uhr)(?!\\p{L})|\\d{1,2}:\\d{2}|(?<=(?<!\\p{L})(?:at|um) )(?:\\d{1,2}(?:[:.]\\d{2})?|${numberWords})(?=$|[,;!?)])`,
   // "Q4" and "7b" are names, and 4:5 is a format.
-  number: `(?<![\\p{L}\\d]|\\d:)${amount}(?:st|nd|rd|th)?(?!\\d|:\\d|\\p{L}(?!\\p{L}))`,
+  number: `(?<![\\p{L}\\d]|\\d:)${amount}(?:st|nd|rd|th|%)?(?!\\d|:\\d|\\p{L}(?!\\p{L}))`,
 }
 export type Kind = keyof typeof kinds
 const value = new RegExp(
@@ -65,7 +65,7 @@ export function writtenLike(old: string, wanted: string): string {
   if (was?.kind === 'date' && is?.kind === 'date') return withDay(old, wanted)
   if (was?.kind === 'hours' && is?.kind === 'hours') return wanted.replace(between, between.exec(old)?.[0] ?? '–')
   if (/\d(?:st|nd|rd|th)$/.test(old) && /^\d+$/.test(wanted)) return wanted + ending(Number(wanted))
-  if (is?.kind !== 'number' || !was || is.text !== wanted || !/\d/.test(old)) return wanted
+  if (!was || !/^\d[\d.,:]*$/.test(wanted) || !/\d/.test(old)) return wanted
   // "19,90" is rather "21,00" than "21".
   const cents = was.kind === 'time' || /\D/.test(wanted) ? '' : (/\d([.,])\d\d(?!\d)/.exec(old)?.[1] ?? '')
   return old.replace(/\d(?:[\d.,:]*\d)?/, cents ? `${wanted}${cents}00` : wanted)

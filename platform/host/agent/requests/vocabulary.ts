@@ -1,6 +1,7 @@
 import type { FontWeight } from 'editor-kit/module'
 import { anyOf } from '../../design/plan/brief/briefText'
 import { shown } from '../../design/plan/brief/ledger'
+import { masked } from '../../design/plan/brief/phrases'
 
 /**
  * The words of later requests: each meaning once, English beside German. Who misses a word adds it to its list. Entries are parted
@@ -26,12 +27,10 @@ interface Verb {
 }
 
 export const verbs = {
-  change: {
-    first: listed(
-      'change, replace, rename, correct, update, make, set, turn',
-      'ändere?, ersetze?, korrigiere?, mache?, setze?, benenne?',
-    ),
-    last: listed('um, ändern, umändern, umbenennen, ersetzen, austauschen, korrigieren, machen'),
+  change: { first: listed('change, replace, rename, correct, update, set'), last: listed('please') },
+  ändern: {
+    first: listed('ändere?, ersetze?, korrigiere?, benenne?'),
+    last: listed('um, ändern, umändern, umbenennen, ersetzen, austauschen, korrigieren'),
   },
   add: {
     first: listed('add, include, insert, write, put, put in, mention', 'füge?, ergänze?, schreibe?, setze?, noch'),
@@ -42,8 +41,8 @@ export const verbs = {
   },
   remove: {
     first: listed(
-      'remove, delete, cancel, drop, take out, take off, take away, leave out, get rid of, without, no',
-      'entferne?, lösche?, streiche?, nimm weg, nimm raus, lass weg, ohne, keine?, keinen',
+      'remove, delete, cancel, drop, take out, take off, take away, leave out, get rid of, without, no, nothing, we.re out of, we.ve stopped doing',
+      'entferne?, lösche?, streiche?, nimm weg, nimm raus, lass weg, ohne, keine?, keinen, nichts',
     ),
     last: listed(
       'is out, is off, is gone, is cancelled, is canceled, can go',
@@ -55,7 +54,7 @@ export const verbs = {
     last: listed('around, round', 'tauschen, vertauschen, aus'),
   },
   move: {
-    first: listed('move, put', 'schiebe?, verschiebe?, setze?'),
+    first: listed('move, put, make', 'schiebe?, verschiebe?, setze?, mache?'),
     last: listed('schieben, verschieben, setzen'),
   },
 } as const satisfies Record<string, Verb>
@@ -82,9 +81,10 @@ const anOrder = new RegExp(`^(?:${orders.join('|')}) `, 'iu')
 
 /** What stands between an old text and its new one. */
 export const joints = {
-  into: listed('to, into, with, by', 'in, durch, gegen, zu, auf, mit, →, ->'),
+  to: listed('to, into, with, by'),
+  in: listed('in, durch, gegen, zu, auf, mit'),
   says: listed(
-    "is wrong,? it should be, is wrong,? it(?: is|[’']s), should be called, should say, should read, should be, must be, is now called, now says, is called, is spelled",
+    "is wrong,? it should be, is wrong,? it(?: is|[’']s), should be called, should say, should read, should be, must be, is now called, now says, is called, is spelled, changed to, has changed to",
     'soll heißen, soll lauten, soll sein, lautet, stimmt nicht,? es heißt, heißt, heißen, heißen jetzt, heißt jetzt, heißt nun, schreibt sich',
   ),
   is: listed('is, are, is now, are now', 'ist, sind, ist jetzt, sind jetzt'),
@@ -108,7 +108,7 @@ export const joints = {
 /** Said for politeness around an order. */
 const polite = listed(
   'please, pls, thanks, thank you, sorry, oh, hm+, hi, hello, hey, wait, no wait, ok, okay, great, yes, well, so, then, now, just, maybe, actually, instead, after all',
-  'i think, can you, could you, would you, can we, could we, i want you to, i need you to, i’d like you to, go back to, how about, what about, and, but',
+  'i.d rather have, i think, can you, could you, would you, can we, could we, i want you to, i need you to, i’d like you to, go back to, how about, what about, and, but',
   'bitte, danke, hallo, ja, gut, dann, stattdessen, jetzt, mal, doch, lieber, ganz, und, aber, kannst du, könntest du, können wir',
 )
 /** "No, make it red" says something else than "no red". */
@@ -124,7 +124,7 @@ export const calls = listed(
 )
 /** "Shop now" is a text as it is, and so is what follows a colon or the verb: "a last slide: Thank you", "change it to Thanks". */
 const trailing = new RegExp(
-  `(?<!:|(?<!\\p{L})(?:${joints.into}|be|say|(?:${calls})(?: \\S+){0,2}))(?:,(?: (?:${polite}))+|(?: (?:${closing}))+)$`,
+  `(?<!:|(?<!\\p{L})(?:${joints.to}|${joints.in}|be|say|(?:${calls})(?: \\S+){0,2}))(?:,(?: (?:${polite}))+|(?: (?:${closing}))+)$`,
   'iu',
 )
 /** Who else wants it stands on no page: "Mum says it must be …" */
@@ -135,7 +135,7 @@ export const plainly = (clause: string): string =>
   clause
     .replace(/\p{Extended_Pictographic}/gu, '')
     .trim()
-    .replace(/(?<!\d\.\d{1,2})[.!?]+$/u, '')
+    .replace(/(?<!\d\.\d{1,2})\.+$|(?<!: .*)[!?]+$/u, '')
     .replace(leading, '')
     .replace(reported, '')
     .replace(trailing, '')
@@ -151,10 +151,10 @@ export const fillers = wherever(
   polite,
   articles,
   "also, too, as, as well, before, it, it’s, it's, its, is, are, be, been, was, that, this, these, those, there, or, of, for, in, on, at, to, from, till, until, by, with, only, some, any, each, both, everywhere, over, across, about, since",
-  "i, i’d, i'd, he, she, we, you, they, me, us, have, has, had, do, does, can, can’t, can't, should, could, must, will, would, let, let’s, need, want, like, give, get, say, says, said, look, looks, look like",
-  'make, made, change, set, turn, put, use, try, show, write, print, move, moved, postponed, raise, lower, went, gone, dropped, rose, up, down, costs?, pays?, currently, rather, really, very, quite, much, bit, touch, tad, little, even, way, slightly, start, starts, begin, begins, end, ends, open, opens, close, closes',
-  'auch, noch, bräuchte, brauche, einer, einem, eines, es, ist, sind, sein, war, er, sie, wir, ich, du, ihr, uns, mir, oder, von, für, im, am, um, ab, bis, zu, in, auf, an, mit, nur, beide, überall, über, drüber, hat, haben, habe, kann, können, soll, sollen, muss, wird, werden',
-  'mach, mache, macht, machen, schreib, schreibe, verschoben, gestiegen, gesunken, nimm, nutze, setz, setze, gib, zeig, kostet, kosten, zahlt, zahlen, inzwischen, eher, ändern, erst, schon, nun, geht, los, erhöhe, senke, sehr, viel, etwas, ein bisschen, bisschen, so, ganz, aussehen, wirken, sieht, aus, fängt, fangen, beginnt, beginnen, endet',
+  "i, i’d, i'd, he, she, we, you, they, them, me, us, have, has, had, do, does, can, can’t, can't, should, could, must, will, would, let, let’s, need, want, like, give, get, say, says, said, look, looks, look like",
+  'make, made, change, set, turn, put, use, try, show, write, print, move, moved, postponed, changed, extend, again, raise, lower, went, gone, dropped, rose, up, down, costs?, pays?, currently, rather, really, very, quite, much, bit, touch, tad, little, even, way, slightly, start, starts, begin, begins, end, ends, open, opens, close, closes',
+  'auch, noch, bräuchte, brauche, einer, einem, eines, es, ist, sind, sein, war, er, sie, wir, ich, du, ihr, uns, mir, oder, von, für, im, am, um, ab, bis, zu, in, auf, an, mit, nur, beide, überall, über, drüber, hat, haben, habe, kann, können, stehen, soll, sollen, muss, wird, werden',
+  'mach, mache, macht, machen, schreib, schreibe, verschoben, gestiegen, gesunken, nimm, nutze, setz, setze, gib, zeig, kostet, kosten, zahlt, zahlen, inzwischen, eher, ändern, erst, schon, nun, geht, los, erhöhe, senke, verlängere, wieder, sehr, viel, etwas, ein bisschen, bisschen, so, ganz, aussehen, wirken, sieht, aus, fängt, fangen, beginnt, beginnen, endet',
 )
 
 /** The design as a whole, when somebody speaks of it or of what it is for. */
@@ -167,13 +167,13 @@ export const designItself = wherever(
 
 /** What speaks of a text without being one: "something catchier", "next week". */
 export const vague = wherever(
-  'something, somewhere, someone, else, other, another, different, more, less, better, nicer, shorter, longer, left, right, top, bottom, middle, side, next (?:week|month|year), tomorrow, later, earlier',
-  'etwas, was, irgendwas, andere[nrsm]?, mehr, weniger, besser, schöner, kürzer, länger, links, rechts, oben, unten, mitte, seite, nächste woche, morgen, später, früher',
+  'capitals, capital letters, uppercase, lowercase, all caps, cent(?:er|re)d, (?:two|three|\\d) lines, \\d+ degrees, something, somewhere, someone, else, other, another, different, more, less, better, nicer, shorter, longer, left, right, top, bottom, middle, side, next (?:week|month|year), tomorrow, later, earlier',
+  'großbuchstaben, kleinbuchstaben, zentriert, (?:zwei|drei|\\d) zeilen, etwas, was, irgendwas, andere[nrsm]?, mehr, weniger, besser, schöner, kürzer, länger, links, rechts, oben, unten, mitte, seite, nächste woche, morgen, später, früher',
 )
 
 export const renewed = wherever(
   "another, other, new, different, better, nicer, fresh, redo, redraw, replace, exchange, swap, don’t like, don't like, ugly, boring",
-  'andere[nrs]?, neue[nrs]?, schönere[nrs]?, besseres, tausche, austauschen, ersetze, ersetzen, gefällt (?:mir |uns )?nicht, hässlich, langweilig',
+  'andere[nrs]?, neue[nrs]?, schönere[nrs]?, besseres, tausche, austauschen, ersetze, ersetzen, gefällt (?:mir |uns )?nicht, passt nicht, hässlich, langweilig',
 )
 
 type Meanings<Value> = readonly (readonly [words: RegExp, value: Value])[]
@@ -230,10 +230,7 @@ export const things = {
     'webseite, seite, webadresse, e-?mail, mailadresse',
   ),
   font: listed('fonts?, typefaces?, type, lettering', 'schrift, schriften, schriftart, schriftarten'),
-  text: listed(
-    'texts?, words, letters, type, print, writing, them, they, those',
-    'texte?, schrift, buchstaben, wörter, aufdruck, druck',
-  ),
+  text: listed('texts?, words, letters, type, print, writing', 'texte?, schrift, buchstaben, wörter, aufdruck, druck'),
 }
 
 /** What stands in quotation marks, if anything does. */
@@ -247,7 +244,7 @@ export const asShown = (text: string): string => shown({ text })
 
 /** Each way to part a clause at one of these words, the longest first part first. */
 export function partedAt(asked: string, joint: string): readonly (readonly [before: string, after: string])[] {
-  const places = [...asked.matchAll(new RegExp(`,? (?:${joint}):? `, 'giu'))]
+  const places = [...masked(asked).matchAll(new RegExp(`,? (?:${joint}):? `, 'giu'))]
   return places.toReversed().map(({ 0: said, index }) => [asked.slice(0, index), asked.slice(index + said.length)])
 }
 
