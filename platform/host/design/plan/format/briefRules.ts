@@ -50,6 +50,14 @@ export const filmRule = rule(
   },
 )
 
+const deck: Rest = {
+  setup: 'slide-deck',
+  pages: 5,
+  designType: 'deck',
+  jobId: 'presentation',
+  purpose: 'category:presentations',
+}
+
 /** Anything else, whatever it is called. */
 export const usualRule = rule(
   '(?:social |instagram |insta )?posts?|graphics?|adverts?|ads?|announcements?|infographics?|logos?(?= (?:for|für) )|collages?|quotes?|save[ -]the[ -]dates?|(?:book )?covers?|beitr(?:ag|äge)|\\p{L}*anzeigen?|infografik(?:en)?|zitate?|buchcover',
@@ -110,6 +118,7 @@ export const briefRules: readonly BriefRule[] = [
   printed('business cards?|visitenkarten?', [88.9, 50.8], 'business-card-landscape', 'two-sides'),
   printed('invitations?|invites?|\\p{L}*einladung(?:en)?', [127, 178], 'invitation-portrait', 'two-sides'),
   printed('postcards?|postkarten?', [148, 105], 'postcard-landscape', 'two-sides'),
+  printed('door ?hangers?|türanhänger|türhänger', [99, 210], undefined, 'two-sides'),
   printed('bookmarks?|lesezeichen', [50.8, 152.4], 'bookmark', 'two-sides'),
   printed(
     '(?:gift )?vouchers?|coupons?|gift (?:cards?|certificates?)|\\p{L}*gutscheine?',
@@ -122,13 +131,8 @@ export const briefRules: readonly BriefRule[] = [
     [148, 210],
   ),
   printed('cards?|(?!land|eintritts)\\p{L}*karten?', [105, 148], 'card-portrait', 'two-sides'),
-  rule('slides?|(?:pitch)?decks?|presentations?|keynotes?|speaker notes|folien|präsentation(?:en)?|referate?', {
-    setup: 'slide-deck',
-    pages: 5,
-    designType: 'deck',
-    jobId: 'presentation',
-    purpose: 'category:presentations',
-  }),
+  rule('slides|(?:pitch)?decks?|presentations?|keynotes?|speaker notes|folien|präsentation(?:en)?|referate?', deck),
+  rule('slide|folie', { ...deck, pages: 1 }),
   campaignRule,
   rule('scenes|storyboards?', { setup: 'video-scenes', pages: 3, designType: 'video', purpose: shortVideo }),
   filmRule,
@@ -140,7 +144,7 @@ export const briefRules: readonly BriefRule[] = [
     'poster-portrait-a2',
   ),
   printed(
-    '\\p{L}*flyers?|flier|flyr|leaflets?|brochures?|broschüren?|faltbl[aä]tt(?:er)?|handouts?|timetables?|schedules?|programmes?|programs?|programme?|\\p{L}{3,}pl[aä]ne?|(?:seating|lesson|rota) plans?|chore charts?|agendas?|one-pagers?|\\p{L}*zettel',
+    '\\p{L}*flyers?|flier|flyr|leaflets?|brochures?|broschüren?|faltbl[aä]tt(?:er)?|handouts?|timetables?|schedules?|programmes?|programs?|programme?|\\p{L}{3,}pl[aä]ne?|(?:seating|lesson|rota) plans?|orders? of service|(?:one-|hymn |fact |data )sheets?|chore charts?|agendas?|one-pagers?|\\p{L}*zettel',
     [148, 210],
   ),
   printed('certificates?|diplomas?|awards?|\\p{L}*urkunden?|zertifikate?|zeugnis(?:se)?', [297, 210]),
@@ -148,10 +152,18 @@ export const briefRules: readonly BriefRule[] = [
   printed('badges?|name tags?|(?:raffle|admission) tickets?|namensschild(?:er)?', [105, 74]),
   printed('(?:newspaper|print) ads?|(?:zeitungs|print)anzeigen?', [91, 130]),
   printed('roll-?ups?|roller banners?|pull-?ups?', [850, 2000]),
-  printed('stickers?|labels?|aufkleber|\\p{L}*etikett(?:en)?', [50, 50], 'sticker-square'),
   printed(
-    'signs?|signage|notices?|(?:sandwich|chalk) ?boards?|\\p{L}*schild(?:er)?|\\p{L}*aush(?:ang|änge)|\\p{L}{2,}tafeln?|noticeboard|schwarze brett',
+    'stickers?|labels?|tags|coasters?|aufkleber|plaketten?|\\p{L}*anhänger|bierdeckel|\\p{L}*etikett(?:en)?',
+    [50, 50],
+    'sticker-square',
+  ),
+  printed(
+    'signs?|signage|notices?|(?:sandwich|chalk|a)[ -]?boards?|aufsteller|\\p{L}*schild(?:er)?|\\p{L}*aush(?:ang|änge)|\\p{L}{2,}tafeln?|noticeboard|schwarze brett',
     [210, 297],
+  ),
+  printed(
+    'book covers?|(?:title|front) pages?|(?:buch|heft)umschl[aä]ge?|buchcover|(?:titel|deck)bl[aä]tt(?:er)?',
+    [148, 210],
   ),
   usualRule,
 ]

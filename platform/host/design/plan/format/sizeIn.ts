@@ -69,13 +69,20 @@ export function sizeIn(message: string): WantedSize | undefined {
   return Object.values(wanted).some((each) => each !== undefined) ? wanted : undefined
 }
 
-/** The first size that is given by its sides. Nobody prints 1080 mm on a card, and nobody shows 85 pixels. */
+/** What is meant where no unit is given, by the longer side: 1080, 85, 21, or 7. */
+const unitsByLength = [
+  [300, 'px'],
+  [43, 'mm'],
+  [13, 'cm'],
+] as const
+
+/** The first size that is given by its sides. */
 export function measured(brief: string): WantedSize | undefined {
   const [, width, first, height, last] = measures.exec(brief) ?? []
   if (!width) return undefined
   const [w, h] = [numberOf(width), numberOf(height)]
   const larger = Math.max(w, h)
-  const usual = larger >= 300 ? 'px' : larger > 20 ? 'mm' : 'in'
+  const usual = unitsByLength.find(([least]) => larger >= least)?.[1] ?? 'in'
   const factorOf = (written: string) => units[written.toLowerCase()] ?? 1
   const factor = factorOf(last ?? first ?? usual)
   if (factor === 0) return { pixels: { width: Math.round(w), height: Math.round(h) } }

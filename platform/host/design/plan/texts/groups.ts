@@ -72,9 +72,9 @@ export function pagesNeeded(
 ): number | undefined {
   const { length } = isSeries(setup) ? toldIn(groups, setup).topics : []
   if (length === 0) return undefined
-  // Every screenshot has a caption, the first one, too. Nobody taps through many stories, unless somebody counts them.
+  // Every screenshot has a caption, the first one, too. Nobody taps through many stories, and "a slide" is one.
   if (setup === 'store-listing') return length
-  return setup === 'horizontal-stack' ? Math.min(pages, length + 1) : length + 1
+  return setup === 'horizontal-stack' || pages === 1 ? Math.min(pages, length + 1) : length + 1
 }
 
 /** Gives each group its page. A slide without a word would be a riddle; other pages may show a picture alone. */
