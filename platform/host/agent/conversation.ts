@@ -1,7 +1,10 @@
+import { dequal } from 'dequal'
 import type { DesignMode, Message, PayloadOf, PermissionOutcome, TimelineItem, YesNo } from 'renderer/bridge'
 import { effortLevelsFor, matchEffortMode } from 'renderer/rules'
 import { languageOf } from '../design/plan/brief/languageOf'
 import type { DesignPlan } from '../design/plan/DesignPlan'
+import { isOfStyle, paletteOfStyle } from '../design/plan/look/palettes'
+import { isSetIn } from '../design/plan/look/typefacesOfStyle'
 import { configFor } from '../design/plan/planFromMessage'
 import { Refusal } from '../Refusal'
 import { tabOf, workingTab } from '../snapshot/designViews'
@@ -130,13 +133,20 @@ const approved = (design: StoredDesign, { id, review, approvals }: StoredTab): S
 
 /** A design that exists takes the style on at once, where nothing else is going on. */
 export function chooseStyle(design: StoredDesign, tabId: string, style: StoredStyle | undefined): StoredDesign {
-  const { scene, plan } = tabOf(design, tabId)
+  const { scene, plan, designBrandId } = tabOf(design, tabId)
   const chosen = withTab(design, tabId, { designBrandId: style?.id })
-  if (!style || !scene || design.turn) return chosen
+  if (!style || !scene || design.turn || (style.id === designBrandId && looksLike(plan, style))) return chosen
   const content = plan?.texts.language === 'de' ? `Nimm den Stil ${style.name}.` : `Use the style ${style.name}.`
   const script: readonly Step[] = [checking, creating, { waitMs: 600, do: 'carryOut', message: content }, finish]
   return begin(chosen, { role: 'user', content, tabId, internal: true }, { tabId, script })
 }
+
+/** A style that has changed since, or that the design has left, can be chosen again. */
+const looksLike = (plan: DesignPlan | undefined, { document }: StoredStyle): boolean =>
+  plan?.style !== undefined &&
+  isOfStyle(plan.palette) &&
+  dequal(paletteOfStyle(document), plan.style.palette) &&
+  isSetIn(document, plan.typefaces)
 
 /** Choosing "auto" during a review approves it too. */
 export function chooseMode(design: StoredDesign, mode: DesignMode): StoredDesign {
