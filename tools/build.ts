@@ -87,6 +87,8 @@ async function buildHost(folder: string): Promise<void> {
     platform: 'node',
     resolve: { alias: bundleAliases },
     external: (id) => isBuiltin(id) || isPackage(id),
+    // Brings along the files that modules name by new URL('./…', import.meta.url).
+    experimental: { resolveNewUrlToAsset: true },
     output: {
       dir: folder,
       format: 'esm',

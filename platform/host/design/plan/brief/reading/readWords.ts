@@ -9,7 +9,7 @@ export interface ReadWord extends Word {
 }
 
 /** What the reader has learned from marked briefs (`teaching`), a byte for each weight: first those of words, then those of steps. */
-export const learnedFile = new URL('learned.gz', import.meta.url)
+export const learnedFile = new URL('./learned.gz', import.meta.url)
 /** Weights are kept as whole numbers, so many times as large. */
 export const fineness = 32
 
