@@ -31,6 +31,7 @@ function compose(plan: DesignPlan, { purpose, device }: PlanPage, page: Page): L
   if (setup === 'store-listing') return composeScreenshot(page, plan, device === 'Tablet')
   if (setup === 'product-mockup') return composePrint(page, plan)
   if (setupFacts[setup].kind === 'film') return composeFilm(page, plan)
+  if (plan.isWordless && texts.isUntitled && texts.groups.length === 0) return pictureAlone(page)
   if (setup === 'two-sides' && page.index === 1 && !page.lead) return reverse(page, texts.headline)
   if (page.isCover && plan.hasPictureGround) return overPicture(page)
   if (plan.isPlain && pictures.length === 0) return lettersAlone(page)

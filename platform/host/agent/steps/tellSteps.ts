@@ -58,9 +58,9 @@ export const tellSteps = {
   ),
 } satisfies Partial<StepTable>
 
-function closingOf({ setup, texts, pages }: DesignPlan): string {
+function closingOf({ setup, texts, pages, isWordless }: DesignPlan): string {
   const { headline, groups, language } = texts
-  const isUntitled = texts.isUntitled && setup !== 'photo-editor'
+  const isUntitled = texts.isUntitled && !isWordless && setup !== 'photo-editor'
   const { say } = speechIn(language)
   const isOpen = pages.length > 1 && !isUntitled && groups.some(({ isFiller, page }) => isFiller && page > 0)
   return [

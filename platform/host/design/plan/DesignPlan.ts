@@ -28,6 +28,8 @@ export interface DesignPlan {
   readonly isColored?: boolean
   /** It makes do without pictures, as long as nobody adds one. */
   readonly isPlain?: boolean
+  /** It shows its picture alone, as long as nobody adds words. */
+  readonly isWordless?: boolean
   /** What its pictures show, one after the other. */
   readonly motifs: readonly Motif[]
   /** What each picture shows, where that isn't what the motifs and the number below give. */

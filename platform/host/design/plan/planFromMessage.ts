@@ -6,7 +6,7 @@ import { seedOf } from '../seedOf'
 import { anyOf, longBriefText } from './brief/briefText'
 import { readLedger, toldIn } from './brief/ledger'
 import { pairsIn } from './brief/pairIn'
-import { hasKind, largeWords, says, serifs, sides, sounds, withoutPictures } from './brief/vocabulary'
+import { hasKind, largeWords, says, serifs, sides, sounds, withoutPictures, withoutWords } from './brief/vocabulary'
 import type { DesignPlan, Format, Palette, Sound, TypefacePair } from './DesignPlan'
 import { type BriefRule, letterheadJob } from './format/briefRules'
 import { planPages, slotsIn } from './format/planPages'
@@ -47,6 +47,7 @@ export function planFromMessage(message: string, style?: StyleDocument): DesignP
     ...format,
     texts,
     ...(isPlain && { isPlain }),
+    ...(texts.isUntitled && says(asked, withoutWords) && { isWordless: true }),
     ...(seed % 2 === 1 && isShort(texts) && { isColored: true }),
     ...(says(told, largeWords) && { wordSize: 1.25 }),
     palette: (style && paletteFor(style, color)) ?? colorsWished(told) ?? theme?.palette ?? chosen(palettes, seed),

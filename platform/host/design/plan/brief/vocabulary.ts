@@ -60,6 +60,11 @@ export const withoutPictures = words(
   'keine? (?:bild(?:er)?|fotos?), ohne (?:bild(?:er)?|fotos?), nur (?:text|schrift), mehr nicht',
 )
 
+export const withoutWords = words(
+  '(?:no|without(?: any)?) (?:text|words|letters|lettering|writing), leave the text out',
+  '(?:ohne|keine?n?) (?:text|schrift|worte|buchstaben)',
+)
+
 export const largeWords = words('(?:big|large|huge) (?:type|letters|text)', 'große?[nr]? (?:schrift|buchstaben)')
 export const serifs = words('(?:sans[ -]?)?serifs?', 'serifen*, ohne serifen')
 
