@@ -139,11 +139,15 @@ export const editorChannels: Handlers<EditorChannels> = {
 }
 
 /** A save is the newest scene whatever it was made from. The safe zones stay as they were last set: the editor's copy may be old. */
-function saved({ tabId, config, documentName }: PayloadOf<'save'>, scene: string) {
+function saved({ tabId, config, documentName, unchanged }: PayloadOf<'save'>, scene: string) {
   return (design: StoredDesign): StoredDesign => {
     const tab = tabOf(design, tabId)
+    const { beforeAgent: former } = tab
+    // An editor writes a design down in its own way, also where the person has changed nothing.
+    const isAsMade = unchanged && former?.result === tab.scene
     return withTab(design, tabId, {
       scene,
+      beforeAgent: former && isAsMade ? { ...former, result: scene } : former,
       revision: tab.revision + 1,
       config: { ...config, safeZones: tab.config?.safeZones },
       documentName: documentName ?? tab.documentName,

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { planFromMessage } from '../../design/plan/planFromMessage'
-import { contentsOf, openScene, pagesIn } from '../../design/scene/OpenScene'
+import { closeScene, contentsOf, openScene, pagesIn } from '../../design/scene/OpenScene'
 import { plain } from '../../design/scene/texts'
 import type { TestWindow } from '../../testing/TestWindow'
 import { openTestWindow } from '../../testing/testHost'
@@ -252,6 +252,17 @@ test.each(conversations)(
     }
   },
 )
+
+test('a change can be taken back also after a save without any edit', async () => {
+  const { window, id } = await begin('Poster for the jazz night')
+  await ask(window, id, 'Make the headline smaller')
+  const { workingTabId: tabId, revision, config, scene } = window.snapshot.active!
+  const open = openScene(scene!)
+  open.blocks.write(open.scene, 'name', 'In the way of the editor')
+  const envelope = { format: 'brisel-playground', version: 1, config: config!, scene: closeScene(open) } as const
+  await window.invoke('save', { id, tabId: tabId!, revision, ...envelope, unchanged: true })
+  expect(await ask(window, id, 'undo that')).toBe('It is as it was before my last change.')
+})
 
 test.each([
   ['change 12 to 14', 'Tickets £12', 'Tickets £14'],
