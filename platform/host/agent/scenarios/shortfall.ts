@@ -1,6 +1,6 @@
 import { composePages } from '../../design/composePages'
 import { type Motif, thingsIn } from '../../design/motifs'
-import { type Ledger, readLedger, toldIn } from '../../design/plan/brief/ledger'
+import { isPlaced, type Ledger, readLedger, toldIn } from '../../design/plan/brief/ledger'
 import { countOf, numberFrom } from '../../design/plan/brief/numbersIn'
 import { sentencesOf } from '../../design/plan/brief/phrases'
 import {
@@ -9,18 +9,21 @@ import {
   largeWords,
   says,
   serifs,
+  sides,
   sounds,
   unprintable,
   withoutPictures,
 } from '../../design/plan/brief/vocabulary'
+import { consistsOf, isSpoken } from '../../design/plan/brief/wholly'
 import type { DesignPlan } from '../../design/plan/DesignPlan'
 import { pagesWanted } from '../../design/plan/format/planPages'
 import { colorsWished } from '../../design/plan/look/colorsWished'
 import { drawingOf } from '../../design/plan/look/drawings'
 import { themeIn } from '../../design/plan/look/themes'
+import { pleasantries } from '../requests/answer'
 import { partsOf } from '../requests/clauses'
 import { speechIn } from '../requests/tell'
-import { wherever } from '../requests/vocabulary'
+import { fillers, vague, wherever } from '../requests/vocabulary'
 
 const severalSheets = countOf('posters|flyers|signs|plakate|schilder')
 /** More of them than these are copies. */
@@ -70,28 +73,38 @@ const never = wherever(
   'borders?, frames?, icons?, patterns?, subtitles',
   '\\p{L}*rahmen, (?:gold)?rand, muster, untertitel',
 )
-const addition = /^(?:with|add|mit) \S/i
-const article = /^(?:an?|eine?n?) /i
 /** What the agent keeps to in any case, and what is no wish. */
 const kept = wherever(
-  "no, not, nothing, don[’']t, never, without, simple, plain, clear, friendly, any, whatever, one, i, we, he, she, for, regards, thanks, cheers",
-  'nicht, nichts, keine?[nrms]?, ohne, einfach, schlicht, freundlich, egal, ich, wir, für, grüßen?, danke',
+  "that[’']s all, no, not, nothing, don[’']t, never, without, simple, plain, clear, readable, legible, friendly, only, just, any, whatever, one, i, we, he, she, for",
+  'gleich, nicht, nichts, nix, keine?[nrms]?, ohne, einfach, schlicht, klar, lesbar, übersichtlich, freundlich, nur, egal, ich, wir, für',
 )
 
-/** Wishes for the looks of a design that it doesn't heed: things that aren't drawn, and words that mean nothing to a plan. */
+/** Where a text of the page is to stand. */
+const where = wherever(
+  'below, underneath, along, foot, small, big, large, all, your choice, polite',
+  'darunter, drunter, dahinter, klein, groß, höflich, nett',
+)
+/** With what people take their leave; their names come after it. */
+const greetings = wherever(
+  'thanks?, thx, ta, cheers, best, regards, yours, love',
+  'danke, dank, grüße?n?, gruß, lg, vg, mfg',
+)
+
+/** Wishes that nothing heeds: things that aren't drawn, and words that mean nothing to a plan. */
 export function unheededIn(ledger: Ledger, drawn: readonly Motif[]): readonly string[] {
-  const told = ledger.flatMap(({ fate, text }) => (fate === 'followed' ? sentencesOf(text) : []))
-  return told.flatMap(({ text }) => {
+  const end = ledger.findLastIndex(isPlaced)
+  const told = ledger.flatMap(({ fate, text }, place) =>
+    fate === 'followed' ? sentencesOf(text).map((sentence) => ({ ...sentence, isClosing: place > end })) : [],
+  )
+  const leave = told.findIndex(({ text, isClosing }) => isClosing && says(text, greetings))
+  return told.slice(0, leave < 0 ? undefined : leave).flatMap(({ text, isClosing }) => {
     const { starts, ends } = partsOf(text)
     const parts = starts.map((start, part) => text.slice(start, ends[part]))
-    // "With a gold frame and stars" adds both; "a heart on the back" does where more is said before.
-    const added = parts.findIndex(
-      (said, place) => !says(said, kept) && (addition.test(said) || (place > 0 && article.test(said))),
-    )
-    return parts.filter((said, place) => {
-      const isWish = says(said, looks, never) || (added >= 0 && place >= added)
-      if (!isWish || hasKind(said) || says(said, kept, largeWords, serifs, sounds, withoutPictures, ...formats))
-        return false
+    return parts.filter((said) => {
+      // Behind all that stands on the pages people name what else they want, or speak of themselves.
+      const isWish = says(said, looks, never) || (isClosing && !isSpoken(said))
+      if (!isWish || hasKind(said) || consistsOf(said, pleasantries, vague, where, ...sides, fillers)) return false
+      if (says(said, kept, largeWords, serifs, sounds, withoutPictures, ...formats)) return false
       const things = thingsIn(said)
       if (things.length > 0) return !things.some((thing) => drawn.includes(thing))
       return says(said, never) || !(colorsWished(said) ?? themeIn(said))
