@@ -87,10 +87,10 @@ Club colours maroon and white. no exclamation marks we're not like that`,
 0 Scorers: Okafor 12', 67', Lind 80' / Barnes 45+1' | Att. 214 | Next: away at Pell Valley, Sat 14 Feb, 3pm KO`,
   },
   {
-    brief: `Kannst du mir eine Story machen für unseren Tag der offenen Tür? Samstag, 24. Januar, 11 bis 17 Uhr, Kletterhalle Grip, Industriestr. 9a, 79111 Freiburg. Schnuppern kostet nix, Schuhe leihen 3 €. Unten bitte Platz lassen für den Link-Sticker.`,
+    brief: `Kannst du mir eine Story machen für unseren Tag der offenen Tür? Samstag, 24. Januar, Kletterhalle Grip, Industriestr. 9a, 79111 Freiburg. Schnuppern kostet nix, Schuhe leihen 3 €. Unten bitte Platz lassen für den Link-Sticker.`,
     design: 'horizontal-stack, 1',
     says: `Tag der offenen Tür
-0 Samstag, 24. Januar, 11 bis 17 Uhr | Kletterhalle Grip | Industriestr. 9a, 79111 Freiburg
+0 Samstag, 24. Januar | Kletterhalle Grip | Industriestr. 9a, 79111 Freiburg
 0 Schnuppern kostet nix | Schuhe leihen 3 €`,
     leftOut: ['Unten bitte Platz lassen für den Link-Sticker'],
   },

@@ -13,7 +13,7 @@ const [headline, begins, goesOn] = (['headline', 'begins', 'goesOn'] as const).m
 
 const impossible = -30
 /** How sure it has to be that a message brings no headline. */
-const withoutHeadline = 2
+const withoutHeadline = 4
 
 /** How much each sign of a word speaks for each role, and each sign of a step for each pair of roles (a conditional random field). */
 export interface Weights {
