@@ -87,7 +87,7 @@ const where = wherever(
 /** With what people take their leave; their names come after it. */
 const greetings = wherever(
   'thanks?, thx, ta, cheers, best, regards, yours, love',
-  'danke, dank, grüße?n?, gruß, lg, vg, mfg',
+  'danke, dank, grüße?n?, gruß, herzlichst, lg, vg, mfg',
 )
 
 /** Wishes that nothing heeds: things that aren't drawn, and words that mean nothing to a plan. */
