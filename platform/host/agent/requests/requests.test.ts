@@ -1,6 +1,7 @@
+import { appendChild, copyBlock } from 'platform/engine-module/scene-form'
 import { expect, test } from 'vitest'
 import { planFromMessage } from '../../design/plan/planFromMessage'
-import { closeScene, contentsOf, openScene, pagesIn } from '../../design/scene/OpenScene'
+import { closeScene, contentsOf, type OpenScene, openScene, pagesIn } from '../../design/scene/OpenScene'
 import { plain } from '../../design/scene/texts'
 import type { TestWindow } from '../../testing/TestWindow'
 import { openTestWindow } from '../../testing/testHost'
@@ -253,15 +254,35 @@ test.each(conversations)(
   },
 )
 
+async function save(window: TestWindow, change: (open: OpenScene) => void, more?: { readonly unchanged: true }) {
+  const { id, workingTabId: tabId, revision, config, scene } = window.snapshot.active!
+  const open = openScene(scene!)
+  change(open)
+  const envelope = { format: 'brisel-playground', version: 1, config: config!, scene: closeScene(open) } as const
+  await window.invoke('save', { id, tabId: tabId!, revision, ...envelope, ...more })
+}
+
 test('a change can be taken back also after a save without any edit', async () => {
   const { window, id } = await begin('Poster for the jazz night')
   await ask(window, id, 'Make the headline smaller')
-  const { workingTabId: tabId, revision, config, scene } = window.snapshot.active!
-  const open = openScene(scene!)
-  open.blocks.write(open.scene, 'name', 'In the way of the editor')
-  const envelope = { format: 'brisel-playground', version: 1, config: config!, scene: closeScene(open) } as const
-  await window.invoke('save', { id, tabId: tabId!, revision, ...envelope, unchanged: true })
+  await save(window, ({ blocks, scene }) => blocks.write(scene, 'name', 'In the way of the editor'), {
+    unchanged: true,
+  })
   expect(await ask(window, id, 'undo that')).toBe('It is as it was before my last change.')
+})
+
+test('of a copy that the person has made nothing is told that isn’t so', async () => {
+  const { window, id } = await begin('Poster for the jazz night')
+  await save(window, (open) => {
+    const [page] = pagesIn(open)
+    const headline = contentsOf(open, page!).find(({ values }) => values.name === 'Headline')
+    const copy = copyBlock(open.blocks, headline!)
+    appendChild(open.blocks, page!, copy)
+    open.blocks.write(copy, 'text/text', 'Cake')
+    open.blocks.write(copy, 'text/fontSize', 20)
+  })
+  expect(await ask(window, id, 'Change the headline to “Summer”')).toBe('“Jazz night” is now “Summer”.')
+  expect(await ask(window, id, 'Make the headline smaller')).toBe('Now smaller: “Summer”.')
 })
 
 test.each([

@@ -16,6 +16,8 @@ export interface Seen {
 export interface Thing {
   readonly page: string
   readonly name: string
+  /** Copies that the person has made keep the name: so many of them lie below. */
+  readonly copy: number
   readonly isGround: boolean
   /** What it says; nothing if it is no text. */
   readonly text?: string
@@ -31,22 +33,28 @@ export interface Thing {
 }
 
 /** Things are the same ones before and after while they keep their place. */
-export const placeOf = ({ page, name }: Pick<Thing, 'page' | 'name'>): string => `${page}/${name}`
+export const placeOf = ({ page, name, copy }: Thing): string => `${page}/${name}/${copy}`
 
 export function seenIn(open: OpenScene, clips: DesignPlan['clips']): Seen {
   const { blocks } = open
   const pages = pagesIn(open)
-  const thingOf = (page: Block, block: Block): Thing => {
+  const thingOf = (page: Block, block: Block, copy: number): Thing => {
     const { name, x, width, textFont } = block.values
     const tones = JSON.stringify(block.values.effects?.map((id) => blocks.get(id)?.values))
-    const thing = { page: page.values.name, name, isGround: block === page, x, color: colorOf(blocks, block), tones }
+    const [isGround, color] = [block === page, colorOf(blocks, block)]
+    const thing = { page: page.values.name, name, copy, isGround, x, color, tones }
     if (block.type.name !== 'text') return { ...thing, size: width, picture: pictureOf(open, block, clips) }
     const { 'text/text': text, 'text/fontSize': size } = block.values
     return { ...thing, size, text: plain(text), ...faceOf(block), isItalic: textFont?.style === 'italic' }
   }
+  const thingsOn = (page: Block) =>
+    [page, ...contentsOf(open, page)].map((block, index, all) => {
+      const copy = all.slice(0, index).filter(({ values }) => values.name === block.values.name).length
+      return thingOf(page, block, copy)
+    })
   return {
     pages: pages.map(({ values }) => values.name),
-    things: pages.flatMap((page) => [page, ...contentsOf(open, page)].map((block) => thingOf(page, block))),
+    things: pages.flatMap(thingsOn),
     seconds: Math.round(pages[0]?.values['playback/duration'] ?? 0),
   }
 }

@@ -87,9 +87,9 @@ function tellTexts(before: Seen, after: Seen, speech: Speech): readonly string[]
 /** What stands on the pages, by its place: a dish and its price are one, and what stands farther left is read first. */
 function rowsIn({ things }: Seen): ReadonlyMap<string, string> {
   const rows = new Map<string, string>()
-  for (const { page, name, text } of things.toSorted((a, b) => a.x - b.x)) {
-    const place = placeOf({ page, name: name.replace('Value', 'Text') })
-    if (text) rows.set(place, [rows.get(place) ?? [], text].flat().join(' '))
+  for (const thing of things.toSorted((a, b) => a.x - b.x)) {
+    const place = placeOf({ ...thing, name: thing.name.replace('Value', 'Text') })
+    if (thing.text) rows.set(place, [rows.get(place) ?? [], thing.text].flat().join(' '))
   }
   return rows
 }
