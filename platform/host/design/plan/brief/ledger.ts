@@ -2,8 +2,8 @@ import { capitalized } from 'basics/words'
 import { pairIn, pairsIn } from './pairIn'
 import { itemsIn, type Line, linesIn, type Phrase, part, sectionsIn } from './phrases'
 import { type ReadWord, readWords } from './reading/readWords'
-import { hasKind, sides } from './vocabulary'
-import { isContact, isWhen } from './wholly'
+import { sides } from './vocabulary'
+import { isContact } from './wholly'
 
 /** One of the person's own phrases, and what becomes of it. There is no other way for it to end. */
 export interface Entry extends Phrase {
@@ -40,24 +40,44 @@ export function readLedger(brief: string): Ledger {
     const entriesOf = (line: Line): Ledger => {
       const own = phrases.filter(({ from, to }) => from >= line.from && to <= line.to)
       return own.map(({ sentence, ...phrase }): Entry => {
-        const isListed =
-          phrases.filter((each) => each.fate === 'row' && each.sentence === sentence).length >= fewestListed
-        const isItem = isPlaced(phrase) && (line.isMarked || isListed || (!hasMarks && lines.length >= fewestListed))
+        const together = phrases.filter((each) => each.fate === 'row' && each.sentence === sentence)
+        const isListed = together.length >= fewestListed || (!hasMarks && lines.length >= fewestListed)
+        const isItem = isPlaced(phrase) && (line.isMarked || isListed)
         // Each thing of a list stays as it was written, with its stop.
-        return { ...phrase, ...(isItem && line.isMarked && own.length === 1 && line), section, isItem }
+        if (isItem && line.isMarked && own.length === 1) return { ...phrase, ...line, section, isItem }
+        // A heading in a sentence has what follows up to its end.
+        const isHeaded = together.some(({ to }) => brief[to] === ':')
+        return { ...phrase, section: isHeaded ? -sentence : section, isItem }
       })
+    }
+    /** "Ladies: cut 48 €, colour 55 €" has both under a heading, whether it was read as one thing or as several. */
+    const headings = (row: Entry, place: number, rows: Ledger): Ledger => {
+      const [next, colon] = [rows[place + 1], Math.max(0, row.text.indexOf(': '))]
+      if (row.fate !== 'row' || next?.fate !== 'row' || !pairIn(next.text, true)) return [row]
+      if (brief[row.to] === ':') return [{ ...row, fate: 'heading' }]
+      const [name, first] = [part(row, 0, colon), part(row, colon + 1)]
+      const isList = name.text && pairIn(first.text, true)?.leads === 'last' && !next.text.includes(': ')
+      return isList ? [{ ...name, fate: 'heading' }, first] : [row]
     }
     const above = head ? entriesOf(head) : []
     // "Starters" is a heading, but "Screenshots for Larder. Captions:" asks for something.
     const isHeading = above.length === 1 && above[0]?.fate === 'row'
     return [
       ...above.map((entry): Entry => (isHeading ? { ...entry, fate: 'heading' } : entry)),
-      ...(tableIn(lines, section) ?? lines.flatMap(entriesOf).flatMap(pricedIn).flatMap(underHeading)),
+      ...(tableIn(lines, section) ?? lines.flatMap(entriesOf).flatMap(pricedIn).flatMap(headings)),
     ]
   })
-  return headed(brief, withSides(brief, ledger)).map((entry, place, all) =>
+  return headed(withSides(brief, ledger)).map((entry, place, all) =>
     entry.fate === 'row' && isSlide(all[place - 1], entry, all[place + 1]) ? { ...entry, isItem: true } : entry,
   )
+}
+
+/** The first of several dishes or hours is no headline. */
+function headed(ledger: Ledger): Ledger {
+  const lead = ledger.find(({ fate }) => fate === 'headline')
+  const leads = lead && pairIn(lead.text, true)?.leads
+  const isFact = leads && ledger.some(({ fate, text }) => fate === 'row' && pairIn(text, true)?.leads === leads)
+  return isFact ? ledger.map((entry) => (entry === lead ? { ...entry, fate: 'row' } : entry)) : ledger
 }
 
 /** "Region Q1 Q2" above "North 120 135" says "Q1 120" and "Q2 135" of the north. */
@@ -88,23 +108,6 @@ function withSides(brief: string, ledger: Ledger): Ledger {
       isNamed && /^["”“»]? $/.test(brief.slice(entry.to, next.from)) ? sideIn(next.text.split(',')[0] ?? '') : undefined
     return { ...entry, side: behind ?? side }
   })
-}
-
-/**
- * Without a headline whatever comes first leads, but neither a day nor the first of several dishes or hours: those may have the name
- * of their list in front, as in "Brunch board: waffles 8, coffee 1".
- */
-function headed(brief: string, ledger: Ledger): Ledger {
-  const lead = ledger.find(({ fate }) => fate === 'headline') ?? ledger.find(isPlaced)
-  if (!lead || lead.fate === 'heading') return ledger
-  const leads = pairIn(lead.text, true)?.leads
-  const isLike = (entry: Entry) => entry.fate === 'row' && entry !== lead && pairIn(entry.text, true)?.leads === leads
-  const isFact = (lead.fate === 'row' && isWhen(lead.text)) || (leads !== undefined && ledger.some(isLike))
-  const name = ledger[ledger.indexOf(lead) - 1]
-  const isNamed = name && brief[name.to] === ':' && !hasKind(name.text)
-  const fateOf = (entry: Entry) =>
-    entry === lead ? (isFact ? 'row' : 'headline') : isFact && isNamed && entry === name ? 'headline' : entry.fate
-  return ledger.map((entry) => ({ ...entry, fate: fateOf(entry) }))
 }
 
 /** "End with a thank you slide", "Last slide: questions" */
@@ -145,23 +148,16 @@ function phrasesIn(brief: string, words: readonly ReadWord[]): readonly Found[] 
     if (gap !== 'none' || !isPlaced(phrase)) return phrase
     // "Could you make a poster for the open day?" has an article before its headline, and the question's mark behind it.
     const start = role === 'headline' ? (article.exec(phrase.text)?.[0].length ?? 0) : 0
-    const end = phrase.text.search(/(?<=[\p{L}\d)”"“»])[?!]+$/u)
-    return part(phrase, start, end < 0 ? undefined : end)
+    return part(phrase, start, phrase.text.length - Number(phrase.text.endsWith('?')))
   })
 }
 
-/**
- * What was read as a thing of its own, though it goes on with what is before it: "Team: Ada Moss (CEO), Jon Reyes (CTO)" up to the next
- * name or the sentence's end, and "Cut, colour, blow-dry 45 €" up to its price.
- */
+/** "Team: Ada Moss (CEO), Jon Reyes (CTO)": what a name introduces stays with it, up to the next name or the sentence's end. */
 function staysWith(brief: string, [first]: readonly ReadWord[], word: ReadWord): boolean {
-  if (first?.role !== 'begins' || word.role !== 'begins' || !['item', 'colon'].includes(word.gap)) return false
-  const [before, after] = [brief.slice(first.from, word.from), brief.slice(word.from)]
+  if (first?.role !== 'begins' || word.role !== 'begins' || word.gap !== 'item') return false
   const isStart = ['sentence', 'line', 'paragraph'].includes(first.gap)
-  if (isStart && named.test(before) && !named.test(after.slice(0, longestName))) return true
-  const [thing = ''] = after.split(/[,;\n]/)
-  const isRest = /^\p{Ll}/u.test(after) || (first.gap === 'line' && after.startsWith(`${thing}\n`))
-  return isRest && /^\p{Lu}[^\d]*$/u.test(before) && pairIn(thing, true)?.leads === 'last'
+  const [before, after] = [brief.slice(first.from, word.from), brief.slice(word.from, word.from + longestName)]
+  return isStart && named.test(before) && !named.test(after)
 }
 
 const longestName = 30
@@ -184,16 +180,6 @@ function pricedIn(row: Entry): Ledger {
   if (row.fate !== 'row' || prices.at(-1)?.leads !== 'last') return [row]
   const ends = pieces.flatMap(({ to }, place) => (prices[place]?.leads === 'last' ? to - row.from : []))
   return ends.map((end, place) => part(row, ends[place - 1] ?? 0, end))
-}
-
-/** "Ladies: cut 48 €, colour 55 €" has both under a heading. */
-function underHeading(row: Entry, place: number, rows: Ledger): Ledger {
-  const colon = Math.max(0, row.text.indexOf(': '))
-  const [name, first, next] = [part(row, 0, colon), part(row, colon + 1), rows[place + 1]]
-  const isList = name.text && next?.section === row.section && next.fate === 'row' && !next.text.includes(': ')
-  return isList && [first, next].every(({ text }) => pairIn(text, true)?.leads === 'last')
-    ? [{ ...name, fate: 'heading' }, first]
-    : [row]
 }
 
 function sideIn(told: string): Entry['side'] {

@@ -1,8 +1,8 @@
 import { capitalized } from 'basics/words'
 import { setupFacts } from 'configurations'
 import { languageOf } from '../brief/languageOf'
-import { type Ledger, shown, toldIn } from '../brief/ledger'
-import { greetingCards, titledKinds } from '../brief/vocabulary'
+import { type Ledger, shown } from '../brief/ledger'
+import { greetingCards, hasKind, titledKinds } from '../brief/vocabulary'
 import type { Language, PlanTexts, Translated } from '../DesignPlan'
 import type { BriefRule } from '../format/briefRules'
 import { untitled } from './copy'
@@ -46,7 +46,7 @@ export function textsFrom(
 
 /** What a list is headed by, and a page that says nothing else: "A price poster for my ice cream van", "Menu". */
 function subjectIn(ledger: Ledger): string | undefined {
-  const told = toldIn(ledger)
+  const told = ledger.find(({ fate, text }) => fate === 'followed' && hasKind(text))?.text ?? ''
   const [, subject = told.match(titledKinds)?.[0]] = forWhat.exec(told) ?? []
   return subject && capitalized(subject)
 }
