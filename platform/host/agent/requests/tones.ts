@@ -8,7 +8,7 @@ import { darker, fillers, lighter, things, wherever } from './vocabulary'
 
 /** How light, strong or warm pictures are: adjustments that the person finds in the editor. */
 
-type Tone = 'exposure' | 'saturation' | 'contrast' | 'temperature'
+type Tone = 'exposure' | 'saturation' | 'contrast' | 'temperature' | 'sharpness'
 
 const tones: readonly (readonly [words: RegExp, tone: Tone, step: number])[] = [
   [wherever('black[ -]and[ -]white, b ?& ?w, monochrome', 'schwarz[ -]?wei(?:ß|ss)'), 'saturation', -1],
@@ -19,6 +19,7 @@ const tones: readonly (readonly [words: RegExp, tone: Tone, step: number])[] = [
   [wherever('more contrast', 'mehr kontrast, kontrastreicher'), 'contrast', 0.25],
   [wherever('warmer', 'wärmer'), 'temperature', 0.25],
   [wherever('cooler, colder', 'kühler, kälter'), 'temperature', -0.25],
+  [wherever('sharper, crisper, too blurry', 'schärfer, zu unscharf'), 'sharpness', 0.4],
 ]
 export const toneWords: readonly RegExp[] = tones.map(([words]) => words)
 

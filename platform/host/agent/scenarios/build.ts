@@ -1,5 +1,6 @@
 import type { DesignPlan } from '../../design/plan/DesignPlan'
 import type { Script, Situation } from '../chooseScript'
+import { speechIn } from '../requests/tell'
 import { clipsOf, pictureRatios } from '../steps/mediaSteps'
 import type { Step } from '../Turn'
 
@@ -90,3 +91,10 @@ export const deliver = (shortfall?: string): readonly Step[] => [
   { waitMs: 300, do: 'scorePages' },
   { waitMs: 300, do: 'handOver', shortfall },
 ]
+
+/** What can be done about a photo, for who asked for something else. */
+export const photoOffer = ({ texts }: DesignPlan): string =>
+  speechIn(texts.language).say(
+    'I can make a photo lighter or darker, warmer or cooler, stronger or paler, sharper, or black and white. Filters and the crop are in the editor. I can also make another format with it, a poster or a story.',
+    'Ein Foto kann ich heller oder dunkler, wärmer oder kühler, kräftiger oder blasser, schärfer oder schwarz-weiß machen. Filter und Ausschnitt gibt es im Editor. Ich kann auch ein anderes Format damit machen, ein Plakat oder eine Story.',
+  )

@@ -12,7 +12,7 @@ import { readRequest } from '../requests/readRequest'
 import { speechIn } from '../requests/tell'
 import { fillers, plainly, renewed, wherever } from '../requests/vocabulary'
 import type { Step, Wish } from '../Turn'
-import { answering, checking, creating, deliver, finish, makePages, script, work } from './build'
+import { answering, checking, creating, deliver, finish, makePages, photoOffer, script, work } from './build'
 import { formatWished } from './formatWished'
 
 /** What a message about a design that exists leads to: real changes of it, a look at it, other versions, another format. */
@@ -27,7 +27,7 @@ export function editExisting({ text, pictures, logo }: Situation, shown: Shown):
   const steps = special?.means ?? []
   // The photo is the person's own, and there is nothing else on its page.
   if (!special && !edits.includes(creating) && setupFacts[shown.plan.setup].kind === 'photo')
-    return answering(photoOffer(shown))
+    return answering(photoOffer(shown.plan))
   // Another format is made as it is wanted; the design itself is changed after it was taken back, and before it is shown.
   const opened = steps.findIndex((step) => step.do === 'openTab') + 1
   if (opened > 0) return [...steps.slice(0, opened), ...edits.slice(-1), ...steps.slice(opened), finish]
@@ -60,13 +60,6 @@ function stepsFor(asked: string, shown: Shown): readonly Step[] | undefined {
         ...deliver(),
       ]
 }
-
-/** What can be done about a photo, for who asked for something else. */
-const photoOffer = ({ plan }: Shown): string =>
-  speechIn(plan.texts.language).say(
-    'I can make a photo lighter or darker, warmer or cooler, stronger or paler, sharper, or black and white. Filters and the crop are in the editor. I can also make another format with it, a poster or a story.',
-    'Ein Foto kann ich heller oder dunkler, wärmer oder kühler, kräftiger oder blasser, schärfer oder schwarz-weiß machen. Filter und Ausschnitt gibt es im Editor. Ich kann auch ein anderes Format damit machen, ein Plakat oder eine Story.',
-  )
 
 /** The steps in which a design is changed as the message wants it. */
 function carryOut(wish: Wish, shown: Shown): readonly Step[] {

@@ -6,8 +6,9 @@ import { hasKind } from '../../design/plan/brief/vocabulary'
 import { colorNamesOf, ownColorIn } from '../../design/plan/look/ownColors'
 import { planForPhoto, planFromMessage } from '../../design/plan/planFromMessage'
 import type { Script, Situation } from '../chooseScript'
+import { readRequest, rowsOf } from '../requests/readRequest'
 import { pictureRatios, usualPictures } from '../steps/mediaSteps'
-import { answering, build, script, work } from './build'
+import { answering, build, photoOffer, script, work } from './build'
 import { shortfall } from './shortfall'
 
 /** Whether a message says what a design is about, so that it begins a new one. */
@@ -23,10 +24,12 @@ export function firstBuild(situation: Situation): Script {
         'Tell me what you would like to have made, for whom, and what it should say. I’ll design it here.',
       ),
     }
-  if (photo)
-    return build(planForPhoto(text, photo.file, photo.name, photo.size), situation, {
-      first: [{ waitMs: 600, do: 'carryOut', message: text, logo }],
-    })
+  if (photo) {
+    const plan = planForPhoto(text, photo.file, photo.name, photo.size)
+    const isClear = readRequest(text, { plan, rows: rowsOf(plan) }).edits.length > 0
+    const first = script((isClear || logo !== undefined) && { waitMs: 600, do: 'carryOut', message: text, logo })
+    return build(plan, situation, { first, shortfall: isClear ? undefined : photoOffer(plan) })
+  }
   const style = draft.findStyle(tab.designBrandId ?? '')
   const plan = { ...planFromMessage(text, style?.document), pictures, ownPictures: pictures }
   const { rest: brief } = ownColorIn(longBriefText(text), style ? colorNamesOf(style.document) : {})
