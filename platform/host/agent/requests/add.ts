@@ -102,7 +102,7 @@ function withText(text: string, { plan: { setup, pages }, rows, page: asked }: S
     plan: (plan) => {
       const { groups } = plan.texts
       // Where each page tells one thing, it follows the last of them.
-      const last = groups.some(({ page }) => page === 0) ? 0 : (groups.at(-1)?.page ?? 0)
+      const last = isAtTitle || groups.some(({ page }) => page === 0) ? 0 : (groups.at(-1)?.page ?? 0)
       const page = asked === undefined ? last : (pages[asked]?.slot ?? asked)
       const isFitting = (group: TextGroup) =>
         group.page === page && group.rows.some((row) => row && pairIn(row)?.leads === leads)

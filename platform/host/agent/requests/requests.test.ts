@@ -232,6 +232,7 @@ Ruhetag: Dienstag`,
     brief: 'Three stories for the market',
     requests: [
       ['Add “Free entry”', 'Gone: “How it works”. New: “Free entry”.', ['How it works', 'The idea\nFree entry']],
+      ['Add “Local food” below the headline', 'New: “Local food”.', ['', 'Market | Local food\nThe idea']],
     ],
   },
 ]
