@@ -60,6 +60,8 @@ function afterColon(said: string): string {
 
 /** Other words without marks go on the page only after "that", or if they are a fact with its number. */
 function factIn(said: string, place?: Place): string | undefined {
+  // "To the mains a salad 9": nobody can tell where the place ends.
+  if (placeBefore.test(said)) return undefined
   const fact = bare(said).replace(/, (?=[\d€$£])/, ' ')
   const isFull = isFact(fact) || pairIn(fact) || valuesIn(fact).some(({ kind }) => kind !== 'number')
   return explicit.exec(said)?.[1] ?? (isFull || (place && !place.row.isHeading) ? wordsFor(fact) : undefined)
@@ -72,6 +74,7 @@ interface Place extends Found {
 
 /** Only the title stands higher. */
 const onTop = / (?:on top|at the top|oben|ganz oben)$/i
+const placeBefore = new RegExp(`^(?:${joints.under}) `, 'iu')
 const placeFirst = new RegExp(`^((?:${joints.under}) [^:]+): (.+)$`, 'iu')
 
 /** The place that somebody names for an addition, and what they say besides: "greens 4.50 to the starters", "Linz after Wien". */

@@ -58,11 +58,9 @@ function* readingsOf(asked: string, shown: Shown): Iterable<Reading> {
   const [found, wanted] = read(partedAt(asked, joints.is))
   if (found.some(isBehindLabel)) yield [found, wanted]
   // "B instead of A", "it must be B, not A", "not A but B"
-  const exchanged = partedAt(asked.replace(deniedFirst, '$2 not $1'), joints.insteadOf)
-  yield read(
-    exchanged.map(([is, was]) => [was, plainly(is.replace(introduction, ''))]),
-    true,
-  )
+  const denied = partedAt(asked.replace(deniedFirst, '$2 not $1'), joints.insteadOf)
+  const turned = denied.map(([is, was]) => [was, plainly(is.replace(introduction, ''))] as const)
+  yield read(turned, true)
   // "The hake is out, we have cod 20 instead"
   for (const [gone, next] of partedAt(asked, joints.inItsPlace))
     yield [textsMeant(askedWith(verbs.remove, gone) ?? '', shown).map(pieceAround), next]
@@ -77,7 +75,7 @@ const copula = new RegExp(` (?:${joints.is}|${joints.says})$`, 'iu')
 const deniedFirst =
   /^(?:it[’']s )?(?:not|instead of|nicht|statt) (.+?)(?:,? (?:but|please|we have|sondern|bitte|lieber|gibt es|haben wir|machen wir)|,) (.+)$/iu
 const introduction =
-  /^(?:.* )?(?:is|are|be|it[’']?s|that[’']?s|called|named|spelled|says?|ist|sind|wird|heißt|nimm|use|write|put|schreibe?)(?: |$)/iu
+  /^(?:.* )?(?:is|are|was|be|it[’']?s|that[’']?s|called|named|spelled|says?|ist|sind|wird|heißt|nimm|use|write|put|schreibe?)(?: |$)/iu
 
 export const isFact = (said: string): boolean =>
   isContact(said) || isPrice(said) || isWhen(said) || (/\d/.test(said) && !/\p{L}{3}/u.test(said))
@@ -104,27 +102,19 @@ function* newValues(asked: string, rows: readonly ShownRow[]): Iterable<Reading>
   const isEnd = ending.test(asked)
   /** "It ends at 5" speaks of the second of two hours. */
   const endMeant = (found: Found & Value): Found => {
-    const [start = '', end = ''] = found.kind === 'hours' ? found.text.split(between) : []
-    return !end
-      ? found
-      : isEnd
-        ? { ...found, from: found.to - end.length }
-        : { ...found, to: found.from + start.length }
+    const [start = '', end] = found.kind === 'hours' ? found.text.split(between) : []
+    if (!end) return found
+    return isEnd ? { ...found, from: found.to - end.length } : { ...found, to: found.from + start.length }
   }
   // "The 45 min lesson is £34": the first number names the thing.
   for (const wanted of valuesIn(asked).toReversed()) {
     const [before, after] = [asked.slice(0, wanted.from), asked.slice(wanted.to)]
     const rest = [fillers, renewed, denying].reduce((text, words) => text.replace(words, ' '), `${before} ${after}`)
     const words = wordsIn(rest).filter((word) => !isNameOfThing(word) && !isDesign(word, rows))
+    const beside = rows.flatMap((row) => valuesBeside(words, row, title))
     // A mere number could mean anything, and "by Friday" is when it is needed.
     if (words.length > 0 || (wanted.kind !== 'number' && !deadline.test(asked)))
-      yield [
-        valuesLike(
-          wanted,
-          rows.flatMap((row) => valuesBeside(words, row, title)),
-        ).map(endMeant),
-        wanted.text,
-      ]
+      yield [valuesLike(wanted, beside).map(endMeant), wanted.text]
   }
 }
 

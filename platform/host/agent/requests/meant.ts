@@ -52,8 +52,8 @@ const roles: readonly Role[] = [
     names: called('time, times, hours, opening hours', 'uhrzeit, zeit, zeiten, öffnungszeiten'),
     find: valuesOf('time', 'hours'),
   },
-  { names: called('date, day', 'datum, tag'), find: valuesOf('date') },
-  { names: called('date, day', 'datum, tag'), find: piecesThat((piece) => isWhen(piece) && !isTime(piece)) },
+  { names: called('date, day', 'datum, tag, termin'), find: valuesOf('date') },
+  { names: called('date, day', 'datum, tag, termin'), find: piecesThat((piece) => isWhen(piece) && !isTime(piece)) },
   { names: called('address, street, place, venue', 'adresse, anschrift, straße, ort'), find: piecesThat(isPlace) },
   { names: called('button, cta', 'knopf'), find: piecesThat((piece) => callsToAct.test(piece)) },
   {
@@ -107,12 +107,16 @@ function both(said: string, shown: Shown): readonly Found[] {
 
 /** "The concert" names the design as a whole where no text has that word. */
 export const isDesign = (word: string, rows: readonly ShownRow[]): boolean =>
-  word.search(designItself) >= 0 && !rows.some(({ text }) => hasWords([word], text))
+  word.search(designItself) >= 0 && !rows.slice(1).some(({ text }) => hasWords([word], text))
 
 const layers = (
   [
     ['logo, logos', 'logo, logos', ['Logo']],
-    ['circle, dot, sun, accent, shape, shapes', 'kreis, punkt, sonne, akzent, form, formen', ['Sun', 'Accent', 'Mark']],
+    [
+      'circle, dot, ball, sun, accent, shape, shapes',
+      'kreis, punkt, sonne, akzent, form, formen',
+      ['Sun', 'Accent', 'Mark'],
+    ],
     ['line, rule', 'linie, strich', ['Line']],
     [things.picture, things.picture, ['Picture', 'Background']],
     ['music, soundtrack', 'musik', ['Music']],

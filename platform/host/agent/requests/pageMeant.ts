@@ -31,7 +31,7 @@ export function pageMeant(said: string, { plan: { pages, texts }, rows }: Shown)
   return others.length > 0 ? undefined : page
 }
 
-const within = new RegExp(`(?:^|,? )(?:${listed('on, in, of, to', 'auf, in, von')}) (?=\\S)`, 'giu')
+const within = new RegExp(`(?:^|,? )(?:${listed('on, in, of, to, from', 'auf, in, von')}) (?=\\S)`, 'giu')
 const mostWords = 5
 
 /** "On the ask slide it's €750k now": the page that a clause is about, and what it says about it. */

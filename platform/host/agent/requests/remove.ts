@@ -100,7 +100,7 @@ const tidied = (text: string): string =>
       .replace(/\s+/g, ' ')
       .replace(/\( ?\)/g, '')
       .replace(/ (?=[,;.!?])/g, '')
-      .replace(/^(?:and|und) |,(?= (?:and|und) )| (?:and|und)(?=$|,)/g, '')
+      .replace(/^ ?(?:and|und) |,(?= (?:and|und) )| (?:and|und)(?=$|,)/g, '')
       .replace(/([,;])(?: ?[,;])+/g, '$1')
       .replace(/^[^\p{L}\d"“„(@€$£]+|[\s,;·–-]+$/gu, ''),
   )

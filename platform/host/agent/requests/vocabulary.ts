@@ -51,7 +51,7 @@ export const verbs = {
   },
   swap: {
     first: listed('swap, switch, exchange', 'tausche?, vertausche?'),
-    last: listed('around, round', 'tauschen, vertauschen, aus'),
+    last: listed('around, round, the other way round, the other way around', 'tauschen, vertauschen, aus'),
   },
   move: {
     first: listed('move, put, make', 'schiebe?, verschiebe?, setze?, mache?'),
@@ -65,7 +65,9 @@ export function askedWith({ first, last }: Verb, asked: string): string | undefi
   const rest = order
     .replace(new RegExp(`^(?:${first})(?:[: ] *|$)`, 'iu'), '')
     .replace(new RegExp(` (?:${last})$`, 'iu'), '')
-  return rest === order ? undefined : plainly(rest)
+  if (rest === order) return undefined
+  // "Add: thanks to everyone"
+  return order.includes(': ') ? rest.trim() : plainly(rest)
 }
 
 /** "Take the hake off" is "take off the hake". */
@@ -151,10 +153,10 @@ export const fillers = wherever(
   polite,
   articles,
   "also, too, as, as well, before, it, it’s, it's, its, is, are, be, been, was, that, this, these, those, there, or, of, for, in, on, at, to, from, till, until, by, with, only, some, any, each, both, everywhere, over, across, about, since",
-  "i, i’d, i'd, he, she, we, you, they, them, me, us, have, has, had, do, does, can, can’t, can't, should, could, must, will, would, let, let’s, need, want, like, give, get, say, says, said, look, looks, look like",
+  "wrong, right, correct, i, i’d, i'd, he, she, we, you, they, them, me, us, have, has, had, do, does, can, can’t, can't, should, could, must, will, would, let, let’s, need, want, like, give, get, say, says, said, look, looks, look like",
   'make, made, change, set, turn, put, use, try, show, write, print, move, moved, postponed, changed, extend, again, raise, lower, went, gone, dropped, rose, up, down, costs?, pays?, currently, rather, really, very, quite, much, bit, touch, tad, little, even, way, slightly, start, starts, begin, begins, end, ends, open, opens, close, closes',
   'auch, noch, bräuchte, brauche, einer, einem, eines, es, ist, sind, sein, war, er, sie, wir, ich, du, ihr, uns, mir, oder, von, für, im, am, um, ab, bis, zu, in, auf, an, mit, nur, beide, überall, über, drüber, hat, haben, habe, kann, können, stehen, soll, sollen, muss, wird, werden',
-  'mach, mache, macht, machen, schreib, schreibe, verschoben, gestiegen, gesunken, nimm, nutze, setz, setze, gib, zeig, kostet, kosten, zahlt, zahlen, inzwischen, eher, ändern, erst, schon, nun, geht, los, erhöhe, senke, verlängere, wieder, sehr, viel, etwas, ein bisschen, bisschen, so, ganz, aussehen, wirken, sieht, aus, fängt, fangen, beginnt, beginnen, endet',
+  'mach, mache, macht, machen, schreib, schreibe, verschoben, gestiegen, gesunken, nimm, nutze, setz, setze, gib, zeig, kostet, kosten, zahlt, zahlen, inzwischen, eher, ändern, erst, schon, nun, geht, los, erhöhe, senke, verschiebt, sich, falsch, richtig, verlängere, wieder, sehr, viel, etwas, ein bisschen, bisschen, so, ganz, aussehen, wirken, sieht, aus, fängt, fangen, beginnt, beginnen, endet',
 )
 
 /** The design as a whole, when somebody speaks of it or of what it is for. */
