@@ -107,8 +107,9 @@ export const masked = (text: string): string => text.replace(enclosed, (whole) =
 /** Words that end in a dot of their own, and single letters that are no unit. */
 const shortened =
   /(?<![\p{L}\d°’'])(?:(?<!\d )\p{L}|dr|mr|mrs|ms|st|prof|no|nr|tel|ca|bzw|inkl|incl|vs|approx|inc|ltd|co|min|max|geb|med|dent|att|est|dir|ext|feat|sek|sec|str|erm|adv)$|str$/iu
-/** "Altbau 2. Stock", "Freitag 5. und 6. Juni" */
-const ranked = /^ (?:(?:und|bis) \d|stock|etage|og|klasse|semester|platz|advent|halbjahr|liga)(?!\p{L})/iu
+/** "Altbau 2. Stock", "Omas 80. Geburtstag", "Freitag 5. und 6. Juni" */
+const ranked =
+  /^ (?:(?:und|bis) \d|stock|etage|og|klasse|semester|platz|advent|halbjahr|liga|geburtstag|jubiläum)(?!\p{L})/iu
 const month = new RegExp(`^(?:${months})(?!\\p{L})`, 'iu')
 
 /** Every sentence of a phrase. A dot that may belong to its word or number ends none. */
@@ -119,10 +120,9 @@ export function sentencesIn<Whole extends Phrase>(phrase: Whole, isGerman: boole
     const before = text.slice(0, index)
     if (mark === '█') return /[.!?][”"“»]$/.test(phrase.text.slice(0, index + 1))
     if (mark !== '.') return true
-    // "Am 14. Juni", "zum 60. Geburtstag"; but a house number ends its sentence.
+    // "Am 14. Juni", but a house number ends its sentence.
     const isHouse = /\p{Lu}[^\s,]{3,} \d+$/u.test(before) && !ranked.test(text.slice(index + 1))
-    const isBirthday = /^ (?:geburtstag|jubiläum|jahrestag)/i.test(text.slice(index + 1))
-    const isOrdinal = isGerman && (isBirthday || (/(?<![\d.,:–-]|bis )\d{1,2}$/.test(before) && !isHouse))
+    const isOrdinal = isGerman && /(?<![\d.,:–-]|bis )\d{1,2}$/.test(before) && !isHouse
     const isDate = /\d$/.test(before) && month.test(text.slice(index + 1).trim())
     const isNumber =
       (/\.\d{1,2}$/.test(before) && (isGerman || !/^\s+\p{Lu}/u.test(text.slice(index + 1)))) ||
