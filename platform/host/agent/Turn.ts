@@ -18,8 +18,6 @@ export type StepAction =
   | { readonly do: 'tellPlan' }
   | { readonly do: 'startPictures' }
   | { readonly do: 'drawPicture'; readonly picture: number }
-  /** Of a film: a clip in the place of its picture, or one of the sounds behind the pictures. */
-  | { readonly do: 'startClip' | 'finishClip'; readonly clip: number }
   | { readonly do: 'settlePictures'; readonly phase: 'inspecting' | 'failed' }
   /** Shows the first page with its words, while the pictures are still to come. */
   | { readonly do: 'sketchPage' }

@@ -17,8 +17,6 @@ const facts: Readonly<Record<StepAction['do'], StepFacts>> = {
   tellPlan: { tool: 'reply', kind: 'other', label: 'Says what it is going to build' },
   startPictures: { tool: 'generate', kind: 'image', label: 'Starts the pictures' },
   drawPicture: { tool: 'generate', kind: 'image', label: 'Draws a picture' },
-  startClip: { tool: 'generate', kind: 'image', label: 'Starts a clip' },
-  finishClip: { tool: 'collect', kind: 'image', label: 'Takes the clip' },
   settlePictures: { tool: 'collect', kind: 'image', label: 'Looks through the pictures' },
   regenerate: { tool: 'generate', kind: 'image', label: 'Starts a picture anew' },
   sketchPage: { tool: 'edit', kind: 'edit', label: 'Sketches the first page' },

@@ -1,7 +1,7 @@
 import type { DesignPlan } from '../../design/plan/DesignPlan'
 import type { Script, Situation } from '../chooseScript'
 import { speechIn } from '../requests/tell'
-import { clipsOf, pictureRatios } from '../steps/mediaSteps'
+import { mediaOf, pictureRatios } from '../steps/mediaSteps'
 import type { Step } from '../Turn'
 
 type Part = Step | false | undefined
@@ -34,10 +34,7 @@ export function build(
   { tab, isManual }: Pick<Situation, 'tab' | 'isManual'>,
   { first, picturesFail = false, shortfall }: Building,
 ): Script {
-  const drawn = pictureRatios(plan).flatMap((_, place) =>
-    plan.ownPictures?.includes(plan.pictures[place] ?? '') ? [] : place,
-  )
-  const missing = drawn.filter((place) => !plan.pictures[place])
+  const drawn = pictureRatios(plan).some((_, place) => !plan.ownPictures?.includes(plan.pictures[place] ?? ''))
   const review = (kind: 'images' | 'first_page'): Step => ({ waitMs: 600, do: 'review', kind })
   const { length } = plan.pages
   const stops = isManual && length > 1
@@ -46,8 +43,8 @@ export function build(
     script: script(
       guidance,
       first,
-      makeMedia(missing, plan.clips ? 0 : clipsOf(plan).length, picturesFail),
-      isManual && drawn.length > 0 && !tab.approvals?.images && review('images'),
+      makeMedia(plan, picturesFail),
+      isManual && drawn && !tab.approvals?.images && review('images'),
       stops && [...makePages(0, 1), review('first_page')],
       makePages(stops ? 1 : 0, length),
       deliver(shortfall),
@@ -56,20 +53,28 @@ export function build(
   }
 }
 
-/** Pictures, then the clips and sounds of a film. When a first try fails, the last picture never comes. */
-function makeMedia(pictures: readonly number[], clips: number, fails: boolean): readonly Step[] {
-  if (pictures.length + clips === 0) return []
-  const wanted = fails ? pictures.slice(0, -1) : pictures
+const labels = {
+  video: 'Generating a video clip',
+  speech: 'Generating speech',
+  music: 'Generating music',
+  sound: 'Generating a sound',
+} as const
+
+/** All that the plan doesn't have yet. When a first try fails, the last picture never comes. */
+function makeMedia(plan: DesignPlan, fails: boolean): readonly Step[] {
+  const missing = mediaOf(plan).flatMap(({ media, file }, picture) => (file ? [] : { media, picture }))
+  if (missing.length === 0) return []
+  const wanted = fails ? missing.slice(0, -1) : missing
   return script(
     work('Generating images'),
     { waitMs: 0, do: 'startPictures' },
     fails && { waitMs: 1200, do: 'settlePictures', phase: 'failed' },
     fails && { waitMs: 6000, do: 'startPictures' },
-    wanted.map((picture): Step => ({ waitMs: 1200, do: 'drawPicture', picture })),
-    Array.from({ length: clips }, (_, clip): readonly Step[] => [
-      { waitMs: 300, do: 'startClip', clip },
-      { waitMs: 600, do: 'finishClip', clip },
-    ]).flat(),
+    // The sounds of a film come all at once.
+    wanted.flatMap(({ media, picture }) => [
+      media ? work(labels[media]) : undefined,
+      media === undefined || media === 'video' ? ({ waitMs: 1200, do: 'drawPicture', picture } as const) : undefined,
+    ]),
     work('Collecting generated images'),
     { waitMs: 0, do: 'settlePictures', phase: 'inspecting' },
   )

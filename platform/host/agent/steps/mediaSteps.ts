@@ -4,84 +4,61 @@ import { shotsOf, withClips } from '../../design/film/withClips'
 import { recordingName, withSounds } from '../../design/film/withSounds'
 import { paintPicture } from '../../design/paintPicture'
 import type { DesignPlan } from '../../design/plan/DesignPlan'
-import { firstPage } from '../../design/plan/firstPage'
 import { drawingOf } from '../../design/plan/look/drawings'
 import { designFile } from '../../snapshot/addresses'
 import type { StoredDesign } from '../../store/records'
 import type { StepTable, Workshop } from '../performStep'
-import { working } from '../turns'
 import { atOnce, planOf, withPlan } from './designNow'
 
-/** How the pictures of a new design are made, and the clips and sounds of a film: each in its place among those that the person sees come. */
+/** How the pictures of a new design are made, or the clips and sounds of a film. The person sees as many come as the plan has. */
 export const mediaSteps = {
-  startPictures: atOnce((design) => {
-    const plan = planOf(design)
-    const items = pictureRatios(plan).map((ratio, place): GenerationItem => {
-      const file = plan.pictures[place]
-      return { key: `${design.turn?.id}:${place}`, ratio, url: file && designFile(design.id, file) }
-    })
-    return { ...design, generation: { phase: 'generating', startedAt: Date.now(), items } }
-  }),
+  startPictures: atOnce((design) =>
+    onStage({ ...design, generation: { phase: 'generating', startedAt: Date.now(), items: [] } }, planOf(design)),
+  ),
 
   drawPicture: async ({ picture }, workshop) => {
-    const file = await drawPicture(workshop, planOf(workshop.design), picture)
+    const { design, store } = workshop
+    const plan = planOf(design)
+    const pictures = [...plan.pictures]
+    pictures[picture] ||= await drawPicture(workshop, plan, picture)
+    const { clips } = await withClips(store, { design: design.id }, { ...plan, pictures }, picture)
+    return (latest) => onStage(latest, { ...planOf(latest), pictures, clips })
+  },
+
+  settlePictures: async ({ phase }, { design, store }) => {
+    const { recordings } = await withSounds(store, { design: design.id }, planOf(design))
     return (latest) => {
-      const pictures = [...planOf(latest).pictures]
-      pictures[picture] = file
-      return withPlan(withItem(latest, picture, { url: designFile(latest.id, file) }), { pictures })
+      const generation = latest.generation && { ...latest.generation, phase, settledAt: Date.now() }
+      return onStage({ ...latest, generation }, { ...planOf(latest), recordings })
     }
   },
-
-  startClip: atOnce((design, { clip }) => {
-    const item = clipsOf(planOf(design))[clip]
-    const begun = working(design, clipLabels[item?.media ?? 'video'])
-    return withItem(begun, clip, { ...item, startedAt: Date.now(), url: undefined })
-  }),
-
-  finishClip: async ({ clip }, { design, store }) => {
-    const shelf = { design: design.id }
-    const plan = planOf(design)
-    const sound = plan.sounds?.[clip - shotsOf(plan).length]
-    const { clips, recordings } = sound
-      ? await withSounds(store, shelf, plan)
-      : await withClips(store, shelf, plan, clip)
-    const made = sound ? recordings?.[recordingName(sound, 0)] : clips?.[plan.pictures[clip] ?? '']
-    const url = made && designFile(design.id, made.file)
-    return (latest) => withPlan(withItem(latest, clip, { url }), { clips, recordings })
-  },
-
-  settlePictures: atOnce((design, { phase }) => {
-    const { generation } = design
-    if (!generation) return design
-    // What isn't there once the agent looks at it never comes.
-    const items = generation.items.map((item) => ({ ...item, failed: phase === 'inspecting' && !item.url }))
-    return { ...design, generation: { ...generation, phase, items, settledAt: Date.now() } }
-  }),
 } satisfies Partial<StepTable>
 
-function withItem(design: StoredDesign, place: number, change: Partial<GenerationItem>): StoredDesign {
+/** What isn't there once the agent looks at the pictures has failed. */
+function onStage(design: StoredDesign, plan: DesignPlan): StoredDesign {
   const { generation } = design
-  if (!generation) return design
-  const items = [...generation.items]
-  items[place] = { key: `${design.turn?.id}:${place}`, ...items[place], ...change }
-  return { ...design, generation: { ...generation, items } }
+  const items = mediaOf(plan).map(({ file, ...item }, place): GenerationItem => {
+    const key = `${design.turn?.id}:${place}`
+    const startedAt = item.media && generation?.startedAt
+    const url = file && designFile(design.id, file)
+    return { ...item, key, url, startedAt, failed: !file && generation?.phase === 'inspecting' }
+  })
+  return withPlan({ ...design, generation: generation && { ...generation, items } }, plan)
 }
 
-const clipLabels = {
-  video: 'Generating a video clip',
-  speech: 'Generating speech',
-  music: 'Generating music',
-  sound: 'Generating a sound',
-} as const
-
-/** What a film needs besides pictures: a clip for each of them, then its sounds. */
-export function clipsOf(plan: DesignPlan) {
-  const { width, height } = firstPage(plan)
+/** Each picture of a design, or the clips and then the sounds of a film, with the files of those that are there. */
+export function mediaOf(plan: DesignPlan): readonly (Omit<GenerationItem, 'key'> & { readonly file?: string })[] {
+  const { pictures, clips, sounds = [], recordings, seconds } = plan
+  const shots = shotsOf(plan)
   return [
-    ...shotsOf(plan).map((shot) => {
-      return { media: 'video', ratio: width / height, seconds: Math.ceil(shot.seconds) } as const
+    ...pictureRatios(plan).map((ratio, place) => {
+      const [picture = '', shot] = [pictures[place], shots[place]]
+      if (!shot) return { ratio, file: picture }
+      return { ratio, media: 'video', seconds: Math.ceil(shot.seconds), file: clips?.[picture]?.file } as const
     }),
-    ...(plan.sounds ?? []).map((media) => ({ media, ratio: 4 / 3, seconds: plan.seconds })),
+    ...sounds.map((media) => {
+      return { ratio: 4 / 3, media, seconds, file: recordings?.[recordingName(media, 0)]?.file }
+    }),
   ]
 }
 
