@@ -62,7 +62,7 @@ function afterColon(said: string): string {
 function factIn(said: string, place?: Place): string | undefined {
   // "To the mains a salad 9": nobody can tell where the place ends.
   if (placeBefore.test(said)) return undefined
-  const fact = bare(said).replace(/, (?=[\d€$£])/, ' ')
+  const fact = bare(said).replace(/(?:,| for| für) (?=[€$£]?\d[\d.,]* ?[€$£]?$)/, ' ')
   const isFull = isFact(fact) || pairIn(fact) || valuesIn(fact).some(({ kind }) => kind !== 'number')
   return explicit.exec(said)?.[1] ?? (isFull || (place && !place.row.isHeading) ? wordsFor(fact) : undefined)
 }

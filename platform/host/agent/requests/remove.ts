@@ -64,10 +64,10 @@ function layersGone(said: string, isMeant: IsMeant, { plan: { setup, pages }, pa
 const openingHours = called('hours, opening hours', 'öffnungszeiten')
 const weekdays = wherever('to, bis', days)
 const labels = wherever(
-  'open, opening hours, doors, tickets?, entry, price, call, phone, tel, rsvp, info',
-  'öffnungszeiten, geöffnet, einlass, beginn, karten?, eintritt, preis, telefon, anmeldung',
+  'open, opening hours, doors, tickets?, entry, price, call, phone, tel, rsvp, info, valid',
+  'öffnungszeiten, geöffnet, einlass, beginn, karten?, eintritt, preis, telefon, anmeldung, gültig',
 )
-const joint = / (?:with|mit|from|at|for|by|ab|um|von|für|unter)$/i
+const joint = / (?:with|mit|from|at|for|by|until|on|bis|am|ab|um|von|für|unter)$/i
 
 /** All that would say nothing without these words: "doors" without their time, a dish without its name, but no salad without its bacon. */
 function thingAround(found: Found, isOfHours: boolean): Found {

@@ -102,11 +102,11 @@ const isDark = (ground: string) => contrast(ground, '#ffffff') > 4
 /** The same colours on a dark ground: the main one itself, where that is dark enough. Under the same ink it can get darker still. */
 function atNight({ name, ground, ink, accent, second }: Palette): Palette {
   // On white paper the accent is the main colour.
-  const own = second === ground ? accent : second
+  const own = second === ground && !isDark(ground) ? accent : second
   const shade = (towards: string, share: number) => mixedColor(own, towards, share)
   const [dark, main, soft] =
     contrast(own, '#ffffff') > 8
-      ? [shade('#0c0c11', 0.25), shade('#ffffff', 0.15), shade('#ffffff', 0.3)]
+      ? [shade('#0c0c11', 0.6), shade('#0c0c11', 0.4), shade('#ffffff', 0.2)]
       : [shade('#0c0c11', 0.78), shade('#0c0c11', 0.3), shade('#0c0c11', 0.5)]
   return {
     name: `${name} at night`,
