@@ -15,18 +15,19 @@ export class Library {
   readonly load = new Watched(this.newLoader())
   readonly selection = new Watched<LibrarySelection | null>(null)
   readonly packStart = new Watched<PackStart | null>(null)
-  private generation: number | undefined
+  private known = ''
 
   constructor(
     private readonly requests: Requests,
     private readonly workspace: Workspace,
   ) {}
 
-  /** The host may seed the workspace anew, with other files. */
-  readonly followSeed = (snapshot: Snapshot | null): void => {
-    const generation = snapshot?.seed?.generation
-    if (generation !== this.generation) this.load.set(this.newLoader())
-    this.generation = generation
+  /** The host may seed the workspace anew, with other files, and the picture of a design that was just left comes later. */
+  readonly followFiles = (snapshot: Snapshot | null): void => {
+    const pictures = snapshot?.documents.map(({ thumbnailRevision }) => thumbnailRevision) ?? []
+    const known = [snapshot?.seed?.generation, ...pictures].join()
+    if (known !== this.known) this.load.set(this.newLoader())
+    this.known = known
   }
 
   readonly endSelection = (): void => this.selection.set(null)

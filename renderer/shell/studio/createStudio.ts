@@ -41,7 +41,7 @@ export function createStudio() {
   snapshot.follow(() => snapshot.current && model.set(followSnapshot(model.current, snapshot.current)))
   snapshot.follow(start.followSeed)
   const library = new Library(requests, workspace)
-  snapshot.follow(() => library.followSeed(snapshot.current))
+  snapshot.follow(() => library.followFiles(snapshot.current))
   navigation.view.follow(library.endSelection)
   return {
     snapshot,

@@ -343,6 +343,17 @@ test('a push drops the editors of deleted designs, but never unsaved edits', () 
   expect([...studio.workspace.sessions.entries.keys()]).toEqual(['d/a'])
 })
 
+test('the saved designs are loaded again once one of them has another picture', () => {
+  const { studio } = studioWith({}, { documents: [design({ thumbnailRevision: 1 })] })
+  const loads = [1, 2].map((thumbnailRevision) => {
+    studio.workspace.takeSnapshot(snapshot({ documents: [design({ thumbnailRevision })], busy: true }))
+    return studio.library.load.current
+  })
+  studio.workspace.takeSnapshot(snapshot({ documents: [design({ thumbnailRevision: 2 })] }))
+  expect(studio.library.load.current).toBe(loads[1])
+  expect(loads[0]).not.toBe(loads[1])
+})
+
 test('tabs are saved before they are left, and a closed one can come back', async () => {
   const tabs = [
     { id: 'a', kind: 'design' as const, name: 'Front' },
