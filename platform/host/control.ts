@@ -70,7 +70,8 @@ export async function control(host: Host, value: unknown): Promise<unknown> {
         putConnection(draft, command.provider, { phase: command.phase, detail: command.detail }),
       )
     case 'scenario':
-      return host.agent.plan(command.names)
+      host.agent.scenarios = command.names
+      return
     case 'step':
       return host.agent.step()
     case 'save':

@@ -13,9 +13,10 @@ const sceneOf = ({ tabs }: StoredDesign, { tabId }: Turn) => tabs.find(({ id }) 
 
 /** Carries out the turns that stand in the designs' records, each step after its wait. */
 export class Agent {
+  /** What a check wants the next turn to play, whatever its message says. */
+  scenarios: readonly string[] = []
   /** The turn that is being carried out, by design. */
   private readonly working = new Map<string, string>()
-  private scenarios: readonly string[] = []
   /** Steps that wait to be let through; each is let through by a call that ends with the step. */
   private held: (() => Promise<void>)[] | undefined
   private isClosed = false
@@ -26,17 +27,6 @@ export class Agent {
   attend(designs: Iterable<StoredDesign>): void {
     for (const { id, turn } of designs)
       if (turn && turn.awaits === undefined && this.working.get(id) !== turn.id) void this.carryOut(id, turn.id)
-  }
-
-  /** What the next turn is to play, whatever its message says. */
-  plan(scenarios: readonly string[]): void {
-    this.scenarios = scenarios
-  }
-
-  takeScenarios(): readonly string[] {
-    const taken = this.scenarios
-    this.scenarios = []
-    return taken
   }
 
   /** From now on each step waits for its own call, which is over when the step is. */

@@ -32,7 +32,8 @@ export const conversationChannels: Handlers<ConversationChannels> = {
       const { account, connections } = draft.settings
       if (!offeredModels(account, connections).some(({ key }) => key === modelKey))
         throw new Refusal('This agent is not connected. Choose another one.')
-      const scenarios = host.agent.takeScenarios()
+      const { scenarios } = host.agent
+      host.agent.scenarios = []
       changeDesign(draft, id, (design) =>
         receive(
           design,
