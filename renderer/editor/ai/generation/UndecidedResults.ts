@@ -1,5 +1,6 @@
 import { CallbacksRegistry, isClosed, quickActionIn, showUndecided } from 'ai-plugins/core'
 import type { BlockId } from 'editor-kit/module'
+import { isTextBlock } from 'editor-kit/ui/design-rules'
 import type { TrelvoEditorSDK } from 'editor-kit/ui/editor'
 import type { ShownVariant } from '../../variants'
 
@@ -7,6 +8,8 @@ export interface UndecidedResult {
   /** The lasting name of the block that it is for, or its place in a variant that has made room for another one. */
   readonly block: string
   readonly result: Parameters<typeof showUndecided>[2]
+  /** What a text said that a better one is suggested for. */
+  readonly words?: string
 }
 
 /** Where they lie while there is no window for the design. */
@@ -99,9 +102,11 @@ export class UndecidedResults {
       for (const [index, id] of shown.blocks.entries())
         if (block.isValid(id)) named.set(nameOf({ variant: shown.variant, index }), id)
     return this.show(
-      undecided.flatMap(({ block: name, result }) => {
+      undecided.flatMap(({ block: name, result, words }) => {
         const id = named.get(name)
-        return id === undefined ? [] : { id, name, result }
+        // Somebody may have written something else there, in another window or by the agent.
+        const isPast = id === undefined || (words !== undefined && words !== this.wordsOf(id))
+        return isPast ? [] : { id, name, result }
       }),
     )
   }
@@ -157,6 +162,12 @@ export class UndecidedResults {
     return { quickActionId: action.quickActionId, output: action.output }
   }
 
+  /** Lines may be broken anew at any time. */
+  private wordsOf(id: BlockId): string | undefined {
+    const { engine } = this.trelvo
+    return isTextBlock(engine, id) ? engine.block.getString(id, 'text/text').replace(/\s+/g, ' ') : undefined
+  }
+
   private isAtWorkOn(id: BlockId): boolean {
     return quickActionIn(this.trelvo.engine, id)?.status === 'processing'
   }
@@ -196,7 +207,8 @@ export class UndecidedResults {
       if (present === before) continue
       kept.set(id, present)
       const name = block.getUUID(id)
-      const change = result ? shelf.put({ block: name, result }) : shelf.remove(name)
+      const words = this.wordsOf(id)
+      const change = result ? shelf.put({ block: name, result, ...(words && { words }) }) : shelf.remove(name)
       change.catch(warn)
     }
     if (isAny === this.isAny) return
