@@ -1,8 +1,10 @@
 import { consistsOf } from '../../design/plan/brief/wholly'
 import type { Language, Translated } from '../../design/plan/DesignPlan'
 import type { ShownRow } from './Edit'
+import { hasWords, wordsIn } from './Found'
+import { isNameOfThing } from './meant'
 import { speechIn } from './tell'
-import { fillers, wherever } from './vocabulary'
+import { fillers, isOrder, wherever } from './vocabulary'
 
 interface Outcome {
   /** What is different, from looking at the design before and after. */
@@ -27,7 +29,10 @@ export function answerOf({ done, reasons, unchanged, other, rows, language, isOn
     `Für ${named(unchanged)} ist nichts anders: Es ist schon so, fehlt, oder hat keinen Platz.`,
   )
   const told = [...new Set([...done, ...reasons.map((reason) => reason[language]), ...(unchanged[0] ? [same] : [])])]
-  const left = other.filter((part) => !saysNothing(part))
+  const names = (word: string) => isNameOfThing(word) || rows.some(({ text }) => hasWords([word], text))
+  // What only gives a reason needs no answer: "our customers are elderly".
+  const isWish = (part: string) => told.length === 0 || isOrder(part) || wordsIn(part).some(names)
+  const left = other.filter((part) => !saysNothing(part) && isWish(part))
   if (left.length > 0 && (told.length > 0 || isOnTheWay))
     return [...told, say(`I changed nothing for ${named(left)}.`, `Für ${named(left)} habe ich nichts geändert.`)].join(
       ' ',

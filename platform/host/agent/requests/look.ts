@@ -139,6 +139,12 @@ export function partLook(said: string, isMeant: IsMeant, name?: string): Edit | 
   if (!size && !cuts && !next) return undefined
   return {
     isAboutSizes: size !== undefined || cuts !== undefined,
+    ...(next && {
+      failed: {
+        en: 'It is so already, or couldn’t be seen there.',
+        de: 'Das ist schon so, oder man sähe es dort nicht.',
+      },
+    }),
     scene: (open) => {
       for (const { page, block } of blocksMeant(open, isMeant, name)) {
         if (cuts) setLetters(open, page, block, cuts)

@@ -5,6 +5,7 @@ import type { DesignPlan } from '../../design/plan/DesignPlan'
 import { colorOf, paint, showPicture } from '../../design/scene/fills'
 import { isOnPage } from '../../design/scene/followPlan'
 import { contentsOf, type OpenScene, pagesIn } from '../../design/scene/OpenScene'
+import { colorName } from './colorName'
 import type { Edit } from './Edit'
 import { darker, lighter } from './vocabulary'
 
@@ -37,7 +38,10 @@ export const paintGround = (next: NextColor, name?: string): Edit => ({
 export function paintPart(open: OpenScene, page: Block, block: Block, next: NextColor): void {
   const wanted = next(colorOf(open.blocks, block) ?? unknown)
   const ground = block.type.name === 'text' && isOnPage(open, page, block) && colorOf(open.blocks, page)
-  paint(open.blocks, block, ground && contrast(ground, wanted) < 1.8 ? legible(wanted, ground, 2.5) : wanted)
+  const isHidden = ground && contrast(ground, wanted) < 1.8
+  // There is no other white.
+  if (isHidden && /^(?:white|black)$/.test(colorName(wanted).en)) return
+  paint(open.blocks, block, isHidden ? legible(wanted, ground, 2.5) : wanted)
 }
 
 /** On another ground words may need another ink, and the logo its other version. */

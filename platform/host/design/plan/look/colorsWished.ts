@@ -50,7 +50,7 @@ export function colorsWished(message: string, now?: Palette): Palette | undefine
   if (own) return isDarker && !isShade && !isDark(own.ground) ? atNight(own) : own
   if (now && isDark(now.ground) && lightWords.test(message)) return atDay(now)
   if (mood) return isDarker && !isDark(mood[1].ground) ? atNight(mood[1]) : mood[1]
-  return isDarker ? (now ? atNight(now) : night) : undefined
+  return isDarker ? (now ? atNight(now, true) : night) : undefined
 }
 
 const [night, black] = [paletteNamed('night'), paletteNamed('black')]
@@ -99,15 +99,16 @@ const paletteOn = (ground: string, accent: string, isInk: boolean): Palette => (
 
 const isDark = (ground: string) => contrast(ground, '#ffffff') > 4
 
-/** The same colours on a dark ground: the main one itself, where that is dark enough. Under the same ink it can get darker still. */
-function atNight({ name, ground, ink, accent, second }: Palette): Palette {
+/** The same colours on a dark ground: the main one itself, where that is dark enough. What `isShown` already has to get darker than it is. */
+function atNight({ name, ground, ink, accent, second }: Palette, isShown = false): Palette {
   // On white paper the accent is the main colour.
   const own = second === ground && !isDark(ground) ? accent : second
   const shade = (towards: string, share: number) => mixedColor(own, towards, share)
-  const [dark, main, soft] =
-    contrast(own, '#ffffff') > 8
-      ? [shade('#0c0c11', 0.6), shade('#0c0c11', 0.4), shade('#ffffff', 0.2)]
-      : [shade('#0c0c11', 0.78), shade('#0c0c11', 0.3), shade('#0c0c11', 0.5)]
+  const shades = isShown
+    ? [shade('#0c0c11', 0.6), shade('#0c0c11', 0.4), shade('#ffffff', 0.2)]
+    : [shade('#0c0c11', 0.25), shade('#ffffff', 0.15), shade('#ffffff', 0.3)]
+  const [dark = own, main = own, soft = own] =
+    contrast(own, '#ffffff') > 8 ? shades : [shade('#0c0c11', 0.78), shade('#0c0c11', 0.3), shade('#0c0c11', 0.5)]
   return {
     name: `${name} at night`,
     ground: dark,
