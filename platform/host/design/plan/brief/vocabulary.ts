@@ -35,6 +35,15 @@ const counted = words(
 const number = '\\d+(?:[.,]\\d+)?'
 const unit = '\\s?(?:mm|cm|m|in|inch(?:es)?|px|pixels?|zoll|″|")'
 
+/** "Five cards", "30 × 40 cm": nobody prints that by itself. */
+export const sheets: readonly RegExp[] = [
+  new RegExp(
+    `(?<![\\p{L}\\d.,:])(?:\\d{1,2}|${numberWords}) (?:pages?|slides?|cards?|posts?|screens(?:hots)?|seiten?|folien?|karten?|bilder)(?!\\p{L})`,
+    'giu',
+  ),
+  new RegExp(`(?<!\\d)${number}(?:${unit})?\\s?[x×]\\s?${number}${unit}(?!\\p{L})`, 'giu'),
+]
+
 /** How large, how long, how many, and where it is shown. */
 export const formats: readonly RegExp[] = [
   greetingCards,

@@ -1,8 +1,11 @@
 import { readFileSync } from 'node:fs'
 import { gunzipSync } from 'node:zlib'
+import { itemAt } from 'basics/lists'
+import { says, sheets } from '../vocabulary'
+import { consistsOf } from '../wholly'
 import { count, type Role, rolesOf, type Weights } from './rolesOf'
 import { signsOf, wordSigns } from './signsOf'
-import { type Word, wordsOf } from './wordsOf'
+import { betweenClauses, runsOf, type Word, wordsOf } from './wordsOf'
 
 export interface ReadWord extends Word {
   readonly role: Role
@@ -26,5 +29,16 @@ export function learned(): Weights {
 export function readWords(message: string): readonly ReadWord[] {
   const words = wordsOf(message)
   const roles = rolesOf(signsOf(words), learned())
-  return words.map((word, place) => ({ ...word, role: roles[place] ?? 'told' }))
+  const clauses = runsOf(words, betweenClauses)
+  const saysSheets = new Map(
+    [...new Set(clauses)].map((clause) => {
+      const [first, last] = [itemAt(words, clause.from), itemAt(words, clause.to - 1)]
+      const text = message.slice(first.from, last.to)
+      return [clause, says(text, ...sheets) && consistsOf(text, ...sheets)]
+    }),
+  )
+  return words.map((word, place) => {
+    const isTold = saysSheets.get(itemAt(clauses, place))
+    return { ...word, role: (!isTold && roles[place]) || 'told' }
+  })
 }

@@ -3,7 +3,7 @@ import { colorWordsIn } from '../../look/colorsWished'
 import { lookWords } from '../../look/themes'
 import { formats, hasKind, says } from '../vocabulary'
 import { days, months } from '../wholly'
-import type { Gap, Word } from './wordsOf'
+import { betweenClauses, type Run, runsOf, type Word } from './wordsOf'
 
 /** What there is to notice about the words of a message, as far as it tells what they are for: the places of the weights that it has. */
 export interface Signs {
@@ -50,7 +50,7 @@ export function signsOf(words: readonly Word[]): Signs {
   const all = words.map(meant)
   const at = (place: number) => all[place] ?? (place < 0 ? '^' : '$')
   const gapAt = (place: number) => words[place]?.gap ?? 'end'
-  const clauses = runsOf(words, ['paragraph', 'line', 'sentence', 'item', 'colon', 'mark'])
+  const clauses = runsOf(words, betweenClauses)
   const sentences = runsOf(words, ['paragraph', 'line', 'sentence'])
   const lines = runsOf(words, ['paragraph', 'line'])
   const paragraphs = runsOf(words, ['paragraph'])
@@ -116,19 +116,4 @@ function whatIsIn({ from, to }: Run, words: readonly Word[], all: readonly strin
     looks: looks === 0 ? 'none' : looks * 2 >= own.length ? 'most' : 'some',
     bag: [...new Set(all.slice(from, from + Math.min(wordsNoted, own.length)))],
   }
-}
-
-interface Run {
-  readonly count: number
-  readonly from: number
-  readonly to: number
-}
-
-/** The run of words that each word belongs to, where these gaps begin a new one. */
-function runsOf(words: readonly Word[], gaps: readonly Gap[]): readonly Run[] {
-  const starts = words.flatMap(({ gap }, place) => (place === 0 || gaps.includes(gap) ? [place] : []))
-  return starts.flatMap((from, count) => {
-    const run = { count, from, to: starts[count + 1] ?? words.length }
-    return Array.from({ length: run.to - from }, () => run)
-  })
 }

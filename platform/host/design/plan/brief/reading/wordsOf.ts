@@ -61,3 +61,20 @@ export function wordsOf(message: string): readonly Word[] {
 const bare = /[\p{L}\p{N}€$£#@+*†](?:\S*[\p{L}\p{N}€$£%])?|[&%]|_{2,}/u
 
 const gapIn = (between: string): Gap => (between.startsWith(':') ? 'colon' : /\S/.test(between) ? 'mark' : 'none')
+
+export const betweenClauses: readonly Gap[] = ['paragraph', 'line', 'sentence', 'item', 'colon', 'mark']
+
+export interface Run {
+  readonly count: number
+  readonly from: number
+  readonly to: number
+}
+
+/** The run of words that each word belongs to, where these gaps begin a new one. */
+export function runsOf(words: readonly Word[], gaps: readonly Gap[]): readonly Run[] {
+  const starts = words.flatMap(({ gap }, place) => (place === 0 || gaps.includes(gap) ? [place] : []))
+  return starts.flatMap((from, count) => {
+    const run = { count, from, to: starts[count + 1] ?? words.length }
+    return Array.from({ length: run.to - from }, () => run)
+  })
+}
