@@ -18,7 +18,7 @@ export interface EditorSurfaceHandle {
   /** Resolves once the window has been told of all that the person has done so far. */
   caughtUp(): Promise<void>
   save(): Promise<EditorSaveEnvelope>
-  /** What a save would store now. */
+  /** What a save would store now, also while the host is away. */
   copy(): Promise<EditorSaveEnvelope>
   archive(): Promise<Uint8Array>
   /** The page that the editor shows, -1 when there is none. */

@@ -105,14 +105,19 @@ export class HostedEditor {
     await this.whenShown()
     this.needDesign()
     this.edits?.noteSave()
-    const saved = await this.copy()
+    const saved = await this.stored()
     // What was done while new pictures were being stored is saved, too, and undoing it is an edit.
     this.edits?.noteSave()
     this.written.add(saved.scene)
     return saved
   }
 
-  async copy(): Promise<EditorSaveEnvelope> {
+  /** Pictures that the host can't take at the moment come along in it. */
+  copy(): Promise<EditorSaveEnvelope> {
+    return this.stored().catch(() => this.needDesign().save())
+  }
+
+  private async stored(): Promise<EditorSaveEnvelope> {
     const { resourceScope: id } = this.state
     await this.whenShown()
     return this.needDesign().save(id ? storeInDesign(id) : undefined)

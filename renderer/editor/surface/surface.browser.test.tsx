@@ -14,6 +14,8 @@ import type { EditorSurfaceHandle } from './EditorSurfaceHandle'
 
 const slides = configForSetup('filmstrip')
 
+const pixel = 'data:image/gif;base64,R0lGODlhAQABAIAAAAAAAP///yH5BAEAAAAALAAAAAABAAEAAAIBRAA7'
+
 /** Versions of a design of two pages. The second one has its shape elsewhere, the third one another page before the others. */
 let scenes: readonly [string, string, string]
 
@@ -32,6 +34,9 @@ beforeAll(async () => {
   const shape = block.create('graphic')
   block.setShape(shape, block.createShape('rect'))
   block.setSize(shape, 200, 200)
+  const picture = block.createFill('image')
+  block.setString(picture, 'fill/image/imageFileURI', pixel)
+  block.setFill(shape, picture)
   block.appendChild(pages[0]!, shape)
   const first = await scene.saveToString()
   block.setPositionX(shape, 300)
@@ -315,4 +320,27 @@ test('only what the person does makes a design unsaved', async () => {
   await press('{Control>}a{/Control}{ArrowRight}{Control>}z{/Control}')
   await handle!.thumbnail()
   expect(on.onUnchanged).not.toHaveBeenCalled()
+})
+
+test('while the host takes no pictures a design can’t be saved, but a copy has them in it', async () => {
+  const away = async () => Promise.reject(new Error('Brisel is not running.'))
+  recordBridge({ persistSceneResource: away })
+  let handle: EditorSurfaceHandle | null = null
+  const onReady = vi.fn()
+  show(
+    <div style={{ height: 700 }}>
+      <EditorSurface
+        ref={(given) => {
+          handle = given
+        }}
+        config={slides}
+        scene={scenes[0]}
+        resourceScope="sample"
+        onReady={onReady}
+      />
+    </div>,
+  )
+  await expect.poll(() => onReady.mock.calls.length, { timeout: 30_000 }).toBe(1)
+  await expect(handle!.save()).rejects.toThrow('Brisel is not running.')
+  expect(atob((await handle!.copy()).scene.slice(4))).toContain(pixel)
 })
