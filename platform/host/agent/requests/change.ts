@@ -1,5 +1,5 @@
 import { pairIn } from '../../design/plan/brief/pairIn'
-import { consistsOf, isContact, isPlace, isPrice, isSpoken, isWhen } from '../../design/plan/brief/wholly'
+import { consistsOf, isContact, isPrice, isSpoken, isWhen } from '../../design/plan/brief/wholly'
 import type { TextGroup } from '../../design/plan/DesignPlan'
 import { colorNamed } from '../../design/plan/look/colorsIn'
 import { partsOf } from './clauses'
@@ -65,8 +65,6 @@ function* readingsOf(asked: string, shown: Shown): Iterable<Reading> {
   for (const [gone, next] of partedAt(asked, joints.inItsPlace))
     yield [textsMeant(askedWith(verbs.remove, gone) ?? '', shown).map(pieceAround), next]
   yield* newValues(asked, shown.rows)
-  // "The hall is at Church Square 3", but "the title is too long"
-  if ([isFact, isPlace].some((is) => [wanted, ...found.map(saidOf)].every(is))) yield [found, wanted]
 }
 
 /** "Der Titel soll Nachtmusik heißen" is "der Titel soll heißen Nachtmusik". */
@@ -92,7 +90,7 @@ function named(found: Found, old: string, isOrder: boolean): Found {
   const { row, to } = found
   const [label] = isOrder ? [] : (/^(?:: | is | ist )/.exec(row.text.slice(to)) ?? [])
   if (label) return { row, from: to + label.length, to: row.text.length }
-  return isOrder || bare(old) === old ? found : pieceAround(found)
+  return isOrder || bare(old) === old || isNameOfThing(old) ? found : pieceAround(found)
 }
 const isBehindLabel = ({ row, from }: Found): boolean => /(?:: | is | ist )$/.test(row.text.slice(0, from))
 

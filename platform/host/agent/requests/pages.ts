@@ -61,7 +61,7 @@ const many = listed(
   'noch eine, noch einen, eine neue, eine weitere, eine, einen, neue',
 )
 const newPart = new RegExp(
-  `^(?:(${many}|${numberWords}|\\d{1,2}) )+(?:(?:${things.page}|${things.item})(?: (?:${joints.about}) (.+))?|(?:at the end )?saying (.+)|(?:${things.section})(?: (.+))?)$`,
+  `^(?:(${many}|${numberWords}|\\d{1,2}) )+(?:(?:${things.page}|${things.item})(?: (?:${joints.about}) (.+))?|(?:at the end )?saying (.+)|(?:(\\S+) )?(?:${things.section})(?: (.+))?)$`,
   'iu',
 )
 const isSection = new RegExp(`(?:${things.section})(?: |$)`, 'iu')
@@ -71,9 +71,9 @@ export const newPages: Reader = (asked, shown) => {
   const isPart = isSection.test(asked)
   const [head = '', detail = ''] = asked.split(isPart ? /(?::| with| mit) (.*)/s : /: (.*)/s)
   const [what, neighbour, distance = 0] = besideIn(askedWith(verbs.add, head) ?? head)
-  const [isNew, count = '', subject, words, name] = newPart.exec(what) ?? []
+  const [isNew, count = '', ...titles] = newPart.exec(what) ?? []
   if (!isNew) return undefined
-  const title = subject ?? words ?? name
+  const title = titles.find(Boolean)
   const heading = asShown(bare(title ?? detail))
   const rows = title ? detail.split(/, |(?<=\d) (?:and|und) /).flatMap((row) => (row ? asShown(row) : [])) : []
   if (isPart) return heading ? newSection({ heading, rows }, neighbour, distance) : undefined

@@ -288,11 +288,26 @@ test.each([
   ['not 14 but 15', '9 to 14 on Sundays', '9 to 15 on Sundays'],
   ['change the date to 9 November', 'Friday 7 November, 7.30 pm', 'Sunday 9 November, 7.30 pm'],
   ['change the hours to 10 to 15', '9 to 14 on Sundays', '10 to 15 on Sundays'],
+  ['on Sundays it ends at 3 pm', '9 to 14 on Sundays', '9 to 3 pm on Sundays'],
+  ['it’s on Sunday the 16th', 'Friday 7 November, 7.30 pm', 'Sunday 16 November, 7.30 pm'],
+  ['its £14 now not £12', 'Tickets £12', 'Tickets £14'],
 ])('of several values a request means the one that it names: %s', (asked, was, is) => {
   const texts = ['Jazz night', 'Friday 7 November, 7.30 pm', 'Tickets £12', '9 to 14 on Sundays']
   const rows = texts.map((text, index) => ({ text, page: 0, isHeading: index === 0 }))
   const { edits } = readRequest(asked, { plan: planFromMessage('Jazz night'), rows })
   expect(edits.map(({ texts }) => [...(texts ?? [])])).toEqual([[[was, is]]])
+})
+
+test.each([
+  'make the date in our main colour',
+  'the headline should be on two lines',
+  'the price should be in a circle',
+  'update the price to match the website',
+  'change the headline to uppercase',
+  'Mach das Datum mit Rahmen',
+])('how a text is to look never takes its place: %s', (asked) => {
+  const plan = planFromMessage('Jazz night. Friday 7 November. Tickets £12')
+  expect(readRequest(asked, { plan, rows: rowsOf(plan) }).edits).toEqual([])
 })
 
 test.each([

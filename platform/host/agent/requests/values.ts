@@ -14,7 +14,7 @@ export const between = new RegExp(range, 'iu')
 const kinds = {
   web: '@?[\\w-]+@[\\w.-]+\\.\\w{2,}|@[\\w.]+\\w|(?:[\\w-]+\\.)+[a-z]{2,}(?:\\/\\S*)?',
   phone: '(?:\\+|(?<!\\d)0)[\\d ()/–-]{6,}\\d|\\d{3}-\\d{3,4}(?:-\\d{4})?',
-  date: `(?:(?<!\\p{L})(?:${days})[.,]* (?:den |the )?)?(?:\\d{1,2}(?:st|nd|rd|th|\\.)? (?:${months})(?!\\p{L})|(?:${months}) \\d{1,2}(?:st|nd|rd|th)?(?![\\d:])|\\d{1,2}\\.\\d{1,2}\\.)(?:,? \\d{4})?`,
+  date: `(?:(?<!\\p{L})(?:${days})[.,]* (?:den |the )?)?(?:\\d{1,2}(?:st|nd|rd|th|\\.)? (?:${months})(?!\\p{L})|(?:${months}) \\d{1,2}(?:st|nd|rd|th)?(?![\\d:])|\\d{1,2}\\.\\d{1,2}\\.)(?:,? \\d{4})?|(?:${days}),? (?:the |den )?\\d{1,2}(?:st|nd|rd|th|\\.)`,
   day: `(?<!\\p{L})(?:${days})(?!\\p{L})`,
   price: `(?:[€$£]|CHF) ?${amount}[km]?(?!\\p{L})|${amount} ?(?:[€$£]|(?:euros?|CHF|pounds)(?!\\p{L}))|${free}`,
   hours: `(?<!\\d)${clock}${range}${clock}(?!\\d)`,
@@ -90,14 +90,17 @@ const day = /\d{1,2}(?:st|nd|rd|th|\.)?/
 
 /** Another day of the same year, and of the same month with its own weekday: "Sa 13.6." becomes "So 21.6." */
 function withDay(old: string, wanted: string): string {
+  const [before = '', weekday = '', between = ' '] = weekdayFirst.exec(old) ?? []
+  const [said = '', named = ''] = weekdayFirst.exec(wanted) ?? []
+  const [was = '', is = ''] = [old.slice(before.length), wanted.slice(said.length)]
+  const [wasMonth, isMonth] = [was, is].map((date) => date.replace(yearLast, '').replace(day, '').trim().toLowerCase())
+  const [from = 0, to = 0] = [was, is].map((date) => Number.parseInt(day.exec(date)?.[0] ?? '', 10))
+  // "Sunday the 13th"
+  if (!isMonth) return `${named}${between}${was.replace(/\d{1,2}/, `${to}`)}`
   const dated = yearLast.test(wanted) ? wanted : wanted + (yearLast.exec(old)?.[0] ?? '')
-  const [before = '', weekday = '', between] = weekdayFirst.exec(old) ?? []
   const names = weekdays.find((each) => each.includes(weekday))
-  const [was, is] = [old.slice(before.length), wanted].map((date) => date.replace(yearLast, ''))
-  const [wasMonth, isMonth] = [was, is].map((date = '') => date.replace(day, '').trim().toLowerCase())
-  if (!names || !was || !is || wasMonth !== isMonth) return dated
-  const days = Number.parseInt(day.exec(is)?.[0] ?? '', 10) - Number.parseInt(day.exec(was)?.[0] ?? '', 10)
-  return `${names.at((names.indexOf(weekday) + days) % 7)}${between}${dated}`
+  if (named || !names || wasMonth !== isMonth) return dated
+  return `${names.at((names.indexOf(weekday) + to - from) % 7)}${between}${dated}`
 }
 
 const weekdays = ['en', 'de'].flatMap((language) =>
