@@ -38,7 +38,7 @@ for (const [kind, brief] of Object.entries(briefs)) {
   designs.set(kind as Deed['on'], (await stored(page)).id)
   if (kind === 'Card') {
     await sendMessage(page, 'Show me other versions')
-    await page.getByText('Three variations lie beside the original').waitFor({ timeout: 60_000 })
+    await page.locator('.messages').getByText('Three variations lie beside the original').waitFor({ timeout: 60_000 })
   }
   await goHome(page)
 }

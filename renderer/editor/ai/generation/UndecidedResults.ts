@@ -1,6 +1,6 @@
 import { CallbacksRegistry, isClosed, quickActionIn, showUndecided } from 'ai-plugins/core'
 import type { BlockId } from 'editor-kit/module'
-import { isTextBlock } from 'editor-kit/ui/design-rules'
+import { isTextBlock, mediumFileIn } from 'editor-kit/ui/design-rules'
 import type { TrelvoEditorSDK } from 'editor-kit/ui/editor'
 import type { ShownVariant } from '../../variants'
 
@@ -8,8 +8,8 @@ export interface UndecidedResult {
   /** The lasting name of the block that it is for, or its place in a variant that has made room for another one. */
   readonly block: string
   readonly result: Parameters<typeof showUndecided>[2]
-  /** What a text said that a better one is suggested for. */
-  readonly words?: string
+  /** What it was made of: the words of a text, or a picture's stored file. */
+  readonly source?: string | undefined
 }
 
 /** Where they lie while there is no window for the design. */
@@ -102,10 +102,10 @@ export class UndecidedResults {
       for (const [index, id] of shown.blocks.entries())
         if (block.isValid(id)) named.set(nameOf({ variant: shown.variant, index }), id)
     return this.show(
-      undecided.flatMap(({ block: name, result, words }) => {
+      undecided.flatMap(({ block: name, result, source }) => {
         const id = named.get(name)
-        // Somebody may have written something else there, in another window or by the agent.
-        const isPast = id === undefined || (words !== undefined && words !== this.wordsOf(id))
+        // Something else may have come there, from another window or the agent.
+        const isPast = id === undefined || (source !== undefined && source !== this.sourceIn(id))
         return isPast ? [] : { id, name, result }
       }),
     )
@@ -162,10 +162,12 @@ export class UndecidedResults {
     return { quickActionId: action.quickActionId, output: action.output }
   }
 
-  /** Lines may be broken anew at any time. */
-  private wordsOf(id: BlockId): string | undefined {
+  private sourceIn(id: BlockId): string | undefined {
     const { engine } = this.trelvo
-    return isTextBlock(engine, id) ? engine.block.getString(id, 'text/text').replace(/\s+/g, ' ') : undefined
+    // Lines may be broken anew at any time.
+    if (isTextBlock(engine, id)) return engine.block.getString(id, 'text/text').replace(/\s+/g, ' ')
+    const file = mediumFileIn(engine, id)
+    return file?.startsWith('workspace:') ? file : undefined
   }
 
   private isAtWorkOn(id: BlockId): boolean {
@@ -203,12 +205,12 @@ export class UndecidedResults {
       if (!block.isValid(id)) continue
       const result = this.undecidedIn(id)
       isAny ||= !!result
-      const present = result ? JSON.stringify(result) : undefined
+      const name = block.getUUID(id)
+      const left = result && { block: name, result, source: this.sourceIn(id) }
+      const present = left && JSON.stringify(left)
       if (present === before) continue
       kept.set(id, present)
-      const name = block.getUUID(id)
-      const words = this.wordsOf(id)
-      const change = result ? shelf.put({ block: name, result, ...(words && { words }) }) : shelf.remove(name)
+      const change = left ? shelf.put(left) : shelf.remove(name)
       change.catch(warn)
     }
     if (isAny === this.isAny) return

@@ -16,7 +16,7 @@ test('a suggestion for a text is shown again unless that says something else by 
     return id
   })
   const result = { quickActionId: 'fix', output: { kind: 'text', text: 'See you tomorrow' } } as const
-  const left = texts.map((id): UndecidedResult => ({ block: block.getUUID(id), result, words: 'See you tommorow' }))
+  const left = texts.map((id): UndecidedResult => ({ block: block.getUUID(id), result, source: 'See you tommorow' }))
   const shelf = { all: async () => left, put: async () => {}, remove: async () => {} }
   const results = new UndecidedResults({ engine } as unknown as TrelvoEditorSDK, shelf, () => {})
   expect(await results.showAgain()).toEqual([[texts[0]]])
