@@ -2,7 +2,7 @@ import { pairIn } from '../../design/plan/brief/pairIn'
 import { consistsOf } from '../../design/plan/brief/wholly'
 import type { TextGroup } from '../../design/plan/DesignPlan'
 import { plain } from '../../design/scene/texts'
-import { isFact, wordsFor } from './change'
+import { wordsFor } from './change'
 import { type Edit, type Reader, type Shown, withGroups } from './Edit'
 import { type Found, whole } from './Found'
 import { isLook, partLook } from './look'
@@ -63,7 +63,7 @@ function factIn(said: string, place?: Place): string | undefined {
   // "To the mains a salad 9": nobody can tell where the place ends.
   if (placeBefore.test(said)) return undefined
   const fact = bare(said).replace(/(?:,| for| für) (?=[€$£]?\d[\d.,]* ?[€$£]?$)/, ' ')
-  const isFull = isFact(fact) || pairIn(fact) || valuesIn(fact).some(({ kind }) => kind !== 'number')
+  const isFull = pairIn(fact) || valuesIn(fact).some(({ kind }) => kind !== 'number')
   return explicit.exec(said)?.[1] ?? (isFull || (place && !place.row.isHeading) ? wordsFor(fact) : undefined)
 }
 

@@ -1,0 +1,99 @@
+import type { Shown, ShownRow } from './Edit'
+import { type Found, hasWords, pieceAround, piecesOf, saidOf, whole, wordsIn } from './Found'
+import { inRole, isDesign, isNameOfThing, textsMeant } from './meant'
+import { isPage } from './pageMeant'
+import { between, type Value, valuesIn, valuesLike } from './values'
+import { askedWith, bare, fillers, joints, partedAt, plainly, renewed, verbs, wherever } from './vocabulary'
+
+/** The ways in which somebody says what a text is to be instead, from the surest to the vaguest. */
+
+/** Something on the page, and what it is to say. */
+type Reading = readonly [found: readonly Found[], wanted: string]
+
+export function* readingsOf(asked: string, shown: Shown): Iterable<Reading> {
+  /** The first of these ways to part a clause whose old words are there, if the others are to take their place. */
+  const read = (pairs: ReturnType<typeof partedAt>, isOrder = false): Reading => {
+    const readings = pairs.map(([old, wanted]) => ({ old, wanted, found: textsMeant(old, shown) }))
+    const { old = '', wanted = '', found = [] } = readings.find(({ found }) => found.length > 0) ?? {}
+    return isNewText(old, wanted, found, isOrder) ? [found.map((each) => named(each, old, isOrder)), wanted] : [[], '']
+  }
+  // "Change A to B", "A → B"
+  yield read(partedAt(askedWith(verbs.change, asked) ?? '', joints.to), true)
+  yield read(partedAt(askedWith(verbs.ändern, asked) ?? '', joints.in), true)
+  yield read(partedAt(asked, '→|->'), true)
+  // "Headline: B", "tip 3 should be: B"
+  const [label = '', told] = asked.split(/(?<!\d): (.*)/s)
+  if (told) yield [inRole(bare(label.replace(copula, '')), shown), told]
+  // "A is now called B"
+  yield read(partedAt(asked.replace(verbLast, '$1 $3 $2'), joints.says))
+  // "Closed is now Tuesday", where it says "Closed: Monday"
+  const [found, wanted] = read(partedAt(asked, joints.is))
+  if (found.some(isBehindLabel)) yield [found, wanted]
+  // "B instead of A", "it must be B, not A", "not A but B"
+  const denied = partedAt(asked.replace(deniedFirst, '$2 not $1'), joints.insteadOf)
+  const turned = denied.map(([is, was]) => [was, plainly(is.replace(introduction, ''))] as const)
+  yield read(turned, true)
+  // "The hake is out, we have cod 20 instead"
+  for (const [gone, next] of partedAt(asked, joints.inItsPlace))
+    yield [textsMeant(askedWith(verbs.remove, gone) ?? '', shown).map(pieceAround), next]
+  yield* newValues(asked, shown.rows)
+}
+
+/** "Der Titel soll Nachtmusik heißen" is "der Titel soll heißen Nachtmusik". */
+const verbLast = /^(.+ soll)(?:en|te|ten)? (.+) (heißen|lauten|sein)$/iu
+const copula = new RegExp(` (?:${joints.is}|${joints.says})$`, 'iu')
+const deniedFirst =
+  /^(?:it[’']s )?(?:not|instead of|nicht|statt) (.+?)(?:,? (?:but|please|we have|sondern|bitte|lieber|gibt es|haben wir|machen wir)|,) (.+)$/iu
+const introduction =
+  /^(?:.* )?(?:is|are|was|be|it[’']?s|that[’']?s|called|named|spelled|says?|ist|sind|wird|heißt|nimm|use|write|put|schreibe?)(?: |$)/iu
+
+/** Of "the date" only a date is a new text, or words that begin as one; all else says how it is to be. */
+function isNewText(old: string, wanted: string, [found]: readonly Found[], isOrder: boolean): boolean {
+  if (!isNameOfThing(old) && !isPage(old)) return true
+  const [was, is] = [found ? saidOf(found) : '', wanted].map((text) => valuesIn(text)[0]?.kind)
+  return /^[\p{Lu}“"„«]/u.test(wanted) || (is !== undefined && is === was) || (isOrder && !was && !isPage(old))
+}
+
+/** "The trio" is all of "Ines van der Berg Trio", and behind a label only what it stands for changes: "Guest: Amira". */
+function named(found: Found, old: string, isOrder: boolean): Found {
+  const { row, to } = found
+  const [label] = isOrder ? [] : (/^(?:: | is | ist )/.exec(row.text.slice(to)) ?? [])
+  if (label) return { row, from: to + label.length, to: row.text.length }
+  return isOrder || bare(old) === old || isNameOfThing(old) ? found : pieceAround(found)
+}
+const isBehindLabel = ({ row, from }: Found): boolean => /(?:: | is | ist )$/.test(row.text.slice(0, from))
+
+/** "The student price is £9": a new value, and whatever else the clause says stands beside the old one. */
+function* newValues(asked: string, rows: readonly ShownRow[]): Iterable<Reading> {
+  const title = rows[0]?.text ?? ''
+  const isEnd = ending.test(asked)
+  /** "It ends at 5" speaks of the second of two hours. */
+  const endMeant = (found: Found & Value): Found => {
+    const [start = '', end] = found.kind === 'hours' ? found.text.split(between) : []
+    if (!end) return found
+    return isEnd ? { ...found, from: found.to - end.length } : { ...found, to: found.from + start.length }
+  }
+  // "The 45 min lesson is £34": the first number names the thing.
+  for (const wanted of valuesIn(asked).toReversed()) {
+    const [before, after] = [asked.slice(0, wanted.from), asked.slice(wanted.to)]
+    const rest = [fillers, renewed, denying].reduce((text, words) => text.replace(words, ' '), `${before} ${after}`)
+    const words = wordsIn(rest).filter((word) => !isNameOfThing(word) && !isDesign(word, rows))
+    const beside = rows.flatMap((row) => valuesBeside(words, row, title))
+    // A mere number could mean anything, and "by Friday" is when it is needed.
+    if (words.length > 0 || (wanted.kind !== 'number' && !deadline.test(asked)))
+      yield [valuesLike(wanted, beside).map(endMeant), wanted.text]
+  }
+}
+
+const ending = /(?<!\p{L})(?:ends?|closes?|until|till|bis|endet|schließt|schließen)(?!\p{L})/iu
+const denying = wherever(joints.insteadOf)
+const deadline = /(?<!\p{L})(?:need|needed|ready|done|finish|brauche?n?|fertig)(?!\p{L})/iu
+
+/** The values between the same two commas as the words, or where no such part has them all, in the same text. */
+function valuesBeside(words: readonly string[], row: ShownRow, title: string): readonly (Found & Value)[] {
+  const isNamed = (part: Found) => hasWords(words, saidOf(part), row.heading ?? '', title)
+  const pieces = piecesOf(row).filter(isNamed)
+  const parts = pieces.length > 0 ? pieces : [whole(row)].filter(isNamed)
+  const isBeside = ({ from, to }: Value) => parts.some((part) => part.from <= from && to <= part.to)
+  return valuesIn(row.text).flatMap((value) => (isBeside(value) ? { row, ...value } : []))
+}
