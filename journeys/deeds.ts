@@ -65,7 +65,7 @@ export const deeds: Readonly<Record<string, Deed>> = {
     on: 'Film',
     words: 'none',
     do: (page) =>
-      onTimeline(page, /^Detail, /, async ({ x, y, width, height }) => {
+      onTimeline(page, /^Text 1.1, /, async ({ x, y, width, height }) => {
         await pull(page, [x + width / 2, y + height / 2], 30)
       }),
   },
@@ -73,7 +73,7 @@ export const deeds: Readonly<Record<string, Deed>> = {
     on: 'Film',
     words: 'none',
     do: (page) =>
-      onTimeline(page, /^(Kicker|Facts), /, async ({ x, y, width, height }) => {
+      onTimeline(page, /^Text 1.2, /, async ({ x, y, width, height }) => {
         await page.mouse.click(x + width / 2, y + height / 2)
         const { y: top } = (await page.getByRole('slider', { name: 'Playhead' }).boundingBox())!
         await page.mouse.click(x + width / 2, top + 6)

@@ -28,7 +28,7 @@ await page.goto(host.address)
 
 const briefs = {
   Poster: 'A poster for a jazz night on 12 June',
-  Film: 'A short video for our harbour run, with music',
+  Film: 'A short video for our harbour run on 12 June at the old pier, free entry',
   Flyer: 'A flyer for the market',
   Card: 'A card for a birthday',
 }
