@@ -30,7 +30,7 @@ Dark blue and brass, no photo please.`,
     design: 'vertical-stack, 1',
     says: `Summer jazz night
 0 Friday 17 July 2026, doors 7 pm | 7.30 pm The Marlow Quartet | 8.45 pm Ines van der Berg Trio | 10 pm Late Bus
-0 Old Corn Hall | 14 Mill Lane, Ludbury LB3 7QT | Tickets £12 | Students £8`,
+0 Old Corn Hall, 14 Mill Lane, Ludbury LB3 7QT | Tickets £12 | Students £8`,
   },
   {
     brief: `lost cat poster please shes called Biscuit grey tabby with white paws missing since tuesday from harrow road near the post office very shy dont chase her call Dana 01632 960 144 reward 50 pounds big letters so people can read it from the car`,
