@@ -18,7 +18,10 @@ export const addition: Reader = (asked, shown) => {
   const remark = /^["“„]?(\([^()]+\))["”“]?$/.exec(said)?.[1]
   if (remark && place) return inLine(remark, place)
   const hasVerb = order !== undefined
-  const isAsked = hasVerb || place !== undefined || (shown.page !== undefined && /[:“"„]/.test(asked))
+  // "At the bottom: closed on Mondays"
+  const [head = '', told] = asked.split(': ')
+  const isPlaced = told !== undefined && head.search(places) >= 0 && consistsOf(head, places, fillers)
+  const isAsked = hasVerb || isPlaced || place !== undefined || (shown.page !== undefined && /[:“"„]/.test(asked))
   const contact = contactIn(said)
   if (!isAsked && !contact) return undefined
   const isLoud = hasVerb && asked !== asked.toUpperCase()

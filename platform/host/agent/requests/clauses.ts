@@ -12,7 +12,7 @@ interface Clause<Means> {
 const joints =
   /, (?:and |but |then |und |aber |dann )?| (?:and|but|then|und|aber|dann|sowie) |; | – |(?<=[.!?][”"“»]) | (?:with|mit) (?=\S+ (?:print|type|letters|text|aufdruck|schrift)$)/giu
 /** What stands in quotation marks or brackets, or behind a colon, belongs together. */
-const enclosed = /[“"„«][^”"“»]{0,300}[”"“»]|\([^()]{0,300}\)|(?<!\d): .*/gs
+const enclosed = /[“"„«][^”"“»]{0,300}[”"“»]|\([^()]{0,300}\)|: .*/gs
 const mostParts = 9
 /** No wish is longer; what follows in one breath was pasted along. */
 const longest = 400

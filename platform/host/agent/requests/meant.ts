@@ -64,7 +64,10 @@ const roles: readonly Role[] = [
     names: called('subtitle, subline, tagline', 'untertitel, unterzeile'),
     find: (row, at) => (at === 1 ? [whole(row)] : []),
   },
-  { names: called('headlines, headings, titles', 'überschriften'), find: (row) => (row.isHeading ? [whole(row)] : []) },
+  {
+    names: called('headlines, headings, titles, section names', 'überschriften'),
+    find: (row) => (row.isHeading ? [whole(row)] : []),
+  },
 ]
 
 /** The texts that somebody means, or the parts of them; nothing when that can't be told. */

@@ -7,6 +7,7 @@ import type { Speech, Topics } from './tell'
 /** What people call things that are no texts. */
 const kinds: Readonly<Record<string, Translated<string>>> = {
   Ground: { en: 'the background', de: 'der Hintergrund' },
+  'One ground': { en: 'a background', de: 'ein Hintergrund' },
   Logo: { en: 'a logo', de: 'ein Logo' },
   Picture: { en: 'a picture', de: 'ein Bild' },
   Music: { en: 'music', de: 'Musik' },
@@ -25,7 +26,7 @@ export function tellLooks(before: Seen, after: Seen, speech: Speech, topics: Top
   const looks = new Map<string, Set<string>>()
   const hasNewGround = after.things.some((is) => is.isGround && is.color !== old.get(placeOf(is))?.color)
   for (const is of after.things) {
-    const { en, de } = kinds[kindOf(is)] ?? shape
+    const { en, de } = kinds[is.isGround && after.pages.length > 1 ? 'One ground' : kindOf(is)] ?? shape
     const was = old.get(placeOf(is)) ?? is
     // Words on another ground have another ink, which is no news.
     for (const look of looksOf(hasNewGround && is.text ? { ...was, color: is.color } : was, is, topics))
