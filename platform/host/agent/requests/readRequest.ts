@@ -20,7 +20,7 @@ import { listed } from './vocabulary'
  * of each meaning stand in `vocabulary`. Whatever has no reader here is left as it is, and said.
  */
 
-export interface ReadRequest {
+interface ReadRequest {
   readonly edits: readonly AskedEdit[]
   /** The parts of the message that nothing explains. */
   readonly other: readonly string[]

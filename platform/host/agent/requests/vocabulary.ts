@@ -23,11 +23,11 @@ export const called = (...lists: readonly string[]): RegExp => new RegExp(`^(?:$
 /** An order begins with its verb; in German it may end with it. */
 interface Verb {
   readonly first: string
-  readonly last: string
+  readonly last?: string
 }
 
 export const verbs = {
-  change: { first: listed('change, replace, rename, correct, update, set'), last: listed('please') },
+  change: { first: listed('change, replace, rename, correct, update, set') },
   ändern: {
     first: listed('ändere?, ersetze?, korrigiere?, benenne?'),
     last: listed('um, ändern, umändern, umbenennen, ersetzen, austauschen, korrigieren'),
@@ -62,9 +62,8 @@ export const verbs = {
 /** What a clause says besides this verb; nothing if it has no such verb. */
 export function askedWith({ first, last }: Verb, asked: string): string | undefined {
   const order = asked.replace(parted, '$1 $3 $2')
-  const rest = order
-    .replace(new RegExp(`^(?:${first})(?:[: ] *|$)`, 'iu'), '')
-    .replace(new RegExp(` (?:${last})$`, 'iu'), '')
+  const begun = order.replace(new RegExp(`^(?:${first})(?:[: ] *|$)`, 'iu'), '')
+  const rest = last ? begun.replace(new RegExp(` (?:${last})$`, 'iu'), '') : begun
   if (rest === order) return undefined
   // "Add: thanks to everyone"
   return order.includes(': ') ? rest.trim() : plainly(rest)
