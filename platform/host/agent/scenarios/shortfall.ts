@@ -3,6 +3,7 @@ import { type Motif, thingsIn } from '../../design/motifs'
 import { isPlaced, type Ledger, readLedger, toldIn } from '../../design/plan/brief/ledger'
 import { countOf, numberFrom } from '../../design/plan/brief/numbersIn'
 import { sentencesOf } from '../../design/plan/brief/phrases'
+import { doubtfulIn } from '../../design/plan/brief/reading/doubtfulIn'
 import {
   formats,
   hasKind,
@@ -36,12 +37,17 @@ export function shortfall(brief: string, plan: DesignPlan): string {
   const wanted = pagesWanted(toldIn(ledger), setup) ?? 0
   const sheets = pages.length === 1 ? numberFrom(severalSheets.exec(brief)?.[1] ?? 'one') : 1
   const { say, quoted, list } = speechIn(texts.language)
-  const drawn = composePages(plan).flatMap(({ blocks }) =>
-    blocks.flatMap((block) => (block.kind === 'picture' && !block.file ? drawingOf(plan, block.picture).motif : [])),
+  const blocks = composePages(plan).flatMap((page) => page.blocks)
+  const drawn = blocks.flatMap((block) =>
+    block.kind === 'picture' && !block.file ? drawingOf(plan, block.picture).motif : [],
   )
+  const isUndrawn = (wish: string) => !thingsIn(wish).some((thing) => drawn.includes(thing))
   const wishes = ledger.flatMap(({ fate, text }) => (fate === 'leftOut' ? text : []))
-  const undone = wishes.filter((wish) => !thingsIn(wish).some((thing) => drawn.includes(thing)))
-  const left = [...undone, ...unheededIn(ledger, drawn)].map(quoted)
+  const left = [...wishes.filter(isUndrawn), ...unheededIn(ledger, drawn)]
+  const told = [...left, ...blocks.map((block) => (block.kind === 'text' ? block.text : ''))].join('\n').toLowerCase()
+  const missing = doubtfulIn(brief).filter(
+    (text) => isUndrawn(text) && !told.includes(text.toLowerCase()) && !left.some((wish) => text.includes(wish)),
+  )
   return [
     wanted > pages.length &&
       say(
@@ -57,7 +63,13 @@ export function shortfall(brief: string, plan: DesignPlan): string {
     setup === 'product-mockup' &&
       says(brief, unprintable) &&
       say('I can only show it on a T-shirt.', 'Ich kann es nur auf einem T-Shirt zeigen.'),
-    left.length > 0 && say(`I left this out: ${list(left)}.`, `Das habe ich nicht umgesetzt: ${list(left)}.`),
+    left.length > 0 &&
+      say(`I left this out: ${list(left.map(quoted))}.`, `Das habe ich nicht umgesetzt: ${list(left.map(quoted))}.`),
+    missing.length > 0 &&
+      say(
+        `Not on the page: ${list(missing.map(quoted))}. Tell me if it should be.`,
+        `Nicht auf der Seite steht: ${list(missing.map(quoted))}. Sag Bescheid, falls doch.`,
+      ),
   ]
     .filter(Boolean)
     .join(' ')

@@ -5,11 +5,9 @@ export const roles = ['told', 'leftOut', 'headline', 'begins', 'goesOn'] as cons
 export type Role = (typeof roles)[number]
 
 export const count = roles.length
-const [headline, begins, goesOn] = (['headline', 'begins', 'goesOn'] as const).map((role) => roles.indexOf(role)) as [
-  number,
-  number,
-  number,
-]
+const [told, headline, begins, goesOn] = (['told', 'headline', 'begins', 'goesOn'] as const).map((role) =>
+  roles.indexOf(role),
+) as [number, number, number, number]
 
 const impossible = -30
 /** How sure it has to be that a message brings no headline. */
@@ -44,8 +42,11 @@ function addTo(sums: Float64Array, from: number, weights: Float32Array, signs: r
     for (let choice = 0; choice < choices; choice++) sums[from + choice]! += weights[sign * choices + choice]!
 }
 
-/** The likeliest roles with at most one headline: all others are there twice, before and after it. */
-export function rolesOf(signs: Signs, weights: Weights): readonly Role[] {
+/**
+ * The likeliest roles with at most one headline: all others are there twice, before and after it. With a `doubt` words have to be so
+ * much surer to be said to whoever designs.
+ */
+export function rolesOf(signs: Signs, weights: Weights, doubt = 0): readonly Role[] {
   const length = signs.words.length
   if (length === 0) return []
   const { own, step } = weigh(signs, weights)
@@ -61,7 +62,7 @@ export function rolesOf(signs: Signs, weights: Weights): readonly Role[] {
           const sum = best[(word - 1) * stages.length + last]! + step[(word * count + former) * count + role]!
           if (sum > best[place]!) [best[place], from[place]] = [sum, last]
         }
-      best[place]! += own[word * count + role]!
+      best[place]! += own[word * count + role]! - (role === told ? doubt : 0)
     }
   const ends = [...best.slice(-stages.length)].map((sum, stage) => sum - (stage < turning ? withoutHeadline : 0))
   let stage = ends.indexOf(Math.max(...ends))

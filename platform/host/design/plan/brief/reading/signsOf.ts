@@ -44,7 +44,8 @@ const shapes: readonly (readonly [shape: string, pattern: RegExp])[] = [
 const shapeOf = (text = ''): string => shapes.find(([, pattern]) => pattern.test(text))?.[0] ?? 'SIGN'
 
 const isNumber = ({ text }: Word): boolean => /\d/.test(text)
-const isLook = ({ text }: Word): boolean => !hasKind(text) && says(text, ...colorWordsIn, ...lookWords, ...formats)
+export const isLook = ({ text }: Word): boolean =>
+  !hasKind(text) && says(text, ...colorWordsIn, ...lookWords, ...formats)
 
 export function signsOf(words: readonly Word[]): Signs {
   const all = words.map(meant)
