@@ -11,10 +11,10 @@ import { shirtColorIn } from '../../design/plan/look/shirtColors'
 import { lookWords, themeIn } from '../../design/plan/look/themes'
 import { typefacePairs } from '../../design/plan/planFromMessage'
 import type { Edit, Reader, Shown, Subject } from './Edit'
-import { blocksMeant, type IsMeant, isText, partMeant } from './meant'
+import { allText, blocksMeant, type IsMeant, isText, partMeant } from './meant'
 import { isPage, pageMeant } from './pageMeant'
 import { paintGround, paintPart, shaded } from './painting'
-import { resize, setLetters } from './resize'
+import { isFixed, resize, setLetters } from './resize'
 import { toned, toneWords } from './tones'
 import {
   bare,
@@ -116,7 +116,10 @@ function lookOf({ thing, wish }: Subject, shown: Shown): Edit | undefined {
   const { plan } = shown
   const family = !thing || letters.test(bare(thing)) ? typefaceIn(`${thing} ${wish}`, plan) : undefined
   if (family) return { plan: (before) => ({ ...before, typefaces: { ...before.typefaces, display: family } }) }
-  if (!thing) return setupFacts[plan.setup].kind === 'photo' ? toned(wish) : wholeLook(wish, shown)
+  if (!thing && setupFacts[plan.setup].kind === 'photo') return toned(wish)
+  // Letters that all grow are those of the design, and only the new layout keeps its columns.
+  const isAllText = allText.test(bare(thing)) && !colorIn(wish) && (meaningIn(sizes, wish) ?? 0) > 1
+  if (!thing || (isAllText && shown.page === undefined)) return wholeLook(wish, shown)
   if (pictures.test(bare(thing)) && !meaningIn(sizes, wish)) return toned(wish)
   const shirt = plan.shirt && shirts.test(bare(thing)) && shirtColorIn(wish)
   if (shirt) return { plan: (before) => ({ ...before, shirt }) }
@@ -170,7 +173,7 @@ function wholeLook(said: string, { plan, style, page }: Shown): Edit | undefined
   const theme = colors || isOfStyle(plan.palette) ? undefined : themeIn(said)
   const palette = colors ?? theme?.palette
   if (page !== undefined || (size === 1 && !palette)) return undefined
-  if (size < 1) return partLook(said, isText)
+  if (size < 1 || (!palette && isFixed(plan))) return partLook(said, isText)
   return {
     isAboutSizes: size > 1,
     plan: (before) => ({

@@ -7,6 +7,7 @@ import { motifsIn } from '../../design/plan/planFromMessage'
 import type { Reader, Shown } from './Edit'
 import { isLook } from './look'
 import { isPage, pageMeant } from './pageMeant'
+import { isFixed } from './resize'
 import { counted, fillers, joints, listed, placeIn, renewed, things, vague, wherever } from './vocabulary'
 
 /** "Another picture", "the second picture with a lemon", "a picture of a boat as background" */
@@ -38,7 +39,7 @@ export const newPicture: Reader = (asked, shown) => {
   const { plan } = shown
   const seen = picturesShown(plan).flat()
   const place = pictureNamed(what, shown) ?? firstDrawn(plan, seen)
-  const isGround = said !== asked && !placed.includes(plan.setup) && setupFacts[plan.setup].kind !== 'film'
+  const isGround = said !== asked && !isFixed(plan) && setupFacts[plan.setup].kind !== 'film'
   return {
     picture: place,
     plan: (before) => ({
@@ -48,9 +49,6 @@ export const newPicture: Reader = (asked, shown) => {
     redraws: () => [place],
   }
 }
-
-/** Setups whose pages have the picture where it is. */
-const placed: readonly DesignPlan['setup'][] = ['store-listing', 'product-mockup', 'photo-editor']
 
 /** Which pictures stand on each page. */
 const picturesShown = (plan: DesignPlan): readonly (readonly number[])[] =>

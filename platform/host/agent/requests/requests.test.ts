@@ -231,6 +231,16 @@ Ruhetag: Dienstag`,
       ['Add “Local food” below the headline', 'New: “Local food”.', ['', 'Market | Local food\nThe idea']],
     ],
   },
+  {
+    brief: 'App store screenshots for Tiny Steps',
+    requests: [
+      [
+        'Add a page about parking',
+        'The design has 4 pages now. New: “Parking”.',
+        ['', 'Tiny Steps | Made for every day.'],
+      ],
+    ],
+  },
 ]
 
 test.each(conversations)(
@@ -258,6 +268,20 @@ async function save(window: TestWindow, change: (open: OpenScene) => void, more?
   const envelope = { format: 'brisel-playground', version: 1, config: config!, scene: closeScene(open) } as const
   await window.invoke('save', { id, tabId: tabId!, revision, ...envelope, ...more })
 }
+
+test('letters grow together, so that all prices keep one size', async () => {
+  const { window, id } = await begin('Menu for The Copper Kettle\nLunch\nPorridge £4.50\nEggs on toast £6')
+  const sizes = () => {
+    const open = openScene(window.snapshot.active!.scene!)
+    const texts = pagesIn(open).flatMap((page) => contentsOf(open, page))
+    return texts.flatMap(({ values }) => (values['text/text']?.startsWith('£') ? [values['text/fontSize']] : []))
+  }
+  const [was = 0] = sizes()
+  await ask(window, id, 'Bigger text')
+  const [is = 0, other] = sizes()
+  expect(is).toBeGreaterThan(was)
+  expect(other).toBe(is)
+})
 
 test('a change can be taken back also after a save without any edit', async () => {
   const { window, id } = await begin('Poster for the jazz night')

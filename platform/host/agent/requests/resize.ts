@@ -2,9 +2,14 @@ import { overlap } from 'basics/geometry'
 import type { Rectangle } from 'configurations/placements'
 import type { FontWeight } from 'editor-kit/module'
 import { type Block, nearestFont } from 'platform/engine-module/scene-form'
+import type { DesignPlan } from '../../design/plan/DesignPlan'
 import { fitAgain } from '../../design/scene/fitAgain'
 import { measured } from '../../design/scene/measured'
 import { contentsOf, type OpenScene } from '../../design/scene/OpenScene'
+
+/** Setups whose pages have words and pictures where they are, at the size that they have there. */
+export const isFixed = ({ setup }: DesignPlan): boolean =>
+  setup === 'store-listing' || setup === 'product-mockup' || setup === 'photo-editor'
 
 /** Makes one thing on a page larger or smaller: texts make room for each other, and all else grows as far as it covers no other words. */
 export function resize(open: OpenScene, page: Block, block: Block, factor: number): void {

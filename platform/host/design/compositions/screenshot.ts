@@ -64,8 +64,7 @@ type CaptionName = 'headline' | 'subtitle'
 
 /** What the person says of the app stands in every language; the agent's own words, which stand where there are none, are translated. */
 function captionOf({ texts }: DesignPlan, index: number, name: CaptionName): Translated<string> {
-  const given = texts.groups.filter(({ isFiller }) => !isFiller)
-  const here = given.filter(({ page }) => page === index)
+  const here = texts.groups.filter(({ page, isFiller }) => page === index && !isFiller)
   const headings = here.flatMap(({ heading }) => heading ?? [])
   const isNamed = index === 0 && headings.length === 0 && !texts.isUntitled
   const [title, ...lines] = [
@@ -76,7 +75,7 @@ function captionOf({ texts }: DesignPlan, index: number, name: CaptionName): Tra
     const [first, ...others] = appTexts[language].promises
     const [promise, line] = index === 0 ? first : inTurn(others, index - 1)
     if (name === 'headline') return title ?? promise
-    return title !== undefined && given.length > 0 ? lines.join(' ') : line
+    return here.length > 0 ? lines.join(' ') : line
   }
   return { en: own('en'), de: own('de') }
 }
