@@ -14,7 +14,7 @@ const things = {
   flowers: 'flowers?|florists?|mother’s day|muttertag|bouquets?|tulips?|roses|blumen\\p{L}*|blüten|tulpen|sträuße?',
   boat: 'boats?|sailing|ferr(?:y|ies)|regatta|harbou?r|boote?|segeln|fähren?|hafen\\p{L}*',
   fish: 'fish|seafood|fisch\\p{L}*',
-  book: '(?<!photo |cook)books?|bookshops?|readings?|librar(?:y|ies)|literature|poetry|bücher\\p{L}*|buch(?!en|ung)\\p{L}*|lesung(?:en)?|bibliothek',
+  book: '(?<!photo |cook|(?:can|to|please|must|or) )books?(?! (?:now|online|early|ahead|at|on|via|your?|a|the) )|bookshops?|readings?|librar(?:y|ies)|literature|poetry|bücher\\p{L}*|buch(?!ung|(?:en?|t|bar)(?!\\p{L}))\\p{L}*|lesung(?:en)?|bibliothek',
   lemon: 'lemons?|lemonade|zitronen?\\p{L}*|limonade',
   fruit: "fruits?|apples?|oranges|juice|smoothies?|vegan|vegetables?|farmers[’']? market|obst|äpfel|saft|gemüse",
   burger: 'burgers?|street food|barbecue|bbq|imbiss',
@@ -54,9 +54,9 @@ export type Motif = keyof typeof things | keyof typeof settings
 /** Those that go with anything. Firs are for the winter. */
 export const anyMotifs: readonly Motif[] = ['hills', 'vessels', 'arches', 'leaves', 'blocks', 'ripples']
 
-/** "Nothing red", "Rosa bitte vermeiden" */
+/** "Nothing red", "Rosa bitte vermeiden", "blue, or actually no, …" */
 export const denied =
-  /(?<!\p{L})(?:no|not|nothing|(?:not|don[’']t) (?:mention|show|use)|avoid|without|never|kein\p{L}*|nichts|nix|nicht(?: alles)?|ohne) [\p{L}-]+|\p{L}+ (?:bitte |please )?(?:vermeiden|not needed)/giu
+  /(?<!\p{L})(?:no|not|nothing|(?:not|don[’']t) (?:mention|show|use)|avoid|without|never|kein\p{L}*|nichts|nix|nicht(?: alles)?|ohne) [\p{L}-]+|\p{L}+ (?:bitte |please )?(?:vermeiden|not needed)|(?<=^|[.,;:!?\n])[^.,;:!?\n]{3,60},? (?:(?:or|oh|oder|ach),? )?(?:(?:actually|wait),? no|no,? wait|ach,? nein|nein,? doch)(?!\p{L})/giu
 
 const thingWords = Object.entries(things).map(([thing, words]) => [thing as Motif, anyOf(words)] as const)
 const settingWords = Object.entries(settings) as readonly (readonly [Motif, RegExp])[]

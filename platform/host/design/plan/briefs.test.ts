@@ -357,6 +357,14 @@ All prices in euros. Please put "Service not included" at the bottom.`,
 2 [Out on 9 March at dewskin.example]`,
   },
   {
+    brief: `App Store pictures for Rainy: "Know before you go", "Radar that loads fast", "Widgets you can read"`,
+    design: 'store-listing, 3',
+    says: `Rainy
+0 [Know before you go]
+1 [Radar that loads fast]
+2 [Widgets you can read]`,
+  },
+  {
     brief: `Werbevideo 20 Sekunden fürs Stadtbad: „Raus aus dem Alltag.“ „Rein ins Wasser.“ „Täglich 7 bis 22 Uhr.“ „Stadtbad Holm“. Mit Wassergeräuschen, ohne Sprecher.`,
     design: 'video-timeline, 1',
     says: `Raus aus dem Alltag.

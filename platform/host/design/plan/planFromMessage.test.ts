@@ -51,6 +51,13 @@ test.each([
   expect(planFromMessage(brief).seconds).toBe(seconds)
 })
 
+test('what is taken back doesn’t count, and a verb is no picture', () => {
+  const { palette, motifs } = planFromMessage(
+    'Poster for our swim class. People can book on swimclub.org. Soft blue, or actually no, make it soft yellow',
+  )
+  expect([palette.name, motifs.includes('book')]).toEqual(['#f0b429', false])
+})
+
 test('an icon is a square for the places where apps stand', () => {
   const plan = planFromMessage('An app icon for Tidewater')
   expect([plan.texts.headline, plan.pages]).toEqual([

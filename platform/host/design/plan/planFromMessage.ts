@@ -1,7 +1,7 @@
 import { configForSetup, type EditorConfig, setupFacts } from 'configurations'
 import type { StyleDocument } from 'renderer/bridge'
 import type { PictureSize } from '../../server/files/pictureSize'
-import { denied, motifsFor, motifsIn } from '../motifs'
+import { denied, motifsFor } from '../motifs'
 import { seedOf } from '../seedOf'
 import { anyOf, longBriefText } from './brief/briefText'
 import { readLedger, toldIn } from './brief/ledger'
@@ -18,20 +18,19 @@ import { paletteOfStyle, palettes } from './look/palettes'
 import { shirtColorIn } from './look/shirtColors'
 import { themeIn } from './look/themes'
 import { type Gathered, groupsIn, pagesNeeded } from './texts/groups'
-import { textsFrom } from './texts/textsFrom'
-
-export { motifsIn, secondsIn, secondsSaid }
+import { ledByApp, textsFrom } from './texts/textsFrom'
 
 /** The design that a message asks for. Nothing in it is random: the same words always give the same design. */
 export function planFromMessage(message: string, style?: StyleDocument): DesignPlan {
   const { rest: brief, color } = ownColorIn(longBriefText(message), style ? colorNamesOf(style) : {})
-  const ledger = readLedger(brief)
-  const asked = toldIn(ledger)
+  const read = readLedger(brief)
+  const asked = toldIn(read)
   const told = asked.replace(denied, ' ')
   // "Menu" and "Seating plan for the party" may stand on the page and say what to make of paper.
-  const title = ledger.find(({ fate }) => fate === 'headline')?.text ?? ''
+  const title = read.find(({ fate }) => fate === 'headline')?.text ?? ''
   const titled = ruleFor(title)
   const rule = !hasKind(told) && titled.paper && title.search(titled.words) === 0 ? titled : ruleFor(told)
+  const ledger = rule.setup === 'store-listing' ? ledByApp(read) : read
   const seed = seedOf(brief.toLowerCase())
   const format = formatOf(rule, told, groupsIn(ledger, rule.setup))
   const texts = textsFrom(brief, ledger, rule, slotsIn(format.pages))

@@ -43,11 +43,7 @@ export function readLedger(brief: string): Ledger {
         const together = phrases.filter((each) => each.fate === 'row' && each.sentence === sentence)
         const isListed = together.length >= fewestListed || (!hasMarks && lines.length >= fewestListed)
         const isItem = isPlaced(phrase) && (line.isMarked || isListed)
-        // Each thing of a list stays as it was written, with its stop.
-        if (isItem && line.isMarked && own.length === 1) return { ...phrase, ...line, section, isItem }
-        // A heading in a sentence has what follows up to its end.
-        const isHeaded = together.some(({ to }) => brief[to] === ':')
-        return { ...phrase, section: isHeaded ? -sentence : section, isItem }
+        return { ...phrase, section, isItem }
       })
     }
     /** "Ladies: cut 48 €, colour 55 €" has both under a heading, whether it was read as one thing or as several. */

@@ -37,8 +37,8 @@ const wideFilm: BriefRule = {
 export function ruleFor(told: string): BriefRule {
   const found = kindOf(told) ?? usualRule
   const isPage = found.setup === 'vertical-stack' || found.setup === 'horizontal-stack'
-  if (secondsSaid.test(told) && isPage && !found.paper)
-    return /you ?tube|landscape|querformat|16 ?: ?9/i.test(told) ? wideFilm : filmRule
+  if (found === filmRule || (secondsSaid.test(told) && isPage && !found.paper))
+    return /you ?tube(?! shorts?)|landscape|querformat|16 ?: ?9/i.test(told) ? wideFilm : filmRule
   if (formatsTogether(told).length > 1) return campaignRule
   if (found.setup !== 'vertical-stack') return found
   if (found.paper) return bothSides.test(told) ? { ...found, setup: 'two-sides', pages: 2 } : found

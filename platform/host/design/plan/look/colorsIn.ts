@@ -21,6 +21,7 @@ const colorWords: readonly (readonly [words: RegExp, hex: string])[] = (
     ['purple|violet|lila|violett', '#7a4bb5'],
     ['indigo', '#5b5bd6'],
     ['blue|denim|\\p{L}*blau', '#2f6f9f'],
+    ['lime(?: green)?|(?:neon|bright)[ -]green|(?:limetten|neon|knall|gift)grün', '#8fc31f'],
     ['green|olive|khaki|greenery|\\p{L}*grün|oliv', '#4f7b4a'],
     ['pink|rose|magenta|\\p{L}*rosa', '#e0457b'],
     ['red|crimson|rot', '#cf2e2e'],
@@ -30,7 +31,7 @@ const colorWords: readonly (readonly [words: RegExp, hex: string])[] = (
   ] as const
 ).map(([words, hex]) => [
   anyOf(
-    `(?:(?:dark|light|pale)[ -]|dunkel|hell|signal|neon|knall|pastell)?(?:${words})(?:e[nrms]?|s)?(?:-ish|ish|lich|töne)?`,
+    `(?:(?:dark|light|pale|soft|pastel|baby|zarte[mnrs]?)[ -]|dunkel|hell|zart|baby|signal|neon|knall|pastell)?(?:${words})(?:e[nrms]?|s)?(?:-ish|ish|lich|töne)?`,
     'giu',
   ),
   hex,
@@ -55,7 +56,7 @@ export function colorsIn(message: string): readonly SaidColor[] {
     const said = name.toLowerCase()
     const place = { said, from: index, to: index + said.length }
     if (/^(?:dark|dunkel)/.test(said)) return { ...place, hex: mixedColor(hex, '#101014', 0.45), shadeOf: hex }
-    const isPale = /^(?:light|pale|hell|pastell)/.test(said)
+    const isPale = /^(?:light|pale|soft|baby|hell|zart|pastel)/.test(said)
     return isPale ? { ...place, hex: mixedColor(hex, '#ffffff', 0.6), shadeOf: hex } : { ...place, hex }
   }
   const codes = [...message.matchAll(/(?<![\w&])#(?:[\da-f]{6}|[\da-f]{3})(?![\da-f])/gi)].map((match) =>

@@ -7,8 +7,13 @@ test.each([
   ['Gold on dark blue', '#214460', '#f0b429'],
   ['Navy on white', '#ffffff', '#1f3a63'],
   ['Rosa und Hellblau', '#acc5d9', '#17161b'],
+  ['Soft blue', '#acc5d9', '#162330'],
 ])('“%s” are letters on a page', (wish, ground, ink) => {
   expect(colorsWished(wish)).toMatchObject({ ground, ink })
+})
+
+test('a third colour has its place, too', () => {
+  expect(colorsWished('rot weiß grün')).toMatchObject({ ground: '#ffffff', second: '#cf2e2e', accent: '#4f7b4a' })
 })
 
 test.each([

@@ -41,7 +41,7 @@ export function colorsWished(message: string, now?: Palette): Palette | undefine
   const isDarker = darkWords.test(message)
   const [blackAndWhite] = moods
   const mood = moods.find(([words]) => words.test(message))
-  const colors = mood === blackAndWhite ? [] : colorsIn(message).slice(0, 2)
+  const colors = mood === blackAndWhite ? [] : colorsIn(message).slice(0, 3)
   const own = paletteOf(message, colors)
   // Who has colours and wants black wants none besides.
   if (now && own === night) return black
@@ -68,24 +68,27 @@ function paletteOf(message: string, colors: readonly SaidColor[]): Palette | und
   const said = partsIn(message, colors)
   const usual = second && (colors.find(({ hex }) => grounds[hex]) ?? colors.find(({ shadeOf }) => shadeOf))
   const ground = said.ground ?? usual
-  const other = colors.find((color) => color !== ground)
-  if (ground && other)
-    return paletteOn(ground.hex, other.hex, other === said.ink || contrast(other.hex, ground.hex) > 7)
-  if (second) return paletteAround(first.hex, second.hex)
+  const [other, third] = colors.filter((color) => color !== ground)
+  if (ground && other) {
+    const isInk = other === said.ink || contrast(other.hex, ground.hex) > 7
+    return { ...paletteOn(ground.hex, other.hex, isInk), ...(third && { second: other.hex, accent: third.hex }) }
+  }
+  if (second) return paletteAround(first.hex, second.hex, third?.hex)
   const { hex, shadeOf } = first
-  if (grounds[hex]) return grounds[hex]
+  const usualGround = grounds[shadeOf ?? hex]
+  if (usualGround) return usualGround
   if (ground) return paletteOn(hex, readableOn(hex, '#17161b', '#ffffff'), true)
-  return shadeOf && !isDark(hex) ? { ...paletteAround(shadeOf), ground: hex } : paletteAround(hex)
+  return shadeOf && !isDark(hex) ? { ...paletteAround(shadeOf), ground: hex, second: hex } : paletteAround(hex)
 }
 
 /** Light tints and dark shades around one colour. */
-const paletteAround = (main: string, accent = main): Palette => ({
+const paletteAround = (main: string, accent = main, third = accent): Palette => ({
   name: main,
   ground: mixedColor(main, '#ffffff', 0.93),
   ink: mixedColor(main, '#101014', 0.8),
   accent,
   second: main,
-  soft: mixedColor(accent, '#ffffff', 0.7),
+  soft: mixedColor(third, '#ffffff', 0.7),
 })
 
 const paletteOn = (ground: string, accent: string, isInk: boolean): Palette => ({

@@ -17,8 +17,9 @@ export interface Gathered extends Omit<TextGroup, 'page'> {
 /** "Slides: Food, Houses, Baths" are several things for a series, though they may have been read as one. */
 function parted(entry: Entry): Ledger {
   const items = entry.fate === 'row' ? itemsIn(entry) : []
-  const isSeveral =
-    items.length > (entry.text.includes(' / ') ? 1 : 2) && items.every(({ text }) => /^\p{Lu}[^:–]*$/u.test(text))
+  // "Ana, our new teacher, on Monday" is one thing, "too often, too cold, from above, at noon" are four.
+  const each = items.length > fewestListed ? /^\p{L}[^\d:–]*$/u : /^\p{Lu}[^:–]*$/u
+  const isSeveral = items.length > (entry.text.includes(' / ') ? 1 : 2) && items.every(({ text }) => each.test(text))
   return isSeveral ? items.map((item) => ({ ...item, isItem: true })) : [entry]
 }
 
@@ -96,37 +97,23 @@ export function spread(
 }
 
 function placed(groups: readonly Gathered[], setup: SetupId, pages: number): readonly TextGroup[] {
-  const on = (page: number, those: readonly Gathered[]): readonly TextGroup[] =>
-    those.map(({ heading, rows }) => ({ page, ...(heading && { heading }), rows }))
+  const on = (page: number, { heading, rows }: Gathered): TextGroup => ({ page, ...(heading && { heading }), rows })
   if (setup === 'product-mockup' || setup === 'two-sides') {
     // A shirt says on its back what has no side of its own.
     const usual = setup === 'product-mockup' ? 1 : 0
-    return [0, 1].flatMap((page) =>
-      on(
-        page,
-        groups.filter(({ side = usual }) => side === page),
-      ),
-    )
+    return groups.map((group) => on(group.side ?? usual, group)).toSorted((one, other) => one.page - other.page)
   }
   // The formats of a campaign all say the same; of several posts each has its own to tell.
-  if ((!isSeries(setup) && setup !== 'vertical-stack') || pages < 2) return on(0, groups)
+  if ((!isSeries(setup) && setup !== 'vertical-stack') || pages < 2) return groups.map((group) => on(0, group))
   const { cover, topics } = toldIn(groups, setup, pages)
   // Somebody who counts as many pages as there are topics begins with the first of them.
   const first = topics.length >= pages ? 0 : 1
   const share = Math.min(1, (pages - first) / topics.length)
   return [
-    ...on(0, cover),
-    ...Array.from({ length: pages }, (_, page) =>
-      on(page, onePage(topics.filter((_, place) => first + Math.floor(place * share) === page))),
-    ).flat(),
+    ...cover.map((group) => on(0, group)),
+    ...topics.map((topic, place) => on(first + Math.floor(place * share), topic)),
   ]
 }
-
-/** Short things that share a page stand under the first of them. */
-const onePage = (told: readonly Gathered[]): readonly Gathered[] =>
-  told.length > 1 && told.every(({ rows }) => rows.length === 0)
-    ? [{ heading: told[0]?.heading, rows: told.slice(1).map(({ heading = '' }) => heading) }]
-    : told
 
 /** What a design says, as it was before it had pages: for another format of it. */
 export const gathered = ({ groups }: Pick<PlanTexts, 'groups'>): readonly Gathered[] =>

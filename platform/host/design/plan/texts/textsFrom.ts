@@ -1,7 +1,7 @@
 import { capitalized } from 'basics/words'
 import { setupFacts } from 'configurations'
 import { languageOf } from '../brief/languageOf'
-import { type Ledger, shown } from '../brief/ledger'
+import { type Entry, type Ledger, shown } from '../brief/ledger'
 import { greetingCards, hasKind, titledKinds } from '../brief/vocabulary'
 import type { Language, PlanTexts, Translated } from '../DesignPlan'
 import type { BriefRule } from '../format/briefRules'
@@ -53,6 +53,19 @@ function subjectIn(ledger: Ledger): string | undefined {
 
 const forWhat =
   /(?<!\p{L})(?:for|fürs?) (?:(?:the|an?|my|our|das|den|die|eine?n?|(?:mein|unser)(?:en?)?) )?([^.,:;!?\n]{3,40}?)(?: (?:on|at|in|from|am|um|ab|im|vom))?$/imu
+
+const app =
+  /(?<=(?:for|für|called|heißt|[Aa]pp) )(?!App|Store|iP|Android|Google)\p{Lu}[^\s.,:;!?]*(?: \p{Lu}[^\s.,:;!?]*)*(?=[.,:;!?\n]|$)/u
+
+/** "Store pictures for Rainy" says whose they are, and all that follows are captions. */
+export function ledByApp(ledger: Ledger): Ledger {
+  const [named] = ledger.flatMap(({ fate, text, ...entry }): Ledger => {
+    const [name] = (fate === 'followed' && app.exec(text)) || []
+    return name ? [{ ...entry, fate: 'headline', text: name }] : []
+  })
+  if (!named) return ledger
+  return [named, ...ledger.map((entry): Entry => (entry.fate === 'headline' ? { ...entry, fate: 'row' } : entry))]
+}
 
 const greetings: readonly (readonly [words: RegExp, said: Translated<string>])[] = [
   [/birthday|geburtstag/i, { en: 'Happy birthday', de: 'Alles Gute' }],
