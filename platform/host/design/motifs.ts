@@ -8,10 +8,11 @@ const things = {
   coffee:
     'coffee|café|cafe|espresso|latte|cappuccino|flat white|matcha|barista|roaster(?:y|s)|roast|tea(?: ?house)?|kaffee\\p{L}*|rösterei|tee(?:haus|laden)?',
   record:
-    'jazz|concerts?|gigs?|live music|vinyl|records?|dj|band|konzerte?|musik(?:abend|fest)?|platten(?:laden|börse)?',
+    'jazz|concerts?|gigs?|live music|vinyl|records?|dj|band|konzerte?|musik(?:abend|fest)|platten(?:laden|börse)?',
   bicycle: 'bikes?|bicycles?|bike-?sharing|cycling|fahrr[aä]d\\p{L}*|räder|radtour',
   cake: 'cakes?|birthday|cupcakes?|pastry|kuchen(?:buffet)?|torten?|geburtstag\\p{L}*|konditorei',
-  flowers: 'flowers?|florists?|mother’s day|muttertag|bouquets?|tulips?|roses|blumen\\p{L}*|blüten|tulpen|sträuße?',
+  flowers:
+    'flowers?|floral|florists?|mother’s day|muttertag|bouquets?|tulips?|roses|blumen\\p{L}*|blüten|tulpen|sträuße?',
   boat: 'boats?|sailing|ferr(?:y|ies)|regatta|harbou?r|boote?|segeln|fähren?|hafen\\p{L}*',
   fish: 'fish|seafood|fisch\\p{L}*',
   book: '(?<!photo |cook|(?:can|to|please|must|or) )books?(?! (?:now|online|early|ahead|at|on|via|your?|a|the) )|bookshops?|readings?|librar(?:y|ies)|literature|poetry|bücher\\p{L}*|buch(?!ung|(?:en?|t|bar)(?!\\p{L}))\\p{L}*|lesung(?:en)?|bibliothek',
@@ -23,7 +24,7 @@ const things = {
   laptop: 'laptops?|software|coding|hackathon|webinar|websites?|web design|programmier\\p{L}*',
   rocket: 'rockets?|spaceship|rakete',
   robot: 'robots?|ai|artificial intelligence|roboter|ki',
-  car: 'cars?|road ?trip|autos?',
+  car: '(?<!from (?:the|a) )cars?|road ?trip|autos?',
   house: 'houses?|apartments?|real estate|cabin|häuser|haus|wohnungen?|immobilien',
   balloon: 'balloons?|ballons?',
   butterfly: 'butterfl(?:y|ies)|schmetterlinge?',

@@ -10,7 +10,8 @@ test.each([
   ['Red letters, A3, with balloons, small at the bottom', []],
   ['Gefaltet, mit Goldfolie. Grüße Jan', ['Gefaltet', 'mit Goldfolie']],
   ['Pastel colours, with a rocket', ['with a rocket']],
-  ['Friendly', []],
+  ['Friendly, a bit grungy, letter size', []],
+  ['In unseren Vereinsfarben, blau und gelb', []],
   ['Please don’t write “hurry”', []],
 ])('of “%s” is told to be left out: %j', (said, expected) => {
   const brief = `Poster for our summer party, Saturday 12 July, 3 pm. ${said}`
@@ -22,10 +23,10 @@ test('words that may have been meant for the page are told where they aren’t t
   expect(tells('Poster for our summer party, Saturday 12 July, 3 pm. Red and white')).toBe('')
   // Each of them is plain by itself once the reader has learned it, but hardly all.
   const doubtful = [
-    'Banner for the animal shelter, adopt don’t shop, 2 m wide',
-    'Playlist cover, ok maybe mondays, 70s style',
+    'Card for my neighbour, he fixed the fence. we owe you one',
+    'Flyer für den Chor. Noten lesen muss keiner',
+    'Aushang im Büro, bitte die Tassen selber spülen',
     'Poster for the shelter. You should be able to feel the ribs. Blue',
-    'A flyer for our street, come round for a drink when it’s done, Friday 8 pm',
   ]
-  expect(doubtful.map(tells).join('\n')).toMatch(/^Not on the page: “.+”\. Tell me if it should be\.$/m)
+  expect(doubtful.map(tells).join('\n')).toMatch(/^(?:Not on the page: “.+”|Nicht auf der Seite steht: „.+“)\./m)
 })

@@ -7,6 +7,7 @@ import { doubtfulIn } from '../../design/plan/brief/reading/doubtfulIn'
 import {
   formats,
   hasKind,
+  kinds,
   largeWords,
   says,
   serifs,
@@ -46,7 +47,11 @@ export function shortfall(brief: string, plan: DesignPlan): string {
   const left = [...wishes.filter(isUndrawn), ...unheededIn(ledger, drawn)]
   const told = [...left, ...blocks.map((block) => (block.kind === 'text' ? block.text : ''))].join('\n').toLowerCase()
   const missing = doubtfulIn(brief).filter(
-    (text) => isUndrawn(text) && !told.includes(text.toLowerCase()) && !left.some((wish) => text.includes(wish)),
+    (text) =>
+      isUndrawn(text) &&
+      !consistsOf(text, ...formats, ...kinds, /\d+/g, fillers) &&
+      !told.includes(text.toLowerCase()) &&
+      !left.some((wish) => text.includes(wish)),
   )
   return [
     wanted > pages.length &&
@@ -87,9 +92,13 @@ const never = wherever(
 )
 /** What the agent keeps to in any case, and what is no wish. */
 const kept = wherever(
-  "that[’']s all, no, not, nothing, don[’']t, never, without, simple, plain, clear, readable, legible, friendly, only, just, any, whatever, one, i, we, he, she, for",
-  'gleich, nicht, nichts, nix, keine?[nrms]?, ohne, einfach, schlicht, klar, lesbar, übersichtlich, freundlich, nur, egal, ich, wir, für',
+  "that[’']s all, no, not, nothing, don[’']t, never, without, clear, read, only, just, any, whatever, one, i, we, he, she, for, tomorrow, asap",
+  'gleich, nicht, nichts, nix, keine?[nrms]?, ohne, einfach, klar, lesen, nur, egal, ich, wir, für, morgen, schnell',
 )
+
+/** "Grungy", "sympathisch": nobody could say whether a design is so. */
+const mood =
+  /(?<!\p{L})\p{L}{2,}(?:y|ic|ful|ish|ive|[ai]ble|looking|ig|isch|lich|haft|voll|sam|bar)(?:e[nrs]?)?(?!\p{L})/giu
 
 /** Where a text of the page is to stand. */
 const where = wherever(
@@ -115,11 +124,14 @@ export function unheededIn(ledger: Ledger, drawn: readonly Motif[]): readonly st
     return parts.filter((said) => {
       // Behind all that stands on the pages people name what else they want, or speak of themselves.
       const isWish = says(said, looks, never) || (isClosing && !isSpoken(said))
-      if (!isWish || hasKind(said) || consistsOf(said, pleasantries, vague, where, ...sides, fillers)) return false
-      if (says(said, kept, largeWords, serifs, sounds, withoutPictures, ...formats)) return false
+      if (!isWish || hasKind(said) || consistsOf(said, pleasantries, vague, where, mood, ...sides, fillers))
+        return false
+      if (says(said, kept, largeWords, serifs, withoutPictures, ...formats, ...sounds.map(([, words]) => words)))
+        return false
       const things = thingsIn(said)
       if (things.length > 0) return !things.some((thing) => drawn.includes(thing))
-      return says(said, never) || !(colorsWished(said) ?? themeIn(said))
+      // "In our club's colours, blue and yellow" has them named behind the comma.
+      return says(said, never) || !(colorsWished(/colou?rs|farben/i.test(said) ? text : said) ?? themeIn(said))
     })
   })
 }

@@ -52,7 +52,7 @@ export function planFromMessage(message: string, style?: StyleDocument): DesignP
     palette: (style && paletteFor(style, color)) ?? colorsWished(told) ?? theme?.palette ?? chosen(palettes, seed),
     typefaces: typefacesFor(told, seed, theme?.display),
     // A word of the agent's own shows nothing.
-    motifs: motifsFor(isFilm ? brief.replace(sounds, ' ') : brief, texts.isUntitled ? '' : texts.headline, seed),
+    motifs: motifsFor(brief, texts.isUntitled ? '' : texts.headline, seed),
     seed,
     pictures: [],
   }
@@ -92,16 +92,10 @@ function paletteFor(style: StyleDocument, color: string | undefined): Palette | 
   return palette && color ? ledBy(palette, color) : palette
 }
 
-const soundWords: readonly (readonly [sound: Sound, words: RegExp])[] = [
-  ['speech', anyOf('voice(?:-?overs?)?|spoken|narrat\\w+|stimme|gesprochen\\w*|sprecher\\w*')],
-  ['music', anyOf('music|soundtrack|song|musik|melodie')],
-  ['sound', anyOf('sounds?|sound effects?|geräusche?|töne')],
-]
-
 /** What is to be heard in a film. */
 export const soundsIn = (brief: string): readonly Sound[] =>
-  soundWords.flatMap(([sound, words]) => {
-    const [said] = words.exec(brief) ?? []
+  sounds.flatMap(([sound, words]) => {
+    const [said] = brief.match(words) ?? []
     return said && !anyOf(`(?:no|without(?: any)?|ohne|keine) ${said}`).test(brief) ? [sound] : []
   })
 

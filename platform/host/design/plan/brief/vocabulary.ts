@@ -1,3 +1,4 @@
+import type { Sound } from '../DesignPlan'
 import { briefRules } from '../format/briefRules'
 import { secondsSaid } from '../format/secondsIn'
 import { numberWords } from './numbersIn'
@@ -54,8 +55,8 @@ export const formats: readonly RegExp[] = [
   /(?<![\d:.,])\d{1,2} ?: ?(?:\d|16)(?![\d:])/g,
   everywhere(secondsSaid),
   words(
-    '[abc][0-8], dl, us letter, tabloid, landscape, portrait, square, upright, vertical, horizontal, wide(?:screen)?, tall narrow, in a row, bleed, both sides, two[ -]sided, double[ -]sided, front and back',
-    'din[ -]?[abc][0-8], din[ -]?lang, quer(?:format)?, hoch(?:format|kant)?, quadrat(?:isch*)?, klappkarte, beschnitt, anschnitt, beidseitig*, doppelseitig*',
+    '[abc][0-8], dl, (?:us )?letter size, us letter, tabloid, landscape, portrait, square, upright, vertical, horizontal, wide(?:screen)?, tall narrow, in a row, bleed, both sides, two[ -]sided, double[ -]sided, front and back',
+    'din[ -]?[abc][0-8], din[ -]?l[ao]ng, quer(?:format)?, hoch(?:format|kant)?, quadrat(?:isch*)?, klappkarte, beschnitt, anschnitt, beidseitig*, doppelseitig*',
   ),
   words(
     'instagram, insta, tik ?tok, you ?tube, linked ?in, facebook, pinterest, twitter, whats ?app, social(?: media)?, reels, feed, status, (?:app|play) store',
@@ -78,10 +79,11 @@ export const largeWords = words('(?:big|large|huge) (?:type|letters|text)', 'gro
 export const serifs = words('(?:sans[ -]?)?serifs?', 'serifen*, ohne serifen')
 
 /** What is to be heard of a film; on a poster it's what people come for. */
-export const sounds = words(
-  'voice(?:[ -]?overs?)?, narrat*, speaker, spoken, music, soundtrack, sound effects?, sounds?, upbeat, lofi, beats?, background music',
-  'stimme, sprecher*, musik, geräusche?, ton, hintergrundmusik',
-)
+export const sounds: readonly (readonly [Sound, RegExp])[] = [
+  ['speech', words('voice(?:[ -]?overs?)?, narrat*, speaker, spoken', 'stimme, sprecher*, gesprochen*')],
+  ['music', words('music, soundtrack, song, upbeat, lofi, beats?', 'musik, hintergrundmusik, melodie')],
+  ['sound', words('sound effects?, sounds?', 'geräusche?, ton, töne')],
+]
 
 /** What there is no picture of to print on. */
 export const unprintable = words(

@@ -38,7 +38,7 @@ const bleed = new RegExp(
 
 /** Papers by their names, upright as a rule. */
 const papers: readonly (readonly [words: RegExp, paper: Paper])[] = [
-  [anyOf('din[ -]?lang|dl|tall narrow'), [99, 210]],
+  [anyOf('din[ -]?l[ao]ng|dl|tall narrow'), [99, 210]],
   [anyOf('half[ -]letter'), [139.7, 215.9]],
   [anyOf('us letter|letter (?:size|format|paper)'), [215.9, 279.4]],
   [anyOf('legal (?:size|format|paper)'), [215.9, 355.6]],

@@ -13,19 +13,19 @@ const moods: readonly (readonly [words: RegExp, palette: Palette])[] = (
       'earthy|earth (?:tones|colou?rs)|natural colou?rs|wood(?:en)? (?:tones|look)|naturfarben|erdfarben|erdtöne|erdige[nr]?|naturtöne|holztöne|holzoptik',
       'earth',
     ],
-    ['(?:warm|cosy|cozy|autumn(?:al)?|wärmer|herbstliche?)(?:e?[nrs]?|er)?|sunset colou?rs', 'ember'],
+    ['(?:warm|cosy|cozy|autumn(?:al)?|wärmer|gemütlich|herbstliche?)(?:e?[nrs]?|er)?|sunset colou?rs', 'ember'],
     ['neon(?:farben|töne)?', 'neon'],
     ['(?:cool|cold|fresh|icy|ocean|sea) colou?rs|(?:kühle|kalte|frische)[nrs]? farben', 'sea'],
     ['(?:less|too) colou?rful|muted|subtle|(?:weniger|zu) bunt|dezent(?:er|e[nrs]?)?', 'stone'],
     [
-      'colou?rful|(?<!too )bright(?:er)?|lighter|vibrant|cheerful|friendlier|too dark|bunte?[nrs]?|bunter|heller|freundlicher|knallige?[nrs]?|fröhliche?[nrs]?|zu dunkel',
+      'colou?rful|primary colou?rs|(?<!too )bright(?:er)?|lighter|vibrant|cheerful|friendlier|too dark|bunte?[nrs]?|bunter|hell(?:er)?|freundlicher|knallige?[nrs]?|fröhliche?[nrs]?|zu dunkel',
       'honey',
     ],
   ] as const
 ).map(([words, name]) => [anyOf(words), paletteNamed(name)])
 
 const darkWords = anyOf(
-  '(?<!too |zu )(?:dark(?:er)?(?! (?:type|text|letters))|dunkle?[nrs]?|dunkel|dunkler|dunkel\\p{L}+|night(?: sky)? (?:mode|colou?rs)|dark mode)|too (?:bright|light|pale)|zu hell',
+  '(?<!too |zu )(?:dark(?:er)?(?! (?:type|text|letters))|dunkle?[nrs]?|dunkel|dunkler|dunkel\\p{L}+|moody|gloomy|mysterious|düster(?:er|e[nrs]?)?|geheimnisvoll(?:e[nrs]?)?|night(?: sky)? (?:mode|colou?rs)|dark mode)|too (?:bright|light|pale)|zu hell',
 )
 /** All words that speak of colours. */
 export const colorWordsIn: readonly RegExp[] = [

@@ -24,12 +24,12 @@ const themes: readonly (Theme & { readonly words: RegExp })[] = (
       'leaves',
     ],
     [
-      'vintage|retro|nostalgic|old[ -]?fashioned|rustic|rustikal\\p{L}*|nostalgisch\\p{L}*|altmodisch\\p{L}*',
+      'vintage|retro|[5-9]0s|[5-9]0er|traditional|traditionell\\p{L}*|nostalgic|old[ -]?fashioned|rustic|rustikal\\p{L}*|nostalgisch\\p{L}*|altmodisch\\p{L}*',
       'retro',
       'Bebas Neue',
     ],
     [
-      'professional|serious|sober|business-?like|sachlich\\p{L}*|nüchtern\\p{L}*|zurückhaltend\\p{L}*|more grown-up|less (?:childish|playful|silly|cute)|seriös(?:er)?|professionell(?:er)?|erwachsener|weniger (?:verspielt|kindlich)',
+      'professional|restrained|serious|sober|business-?like|sachlich\\p{L}*|nüchtern\\p{L}*|zurückhaltend\\p{L}*|more grown-up|less (?:childish|playful|silly|cute)|seriös(?:er)?|professionell(?:er)?|erwachsener|weniger (?:verspielt|kindlich)',
       'slate',
       'DM Sans',
     ],
@@ -39,22 +39,23 @@ const themes: readonly (Theme & { readonly words: RegExp })[] = (
       'Caveat',
     ],
     [
-      'elegant(?:er)?|classic|festlich\\p{L}*|feierlich\\p{L}*|classy|classier|fancier|luxurious|refined|edel|edler|feiner',
+      'elegant(?:er)?|classic|dignified|klassisch\\p{L}*|feierlich\\p{L}*|classy|classier|fancier|luxurious|refined|edel|edler|feiner',
       'sand',
       'Instrument Serif',
     ],
     [
-      'modern(?:er)?|minimal(?:ist)?|clean(?:er)?|simpler|schlicht\\p{L}{0,2}|aufgeräumt(?:er)?',
+      'modern(?:er)?|minimal(?:ist)?|clean(?:er)?(?! the |[ -]up)|simpler?|plain|schlicht\\p{L}{0,2}|aufgeräumt(?:er)?',
       'snow',
       'Bricolage Grotesque',
     ],
     [
-      'less boring|weniger langweilig|bold(?:er)?|loud(?:er)?|lively|upbeat|exciting|eye-catching|pop|stand out|auffällig(?:er)?|kräftig(?:er)?|lauter|mutig(?:er)?',
+      'less boring|weniger langweilig|bold(?:er)?|loud(?:er)?|lively|dynamic|energetic|dynamisch\\p{L}*|upbeat|exciting|eye-catching|pop|stand out|auffällig(?:er)?|kräftig(?:er)?|lauter|mutig(?:er)?',
       'cherry',
       'Bricolage Grotesque',
     ],
-    ['calm(?:er)?|quiet(?:er)?|relaxed|slow|ruhig\\p{L}{0,2}', 'sea', 'Fraunces'],
-    ['romantic|sweeter|softer|valentine\\p{L}*|romantisch(?:er)?', 'rose', 'Instrument Serif'],
+    ['calm(?:er)?|quiet(?:er)?|gentle|relaxed|slow|sanft\\p{L}*|ruhig\\p{L}{0,2}', 'sea', 'Fraunces'],
+    ['romantic|pretty|sweeter|softer|valentine\\p{L}*|romantisch(?:er)?', 'rose', 'Instrument Serif'],
+    ['friendly|inviting|heart-?warming|freundlich\\p{L}*|einladend\\p{L}*', 'honey', 'Bricolage Grotesque'],
   ] as const
 ).map(([words, palette, display, motif]) => ({
   words: anyOf(words),
