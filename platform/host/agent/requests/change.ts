@@ -1,27 +1,14 @@
 import { pairIn } from '../../design/plan/brief/pairIn'
 import { consistsOf, isSpoken } from '../../design/plan/brief/wholly'
-import type { TextGroup } from '../../design/plan/DesignPlan'
 import { colorNamed } from '../../design/plan/look/colorsIn'
 import { partsOf } from './clauses'
-import { type Edit, type Reader, withGroups } from './Edit'
-import { type Found, pieceAround, saidOf, textWith } from './Found'
+import type { Edit, Reader } from './Edit'
+import { type Found, saidOf, textWith } from './Found'
 import { isLook } from './look'
-import { isNameOfThing, textsMeant } from './meant'
+import { isNameOfThing } from './meant'
 import { readingsOf } from './readings'
 import { pricedLike, valuesIn, writtenLike } from './values'
-import {
-  askedWith,
-  asShown,
-  bare,
-  fillers,
-  isOrder,
-  joints,
-  partedAt,
-  quoteIn,
-  renewed,
-  vague,
-  verbs,
-} from './vocabulary'
+import { asShown, bare, fillers, isOrder, quoteIn, renewed, vague } from './vocabulary'
 
 /** "Change Late Bus to Early Bus", "cod instead of hake", "the student price is £9": other words for a text that is there. */
 
@@ -31,37 +18,6 @@ export const rewording: Reader = (asked, shown) => {
     if (edit) return edit
   }
   return undefined
-}
-
-/** "Swap A and B": dishes with their prices, but what happens at an hour without it. */
-export const swap: Reader = (asked, shown) => {
-  for (const both of partedAt(askedWith(verbs.swap, asked) ?? '', joints.and)) {
-    const [first, second] = both.map((said) => {
-      const [found, ...others] = textsMeant(said, shown)
-      const item = found && others.length === 0 ? pieceAround(found) : undefined
-      const pair = item && pairIn(item.row.text)
-      return item && pair?.leads === 'first' ? { ...item, from: item.to - pair.last.length } : item
-    })
-    // What stands below two headings goes along.
-    if (first?.row.isHeading && second?.row.isHeading && shown.rows[0] !== first.row && shown.rows[0] !== second.row)
-      return { plan: (plan) => withGroups(plan, exchangedAt(plan.texts.groups, first.row.text, second.row.text)) }
-    if (first && second && first.row !== second.row)
-      return {
-        texts: new Map([
-          [first.row.text, textWith(first, saidOf(second))],
-          [second.row.text, textWith(second, saidOf(first))],
-        ]),
-      }
-  }
-  return undefined
-}
-
-function exchangedAt(groups: readonly TextGroup[], one: string, other: string): readonly TextGroup[] {
-  const [first, second] = [one, other].map((heading) => groups.find((group) => group.heading === heading))
-  if (!first || !second) return groups
-  return groups.map((group) =>
-    group === first ? { ...second, page: first.page } : group === second ? { ...first, page: second.page } : group,
-  )
 }
 
 function exchange(found: readonly Found[], wanted: string): Edit | undefined {

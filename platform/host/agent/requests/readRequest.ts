@@ -3,13 +3,14 @@ import { languageOf } from '../../design/plan/brief/languageOf'
 import type { DesignPlan, Language } from '../../design/plan/DesignPlan'
 import { placesIn, textAt } from '../../design/plan/texts/rewritten'
 import { addition } from './add'
-import { rewording, swap } from './change'
+import { rewording } from './change'
 import { readClauses } from './clauses'
 import type { Edit, Reader, Shown, ShownRow, Subject } from './Edit'
 import { film } from './film'
 import { look } from './look'
+import { move } from './move'
 import { pageSaidIn } from './pageMeant'
-import { newPages, pagesMoved } from './pages'
+import { newPages } from './pages'
 import { newPicture } from './picture'
 import { removal } from './remove'
 import { styleReader } from './styles'
@@ -35,8 +36,8 @@ export interface AskedEdit extends Edit {
 }
 
 /** What somebody may want of a single page, too. Whoever puts words on it comes last. */
-const onPages: readonly Reader[] = [swap, rewording, look, removal, addition]
-const ofDesign: readonly Reader[] = [styleReader, film, newPicture, pagesMoved, newPages]
+const onPages: readonly Reader[] = [move, rewording, look, removal, addition]
+const ofDesign: readonly Reader[] = [styleReader, film, newPicture, newPages]
 
 export function readRequest(message: string, shown: Shown): ReadRequest {
   const text = briefText(message).split(takenBack).at(-1) ?? ''
@@ -70,7 +71,7 @@ function readClause(clause: string, shown: Shown): Edit | undefined {
   const { said, page } = about
   const slot = shown.plan.pages[page]?.slot ?? page
   const rows = shown.rows.filter((row) => row.page === slot)
-  return firstOf(onPages, said, { ...shown, page, rows }) ?? firstOf([...ofDesign, removal], clause, shown)
+  return firstOf(onPages, said, { ...shown, page, rows }) ?? firstOf([...ofDesign, move, removal], clause, shown)
 }
 
 function firstOf(among: readonly Reader[], clause: string, shown: Shown): Edit | undefined {

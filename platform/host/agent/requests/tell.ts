@@ -77,11 +77,13 @@ function tellTexts(before: Seen, after: Seen, speech: Speech): readonly string[]
     gone.size > 0 && say(`Gone: ${named(gone)}.`, `Weg: ${named(gone)}.`),
     fresh.size > 0 && say(`New: ${named(fresh)}.`, `Neu: ${named(fresh)}.`),
   ].filter((said) => typeof said === 'string')
-  if (told.length > 0 || moved.size === 0 || before.pages.length !== after.pages.length) return told
-  const titles = after.pages.flatMap((page) => [...now].find(([place]) => place.startsWith(`${page}/`))?.[1] ?? [])
-  return titles.length > 2 && titles.some((title) => moved.has(title))
-    ? [say(`The order is now: ${titles.join(', ')}.`, `Die Reihenfolge ist jetzt: ${titles.join(', ')}.`)]
-    : [say(`In another place now: ${named(moved)}.`, `Jetzt an anderer Stelle: ${named(moved)}.`)]
+  if (before.pages.length !== after.pages.length) return told
+  if (before.pages.some((page, index) => page !== after.pages[index])) {
+    const titles = after.pages.map((page) => [...now].find(([place]) => place.startsWith(`${page}/`))?.[1] ?? page)
+    return [...told, say(`The order is now: ${titles.join(', ')}.`, `Die Reihenfolge ist jetzt: ${titles.join(', ')}.`)]
+  }
+  if (told.length > 0 || moved.size === 0) return told
+  return [say(`In another place now: ${named(moved)}.`, `Jetzt an anderer Stelle: ${named(moved)}.`)]
 }
 
 /** What stands on the pages, by its place: a dish and its price are one, and what stands farther left is read first. */

@@ -54,8 +54,8 @@ export const verbs = {
     last: listed('around, round, the other way round, the other way around', 'tauschen, vertauschen, aus'),
   },
   move: {
-    first: listed('move, put, make', 'schiebe?, verschiebe?, setze?, mache?'),
-    last: listed('schieben, verschieben, setzen'),
+    first: listed('move, put, bring, make', 'schiebe?, verschiebe?, setze?, mache?'),
+    last: listed('schieben, verschieben, setzen, stehen, kommen'),
   },
 } as const satisfies Record<string, Verb>
 

@@ -75,6 +75,8 @@ function inColumns(page: Page, parts: readonly PlacedGroup[], room: Rectangle, l
 const fullLine = 0.985
 const lineHeight = 1.32
 
+const hasPairs = ({ heading, rows }: PlacedGroup) => heading !== undefined && pairsIn(rows).some(Boolean)
+
 function setPart(
   page: Page,
   { at, heading, rows }: PlacedGroup,
@@ -117,8 +119,9 @@ function setPart(
   const pairs = pairsIn(rows)
   const columnOf = (leads: Pair['leads']) => {
     const said = pairs.flatMap((pair) => (pair?.leads === leads ? [pair[leads]] : []))
-    // One price alone stands in its line.
-    return said.length > 1 && align === 'left'
+    // One price alone stands in its line, unless other lists have theirs in a column.
+    const isListed = said.length > 1 || (heading && page.groups.filter(hasPairs).length > 1)
+    return said.length > 0 && isListed && align === 'left'
       ? Math.max(...said.map((text) => textWidth(text, page.strong, size))) / fullLine + 1
       : 0
   }

@@ -1,0 +1,145 @@
+import { appendChild, type Block, parentOf } from 'platform/engine-module/scene-form'
+import { pairIn } from '../../design/plan/brief/pairIn'
+import { type OpenScene, pagesIn } from '../../design/scene/OpenScene'
+import { type Edit, type Reader, type Shown, withGroups } from './Edit'
+import { type Found, pieceAround, saidOf, textWith, whole } from './Found'
+import { textsMeant } from './meant'
+import { pageMeant } from './pageMeant'
+import { askedWith, joints, listed, partedAt, things, verbs } from './vocabulary'
+
+/** "Swap slides 3 and 4", "put lunch before breakfast", "the last one should come first": pages, sections and texts that change places. */
+
+export const move: Reader = (asked, shown) => {
+  for (const wish of movesIn(asked)) {
+    const edit = pagesMoved(wish, shown) ?? sectionsMoved(wish, shown) ?? textsMoved(wish, shown)
+    if (edit) return edit
+  }
+  return undefined
+}
+
+/** Where something goes: so far behind its neighbour, or to an end if it has none. Without a distance the two change places. */
+type Move = readonly [what: string, neighbour?: string, distance?: number]
+
+function* movesIn(asked: string): Iterable<Move> {
+  yield* partedAt(askedWith(verbs.swap, asked.replace(firstTwo, '$1 1 and $1 2')) ?? '', joints.and)
+  const order = askedWith(verbs.move, asked.replace(wished, 'move $1 '))
+  const said = order ?? asked
+  if (toFront.test(said)) yield [said.replace(toFront, ''), undefined, 0]
+  if (toEnd.test(said)) yield [said.replace(toEnd, ''), undefined, 1]
+  if (order) yield besideIn(order, joints.above, joints.below)
+}
+
+const firstTwo = /(?:the first two|die ersten (?:beiden|zwei)) (\S+)$/iu
+const wished = /^(?:can )?(.+?) (?:should |soll |come |go )+(?:be )?/iu
+const toFront = new RegExp(
+  ` (?:${listed('to the front, to the start, to the top, first, on top, at the top', 'nach vorne?, an den anfang, nach oben, ganz oben')})$`,
+  'iu',
+)
+const toEnd = new RegExp(
+  ` (?:${listed('to the end, to the bottom, last, the last one', 'ans ende, nach hinten, nach unten, ganz unten')})$`,
+  'iu',
+)
+
+/** "X after Y", "X before Y" */
+export function besideIn(said: string, before: string = joints.before, after: string = joints.after): Move {
+  const [first] = partedAt(said, before)
+  const [second] = partedAt(said, after)
+  return first ? [...first, 0] : second ? [...second, 1] : [said]
+}
+
+export function rearranged<Thing>(
+  all: readonly Thing[],
+  one: Thing,
+  distance?: number,
+  other: Thing | undefined = distance ? all.at(-1) : all[0],
+): readonly Thing[] {
+  if (other === undefined || one === other) return all
+  if (distance === undefined) return all.map((each) => (each === one ? other : each === other ? one : each))
+  const others = all.filter((each) => each !== one)
+  return others.toSpliced(others.indexOf(other) + distance, 0, one)
+}
+
+function pagesMoved([what, neighbour, distance]: Move, shown: Shown): Edit | undefined {
+  // "Slides 3 and 4": the word that is said once counts for both.
+  const [thing = 'page'] = new RegExp(`(?:${things.page}|${things.item})(?= \\d)`, 'iu').exec(what) ?? []
+  const nameOf = (said: string) =>
+    shown.plan.pages[pageMeant(/^\d+$/.test(said) ? `${thing} ${said}` : said, shown) ?? -1]?.name
+  const [name, other] = [nameOf(what), neighbour && nameOf(neighbour)]
+  if (!name || name === other || (neighbour && !other) || shown.plan.pages.length < 2) return undefined
+  return {
+    scene: (open) => {
+      const pages = pagesIn(open)
+      const [page, beside] = [name, other].map((each) => pages.find(({ values }) => values.name === each))
+      if (page) putInOrder(open, rearranged(pages, page, distance, beside))
+    },
+  }
+}
+
+/** Pages take along all that is on them. */
+export function putInOrder({ blocks }: OpenScene, pages: readonly Block[]): void {
+  for (const page of pages) {
+    const holder = parentOf(blocks, page)
+    if (holder) appendChild(blocks, holder, page)
+  }
+}
+
+/** What stands below a heading goes along. */
+function sectionsMoved([what, neighbour, distance]: Move, shown: Shown): Edit | undefined {
+  const headings = [what, neighbour].map((said) => {
+    const [found, ...others] = said ? textsMeant(said, shown) : []
+    return found?.row.isHeading && found.row !== shown.rows[0] && others.length === 0 ? found.row.text : undefined
+  })
+  if (!headings[0] || (neighbour && !headings[1])) return undefined
+  return {
+    plan: (plan) => {
+      const { groups } = plan.texts
+      const sections = groups.filter(({ heading }) => heading)
+      const [one, other] = headings.map((text) => sections.find(({ heading }) => heading === text))
+      const next = one ? rearranged(sections, one, distance, other) : sections
+      return withGroups(
+        plan,
+        groups.map((group) => ({ ...(next[sections.indexOf(group)] ?? group), page: group.page })),
+      )
+    },
+  }
+}
+
+/** Dishes go with their prices, but what happens at an hour goes without it. */
+function textsMoved([what, neighbour, distance]: Move, shown: Shown): Edit | undefined {
+  const [one, other] = [what, neighbour].map((said) => {
+    const [found, ...others] = said ? textsMeant(said, shown) : []
+    return found && others.length === 0 ? pieceAround(found) : undefined
+  })
+  if (!one || (neighbour && !other) || one.row === other?.row || one.row === shown.rows[0]) return undefined
+  const { page, heading } = one.row
+  const isBeside = (row: Found['row']) =>
+    row.page === page && row.heading === heading && !row.isHeading && row !== shown.rows[0]
+  const places = (distance === undefined && other ? [one, other] : shown.rows.filter(isBeside).map(whole)).map(
+    withoutHour,
+  )
+  const [from, to] = [one, other].map((found) => places.find(({ row }) => row === found?.row))
+  if (!from) return undefined
+  if (other && !to) return distance === undefined ? undefined : joined(one.row.text, other.row.text, distance)
+  const next = rearranged(places, from, distance, to)
+  return {
+    texts: new Map(places.map((place, index) => [place.row.text, textWith(place, saidOf(next[index] ?? place))])),
+  }
+}
+
+/** A dish that goes to another list. */
+const joined = (text: string, neighbour: string, distance: number): Edit => ({
+  plan: (plan) =>
+    withGroups(
+      plan,
+      plan.texts.groups.map((group) => {
+        const rows = group.rows.map((row) => (row === text ? '' : row))
+        const place = rows.indexOf(neighbour)
+        return { ...group, rows: place < 0 ? rows : rows.toSpliced(place + distance, 0, text) }
+      }),
+    ),
+})
+
+function withoutHour(found: Found): Found {
+  const pair = pairIn(found.row.text)
+  return pair?.leads === 'first' ? { ...found, from: found.to - pair.last.length } : found
+}
