@@ -47,6 +47,9 @@ export interface ShownRow {
   readonly page: number
 }
 
+export const rowsWith = (rows: readonly ShownRow[], texts: Edit['texts']): readonly ShownRow[] =>
+  rows.map((row) => ({ ...row, text: texts?.get(row.text) ?? row.text })).filter(({ text }) => text)
+
 /** Explains a clause as a whole, or not at all. */
 export type Reader = (asked: string, shown: Shown) => Edit | undefined
 

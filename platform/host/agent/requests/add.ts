@@ -7,7 +7,7 @@ import { type Edit, type Reader, type Shown, withGroups } from './Edit'
 import { type Found, whole } from './Found'
 import { isLook, partLook } from './look'
 import { type IsMeant, isText, textsMeant } from './meant'
-import { pricedLike, valuesIn } from './values'
+import { pricedLike, valuesIn, withPrice } from './values'
 import { askedWith, asShown, bare, fillers, joints, partedAt, quoteIn, things, verbs, wherever } from './vocabulary'
 
 /** "Add “Free drinks” in red", "greens 4.50 to the starters", "also say: Bring a mat": more words. */
@@ -65,7 +65,7 @@ function afterColon(said: string): string {
 function factIn(said: string, place?: Place): string | undefined {
   // "To the mains a salad 9": nobody can tell where the place ends.
   if (placeBefore.test(said)) return undefined
-  const fact = bare(said).replace(/(?:,| for| für) (?=[€$£]?\d[\d.,]* ?[€$£]?$)/, ' ')
+  const fact = withPrice(bare(said))
   const isFull = pairIn(fact) || valuesIn(fact).some(({ kind }) => kind !== 'number')
   return explicit.exec(said)?.[1] ?? (isFull || (place && !place.row.isHeading) ? wordsFor(fact) : undefined)
 }

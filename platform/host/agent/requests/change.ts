@@ -2,12 +2,12 @@ import { pairIn } from '../../design/plan/brief/pairIn'
 import { consistsOf, isSpoken } from '../../design/plan/brief/wholly'
 import { colorNamed } from '../../design/plan/look/colorsIn'
 import { partsOf } from './clauses'
-import type { Edit, Reader } from './Edit'
+import { type Edit, type Reader, rowsWith } from './Edit'
 import { type Found, saidOf, textWith } from './Found'
 import { isLook } from './look'
 import { isNameOfThing } from './meant'
 import { readingsOf } from './readings'
-import { pricedLike, valuesIn, writtenLike } from './values'
+import { pricedLike, valuesIn, withPrice, writtenLike } from './values'
 import { asShown, bare, fillers, isOrder, quoteIn, renewed, vague } from './vocabulary'
 
 /** "Change Late Bus to Early Bus", "cod instead of hake", "the student price is £9": other words for a text that is there. */
@@ -17,7 +17,24 @@ export const rewording: Reader = (asked, shown) => {
     const edit = exchange(found, wanted)
     if (edit) return edit
   }
-  return undefined
+  return dayWithHour(asked, shown)
+}
+
+/** "Training moved to Wednesdays at 6.30": both change, or neither does. */
+const dayWithHour: Reader = (asked, shown) => {
+  const values = valuesIn(asked)
+  if (!/^(?:date|day) (?:time|hours)$/.test(values.map(({ kind }) => kind).join(' '))) return undefined
+  let { rows } = shown
+  for (const { from, to } of values) {
+    const { texts } = rewording(asked.slice(0, from) + asked.slice(to), { ...shown, rows }) ?? {}
+    if (!texts) return undefined
+    rows = rowsWith(rows, texts)
+  }
+  const changed = shown.rows.flatMap(({ text }, index) => {
+    const next = rows[index]?.text ?? ''
+    return next === text ? [] : [[text, next] as const]
+  })
+  return { texts: new Map(changed) }
 }
 
 function exchange(found: readonly Found[], wanted: string): Edit | undefined {
@@ -60,15 +77,19 @@ const describing = /^(?:with|like|too|not|what|who|how|why|match|mit|wie|zu|nich
 function exchanged(found: Found, wanted: string): string | undefined {
   const { text } = found.row
   const [old, pair] = [saidOf(found), pairIn(text)]
+  const isDish = pair?.leads === 'last'
   // "In November instead of October", where it says "only in October"
   const before = text.slice(0, found.from)
-  const said = [...before.matchAll(/(?<!\S)\S/g)].reduce((rest, { index }) => {
-    const start = before.slice(index).toLowerCase()
-    return rest.toLowerCase().startsWith(start) ? rest.slice(start.length) : rest
-  }, wanted)
+  const said = [...before.matchAll(/(?<!\S)\S/g)].reduce(
+    (rest, { index }) => {
+      const start = before.slice(index).toLowerCase()
+      return rest.toLowerCase().startsWith(start) ? rest.slice(start.length) : rest
+    },
+    isDish ? withPrice(wanted) : wanted,
+  )
   // One dish for another, with its price or else the one that is there.
-  if (pair?.leads === 'last' && found.from === 0 && pairIn(said, true)) return pricedLike(text, asShown(said))
-  if (pair?.leads === 'last' && old === text) return text.replace(pair.first, asShown(said))
+  if (isDish && found.from === 0 && pairIn(said, true)) return pricedLike(text, asShown(said))
+  if (isDish && old === text) return text.replace(pair.first, asShown(said))
   const value = valuesIn(text).find(({ from, to }) => from <= found.from && found.to <= to)
   // "Saturday" takes the place of a date's weekday alone, and "6 pm" that of one of two hours.
   if (value && (value.text === old || value.kind === valuesIn(said)[0]?.kind))

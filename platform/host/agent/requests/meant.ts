@@ -1,7 +1,7 @@
 import { escaped } from 'basics/words'
 import type { Block } from 'platform/engine-module/scene-form'
 import { pairIn } from '../../design/plan/brief/pairIn'
-import { consistsOf, isPlace, isTime, isWhen } from '../../design/plan/brief/wholly'
+import { consistsOf, isPlace, isSpoken, isTime, isWhen } from '../../design/plan/brief/wholly'
 import { contentsOf, type OpenScene, pagesIn } from '../../design/scene/OpenScene'
 import { plain } from '../../design/scene/texts'
 import type { Shown, ShownRow } from './Edit'
@@ -25,7 +25,7 @@ function literally(said: string, { rows }: Shown): readonly Found[] {
 /** What people call a text, or a part of it. */
 interface Role {
   readonly names: RegExp
-  readonly find: (row: ShownRow, index: number) => readonly Found[]
+  readonly find: (row: ShownRow, index: number, rows: readonly ShownRow[]) => readonly Found[]
 }
 
 const valuesOf =
@@ -43,6 +43,10 @@ const piecesThat =
     piecesOf(row).filter((piece) => is(saidOf(piece)))
 const callsToAct = new RegExp(`^(?:${calls}) .{2,24}$`, 'iu')
 
+const isName = (text: string): boolean =>
+  /^\p{Lu}/u.test(text) && valuesIn(text).length === 0 && !isSpoken(text) && text.split(' ').length < 6
+const saysWhen = (text = ''): boolean => ['date', 'day', 'time', 'hours'].includes(valuesIn(text).at(-1)?.kind ?? '')
+
 /** Of two roles with the same name the first one counts that is there. */
 const roles: readonly Role[] = [
   { names: called(things.web), find: valuesOf('web') },
@@ -55,6 +59,11 @@ const roles: readonly Role[] = [
   { names: called('date, day', 'datum, tag, termin'), find: valuesOf('date') },
   { names: called('date, day', 'datum, tag, termin'), find: piecesThat((piece) => isWhen(piece) && !isTime(piece)) },
   { names: called('address, street, place, venue', 'adresse, anschrift, straße, ort'), find: piecesThat(isPlace) },
+  {
+    // "Saturday 12 June, 2 pm", and then "Old Pier"
+    names: called('place, venue', 'ort'),
+    find: (row, at, rows) => (isName(row.text) && saysWhen(rows[at - 1]?.text) ? [whole(row)] : []),
+  },
   { names: called('button, cta', 'knopf'), find: piecesThat((piece) => callsToAct.test(piece)) },
   {
     names: called('headline, heading, title, names?', 'überschrift, titel, namen?'),
@@ -89,7 +98,8 @@ export function inRole(words: string, shown: Shown): readonly Found[] {
   if (first) return first
   const isCounted = [things.page, things.item].some((thing) => placeIn(words, thing) !== undefined)
   const page = isCounted ? pageMeant(words, shown) : undefined
-  const title = rows.findLast((row) => row.isHeading && row.page === (plan.pages[page ?? -1]?.slot ?? page))
+  const own = rows.filter((row) => row.page === (plan.pages[page ?? -1]?.slot ?? page))
+  const title = own.findLast(({ isHeading }) => isHeading) ?? (own.length === 1 ? own[0] : undefined)
   return title ? [whole(title)] : []
 }
 

@@ -121,9 +121,11 @@ function textsMoved([what, neighbour, distance]: Move, shown: Shown): Edit | und
   if (!from) return undefined
   if (other && !to) return distance === undefined ? undefined : joined(one.row.text, other.row.text, distance)
   const next = rearranged(places, from, distance, to)
-  return {
-    texts: new Map(places.map((place, index) => [place.row.text, textWith(place, saidOf(next[index] ?? place))])),
-  }
+  const texts = places.flatMap((place, index) => {
+    const coming = next[index] ?? place
+    return coming === place ? [] : [[place.row.text, textWith(place, saidOf(coming))] as const]
+  })
+  return { texts: new Map(texts) }
 }
 
 /** A dish that goes to another list. */

@@ -5,7 +5,7 @@ import { placesIn, textAt } from '../../design/plan/texts/rewritten'
 import { addition } from './add'
 import { rewording } from './change'
 import { readClauses } from './clauses'
-import type { Edit, Reader, Shown, ShownRow, Subject } from './Edit'
+import { type Edit, type Reader, rowsWith, type Shown, type ShownRow, type Subject } from './Edit'
 import { film } from './film'
 import { look } from './look'
 import { move } from './move'
@@ -81,9 +81,6 @@ function firstOf(among: readonly Reader[], clause: string, shown: Shown): Edit |
   }
   return undefined
 }
-
-const rowsWith = (rows: readonly ShownRow[], texts: Edit['texts']): readonly ShownRow[] =>
-  rows.map((row) => ({ ...row, text: texts?.get(row.text) ?? row.text })).filter(({ text }) => text)
 
 /** All that a plan says, for when there is no scene to look into. */
 export function rowsOf({ texts }: DesignPlan): readonly ShownRow[] {

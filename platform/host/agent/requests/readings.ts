@@ -22,15 +22,16 @@ export function* readingsOf(asked: string, shown: Shown): Iterable<Reading> {
   yield read(partedAt(askedWith(verbs.ändern, asked) ?? '', joints.in), true)
   yield read(partedAt(asked, '→|->'), true)
   // "Headline: B", "tip 3 should be: B"
-  const [label = '', told] = asked.split(/(?<!\d): (.*)/s)
+  const [label = '', told] = asked.split(/(?<!\d(?=: \d)): (.*)/s)
   if (told) yield [inRole(bare(label.replace(copula, '')), shown), told]
   // "A is now called B"
   yield read(partedAt(asked.replace(verbLast, '$1 $3 $2'), joints.says))
-  // "Closed is now Tuesday", where it says "Closed: Monday"
+  // "Closed is now Tuesday", where it says "Closed: Monday", and "the soup is now Minestrone"
   const [found, wanted] = read(partedAt(asked, joints.is))
-  if (found.some(isBehindLabel)) yield [found, wanted]
+  const isNamed = /^\p{Lu}/u.test(wanted) && /(?<!\p{L})(?:now|jetzt|nun)(?!\p{L})/iu.test(asked)
+  if (found.some(isBehindLabel) || isNamed) yield [found, wanted]
   // "B instead of A", "it must be B, not A", "not A but B"
-  const denied = partedAt(asked.replace(deniedFirst, '$2 not $1'), joints.insteadOf)
+  const denied = partedAt(asked.replace(verbAtEnd, '').replace(deniedFirst, '$2 not $1'), joints.insteadOf)
   const turned = denied.map(([is, was]) => [was, plainly(is.replace(introduction, ''))] as const)
   yield read(turned, true)
   // "The hake is out, we have cod 20 instead"
@@ -42,6 +43,7 @@ export function* readingsOf(asked: string, shown: Shown): Iterable<Reading> {
 /** "Der Titel soll Nachtmusik heißen" is "der Titel soll heißen Nachtmusik". */
 const verbLast = /^(.+ soll)(?:en|te|ten)? (.+) (heißen|lauten|sein)$/iu
 const copula = new RegExp(` (?:${joints.is}|${joints.says})$`, 'iu')
+const verbAtEnd = / (?:schreiben|nehmen|machen|verwenden)$/iu
 const deniedFirst =
   /^(?:it[’']s )?(?:not|instead of|nicht|statt) (.+?)(?:,? (?:but|please|we have|sondern|bitte|lieber|gibt es|haben wir|machen wir)|,) (.+)$/iu
 const introduction =

@@ -236,6 +236,7 @@ Ruhetag: Dienstag`,
     requests: [
       ['Add “Free entry”', 'Gone: “How it works”. New: “Free entry”.', ['How it works', 'The idea\nFree entry']],
       ['Add “Local food” below the headline', 'New: “Local food”.', ['', 'Market | Local food\nThe idea']],
+      ['Page 3: Bring a bag', '“Free entry” is now “Bring a bag”.', ['Free entry', 'Bring a bag']],
     ],
   },
   {
@@ -322,6 +323,7 @@ test.each([
   ['on Sundays it ends at 3 pm', '9 to 14 on Sundays', '9 to 3 pm on Sundays'],
   ['it’s on Sunday the 16th', 'Friday 7 November, 7.30 pm', 'Sunday 16 November, 7.30 pm'],
   ['its £14 now not £12', 'Tickets £12', 'Tickets £14'],
+  ['the jazz moved to Saturday 8 November at 9', 'Friday 7 November, 7.30 pm', 'Saturday 8 November, 9 pm'],
 ])('of several values a request means the one that it names: %s', (asked, was, is) => {
   const texts = ['Jazz night', 'Friday 7 November, 7.30 pm', 'Tickets £12', '9 to 14 on Sundays']
   const rows = texts.map((text, index) => ({ text, page: 0, isHeading: index === 0 }))

@@ -14,7 +14,7 @@ export const between = new RegExp(range, 'iu')
 const kinds = {
   web: '@?[\\w-]+@[\\w.-]+\\.\\w{2,}|@[\\w.]+\\w|(?:[\\w-]+\\.)+[a-z]{2,}(?:\\/\\S*)?',
   phone: '(?:\\+|(?<!\\d)0)[\\d ()/–-]{6,}\\d|\\d{3}-\\d{3,4}(?:-\\d{4})?',
-  date: `(?:(?<!\\p{L})(?:${days})[.,]* (?:den |the )?)?(?:\\d{1,2}(?:st|nd|rd|th|\\.)? (?:${months})(?!\\p{L})|(?:${months}) \\d{1,2}(?:st|nd|rd|th)?(?![\\d:])|\\d{1,2}\\.\\d{1,2}\\.)(?:,? \\d{4})?|(?:${days}),? (?:the |den )?\\d{1,2}(?:st|nd|rd|th|\\.)`,
+  date: `(?:(?<!\\p{L})(?:${days})[.,]* (?:den |the )?)?(?:\\d{1,2}(?:st|nd|rd|th|\\.)? (?:${months})(?!\\p{L})|(?:${months}) \\d{1,2}(?:st|nd|rd|th)?(?![\\d:])|\\d{1,2}\\.\\d{1,2}\\.)(?:,? \\d{4})?|(?:${days}),? (?:the |den )?\\d{1,2}(?:st|nd|rd|th|\\.(?!\\d))`,
   day: `(?<!\\p{L})(?:${days})(?!\\p{L})`,
   price: `(?:[€$£]|CHF) ?${amount}[km]?(?!\\p{L})|${amount} ?(?:[€$£]|(?:euros?|CHF|pounds)(?!\\p{L}))|${free}`,
   hours: `(?<!\\d)${clock}${range}${clock}(?!\\d)`,
@@ -76,6 +76,9 @@ const ending = (count: number): string => {
   const endings: Partial<Record<Intl.LDMLPluralRule, string>> = { one: 'st', two: 'nd', few: 'rd' }
   return endings[new Intl.PluralRules('en', { type: 'ordinal' }).select(count)] ?? 'th'
 }
+
+/** "Tomato soup, £5.80" as it stands on a menu. */
+export const withPrice = (dish: string): string => dish.replace(/(?:,| for| für) (?=[€$£]?\d[\d.,]* ?[€$£]?$)/, ' ')
 
 /** A dish with its price as another one has it: "9,80 €". */
 export function pricedLike(other: string | undefined, dish: string): string {

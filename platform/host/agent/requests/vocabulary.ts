@@ -85,7 +85,7 @@ export const joints = {
   to: listed('to, into, with, by'),
   in: listed('in, durch, gegen, zu, auf, mit'),
   says: listed(
-    "is wrong,? it should be, is wrong,? it(?: is|[’']s), should be called, should say, should read, should be, must be, is now called, now says, is called, is spelled, changed to, has changed to",
+    "is wrong,? it should be, is wrong,? it(?: is|[’']s), should be called, should say, should just say, should read, should be, must be, is now called, now says, is called, is spelled, changed to, has changed to",
     'soll heißen, soll lauten, soll sein, lautet, stimmt nicht,? es heißt, heißt, heißen, heißen jetzt, heißt jetzt, heißt nun, schreibt sich',
   ),
   is: listed('is, are, is now, are now', 'ist, sind, ist jetzt, sind jetzt'),

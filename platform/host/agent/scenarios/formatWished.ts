@@ -17,8 +17,8 @@ import { designItself, fillers, wherever } from '../requests/vocabulary'
 /** Which other format of a design a message asks for. */
 
 const another = wherever(
-  'too, also, as well, another, second, version, versions, as, into, same, make it, make this, turn it, need it',
-  'auch, noch ?mal, zusätzlich, als, daraus, draus, mach es, brauche es, das ganze',
+  'too, also, as well, another, second, version, versions, as, into, same, out of, make, turn, need, have, want',
+  'auch, noch ?mal, zusätzlich, als, daraus, draus, mache?, brauche?, hätte, das ganze',
 )
 /** "A square one", "vertical" */
 const inShort = /^\S+$|^(?:an?|eine?n?) [^,]{3,20}$/iu
