@@ -35,7 +35,8 @@ Dark blue and brass, no photo please.`,
   {
     brief: `lost cat poster please shes called Biscuit grey tabby with white paws missing since tuesday from harrow road near the post office very shy dont chase her call Dana 01632 960 144 reward 50 pounds big letters so people can read it from the car`,
     design: 'vertical-stack, 1',
-    says: `Biscuit
+    says: `Lost cat
+0 Biscuit
 0 Grey tabby with white paws | Missing since tuesday from harrow road near the post office | Very shy | Dont chase her | Call Dana 01632 960 144 | Reward 50 pounds`,
   },
   {

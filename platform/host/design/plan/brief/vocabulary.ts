@@ -97,6 +97,12 @@ export const sides = [
   words('back, inside, other side', 'andere seite, hinten, rückseite, innen'),
 ] as const
 
+/** What a page has to say, though people tell it like a kind of design: "Save the date for our wedding", "LOST DOG." */
+export const announcements = words(
+  "save the date, happy birthday, happy anniversary, congratulations, baby shower, bridal shower, grand opening, we[’']re hiring, (?:lost|missing) (?:cat|dog|parrot|keys), our \\p{L}* is missing, found(?=\\n|$)",
+  'herzlichen glückwunsch, babyparty, neueröffnung, *schlussverkauf, wir stellen ein, (?:katze|kater|hund) (?:entlaufen|vermisst)',
+)
+
 /** What is a title by itself: "Menu", above its dishes. */
 export const titledKinds = words(
   'menu, price ?list, drinks list, wine list, (?:price|drinks|brunch|lunch|soup) board, timetable, schedule, programme, opening hours, voucher, gift certificate, invitation, certificate',

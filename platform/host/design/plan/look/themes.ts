@@ -1,27 +1,25 @@
-import type { Motif } from '../../motifs'
 import { anyOf } from '../brief/briefText'
 import type { Palette } from '../DesignPlan'
 import { paletteNamed } from './palettes'
 
-/** What a design can be like, or made for: colours and headlines that go with it, and a picture where there is one. */
-export interface Theme {
+/** What a design can be like, or made for: colours and headlines that go with it. */
+interface Theme {
+  readonly words: RegExp
   readonly palette: Palette
   readonly display: string
-  readonly motif?: Motif
 }
 
-const themes: readonly (Theme & { readonly words: RegExp })[] = (
+const themes: readonly Theme[] = (
   [
-    ['christmas\\p{L}*|xmas|festive|weihnacht\\p{L}*|advents?|festlich(?:er|e[nrs]?)?', 'fir', 'Fraunces', 'firs'],
-    ['winter\\p{L}*|wintry|snowy?|schnee|verschneit', 'frost', 'Instrument Serif', 'firs'],
-    ['easter|spring(?:time)?|ostern|österlich\\p{L}*|frühling\\p{L}*|frühjahr', 'pastel', 'Fraunces', 'leaves'],
-    ['summer(?:y|time)?|sommer(?:lich\\p{L}*)?', 'honey', 'Bricolage Grotesque', 'ripples'],
-    ['halloween|spooky|spookier|gruselig\\p{L}*', 'pumpkin', 'Bricolage Grotesque', 'hills'],
+    ['christmas\\p{L}*|xmas|festive|weihnacht\\p{L}*|advents?|festlich(?:er|e[nrs]?)?', 'fir', 'Fraunces'],
+    ['winter\\p{L}*|wintry|snowy?|schnee|verschneit', 'frost', 'Instrument Serif'],
+    ['easter|spring(?:time)?|ostern|österlich\\p{L}*|frühling\\p{L}*|frühjahr', 'pastel', 'Fraunces'],
+    ['summer(?:y|time)?|sommer(?:lich\\p{L}*)?', 'honey', 'Bricolage Grotesque'],
+    ['halloween|spooky|spookier|gruselig\\p{L}*', 'pumpkin', 'Bricolage Grotesque'],
     [
       'funerals?|memorial (?:service|card|programme)|in (?:loving )?memory|condolences?|trauer\\p{L}*|beerdigung\\p{L}*|beileid\\p{L}*',
       'snow',
       'Instrument Serif',
-      'leaves',
     ],
     [
       'vintage|retro|[5-9]0s|[5-9]0er|traditional|traditionell\\p{L}*|nostalgic|old[ -]?fashioned|rustic|rustikal\\p{L}*|nostalgisch\\p{L}*|altmodisch\\p{L}*',
@@ -57,12 +55,7 @@ const themes: readonly (Theme & { readonly words: RegExp })[] = (
     ['romantic|pretty|sweeter|softer|valentine\\p{L}*|romantisch(?:er)?', 'rose', 'Instrument Serif'],
     ['friendly|inviting|heart-?warming|freundlich\\p{L}*|einladend\\p{L}*', 'honey', 'Bricolage Grotesque'],
   ] as const
-).map(([words, palette, display, motif]) => ({
-  words: anyOf(words),
-  palette: paletteNamed(palette),
-  display,
-  motif,
-}))
+).map(([words, palette, display]) => ({ words: anyOf(words), palette: paletteNamed(palette), display }))
 
 /** Words for a look alone. The first ones name an occasion, which is what a design is about. */
 export const lookWords: readonly RegExp[] = [
@@ -70,16 +63,5 @@ export const lookWords: readonly RegExp[] = [
   anyOf('summery|wintry|sommerlich\\p{L}*|winterlich\\p{L}*|frühlingshaft\\p{L}*|weihnachtlich\\p{L}*', 'giu'),
 ]
 
-interface ThemeSaid extends Theme {
-  readonly said: string
-  readonly from: number
-}
-
 /** The first of these that a text names. */
-export function themeIn(text: string): ThemeSaid | undefined {
-  for (const { words, ...theme } of themes) {
-    const match = words.exec(text)
-    if (match) return { ...theme, said: match[0], from: match.index }
-  }
-  return undefined
-}
+export const themeIn = (text: string): Theme | undefined => themes.find(({ words }) => words.test(text))

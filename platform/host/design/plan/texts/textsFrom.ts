@@ -1,8 +1,8 @@
 import { capitalized } from 'basics/words'
 import { setupFacts } from 'configurations'
 import { languageOf } from '../brief/languageOf'
-import { type Entry, type Ledger, shown } from '../brief/ledger'
-import { greetingCards, hasKind, titledKinds } from '../brief/vocabulary'
+import { type Entry, isPlaced, type Ledger, shown, toldIn } from '../brief/ledger'
+import { announcements, greetingCards, hasKind, titledKinds } from '../brief/vocabulary'
 import type { Language, PlanTexts, Translated } from '../DesignPlan'
 import type { BriefRule } from '../format/briefRules'
 import { untitled } from './copy'
@@ -16,7 +16,7 @@ export function textsFrom(
   pages: number,
 ): PlanTexts {
   const language = languageOf(brief)
-  const greeting = greetingIn(ledger, language)
+  const greeting = greetingIn(ledger, language) ?? announcedIn(ledger)
   // Nobody writes on a card what it is for.
   const subject = setup === 'two-sides' ? undefined : subjectIn(ledger)
   const [first] = ledger.filter(({ fate }) => fate === 'headline' || fate === 'row')
@@ -42,6 +42,13 @@ export function textsFrom(
       ...spread(groupsIn(others, setup), language, setup, pages),
     ],
   }
+}
+
+/** What is to be announced, where it stands among the words for the agent alone. */
+function announcedIn(ledger: Ledger): string | undefined {
+  const [said] = toldIn(ledger).match(announcements) ?? []
+  const isShown = ledger.some((entry) => isPlaced(entry) && entry.text.search(announcements) >= 0)
+  return said && !isShown ? capitalized(said) : undefined
 }
 
 /** What a list is headed by, and a page that says nothing else: "A price poster for my ice cream van", "Menu". */
