@@ -1,8 +1,9 @@
+import { mixedColor } from 'basics/colors'
 import { inTurn } from 'basics/lists'
 import { setupFacts } from 'configurations'
 import { consistsOf } from '../../design/plan/brief/wholly'
 import type { DesignPlan } from '../../design/plan/DesignPlan'
-import { colorNamed } from '../../design/plan/look/colorsIn'
+import { colorNamed, colorsIn } from '../../design/plan/look/colorsIn'
 import { colorsWished, colorWordsIn } from '../../design/plan/look/colorsWished'
 import { drawnPictures } from '../../design/plan/look/drawings'
 import { inCodes, ledBy } from '../../design/plan/look/ownColors'
@@ -10,6 +11,7 @@ import { isOfStyle, palettes } from '../../design/plan/look/palettes'
 import { shirtColorIn } from '../../design/plan/look/shirtColors'
 import { lookWords, themeIn } from '../../design/plan/look/themes'
 import { typefacePairs } from '../../design/plan/planFromMessage'
+import { colorName } from './colorName'
 import type { Edit, Reader, Shown, Subject } from './Edit'
 import { allText, blocksMeant, type IsMeant, isText, partMeant } from './meant'
 import { isPage, pageMeant } from './pageMeant'
@@ -42,6 +44,8 @@ export const look: Reader = (asked, shown) => {
     asked.replace(formerLook, (rest, former) => (isLook(former) ? '' : rest)),
     (shown.plan.style ?? shown.style)?.names,
   )
+  const edit = ownColor(wished, shown.plan)
+  if (edit) return edit
   for (const subject of readingsOf(wished, shown)) {
     const edit = lookOf(subject, shown)
     if (edit) return { ...edit, subject }
@@ -74,12 +78,38 @@ const looks: readonly RegExp[] = [
   lighter,
   further,
   renewed,
-  wherever('light, pale, deep, shade, tone, read, readable', 'farbton, lesen, lesbar'),
+  wherever(
+    'light, pale, deep, shade, tone, read, readable, less, too much',
+    'farbton, lesen, lesbar, weniger, zu viel',
+  ),
   fillers,
 ]
 
 /** Whether words only say how something is to look. */
 export const isLook = (said: string): boolean => consistsOf(said, ...looks)
+
+const [colorBefore, colorAfter] = [
+  /^(?:(?:make|turn|change|mach|mache) )?(?:the|das) $|(?:^| )(?:less|too much|weniger|zu viel) $/iu,
+  /^ (?:is|should|could|ist|soll|sollte|könnte) /iu,
+]
+
+/** "The blue a bit darker", "less orange", "change the blue to green": a colour that the design has. */
+function ownColor(asked: string, { palette, setup }: DesignPlan): Edit | undefined {
+  const [own, other] = colorsIn(asked)
+  const isNamed = own && (colorBefore.test(asked.slice(0, own.from)) || colorAfter.test(asked.slice(own.to)))
+  if (!isNamed || !isLook(asked) || setupFacts[setup].kind === 'photo') return undefined
+  const next = other ? () => other.hex : (shaded(asked) ?? ((color: string) => mixedColor(color, '#ffffff', 0.5)))
+  const hue = (color: string) => colorName(color).en.replace(/.* /, '')
+  const named = Object.entries(palette).filter(([role, color]) => role !== 'name' && hue(color) === hue(own.hex))
+  const strong = named.filter(([, color]) => !colorName(color).en.startsWith('light'))
+  const colors = strong.length > 0 ? strong : named
+  if (colors.length === 0) return undefined
+  const changed = Object.fromEntries(colors.map(([role, color]) => [role, next(color)]))
+  return {
+    plan: (plan) => ({ ...plan, palette: { ...palette, name: `${palette.name}, ${asked}`, ...changed } }),
+    redraws: drawnPictures,
+  }
+}
 
 /** What is left of a clause without words about looks is what it speaks of; else that is what was changed last, or the design itself. */
 function readingsOf(asked: string, { rows, subject }: Shown): readonly Subject[] {
@@ -97,8 +127,6 @@ function readingsOf(asked: string, { rows, subject }: Shown): readonly Subject[]
   // "The date larger and the letters white" speaks of two things.
   if (/ (?:and|und) /.test(named.thing)) return [named]
   if (named.thing) return [named, without(...looks, fonts, designItself)]
-  // "The green a bit darker" speaks of whatever has that colour.
-  if (/^(?:the|das) (?!in )/i.test(asked)) return []
   const ofDesign = { thing: '', wish: asked }
   if (subject && asked.search(further) >= 0 && consistsOf(asked, further, fillers)) return [subject]
   // Several colours are those of a design, and so is "darker".

@@ -81,6 +81,7 @@ const roles: readonly Role[] = [
 
 /** The texts that somebody means, or the parts of them; nothing when that can't be told. */
 export function textsMeant(said: string, shown: Shown): readonly Found[] {
+  if (pronouns.test(said)) return []
   const quote = quoteIn(said)
   // "The slide “Prices”"
   if (quote) return consistsOf(said.replace(quote, ''), anything, fillers) ? literally(quote, shown) : []
@@ -88,6 +89,7 @@ export function textsMeant(said: string, shown: Shown): readonly Found[] {
   const ways = [inRole, () => literally(said.trim(), shown), literally, named, both]
   return ways.reduce<readonly Found[]>((found, find) => (found.length > 0 ? found : find(words, shown)), [])
 }
+const pronouns = called('it, this, that, they, them', 'es, das, sie')
 const anything = wherever(...Object.values(things))
 
 /** What is called by its kind, its role or its page: "the price", "the headline", "tip 3". */

@@ -277,6 +277,19 @@ async function save(window: TestWindow, change: (open: OpenScene) => void, more?
   await window.invoke('save', { id, tabId: tabId!, revision, ...envelope, ...more })
 }
 
+test.each(['blue should be darker, more like navy', 'less blue', 'change the blue to green'])(
+  'a colour that is named changes alone: %s',
+  (asked) => {
+    const plan = planFromMessage('Poster for the harbour fest. Blue and white.')
+    const { edits } = readRequest(asked, { plan, rows: rowsOf(plan) })
+    const next = edits[0]?.plan?.(plan)
+    expect(next?.palette).toMatchObject({
+      ground: plan.palette.ground,
+      accent: expect.not.stringMatching(plan.palette.accent),
+    })
+  },
+)
+
 test('letters grow together, so that all prices keep one size', async () => {
   const { window, id } = await begin('Menu for The Copper Kettle\nLunch\nPorridge £4.50\nEggs on toast £6')
   const sizes = () => {

@@ -24,12 +24,17 @@ export function tellLooks(before: Seen, after: Seen, speech: Speech, topics: Top
   const { say, some, short } = speech
   const old = new Map(before.things.map((thing) => [placeOf(thing), thing]))
   const looks = new Map<string, Set<string>>()
-  const hasNewGround = after.things.some((is) => is.isGround && is.color !== old.get(placeOf(is))?.color)
+  const grounds = after.things.flatMap((is) =>
+    topics.isAboutLooks && is.isGround && is.color && is.color !== old.get(placeOf(is))?.color
+      ? [colorName(is.color)]
+      : [],
+  )
   for (const is of after.things) {
     const { en, de } = kinds[is.isGround && after.pages.length > 1 ? 'One ground' : kindOf(is)] ?? shape
     const was = old.get(placeOf(is)) ?? is
-    // Words on another ground have another ink, which is no news.
-    for (const look of looksOf(hasNewGround && is.text ? { ...was, color: is.color } : was, is, topics))
+    // Words on another ground have another ink, which is no news; of several pages their grounds say enough.
+    const isToldBy = grounds.length > 1 || (grounds.length > 0 && is.text)
+    for (const look of looksOf(isToldBy ? { ...was, color: is.color } : was, is, topics))
       looks.set(
         say(look.en, look.de),
         (looks.get(say(look.en, look.de)) ?? new Set()).add(is.text ? short(is.text) : say(en, de)),
@@ -39,11 +44,13 @@ export function tellLooks(before: Seen, after: Seen, speech: Speech, topics: Top
   const told = [...looks].map(([look, things]) =>
     say(`Now ${look}: ${some(things)}.`, `Jetzt ${look}: ${some(things)}.`),
   )
+  const shades = some(grounds.map(({ en, de }) => say(en, de)))
   return [
+    ...(grounds.length > 1 ? [say(`The pages are now ${shades}.`, `Die Seiten sind jetzt ${shades}.`)] : []),
     ...(all.length > mostLooks
       ? [say(`Much is different now: ${some(all)}.`, `Vieles ist jetzt anders: ${some(all)}.`)]
       : told),
-    ...tellParts(before, after, speech, all.length > 0),
+    ...tellParts(before, after, speech, all.length + grounds.length > 0),
   ]
 }
 
