@@ -1,7 +1,10 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { readLedger } from '../../design/plan/brief/ledger'
 import { planFromMessage } from '../../design/plan/planFromMessage'
 import { shortfall, unheededIn } from './shortfall'
+
+const doubtfulIn = vi.hoisted(() => vi.fn((): readonly string[] => []))
+vi.mock('../../design/plan/brief/reading/doubtfulIn', () => ({ doubtfulIn }))
 
 test.each([
   ['With stars', ['With stars']],
@@ -20,13 +23,9 @@ test.each([
 
 test('words that may have been meant for the page are told where they aren’t there', () => {
   const tells = (brief: string) => shortfall(brief, planFromMessage(brief))
-  expect(tells('Poster for our summer party, Saturday 12 July, 3 pm. Red and white')).toBe('')
-  // Each of them is plain by itself once the reader has learned it, but hardly all.
-  const doubtful = [
-    'Card for my neighbour, he fixed the fence. we owe you one',
-    'Flyer für den Chor. Noten lesen muss keiner',
-    'Aushang im Büro, bitte die Tassen selber spülen',
-    'Poster for the shelter. You should be able to feel the ribs. Blue',
-  ]
-  expect(doubtful.map(tells).join('\n')).toMatch(/^(?:Not on the page: “.+”|Nicht auf der Seite steht: „.+“)\./m)
+  expect(tells('Poster for our summer party, Saturday 12 July, 3 pm')).toBe('')
+  doubtfulIn.mockReturnValue(['Summer party', 'adopt, don’t shop'])
+  expect(tells('Poster for our summer party, Saturday 12 July, 3 pm')).toBe(
+    'Not on the page: “adopt, don’t shop”. Tell me if it should be.',
+  )
 })

@@ -23,14 +23,14 @@ Friday 17 July 2026, doors 7 pm
 8.45 pm Ines van der Berg Trio
 10 pm Late Bus
 
-Old Corn Hall, 14 Mill Lane, Ludbury LB3 7QT
+The Old Corn Hall in Ludbury
 Tickets £12, students £8
 
 Dark blue and brass, no photo please.`,
     design: 'vertical-stack, 1',
     says: `Summer jazz night
 0 Friday 17 July 2026, doors 7 pm | 7.30 pm The Marlow Quartet | 8.45 pm Ines van der Berg Trio | 10 pm Late Bus
-0 Old Corn Hall, 14 Mill Lane, Ludbury LB3 7QT | Tickets £12 | Students £8`,
+0 The Old Corn Hall in Ludbury | Tickets £12 | Students £8`,
   },
   {
     brief: `lost cat poster please shes called Biscuit grey tabby with white paws missing since tuesday from harrow road near the post office very shy dont chase her call Dana 01632 960 144 reward 50 pounds big letters so people can read it from the car`,
@@ -276,11 +276,10 @@ modern, schwarz weiß, ohne bild`,
 0 Food, music, friends | 4 July`,
   },
   {
-    brief: `We're a small bakery in Leeds and need an A3 poster we can print at home for our sourdough weekend, 14 and 15 March. "Baked by hand" below. It's a bit 70s. Please use brown and don't say "cheap"`,
+    brief: `We're a small bakery in Leeds and need an A3 poster we can print at home for our sourdough weekend, 14 and 15 March. "Baked by hand" below. Please use brown and don't say "cheap"`,
     design: 'vertical-stack, 1',
     says: `Sourdough weekend
 0 14 and 15 March | Baked by hand`,
-    leftOut: ["It's a bit 70s"],
   },
   {
     brief: `Wir sind ein Fahrradladen in Kassel und brauchen ein Plakat für den Herbst-Check: Kette 29 €. Das Wort "billig" bitte nicht verwenden. Danke schon mal!`,

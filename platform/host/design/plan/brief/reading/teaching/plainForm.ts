@@ -29,7 +29,7 @@ const kinds = {
   ],
   de: [
     ...['Plakat', 'Flyer', 'Beitrag', 'Story', 'Schild', 'Einladung', 'Visitenkarte', 'Aufkleber', 'Shirt', 'Banner'],
-    ...['Speisekarte', 'Preisliste', 'Urkunde', 'Karte', 'Gutschein', 'Karussell', 'Präsentation', 'Infografik'],
+    ...['Speisekarte', 'Preisliste', 'Urkunde', 'Karte', 'Karussell', 'Präsentation', 'Infografik'],
     ...['Etikett', 'Film, 15 Sekunden', 'Stundenplan', 'Aushang', 'Reel', 'Kampagne', 'Podcast-Cover', 'Buchcover'],
   ],
 }
