@@ -365,6 +365,14 @@ All prices in euros. Please put "Service not included" at the bottom.`,
 2 [Widgets you can read]`,
   },
   {
+    brief: `Make a 4 slide presentation for my class about volcanoes. what they are, why they erupt, famous ones`,
+    design: 'slide-deck, 4',
+    says: `Volcanoes
+1 [What they are]
+2 [Why they erupt]
+3 [Famous ones]`,
+  },
+  {
     brief: `Werbevideo 20 Sekunden fürs Stadtbad: „Raus aus dem Alltag.“ „Rein ins Wasser.“ „Täglich 7 bis 22 Uhr.“ „Stadtbad Holm“. Mit Wassergeräuschen, ohne Sprecher.`,
     design: 'video-timeline, 1',
     says: `Raus aus dem Alltag.

@@ -17,8 +17,8 @@ import { colorNamesOf, ledBy, ownColorIn } from './look/ownColors'
 import { paletteOfStyle, palettes } from './look/palettes'
 import { shirtColorIn } from './look/shirtColors'
 import { themeIn } from './look/themes'
-import { type Gathered, groupsIn, pagesNeeded } from './texts/groups'
-import { ledByApp, textsFrom } from './texts/textsFrom'
+import { type Gathered, groupsIn, isSeries, pagesNeeded } from './texts/groups'
+import { ledBySubject, textsFrom } from './texts/textsFrom'
 
 /** The design that a message asks for. Nothing in it is random: the same words always give the same design. */
 export function planFromMessage(message: string, style?: StyleDocument): DesignPlan {
@@ -30,7 +30,7 @@ export function planFromMessage(message: string, style?: StyleDocument): DesignP
   const title = read.find(({ fate }) => fate === 'headline')?.text ?? ''
   const titled = ruleFor(title)
   const rule = !hasKind(told) && titled.paper && title.search(titled.words) === 0 ? titled : ruleFor(told)
-  const ledger = rule.setup === 'store-listing' ? ledByApp(read) : read
+  const ledger = isSeries(rule.setup) ? ledBySubject(brief, read, rule.setup) : read
   const seed = seedOf(brief.toLowerCase())
   const format = formatOf(rule, told, groupsIn(ledger, rule.setup))
   const texts = textsFrom(brief, ledger, rule, slotsIn(format.pages))

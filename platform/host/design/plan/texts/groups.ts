@@ -15,12 +15,15 @@ export interface Gathered extends Omit<TextGroup, 'page'> {
 }
 
 /** "Slides: Food, Houses, Baths" are several things for a series, though they may have been read as one. */
-function parted(entry: Entry): Ledger {
+function parted(entry: Entry, place: number, ledger: Ledger): Ledger {
   const items = entry.fate === 'row' ? itemsIn(entry) : []
-  // "Ana, our new teacher, on Monday" is one thing, "too often, too cold, from above, at noon" are four.
-  const each = items.length > fewestListed ? /^\p{L}[^\d:–]*$/u : /^\p{Lu}[^:–]*$/u
-  const isSeveral = items.length > (entry.text.includes(' / ') ? 1 : 2) && items.every(({ text }) => each.test(text))
-  return isSeveral ? items.map((item) => ({ ...item, isItem: true })) : [entry]
+  const each = (pattern: RegExp) => items.every(({ text }) => pattern.test(text))
+  // "Ana, our new teacher" is one thing, but "what they eat, how they dance" behind ", " are two.
+  const isInList = /^\p{Ll}/u.test(entry.text) && ledger[place - 1]?.to === entry.from - 2
+  const isSeveral = each(/^\p{Lu}[^:–]*$/u)
+    ? items.length > (entry.text.includes(' / ') ? 1 : 2)
+    : items.length > (isInList ? 1 : 3) && each(/^\p{L}[^\d:–]*$/u)
+  return isSeveral ? items.map((item) => ({ ...item, isItem: entry.isItem || !isInList })) : [entry]
 }
 
 /** What the person gave together: rows under their heading, the things of a list, and the others in their order. */
@@ -53,15 +56,12 @@ interface Told {
   readonly topics: readonly Gathered[]
 }
 
-/** So many things after each other are a list. */
-const fewestListed = 3
-
-/** What stands under a heading has a page of its own, and so has each thing of a list. Without any, all that was given is one. */
-function toldIn(groups: readonly Gathered[], setup: SetupId, pages = fewestListed): Told {
+/** What stands under a heading has a page of its own, and so has each thing of a list. Without any, all that was given is one, but a single thing joins the cover of slides. */
+function toldIn(groups: readonly Gathered[], setup: SetupId): Told {
   const each = ({ rows, ...group }: Gathered) => (group.heading ? [{ ...group, rows }] : rows.map(topicOf))
   const topics = groups.filter(({ heading, isList }) => heading || isList).flatMap(each)
   const all = groups.flatMap(each)
-  return topics.length > 1 || (setup === 'slide-deck' && all.length < Math.min(pages, fewestListed))
+  return topics.length > 1 || (setup === 'slide-deck' && all.length === 1)
     ? { cover: groups.filter(({ heading, isList }) => !heading && !isList), topics }
     : { cover: [], topics: all }
 }
@@ -105,7 +105,7 @@ function placed(groups: readonly Gathered[], setup: SetupId, pages: number): rea
   }
   // The formats of a campaign all say the same; of several posts each has its own to tell.
   if ((!isSeries(setup) && setup !== 'vertical-stack') || pages < 2) return groups.map((group) => on(0, group))
-  const { cover, topics } = toldIn(groups, setup, pages)
+  const { cover, topics } = toldIn(groups, setup)
   // Somebody who counts as many pages as there are topics begins with the first of them.
   const first = topics.length >= pages ? 0 : 1
   const share = Math.min(1, (pages - first) / topics.length)

@@ -1,5 +1,5 @@
 import { capitalized } from 'basics/words'
-import { setupFacts } from 'configurations'
+import { type SetupId, setupFacts } from 'configurations'
 import { languageOf } from '../brief/languageOf'
 import { type Entry, isPlaced, type Ledger, shown, toldIn } from '../brief/ledger'
 import { announcements, greetingCards, hasKind, titledKinds } from '../brief/vocabulary'
@@ -62,12 +62,21 @@ const forWhat =
   /(?<!\p{L})(?:for|fürs?) (?:(?:the|an?|my|our|das|den|die|eine?n?|(?:mein|unser)(?:en?)?) )?([^.,:;!?\n]{3,40}?)(?: (?:on|at|in|from|am|um|ab|im|vom))?$/imu
 
 const app =
-  /(?<=(?:for|für|called|heißt|[Aa]pp) )(?!App|Store|iP|Android|Google)\p{Lu}[^\s.,:;!?]*(?: \p{Lu}[^\s.,:;!?]*)*(?=[.,:;!?\n]|$)/u
+  /(?:for|für|called|heißt|[Aa]pp) ((?!App|Store|iP|Android|Google)\p{Lu}[^\s.,:;!?]*(?: \p{Lu}[^\s.,:;!?]*)*)(?=[.,:;!?\n]|$)/u
+const topic =
+  /(?:about|explaining|über|zum Thema) (?:(?:the|an?|my|our|das|den|die|unsere?n?|meine?n?) )?([^.,:;!?\n]+?)(?: (?:for|für) [^.,:;!?\n]+)?$/iu
 
-/** "Store pictures for Rainy" says whose they are, and all that follows are captions. */
-export function ledByApp(ledger: Ledger): Ledger {
-  const [named] = ledger.flatMap(({ fate, text, ...entry }): Ledger => {
-    const [name] = (fate === 'followed' && app.exec(text)) || []
+/**
+ * "Store pictures for Rainy" says whose they are, and all that follows are captions; "slides about volcanoes: what they are, why they
+ * erupt" begin with what they are about.
+ */
+export function ledBySubject(brief: string, ledger: Ledger, setup: SetupId): Ledger {
+  const lead = ledger.findIndex(({ fate }) => fate === 'headline')
+  const { text: first = '', to = 0 } = ledger[lead] ?? {}
+  const isListing = setup === 'store-listing'
+  if (!isListing && (brief[to] !== ',' || /^["“„«]/.test(first))) return ledger
+  const [named] = ledger.slice(0, isListing ? undefined : lead).flatMap(({ fate, text, ...entry }): Ledger => {
+    const [, name] = (fate === 'followed' && (isListing ? app : topic).exec(text)) || []
     return name ? [{ ...entry, fate: 'headline', text: name }] : []
   })
   if (!named) return ledger
