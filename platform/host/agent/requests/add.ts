@@ -6,7 +6,8 @@ import { wordsFor } from './change'
 import { type Edit, type Reader, type Shown, withGroups } from './Edit'
 import { type Found, whole } from './Found'
 import { isLook, partLook } from './look'
-import { type IsMeant, isText, textsMeant } from './meant'
+import { type IsMeant, isText, textMeant } from './meant'
+import { toFront } from './move'
 import { pricedLike, valuesIn, withPrice } from './values'
 import { askedWith, asShown, bare, fillers, joints, partedAt, quoteIn, things, verbs, wherever } from './vocabulary'
 
@@ -64,7 +65,10 @@ function afterColon(said: string): string {
 /** Other words without marks go on the page only after "that", or if they are a fact with its number. */
 function factIn(said: string, place?: Place): string | undefined {
   // "To the mains a salad 9": nobody can tell where the place ends.
-  if (placeBefore.test(said)) return undefined
+  const isBesideUnknown = [joints.below, joints.above].some((joint) =>
+    partedAt(said, joint).some(([dish]) => pairIn(withPrice(dish))),
+  )
+  if (placeBefore.test(said) || isBesideUnknown) return undefined
   const fact = withPrice(bare(said))
   const isFull = pairIn(fact) || valuesIn(fact).some(({ kind }) => kind !== 'number')
   return explicit.exec(said)?.[1] ?? (isFull || (place && !place.row.isHeading) ? wordsFor(fact) : undefined)
@@ -75,8 +79,6 @@ interface Place extends Found {
   readonly isAbove: boolean
 }
 
-/** Only the title stands higher. */
-const onTop = / (?:on top|at the top|oben|ganz oben)$/i
 const placeBefore = new RegExp(`^(?:${joints.under}) `, 'iu')
 const placeFirst = new RegExp(`^((?:${joints.under}) [^:]+): (.+)$`, 'iu')
 
@@ -84,12 +86,14 @@ const placeFirst = new RegExp(`^((?:${joints.under}) [^:]+): (.+)$`, 'iu')
 function placed(asked: string, shown: Shown): { readonly said: string; readonly place?: Place } {
   const order = asked.replace(placeFirst, ': $2 $1')
   const [title] = shown.rows
-  if (title && onTop.test(order)) return { said: order.replace(onTop, ''), place: { ...whole(title), isAbove: false } }
+  // Only the title stands higher.
+  if (title && toFront.test(order))
+    return { said: order.replace(toFront, ''), place: { ...whole(title), isAbove: false } }
   for (const joint of [joints.under, joints.below, joints.above])
     for (const [said, where] of partedAt(order, joint)) {
-      const [found, ...others] = textsMeant(where, shown)
+      const found = textMeant(where, shown)
       const isList = (found?.row.isHeading && found.row !== shown.rows[0]) || said.endsWith(')')
-      if (found && others.length === 0 && (isList || joint !== joints.under))
+      if (found && (isList || joint !== joints.under))
         return { said, place: { ...found, isAbove: joint === joints.above } }
     }
   return { said: asked }

@@ -31,7 +31,7 @@ export function answerOf({ done, reasons, unchanged, other, rows, language, isOn
   const told = [...new Set([...done, ...reasons.map((reason) => reason[language]), ...(unchanged[0] ? [same] : [])])]
   const names = (word: string) => isNameOfThing(word) || rows.some(({ text }) => hasWords([word], text))
   // What only gives a reason needs no answer: "our customers are elderly".
-  const isWish = (part: string) => told.length === 0 || isOrder(part) || wordsIn(part).some(names)
+  const isWish = (part: string) => told.length === 0 || isOrder(part) || wordsIn(part.replace(fillers, ' ')).some(names)
   const left = other.filter((part) => !saysNothing(part) && isWish(part))
   if (left.length > 0 && (told.length > 0 || isOnTheWay))
     return [...told, say(`I changed nothing for ${named(left)}.`, `Für ${named(left)} habe ich nichts geändert.`)].join(
@@ -58,8 +58,8 @@ function declined(rows: readonly ShownRow[], language: Language): string {
 }
 
 export const pleasantries = wherever(
-  'continue, go on, go ahead, love, perfect, lovely, cool, nice, good, fine, wonderful, super, yeah, me, never mind',
-  'weiter, toll, perfekt, klasse, prima, passt, schön, gefällt, wunderbar, super, dir, egal',
+  'continue, go on, go ahead, love, perfect, lovely, cool, nice, good, fine, wonderful, super, yeah, me, never mind, same time, same place',
+  'weiter, toll, perfekt, klasse, prima, passt, schön, gefällt, wunderbar, super, dir, egal, gleiche uhrzeit',
 )
 
 export const saysNothing = (text: string): boolean => consistsOf(text, pleasantries, fillers)

@@ -24,17 +24,13 @@ export const rewording: Reader = (asked, shown) => {
 const dayWithHour: Reader = (asked, shown) => {
   const values = valuesIn(asked)
   if (!/^(?:date|day) (?:time|hours)$/.test(values.map(({ kind }) => kind).join(' '))) return undefined
-  let { rows } = shown
-  for (const { from, to } of values) {
-    const { texts } = rewording(asked.slice(0, from) + asked.slice(to), { ...shown, rows }) ?? {}
-    if (!texts) return undefined
-    rows = rowsWith(rows, texts)
-  }
-  const changed = shown.rows.flatMap(({ text }, index) => {
-    const next = rows[index]?.text ?? ''
-    return next === text ? [] : [[text, next] as const]
-  })
-  return { texts: new Map(changed) }
+  const [day, hour] = values.map(({ from, to }) => asked.slice(0, from) + asked.slice(to)).toReversed()
+  const first = rewording(day ?? '', shown)?.texts
+  const second = first && rewording(hour ?? '', { ...shown, rows: rowsWith(shown.rows, first) })?.texts
+  if (!second) return undefined
+  const next = rowsWith(rowsWith(shown.rows, first), second)
+  const changed = shown.rows.map(({ text }, index) => [text, next[index]?.text ?? ''] as const)
+  return { texts: new Map(changed.filter(([was, is]) => was !== is)) }
 }
 
 function exchange(found: readonly Found[], wanted: string): Edit | undefined {

@@ -54,7 +54,7 @@ export const look: Reader = (asked, shown) => {
 }
 
 /** "The market is huge", but "the title is too small" */
-const described = /(?<!\p{L})(?:is|are|ist|sind) (?!(?:\p{L}+ )?(?:too|so|zu) )/iu
+const described = /(?<!\p{L})(?:is|are|ist|sind) (?!(?:\p{L}+ )?(?:(?:too|so|zu) |tiny|winzig))/iu
 /** "Pink instead of yellow" */
 const formerLook = new RegExp(` (?:${joints.insteadOf}) (.*)$`, 'iu')
 
@@ -151,7 +151,8 @@ function lookOf({ thing, wish }: Subject, shown: Shown): Edit | undefined {
   if (pictures.test(bare(thing)) && !meaningIn(sizes, wish)) return toned(wish)
   const shirt = plan.shirt && shirts.test(bare(thing)) && shirtColorIn(wish)
   if (shirt) return { plan: (before) => ({ ...before, shirt }) }
-  const page = isPage(thing) ? pageMeant(thing, shown) : undefined
+  const isFormat = plan.pages.some(({ name }) => name.toLowerCase() === bare(thing).toLowerCase())
+  const page = isPage(thing) || isFormat ? pageMeant(thing, shown) : undefined
   const name = plan.pages[page ?? shown.page ?? -1]?.name
   const next = colorIn(wish)
   if (next && (page !== undefined || grounds.test(bare(thing)))) return paintGround(next, name)

@@ -86,11 +86,19 @@ export function textsMeant(said: string, shown: Shown): readonly Found[] {
   // "The slide “Prices”"
   if (quote) return consistsOf(said.replace(quote, ''), anything, fillers) ? literally(quote, shown) : []
   const words = bare(said)
-  const ways = [inRole, () => literally(said.trim(), shown), literally, named, both]
+  const ways = [inRole, () => literally(said.replace(kindOfText, '').trim(), shown), literally, named, both]
   return ways.reduce<readonly Found[]>((found, find) => (found.length > 0 ? found : find(words, shown)), [])
 }
+/** "The sentence …" */
+const kindOfText = /^ ?(?:the|den|die|das) (?:sentence|line|words?|satz|zeile|wort) /iu
 const pronouns = called('it, this, that, they, them', 'es, das, sie')
 const anything = wherever(...Object.values(things))
+
+/** The one text that somebody means; nothing where there are several. */
+export function textMeant(said: string | undefined, shown: Shown): Found | undefined {
+  const [found, ...others] = said ? textsMeant(said, shown) : []
+  return others.length > 0 ? undefined : found
+}
 
 /** What is called by its kind, its role or its page: "the price", "the headline", "tip 3". */
 export function inRole(words: string, shown: Shown): readonly Found[] {

@@ -2,8 +2,8 @@ import { appendChild, type Block, parentOf } from 'platform/engine-module/scene-
 import { pairIn } from '../../design/plan/brief/pairIn'
 import { type OpenScene, pagesIn } from '../../design/scene/OpenScene'
 import { type Edit, type Reader, type Shown, withGroups } from './Edit'
-import { type Found, pieceAround, saidOf, textWith, whole } from './Found'
-import { textsMeant } from './meant'
+import { type Found, pieceAround, saidOf, textWith } from './Found'
+import { textMeant } from './meant'
 import { pageMeant } from './pageMeant'
 import { askedWith, joints, listed, partedAt, things, verbs } from './vocabulary'
 
@@ -31,8 +31,8 @@ function* movesIn(asked: string): Iterable<Move> {
 
 const firstTwo = /(?:the first two|die ersten (?:beiden|zwei)) (\S+)$/iu
 const wished = /^(?:can )?(.+?) (?:should |soll |come |go )+(?:be )?/iu
-const toFront = new RegExp(
-  ` (?:${listed('to the front, to the start, to the top, first, on top, at the top', 'nach vorne?, an den anfang, nach oben, ganz oben')})$`,
+export const toFront = new RegExp(
+  ` (?:${listed('to the front, to the start, to the top, first, on top, at the top, at the start, at the beginning', 'nach vorne?, an den anfang, am anfang, nach oben, oben, ganz oben')})$`,
   'iu',
 )
 const toEnd = new RegExp(
@@ -85,17 +85,17 @@ export function putInOrder({ blocks }: OpenScene, pages: readonly Block[]): void
 
 /** What stands below a heading goes along. */
 function sectionsMoved([what, neighbour, distance]: Move, shown: Shown): Edit | undefined {
-  const headings = [what, neighbour].map((said) => {
-    const [found, ...others] = said ? textsMeant(said, shown) : []
-    return found?.row.isHeading && found.row !== shown.rows[0] && others.length === 0 ? found.row.text : undefined
+  const [one, other] = [what, neighbour].map((said) => {
+    const row = textMeant(said, shown)?.row
+    return row?.isHeading && row !== shown.rows[0] ? row.text : undefined
   })
-  if (!headings[0] || (neighbour && !headings[1])) return undefined
+  if (!one || (neighbour && !other)) return undefined
   return {
     plan: (plan) => {
       const { groups } = plan.texts
       const sections = groups.filter(({ heading }) => heading)
-      const [one, other] = headings.map((text) => sections.find(({ heading }) => heading === text))
-      const next = one ? rearranged(sections, one, distance, other) : sections
+      const [section, beside] = [one, other].map((text) => sections.find(({ heading }) => heading === text))
+      const next = section ? rearranged(sections, section, distance, beside) : sections
       return withGroups(
         plan,
         groups.map((group) => ({ ...(next[sections.indexOf(group)] ?? group), page: group.page })),
@@ -104,44 +104,38 @@ function sectionsMoved([what, neighbour, distance]: Move, shown: Shown): Edit | 
   }
 }
 
-/** Dishes go with their prices, but what happens at an hour goes without it. */
 function textsMoved([what, neighbour, distance]: Move, shown: Shown): Edit | undefined {
-  const [one, other] = [what, neighbour].map((said) => {
-    const [found, ...others] = said ? textsMeant(said, shown) : []
-    return found && others.length === 0 ? pieceAround(found) : undefined
-  })
-  if (!one || (neighbour && !other) || one.row === other?.row || one.row === shown.rows[0]) return undefined
-  const { page, heading } = one.row
-  const isBeside = (row: Found['row']) =>
-    row.page === page && row.heading === heading && !row.isHeading && row !== shown.rows[0]
-  const places = (distance === undefined && other ? [one, other] : shown.rows.filter(isBeside).map(whole)).map(
-    withoutHour,
-  )
-  const [from, to] = [one, other].map((found) => places.find(({ row }) => row === found?.row))
-  if (!from) return undefined
-  if (other && !to) return distance === undefined ? undefined : joined(one.row.text, other.row.text, distance)
-  const next = rearranged(places, from, distance, to)
-  const texts = places.flatMap((place, index) => {
-    const coming = next[index] ?? place
-    return coming === place ? [] : [[place.row.text, textWith(place, saidOf(coming))] as const]
-  })
-  return { texts: new Map(texts) }
+  const [one, other] = [what, neighbour].map((said) => textMeant(said, shown))
+  if (!one || one.row === other?.row || one.row === shown.rows[0] || (neighbour && !other)) return undefined
+  if (distance !== undefined) return brought(one.row.text, distance, other?.row.text)
+  const [first, second] = [one, other ?? one].map(withoutHour)
+  if (!first || !second) return undefined
+  return {
+    texts: new Map([
+      [first.row.text, textWith(first, saidOf(second))],
+      [second.row.text, textWith(second, saidOf(first))],
+    ]),
+  }
 }
 
-/** A dish that goes to another list. */
-const joined = (text: string, neighbour: string, distance: number): Edit => ({
+/** Brings a text beside another one, perhaps of another list, or to an end of its own. */
+const brought = (text: string, distance: number, neighbour?: string): Edit => ({
   plan: (plan) =>
     withGroups(
       plan,
       plan.texts.groups.map((group) => {
-        const rows = group.rows.map((row) => (row === text ? '' : row))
-        const place = rows.indexOf(neighbour)
-        return { ...group, rows: place < 0 ? rows : rows.toSpliced(place + distance, 0, text) }
+        const rows = group.rows.filter((row) => row !== text)
+        const end = distance === 0 ? 0 : rows.length
+        const place = neighbour ? rows.indexOf(neighbour) + distance : end
+        const isHere = neighbour ? rows.includes(neighbour) : group.rows.includes(text)
+        return { ...group, rows: isHere ? rows.toSpliced(place, 0, text) : rows }
       }),
     ),
 })
 
+/** Dishes change places with their prices, but what happens at an hour does so without it. */
 function withoutHour(found: Found): Found {
-  const pair = pairIn(found.row.text)
-  return pair?.leads === 'first' ? { ...found, from: found.to - pair.last.length } : found
+  const item = pieceAround(found)
+  const pair = pairIn(item.row.text)
+  return pair?.leads === 'first' ? { ...item, from: item.to - pair.last.length } : item
 }

@@ -7,7 +7,7 @@ import { type Reader, withGroups } from './Edit'
 import { hasWords, wordsIn } from './Found'
 import { besideIn, putInOrder } from './move'
 import { pageMeant } from './pageMeant'
-import { askedWith, asShown, bare, joints, listed, things, verbs } from './vocabulary'
+import { askedWith, asShown, bare, joints, listed, quoteIn, things, verbs } from './vocabulary'
 
 /** "Another slide about prices", "a section Sides": new pages, and new parts of them. */
 
@@ -16,7 +16,7 @@ const many = listed(
   'noch eine, noch einen, eine neue, eine weitere, eine, einen, neue',
 )
 const newPart = new RegExp(
-  `^(?:(${many}|${numberWords}|\\d{1,2}) )+(?:(?:${things.page}|${things.item})(?: (?:${joints.about}) (.+))?|(?:at the end )?saying (.+)|(?:(\\S+) )?(?:${things.section})(?: (.+))?)$`,
+  `^(?:(${many}|${numberWords}|\\d{1,2}) )+(?:(?:${things.page}|${things.item})(?: (?:${joints.about})(?: (.+))?)?|(?:at the end )?saying(?: (.+))?|(?:(\\S+) )?(?:${things.section})(?: (.+))?)$`,
   'iu',
 )
 const isSection = new RegExp(`(?:${things.section})(?: |$)`, 'iu')
@@ -24,12 +24,14 @@ const isSection = new RegExp(`(?:${things.section})(?: |$)`, 'iu')
 /** "Another slide", "a slide on competitors after traction: vans, couriers", "a section Sides after the mains: greens 4" */
 export const newPages: Reader = (asked, shown) => {
   const isPart = isSection.test(asked)
-  const [head = '', detail = ''] = asked.split(isPart ? /(?::| with| mit) (.*)/s : /: (.*)/s)
+  const [head = '', detail = ''] = asked.split(
+    isPart ? /(?::| with| mit) (.*)/s : /(?:: | (?=[“"„][^”"“]+[”"“]$))(.*)/s,
+  )
   const [what, neighbour, distance = 0] = besideIn(askedWith(verbs.add, head) ?? head)
   const [isNew, count = '', ...titles] = newPart.exec(what) ?? []
   if (!isNew) return undefined
   const title = titles.find(Boolean)
-  const heading = asShown(bare(title ?? detail))
+  const heading = asShown(bare(title ?? quoteIn(detail) ?? detail))
   const rows = title ? detail.split(/, |(?<=\d) (?:and|und) /).flatMap((row) => (row ? asShown(row) : [])) : []
   if (isPart) return heading ? newSection({ heading, rows }, neighbour, distance) : undefined
   const { pages } = shown.plan

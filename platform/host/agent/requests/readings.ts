@@ -22,8 +22,8 @@ export function* readingsOf(asked: string, shown: Shown): Iterable<Reading> {
   yield read(partedAt(askedWith(verbs.ändern, asked) ?? '', joints.in), true)
   yield read(partedAt(asked, '→|->'), true)
   // "Headline: B", "tip 3 should be: B"
-  const [label = '', told] = asked.split(/(?<!\d(?=: \d)): (.*)/s)
-  if (told) yield [inRole(bare(label.replace(copula, '')), shown), told]
+  const [label = '', told] = asked.split(/(?<!\d(?=: \d)): (.*)| (?=[“"„][^”"“]+[”"“]$)(.*)/s).filter(Boolean)
+  if (told) yield [inRole(bare(plainly(label.replace(copula, '')).replace(/^(?:as|als) /i, '')), shown), told]
   // "A is now called B"
   yield read(partedAt(asked.replace(verbLast, '$1 $3 $2'), joints.says))
   // "Closed is now Tuesday", where it says "Closed: Monday", and "the soup is now Minestrone"
@@ -47,7 +47,7 @@ const verbAtEnd = / (?:schreiben|nehmen|machen|verwenden)$/iu
 const deniedFirst =
   /^(?:it[’']s )?(?:not|instead of|nicht|statt) (.+?)(?:,? (?:but|please|we have|sondern|bitte|lieber|gibt es|haben wir|machen wir)|,) (.+)$/iu
 const introduction =
-  /^(?:.* )?(?:is|are|was|be|it[’']?s|that[’']?s|called|named|spelled|says?|ist|sind|wird|heißt|nimm|use|write|put|schreibe?)(?: |$)/iu
+  /^(?:.* )?(?:is|are|was|be|it[’']?s|that[’']?s|called|named|spelled|says?|costs?|kostet|ist|sind|wird|heißt|nimm|use|write|put|schreibe?)(?: |$)/iu
 
 /** Of "the date" only a date is a new text, or words that begin as one; all else says how it is to be. */
 function isNewText(old: string, wanted: string, [found]: readonly Found[], isOrder: boolean): boolean {

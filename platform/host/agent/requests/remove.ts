@@ -80,7 +80,8 @@ function thingAround(found: Found, isOfHours: boolean): Found {
   const rest = `${others} ${row.text.slice(to, piece.to)}`
   if (isValue) return consistsOf(rest, labels, ...(isOfHours ? [weekdays] : [])) ? piece : extra
   // One of several: "bread, cheese and wine"
-  const isListed = /(?:^|,| and| und)$/.test(before) && /^(?:$| and | und )/.test(row.text.slice(to, piece.to))
+  const isListed =
+    /(?:^|,| and| und| or| oder)$/.test(before) && /^(?:$| and | und | or | oder )/.test(row.text.slice(to, piece.to))
   return isListed ? found : /,| (?:with|mit)(?: |$)/.test(before) ? extra : piece
 }
 
@@ -100,7 +101,7 @@ const tidied = (text: string): string =>
       .replace(/\s+/g, ' ')
       .replace(/\( ?\)/g, '')
       .replace(/ (?=[,;.!?])/g, '')
-      .replace(/^ ?(?:and|und) |,(?= (?:and|und) )| (?:and|und)(?=$|,)/g, '')
+      .replace(/^ ?(?:and|und|or|oder) |,(?= (?:and|und|or|oder) )| (?:and|und|or|oder)(?= ?$|,)/g, '')
       .replace(/([,;])(?: ?[,;])+/g, '$1')
       .replace(/^[^\p{L}\d"“„(@€$£]+|[\s,;·–-]+$/gu, ''),
   )

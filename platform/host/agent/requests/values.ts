@@ -14,7 +14,7 @@ export const between = new RegExp(range, 'iu')
 const kinds = {
   web: '@?[\\w-]+@[\\w.-]+\\.\\w{2,}|@[\\w.]+\\w|(?:[\\w-]+\\.)+[a-z]{2,}(?:\\/\\S*)?',
   phone: '(?:\\+|(?<!\\d)0)[\\d ()/–-]{6,}\\d|\\d{3}-\\d{3,4}(?:-\\d{4})?',
-  date: `(?:(?<!\\p{L})(?:${days})[.,]* (?:den |the )?)?(?:\\d{1,2}(?:st|nd|rd|th|\\.)? (?:${months})(?!\\p{L})|(?:${months}) \\d{1,2}(?:st|nd|rd|th)?(?![\\d:])|\\d{1,2}\\.\\d{1,2}\\.)(?:,? \\d{4})?|(?:${days}),? (?:the |den )?\\d{1,2}(?:st|nd|rd|th|\\.(?!\\d))`,
+  date: `(?:(?<!\\p{L})(?:${days})[.,]* (?:den |the )?)?(?:\\d{1,2}(?:st|nd|rd|th|\\.)? (?:${months})(?!\\p{L})|(?:${months}) \\d{1,2}(?:st|nd|rd|th)?(?![\\d:])|\\d{1,2}\\.\\d{1,2}\\.)(?:,? \\d{4})?|(?:${days}),? (?:the |den )?\\d{1,2}(?:st|nd|rd|th|\\.(?!\\d))|(?<=(?:on|to|is|not) )the \\d{1,2}(?:st|nd|rd|th)(?=$|[,;!?]| not| now)`,
   day: `(?<!\\p{L})(?:${days})(?!\\p{L})`,
   price: `(?:[€$£]|CHF) ?${amount}[km]?(?!\\p{L})|${amount} ?(?:[€$£]|(?:euros?|CHF|pounds)(?!\\p{L}))|${free}`,
   hours: `(?<!\\d)${clock}${range}${clock}(?!\\d)`,
@@ -62,7 +62,8 @@ export function valuesLike<Each extends Value>({ kind }: Value, values: readonly
 /** With the signs that the old value has: £8 becomes £9 when somebody says 9, and 7.30–14 becomes 7.30–15. */
 export function writtenLike(old: string, wanted: string): string {
   const [[was], [is]] = [valuesIn(old), valuesIn(wanted)]
-  if (was?.kind === 'date' && is?.kind === 'date') return withDay(old, wanted)
+  const isDay = is?.kind === 'date' || /^\d{1,2}(?:st|nd|rd|th)$/.test(wanted)
+  if (was?.kind === 'date' && isDay) return withDay(old, wanted)
   if (was?.kind === 'hours' && is?.kind === 'hours') return wanted.replace(between, between.exec(old)?.[0] ?? '–')
   if (/\d(?:st|nd|rd|th)$/.test(old) && /^\d+$/.test(wanted)) return wanted + ending(Number(wanted))
   if (!was || !/^\d[\d.,:]*$/.test(wanted) || !/\d/.test(old)) return wanted
@@ -98,11 +99,12 @@ function withDay(old: string, wanted: string): string {
   const [was = '', is = ''] = [old.slice(before.length), wanted.slice(said.length)]
   const [wasMonth, isMonth] = [was, is].map((date) => date.replace(yearLast, '').replace(day, '').trim().toLowerCase())
   const [from = 0, to = 0] = [was, is].map((date) => Number.parseInt(day.exec(date)?.[0] ?? '', 10))
+  const year = yearLast.test(wanted) ? '' : (yearLast.exec(old)?.[0] ?? '')
+  const dated = isMonth ? wanted + year : was.replace(/\d{1,2}/, `${to}`)
   // "Sunday the 13th"
-  if (!isMonth) return `${named}${between}${was.replace(/\d{1,2}/, `${to}`)}`
-  const dated = yearLast.test(wanted) ? wanted : wanted + (yearLast.exec(old)?.[0] ?? '')
+  if (!isMonth && named) return `${named}${between}${dated}`
   const names = weekdays.find((each) => each.includes(weekday))
-  if (named || !names || wasMonth !== isMonth) return dated
+  if (named || !names || (isMonth && wasMonth !== isMonth)) return dated
   return `${names.at((names.indexOf(weekday) + to - from) % 7)}${between}${dated}`
 }
 

@@ -41,7 +41,7 @@ export const verbs = {
   },
   remove: {
     first: listed(
-      'remove, delete, cancel, drop, take out, take off, take away, leave out, get rid of, without, no, nothing, we.re out of, we.ve stopped doing',
+      'remove, delete, cancel, drop, take out, take off, take away, leave out, get rid of, without, no, nothing, we.re out of, we.ve stopped doing, scratch',
       'entferne?, lösche?, streiche?, nimm weg, nimm raus, lass weg, ohne, keine?, keinen, nichts',
     ),
     last: listed(
@@ -109,7 +109,7 @@ export const joints = {
 /** Said for politeness around an order. */
 const polite = listed(
   'please, pls, thanks, thank you, sorry, oh, hm+, hi, hello, hey, wait, no wait, ok, okay, great, yes, well, so, then, now, just, maybe, actually, instead, after all',
-  'i.d rather have, i think, can you, could you, would you, can we, could we, i want you to, i need you to, i’d like you to, go back to, how about, what about, and, but',
+  'i.d rather have, i think, can you, could you, would you, can we, could we, can i, could i, i want you to, i need you to, i’d like you to, go back to, how about, what about, and, but',
   'bitte, danke, hallo, ja, gut, dann, stattdessen, jetzt, mal, doch, lieber, ganz, und, aber, kannst du, könntest du, können wir',
 )
 /** "No, make it red" says something else than "no red". */
@@ -125,7 +125,7 @@ export const calls = listed(
 )
 /** "Shop now" is a text as it is, and so is what follows a colon or the verb: "a last slide: Thank you", "change it to Thanks". */
 const trailing = new RegExp(
-  `(?<!:|(?<!\\p{L})(?:${joints.to}|${joints.in}|be|say|(?:${calls})(?: \\S+){0,2}))(?:,(?: (?:${polite}))+|(?: (?:${closing}))+)$`,
+  `(?<!:|(?<!\\p{L})(?:${joints.to}|${joints.in}|${joints.about}|be|say|(?:${calls})(?: \\S+){0,2}))(?:,(?: (?:${polite}))+|(?: (?:${closing}))+)$`,
   'iu',
 )
 /** Who else wants it stands on no page: "Mum says it must be …" */
@@ -152,8 +152,8 @@ export const fillers = wherever(
   polite,
   articles,
   "also, too, as, as well, before, it, it’s, it's, its, is, are, be, been, was, that, this, these, those, there, or, of, for, in, on, at, to, from, till, until, by, with, only, some, any, each, both, everywhere, over, across, about, since",
-  "wrong, right, correct, i, i’d, i'd, he, she, we, you, they, them, me, us, have, has, had, do, does, can, can’t, can't, should, could, must, will, would, let, let’s, need, want, like, give, get, say, says, said, look, looks, look like",
-  'make, made, change, set, turn, put, use, try, show, write, print, move, moved, postponed, changed, extend, again, raise, lower, went, gone, dropped, rose, up, down, costs?, pays?, currently, rather, really, very, quite, much, bit, touch, tad, little, even, way, slightly, start, starts, begin, begins, end, ends, open, opens, close, closes',
+  "wrong, right, correct, we’ve, we've, i, i’d, i'd, he, she, we, you, they, them, me, us, have, has, had, do, does, can, can’t, can't, should, could, must, will, would, let, let’s, need, want, like, give, get, say, says, said, look, looks, look like",
+  'make, made, change, set, turn, put, use, try, show, write, print, move, moved, postponed, changed, extend, again, raise, lower, went, going, gone, fix, see, dropped, rose, up, down, costs?, pays?, currently, rather, really, very, quite, much, bit, touch, tad, little, even, way, slightly, start, starts, begin, begins, end, ends, open, opens, close, closes',
   'auch, noch, bräuchte, brauche, einer, einem, eines, es, ist, sind, sein, war, er, sie, wir, ich, du, ihr, uns, mir, oder, von, für, im, am, um, ab, bis, zu, in, auf, an, mit, nur, beide, überall, über, drüber, hat, haben, habe, kann, können, stehen, soll, sollen, muss, wird, werden',
   'mach, mache, macht, machen, schreib, schreibe, verschoben, gestiegen, gesunken, nimm, nutze, setz, setze, gib, zeig, kostet, kosten, zahlt, zahlen, inzwischen, eher, ändern, erst, schon, nun, geht, los, erhöhe, senke, verschiebt, sich, falsch, richtig, verlängere, wieder, sehr, viel, etwas, ein bisschen, bisschen, so, ganz, aussehen, wirken, sieht, aus, offen, geöffnet, hin, fängt, fangen, beginnt, beginnen, endet',
 )
@@ -192,8 +192,8 @@ export const sizes: Meanings<number> = [
   [wherever('half as big, half as large, half', 'halb so groß, halb'), 0.5],
   [
     wherever(
-      'bigger, larger, big, large, huge, too small, too tiny, more prominent, stand out, stand out more, enlarge',
-      'größer, groß, riesig, zu klein, auffälliger, vergrößere',
+      'bigger, larger, big, large, huge, too small, tiny, more prominent, stand out, stand out more, enlarge',
+      'größer, groß, riesig, zu klein, winzig, auffälliger, vergrößere',
     ),
     1.25,
   ],
