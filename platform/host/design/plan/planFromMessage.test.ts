@@ -37,6 +37,7 @@ test.each([
   ['Make us a film about bread', 'video-timeline'],
   ['A poster for a film about whales', 'vertical-stack'],
   ['Film night on Friday', 'vertical-stack'],
+  ['Gift voucher for my massage practice: A little time for you, 60 minute massage, valid for one year', 'two-sides'],
   ['Film poster for The Last Ferry', 'vertical-stack'],
   ['9:16, 12 seconds: Hungry? Out of the oven in ninety seconds', 'video-timeline'],
 ])('“%s” becomes a %s', (brief, setup) => {

@@ -4,7 +4,7 @@ import type { PictureSize } from '../../server/files/pictureSize'
 import { denied, motifsFor } from '../motifs'
 import { seedOf } from '../seedOf'
 import { anyOf, longBriefText } from './brief/briefText'
-import { readLedger, toldIn } from './brief/ledger'
+import { isPlaced, readLedger, toldIn } from './brief/ledger'
 import { pairsIn } from './brief/pairIn'
 import { hasKind, largeWords, says, serifs, sides, sounds, withoutPictures, withoutWords } from './brief/vocabulary'
 import type { DesignPlan, Format, Palette, Sound, TypefacePair } from './DesignPlan'
@@ -26,10 +26,11 @@ export function planFromMessage(message: string, style?: StyleDocument): DesignP
   const read = readLedger(brief)
   const asked = toldIn(read)
   const told = asked.replace(denied, ' ')
-  // "Menu" and "Seating plan for the party" may stand on the page and say what to make of paper.
-  const title = read.find(({ fate }) => fate === 'headline')?.text ?? ''
+  // "Seating plan for the party" and "Party menu" may stand on the page and say what to make of paper.
+  const title = read.find(isPlaced)?.text ?? ''
   const titled = ruleFor(title)
-  const rule = !hasKind(told) && titled.paper && title.search(titled.words) === 0 ? titled : ruleFor(told)
+  const isTitled = titled.paper && new RegExp(`^${titled.words.source}|${titled.words.source}$`, 'iu').test(title)
+  const rule = isTitled && !hasKind(told) ? titled : ruleFor(told)
   const ledger = isSeries(rule.setup) ? ledBySubject(brief, read, rule.setup) : read
   const seed = seedOf(brief.toLowerCase())
   const format = formatOf(rule, told, groupsIn(ledger, rule.setup))

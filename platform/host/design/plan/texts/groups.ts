@@ -56,7 +56,7 @@ interface Told {
   readonly topics: readonly Gathered[]
 }
 
-/** What stands under a heading has a page of its own, and so has each thing of a list. Without any, all that was given is one, but a single thing joins the cover of slides. */
+/** What stands under a heading has its page, and so has each thing of a list, or all there is. A single one joins the cover of slides. */
 function toldIn(groups: readonly Gathered[], setup: SetupId): Told {
   const each = ({ rows, ...group }: Gathered) => (group.heading ? [{ ...group, rows }] : rows.map(topicOf))
   const topics = groups.filter(({ heading, isList }) => heading || isList).flatMap(each)

@@ -24,7 +24,8 @@ export function textsFrom(
   // A film tells everything in its order.
   const lead = setupFacts[setup].kind === 'film' ? first : read
   const others = ledger.flatMap((entry): Ledger => {
-    if (entry === lead) return []
+    // "Voucher for my salon: Voucher, 50 €" says it once.
+    if (entry === lead || (isPlaced(entry) && entry.text === lead?.text)) return []
     return entry.fate === 'headline' ? [{ ...entry, fate: 'row' }] : [entry]
   })
   const { heading = '', rows } =
@@ -62,7 +63,7 @@ const forWhat =
   /(?<!\p{L})(?:for|fürs?) (?:(?:the|an?|my|our|das|den|die|eine?n?|(?:mein|unser)(?:en?)?) )?([^.,:;!?\n]{3,40}?)(?: (?:on|at|in|from|am|um|ab|im|vom))?$/imu
 
 const app =
-  /(?:for|für|called|heißt|[Aa]pp) ((?!App|Store|iP|Android|Google)\p{Lu}[^\s.,:;!?]*(?: \p{Lu}[^\s.,:;!?]*)*)(?=[.,:;!?\n]|$)/u
+  /(?:for|für|called|heißt|[Aa]pp) ((?!App|Store|iP|Android|Google)\p{Lu}[^\s.,:;!?]*(?: \p{Lu}[^\s.,:;!?]*)*)(?= \p{Ll}|[.,:;!?\n]|$)/u
 const topic =
   /(?:about|explaining|über|zum Thema) (?:(?:the|an?|my|our|das|den|die|unsere?n?|meine?n?) )?([^.,:;!?\n]+?)(?: (?:for|für) [^.,:;!?\n]+)?$/iu
 
@@ -71,16 +72,14 @@ const topic =
  * erupt" begin with what they are about.
  */
 export function ledBySubject(brief: string, ledger: Ledger, setup: SetupId): Ledger {
-  const lead = ledger.findIndex(({ fate }) => fate === 'headline')
-  const { text: first = '', to = 0 } = ledger[lead] ?? {}
-  const isListing = setup === 'store-listing'
-  if (!isListing && (brief[to] !== ',' || /^["“„«]/.test(first))) return ledger
-  const [named] = ledger.slice(0, isListing ? undefined : lead).flatMap(({ fate, text, ...entry }): Ledger => {
-    const [, name] = (fate === 'followed' && (isListing ? app : topic).exec(text)) || []
-    return name ? [{ ...entry, fate: 'headline', text: name }] : []
-  })
-  if (!named) return ledger
-  return [named, ...ledger.map((entry): Entry => (entry.fate === 'headline' ? { ...entry, fate: 'row' } : entry))]
+  const lead = ledger.find(({ fate }) => fate === 'headline')
+  const isInList = lead && brief[lead.to] === ',' && !/^["“„«]/.test(lead.text)
+  const subject = setup === 'store-listing' ? app : isInList ? topic : undefined
+  const asked = ledger.find(({ fate, text }) => fate === 'followed' && subject?.test(text))
+  if (!asked) return ledger
+  const [, text = ''] = subject?.exec(asked.text) ?? []
+  const others = ledger.map((entry): Entry => (entry === lead ? { ...entry, fate: 'row' } : entry))
+  return [{ ...asked, fate: 'headline', text }, ...others]
 }
 
 const greetings: readonly (readonly [words: RegExp, said: Translated<string>])[] = [
