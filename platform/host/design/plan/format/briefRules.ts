@@ -115,7 +115,7 @@ export const briefRules: readonly BriefRule[] = [
     'photo-book-landscape',
     'filmstrip',
   ),
-  printed('business cards?|visitenkarten?', [88.9, 50.8], 'business-card-landscape', 'two-sides'),
+  printed('business cards?|cards to hand out|visitenkarten?', [88.9, 50.8], 'business-card-landscape', 'two-sides'),
   printed('invitations?|invites?|\\p{L}*einladung(?:en)?', [127, 178], 'invitation-portrait', 'two-sides'),
   printed('postcards?|postkarten?', [148, 105], 'postcard-landscape', 'two-sides'),
   printed('door ?hangers?|türanhänger|türhänger', [99, 210], undefined, 'two-sides'),

@@ -25,7 +25,7 @@ export function textsFrom(
   const lead = setupFacts[setup].kind === 'film' ? first : read
   const others = ledger.flatMap((entry): Ledger => {
     // "Voucher for my salon: Voucher, 50 €" says it once.
-    if (entry === lead || (isPlaced(entry) && entry.text === lead?.text)) return []
+    if (entry === lead || (isPlaced(entry) && entry.text === lead?.text && entry.side === lead.side)) return []
     return entry.fate === 'headline' ? [{ ...entry, fate: 'row' }] : [entry]
   })
   const { heading = '', rows } =
