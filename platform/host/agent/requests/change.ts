@@ -13,6 +13,8 @@ import { asShown, bare, fillers, isOrder, quoteIn, renewed, vague } from './voca
 /** "Change Late Bus to Early Bus", "cod instead of hake", "the student price is £9": other words for a text that is there. */
 
 export const rewording: Reader = (asked, shown) => {
+  // "It should be green, not yellow" speaks of the design, whatever its texts say of colours.
+  if (/^(?:it|es|everything|alles) /iu.test(asked) && isLook(asked.replace(/ (?:not|nicht) /i, ' '))) return undefined
   for (const [found, wanted] of readingsOf(asked, shown)) {
     const edit = exchange(found, wanted)
     if (edit) return edit

@@ -277,6 +277,12 @@ async function save(window: TestWindow, change: (open: OpenScene) => void, more?
   await window.invoke('save', { id, tabId: tabId!, revision, ...envelope, ...more })
 }
 
+test('what is said of the colours of a design leaves its texts alone', () => {
+  const plan = planFromMessage('Poster: Leaves go yellow')
+  const { edits } = readRequest('It should be green, not yellow', { plan, rows: rowsOf(plan) })
+  expect(edits.map(({ texts, plan }) => [texts, plan !== undefined])).toEqual([[undefined, true]])
+})
+
 test.each(['blue should be darker, more like navy', 'less blue', 'change the blue to green'])(
   'a colour that is named changes alone: %s',
   (asked) => {
