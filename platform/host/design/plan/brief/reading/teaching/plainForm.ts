@@ -1,41 +1,17 @@
 import { languageOf } from '../../languageOf'
 
+const words = (list: string): readonly string[] => list.split('|')
 const kinds = {
-  en: [
-    ...[
-      'Poster',
-      'Flyer',
-      'Instagram post',
-      'Story',
-      'Sign',
-      'Invitation',
-      'Business card',
-      'Sticker',
-      'Shirt',
-      'Banner',
-    ],
-    ...[
-      'Menu',
-      'Price list',
-      'Certificate',
-      'Card',
-      'Voucher',
-      'Carousel',
-      'Pitch deck',
-      'Infographic',
-      'Podcast cover',
-    ],
-    ...['Label', '15-second film', 'YouTube thumbnail', 'Timetable', 'Presentation', 'Reel', 'Campaign', 'Book cover'],
-  ],
-  de: [
-    ...['Plakat', 'Flyer', 'Beitrag', 'Story', 'Schild', 'Einladung', 'Visitenkarte', 'Aufkleber', 'Shirt', 'Banner'],
-    ...['Speisekarte', 'Preisliste', 'Urkunde', 'Karte', 'Karussell', 'Präsentation', 'Infografik'],
-    ...['Etikett', 'Film, 15 Sekunden', 'Stundenplan', 'Aushang', 'Reel', 'Kampagne', 'Podcast-Cover', 'Buchcover'],
-  ],
+  en: words(
+    'Poster|Flyer|Instagram post|Story|Sign|Invitation|Business card|Sticker|Shirt|Banner|Menu|Price list|Certificate|Card|Carousel|Pitch deck|Infographic|Podcast cover|Label|15-second film|YouTube thumbnail|Timetable|Presentation|Reel|Campaign|Book cover',
+  ),
+  de: words(
+    'Plakat|Flyer|Beitrag|Story|Schild|Einladung|Visitenkarte|Aufkleber|Shirt|Banner|Speisekarte|Preisliste|Urkunde|Karte|Karussell|Präsentation|Infografik|Etikett|Film, 15 Sekunden|Stundenplan|Aushang|Reel|Kampagne|Podcast-Cover|Buchcover',
+  ),
 }
 const looks = {
-  en: ['', '', '', 'blue', 'Warm colours', 'red and white', 'A3', 'elegant', 'dark green', 'Make it fun', 'no photos'],
-  de: ['', '', '', 'blau', 'Warme Farben', 'rot und weiß', 'A3', 'edel', 'dunkelgrün', 'Bitte fröhlich', 'ohne Fotos'],
+  en: words('|||blue|Warm colours|red and white|A3|elegant|dark green|Make it fun|no photos'),
+  de: words('|||blau|Warme Farben|rot und weiß|A3|edel|dunkelgrün|Bitte fröhlich|ohne Fotos'),
 }
 const mostLines = 6
 
