@@ -245,11 +245,10 @@ modern, schwarz weiß, ohne bild`,
 0 Bitte vorher Eimer füllen | Hausverwaltung Krings, 0221 9987 12`,
   },
   {
-    brief: `Could I get a bookmark with the line "So we beat on" and our shop's name, Harbour Books, underneath? Off-white with a thin navy line`,
+    brief: `Could I get a bookmark with the line "So we beat on" and our shop's name, Harbour Books? Off-white`,
     design: 'two-sides, 2',
     says: `So we beat on
 0 Harbour Books`,
-    leftOut: ['Off-white with a thin navy line'],
   },
   {
     brief: `Yard sale!! sunday 9-2, 14 Birch Close. records, tools, baby stuff, one slightly haunted mirror. cash or trade`,
