@@ -245,7 +245,7 @@ modern, schwarz weiß, ohne bild`,
 0 Bitte vorher Eimer füllen | Hausverwaltung Krings, 0221 9987 12`,
   },
   {
-    brief: `Could I get a bookmark with the line "So we beat on" and our shop's name, Harbour Books? Off-white`,
+    brief: `I'd like a bookmark with the line "So we beat on" and our shop's name, Harbour Books. Off-white`,
     design: 'two-sides, 2',
     says: `So we beat on
 0 Harbour Books`,

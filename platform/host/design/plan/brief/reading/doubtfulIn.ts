@@ -4,7 +4,7 @@ import { isLook, signsOf } from './signsOf'
 import { betweenClauses, runsOf, wordsOf } from './wordsOf'
 
 /** How much surer the reader would have to be of what it takes for no words of the page. */
-const doubt = 0.8
+const doubt = 1.5
 
 const isOnPage = (role: Role | undefined): boolean => role !== 'told' && role !== 'leftOut'
 
