@@ -76,7 +76,8 @@ export function ledBySubject(brief: string, ledger: Ledger, setup: SetupId): Led
   const isInList = lead && brief[lead.to] === ',' && !/^["“„«]/.test(lead.text)
   const subject = setup === 'store-listing' ? app : isInList ? topic : undefined
   const asked = ledger.find(({ fate, text }) => fate === 'followed' && subject?.test(text))
-  if (!asked) return ledger
+  // "A carousel about our | pottery classes" goes on with its headline.
+  if (!asked || (lead && lead.from > asked.to && !brief.slice(asked.to, lead.from).trim())) return ledger
   const [, text = ''] = subject?.exec(asked.text) ?? []
   const others = ledger.map((entry): Entry => (entry === lead ? { ...entry, fate: 'row' } : entry))
   return [{ ...asked, fate: 'headline', text }, ...others]
