@@ -2,11 +2,12 @@ import { readFileSync } from 'node:fs'
 import { expect, test } from 'vitest'
 import { learned } from '../readWords'
 import { rolesOf } from '../rolesOf'
-import { lessonOf, lessonsIn } from './lessons'
+import { examplesIn, lessonOf } from './lessons'
 
 test('the reader knows what it was taught, which tells when it has to be taught again', () => {
   const examples = readFileSync(new URL('examples.txt', import.meta.url), 'utf8')
-  const right = lessonsIn(examples).flatMap((lesson) => {
+  const right = examplesIn(examples).flatMap((example) => {
+    const lesson = lessonOf(example)
     const read = rolesOf(lesson, learned())
     return lesson.roles.map((role, place) => role === read[place])
   })

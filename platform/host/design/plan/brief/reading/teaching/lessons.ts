@@ -9,7 +9,6 @@ export interface Lesson extends Signs {
 
 /** A line with a mark in front goes on with the one above it. */
 export const examplesIn = (text: string): readonly string[] => text.trim().split(/\n(?!\| |\|\n)/)
-export const lessonsIn = (text: string): readonly Lesson[] => examplesIn(text).map(lessonOf)
 
 const opening: Readonly<Record<string, Role>> = { '{': 'headline', '[': 'begins', '‹': 'leftOut' }
 
