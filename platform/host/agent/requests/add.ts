@@ -48,7 +48,8 @@ function inLine(remark: string, { row: { text }, to }: Place): Edit {
 const capitals = /^\p{Lu}{3,}(?:[ -]\p{Lu}{2,})*(?![\p{L}\d])/u
 const contacts = wherever(things.phone, things.web)
 const places = wherever(verbs.add.last)
-const explicit = /^(?:that|(?:a |the )?(?:line|text|note|button) (?:saying|that says|that)|(?:eine )?zeile mit) (.+)$/i
+const explicit =
+  /^(?:that|(?:the |die )?(?:names|namen|words|wörter)|(?:a |the )?(?:line|text|note|button) (?:saying|that says|that)|(?:eine )?zeile mit) (.+)$/i
 
 /** "Our website is …" */
 function contactIn(said: string): string | undefined {
@@ -59,7 +60,7 @@ function contactIn(said: string): string | undefined {
 /** "At the bottom: Dogs welcome", but "Lunch: 12 to 2" */
 function afterColon(said: string): string {
   const [head = '', told] = said.split(/(?<!\d): ?(.*)/s)
-  return told && consistsOf(head, places, contacts, fillers) ? told : bare(said)
+  return told && consistsOf(head, places, contacts, fillers) ? told : said
 }
 
 /** Other words without marks go on the page only after "that", or if they are a fact with its number. */
@@ -70,7 +71,7 @@ function factIn(said: string, place?: Place): string | undefined {
   )
   if (placeBefore.test(said) || isBesideUnknown) return undefined
   const fact = withPrice(bare(said))
-  const isFull = pairIn(fact) || valuesIn(fact).some(({ kind }) => kind !== 'number')
+  const isFull = pairIn(fact, place?.row.isHeading) || valuesIn(fact).some(({ kind }) => kind !== 'number')
   return explicit.exec(said)?.[1] ?? (isFull || (place && !place.row.isHeading) ? wordsFor(fact) : undefined)
 }
 

@@ -93,6 +93,6 @@ function exchanged(found: Found, wanted: string): string | undefined {
   if (value && (value.text === old || value.kind === valuesIn(said)[0]?.kind))
     return textWith({ ...found, ...value }, writtenLike(value.text, bare(said)))
   if (old === text) return asShown(said)
-  if (/\d/.test(said) && !/\d/.test(old)) return undefined
-  return textWith(found, /^\p{Lu}/u.test(old) && bare(said) === said ? asShown(said) : said)
+  if (valuesIn(said).some(({ text }) => /\d/.test(text)) && !/\d/.test(old)) return undefined
+  return textWith(found, /^\p{Lu}/u.test(old) && bare(said) === said ? asShown(said) : writtenLike(old, said))
 }

@@ -20,7 +20,7 @@ const longest = 400
 /** Reads a message from left to right: the longest run of parts that is understood as a whole, then the next one. */
 export function* readClauses<Means>(
   message: string,
-  read: (clause: string) => Means | undefined,
+  read: (clause: string, before: string) => Means | undefined,
 ): Iterable<Clause<Means>> {
   for (const { text } of sentencesOf(message)) {
     const { starts, ends } = partsOf(text)
@@ -29,11 +29,12 @@ export function* readClauses<Means>(
     /** Parts side by side that nothing explains are one wish. */
     let missed = 0
     for (let at = 0; at <= starts.length; at++) {
-      const last = ends.findLastIndex((_, end) => end >= at && isShort(at, end) && read(clause(at, end)) !== undefined)
-      if (last < 0 && at < starts.length) continue
       const other = missed < at ? clause(missed, at - 1) : ''
+      const means = (end: number) => read(clause(at, end), other)
+      const last = ends.findLastIndex((_, end) => end >= at && isShort(at, end) && means(end) !== undefined)
+      if (last < 0 && at < starts.length) continue
       if (/[\p{L}\d]/u.test(other)) yield { said: other }
-      if (last >= 0) yield { said: clause(at, last), means: read(clause(at, last)) }
+      if (last >= 0) yield { said: clause(at, last), means: means(last) }
       at = Math.max(at, last)
       missed = last + 1
     }

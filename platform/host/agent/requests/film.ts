@@ -9,8 +9,8 @@ import { designItself, fillers, wherever } from './vocabulary'
 
 const length = new RegExp(secondsSaid.source, 'giu')
 const besides = wherever(
-  'long, last, takes?, shorten, about, around, add, under, voice, voice-?overs?, spoken, narrator, narration, music, soundtrack, song, sound effects?, sounds?',
-  'lang, dauern?, dauert, kürzen, füge, hinzu, dazu, unter, stimme, sprecher, sprecherin, musik, melodie, geräusche?, töne',
+  'long, too long, too short, enough, last, takes?, shorten, about, around, add, under, voice, voice-?overs?, spoken, narrator, narration, music, soundtrack, song, sound effects?, sounds?',
+  'lang, zu lang, zu kurz, reicht, reichen, genug, dauern?, dauert, kürzen, füge, hinzu, dazu, unter, stimme, sprecher, sprecherin, musik, melodie, geräusche?, töne',
 )
 
 /** "20 seconds", "add music": what belongs to a film as a whole. All that happens in it gets longer or shorter with it. */

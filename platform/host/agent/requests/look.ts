@@ -146,15 +146,15 @@ function lookOf({ thing, wish }: Subject, shown: Shown): Edit | undefined {
   if (family) return { plan: (before) => ({ ...before, typefaces: { ...before.typefaces, display: family } }) }
   if (!thing && setupFacts[plan.setup].kind === 'photo') return toned(wish)
   // Letters that all grow are those of the design, and only the new layout keeps its columns.
-  const isAllText = allText.test(bare(thing)) && !colorIn(wish) && (meaningIn(sizes, wish) ?? 0) > 1
-  if (!thing || (isAllText && shown.page === undefined)) return wholeLook(wish, shown)
+  const next = colorIn(wish)
+  const isAllText = allText.test(bare(thing)) && (next ? colorsIn(wish).length > 1 : (meaningIn(sizes, wish) ?? 0) > 1)
+  const isAllGround = grounds.test(bare(thing)) && !next
+  if (!thing || ((isAllText || isAllGround) && shown.page === undefined)) return wholeLook(wish, shown)
   if (pictures.test(bare(thing)) && !meaningIn(sizes, wish)) return toned(wish)
   const shirt = plan.shirt && shirts.test(bare(thing)) && shirtColorIn(wish)
   if (shirt) return { plan: (before) => ({ ...before, shirt }) }
-  const isFormat = plan.pages.some(({ name }) => name.toLowerCase() === bare(thing).toLowerCase())
-  const page = isPage(thing) || isFormat ? pageMeant(thing, shown) : undefined
+  const page = isPage(thing, plan) ? pageMeant(thing, shown) : undefined
   const name = plan.pages[page ?? shown.page ?? -1]?.name
-  const next = colorIn(wish)
   if (next && (page !== undefined || grounds.test(bare(thing)))) return paintGround(next, name)
   const isMeant = partMeant(thing, shown)
   return isMeant && partLook(wish, isMeant, name)

@@ -66,7 +66,10 @@ const roles: readonly Role[] = [
   },
   { names: called('button, cta', 'knopf'), find: piecesThat((piece) => callsToAct.test(piece)) },
   {
-    names: called('headline, heading, title, names?', 'überschrift, titel, namen?'),
+    names: called(
+      'headline, heading, title, slogan, motto, names?',
+      'überschrift, titel, spruch, slogan, motto, namen?',
+    ),
     find: (row, at) => (at === 0 ? [whole(row)] : []),
   },
   {
@@ -115,7 +118,9 @@ export function inRole(words: string, shown: Shown): readonly Found[] {
 
 /** "The hake" is "Hake, brown butter, capers 19.5", where nothing else has that word. */
 function named(said: string, { rows }: Shown): readonly Found[] {
-  const words = wordsIn(said).filter((word) => word.length > 2 && !isNameOfThing(word) && !isDesign(word, rows))
+  const words = wordsIn(said.replace(fillers, ' ')).filter(
+    (word) => word.length > 2 && !isNameOfThing(word) && !isDesign(word, rows),
+  )
   const [row, ...others] = words.length > 0 ? rows.filter(({ text }) => hasWords(words, text)) : []
   if (!row || others.length > 0) return []
   return [piecesOf(row).find((piece) => hasWords(words, saidOf(piece))) ?? whole(row)]

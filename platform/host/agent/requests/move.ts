@@ -2,7 +2,7 @@ import { appendChild, type Block, parentOf } from 'platform/engine-module/scene-
 import { pairIn } from '../../design/plan/brief/pairIn'
 import { type OpenScene, pagesIn } from '../../design/scene/OpenScene'
 import { type Edit, type Reader, type Shown, withGroups } from './Edit'
-import { type Found, pieceAround, saidOf, textWith } from './Found'
+import { type Found, saidOf, textWith, whole } from './Found'
 import { textMeant } from './meant'
 import { pageMeant } from './pageMeant'
 import { askedWith, joints, listed, partedAt, things, verbs } from './vocabulary'
@@ -135,7 +135,7 @@ const brought = (text: string, distance: number, neighbour?: string): Edit => ({
 
 /** Dishes change places with their prices, but what happens at an hour does so without it. */
 function withoutHour(found: Found): Found {
-  const item = pieceAround(found)
+  const item = whole(found.row)
   const pair = pairIn(item.row.text)
   return pair?.leads === 'first' ? { ...item, from: item.to - pair.last.length } : item
 }

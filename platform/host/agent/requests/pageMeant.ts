@@ -1,3 +1,4 @@
+import type { DesignPlan, PlanPage } from '../../design/plan/DesignPlan'
 import type { Shown } from './Edit'
 import { hasWords, wordsIn } from './Found'
 import { articles, bare, called, joints, listed, placeIn, things, wherever } from './vocabulary'
@@ -5,14 +6,20 @@ import { articles, bare, called, joints, listed, placeIn, things, wherever } fro
 /** The page that somebody speaks of. */
 
 const front = called('cover, front, title page, title slide', 'titelseite, titelblatt, vorderseite')
-const back = called('back, reverse', 'rückseite')
+const back = called('back, reverse', 'rückseite, rücken')
 const middle = called('middle', 'mittlere[nrs]?')
 const about = wherever(joints.about, articles)
 const pageWord = new RegExp(`(?<!\\p{L})(?:${things.page}|${things.item})(?!\\p{L})`, 'giu')
 
 /** Whether it is a page at all, rather than a text on it. */
-export const isPage = (said: string): boolean =>
-  said.search(pageWord) >= 0 || front.test(bare(said)) || back.test(bare(said))
+export const isPage = (said: string, { pages }: Pick<DesignPlan, 'pages'>): boolean =>
+  said.search(pageWord) >= 0 || front.test(bare(said)) || back.test(bare(said)) || pages.some(isCalled(bare(said)))
+
+/** "The banner" is "Facebook banner". */
+const isCalled =
+  (said: string) =>
+  ({ name }: PlanPage): boolean =>
+    wordsIn(said).length > 0 && hasWords(wordsIn(said), name)
 
 /** By its place, its name, or what stands on top of it. */
 export function pageMeant(said: string, { plan: { pages, texts }, rows }: Shown): number | undefined {
@@ -33,16 +40,22 @@ export function pageMeant(said: string, { plan: { pages, texts }, rows }: Shown)
   return others.length > 0 ? undefined : page
 }
 
-const within = new RegExp(`(?:^|,? )(?:${listed('on, in, of, to, from', 'auf, in, von')}) (?=\\S)`, 'giu')
+const within = new RegExp(
+  `(?:^|,? )(?:${listed('on, in, of, to, from, for', 'auf, in, von, bei, für')}) (?=\\S)`,
+  'giu',
+)
 const mostWords = 5
 
 /** "On the ask slide it's €750k now": the page that a clause is about, and what it says about it. */
 export function pageSaidIn(asked: string, shown: Shown): { readonly said: string; readonly page: number } | undefined {
+  const [owned = '', owner = ''] = /(?:the )?(\p{L}+)[’']s /iu.exec(asked) ?? []
+  const own = isPage(owner, shown.plan) ? pageMeant(owner, shown) : undefined
+  if (own !== undefined) return { said: asked.replace(owned, 'the '), page: own }
   for (const { index, 0: joint } of asked.matchAll(within)) {
     const words = asked.slice(index + joint.length).split(' ')
     for (let count = Math.min(mostWords, words.length); count > 0; count--) {
       const [, name = '', mark] = /^(.+?)([,:]?)$/.exec(words.slice(0, count).join(' ')) ?? []
-      const page = isPage(name) ? pageMeant(name, shown) : undefined
+      const page = isPage(name, shown.plan) ? pageMeant(name, shown) : undefined
       if (page !== undefined)
         return { said: `${asked.slice(0, index)}${mark} ${words.slice(count).join(' ')}`.trim(), page }
     }

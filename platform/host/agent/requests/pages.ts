@@ -32,7 +32,9 @@ export const newPages: Reader = (asked, shown) => {
   if (!isNew) return undefined
   const title = titles.find(Boolean)
   const heading = asShown(bare(title ?? quoteIn(detail) ?? detail))
-  const rows = title ? detail.split(/, |(?<=\d) (?:and|und) /).flatMap((row) => (row ? asShown(row) : [])) : []
+  const rows = title
+    ? detail.split(/, |(?<=\d) (?:and|und) /).flatMap((row) => (row ? asShown(row.replace(/^(?:and|und) /, '')) : []))
+    : []
   if (isPart) return heading ? newSection({ heading, rows }, neighbour, distance) : undefined
   const { pages } = shown.plan
   const place = neighbour ? pageMeant(neighbour.replace(/ (?:and|und) .*/i, ''), shown) : undefined

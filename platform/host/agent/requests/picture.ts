@@ -26,7 +26,7 @@ export const newPicture: Reader = (asked, shown) => {
   const [, what = said, subject] = showing.exec(said) ?? []
   if (what.search(pictures) < 0 || !consistsOf(what, pictures, pages, counted, renewed, changing, fillers))
     return undefined
-  const isOther = subject && (isLook(subject) || isPage(subject) || subject.search(vague) >= 0)
+  const isOther = subject && (isLook(subject) || isPage(subject, shown.plan) || subject.search(vague) >= 0)
   if (isOther || (!subject && what.search(renewed) < 0 && what.search(changing) < 0)) return undefined
   const [motif] = subject ? motifsIn(subject) : []
   if (subject && !motif)

@@ -6,15 +6,18 @@ import { addition } from './add'
 import { rewording } from './change'
 import { readClauses } from './clauses'
 import { type Edit, type Reader, rowsWith, type Shown, type ShownRow, type Subject } from './Edit'
+import { hasWords, wordsIn } from './Found'
 import { film } from './film'
 import { look } from './look'
+import { isNameOfThing } from './meant'
 import { move } from './move'
 import { pageSaidIn } from './pageMeant'
 import { newPages } from './pages'
+import { inOrder } from './phrasings'
 import { newPicture } from './picture'
 import { removal } from './remove'
 import { styleReader } from './styles'
-import { listed } from './vocabulary'
+import { fillers, listed } from './vocabulary'
 
 /**
  * What a later message asks for. Each of its clauses is a verb, something that is on the design, and a new value for it; the words
@@ -44,7 +47,11 @@ export function readRequest(message: string, shown: Shown): ReadRequest {
   const edits: AskedEdit[] = []
   const other: string[] = []
   let { rows, subject } = shown
-  for (const { said, means } of readClauses(text, (clause) => readClause(clause, { ...shown, rows, subject }))) {
+  const read = (clause: string, before: string) => {
+    const means = readClause(clause, { ...shown, rows, subject })
+    return pronoun.test(clause) && speaksOfOthers(before, means, rows) ? undefined : means
+  }
+  for (const { said, means } of readClauses(text, read)) {
     if (!means || edits.length === mostWishes) other.push(said)
     else {
       edits.push({ ...means, said })
@@ -56,6 +63,15 @@ export function readRequest(message: string, shown: Shown): ReadRequest {
   return { edits, other, subject, language: languageOf(text, shown.plan.texts.language) }
 }
 
+const pronoun = /^(?:it|that|es|das)(?!\p{L})/iu
+
+/** "The reception has no time yet, it’s at 5": none of the texts that change is the one that was spoken of. */
+function speaksOfOthers(before: string, means: Edit | undefined, rows: readonly ShownRow[]): boolean {
+  const words = wordsIn(before.replace(fillers, ' ')).filter((word) => word.length > 3 && !isNameOfThing(word))
+  const named = rows.filter(({ text }) => words.some((word) => hasWords([word], text)))
+  return means?.texts !== undefined && named.length > 0 && !named.some(({ text }) => means.texts?.has(text))
+}
+
 /** Each of them lays the design out anew. */
 const mostWishes = 20
 
@@ -65,13 +81,16 @@ const takenBack = new RegExp(
   'iu',
 )
 
-function readClause(clause: string, shown: Shown): Edit | undefined {
+function readClause(said: string, shown: Shown): Edit | undefined {
+  const clause = inOrder(said)
   const about = pageSaidIn(clause, shown)
   if (!about) return firstOf([...ofDesign, ...onPages], clause, shown)
-  const { said, page } = about
+  const { page } = about
+  // All formats of a campaign say the same.
+  if (shown.plan.setup === 'multi-resolution') return look(about.said, { ...shown, page })
   const slot = shown.plan.pages[page]?.slot ?? page
   const rows = shown.rows.filter((row) => row.page === slot)
-  return firstOf(onPages, said, { ...shown, page, rows }) ?? firstOf([...ofDesign, move, removal], clause, shown)
+  return firstOf(onPages, about.said, { ...shown, page, rows }) ?? firstOf([...ofDesign, move, removal], clause, shown)
 }
 
 function firstOf(among: readonly Reader[], clause: string, shown: Shown): Edit | undefined {

@@ -1,8 +1,10 @@
+import type { DesignPlan } from '../../design/plan/DesignPlan'
 import type { Shown, ShownRow } from './Edit'
-import { type Found, hasWords, pieceAround, piecesOf, saidOf, whole, wordsIn } from './Found'
+import { type Found, foundIn, hasWords, pieceAround, piecesOf, saidOf, whole, wordsIn } from './Found'
 import { inRole, isDesign, isNameOfThing, textsMeant } from './meant'
 import { isPage } from './pageMeant'
-import { between, type Value, valuesIn, valuesLike } from './values'
+import { inOrder } from './phrasings'
+import { between, onlyValueIn, type Value, valuesIn, valuesLike } from './values'
 import { askedWith, bare, fillers, joints, partedAt, plainly, renewed, verbs, wherever } from './vocabulary'
 
 /** The ways in which somebody says what a text is to be instead, from the surest to the vaguest. */
@@ -15,15 +17,20 @@ export function* readingsOf(asked: string, shown: Shown): Iterable<Reading> {
   const read = (pairs: ReturnType<typeof partedAt>, isOrder = false): Reading => {
     const readings = pairs.map(([old, wanted]) => ({ old, wanted, found: textsMeant(old, shown) }))
     const { old = '', wanted = '', found = [] } = readings.find(({ found }) => found.length > 0) ?? {}
-    return isNewText(old, wanted, found, isOrder) ? [found.map((each) => named(each, old, isOrder)), wanted] : [[], '']
+    return isNewText(old, wanted, found, isOrder, shown.plan)
+      ? [found.map((each) => named(each, old, isOrder)), wanted]
+      : [[], '']
   }
   // "Change A to B", "A → B"
   yield read(partedAt(askedWith(verbs.change, asked) ?? '', joints.to), true)
   yield read(partedAt(askedWith(verbs.ändern, asked) ?? '', joints.in), true)
   yield read(partedAt(asked, '→|->'), true)
+  // "Her name is Bela, with one l"
+  const name = spelling.exec(asked)?.[1]
+  if (name) yield misspelled(name, shown.rows)
   // "Headline: B", "tip 3 should be: B"
   const [label = '', told] = asked.split(/(?<!\d(?=: \d)): (.*)| (?=[“"„][^”"“]+[”"“]$)(.*)/s).filter(Boolean)
-  if (told) yield [inRole(bare(plainly(label.replace(copula, '')).replace(/^(?:as|als) /i, '')), shown), told]
+  if (told) yield [inRole(bare(plainly(label.replace(copula, '')).replace(/^(?:as|als|make|mach) /i, '')), shown), told]
   // "A is now called B"
   yield read(partedAt(asked.replace(verbLast, '$1 $3 $2'), joints.says))
   // "Closed is now Tuesday", where it says "Closed: Monday", and "the soup is now Minestrone"
@@ -34,9 +41,12 @@ export function* readingsOf(asked: string, shown: Shown): Iterable<Reading> {
   const denied = partedAt(asked.replace(verbAtEnd, '').replace(deniedFirst, '$2 not $1'), joints.insteadOf)
   const turned = denied.map(([is, was]) => [was, plainly(is.replace(introduction, ''))] as const)
   yield read(turned, true)
+  // "It's weekly AND monthly statistics", where it says "Weekly statistics"
+  const anew = fullerWords.exec(asked)?.slice(1).find(Boolean)
+  if (anew) yield [shown.rows.flatMap(piecesOf).filter((piece) => hasWords(wordsIn(saidOf(piece)), anew)), anew]
   // "The hake is out, we have cod 20 instead"
   for (const [gone, next] of partedAt(asked, joints.inItsPlace))
-    yield [textsMeant(askedWith(verbs.remove, gone) ?? '', shown).map(pieceAround), next]
+    yield [textsMeant(askedWith(verbs.remove, inOrder(gone)) ?? '', shown).map(pieceAround), next]
   yield* newValues(asked, shown.rows)
 }
 
@@ -50,10 +60,18 @@ const introduction =
   /^(?:.* )?(?:is|are|was|be|it[’']?s|that[’']?s|called|named|spelled|says?|costs?|kostet|ist|sind|wird|heißt|nimm|use|write|put|schreibe?)(?: |$)/iu
 
 /** Of "the date" only a date is a new text, or words that begin as one; all else says how it is to be. */
-function isNewText(old: string, wanted: string, [found]: readonly Found[], isOrder: boolean): boolean {
-  if (!isNameOfThing(old) && !isPage(old)) return true
+function isNewText(
+  old: string,
+  wanted: string,
+  [found]: readonly Found[],
+  isOrder: boolean,
+  plan: DesignPlan,
+): boolean {
+  // "Yoga is at 8:00" is no other word for yoga, but another hour.
+  if (!isOrder && onlyValueIn(wanted)) return false
+  if (!isNameOfThing(old) && !isPage(old, plan)) return true
   const [was, is] = [found ? saidOf(found) : '', wanted].map((text) => valuesIn(text)[0]?.kind)
-  return /^[\p{Lu}“"„«]/u.test(wanted) || (is !== undefined && is === was) || (isOrder && !was && !isPage(old))
+  return /^[\p{Lu}“"„«]/u.test(wanted) || (is !== undefined && is === was) || (isOrder && !was && !isPage(old, plan))
 }
 
 /** "The trio" is all of "Ines van der Berg Trio", and behind a label only what it stands for changes: "Guest: Amira". */
@@ -76,19 +94,54 @@ function* newValues(asked: string, rows: readonly ShownRow[]): Iterable<Reading>
     return isEnd ? { ...found, from: found.to - end.length } : { ...found, to: found.from + start.length }
   }
   // "The 45 min lesson is £34": the first number names the thing.
-  for (const wanted of valuesIn(asked).toReversed()) {
+  for (const wanted of valuesIn(asked.replace(deniedLast, '')).toReversed()) {
     const [before, after] = [asked.slice(0, wanted.from), asked.slice(wanted.to)]
     const rest = [fillers, renewed, denying].reduce((text, words) => text.replace(words, ' '), `${before} ${after}`)
     const words = wordsIn(rest).filter((word) => !isNameOfThing(word) && !isDesign(word, rows))
-    const beside = rows.flatMap((row) => valuesBeside(words, row, title))
+    // Words of the title may be said of any text, but rather of the one that has them, too.
+    const [beside = []] = ['', title]
+      .map((title) =>
+        valuesLike(
+          wanted,
+          rows.flatMap((row) => valuesBeside(words, row, title)),
+        ),
+      )
+      .filter(({ length }) => length > 0)
     // A mere number could mean anything, and "by Friday" is when it is needed.
     if (words.length > 0 || (wanted.kind !== 'number' && !deadline.test(asked)))
-      yield [valuesLike(wanted, beside).map(endMeant), wanted.text]
+      yield [beside.map(endMeant), wanted.text]
   }
 }
 
+const spelling =
+  /(?:name(?: is|[’']s| ist)|spelled|spelt|written|called|heißt|schreibt sich|geschrieben) (\p{Lu}[\p{L}’'-]*(?: \p{Lu}[\p{L}’'-]*)*)(?:,? (?:with|mit) .*)?$/u
+
+/** The one word of a name that the design has in another spelling. */
+function misspelled(name: string, rows: readonly ShownRow[]): Reading {
+  const [word = '', ...others] = name
+    .split(' ')
+    .filter((word) => !rows.some(({ text }) => wordsIn(text).includes(word.toLowerCase())))
+  const found = others.length > 0 ? [] : rows.flatMap((row) => foundIn(row, /\p{Lu}[\p{L}’'-]*/gu))
+  return [found.filter((each) => isMisspelled(saidOf(each), word)), word]
+}
+
+/** "Maria" for "Mariah": but for a letter or two in one place they are the same. */
+function isMisspelled(old: string, word: string): boolean {
+  const sharedStart = (a: string, b: string) => [...a, ''].findIndex((letter, at) => letter !== b[at])
+  const start = sharedStart(old, word)
+  const end = sharedStart([...old.slice(start)].reverse().join(''), [...word.slice(start)].reverse().join(''))
+  return start > 0 && Math.max(old.length, word.length) - start - end < 3 && start + end > 1
+}
+
+const fullerWords = new RegExp(
+  `^say: (.+)$|^(?:it[’']?s|it is|es ist|es sind|es heißt) (.+ (?:and|und|&) .+)$|^(.+?),? (?:${joints.insteadOf}) (?:all|every|alle|jede) .+$`,
+  'iu',
+)
+
 const ending = /(?<!\p{L})(?:ends?|closes?|until|till|bis|endet|schließt|schließen)(?!\p{L})/iu
 const denying = wherever(joints.insteadOf)
+/** "Taxis are at midnight, not 7:30" */
+const deniedLast = new RegExp(`(?:^|,? )(?:${joints.insteadOf}) .*$`, 'iu')
 const deadline = /(?<!\p{L})(?:need|needed|ready|done|finish|brauche?n?|fertig)(?!\p{L})/iu
 
 /** The values between the same two commas as the words, or where no such part has them all, in the same text. */

@@ -1,6 +1,7 @@
 import { type SetupId, setupFacts } from 'configurations'
 import { destroy } from 'platform/engine-module/scene-form'
 import { consistsOf, days } from '../../design/plan/brief/wholly'
+import { fixedPages } from '../../design/plan/format/planPages'
 import { pagesIn } from '../../design/scene/OpenScene'
 import type { Edit, Reader, Shown } from './Edit'
 import { type Found, hasWords, pieceAround, textWith, whole, wordsIn } from './Found'
@@ -16,7 +17,7 @@ export const removal: Reader = (asked, shown) => {
   const [, owner = '', order = asked] = /^(.+) ((?:without|ohne) .+)$/i.exec(asked) ?? []
   const said = askedWith(verbs.remove, order)
   if (said === undefined) return undefined
-  const page = isPage(said) ? pageMeant(said, shown) : undefined
+  const page = isPage(said, shown.plan) ? pageMeant(said, shown) : undefined
   if (page !== undefined) return pageGone(shown.plan.pages[page]?.name)
   const isMeant = layerMeant(said)
   if (isMeant) return layersGone(said, isMeant, shown)
@@ -32,7 +33,18 @@ export const removal: Reader = (asked, shown) => {
     ({ heading, text }) =>
       found.some(({ row }) => row.isHeading && row.text === heading) || (isOfHours && openingHours.test(text)),
   )
-  return without([...found.map((each) => thingAround(each, isOfHours)), ...others.map(whole)])
+  const gone = without([...found.map((each) => thingAround(each, isOfHours)), ...others.map(whole)])
+  return pageEmptiedBy(gone, shown) ?? gone
+}
+
+/** Of several pages none stays without words. */
+function pageEmptiedBy(gone: Edit | undefined, { plan: { setup, pages }, rows }: Shown): Edit | undefined {
+  if (!gone || pages.length < 2 || fixedPages.includes(setup) || setup === 'multi-resolution') return undefined
+  const emptied = pages.find(({ slot }, index) => {
+    const own = rows.filter(({ page }) => page === (slot ?? index))
+    return own.length > 0 && own.every(({ text }) => gone.texts?.get(text) === '')
+  })
+  return emptied && pageGone(emptied.name)
 }
 
 const pageGone = (name: string | undefined): Edit => ({
@@ -103,5 +115,5 @@ const tidied = (text: string): string =>
       .replace(/ (?=[,;.!?])/g, '')
       .replace(/^ ?(?:and|und|or|oder) |,(?= (?:and|und|or|oder) )| (?:and|und|or|oder)(?= ?$|,)/g, '')
       .replace(/([,;])(?: ?[,;])+/g, '$1')
-      .replace(/^[^\p{L}\d"“„(@€$£]+|[\s,;·–-]+$/gu, ''),
+      .replace(/^[^\p{L}\d"“„(@€$£+]+|[\s,;·–-]+$/gu, ''),
   )

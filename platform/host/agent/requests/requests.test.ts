@@ -59,7 +59,7 @@ Tickets £12, students £8`,
       ['the student price is £9 now', '“Students £8” is now “Students £9”.', ['£8', '£9']],
       [
         'swap The Marlow Quartet and the Ines van der Berg Trio, the trio opens',
-        '“7.30 pm The Marlow Quartet” is now “7.30 pm Ines van der Berg Trio”. “8.45 pm Ines van der Berg Trio” is now “8.45 pm The Marlow Quartet”. I changed nothing for “the trio opens”.',
+        '“7.30 pm The Marlow Quartet” is now “7.30 pm Ines van der Berg Trio”. “8.45 pm Ines van der Berg Trio” is now “8.45 pm The Marlow Quartet”.',
         ['The Marlow Quartet | 7.30 pm', 'The Marlow Quartet | 8.45 pm'],
       ],
       [
@@ -348,6 +348,35 @@ test.each([
   const rows = texts.map((text, index) => ({ text, page: 0, isHeading: index === 0 }))
   const { edits } = readRequest(asked, { plan: planFromMessage('Jazz night'), rows })
   expect(edits.map(({ texts }) => [...(texts ?? [])])).toEqual([[[was, is]]])
+})
+
+test.each([
+  ['the singer’s name is spelled Mariah, with an h', 'With Maria Costa', 'With Mariah Costa'],
+  ['Children under 12 free, not all children', 'Children free', 'Children under 12 free'],
+  ['It should say “Small children free”', 'Children free', 'Small children free'],
+  ['it’s 40 percent now', 'Books 30 % off', 'Books 40 % off'],
+  ['we no longer have the singing class', 'Singing class at 5 pm', ''],
+  ['the taxis are at midnight, not 7:30'],
+  ['the books have no time, it’s at 6 pm'],
+])('without naming the old words a request changes those that it must mean, or none: %s', (asked, was = '', is = '') => {
+  const texts = ['Spring fair', 'Singing class at 5 pm', 'With Maria Costa', 'Books 30 % off', 'Children free']
+  const rows = texts.map((text, index) => ({ text, page: 0, isHeading: index === 0 }))
+  const { edits } = readRequest(asked, { plan: planFromMessage('Spring fair'), rows })
+  expect(edits.map(({ texts }) => [...(texts ?? [])])).toEqual(was ? [[[was, is]]] : [])
+})
+
+test.each([
+  ['you forgot to say that dogs are welcome', 'Dogs are welcome'],
+  ['It needs to say: Bring a mat', 'Bring a mat'],
+  ['Oben soll stehen: Bei Regen im Saal', 'Bei Regen im Saal'],
+  ['Du hast die Belohnung vergessen, 200 Euro', 'Belohnung, 200 Euro'],
+  ['there is a comma missing'],
+  ['you forgot the price'],
+])('what is missing comes to the page, if the request has its words: %s', (asked, text = '') => {
+  const plan = planFromMessage('Jazz night. Friday 7 November. In the old hall')
+  const { edits } = readRequest(asked, { plan, rows: rowsOf(plan) })
+  const added = edits.flatMap((edit) => edit.plan?.(plan).texts.groups.flatMap(({ rows }) => rows) ?? [])
+  expect(added.filter((row) => !rowsOf(plan).some((own) => own.text === row))).toEqual(text ? [text] : [])
 })
 
 test.each([

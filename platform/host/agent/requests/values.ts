@@ -1,6 +1,7 @@
 import { numberWords } from '../../design/plan/brief/numbersIn'
 import { pairIn } from '../../design/plan/brief/pairIn'
-import { days, months } from '../../design/plan/brief/wholly'
+import { consistsOf, days, months } from '../../design/plan/brief/wholly'
+import { asShown, fillers } from './vocabulary'
 
 /** What a text says in a form of its own, so that a new one can take its place: days, hours, prices, numbers, addresses. */
 
@@ -13,15 +14,16 @@ export const between = new RegExp(range, 'iu')
 /** The first that fits counts. A date has its weekday with it, since a new one may fall on another. */
 const kinds = {
   web: '@?[\\w-]+@[\\w.-]+\\.\\w{2,}|@[\\w.]+\\w|(?:[\\w-]+\\.)+[a-z]{2,}(?:\\/\\S*)?',
-  phone: '(?:\\+|(?<!\\d)0)[\\d ()/–-]{6,}\\d|\\d{3}-\\d{3,4}(?:-\\d{4})?',
+  phone: '(?:\\+|(?<!\\d)0)[\\d ()/–-]{6,}\\d|\\d{3}-\\d{3,4}(?:-\\d{4})?|\\d{3} \\d{4}(?!\\d)',
   date: `(?:(?<!\\p{L})(?:${days})[.,]* (?:den |the )?)?(?:\\d{1,2}(?:st|nd|rd|th|\\.)? (?:${months})(?!\\p{L})|(?:${months}) \\d{1,2}(?:st|nd|rd|th)?(?![\\d:])|\\d{1,2}\\.\\d{1,2}\\.)(?:,? \\d{4})?|(?:${days}),? (?:the |den )?\\d{1,2}(?:st|nd|rd|th|\\.(?!\\d))|(?<=(?:on|to|is|not) )the \\d{1,2}(?:st|nd|rd|th)(?=$|[,;!?]| not| now)`,
   day: `(?<!\\p{L})(?:${days})(?!\\p{L})`,
-  price: `(?:[€$£]|CHF) ?${amount}[km]?(?!\\p{L})|${amount} ?(?:[€$£]|(?:euros?|CHF|pounds)(?!\\p{L}))|${free}`,
+  price: `(?:[€$£]|CHF) ?${amount}[km]?(?!\\p{L})|${amount} ?(?:[€$£]|(?:euros?|CHF|pounds)(?!\\p{L}))|${amount}(?= (?:a|per|each|pro|je) \\p{L})|${free}`,
   hours: `(?<!\\d)${clock}${range}${clock}(?!\\d)`,
+  share: `${amount} ?(?:%|(?:percent|per cent|prozent)(?!\\p{L}))`,
   // "At eleven", and "at 12", unless that is a house.
-  time: `\\d{1,2}(?:[:.]\\d{2})? ?(?:[ap]m|uhr)(?!\\p{L})|\\d{1,2}:\\d{2}|(?<=(?<!\\p{L})(?:at|um) )(?:\\d{1,2}(?:[:.]\\d{2})?|${numberWords})(?=$|[,;!?)])`,
+  time: `(?<!\\p{L})(?:midnight|noon|mitternacht)(?!\\p{L})|\\d{1,2}(?:[:.]\\d{2})? ?(?:[ap]m|uhr)(?!\\p{L})|\\d{1,2}:\\d{2}|(?<=(?<!\\p{L})(?:at|um) )(?:\\d{1,2}(?:[:.]\\d{2})?|${numberWords})(?=$|[,;!?)])`,
   // "Q4" and "7b" are names, and 4:5 is a format.
-  number: `(?<![\\p{L}\\d]|\\d:)${amount}(?:st|nd|rd|th|%)?(?!\\d|:\\d|\\p{L}(?!\\p{L}))`,
+  number: `(?<![\\p{L}\\d]|\\d:)${amount}(?:st|nd|rd|th)?(?!\\d|:\\d|\\p{L}(?!\\p{L}))`,
 }
 export type Kind = keyof typeof kinds
 const value = new RegExp(
@@ -50,6 +52,12 @@ export const valuesIn = (text: string): readonly Value[] =>
     kind: (Object.keys(kinds) as Kind[]).find((kind) => groups[kind] !== undefined) ?? 'number',
   }))
 
+/** "17:30" of "at 17:30" */
+export function onlyValueIn(said: string): string | undefined {
+  const [value] = valuesIn(said)
+  return value && consistsOf(said.replace(value.text, ' '), fillers) ? value.text : undefined
+}
+
 /** Those that may give way to this one: its own kind, or where a mere number is said or stands, whatever it may count. */
 export function valuesLike<Each extends Value>({ kind }: Value, values: readonly Each[]): readonly Each[] {
   const countable: readonly Kind[] = ['number', 'price', 'time']
@@ -60,13 +68,16 @@ export function valuesLike<Each extends Value>({ kind }: Value, values: readonly
 }
 
 /** With the signs that the old value has: £8 becomes £9 when somebody says 9, and 7.30–14 becomes 7.30–15. */
-export function writtenLike(old: string, wanted: string): string {
+export function writtenLike(old: string, said: string): string {
+  const wanted = onlyValueIn(said) ?? said
   const [[was], [is]] = [valuesIn(old), valuesIn(wanted)]
   const isDay = is?.kind === 'date' || /^\d{1,2}(?:st|nd|rd|th)$/.test(wanted)
   if (was?.kind === 'date' && isDay) return withDay(old, wanted)
   if (was?.kind === 'hours' && is?.kind === 'hours') return wanted.replace(between, between.exec(old)?.[0] ?? '–')
+  // "40 percent"
+  if (was?.kind === 'share' && is?.kind === 'share') return old.replace(/\d[\d.,]*/, `${Number.parseFloat(wanted)}`)
   if (/\d(?:st|nd|rd|th)$/.test(old) && /^\d+$/.test(wanted)) return wanted + ending(Number(wanted))
-  if (!was || !/^\d[\d.,:]*$/.test(wanted) || !/\d/.test(old)) return wanted
+  if (!was || !/^\d[\d.,:]*$/.test(wanted) || !/\d/.test(old)) return /^\p{Lu}/u.test(old) ? asShown(wanted) : wanted
   // "19,90" is rather "21,00" than "21".
   const cents = was.kind === 'time' || /\D/.test(wanted) ? '' : (/\d([.,])\d\d(?!\d)/.exec(old)?.[1] ?? '')
   return old.replace(/\d(?:[\d.,:]*\d)?/, cents ? `${wanted}${cents}00` : wanted)

@@ -33,10 +33,10 @@ export const verbs = {
     last: listed('um, ändern, umändern, umbenennen, ersetzen, austauschen, korrigieren'),
   },
   add: {
-    first: listed('add, include, insert, write, put, put in, mention', 'füge?, ergänze?, schreibe?, setze?, noch'),
+    first: listed('say, add, include, insert, write, put, put in, mention', 'füge?, ergänze?, schreibe?, setze?, noch'),
     last: listed(
       'is in, on it, to it, there, below, underneath, at the bottom, at the end',
-      'unten, drunter, darunter, am ende, hinzu, hinzufügen, ergänzen, dazu, dazuschreiben, drauf, draufschreiben, ein, rein',
+      'ans ende, ans ende noch, unten, drunter, darunter, am ende, hinzu, hinzufügen, ergänzen, dazu, dazuschreiben, drauf, draufschreiben, ein, rein',
     ),
   },
   remove: {
@@ -61,16 +61,12 @@ export const verbs = {
 
 /** What a clause says besides this verb; nothing if it has no such verb. */
 export function askedWith({ first, last }: Verb, asked: string): string | undefined {
-  const order = asked.replace(parted, '$1 $3 $2')
-  const begun = order.replace(new RegExp(`^(?:${first})(?:[: ] *|$)`, 'iu'), '')
+  const begun = asked.replace(new RegExp(`^(?:${first})(?:[: ] *|$)`, 'iu'), '')
   const rest = last ? begun.replace(new RegExp(` (?:${last})$`, 'iu'), '') : begun
-  if (rest === order) return undefined
+  if (rest === asked) return undefined
   // "Add: thanks to everyone"
-  return order.includes(': ') ? rest.trim() : plainly(rest)
+  return asked.includes(': ') ? rest.trim() : plainly(rest)
 }
-
-/** "Take the hake off" is "take off the hake". */
-const parted = /^(take|put|leave|nimm|lass) (.+) (out|off|away|in|weg|raus)$/iu
 
 /** Whether a clause is an order of its own, also of what the agent can't do. */
 export const isOrder = (said: string): boolean => anOrder.test(said)
@@ -94,7 +90,7 @@ export const joints = {
     'statt, anstatt, anstelle von, und nicht, (?<!(?:ist|sind|soll) )nicht',
   ),
   inItsPlace: listed(
-    "but we have, we have, there is, now it[’']s",
+    "(?:but )?(?:we|i)(?:[’']ll| will)? have, there is, now it[’']s",
     "dafür, dafür gibt es, dafür gibt[’']s, dafür kommt, es gibt",
   ),
   before: listed('before', 'vor'),
@@ -129,7 +125,7 @@ const trailing = new RegExp(
   'iu',
 )
 /** Who else wants it stands on no page: "Mum says it must be …" */
-const reported = /^(?:\S+ ){1,2}(?:says?|said|thinks|sagt|meint)(?: that| dass)?,? /iu
+const reported = /^(?:\S+ ){1,2}(?:says|said|thinks|sagt|meint)(?: that| dass)?,? /iu
 
 /** A clause without what is said for politeness, and without the mark at its end; dates keep theirs. */
 export const plainly = (clause: string): string =>
@@ -143,19 +139,19 @@ export const plainly = (clause: string): string =>
     .trim()
 
 export const articles = listed(
-  'the, a, an, our, my, your, his, her, all, all the, the bit about, the line about, the word',
-  'der, die, das, den, dem, ein, eine, einen, unser, unsere, unseren, mein, meine, alle, alle die, beim?, vom, das wort',
+  'the, a, an, our, my, your, his, her, all, all the, the bit about, the line about, the part about, the word',
+  'der, die, das, den, dem, ein, eine, einen, unser, unsere, unseren, mein, meine, alle, alle die, beim?, vom, das wort, das mit, das mit de[mnr]',
 )
 
 /** What names nothing by itself. A wish is only understood when these and the words of its own kind are all that is left of it. */
 export const fillers = wherever(
   polite,
   articles,
-  "also, too, as, as well, before, it, it’s, it's, its, is, are, be, been, was, that, this, these, those, there, or, of, for, in, on, at, to, from, till, until, by, with, only, some, any, each, both, everywhere, over, across, about, since",
+  "also, too, as, as well, before, it, it’s, it's, its, is, are, be, been, was, that, this, these, those, there, or, of, for, in, on, at, to, from, till, until, by, with, only, some, any, each, every, both, everywhere, over, across, about, since",
   "wrong, right, correct, we’ve, we've, i, i’d, i'd, he, she, we, you, they, them, me, us, have, has, had, do, does, can, can’t, can't, should, could, must, will, would, let, let’s, need, want, like, give, get, say, says, said, look, looks, look like",
-  'make, made, change, set, turn, put, use, try, show, write, print, move, moved, postponed, changed, extend, again, raise, lower, went, going, gone, fix, see, dropped, rose, up, down, costs?, pays?, currently, rather, really, very, quite, much, bit, touch, tad, little, even, way, slightly, start, starts, begin, begins, end, ends, open, opens, close, closes',
-  'auch, noch, bräuchte, brauche, einer, einem, eines, es, ist, sind, sein, war, er, sie, wir, ich, du, ihr, uns, mir, oder, von, für, im, am, um, ab, bis, zu, in, auf, an, mit, nur, beide, überall, über, drüber, hat, haben, habe, kann, können, stehen, soll, sollen, muss, wird, werden',
-  'mach, mache, macht, machen, schreib, schreibe, verschoben, gestiegen, gesunken, nimm, nutze, setz, setze, gib, zeig, kostet, kosten, zahlt, zahlen, inzwischen, eher, ändern, erst, schon, nun, geht, los, erhöhe, senke, verschiebt, sich, falsch, richtig, verlängere, wieder, sehr, viel, etwas, ein bisschen, bisschen, so, ganz, aussehen, wirken, sieht, aus, offen, geöffnet, hin, fängt, fangen, beginnt, beginnen, endet',
+  'make, made, change, set, turn, put, use, try, show, write, print, move, moved, postponed, changed, extend, again, raise, lower, went, going, gone, fix, see, dropped, rose, up, down, costs?, pays?, currently, rather, really, very, quite, much, bit, touch, tad, little, even, way, slightly, start, starts, begin, begins, end, ends, open, opens, close, closes, runs, found, got, ones?',
+  'auch, noch, bräuchte, brauche, einer, einem, eines, es, ist, sind, sein, war, er, sie, wir, ich, du, ihr, uns, mir, oder, von, für, im, am, um, ab, bis, zu, zum, zur, in, auf, an, mit, nur, beide, überall, über, drüber, hat, haben, habe, kann, können, stehen, soll, sollen, muss, wird, werden',
+  'mach, mache, macht, machen, schreib, schreibe, verschoben, gestiegen, gesunken, nimm, nutze, setz, setze, gib, zeig, kostet, kosten, zahlt, zahlen, inzwischen, eher, ändern, erst, schon, nun, geht, los, erhöhe, senke, verschiebt, sich, falsch, richtig, verlängere, wieder, sehr, viel, etwas, ein bisschen, bisschen, so, ganz, aussehen, wirken, sieht, aus, offen, geöffnet, hin, fängt, fangen, beginnt, beginnen, endet, läuft, gilt',
 )
 
 /** The design as a whole, when somebody speaks of it or of what it is for. */
@@ -192,7 +188,7 @@ export const sizes: Meanings<number> = [
   [wherever('half as big, half as large, half', 'halb so groß, halb'), 0.5],
   [
     wherever(
-      'bigger, larger, big, large, huge, too small, tiny, more prominent, stand out, stand out more, enlarge',
+      'bigger, larger, big, large, huge, too small, tiny, more prominent, more noticeable, more visible, stand out, stand out more, enlarge',
       'größer, groß, riesig, zu klein, winzig, auffälliger, vergrößere',
     ),
     1.25,

@@ -23,8 +23,12 @@ const another = wherever(
 /** "A square one", "vertical" */
 const inShort = /^\S+$|^(?:an?|eine?n?) [^,]{3,20}$/iu
 
+/** "One for LinkedIn" */
+const forNetwork = /(?<!\p{L})(?:for|für) (?:instagram|insta|facebook|linked ?in|pinterest)$/iu
+
 /** The other format that a part of a message asks for: "make it a story too", "I also need it as 1080x1350"; `sameFormat` when the design has it already. */
-export function formatWished(asked: string, shown: Shown): Format | 'sameFormat' | undefined {
+export function formatWished(said: string, shown: Shown): Format | 'sameFormat' | undefined {
+  const asked = said.replace(forNetwork, '$& post')
   const size = sizeIn(asked)
   const isFilm = setupFacts[shown.plan.setup].kind === 'film'
   const hasLength = isFilm && secondsSaid.test(asked)
