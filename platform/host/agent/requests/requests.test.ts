@@ -358,12 +358,15 @@ test.each([
   ['we no longer have the singing class', 'Singing class at 5 pm', ''],
   ['the taxis are at midnight, not 7:30'],
   ['the books have no time, it’s at 6 pm'],
-])('without naming the old words a request changes those that it must mean, or none: %s', (asked, was = '', is = '') => {
-  const texts = ['Spring fair', 'Singing class at 5 pm', 'With Maria Costa', 'Books 30 % off', 'Children free']
-  const rows = texts.map((text, index) => ({ text, page: 0, isHeading: index === 0 }))
-  const { edits } = readRequest(asked, { plan: planFromMessage('Spring fair'), rows })
-  expect(edits.map(({ texts }) => [...(texts ?? [])])).toEqual(was ? [[[was, is]]] : [])
-})
+])(
+  'without naming the old words a request changes those that it must mean, or none: %s',
+  (asked, was = '', is = '') => {
+    const texts = ['Spring fair', 'Singing class at 5 pm', 'With Maria Costa', 'Books 30 % off', 'Children free']
+    const rows = texts.map((text, index) => ({ text, page: 0, isHeading: index === 0 }))
+    const { edits } = readRequest(asked, { plan: planFromMessage('Spring fair'), rows })
+    expect(edits.map(({ texts }) => [...(texts ?? [])])).toEqual(was ? [[[was, is]]] : [])
+  },
+)
 
 test.each([
   ['you forgot to say that dogs are welcome', 'Dogs are welcome'],
