@@ -1,5 +1,8 @@
 import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BuilderRenderContext } from 'editor-kit/ui/frame'
+import { createElement, useEffect, useState } from 'react'
+import { flushSync } from 'react-dom'
+import { createRoot } from 'react-dom/client'
 import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import { cdp } from 'vitest/browser'
 import { TrelvoEditorSDK } from '.'
@@ -61,6 +64,12 @@ test('an editor shows its design, in the theme and language of now, beside anoth
   expect(editor.engine.scene.getPages()).toHaveLength(1)
 })
 
+function ChangedByEffect() {
+  const [text, setText] = useState('')
+  useEffect(() => setText('changed'), [])
+  return text
+}
+
 test('an editor that ends leaves the memory, too', async () => {
   const open = async () => {
     const editor = await TrelvoEditorSDK.create(host, options)
@@ -74,6 +83,8 @@ test('an editor that ends leaves the memory, too', async () => {
     return new WeakRef(editor)
   }
   const closed = await open()
+  // React's development build holds the last tree that an effect has changed, until that happens in another one.
+  flushSync(() => createRoot(document.createElement('div')).render(createElement(ChangedByEffect)))
   const session = cdp() as unknown as { send(method: string): Promise<void> }
   const isKept = async () => {
     await session.send('HeapProfiler.collectGarbage')
