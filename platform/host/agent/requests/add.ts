@@ -3,13 +3,25 @@ import { consistsOf } from '../../design/plan/brief/wholly'
 import type { TextGroup } from '../../design/plan/DesignPlan'
 import { plain } from '../../design/scene/texts'
 import { wordsFor } from './change'
-import { type Edit, type Reader, type Shown, withGroups } from './Edit'
-import { type Found, whole } from './Found'
+import { type Edit, type Reader, type Shown, type ShownRow, withGroups } from './Edit'
+import { type Found, hasWords, whole, wordsIn } from './Found'
 import { isLook, partLook } from './look'
 import { type IsMeant, isText, textMeant } from './meant'
 import { toFront } from './move'
 import { pricedLike, valuesIn, withPrice } from './values'
-import { askedWith, asShown, bare, fillers, joints, partedAt, quoteIn, things, verbs, wherever } from './vocabulary'
+import {
+  askedWith,
+  asShown,
+  bare,
+  fillers,
+  joints,
+  partedAt,
+  placeIn,
+  quoteIn,
+  things,
+  verbs,
+  wherever,
+} from './vocabulary'
 
 /** "Add “Free drinks” in red", "greens 4.50 to the starters", "also say: Bring a mat": more words. */
 
@@ -27,15 +39,21 @@ export const addition: Reader = (asked, shown) => {
   if (!isAsked && !contact) return undefined
   const isLoud = hasVerb && asked !== asked.toUpperCase()
   const marked = quoteIn(said) ?? (isLoud ? capitals.exec(said)?.[0] : undefined)
-  const rest = marked ? said.replace(marked, ' ') : ''
+  const rest = marked ? said.replace(marked, ' ').replace(places, ' ') : ''
   const words =
     marked ?? contact ?? (asked.includes(': ') ? wordsFor(afterColon(said)) : factIn(said, hasVerb ? place : undefined))
   if (!words || !isLook(rest)) return undefined
   const text = asShown(words)
   const isNew: IsMeant = (block) => isText(block) && plain(block.values['text/text']) === text
-  const edit = withText(text, shown, place)
+  const alike = asked.startsWith('say') && rowsLike(text, shown.rows)
+  const edit =
+    alike && alike.length === 1 ? { texts: new Map([[alike[0]?.text ?? '', text]]) } : withText(text, shown, place)
   return edit && { ...edit, ...partLook(rest, isNew) }
 }
+
+/** Where it says "Our cat is missing", "it should say MISSING CAT" is meant for that. */
+const rowsLike = (text: string, rows: readonly ShownRow[]): readonly ShownRow[] =>
+  rows.filter((row) => hasWords(wordsIn(row.text), text) || hasWords(wordsIn(text), row.text))
 
 /** "(v)" stands behind the name of its dish. */
 function inLine(remark: string, { row: { text }, to }: Place): Edit {
@@ -45,7 +63,7 @@ function inLine(remark: string, { row: { text }, to }: Place): Edit {
 }
 
 /** "Put FOUND over it" */
-const capitals = /^\p{Lu}{3,}(?:[ -]\p{Lu}{2,})*(?![\p{L}\d])/u
+const capitals = /^\p{Lu}[\p{Lu}’']{2,}(?:[ -]\p{Lu}[\p{Lu}’']+)*(?![\p{L}\d])/u
 const contacts = wherever(things.phone, things.web)
 const places = wherever(verbs.add.last)
 const explicit =
@@ -69,8 +87,10 @@ function factIn(said: string, place?: Place): string | undefined {
   const isBesideUnknown = [joints.below, joints.above].some((joint) =>
     partedAt(said, joint).some(([dish]) => pairIn(withPrice(dish))),
   )
-  if (placeBefore.test(said) || isBesideUnknown) return undefined
   const fact = withPrice(bare(said))
+  // "Step 1" names a page.
+  const isPageName = [things.page, things.item].some((thing) => placeIn(fact, thing) !== undefined)
+  if (placeBefore.test(said) || isBesideUnknown || isPageName) return undefined
   const isFull = pairIn(fact, place?.row.isHeading) || valuesIn(fact).some(({ kind }) => kind !== 'number')
   return explicit.exec(said)?.[1] ?? (isFull || (place && !place.row.isHeading) ? wordsFor(fact) : undefined)
 }

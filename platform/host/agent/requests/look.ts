@@ -54,7 +54,7 @@ export const look: Reader = (asked, shown) => {
 }
 
 /** "The market is huge", but "the title is too small" */
-const described = /(?<!\p{L})(?:is|are|ist|sind) (?!(?:\p{L}+ )?(?:(?:too|so|zu) |tiny|winzig))/iu
+const described = /^say|(?<!\p{L})(?:is|are|ist|sind) (?!(?:\p{L}+ )?(?:(?:too|so|zu) |tiny|winzig))/iu
 /** "Pink instead of yellow" */
 const formerLook = new RegExp(` (?:${joints.insteadOf}) (.*)$`, 'iu')
 

@@ -53,11 +53,12 @@ const roles: readonly Role[] = [
   { names: called(things.phone), find: valuesOf('phone') },
   { names: called('price, prices', 'preis, preise'), find: valuesOf('price') },
   {
-    names: called('time, times, hours, opening hours', 'uhrzeit, zeit, zeiten, öffnungszeiten'),
+    names: called('time, times, hours, opening hours', 'uhrzeit, zeit, zeiten, öffnungszeit, öffnungszeiten'),
     find: valuesOf('time', 'hours'),
   },
   { names: called('date, day', 'datum, tag, termin'), find: valuesOf('date') },
   { names: called('date, day', 'datum, tag, termin'), find: piecesThat((piece) => isWhen(piece) && !isTime(piece)) },
+  { names: called('year', 'jahr'), find: (row) => foundIn(row, /(?<!\d)(?:19|20)\d\d(?!\d)/g) },
   { names: called('address, street, place, venue', 'adresse, anschrift, straße, ort'), find: piecesThat(isPlace) },
   {
     // "Saturday 12 June, 2 pm", and then "Old Pier"
@@ -89,11 +90,11 @@ export function textsMeant(said: string, shown: Shown): readonly Found[] {
   // "The slide “Prices”"
   if (quote) return consistsOf(said.replace(quote, ''), anything, fillers) ? literally(quote, shown) : []
   const words = bare(said)
-  const ways = [inRole, () => literally(said.replace(kindOfText, '').trim(), shown), literally, named, both]
+  const ways = [inRole, () => literally(bare(said.replace(kindOfText, '')), shown), literally, named, both]
   return ways.reduce<readonly Found[]>((found, find) => (found.length > 0 ? found : find(words, shown)), [])
 }
 /** "The sentence …" */
-const kindOfText = /^ ?(?:the|den|die|das) (?:sentence|line|words?|satz|zeile|wort) /iu
+const kindOfText = /^ ?(?:the|den|die|das) (?:sentence|line|words?|satz|zeile|wort) | (?:thing|bit|part|line|one)$/iu
 const pronouns = called('it, this, that, they, them', 'es, das, sie')
 const anything = wherever(...Object.values(things))
 
@@ -112,15 +113,15 @@ export function inRole(words: string, shown: Shown): readonly Found[] {
   const isCounted = [things.page, things.item].some((thing) => placeIn(words, thing) !== undefined)
   const page = isCounted ? pageMeant(words, shown) : undefined
   const own = rows.filter((row) => row.page === (plan.pages[page ?? -1]?.slot ?? page))
-  const title = own.findLast(({ isHeading }) => isHeading) ?? (own.length === 1 ? own[0] : undefined)
+  const titles = own.filter(({ isHeading }) => isHeading)
+  // Screenshots begin with the name of their app.
+  const title = titles.at(plan.setup === 'store-listing' ? -1 : 0) ?? (own.length === 1 ? own[0] : undefined)
   return title ? [whole(title)] : []
 }
 
 /** "The hake" is "Hake, brown butter, capers 19.5", where nothing else has that word. */
 function named(said: string, { rows }: Shown): readonly Found[] {
-  const words = wordsIn(said.replace(fillers, ' ')).filter(
-    (word) => word.length > 2 && !isNameOfThing(word) && !isDesign(word, rows),
-  )
+  const words = wordsIn(said).filter((word) => word.length > 2 && !isNameOfThing(word) && !isDesign(word, rows))
   const [row, ...others] = words.length > 0 ? rows.filter(({ text }) => hasWords(words, text)) : []
   if (!row || others.length > 0) return []
   return [piecesOf(row).find((piece) => hasWords(words, saidOf(piece))) ?? whole(row)]

@@ -26,7 +26,8 @@ function* movesIn(asked: string): Iterable<Move> {
   const said = order ?? asked
   if (toFront.test(said)) yield [said.replace(toFront, ''), undefined, 0]
   if (toEnd.test(said)) yield [said.replace(toEnd, ''), undefined, 1]
-  if (order) yield besideIn(order, joints.above, joints.below)
+  const beside = besideIn(order ?? '', joints.above, joints.below)
+  if (beside[1]) yield beside
 }
 
 const firstTwo = /(?:the first two|die ersten (?:beiden|zwei)) (\S+)$/iu
@@ -36,7 +37,7 @@ export const toFront = new RegExp(
   'iu',
 )
 const toEnd = new RegExp(
-  ` (?:${listed('to the end, to the bottom, last, the last one', 'ans ende, nach hinten, nach unten, ganz unten')})$`,
+  ` (?:${listed('to the end, to the bottom, at the bottom, at the very bottom, last, the last one', 'ans ende, nach hinten, nach unten, ganz unten')})$`,
   'iu',
 )
 

@@ -31,7 +31,7 @@ export const newPages: Reader = (asked, shown) => {
   const [isNew, count = '', ...titles] = newPart.exec(what) ?? []
   if (!isNew) return undefined
   const title = titles.find(Boolean)
-  const heading = asShown(bare(title ?? quoteIn(detail) ?? detail))
+  const heading = asShown(quoteIn(title ?? detail) ?? bare(title ?? detail))
   const rows = title
     ? detail.split(/, |(?<=\d) (?:and|und) /).flatMap((row) => (row ? asShown(row.replace(/^(?:and|und) /, '')) : []))
     : []

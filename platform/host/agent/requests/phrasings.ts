@@ -1,5 +1,7 @@
 /** Other ways to say an order, each in the words that the verbs of `vocabulary` know. The first that fits counts. */
 const phrasings: readonly (readonly [said: RegExp, order: string])[] = [
+  // "Can the year be 2028"
+  [/^can (.+?) (be|say|go|come) (.+)$/iu, '$1 should $2 $3'],
   // "Take the hake off"
   [/^(take|put|leave|nimm|lass) (.+) (out|off|away|in|weg|raus)$/iu, '$1 $3 $2'],
   // "It needs to say “Bring a mat”", "oben soll stehen: …"

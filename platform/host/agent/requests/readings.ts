@@ -40,7 +40,8 @@ export function* readingsOf(asked: string, shown: Shown): Iterable<Reading> {
   // "B instead of A", "it must be B, not A", "not A but B"
   const denied = partedAt(asked.replace(verbAtEnd, '').replace(deniedFirst, '$2 not $1'), joints.insteadOf)
   const turned = denied.map(([is, was]) => [was, plainly(is.replace(introduction, ''))] as const)
-  yield read(turned, true)
+  const [old, next] = read(turned, true)
+  yield [old.filter((each) => isSaidOf(each, denied[0]?.[0] ?? '', shown)), next]
   // "It's weekly AND monthly statistics", where it says "Weekly statistics"
   const anew = fullerWords.exec(asked)?.slice(1).find(Boolean)
   if (anew) yield [shown.rows.flatMap(piecesOf).filter((piece) => hasWords(wordsIn(saidOf(piece)), anew)), anew]
@@ -68,7 +69,7 @@ function isNewText(
   plan: DesignPlan,
 ): boolean {
   // "Yoga is at 8:00" is no other word for yoga, but another hour.
-  if (!isOrder && onlyValueIn(wanted)) return false
+  if (!isOrder && onlyValueIn(wanted) && found && !onlyValueIn(saidOf(found))) return false
   if (!isNameOfThing(old) && !isPage(old, plan)) return true
   const [was, is] = [found ? saidOf(found) : '', wanted].map((text) => valuesIn(text)[0]?.kind)
   return /^[\p{Lu}“"„«]/u.test(wanted) || (is !== undefined && is === was) || (isOrder && !was && !isPage(old, plan))
@@ -113,8 +114,15 @@ function* newValues(asked: string, rows: readonly ShownRow[]): Iterable<Reading>
   }
 }
 
+/** "Taxis are at midnight, not 7:30" speaks of no other thing at 7:30. */
+function isSaidOf(found: Found, said: string, { rows }: Shown): boolean {
+  const [subject = ''] = partedAt(said, joints.is).at(-1) ?? []
+  const [thing] = subject ? rows.flatMap(piecesOf).filter((piece) => hasWords(wordsIn(subject), saidOf(piece))) : []
+  return !thing || thing.row !== found.row || (thing.from <= found.from && found.to <= thing.to)
+}
+
 const spelling =
-  /(?:name(?: is|[’']s| ist)|spelled|spelt|written|called|heißt|schreibt sich|geschrieben) (\p{Lu}[\p{L}’'-]*(?: \p{Lu}[\p{L}’'-]*)*)(?:,? (?:with|mit) .*)?$/u
+  /(?:^it[’']?s|^es ist|name(?: is|[’']s| ist)|spelled|spelt|written|called|heißt|schreibt sich|geschrieben) (\p{Lu}[\p{L}’'-]*(?: \p{Lu}[\p{L}’'-]*)*)(?:,? (?:with|mit) .*)?$/u
 
 /** The one word of a name that the design has in another spelling. */
 function misspelled(name: string, rows: readonly ShownRow[]): Reading {
@@ -134,7 +142,7 @@ function isMisspelled(old: string, word: string): boolean {
 }
 
 const fullerWords = new RegExp(
-  `^say: (.+)$|^(?:it[’']?s|it is|es ist|es sind|es heißt) (.+ (?:and|und|&) .+)$|^(.+?),? (?:${joints.insteadOf}) (?:all|every|alle|jede) .+$`,
+  `^(?:it[’']?s|it is|es ist|es sind|es heißt) (.+ (?:and|und|&) .+)$|^(?:she|he|i)(?:[’']s|[’']m| is| am) (?:an? )?(.+?)(?: now)?$|^(.+?),? (?:${joints.insteadOf}) (?:all|every|alle|jede) .+$`,
   'iu',
 )
 

@@ -86,15 +86,19 @@ function thingAround(found: Found, isOfHours: boolean): Found {
   const { row, from, to } = found
   const piece = pieceAround(found)
   const before = row.text.slice(piece.from, from).trimEnd()
-  const others = before.replace(joint, '')
-  const extra = { ...found, from: piece.from + others.length }
+  const kept = before.replace(joint, '')
+  const extra = { ...found, from: piece.from + kept.length }
   const isValue = valuesIn(row.text).some((value) => value.from === from && value.to === to)
-  const rest = `${others} ${row.text.slice(to, piece.to)}`
+  const rest = `${kept} ${row.text.slice(to, piece.to)}`
   if (isValue) return consistsOf(rest, labels, ...(isOfHours ? [weekdays] : [])) ? piece : extra
   // One of several: "bread, cheese and wine"
   const isListed =
     /(?:^|,| and| und| or| oder)$/.test(before) && /^(?:$| and | und | or | oder )/.test(row.text.slice(to, piece.to))
-  return isListed ? found : /,| (?:with|mit)(?: |$)/.test(before) ? extra : piece
+  if (isListed) return found
+  // "Free entry and a free pint for singers"
+  const [, ...others] = before.split(/(?= (?:and|und|or|oder) )/)
+  if (others.length > 0) return { ...piece, from: piece.from + before.length - (others.at(-1)?.length ?? 0) }
+  return /,| (?:with|mit)(?: |$)/.test(before) ? extra : piece
 }
 
 function without(found: readonly Found[]): ReturnType<Reader> {

@@ -59,7 +59,7 @@ Tickets £12, students £8`,
       ['the student price is £9 now', '“Students £8” is now “Students £9”.', ['£8', '£9']],
       [
         'swap The Marlow Quartet and the Ines van der Berg Trio, the trio opens',
-        '“7.30 pm The Marlow Quartet” is now “7.30 pm Ines van der Berg Trio”. “8.45 pm Ines van der Berg Trio” is now “8.45 pm The Marlow Quartet”.',
+        '“7.30 pm The Marlow Quartet” is now “7.30 pm Ines van der Berg Trio”. “8.45 pm Ines van der Berg Trio” is now “8.45 pm The Marlow Quartet”. I changed nothing for “the trio opens”.',
         ['The Marlow Quartet | 7.30 pm', 'The Marlow Quartet | 8.45 pm'],
       ],
       [
@@ -357,6 +357,9 @@ test.each([
   ['it’s 40 percent now', 'Books 30 % off', 'Books 40 % off'],
   ['we no longer have the singing class', 'Singing class at 5 pm', ''],
   ['the taxis are at midnight, not 7:30'],
+  ['can the name be Maria Costas', 'Spring fair', 'Maria Costas'],
+  ['the team should be on one slide, not two'],
+  ['It should say SPRING FAIR in red', 'Spring fair', 'SPRING FAIR'],
   ['the books have no time, it’s at 6 pm'],
 ])(
   'without naming the old words a request changes those that it must mean, or none: %s',

@@ -17,7 +17,7 @@ const kinds = {
   phone: '(?:\\+|(?<!\\d)0)[\\d ()/–-]{6,}\\d|\\d{3}-\\d{3,4}(?:-\\d{4})?|\\d{3} \\d{4}(?!\\d)',
   date: `(?:(?<!\\p{L})(?:${days})[.,]* (?:den |the )?)?(?:\\d{1,2}(?:st|nd|rd|th|\\.)? (?:${months})(?!\\p{L})|(?:${months}) \\d{1,2}(?:st|nd|rd|th)?(?![\\d:])|\\d{1,2}\\.\\d{1,2}\\.)(?:,? \\d{4})?|(?:${days}),? (?:the |den )?\\d{1,2}(?:st|nd|rd|th|\\.(?!\\d))|(?<=(?:on|to|is|not) )the \\d{1,2}(?:st|nd|rd|th)(?=$|[,;!?]| not| now)`,
   day: `(?<!\\p{L})(?:${days})(?!\\p{L})`,
-  price: `(?:[€$£]|CHF) ?${amount}[km]?(?!\\p{L})|${amount} ?(?:[€$£]|(?:euros?|CHF|pounds)(?!\\p{L}))|${amount}(?= (?:a|per|each|pro|je) \\p{L})|${free}`,
+  price: `(?:[€$£]|CHF) ?${amount}[km]?(?!\\p{L})|${amount} ?(?:[€$£]|(?:euros?|CHF|pounds|dollars)(?!\\p{L}))|${amount}(?= (?:a|per|each|pro|je) \\p{L})|${free}`,
   hours: `(?<!\\d)${clock}${range}${clock}(?!\\d)`,
   share: `${amount} ?(?:%|(?:percent|per cent|prozent)(?!\\p{L}))`,
   // "At eleven", and "at 12", unless that is a house.
@@ -113,7 +113,7 @@ function withDay(old: string, wanted: string): string {
   const year = yearLast.test(wanted) ? '' : (yearLast.exec(old)?.[0] ?? '')
   const dated = isMonth ? wanted + year : was.replace(/\d{1,2}/, `${to}`)
   // "Sunday the 13th"
-  if (!isMonth && named) return `${named}${between}${dated}`
+  if (!isMonth && named) return `${asShown(named)}${between}${dated}`
   const names = weekdays.find((each) => each.includes(weekday))
   if (named || !names || (isMonth && wasMonth !== isMonth)) return dated
   return `${names.at((names.indexOf(weekday) + to - from) % 7)}${between}${dated}`
