@@ -10,6 +10,7 @@ import { inCodes, ledBy } from '../../design/plan/look/ownColors'
 import { isOfStyle, palettes } from '../../design/plan/look/palettes'
 import { shirtColorIn } from '../../design/plan/look/shirtColors'
 import { lookWords, themeIn } from '../../design/plan/look/themes'
+import { typefaceIn, typefaceWords } from '../../design/plan/look/typefaceIn'
 import { typefacePairs } from '../../design/plan/planFromMessage'
 import { colorName } from './colorName'
 import type { Edit, Reader, Shown, Subject } from './Edit'
@@ -58,21 +59,12 @@ const described = /^say|(?<!\p{L})(?:is|are|ist|sind) (?!(?:\p{L}+ )?(?:(?:too|s
 /** "Pink instead of yellow" */
 const formerLook = new RegExp(` (?:${joints.insteadOf}) (.*)$`, 'iu')
 
-const typeKinds = (
-  [
-    ['hand-?written, handwriting, script', 'handschriftlich, handgeschrieben', 'Caveat'],
-    ['monospace, mono, typewriter', 'schreibmaschine', 'JetBrains Mono'],
-    ['condensed, narrow', 'schmale?[nrs]?', 'Bebas Neue'],
-    ['sans[ -]?serif, sans', 'serifenlose?[nrs]?', 'Bricolage Grotesque'],
-    ['serifs?, classic', 'serifenschrift, mit serifen', 'Fraunces'],
-  ] as const
-).map(([en, de, family]) => [wherever(en, de), family] as const)
-
 const fonts = wherever(things.font)
 const looks: readonly RegExp[] = [
   ...colorWordsIn,
   ...lookWords,
-  ...[...sizes, ...letterCuts, ...typeKinds].map(([words]) => words),
+  ...typefaceWords,
+  ...[...sizes, ...letterCuts].map(([words]) => words),
   ...toneWords,
   darker,
   lighter,
@@ -142,7 +134,7 @@ const shirts = called('t-?shirt, shirt, hoodie')
 
 function lookOf({ thing, wish }: Subject, shown: Shown): Edit | undefined {
   const { plan } = shown
-  const family = !thing || letters.test(bare(thing)) ? typefaceIn(`${thing} ${wish}`, plan) : undefined
+  const family = !thing || letters.test(bare(thing)) ? typefaceWished(`${thing} ${wish}`, plan) : undefined
   if (family) return { plan: (before) => ({ ...before, typefaces: { ...before.typefaces, display: family } }) }
   if (!thing && setupFacts[plan.setup].kind === 'photo') return toned(wish)
   // Letters that all grow are those of the design, and only the new layout keeps its columns.
@@ -188,8 +180,8 @@ export function partLook(said: string, isMeant: IsMeant, name?: string): Edit | 
 }
 
 /** The typeface for headlines that somebody asks for, by its kind or as another one. */
-function typefaceIn(said: string, { typefaces }: DesignPlan): string | undefined {
-  const kind = meaningIn(typeKinds, said) ?? (said.search(fonts) < 0 ? undefined : themeIn(said)?.display)
+function typefaceWished(said: string, { typefaces }: DesignPlan): string | undefined {
+  const kind = typefaceIn(said) ?? (said.search(fonts) < 0 ? undefined : themeIn(said)?.display)
   if (kind || said.search(renewed) < 0 || said.search(fonts) < 0) return kind
   return inTurn(typefacePairs, typefacePairs.findIndex(({ display }) => display === typefaces.display) + 1).display
 }

@@ -1,10 +1,11 @@
 import { expect, test, vi } from 'vitest'
-import { readLedger } from '../../design/plan/brief/ledger'
 import { planFromMessage } from '../../design/plan/planFromMessage'
-import { shortfall, unheededIn } from './shortfall'
+import { shortfall } from './shortfall'
 
 const doubtfulIn = vi.hoisted(() => vi.fn((): readonly string[] => []))
 vi.mock('../../design/plan/brief/reading/doubtfulIn', () => ({ doubtfulIn }))
+
+const tells = (brief: string) => shortfall(brief, planFromMessage(brief))
 
 test.each([
   ['With stars', ['With stars']],
@@ -12,17 +13,16 @@ test.each([
   ['Dark blue background, confetti pattern', ['confetti pattern']],
   ['Red letters, A3, with balloons, small at the bottom', []],
   ['Gefaltet, mit Goldfolie. Grüße Jan', ['Gefaltet', 'mit Goldfolie']],
-  ['Pastel colours, with a rocket', ['with a rocket']],
+  ['Purple gradient, with a rocket', ['gradient']],
   ['Friendly, a bit grungy, letter size', []],
   ['In unseren Vereinsfarben, blau und gelb', []],
   ['Please don’t write “hurry”', []],
 ])('of “%s” is told to be left out: %j', (said, expected) => {
   const brief = `Poster for our summer party, Saturday 12 July, 3 pm. ${said}`
-  expect(unheededIn(readLedger(brief), ['balloon'])).toEqual(expected)
+  expect([...tells(brief).matchAll(/“(.+?)”/g)].map(([, quoted]) => quoted)).toEqual(expected)
 })
 
 test('words that may have been meant for the page are told where they aren’t there', () => {
-  const tells = (brief: string) => shortfall(brief, planFromMessage(brief))
   expect(tells('Poster for our summer party, Saturday 12 July, 3 pm')).toBe('')
   doubtfulIn.mockReturnValue(['Summer party', 'adopt, don’t shop'])
   expect(tells('Poster for our summer party, Saturday 12 July, 3 pm')).toBe(

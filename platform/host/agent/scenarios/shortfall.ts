@@ -1,58 +1,49 @@
 import { composePages } from '../../design/composePages'
-import { type Motif, thingsIn } from '../../design/motifs'
-import { isPlaced, type Ledger, readLedger, toldIn } from '../../design/plan/brief/ledger'
+import { denied, motifsIn } from '../../design/motifs'
+import { isPlaced, readLedger, toldIn } from '../../design/plan/brief/ledger'
 import { countOf, numberFrom } from '../../design/plan/brief/numbersIn'
 import { sentencesOf } from '../../design/plan/brief/phrases'
 import { doubtfulIn } from '../../design/plan/brief/reading/doubtfulIn'
 import {
+  drawings,
   formats,
   hasKind,
   kinds,
   largeWords,
+  looks,
   says,
-  serifs,
   sides,
   sounds,
+  undone,
   unprintable,
   withoutPictures,
 } from '../../design/plan/brief/vocabulary'
 import { consistsOf, isSpoken } from '../../design/plan/brief/wholly'
 import type { DesignPlan } from '../../design/plan/DesignPlan'
 import { pagesWanted } from '../../design/plan/format/planPages'
+import { sizeIn } from '../../design/plan/format/sizeIn'
 import { colorsWished } from '../../design/plan/look/colorsWished'
 import { drawingOf } from '../../design/plan/look/drawings'
 import { themeIn } from '../../design/plan/look/themes'
+import { typefaceIn } from '../../design/plan/look/typefaceIn'
 import { pleasantries } from '../requests/answer'
 import { partsOf } from '../requests/clauses'
 import { speechIn } from '../requests/tell'
-import { fillers, vague, wherever } from '../requests/vocabulary'
+import { fillers, sizes, vague } from '../requests/vocabulary'
 
-const severalSheets = countOf('posters|flyers|signs|plakate|schilder')
+const severalSheets = countOf('posters|flyers|signs|versions|designs|plakate|schilder|varianten|entwürfe')
 /** More of them than these are copies. */
 const mostSheets = 5
 
-/** What the brief asked for and didn't get: each phrase that is on no page and was not followed. */
+/** What the agent says in the end of all that the brief asked for and didn't get. */
 export function shortfall(brief: string, plan: DesignPlan): string {
   const { setup, pages, texts } = plan
-  const ledger = readLedger(brief)
-  const wanted = pagesWanted(toldIn(ledger), setup) ?? 0
-  const sheets = pages.length === 1 ? numberFrom(severalSheets.exec(brief)?.[1] ?? 'one') : 1
+  const wanted = pagesWanted(toldIn(readLedger(brief)), setup, pages.length) ?? 0
+  const isOne = pages.length === 1 || setup === 'two-sides'
+  const sheets = isOne ? numberFrom(severalSheets.exec(brief)?.[1] ?? 'one') : 1
   const { say, quoted, list } = speechIn(texts.language)
-  const blocks = composePages(plan).flatMap((page) => page.blocks)
-  const drawn = blocks.flatMap((block) =>
-    block.kind === 'picture' && !block.file ? drawingOf(plan, block.picture).motif : [],
-  )
-  const isUndrawn = (wish: string) => !thingsIn(wish).some((thing) => drawn.includes(thing))
-  const wishes = ledger.flatMap(({ fate, text }) => (fate === 'leftOut' ? text : []))
-  const left = [...wishes.filter(isUndrawn), ...unheededIn(ledger, drawn)]
-  const told = [...left, ...blocks.map((block) => (block.kind === 'text' ? block.text : ''))].join('\n').toLowerCase()
-  const missing = doubtfulIn(brief).filter(
-    (text) =>
-      isUndrawn(text) &&
-      !consistsOf(text, ...formats, ...kinds, /\d+/g, fillers) &&
-      !told.includes(text.toLowerCase()) &&
-      !left.some((wish) => text.includes(wish)),
-  )
+  const { unheeded, missing } = notDone(brief, plan)
+  const [left, lost] = [unheeded, missing].map((said) => list(said.map(quoted)))
   return [
     wanted > pages.length &&
       say(
@@ -68,70 +59,88 @@ export function shortfall(brief: string, plan: DesignPlan): string {
     setup === 'product-mockup' &&
       says(brief, unprintable) &&
       say('I can only show it on a T-shirt.', 'Ich kann es nur auf einem T-Shirt zeigen.'),
-    left.length > 0 &&
-      say(`I left this out: ${list(left.map(quoted))}.`, `Das habe ich nicht umgesetzt: ${list(left.map(quoted))}.`),
-    missing.length > 0 &&
+    left && say(`I left this out: ${left}.`, `Das habe ich nicht umgesetzt: ${left}.`),
+    lost &&
       say(
-        `Not on the page: ${list(missing.map(quoted))}. Tell me if it should be.`,
-        `Nicht auf der Seite steht: ${list(missing.map(quoted))}. Sag Bescheid, falls doch.`,
+        `Not on the page: ${lost}. Tell me if it should be.`,
+        `Nicht auf der Seite steht: ${lost}. Sag Bescheid, falls doch.`,
       ),
   ]
     .filter(Boolean)
     .join(' ')
 }
 
-/** How people speak of what a design is to look like. */
-const looks = wherever(
-  'looks?, feel, vibe, style, fonts?, typeface, letters, lettering, handwriting, handwritten, drawn, illustrat(?:ed|ions?), drawings?, colou?rs?, background, corners?, photos?, pictures?, logo, round, glossy, waterproof, zooms?',
-  '\\p{L}*look, \\p{L}*stil, (?:hand|schreib|serifen)?schrift, schriftart, gezeichnet, zeichnungen, farben, \\p{L}*hintergrund, ecken, fotos?, bild(?:er)?, logo, symbole?, rund, glänzend, wasserfest',
-)
-/** These aren't made in whatever colour. */
-const never = wherever(
-  'borders?, frames?, icons?, patterns?, subtitles',
-  '\\p{L}*rahmen, (?:gold)?rand, muster, untertitel',
-)
-/** What the agent keeps to in any case, and what is no wish. */
-const kept = wherever(
-  "that[’']s all, no, not, nothing, don[’']t, never, without, clear, read, only, just, any, whatever, one, i, we, he, she, for, tomorrow, asap",
-  'gleich, nicht, nichts, nix, keine?[nrms]?, ohne, einfach, klar, lesen, nur, egal, ich, wir, für, morgen, schnell',
-)
+/** The wishes that the design doesn't follow, and what may have been meant for its pages but stands on none. */
+function notDone(brief: string, plan: DesignPlan) {
+  const ledger = readLedger(brief)
+  const blocks = composePages(plan).flatMap((page) => page.blocks)
+  const drawn = blocks.flatMap((block) =>
+    block.kind === 'picture' && !block.file ? drawingOf(plan, block.picture).motif : [],
+  )
+  const isDrawn = (said: string) => motifsIn(said).some((motif) => drawn.includes(motif))
+  const isHeeded = (said: string) => isDrawn(said) || follows(plan, said, toldIn(ledger))
+  const end = ledger.findLastIndex(isPlaced)
+  const unheeded = ledger.flatMap(({ fate, text }, place) => {
+    if (fate === 'leftOut') return isDrawn(text) && !says(text, undone) ? [] : [text]
+    if (fate !== 'followed') return []
+    return partsIn(text).flatMap((said) => {
+      if (said.search(denied) === 0) return []
+      // Of "a round sticker" and "a purple gradient" the rest is done.
+      if (says(said, undone)) return hasKind(said) || isHeeded(said) ? (said.match(undone) ?? []) : [said]
+      return isWish(said, place > end) && !isHeeded(said) ? [said] : []
+    })
+  })
+  const told = [...unheeded, ...blocks.map((block) => (block.kind === 'text' ? block.text : ''))]
+    .join('\n')
+    .toLowerCase()
+  const missing = doubtfulIn(brief).filter(
+    (text) =>
+      !told.includes(text.toLowerCase()) &&
+      !unheeded.some((wish) => text.includes(wish)) &&
+      !partsIn(text).every((said) => said.search(denied) === 0 || isHeeded(said)),
+  )
+  return { unheeded, missing }
+}
+
+/** With what people take their leave, and their names behind it. */
+const farewell =
+  /(?<=^|[.,!?\n] ?)(?:many thanks|thanks|thank you(?! (?:card|note))|thx|cheers|best wishes|regards|love,|danke|vielen dank|(?:liebe |viele )?grüße|gruß|lg|vg)(?!\p{L}).*/isu
+
+/** What is listed in a phrase, and what comes with it. */
+const partsIn = (phrase: string): readonly string[] =>
+  sentencesOf(phrase.replace(farewell, '')).flatMap(({ text }) => {
+    const { starts, ends } = partsOf(text)
+    return starts.flatMap((start, part) => text.slice(start, ends[part]).split(/ (?=(?:with|mit) )/i))
+  })
 
 /** "Grungy", "sympathisch": nobody could say whether a design is so. */
 const mood =
   /(?<!\p{L})\p{L}{2,}(?:y|ic|ful|ish|ive|[ai]ble|looking|ig|isch|lich|haft|voll|sam|bar)(?:e[nrs]?)?(?!\p{L})/giu
+/** What a design is for, and why. */
+const aside = /^(?:for|to|so|because|as|about|from|für|zum?|zur|weil|damit|denn|über|von)(?!\p{L})/iu
+const sizeWords = sizes.map(([words]) => words)
+const order = /^(?:(?:please|bitte) )?(?:make|keep|use|put|add|leave|show|include|mach|nimm|zeig)e? /iu
 
-/** Where a text of the page is to stand. */
-const where = wherever(
-  'below, underneath, along, foot, small, big, large, all, your choice, polite',
-  'darunter, drunter, dahinter, klein, groß, höflich, nett',
-)
-/** With what people take their leave; their names come after it. */
-const greetings = wherever(
-  'thanks?, thx, ta, cheers, best, regards, yours, love',
-  'danke, dank, grüße?n?, gruß, herzlichst, lg, vg, mfg',
-)
-
-/** Wishes that nothing heeds: things that aren't drawn, and words that mean nothing to a plan. */
-export function unheededIn(ledger: Ledger, drawn: readonly Motif[]): readonly string[] {
-  const end = ledger.findLastIndex(isPlaced)
-  const told = ledger.flatMap(({ fate, text }, place) =>
-    fate === 'followed' ? sentencesOf(text).map((sentence) => ({ ...sentence, isClosing: place > end })) : [],
+/** Whether a part of what was said to the agent asks for something. Behind all that stands on the pages, most does. */
+function isWish(said: string, isClosing: boolean): boolean {
+  const asks = says(said, looks) || /^(?:with|mit) /i.test(said) || (isClosing && !isSpoken(said.replace(order, '')))
+  return (
+    asks &&
+    !hasKind(said) &&
+    !aside.test(said) &&
+    !consistsOf(said, pleasantries, vague, mood, ...sizeWords, ...sides, fillers)
   )
-  const leave = told.findIndex(({ text, isClosing }) => isClosing && says(text, greetings))
-  return told.slice(0, leave < 0 ? undefined : leave).flatMap(({ text, isClosing }) => {
-    const { starts, ends } = partsOf(text)
-    const parts = starts.map((start, part) => text.slice(start, ends[part]))
-    return parts.filter((said) => {
-      // Behind all that stands on the pages people name what else they want, or speak of themselves.
-      const isWish = says(said, looks, never) || (isClosing && !isSpoken(said))
-      if (!isWish || hasKind(said) || consistsOf(said, pleasantries, vague, where, mood, ...sides, fillers))
-        return false
-      if (says(said, kept, largeWords, serifs, withoutPictures, ...formats, ...sounds.map(([, words]) => words)))
-        return false
-      const things = thingsIn(said)
-      if (things.length > 0) return !things.some((thing) => drawn.includes(thing))
-      // "In our club's colours, blue and yellow" has them named behind the comma.
-      return says(said, never) || !(colorsWished(/colou?rs|farben/i.test(said) ? text : said) ?? themeIn(said))
-    })
-  })
+}
+
+/** Whether the plan has understood these words, which are among all that it was `told`. */
+function follows({ pages, isPlain }: DesignPlan, said: string, told: string): boolean {
+  const { turned } = sizeIn(said) ?? {}
+  if (turned) return pages.some(({ width, height }) => width > height === (turned === 'landscape'))
+  // "In our club's colours, blue and yellow" has them named behind the comma.
+  const colors = /colou?rs|farben/i.test(said) ? told : said
+  return (
+    says(said, ...formats, largeWords, withoutPictures, ...sounds.map(([, words]) => words)) ||
+    consistsOf(said, ...kinds, ...(isPlain ? [] : [drawings]), fillers) ||
+    (colorsWished(colors) ?? themeIn(said) ?? typefaceIn(said)) !== undefined
+  )
 }

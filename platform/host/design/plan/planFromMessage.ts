@@ -6,7 +6,7 @@ import { seedOf } from '../seedOf'
 import { anyOf, longBriefText } from './brief/briefText'
 import { isPlaced, readLedger, toldIn } from './brief/ledger'
 import { pairsIn } from './brief/pairIn'
-import { hasKind, largeWords, says, serifs, sides, sounds, withoutPictures, withoutWords } from './brief/vocabulary'
+import { drawings, hasKind, largeWords, says, sides, sounds, withoutPictures, withoutWords } from './brief/vocabulary'
 import type { DesignPlan, Format, Palette, Sound, TypefacePair } from './DesignPlan'
 import { type BriefRule, letterheadJob } from './format/briefRules'
 import { planPages, slotsIn } from './format/planPages'
@@ -17,6 +17,7 @@ import { colorNamesOf, ledBy, ownColorIn } from './look/ownColors'
 import { paletteOfStyle, palettes } from './look/palettes'
 import { shirtColorIn } from './look/shirtColors'
 import { themeIn } from './look/themes'
+import { typefaceIn } from './look/typefaceIn'
 import { type Gathered, groupsIn, isSeries, pagesNeeded } from './texts/groups'
 import { ledBySubject, textsFrom } from './texts/textsFrom'
 
@@ -37,12 +38,13 @@ export function planFromMessage(message: string, style?: StyleDocument): DesignP
   const texts = textsFrom(brief, ledger, rule, slotsIn(format.pages))
   const isFilm = setupFacts[rule.setup].kind === 'film'
   const theme = themeIn(brief.replace(denied, ' '))
+  const display = typefaceIn(told) ?? theme?.display
   // Who names the sides of a shirt wants nothing else there.
   const hasSides = rule.setup === 'product-mockup' && says(asked, ...sides)
   const isPlain =
     hasSides ||
     rule.jobId === letterheadJob ||
-    (says(asked, withoutPictures) && !isFilm && rule.setup !== 'store-listing')
+    (says(asked, withoutPictures) && !says(told, drawings) && !isFilm && rule.setup !== 'store-listing')
   return {
     ...format,
     texts,
@@ -51,13 +53,16 @@ export function planFromMessage(message: string, style?: StyleDocument): DesignP
     ...(seed % 2 === 1 && isShort(texts) && { isColored: true }),
     ...(says(told, largeWords) && { wordSize: 1.25 }),
     palette: (style && paletteFor(style, color)) ?? colorsWished(told) ?? theme?.palette ?? chosen(palettes, seed),
-    typefaces: typefacesFor(told, seed, theme?.display),
+    typefaces: { ...chosen<TypefacePair>(typefacePairs, seed), ...(display && { display }) },
     // A word of the agent's own shows nothing.
-    motifs: motifsFor(brief, texts.isUntitled ? '' : texts.headline, seed),
+    motifs: motifsFor(brief, [...(told.match(company) ?? []), texts.isUntitled ? '' : texts.headline].join('\n'), seed),
     seed,
     pictures: [],
   }
 }
+
+/** "With balloons" */
+const company = /(?<!\p{L})(?:with|mit) [^,.;\n]+/giu
 
 /** What to make of these words, with as many pages as there is to tell. */
 export function formatOf(rule: BriefRule, told: string, groups: readonly Gathered[]): Format {
@@ -105,14 +110,6 @@ export const typefacePairs = [
   { display: 'Bricolage Grotesque', text: 'DM Sans' },
   { display: 'Instrument Serif', text: 'DM Sans' },
 ] as const satisfies readonly TypefacePair[]
-
-function typefacesFor(told: string, seed: number, display?: string): TypefacePair {
-  const [withSerifs, without] = typefacePairs
-  const [said] = told.match(serifs) ?? []
-  if (said) return /sans|los|ohne/i.test(said) ? without : withSerifs
-  const pair = chosen<TypefacePair>(typefacePairs, seed)
-  return display ? { ...pair, display } : pair
-}
 
 /** The person's own picture to be improved: the page is the picture. */
 export function planForPhoto(message: string, file: string, name: string, size: PictureSize): DesignPlan {

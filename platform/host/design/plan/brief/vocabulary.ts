@@ -45,8 +45,20 @@ export const sheets: readonly RegExp[] = [
   new RegExp(`(?<!\\d)${number}(?:${unit})?\\s?[x×]\\s?${number}${unit}(?!\\p{L})`, 'giu'),
 ]
 
+/** What is to be printed on its back as well, or isn't. */
+export const bothSides = words(
+  '(?:both|two)[ -]sides?, (?:double|two)[ -]sided, front and back',
+  '(?:beid|doppel)seitig*, vorder- und rückseite',
+)
+export const oneSide = words(
+  '(?:one|single)[ -]sided, on one side only, only (?:on )?one side, (?:blank|empty|nothing) on the back, back (?:blank|empty)',
+  'einseitig*, nur (?:auf )?einer? seite, (?:rückseite|hinten) (?:bleibt )?(?:leer|frei)',
+)
+
 /** How large, how long, how many, and where it is shown. */
 export const formats: readonly RegExp[] = [
+  bothSides,
+  oneSide,
   greetingCards,
   new RegExp(`(?<![\\p{L}\\d.,:])(?:\\d{1,3}|${numberWords})[ -](?:\\p{L}+[ -]){0,3}?${counted.source}`, 'giu'),
   new RegExp(`(?<!\\d)${number}(?:${unit})?\\s?(?:x|×|by|mal)\\s?${number}(?:${unit})?(?!\\p{L})`, 'giu'),
@@ -55,8 +67,8 @@ export const formats: readonly RegExp[] = [
   /(?<![\d:.,])\d{1,2} ?: ?(?:\d|16)(?![\d:])/g,
   everywhere(secondsSaid),
   words(
-    '[abc][0-8], dl, (?:us )?letter size, us letter, tabloid, landscape, portrait, square, upright, vertical, horizontal, wide(?:screen)?, tall narrow, in a row, bleed, both sides, two[ -]sided, double[ -]sided, front and back',
-    'din[ -]?[abc][0-8], din[ -]?l[ao]ng, quer(?:format)?, hoch(?:format|kant)?, quadrat(?:isch*)?, klappkarte, beschnitt, anschnitt, beidseitig*, doppelseitig*',
+    '[abc][0-8], dl, (?:us )?letter size, us letter, tabloid, landscape, portrait, square, upright, vertical, horizontal, wide(?:screen)?, tall narrow, in a row, bleed',
+    'din[ -]?[abc][0-8], din[ -]?l[ao]ng, quer(?:format)?, hoch(?:format|kant)?, quadrat(?:isch*)?, klappkarte, beschnitt, anschnitt',
   ),
   words(
     'instagram, insta, tik ?tok, you ?tube, linked ?in, facebook, pinterest, twitter, whats ?app, social(?: media)?, reels, feed, status, (?:app|play) store',
@@ -75,8 +87,33 @@ export const withoutWords = words(
   '(?:ohne|keine?n?) (?:text|schrift|worte|buchstaben)',
 )
 
-export const largeWords = words('(?:big|large|huge) (?:type|letters|text)', 'große?[nr]? (?:schrift|buchstaben)')
-export const serifs = words('(?:sans[ -]?)?serifs?', 'serifen*, ohne serifen')
+/** All pictures here are drawn. */
+export const drawings = words(
+  '(?:lots of |many )?(?:drawings?|illustrations?|pictures?|images?), (?:hand[ -]?)?drawn, illustrated',
+  '(?:viele[n]? )?bildern?, zeichnungen, (?:hand)?gezeichnet*, illustration(?:en)?, illustriert*',
+)
+
+export const largeWords = words(
+  '(?:big|large|huge) (?:type|letters|lettering|text|print|font), from (?:afar|far away|a distance|the car)',
+  'große?[nr]? (?:schrift|buchstaben), (?:von|aus) (?:weitem|der ferne)',
+)
+
+/** What no design has here, however it is coloured. */
+export const undone = words(
+  'borders?, frames?, patterns?, gradients?, icons?, stripes, confetti, textured?, foil, glitter, glossy, matte?, embossed, waterproof, transparent',
+  'qr[ -]?codes?, barcodes?, maps?, charts?, diagrams?, page numbers?, subtitles, arrows?, columns?, tick(?:ing)?, tick ?box(?:es)?, tear[ -]?offs?, strips, (?:one|two)[ -]colou?rs?',
+  'round(?:ed)?, heart[ -]?shaped?, die[ -]?cut, fold(?:ed|able)?, tilted, fade, zooms?, transitions?, fast cuts, slow motion, countdown',
+  '(?:some |leave |more )?(?:space|room) (?:to|for|at), lines? (?:to|for|where), fill in, write on',
+  '*rahmen, (?:gold)?rand, muster, farbverlauf, symbole?, konfetti, (?:gold|silber)folie, glitzer, glänzend, matt, wasserfest, transparent*, durchsichtig*',
+  'strichcode, (?:ein|zwei)farbig*, lageplan, stadtplan, diagramm*, seitenzahlen, untertitel, pfeile?, spalten, kästchen, abreiß*, rund(?:e[nrs]?)?, abgerundet*, herzform, gestanzt, gefaltet, faltbar, übergänge, zeitlupe',
+  'platz (?:zum|für|lassen), (?:leere[nr]?|freie[nr]?) (?:felder[n]?|zeilen?), zum (?:ausfüllen|ankreuzen|unterschreiben|eintragen)',
+)
+
+/** How people speak of what a design is to look like. */
+export const looks = words(
+  'looks?, looking, feel, vibe, style, fonts?, typeface, letters, lettering, background, corners?, photos?, logo, colou?rs?',
+  '*look, *stil, *schrift, schriftart, farben?, *hintergrund, ecken, fotos?, logo',
+)
 
 /** What is to be heard of a film; on a poster it's what people come for. */
 export const sounds: readonly (readonly [Sound, RegExp])[] = [

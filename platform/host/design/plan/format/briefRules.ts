@@ -60,7 +60,7 @@ const deck: Rest = {
 
 /** Anything else, whatever it is called. */
 export const usualRule = rule(
-  '(?:social |instagram |insta )?posts?|graphics?|adverts?|ads?|announcements?|infographics?|logos?(?= (?:for|für) )|collages?|quotes?|save[ -]the[ -]dates?|(?:book )?covers?|beitr(?:ag|äge)|\\p{L}*anzeigen?|infografik(?:en)?|zitate?|buchcover',
+  '(?:social |instagram |insta )?posts?|graphics?|adverts?|ads?|announcements?|infographics?|logos?(?= (?:for|für) )|collages?|quotes?|save[ -]the[ -]dates?|(?:book )?covers?|beitr(?:ag|äge)|\\p{L}*anzeigen?|werbung|infografik(?:en)?|zitate?|buchcover',
   { setup: 'vertical-stack', pages: 1, designType: 'image', jobId: 'instagram-post-4-5', purpose: instagramPost },
 )
 
@@ -77,13 +77,16 @@ export const briefRules: readonly BriefRule[] = [
     },
   ),
   shown('(?:app[ -]?)?icons?', appIcon, 'app-icon-apple-platforms', 1024, 1024),
-  rule('[\\p{L}-]*shirts?|hoodies?|aprons?|schürzen?|tote bags?|mock-?ups?|(?:jute|stoff)(?:beutel|taschen?)', {
-    setup: 'product-mockup',
-    pages: 2,
-    designType: 'product',
-    jobId: 't-shirt',
-    purpose: 'none',
-  }),
+  rule(
+    '[\\p{L}-]*shirts?|tees|tee(?= for )|hoodies?|aprons?|schürzen?|tote bags?|mock-?ups?|(?:jute|stoff)(?:beutel|taschen?)',
+    {
+      setup: 'product-mockup',
+      pages: 2,
+      designType: 'product',
+      jobId: 't-shirt',
+      purpose: 'none',
+    },
+  ),
   // Places that have a size of their own.
   shown('(?:you ?tube |video )?thumbnails?', 'placement:youtube-thumbnail', 'youtube-thumbnail', 1280, 720),
   shown('you ?tube (?:channel )?(?:banners?|covers?|headers?)', 'placement:yt-banner', 'youtube-banner', 2048, 1152),
@@ -115,7 +118,12 @@ export const briefRules: readonly BriefRule[] = [
     'photo-book-landscape',
     'filmstrip',
   ),
-  printed('business cards?|cards to hand out|visitenkarten?', [88.9, 50.8], 'business-card-landscape', 'two-sides'),
+  printed(
+    '(?:business|calling) cards?|cards to hand out|visitenkarten?',
+    [88.9, 50.8],
+    'business-card-landscape',
+    'two-sides',
+  ),
   printed('invitations?|invites?|\\p{L}*einladung(?:en)?', [127, 178], 'invitation-portrait', 'two-sides'),
   printed('postcards?|postkarten?', [148, 105], 'postcard-landscape', 'two-sides'),
   printed('door ?hangers?|türanhänger|türhänger', [99, 210], undefined, 'two-sides'),
@@ -144,7 +152,7 @@ export const briefRules: readonly BriefRule[] = [
     'poster-portrait-a2',
   ),
   printed(
-    '\\p{L}*flyers?|flier|flyr|leaflets?|brochures?|broschüren?|faltbl[aä]tt(?:er)?|handouts?|timetables?|schedules?|programmes?|programs?|programme?|\\p{L}{3,}pl[aä]ne?|(?:seating|lesson|rota) plans?|orders? of service|(?:one-|hymn |fact |data )sheets?|chore charts?|agendas?|one-pagers?|\\p{L}*zettel',
+    '\\p{L}*flyers?|flier|flyr|leaflets?|brochures?|broschüren?|faltbl[aä]tt(?:er)?|handouts?|timetables?|schedules?|programmes?|programs?|programme?|\\p{L}{3,}pl[aä]ne?|(?:seating|lesson) plans?|(?:\\p{L}+ )?rotas?|orders? of service|(?:one-|hymn |fact |data )sheets?|chore charts?|agendas?|one-pagers?|\\p{L}*zettel',
     [148, 210],
   ),
   printed('certificates?|diplomas?|awards?|\\p{L}*urkunden?|zertifikate?|zeugnis(?:se)?', [297, 210]),
@@ -158,7 +166,7 @@ export const briefRules: readonly BriefRule[] = [
     'sticker-square',
   ),
   printed(
-    'signs?|signage|notices?|(?:sandwich|chalk|a)[ -]?boards?|aufsteller|\\p{L}*schild(?:er)?|\\p{L}*aush(?:ang|änge)|\\p{L}{2,}tafeln?|noticeboard|schwarze brett',
+    'signs?|signage|notices?|lamp ?posts?|(?:sandwich|chalk|a)[ -]?boards?|aufsteller|\\p{L}*schild(?:er)?|\\p{L}*aush(?:ang|änge)|\\p{L}{2,}tafeln?|noticeboard|schwarze brett',
     [210, 297],
   ),
   printed(

@@ -1,4 +1,5 @@
 import { type Artboard, configForSetup } from 'configurations'
+import { anyOf } from '../brief/briefText'
 import { countOf, numberFrom } from '../brief/numbersIn'
 import type { PlanPage } from '../DesignPlan'
 import { artboardPurposes, type BriefRule } from './briefRules'
@@ -23,20 +24,24 @@ const moreFormats: readonly Artboard[] = [
   { name: 'Pin', width: 1000, height: 1500, x: 3360, y: 1530 },
 ]
 
-/** How many pages a brief asks for; nothing when it leaves that open, or when its setup does. */
-export function pagesWanted(brief: string, setup: BriefRule['setup']): number | undefined {
+const atMost = anyOf('max|maximum|at most|no more than|up to|maximal|höchstens|bis zu')
+
+/** How many pages a brief asks for, instead of the `usual` number; nothing when it leaves that open, or when its setup does. */
+export function pagesWanted(brief: string, setup: BriefRule['setup'], usual: number): number | undefined {
   const [said = '', count] = wantedPages.exec(brief) ?? []
   if (!count || fixedPages.includes(setup)) return undefined
   const number = Math.max(1, numberFrom(count))
   // "200 of them" are copies, or people.
-  return number > mostPages && /(?:of them|pieces|stück)$/i.test(said) ? undefined : number
+  if (number > mostPages && /(?:of them|pieces|stück)$/i.test(said)) return undefined
+  return atMost.test(brief) ? Math.min(number, usual) : number
 }
 
 /** As many pages as the brief asks for, else as its words need. */
 export function planPages(rule: BriefRule, brief: string, needed?: number): readonly PlanPage[] {
   const { setup, pages, purpose } = rule
   const { artboards } = configForSetup(setup)
-  const count = Math.min(mostPages, pagesWanted(brief, setup) ?? needed ?? pages)
+  const usual = needed ?? pages
+  const count = Math.min(mostPages, pagesWanted(brief, setup, usual) ?? usual)
   if (artboards) {
     const named = formatsTogether(brief)
     return named.length > 1

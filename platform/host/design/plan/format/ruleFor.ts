@@ -1,4 +1,5 @@
 import { anyOf } from '../brief/briefText'
+import { bothSides, oneSide, says } from '../brief/vocabulary'
 import { type BriefRule, briefRules, campaignRule, filmRule, purposeOfSize, usualRule } from './briefRules'
 import { formatsTogether } from './formatsTogether'
 import { secondsSaid } from './secondsIn'
@@ -18,11 +19,9 @@ function kindOf(told: string): BriefRule | undefined {
   return next && next.rule !== usualRule ? next.rule : first.rule
 }
 
-/** What is to be printed on its back as well. */
-const bothSides = anyOf(
-  '(?:both|two)[ -]sides?|(?:double|two)[ -]sided|front and back|(?:beid|doppel)seitig\\p{L}*|vorder- und rückseite',
+const onWideScreen = anyOf(
+  'you ?tube(?! shorts?)|16 ?: ?9|tv|television|projector|fernseher|beamer|bildschirm|monitor|(?:the|our) screen',
 )
-
 const wideFilm: BriefRule = {
   ...filmRule,
   size: { width: 1920, height: 1080 },
@@ -38,10 +37,11 @@ export function ruleFor(told: string): BriefRule {
   const found = kindOf(told) ?? usualRule
   const isPage = found.setup === 'vertical-stack' || found.setup === 'horizontal-stack'
   if (found === filmRule || (secondsSaid.test(told) && isPage && !found.paper))
-    return /you ?tube(?! shorts?)|landscape|querformat|16 ?: ?9/i.test(told) ? wideFilm : filmRule
+    return onWideScreen.test(told) || sizeIn(told)?.turned === 'landscape' ? wideFilm : filmRule
   if (formatsTogether(told).length > 1) return campaignRule
+  if (found.setup === 'two-sides' && says(told, oneSide)) return { ...found, setup: 'vertical-stack', pages: 1 }
   if (found.setup !== 'vertical-stack') return found
-  if (found.paper) return bothSides.test(told) ? { ...found, setup: 'two-sides', pages: 2 } : found
+  if (found.paper) return says(told, bothSides) ? { ...found, setup: 'two-sides', pages: 2 } : found
   const { paper, pixels, ratio, turned } = sizeIn(told) ?? {}
   // A banner of two metres hangs in a shop, and not above a profile.
   if (paper) return { ...found, designType: 'print', jobId: undefined, purpose: 'category:print' }

@@ -38,7 +38,7 @@ const bleed = new RegExp(
 
 /** Papers by their names, upright as a rule. */
 const papers: readonly (readonly [words: RegExp, paper: Paper])[] = [
-  [anyOf('din[ -]?l[ao]ng|dl|tall narrow'), [99, 210]],
+  [anyOf('din[ -]?l[ao]ng|dl|tall(?: and|,)? narrow'), [99, 210]],
   [anyOf('half[ -]letter'), [139.7, 215.9]],
   [anyOf('us letter|letter (?:size|format|paper)'), [215.9, 279.4]],
   [anyOf('legal (?:size|format|paper)'), [215.9, 355.6]],
@@ -48,7 +48,7 @@ const series: Readonly<Record<string, Paper>> = { a: [841, 1189], b: [1000, 1414
 
 const lying = '(?= (?:format|orientation|poster|flyer|page|layout|version|card|menu)|[.,;!\\n]|$)'
 const turns = [
-  ['landscape', anyOf(`querformat|quer|horizontal(?:ly)?|sideways|landscape${lying}`)],
+  ['landscape', anyOf(`querformat|quer|horizontal(?:ly)?|sideways|widescreen|breitbild|landscape${lying}`)],
   ['portrait', anyOf(`hochformat|hochkant|vertical(?:ly)?|upright|portrait${lying}`)],
 ] as const
 
@@ -77,7 +77,7 @@ const unitsByLength = [
 ] as const
 
 /** The first size that is given by its sides. */
-export function measured(brief: string): WantedSize | undefined {
+function measured(brief: string): WantedSize | undefined {
   const [, width, first, height, last] = measures.exec(brief) ?? []
   if (!width) return undefined
   const [w, h] = [numberOf(width), numberOf(height)]
@@ -96,7 +96,10 @@ function paperIn(brief: string): WantedSize | undefined {
   return paper && { paper, isNamed: true }
 }
 
+const onPhones = anyOf('(?:smart)?phone (?:size|format|screen|wallpaper)|handy(?:format|größe|bildschirm)')
+
 function shapeIn(brief: string): WantedSize | undefined {
+  if (onPhones.test(brief)) return { pixels: { width: 1080, height: 1920 } }
   const [, across, down] = shape.exec(brief) ?? []
   const ratio = Number(across) / Number(down)
   if (ratio >= 0.25 && ratio <= 4) return { ratio }

@@ -31,7 +31,7 @@ const colorWords: readonly (readonly [words: RegExp, hex: string])[] = (
   ] as const
 ).map(([words, hex]) => [
   anyOf(
-    `(?:(?:dark|light|pale|soft|pastel|baby|zarte[mnrs]?)[ -]|dunkel|hell|zart|baby|signal|neon|knall|pastell)?(?:${words})(?:e[nrms]?|s)?(?:-ish|ish|lich|töne)?`,
+    `(?:(?:dark|light|pale|soft|pastel|baby|blush|dusty|zarte[mnrs]?)[ -]|dunkel|hell|zart|baby|signal|neon|knall|pastell)?(?:${words})(?:e[nrms]?|s)?(?:-ish|ish|lich|tönen?)?`,
     'giu',
   ),
   hex,
@@ -56,7 +56,7 @@ export function colorsIn(message: string): readonly SaidColor[] {
     const said = name.toLowerCase()
     const place = { said, from: index, to: index + said.length }
     if (/^(?:dark|dunkel)/.test(said)) return { ...place, hex: mixedColor(hex, '#101014', 0.45), shadeOf: hex }
-    const isPale = /^(?:light|pale|soft|baby|hell|zart|pastel)/.test(said)
+    const isPale = /^(?:light|pale|soft|baby|blush|dusty|hell|zart|pastel)/.test(said)
     return isPale ? { ...place, hex: mixedColor(hex, '#ffffff', 0.6), shadeOf: hex } : { ...place, hex }
   }
   const codes = [...message.matchAll(/(?<![\w&])#(?:[\da-f]{6}|[\da-f]{3})(?![\da-f])/gi)].map((match) =>

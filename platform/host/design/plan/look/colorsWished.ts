@@ -18,7 +18,7 @@ const moods: readonly (readonly [words: RegExp, palette: Palette])[] = (
     ['(?:cool|cold|fresh|icy|ocean|sea) colou?rs|(?:kühle|kalte|frische)[nrs]? farben', 'sea'],
     ['(?:less|too) colou?rful|muted|subtle|(?:weniger|zu) bunt|dezent(?:er|e[nrs]?)?', 'stone'],
     [
-      'colou?rful|primary colou?rs|(?<!too )bright(?:er)?|lighter|vibrant|cheerful|friendlier|too dark|bunte?[nrs]?|bunter|hell(?:er)?|freundlicher|knallige?[nrs]?|fröhliche?[nrs]?|zu dunkel',
+      'colou?rful|(?:lots of|bold|strong|primary) colou?rs?|rainbow|multi-?colou?red|regenbogen\\p{L}*|signalfarben|(?<!too )bright(?:er)?|lighter|vibrant|cheerful|friendlier|too dark|bunte?[nrs]?|bunter|hell(?:er)?|freundlicher|knallige?[nrs]?|fröhliche?[nrs]?|zu dunkel',
       'honey',
     ],
   ] as const

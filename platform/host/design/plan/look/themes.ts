@@ -22,15 +22,17 @@ const themes: readonly Theme[] = (
       'Instrument Serif',
     ],
     [
-      'vintage|retro|[5-9]0s|[5-9]0er|traditional|traditionell\\p{L}*|nostalgic|old[ -]?fashioned|rustic|rustikal\\p{L}*|nostalgisch\\p{L}*|altmodisch\\p{L}*',
+      'vintage|retro|(?:19)?[2-9]0(?:s|er)|art[ -]?deco|traditional|traditionell\\p{L}*|nostalgic|old[ -]?fashioned|rustic|rustikal\\p{L}*|nostalgisch\\p{L}*|altmodisch\\p{L}*',
       'retro',
       'Bebas Neue',
     ],
     [
-      'professional|restrained|serious|sober|business-?like|sachlich\\p{L}*|nüchtern\\p{L}*|zurückhaltend\\p{L}*|more grown-up|less (?:childish|playful|silly|cute)|seriös(?:er)?|professionell(?:er)?|erwachsener|weniger (?:verspielt|kindlich)',
+      'professional|trustworthy|restrained|serious|sober|business-?like|sachlich\\p{L}*|nüchtern\\p{L}*|zurückhaltend\\p{L}*|more grown-up|less (?:childish|playful|silly|cute)|seriös(?:er)?|ernst(?:er|haft)?|vertrauenswürdig|professionell(?:er)?|erwachsener|weniger (?:verspielt|kindlich)',
       'slate',
       'DM Sans',
     ],
+    ['chalk(?:board)?[ -](?:style|look|feel)|kreide\\p{L}*|(?:im )?tafel(?:stil|look|optik)', 'black', 'Caveat'],
+    ['boho|bohemian|organic|boho-?\\p{L}*', 'earth', 'Fraunces'],
     [
       'playful|cute|fun|funny|silly|frech\\p{L}*|kindisch|cheerful|happier|young(?:er)?|verspielt(?:er)?|lustig(?:er)?|fröhlich(?:er)?',
       'honey',
@@ -42,7 +44,7 @@ const themes: readonly Theme[] = (
       'Instrument Serif',
     ],
     [
-      'modern(?:er)?|minimal(?:ist)?|clean(?:er)?(?! the |[ -]up)|simpler?|plain|schlicht\\p{L}{0,2}|aufgeräumt(?:er)?',
+      'modern(?:er)?|minimal(?:ist)?|(?:lots of |white ?|empty )space|viel (?:platz|weiß\\p{L}*)|wenig drauf|clean(?:er)?(?! the |[ -]up)|simpler?|plain|schlicht\\p{L}{0,2}|aufgeräumt(?:er)?',
       'snow',
       'Bricolage Grotesque',
     ],
@@ -51,7 +53,11 @@ const themes: readonly Theme[] = (
       'cherry',
       'Bricolage Grotesque',
     ],
-    ['calm(?:er)?|quiet(?:er)?|gentle|relaxed|slow|sanft\\p{L}*|ruhig\\p{L}{0,2}', 'sea', 'Fraunces'],
+    [
+      'calm(?:er)?|fresh|light|airy|nautical|maritime?\\p{L}*|frisch\\p{L}*|luftig|quiet(?:er)?|gentle|relaxed|slow|sanft\\p{L}*|ruhig\\p{L}{0,2}',
+      'sea',
+      'Fraunces',
+    ],
     ['romantic|pretty|sweeter|softer|valentine\\p{L}*|romantisch(?:er)?', 'rose', 'Instrument Serif'],
     ['friendly|inviting|heart-?warming|freundlich\\p{L}*|einladend\\p{L}*', 'honey', 'Bricolage Grotesque'],
   ] as const
