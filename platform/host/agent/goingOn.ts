@@ -1,8 +1,7 @@
 import type { Message } from 'renderer/bridge'
 import { consistsOf } from '../design/plan/brief/wholly'
 import type { StoredDesign, StoredTab } from '../store/records'
-import { pleasantries, saysNothing } from './requests/answer'
-import { fillers, wherever } from './requests/vocabulary'
+import { fillers, pleasantries, saysNothing, wherever } from './requests/vocabulary'
 import { isBrief } from './scenarios/firstBuild'
 
 const goingOn = wherever(

@@ -13,6 +13,20 @@ export const whole = (row: ShownRow): Found => ({ row, from: 0, to: row.text.len
 export const textWith = ({ row: { text }, from, to }: Found, said: string): string =>
   `${text.slice(0, from)}${said}${text.slice(to)}`
 
+/** What the texts say once each of these places is rewritten; nothing where one of them can’t be. */
+export function textsWith(
+  found: readonly Found[],
+  write: (each: Found) => string | undefined,
+): ReadonlyMap<string, string> | undefined {
+  const texts = new Map<string, string>()
+  for (const each of found.toReversed()) {
+    const next = write({ ...each, row: { ...each.row, text: texts.get(each.row.text) ?? each.row.text } })
+    if (next === undefined) return undefined
+    texts.set(each.row.text, next)
+  }
+  return texts.size > 0 ? texts : undefined
+}
+
 export const foundIn = (row: ShownRow, wanted: RegExp): readonly Found[] =>
   [...row.text.matchAll(wanted)].map(({ 0: { length }, index }) => ({ row, from: index, to: index + length }))
 

@@ -15,6 +15,7 @@ import {
   bare,
   fillers,
   joints,
+  listed,
   partedAt,
   placeIn,
   quoteIn,
@@ -26,34 +27,30 @@ import {
 /** "Add “Free drinks” in red", "greens 4.50 to the starters", "also say: Bring a mat": more words. */
 
 export const addition: Reader = (asked, shown) => {
-  const order = askedWith(verbs.add, asked)
+  const told = asked.replace(placeLast, '')
+  const order = askedWith(verbs.add, told) ?? (told === asked ? undefined : told)
   const { said, place } = placed(order ?? asked, shown)
   const remark = /^["“„]?(\([^()]+\))["”“]?$/.exec(said)?.[1]
   if (remark && place) return inLine(remark, place)
-  const hasVerb = order !== undefined
-  // "At the bottom: closed on Mondays"
-  const [head = '', told] = asked.split(': ')
-  const isPlaced = told !== undefined && head.search(places) >= 0 && consistsOf(head, places, fillers)
-  const isAsked = hasVerb || isPlaced || place !== undefined || (shown.page !== undefined && /[:“"„]/.test(asked))
   const contact = contactIn(said)
-  if (!isAsked && !contact) return undefined
-  const isLoud = hasVerb && asked !== asked.toUpperCase()
+  const isOfPage = shown.page !== undefined && /[:“"„]/.test(asked)
+  if (order === undefined && !place && !isOfPage && !contact) return undefined
+  const isLoud = order !== undefined && asked !== asked.toUpperCase()
   const marked = quoteIn(said) ?? (isLoud ? capitals.exec(said)?.[0] : undefined)
-  const rest = marked ? said.replace(marked, ' ').replace(places, ' ') : ''
   const words =
-    marked ?? contact ?? (asked.includes(': ') ? wordsFor(afterColon(said)) : factIn(said, hasVerb ? place : undefined))
+    marked ??
+    contact ??
+    (asked.includes(': ') ? wordsFor(said.replace(/^: /, '')) : factIn(said, order === undefined ? undefined : place))
+  const rest = marked ? said.replace(marked, ' ').replace(wherever(places), ' ') : ''
   if (!words || !isLook(rest)) return undefined
   const text = asShown(words)
   const isNew: IsMeant = (block) => isText(block) && plain(block.values['text/text']) === text
-  const alike = asked.startsWith('say') && rowsLike(text, shown.rows)
-  const edit =
-    alike && alike.length === 1 ? { texts: new Map([[alike[0]?.text ?? '', text]]) } : withText(text, shown, place)
+  // Where it says "Our cat is missing", "it should say MISSING CAT" is meant for that.
+  const isAlike = (row: ShownRow) => hasWords(wordsIn(row.text), text) || hasWords(wordsIn(text), row.text)
+  const [alike, ...others] = asked.startsWith('say') ? shown.rows.filter(isAlike) : []
+  const edit = alike && others.length === 0 ? { texts: new Map([[alike.text, text]]) } : withText(text, shown, place)
   return edit && { ...edit, ...partLook(rest, isNew) }
 }
-
-/** Where it says "Our cat is missing", "it should say MISSING CAT" is meant for that. */
-const rowsLike = (text: string, rows: readonly ShownRow[]): readonly ShownRow[] =>
-  rows.filter((row) => hasWords(wordsIn(row.text), text) || hasWords(wordsIn(text), row.text))
 
 /** "(v)" stands behind the name of its dish. */
 function inLine(remark: string, { row: { text }, to }: Place): Edit {
@@ -65,7 +62,11 @@ function inLine(remark: string, { row: { text }, to }: Place): Edit {
 /** "Put FOUND over it" */
 const capitals = /^\p{Lu}[\p{Lu}’']{2,}(?:[ -]\p{Lu}[\p{Lu}’']+)*(?![\p{L}\d])/u
 const contacts = wherever(things.phone, things.web)
-const places = wherever(verbs.add.last)
+const places = listed(
+  'is in, on it, to it, there, below, underneath, at the top, at the bottom, at the end',
+  'ans ende, ans ende noch, unten, drunter, darunter, am ende, hinzu, hinzufügen, ergänzen, dazu, dazuschreiben, drauf, draufschreiben, ein, rein',
+)
+const placeLast = new RegExp(` (?:${places})$`, 'iu')
 const explicit =
   /^(?:that|(?:the |die )?(?:names|namen|words|wörter)|(?:a |the )?(?:line|text|note|button) (?:saying|that says|that)|(?:eine )?zeile mit) (.+)$/i
 
@@ -75,18 +76,10 @@ function contactIn(said: string): string | undefined {
   return contact && consistsOf(said.replace(contact, ''), contacts, fillers) ? contact : undefined
 }
 
-/** "At the bottom: Dogs welcome", but "Lunch: 12 to 2" */
-function afterColon(said: string): string {
-  const [head = '', told] = said.split(/(?<!\d): ?(.*)/s)
-  return told && consistsOf(head, places, contacts, fillers) ? told : said
-}
-
 /** Other words without marks go on the page only after "that", or if they are a fact with its number. */
 function factIn(said: string, place?: Place): string | undefined {
   // "To the mains a salad 9": nobody can tell where the place ends.
-  const isBesideUnknown = [joints.below, joints.above].some((joint) =>
-    partedAt(said, joint).some(([dish]) => pairIn(withPrice(dish))),
-  )
+  const isBesideUnknown = partedAt(said, listed(joints.below, joints.above)).some(([dish]) => pairIn(withPrice(dish)))
   const fact = withPrice(bare(said))
   // "Step 1" names a page.
   const isPageName = [things.page, things.item].some((thing) => placeIn(fact, thing) !== undefined)

@@ -3,7 +3,7 @@ import { consistsOf, isSpoken } from '../../design/plan/brief/wholly'
 import { colorNamed } from '../../design/plan/look/colorsIn'
 import { partsOf } from './clauses'
 import { type Edit, type Reader, rowsWith } from './Edit'
-import { type Found, saidOf, textWith } from './Found'
+import { type Found, saidOf, textsWith, textWith } from './Found'
 import { isLook } from './look'
 import { isNameOfThing } from './meant'
 import { readingsOf } from './readings'
@@ -41,14 +41,8 @@ function exchange(found: readonly Found[], wanted: string): Edit | undefined {
   const [old = '', ...others] = new Set(found.map(saidOf))
   // A name may stand in many places; of two prices nobody can tell which one is meant.
   if (!said || !(places.size === 1 || (others.length === 0 && old && !/\d/.test(old)))) return undefined
-  const texts = new Map<string, string>()
-  for (const each of found.toReversed()) {
-    const row = { ...each.row, text: texts.get(each.row.text) ?? each.row.text }
-    const next = exchanged({ ...each, row }, said)
-    if (next === undefined) return undefined
-    texts.set(each.row.text, next)
-  }
-  return { texts }
+  const texts = textsWith(found, (each) => exchanged(each, said))
+  return texts && { texts }
 }
 
 /** New words as they are to stand on the page; nothing when it isn't certain that they are meant for it. */

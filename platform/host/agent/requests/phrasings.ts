@@ -1,38 +1,59 @@
-/** Other ways to say an order, each in the words that the verbs of `vocabulary` know. The first that fits counts. */
-const phrasings: readonly (readonly [said: RegExp, order: string])[] = [
-  // "Can the year be 2028"
-  [/^can (.+?) (be|say|go|come) (.+)$/iu, '$1 should $2 $3'],
-  // "Take the hake off"
-  [/^(take|put|leave|nimm|lass) (.+) (out|off|away|in|weg|raus)$/iu, '$1 $3 $2'],
-  // "It needs to say “Bring a mat”", "oben soll stehen: …"
+/**
+ * Other ways to say an order, each in the words that the readers know. The first that fits counts. A, B and V stand for what the person
+ * says there; the rest are patterns.
+ */
+const phrasings = [
+  ['can A (?<V>be|say|go|come) B', 'A should V B'],
+  ['A soll(en|te|ten)? B (?<V>heißen|lauten|sein)', 'A soll V B'],
+  // In German an order may end with its verb.
+  ['(?<V>take|put|leave|nimm|lass) A (?<B>out|off|away|in|weg|raus)', 'V B A'],
+  ['A (is (out|off|gone|cancell?ed)|can go)', 'remove A'],
   [
-    /^(?:(?:it|this) )?(?:also )?(?:needs to|should|must|has to) (?:also |just )?(?:say|mention|read):? (.+)$/iu,
-    'say: $1',
+    'A (entfernen|löschen|streichen|weglassen|(kann )?(weg|raus)|ist (schon )?aus|ist abgesagt|fällt aus|entfällt)',
+    'entferne A',
   ],
-  [/^(?:(?:es|da|hier) )?(?:soll|muss|sollte) (?:noch |auch )*stehen:? (.+)$/iu, 'say: $1'],
-  [/^(oben|unten|ganz oben) (?:soll|muss|sollte) (?:noch |auch )*stehen:? (.+)$/iu, 'say: $2 $1'],
-  [/^(oben|unten|ganz oben) (?:soll|muss|sollte) (?:noch |auch )*(.+) stehen$/iu, 'say: $2 $1'],
-  // "On the back soll noch my name stehen, Paul"
-  [/^(auf .+?) (?:soll|muss|sollte) (?:noch |auch )*.+ stehen, (.+)$/iu, 'say $1: $2'],
-  [/^(auf .+?) (?:soll|muss|sollte) (?:noch |auch )*(.+) stehen$/iu, 'say $1: $2'],
+  ['A gibt es nicht mehr', 'entferne A'],
+  ['(swap|switch|exchange) A a?round', 'swap A'],
+  ['A the other way a?round', 'swap A'],
+  ['tausche? A aus', 'tausche A'],
+  ['A (ver)?tauschen', 'tausche A'],
+  ['(ändere?|benenne?) A um', 'ändere A'],
+  ['A (ändern|umändern|umbenennen|ersetzen|austauschen|korrigieren)', 'ändere A'],
+  ['A (ver)?schieben', 'schiebe A'],
+  ['call A (?<B>[“"„].+)', 'change A to B'],
+  // "Not hake but cod", "statt Saal 2 bitte Turnhalle"
+  ["(it[’']s )?(not|instead of) A(,? (but|please|we have)|,) B", 'B not A'],
+  [
+    '(nicht|statt) A(,? (sondern|bitte|lieber|gibt es|haben wir|machen wir)|,) B( schreiben| nehmen| machen)?',
+    'B statt A',
+  ],
+  // "It needs to say “Bring a mat”", "auf dem Rücken soll noch Team Nord stehen"
+  ['(it |this )?(also )?(needs to|should|must|has to) (also |just )?(say|mention|read):? A', 'say: A'],
+  ['(es |da |hier )?(soll|muss|sollte) (noch |auch )*stehen:? A', 'say: A'],
+  ['(?<B>(ganz )?(oben|unten)) (soll|muss|sollte) (noch |auch )*(stehen:? A|(?<V>.+) stehen)', 'say: AV B'],
+  ['(?<B>auf .+?) (soll|muss|sollte) (noch |auch )*(.+ stehen, A|(?<V>.+) stehen)', 'say B: AV'],
+  ['(at the (top|bottom|end)|below|underneath|unten|drunter|darunter|(am|ans) Ende)( noch)?: A', 'say: A'],
   // "You forgot that dogs are welcome", "the reward is missing, £50"
-  [
-    /^you(?: have|[’']ve)? (?:forgot|forgotten|left out|missed)(?: to (?:say|mention|add|write|put in))? (.+)$/iu,
-    'add $1',
-  ],
-  [/^(.+) (?:is|are) missing(,? .+)?$/iu, 'add $1$2'],
-  [/^du hast (.+) vergessen(,? .+)?$/iu, 'ergänze $1$2'],
-  [/^(?:es |da |hier )?(?:fehlt|fehlen) (?:noch )?(.+)$/iu, 'ergänze $1'],
-  [/^(.+) (?:fehlt|fehlen) (?:noch )?(.+)$/iu, 'ergänze $2 $1'],
-  [/^(.+) (?:fehlt|fehlen)(?: noch)?$/iu, 'ergänze $1'],
-  // "She's turning 7"
-  [/^(?:she|he|they)(?:[’']s| is| are)? (?:now )?turn(?:s|ing)? (\d+)$/iu, 'birthday $1'],
-  [/^(?:sie|er) wird (?:jetzt |schon |doch )*(\d+)$/iu, 'Geburtstag $1'],
+  ["you( have|[’']ve)? (forgot|forgotten|left out|missed)( to (say|mention|add|write|put in))? A", 'add A'],
+  ['A (is|are) missing(?<B>,? .+)?', 'add AB'],
+  ['du hast A vergessen(?<B>,? .+)?', 'ergänze AB'],
+  ['(es |da |hier )?fehl(t|en) (noch )?A', 'ergänze A'],
+  ['A fehl(t|en)( noch)?', 'ergänze A'],
+  ['A fehl(t|en) (noch )?B', 'ergänze B A'],
   // "We no longer have the hake"
-  [/^(?:we|i) (?:no longer|don[’']?t) (?:have |do |sell |serve |offer )(.+?)(?: any ?more)?$/iu, 'remove $1'],
-  [/^there(?:[’']s| is| are) no more (.+)$/iu, 'remove $1'],
-  [/^(?:wir|ich) (?:haben|machen|habe|mache) (?:keinen? )?(.+) (?:nicht )?mehr$/iu, 'entferne $1'],
-]
+  ["(we|i) (no longer|don[’']?t) (have|do|sell|serve|offer) A( any ?more)?", 'remove A'],
+  ["there([’']s| is| are) no more A", 'remove A'],
+  ['(wir|ich) (haben?|machen?) (keinen? )?A (nicht )?mehr', 'entferne A'],
+  // "She's turning 7"
+  ["(she|he|they)([’']s| is| are)? (now )?turn(s|ing)? (?<A>\\d+)", 'birthday A'],
+  ['(sie|er) wird (jetzt |schon |doch )*(?<A>\\d+)', 'Geburtstag A'],
+].map(([said = '', order = '']) => {
+  const pattern = said.replace(/\((?!\?)/g, '(?:').replace(/(?<![\p{L}<])[AB](?!\p{L})/gu, '(?<$&>.+?)')
+  return [
+    new RegExp(`^${pattern}$`, 'iu'),
+    order.replace(/(?<!\p{L}|[a-z])[ABV]+(?!\p{L})/gu, (names) => names.replace(/./g, '$<$&>')),
+  ] as const
+})
 
 /** A clause as the order that it stands for. */
 export function inOrder(clause: string): string {

@@ -5,7 +5,7 @@ import { inRole, isDesign, isNameOfThing, textsMeant } from './meant'
 import { isPage } from './pageMeant'
 import { inOrder } from './phrasings'
 import { between, onlyValueIn, type Value, valuesIn, valuesLike } from './values'
-import { askedWith, bare, fillers, joints, partedAt, plainly, renewed, verbs, wherever } from './vocabulary'
+import { askedWith, bare, fillers, joints, partedAt, plainly, renewed, verbs } from './vocabulary'
 
 /** The ways in which somebody says what a text is to be instead, from the surest to the vaguest. */
 
@@ -32,31 +32,27 @@ export function* readingsOf(asked: string, shown: Shown): Iterable<Reading> {
   const [label = '', told] = asked.split(/(?<!\d(?=: \d)): (.*)| (?=[“"„][^”"“]+[”"“]$)(.*)/s).filter(Boolean)
   if (told) yield [inRole(bare(plainly(label.replace(copula, '')).replace(/^(?:as|als|make|mach) /i, '')), shown), told]
   // "A is now called B"
-  yield read(partedAt(asked.replace(verbLast, '$1 $3 $2'), joints.says))
+  yield read(partedAt(asked, joints.says))
   // "Closed is now Tuesday", where it says "Closed: Monday", and "the soup is now Minestrone"
   const [found, wanted] = read(partedAt(asked, joints.is))
   const isNamed = /^\p{Lu}/u.test(wanted) && /(?<!\p{L})(?:now|jetzt|nun)(?!\p{L})/iu.test(asked)
   if (found.some(isBehindLabel) || isNamed) yield [found, wanted]
-  // "B instead of A", "it must be B, not A", "not A but B"
-  const denied = partedAt(asked.replace(verbAtEnd, '').replace(deniedFirst, '$2 not $1'), joints.insteadOf)
-  const turned = denied.map(([is, was]) => [was, plainly(is.replace(introduction, ''))] as const)
-  const [old, next] = read(turned, true)
-  yield [old.filter((each) => isSaidOf(each, denied[0]?.[0] ?? '', shown)), next]
+  yield* newValues(asked, shown.rows)
+  // "B instead of A", "it must be B, not A"
+  const denied = partedAt(asked, joints.insteadOf)
+  yield read(
+    denied.map(([is, was]) => [was, plainly(is.replace(introduction, ''))]),
+    true,
+  )
   // "It's weekly AND monthly statistics", where it says "Weekly statistics"
   const anew = fullerWords.exec(asked)?.slice(1).find(Boolean)
   if (anew) yield [shown.rows.flatMap(piecesOf).filter((piece) => hasWords(wordsIn(saidOf(piece)), anew)), anew]
   // "The hake is out, we have cod 20 instead"
   for (const [gone, next] of partedAt(asked, joints.inItsPlace))
     yield [textsMeant(askedWith(verbs.remove, inOrder(gone)) ?? '', shown).map(pieceAround), next]
-  yield* newValues(asked, shown.rows)
 }
 
-/** "Der Titel soll Nachtmusik heißen" is "der Titel soll heißen Nachtmusik". */
-const verbLast = /^(.+ soll)(?:en|te|ten)? (.+) (heißen|lauten|sein)$/iu
 const copula = new RegExp(` (?:${joints.is}|${joints.says})$`, 'iu')
-const verbAtEnd = / (?:schreiben|nehmen|machen|verwenden)$/iu
-const deniedFirst =
-  /^(?:it[’']s )?(?:not|instead of|nicht|statt) (.+?)(?:,? (?:but|please|we have|sondern|bitte|lieber|gibt es|haben wir|machen wir)|,) (.+)$/iu
 const introduction =
   /^(?:.* )?(?:is|are|was|be|it[’']?s|that[’']?s|called|named|spelled|says?|costs?|kostet|ist|sind|wird|heißt|nimm|use|write|put|schreibe?)(?: |$)/iu
 
@@ -95,9 +91,9 @@ function* newValues(asked: string, rows: readonly ShownRow[]): Iterable<Reading>
     return isEnd ? { ...found, from: found.to - end.length } : { ...found, to: found.from + start.length }
   }
   // "The 45 min lesson is £34": the first number names the thing.
-  for (const wanted of valuesIn(asked.replace(deniedLast, '')).toReversed()) {
-    const [before, after] = [asked.slice(0, wanted.from), asked.slice(wanted.to)]
-    const rest = [fillers, renewed, denying].reduce((text, words) => text.replace(words, ' '), `${before} ${after}`)
+  const said = asked.replace(deniedLast, '')
+  for (const wanted of valuesIn(said).toReversed()) {
+    const rest = `${said.slice(0, wanted.from)} ${said.slice(wanted.to)}`.replace(fillers, ' ').replace(renewed, ' ')
     const words = wordsIn(rest).filter((word) => !isNameOfThing(word) && !isDesign(word, rows))
     // Words of the title may be said of any text, but rather of the one that has them, too.
     const [beside = []] = ['', title]
@@ -112,13 +108,6 @@ function* newValues(asked: string, rows: readonly ShownRow[]): Iterable<Reading>
     if (words.length > 0 || (wanted.kind !== 'number' && !deadline.test(asked)))
       yield [beside.map(endMeant), wanted.text]
   }
-}
-
-/** "Taxis are at midnight, not 7:30" speaks of no other thing at 7:30. */
-function isSaidOf(found: Found, said: string, { rows }: Shown): boolean {
-  const [subject = ''] = partedAt(said, joints.is).at(-1) ?? []
-  const [thing] = subject ? rows.flatMap(piecesOf).filter((piece) => hasWords(wordsIn(subject), saidOf(piece))) : []
-  return !thing || thing.row !== found.row || (thing.from <= found.from && found.to <= thing.to)
 }
 
 const spelling =
@@ -147,7 +136,6 @@ const fullerWords = new RegExp(
 )
 
 const ending = /(?<!\p{L})(?:ends?|closes?|until|till|bis|endet|schließt|schließen)(?!\p{L})/iu
-const denying = wherever(joints.insteadOf)
 /** "Taxis are at midnight, not 7:30" */
 const deniedLast = new RegExp(`(?:^|,? )(?:${joints.insteadOf}) .*$`, 'iu')
 const deadline = /(?<!\p{L})(?:need|needed|ready|done|finish|brauche?n?|fertig)(?!\p{L})/iu

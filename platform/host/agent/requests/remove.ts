@@ -1,10 +1,10 @@
 import { type SetupId, setupFacts } from 'configurations'
 import { destroy } from 'platform/engine-module/scene-form'
-import { consistsOf, days } from '../../design/plan/brief/wholly'
+import { consistsOf, isWhen } from '../../design/plan/brief/wholly'
 import { fixedPages } from '../../design/plan/format/planPages'
 import { pagesIn } from '../../design/scene/OpenScene'
 import type { Edit, Reader, Shown } from './Edit'
-import { type Found, hasWords, pieceAround, textWith, whole, wordsIn } from './Found'
+import { type Found, hasWords, pieceAround, piecesOf, saidOf, textsWith, textWith, whole, wordsIn } from './Found'
 import { allText, blocksMeant, type IsMeant, layerMeant, textsMeant } from './meant'
 import { isPage, pageMeant } from './pageMeant'
 import { valuesIn } from './values'
@@ -24,16 +24,13 @@ export const removal: Reader = (asked, shown) => {
   const rows = shown.rows.filter(({ text }) => hasWords(wordsIn(owner), text))
   // "Nothing on the back"
   const isAll = shown.page !== undefined && (!said || allText.test(bare(said)))
-  const found = isAll ? rows.map(whole) : textsMeant(said, { ...shown, rows })
+  const hours = openingHours.test(bare(said)) ? rows.flatMap(piecesOf).filter((piece) => isOpening(saidOf(piece))) : []
+  const found = isAll ? rows.map(whole) : hours.length > 0 ? hours : textsMeant(said, { ...shown, rows })
   // What is quoted goes by itself, and all else with the thing that it names.
   if (quoteIn(said)) return without(found)
-  const isOfHours = openingHours.test(bare(said))
-  // "The puddings" are all that stands below them, and nothing is left below "Opening hours".
-  const others = rows.filter(
-    ({ heading, text }) =>
-      found.some(({ row }) => row.isHeading && row.text === heading) || (isOfHours && openingHours.test(text)),
-  )
-  const gone = without([...found.map((each) => thingAround(each, isOfHours)), ...others.map(whole)])
+  // "The puddings" are all that stands below them.
+  const below = rows.filter(({ heading }) => found.some(({ row }) => row.isHeading && row.text === heading))
+  const gone = without([...found.map(thingAround), ...below.map(whole)])
   return pageEmptiedBy(gone, shown) ?? gone
 }
 
@@ -74,7 +71,9 @@ function layersGone(said: string, isMeant: IsMeant, { plan: { setup, pages }, pa
 }
 
 const openingHours = called('hours, opening hours', 'öffnungszeiten')
-const weekdays = wherever('to, bis', days)
+/** "Tue to Sun 9–17", with what stands above it. */
+const isOpening = (text: string): boolean =>
+  openingHours.test(text) || (isWhen(text) && valuesIn(text).some(({ kind }) => kind === 'hours'))
 const labels = wherever(
   'open, opening hours, doors, tickets?, entry, price, call, phone, tel, rsvp, info, valid',
   'öffnungszeiten, geöffnet, einlass, beginn, karten?, eintritt, preis, telefon, anmeldung, gültig',
@@ -82,7 +81,7 @@ const labels = wherever(
 const joint = / (?:with|mit|from|at|for|by|until|on|bis|am|ab|um|von|für|unter)$/i
 
 /** All that would say nothing without these words: "doors" without their time, a dish without its name, but no salad without its bacon. */
-function thingAround(found: Found, isOfHours: boolean): Found {
+function thingAround(found: Found): Found {
   const { row, from, to } = found
   const piece = pieceAround(found)
   const before = row.text.slice(piece.from, from).trimEnd()
@@ -90,7 +89,7 @@ function thingAround(found: Found, isOfHours: boolean): Found {
   const extra = { ...found, from: piece.from + kept.length }
   const isValue = valuesIn(row.text).some((value) => value.from === from && value.to === to)
   const rest = `${kept} ${row.text.slice(to, piece.to)}`
-  if (isValue) return consistsOf(rest, labels, ...(isOfHours ? [weekdays] : [])) ? piece : extra
+  if (isValue) return consistsOf(rest, labels) ? piece : extra
   // One of several: "bread, cheese and wine"
   const isListed =
     /(?:^|,| and| und| or| oder)$/.test(before) && /^(?:$| and | und | or | oder )/.test(row.text.slice(to, piece.to))
@@ -101,13 +100,9 @@ function thingAround(found: Found, isOfHours: boolean): Found {
   return /,| (?:with|mit)(?: |$)/.test(before) ? extra : piece
 }
 
-function without(found: readonly Found[]): ReturnType<Reader> {
-  const texts = new Map<string, string>()
-  for (const each of found.toReversed()) {
-    const row = { ...each.row, text: texts.get(each.row.text) ?? each.row.text }
-    texts.set(each.row.text, tidied(textWith({ ...each, row }, ' ')))
-  }
-  return texts.size > 0 ? { texts } : undefined
+function without(found: readonly Found[]): Edit | undefined {
+  const texts = textsWith(found, (each) => tidied(textWith(each, ' ')))
+  return texts && { texts }
 }
 
 /** Without the marks that a text leaves behind when it goes. */

@@ -73,7 +73,10 @@ export function writtenLike(old: string, said: string): string {
   const [[was], [is]] = [valuesIn(old), valuesIn(wanted)]
   const isDay = is?.kind === 'date' || /^\d{1,2}(?:st|nd|rd|th)$/.test(wanted)
   if (was?.kind === 'date' && isDay) return withDay(old, wanted)
-  if (was?.kind === 'hours' && is?.kind === 'hours') return wanted.replace(between, between.exec(old)?.[0] ?? '–')
+  if (was?.kind === 'hours' && is?.kind === 'hours') {
+    const unit = /\d$/.test(wanted) ? (/ ?(?:uhr|[ap]m)$/i.exec(old)?.[0] ?? '') : ''
+    return wanted.replace(between, between.exec(old)?.[0] ?? '–') + unit
+  }
   // "40 percent"
   if (was?.kind === 'share' && is?.kind === 'share') return old.replace(/\d[\d.,]*/, `${Number.parseFloat(wanted)}`)
   if (/\d(?:st|nd|rd|th)$/.test(old) && /^\d+$/.test(wanted)) return wanted + ending(Number(wanted))

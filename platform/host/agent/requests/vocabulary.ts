@@ -2,6 +2,7 @@ import type { FontWeight } from 'editor-kit/module'
 import { anyOf } from '../../design/plan/brief/briefText'
 import { shown } from '../../design/plan/brief/ledger'
 import { masked } from '../../design/plan/brief/phrases'
+import { consistsOf } from '../../design/plan/brief/wholly'
 
 /**
  * The words of later requests: each meaning once, English beside German. Who misses a word adds it to its list. Entries are parted
@@ -20,49 +21,25 @@ export const wherever = (...lists: readonly string[]): RegExp => anyOf(listed(..
 /** Tells whether a text is one of these words and no more. */
 export const called = (...lists: readonly string[]): RegExp => new RegExp(`^(?:${listed(...lists)})$`, 'iu')
 
-/** An order begins with its verb; in German it may end with it. */
-interface Verb {
-  readonly first: string
-  readonly last?: string
+/** With what orders begin; `phrasings` brings the others into this form. */
+export const verbs = {
+  change: listed('change, replace, rename, correct, update, set'),
+  ändern: listed('ändere?, ersetze?, korrigiere?, benenne?'),
+  add: listed(
+    'say, add, include, insert, write, put, put in, mention',
+    'füge?, füge? hinzu, ergänze?, schreibe?, setze?, noch',
+  ),
+  remove: listed(
+    'remove, delete, cancel, drop, take out, take off, take away, leave out, get rid of, without, no, nothing, we.re out of, we.ve stopped doing, scratch',
+    'entferne?, lösche?, streiche?, nimm weg, nimm raus, lass weg, ohne, keine?, keinen, nichts',
+  ),
+  swap: listed('swap, switch, exchange', 'tausche?, vertausche?'),
+  move: listed('move, put, bring, make', 'schiebe?, verschiebe?, setze?, mache?'),
 }
 
-export const verbs = {
-  change: { first: listed('change, replace, rename, correct, update, set') },
-  ändern: {
-    first: listed('ändere?, ersetze?, korrigiere?, benenne?'),
-    last: listed('um, ändern, umändern, umbenennen, ersetzen, austauschen, korrigieren'),
-  },
-  add: {
-    first: listed('say, add, include, insert, write, put, put in, mention', 'füge?, ergänze?, schreibe?, setze?, noch'),
-    last: listed(
-      'is in, on it, to it, there, below, underneath, at the top, at the bottom, at the end',
-      'ans ende, ans ende noch, unten, drunter, darunter, am ende, hinzu, hinzufügen, ergänzen, dazu, dazuschreiben, drauf, draufschreiben, ein, rein',
-    ),
-  },
-  remove: {
-    first: listed(
-      'remove, delete, cancel, drop, take out, take off, take away, leave out, get rid of, without, no, nothing, we.re out of, we.ve stopped doing, scratch',
-      'entferne?, lösche?, streiche?, nimm weg, nimm raus, lass weg, ohne, keine?, keinen, nichts',
-    ),
-    last: listed(
-      'is out, is off, is gone, is cancelled, is canceled, can go',
-      'entfernen, löschen, streichen, weglassen, weg, raus, kann weg, kann raus, ist aus, ist schon aus, ist abgesagt, fällt aus, entfällt, gibt es nicht mehr',
-    ),
-  },
-  swap: {
-    first: listed('swap, switch, exchange', 'tausche?, vertausche?'),
-    last: listed('around, round, the other way round, the other way around', 'tauschen, vertauschen, aus'),
-  },
-  move: {
-    first: listed('move, put, bring, make', 'schiebe?, verschiebe?, setze?, mache?'),
-    last: listed('schieben, verschieben, setzen, stehen, kommen'),
-  },
-} as const satisfies Record<string, Verb>
-
 /** What a clause says besides this verb; nothing if it has no such verb. */
-export function askedWith({ first, last }: Verb, asked: string): string | undefined {
-  const begun = asked.replace(new RegExp(`^(?:${first})(?:[: ] *|$)`, 'iu'), '')
-  const rest = last ? begun.replace(new RegExp(` (?:${last})$`, 'iu'), '') : begun
+export function askedWith(verb: string, asked: string): string | undefined {
+  const rest = asked.replace(new RegExp(`^(?:${verb})(?:[: ] *|$)`, 'iu'), '')
   if (rest === asked) return undefined
   // "Add: thanks to everyone"
   return asked.includes(': ') ? rest.trim() : plainly(rest)
@@ -70,11 +47,8 @@ export function askedWith({ first, last }: Verb, asked: string): string | undefi
 
 /** Whether a clause is an order of its own, also of what the agent can't do. */
 export const isOrder = (said: string): boolean => anOrder.test(said)
-const orders = [
-  ...Object.values(verbs).map(({ first }) => first),
-  listed('send, print, email, translate, export, order', 'schicke?, drucke?, übersetze?, bestelle?'),
-]
-const anOrder = new RegExp(`^(?:${orders.join('|')}) `, 'iu')
+const others = listed('send, print, email, translate, export, order', 'schicke?, drucke?, übersetze?, bestelle?')
+const anOrder = new RegExp(`^(?:${Object.values(verbs).join('|')}|${others}) `, 'iu')
 
 /** What stands between an old text and its new one. */
 export const joints = {
@@ -153,6 +127,14 @@ export const fillers = wherever(
   'auch, noch, bräuchte, brauche, einer, einem, eines, es, ist, sind, sein, war, er, sie, wir, ich, du, ihr, uns, mir, oder, von, für, im, am, um, ab, bis, zu, zum, zur, in, auf, an, mit, nur, beide, überall, über, drüber, hat, haben, habe, kann, können, stehen, soll, sollen, muss, wird, werden',
   'mach, mache, macht, machen, schreib, schreibe, verschoben, gestiegen, gesunken, nimm, nutze, setz, setze, gib, zeig, kostet, kosten, zahlt, zahlen, inzwischen, eher, ändern, erst, schon, nun, geht, los, erhöhe, senke, verschiebt, sich, falsch, richtig, verlängere, wieder, sehr, viel, etwas, ein bisschen, bisschen, so, ganz, aussehen, wirken, sieht, aus, offen, geöffnet, hin, fängt, fangen, beginnt, beginnen, endet, läuft, gilt, reicht, genügt, so etwas wie',
 )
+
+/** What wants nothing. */
+export const pleasantries = wherever(
+  'continue, go on, go ahead, love, perfect, lovely, cool, nice, good, fine, wonderful, super, yeah, me, never mind, same time, same place',
+  'weiter, toll, perfekt, klasse, prima, passt, schön, gefällt, wunderbar, super, dir, egal, gleiche uhrzeit',
+)
+
+export const saysNothing = (text: string): boolean => consistsOf(text, pleasantries, fillers)
 
 /** The design as a whole, when somebody speaks of it or of what it is for. */
 export const designItself = wherever(

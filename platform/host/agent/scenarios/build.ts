@@ -1,6 +1,6 @@
 import type { DesignPlan } from '../../design/plan/DesignPlan'
+import { speechIn } from '../answers/speech'
 import type { Script, Situation } from '../chooseScript'
-import { speechIn } from '../requests/tell'
 import { mediaOf, pictureRatios } from '../steps/mediaSteps'
 import type { Step } from '../Turn'
 

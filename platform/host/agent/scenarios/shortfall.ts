@@ -26,10 +26,9 @@ import { colorsWished } from '../../design/plan/look/colorsWished'
 import { drawingOf } from '../../design/plan/look/drawings'
 import { themeIn } from '../../design/plan/look/themes'
 import { typefaceIn } from '../../design/plan/look/typefaceIn'
-import { pleasantries } from '../requests/answer'
+import { speechIn } from '../answers/speech'
 import { partsOf } from '../requests/clauses'
-import { speechIn } from '../requests/tell'
-import { fillers, sizes, vague } from '../requests/vocabulary'
+import { fillers, pleasantries, sizes, vague } from '../requests/vocabulary'
 
 const severalSheets = countOf('posters|flyers|signs|versions|designs|plakate|schilder|varianten|entwürfe')
 /** More of them than these are copies. */

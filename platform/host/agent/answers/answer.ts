@@ -1,10 +1,9 @@
-import { consistsOf } from '../../design/plan/brief/wholly'
 import type { Language, Translated } from '../../design/plan/DesignPlan'
-import type { ShownRow } from './Edit'
-import { hasWords, wordsIn } from './Found'
-import { isNameOfThing } from './meant'
-import { speechIn } from './tell'
-import { fillers, isOrder, wherever } from './vocabulary'
+import type { ShownRow } from '../requests/Edit'
+import { hasWords, wordsIn } from '../requests/Found'
+import { isNameOfThing } from '../requests/meant'
+import { fillers, isOrder, saysNothing } from '../requests/vocabulary'
+import { speechIn } from './speech'
 
 interface Outcome {
   /** What is different, from looking at the design before and after. */
@@ -56,10 +55,3 @@ function declined(rows: readonly ShownRow[], language: Language): string {
     `Das kann oder verstehe ich nicht, also ist alles wie zuvor; sag zum Beispiel: ${change}ergänze „…“, oder zeig mir Varianten.`,
   )
 }
-
-export const pleasantries = wherever(
-  'continue, go on, go ahead, love, perfect, lovely, cool, nice, good, fine, wonderful, super, yeah, me, never mind, same time, same place',
-  'weiter, toll, perfekt, klasse, prima, passt, schön, gefällt, wunderbar, super, dir, egal, gleiche uhrzeit',
-)
-
-export const saysNothing = (text: string): boolean => consistsOf(text, pleasantries, fillers)

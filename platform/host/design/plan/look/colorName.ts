@@ -1,5 +1,5 @@
 import { converter } from 'culori'
-import type { Translated } from '../../design/plan/DesignPlan'
+import type { Translated } from '../DesignPlan'
 
 const oklch = converter('oklch')
 

@@ -1,8 +1,9 @@
 import { contrast, lightness } from 'basics/colors'
 import type { Translated } from '../../design/plan/DesignPlan'
-import { colorName } from './colorName'
+import { colorName } from '../../design/plan/look/colorName'
 import { placeOf, type Seen, type Thing } from './seen'
-import type { Speech, Topics } from './tell'
+import type { Speech } from './speech'
+import type { Topics } from './tell'
 
 /** What people call things that are no texts. */
 const kinds: Readonly<Record<string, Translated<string>>> = {
