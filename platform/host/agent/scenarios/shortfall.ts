@@ -21,6 +21,7 @@ import {
 import { consistsOf, isSpoken } from '../../design/plan/brief/wholly'
 import type { DesignPlan } from '../../design/plan/DesignPlan'
 import { pagesWanted } from '../../design/plan/format/planPages'
+import { mostSeconds, secondsWanted } from '../../design/plan/format/secondsIn'
 import { sizeIn } from '../../design/plan/format/sizeIn'
 import { colorsWished } from '../../design/plan/look/colorsWished'
 import { drawingOf } from '../../design/plan/look/drawings'
@@ -36,8 +37,9 @@ const mostSheets = 5
 
 /** What the agent says in the end of all that the brief asked for and didn't get. */
 export function shortfall(brief: string, plan: DesignPlan): string {
-  const { setup, pages, texts } = plan
-  const wanted = pagesWanted(toldIn(readLedger(brief)), setup, pages.length) ?? 0
+  const { setup, pages, texts, seconds } = plan
+  const asked = toldIn(readLedger(brief))
+  const wanted = pagesWanted(asked, setup, pages.length) ?? 0
   const isOne = pages.length === 1 || setup === 'two-sides'
   const sheets = isOne ? numberFrom(severalSheets.exec(brief)?.[1] ?? 'one') : 1
   const { say, quoted, list } = speechIn(texts.language)
@@ -49,6 +51,9 @@ export function shortfall(brief: string, plan: DesignPlan): string {
         `You asked for ${wanted} pages; I made ${pages.length}.`,
         `Du wolltest ${wanted} Seiten; ${pages.length} sind da.`,
       ),
+    seconds !== undefined &&
+      (secondsWanted(asked) ?? 0) > mostSeconds &&
+      say(`A film takes ${mostSeconds} seconds at most.`, `Ein Film dauert höchstens ${mostSeconds} Sekunden.`),
     sheets > 1 &&
       sheets <= mostSheets &&
       say(
@@ -96,7 +101,7 @@ function notDone(brief: string, plan: DesignPlan) {
     (text) =>
       !told.includes(text.toLowerCase()) &&
       !unheeded.some((wish) => text.includes(wish)) &&
-      !partsIn(text).every((said) => said.search(denied) === 0 || isHeeded(said)),
+      !partsIn(text).every((said) => said.search(denied) === 0 || isVague(said) || isHeeded(said)),
   )
   return { unheeded, missing }
 }
@@ -122,14 +127,13 @@ const order = /^(?:(?:please|bitte) )?(?:make|keep|use|put|add|leave|show|includ
 
 /** Whether a part of what was said to the agent asks for something. Behind all that stands on the pages, most does. */
 function isWish(said: string, isClosing: boolean): boolean {
-  const asks = says(said, looks) || /^(?:with|mit) /i.test(said) || (isClosing && !isSpoken(said.replace(order, '')))
-  return (
-    asks &&
-    !hasKind(said) &&
-    !aside.test(said) &&
-    !consistsOf(said, pleasantries, vague, mood, ...sizeWords, ...sides, fillers)
-  )
+  if (isVague(said) || aside.test(said)) return false
+  if (/^(?:with|mit|like|wie) /i.test(said)) return true
+  const asks = isClosing || says(said, looks) || sizeIn(said) !== undefined
+  return asks && !hasKind(said) && !isSpoken(said.replace(order, ''))
 }
+
+const isVague = (said: string): boolean => consistsOf(said, pleasantries, vague, mood, ...sizeWords, ...sides, fillers)
 
 /** Whether the plan has understood these words, which are among all that it was `told`. */
 function follows({ pages, isPlain }: DesignPlan, said: string, told: string): boolean {

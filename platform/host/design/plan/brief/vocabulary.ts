@@ -51,8 +51,8 @@ export const bothSides = words(
   '(?:beid|doppel)seitig*, vorder- und rückseite',
 )
 export const oneSide = words(
-  '(?:one|single)[ -]sided, on one side only, only (?:on )?one side, (?:blank|empty|nothing) on the back, back (?:blank|empty)',
-  'einseitig*, nur (?:auf )?einer? seite, (?:rückseite|hinten) (?:bleibt )?(?:leer|frei)',
+  '(?:one|single)[ -]sided, on one side only, only (?:on )?one side, (?:blank|empty|nothing) on the back, (?:back|inside) (?:blank|empty)',
+  'einseitig*, nur (?:auf )?einer? seite, (?:rückseite|hinten|innen) (?:bleibt )?(?:leer|frei)',
 )
 
 /** How large, how long, how many, and where it is shown. */
@@ -101,11 +101,11 @@ export const largeWords = words(
 /** What no design has here, however it is coloured. */
 export const undone = words(
   'borders?, frames?, patterns?, gradients?, icons?, stripes, confetti, textured?, foil, glitter, glossy, matte?, embossed, waterproof, transparent',
-  'qr[ -]?codes?, barcodes?, maps?, charts?, diagrams?, page numbers?, subtitles, arrows?, columns?, tick(?:ing)?, tick ?box(?:es)?, tear[ -]?offs?, strips, (?:one|two)[ -]colou?rs?',
+  'qr[ -]?codes?, barcodes?, maps?, charts?, graphs?, diagrams?, page numbers?, numbered, effects?, subtitles, arrows?, columns?, tick(?:ing)?, tick ?box(?:es)?, tear[ -]?offs?, strips, (?:one|two)[ -]colou?rs?',
   'round(?:ed)?, heart[ -]?shaped?, die[ -]?cut, fold(?:ed|able)?, tilted, fade, zooms?, transitions?, fast cuts, slow motion, countdown',
   '(?:some |leave |more )?(?:space|room) (?:to|for|at), lines? (?:to|for|where), fill in, write on',
   '*rahmen, (?:gold)?rand, muster, farbverlauf, symbole?, konfetti, (?:gold|silber)folie, glitzer, glänzend, matt, wasserfest, transparent*, durchsichtig*',
-  'strichcode, (?:ein|zwei)farbig*, lageplan, stadtplan, diagramm*, seitenzahlen, untertitel, pfeile?, spalten, kästchen, abreiß*, rund(?:e[nrs]?)?, abgerundet*, herzform, gestanzt, gefaltet, faltbar, übergänge, zeitlupe',
+  'strichcode, (?:ein|zwei)farbig*, lageplan, stadtplan, diagramm*, seitenzahlen, nummeriert, untertitel, pfeile?, spalten, kästchen, abreiß*, rund(?:e[nrs]?)?, abgerundet*, herzform, gestanzt, gefaltet, faltbar, übergänge, zeitlupe',
   'platz (?:zum|für|lassen), (?:leere[nr]?|freie[nr]?) (?:felder[n]?|zeilen?), zum (?:ausfüllen|ankreuzen|unterschreiben|eintragen)',
 )
 

@@ -1,4 +1,5 @@
-import type { PageSize, SetupId } from 'configurations'
+import { type PageSize, type SetupId, setupFacts } from 'configurations'
+import { resolvedPlacements } from 'configurations/placements'
 import { anyOf } from '../brief/briefText'
 import type { Paper } from './sizedPage'
 
@@ -20,98 +21,89 @@ const instagramPost = 'placement:ig-grid'
 const story = 'placement:meta-story'
 export const appIcon = 'category:app/icon'
 export const letterheadJob = 'letterhead-a4'
-const shortVideo = 'category:social-media/short-video'
+const slides = 'category:presentations'
 
-type Rest = Omit<BriefRule, 'words'>
-const rule = (words: string, rest: Rest): BriefRule => ({ words: anyOf(words), ...rest })
-const shown = (words: string, purpose: string, jobId: string, width: number, height: number): BriefRule =>
-  rule(words, { setup: 'vertical-stack', pages: 1, size: { width, height }, designType: 'image', jobId, purpose })
-const printed = (words: string, paper: Paper, jobId?: string, setup: SetupId = 'vertical-stack'): BriefRule => {
-  const pages = { 'two-sides': 2, filmstrip: 4 }[setup as string] ?? 1
-  return rule(words, { setup, pages, designType: 'print', jobId, paper, purpose: 'category:print' })
+/** How many pages designs of these kinds have; others have one. */
+const usualPages: Partial<Record<SetupId, number>> = {
+  'two-sides': 2,
+  'product-mockup': 2,
+  'store-listing': 3,
+  'video-scenes': 3,
+  filmstrip: 4,
+  'multi-resolution': 4,
+  'slide-deck': 5,
 }
 
-export const campaignRule = rule('campaigns?|formats|sizes|kampagnen?|formate', {
-  setup: 'multi-resolution',
-  pages: 4,
-  designType: 'image',
-  jobId: 'campaign-set',
-  purpose: 'category:social-media/post',
-})
+type Rest = Partial<Pick<BriefRule, 'pages' | 'size' | 'paper' | 'designType' | 'jobId'>>
+
+const rule = (words: string, setup: SetupId, purpose: string, rest: Rest = {}): BriefRule => {
+  const [pages = 1, { designType = 'image' }] = [usualPages[setup], setupFacts[setup]]
+  return { words: anyOf(words), setup, purpose, pages, designType, ...rest }
+}
+/** For a place on a screen, in its own size where it has one. */
+const shown = (words: string, place: string, size?: PageSize): BriefRule => {
+  const { canvas, jobs = [] } = resolvedPlacements.find(({ id }) => id === place) ?? {}
+  return rule(words, 'vertical-stack', `placement:${place}`, { size: size ?? canvas, jobId: jobs[0] })
+}
+const printed = (words: string, paper: Paper, jobId?: string, setup: SetupId = 'vertical-stack'): BriefRule =>
+  rule(words, setup, 'category:print', { designType: 'print', jobId, paper })
+
+export const campaignRule = rule(
+  'campaigns?|formats|sizes|kampagnen?|formate',
+  'multi-resolution',
+  'category:social-media/post',
+  { jobId: 'campaign-set' },
+)
 
 export const filmRule = rule(
   '\\p{L}*videos?|reels?|clips?|animations?|teasers?|trailers?|spots?|commercials?|films?|opening titles|tik ?toks?|\\p{L}*filme?|\\p{L}+spots?',
-  {
-    setup: 'video-timeline',
-    pages: 1,
-    designType: 'video',
-    jobId: 'instagram-reel',
-    purpose: 'placement:meta-vertical',
-  },
+  'video-timeline',
+  'placement:meta-vertical',
+  { jobId: 'instagram-reel' },
 )
-
-const deck: Rest = {
-  setup: 'slide-deck',
-  pages: 5,
-  designType: 'deck',
-  jobId: 'presentation',
-  purpose: 'category:presentations',
-}
 
 /** Anything else, whatever it is called. */
 export const usualRule = rule(
   '(?:social |instagram |insta )?posts?|graphics?|adverts?|ads?|announcements?|infographics?|logos?(?= (?:for|für) )|collages?|quotes?|save[ -]the[ -]dates?|(?:book )?covers?|beitr(?:ag|äge)|\\p{L}*anzeigen?|werbung|infografik(?:en)?|zitate?|buchcover',
-  { setup: 'vertical-stack', pages: 1, designType: 'image', jobId: 'instagram-post-4-5', purpose: instagramPost },
+  'vertical-stack',
+  instagramPost,
+  { jobId: 'instagram-post-4-5' },
 )
+
+/** What stands above a profile. */
+const above = '(?:banners?|covers?|headers?|backgrounds?)'
 
 /** What designs are called, English before German. The first row whose words occur wins. */
 export const briefRules: readonly BriefRule[] = [
   rule(
     '(?:app|play)[ -]?store(?:[ -]\\p{L}+)?|(?:store )?screenshots?|store[ -](?:pictures|images|bilder)|(?:store[ -])?listing',
-    {
-      setup: 'store-listing',
-      pages: 3,
-      designType: 'image',
-      jobId: 'app-store-screenshots-iphone-6-9',
-      purpose: 'category:app/store',
-    },
+    'store-listing',
+    'category:app/store',
+    { jobId: 'app-store-screenshots-iphone-6-9' },
   ),
-  shown('(?:app[ -]?)?icons?', appIcon, 'app-icon-apple-platforms', 1024, 1024),
+  rule('(?:app[ -]?)?icons?', 'vertical-stack', appIcon, {
+    size: { width: 1024, height: 1024 },
+    jobId: 'app-icon-apple-platforms',
+  }),
   rule(
     '[\\p{L}-]*shirts?|tees|tee(?= for )|hoodies?|aprons?|schürzen?|tote bags?|mock-?ups?|(?:jute|stoff)(?:beutel|taschen?)',
-    {
-      setup: 'product-mockup',
-      pages: 2,
-      designType: 'product',
-      jobId: 't-shirt',
-      purpose: 'none',
-    },
+    'product-mockup',
+    'none',
+    { jobId: 't-shirt' },
   ),
   // Places that have a size of their own.
-  shown('(?:you ?tube |video )?thumbnails?', 'placement:youtube-thumbnail', 'youtube-thumbnail', 1280, 720),
-  shown('you ?tube (?:channel )?(?:banners?|covers?|headers?)', 'placement:yt-banner', 'youtube-banner', 2048, 1152),
-  shown(
-    'linked ?in (?:profile |page |company )?(?:banners?|covers?|headers?|backgrounds?)',
-    'placement:linkedin-cover',
-    'linkedin-background-photo',
-    1584,
-    396,
-  ),
-  shown('linked ?in[ -]posts?', 'placement:linkedin-feed', 'linkedin-post', 1200, 1200),
-  shown(
-    'facebook (?:page |event )?(?:banners?|covers?|headers?)',
-    'placement:facebook-cover',
-    'facebook-cover-landscape',
-    851,
-    315,
-  ),
-  shown('facebook (?:posts?|ads?)', 'placement:facebook-feed', 'facebook-post-landscape', 1200, 630),
-  shown('(?:twitter |x |web )?(?:banners?|headers?)', 'placement:x-header', 'twitter-x-header', 1500, 500),
-  shown('(?:twitter|x) posts?|tweets?', 'placement:x-timeline', 'twitter-x-post', 1600, 900),
-  shown('(?:pinterest )?pins?', 'placement:pinterest-pin', 'pinterest-pin-2-3', 1000, 1500),
-  shown('podcast[ -](?:covers?|art\\w*)', 'placement:podcast-cover', 'podcast-cover', 3000, 3000),
+  shown('(?:you ?tube |video )?thumbnails?', 'youtube-thumbnail'),
+  shown(`you ?tube (?:channel )?${above}`, 'yt-banner'),
+  shown(`linked ?in (?:profile |page |company )?${above}`, 'linkedin-cover'),
+  shown('linked ?in[ -]posts?', 'linkedin-feed', { width: 1200, height: 1200 }),
+  shown(`facebook (?:page |event )?${above}`, 'facebook-cover'),
+  shown('facebook (?:posts?|ads?)', 'facebook-feed', { width: 1200, height: 630 }),
+  shown('(?:twitter |x |web )?(?:banners?|headers?)', 'x-header'),
+  shown('(?:twitter|x) posts?|tweets?', 'x-timeline', { width: 1600, height: 900 }),
+  shown('(?:pinterest )?pins?', 'pinterest-pin'),
+  shown('podcast[ -](?:covers?|art\\w*)', 'podcast-cover'),
   // Before the cards, of which some carousels are made.
-  rule('carousels?|karussells?', { setup: 'filmstrip', pages: 4, designType: 'image', purpose: instagramPost }),
+  rule('carousels?|karussells?', 'filmstrip', instagramPost),
   printed(
     'photo ?(?:books?|albums?)|foto(?:buch|bücher|album|alben)',
     [279.4, 215.9],
@@ -135,24 +127,29 @@ export const briefRules: readonly BriefRule[] = [
     'two-sides',
   ),
   printed(
-    'menus?|(?:drinks|wine|price) ?lists?|(?:price|drinks|brunch|lunch|soup) boards?|(?:speise|eis|wirtshaus|cocktail|mittags|abend|tages|getränke|wein|menü)karten?|menü(?= (?:für|zu[mr]?) |$)|preislisten?',
+    'menus?|(?:drinks|wine|price) ?lists?|(?:price|drinks|brunch|lunch|soup) boards?|(?:speise|eis|kuchen|wochen|wirtshaus|cocktail|mittags|abend|tages|getränke|wein|menü)karten?|menü(?= (?:für|zu[mr]?) |$)|preislisten?',
     [148, 210],
   ),
   printed('cards?|(?!land|eintritts)\\p{L}*karten?', [105, 148], 'card-portrait', 'two-sides'),
-  rule('slides|(?:pitch)?decks?|presentations?|keynotes?|speaker notes|folien|präsentation(?:en)?|referate?', deck),
-  rule('slide|folie', { ...deck, pages: 1 }),
+  rule(
+    'slides|(?:pitch)?decks?|presentations?|keynotes?|speaker notes|folien|präsentation(?:en)?|referate?',
+    'slide-deck',
+    slides,
+    { jobId: 'presentation' },
+  ),
+  rule('slide|folie', 'slide-deck', slides, { jobId: 'presentation', pages: 1 }),
   campaignRule,
-  rule('scenes|storyboards?', { setup: 'video-scenes', pages: 3, designType: 'video', purpose: shortVideo }),
+  rule('scenes|storyboards?', 'video-scenes', 'category:social-media/short-video'),
   filmRule,
-  rule('story', { setup: 'horizontal-stack', pages: 1, designType: 'image', purpose: story }),
-  rule('stories', { setup: 'horizontal-stack', pages: 3, designType: 'image', purpose: story }),
+  rule('story', 'horizontal-stack', story),
+  rule('stories', 'horizontal-stack', story, { pages: 3 }),
   printed(
     '\\p{L}*posters?|postr|placards?|affiches?|carteles?|cartel|p[óo]ster|locandin[ae]|\\p{L}*plakate?|plakt',
     [420, 594],
     'poster-portrait-a2',
   ),
   printed(
-    '\\p{L}*flyers?|flier|flyr|leaflets?|brochures?|broschüren?|faltbl[aä]tt(?:er)?|handouts?|timetables?|schedules?|programmes?|programs?|programme?|\\p{L}{3,}pl[aä]ne?|(?:seating|lesson) plans?|(?:\\p{L}+ )?rotas?|orders? of service|(?:one-|hymn |fact |data )sheets?|chore charts?|agendas?|one-pagers?|\\p{L}*zettel',
+    '\\p{L}*flyers?|flier|flyr|leaflets?|brochures?|broschüren?|faltbl[aä]tt(?:er)?|handouts?|timetables?|schedules?|programmes?|programs?|programme?|\\p{L}{3,}pl[aä]ne?|(?:seating|lesson) plans?|(?:\\p{L}+ )?rotas?|rosters?|orders? of service|(?:one-|hymn |fact |data )sheets?|chore charts?|agendas?|one-pagers?|\\p{L}*zettel',
     [148, 210],
   ),
   printed('certificates?|diplomas?|awards?|\\p{L}*urkunden?|zertifikate?|zeugnis(?:se)?', [297, 210]),

@@ -9,7 +9,7 @@ import { sizedPage } from './sizedPage'
 export const mostPages = 10
 /** "A slide deck" says nothing of their number. */
 const wantedPages = countOf(
-  'pages?|(?<=\\d[ -])slides?|slides?(?! (?:decks?|shows?|presentations?))|cards?|screens?|(?:(?:app|play) store )?screenshots?|posts?|stories|scenes|formats?|sizes|artboards|pieces|of them|seiten?|folien|karten|formaten?|größen|stück',
+  'pages?|(?<=\\d[ -])slides?|slides?(?! (?:decks?|shows?|presentations?))|cards?|screens?|(?:(?:app|play) store )?screenshots?|posts?|stories|scenes|formats?|sizes|artboards|pieces|of them|seiten?|folien|karten|formaten?|größen|beiträge|stück',
 )
 export const fixedPages: readonly BriefRule['setup'][] = [
   'two-sides',

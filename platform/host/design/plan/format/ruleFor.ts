@@ -1,4 +1,5 @@
 import { anyOf } from '../brief/briefText'
+import { countOf } from '../brief/numbersIn'
 import { bothSides, oneSide, says } from '../brief/vocabulary'
 import { type BriefRule, briefRules, campaignRule, filmRule, purposeOfSize, usualRule } from './briefRules'
 import { formatsTogether } from './formatsTogether'
@@ -19,6 +20,9 @@ function kindOf(told: string): BriefRule | undefined {
   return next && next.rule !== usualRule ? next.rule : first.rule
 }
 
+/** "Ads in three sizes" */
+const severalSizes = countOf('sizes|formats|größen|formaten?')
+
 const onWideScreen = anyOf(
   'you ?tube(?! shorts?)|16 ?: ?9|tv|television|projector|fernseher|beamer|bildschirm|monitor|(?:the|our) screen',
 )
@@ -38,7 +42,7 @@ export function ruleFor(told: string): BriefRule {
   const isPage = found.setup === 'vertical-stack' || found.setup === 'horizontal-stack'
   if (found === filmRule || (secondsSaid.test(told) && isPage && !found.paper))
     return onWideScreen.test(told) || sizeIn(told)?.turned === 'landscape' ? wideFilm : filmRule
-  if (formatsTogether(told).length > 1) return campaignRule
+  if (formatsTogether(told).length > 1 || (found === usualRule && severalSizes.test(told))) return campaignRule
   if (found.setup === 'two-sides' && says(told, oneSide)) return { ...found, setup: 'vertical-stack', pages: 1 }
   if (found.setup !== 'vertical-stack') return found
   if (found.paper) return says(told, bothSides) ? { ...found, setup: 'two-sides', pages: 2 } : found

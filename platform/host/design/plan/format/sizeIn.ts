@@ -40,6 +40,7 @@ const bleed = new RegExp(
 const papers: readonly (readonly [words: RegExp, paper: Paper])[] = [
   [anyOf('din[ -]?l[ao]ng|dl|tall(?: and|,)? narrow'), [99, 210]],
   [anyOf('half[ -]letter'), [139.7, 215.9]],
+  [anyOf('postcard[ -]sized?|postkarten(?:größe|format)'), [105, 148]],
   [anyOf('us letter|letter (?:size|format|paper)'), [215.9, 279.4]],
   [anyOf('legal (?:size|format|paper)'), [215.9, 355.6]],
   [anyOf('tabloid|ledger'), [279.4, 431.8]],
@@ -48,7 +49,10 @@ const series: Readonly<Record<string, Paper>> = { a: [841, 1189], b: [1000, 1414
 
 const lying = '(?= (?:format|orientation|poster|flyer|page|layout|version|card|menu)|[.,;!\\n]|$)'
 const turns = [
-  ['landscape', anyOf(`querformat|quer|horizontal(?:ly)?|sideways|widescreen|breitbild|landscape${lying}`)],
+  [
+    'landscape',
+    anyOf(`querformat|quer|horizontal(?:ly)?|sideways|wide(?:screen| format)|breit(?:bild|format)|landscape${lying}`),
+  ],
   ['portrait', anyOf(`hochformat|hochkant|vertical(?:ly)?|upright|portrait${lying}`)],
 ] as const
 

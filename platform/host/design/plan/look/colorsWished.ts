@@ -16,9 +16,10 @@ const moods: readonly (readonly [words: RegExp, palette: Palette])[] = (
     ['(?:warm|cosy|cozy|autumn(?:al)?|wärmer|gemütlich|herbstliche?)(?:e?[nrs]?|er)?|sunset colou?rs', 'ember'],
     ['neon(?:farben|töne)?', 'neon'],
     ['(?:cool|cold|fresh|icy|ocean|sea) colou?rs|(?:kühle|kalte|frische)[nrs]? farben', 'sea'],
-    ['(?:less|too) colou?rful|muted|subtle|(?:weniger|zu) bunt|dezent(?:er|e[nrs]?)?', 'stone'],
+    ['(?:less|too) colou?rful|muted|subtle|(?:weniger|zu) bunt|dezent(?:er|e[nrs]?)?', 'slate'],
+    ['(?:bold|strong|loud) colou?rs|knallige?[nrs]?|kräftige farben|signalfarben|warnfarben', 'signal'],
     [
-      'colou?rful|(?:lots of|bold|strong|primary) colou?rs?|rainbow|multi-?colou?red|regenbogen\\p{L}*|signalfarben|(?<!too )bright(?:er)?|lighter|vibrant|cheerful|friendlier|too dark|bunte?[nrs]?|bunter|hell(?:er)?|freundlicher|knallige?[nrs]?|fröhliche?[nrs]?|zu dunkel',
+      'colou?rful|(?:lots of|primary) colou?rs?|rainbow|multi-?colou?red|regenbogen\\p{L}*|(?<!too )bright(?:er)?|lighter|vibrant|cheerful|friendlier|too dark|bunte?[nrs]?|bunter|hell(?:er)?|freundlicher|fröhliche?[nrs]?|zu dunkel',
       'honey',
     ],
   ] as const
@@ -43,8 +44,6 @@ export function colorsWished(message: string, now?: Palette): Palette | undefine
   const mood = moods.find(([words]) => words.test(message))
   const colors = mood === blackAndWhite ? [] : colorsIn(message).slice(0, 3)
   const own = paletteOf(message, colors)
-  // Who has colours and wants black wants none besides.
-  if (now && own === night) return black
   // "Dark green and ivory" stays on ivory.
   const isShade = colors.length > 1 && colors.some(({ shadeOf }) => shadeOf)
   if (own) return isDarker && !isShade && !isDark(own.ground) ? atNight(own) : own
@@ -53,10 +52,10 @@ export function colorsWished(message: string, now?: Palette): Palette | undefine
   return isDarker ? (now ? atNight(now, true) : night) : undefined
 }
 
-const [night, black] = [paletteNamed('night'), paletteNamed('black')]
+const night = paletteNamed('night')
 /** Colours that others stand on, with the palettes that they are by themselves. */
 const grounds: Readonly<Record<string, Palette>> = {
-  '#17161b': night,
+  '#17161b': paletteNamed('black'),
   '#ffffff': paletteNamed('snow'),
   '#efe4cf': paletteNamed('sand'),
 }

@@ -27,7 +27,7 @@ const themes: readonly Theme[] = (
       'Bebas Neue',
     ],
     [
-      'professional|trustworthy|restrained|serious|sober|business-?like|sachlich\\p{L}*|nüchtern\\p{L}*|zurückhaltend\\p{L}*|more grown-up|less (?:childish|playful|silly|cute)|seriös(?:er)?|ernst(?:er|haft)?|vertrauenswürdig|professionell(?:er)?|erwachsener|weniger (?:verspielt|kindlich)',
+      'professional|corporate|trustworthy|restrained|serious|sober|business-?like|sachlich\\p{L}*|nüchtern\\p{L}*|zurückhaltend\\p{L}*|more grown-up|less (?:childish|playful|silly|cute)|seriös(?:er)?|ernst(?:er|haft)?|vertrauenswürdig|professionell(?:er)?|erwachsener|weniger (?:verspielt|kindlich)',
       'slate',
       'DM Sans',
     ],
