@@ -34,7 +34,8 @@ export const addition: Reader = (asked, shown) => {
   if (remark && place) return inLine(remark, place)
   const contact = contactIn(said)
   const isOfPage = shown.page !== undefined && /[:“"„]/.test(asked)
-  if (order === undefined && !place && !isOfPage && !contact) return undefined
+  // "My name first" wants nothing new.
+  if (order === undefined && (!place || toFront.test(asked)) && !isOfPage && !contact) return undefined
   const isLoud = order !== undefined && asked !== asked.toUpperCase()
   const marked = quoteIn(said) ?? (isLoud ? capitals.exec(said)?.[0] : undefined)
   const words =

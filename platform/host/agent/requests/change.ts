@@ -3,7 +3,7 @@ import { consistsOf, isSpoken } from '../../design/plan/brief/wholly'
 import { colorNamed } from '../../design/plan/look/colorsIn'
 import { partsOf } from './clauses'
 import { type Edit, type Reader, rowsWith } from './Edit'
-import { type Found, saidOf, textsWith, textWith } from './Found'
+import { type Found, hasWords, saidOf, textsWith, textWith } from './Found'
 import { isLook } from './look'
 import { isNameOfThing } from './meant'
 import { readingsOf } from './readings'
@@ -72,13 +72,8 @@ function exchanged(found: Found, wanted: string): string | undefined {
   const isDish = pair?.leads === 'last'
   // "In November instead of October", where it says "only in October"
   const before = text.slice(0, found.from)
-  const said = [...before.matchAll(/(?<!\S)\S/g)].reduce(
-    (rest, { index }) => {
-      const start = before.slice(index).toLowerCase()
-      return rest.toLowerCase().startsWith(start) ? rest.slice(start.length) : rest
-    },
-    isDish ? withPrice(wanted) : wanted,
-  )
+  const words = (isDish ? withPrice(wanted) : wanted).split(' ')
+  const said = words.slice(words.findIndex((word) => !hasWords([word.toLowerCase()], before))).join(' ')
   // One dish for another, with its price or else the one that is there.
   if (isDish && found.from === 0 && pairIn(said, true)) return pricedLike(text, asShown(said))
   if (isDish && old === text) return text.replace(pair.first, asShown(said))

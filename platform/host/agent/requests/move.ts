@@ -21,7 +21,7 @@ export const move: Reader = (asked, shown) => {
 type Move = readonly [what: string, neighbour?: string, distance?: number]
 
 function* movesIn(asked: string): Iterable<Move> {
-  yield* partedAt(askedWith(verbs.swap, asked.replace(firstTwo, '$1 1 and $1 2')) ?? '', joints.and)
+  yield* partedAt(askedWith(verbs.swap, asked.replace(firstTwo, 'page 1 and page 2')) ?? '', joints.and)
   const order = askedWith(verbs.move, asked.replace(wished, 'move $1 '))
   const said = order ?? asked
   if (toFront.test(said)) yield [said.replace(toFront, ''), undefined, 0]
@@ -30,7 +30,7 @@ function* movesIn(asked: string): Iterable<Move> {
   if (beside[1]) yield beside
 }
 
-const firstTwo = /(?:the first two|die ersten (?:beiden|zwei)) (\S+)$/iu
+const firstTwo = /(?:the first two|die ersten (?:beiden|zwei))(?: \S+)?$/iu
 const wished = /^(?:can )?(.+?) (?:should |soll |come |go )+(?:be )?/iu
 export const toFront = new RegExp(
   ` (?:${listed('to the front, to the start, to the top, first, on top, at the top, at the start, at the beginning', 'nach vorne?, an den anfang, am anfang, nach oben, oben, ganz oben')})$`,
@@ -108,6 +108,8 @@ function sectionsMoved([what, neighbour, distance]: Move, shown: Shown): Edit | 
 function textsMoved([what, neighbour, distance]: Move, shown: Shown): Edit | undefined {
   const [one, other] = [what, neighbour].map((said) => textMeant(said, shown))
   if (!one || one.row === other?.row || one.row === shown.rows[0] || (neighbour && !other)) return undefined
+  // Right behind the title its list begins.
+  if (distance !== undefined && other?.row === shown.rows[0]) return brought(one.row.text, 0)
   if (distance !== undefined) return brought(one.row.text, distance, other?.row.text)
   const [first, second] = [one, other ?? one].map(withoutHour)
   if (!first || !second) return undefined
@@ -134,9 +136,9 @@ const brought = (text: string, distance: number, neighbour?: string): Edit => ({
     ),
 })
 
-/** Dishes change places with their prices, but what happens at an hour does so without it. */
-function withoutHour(found: Found): Found {
-  const item = whole(found.row)
-  const pair = pairIn(item.row.text)
-  return pair?.leads === 'first' ? { ...item, from: item.to - pair.last.length } : item
+/** Dishes change places with their prices, but what happens at an hour or on a day does so without it. */
+function withoutHour({ row }: Found): Found {
+  const pair = pairIn(row.text)
+  const label = /^[^:]{2,16}: /.exec(row.text)?.[0] ?? ''
+  return { ...whole(row), from: pair?.leads === 'first' ? row.text.length - pair.last.length : label.length }
 }

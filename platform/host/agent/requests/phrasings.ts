@@ -9,7 +9,7 @@ const phrasings = [
   ['(?<V>take|put|leave|nimm|lass) A (?<B>out|off|away|in|weg|raus)', 'V B A'],
   ['A (is (out|off|gone|cancell?ed)|can go)', 'remove A'],
   [
-    'A (entfernen|löschen|streichen|weglassen|(kann )?(weg|raus)|ist (schon )?aus|ist abgesagt|fällt aus|entfällt)',
+    'A (entfernen|löschen|streichen|weglassen|(kann )?(weg|raus)|ist (schon )?aus|ist abgesagt|fällt (aus|weg)|entfällt)',
     'entferne A',
   ],
   ['A gibt es nicht mehr', 'entferne A'],
@@ -21,6 +21,7 @@ const phrasings = [
   ['A (ändern|umändern|umbenennen|ersetzen|austauschen|korrigieren)', 'ändere A'],
   ['A (ver)?schieben', 'schiebe A'],
   ['call A (?<B>[“"„].+)', 'change A to B'],
+  ['(spell|write) A( out)? as B', 'change A to B'],
   // "Not hake but cod", "statt Saal 2 bitte Turnhalle"
   ["(it[’']s )?(not|instead of) A(,? (but|please|we have)|,) B", 'B not A'],
   [

@@ -48,8 +48,8 @@ export function readRequest(message: string, shown: Shown): ReadRequest {
   const other: string[] = []
   let { rows, subject } = shown
   const read = (clause: string, before: string) => {
-    const means = readClause(clause, { ...shown, rows, subject })
-    return pronoun.test(clause) && speaksOfOthers(before, means, rows) ? undefined : means
+    const spokenOf = pronoun.test(clause) ? rowsNamed(before, rows) : []
+    return readClause(clause, { ...shown, rows: spokenOf.length > 0 ? spokenOf : rows, subject })
   }
   for (const { said, means } of readClauses(text, read)) {
     if (!means || edits.length === mostWishes) other.push(said)
@@ -63,13 +63,13 @@ export function readRequest(message: string, shown: Shown): ReadRequest {
   return { edits, other, subject, language: languageOf(text, shown.plan.texts.language) }
 }
 
-const pronoun = /^(?:it|that|es|das)(?!\p{L})/iu
+const pronoun = /^(?:its?|that|es|das)(?!\p{L})/iu
 
-/** "The reception has no time yet, it’s at 5": none of the texts that change is the one that was spoken of. */
-function speaksOfOthers(before: string, means: Edit | undefined, rows: readonly ShownRow[]): boolean {
+/** "The reception has no time yet, it’s at 5": what was just spoken of, below the title. */
+function rowsNamed(before: string, rows: readonly ShownRow[]): readonly ShownRow[] {
   const words = wordsIn(before.replace(fillers, ' ')).filter((word) => word.length > 3 && !isNameOfThing(word))
   const named = rows.filter(({ text }) => words.some((word) => hasWords([word], text)))
-  return means?.texts !== undefined && named.length > 0 && !named.some(({ text }) => means.texts?.has(text))
+  return named.length > 0 ? rows.filter((row, index) => index === 0 || named.includes(row)) : []
 }
 
 /** Each of them lays the design out anew. */

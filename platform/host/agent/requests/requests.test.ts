@@ -357,6 +357,7 @@ test.each([
   ['it’s 40 percent now', 'Books 30 % off', 'Books 40 % off'],
   ['we no longer have the singing class', 'Singing class at 5 pm', ''],
   ['the taxis are at midnight, not 7:30'],
+  ['our names should be in the right order first'],
   ['can the name be Maria Costas', 'Spring fair', 'Maria Costas'],
   ['the team should be on one slide, not two'],
   ['It should say SPRING FAIR in red', 'Spring fair', 'SPRING FAIR'],
