@@ -21,7 +21,7 @@ const phrasings = [
   ['A (ändern|umändern|umbenennen|ersetzen|austauschen|korrigieren)', 'ändere A'],
   ['A (ver)?schieben', 'schiebe A'],
   ['call A (?<B>[“"„].+)', 'change A to B'],
-  ['(spell|write) A( out)? as B', 'change A to B'],
+  ['(spell|write)( out)? A as B', 'change A to B'],
   // "Not hake but cod", "statt Saal 2 bitte Turnhalle"
   ["(it[’']s )?(not|instead of) A(,? (but|please|we have)|,) B", 'B not A'],
   [
@@ -48,16 +48,23 @@ const phrasings = [
   // "She's turning 7"
   ["(she|he|they)([’']s| is| are)? (now )?turn(s|ing)? (?<A>\\d+)", 'birthday A'],
   ['(sie|er) wird (jetzt |schon |doch )*(?<A>\\d+)', 'Geburtstag A'],
-].map(([said = '', order = '']) => {
-  const pattern = said.replace(/\((?!\?)/g, '(?:').replace(/(?<![\p{L}<])[AB](?!\p{L})/gu, '(?<$&>.+?)')
-  return [
-    new RegExp(`^${pattern}$`, 'iu'),
-    order.replace(/(?<!\p{L}|[a-z])[ABV]+(?!\p{L})/gu, (names) => names.replace(/./g, '$<$&>')),
-  ] as const
-})
+].map(([said = '', order = '']) => ({
+  said: patternOf(said),
+  order: order.replace(/(?<!\p{L})[ABV]+(?!\p{L})/gu, inPlace),
+}))
 
 /** A clause as the order that it stands for. */
 export function inOrder(clause: string): string {
-  const [said, order] = phrasings.find(([said]) => said.test(clause)) ?? []
-  return said && order ? clause.replace(said, order) : clause
+  const { said, order } = phrasings.find(({ said }) => said.test(clause)) ?? { said: '', order: '' }
+  return said ? clause.replace(said, order) : clause
+}
+
+function patternOf(said: string): RegExp {
+  const pattern = said.replace(/\((?!\?)/g, '(?:').replace(/(?<![\p{L}<])[AB](?!\p{L})/gu, '(?<$&>.+?)')
+  return new RegExp(`^${pattern}$`, 'iu')
+}
+
+/** "AB" is what A stands for, followed by what B does. */
+function inPlace(names: string): string {
+  return names.replace(/./g, '$<$&>')
 }
