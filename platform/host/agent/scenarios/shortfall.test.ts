@@ -1,11 +1,6 @@
-import { expect, test, vi } from 'vitest'
+import { expect, test } from 'vitest'
 import { planFromMessage } from '../../design/plan/planFromMessage'
 import { shortfall } from './shortfall'
-
-const doubtfulIn = vi.hoisted(() => vi.fn((): readonly string[] => []))
-vi.mock('../../design/plan/brief/reading/doubtfulIn', () => ({ doubtfulIn }))
-
-const tells = (brief: string) => shortfall(brief, planFromMessage(brief))
 
 test.each([
   ['With stars', ['With stars']],
@@ -19,13 +14,7 @@ test.each([
   ['Please don’t write “hurry”', []],
 ])('of “%s” is told to be left out: %j', (said, expected) => {
   const brief = `Poster for our summer party, Saturday 12 July, 3 pm. ${said}`
-  expect([...tells(brief).matchAll(/“(.+?)”/g)].map(([, quoted]) => quoted)).toEqual(expected)
-})
-
-test('words that may have been meant for the page are told where they aren’t there', () => {
-  expect(tells('Poster for our summer party, Saturday 12 July, 3 pm')).toBe('')
-  doubtfulIn.mockReturnValue(['Summer party', 'adopt, don’t shop'])
-  expect(tells('Poster for our summer party, Saturday 12 July, 3 pm')).toBe(
-    'Not on the page: “adopt, don’t shop”. Tell me if it should be.',
+  expect([...shortfall(brief, planFromMessage(brief)).matchAll(/“(.+?)”/g)].map(([, quoted]) => quoted)).toEqual(
+    expected,
   )
 })

@@ -72,7 +72,7 @@ export const formats: readonly RegExp[] = [
   ),
   words(
     'instagram, insta, tik ?tok, you ?tube, linked ?in, facebook, pinterest, twitter, whats ?app, social(?: media)?, reels, feed, status, (?:app|play) store',
-    'print(?:ed|ing)?, web(?:site)?, online, newsletters?, landing pages?, phones?, tablets?, ipads?, shop windows?, fence, fridge, noticeboard',
+    'print(?:ed|ing)?, web(?:site)?, online, newsletters?, landing pages?, (?:i|smart)?phones?, tablets?, ipads?, shop windows?, fence, fridge, noticeboard',
     'druck, soziale medien, handys?, schaufenster, zaun, kühlschrank, schwarze brett',
   ),
 ]
@@ -94,7 +94,7 @@ export const drawings = words(
 )
 
 export const largeWords = words(
-  '(?:big|large|huge) (?:type|letters|lettering|text|print|font), from (?:afar|far away|a distance|the car)',
+  '(?:big|large|huge) (?:type|letters|lettering|text|words|print|font), from (?:afar|far away|a distance|the (?:car|road|street))',
   'große?[nr]? (?:schrift|buchstaben), (?:von|aus) (?:weitem|der ferne)',
 )
 
@@ -102,17 +102,11 @@ export const largeWords = words(
 export const undone = words(
   'borders?, frames?, patterns?, gradients?, icons?, stripes, confetti, textured?, foil, glitter, glossy, matte?, embossed, waterproof, transparent',
   'qr[ -]?codes?, barcodes?, maps?, charts?, graphs?, diagrams?, page numbers?, numbered, effects?, subtitles, arrows?, columns?, tick(?:ing)?, tick ?box(?:es)?, tear[ -]?offs?, strips, (?:one|two)[ -]colou?rs?',
-  'round(?:ed)?, heart[ -]?shaped?, die[ -]?cut, fold(?:ed|able)?, tilted, fade, zooms?, transitions?, fast cuts, slow motion, countdown',
+  '(?<!seed |a |all )round(?:ed)?(?! (?:here|the|up)), oval, heart[ -]?shaped?, die[ -]?cut, fold(?:ed|able)?, tilted, fade, zooms?, transitions?, fast cuts, slow motion, countdown',
   '(?:some |leave |more )?(?:space|room) (?:to|for|at), lines? (?:to|for|where), fill in, write on',
   '*rahmen, (?:gold)?rand, muster, farbverlauf, symbole?, konfetti, (?:gold|silber)folie, glitzer, glänzend, matt, wasserfest, transparent*, durchsichtig*',
-  'strichcode, (?:ein|zwei)farbig*, lageplan, stadtplan, diagramm*, seitenzahlen, nummeriert, untertitel, pfeile?, spalten, kästchen, abreiß*, rund(?:e[nrs]?)?, abgerundet*, herzform, gestanzt, gefaltet, faltbar, übergänge, zeitlupe',
+  'strichcode, (?:ein|zwei)farbig*, lageplan, stadtplan, diagramm*, seitenzahlen, nummeriert, untertitel, pfeile?, spalten, kästchen, abreiß*, rund(?:e[nrs]?)?, oval*, abgerundet*, herzform, gestanzt, gefaltet, faltbar, übergänge, zeitlupe',
   'platz (?:zum|für|lassen), (?:leere[nr]?|freie[nr]?) (?:felder[n]?|zeilen?), zum (?:ausfüllen|ankreuzen|unterschreiben|eintragen)',
-)
-
-/** How people speak of what a design is to look like. */
-export const looks = words(
-  'looks?, looking, feel, vibe, style, fonts?, typeface, letters, lettering, background, corners?, photos?, logo, colou?rs?',
-  '*look, *stil, *schrift, schriftart, farben?, *hintergrund, ecken, fotos?, logo',
 )
 
 /** What is to be heard of a film; on a poster it's what people come for. */

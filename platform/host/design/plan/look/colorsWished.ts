@@ -13,7 +13,10 @@ const moods: readonly (readonly [words: RegExp, palette: Palette])[] = (
       'earthy|earth (?:tones|colou?rs)|natural colou?rs|wood(?:en)? (?:tones|look)|naturfarben|erdfarben|erdtöne|erdige[nr]?|naturtöne|holztöne|holzoptik',
       'earth',
     ],
-    ['(?:warm|cosy|cozy|autumn(?:al)?|wärmer|gemütlich|herbstliche?)(?:e?[nrs]?|er)?|sunset colou?rs', 'ember'],
+    [
+      '(?:warm|cosy|cozy|autumn(?:al)?|wärmer|gemütlich|herbst(?:liche?|farben)?)(?:e?[nrs]?|er)?|sunset colou?rs',
+      'ember',
+    ],
     ['neon(?:farben|töne)?', 'neon'],
     ['(?:cool|cold|fresh|icy|ocean|sea) colou?rs|(?:kühle|kalte|frische)[nrs]? farben', 'sea'],
     ['(?:less|too) colou?rful|muted|subtle|(?:weniger|zu) bunt|dezent(?:er|e[nrs]?)?', 'slate'],

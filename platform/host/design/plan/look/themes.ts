@@ -44,7 +44,7 @@ const themes: readonly Theme[] = (
       'Instrument Serif',
     ],
     [
-      'modern(?:er)?|minimal(?:ist)?|(?:lots of |white ?|empty )space|viel (?:platz|weiß\\p{L}*)|wenig drauf|clean(?:er)?(?! the |[ -]up)|simpler?|plain|schlicht\\p{L}{0,2}|aufgeräumt(?:er)?',
+      'modern(?:er)?|minimal(?:ist)?|(?:lots of |white ?|empty )space|plenty of (?:air|space)|viel (?:platz|weiß\\p{L}*)|wenig drauf|clean(?:er)?(?! the |[ -]up)|simpler?|plain|schlicht\\p{L}{0,2}|aufgeräumt(?:er)?',
       'snow',
       'Bricolage Grotesque',
     ],
