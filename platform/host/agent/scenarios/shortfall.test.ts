@@ -1,6 +1,8 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { planFromMessage } from '../../design/plan/planFromMessage'
 import { shortfall } from './shortfall'
+
+vi.mock('../../design/plan/brief/reading/doubtfulIn', () => ({ doubtfulIn: () => [] }))
 
 test.each([
   ['With stars', ['With stars']],

@@ -24,8 +24,10 @@ export function shortfall(brief: string, plan: DesignPlan): string {
   const sheets = isOne ? numberFrom(severalSheets.exec(brief)?.[1] ?? 'one') : 1
   const { say, quoted, list } = speechIn(texts.language)
   const unheeded = unheededIn(ledger, plan)
-  const shown = [...unheeded, ...ledger.filter(isPlaced).map(({ text }) => text)].join('\n')
-  const missing = doubtfulIn(brief).filter((text) => !isSpoken(text) && !hasKind(text) && !shown.includes(text))
+  const known = [...unheeded, ...ledger.filter(isPlaced).map(({ text }) => text)]
+  const missing = doubtfulIn(brief).filter(
+    (text) => !isSpoken(text) && !hasKind(text) && !known.some((each) => each.includes(text) || text.includes(each)),
+  )
   const [left, lost] = [unheeded, missing].map((said) => list(said.map(quoted)))
   return [
     wanted > pages.length &&
