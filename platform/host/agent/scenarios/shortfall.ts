@@ -1,16 +1,15 @@
 import { isPlaced, readLedger, toldIn } from '../../design/plan/brief/ledger'
-import { countOf, numberFrom } from '../../design/plan/brief/numbersIn'
+import { numberFrom } from '../../design/plan/brief/numbersIn'
 import { doubtfulIn } from '../../design/plan/brief/reading/doubtfulIn'
 import { hasKind, says, unprintable } from '../../design/plan/brief/vocabulary'
 import { isSpoken } from '../../design/plan/brief/wholly'
 import type { DesignPlan } from '../../design/plan/DesignPlan'
-import { pagesWanted } from '../../design/plan/format/planPages'
+import { pagesWanted, severalSheets } from '../../design/plan/format/planPages'
 import { mostSeconds, secondsWanted } from '../../design/plan/format/secondsIn'
 import { speechIn } from '../answers/speech'
 
 import { unheededIn } from './unheeded'
 
-const severalSheets = countOf('posters|flyers|signs|versions|designs|plakate|schilder|varianten|entwürfe')
 /** More of them than these are copies. */
 const mostSheets = 5
 
@@ -26,7 +25,7 @@ export function shortfall(brief: string, plan: DesignPlan): string {
   const unheeded = unheededIn(ledger, plan)
   const known = [...unheeded, ...ledger.filter(isPlaced).map(({ text }) => text)]
   const missing = doubtfulIn(brief).filter(
-    (text) => !isSpoken(text) && !hasKind(text) && !known.some((each) => each.includes(text) || text.includes(each)),
+    (text) => !isSpoken(text) && hasKind(text) && !known.some((each) => each.includes(text) || text.includes(each)),
   )
   const [left, lost] = [unheeded, missing].map((said) => list(said.map(quoted)))
   return [

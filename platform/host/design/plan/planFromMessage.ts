@@ -37,7 +37,7 @@ export function planFromMessage(message: string, style?: StyleDocument): DesignP
   const format = formatOf(rule, told, groupsIn(ledger, rule.setup))
   const texts = textsFrom(brief, ledger, rule, slotsIn(format.pages))
   const isFilm = setupFacts[rule.setup].kind === 'film'
-  const theme = themeIn(brief.replace(denied, ' '))
+  const theme = themeIn(brief.replace(denied, ' '), told)
   const display = typefaceIn(told) ?? theme?.display
   // Who names the sides of a shirt wants nothing else there.
   const hasSides = rule.setup === 'product-mockup' && says(asked, ...sides)

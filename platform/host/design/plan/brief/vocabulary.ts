@@ -1,6 +1,8 @@
 import type { Sound } from '../DesignPlan'
 import { briefRules } from '../format/briefRules'
+import { severalSheets, wantedPages } from '../format/planPages'
 import { secondsSaid } from '../format/secondsIn'
+import { sizeWords } from '../format/sizeIn'
 import { numberWords } from './numbersIn'
 
 /** What a brief says of a design, a list for each meaning, English above German. `*` is any ending; the other signs mean what they mean in patterns. */
@@ -26,11 +28,6 @@ export const hasKind = (text: string): boolean => anyKind.test(text)
 export const greetingCards = words(
   "birthday (?:post)?cards?, thank[ -]you (?:post)?cards?, christmas (?:post)?cards?, xmas cards?, new year(?:[’']s)? cards?, get[ -]well cards?",
   'geburtstags(?:post)?karten?, dankes(?:post)?karten?, weihnachts(?:post)?karten?, neujahrs(?:post)?karten?, genesungskarten?',
-)
-
-const counted = words(
-  'reichen, genügen, will do, pages?, slides?, cards?, screens?, screenshots?, posts?, stories, scenes?, formats?, sizes, versions?, posters?, flyers?, of them, pieces, seconds?, secs?',
-  'seiten?, folien, karten, plakate, schilder, szenen, formaten?, größen, stück, bilder, texte, sekunden?',
 )
 
 const number = '\\d+(?:[.,]\\d+)?'
@@ -60,18 +57,9 @@ export const formats: readonly RegExp[] = [
   bothSides,
   oneSide,
   greetingCards,
-  new RegExp(`(?<![\\p{L}\\d.,:])(?:\\d{1,3}|${numberWords})[ -](?:\\p{L}+[ -]){0,3}?${counted.source}`, 'giu'),
-  new RegExp(`(?<!\\d)${number}(?:${unit})?\\s?(?:x|×|by|mal)\\s?${number}(?:${unit})?(?!\\p{L})`, 'giu'),
-  new RegExp(`(?<!\\d)${number}${unit} (?:bleed|beschnitt|anschnitt)(?!\\p{L})`, 'giu'),
-  new RegExp(`(?<!\\d)${number}${unit}(?!\\p{L})`, 'giu'),
-  /(?<![\d:.,])\d{1,2} ?: ?(?:\d|16)(?![\d:])/g,
-  everywhere(secondsSaid),
+  ...[...sizeWords, secondsSaid, wantedPages, severalSheets].map(everywhere),
   words(
-    '[abc][0-8], dl, (?:us )?letter size, us letter, tabloid, landscape, portrait, square, upright, vertical, horizontal, wide(?:screen)?, tall narrow, in a row, bleed',
-    'din[ -]?[abc][0-8], din[ -]?l[ao]ng, quer(?:format)?, hoch(?:format|kant)?, quadrat(?:isch*)?, klappkarte, beschnitt, anschnitt',
-  ),
-  words(
-    'instagram, insta, tik ?tok, you ?tube, linked ?in, facebook, pinterest, twitter, whats ?app, social(?: media)?, reels, feed, status, (?:app|play) store',
+    'in a row, reichen, genügen, instagram, insta, tik ?tok, you ?tube, linked ?in, facebook, pinterest, twitter, whats ?app, social(?: media)?, reels, feed, status, (?:app|play) store',
     'print(?:ed|ing)?, web(?:site)?, online, newsletters?, landing pages?, (?:i|smart)?phones?, tablets?, ipads?, shop windows?, fence, fridge, noticeboard',
     'druck, soziale medien, handys?, schaufenster, zaun, kühlschrank, schwarze brett',
   ),

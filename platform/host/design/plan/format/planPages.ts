@@ -8,9 +8,11 @@ import { sizedPage } from './sizedPage'
 
 export const mostPages = 10
 /** "A slide deck" says nothing of their number. */
-const wantedPages = countOf(
+export const wantedPages = countOf(
   'pages?|(?<=\\d[ -])slides?|slides?(?! (?:decks?|shows?|presentations?))|cards?|screens?|(?:(?:app|play) store )?screenshots?|posts?|stories|scenes|formats?|sizes|artboards|pieces|of them|seiten?|folien|karten|formaten?|größen|beiträge|stück',
 )
+/** Of what is printed on sheets of their own, or thought up several times. */
+export const severalSheets = countOf('posters|flyers|signs|versions|designs|plakate|schilder|varianten|entwürfe')
 export const fixedPages: readonly BriefRule['setup'][] = [
   'two-sides',
   'product-mockup',

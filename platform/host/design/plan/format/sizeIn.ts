@@ -56,6 +56,18 @@ const turns = [
   ['portrait', anyOf(`hochformat|hochkant|vertical(?:ly)?|upright|portrait${lying}`)],
 ] as const
 
+const paperSeries = /(?<![\p{L}\d])(?:din[ -]?)?([abc])([0-8])(?![\p{L}\d])/iu
+const square = anyOf('square(?! (?:met|feet|foot|mile)\\p{L}*)|quadratisch\\p{L}*')
+const onPhones = anyOf('(?:smart)?phone (?:size|format|screen|wallpaper)|handy(?:format|größe|bildschirm)')
+const length = new RegExp(`(?<!\\d)${number} ?${unit}(?!\\p{L})`, 'iu')
+
+/** All that speaks of a size or a shape. */
+export const sizeWords: readonly RegExp[] = [
+  ...[measures, bleed, length, shape, paperSeries, square, onPhones],
+  ...papers.map(([words]) => words),
+  ...turns.map(([, words]) => words),
+]
+
 const numberOf = (written = '') => Number(written.replace(',', '.'))
 
 export function sizeIn(message: string): WantedSize | undefined {
@@ -94,18 +106,16 @@ function measured(brief: string): WantedSize | undefined {
 }
 
 function paperIn(brief: string): WantedSize | undefined {
-  const [, letter = '', step] = /(?<![\p{L}\d])(?:din[ -]?)?([abc])([0-8])(?![\p{L}\d])/iu.exec(brief) ?? []
+  const [, letter = '', step] = paperSeries.exec(brief) ?? []
   let paper = series[letter.toLowerCase()] ?? papers.find(([words]) => words.test(brief))?.[1]
   for (let fold = 0; paper && fold < Number(step ?? 0); fold++) paper = [Math.floor(paper[1] / 2), paper[0]]
   return paper && { paper, isNamed: true }
 }
-
-const onPhones = anyOf('(?:smart)?phone (?:size|format|screen|wallpaper)|handy(?:format|größe|bildschirm)')
 
 function shapeIn(brief: string): WantedSize | undefined {
   if (onPhones.test(brief)) return { pixels: { width: 1080, height: 1920 } }
   const [, across, down] = shape.exec(brief) ?? []
   const ratio = Number(across) / Number(down)
   if (ratio >= 0.25 && ratio <= 4) return { ratio }
-  return anyOf('square(?! (?:met|feet|foot|mile)\\p{L}*)|quadratisch\\p{L}*').test(brief) ? { ratio: 1 } : undefined
+  return square.test(brief) ? { ratio: 1 } : undefined
 }

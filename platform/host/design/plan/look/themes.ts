@@ -9,7 +9,15 @@ interface Theme {
   readonly display: string
 }
 
-const themes: readonly Theme[] = (
+type Row = readonly [words: string, palette: string, display: string]
+const theme = ([words, palette, display]: Row): Theme => ({
+  words: anyOf(words),
+  palette: paletteNamed(palette),
+  display,
+})
+
+/** What a design is made for, wherever its words stand. */
+const occasions = (
   [
     ['christmas\\p{L}*|xmas|festive|weihnacht\\p{L}*|advents?|festlich(?:er|e[nrs]?)?', 'fir', 'Fraunces'],
     ['winter\\p{L}*|wintry|snowy?|schnee|verschneit', 'frost', 'Instrument Serif'],
@@ -21,6 +29,11 @@ const themes: readonly Theme[] = (
       'snow',
       'Instrument Serif',
     ],
+  ] as const
+).map(theme)
+
+const looks = (
+  [
     [
       'vintage|retro|(?:19)?[2-9]0(?:s|er)|art[ -]?deco|traditional|traditionell\\p{L}*|nostalgic|old[ -]?fashioned|rustic|rustikal\\p{L}*|nostalgisch\\p{L}*|altmodisch\\p{L}*',
       'retro',
@@ -61,13 +74,14 @@ const themes: readonly Theme[] = (
     ['romantic|pretty|sweeter|softer|valentine\\p{L}*|romantisch(?:er)?', 'rose', 'Instrument Serif'],
     ['friendly|inviting|heart-?warming|freundlich\\p{L}*|einladend\\p{L}*', 'honey', 'Bricolage Grotesque'],
   ] as const
-).map(([words, palette, display]) => ({ words: anyOf(words), palette: paletteNamed(palette), display }))
+).map(theme)
 
-/** Words for a look alone. The first ones name an occasion, which is what a design is about. */
+/** Words for a look alone. */
 export const lookWords: readonly RegExp[] = [
-  ...themes.slice(6).map(({ words }) => new RegExp(words.source, 'giu')),
+  ...looks.map(({ words }) => new RegExp(words.source, 'giu')),
   anyOf('summery|wintry|sommerlich\\p{L}*|winterlich\\p{L}*|frühlingshaft\\p{L}*|weihnachtlich\\p{L}*', 'giu'),
 ]
 
-/** The first of these that a text names. */
-export const themeIn = (text: string): Theme | undefined => themes.find(({ words }) => words.test(text))
+/** The first of these that a text names. Of a whole brief only what was `told` to the agent says how it is to look. */
+export const themeIn = (text: string, told = text): Theme | undefined =>
+  occasions.find(({ words }) => words.test(text)) ?? looks.find(({ words }) => words.test(told))
