@@ -31,7 +31,7 @@ function* movesIn(asked: string): Iterable<Move> {
 }
 
 const firstTwo = /(?:the first two|die ersten (?:beiden|zwei))(?: \S+)?$/iu
-const wished = /^(?:can )?(.+?) (?:should |soll |come |go )+(?:be )?/iu
+const wished = /^(?:can )?(.+?) (?:should |soll |comes? |goes |go )+(?:be )?/iu
 export const toFront = new RegExp(
   ` (?:${listed('to the front, to the start, to the top, first, on top, at the top, at the start, at the beginning', 'nach vorne?, an den anfang, am anfang, nach oben, oben, ganz oben')})$`,
   'iu',

@@ -7,14 +7,14 @@ const phrasings = [
   ['A soll(en|te|ten)? B (?<V>heißen|lauten|sein)', 'A soll V B'],
   // In German an order may end with its verb.
   ['(?<V>take|put|leave|nimm|lass) A (?<B>out|off|away|in|weg|raus)', 'V B A'],
-  ['A (is (out|off|gone|cancell?ed)|can go)', 'remove A'],
+  ['A ((is|are) (out|off|gone|cancell?ed|sold out)( for good)?|can go)', 'remove A'],
   [
-    'A (entfernen|löschen|streichen|weglassen|(kann )?(weg|raus)|ist (schon )?aus|ist abgesagt|fällt (aus|weg)|entfällt)',
+    'A (entfernen|löschen|streichen|weglassen|(kann )?(weg|raus)|ist (schon )?(aus|ausverkauft)|ist abgesagt|fällt (aus|weg)|entfällt)',
     'entferne A',
   ],
   ['A gibt es nicht mehr', 'entferne A'],
   ['(swap|switch|exchange) A a?round', 'swap A'],
-  ['A the other way a?round', 'swap A'],
+  ['A (the other way a?round|swap places|change places)', 'swap A'],
   ['tausche? A aus', 'tausche A'],
   ['A (ver)?tauschen', 'tausche A'],
   ['(ändere?|benenne?) A um', 'ändere A'],
@@ -25,7 +25,7 @@ const phrasings = [
   // "Not hake but cod", "statt Saal 2 bitte Turnhalle"
   ["(it[’']s )?(not|instead of) A(,? (but|please|we have)|,) B", 'B not A'],
   [
-    '(nicht|statt) A(,? (sondern|bitte|lieber|gibt es|haben wir|machen wir)|,) B( schreiben| nehmen| machen)?',
+    '(nicht|statt) A(,? (sondern|bitte|lieber|jetzt|gibt es|haben wir|machen wir)|,) B( schreiben| nehmen| machen)?',
     'B statt A',
   ],
   // "It needs to say “Bring a mat”", "auf dem Rücken soll noch Team Nord stehen"

@@ -40,10 +40,11 @@ export function* readingsOf(asked: string, shown: Shown): Iterable<Reading> {
   yield* newValues(asked, shown.rows)
   // "B instead of A", "it must be B, not A"
   const denied = partedAt(asked, joints.insteadOf)
-  yield read(
-    denied.map(([is, was]) => [was, plainly(is.replace(introduction, ''))]),
-    true,
-  )
+  const turned = denied.map(([is, was]) => {
+    const [value] = onlyValueIn(was) ? valuesIn(is).toReversed() : []
+    return [was, value?.text ?? plainly(is.replace(introduction, ''))] as const
+  })
+  yield read(turned, true)
   // "It's weekly AND monthly statistics", where it says "Weekly statistics"
   const anew = fullerWords.exec(asked)?.slice(1).find(Boolean)
   if (anew) yield [shown.rows.flatMap(piecesOf).filter((piece) => hasWords(wordsIn(saidOf(piece)), anew)), anew]

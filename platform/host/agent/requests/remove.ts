@@ -93,7 +93,9 @@ function thingAround(found: Found): Found {
   // One of several: "bread, cheese and wine"
   const isListed =
     /(?:^|,| and| und| or| oder)$/.test(before) && /^(?:$| and | und | or | oder )/.test(row.text.slice(to, piece.to))
-  if (isListed) return found
+  // "Call Ben 555-0120" keeps its number.
+  const hasContact = valuesIn(saidOf(piece)).some(({ kind }) => kind === 'phone' || kind === 'web')
+  if (isListed || hasContact) return found
   // "Free entry and a free pint for singers"
   const [, ...others] = before.split(/(?= (?:and|und|or|oder) )/)
   if (others.length > 0) return { ...piece, from: piece.from + before.length - (others.at(-1)?.length ?? 0) }
