@@ -1,7 +1,8 @@
+import { setupPages } from 'configurations'
 import type { Block } from 'platform/engine-module/scene-form'
 import { numberFrom, numberWords } from '../../design/plan/brief/numbersIn'
 import type { DesignPlan, TextGroup } from '../../design/plan/DesignPlan'
-import { fixedPages, mostPages, pageName } from '../../design/plan/format/planPages'
+import { mostPages, pageName } from '../../design/plan/format/planPages'
 import { pagesIn } from '../../design/scene/OpenScene'
 import { type Reader, withGroups } from './Edit'
 import { hasWords, wordsIn } from './Found'
@@ -74,8 +75,7 @@ const newSection = (group: Omit<TextGroup, 'page'>, neighbour: string | undefine
 function withPages(plan: DesignPlan, count: number, heading: string, rows: readonly string[]): DesignPlan {
   const { setup, pages, texts } = plan
   const last = pages.at(-1)
-  if (!last || fixedPages.includes(setup) || setup === 'multi-resolution' || pages.length + count > mostPages)
-    return plan
+  if (!last || setupPages(setup) !== 'open' || pages.length + count > mostPages) return plan
   // Pages that have gone leave their words in the plan.
   const slot = Math.max(...pages.map((page, index) => page.slot ?? index), ...texts.groups.map(({ page }) => page)) + 1
   const added = Array.from({ length: count }, (_, index) => {

@@ -1,7 +1,6 @@
-import { type SetupId, setupFacts } from 'configurations'
+import { type SetupId, setupFacts, setupPages } from 'configurations'
 import { destroy } from 'platform/engine-module/scene-form'
 import { consistsOf, isWhen } from '../../design/plan/brief/wholly'
-import { fixedPages } from '../../design/plan/format/planPages'
 import { pagesIn } from '../../design/scene/OpenScene'
 import type { Edit, Reader, Shown } from './Edit'
 import { type Found, hasWords, pieceAround, piecesOf, saidOf, textsWith, textWith, whole, wordsIn } from './Found'
@@ -36,7 +35,7 @@ export const removal: Reader = (asked, shown) => {
 
 /** Of several pages none stays without words. */
 function pageEmptiedBy(gone: Edit | undefined, { plan: { setup, pages }, rows }: Shown): Edit | undefined {
-  if (!gone || pages.length < 2 || fixedPages.includes(setup) || setup === 'multi-resolution') return undefined
+  if (!gone || pages.length < 2 || setupPages(setup) !== 'open') return undefined
   const emptied = pages.find(({ slot }, index) => {
     const own = rows.filter(({ page }) => page === (slot ?? index))
     return own.length > 0 && own.every(({ text }) => gone.texts?.get(text) === '')

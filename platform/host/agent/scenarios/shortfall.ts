@@ -1,58 +1,128 @@
-import { isPlaced, readLedger, toldIn } from '../../design/plan/brief/ledger'
+import { composePages } from '../../design/composePages'
+import { denied, motifsIn } from '../../design/motifs'
+import { isPlaced, type Ledger, readLedger, toldIn } from '../../design/plan/brief/ledger'
 import { numberFrom } from '../../design/plan/brief/numbersIn'
+import { sentencesOf } from '../../design/plan/brief/phrases'
 import { doubtfulIn } from '../../design/plan/brief/reading/doubtfulIn'
-import { hasKind, says, unprintable } from '../../design/plan/brief/vocabulary'
-import { isSpoken } from '../../design/plan/brief/wholly'
+import {
+  drawings,
+  formats,
+  hasKind,
+  kinds,
+  largeWords,
+  says,
+  sides,
+  sounds,
+  undone,
+  unprintable,
+  withoutPictures,
+} from '../../design/plan/brief/vocabulary'
+import { consistsOf, isSpoken } from '../../design/plan/brief/wholly'
 import type { DesignPlan } from '../../design/plan/DesignPlan'
-import { pagesWanted, severalSheets } from '../../design/plan/format/planPages'
-import { mostSeconds, secondsWanted } from '../../design/plan/format/secondsIn'
+import { pagesWanted, severalSheets, wantedPages } from '../../design/plan/format/planPages'
+import { mostSeconds, secondsSaid, secondsWanted } from '../../design/plan/format/secondsIn'
+import { sizeIn } from '../../design/plan/format/sizeIn'
+import { colorsWished } from '../../design/plan/look/colorsWished'
+import { drawingOf } from '../../design/plan/look/drawings'
+import { themeIn } from '../../design/plan/look/themes'
+import { typefaceIn } from '../../design/plan/look/typefaceIn'
 import { speechIn } from '../answers/speech'
+import { partsOf } from '../requests/clauses'
+import { fillers, pleasantries, sizes, vague } from '../requests/vocabulary'
 
-import { unheededIn } from './unheeded'
+/** What the agent says in the end of all that the brief wished for the form of its design and didn't get. */
+export function shortfall(brief: string, plan: DesignPlan): string {
+  const { say, quoted, list } = speechIn(plan.texts.language)
+  const ledger = readLedger(brief)
+  const unheeded = [...unheededIn(ledger, plan), ...quotedIn(brief)]
+  const left = list(unheeded.map(quoted))
+  return left && say(`I couldn’t do this: ${left}.`, `Das konnte ich nicht umsetzen: ${left}.`)
+}
+
+/** The wishes that a design doesn't follow, in the person's own words. */
+export function unheededIn(ledger: Ledger, plan: DesignPlan): readonly string[] {
+  const drawn = composePages(plan).flatMap(({ blocks }) =>
+    blocks.flatMap((block) => (block.kind === 'picture' && !block.file ? drawingOf(plan, block.picture).motif : [])),
+  )
+  const isDrawn = (said: string) => motifsIn(said).some((motif) => drawn.includes(motif))
+  const isDone = (said: string) => isDrawn(said) || follows(plan, said, toldIn(ledger))
+  const end = ledger.findLastIndex(isPlaced)
+  return ledger.flatMap(({ fate, text }, place) => {
+    if (fate === 'leftOut') return isDrawn(text) && !says(text, undone) ? [] : [text]
+    if (fate !== 'followed') return []
+    return sentencesOf(text.replace(farewell, '')).flatMap((sentence) => {
+      const parts = partsIn(sentence.text)
+      const isTalk = isSpoken(sentence.text.replace(order, ''))
+      return parts.flatMap((said) => {
+        if (said.search(denied) === 0) return []
+        const impossible = impossibleIn(said, plan)
+        // Of "a round sticker" and "a purple gradient" the rest is done.
+        if (impossible.length > 0) return isRequest(said) || isDone(said) ? impossible : [said]
+        // Most wishes stand behind all that the pages say, others in the company of some that are understood.
+        const isWish = !isTalk && (place > end || (company.test(said) && parts.some(isDone)))
+        return isWish && !isRequest(said) && !isAside(said) && !isDone(said) ? [said] : []
+      })
+    })
+  })
+}
 
 /** More of them than these are copies. */
 const mostSheets = 5
 
-/** What the agent says in the end of all that the brief asked for and didn't get. */
-export function shortfall(brief: string, plan: DesignPlan): string {
-  const { setup, pages, texts, seconds } = plan
-  const ledger = readLedger(brief)
-  const told = toldIn(ledger)
-  const wanted = pagesWanted(told, setup, pages.length) ?? 0
+/** Words for what no design has here, or not in this number or length. */
+function impossibleIn(said: string, { setup, pages, seconds }: DesignPlan): readonly string[] {
   const isOne = pages.length === 1 || setup === 'two-sides'
-  const sheets = isOne ? numberFrom(severalSheets.exec(brief)?.[1] ?? 'one') : 1
-  const { say, quoted, list } = speechIn(texts.language)
-  const unheeded = unheededIn(ledger, plan)
-  const known = [...unheeded, ...ledger.filter(isPlaced).map(({ text }) => text)]
-  const missing = doubtfulIn(brief).filter(
-    (text) => !isSpoken(text) && hasKind(text) && !known.some((each) => each.includes(text) || text.includes(each)),
-  )
-  const [left, lost] = [unheeded, missing].map((said) => list(said.map(quoted)))
+  const sheets = isOne ? numberFrom(severalSheets.exec(said)?.[1] ?? 'one') : 1
   return [
-    wanted > pages.length &&
-      say(
-        `You asked for ${wanted} pages; I made ${pages.length}.`,
-        `Du wolltest ${wanted} Seiten; ${pages.length} sind da.`,
-      ),
-    seconds !== undefined &&
-      (secondsWanted(told) ?? 0) > mostSeconds &&
-      say(`A film takes ${mostSeconds} seconds at most.`, `Ein Film dauert höchstens ${mostSeconds} Sekunden.`),
-    sheets > 1 &&
-      sheets <= mostSheets &&
-      say(
-        'I made one of them; the others need a chat of their own.',
-        'Eines davon ist da; die anderen brauchen je einen eigenen Chat.',
-      ),
-    setup === 'product-mockup' &&
-      says(brief, unprintable) &&
-      say('I can only show it on a T-shirt.', 'Ich kann es nur auf einem T-Shirt zeigen.'),
-    left && say(`I left this out: ${left}.`, `Das habe ich nicht umgesetzt: ${left}.`),
-    lost &&
-      say(
-        `Not on the page: ${lost}. Tell me if it should be.`,
-        `Nicht auf der Seite steht: ${lost}. Sag Bescheid, falls doch.`,
-      ),
-  ]
-    .filter(Boolean)
-    .join(' ')
+    undone,
+    setup === 'product-mockup' && unprintable,
+    (pagesWanted(said, setup, pages.length) ?? 0) > pages.length && wantedPages,
+    sheets > 1 && sheets <= mostSheets && severalSheets,
+    seconds !== undefined && (secondsWanted(said) ?? 0) > mostSeconds && secondsSaid,
+  ].flatMap((words) => (words && said.match(words)?.[0]) || [])
 }
+
+/** With what people take their leave, and their names behind it. */
+const farewell =
+  /(?<=^|[.,!?\n] ?)(?:many thanks|thanks|ta|thank you(?! (?:card|note))|thx|cheers|best wishes|best,|regards|yours|love,|danke|vielen dank|(?:\p{L}+ )?grüße|gruß|lg|vg)(?!\p{L}).*/isu
+
+const company = /^(?:with|mit|like|wie) /i
+
+/** What is listed in a sentence, and what comes with it. */
+function partsIn(sentence: string): readonly string[] {
+  const { starts, ends } = partsOf(sentence)
+  return starts.flatMap((start, part) => sentence.slice(start, ends[part]).split(/ (?=(?:with|mit) )/i))
+}
+
+/** "Grungy", "sympathisch": nobody could say whether a design is so. */
+const mood =
+  /(?<!\p{L})\p{L}*(?:y|al|ic|ful|ish|ive|[ai]ble|looking|ig|isch|lich|haft|voll|sam|bar|iv|end|neat|fast|gern|liebsten|echt|einfach|weich|süß|still|klar|schnell)(?:e[nrs]?)?(?!\p{L})/giu
+const sizeWords = sizes.map(([words]) => words)
+/** What a design is for, and why, or anything that is told besides. */
+const aside =
+  /^(?:silent|not|for|to|so|because|as|about|from|just|oh|that|there|good luck|god bless|stumm|für|zum?|zur|weil|damit|denn|über|von|also|das|es)(?!\p{L})/iu
+const order = /^(?:(?:please|bitte) )?(?:make|keep|use|put|add|leave|show|include|mach|nimm|zeig)e? /iu
+
+/** "A poster for us", but not "like a treasure map" */
+const isRequest = (said: string): boolean => hasKind(said) && !/^(?:(?:looks? )?like|wie|im stil) /i.test(said)
+
+/** Whether people speak of something else, or want something not to be there. */
+const isAside = (said: string): boolean =>
+  aside.test(said) || consistsOf(said, pleasantries, vague, mood, ...sizeWords, ...sides, fillers)
+
+/** Whether the plan has understood these words, which are among all that it was `told`. */
+function follows({ pages, isPlain }: DesignPlan, said: string, told: string): boolean {
+  const { turned } = sizeIn(said) ?? {}
+  if (turned) return pages.some(({ width, height }) => width > height === (turned === 'landscape'))
+  // "In our club's colours, blue and yellow" has them named behind the comma.
+  const colors = /colou?rs|farben/i.test(said) ? told : said
+  return (
+    says(said, ...formats, largeWords, withoutPictures, ...sounds.map(([, words]) => words)) ||
+    consistsOf(said, ...kinds, ...(isPlain ? [] : [drawings]), /\d+/g, fillers) ||
+    (colorsWished(colors) ?? themeIn(said) ?? typefaceIn(said)) !== undefined
+  )
+}
+
+/** What stands in quotation marks was meant for the page, though it may have been read as said to the agent. */
+const quotedIn = (brief: string): readonly string[] =>
+  doubtfulIn(brief).filter((text) => /["“„«]/.test(brief[brief.indexOf(text) - 1] ?? ''))

@@ -1,4 +1,4 @@
-import { type Artboard, configForSetup } from 'configurations'
+import { type Artboard, configForSetup, setupPages } from 'configurations'
 import { anyOf } from '../brief/briefText'
 import { countOf, numberFrom } from '../brief/numbersIn'
 import type { PlanPage } from '../DesignPlan'
@@ -13,12 +13,6 @@ export const wantedPages = countOf(
 )
 /** Of what is printed on sheets of their own, or thought up several times. */
 export const severalSheets = countOf('posters|flyers|signs|versions|designs|plakate|schilder|varianten|entwürfe')
-export const fixedPages: readonly BriefRule['setup'][] = [
-  'two-sides',
-  'product-mockup',
-  'video-timeline',
-  'photo-editor',
-]
 
 /** Formats for campaigns that want more than their setup has, in the column beside those. */
 const moreFormats: readonly Artboard[] = [
@@ -31,7 +25,7 @@ const atMost = anyOf('max|maximum|at most|no more than|up to|maximal|höchstens|
 /** How many pages a brief asks for, instead of the `usual` number; nothing when it leaves that open, or when its setup does. */
 export function pagesWanted(brief: string, setup: BriefRule['setup'], usual: number): number | undefined {
   const [said = '', count] = wantedPages.exec(brief) ?? []
-  if (!count || fixedPages.includes(setup)) return undefined
+  if (!count || setupPages(setup) === 'fixed') return undefined
   const number = Math.max(1, numberFrom(count))
   // "200 of them" are copies, or people.
   if (number > mostPages && /(?:of them|pieces|stück)$/i.test(said)) return undefined
