@@ -28,7 +28,7 @@ import { themeIn } from '../../design/plan/look/themes'
 import { typefaceIn } from '../../design/plan/look/typefaceIn'
 import { speechIn } from '../answers/speech'
 import { partsOf } from '../requests/clauses'
-import { fillers, pleasantries, sizes, vague } from '../requests/vocabulary'
+import { fillers, pleasantries, vague } from '../requests/vocabulary'
 
 /** What the agent says in the end of all that the brief wished for the form of its design and didn't get. */
 export function shortfall(brief: string, plan: DesignPlan): string {
@@ -45,14 +45,17 @@ export function unheededIn(ledger: Ledger, plan: DesignPlan): readonly string[] 
     blocks.flatMap((block) => (block.kind === 'picture' && !block.file ? drawingOf(plan, block.picture).motif : [])),
   )
   const isDrawn = (said: string) => motifsIn(said).some((motif) => drawn.includes(motif))
-  const isDone = (said: string) => isDrawn(said) || follows(plan, said, toldIn(ledger))
+  const isDone = (said: string) => {
+    const { turned } = sizeIn(said) ?? {}
+    return turned ? lies(plan, turned) : isDrawn(said) || follows(plan, said, toldIn(ledger))
+  }
   const end = ledger.findLastIndex(isPlaced)
   return ledger.flatMap(({ fate, text }, place) => {
     if (fate === 'leftOut') return isDrawn(text) && !says(text, undone) ? [] : [text]
     if (fate !== 'followed') return []
     return sentencesOf(text.replace(farewell, '')).flatMap((sentence) => {
       const parts = partsIn(sentence.text)
-      const isTalk = isSpoken(sentence.text.replace(order, ''))
+      const isTalk = isSpoken(sentence.text.replace(order, '').replace(/please|bitte/i, ''))
       return parts.flatMap((said) => {
         if (said.search(denied) === 0) return []
         const impossible = impossibleIn(said, plan)
@@ -96,29 +99,29 @@ function partsIn(sentence: string): readonly string[] {
 
 /** "Grungy", "sympathisch": nobody could say whether a design is so. */
 const mood =
-  /(?<!\p{L})\p{L}*(?:y|al|ic|ful|ish|ive|[ai]ble|looking|ig|isch|lich|haft|voll|sam|bar|iv|end|neat|fast|gern|liebsten|echt|einfach|weich|süß|still|klar|schnell)(?:e[nrs]?)?(?!\p{L})/giu
-const sizeWords = sizes.map(([words]) => words)
+  /(?<!\p{L})\p{L}*(?:y|al|ic|ful|ish|ive|[ai]ble|looking|ig|isch|lich|haft|voll|sam|bar|iv|end|neat|fast|small|big|large|huge|klein|groß|gern|liebsten|echt|einfach|weich|süß|still|klar|schnell)(?:e[nrs]?)?(?!\p{L})/giu
 /** What a design is for, and why, or anything that is told besides. */
 const aside =
   /^(?:silent|not|for|to|so|because|as|about|from|just|oh|that|there|good luck|god bless|stumm|für|zum?|zur|weil|damit|denn|über|von|also|das|es)(?!\p{L})/iu
-const order = /^(?:(?:please|bitte) )?(?:make|keep|use|put|add|leave|show|include|mach|nimm|zeig)e? /iu
+const order = /^(?:make|keep|use|put|add|leave|show|include|mach|nimm|zeig)e? /iu
 
 /** "A poster for us", but not "like a treasure map" */
 const isRequest = (said: string): boolean => hasKind(said) && !/^(?:(?:looks? )?like|wie|im stil) /i.test(said)
 
 /** Whether people speak of something else, or want something not to be there. */
 const isAside = (said: string): boolean =>
-  aside.test(said) || consistsOf(said, pleasantries, vague, mood, ...sizeWords, ...sides, fillers)
+  aside.test(said) || consistsOf(said, pleasantries, vague, mood, ...sides, fillers)
+
+const lies = ({ pages }: DesignPlan, turned: 'landscape' | 'portrait'): boolean =>
+  pages.some(({ width, height }) => width > height === (turned === 'landscape'))
 
 /** Whether the plan has understood these words, which are among all that it was `told`. */
-function follows({ pages, isPlain }: DesignPlan, said: string, told: string): boolean {
-  const { turned } = sizeIn(said) ?? {}
-  if (turned) return pages.some(({ width, height }) => width > height === (turned === 'landscape'))
+function follows({ isPlain }: DesignPlan, said: string, told: string): boolean {
   // "In our club's colours, blue and yellow" has them named behind the comma.
   const colors = /colou?rs|farben/i.test(said) ? told : said
   return (
     says(said, ...formats, largeWords, withoutPictures, ...sounds.map(([, words]) => words)) ||
-    consistsOf(said, ...kinds, ...(isPlain ? [] : [drawings]), /\d+/g, fillers) ||
+    consistsOf(said, ...kinds, ...(isPlain ? [] : [drawings]), mood, fillers) ||
     (colorsWished(colors) ?? themeIn(said) ?? typefaceIn(said)) !== undefined
   )
 }

@@ -1,6 +1,6 @@
 import type { Sound } from '../DesignPlan'
 import { briefRules } from '../format/briefRules'
-import { severalSheets, wantedPages } from '../format/planPages'
+import { severalPictures, severalSheets, wantedPages } from '../format/planPages'
 import { secondsSaid } from '../format/secondsIn'
 import { sizeWords } from '../format/sizeIn'
 import { numberWords } from './numbersIn'
@@ -57,7 +57,7 @@ export const formats: readonly RegExp[] = [
   bothSides,
   oneSide,
   greetingCards,
-  ...[...sizeWords, secondsSaid, wantedPages, severalSheets].map(everywhere),
+  ...[...sizeWords, secondsSaid, wantedPages, severalPictures, severalSheets].map(everywhere),
   words(
     'in a row, reichen, genügen, instagram, insta, tik ?tok, you ?tube, linked ?in, facebook, pinterest, twitter, whats ?app, social(?: media)?, reels, feed, status, (?:app|play) store',
     'print(?:ed|ing)?, web(?:site)?, online, newsletters?, landing pages?, (?:i|smart)?phones?, tablets?, ipads?, shop windows?, fence, fridge, noticeboard',
@@ -82,7 +82,7 @@ export const drawings = words(
 )
 
 export const largeWords = words(
-  '(?:big|large|huge) (?:type|letters|lettering|text|words|print|font), from (?:afar|far away|a distance|the (?:car|road|street))',
+  '(?:big|large|huge) (?:type|letters|lettering|text|words|print|font), from (?:afar|far away|a distance|(?:across )?the (?:car|road|street))',
   'große?[nr]? (?:schrift|buchstaben), (?:von|aus) (?:weitem|der ferne)',
 )
 
@@ -90,10 +90,10 @@ export const largeWords = words(
 export const undone = words(
   'borders?, frames?, patterns?, gradients?, icons?, stripes, confetti, textured?, foil, glitter, glossy, matte?, embossed, waterproof, transparent',
   'qr[ -]?codes?, barcodes?, maps?, charts?, graphs?, diagrams?, page numbers?, numbered, effects?, subtitles, arrows?, columns?, tick(?:ing)?, tick ?box(?:es)?, tear[ -]?offs?, strips, (?:one|two)[ -]colou?rs?',
-  '(?<!seed |a |all )round(?:ed)?(?! (?:here|the|up)), oval, heart[ -]?shaped?, die[ -]?cut, fold(?:ed|able)?, tilted, fade, zooms?, transitions?, fast cuts, slow motion, countdown',
+  '(?<!seed |a |all )round(?:ed)?(?! (?:here|the|up)), oval, *[ -]shaped?, hexagonal, watercolou?rs?, arial, helvetica, comic sans, times new roman, die[ -]?cut, fold(?:ed|able)?, tilted, fade, zooms?, transitions?, fast cuts, slow motion, countdown',
   '(?:some |leave |more )?(?:space|room) (?:to|for|at), lines? (?:to|for|where), fill in, write on',
   '*rahmen, (?:gold)?rand, muster, farbverlauf, symbole?, konfetti, (?:gold|silber)folie, glitzer, glänzend, matt, wasserfest, transparent*, durchsichtig*',
-  'strichcode, (?:ein|zwei)farbig*, lageplan, stadtplan, diagramm*, seitenzahlen, nummeriert, untertitel, pfeile?, spalten, kästchen, abreiß*, rund(?:e[nrs]?)?, oval*, abgerundet*, herzform, gestanzt, gefaltet, faltbar, übergänge, zeitlupe',
+  'strichcode, (?:ein|zwei)farbig*, lageplan, stadtplan, diagramm*, seitenzahlen, nummeriert, untertitel, pfeile?, spalten, kästchen, abreiß*, rund(?:e[nrs]?)?, oval*, abgerundet*, herzform*, aquarell*, gestanzt, gefaltet, faltbar, übergänge, zeitlupe',
   'platz (?:zum|für|lassen), (?:leere[nr]?|freie[nr]?) (?:felder[n]?|zeilen?), zum (?:ausfüllen|ankreuzen|unterschreiben|eintragen)',
 )
 

@@ -81,12 +81,12 @@ export const briefRules: readonly BriefRule[] = [
     'category:app/store',
     { jobId: 'app-store-screenshots-iphone-6-9' },
   ),
-  rule('(?:app[ -]?)?icons?', 'vertical-stack', appIcon, {
+  rule('app[ -]?icons?|icons?(?= (?:for|für) )', 'vertical-stack', appIcon, {
     size: { width: 1024, height: 1024 },
     jobId: 'app-icon-apple-platforms',
   }),
   rule(
-    '[\\p{L}-]*shirts?|tees|tee(?= for )|hoodies?|aprons?|schürzen?|tote bags?|mock-?ups?|(?:jute|stoff)(?:beutel|taschen?)',
+    '[\\p{L}-]*shirts?|tees|tee(?= for )|hoodies?|mugs?|aprons?|schürzen?|tote bags?|mock-?ups?|(?:jute|stoff)(?:beutel|taschen?)',
     'product-mockup',
     'none',
     { jobId: 't-shirt' },
@@ -100,7 +100,7 @@ export const briefRules: readonly BriefRule[] = [
   shown('facebook (?:posts?|ads?)', 'facebook-feed', { width: 1200, height: 630 }),
   shown('(?:twitter |x |web )?(?:banners?|headers?)', 'x-header'),
   shown('(?:twitter|x) posts?|tweets?', 'x-timeline', { width: 1600, height: 900 }),
-  shown('(?:pinterest )?pins?', 'pinterest-pin'),
+  shown('(?:pinterest |(?<!to ))pins?', 'pinterest-pin'),
   shown('podcast[ -](?:covers?|art\\w*)', 'podcast-cover'),
   // Before the cards, of which some carousels are made.
   rule('carousels?|karussells?', 'filmstrip', instagramPost),
@@ -127,7 +127,7 @@ export const briefRules: readonly BriefRule[] = [
     'two-sides',
   ),
   printed(
-    'menus?|(?:drinks|wine|price) ?lists?|(?:price|drinks|brunch|lunch|soup) boards?|(?:speise|eis|kuchen|wochen|wirtshaus|cocktail|mittags|abend|tages|getränke|wein|menü)karten?|menü(?= (?:für|zu[mr]?) |$)|preislisten?',
+    'menus?|(?:drinks|wine|price) ?lists?|(?:price|drinks|brunch|lunch|soup) boards?|(?:speise|eis|kuchen|wochen|frühstücks|wirtshaus|cocktail|mittags|abend|tages|getränke|wein|menü)karten?|menü(?= (?:für|zu[mr]?) |$)|preislisten?',
     [148, 210],
   ),
   printed('cards?|(?!land|eintritts)\\p{L}*karten?', [105, 148], 'card-portrait', 'two-sides'),

@@ -20,11 +20,14 @@ const moreFormats: readonly Artboard[] = [
   { name: 'Pin', width: 1000, height: 1500, x: 3360, y: 1530 },
 ]
 
+/** "Five pictures for the app store" have a page each. */
+export const severalPictures = countOf('pictures|images|bilder')
+const isOfPictures = (setup: BriefRule['setup']) => setup === 'store-listing' || setup === 'filmstrip'
 const atMost = anyOf('max|maximum|at most|no more than|up to|maximal|höchstens|bis zu')
 
 /** How many pages a brief asks for, instead of the `usual` number; nothing when it leaves that open, or when its setup does. */
 export function pagesWanted(brief: string, setup: BriefRule['setup'], usual: number): number | undefined {
-  const [said = '', count] = wantedPages.exec(brief) ?? []
+  const [said = '', count] = wantedPages.exec(brief) ?? ((isOfPictures(setup) && severalPictures.exec(brief)) || [])
   if (!count || setupPages(setup) === 'fixed') return undefined
   const number = Math.max(1, numberFrom(count))
   // "200 of them" are copies, or people.

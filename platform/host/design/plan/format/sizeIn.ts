@@ -47,7 +47,7 @@ const papers: readonly (readonly [words: RegExp, paper: Paper])[] = [
 ]
 const series: Readonly<Record<string, Paper>> = { a: [841, 1189], b: [1000, 1414], c: [917, 1297] }
 
-const lying = '(?= (?:format|orientation|poster|flyer|page|layout|version|card|menu)|[.,;!\\n]|$)'
+const lying = '(?= (?:format|orientation|poster|flyer|page|layout|version|card|menu|with|and|please)|[.,;!\\n]|$)'
 const turns = [
   [
     'landscape',

@@ -22,7 +22,8 @@ const occasions = (
     ['christmas\\p{L}*|xmas|festive|weihnacht\\p{L}*|advents?|festlich(?:er|e[nrs]?)?', 'fir', 'Fraunces'],
     ['winter\\p{L}*|wintry|snowy?|schnee|verschneit', 'frost', 'Instrument Serif'],
     ['easter|spring(?:time)?|ostern|österlich\\p{L}*|frühling\\p{L}*|frühjahr', 'pastel', 'Fraunces'],
-    ['summer(?:y|time)?|sommer(?:lich\\p{L}*)?', 'honey', 'Bricolage Grotesque'],
+    ['summer(?:y|time)?|sommer(?:lich\\p{L}*|farben)?', 'honey', 'Bricolage Grotesque'],
+    ['(?:19)?[2-9]0(?:s|er)(?:-jahre)?', 'retro', 'Bebas Neue'],
     ['halloween|spooky|spookier|gruselig\\p{L}*', 'pumpkin', 'Bricolage Grotesque'],
     [
       'funerals?|memorial (?:service|card|programme)|in (?:loving )?memory|condolences?|trauer\\p{L}*|beerdigung\\p{L}*|beileid\\p{L}*',
@@ -35,7 +36,7 @@ const occasions = (
 const looks = (
   [
     [
-      'vintage|retro|(?:19)?[2-9]0(?:s|er)|art[ -]?deco|traditional|traditionell\\p{L}*|nostalgic|old[ -]?fashioned|rustic|rustikal\\p{L}*|nostalgisch\\p{L}*|altmodisch\\p{L}*',
+      'vintage|retro|art[ -]?deco|traditional|traditionell\\p{L}*|nostalgic|old[ -]?fashioned|rustic|rustikal\\p{L}*|nostalgisch\\p{L}*|altmodisch\\p{L}*',
       'retro',
       'Bebas Neue',
     ],

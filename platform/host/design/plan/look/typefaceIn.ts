@@ -4,7 +4,7 @@ import { anyOf } from '../brief/briefText'
 const typefaces = (
   [
     [
-      'hand[ -]?(?:written|writing|lettered|lettering)|(?:brush|comic|cursive) (?:font|type|letters|lettering)|script|calligraphy|(?:hand|schreib|comic)-?schrift|handgeschrieben|handschriftlich|kalligrafie',
+      'hand[ -]?(?:written|writing|lettered|lettering)|(?:brush|comic|cursive) (?:font|type|letters|lettering|style)|script|calligraphy|(?:hand|schreib|comic)-?schrift|handgeschrieben|handschriftlich|kalligrafie',
       'Caveat',
     ],
     ['mono(?:space)?d?|typewriter|schreibmaschinen?\\p{L}*', 'JetBrains Mono'],
