@@ -6,7 +6,17 @@ import { seedOf } from '../seedOf'
 import { anyOf, longBriefText } from './brief/briefText'
 import { isPlaced, readLedger, toldIn } from './brief/ledger'
 import { pairsIn } from './brief/pairIn'
-import { drawings, hasKind, largeWords, says, sides, sounds, withoutPictures, withoutWords } from './brief/vocabulary'
+import {
+  drawings,
+  hasKind,
+  largeWords,
+  says,
+  sides,
+  sounds,
+  strong,
+  withoutPictures,
+  withoutWords,
+} from './brief/vocabulary'
 import type { DesignPlan, Format, Palette, Sound, TypefacePair } from './DesignPlan'
 import { type BriefRule, letterheadJob } from './format/briefRules'
 import { planPages, slotsIn } from './format/planPages'
@@ -50,7 +60,7 @@ export function planFromMessage(message: string, style?: StyleDocument): DesignP
     texts,
     ...(isPlain && { isPlain }),
     ...(texts.isUntitled && says(asked, withoutWords) && { isWordless: true }),
-    ...(seed % 2 === 1 && isShort(texts) && { isColored: true }),
+    ...((seed % 2 === 1 || says(told, strong)) && isShort(texts) && { isColored: true }),
     ...(says(told, largeWords) && { wordSize: 1.25 }),
     palette: (style && paletteFor(style, color)) ?? colorsWished(told) ?? theme?.palette ?? chosen(palettes, seed),
     typefaces: { ...chosen<TypefacePair>(typefacePairs, seed), ...(display && { display }) },

@@ -81,6 +81,9 @@ export const drawings = words(
   '(?:viele[n]? )?bildern?, zeichnungen, (?:hand)?gezeichnet*, illustration(?:en)?, illustriert*',
 )
 
+/** Of colours that are to fill the page. */
+export const strong = words('bright, bold, strong, vivid', 'knall*, leuchtend*, kräftig*, grell*')
+
 export const largeWords = words(
   '(?:big|large|huge) (?:type|letters|lettering|text|words|print|font), from (?:afar|far away|a distance|(?:across )?the (?:car|road|street))',
   'große?[nr]? (?:schrift|buchstaben), (?:von|aus) (?:weitem|der ferne)',

@@ -173,14 +173,12 @@ export const briefRules: readonly BriefRule[] = [
   usualRule,
 ]
 
-/** The campaign's formats each have a purpose of their own. */
-export const artboardPurposes: Readonly<Record<string, string>> = {
-  Portrait: instagramPost,
-  Story: story,
-  Banner: 'placement:x-header',
-  Pin: 'placement:pinterest-pin',
+/** The place that such a page is for, if there is but one. Phones show it as a story, if it has the shape of their screens. */
+export function purposeOfSize({ width, height }: PageSize): string | undefined {
+  if (Math.abs(width / height - 9 / 16) < 0.01) return story
+  const places = resolvedPlacements.filter(
+    ({ category, canvas }) =>
+      category.startsWith('social-media') && canvas?.width === width && canvas.height === height,
+  )
+  return places.length === 1 ? `placement:${places[0]?.id}` : undefined
 }
-
-/** Phones show a page of this shape as a story. */
-export const purposeOfSize = ({ width, height }: PageSize): string | undefined =>
-  Math.abs(width / height - 9 / 16) < 0.01 ? story : undefined

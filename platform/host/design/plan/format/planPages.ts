@@ -2,7 +2,7 @@ import { type Artboard, configForSetup, setupPages } from 'configurations'
 import { anyOf } from '../brief/briefText'
 import { countOf, numberFrom } from '../brief/numbersIn'
 import type { PlanPage } from '../DesignPlan'
-import { artboardPurposes, type BriefRule } from './briefRules'
+import { type BriefRule, purposeOfSize } from './briefRules'
 import { formatsTogether } from './formatsTogether'
 import { sizedPage } from './sizedPage'
 
@@ -47,7 +47,7 @@ export function planPages(rule: BriefRule, brief: string, needed?: number): read
       ? besideEachOther(named.slice(0, mostPages))
       : [...artboards, ...moreFormats]
           .slice(0, count)
-          .map((artboard) => ({ ...artboard, purpose: artboardPurposes[artboard.name] ?? purpose }))
+          .map((artboard) => ({ ...artboard, purpose: purposeOfSize(artboard) ?? purpose }))
   }
   const sized = sizedPage(rule, setup === 'store-listing' ? '' : brief)
   const made = Array.from({ length: count }, (_, index) => ({ ...sized, name: pageName(setup, index), purpose }))

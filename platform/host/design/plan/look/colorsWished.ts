@@ -5,28 +5,19 @@ import { colorNames, colorsIn, partsIn, type SaidColor } from './colorsIn'
 import { paletteNamed } from './palettes'
 
 /** What feelings look like, where no colour is named. */
-const moods: readonly (readonly [words: RegExp, palette: Palette])[] = (
-  [
-    ['black[ -]and[ -]white|black & white|b&w|monochrome|schwarz[ -]?wei(?:ß|ss)(?:e[nrs]?)?', 'paper'],
-    ['pastels?|soft colou?rs|pastell(?:farben|töne)?|zarte[nr]?', 'pastel'],
-    [
-      'earthy|earth (?:tones|colou?rs)|natural colou?rs|wood(?:en)? (?:tones|look)|naturfarben|erdfarben|erdtöne|erdige[nr]?|naturtöne|holztöne|holzoptik',
-      'earth',
-    ],
-    [
-      '(?:warm|cosy|cozy|autumn(?:al)?|wärmer|gemütlich|herbst(?:liche?|farben)?)(?:e?[nrs]?|er)?|sunset colou?rs',
-      'ember',
-    ],
-    ['neon(?:farben|töne)?', 'neon'],
-    ['(?:cool|cold|fresh|icy|ocean|sea) colou?rs|(?:kühle|kalte|frische)[nrs]? farben', 'sea'],
-    ['(?:less|too) colou?rful|muted|subtle|(?:weniger|zu) bunt|dezent(?:er|e[nrs]?)?', 'slate'],
-    ['(?:bold|strong|loud) colou?rs|knallige?[nrs]?|kräftige farben|signalfarben|warnfarben', 'signal'],
-    [
-      'colou?rful|(?:lots of|primary) colou?rs?|rainbow|multi-?colou?red|regenbogen\\p{L}*|(?<!too )bright(?:er)?|lighter|vibrant|cheerful|friendlier|too dark|bunte?[nrs]?|bunter|hell(?:er)?|freundlicher|fröhliche?[nrs]?|zu dunkel',
-      'honey',
-    ],
-  ] as const
-).map(([words, name]) => [anyOf(words), paletteNamed(name)])
+const moods = Object.entries({
+  paper: 'black[ -]and[ -]white|black & white|b&w|monochrome|schwarz[ -]?wei(?:ß|ss)(?:e[nrs]?)?',
+  pastel: 'pastels?|soft colou?rs|pastell(?:farben|töne)?|zarte[nr]?',
+  earth:
+    'earthy|earth (?:tones|colou?rs)|natural colou?rs|wood(?:en)? (?:tones|look)|naturfarben|erdfarben|erdtöne|erdige[nr]?|naturtöne|holztöne|holzoptik',
+  ember: '(?:warm|cosy|cozy|autumn(?:al)?|wärmer|gemütlich|herbst(?:liche?|farben)?)(?:e?[nrs]?|er)?|sunset colou?rs',
+  neon: 'neon(?:farben|töne)?',
+  sea: '(?:cool|cold|fresh|icy|ocean|sea) colou?rs|(?:kühle|kalte|frische)[nrs]? farben',
+  slate: '(?:less|too) colou?rful|muted|subtle|(?:weniger|zu) bunt|dezent(?:er|e[nrs]?)?',
+  signal: '(?:bold|strong|loud) colou?rs|knallige?[nrs]?|kräftige farben|signalfarben|warnfarben',
+  honey:
+    'colou?rful|(?:lots of|primary) colou?rs?|rainbow|multi-?colou?red|regenbogen\\p{L}*|(?<!too )bright(?:er)?|lighter|vibrant|cheerful|friendlier|too dark|bunte?[nrs]?|bunter|hell(?:er)?|freundlicher|fröhliche?[nrs]?|zu dunkel',
+}).map(([name, words]) => [anyOf(words), paletteNamed(name)] as const)
 
 const darkWords = anyOf(
   '(?<!too |zu )(?:dark(?:er)?(?! (?:type|text|letters))|dunkle?[nrs]?|dunkel|dunkler|dunkel\\p{L}+|moody|gloomy|mysterious|düster(?:er|e[nrs]?)?|geheimnisvoll(?:e[nrs]?)?|night(?: sky)? (?:mode|colou?rs)|dark mode)|too (?:bright|light|pale)|zu hell',

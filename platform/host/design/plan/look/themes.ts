@@ -9,73 +9,45 @@ interface Theme {
   readonly display: string
 }
 
-type Row = readonly [words: string, palette: string, display: string]
-const theme = ([words, palette, display]: Row): Theme => ({
-  words: anyOf(words),
-  palette: paletteNamed(palette),
-  display,
-})
+/** Each by its palette and the typeface of its headlines. */
+const themes = (rows: Readonly<Record<string, string>>): readonly Theme[] =>
+  Object.entries(rows).map(([look, words]) => {
+    const [palette = '', display = ''] = look.split(', ')
+    return { words: anyOf(words), palette: paletteNamed(palette), display }
+  })
 
 /** What a design is made for, wherever its words stand. */
-const occasions = (
-  [
-    ['christmas\\p{L}*|xmas|festive|weihnacht\\p{L}*|advents?|festlich(?:er|e[nrs]?)?', 'fir', 'Fraunces'],
-    ['winter\\p{L}*|wintry|snowy?|schnee|verschneit', 'frost', 'Instrument Serif'],
-    ['easter|spring(?:time)?|ostern|österlich\\p{L}*|frühling\\p{L}*|frühjahr', 'pastel', 'Fraunces'],
-    ['summer(?:y|time)?|sommer(?:lich\\p{L}*|farben)?', 'honey', 'Bricolage Grotesque'],
-    ['(?:19)?[2-9]0(?:s|er)(?:-jahre)?', 'retro', 'Bebas Neue'],
-    ['halloween|spooky|spookier|gruselig\\p{L}*', 'pumpkin', 'Bricolage Grotesque'],
-    [
-      'funerals?|memorial (?:service|card|programme)|in (?:loving )?memory|condolences?|trauer\\p{L}*|beerdigung\\p{L}*|beileid\\p{L}*',
-      'snow',
-      'Instrument Serif',
-    ],
-  ] as const
-).map(theme)
+const occasions = themes({
+  'fir, Fraunces': 'christmas\\p{L}*|xmas|festive|weihnacht\\p{L}*|advents?|festlich(?:er|e[nrs]?)?',
+  'frost, Instrument Serif': 'winter\\p{L}*|wintry|snowy?|schnee|verschneit',
+  'pastel, Fraunces': 'easter|spring(?:time)?|ostern|österlich\\p{L}*|frühling\\p{L}*|frühjahr',
+  'honey, Bricolage Grotesque': 'summer(?:y|time)?|sommer(?:lich\\p{L}*|farben)?',
+  'retro, Bebas Neue': '(?:19)?[2-9]0(?:s|er)(?:-jahre)?',
+  'pumpkin, Bricolage Grotesque': 'halloween|spooky|spookier|gruselig\\p{L}*',
+  'snow, Instrument Serif':
+    'funerals?|memorial (?:service|card|programme)|in (?:loving )?memory|condolences?|trauer\\p{L}*|beerdigung\\p{L}*|beileid\\p{L}*',
+})
 
-const looks = (
-  [
-    [
-      'vintage|retro|art[ -]?deco|traditional|traditionell\\p{L}*|nostalgic|old[ -]?fashioned|rustic|rustikal\\p{L}*|nostalgisch\\p{L}*|altmodisch\\p{L}*',
-      'retro',
-      'Bebas Neue',
-    ],
-    [
-      'professional|corporate|trustworthy|restrained|serious|sober|business-?like|sachlich\\p{L}*|nüchtern\\p{L}*|zurückhaltend\\p{L}*|more grown-up|less (?:childish|playful|silly|cute)|seriös(?:er)?|ernst(?:er|haft)?|vertrauenswürdig|professionell(?:er)?|erwachsener|weniger (?:verspielt|kindlich)',
-      'slate',
-      'DM Sans',
-    ],
-    ['chalk(?:board)?[ -](?:style|look|feel)|kreide\\p{L}*|(?:im )?tafel(?:stil|look|optik)', 'black', 'Caveat'],
-    ['boho|bohemian|organic|boho-?\\p{L}*', 'earth', 'Fraunces'],
-    [
-      'playful|cute|fun|funny|silly|frech\\p{L}*|kindisch|cheerful|happier|young(?:er)?|verspielt(?:er)?|lustig(?:er)?|fröhlich(?:er)?',
-      'honey',
-      'Caveat',
-    ],
-    [
-      'elegant(?:er)?|classic|dignified|klassisch\\p{L}*|feierlich\\p{L}*|classy|classier|fancier|luxurious|refined|edel|edler|feiner',
-      'sand',
-      'Instrument Serif',
-    ],
-    [
-      'modern(?:er)?|minimal(?:ist)?|(?:lots of |white ?|empty )space|plenty of (?:air|space)|viel (?:platz|weiß\\p{L}*)|wenig drauf|clean(?:er)?(?! the |[ -]up)|simpler?|plain|schlicht\\p{L}{0,2}|aufgeräumt(?:er)?',
-      'snow',
-      'Bricolage Grotesque',
-    ],
-    [
-      'less boring|weniger langweilig|bold(?:er)?|loud(?:er)?|lively|dynamic|energetic|dynamisch\\p{L}*|upbeat|exciting|eye-catching|pop|stand out|auffällig(?:er)?|kräftig(?:er)?|lauter|mutig(?:er)?',
-      'cherry',
-      'Bricolage Grotesque',
-    ],
-    [
-      'calm(?:er)?|fresh|light|airy|nautical|maritime?\\p{L}*|frisch\\p{L}*|luftig|quiet(?:er)?|gentle|relaxed|slow|sanft\\p{L}*|ruhig\\p{L}{0,2}',
-      'sea',
-      'Fraunces',
-    ],
-    ['romantic|pretty|sweeter|softer|valentine\\p{L}*|romantisch(?:er)?', 'rose', 'Instrument Serif'],
-    ['friendly|inviting|heart-?warming|freundlich\\p{L}*|einladend\\p{L}*', 'honey', 'Bricolage Grotesque'],
-  ] as const
-).map(theme)
+const looks = themes({
+  'retro, Bebas Neue':
+    'vintage|retro|art[ -]?deco|traditional|traditionell\\p{L}*|nostalgic|old[ -]?fashioned|rustic|rustikal\\p{L}*|nostalgisch\\p{L}*|altmodisch\\p{L}*',
+  'slate, DM Sans':
+    'professional|corporate|trustworthy|restrained|serious|sober|business-?like|sachlich\\p{L}*|nüchtern\\p{L}*|zurückhaltend\\p{L}*|more grown-up|less (?:childish|playful|silly|cute)|seriös(?:er)?|ernst(?:er|haft)?|vertrauenswürdig|professionell(?:er)?|erwachsener|weniger (?:verspielt|kindlich)',
+  'black, Caveat': 'chalk(?:board)?[ -](?:style|look|feel)|kreide\\p{L}*|(?:im )?tafel(?:stil|look|optik)',
+  'earth, Fraunces': 'boho|bohemian|organic|boho-?\\p{L}*',
+  'honey, Caveat':
+    'playful|cute|fun|funny|silly|frech\\p{L}*|kindisch|cheerful|happier|young(?:er)?|verspielt(?:er)?|lustig(?:er)?|fröhlich(?:er)?',
+  'sand, Instrument Serif':
+    'elegant(?:er)?|classic|dignified|klassisch\\p{L}*|feierlich\\p{L}*|classy|classier|fancier|luxurious|refined|edel|edler|feiner',
+  'snow, Bricolage Grotesque':
+    'modern(?:er)?|minimal(?:ist)?|(?:lots of |white ?|empty )space|plenty of (?:air|space)|viel (?:platz|weiß\\p{L}*)|wenig drauf|clean(?:er)?(?! the |[ -]up)|simpler?|plain|schlicht\\p{L}{0,2}|aufgeräumt(?:er)?',
+  'cherry, Bricolage Grotesque':
+    'less boring|weniger langweilig|bold(?:er)?|loud(?:er)?|lively|dynamic|energetic|dynamisch\\p{L}*|upbeat|exciting|eye-catching|pop|stand out|auffällig(?:er)?|kräftig(?:er)?|lauter|mutig(?:er)?',
+  'sea, Fraunces':
+    'calm(?:er)?|fresh|light|airy|nautical|maritime?\\p{L}*|frisch\\p{L}*|luftig|quiet(?:er)?|gentle|relaxed|slow|sanft\\p{L}*|ruhig\\p{L}{0,2}',
+  'rose, Instrument Serif': 'romantic|pretty|sweeter|softer|valentine\\p{L}*|romantisch(?:er)?',
+  'honey, Bricolage Grotesque': 'friendly|inviting|heart-?warming|freundlich\\p{L}*|einladend\\p{L}*',
+})
 
 /** Words for a look alone. */
 export const lookWords: readonly RegExp[] = [
