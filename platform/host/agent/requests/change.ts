@@ -63,7 +63,8 @@ export function wordsFor(said: string, old?: Found): string | undefined {
   return isRemark || isAbout || (isLook(said) && !isText) ? undefined : said
 }
 
-const describing = /^(?:with|like|too|not|what|who|how|why|match|mit|wie|zu|nicht|was|wer|warum) /
+const describing =
+  /^(?:with|like|too|not|what|who|how|why|where|when|which|match|mit|wie|zu|nicht|was|wer|warum|wo|wann|welche[rs]?) /
 
 /** A text with other words in it; nothing where a number would be torn from what it belongs to. */
 function exchanged(found: Found, wanted: string): string | undefined {
@@ -83,5 +84,7 @@ function exchanged(found: Found, wanted: string): string | undefined {
     return textWith({ ...found, ...value }, writtenLike(value.text, bare(said)))
   if (old === text) return asShown(said)
   if (valuesIn(said).some(({ text }) => /\d/.test(text)) && !/\d/.test(old)) return undefined
-  return textWith(found, /^\p{Lu}/u.test(old) && bare(said) === said ? asShown(said) : writtenLike(old, said))
+  // "It's in the canteen, not the gym", where it says "The gym"
+  const next = bare(said.replace(/^(?:for|at|in|on|by|with|für|im|am|mit|bei|von) /i, ''))
+  return textWith(found, /^\p{Lu}/u.test(old) ? asShown(next) : writtenLike(old, next))
 }

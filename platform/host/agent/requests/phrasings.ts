@@ -3,6 +3,7 @@
  * says there; the rest are patterns.
  */
 const phrasings = [
+  ['can it (also )?say A', 'say: A'],
   ['can A (?<V>be|say|go|come) B', 'A should V B'],
   ['A soll(en|te|ten)? B (?<V>heißen|lauten|sein)', 'A soll V B'],
   // In German an order may end with its verb.
@@ -12,6 +13,7 @@ const phrasings = [
     'A (entfernen|löschen|streichen|weglassen|(kann )?(weg|raus)|ist (schon )?(aus|ausverkauft)|ist abgesagt|fällt (aus|weg)|entfällt)',
     'entferne A',
   ],
+  ['(i|we) want A gone', 'remove A'],
   ['A gibt es nicht mehr', 'entferne A'],
   ['(swap|switch|exchange) A a?round', 'swap A'],
   ['A (the other way a?round|swap places|change places)', 'swap A'],
@@ -21,6 +23,10 @@ const phrasings = [
   ['A (ändern|umändern|umbenennen|ersetzen|austauschen|korrigieren)', 'ändere A'],
   ['A (ver)?schieben', 'schiebe A'],
   ['call A (?<B>[“"„].+)', 'change A to B'],
+  ['(re)?(name|call) it A', 'the title should be A'],
+  ['use A as (the |a |our )?(title|headline)', 'the title should be A'],
+  ['let A be B', 'A should be B'],
+  ['(nimm|nimm bitte) A als (Titel|Überschrift)', 'der Titel soll heißen A'],
   ['(spell|write)( out)? A as B', 'change A to B'],
   // "Not hake but cod", "statt Saal 2 bitte Turnhalle"
   ["(it[’']s )?(not|instead of) A(,? (but|please|we have)|,) B", 'B not A'],

@@ -11,10 +11,12 @@ import { askedWith, bare, fillers, joints, partedAt, plainly, renewed, verbs } f
 
 /** Something on the page, and what it is to say. */
 type Reading = readonly [found: readonly Found[], wanted: string]
+/** The old words and the new ones, as somebody says them. */
+type Pair = readonly [old: string, wanted: string]
 
 export function* readingsOf(asked: string, shown: Shown): Iterable<Reading> {
   /** The first of these ways to part a clause whose old words are there, if the others are to take their place. */
-  const read = (pairs: ReturnType<typeof partedAt>, isOrder = false): Reading => {
+  const read = (pairs: readonly Pair[], isOrder = false): Reading => {
     const readings = pairs.map(([old, wanted]) => ({ old, wanted, found: textsMeant(old, shown) }))
     const { old = '', wanted = '', found = [] } = readings.find(({ found }) => found.length > 0) ?? {}
     return isNewText(old, wanted, found, isOrder, shown.plan)
@@ -33,24 +35,32 @@ export function* readingsOf(asked: string, shown: Shown): Iterable<Reading> {
   if (told) yield [inRole(bare(plainly(label.replace(copula, '')).replace(/^(?:as|als|make|mach) /i, '')), shown), told]
   // "A is now called B"
   yield read(partedAt(asked, joints.says))
-  // "Closed is now Tuesday", where it says "Closed: Monday", and "the soup is now Minestrone"
+  // "Closed is now Tuesday", where it says "Closed: Monday", and "the soup should be Minestrone", but not "should be hot"
   const [found, wanted] = read(partedAt(asked, joints.is))
-  const isNamed = /^\p{Lu}/u.test(wanted) && /(?<!\p{L})(?:now|jetzt|nun)(?!\p{L})/iu.test(asked)
+  const isNamed =
+    (/^\p{Lu}/u.test(wanted) || onlyValueIn(wanted)) &&
+    /(?<!\p{L})(?:now|should|must|jetzt|nun|soll)(?!\p{L})/iu.test(asked)
   if (found.some(isBehindLabel) || isNamed) yield [found, wanted]
   yield* newValues(asked, shown.rows)
-  // "B instead of A", "it must be B, not A"
-  const denied = partedAt(asked, joints.insteadOf)
-  const turned = denied.map(([is, was]) => {
-    const [value] = onlyValueIn(was) ? valuesIn(is).toReversed() : []
-    return [was, value?.text ?? plainly(is.replace(introduction, ''))] as const
-  })
-  yield read(turned, true)
+  yield instead(asked, read)
   // "It's weekly AND monthly statistics", where it says "Weekly statistics"
   const anew = fullerWords.exec(asked)?.slice(1).find(Boolean)
   if (anew) yield [shown.rows.flatMap(piecesOf).filter((piece) => hasWords(wordsIn(saidOf(piece)), anew)), anew]
   // "The hake is out, we have cod 20 instead"
   for (const [gone, next] of partedAt(asked, joints.inItsPlace))
     yield [textsMeant(askedWith(verbs.remove, inOrder(gone)) ?? '', shown).map(pieceAround), next]
+}
+
+/** "B instead of A", "it must be B, not A" */
+function instead(asked: string, read: (pairs: readonly Pair[], isOrder: boolean) => Reading): Reading {
+  const pairs = partedAt(asked, joints.insteadOf).map(([is, was]): Pair => {
+    const [value] = onlyValueIn(was) ? valuesIn(is).toReversed() : []
+    return [was, value?.text ?? plainly(is.replace(introduction, ''))]
+  })
+  const [found, wanted] = read(pairs, true)
+  // "It sells pies, not cakes" says nothing of the whole "Cake stall".
+  const mostWords = Math.max(...pairs.map(([was]) => was.split(' ').length))
+  return [found.filter((each) => saidOf(each).split(' ').length <= mostWords), wanted]
 }
 
 const copula = new RegExp(` (?:${joints.is}|${joints.says})$`, 'iu')

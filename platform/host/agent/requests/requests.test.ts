@@ -362,6 +362,9 @@ test.each([
   ['the team should be on one slide, not two'],
   ['It should say SPRING FAIR in red', 'Spring fair', 'SPRING FAIR'],
   ['the books have no time, it’s at 6 pm'],
+  ['the class is for dancing, not singing', 'Singing class at 5 pm', 'Dancing class at 5 pm'],
+  ['the class should be easier to find'],
+  ['call it Book Fair', 'Spring fair', 'Book Fair'],
 ])(
   'without naming the old words a request changes those that it must mean, or none: %s',
   (asked, was = '', is = '') => {

@@ -55,10 +55,13 @@ export const joints = {
   to: listed('to, into, with, by'),
   in: listed('in, durch, gegen, zu, auf, mit'),
   says: listed(
-    "is wrong,? it should be, is wrong,? it(?: is|[’']s), should be called, should say, should just say, should read, should be, must be, is now called, now says, is called, is spelled, changed to, has changed to",
-    'soll heißen, soll lauten, soll sein, lautet, stimmt nicht,? es heißt, heißt, heißen, heißen jetzt, heißt jetzt, heißt nun, schreibt sich',
+    "is wrong,? it should be, is wrong,? it(?: is|[’']s), should be called, should say, should just say, should read, is now called, now says, is called, is spelled, changed to, has changed to",
+    'soll heißen, soll lauten, lautet, stimmt nicht,? es heißt, heißt, heißen, heißen jetzt, heißt jetzt, heißt nun, schreibt sich',
   ),
-  is: listed('is, are, is now, are now', 'ist, sind, ist jetzt, sind jetzt, gibt es, gibt es jetzt, gibt es doch'),
+  is: listed(
+    'is, are, is now, are now, should be, must be',
+    'ist, sind, ist jetzt, sind jetzt, soll sein, gibt es, gibt es jetzt, gibt es doch',
+  ),
   insteadOf: listed(
     'instead of, rather than, and not, (?<!(?:is|are|must|should) )not',
     'statt, anstatt, anstelle von, und nicht, (?<!(?:ist|sind|soll) )nicht',
