@@ -82,7 +82,11 @@ function impossibleIn(said: string, { setup, pages, seconds }: DesignPlan): read
     (pagesWanted(said, setup, pages.length) ?? 0) > pages.length && wantedPages,
     sheets > 1 && sheets <= mostSheets && severalSheets,
     seconds !== undefined && (secondsWanted(said) ?? 0) > mostSeconds && secondsSaid,
-  ].flatMap((words) => (words && said.match(words)?.[0]) || [])
+  ].flatMap((words) => {
+    const [found] = (words && said.match(words)) || []
+    // "Space for the names"
+    return found ? (/ (?:for|to|where|at|für|zum)$/i.test(found) ? said.slice(said.indexOf(found)) : found) : []
+  })
 }
 
 /** With what people take their leave, and their names behind it. */
@@ -99,7 +103,7 @@ function partsIn(sentence: string): readonly string[] {
 
 /** "Grungy", "sympathisch": nobody could say whether a design is so. */
 const mood =
-  /(?<!\p{L})\p{L}*(?:y|al|ic|ful|ish|ive|[ai]ble|looking|ig|isch|lich|haft|voll|sam|bar|iv|end|neat|fast|small|big|large|huge|klein|groß|gern|liebsten|echt|einfach|weich|süß|still|klar|schnell)(?:e[nrs]?)?(?!\p{L})/giu
+  /(?<!\p{L})\p{L}*(?:y|al|ic|ful|ish|ive|[ai]ble|looking|ig|isch|lich|haft|voll|sam|bar|iv|end|neat|fast|small|big|large|huge|klein|groß|leicht|gern|liebsten|echt|einfach|weich|süß|still|klar|schnell)(?:e[nrs]?)?(?!\p{L})/giu
 /** What a design is for, and why, or anything that is told besides. */
 const aside =
   /^(?:silent|not|for|to|so|because|as|about|from|just|oh|that|there|good luck|god bless|stumm|für|zum?|zur|weil|damit|denn|über|von|also|das|es)(?!\p{L})/iu

@@ -48,7 +48,7 @@ export const bothSides = words(
   '(?:beid|doppel)seitig*, vorder- und rückseite',
 )
 export const oneSide = words(
-  '(?:one|single)[ -]sided, on one side only, only (?:on )?one side, (?:blank|empty|nothing) on the back, (?:back|inside) (?:blank|empty)',
+  '(?:one|single)[ -]sided, (?:on )?one side only, only (?:on )?one side, (?:blank|empty|nothing) on the back, (?:back|inside) (?:blank|empty)',
   'einseitig*, nur (?:auf )?einer? seite, (?:rückseite|hinten|innen) (?:bleibt )?(?:leer|frei)',
 )
 
@@ -91,11 +91,11 @@ export const largeWords = words(
 
 /** What no design has here, however it is coloured. */
 export const undone = words(
-  'borders?, frames?, patterns?, gradients?, icons?, stripes, confetti, textured?, foil, glitter, glossy, matte?, embossed, waterproof, transparent',
+  'borders?, frames?, patterns?, gingham, checked, polka dots, gradients?, icons?, stripes, confetti, textured?, foil, glitter, glossy, matte?, embossed, waterproof, transparent',
   'qr[ -]?codes?, barcodes?, maps?, charts?, graphs?, diagrams?, page numbers?, numbered, effects?, subtitles, arrows?, columns?, tick(?:ing)?, tick ?box(?:es)?, tear[ -]?offs?, strips, (?:one|two)[ -]colou?rs?',
   '(?<!seed |a |all )round(?:ed)?(?! (?:here|the|up)), oval, *[ -]shaped?, hexagonal, watercolou?rs?, arial, helvetica, comic sans, times new roman, die[ -]?cut, fold(?:ed|able)?, tilted, fade, zooms?, transitions?, fast cuts, slow motion, countdown',
   '(?:some |leave |more )?(?:space|room) (?:to|for|at), lines? (?:to|for|where), fill in, write on',
-  '*rahmen, (?:gold)?rand, muster, farbverlauf, symbole?, konfetti, (?:gold|silber)folie, glitzer, glänzend, matt, wasserfest, transparent*, durchsichtig*',
+  '*rahmen, (?:gold)?rand, muster, kariert, gestreift, farbverlauf, symbole?, konfetti, (?:gold|silber)folie, glitzer, glänzend, matt, wasserfest, transparent*, durchsichtig*',
   'strichcode, (?:ein|zwei)farbig*, lageplan, stadtplan, diagramm*, seitenzahlen, nummeriert, untertitel, pfeile?, spalten, kästchen, abreiß*, rund(?:e[nrs]?)?, oval*, abgerundet*, herzform*, aquarell*, gestanzt, gefaltet, faltbar, übergänge, zeitlupe',
   'platz (?:zum|für|lassen), (?:leere[nr]?|freie[nr]?) (?:felder[n]?|zeilen?), zum (?:ausfüllen|ankreuzen|unterschreiben|eintragen)',
 )
@@ -103,8 +103,8 @@ export const undone = words(
 /** What is to be heard of a film; on a poster it's what people come for. */
 export const sounds: readonly (readonly [Sound, RegExp])[] = [
   ['speech', words('voice(?:[ -]?overs?)?, narrat*, speaker, spoken', 'stimme, sprecher*, gesprochen*')],
-  ['music', words('music, soundtrack, song, upbeat, lofi, beats?', 'musik, hintergrundmusik, melodie')],
-  ['sound', words('sound effects?, sounds?', 'geräusche?, ton, töne')],
+  ['music', words('music, soundtrack, song, upbeat, lofi, beats?', '*musik, melodie')],
+  ['sound', words('sound effects?, sounds?', '*geräusche?, ton, töne')],
 ]
 
 /** What there is no picture of to print on. */

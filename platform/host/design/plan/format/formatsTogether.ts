@@ -18,27 +18,30 @@ const named = (piece: string, kind: RegExp): string =>
 
 /** "Something for social media" is a post, whatever it is called. */
 const onScreens = anyOf(
-  'posts?|beitrag|ads?|anzeigen?|insta(?:gram)?|facebook|whats ?app|social media|socials|soziale(?:n|r)? medien',
+  'posts?|beitrag|ads?|anzeigen?|insta|(?:something|one|what|etwas|was|eins) .*(?:instagram|facebook|whats ?app|social media|soziale medien)',
 )
-/** "Jeweils in quadratisch" */
-const isShort = (piece: string): boolean => piece.split(' ').length < 4
+/** "One to print, A4" */
+const onPaper = anyOf('(?:one|eins) .*(?:print|druck\\p{L}*|a\\d)')
+/** "Like an old timetable", "Kreidetafel-Optik" */
+const likeness = /^(?:like|wie) |(?:optik|look|stil|style|feel)$/i
 
 function formatsIn(phrase: string): readonly PlanPage[] {
   const pieces = phrase.split(/[,:;/+&]\s*| (?:and|und|plus|as well as|sowie) /i).map((piece) => piece.trim())
   const ruleIn = (text: string) => briefRules.find(({ words }) => words.test(text)) ?? usualRule
   const formats = pieces.flatMap((piece) => {
-    // "A poster, like an old timetable" is one.
-    if (/^(?:like|wie) /i.test(piece)) return []
+    if (likeness.test(piece)) return []
     const own = ruleIn(piece)
-    const isKind = (own !== usualRule || onScreens.test(piece)) && own.setup.endsWith('-stack')
-    const { pixels, ratio, turned } = sizeIn(piece) ?? {}
-    const isShape = !isKind && !pixels && (ratio !== undefined || turned !== undefined) && isShort(piece)
-    if (!isKind && !pixels && !isShape) return []
-    const rule = isShape ? ruleIn(phrase) : own
+    const isKind = own.setup.endsWith('-stack') && (own !== usualRule || onScreens.test(piece) || onPaper.test(piece))
+    const hasPixels = sizeIn(piece)?.pixels !== undefined
+    // "Ads for our clinic in landscape and portrait"
+    const { ratio, turned } = sizeIn(piece.split(' ').slice(-2).join(' ')) ?? {}
+    const hasShape = ratio !== undefined || turned !== undefined
+    if (!isKind && !hasPixels && !hasShape) return []
+    const rule = isKind || hasPixels ? own : ruleIn(phrase)
     const size = sizedPage(rule, piece)
-    const name = pixels ? `${size.width} × ${size.height}` : named(piece, rule.words).replace(/ ?\(.*/, '') || piece
-    const page = { ...size, name: capitalized(name), purpose: purposeOfSize(size) ?? rule.purpose }
-    return [{ told: [isKind, pixels !== undefined, isShape], page }]
+    const name = hasPixels ? `${size.width} × ${size.height}` : named(piece, rule.words).replace(/ ?\(.*/, '') || piece
+    const purpose = purposeOfSize(size) ?? (size.dpi ? 'category:print' : rule.purpose)
+    return [{ told: [isKind, hasPixels, hasShape], page: { ...size, name: capitalized(name), purpose } }]
   })
   // Two of them have to be told in the same way: "a square post" is one.
   const isSeveral = [0, 1, 2].some((way) => formats.filter(({ told }) => told[way]).length > 1)

@@ -53,7 +53,7 @@ const turns = [
     'landscape',
     anyOf(`querformat|quer|horizontal(?:ly)?|sideways|wide(?:screen| format)|breit(?:bild|format)|landscape${lying}`),
   ],
-  ['portrait', anyOf(`hochformat|hochkant|vertical(?:ly)?|upright|portrait${lying}`)],
+  ['portrait', anyOf(`hochformat|hochkant|hoch(?= und |[,.;\\n]|$)|vertical(?:ly)?|upright|portrait${lying}`)],
 ] as const
 
 const paperSeries = /(?<![\p{L}\d])(?:din[ -]?)?([abc])([0-8])(?![\p{L}\d])/iu

@@ -37,6 +37,9 @@ export function colorsWished(message: string, now?: Palette): Palette | undefine
   const [blackAndWhite] = moods
   const mood = moods.find(([words]) => words.test(message))
   const colors = mood === blackAndWhite ? [] : colorsIn(message).slice(0, 3)
+  // "White letters" leave open what they stand on, if only it's dark.
+  if (colors.length === 1 && colors[0] === partsIn(message, colors).ink && grounds[colors[0]?.hex ?? ''] === snow)
+    return now ? undefined : atNight(mood?.[1] ?? night)
   const own = paletteOf(message, colors)
   // "Dark green and ivory" stays on ivory.
   const isShade = colors.length > 1 && colors.some(({ shadeOf }) => shadeOf)
@@ -46,11 +49,11 @@ export function colorsWished(message: string, now?: Palette): Palette | undefine
   return isDarker ? (now ? atNight(now, true) : night) : undefined
 }
 
-const night = paletteNamed('night')
+const [night, snow] = [paletteNamed('night'), paletteNamed('snow')]
 /** Colours that others stand on, with the palettes that they are by themselves. */
 const grounds: Readonly<Record<string, Palette>> = {
   '#17161b': paletteNamed('black'),
-  '#ffffff': paletteNamed('snow'),
+  '#ffffff': snow,
   '#efe4cf': paletteNamed('sand'),
 }
 

@@ -44,7 +44,7 @@ const looks = themes({
   'cherry, Bricolage Grotesque':
     'less boring|weniger langweilig|bold(?:er)?|loud(?:er)?|lively|dynamic|energetic|dynamisch\\p{L}*|upbeat|exciting|eye-catching|pop|stand out|auffällig(?:er)?|kräftig(?:er)?|lauter|mutig(?:er)?',
   'sea, Fraunces':
-    'calm(?:er)?|fresh|light|airy|nautical|maritime?\\p{L}*|frisch\\p{L}*|luftig|quiet(?:er)?|gentle|relaxed|slow|sanft\\p{L}*|ruhig\\p{L}{0,2}',
+    'calm(?:er)?|fresh|light|airy|nautical|seaside|maritime?\\p{L}*|frisch\\p{L}*|luftig|quiet(?:er)?|gentle|relaxed|slow|sanft\\p{L}*|ruhig\\p{L}{0,2}',
   'rose, Instrument Serif': 'romantic|pretty|sweeter|softer|valentine\\p{L}*|romantisch(?:er)?',
   'honey, Bricolage Grotesque': 'friendly|inviting|heart-?warming|freundlich\\p{L}*|einladend\\p{L}*',
 })
