@@ -98,7 +98,12 @@ const company = /^(?:with|mit|like|wie) /i
 /** What is listed in a sentence, and what comes with it. */
 function partsIn(sentence: string): readonly string[] {
   const { starts, ends } = partsOf(sentence)
-  return starts.flatMap((start, part) => sentence.slice(start, ends[part]).split(/ (?=(?:with|mit) )/i))
+  return starts.flatMap((start, part) =>
+    sentence
+      .slice(start, ends[part])
+      .replace(/^(?:please|bitte) /i, '')
+      .split(/ (?=(?:with|mit) )/i),
+  )
 }
 
 /** "Grungy", "sympathisch": nobody could say whether a design is so. */
@@ -106,7 +111,7 @@ const mood =
   /(?<!\p{L})\p{L}*(?:y|al|ic|ful|ish|ive|[ai]ble|looking|ig|isch|lich|haft|voll|sam|bar|iv|end|neat|fast|small|big|large|huge|klein|groß|leicht|gern|liebsten|echt|einfach|weich|süß|still|klar|schnell)(?:e[nrs]?)?(?!\p{L})/giu
 /** What a design is for, and why, or anything that is told besides. */
 const aside =
-  /^(?:silent|not|for|to|so|because|as|about|from|just|oh|that|there|good luck|god bless|stumm|für|zum?|zur|weil|damit|denn|über|von|also|das|es)(?!\p{L})/iu
+  /^(?:silent|not|nothing|for|to|so|because|as|about|from|just|oh|that|there|good luck|god bless|stumm|nicht|für|zum?|zur|weil|damit|denn|über|von|also|das|es)(?!\p{L})/iu
 const order = /^(?:make|keep|use|put|add|leave|show|include|mach|nimm|zeig)e? /iu
 
 /** "A poster for us", but not "like a treasure map" */
