@@ -26,18 +26,18 @@ function* movesIn(asked: string): Iterable<Move> {
   const said = order ?? asked
   if (toFront.test(said)) yield [said.replace(toFront, ''), undefined, 0]
   if (toEnd.test(said)) yield [said.replace(toEnd, ''), undefined, 1]
-  const beside = besideIn(order ?? '', joints.above, joints.below)
+  const beside = besideIn(said, joints.above, joints.below)
   if (beside[1]) yield beside
 }
 
 const firstTwo = /(?:the first two|die ersten (?:beiden|zwei))(?: \S+)?$/iu
 const wished = /^(?:can )?(.+?) (?:should |soll |comes? |goes |go )+(?:be )?/iu
 export const toFront = new RegExp(
-  ` (?:${listed('to the front, to the start, to the top, first, on top, at the top, at the start, at the beginning', 'nach vorne?, an den anfang, am anfang, nach oben, oben, ganz oben')})$`,
+  ` (?:${listed('to the front, to the start, to the top, first, on top, at the top, at the start, at the beginning', 'nach vorne?, an den anfang, am anfang, nach oben, nach ganz oben, oben, ganz oben')})$`,
   'iu',
 )
 const toEnd = new RegExp(
-  ` (?:${listed('to the end, to the bottom, at the bottom, at the very bottom, last, the last one', 'ans ende, nach hinten, nach unten, ganz unten')})$`,
+  ` (?:${listed('to the end, to the bottom, at the bottom, at the very bottom, last, the last one', 'ans ende, nach hinten, nach unten, nach ganz unten, ganz unten')})$`,
   'iu',
 )
 

@@ -41,7 +41,7 @@ export function pageMeant(said: string, { plan: { pages, texts }, rows }: Shown)
 }
 
 const within = new RegExp(
-  `(?:^|,? )(?:${listed('on, in, of, to, from, for', 'auf, in, von, bei, für')}) (?=\\S)`,
+  `(?:^|,? )(?:${listed('on, in, of, to, from, for', 'auf, in, im, von, bei, beim, für')}) (?=\\S)`,
   'giu',
 )
 const mostWords = 5

@@ -13,7 +13,7 @@ import { askedWith, asShown, bare, joints, listed, quoteIn, things, verbs } from
 /** "Another slide about prices", "a section Sides": new pages, and new parts of them. */
 
 const many = listed(
-  'another, one more, a new, a last, a final, a, an, more, new',
+  'another, an extra, one more, a new, a last, a final, a, an, more, new',
   'noch eine, noch einen, eine neue, eine weitere, eine, einen, neue',
 )
 const newPart = new RegExp(

@@ -7,10 +7,10 @@ const phrasings = [
   ['can A (?<V>be|say|go|come) B', 'A should V B'],
   ['A soll(en|te|ten)? B (?<V>heißen|lauten|sein)', 'A soll V B'],
   // In German an order may end with its verb.
-  ['(?<V>take|put|leave|nimm|lass) A (?<B>out|off|away|in|weg|raus)', 'V B A'],
+  ['(?<V>take|put|leave|nimm|lass) A (?<B>out|off|away|in|weg|raus)( it)?', 'V B A'],
   ['A ((is|are) (out|off|gone|cancell?ed|sold out)( for good)?|can go)', 'remove A'],
   [
-    'A (entfernen|löschen|streichen|weglassen|(kann )?(weg|raus)|ist (schon )?(aus|ausverkauft)|ist abgesagt|fällt (aus|weg)|entfällt)',
+    'A (entfernen|löschen|streichen|weglassen|(kann |kommt )?(weg|raus)|ist (schon )?(aus|ausverkauft)|ist abgesagt|fällt (aus|weg)|entfällt)',
     'entferne A',
   ],
   ['(i|we) want A gone', 'remove A'],

@@ -1,3 +1,4 @@
+import { pairIn } from '../../design/plan/brief/pairIn'
 import type { DesignPlan } from '../../design/plan/DesignPlan'
 import type { Shown, ShownRow } from './Edit'
 import { type Found, foundIn, hasWords, pieceAround, piecesOf, saidOf, whole, wordsIn } from './Found'
@@ -18,7 +19,10 @@ export function* readingsOf(asked: string, shown: Shown): Iterable<Reading> {
   /** The first of these ways to part a clause whose old words are there, if the others are to take their place. */
   const read = (pairs: readonly Pair[], isOrder = false): Reading => {
     const readings = pairs.map(([old, wanted]) => ({ old, wanted, found: textsMeant(old, shown) }))
-    const { old = '', wanted = '', found = [] } = readings.find(({ found }) => found.length > 0) ?? {}
+    const { old = '', wanted = '', found: first = [] } = readings.find(({ found }) => found.length > 0) ?? {}
+    // Who counts the slides without their cover says "change slide 2 to Stocks and broths" of the one called "Stocks".
+    const alike = isPage(old, shown.plan) ? shown.rows.filter(({ text }) => hasWords(wordsIn(text), wanted)) : []
+    const found = alike.length === 1 ? alike.map(whole) : first
     return isNewText(old, wanted, found, isOrder, shown.plan)
       ? [found.map((each) => named(each, old, isOrder)), wanted]
       : [[], '']
@@ -48,7 +52,7 @@ export function* readingsOf(asked: string, shown: Shown): Iterable<Reading> {
   if (anew) yield [shown.rows.flatMap(piecesOf).filter((piece) => hasWords(wordsIn(saidOf(piece)), anew)), anew]
   // "The hake is out, we have cod 20 instead"
   for (const [gone, next] of partedAt(asked, joints.inItsPlace))
-    yield [textsMeant(askedWith(verbs.remove, inOrder(gone)) ?? '', shown).map(pieceAround), next]
+    yield [textsMeant(askedWith(verbs.remove, inOrder(gone)) ?? '', shown).map(wholeDish), next]
 }
 
 /** "B instead of A", "it must be B, not A" */
@@ -65,7 +69,7 @@ function instead(asked: string, read: (pairs: readonly Pair[], isOrder: boolean)
 
 const copula = new RegExp(` (?:${joints.is}|${joints.says})$`, 'iu')
 const introduction =
-  /^(?:.* )?(?:is|are|was|be|it[’']?s|that[’']?s|called|named|spelled|says?|costs?|kostet|ist|sind|wird|heißt|nimm|use|write|put|schreibe?)(?: |$)/iu
+  /^(?:.* )?(?:is|are|was|be|it[’']?s|that[’']?s|called|named|spelled|says?|costs?|kostet|ist|sind|wird|heißt|nimm|use|write|put|schreibe?)(?: |$)|^(?:\S+ ){0,2}\S+[’']s (?=\p{L}+$)/iu
 
 /** Of "the date" only a date is a new text, or words that begin as one; all else says how it is to be. */
 function isNewText(
@@ -87,8 +91,12 @@ function named(found: Found, old: string, isOrder: boolean): Found {
   const { row, to } = found
   const [label] = isOrder ? [] : (/^(?:: | is | ist )/.exec(row.text.slice(to)) ?? [])
   if (label) return { row, from: to + label.length, to: row.text.length }
-  return isOrder || bare(old) === old || isNameOfThing(old) ? found : pieceAround(found)
+  const piece = pieceAround(found)
+  // "The rehearsal is called …" leaves it at its hour.
+  const isBound = valuesIn(saidOf(piece)).some(({ kind }) => kind !== 'price' && kind !== 'number')
+  return isOrder || isBound || bare(old) === old || isNameOfThing(old) ? found : piece
 }
+const wholeDish = (found: Found): Found => (pairIn(found.row.text, true)?.leads === 'last' ? pieceAround(found) : found)
 const isBehindLabel = ({ row, from }: Found): boolean => /(?:: | is | ist )$/.test(row.text.slice(0, from))
 
 /** "The student price is £9": a new value, and whatever else the clause says stands beside the old one. */

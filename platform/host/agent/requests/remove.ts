@@ -29,7 +29,10 @@ export const removal: Reader = (asked, shown) => {
   if (quoteIn(said)) return without(found)
   // "The puddings" are all that stands below them.
   const below = rows.filter(({ heading }) => found.some(({ row }) => row.isHeading && row.text === heading))
-  const gone = without([...found.map(thingAround), ...below.map(whole)])
+  const gone = without([
+    ...found.map((each) => (each.row === shown.rows[0] ? each : thingAround(each))),
+    ...below.map(whole),
+  ])
   return pageEmptiedBy(gone, shown) ?? gone
 }
 

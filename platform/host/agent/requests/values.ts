@@ -6,7 +6,8 @@ import { asShown, fillers } from './vocabulary'
 /** What a text says in a form of its own, so that a new one can take its place: days, hours, prices, numbers, addresses. */
 
 const clock = '\\d{1,2}(?:[:.]\\d{2})?(?: ?(?:[ap]m|uhr)(?!\\p{L}))?'
-const free = '(?<=(?<!\\p{L})(?:is|are|now|price|entry|admission|ist|sind|eintritt) )(?:free|frei|kostenlos)(?!\\p{L})'
+const free =
+  '(?<=(?<!\\p{L})(?:is|are|now|price|entry|admission|ist|sind|eintritt) )(?:free|frei|kostenlos|umsonst|gratis)(?!\\p{L})'
 const amount = '\\d(?:[\\d.,]*\\d)?'
 const range = ' ?(?:–|-|to|till|until|bis) ?'
 export const between = new RegExp(range, 'iu')
@@ -15,14 +16,14 @@ export const between = new RegExp(range, 'iu')
 const kinds = {
   web: '@?[\\w-]+@[\\w.-]+\\.\\w{2,}|@[\\w.]+\\w|(?:[\\w-]+\\.)+[a-z]{2,}(?:\\/\\S*)?',
   phone: '(?:\\+|(?<!\\d)0)[\\d ()/–-]{6,}\\d|\\d{3}-\\d{3,4}(?:-\\d{4})?|\\d{3} \\d{4}(?!\\d)',
-  date: `(?:(?<!\\p{L})(?:${days})[.,]* (?:den |the )?)?(?:\\d{1,2}(?:st|nd|rd|th|\\.)? (?:${months})(?!\\p{L})|(?:${months}) \\d{1,2}(?:st|nd|rd|th)?(?![\\d:])|\\d{1,2}\\.\\d{1,2}\\.)(?:,? \\d{4})?|(?:${days}),? (?:the |den )?\\d{1,2}(?:st|nd|rd|th|\\.(?!\\d))|(?<=(?:on|to|is|not) )the \\d{1,2}(?:st|nd|rd|th)(?=$|[,;!?]| not| now)|(?<=(?<!\\p{L})am )\\d{1,2}(?=$|[,;!?])`,
+  date: `(?:(?<!\\p{L})(?:${days})[.,]* (?:den |the )?)?(?:\\d{1,2}(?:st|nd|rd|th|\\.)? (?:${months})(?!\\p{L})|(?:${months}) \\d{1,2}(?:st|nd|rd|th)?(?![\\d:])|\\d{1,2}\\.\\d{1,2}\\.)(?:,? \\d{4})?|(?:${days}),? (?:the |den )?\\d{1,2}(?:st|nd|rd|th|\\.(?!\\d))|(?<=(?:on|by|to|is|not) )the \\d{1,2}(?:st|nd|rd|th)(?=$|[,;!?]| not| now)|(?<=(?<!\\p{L})am )\\d{1,2}(?=$|[,;!?])`,
   // "So" and "do" are words, too.
   day: `(?<!\\p{L})(?!(?:so|do) )(?:${days})(?!\\p{L})`,
   price: `(?:[€$£]|CHF) ?${amount}[km]?(?!\\p{L})|${amount} ?(?:[€$£]|(?:euros?|CHF|pounds|dollars)(?!\\p{L}))|${amount}(?= (?:a|per|each|pro|je) \\p{L})|${free}`,
   hours: `(?<!\\d)${clock}${range}${clock}(?!\\d)`,
   share: `${amount} ?(?:%|(?:percent|per cent|prozent)(?!\\p{L}))`,
   // "At eleven", and "at 12", unless that is a house.
-  time: `(?<!\\p{L})(?:midnight|noon|mitternacht)(?!\\p{L})|\\d{1,2}(?:[:.]\\d{2})? ?(?:[ap]m|uhr)(?!\\p{L})|\\d{1,2}:\\d{2}|(?<=(?<!\\p{L})(?:at|um) )(?:\\d{1,2}(?:[:.]\\d{2})?|${numberWords})(?=$|[,;!?)]| an$| los$)`,
+  time: `(?<!\\p{L})(?:midnight|noon|mitternacht)(?!\\p{L})|\\d{1,2}(?:[:.]\\d{2})? ?(?:[ap]m|uhr)(?!\\p{L})|\\d{1,2}:\\d{2}|(?<=(?<!\\p{L})(?:at|um) )(?:(?:[01]?\\d|2[0-4])(?:[:.]\\d{2})?|${numberWords})(?=$|[,;!?)]| an$| los$)`,
   // "Q4" and "7b" are names, and 4:5 is a format.
   number: `(?<![\\p{L}\\d]|\\d:)${amount}(?:st|nd|rd|th)?(?!\\d|:\\d|\\p{L}(?!\\p{L}))`,
 }

@@ -39,7 +39,7 @@ export const verbs = {
 
 /** What a clause says besides this verb; nothing if it has no such verb. */
 export function askedWith(verb: string, asked: string): string | undefined {
-  const rest = asked.replace(new RegExp(`^(?:${verb})(?:[: ] *|$)`, 'iu'), '')
+  const rest = asked.replace(new RegExp(`^(?:${verb})(?: noch| auch| also)*(?:[: ] *|$)`, 'iu'), '')
   if (rest === asked) return undefined
   // "Add: thanks to everyone"
   return asked.includes(': ') ? rest.trim() : plainly(rest)
@@ -128,7 +128,7 @@ export const fillers = wherever(
   "wrong, right, correct, we’ve, we've, i, i’d, i'd, he, she, we, you, they, them, me, us, have, has, had, do, does, can, can’t, can't, should, could, must, will, would, let, let’s, needs?, want, like, give, get, say, says, said, look, looks, look like",
   'make, made, change, set, turn, put, use, try, show, write, print, move, moved, postponed, changed, extend, again, raise, lower, went, going, gone, fix, see, dropped, rose, up, down, costs?, pays?, currently, rather, really, very, quite, much, bit, touch, tad, little, even, way, slightly, start, starts, begin, begins, end, ends, open, opens, close, closes, runs, found, got, ones?, something like, more expensive, cheaper',
   'auch, noch, bräuchte, brauche, einer, einem, eines, es, ist, sind, sein, war, er, sie, wir, ich, du, ihr, uns, mir, oder, von, für, im, am, um, ab, bis, zu, zum, zur, in, auf, an, mit, nur, beide, überall, über, drüber, hat, haben, habe, kann, können, stehen, soll, sollen, muss, wird, werden',
-  'mach, mache, macht, machen, schreib, schreibe, verschoben, gestiegen, gesunken, nimm, nutze, setz, setze, gib, zeig, kostet, kosten, zahlt, zahlen, inzwischen, eher, ändern, erst, schon, nun, geht, los, erhöhe, senke, verschiebt, sich, falsch, richtig, verlängere, wieder, sehr, viel, etwas, ein bisschen, bisschen, so, ganz, aussehen, wirken, sieht, aus, offen, geöffnet, hin, fängt, fangen, beginnt, beginnen, endet, läuft, gilt, reicht, genügt, so etwas wie, teurer, billiger, geworden',
+  'mach, mache, macht, machen, schreib, schreibe, verschoben, gestiegen, gesunken, nimm, nutze, setz, setze, gib, zeig, kostet, kosten, zahlt, zahlen, inzwischen, eher, ändern, erst, schon, nun, geht, los, erhöhe, senke, verschiebt, sich, falsch, richtig, verlängere, wieder, sehr, viel, etwas, ein bisschen, bisschen, so, ganz, aussehen, wirken, sieht, aus, offen, geöffnet, hin, fängt, fangen, beginnt, beginnen, endet, läuft, gilt, reicht, genügt, so etwas wie, teurer, billiger, geworden, erhöhen, senken',
 )
 
 /** What wants nothing. */
@@ -144,7 +144,7 @@ export const designItself = wherever(
   'everything, whole, thing, design, poster, flyer, post, card, film, video, story, deck, menu, invitation, banner, pages?, slides?, look, style, colou?rs?, palette',
   'event, party, meeting, webinar, workshop, class, course, concert, gig, show, match, sale, festival, premiere',
   'alles, ganze, plakat, karte, beitrag, folien, seiten, stil, farben?, einladung',
-  'veranstaltung, feier, fest, treffen, kurs, konzert, aufführung, spiel, verkauf',
+  'veranstaltung, feier, fest, treffen, kurs, konzert, aufführung, spiel, verkauf, aktion, angebot',
 )
 
 /** What speaks of a text without being one: "something catchier", "next week". */
@@ -208,7 +208,7 @@ export const things = {
   ground: listed('backgrounds?, ground', 'hintergr(?:und|ünde), grund'),
   phone: listed('phone, phone number, number', 'telefon, telefonnummer, nummer'),
   web: listed(
-    'website, site, web address, link, e?-?mail, email address, handle, insta, instagram',
+    'website, site, web address, link, e?-?mail, e?-?mail address, handle, insta, instagram',
     'webseite, seite, webadresse, e-?mail, mailadresse',
   ),
   font: listed('fonts?, typefaces?, type, lettering', 'schrift, schriften, schriftart, schriftarten'),
