@@ -12,7 +12,7 @@ const things = {
   bicycle: 'bikes?|bicycles?|bike-?sharing|cycling|fahrr[aä]d\\p{L}*|räder|radtour',
   cake: 'cakes?|birthday|cupcakes?|pastry|kuchen(?:buffet)?|torten?|geburtstag\\p{L}*|konditorei',
   flowers:
-    'flowers?|floral|florists?|mother’s day|muttertag|bouquets?|tulips?|roses|blumen\\p{L}*|blüten|tulpen|sträuße?',
+    'flowers?|plants|pflanzen|floral|florists?|mother’s day|muttertag|bouquets?|tulips?|roses|blumen\\p{L}*|blüten|tulpen|sträuße?',
   boat: 'boats?|nautical|maritim\\p{L}*|sailing|ferr(?:y|ies)|regatta|harbou?r|boote?|segeln|fähren?|hafen\\p{L}*',
   fish: 'fish|seafood|fisch\\p{L}*',
   book: '(?<!photo |cook|(?:can|to|please|must|or) )books?(?! (?:now|online|early|ahead|at|on|via|your?|a|the) )|bookshops?|readings?|librar(?:y|ies)|literature|poetry|bücher\\p{L}*|buch(?!ung|(?:en?|t|bar)(?!\\p{L}))\\p{L}*|lesung(?:en)?|bibliothek',

@@ -1,5 +1,5 @@
 import { composePages } from '../../design/composePages'
-import { denied, motifsIn } from '../../design/motifs'
+import { denied, thingsIn } from '../../design/motifs'
 import { isPlaced, type Ledger, readLedger, toldIn } from '../../design/plan/brief/ledger'
 import { numberFrom } from '../../design/plan/brief/numbersIn'
 import { sentencesOf } from '../../design/plan/brief/phrases'
@@ -44,7 +44,7 @@ export function unheededIn(ledger: Ledger, plan: DesignPlan): readonly string[] 
   const drawn = composePages(plan).flatMap(({ blocks }) =>
     blocks.flatMap((block) => (block.kind === 'picture' && !block.file ? drawingOf(plan, block.picture).motif : [])),
   )
-  const isDrawn = (said: string) => motifsIn(said).some((motif) => drawn.includes(motif))
+  const isDrawn = (said: string) => thingsIn(said).some((motif) => drawn.includes(motif))
   const isDone = (said: string) => {
     const { turned } = sizeIn(said) ?? {}
     return turned ? lies(plan, turned) : isDrawn(said) || follows(plan, said, toldIn(ledger))

@@ -86,7 +86,7 @@ export const briefRules: readonly BriefRule[] = [
     jobId: 'app-icon-apple-platforms',
   }),
   rule(
-    '[\\p{L}-]*shirts?|tees|tee(?= for )|trikots?|jerseys?|hoodies?|mugs?|aprons?|schürzen?|tote bags?|mock-?ups?|(?:jute|stoff)(?:beutel|taschen?)',
+    '[\\p{L}-]*shirts?|tees|tee(?= for )|trikots?|jerseys?|hoodies?|mugs?(?= (?:with|for) )|aprons?|schürzen?|tote bags?|mock-?ups?|(?:jute|stoff)(?:beutel|taschen?)',
     'product-mockup',
     'none',
     { jobId: 't-shirt' },

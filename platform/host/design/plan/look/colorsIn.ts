@@ -24,7 +24,7 @@ const colorWords: readonly (readonly [words: RegExp, hex: string])[] = (
     ['lime(?: green)?|(?:neon|bright)[ -]green|(?:limetten|neon|knall|gift)grün', '#8fc31f'],
     ['green|olive|khaki|greenery|\\p{L}*grün|oliv', '#4f7b4a'],
     ['pink|rose|magenta|\\p{L}*rosa|rosé', '#e0457b'],
-    ['red|crimson|scarlet|(?:feuer|glut|kirsch|rost|blut)?rot', '#cf2e2e'],
+    ['red|crimson|scarlet|(?:feuer|glut|kirsch|tomaten|rost|blut)?rot', '#cf2e2e'],
     ['yellow|gold|golden|brass|mustard|messing|senf|amber|bernstein|\\p{L}*gelb', '#f0b429'],
     ['black|schwarz', '#17161b'],
     ['white|weiß|weiss', '#ffffff'],
