@@ -52,6 +52,16 @@ test.each([
   expect(planFromMessage(brief).seconds).toBe(seconds)
 })
 
+test.each([
+  ['Posters and something for social media about our summer fair', ['2480 × 3508', '1080 × 1350']],
+  ['Ads for our vet clinic in landscape and portrait', ['1350 × 1080', '1080 × 1350']],
+  ['Timetable for our yoga studio, phone size', ['1080 × 1920']],
+  ['Business card for Mara Vogt, only on one side', ['1050 × 600']],
+  ['Presentation for the rowing club, 8 slides at most', Array(5).fill('1920 × 1080')],
+])('“%s” has pages of %j', (brief, sizes) => {
+  expect(planFromMessage(brief).pages.map(({ width, height }) => `${width} × ${height}`)).toEqual(sizes)
+})
+
 test('what is taken back doesn’t count, and a verb is no picture', () => {
   const { palette, motifs } = planFromMessage(
     'Poster for our swim class. People can book on swimclub.org. Soft blue, or actually no, make it soft yellow',

@@ -12,16 +12,16 @@ export const formatsTogether = (told: string): readonly PlanPage[] =>
     return formats.length > most.length ? formats : most
   }, [])
 
-/** "Please make it as a post", "an A4 poster" */
-const named = (piece: string, kind: RegExp): string =>
-  piece.slice(Math.min(...[kind, /(?<!\p{L})\p{Lu}?\d/u].map((words) => piece.search(words)).filter((at) => at >= 0)))
+/** "A4 poster", without what leads to it. */
+const named = (piece: string, kind: RegExp): string => {
+  const starts = [kind, /(?<!\p{L})\p{Lu}?\d/u].map((words) => piece.search(words)).filter((at) => at >= 0)
+  return piece.slice(starts.length > 0 ? Math.min(...starts) : piece.lastIndexOf(' ') + 1).replace(/ ?\(.*/, '')
+}
 
-/** "Something for social media" is a post, whatever it is called. */
-const onScreens = anyOf(
-  'posts?|beitrag|ads?|anzeigen?|insta|(?:something|one|what|etwas|was|eins) .*(?:instagram|facebook|whats ?app|social media|soziale medien)',
+/** "Something for social media", "one to print, A4": pages without a name. */
+const somePage = anyOf(
+  'posts?|beitrag|ads?|anzeigen?|insta|(?:something|one|what|etwas|was|eins) .*(?:instagram|facebook|whats ?app|social media|soziale medien|print|drucken|a\\d)',
 )
-/** "One to print, A4" */
-const onPaper = anyOf('(?:one|eins) .*(?:print|druck\\p{L}*|a\\d)')
 /** "Like an old timetable", "Kreidetafel-Optik" */
 const likeness = /^(?:like|wie) |(?:optik|look|stil|style|feel)$/i
 
@@ -31,7 +31,7 @@ function formatsIn(phrase: string): readonly PlanPage[] {
   const formats = pieces.flatMap((piece) => {
     if (likeness.test(piece)) return []
     const own = ruleIn(piece)
-    const isKind = own.setup.endsWith('-stack') && (own !== usualRule || onScreens.test(piece) || onPaper.test(piece))
+    const isKind = own.setup.endsWith('-stack') && (own !== usualRule || somePage.test(piece))
     const hasPixels = sizeIn(piece)?.pixels !== undefined
     // "Ads for our clinic in landscape and portrait"
     const { ratio, turned } = sizeIn(piece.split(' ').slice(-2).join(' ')) ?? {}
@@ -39,7 +39,7 @@ function formatsIn(phrase: string): readonly PlanPage[] {
     if (!isKind && !hasPixels && !hasShape) return []
     const rule = isKind || hasPixels ? own : ruleIn(phrase)
     const size = sizedPage(rule, piece)
-    const name = hasPixels ? `${size.width} × ${size.height}` : named(piece, rule.words).replace(/ ?\(.*/, '') || piece
+    const name = hasPixels ? `${size.width} × ${size.height}` : named(piece, rule.words)
     const purpose = purposeOfSize(size) ?? (size.dpi ? 'category:print' : rule.purpose)
     return [{ told: [isKind, hasPixels, hasShape], page: { ...size, name: capitalized(name), purpose } }]
   })
