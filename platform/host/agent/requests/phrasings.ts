@@ -3,20 +3,23 @@
  * says there; the rest are patterns.
  */
 const phrasings = [
+  // "Mariah with an h"
+  ['A,? (with|mit) (an? |one |two |eine[mn] |zwei )?[a-zäöü]', 'A'],
+  ['A in (?<V>big|large|huge|small) letters', 'make A V'],
   ['can it (also )?say A', 'say: A'],
   ['can A (?<V>be|say|go|come) B', 'A should V B'],
   ['A soll(en|te|ten)? B (?<V>heißen|lauten|sein)', 'A soll V B'],
   // In German an order may end with its verb.
   ['(?<V>take|put|leave|nimm|lass) A (?<B>out|off|away|in|weg|raus)( it)?', 'V B A'],
-  ['A ((is|are) (out|off|gone|cancell?ed|sold out)( for good)?|can go)', 'remove A'],
+  ['A ((is |are )(out|off|gone|cancell?ed)|(is |are )?sold out( for good)?|can go)', 'remove A'],
   [
     'A (entfernen|löschen|streichen|weglassen|(kann |kommt )?(weg|raus)|ist (schon )?(aus|ausverkauft)|ist abgesagt|fällt (aus|weg)|entfällt)',
     'entferne A',
   ],
   ['(i|we) want A gone', 'remove A'],
-  ['A gibt es nicht mehr', 'entferne A'],
+  ["A gibt( es|[’']s) nicht mehr", 'entferne A'],
   ['(swap|switch|exchange) A a?round', 'swap A'],
-  ['A (the other way a?round|swap places|change places)', 'swap A'],
+  ['A (the other way a?round|(swap|change) (places|days|times))', 'swap A'],
   ['tausche? A aus', 'tausche A'],
   ['A (ver)?tauschen', 'tausche A'],
   ['(ändere?|benenne?) A um', 'ändere A'],

@@ -23,9 +23,8 @@ export function* readingsOf(asked: string, shown: Shown): Iterable<Reading> {
     // Who counts the slides without their cover says "change slide 2 to Stocks and broths" of the one called "Stocks".
     const alike = isPage(old, shown.plan) ? shown.rows.filter(({ text }) => hasWords(wordsIn(text), wanted)) : []
     const found = alike.length === 1 ? alike.map(whole) : first
-    return isNewText(old, wanted, found, isOrder, shown.plan)
-      ? [found.map((each) => named(each, old, isOrder)), wanted]
-      : [[], '']
+    const meant = found.map((each) => named(each, old, isOrder))
+    return isNewText(old, wanted, meant, isOrder, shown.plan) ? [meant, wanted] : [[], '']
   }
   // "Change A to B", "A → B"
   yield read(partedAt(askedWith(verbs.change, asked) ?? '', joints.to), true)
@@ -79,8 +78,9 @@ function isNewText(
   isOrder: boolean,
   plan: DesignPlan,
 ): boolean {
-  // "Yoga is at 8:00" is no other word for yoga, but another hour.
-  if (!isOrder && onlyValueIn(wanted) && found && !onlyValueIn(saidOf(found))) return false
+  // "Yoga is at 8:00" is no other word for yoga, but another hour, and "Friday is now the choir" none for Friday.
+  const isOld = found && onlyValueIn(saidOf(found)) !== undefined
+  if (!isOrder && found && (isOld ? valuesIn(wanted).length === 0 : onlyValueIn(wanted))) return false
   if (!isNameOfThing(old) && !isPage(old, plan)) return true
   const [was, is] = [found ? saidOf(found) : '', wanted].map((text) => valuesIn(text)[0]?.kind)
   return /^[\p{Lu}“"„«]/u.test(wanted) || (is !== undefined && is === was) || (isOrder && !was && !isPage(old, plan))
@@ -111,7 +111,8 @@ function* newValues(asked: string, rows: readonly ShownRow[]): Iterable<Reading>
   }
   // "The 45 min lesson is £34": the first number names the thing.
   const said = asked.replace(deniedLast, '')
-  for (const wanted of valuesIn(said).toReversed()) {
+  for (const value of valuesIn(said).toReversed()) {
+    const wanted: Value = value.kind === 'number' && paying.test(said) ? { ...value, kind: 'price' } : value
     const rest = `${said.slice(0, wanted.from)} ${said.slice(wanted.to)}`.replace(fillers, ' ').replace(renewed, ' ')
     const words = wordsIn(rest).filter((word) => !isNameOfThing(word) && !isDesign(word, rows))
     // Words of the title may be said of any text, but rather of the one that has them, too.
@@ -130,7 +131,7 @@ function* newValues(asked: string, rows: readonly ShownRow[]): Iterable<Reading>
 }
 
 const spelling =
-  /(?:^it[’']?s|^es ist|name(?: is|[’']s| ist)|spelled|spelt|written|called|heißt|schreibt sich|geschrieben) (\p{Lu}[\p{L}’'-]*(?: \p{Lu}[\p{L}’'-]*)*)(?:,? (?:with|mit) .*)?$/u
+  /(?:^it[’']?s|^es ist|name(?: is|[’']s| ist)|spelled|spelt|written|called|heißt|schreibt sich|geschrieben) (\p{Lu}[\p{L}’'-]*(?: \p{Lu}[\p{L}’'-]*)*)$/u
 
 /** The one word of a name that the design has in another spelling. */
 function misspelled(name: string, rows: readonly ShownRow[]): Reading {
@@ -157,6 +158,7 @@ const fullerWords = new RegExp(
 const ending = /(?<!\p{L})(?:ends?|closes?|until|till|bis|endet|schließt|schließen)(?!\p{L})/iu
 /** "Taxis are at midnight, not 7:30" */
 const deniedLast = new RegExp(`(?:^|,? )(?:${joints.insteadOf}) .*$`, 'iu')
+const paying = /(?<!\p{L})(?:costs?|price|kostet|kosten|preis)(?!\p{L})/iu
 const deadline = /(?<!\p{L})(?:need|needed|ready|done|finish|brauche?n?|fertig)(?!\p{L})/iu
 
 /** The values between the same two commas as the words, or where no such part has them all, in the same text. */

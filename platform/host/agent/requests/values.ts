@@ -5,7 +5,7 @@ import { asShown, fillers } from './vocabulary'
 
 /** What a text says in a form of its own, so that a new one can take its place: days, hours, prices, numbers, addresses. */
 
-const clock = '\\d{1,2}(?:[:.]\\d{2})?(?: ?(?:[ap]m|uhr)(?!\\p{L}))?'
+const clock = '(?:\\d{1,2}(?:[:.]\\d{2})?(?: ?(?:[ap]m|uhr)(?!\\p{L}))?|(?:noon|midnight|mitternacht)(?!\\p{L}))'
 const free =
   '(?<=(?<!\\p{L})(?:is|are|now|price|entry|admission|ist|sind|eintritt) )(?:free|frei|kostenlos|umsonst|gratis)(?!\\p{L})'
 const amount = '\\d(?:[\\d.,]*\\d)?'
@@ -19,7 +19,7 @@ const kinds = {
   date: `(?:(?<!\\p{L})(?:${days})[.,]* (?:den |the )?)?(?:\\d{1,2}(?:st|nd|rd|th|\\.)? (?:${months})(?!\\p{L})|(?:${months}) \\d{1,2}(?:st|nd|rd|th)?(?![\\d:])|\\d{1,2}\\.\\d{1,2}\\.)(?:,? \\d{4})?|(?:${days}),? (?:the |den )?\\d{1,2}(?:st|nd|rd|th|\\.(?!\\d))|(?<=(?:on|by|to|is|not) )the \\d{1,2}(?:st|nd|rd|th)(?=$|[,;!?]| not| now)|(?<=(?<!\\p{L})am )\\d{1,2}(?=$|[,;!?])`,
   // "So" and "do" are words, too.
   day: `(?<!\\p{L})(?!(?:so|do) )(?:${days})(?!\\p{L})`,
-  price: `(?:[€$£]|CHF) ?${amount}[km]?(?!\\p{L})|${amount} ?(?:[€$£]|(?:euros?|CHF|pounds|dollars)(?!\\p{L}))|${amount}(?= (?:a|per|each|pro|je) \\p{L})|${free}`,
+  price: `(?:[€$£]|CHF) ?${amount}[km]?(?!\\p{L})|${amount} ?(?:[€$£]|(?:euros?|CHF|pounds|dollars)(?!\\p{L}))|${amount}(?= (?:an?|per|each|pro|je) \\p{L})|${free}`,
   hours: `(?<!\\d)${clock}${range}${clock}(?!\\d)`,
   share: `${amount} ?(?:%|(?:percent|per cent|prozent)(?!\\p{L}))`,
   // "At eleven", and "at 12", unless that is a house.
