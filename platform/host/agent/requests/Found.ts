@@ -8,6 +8,9 @@ export interface Found extends Span {
   readonly row: ShownRow
 }
 
+/** Something on the page, and what it is to say. */
+export type Reading = readonly [found: readonly Found[], wanted: string]
+
 export const saidOf = ({ row, from, to }: Found): string => row.text.slice(from, to)
 export const whole = (row: ShownRow): Found => ({ row, from: 0, to: row.text.length })
 export const textWith = ({ row: { text }, from, to }: Found, said: string): string =>

@@ -1,17 +1,17 @@
 import { pairIn } from '../../design/plan/brief/pairIn'
 import type { DesignPlan } from '../../design/plan/DesignPlan'
-import type { Shown, ShownRow } from './Edit'
-import { type Found, foundIn, hasWords, pieceAround, piecesOf, saidOf, whole, wordsIn } from './Found'
-import { inRole, isDesign, isNameOfThing, textsMeant } from './meant'
+import type { Shown } from './Edit'
+import { type Found, hasWords, pieceAround, piecesOf, type Reading, saidOf, whole, wordsIn } from './Found'
+import { inRole, isNameOfThing, textsMeant } from './meant'
+import { misspelled } from './misspelled'
+import { newValues } from './newValues'
 import { isPage } from './pageMeant'
 import { inOrder } from './phrasings'
-import { between, onlyValueIn, type Value, valuesIn, valuesLike } from './values'
-import { askedWith, bare, fillers, joints, partedAt, plainly, renewed, verbs } from './vocabulary'
+import { onlyValueIn, valuesIn } from './values'
+import { askedWith, bare, joints, partedAt, plainly, verbs } from './vocabulary'
 
 /** The ways in which somebody says what a text is to be instead, from the surest to the vaguest. */
 
-/** Something on the page, and what it is to say. */
-type Reading = readonly [found: readonly Found[], wanted: string]
 /** The old words and the new ones, as somebody says them. */
 type Pair = readonly [old: string, wanted: string]
 
@@ -30,9 +30,7 @@ export function* readingsOf(asked: string, shown: Shown): Iterable<Reading> {
   yield read(partedAt(askedWith(verbs.change, asked) ?? '', joints.to), true)
   yield read(partedAt(askedWith(verbs.ändern, asked) ?? '', joints.in), true)
   yield read(partedAt(asked, '→|->'), true)
-  // "Her name is Bela, with one l"
-  const name = spelling.exec(asked)?.[1]
-  if (name) yield misspelled(name, shown.rows)
+  yield misspelled(asked, shown.rows)
   // "Headline: B", "tip 3 should be: B"
   const [label = '', told] = asked.split(/(?<!\d(?=: \d)): (.*)| (?=[“"„][^”"“]+[”"“]$)(.*)/s).filter(Boolean)
   if (told) yield [inRole(bare(plainly(label.replace(copula, '')).replace(/^(?:as|als|make|mach) /i, '')), shown), told]
@@ -99,73 +97,7 @@ function named(found: Found, old: string, isOrder: boolean): Found {
 const wholeDish = (found: Found): Found => (pairIn(found.row.text, true)?.leads === 'last' ? pieceAround(found) : found)
 const isBehindLabel = ({ row, from }: Found): boolean => /(?:: | is | ist )$/.test(row.text.slice(0, from))
 
-/** "The student price is £9": a new value, and whatever else the clause says stands beside the old one. */
-function* newValues(asked: string, rows: readonly ShownRow[]): Iterable<Reading> {
-  const title = rows[0]?.text ?? ''
-  const isEnd = ending.test(asked)
-  /** "It ends at 5" speaks of the second of two hours. */
-  const endMeant = (found: Found & Value): Found => {
-    const [start = '', end] = found.kind === 'hours' ? found.text.split(between) : []
-    if (!end) return found
-    return isEnd ? { ...found, from: found.to - end.length } : { ...found, to: found.from + start.length }
-  }
-  // "The 45 min lesson is £34": the first number names the thing.
-  const said = asked.replace(deniedLast, '')
-  for (const value of valuesIn(said).toReversed()) {
-    const wanted: Value = value.kind === 'number' && paying.test(said) ? { ...value, kind: 'price' } : value
-    const rest = `${said.slice(0, wanted.from)} ${said.slice(wanted.to)}`.replace(fillers, ' ').replace(renewed, ' ')
-    const words = wordsIn(rest).filter((word) => !isNameOfThing(word) && !isDesign(word, rows))
-    // Words of the title may be said of any text, but rather of the one that has them, too.
-    const [beside = []] = ['', title]
-      .map((title) =>
-        valuesLike(
-          wanted,
-          rows.flatMap((row) => valuesBeside(words, row, title)),
-        ),
-      )
-      .filter(({ length }) => length > 0)
-    // A mere number could mean anything, and "by Friday" is when it is needed.
-    if (words.length > 0 || (wanted.kind !== 'number' && !deadline.test(asked)))
-      yield [beside.map(endMeant), wanted.text]
-  }
-}
-
-const spelling =
-  /(?:^it[’']?s|^es ist|name(?: is|[’']s| ist)|spelled|spelt|written|called|heißt|schreibt sich|geschrieben) (\p{Lu}[\p{L}’'-]*(?: \p{Lu}[\p{L}’'-]*)*)$/u
-
-/** The one word of a name that the design has in another spelling. */
-function misspelled(name: string, rows: readonly ShownRow[]): Reading {
-  const [word = '', ...others] = name
-    .split(' ')
-    .filter((word) => !rows.some(({ text }) => wordsIn(text).includes(word.toLowerCase())))
-  const found = others.length > 0 ? [] : rows.flatMap((row) => foundIn(row, /\p{Lu}[\p{L}’'-]*/gu))
-  return [found.filter((each) => isMisspelled(saidOf(each), word)), word]
-}
-
-/** "Maria" for "Mariah": but for a letter or two in one place they are the same. */
-function isMisspelled(old: string, word: string): boolean {
-  const sharedStart = (a: string, b: string) => [...a, ''].findIndex((letter, at) => letter !== b[at])
-  const start = sharedStart(old, word)
-  const end = sharedStart([...old.slice(start)].reverse().join(''), [...word.slice(start)].reverse().join(''))
-  return start > 0 && Math.max(old.length, word.length) - start - end < 3 && start + end > 1
-}
-
 const fullerWords = new RegExp(
   `^(?:it[’']?s|it is|es ist|es sind|es heißt) (.+ (?:and|und|&) .+)$|^(?:she|he|i)(?:[’']s|[’']m| is| am) (?:an? )?(.+?)(?: now)?$|^(.+?),? (?:${joints.insteadOf}) (?:all|every|alle|jede) .+$`,
   'iu',
 )
-
-const ending = /(?<!\p{L})(?:ends?|closes?|until|till|bis|endet|schließt|schließen)(?!\p{L})/iu
-/** "Taxis are at midnight, not 7:30" */
-const deniedLast = new RegExp(`(?:^|,? )(?:${joints.insteadOf}) .*$`, 'iu')
-const paying = /(?<!\p{L})(?:costs?|price|kostet|kosten|preis)(?!\p{L})/iu
-const deadline = /(?<!\p{L})(?:need|needed|ready|done|finish|brauche?n?|fertig)(?!\p{L})/iu
-
-/** The values between the same two commas as the words, or where no such part has them all, in the same text. */
-function valuesBeside(words: readonly string[], row: ShownRow, title: string): readonly (Found & Value)[] {
-  const isNamed = (part: Found) => hasWords(words, saidOf(part), row.heading ?? '', title)
-  const pieces = piecesOf(row).filter(isNamed)
-  const parts = pieces.length > 0 ? pieces : [whole(row)].filter(isNamed)
-  const isBeside = ({ from, to }: Value) => parts.some((part) => part.from <= from && to <= part.to)
-  return valuesIn(row.text).flatMap((value) => (isBeside(value) ? { row, ...value } : []))
-}
