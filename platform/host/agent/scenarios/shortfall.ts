@@ -41,31 +41,29 @@ export function shortfall(brief: string, plan: DesignPlan): string {
 
 /** The wishes that a design doesn't follow, in the person's own words. */
 export function unheededIn(ledger: Ledger, plan: DesignPlan): readonly string[] {
+  const told = toldIn(ledger)
   const drawn = composePages(plan).flatMap(({ blocks }) =>
     blocks.flatMap((block) => (block.kind === 'picture' && !block.file ? drawingOf(plan, block.picture).motif : [])),
   )
   const isDrawn = (said: string) => thingsIn(said).some((motif) => drawn.includes(motif))
-  const isDone = (said: string) => {
-    const { turned } = sizeIn(said) ?? {}
-    return turned ? lies(plan, turned) : isDrawn(said) || follows(plan, said, toldIn(ledger))
+  const isDone = (said: string) => isDrawn(said) || follows(plan, said, told)
+  const unheededOf = (sentence: string, isClosing: boolean): readonly string[] => {
+    const parts = partsIn(sentence)
+    const isTalk = isSpoken(sentence.replace(order, '').replace(/please|bitte/i, ''))
+    return parts.flatMap((said) => {
+      const impossible = impossibleIn(said, plan)
+      // Of "a round sticker" and "a purple gradient" the rest is done.
+      if (impossible.length > 0) return isRequest(said) || isDone(said) ? impossible : [said]
+      // Most wishes stand behind all that the pages say, others in the company of some that are understood.
+      const isWish = !isTalk && (isClosing || (company.test(said) && parts.some(isDone)))
+      return isWish && !isRequest(said) && !isAside(said) && !isDone(said) ? [said] : []
+    })
   }
   const end = ledger.findLastIndex(isPlaced)
   return ledger.flatMap(({ fate, text }, place) => {
     if (fate === 'leftOut') return isDrawn(text) && !says(text, undone) ? [] : [text]
     if (fate !== 'followed') return []
-    return sentencesOf(text.replace(farewell, '')).flatMap((sentence) => {
-      const parts = partsIn(sentence.text)
-      const isTalk = isSpoken(sentence.text.replace(order, '').replace(/please|bitte/i, ''))
-      return parts.flatMap((said) => {
-        if (said.search(denied) === 0) return []
-        const impossible = impossibleIn(said, plan)
-        // Of "a round sticker" and "a purple gradient" the rest is done.
-        if (impossible.length > 0) return isRequest(said) || isDone(said) ? impossible : [said]
-        // Most wishes stand behind all that the pages say, others in the company of some that are understood.
-        const isWish = !isTalk && (place > end || (company.test(said) && parts.some(isDone)))
-        return isWish && !isRequest(said) && !isAside(said) && !isDone(said) ? [said] : []
-      })
-    })
+    return sentencesOf(text.replace(farewell, '')).flatMap((sentence) => unheededOf(sentence.text, place > end))
   })
 }
 
@@ -95,15 +93,11 @@ const farewell =
 
 const company = /^(?:with|mit|like|wie) /i
 
-/** What is listed in a sentence, and what comes with it. */
+/** What is listed in a sentence, and what comes with it, but for what is not to be there. */
 function partsIn(sentence: string): readonly string[] {
   const { starts, ends } = partsOf(sentence)
-  return starts.flatMap((start, part) =>
-    sentence
-      .slice(start, ends[part])
-      .replace(/^(?:please|bitte) /i, '')
-      .split(/ (?=(?:with|mit) )/i),
-  )
+  const listed = starts.map((start, part) => sentence.slice(start, ends[part]).replace(/^(?:please|bitte) /i, ''))
+  return listed.flatMap((said) => said.split(/ (?=(?:with|mit) )/i)).filter((said) => said.search(denied) !== 0)
 }
 
 /** "Grungy", "sympathisch": nobody could say whether a design is so. */
@@ -121,11 +115,10 @@ const isRequest = (said: string): boolean => hasKind(said) && !/^(?:(?:looks? )?
 const isAside = (said: string): boolean =>
   aside.test(said) || consistsOf(said, pleasantries, vague, mood, ...sides, fillers)
 
-const lies = ({ pages }: DesignPlan, turned: 'landscape' | 'portrait'): boolean =>
-  pages.some(({ width, height }) => width > height === (turned === 'landscape'))
-
 /** Whether the plan has understood these words, which are among all that it was `told`. */
-function follows({ isPlain }: DesignPlan, said: string, told: string): boolean {
+function follows({ pages, isPlain }: DesignPlan, said: string, told: string): boolean {
+  const { turned } = sizeIn(said) ?? {}
+  if (turned) return pages.some(({ width, height }) => width > height === (turned === 'landscape'))
   // "In our club's colours, blue and yellow" has them named behind the comma.
   const colors = /colou?rs|farben/i.test(said) ? told : said
   return (
