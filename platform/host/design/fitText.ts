@@ -39,8 +39,8 @@ export function fitText(text: string, face: Face, room: TextRoom): FittedText {
   return { size, lines: balanced(text, face, size, width) }
 }
 
-/** A score, a share, an hour and a number in groups stay whole: "3 – 1", "40 %", "7 pm", "01632 960 144". */
-const breaks = / (?!(?:[–—%€×]|[ap]m|uhr)(?!\p{L}))(?<!\d [–—] )(?!(?<=\d\)? )\(?\d)/iu
+/** A score, a share, an hour and a number in groups stay whole: "3 – 1", "40 %", "7 pm", "01632 960 144". No line ends with "&". */
+const breaks = /(?<! &) (?!(?:[–—%€×]|[ap]m|uhr)(?!\p{L}))(?<!\d [–—] )(?!(?<=\d\)? )\(?\d)/iu
 
 /** Breaks where the text does, and where the next word has no room. */
 export function wrapped(text: string, face: Face, size: number, width: number): string[] {

@@ -74,10 +74,13 @@ export function pictureRatios(plan: DesignPlan): readonly number[] {
   )
   const isGiven = plan.isPlain || plan.setup === 'photo-editor'
   const shown = shotsOf(plan).length || Math.max(usualPictures, ...places.map(({ picture }) => picture + 1))
-  return Array.from({ length: Math.max(isGiven ? 0 : shown, plan.pictures.length) }, (_, index) => {
-    const place = places.find(({ picture }) => picture === index) ?? places[0]
-    return place ? Math.min(2, Math.max(0.5, place.width / place.height)) : 1
-  })
+  // Things are drawn in the middle and nearly as high as the picture, so that narrower places of it show them whole, too.
+  const widest = (picture: number) =>
+    Math.max(0, ...places.flatMap((place) => (place.picture === picture ? place.width / place.height : [])))
+  return Array.from(
+    { length: Math.max(isGiven ? 0 : shown, plan.pictures.length) },
+    (_, picture) => widest(picture) || widest(0) || 1,
+  )
 }
 
 /** Draws one of a design's pictures in its colours, and keeps it with the design. */

@@ -1,4 +1,4 @@
-import { legible, mixedColor, readableOn } from 'basics/colors'
+import { legible, readableOn } from 'basics/colors'
 import type { Rectangle } from 'configurations/placements'
 import type { PageLayout, TextBlock } from '../PageLayout'
 import type { DesignPlan, PlanPage, TextGroup } from '../plan/DesignPlan'
@@ -24,8 +24,6 @@ export interface Page {
   readonly lead?: Pick<TextBlock, 'name' | 'says' | 'text'>
   /** What else it says, with the places of the groups in the plan. */
   readonly groups: readonly PlacedGroup[]
-  /** For text that steps back. */
-  readonly quiet: string
   /** The accent where it can be read on the page's own ground. */
   readonly emphasis: string
   /** The palette's colour that reads best on a ground. */
@@ -61,7 +59,6 @@ export function pageOf(plan: DesignPlan, planned: PlanPage, index: number): Page
     palette,
     ...(isCover ? { lead: headline, groups } : led(groups)),
     emphasis: legible(palette.accent, palette.ground),
-    quiet: legible(mixedColor(palette.ink, palette.ground, 0.3), palette.ground),
     on: (ground) => legible(readableOn(ground, palette.ink, palette.ground, '#ffffff'), ground),
     display: {
       family: typefaces.display,

@@ -21,7 +21,6 @@ interface Look {
 const wordsIn = (page: Page, room: Rectangle, { words, columns = 1, color }: Look) =>
   setWords(page, room, {
     color: color ?? page.palette.ink,
-    quiet: color ?? page.quiet,
     largest: words * page.fine,
     mostColumns: columns,
   })
@@ -30,17 +29,17 @@ const wordsIn = (page: Page, room: Rectangle, { words, columns = 1, color }: Loo
 function onFoot(page: Page, room: Rectangle, look: Look & { readonly standing?: number }) {
   const { unit, isCover, emphasis, height } = page
   const few = wordsIn(page, { ...room, y: 0, height: room.height * 0.36 }, look)
-  const isSmall = few.some(({ size }) => size < unit * 3 * page.fine)
-  const words = isSmall
-    ? wordsIn(page, { ...room, y: 0, height: room.height * 0.64 }, { ...look, words: Math.max(3.2, look.words * 0.8) })
+  const isMuch = few.some(({ size }) => size < unit * look.words * 0.62 * page.fine)
+  const words = isMuch
+    ? wordsIn(page, { ...room, y: 0, height: room.height * 0.64 }, { ...look, words: look.words * 0.74 })
     : few
   const foot = bottomOf(room) - heightIn(words)
   const isLined = isCover && !look.color && words.length > 0
-  const end = foot - unit * (words.length === 0 ? 0 : isLined ? 7.6 : 4.6)
+  const end = foot - unit * (words.length === 0 ? 0 : isLined ? 5.4 : 3.8)
   // Where there is much to read, the lead is no louder than it must.
-  const highest = end - height * (look.standing ?? 1) * (isSmall ? 0.6 : 1)
+  const highest = end - height * (look.standing ?? 1) * (isMuch ? 0.6 : 1)
   const y = Math.max(highest, room.y + (isLined || look.standing ? 0 : unit * 5))
-  const lead = setLead(page, {
+  const set = setLead(page, {
     ...room,
     y,
     height: end - y,
@@ -48,9 +47,13 @@ function onFoot(page: Page, room: Rectangle, look: Look & { readonly standing?: 
     standing: look.standing !== undefined,
     ...(look.color && { color: look.color }),
   })
+  const [lead = set] = movedDown(
+    [set],
+    words.length === 0 ? (end - bottomOf(set)) / 2 : look.standing ? -tailsOf(set) : 0,
+  )
   const mark = isLined
     ? shapeIn({ ...room, y: foot - unit * 3.4, height: unit * 0.16 }, 'Line', emphasis)
-    : accentAt(page, room.x, look.standing ? lead.y - unit * 4.5 : room.y, look.color)
+    : accentAt(page, room.x, lead.y - unit * 4.5, look.color)
   return { blocks: [mark, lead, ...movedDown(words, foot)], top: Math.min(mark.y, lead.y) }
 }
 
@@ -61,8 +64,8 @@ const markOn = ({ palette, on }: Page, ground: string) =>
 const accentAt = ({ unit, palette }: Page, x: number, y: number, color = palette.accent) =>
   shapeIn({ x, y, width: unit * 7, height: unit * 0.8 }, 'Accent', color)
 
-/** Where the tails of a lead's letters end: "g", "p". */
-const tailsOf = (lead: TextBlock) => bottomOf(lead) + lead.size * 0.22
+/** How far a lead's letters hang below their line: "g", "p". */
+const tailsOf = ({ size }: TextBlock) => size * 0.22
 
 /** The lead at the top of its room, and the words right below it. */
 function fromTop(page: Page, room: Rectangle, look: Look, gap: number) {
@@ -72,7 +75,7 @@ function fromTop(page: Page, room: Rectangle, look: Look, gap: number) {
     largest: page.unit * look.lead,
     ...(look.color && { color: look.color }),
   })
-  const y = tailsOf(lead) + page.unit * gap
+  const y = bottomOf(lead) + tailsOf(lead) + page.unit * gap
   const words = wordsIn(page, { ...room, y, height: bottomOf(room) - y }, look)
   return { lead, words, end: words.length > 0 ? y + heightIn(words) : bottomOf(lead) }
 }
@@ -111,7 +114,7 @@ const below =
       ground,
       blocks: [
         pictureIn({ x: margin, y: top, width: width - margin * 2, height: Math.max(unit, height - top) }, 0, shape),
-        accentAt(page, free.x, tailsOf(lead) + unit * 1.2, markOn(page, ground)),
+        accentAt(page, free.x, bottomOf(lead) + tailsOf(lead) + unit * 1.6, markOn(page, ground)),
         lead,
         ...words,
       ],
@@ -127,7 +130,7 @@ const beside: Compose = (page) => {
   const isLeft = isCovered || !isCover
   const x = isLeft ? side + (isCovered ? margin * 0.6 : margin) : free.x
   const room = { ...free, x, width: (isLeft ? width : width - side) - x - margin }
-  const look = isCover ? { lead: 16, words: 4, columns: 2 } : { lead: 12, words: 3.6, standing: 0.6 }
+  const look = isCover ? { lead: 16, words: 5, columns: 2 } : { lead: 14, words: 5.6, standing: 0.6 }
   return {
     ground: page.palette.ground,
     blocks: [
@@ -148,7 +151,7 @@ const round: Compose = (page) => {
     ground,
     blocks: [
       pictureIn(frame, 0, 'circle'),
-      ...onFoot(page, room, { lead: 15, words: 3, color: page.on(ground) }).blocks,
+      ...onFoot(page, room, { lead: 15, words: 4, color: page.on(ground) }).blocks,
     ],
   }
 }
@@ -181,7 +184,7 @@ const letters =
     const { words: free, palette } = page
     const ground = groundOf?.(page) ?? palette.ground
     const columns = free.width > free.height * 1.1 ? 3 : 2
-    const look = { lead: 24, words: 4.6, columns, ...(groundOf && { color: page.on(ground) }) }
+    const look = { lead: 24, words: 7.4, columns, ...(groundOf && { color: page.on(ground) }) }
     return { ground, blocks: onFoot(page, free, look).blocks }
   }
 

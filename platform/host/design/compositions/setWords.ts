@@ -9,8 +9,6 @@ import type { Page, PlacedGroup } from './Page'
 
 interface Look {
   readonly color: string
-  /** Of sentences, which step back behind days and names. */
-  readonly quiet?: string
   /** In hundredths of the page. */
   readonly largest: number
   readonly align?: 'left' | 'center'
@@ -29,23 +27,41 @@ export function setWords(page: Page, room: Rectangle, look: Look): readonly Text
   const parts = page.groups.flatMap(partsOf)
   if (parts.length === 0) return []
   const most = Math.min(parts.length, look.mostColumns ?? 3)
-  const tried = Array.from({ length: most }, (_, index) => inColumns(page, parts, room, look, index + 1))
+  const face = parts.some(isSection) || parts.some(isProse) ? page.text : page.strong
+  const tried = Array.from({ length: most }, (_, index) => inColumns(page, parts, room, { ...look, face }, index + 1))
   return tried.reduce((best, next) => (next.size > best.size * 1.3 ? next : best)).blocks
 }
 
-/** What may stand in a column of its own: a group under its heading, rows that form a table, or one row. */
+const isTable = (rows: readonly string[]) => pairsIn(rows).filter(Boolean).length > 1
+
+/** What may stand in a column of its own: a section, or one row. What follows the last price or hour of a table is no part of it. */
 function partsOf(group: PlacedGroup): readonly PlacedGroup[] {
-  if (group.heading || pairsIn(group.rows).filter(Boolean).length > 1) return [group]
-  return group.rows.flatMap((row, place) =>
-    row ? [{ ...group, rows: group.rows.map((each, at) => (at === place ? each : '')) }] : [],
+  const { heading, rows } = group
+  const end = isTable(rows) ? pairsIn(rows).findLastIndex(Boolean) + 1 : heading ? rows.length : 0
+  const section = { ...group, rows: rows.map((row, at) => (at < end ? row : '')) }
+  const others = rows.flatMap((row, place) =>
+    row && place >= end
+      ? [{ ...group, heading: undefined, rows: rows.map((each, at) => (at === place ? each : '')) }]
+      : [],
   )
+  return end > 0 || heading ? [section, ...others] : others
 }
 
-const smallest = 0.8
-/** Between the parts of a column, and between the rows of a part, in sizes of the letters. */
-const [between, betweenRows] = [1.05, 0.85]
+/** Rows that belong together, under a heading or as a table. There headings, prices and hours stand out, elsewhere every row. */
+const isSection = ({ heading, rows }: PlacedGroup) => heading !== undefined || isTable(rows)
 
-function inColumns(page: Page, parts: readonly PlacedGroup[], room: Rectangle, look: Look, count: number): SetWords {
+const isProse = ({ rows }: PlacedGroup) => rows.some(({ length }) => length > 80)
+
+const smallest = 0.8
+/** Around a section, between single rows, and between the rows of a section, in sizes of the letters. */
+const [aroundSection, between, betweenRows] = [1.75, 1.05, 0.85]
+
+interface SetLook extends Look {
+  /** Of rows. */
+  readonly face: Face
+}
+
+function inColumns(page: Page, parts: readonly PlacedGroup[], room: Rectangle, look: SetLook, count: number): SetWords {
   const gap = page.unit * 5
   const width = (room.width - gap * (count - 1)) / count
   const setAt = (size: number): SetWords => {
@@ -59,7 +75,8 @@ function inColumns(page: Page, parts: readonly PlacedGroup[], room: Rectangle, l
       const column = Math.min(count - 1, Math.floor(((passed + height / 2) / whole) * count))
       passed += height
       const end = ends.get(column)
-      const top = end === undefined ? room.y : end + size * between
+      const isApart = [parts[index - 1], parts[index]].some((part) => part && isSection(part))
+      const top = end === undefined ? room.y : end + size * (isApart ? aroundSection : between)
       ends.set(column, top + height)
       return blocks.map((block) => ({ ...block, x: block.x + room.x + column * (width + gap), y: block.y + top }))
     })
@@ -82,7 +99,7 @@ function setPart(
   { at, heading, rows }: PlacedGroup,
   width: number,
   size: number,
-  { color, quiet = color, align = 'left' }: Look,
+  { color, face, align = 'left' }: SetLook,
 ): SetWords {
   const blocks: TextBlock[] = []
   let fits = true
@@ -132,9 +149,7 @@ function setPart(
     const [name, value] = [`Text ${at + 1}.${row + 1}`, `Value ${at + 1}.${row + 1}`]
     const pair = pairs[row]
     const column = pair ? columns[pair.leads] : 0
-    const isLong = text.length > 48
-    if (!pair || column === 0)
-      add(name, says, text, isLong ? page.text : page.strong, { color: isLong ? quiet : color })
+    if (!pair || column === 0) add(name, says, text, face)
     else if (pair.leads === 'first') {
       add(name, says, pair.last, page.text, { x: column + size, width: width - column - size })
       add(value, says, pair.first, page.strong, { width: column })
