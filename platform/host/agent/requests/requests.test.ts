@@ -365,6 +365,7 @@ test.each([
   ['the class is for dancing, not singing', 'Singing class at 5 pm', 'Dancing class at 5 pm'],
   ['the class should be easier to find'],
   ['call it Book Fair', 'Spring fair', 'Book Fair'],
+  ['we’re showing Toys instead of Books', 'Books 30 % off', 'Toys 30 % off'],
 ])(
   'without naming the old words a request changes those that it must mean, or none: %s',
   (asked, was = '', is = '') => {
