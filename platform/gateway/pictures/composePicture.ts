@@ -77,8 +77,8 @@ function groundFor(prompt: string, things: readonly Subject[]): Ground {
 /** Side by side, no wider together than the picture. */
 function placeThings(things: readonly Subject[], { width, palette, random }: Setting, left = 0): Layer[] {
   const room = (width - left) / things.length
-  return things.map(({ draw, height, floats, isCutOff, isSmall }, index) => {
-    const size = Math.min(height * (things.length > 1 ? 0.85 : isSmall ? 1.4 : 1.1), room * 0.62)
+  return things.map(({ draw, height, floats, isCutOff, isSmall, isWide }, index) => {
+    const size = Math.min(height * (things.length > 1 ? 0.85 : isSmall ? 1.4 : 1.1), room * (isWide ? 0.48 : 0.62))
     const x = left + room * (index + 0.5) + (random() - 0.5) * room * 0.12
     const foot =
       floats === 'air' ? 30 + size + random() * 10 : floats === 'water' ? 74 : isCutOff ? 101 : 88 + random() * 3

@@ -10,6 +10,8 @@ export interface Subject {
   readonly height: number
   /** It floats in the air or on the water, and moves a little in films. */
   readonly floats?: 'air' | 'water'
+  /** About half again as wide as high, or more. */
+  readonly isWide?: boolean
   /** The picture's lower edge cuts it off, as portraits are. */
   readonly isCutOff?: boolean
   /** Without a place it stands on a table. */
@@ -471,16 +473,16 @@ export const subjects: readonly (readonly [words: RegExp, subject: Subject])[] =
     /\b(?:(?:sun)?flowers?|bouquet|roses?|tulips?|plants?|vase|daisy|bloom\w*|floral)\b/i,
     { draw: flowers, height: 56, isSmall: true },
   ],
-  [/\b(?:vases|vessels?|pottery|ceramics?|jugs?)\b/i, { draw: vases, height: 44, isSmall: true }],
+  [/\b(?:vases|vessels?|pottery|ceramics?|jugs?)\b/i, { draw: vases, height: 44, isWide: true, isSmall: true }],
   [/\b(?:cakes?|birthday|cupcakes?|pastry|dessert|wedding)\b/i, { draw: cake, height: 42, isSmall: true }],
-  [/\blemon(?:s|ade)?\b/i, { draw: lemons, height: 32, isSmall: true }],
+  [/\blemon(?:s|ade)?\b/i, { draw: lemons, height: 32, isWide: true, isSmall: true }],
   [
     /\b(?:fruits?|oranges|apples?|citrus|peach\w*|food|vegetables?|breakfast)\b/i,
-    { draw: fruit, height: 36, isSmall: true },
+    { draw: fruit, height: 36, isWide: true, isSmall: true },
   ],
   [/\b(?:gifts?|presents?|christmas|surprise)\b/i, { draw: gift, height: 38, isSmall: true }],
-  [/\b(?:books?|reading|library|story|novel|school|study)\b/i, { draw: book, height: 34, isSmall: true }],
-  [/\b(?:(?:ham|cheese)?burgers?|sandwich(?:es)?)\b/i, { draw: burger, height: 34, isSmall: true }],
+  [/\b(?:books?|reading|library|story|novel|school|study)\b/i, { draw: book, height: 34, isWide: true, isSmall: true }],
+  [/\b(?:(?:ham|cheese)?burgers?|sandwich(?:es)?)\b/i, { draw: burger, height: 34, isWide: true, isSmall: true }],
   [/\blighthouses?\b/i, { draw: lighthouse, height: 64 }],
   [/\b(?:robots?|androids?)\b/i, { draw: robot, height: 52 }],
   [/\b(?:astronauts?|spacem[ae]n|cosmonauts?)\b/i, { draw: astronaut, height: 46, floats: 'air' }],
@@ -492,13 +494,13 @@ export const subjects: readonly (readonly [words: RegExp, subject: Subject])[] =
     { draw: person, height: 72, isCutOff: true },
   ],
   [/\b(?:sail\w*|boats?|ships?|yacht)\b/i, { draw: boat, height: 34, floats: 'water' }],
-  [/\b(?:fish|goldfish|seafood)\b/i, { draw: fish, height: 22, floats: 'water' }],
-  [/\b(?:cars?|taxis?|vehicle|road ?trip|driv\w+)\b/i, { draw: car, height: 18 }],
+  [/\b(?:fish|goldfish|seafood)\b/i, { draw: fish, height: 22, isWide: true, floats: 'water' }],
+  [/\b(?:cars?|taxis?|vehicle|road ?trip|driv\w+)\b/i, { draw: car, height: 18, isWide: true }],
   [/\b(?:house|home|cottage|cabin|farm)\b/i, { draw: house, height: 34 }],
-  [/\b(?:bread|bak(?:ery|ing)|loaf|dough)\b/i, { draw: bread, height: 36, isSmall: true }],
-  [/\b(?:records?|vinyl|jazz|concert)\b/i, { draw: record, height: 48, isSmall: true }],
-  [/\b(?:laptops?|computers?|website|software|app)\b/i, { draw: laptop, height: 42, isSmall: true }],
-  [/\b(?:bicycles?|bikes?|cycling)\b/i, { draw: bicycle, height: 34 }],
+  [/\b(?:bread|bak(?:ery|ing)|loaf|dough)\b/i, { draw: bread, height: 36, isWide: true, isSmall: true }],
+  [/\b(?:records?|vinyl|jazz|concert)\b/i, { draw: record, height: 48, isWide: true, isSmall: true }],
+  [/\b(?:laptops?|computers?|website|software|app)\b/i, { draw: laptop, height: 42, isWide: true, isSmall: true }],
+  [/\b(?:bicycles?|bikes?|cycling)\b/i, { draw: bicycle, height: 34, isWide: true }],
   [/\b(?<!palm )tree\b/i, { draw: tree, height: 48 }],
   [/\b(?:rockets?|spaceship|launch\w*|startup)\b/i, { draw: rocket, height: 50, floats: 'air' }],
   [/\bballoons?\b/i, { draw: balloon, height: 44, floats: 'air' }],

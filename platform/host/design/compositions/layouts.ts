@@ -38,7 +38,7 @@ function onFoot(page: Page, room: Rectangle, look: Look & { readonly standing?: 
   const end = foot - unit * (words.length === 0 ? 0 : isLined ? 5.4 : 3.8)
   // Where there is much to read, the lead is no louder than it must.
   const highest = end - height * (look.standing ?? 1) * (isMuch ? 0.6 : 1)
-  const y = Math.max(highest, room.y + (isLined || look.standing ? 0 : unit * 5))
+  const y = Math.max(highest, room.y + (isLined || look.standing ? 0 : unit * 6.4))
   const set = setLead(page, {
     ...room,
     y,
@@ -51,9 +51,10 @@ function onFoot(page: Page, room: Rectangle, look: Look & { readonly standing?: 
     [set],
     words.length === 0 ? (end - bottomOf(set)) / 2 : look.standing ? -tailsOf(set) : 0,
   )
+  // Right above a letter it would look like an accent of that.
   const mark = isLined
     ? shapeIn({ ...room, y: foot - unit * 3.4, height: unit * 0.16 }, 'Line', emphasis)
-    : accentAt(page, room.x, lead.y - unit * 4.5, look.color)
+    : accentAt(page, room.x, lead.y - unit * 3 - lead.size * 0.15, look.color)
   return { blocks: [mark, lead, ...movedDown(words, foot)], top: Math.min(mark.y, lead.y) }
 }
 

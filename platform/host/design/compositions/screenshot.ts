@@ -37,8 +37,10 @@ export function composeScreenshot(page: Page, plan: DesignPlan, isTablet: boolea
   const ground = inTurn([palette.second, palette.soft, palette.accent], index)
   const place = { x: width * 0.085, width: width * 0.83, color: on(ground) }
   const title = { ...place, face: page.display, y: height * 0.068, height: height * 0.15, largest: unit * 11 }
-  const subtitle = { ...place, face: page.text, y: height * 0.218 + unit * 4, height: unit * 8, largest: unit * 2.9 }
-  const appName = { ...place, face: page.strong, y: height * 0.035, height: unit * 4, largest: unit * 1.7 }
+  const top = height * 0.218 + unit * 4
+  const room = height * (isTablet ? tablet : phone).frame[1] - top - unit
+  const subtitle = { ...place, face: page.text, y: top, height: room, largest: unit * 3.8 }
+  const appName = { ...place, face: page.strong, y: height * 0.035, height: unit * 4, largest: unit * 2.4 }
   return {
     ground,
     blocks: [
