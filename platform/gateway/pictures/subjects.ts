@@ -473,7 +473,7 @@ export const subjects: readonly (readonly [words: RegExp, subject: Subject])[] =
     /\b(?:(?:sun)?flowers?|bouquet|roses?|tulips?|plants?|vase|daisy|bloom\w*|floral)\b/i,
     { draw: flowers, height: 56, isSmall: true },
   ],
-  [/\b(?:vases|vessels?|pottery|ceramics?|jugs?)\b/i, { draw: vases, height: 44, isWide: true, isSmall: true }],
+  [/\b(?:vases|vessels?|pottery|ceramics?|jugs?)\b/i, { draw: vases, height: 38, isWide: true, isSmall: true }],
   [/\b(?:cakes?|birthday|cupcakes?|pastry|dessert|wedding)\b/i, { draw: cake, height: 42, isSmall: true }],
   [/\blemon(?:s|ade)?\b/i, { draw: lemons, height: 32, isWide: true, isSmall: true }],
   [

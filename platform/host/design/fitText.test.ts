@@ -5,6 +5,8 @@ import { textWidth } from './typefaces'
 test.each([
   ['Call or text 07700 900 148 any day', '07700 900 148'],
   ['Anrufen unter +49 (0)221 4710 486 bis abends', '+49 (0)221 4710 486'],
+  ['Wir feiern am 6. Juni in Oberndorf', '6. Juni'],
+  ['Hartley & Daughter', '& Daughter'],
   ['Ashcombe Rovers 3 – 1 Northgate United', '3 – 1'],
 ])('“%s” never breaks within %s', (text, whole) => {
   for (let width = 0; width < 2000; width += 50)

@@ -1,3 +1,4 @@
+import { months } from './plan/brief/wholly'
 import { type Face, textWidth } from './typefaces'
 
 interface FittedText {
@@ -39,8 +40,11 @@ export function fitText(text: string, face: Face, room: TextRoom): FittedText {
   return { size, lines: balanced(text, face, size, width) }
 }
 
-/** A score, a share, an hour and a number in groups stay whole: "3 – 1", "40 %", "7 pm", "01632 960 144". No line ends with "&". */
-const breaks = /(?<! &) (?!(?:[–—%€×]|[ap]m|uhr)(?!\p{L}))(?<!\d [–—] )(?!(?<=\d\)? )\(?\d)/iu
+/** What stays whole: "3 – 1", "40 %", "7 pm", "6 March", "01632 960 144". No line ends with "&". */
+const breaks = new RegExp(
+  `(?<! &) (?!(?:[–—%€×]|[ap]m|uhr|(?<=\\d\\.? )(?:${months}))(?!\\p{L}))(?<!\\d [–—] )(?!(?<=\\d\\)? )\\(?\\d)`,
+  'iu',
+)
 
 /** Breaks where the text does, and where the next word has no room. */
 export function wrapped(text: string, face: Face, size: number, width: number): string[] {

@@ -28,7 +28,7 @@ const wordsIn = (page: Page, room: Rectangle, { words, columns = 1, color }: Loo
 /** The words on the foot of their room, and the lead either at its top or, up to so much of the page's height, on them. */
 function onFoot(page: Page, room: Rectangle, look: Look & { readonly standing?: number }) {
   const { unit, isCover, emphasis, height } = page
-  const few = wordsIn(page, { ...room, y: 0, height: room.height * 0.36 }, look)
+  const few = wordsIn(page, { ...room, y: 0, height: room.height * 0.4 }, look)
   const isMuch = few.some(({ size }) => size < unit * look.words * 0.62 * page.fine)
   const words = isMuch
     ? wordsIn(page, { ...room, y: 0, height: room.height * 0.64 }, { ...look, words: look.words * 0.74 })
@@ -185,7 +185,7 @@ const letters =
     const { words: free, palette } = page
     const ground = groundOf?.(page) ?? palette.ground
     const columns = free.width > free.height * 1.1 ? 3 : 2
-    const look = { lead: 24, words: 7.4, columns, ...(groundOf && { color: page.on(ground) }) }
+    const look = { lead: 24, words: 6.8, columns, ...(groundOf && { color: page.on(ground) }) }
     return { ground, blocks: onFoot(page, free, look).blocks }
   }
 
