@@ -58,17 +58,18 @@ function together(groups: readonly FilmWords[], place: number, count: number): F
 
 /** One under the other from the top of the room for words: what is drawn stands in the lower half of most pictures. */
 function labels(page: Page, words: FilmWords, time: Stretch): readonly TextBlock[] {
-  const { unit, fine, palette, words: room, display, strong, on } = page
+  const { width, height, unit, fine, palette, words: room, display, strong, on } = page
   const looks = {
     headline: { face: display, largest: 14, ground: palette.ground, lineHeight: 1.05 },
     text: { face: strong, largest: (words.length > 1 ? 5.4 : 7.5) * fine, ground: palette.ground, lineHeight: 1.3 },
   }
-  const width = Math.min(room.width, unit * 78)
-  const share = (room.height * 0.8) / words.length
+  // One text leaves free what is drawn below it.
+  const above = height - Math.min(width, height) * 0.62 - room.y
+  const share = words.length > 1 ? (room.height * 0.8) / words.length : above
   const placed: TextBlock[] = []
   for (const { name, text, says, look } of words) {
     const { face, ground, lineHeight, ...limits } = looks[look]
-    const largest = Math.min(limits.largest * unit, share / 2.4)
+    const largest = Math.min(limits.largest * unit, share / 1.6)
     const padding = largest * (look === 'headline' ? 0.22 : 0.45)
     const block = textBlock({
       name,
@@ -78,7 +79,7 @@ function labels(page: Page, words: FilmWords, time: Stretch): readonly TextBlock
       color: on(ground),
       x: room.x + padding,
       y: 0,
-      width: width - padding * 2,
+      width: room.width - padding * 2,
       height: share - padding * 2,
       largest,
       smallest: Math.min(unit * 1.6, largest),
