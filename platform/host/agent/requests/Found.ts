@@ -45,6 +45,21 @@ export function piecesOf(row: ShownRow): readonly Found[] {
 export const pieceAround = (found: Found): Found =>
   piecesOf(found.row).find(({ from, to }) => from <= found.from && found.to <= to) ?? found
 
+/**
+ * Those that stand beside the words, from the surest to the vaguest: between the same two commas, or in the same text, and then also
+ * where the title has some of them.
+ */
+export const besideWords = <Each extends Found>(
+  words: readonly string[],
+  found: readonly Each[],
+  title = '',
+): readonly (readonly Each[])[] =>
+  ['', title].flatMap((title) =>
+    [pieceAround, ({ row }: Found) => whole(row)].map((part) =>
+      found.filter((each) => hasWords(words, saidOf(part(each)), each.row.heading ?? '', title)),
+    ),
+  )
+
 export const wordsIn = (text: string): readonly string[] => text.toLowerCase().match(/\p{L}[\p{L}\d]+|\d+/gu) ?? []
 
 /** Whether these texts together have all of the words. */

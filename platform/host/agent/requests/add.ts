@@ -42,7 +42,7 @@ export const addition: Reader = (asked, shown) => {
     marked ??
     contact ??
     (asked.includes(': ') ? wordsFor(said.replace(/^: /, '')) : factIn(said, order === undefined ? undefined : place))
-  const rest = marked ? said.replace(marked, ' ').replace(wherever(places), ' ') : ''
+  const rest = marked ? said.replace(marked, ' ').replace(wherever(places, things.text), ' ') : ''
   if (!words || !isLook(rest)) return undefined
   const text = asShown(words)
   const isNew: IsMeant = (block) => isText(block) && plain(block.values['text/text']) === text
@@ -65,11 +65,18 @@ const capitals = /^\p{Lu}[\p{Lu}’']{2,}(?:[ -]\p{Lu}[\p{Lu}’']+)*(?![\p{L}\d
 const contacts = wherever(things.phone, things.web)
 const places = listed(
   'is in, on it, to it, there, below, underneath, at the top, at the bottom, at the end',
-  'ans ende, ans ende noch, unten, drunter, darunter, am ende, hinzu, hinzufügen, ergänzen, dazu, dazuschreiben, drauf, draufschreiben, ein, rein',
+  'ans ende, ans ende noch, unten, drunter, darunter, am ende, hinzu, hinzufügen, ergänzen, dazu, dazunehmen, aufnehmen, dazuschreiben, drauf, draufschreiben, ein, rein',
 )
 const placeLast = new RegExp(` (?:${places})$`, 'iu')
 const explicit =
   /^(?:that|(?:the |die )?(?:names|namen|words|wörter)|(?:a |the )?(?:line|text|note|button) (?:saying|that says|that)|(?:eine )?zeile mit) (.+)$/i
+
+/** "Dass der Eintritt frei ist" stands on a page as "der Eintritt ist frei": its verb comes second there. */
+function mainClause(said: string): string | undefined {
+  const [, subject, rest = '', verb] =
+    /(?:^|[ ,])dass (es|man|wir|ihr|du|sie|.*?\p{Lu}\S*)( .+)? (\p{Ll}+)$/u.exec(said) ?? []
+  return subject && `${subject} ${verb}${rest}`
+}
 
 /** "Our website is …" */
 function contactIn(said: string): string | undefined {
@@ -86,7 +93,11 @@ function factIn(said: string, place?: Place): string | undefined {
   const isPageName = [things.page, things.item].some((thing) => placeIn(fact, thing) !== undefined)
   if (placeBefore.test(said) || isBesideUnknown || isPageName) return undefined
   const isFull = pairIn(fact, place?.row.isHeading) || valuesIn(fact).some(({ kind }) => kind !== 'number')
-  return explicit.exec(said)?.[1] ?? (isFull || (place && !place.row.isHeading) ? wordsFor(fact) : undefined)
+  return (
+    mainClause(said) ??
+    explicit.exec(said)?.[1] ??
+    (isFull || (place && !place.row.isHeading) ? wordsFor(fact) : undefined)
+  )
 }
 
 /** Where an addition is to stand: below a heading, or next to another text. */

@@ -107,7 +107,8 @@ function ownColor(asked: string, { palette, setup }: DesignPlan): Edit | undefin
 function readingsOf(asked: string, { rows, subject }: Shown): readonly Subject[] {
   // A text may have such words itself.
   const texts = [quoteIn(asked) ?? '', ...rows.map(({ text }) => text).sort((a, b) => b.length - a.length)]
-  const own = texts.find((text) => text && asked.toLowerCase().includes(text.toLowerCase()))?.toLowerCase() ?? ''
+  const own =
+    texts.find((text) => text.length > 1 && asked.toLowerCase().includes(text.toLowerCase()))?.toLowerCase() ?? ''
   const hidden = asked.toLowerCase().replace(own, 'x'.repeat(own.length))
   const without = (...words: readonly RegExp[]): Subject => {
     const rest = words.reduce((text, each) => text.replace(each, (said) => ' '.repeat(said.length)), hidden)

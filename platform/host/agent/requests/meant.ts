@@ -56,8 +56,11 @@ const roles: readonly Role[] = [
     names: called('time, times, hours, opening hours', 'uhrzeit, zeit, zeiten, öffnungszeit, öffnungszeiten'),
     find: valuesOf('time', 'hours'),
   },
-  { names: called('date, day', 'datum, tag, termin'), find: valuesOf('date') },
-  { names: called('date, day', 'datum, tag, termin'), find: piecesThat((piece) => isWhen(piece) && !isTime(piece)) },
+  { names: called('date, day, deadline', 'datum, tag, termin, frist'), find: valuesOf('date') },
+  {
+    names: called('date, day, deadline', 'datum, tag, termin, frist'),
+    find: piecesThat((piece) => isWhen(piece) && !isTime(piece)),
+  },
   { names: called('year', 'jahr'), find: (row) => foundIn(row, /(?<!\d)(?:19|20)\d\d(?!\d)/g) },
   { names: called('address, street, place, venue', 'adresse, anschrift, straße, ort'), find: piecesThat(isPlace) },
   {
@@ -137,6 +140,10 @@ function both(said: string, shown: Shown): readonly Found[] {
 /** "The concert" names the design as a whole where no text has that word. */
 export const isDesign = (word: string, rows: readonly ShownRow[]): boolean =>
   word.search(designItself) >= 0 && !rows.slice(1).some(({ text }) => hasWords([word], text))
+
+/** What a clause speaks of, by words that may stand on the page. */
+export const thingsNamed = (said: string, rows: readonly ShownRow[]): readonly string[] =>
+  wordsIn(said.replace(fillers, ' ')).filter((word) => !isNameOfThing(word) && !isDesign(word, rows))
 
 const layers = (
   [

@@ -33,7 +33,7 @@ function* movesIn(asked: string): Iterable<Move> {
 const firstTwo = /(?:the first two|die ersten (?:beiden|zwei))(?: \S+)?$/iu
 const wished = /^(?:can )?(.+?) (?:should |soll |comes? |goes |go )+(?:be )?/iu
 export const toFront = new RegExp(
-  ` (?:${listed('to the front, to the start, to the top, first, on top, at the top, at the start, at the beginning', 'nach vorne?, an den anfang, am anfang, nach oben, nach ganz oben, oben, ganz oben')})$`,
+  ` (?:${listed('to the front, to the start, to the top, first, on top, at the top, at the start, at the beginning', 'nach vorne?, an den anfang, am anfang, zuerst, nach oben, nach ganz oben, oben, ganz oben')})$`,
   'iu',
 )
 const toEnd = new RegExp(
@@ -63,8 +63,11 @@ export function rearranged<Thing>(
 function pagesMoved([what, neighbour, distance]: Move, shown: Shown): Edit | undefined {
   // "Slides 3 and 4": the word that is said once counts for both.
   const [thing = 'page'] = new RegExp(`(?:${things.page}|${things.item})(?= \\d)`, 'iu').exec(what) ?? []
-  const nameOf = (said: string) =>
-    shown.plan.pages[pageMeant(/^\d+$/.test(said) ? `${thing} ${said}` : said, shown) ?? -1]?.name
+  const nameOf = (said: string) => {
+    const place =
+      pageMeant(/^\d+$/.test(said) ? `${thing} ${said}` : said, shown) ?? pageMeant(`${said} ${thing}`, shown)
+    return shown.plan.pages[place ?? -1]?.name
+  }
   const [name, other] = [nameOf(what), neighbour && nameOf(neighbour)]
   if (!name || name === other || (neighbour && !other) || shown.plan.pages.length < 2) return undefined
   return {

@@ -1,12 +1,12 @@
 import type { ShownRow } from './Edit'
-import { type Found, hasWords, piecesOf, type Reading, saidOf, whole, wordsIn } from './Found'
-import { isDesign, isNameOfThing } from './meant'
+import { besideWords, type Found, type Reading } from './Found'
+import { thingsNamed } from './meant'
 import { between, type Value, valuesIn, valuesLike } from './values'
-import { fillers, joints, renewed } from './vocabulary'
+import { joints, renewed } from './vocabulary'
 
 /** "The student price is £9": a new value, and whatever else the clause says stands beside the old one. */
 export function* newValues(asked: string, rows: readonly ShownRow[]): Iterable<Reading> {
-  const title = rows[0]?.text ?? ''
+  const values = rows.flatMap((row) => valuesIn(row.text).map((value) => ({ row, ...value })))
   const isEnd = ending.test(asked)
   /** "It ends at 5" speaks of the second of two hours. */
   const endMeant = (found: Found & Value): Found => {
@@ -18,16 +18,10 @@ export function* newValues(asked: string, rows: readonly ShownRow[]): Iterable<R
   const said = asked.replace(deniedLast, '')
   for (const value of valuesIn(said).toReversed()) {
     const wanted: Value = value.kind === 'number' && paying.test(said) ? { ...value, kind: 'price' } : value
-    const rest = `${said.slice(0, wanted.from)} ${said.slice(wanted.to)}`.replace(fillers, ' ').replace(renewed, ' ')
-    const words = wordsIn(rest).filter((word) => !isNameOfThing(word) && !isDesign(word, rows))
-    // Words of the title may be said of any text, but rather of the one that has them, too.
-    const [beside = []] = ['', title]
-      .map((title) =>
-        valuesLike(
-          wanted,
-          rows.flatMap((row) => valuesBeside(words, row, title)),
-        ),
-      )
+    const rest = `${said.slice(0, wanted.from)} ${said.slice(wanted.to)}`
+    const words = thingsNamed(rest.replace(renewed, ' '), rows)
+    const [beside = []] = besideWords(words, values, rows[0]?.text)
+      .map((each) => valuesLike(wanted, each))
       .filter(({ length }) => length > 0)
     // A mere number could mean anything, and "by Friday" is when it is needed.
     if (words.length > 0 || (wanted.kind !== 'number' && !deadline.test(asked)))
@@ -40,12 +34,3 @@ const ending = /(?<!\p{L})(?:ends?|closes?|until|till|bis|endet|schließt|schlie
 const deniedLast = new RegExp(`(?:^|,? )(?:${joints.insteadOf}) .*$`, 'iu')
 const paying = /(?<!\p{L})(?:costs?|price|kostet|kosten|preis)(?!\p{L})/iu
 const deadline = /(?<!\p{L})(?:need|needed|ready|done|finish|brauche?n?|fertig)(?!\p{L})/iu
-
-/** The values between the same two commas as the words, or where no such part has them all, in the same text. */
-function valuesBeside(words: readonly string[], row: ShownRow, title: string): readonly (Found & Value)[] {
-  const isNamed = (part: Found) => hasWords(words, saidOf(part), row.heading ?? '', title)
-  const pieces = piecesOf(row).filter(isNamed)
-  const parts = pieces.length > 0 ? pieces : [whole(row)].filter(isNamed)
-  const isBeside = ({ from, to }: Value) => parts.some((part) => part.from <= from && to <= part.to)
-  return valuesIn(row.text).flatMap((value) => (isBeside(value) ? { row, ...value } : []))
-}

@@ -7,13 +7,20 @@ const phrasings = [
   ['A,? (with|mit) (an? |one |two |eine[mn] |zwei )?[a-zäöü]', 'A'],
   ['A in (?<V>big|large|huge|small) letters', 'make A V'],
   ['can it (also )?say A', 'say: A'],
+  ['(also )?(say|mention|add|write) (also )?that A', 'add that A'],
+  // "Show the price right at the start"
+  ['(show|mention|put|have) A (right|straight) (?<B>at the (start|beginning))', 'move A B'],
+  [
+    '(zeige? |nenne? )?A (bitte )?(gleich |direkt |ganz )*(?<B>am anfang|zuerst)( zeigen| nennen| bringen)?',
+    'schiebe A B',
+  ],
   ['can A (?<V>be|say|go|come) B', 'A should V B'],
   ['A soll(en|te|ten)? B (?<V>heißen|lauten|sein)', 'A soll V B'],
   // In German an order may end with its verb.
   ['(?<V>take|put|leave|nimm|lass) A (?<B>out|off|away|in|weg|raus)( it)?', 'V B A'],
   ['A ((is |are )(out|off|gone|cancell?ed)|(is |are )?sold out( for good)?|can go)', 'remove A'],
   [
-    'A (entfernen|löschen|streichen|weglassen|(kann |kommt )?(weg|raus)|ist (schon )?(aus|ausverkauft)|ist abgesagt|fällt (aus|weg)|entfällt)',
+    'A (entfernen|löschen|streichen|weglassen|(kann |kommt )?(weg|raus)|ist (schon )?(aus|ausverkauft)|ist abgesagt|fällt (leider )?(aus|weg)|entfällt( leider)?)',
     'entferne A',
   ],
   ['(i|we) want A gone', 'remove A'],
@@ -41,6 +48,7 @@ const phrasings = [
   ['(it |this )?(also )?(needs to|should|must|has to) (also |just )?(say|mention|read):? A', 'say: A'],
   ['(es |da |hier )?(soll|muss|sollte) (noch |auch )*stehen:? A', 'say: A'],
   ['(?<B>(ganz )?(oben|unten)) (soll|muss|sollte) (noch |auch )*(stehen:? A|(?<V>.+) stehen)', 'say: AV B'],
+  ['(?<B>auf .+?) (soll|muss|sollte) (noch |auch )*stehen:? A', 'say B: A'],
   ['(?<B>auf .+?) (soll|muss|sollte) (noch |auch )*(.+ stehen, A|(?<V>.+) stehen)', 'say B: AV'],
   ['(at the (top|bottom|end)|below|underneath|unten|drunter|darunter|(am|ans) Ende)( noch)?: A', 'say: A'],
   // "You forgot that dogs are welcome", "the reward is missing, £50"
@@ -50,6 +58,7 @@ const phrasings = [
   ['(es |da |hier )?fehl(t|en) (noch )?A', 'ergänze A'],
   ['A fehl(t|en)( noch)?', 'ergänze A'],
   ['A fehl(t|en) (noch )?B', 'ergänze B A'],
+  ['(mache?|ich (brauche|möchte|hätte gern)) (bitte )?noch A', 'ergänze A'],
   // "We no longer have the hake"
   ["(we|i) (no longer|don[’']?t) (have|do|sell|serve|offer) A( any ?more)?", 'remove A'],
   ["there([’']s| is| are) no more A", 'remove A'],

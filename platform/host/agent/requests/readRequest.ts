@@ -16,6 +16,7 @@ import { newPages } from './pages'
 import { inOrder } from './phrasings'
 import { newPicture } from './picture'
 import { removal } from './remove'
+import { shift } from './shift'
 import { styleReader } from './styles'
 import { fillers, listed } from './vocabulary'
 
@@ -39,7 +40,7 @@ export interface AskedEdit extends Edit {
 }
 
 /** What somebody may want of a single page, too. Whoever puts words on it comes last. */
-const onPages: readonly Reader[] = [move, rewording, look, removal, addition]
+const onPages: readonly Reader[] = [shift, move, rewording, look, removal, addition]
 const ofDesign: readonly Reader[] = [styleReader, film, newPicture, newPages]
 
 export function readRequest(message: string, shown: Shown): ReadRequest {

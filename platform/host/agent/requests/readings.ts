@@ -7,7 +7,7 @@ import { misspelled } from './misspelled'
 import { newValues } from './newValues'
 import { isPage } from './pageMeant'
 import { inOrder } from './phrasings'
-import { onlyValueIn, valuesIn } from './values'
+import { onlyValueIn, valuesIn, valuesLike } from './values'
 import { askedWith, bare, joints, partedAt, plainly, verbs } from './vocabulary'
 
 /** The ways in which somebody says what a text is to be instead, from the surest to the vaguest. */
@@ -70,18 +70,19 @@ const introduction =
 
 /** Of "the date" only a date is a new text, or words that begin as one; all else says how it is to be. */
 function isNewText(
-  old: string,
+  name: string,
   wanted: string,
   [found]: readonly Found[],
   isOrder: boolean,
   plan: DesignPlan,
 ): boolean {
   // "Yoga is at 8:00" is no other word for yoga, but another hour, and "Friday is now the choir" none for Friday.
-  const isOld = found && onlyValueIn(saidOf(found)) !== undefined
-  if (!isOrder && found && (isOld ? valuesIn(wanted).length === 0 : onlyValueIn(wanted))) return false
-  if (!isNameOfThing(old) && !isPage(old, plan)) return true
+  const old = valuesIn(found && onlyValueIn(saidOf(found)) ? saidOf(found) : '')
+  const isLike = valuesIn(wanted).some((value) => valuesLike(value, old).length > 0)
+  if (!isOrder && found && (old.length > 0 ? !isLike : onlyValueIn(wanted))) return false
+  if (!isNameOfThing(name) && !isPage(name, plan)) return true
   const [was, is] = [found ? saidOf(found) : '', wanted].map((text) => valuesIn(text)[0]?.kind)
-  return /^[\p{Lu}“"„«]/u.test(wanted) || (is !== undefined && is === was) || (isOrder && !was && !isPage(old, plan))
+  return /^[\p{Lu}“"„«]/u.test(wanted) || (is !== undefined && is === was) || (isOrder && !was && !isPage(name, plan))
 }
 
 /** "The trio" is all of "Ines van der Berg Trio", and behind a label only what it stands for changes: "Guest: Amira". */

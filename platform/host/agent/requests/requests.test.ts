@@ -342,6 +342,11 @@ test.each([
   ['on Sundays it ends at 3 pm', '9 to 14 on Sundays', '9 to 3 pm on Sundays'],
   ['it’s on Sunday the 16th', 'Friday 7 November, 7.30 pm', 'Sunday 16 November, 7.30 pm'],
   ['its £14 now not £12', 'Tickets £12', 'Tickets £14'],
+  ['Friday is at 8 pm from now on', 'Friday 7 November, 7.30 pm', 'Friday 7 November, 8 pm'],
+  ['the jazz is four weeks later', 'Friday 7 November, 7.30 pm', 'Friday 5 December, 7.30 pm'],
+  ['Friday starts half an hour later', 'Friday 7 November, 7.30 pm', 'Friday 7 November, 8.00 pm'],
+  ['on Sundays it ends an hour earlier', '9 to 14 on Sundays', '9 to 13 on Sundays'],
+  ['all prices up by 50 cents', 'Tickets £12', 'Tickets £12.50'],
   ['the jazz moved to Saturday 8 November at 9', 'Friday 7 November, 7.30 pm', 'Saturday 8 November, 9 pm'],
 ])('of several values a request means the one that it names: %s', (asked, was, is) => {
   const texts = ['Jazz night', 'Friday 7 November, 7.30 pm', 'Tickets £12', '9 to 14 on Sundays']
@@ -381,6 +386,7 @@ test.each([
   ['It needs to say: Bring a mat', 'Bring a mat'],
   ['Oben soll stehen: Bei Regen im Saal', 'Bei Regen im Saal'],
   ['Du hast die Belohnung vergessen, 200 Euro', 'Belohnung, 200 Euro'],
+  ['Schreib noch drauf, dass der Eintritt frei ist', 'Der Eintritt ist frei'],
   ['there is a comma missing'],
   ['you forgot the price'],
 ])('what is missing comes to the page, if the request has its words: %s', (asked, text = '') => {

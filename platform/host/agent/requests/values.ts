@@ -1,6 +1,7 @@
 import { numberWords } from '../../design/plan/brief/numbersIn'
 import { pairIn } from '../../design/plan/brief/pairIn'
 import { consistsOf, days, months } from '../../design/plan/brief/wholly'
+import { ordinalEnding, weekdayLater } from './calendar'
 import { asShown, fillers } from './vocabulary'
 
 /** What a text says in a form of its own, so that a new one can take its place: days, hours, prices, numbers, addresses. */
@@ -16,7 +17,7 @@ export const between = new RegExp(range, 'iu')
 const kinds = {
   web: '@?[\\w-]+@[\\w.-]+\\.\\w{2,}|@[\\w.]+\\w|(?:[\\w-]+\\.)+[a-z]{2,}(?:\\/\\S*)?',
   phone: '(?:\\+|(?<!\\d)0)[\\d ()/–-]{6,}\\d|\\d{3}-\\d{3,4}(?:-\\d{4})?|\\d{3} \\d{4}(?!\\d)',
-  date: `(?:(?<!\\p{L})(?:${days})[.,]* (?:den |the )?)?(?:\\d{1,2}(?:st|nd|rd|th|\\.)? (?:${months})(?!\\p{L})|(?:${months}) \\d{1,2}(?:st|nd|rd|th)?(?![\\d:])|\\d{1,2}\\.\\d{1,2}\\.)(?:,? \\d{4})?|(?:${days}),? (?:the |den )?\\d{1,2}(?:st|nd|rd|th|\\.(?!\\d))|(?<=(?:on|by|to|is|not) )the \\d{1,2}(?:st|nd|rd|th)(?=$|[,;!?]| not| now)|(?<=(?<!\\p{L})am )\\d{1,2}(?=$|[,;!?])`,
+  date: `(?:(?<!\\p{L})(?:${days})[.,]* (?:den |the )?)?(?:\\d{1,2}(?:st|nd|rd|th|\\.)? (?:of )?(?:${months})(?!\\p{L})|(?:${months}) \\d{1,2}(?:st|nd|rd|th)?(?![\\d:])|\\d{1,2}\\.\\d{1,2}\\.)(?:,? \\d{4})?|(?:${days}),? (?:the |den )?\\d{1,2}(?:st|nd|rd|th|\\.(?!\\d))|(?<=(?:on|by|to|is|not) )the \\d{1,2}(?:st|nd|rd|th)(?=$|[,;!?]| not| now)|(?<=(?<!\\p{L})am )\\d{1,2}(?=$|[,;!?])`,
   // "So" and "do" are words, too.
   day: `(?<!\\p{L})(?!(?:so|do) )(?:${days})(?!\\p{L})`,
   price: `(?:[€$£]|CHF) ?${amount}[km]?(?!\\p{L})|${amount} ?(?:[€$£]|(?:euros?|CHF|pounds?|dollars?)(?!\\p{L}))|${amount}(?= (?:an?|per|each|pro|je) \\p{L})|${free}`,
@@ -81,17 +82,11 @@ export function writtenLike(old: string, said: string): string {
   }
   // "40 percent"
   if (was?.kind === 'share' && is?.kind === 'share') return old.replace(/\d[\d.,]*/, `${Number.parseFloat(wanted)}`)
-  if (/\d(?:st|nd|rd|th)$/.test(old) && /^\d+$/.test(wanted)) return wanted + ending(Number(wanted))
+  if (/\d(?:st|nd|rd|th)$/.test(old) && /^\d+$/.test(wanted)) return wanted + ordinalEnding(Number(wanted))
   if (!was || !/^\d[\d.,:]*$/.test(wanted) || !/\d/.test(old)) return /^\p{Lu}/u.test(old) ? asShown(wanted) : wanted
   // "19,90" is rather "21,00" than "21".
   const cents = was.kind === 'time' || /\D/.test(wanted) ? '' : (/\d([.,])\d\d(?!\d)/.exec(old)?.[1] ?? '')
   return old.replace(/\d(?:[\d.,:]*\d)?/, cents ? `${wanted}${cents}00` : wanted)
-}
-
-/** Of the 91st. */
-const ending = (count: number): string => {
-  const endings: Partial<Record<Intl.LDMLPluralRule, string>> = { one: 'st', two: 'nd', few: 'rd' }
-  return endings[new Intl.PluralRules('en', { type: 'ordinal' }).select(count)] ?? 'th'
 }
 
 /** "Tomato soup, £5.80" as it stands on a menu. */
@@ -119,14 +114,6 @@ function withDay(old: string, wanted: string): string {
   const dated = isMonth ? wanted + year : was.replace(/\d{1,2}/, `${to}`)
   // "Sunday the 13th"
   if (!isMonth && named) return `${asShown(named)}${between}${dated}`
-  const names = weekdays.find((each) => each.includes(weekday))
-  if (named || !names || (isMonth && wasMonth !== isMonth)) return dated
-  return `${names.at((names.indexOf(weekday) + to - from) % 7)}${between}${dated}`
+  if (named || !weekday || (isMonth && wasMonth !== isMonth)) return dated
+  return `${weekdayLater(weekday, to - from)}${between}${dated}`
 }
-
-const weekdays = ['en', 'de'].flatMap((language) =>
-  (['long', 'short'] as const).map((weekday) => {
-    const { format } = new Intl.DateTimeFormat(language, { weekday, timeZone: 'UTC' })
-    return Array.from({ length: 7 }, (_, day) => format(Date.UTC(2024, 0, 1 + day)))
-  }),
-)

@@ -30,7 +30,7 @@ export const verbs = {
     'füge?, füge? hinzu, ergänze?, schreibe?, setze?, noch',
   ),
   remove: listed(
-    'remove, delete, cancel, drop, take out, take off, take away, leave out, get rid of, without, no, nothing, we.re out of, we.ve stopped doing, scratch',
+    'remove, delete, cancel, drop, lose, take out, take off, take away, leave out, get rid of, without, no, nothing, we.re out of, we.ve stopped doing, scratch',
     'entferne?, lösche?, streiche?, nimm weg, nimm raus, lass weg, ohne, keine?, keinen, nichts',
   ),
   swap: listed('swap, switch, exchange', 'tausche?, vertausche?'),
@@ -55,8 +55,8 @@ export const joints = {
   to: listed('to, into, with, by'),
   in: listed('in, durch, gegen, zu, auf, mit'),
   says: listed(
-    "is wrong,? it should be, is wrong,? it(?: is|[’']s), should be called, should say, should just say, should read, is now called, now says, is called, is spelled, changed to, has changed to",
-    'soll heißen, soll lauten, lautet, stimmt nicht,? es heißt, heißt, heißen, heißen jetzt, heißt jetzt, heißt nun, schreibt sich',
+    "is wrong,? it should be, is wrong,? it(?: is|[’']s), is wrong, should be called, should say, should just say, should read, is now called, now says, is called, is spelled, changed to, has changed to",
+    'soll heißen, soll lauten, lautet, stimmt nicht,? es heißt, stimmt nicht, ist falsch, heißt, heißen, heißen jetzt, heißt jetzt, heißt nun, schreibt sich',
   ),
   is: listed(
     'is, are, is now, are now, should be, must be',
@@ -88,8 +88,8 @@ const polite = listed(
 /** "No, make it red" says something else than "no red". */
 const leading = new RegExp(`^(?:(?:${polite})[ ,.!:]+|(?:no|nope|nein)[,.!]+ ?)+`, 'iu')
 const closing = listed(
-  'please, pls, thanks, now, instead, then, after all, everywhere',
-  'bitte, danke, jetzt, mal, doch, lieber, überall',
+  'please, pls, thanks, now, instead, then, after all, everywhere, would be (?:nice|good|great)',
+  'bitte, danke, jetzt, mal, doch, lieber, überall, wäre (?:schön|gut|toll)',
 )
 /** With what a button begins, and whatever else calls people to do something. */
 export const calls = listed(
@@ -125,8 +125,8 @@ export const fillers = wherever(
   polite,
   articles,
   "also, too, as, as well, before, it, it’s, it's, its, is, are, be, been, was, that, this, these, those, there, or, of, for, in, on, at, to, from, till, until, by, with, only, some, any, each, every, both, everywhere, over, across, about, since",
-  "wrong, right, correct, we’ve, we've, i, i’d, i'd, he, she, we, you, they, them, me, us, have, has, had, do, does, can, can’t, can't, should, could, must, will, would, let, let’s, needs?, want, like, give, get, say, says, said, look, looks, look like",
-  'make, made, change, set, turn, put, use, try, show, write, print, move, moved, postponed, changed, extend, again, raise, lower, went, goes, going, gone, fix, see, dropped, rose, up, down, costs?, pays?, currently, rather, really, very, quite, much, bit, touch, tad, little, even, way, slightly, start, starts, begin, begins, end, ends, open, opens, close, closes, runs, found, got, ones?, something like, more expensive, cheaper',
+  "wrong, right, correct, we’ve, we've, we’re, we're, i, i’d, i'd, he, she, we, you, they, them, me, us, have, has, had, do, does, can, can’t, can't, should, could, must, will, would, let, let’s, needs?, want, like, give, get, say, says, said, look, looks, look like",
+  'make, made, change, set, turn, put, use, try, show, write, print, move, moved, postponed, changed, extend, again, raise, lower, went, goes, going, gone, fix, see, dropped, rose, up, down, costs?, pays?, currently, rather, really, very, quite, much, bit, touch, tad, little, even, way, slightly, start, starts, starting, begin, begins, end, ends, open, opens, close, closes, runs, found, got, ones?, something like, more like, there.ll, more expensive, cheaper',
   'auch, noch, bräuchte, brauche, einer, einem, eines, es, ist, sind, sein, war, er, sie, wir, ich, du, ihr, uns, mir, oder, von, für, im, am, um, ab, bis, zu, zum, zur, in, auf, an, mit, nur, beide, überall, über, drüber, hat, haben, habe, kann, können, stehen, soll, sollen, muss, wird, werden',
   'mach, mache, macht, machen, schreib, schreibe, verschoben, gestiegen, gesunken, nimm, nutze, setz, setze, gib, zeig, kostet, kosten, zahlt, zahlen, inzwischen, eher, ändern, erst, schon, nun, geht, los, erhöhe, senke, verschiebt, sich, falsch, richtig, verlängere, wieder, sehr, viel, etwas, ein bisschen, bisschen, so, ganz, aussehen, wirken, sieht, aus, offen, geöffnet, hin, fängt, fangen, beginnt, beginnen, endet, läuft, gilt, reicht, genügt, so etwas wie, teurer, billiger, geworden, erhöhen, senken',
 )
@@ -188,6 +188,23 @@ export const letterCuts: Meanings<readonly (FontWeight | 'italic')[]> = [
 ]
 export const darker = wherever('darker, too bright, too light, too pale, too loud', 'dunkler, zu hell, zu grell')
 export const lighter = wherever('lighter, brighter, too dark, so dark', 'heller, zu dunkel, so dunkel')
+/** Where an amount takes what it is said of: up or later, or the other way. */
+export const shifts: Meanings<1 | -1> = [
+  [
+    wherever(
+      'up, raise, raised, increase, later, back, pushed back, put back, postponed, extend, extended, longer, more expensive',
+      'rauf, hoch, rauf(?:setzen|gesetzt), erhöhen?, später, verschoben, verschieb(?:t|en), verlängern?, verlängert, länger, teurer, aufschlagen',
+    ),
+    1,
+  ],
+  [
+    wherever(
+      'down, lower, earlier, forward, reduce, cheaper, shorter, off',
+      'runter, senken?, früher, vorverlegt, vorgezogen, billiger, günstiger, kürzer',
+    ),
+    -1,
+  ],
+]
 /** "A bit more": once again what was done last. */
 export const further = wherever('more, further, once more', 'mehr, weiter, noch etwas, noch ein bisschen')
 

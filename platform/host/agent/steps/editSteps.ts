@@ -107,13 +107,16 @@ async function carriedOut({ message, pictures: sent = [], logo }: Wish, workshop
   const undone: AskedEdit[] = []
   for (const edit of edits) if (!(await work.carryOut(edit))) undone.push(edit)
   const done = edits.filter((edit) => !undone.includes(edit))
+  const told = tell(before, work.seen(), asked.language, {
+    isAboutSizes: done.some(({ isAboutSizes }) => isAboutSizes),
+    isAboutLooks: done.some(({ texts }) => !texts),
+  })
+  // What nobody can see has changed nothing for the person.
+  const missed = told.length > 0 ? undone : edits
   const answer = answerOf({
-    done: tell(before, work.seen(), asked.language, {
-      isAboutSizes: done.some(({ isAboutSizes }) => isAboutSizes),
-      isAboutLooks: done.some(({ texts }) => !texts),
-    }),
-    reasons: undone.flatMap((edit) => edit.failed ?? []),
-    unchanged: undone.flatMap((edit) => (edit.failed ? [] : edit.said)),
+    done: told,
+    reasons: missed.flatMap((edit) => edit.failed ?? []),
+    unchanged: missed.flatMap((edit) => (edit.failed ? [] : edit.said)),
     // "Use this one instead" is said of what came along.
     other: brought.length > 0 ? [] : asked.other,
     rows,

@@ -1,0 +1,73 @@
+/** Days and hours as they are written, and those that come a while before or after them. */
+
+/** Their names in each language, long and short. */
+const namesOf = (part: 'weekday' | 'month', count: number, dayOf: (place: number) => number) =>
+  ['en', 'de'].flatMap((language) =>
+    (['long', 'short'] as const).map((length) => {
+      const { format } = new Intl.DateTimeFormat(language, { [part]: length, timeZone: 'UTC' })
+      return Array.from({ length: count }, (_, place) => format(dayOf(place)))
+    }),
+  )
+// 2024 begins with a Monday.
+const weekdays = namesOf('weekday', 7, (day) => Date.UTC(2024, 0, 1 + day))
+const months = namesOf('month', 12, (month) => Date.UTC(2024, month))
+
+/** The names among which a text has one, and the place of that. */
+function nameIn(text: string, all: readonly (readonly string[])[]) {
+  const words: readonly string[] = text.match(/\p{L}+/gu) ?? []
+  const names = all.find((names) => names.some((name) => words.includes(name))) ?? []
+  return { names, place: names.findIndex((name) => words.includes(name)) }
+}
+
+/** "Samstag" two days later is "Montag"; a text without a weekday stays as it is. */
+export function weekdayLater(text: string, days: number): string {
+  const { names, place } = nameIn(text, weekdays)
+  return text.replace(names[place] ?? '', names.at((place + days) % 7) ?? '')
+}
+
+/** Of the 91st. */
+export const ordinalEnding = (count: number): string => {
+  const endings: Partial<Record<Intl.LDMLPluralRule, string>> = { one: 'st', two: 'nd', few: 'rd' }
+  return endings[new Intl.PluralRules('en', { type: 'ordinal' }).select(count)] ?? 'th'
+}
+
+/** "Saturday, 28 June" a week later is "Saturday, 5 July"; nothing where the month isn't said. */
+export function daysLater(date: string, days: number): string | undefined {
+  const { names, place } = nameIn(date, months)
+  const [numbered = ''] = /(?<=\d\.)\d{1,2}(?=\.)/.exec(date) ?? []
+  const month = numbered ? Number(numbered) - 1 : place
+  const [day = '', number = ''] = /(\d{1,2})(?:st|nd|rd|th)?(?!\d)/.exec(date) ?? []
+  if (month < 0 || !day) return undefined
+  // Without a year February has 28 days.
+  const year = Number(/\d{4}/.exec(date)?.[0] ?? 2025)
+  const next = new Date(Date.UTC(year, month, Number(number) + days))
+  const [nextDay, nextMonth] = [next.getUTCDate(), next.getUTCMonth()]
+  const inMonth = numbered
+    ? date.replace(/(?<=\d\.)\d{1,2}(?=\.)/, `${nextMonth + 1}`.padStart(numbered.startsWith('0') ? 2 : 1, '0'))
+    : date.replace(names[place] ?? '', names[nextMonth] ?? '')
+  return weekdayLater(inMonth, days).replace(day, `${nextDay}${day === number ? '' : ordinalEnding(nextDay)}`)
+}
+
+const start =
+  /(?<!\p{L})(?:starts?|starting|begins?|opens?|doors|fängt|fangen|beginnt|beginnen|los|öffnet|öffnen)(?!\p{L})/iu
+const end = /(?<!\p{L})(?:ends?|closes?|longer|until|till|endet|schließt|länger|bis)(?!\p{L})/iu
+
+/** "7 pm" half an hour later is "7:30 pm". Of "14–18 Uhr" both move, unless only its start or its end is spoken of. */
+export function timeLater(time: string, minutes: number, asked: string): string | undefined {
+  const clock = /(\d{1,2})(?:([:.])(\d{2}))?( ?)([ap]m)?(?!\d)/gi
+  const count = time.match(clock)?.length ?? 0
+  const isHalfDay = /[ap]m/i.test(time)
+  let place = 0
+  const next = time.replace(clock, (was, hour, mark = ':', minute, space, half) => {
+    place++
+    const stays = count > 1 && (end.test(asked) ? place < count : start.test(asked) && place > 1)
+    if (stays) return was
+    const hours = half ? (Number(hour) % 12) + (/p/i.test(half) ? 12 : 0) : Number(hour)
+    const total = (hours * 60 + Number(minute ?? 0) + minutes + 1440) % 1440
+    const nextHour = Math.floor(total / 60)
+    const shown = isHalfDay ? ((nextHour + 11) % 12) + 1 : nextHour
+    const minutesShown = minute || total % 60 ? `${mark}${`${total % 60}`.padStart(2, '0')}` : ''
+    return `${shown}${minutesShown}${space}${half ? (nextHour < 12 ? 'am' : 'pm') : ''}`
+  })
+  return count > 0 ? next : undefined
+}

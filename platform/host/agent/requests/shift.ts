@@ -1,0 +1,65 @@
+import { numberFrom, numberWords } from '../../design/plan/brief/numbersIn'
+import type { Language } from '../../design/plan/DesignPlan'
+import { daysLater, timeLater } from './calendar'
+import type { Reader } from './Edit'
+import { besideWords, saidOf, textsWith, textWith } from './Found'
+import { textsMeant, thingsNamed } from './meant'
+import { listed, meaningIn, shifts, wherever } from './vocabulary'
+
+/** "An hour later", "all prices up by 50 cents", "pushed back a week": values that move by an amount. */
+
+const units = [
+  { of: 'price', size: 1, names: listed('euros?, €, pounds?, £, dollars?, \\$, chf', 'franken') },
+  { of: 'price', size: 0.01, names: listed('cents?, pence, p') },
+  { of: 'time', size: 1, names: listed('minutes?, mins?', 'minuten?') },
+  { of: 'time', size: 60, names: listed('hours?', 'stunden?') },
+  { of: 'date', size: 1, names: listed('days?', 'tage?') },
+  { of: 'date', size: 7, names: listed('weeks?', 'wochen?') },
+] as const
+const one = listed('half an, an, a, one', 'eine halbe, eine, einen, ein')
+const amount = new RegExp(
+  `(?<![\\p{L}\\d])(?:(?<sign>[€£$]) ?)?(?<count>\\d+(?:[.,]\\d+)?|${one}|${numberWords}) ?(?<unit>${units.map(({ names }) => names).join('|')})?(?![\\p{L}\\d])`,
+  'iu',
+)
+const every = wherever('all, every, everything, prices, times', 'alle, alles, preise, zeiten')
+
+export const shift: Reader = (asked, shown) => {
+  const direction = meaningIn(shifts, asked)
+  const { 0: said = '', groups: { sign, count = '', unit = sign ?? '' } = {} } = amount.exec(asked) ?? {}
+  const counted = units.find(({ names }) => new RegExp(`^(?:${names})$`, 'iu').test(unit))
+  if (!direction || !counted) return undefined
+  const number = /half|halbe/i.test(count) ? 0.5 : Number(count.replace(',', '.')) || numberFrom(count) || 1
+  const by = direction * number * counted.size
+  const rest = shifts.reduce((text, [words]) => text.replace(words, ' '), asked.replace(said, ' '))
+  const words = thingsNamed(rest.replace(every, ' '), shown.rows)
+  const values = textsMeant(counted.of, shown)
+  const found = besideWords(words, values, shown.rows[0]?.text).find(({ length }) => length > 0) ?? []
+  // Of two hours nobody can tell which one is meant.
+  if (asked.search(every) < 0 && new Set(found.map(saidOf)).size > 1) return undefined
+  const texts = textsWith(found, (each) => {
+    const old = saidOf(each)
+    const next = {
+      price: () => priceWith(old, by, shown.plan.texts.language),
+      time: () => timeLater(old, by, asked),
+      date: () => daysLater(old, by),
+    }[counted.of]()
+    return next && textWith(each, next)
+  })
+  return texts && { texts }
+}
+
+/** "£1,200" and "9,80 €" keep their marks; what is free stays so. */
+function priceWith(old: string, by: number, language: Language): string | undefined {
+  const [was] = /\d+(?:[.,]\d+)*/.exec(old) ?? []
+  if (!was) return old
+  const thousands = /[.,](?=\d{3}(?!\d))/g
+  const next = Number(was.replace(thousands, '').replace(',', '.')) + by
+  const digits = /[.,]\d\d?$/.test(was) || next % 1 !== 0 ? 2 : 0
+  const isGerman = /[.,]/.test(was) ? /,\d\d?$|\.\d{3}/.test(was) : language === 'de'
+  const { format } = new Intl.NumberFormat(isGerman ? 'de' : 'en', {
+    minimumFractionDigits: digits,
+    maximumFractionDigits: digits,
+    useGrouping: was.search(thousands) >= 0,
+  })
+  return next > 0 ? old.replace(was, format(next)) : undefined
+}
