@@ -2,29 +2,19 @@ import { attachmentKindOf } from 'renderer/rules'
 import { anyOf, longBriefText } from '../design/plan/brief/briefText'
 import { readLedger } from '../design/plan/brief/ledger'
 import { isWhole } from '../server/files/isWhole'
-import { type PictureSize, pictureSize } from '../server/files/pictureSize'
+import { pictureSize } from '../server/files/pictureSize'
 import type { StoredAttachment } from '../store/records'
 import { isAboutTones } from './requests/tones'
 
 /** What came with a message, by what it is good for. */
-export interface Attached {
-  /** Files of the design to be shown on its pages. */
-  readonly pictures: readonly string[]
-  readonly logo?: string
-  /** A picture that is to be edited itself, rather than used. */
-  readonly photo?: { readonly file: string; readonly name: string; readonly size: PictureSize }
-  /** What the texts among them say. */
-  readonly notes: string
-  /** The names of pictures that nobody could see. */
-  readonly damaged: readonly string[]
-}
+export type Attached = ReturnType<typeof attachedTo>
 
 const logoWords = anyOf('logos?|signet|emblem', 'iu')
 const longestNotes = 4000
 /** Pictures whose size stands too deep in the file to be read here. */
 const unmeasured = /^avif$/i
 
-export function attachedTo(text: string, given: readonly StoredAttachment[], read: (file: string) => Buffer): Attached {
+export function attachedTo(text: string, given: readonly StoredAttachment[], read: (file: string) => Buffer) {
   const files = given.flatMap(({ file, ...each }) => (file ? [{ ...each, file }] : []))
   const images = files
     .filter(({ ext }) => attachmentKindOf(ext) === 'image')
@@ -43,13 +33,17 @@ export function attachedTo(text: string, given: readonly StoredAttachment[], rea
   const edited = pictures.find(({ intent }) => intent === 'edit') ?? (isMeant ? only : undefined)
   const notes = files.filter(({ ext }) => /^\.?(?:txt|md)$/i.test(ext))
   return {
+    /** Files of the design to be shown on its pages. */
     pictures: pictures.flatMap(({ file }) => (file === logo?.file ? [] : file)),
     logo: logo?.file,
+    /** A picture that is to be edited itself, rather than used. */
     photo: edited?.size && { file: edited.file, name: edited.name, size: edited.size },
+    /** What the texts among them say. */
     notes: notes
       .map(({ file }) => read(file).toString('utf8').slice(0, longestNotes))
       .join('\n')
       .trim(),
+    /** The names of pictures that nobody could see. */
     damaged: images.flatMap(({ isDamaged, name }) => (isDamaged ? name : [])),
   }
 }

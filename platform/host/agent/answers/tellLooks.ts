@@ -59,10 +59,10 @@ const mostLooks = 3
 
 /** In which ways a thing looks different by now. */
 function looksOf(was: Thing, is: Thing, { isAboutSizes, isAboutLooks }: Topics): readonly Translated<string>[] {
-  const [size, weight] = [is.size / was.size, (is.weight ?? 0) - (was.weight ?? 0)]
-  const isSameFace = is.family === was.family
+  const [size, weight] = [is.size / was.size, (is.face?.weight ?? 0) - (was.face?.weight ?? 0)]
+  const isSameFace = is.face?.family === was.face?.family
   const all: readonly (readonly [isSo: boolean | undefined, en: string, de: string])[] = [
-    [isAboutLooks && !isSameFace, `set in ${is.family}`, `in ${is.family}`],
+    [isAboutLooks && !isSameFace, `set in ${is.face?.family}`, `in ${is.face?.family}`],
     [isAboutSizes && size > 1.03, 'larger', 'größer'],
     [isAboutSizes && size < 0.97, 'smaller', 'kleiner'],
     [isAboutSizes && isSameFace && weight > 0, 'bolder', 'fetter'],

@@ -5,9 +5,10 @@ import { plain } from '../../design/scene/texts'
 import { wordsFor } from './change'
 import { type Edit, type Reader, type Shown, type ShownRow, withGroups } from './Edit'
 import { type Found, hasWords, whole, wordsIn } from './Found'
-import { isLook, partLook } from './look'
+import { isLook } from './look'
 import { type IsMeant, isText, textMeant } from './meant'
 import { toFront } from './move'
+import { partLook } from './partLook'
 import { pricedLike, valuesIn, withPrice } from './values'
 import {
   askedWith,

@@ -14,10 +14,9 @@ import { lookWords, themeIn } from '../../design/plan/look/themes'
 import { typefaceIn, typefaceWords } from '../../design/plan/look/typefaceIn'
 import { typefacePairs } from '../../design/plan/planFromMessage'
 import type { Edit, Reader, Shown, Subject } from './Edit'
-import { allText, blocksMeant, type IsMeant, isText, partMeant } from './meant'
+import { allText, isText, partMeant } from './meant'
 import { isPage, pageMeant } from './pageMeant'
-import { paintGround, paintPart, shaded } from './painting'
-import { isFixed, resize, setLetters } from './resize'
+import { colorIn, isFixed, paintGround, partLook, shaded } from './partLook'
 import { toned, toneWords } from './tones'
 import {
   bare,
@@ -151,33 +150,6 @@ function lookOf({ thing, wish }: Subject, shown: Shown): Edit | undefined {
   if (next && (page !== undefined || grounds.test(bare(thing)))) return paintGround(next, name)
   const isMeant = partMeant(thing, shown)
   return isMeant && partLook(wish, isMeant, name)
-}
-
-function colorIn(said: string): ((color: string) => string) | undefined {
-  const color = colorNamed(said)?.hex
-  return color ? () => color : shaded(said)
-}
-
-/** Another size, weight or colour for single things, on the page of this name or on all; nothing when the words ask for none. */
-export function partLook(said: string, isMeant: IsMeant, name?: string): Edit | undefined {
-  const [size, cuts, next] = [meaningIn(sizes, said), meaningIn(letterCuts, said), colorIn(said)]
-  if (!size && !cuts && !next) return undefined
-  return {
-    isAboutSizes: size !== undefined || cuts !== undefined,
-    ...(next && {
-      failed: {
-        en: 'It is so already, or couldn’t be seen there.',
-        de: 'Das ist schon so, oder man sähe es dort nicht.',
-      },
-    }),
-    scene: (open) => {
-      for (const { page, block } of blocksMeant(open, isMeant, name)) {
-        if (cuts) setLetters(open, page, block, cuts)
-        if (size) resize(open, page, block, size)
-        if (next) paintPart(open, page, block, next)
-      }
-    },
-  }
 }
 
 /** The typeface for headlines that somebody asks for, by its kind or as another one. */

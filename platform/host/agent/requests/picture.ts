@@ -7,7 +7,7 @@ import { drawingOf, otherDrawing, withOwnPictures } from '../../design/plan/look
 import type { Reader, Shown } from './Edit'
 import { isLook } from './look'
 import { isPage, pageMeant } from './pageMeant'
-import { isFixed } from './resize'
+import { isFixed } from './partLook'
 import { counted, fillers, joints, listed, placeIn, renewed, things, vague, wherever } from './vocabulary'
 
 /** "Another picture", "the second picture with a lemon", "a picture of a boat as background" */

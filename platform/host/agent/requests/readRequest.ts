@@ -1,11 +1,11 @@
 import { briefText } from '../../design/plan/brief/briefText'
 import { languageOf } from '../../design/plan/brief/languageOf'
-import type { DesignPlan, Language } from '../../design/plan/DesignPlan'
+import type { DesignPlan } from '../../design/plan/DesignPlan'
 import { placesIn, textAt } from '../../design/plan/texts/rewritten'
 import { addition } from './add'
 import { rewording } from './change'
 import { readClauses } from './clauses'
-import { type Edit, type Reader, rowsWith, type Shown, type ShownRow, type Subject } from './Edit'
+import { type Edit, type Reader, rowsWith, type Shown, type ShownRow } from './Edit'
 import { hasWords, wordsIn } from './Found'
 import { film } from './film'
 import { look } from './look'
@@ -25,15 +25,6 @@ import { fillers, listed } from './vocabulary'
  * of each meaning stand in `vocabulary`. Whatever has no reader here is left as it is, and said.
  */
 
-interface ReadRequest {
-  readonly edits: readonly AskedEdit[]
-  /** The parts of the message that nothing explains. */
-  readonly other: readonly string[]
-  /** What the next message may go on about. */
-  readonly subject?: Subject
-  readonly language: Language
-}
-
 export interface AskedEdit extends Edit {
   /** The words that ask for it. */
   readonly said: string
@@ -43,7 +34,7 @@ export interface AskedEdit extends Edit {
 const onPages: readonly Reader[] = [shift, move, rewording, look, removal, addition]
 const ofDesign: readonly Reader[] = [styleReader, film, newPicture, newPages]
 
-export function readRequest(message: string, shown: Shown): ReadRequest {
+export function readRequest(message: string, shown: Shown) {
   const text = briefText(message).split(takenBack).at(-1) ?? ''
   const edits: AskedEdit[] = []
   const other: string[] = []

@@ -1,14 +1,23 @@
 import { pairIn } from '../../design/plan/brief/pairIn'
 import type { DesignPlan } from '../../design/plan/DesignPlan'
-import type { Shown } from './Edit'
-import { type Found, hasWords, pieceAround, piecesOf, type Reading, saidOf, whole, wordsIn } from './Found'
-import { inRole, isNameOfThing, textsMeant } from './meant'
-import { misspelled } from './misspelled'
-import { newValues } from './newValues'
+import type { Shown, ShownRow } from './Edit'
+import {
+  besideWords,
+  type Found,
+  foundIn,
+  hasWords,
+  pieceAround,
+  piecesOf,
+  type Reading,
+  saidOf,
+  whole,
+  wordsIn,
+} from './Found'
+import { inRole, isNameOfThing, textsMeant, thingsNamed } from './meant'
 import { isPage } from './pageMeant'
 import { inOrder } from './phrasings'
-import { onlyValueIn, valuesIn, valuesLike } from './values'
-import { askedWith, bare, joints, partedAt, plainly, verbs } from './vocabulary'
+import { between, onlyValueIn, type Value, valuesIn, valuesLike } from './values'
+import { askedWith, bare, joints, partedAt, plainly, renewed, verbs } from './vocabulary'
 
 /** The ways in which somebody says what a text is to be instead, from the surest to the vaguest. */
 
@@ -102,3 +111,55 @@ const fullerWords = new RegExp(
   `^(?:it[’']?s|it is|es ist|es sind|es heißt) (.+ (?:and|und|&) .+)$|^(?:she|he|i)(?:[’']s|[’']m| is| am) (?:an? )?(.+?)(?: now)?$|^(.+?),? (?:${joints.insteadOf}) (?:all|every|alle|jede) .+$`,
   'iu',
 )
+
+/** "The student price is £9": a new value, and whatever else the clause says stands beside the old one. */
+function* newValues(asked: string, rows: readonly ShownRow[]): Iterable<Reading> {
+  const values = rows.flatMap((row) => valuesIn(row.text).map((value) => ({ row, ...value })))
+  const isEnd = ending.test(asked)
+  /** "It ends at 5" speaks of the second of two hours. */
+  const endMeant = (found: Found & Value): Found => {
+    const [start = '', end] = found.kind === 'hours' ? found.text.split(between) : []
+    if (!end) return found
+    return isEnd ? { ...found, from: found.to - end.length } : { ...found, to: found.from + start.length }
+  }
+  // "The 45 min lesson is £34": the first number names the thing.
+  const said = asked.replace(deniedLast, '')
+  for (const value of valuesIn(said).toReversed()) {
+    const wanted: Value = value.kind === 'number' && paying.test(said) ? { ...value, kind: 'price' } : value
+    const rest = `${said.slice(0, wanted.from)} ${said.slice(wanted.to)}`
+    const words = thingsNamed(rest.replace(renewed, ' '), rows)
+    const [beside = []] = besideWords(words, values, rows[0]?.text)
+      .map((each) => valuesLike(wanted, each))
+      .filter(({ length }) => length > 0)
+    // A mere number could mean anything, and "by Friday" is when it is needed.
+    if (words.length > 0 || (wanted.kind !== 'number' && !deadline.test(asked)))
+      yield [beside.map(endMeant), wanted.text]
+  }
+}
+
+const ending = /(?<!\p{L})(?:ends?|closes?|until|till|bis|endet|schließt|schließen)(?!\p{L})/iu
+/** "Taxis are at midnight, not 7:30" */
+const deniedLast = new RegExp(`(?:^|,? )(?:${joints.insteadOf}) .*$`, 'iu')
+const paying = /(?<!\p{L})(?:costs?|price|kostet|kosten|preis)(?!\p{L})/iu
+const deadline = /(?<!\p{L})(?:need|needed|ready|done|finish|brauche?n?|fertig)(?!\p{L})/iu
+
+const spelling =
+  /(?:^it[’']?s|^es ist|name(?: is|[’']s| ist)|spelled|spelt|written|called|heißt|schreibt sich|geschrieben) (\p{Lu}[\p{L}’'-]*(?: \p{Lu}[\p{L}’'-]*)*)$/u
+
+/** "Her name is Bela": the one word of a name that the design has in another spelling. */
+function misspelled(asked: string, rows: readonly ShownRow[]): Reading {
+  const [, name = ''] = spelling.exec(asked) ?? []
+  const [word = '', ...others] = name
+    .split(' ')
+    .filter((word) => !rows.some(({ text }) => wordsIn(text).includes(word.toLowerCase())))
+  const found = others.length > 0 ? [] : rows.flatMap((row) => foundIn(row, /\p{Lu}[\p{L}’'-]*/gu))
+  return [found.filter((each) => isMisspelled(saidOf(each), word)), word]
+}
+
+/** "Maria" for "Mariah": but for a letter or two in one place they are the same. */
+function isMisspelled(old: string, word: string): boolean {
+  const sharedStart = (a: string, b: string) => [...a, ''].findIndex((letter, at) => letter !== b[at])
+  const start = sharedStart(old, word)
+  const end = sharedStart([...old.slice(start)].reverse().join(''), [...word.slice(start)].reverse().join(''))
+  return start > 0 && Math.max(old.length, word.length) - start - end < 3 && start + end > 1
+}

@@ -68,15 +68,6 @@ function about(plan: DesignPlan, said: string, option: number): DesignPlan {
 }
 
 const questions: Readonly<Record<string, BriefQuestion>> = {
-  /** In manual mode the agent asks about the pictures before it plans. */
-  imagery: {
-    title: { en: 'What should the pictures show?', de: 'Was sollen die Bilder zeigen?' },
-    options: {
-      en: ['A landscape', 'A still life', 'Plants', 'Plain shapes'],
-      de: ['Eine Landschaft', 'Ein Stillleben', 'Pflanzen', 'Schlichte Formen'],
-    },
-    heed: showing,
-  },
   /** Asked where the brief doesn't say it, else how it should feel. */
   subject: {
     title: { en: 'What is it about?', de: 'Worum geht es?' },
@@ -126,7 +117,7 @@ export async function questionnaireFor(
     const png = await paintPicture({ ...drawing, palette: plan.palette, ratio: 4 / 3, longerSide: 480 })
     return { url: designFile(design.id, await store.keepFile({ design: design.id }, png, 'png')) }
   }
-  const asked = about === 'pictures' ? ['imagery'] : [isUntitled ? 'subject' : 'mood', 'mentions', 'picture']
+  const asked = about === 'pictures' ? ['picture'] : [isUntitled ? 'subject' : 'mood', 'mentions', 'picture']
   const known = Object.entries(questions).filter(([id]) => asked.includes(id))
   const shown = known.map(async ([id, { title, multiSelect, options: all, note }]): Promise<Question> => {
     const options = all[language]
