@@ -33,7 +33,8 @@ export const ordinalEnding = (count: number): string => {
 
 /** "Saturday, 28 June" a week later is "Saturday, 5 July"; nothing where the month isn't said. */
 export function daysLater(date: string, days: number): string | undefined {
-  const { names, place } = nameIn(date, months)
+  // "November" is the same word in both languages, but "5. November" is German.
+  const { names, place } = nameIn(date, /\d\. /.test(date) ? months.toReversed() : months)
   const [numbered = ''] = /(?<=\d\.)\d{1,2}(?=\.)/.exec(date) ?? []
   const month = numbered ? Number(numbered) - 1 : place
   const [day = '', number = ''] = /(\d{1,2})(?:st|nd|rd|th)?(?!\d)/.exec(date) ?? []

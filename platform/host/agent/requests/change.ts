@@ -85,6 +85,7 @@ function exchanged(found: Found, wanted: string): string | undefined {
   if (old === text) return asShown(said)
   if (valuesIn(said).some(({ text }) => /\d/.test(text)) && !/\d/.test(old)) return undefined
   // "It's in the canteen, not the gym", where it says "The gym"
-  const next = bare(said.replace(/^(?:for|at|in|on|by|with|für|im|am|mit|bei|von) /i, ''))
+  const place = said.replace(/^(?:for|at|in|on|by|with|für|im|am|mit|bei|von) /i, '')
+  const next = /^\p{Lu}/u.test(place) ? place : bare(place)
   return textWith(found, /^\p{Lu}/u.test(old) ? asShown(next) : writtenLike(old, next))
 }

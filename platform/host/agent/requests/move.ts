@@ -48,7 +48,7 @@ export function besideIn(said: string, before: string = joints.before, after: st
   return first ? [...first, 0] : second ? [...second, 1] : [said]
 }
 
-export function rearranged<Thing>(
+function rearranged<Thing>(
   all: readonly Thing[],
   one: Thing,
   distance?: number,
@@ -130,11 +130,11 @@ const brought = (text: string, distance: number, neighbour?: string): Edit => ({
     withGroups(
       plan,
       plan.texts.groups.map((group) => {
-        const rows = group.rows.filter((row) => row !== text)
-        const end = distance === 0 ? 0 : rows.length
-        const place = neighbour ? rows.indexOf(neighbour) + distance : end
-        const isHere = neighbour ? rows.includes(neighbour) : group.rows.includes(text)
-        return { ...group, rows: isHere ? rows.toSpliced(place, 0, text) : rows }
+        const isHere = group.rows.includes(neighbour ?? text)
+        const rows = isHere
+          ? rearranged(group.rows, text, distance, neighbour)
+          : group.rows.filter((row) => row !== text)
+        return { ...group, rows }
       }),
     ),
 })

@@ -3,6 +3,8 @@
  * says there; the rest are patterns.
  */
 const phrasings = [
+  ['more colou?r( please)?', 'more colourful'],
+  ['mehr Farbe( bitte)?', 'bunter'],
   // "Mariah with an h"
   ['A,? (with|mit) (an? |one |two |eine[mn] |zwei )?[a-zäöü]', 'A'],
   ['A in (?<V>big|large|huge|small) letters', 'make A V'],
@@ -58,6 +60,7 @@ const phrasings = [
   ['(es |da |hier )?fehl(t|en) (noch )?A', 'ergänze A'],
   ['A fehl(t|en)( noch)?', 'ergänze A'],
   ['A fehl(t|en) (noch )?B', 'ergänze B A'],
+  ['(es |da |hier )?(soll|muss|sollte) (noch |auch )*(drauf)?stehen, (?<A>dass .+)', 'ergänze A'],
   ['(mache?|ich (brauche|möchte|hätte gern)) (bitte )?noch A', 'ergänze A'],
   // "We no longer have the hake"
   ["(we|i) (no longer|don[’']?t) (have|do|sell|serve|offer) A( any ?more)?", 'remove A'],

@@ -1,4 +1,5 @@
 import { pairIn } from '../../design/plan/brief/pairIn'
+import { days } from '../../design/plan/brief/wholly'
 import type { DesignPlan } from '../../design/plan/DesignPlan'
 import type { Shown, ShownRow } from './Edit'
 import {
@@ -37,7 +38,6 @@ export function* readingsOf(asked: string, shown: Shown): Iterable<Reading> {
   }
   // "Change A to B", "A → B"
   yield read(partedAt(askedWith(verbs.change, asked) ?? '', joints.to), true)
-  yield read(partedAt(askedWith(verbs.ändern, asked) ?? '', joints.in), true)
   yield read(partedAt(asked, '→|->'), true)
   yield misspelled(asked, shown.rows)
   // "Headline: B", "tip 3 should be: B"
@@ -122,6 +122,9 @@ function* newValues(asked: string, rows: readonly ShownRow[]): Iterable<Reading>
     if (!end) return found
     return isEnd ? { ...found, from: found.to - end.length } : { ...found, to: found.from + start.length }
   }
+  // "On Saturdays only until 2" isn't said of "Tue to Sat 9–18".
+  const isOneDay = valuesIn(asked).some(({ kind }) => kind === 'day') && !severalDays.test(asked)
+  const isOfDay = (found: Found) => !isOneDay || !severalDays.test(saidOf(pieceAround(found)))
   // "The 45 min lesson is £34": the first number names the thing.
   const said = asked.replace(deniedLast, '')
   for (const value of valuesIn(said).toReversed()) {
@@ -133,13 +136,14 @@ function* newValues(asked: string, rows: readonly ShownRow[]): Iterable<Reading>
       .filter(({ length }) => length > 0)
     // A mere number could mean anything, and "by Friday" is when it is needed.
     if (words.length > 0 || (wanted.kind !== 'number' && !deadline.test(asked)))
-      yield [beside.map(endMeant), wanted.text]
+      yield [beside.filter(isOfDay).map(endMeant), wanted.text]
   }
 }
 
 const ending = /(?<!\p{L})(?:ends?|closes?|until|till|bis|endet|schließt|schließen)(?!\p{L})/iu
 /** "Taxis are at midnight, not 7:30" */
 const deniedLast = new RegExp(`(?:^|,? )(?:${joints.insteadOf}) .*$`, 'iu')
+const severalDays = new RegExp(`(?:${days})${between.source}(?:${days})`, 'iu')
 const paying = /(?<!\p{L})(?:costs?|price|kostet|kosten|preis)(?!\p{L})/iu
 const deadline = /(?<!\p{L})(?:need|needed|ready|done|finish|brauche?n?|fertig)(?!\p{L})/iu
 

@@ -362,6 +362,7 @@ test.each([
   ['it’s 40 percent now', 'Books 30 % off', 'Books 40 % off'],
   ['we no longer have the singing class', 'Singing class at 5 pm', ''],
   ['the taxis are at midnight, not 7:30'],
+  ['Wednesdays only until 3 pm'],
   ['our names should be in the right order first'],
   ['can the name be Maria Costas', 'Spring fair', 'Maria Costas'],
   ['the team should be on one slide, not two'],
@@ -374,7 +375,14 @@ test.each([
 ])(
   'without naming the old words a request changes those that it must mean, or none: %s',
   (asked, was = '', is = '') => {
-    const texts = ['Spring fair', 'Singing class at 5 pm', 'With Maria Costa', 'Books 30 % off', 'Children free']
+    const texts = [
+      'Spring fair',
+      'Singing class at 5 pm',
+      'With Maria Costa',
+      'Books 30 % off',
+      'Children free',
+      'Tue to Sat 9–18',
+    ]
     const rows = texts.map((text, index) => ({ text, page: 0, isHeading: index === 0 }))
     const { edits } = readRequest(asked, { plan: planFromMessage('Spring fair'), rows })
     expect(edits.map(({ texts }) => [...(texts ?? [])])).toEqual(was ? [[[was, is]]] : [])
@@ -387,6 +395,7 @@ test.each([
   ['Oben soll stehen: Bei Regen im Saal', 'Bei Regen im Saal'],
   ['Du hast die Belohnung vergessen, 200 Euro', 'Belohnung, 200 Euro'],
   ['Schreib noch drauf, dass der Eintritt frei ist', 'Der Eintritt ist frei'],
+  ['Es soll noch draufstehen, dass kleine Hunde willkommen sind', 'Kleine Hunde sind willkommen'],
   ['there is a comma missing'],
   ['you forgot the price'],
 ])('what is missing comes to the page, if the request has its words: %s', (asked, text = '') => {

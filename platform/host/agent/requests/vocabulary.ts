@@ -23,8 +23,7 @@ export const called = (...lists: readonly string[]): RegExp => new RegExp(`^(?:$
 
 /** With what orders begin; `phrasings` brings the others into this form. */
 export const verbs = {
-  change: listed('change, replace, rename, correct, update, set'),
-  ändern: listed('ändere?, ersetze?, korrigiere?, benenne?'),
+  change: listed('change, replace, rename, correct, update, set', 'ändere?, ersetze?, korrigiere?, benenne?'),
   add: listed(
     'say, add, include, insert, write, put, put in, mention',
     'füge?, füge? hinzu, ergänze?, schreibe?, setze?, noch',
@@ -52,8 +51,7 @@ const anOrder = new RegExp(`^(?:${Object.values(verbs).join('|')}|${others}) `, 
 
 /** What stands between an old text and its new one. */
 export const joints = {
-  to: listed('to, into, with, by'),
-  in: listed('in, durch, gegen, zu, auf, mit'),
+  to: listed('to, into, with, by', 'in, durch, gegen, zu, auf, mit'),
   says: listed(
     "is wrong,? it should be, is wrong,? it(?: is|[’']s), is wrong, should be called, should say, should just say, should read, is now called, now says, is called, is spelled, changed to, has changed to",
     'soll heißen, soll lauten, lautet, stimmt nicht,? es heißt, stimmt nicht, ist falsch, heißt, heißen, heißen jetzt, heißt jetzt, heißt nun, schreibt sich',
@@ -73,7 +71,7 @@ export const joints = {
   before: listed('before', 'vor'),
   after: listed('after, between', 'nach, hinter, zwischen'),
   and: listed('and, with', 'und, mit'),
-  about: listed('about, on, with, called, titled, named, for, saying', 'über, zu, mit, namens, für'),
+  about: listed('about, on, with, called, titled, named, for, saying, that says', 'über, zu, mit, namens, für'),
   above: listed('above, over, before', 'über, vor'),
   below: listed('below, under, underneath, beneath, beside, next to, after', 'unter, neben, nach, hinter'),
   under: listed('to, under, in, with', 'zu, zum, zur, zu den, unter, bei, beim, bei den'),
@@ -98,7 +96,7 @@ export const calls = listed(
 )
 /** "Shop now" is a text as it is, and so is what follows a colon or the verb: "a last slide: Thank you", "change it to Thanks". */
 const trailing = new RegExp(
-  `(?<!:|(?<!\\p{L})(?:${joints.to}|${joints.in}|${joints.about}|be|say|(?:${calls})(?: \\S+){0,2}))(?:,(?: (?:${polite}))+|(?: (?:${closing}))+)$`,
+  `(?<!:|(?<!\\p{L})(?:${joints.to}|${joints.about}|be|say|(?:${calls})(?: \\S+){0,2}))(?:,(?: (?:${polite}))+|(?: (?:${closing}))+)$`,
   'iu',
 )
 /** Who else wants it stands on no page: "Mum says it must be …" */
@@ -125,9 +123,9 @@ export const fillers = wherever(
   polite,
   articles,
   "also, too, as, as well, before, it, it’s, it's, its, is, are, be, been, was, that, this, these, those, there, or, of, for, in, on, at, to, from, till, until, by, with, only, some, any, each, every, both, everywhere, over, across, about, since",
-  "wrong, right, correct, we’ve, we've, we’re, we're, i, i’d, i'd, he, she, we, you, they, them, me, us, have, has, had, do, does, can, can’t, can't, should, could, must, will, would, let, let’s, needs?, want, like, give, get, say, says, said, look, looks, look like",
-  'make, made, change, set, turn, put, use, try, show, write, print, move, moved, postponed, changed, extend, again, raise, lower, went, goes, going, gone, fix, see, dropped, rose, up, down, costs?, pays?, currently, rather, really, very, quite, much, bit, touch, tad, little, even, way, slightly, start, starts, starting, begin, begins, end, ends, open, opens, close, closes, runs, found, got, ones?, something like, more like, there.ll, more expensive, cheaper',
-  'auch, noch, bräuchte, brauche, einer, einem, eines, es, ist, sind, sein, war, er, sie, wir, ich, du, ihr, uns, mir, oder, von, für, im, am, um, ab, bis, zu, zum, zur, in, auf, an, mit, nur, beide, überall, über, drüber, hat, haben, habe, kann, können, stehen, soll, sollen, muss, wird, werden',
+  "(?:i|we|you|they|he|she|there)[’'](?:ve|re|ll|d|m|s), wrong, right, correct, i, he, she, we, you, they, them, me, us, have, has, had, do, does, can, can’t, can't, should, could, must, will, would, let, let’s, needs?, want, like, give, get, say, says, said, look, looks, look like, feels?",
+  'make, made, change, set, turn, put, use, try, show, write, print, move, moved, postponed, changed, extend, again, raise, lower, went, goes, going, gone, fix, see, dropped, rose, up, down, costs?, pays?, currently, rather, really, very, quite, much, bit, touch, tad, little, even, way, slightly, start, starts, starting, begin, begins, end, ends, open, opens, close, closes, runs, found, got, ones?, something like, more like, more expensive, cheaper',
+  'auch, noch, bräuchte, brauche, einer, einem, eines, es, ist, sind, sein, war, er, sie, wir, ich, du, ihr, uns, mir, oder, von, für, im, am, um, ab, bis, zu, zum, zur, in, auf, an, mit, nur, beide, überall, über, drüber, hat, haben, habe, kann, können, stehen, soll, sollen, muss, wird, werden, wirkt',
   'mach, mache, macht, machen, schreib, schreibe, verschoben, gestiegen, gesunken, nimm, nutze, setz, setze, gib, zeig, kostet, kosten, zahlt, zahlen, inzwischen, eher, ändern, erst, schon, nun, geht, los, erhöhe, senke, verschiebt, sich, falsch, richtig, verlängere, wieder, sehr, viel, etwas, ein bisschen, bisschen, so, ganz, aussehen, wirken, sieht, aus, offen, geöffnet, hin, fängt, fangen, beginnt, beginnen, endet, läuft, gilt, reicht, genügt, so etwas wie, teurer, billiger, geworden, erhöhen, senken',
 )
 
@@ -193,14 +191,14 @@ export const shifts: Meanings<1 | -1> = [
   [
     wherever(
       'up, raise, raised, increase, later, back, pushed back, put back, postponed, extend, extended, longer, more expensive',
-      'rauf, hoch, rauf(?:setzen|gesetzt), erhöhen?, später, verschoben, verschieb(?:t|en), verlängern?, verlängert, länger, teurer, aufschlagen',
+      'rauf, hoch, rauf(?:setzen|gesetzt), erhöhen?, später, verschoben, verschieb(?:t|en), verlängern?, verlängert, länger, teurer, aufschlagen, nach hinten',
     ),
     1,
   ],
   [
     wherever(
       'down, lower, earlier, forward, reduce, cheaper, shorter, off',
-      'runter, senken?, früher, vorverlegt, vorgezogen, billiger, günstiger, kürzer',
+      'runter, senken?, früher, vorverlegt, vorgezogen, nach vorne?, billiger, günstiger, kürzer',
     ),
     -1,
   ],
