@@ -30,8 +30,9 @@ interface Role {
 
 const valuesOf =
   (...kinds: readonly Kind[]): Role['find'] =>
-  (row) => {
-    const pair = pairIn(row.text, row.heading !== undefined)
+  (row, _, rows) => {
+    const isOnMenu = row.heading !== undefined || rows.some(({ text }) => pairIn(text)?.leads === 'last')
+    const pair = pairIn(row.text, isOnMenu)
     // On a menu a price may have no sign.
     if (kinds.includes('price') && pair?.leads === 'last')
       return [{ ...whole(row), from: row.text.length - pair.last.length }]

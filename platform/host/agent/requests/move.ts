@@ -4,7 +4,7 @@ import { type OpenScene, pagesIn } from '../../design/scene/OpenScene'
 import { type Edit, type Reader, type Shown, withGroups } from './Edit'
 import { type Found, saidOf, textWith, whole } from './Found'
 import { textMeant } from './meant'
-import { pageMeant } from './pageMeant'
+import { isPage, pageMeant } from './pageMeant'
 import { askedWith, joints, listed, partedAt, things, verbs } from './vocabulary'
 
 /** "Swap slides 3 and 4", "put lunch before breakfast", "the last one should come first": pages, sections and texts that change places. */
@@ -68,13 +68,17 @@ function pagesMoved([what, neighbour, distance]: Move, shown: Shown): Edit | und
       pageMeant(/^\d+$/.test(said) ? `${thing} ${said}` : said, shown) ?? pageMeant(`${said} ${thing}`, shown)
     return shown.plan.pages[place ?? -1]?.name
   }
-  const [name, other] = [nameOf(what), neighbour && nameOf(neighbour)]
+  const name = nameOf(what)
+  // A tip that comes first does so behind the cover.
+  const cover = shown.plan.pages.find(({ slot }, index) => (slot ?? index) === 0)?.name
+  const isBehindCover = distance === 0 && !neighbour && name !== cover && !isPage(what, shown.plan)
+  const other = neighbour ? nameOf(neighbour) : isBehindCover ? cover : undefined
   if (!name || name === other || (neighbour && !other) || shown.plan.pages.length < 2) return undefined
   return {
     scene: (open) => {
       const pages = pagesIn(open)
       const [page, beside] = [name, other].map((each) => pages.find(({ values }) => values.name === each))
-      if (page) putInOrder(open, rearranged(pages, page, distance, beside))
+      if (page) putInOrder(open, rearranged(pages, page, isBehindCover ? 1 : distance, beside))
     },
   }
 }

@@ -8,6 +8,7 @@ const phrasings = [
   // "Mariah with an h"
   ['A,? (with|mit) (an? |one |two |eine[mn] |zwei )?[a-zäöü]', 'A'],
   ['A in (?<V>big|large|huge|small) letters', 'make A V'],
+  ['(can it|it should) say (?<A>(19|20)\\d\\d)', 'the year is wrong: A'],
   ['can it (also )?say A', 'say: A'],
   ['(also )?(say|mention|add|write) (also )?that A', 'add that A'],
   // "Show the price right at the start"
@@ -66,6 +67,7 @@ const phrasings = [
   ["(we|i) (no longer|don[’']?t) (have|do|sell|serve|offer) A( any ?more)?", 'remove A'],
   ["there([’']s| is| are) no more A", 'remove A'],
   ['(wir|ich) (haben?|machen?) (keinen? )?A (nicht )?mehr', 'entferne A'],
+  ['A \\S+en wir nicht mehr( an)?', 'entferne A'],
   // "She's turning 7"
   ["(she|he|they)([’']s| is| are)? (now )?turn(s|ing)? (?<A>\\d+)", 'birthday A'],
   ['(sie|er) wird (jetzt |schon |doch )*(?<A>\\d+)', 'Geburtstag A'],

@@ -363,6 +363,7 @@ test.each([
   ['we no longer have the singing class', 'Singing class at 5 pm', ''],
   ['the taxis are at midnight, not 7:30'],
   ['Wednesdays only until 3 pm'],
+  ['can it say 2031'],
   ['our names should be in the right order first'],
   ['can the name be Maria Costas', 'Spring fair', 'Maria Costas'],
   ['the team should be on one slide, not two'],

@@ -4,7 +4,7 @@ import { daysLater, timeLater } from './calendar'
 import type { Reader } from './Edit'
 import { besideWords, saidOf, textsWith, textWith } from './Found'
 import { textsMeant, thingsNamed } from './meant'
-import { listed, meaningIn, shifts, wherever } from './vocabulary'
+import { listed, shifts, wherever } from './vocabulary'
 
 /** "An hour later", "all prices up by 50 cents", "pushed back a week": values that move by an amount. */
 
@@ -24,7 +24,7 @@ const amount = new RegExp(
 const every = wherever('all, every, everything, prices, times', 'alle, alles, preise, zeiten')
 
 export const shift: Reader = (asked, shown) => {
-  const direction = meaningIn(shifts, asked)
+  const [, direction] = shifts.find(([words]) => asked.search(words) >= 0) ?? []
   const { 0: said = '', groups: { sign, count = '', unit = sign ?? '' } = {} } = amount.exec(asked) ?? {}
   const counted = units.find(({ names }) => new RegExp(`^(?:${names})$`, 'iu').test(unit))
   if (!direction || !counted) return undefined

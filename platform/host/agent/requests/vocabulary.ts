@@ -186,21 +186,21 @@ export const letterCuts: Meanings<readonly (FontWeight | 'italic')[]> = [
 ]
 export const darker = wherever('darker, too bright, too light, too pale, too loud', 'dunkler, zu hell, zu grell')
 export const lighter = wherever('lighter, brighter, too dark, so dark', 'heller, zu dunkel, so dunkel')
-/** Where an amount takes what it is said of: up or later, or the other way. */
+/** Where an amount takes what it is said of. "Curtain up an hour earlier" isn't later, so the first that is said at all counts. */
 export const shifts: Meanings<1 | -1> = [
   [
     wherever(
-      'up, raise, raised, increase, later, back, pushed back, put back, postponed, extend, extended, longer, more expensive',
-      'rauf, hoch, rauf(?:setzen|gesetzt), erhöhen?, später, verschoben, verschieb(?:t|en), verlängern?, verlängert, länger, teurer, aufschlagen, nach hinten',
-    ),
-    1,
-  ],
-  [
-    wherever(
-      'down, lower, earlier, forward, reduce, cheaper, shorter, off',
+      'down, lower, earlier, brought forward, moved forward, reduce, cheaper, shorter, off',
       'runter, senken?, früher, vorverlegt, vorgezogen, nach vorne?, billiger, günstiger, kürzer',
     ),
     -1,
+  ],
+  [
+    wherever(
+      'up, higher, raise, raised, increase, later, back, pushed back, put back, postponed, extend, extended, longer, more expensive',
+      'rauf, hoch, raufsetzen, raufgesetzt, höher, erhöhen?, später, verschoben, verschieb(?:t|en), nach hinten, verlängern?, verlängert, länger, teurer, aufschlagen',
+    ),
+    1,
   ],
 ]
 /** "A bit more": once again what was done last. */
