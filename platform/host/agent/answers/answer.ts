@@ -37,12 +37,11 @@ export function answerOf({ done, reasons, unchanged, other, rows, language, isOn
       ' ',
     )
   if (left.length > 0) return declined(rows, language)
-  return told.join(' ') || (isOnTheWay ? '' : say(gladly.en, gladly.de))
-}
-
-const gladly: Translated<string> = {
-  en: 'Gladly. Tell me whenever something is to be different.',
-  de: 'Gern. Sag Bescheid, wenn etwas anders werden soll.',
+  if (told.length > 0 || isOnTheWay) return told.join(' ')
+  return say(
+    'Gladly. Tell me whenever something is to be different.',
+    'Gern. Sag Bescheid, wenn etwas anders werden soll.',
+  )
 }
 
 /** One sentence with what would work on this very design. */

@@ -70,5 +70,6 @@ export function timeLater(time: string, minutes: number, asked: string): string 
     const minutesShown = minute || total % 60 ? `${mark}${`${total % 60}`.padStart(2, '0')}` : ''
     return `${shown}${minutesShown}${space}${half ? (nextHour < 12 ? 'am' : 'pm') : ''}`
   })
-  return count > 0 ? next : undefined
+  // A single hour is when it starts.
+  return count > 1 || (count === 1 && !end.test(asked)) ? next : undefined
 }

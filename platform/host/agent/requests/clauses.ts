@@ -3,12 +3,6 @@ import { plainly } from './vocabulary'
 
 /** A message in the parts that may each ask for something: its sentences, and what stands between their commas and "and"s. */
 
-interface Clause<Means> {
-  readonly said: string
-  /** Nothing when no reader explains it. */
-  readonly means?: Means
-}
-
 const joints =
   /, (?:and |but |then |und |aber |dann )?| (?:and|but|then|und|aber|dann|sowie) |; | – |(?<=[.!?][”"“»]) | (?:with|mit) (?=\S+ (?:print|type|letters|text|aufdruck|schrift)$)/giu
 /** What stands in quotation marks or brackets, or behind a colon, belongs together. */
@@ -21,7 +15,7 @@ const longest = 400
 export function* readClauses<Means>(
   message: string,
   read: (clause: string, before: string) => Means | undefined,
-): Iterable<Clause<Means>> {
+): Iterable<{ readonly said: string; readonly means?: Means }> {
   for (const { text } of sentencesOf(message)) {
     const { starts, ends } = partsOf(text)
     const clause = (first: number, last: number) => plainly(text.slice(starts[first], ends[last]))

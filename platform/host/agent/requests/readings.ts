@@ -145,7 +145,8 @@ const ending = /(?<!\p{L})(?:ends?|closes?|until|till|bis|endet|schließt|schlie
 const deniedLast = new RegExp(`(?:^|,? )(?:${joints.insteadOf}) .*$`, 'iu')
 const severalDays = new RegExp(`(?:${days})${between.source}(?:${days})`, 'iu')
 const paying = /(?<!\p{L})(?:costs?|price|kostet|kosten|preis)(?!\p{L})/iu
-const deadline = /(?<!\p{L})(?:need|needed|ready|done|finish|brauche?n?|fertig)(?!\p{L})/iu
+/** "I need it by Friday" is no news for the page. */
+export const deadline = /(?<!\p{L})(?:get it|need|needed|ready|done|finish|brauche?n?|fertig)(?!\p{L})/iu
 
 const spelling =
   /(?:^it[’']?s|^es ist|name(?: is|[’']s| ist)|spelled|spelt|written|called|heißt|schreibt sich|geschrieben) (\p{Lu}[\p{L}’'-]*(?: \p{Lu}[\p{L}’'-]*)*)$/u

@@ -364,6 +364,8 @@ test.each([
   ['the taxis are at midnight, not 7:30'],
   ['Wednesdays only until 3 pm'],
   ['can it say 2031'],
+  ['we need it an hour earlier'],
+  ['the singing class ends an hour later'],
   ['our names should be in the right order first'],
   ['can the name be Maria Costas', 'Spring fair', 'Maria Costas'],
   ['the team should be on one slide, not two'],

@@ -4,6 +4,7 @@ import { daysLater, timeLater } from './calendar'
 import type { Reader } from './Edit'
 import { besideWords, saidOf, textsWith, textWith } from './Found'
 import { textsMeant, thingsNamed } from './meant'
+import { deadline } from './readings'
 import { listed, shifts, wherever } from './vocabulary'
 
 /** "An hour later", "all prices up by 50 cents", "pushed back a week": values that move by an amount. */
@@ -23,11 +24,14 @@ const amount = new RegExp(
 )
 const every = wherever('all, every, everything, prices, times', 'alle, alles, preise, zeiten')
 
+/** "Write “Two pounds cheaper on Mondays”" */
+const forPage = /^(?:say|add|write|mention|include|schreibe?|ergänze?) |[“”"„:]/iu
+
 export const shift: Reader = (asked, shown) => {
   const [, direction] = shifts.find(([words]) => asked.search(words) >= 0) ?? []
   const { 0: said = '', groups: { sign, count = '', unit = sign ?? '' } = {} } = amount.exec(asked) ?? {}
   const counted = units.find(({ names }) => new RegExp(`^(?:${names})$`, 'iu').test(unit))
-  if (!direction || !counted) return undefined
+  if (!direction || !counted || forPage.test(asked) || deadline.test(asked)) return undefined
   const number = /half|halbe/i.test(count) ? 0.5 : Number(count.replace(',', '.')) || numberFrom(count) || 1
   const by = direction * number * counted.size
   const rest = shifts.reduce((text, [words]) => text.replace(words, ' '), asked.replace(said, ' '))

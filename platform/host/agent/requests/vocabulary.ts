@@ -190,7 +190,7 @@ export const lighter = wherever('lighter, brighter, too dark, so dark', 'heller,
 export const shifts: Meanings<1 | -1> = [
   [
     wherever(
-      'down, lower, earlier, brought forward, moved forward, reduce, cheaper, shorter, off',
+      'down, lower, earlier, brought forward, moved forward, reduce, cheaper, shorter',
       'runter, senken?, früher, vorverlegt, vorgezogen, nach vorne?, billiger, günstiger, kürzer',
     ),
     -1,
