@@ -30,7 +30,7 @@ test('by hand: a brief with two files, a question, pictures with one changed, th
   await button(page, /^Working mode/).click()
   await page.getByRole('menuitemradio', { name: 'Manual' }).click()
   await sendBrief(page, 'Slides for our clay days, 3 slides')
-  await page.getByRole('region', { name: 'Design questions' }).getByText('Plants').click()
+  await page.getByRole('region', { name: 'Design questions' }).getByText('Vessels').click()
   expect(await asked()).toEqual(['create', 'attachments add', 'attachments add', 'send'])
   await button(page, 'Submit').click()
 
@@ -57,7 +57,7 @@ test('by hand: a brief with two files, a question, pictures with one changed, th
     .poll(() => said.allInnerTexts())
     .toEqual([
       expect.stringContaining('logo.svg'),
-      expect.stringContaining('Plants'),
+      expect.stringContaining('Vessels'),
       'Make the second one calmer',
       'More air on the others',
     ])

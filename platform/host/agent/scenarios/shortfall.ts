@@ -30,13 +30,24 @@ import { speechIn } from '../answers/speech'
 import { partsOf } from '../requests/clauses'
 import { fillers, pleasantries, vague } from '../requests/vocabulary'
 
-/** What the agent says in the end of all that the brief wished for the form of its design and didn't get. */
+/** What the agent says in the end of all that the brief wanted and didn't get. */
 export function shortfall(brief: string, plan: DesignPlan): string {
   const { say, quoted, list } = speechIn(plan.texts.language)
-  const ledger = readLedger(brief)
-  const unheeded = [...unheededIn(ledger, plan), ...quotedIn(brief)]
-  const left = list(unheeded.map(quoted))
-  return left && say(`I couldn’t do this: ${left}.`, `Das konnte ich nicht umsetzen: ${left}.`)
+  const unheeded = unheededIn(readLedger(brief), plan)
+  const missing = doubtfulIn(brief).filter(
+    (text) => !unheeded.some((wish) => text.includes(wish) || wish.includes(text)),
+  )
+  const [left, lost] = [unheeded, missing].map((said) => list(said.map(quoted)))
+  return [
+    left && say(`I couldn’t do this: ${left}.`, `Das konnte ich nicht umsetzen: ${left}.`),
+    lost &&
+      say(
+        `Not on the page: ${lost}. Tell me if it should be.`,
+        `Nicht auf der Seite steht: ${lost}. Sag Bescheid, falls doch.`,
+      ),
+  ]
+    .filter(Boolean)
+    .join(' ')
 }
 
 /** The wishes that a design doesn't follow, in the person's own words. */
@@ -127,7 +138,3 @@ function follows({ pages, isPlain }: DesignPlan, said: string, told: string): bo
     (colorsWished(colors) ?? themeIn(said) ?? typefaceIn(said)) !== undefined
   )
 }
-
-/** What stands in quotation marks was meant for the page, though it may have been read as said to the agent. */
-const quotedIn = (brief: string): readonly string[] =>
-  doubtfulIn(brief).filter((text) => /["“„«]/.test(brief[brief.indexOf(text) - 1] ?? ''))

@@ -92,7 +92,7 @@ function inColumns(page: Page, parts: readonly PlacedGroup[], room: Rectangle, l
 const fullLine = 0.985
 const lineHeight = 1.32
 
-const hasPairs = ({ heading, rows }: PlacedGroup) => heading !== undefined && pairsIn(rows).some(Boolean)
+const hasPairs = ({ heading, rows }: PlacedGroup) => heading !== undefined && pairsIn(rows, true).some(Boolean)
 
 function setPart(
   page: Page,
@@ -133,7 +133,7 @@ function setPart(
     add(`Heading ${at + 1}`, { group: at }, heading, page.display, { size: size * 1.3 })
     endRow(1.15)
   }
-  const pairs = pairsIn(rows)
+  const pairs = pairsIn(rows, heading !== undefined)
   const columnOf = (leads: Pair['leads']) => {
     const said = pairs.flatMap((pair) => (pair?.leads === leads ? [pair[leads]] : []))
     // One price alone stands in its line, unless other lists have theirs in a column.

@@ -16,96 +16,209 @@ interface Expected {
 /** Briefs as people write them, with what becomes of them. */
 const briefs: readonly Expected[] = [
   {
-    brief: `Poster for our summer jazz night, A3 portrait
-
-Friday 17 July 2026, doors 7 pm
-7.30 pm The Marlow Quartet
-8.45 pm Ines van der Berg Trio
-10 pm Late Bus
-
-The Old Corn Hall in Ludbury
-Tickets £12, students £8
-
-Dark blue and brass, no photo please.`,
+    brief: `A4 timetable for the noticeboard
+Harbour Street Yoga
+Monday 7am Flow
+Tuesday 6pm Beginners
+Thursday 12.30 Lunch Stretch
+Saturday 9am Slow and Deep
+calm colours pls`,
     design: 'vertical-stack, 1',
-    says: `Summer jazz night
-0 Friday 17 July 2026, doors 7 pm | 7.30 pm The Marlow Quartet | 8.45 pm Ines van der Berg Trio | 10 pm Late Bus
-0 The Old Corn Hall in Ludbury | Tickets £12 | Students £8`,
+    says: `Harbour Street Yoga
+0 Monday 7am Flow | Tuesday 6pm Beginners | Thursday 12.30 Lunch Stretch | Saturday 9am Slow and Deep`,
   },
   {
-    brief: `lost cat poster please shes called Biscuit grey tabby with white paws missing since tuesday from harrow road near the post office very shy dont chase her call Dana 01632 960 144 reward 50 pounds big letters so people can read it from the car`,
-    design: 'vertical-stack, 1',
-    says: `Lost cat
-0 Biscuit
-0 Grey tabby with white paws | Missing since tuesday from harrow road near the post office | Very shy | Dont chase her | Call Dana 01632 960 144 | Reward 50 pounds`,
-  },
-  {
-    brief: `hallo, brauche ein plakt für unsern hofflohmarkt am sa 13.6. von 10 bis 16 uhr in der Gartenstr. 22-28, kafee und kuchen gibts auch (kuchen 2€, kafee 1,50), bei regen fällts aus. schön bunt aber nicht kindisch. standgebühr gibts keine. anmelden bei Moni 0221 4710 486`,
-    design: 'vertical-stack, 1',
-    says: `Hofflohmarkt
-0 Sa 13.6. von 10 bis 16 uhr in der Gartenstr. 22-28 | Kafee und kuchen gibts auch (kuchen 2€, kafee 1,50) | Bei regen fällts aus
-0 Standgebühr gibts keine | Anmelden bei Moni 0221 4710 486`,
-  },
-  {
-    brief: `gig poster!! our band is called Large Red Letters, support is Tomorrow (yes that's their name). sat 21 march, 9pm, The Cellar, Bridge St 5. £6 on the door. make it loud, green and black, nothing red`,
-    design: 'vertical-stack, 1',
-    says: `Large Red Letters
-0 Support is Tomorrow
-0 Sat 21 march, 9pm | The Cellar | Bridge St 5
-0 £6 on the door`,
-  },
-  {
-    brief: `Hi, could you make a square post for our bakery (Crumb & Daughters)? From 2 March we have new opening hours:
-
-Mon closed
-Tue–Fri 7–18
-Sat 7.30–14
-Sun 8–12 (bread and rolls only)
-
-Warm, a bit old fashioned. Our handle is @crumbanddaughters. Please don't write "exciting news".`,
-    design: 'vertical-stack, 1',
-    says: `From 2 March we have new opening hours
-0 Mon closed | Tue–Fri 7–18 | Sat 7.30–14 | Sun 8–12 (bread and rolls only)
-0 @crumbanddaughters`,
-  },
-  {
-    brief: `Ein Post mit Zitat für unser Hospiz-Café: „Wer langsam geht, sieht mehr.“ – Trude Hansen (1931–2019). Hochformat 4:5, ganz ruhig, Naturtöne. Kein Logo, kein Aufruf, nichts verkaufen.`,
-    design: 'vertical-stack, 1',
-    says: `Wer langsam geht, sieht mehr.
-0 Trude Hansen (1931–2019)`,
-  },
-  {
-    brief: `Result post 4:5 please
-
-Ashcombe Rovers 3 – 1 Northgate United
-Scorers: Okafor 12', 67', Lind 80' / Barnes 45+1'
-Att. 214
-Next: away at Pell Valley, Sat 14 Feb, 3pm KO
-
-Club colours maroon and white. no exclamation marks we're not like that`,
-    design: 'vertical-stack, 1',
-    says: `Ashcombe Rovers 3 – 1 Northgate United
-0 Scorers: Okafor 12', 67', Lind 80' / Barnes 45+1' | Att. 214 | Next: away at Pell Valley, Sat 14 Feb, 3pm KO`,
-  },
-  {
-    brief: `Kannst du mir eine Story machen für unseren Tag der offenen Tür? Samstag, 24. Januar, Kletterhalle Grip, Industriestr. 9a, 79111 Freiburg. Schnuppern kostet nix, Schuhe leihen 3 €. Unten bitte Platz lassen für den Link-Sticker.`,
-    design: 'horizontal-stack, 1',
-    says: `Tag der offenen Tür
-0 Samstag, 24. Januar | Kletterhalle Grip | Industriestr. 9a, 79111 Freiburg
-0 Schnuppern kostet nix | Schuhe leihen 3 €`,
-    leftOut: ['Unten bitte Platz lassen für den Link-Sticker'],
-  },
-  {
-    brief: `ich muss ein referat über bienen halten klasse 7 brauche 6 folien was sind honigbienen, der bienenstaat (1 königin, ca 40000 arbeiterinnen, paar hundert drohnen), bienentanz, warum bienen wichtig sind, gefahren, quellen. nicht so viel text und keine gruseligen nahaufnahmen pls. Name: Mila Schröder 7b`,
+    brief: `Ich brauche ein Pitch Deck in 16:9 für meine Firma Moosdach. Unser Satz: Wir begrünen Carports in zwei Tagen. Folien: Problem, Lösung, Markt, Team, Finanzierung. Schlicht und dunkelgrün.`,
     design: 'slide-deck, 6',
-    says: `Bienen
-0 Mila Schröder 7b
-0 [Was sind honigbienen]
-1 [Der bienenstaat (1 königin, ca 40000 arbeiterinnen, paar hundert drohnen)]
-2 [Bienentanz]
-3 [Warum bienen wichtig sind]
-4 [Gefahren]
-5 [Quellen]`,
+    says: `Moosdach
+0 Wir begrünen Carports in zwei Tagen
+1 [Problem]
+2 [Lösung]
+3 [Markt]
+4 [Team]
+5 [Finanzierung]`,
+  },
+  {
+    brief: `Ich hätte gern Visitenkarten in warmen Tönen (kein Rosa!). Ich heiße Jana Petersen, bin Hebamme und erreichbar unter 0176 04069012 oder jana@hebamme-petersen.de`,
+    design: 'two-sides, 2',
+    says: `Jana Petersen
+0 Hebamme | 0176 04069012 | jana@hebamme-petersen.de`,
+  },
+  {
+    brief: `T-Shirts für unseren Kegelverein, vorne Alle Neune e.V., hinten Wir räumen ab. Dunkelblau mit weißer Schrift, danke!`,
+    design: 'product-mockup, 2',
+    says: `Alle Neune e.V.
+1 Wir räumen ab`,
+  },
+  {
+    brief: `4 app store screenshots, portrait, app is called Tidewise
+Tides at a glance
+Alerts before high water
+Works offline
+Share with your crew
+navy and sand`,
+    design: 'store-listing, 4',
+    says: `Tidewise
+0 [Tides at a glance]
+1 [Alerts before high water]
+2 [Works offline]
+3 [Share with your crew]`,
+  },
+  {
+    brief: `Hallo zusammen, wir haben den Imbiss meines Vaters übernommen und die alte Karte ist wirklich nicht mehr schön. Oben soll Grill am Kanal stehen. Vom Rost: Bratwurst 3,50, Nackensteak 6,90. Dazu: Pommes 3,00, Krautsalat 2,50. Bitte gut lesbar, viele Kunden sind älter.`,
+    design: 'vertical-stack, 1',
+    says: `Grill am Kanal
+0 [Vom Rost] Bratwurst 3,50 | Nackensteak 6,90
+0 [Dazu] Pommes 3,00 | Krautsalat 2,50`,
+  },
+  {
+    brief: `Kater vermisst! Er hört auf Herr Schröder, ist grau getigert mit weißer Schwanzspitze und seit Sonntag verschwunden. Wir wohnen Nähe Lindenallee, Telefon 0151 20304051. Könntet ihr schnell ein Plakat machen, das auch bei Regen auffällt?`,
+    design: 'vertical-stack, 1',
+    says: `Kater vermisst!
+0 Herr Schröder | Grau getigert mit weißer Schwanzspitze | Seit Sonntag verschwunden | Nähe Lindenallee | 0151 20304051`,
+  },
+  {
+    brief: `Black and yellow business cards for a locksmith, Quickturn Locks on the front, on the back Dev Malhotra, 24 hour callout and 07700 900741`,
+    design: 'two-sides, 2',
+    says: `Quickturn Locks
+1 Dev Malhotra, 24 hour callout | 07700 900741`,
+  },
+  {
+    brief: `Wir möchten im November mehr Blutspender erreichen und brauchen dafür eine Kampagne, Plakat und Post im gleichen Stil. Überschrift Ein Arm reicht. Darunter Blutspende im Rathaus, 17. November, 14 bis 19 Uhr. Rot natürlich, aber bitte nicht blutig :)`,
+    design: 'multi-resolution, 2',
+    says: `Ein Arm reicht
+0 Blutspende im Rathaus | 17. November | 14 bis 19 Uhr`,
+  },
+  {
+    brief: `Karussell für Instagram, 5 Bilder, Thema Balkon im Winter. Erstes Bild: So kommt dein Balkon durch den Frost. Dann Töpfe auf Holz stellen, Vlies um die Kübel wickeln, An milden Tagen gießen, Rosen anhäufeln. Helle Farben.`,
+    design: 'filmstrip, 5',
+    says: `So kommt dein Balkon durch den Frost
+1 [Töpfe auf Holz stellen]
+2 [Vlies um die Kübel wickeln]
+3 [An milden Tagen gießen]
+4 [Rosen anhäufeln]`,
+  },
+  {
+    brief: `Stundenplan für meine Tochter zum Aufhängen, sie kommt in die dritte Klasse und liebt Otter. Drüber bitte Fridas Woche. Montag: Deutsch, Mathe, Sport. Dienstag: Sachkunde, Musik. Mittwoch: Mathe, Kunst, Religion. Hellblau wäre toll`,
+    design: 'vertical-stack, 1',
+    says: `Fridas Woche
+0 Montag: Deutsch, Mathe, Sport | Dienstag: Sachkunde, Musik | Mittwoch: Mathe, Kunst, Religion`,
+  },
+  {
+    brief: `Hi there, I've just gone self-employed after 20 years in a shop, very exciting, and I have no cards yet! I'm called Edmund Farrow, I'm a piano tuner, and people can reach me on 07700 900582 or at edmund@farrowtunes.co.uk. Nothing flashy, cream paper look and a serif font.`,
+    design: 'vertical-stack, 1',
+    says: `Edmund Farrow
+0 Piano tuner | 07700 900582 | edmund@farrowtunes.co.uk`,
+  },
+  {
+    brief: `I need a carousel for my physio page about back pain at the desk, since I keep explaining the same things to everyone. First slide Your chair isn't the problem. Then the tips: Stand up every 30 minutes, Screen at eye level, Feet flat on the floor. Last slide Book a check-up. Soft green.`,
+    design: 'filmstrip, 5',
+    says: `Your chair isn’t the problem
+1 [Stand up every 30 minutes]
+2 [Screen at eye level]
+3 [Feet flat on the floor]
+4 [Book a check-up]`,
+  },
+  {
+    brief: `poster for our pub quiz every thursday 8pm the red heifer green`,
+    design: 'vertical-stack, 1',
+    says: `Pub quiz
+0 Every thursday 8pm | The red heifer`,
+  },
+  {
+    brief: `We build software that predicts when lifts will break down, and after two years in a basement I have seven minutes on stage in Leeds. I talk too fast when I'm nervous, so the deck should have very few words. Title is The lift that calls for help. After that I only want one sentence on each slide: 2 million lifts, 1 in 5 breaks down every year, We know three weeks earlier. Dark background please, and nothing that moves or I'll get distracted myself.`,
+    design: 'slide-deck, 4',
+    says: `The lift that calls for help
+1 [2 million lifts]
+2 [1 in 5 breaks down every year]
+3 [We know three weeks earlier]`,
+  },
+  {
+    brief: `Card for my gran
+front: You're 90 and still cheating at cards
+inside: All our love, Tess and the boys
+playing card look`,
+    design: 'two-sides, 2',
+    says: `You’re 90 and still cheating at cards
+1 All our love, Tess and the boys`,
+  },
+  {
+    brief: `Kurzer Film für unseren Hofladen. Morgens, Nebel, Kühe, dann die Milchflasche auf dem Tisch. Text am Anfang: Heute früh noch Gras. Text am Ende: Hofladen Ehlers, täglich ab 8 Uhr. Ohne Sprecher, ruhig.`,
+    design: 'video-timeline, 1',
+    says: `Heute früh noch Gras
+0 Hofladen Ehlers | Täglich ab 8 Uhr`,
+  },
+  {
+    brief: `price list for my mobile bike workshop. its called Spoke Too Soon. Tune-ups: basic 35, full 70. Repairs: puncture 12, brake pads 18, new chain 25. I come to people's houses so add we come to you. bright green like my van`,
+    design: 'vertical-stack, 1',
+    says: `Spoke Too Soon
+0 [Tune-ups] Basic 35 | Full 70
+0 [Repairs] Puncture 12 | Brake pads 18 | New chain 25
+0 We come to you`,
+  },
+  {
+    brief: `I found a ring on the beach and want to find the owner. A5 notice for the beach café. Is this your ring? Found on Saltwick Sands on 9 August. Tell me what's engraved inside and it's yours. 07700 900151. Simple please, sandy colours.`,
+    design: 'vertical-stack, 1',
+    says: `Is this your ring?
+0 Found on Saltwick Sands on 9 August | Tell me what’s engraved inside and it’s yours | 07700 900151`,
+  },
+  {
+    brief: `Guten Tag, ich drehe Filme für Museen und brauche diesmal nur einen kurzen Teaser. Was die Moorleiche wusste. Sonderausstellung ab 9. Oktober, Museum Torfhaven. Dunkel, langsam, Nebel, 15 Sekunden. Bitte mit meiner eigenen Cellomusik.`,
+    design: 'video-timeline, 1',
+    says: `Was die Moorleiche wusste
+0 Sonderausstellung ab 9. Oktober | Museum Torfhaven`,
+    leftOut: ['Bitte mit meiner eigenen Cellomusik'],
+  },
+  {
+    brief: `plakat a1 kein platz für hass in wiesenthal kundgebung am 8. mai 17 uhr marktplatz starke schrift`,
+    design: 'vertical-stack, 1',
+    says: `Kein platz für hass in wiesenthal
+0 Kundgebung am 8. mai | 17 uhr | Marktplatz`,
+  },
+  {
+    brief: `I'd like a film to thank the volunteers at our hospice. They'll watch it at the Christmas lunch, there won't be a dry eye. Begin with 412 Tuesdays, then 3,000 cups of tea, then One of you sang to Mr Ellery, finish on Thank you. Slow, candlelight.`,
+    design: 'video-timeline, 1',
+    says: `412 Tuesdays
+0 3,000 cups of tea | One of you sang to Mr Ellery | Thank you`,
+  },
+  {
+    brief: `Beauty salon price list, two columns. Glow Room. Face: express facial 30, deep cleanse 55. Nails: file and polish 18, gel 32. Waxing: half leg 20, full leg 32. Nude tones, thin type.`,
+    design: 'vertical-stack, 1',
+    says: `Glow Room
+0 [Face] Express facial 30 | Deep cleanse 55
+0 [Nails] File and polish 18 | Gel 32
+0 [Waxing] Half leg 20 | Full leg 32`,
+  },
+  {
+    brief: `I've been silly at the garden centre and it will cost me a fortune. Could you make me a notice? Please look down. Small beige hearing aid lost here on 19 April. Hand in at the till. Large clear type, my friends don't see well either.`,
+    design: 'vertical-stack, 1',
+    says: `Please look down
+0 Small beige hearing aid lost here on 19 April | Hand in at the till`,
+  },
+  {
+    brief: `You know those old railway posters? I want our wedding invitation to look like that. All aboard for Cromarty Sands. Isla and Fergus get married, Saturday 14 August 2027, 1pm, the lifeboat station. Return address on the back: 3 Pier Cottages, Cromarty Sands.`,
+    design: 'vertical-stack, 1',
+    says: `All aboard for Cromarty Sands
+0 Isla and Fergus get married | Saturday 14 August 2027 | 1pm | The lifeboat station
+0 3 Pier Cottages, Cromarty Sands`,
+  },
+  {
+    brief: `carousel 4 slides burgundy
+how to read a wine label
+look for the grape
+check the year
+ignore the castle`,
+    design: 'filmstrip, 4',
+    says: `How to read a wine label
+1 [Look for the grape]
+2 [Check the year]
+3 [Ignore the castle]`,
+  },
+  {
+    brief: `Flyer, DL size, for a driving instructor who specialises in nervous people, that's me. Breathe, then mirror, then signal. Patient lessons in an automatic car, first hour £20, Parveen, 07700 900284. Calm blue, please no L-plates or tyre tracks, every flyer has those.`,
+    design: 'vertical-stack, 1',
+    says: `Breathe, then mirror, then signal
+0 Patient lessons in an automatic car | First hour £20 | Parveen | 07700 900284`,
   },
   {
     brief: `Make a 4-slide deck for Monday's meeting from this, one chart if you can:
@@ -118,264 +231,10 @@ Online\t210\t260\t305\t390
 (in k€) Title "2025 in numbers". Sober, dark text on white, no stock photos.`,
     design: 'slide-deck, 4',
     says: `2025 in numbers
-0 In k€
 1 [North] Q1 120 | Q2 135 | Q3 128 | Q4 160
 2 [South] Q1 98 | Q2 91 | Q3 104 | Q4 110
 3 [Online] Q1 210 | Q2 260 | Q3 305 | Q4 390`,
     leftOut: ['one chart if you can'],
-  },
-  {
-    brief: `need store screenshots for my budgeting app its called Enough 4 screens dark mode look captions short you can write them dont promise people will get rich price is $2.99 once no subscription`,
-    design: 'store-listing, 4',
-    says: `Enough
-1 [$2.99 once]
-2 [No subscription]`,
-  },
-  {
-    brief: `T-shirt for our running club. Front, small on the chest: Slow Is Fine. Back, big: Harbour Road Runners est. 2011. White print on navy shirt. Show it on a person if possible`,
-    design: 'product-mockup, 2',
-    says: `Slow Is Fine
-1 Harbour Road Runners est. 2011`,
-    leftOut: ['Show it on a person if possible'],
-  },
-  {
-    brief: `hoodie mockup, black, text on back says DO NOT DISTURB, nothing on front`,
-    design: 'product-mockup, 2',
-    says: `DO NOT DISTURB`,
-  },
-  {
-    brief: `We need ads in 300×250, 728×90, 160×600 and 1080×1350 for "After Hours" at the Foundry Museum. Every first Thursday, 18:00–22:00, CHF 18, under 26 free. foundrymuseum.ch. One idea, four sizes. Night colours.`,
-    design: 'multi-resolution, 4',
-    says: `After Hours
-0 The Foundry Museum
-0 Every first Thursday, 18:00–22:00 | CHF 18 | Under 26 free
-0 foundrymuseum.ch`,
-  },
-  {
-    brief: `Kinospot 15 Sek., 16:9, für Optik Sander.
-1. „Unscharf?“ (Schrift erst unscharf, dann scharf)
-2. Sehtest ohne Termin
-3. Optik Sander, Marktplatz 2, gleich neben dem Kino
-Ohne Musik, die macht das Kino.`,
-    design: 'video-timeline, 1',
-    says: `Optik Sander
-0 Unscharf? | Sehtest ohne Termin | Optik Sander, Marktplatz 2, gleich neben dem Kino`,
-    leftOut: ['(Schrift erst unscharf, dann scharf)'],
-  },
-  {
-    brief: `Product teaser, square, 15s
-0–3s: It folds.
-3–6s: It floats.
-6–10s: It fits under your bed.
-10–15s: The Otter kayak. £649. Out 1 June.
-hard cuts, upbeat music, teal`,
-    design: 'video-timeline, 1',
-    says: `It folds
-0 It floats | It fits under your bed | The Otter kayak. £649. Out 1 June.`,
-  },
-  {
-    brief: `Business card, 85 × 55 mm, 3 mm bleed, both sides.
-Front: Joost van der Berg, Structural Engineer
-Back: van der Berg & Daughters Ltd, 27b Wharf Street, Leeds LS2 7EQ, +44 113 496 0182, joost@vdberg-eng.co.uk
-Grey and one line of yellow. The v stays small!`,
-    design: 'two-sides, 2',
-    says: `Joost van der Berg
-0 Structural Engineer
-1 van der Berg & Daughters Ltd, 27b Wharf Street, Leeds LS2 7EQ | +44 113 496 0182 | joost@vdberg-eng.co.uk`,
-  },
-  {
-    brief: `birthday card for my nan shes 90 front says 90 and still winning at cards inside says Happy birthday Nan, love from all eleven of us make it funny not cute no balloons`,
-    design: 'two-sides, 2',
-    says: `90 and still winning at cards
-1 Happy birthday Nan, love from all eleven of us`,
-  },
-  {
-    brief: `728x90 web banner: Free delivery over €50 until Sunday, tinroof.shop, button "Shop now"`,
-    design: 'vertical-stack, 1',
-    says: `Free delivery over €50 until Sunday
-0 tinroof.shop | Shop now`,
-  },
-  {
-    brief: `Flyer A5 Preisliste Salon Haargenau
-
-Damen: Waschen/Schneiden/Föhnen 48 €, Farbe ab 55 €, Strähnen ab 70 €
-Herren: Schneiden 29 €, Bart 14 €
-Kinder bis 10: 18 €
-
-Di–Fr 9–18, Sa 9–14 Uhr
-Termine: 040 66969 120 oder haargenau-hh.de
-
-modern, schwarz weiß, ohne bild`,
-    design: 'vertical-stack, 1',
-    says: `Preisliste Salon Haargenau
-0 [Damen] Waschen/Schneiden/Föhnen 48 € | Farbe ab 55 € | Strähnen ab 70 €
-0 [Herren] Schneiden 29 € | Bart 14 € | Kinder bis 10: 18 €
-0 Di–Fr 9–18, Sa 9–14 Uhr | Termine: 040 66969 120 oder haargenau-hh.de`,
-  },
-  {
-    brief: `We need a thank-you card for our volunteers: "You kept the lights on." Inside: With love from everyone at the Harbour Shelter, December 2026`,
-    design: 'two-sides, 2',
-    says: `You kept the lights on.
-1 With love from everyone at the Harbour Shelter, December 2026`,
-  },
-  {
-    brief: `Presentation for the parents' evening of class 3b. Slides: Welcome, Timetable, School trip to the zoo (12 June, €8), Homework rules, Questions`,
-    design: 'slide-deck, 6',
-    says: `Parents' evening of class 3b
-1 [Welcome]
-2 [Timetable]
-3 [School trip to the zoo (12 June, €8)]
-4 [Homework rules]
-5 [Questions]`,
-  },
-  {
-    brief: `Banner for our stall, 200 x 80 cm: Honey from the roof. Yellow and black, no bees`,
-    design: 'vertical-stack, 1',
-    says: `Honey from the roof`,
-  },
-  {
-    brief: `Need a sign for the loo: Please jiggle the handle. Thanks!`,
-    design: 'vertical-stack, 1',
-    says: `Please jiggle the handle`,
-  },
-  {
-    brief: `Aushang fürs Treppenhaus: Am Dienstag, 4. Februar, wird von 9 bis 12 Uhr das Wasser abgestellt. Bitte vorher Eimer füllen. Hausverwaltung Krings, 0221 9987 12`,
-    design: 'vertical-stack, 1',
-    says: `Am Dienstag, 4. Februar, wird von 9 bis 12 Uhr das Wasser abgestellt
-0 Bitte vorher Eimer füllen | Hausverwaltung Krings, 0221 9987 12`,
-  },
-  {
-    brief: `I'd like a bookmark with the line "So we beat on" and our shop's name, Harbour Books. Off-white`,
-    design: 'two-sides, 2',
-    says: `So we beat on
-0 Harbour Books`,
-  },
-  {
-    brief: `Yard sale!! sunday 9-2, 14 Birch Close. records, tools, baby stuff, one slightly haunted mirror. cash or trade`,
-    design: 'vertical-stack, 1',
-    says: `Yard sale!!
-0 Sunday 9-2 | 14 Birch Close | Records, tools, baby stuff, one slightly haunted mirror | Cash or trade`,
-  },
-  {
-    brief: `Our choir needs new members. Tenors above all! Rehearsals on Wednesdays at half seven in St Anne's. No auditions. Something for the noticeboard, A4`,
-    design: 'vertical-stack, 1',
-    says: `Our choir needs new members
-0 Tenors above all! | Rehearsals on Wednesdays at half seven in St Anne’s | No auditions`,
-  },
-  {
-    brief: `Thank you card for Priya. Front: you did it! Inside: so proud of you. Anna`,
-    design: 'two-sides, 2',
-    says: `You did it!
-1 So proud of you. Anna`,
-  },
-  {
-    brief: `Poster for our street party: food, music, friends. 4 July`,
-    design: 'vertical-stack, 1',
-    says: `Street party
-0 Food, music, friends | 4 July`,
-  },
-  {
-    brief: `We're a small bakery in Leeds and need an A3 poster we can print at home for our sourdough weekend, 14 and 15 March. "Baked by hand" below. Please use brown and don't say "cheap"`,
-    design: 'vertical-stack, 1',
-    says: `Sourdough weekend
-0 14 and 15 March | Baked by hand`,
-  },
-  {
-    brief: `Wir sind ein Fahrradladen in Kassel und brauchen ein Plakat für den Herbst-Check: Kette 29 €. Das Wort "billig" bitte nicht verwenden. Danke schon mal!`,
-    design: 'vertical-stack, 1',
-    says: `Herbst-Check
-0 Kette 29 €`,
-  },
-  {
-    brief: `Can I get three Instagram posts for our pilates studio? First one: New timetable from 1 May. Second: Meet Carla, our new teacher. Third: Bring a friend for free`,
-    design: 'vertical-stack, 3',
-    says: `New timetable from 1 May
-1 [Meet Carla, our new teacher]
-2 [Bring a friend for free]`,
-  },
-  {
-    brief: `Pitch deck please. Company: Loopcart. One-liner: returnable packaging for online groceries. Slides: Problem, Solution, How it works, Traction (3,400 boxes a week), Team, The ask: 900k seed. Clean, lots of whitespace, our green is #2F7D4F`,
-    design: 'slide-deck, 7',
-    says: `Loopcart
-0 Returnable packaging for online groceries
-1 [Problem]
-2 [Solution]
-3 [How it works]
-4 [Traction (3,400 boxes a week)]
-5 [Team]
-6 [The ask] 900k seed`,
-  },
-  {
-    brief: `Elternbrief als Aushang: Am 3. und 4. Mai ist die Kita wegen Fortbildung geschlossen. Notbetreuung bitte bis 20. April anmelden. Euer Kita-Team Zwergenland. Freundlich, mit Sonne`,
-    design: 'vertical-stack, 1',
-    says: `Am 3. und 4. Mai ist die Kita wegen Fortbildung geschlossen
-0 Notbetreuung bitte bis 20. April anmelden | Euer Kita-Team Zwergenland`,
-  },
-  {
-    brief: `Our company runs 12 depots and we need a safety poster for all of them. Headline: Stop. Look. Then lift. Below: Report near misses to your shift lead or call 0800 555 0199. Use warning yellow and leave space at the bottom for a local phone number.`,
-    design: 'vertical-stack, 1',
-    says: `Stop. Look. Then lift.
-0 Report near misses to your shift lead or call 0800 555 0199`,
-    leftOut: ['leave space at the bottom for a local phone number'],
-  },
-  {
-    brief: `Menu for the Olive Yard.
-Starters: Burrata with peach 9, Charred leeks 7.5, Bread & butter 4
-Mains: Hake, white beans 19, Lamb shoulder 22
-All prices in euros. Please put "Service not included" at the bottom.`,
-    design: 'vertical-stack, 1',
-    says: `Olive Yard
-0 [Starters] Burrata with peach 9 | Charred leeks 7.5 | Bread & butter 4
-0 [Mains] Hake, white beans 19 | Lamb shoulder 22 | All prices in euros | Service not included`,
-  },
-  {
-    brief: `pitch deck, 6 slides, for my startup Fernly. we make compostable phone cases. problem: 1.5 billion cases thrown away every year. solution: a case that rots in 90 days. market: $25bn. team: Ada Moss (CEO), Jon Reyes (CTO). ask: $800k seed`,
-    design: 'slide-deck, 6',
-    says: `Fernly
-0 [We make compostable phone cases]
-1 [Problem] 1.5 billion cases thrown away every year
-2 [Solution] A case that rots in 90 days
-3 [Market] $25bn
-4 [Team] Ada Moss (CEO), Jon Reyes (CTO)
-5 [Ask] $800k seed`,
-  },
-  {
-    brief: `Mach mir bitte eine Präsentation mit 5 Folien zum Thema Bienen für meine 6. Klasse: Was Bienen fressen, wie ein Bienenstock aufgebaut ist, warum Bienen wichtig sind. Am Ende eine Folie mit Quizfrage: Wie viele Augen hat eine Biene?`,
-    design: 'slide-deck, 5',
-    says: `Bienen
-1 [Was Bienen fressen]
-2 [Wie ein Bienenstock aufgebaut ist]
-3 [Warum Bienen wichtig sind]
-4 [Wie viele Augen hat eine Biene?]`,
-  },
-  {
-    brief: `Create a set of three Instagram posts for a skincare launch. 1: "Meet Dew." 2: "Three ingredients. No nonsense." 3: "Out on 9 March at dewskin.example". Soft beige, minimalist.`,
-    design: 'vertical-stack, 3',
-    says: `Meet Dew.
-1 [Three ingredients. No nonsense.]
-2 [Out on 9 March at dewskin.example]`,
-  },
-  {
-    brief: `App Store pictures for Rainy: "Know before you go", "Radar that loads fast", "Widgets you can read"`,
-    design: 'store-listing, 3',
-    says: `Rainy
-0 [Know before you go]
-1 [Radar that loads fast]
-2 [Widgets you can read]`,
-  },
-  {
-    brief: `Make a 4 slide presentation for my class about volcanoes. what they are, why they erupt, famous ones`,
-    design: 'slide-deck, 4',
-    says: `Volcanoes
-1 [What they are]
-2 [Why they erupt]
-3 [Famous ones]`,
-  },
-  {
-    brief: `Werbevideo 20 Sekunden fürs Stadtbad: „Raus aus dem Alltag.“ „Rein ins Wasser.“ „Täglich 7 bis 22 Uhr.“ „Stadtbad Holm“. Mit Wassergeräuschen, ohne Sprecher.`,
-    design: 'video-timeline, 1',
-    says: `Raus aus dem Alltag.
-0 Rein ins Wasser. | Täglich 7 bis 22 Uhr. | Stadtbad Holm`,
   },
 ]
 

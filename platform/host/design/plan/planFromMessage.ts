@@ -4,8 +4,9 @@ import type { PictureSize } from '../../server/files/pictureSize'
 import { denied, motifsFor } from '../motifs'
 import { seedOf } from '../seedOf'
 import { anyOf, longBriefText } from './brief/briefText'
-import { isPlaced, readLedger, toldIn } from './brief/ledger'
+import { isPlaced, type Ledger, readLedger, toldIn } from './brief/ledger'
 import { pairsIn } from './brief/pairIn'
+import { isPriced } from './brief/sectionsIn'
 import {
   drawings,
   hasKind,
@@ -17,8 +18,9 @@ import {
   withoutPictures,
   withoutWords,
 } from './brief/vocabulary'
+import { isContact } from './brief/wholly'
 import type { DesignPlan, Format, Palette, Sound, TypefacePair } from './DesignPlan'
-import { type BriefRule, letterheadJob } from './format/briefRules'
+import { type BriefRule, businessCardRule, cardRule, letterheadJob, menuRule } from './format/briefRules'
 import { planPages, slotsIn } from './format/planPages'
 import { ruleFor } from './format/ruleFor'
 import { secondsIn, secondsSaid, usualSeconds } from './format/secondsIn'
@@ -28,23 +30,23 @@ import { paletteOfStyle, palettes } from './look/palettes'
 import { shirtColorIn } from './look/shirtColors'
 import { themeIn } from './look/themes'
 import { typefaceIn } from './look/typefaceIn'
-import { type Gathered, groupsIn, isSeries, pagesNeeded } from './texts/groups'
-import { ledBySubject, textsFrom } from './texts/textsFrom'
+import { type Gathered, groupsIn, pagesNeeded } from './texts/groups'
+import { textsFrom } from './texts/textsFrom'
 
 /** The design that a message asks for. Nothing in it is random: the same words always give the same design. */
 export function planFromMessage(message: string, style?: StyleDocument): DesignPlan {
   const { rest: brief, color } = ownColorIn(longBriefText(message), style ? colorNamesOf(style) : {})
-  const read = readLedger(brief)
-  const asked = toldIn(read)
+  const ledger = readLedger(brief)
+  const asked = toldIn(ledger)
   const told = asked.replace(denied, ' ')
   // "Seating plan for the party" and "Party menu" may stand on the page and say what to make of paper.
-  const title = read.find(isPlaced)?.text ?? ''
+  const title = ledger.find(isPlaced)?.text ?? ''
   const titled = ruleFor(title)
   const isTitled = titled.paper && new RegExp(`^${titled.words.source}|${titled.words.source}$`, 'iu').test(title)
-  const rule = isTitled && !hasKind(told) ? titled : ruleFor(told)
-  const ledger = isSeries(rule.setup) ? ledBySubject(brief, read, rule.setup) : read
+  const named = isTitled && !hasKind(told) ? titled : ruleFor(told)
+  const rule = named === cardRule ? cardWith(ledger.filter(isPlaced)) : named
   const seed = seedOf(brief.toLowerCase())
-  const format = formatOf(rule, told, groupsIn(ledger, rule.setup))
+  const format = formatOf(rule, told, groupsIn(ledger))
   const texts = textsFrom(brief, ledger, rule, slotsIn(format.pages))
   const isFilm = setupFacts[rule.setup].kind === 'film'
   const theme = themeIn(brief.replace(denied, ' '), told)
@@ -73,6 +75,12 @@ export function planFromMessage(message: string, style?: StyleDocument): DesignP
 
 /** "With balloons" */
 const company = /(?<!\p{L})(?:with|mit) [^,.;\n]+/giu
+
+/** "I'm a plumber and need cards", "Unsere alte Karte ist nicht mehr schön" */
+function cardWith(entries: Ledger): BriefRule {
+  if (entries.filter(isPriced).length > 1) return menuRule
+  return entries.some(({ text }) => isContact(text)) ? businessCardRule : cardRule
+}
 
 /** What to make of these words, with as many pages as there is to tell. */
 export function formatOf(rule: BriefRule, told: string, groups: readonly Gathered[]): Format {

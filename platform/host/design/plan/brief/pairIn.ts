@@ -47,11 +47,24 @@ function labelIn(row: string): Pair | undefined {
   return first ? { first, last, leads: 'first' } : undefined
 }
 
-/** The same for the rows of one list, where a bare number is a price if another row has one, too, and a label is one among others. */
-export function pairsIn(rows: readonly string[]): readonly (Pair | undefined)[] {
+/** "Monday 7 am Spin, 6 pm Yoga", "Tue–Fri 7–18" */
+const daily = new RegExp(`^((?:${days})(?:\\s?(?:–|-|to|bis|/|&|und|and)\\s?(?:${days}))?\\.?):? (\\S.*)$`, 'iu')
+
+function dayIn(row: string): Pair | undefined {
+  const [, first, last = ''] = daily.exec(row) ?? []
+  return first ? { first, last, leads: 'first' } : undefined
+}
+
+/**
+ * The same for the rows of one list, where a bare number is a price if the list has a heading or another row has one, too, and a label is
+ * one among others.
+ */
+export function pairsIn(rows: readonly string[], hasHeading = false): readonly (Pair | undefined)[] {
+  const byDay = rows.map(dayIn)
+  if (byDay.filter(Boolean).length > 2) return byDay
   const sure = rows.map((row) => pairIn(row))
   const inList = rows.map((row) => pairIn(row, true))
-  if (inList.filter((pair) => pair?.leads === 'last').length > 1) return inList
+  if (inList.filter((pair) => pair?.leads === 'last').length > (hasHeading ? 0 : 1)) return inList
   const labels = rows.map(labelIn)
   return labels.filter(Boolean).length > 2 ? sure.map((pair, row) => pair ?? labels[row]) : sure
 }

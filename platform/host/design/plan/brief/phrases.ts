@@ -1,5 +1,4 @@
 import { languageOf } from './languageOf'
-import { pairIn } from './pairIn'
 import { months } from './wholly'
 
 /** Some of the person's own words, and where they stand in the message. */
@@ -67,38 +66,6 @@ function numberedOf(lines: readonly Line[]): ReadonlySet<number> {
   return new Set(found.length > 1 ? found : [])
 }
 
-export interface Section {
-  /** What the person wrote above the lines: "Starters", "Captions:". */
-  readonly head?: Line
-  readonly lines: readonly Line[]
-}
-
-/** The paragraphs of a message, and what stands below each heading. */
-export function sectionsIn(message: string): readonly Section[] {
-  const sections: { readonly head?: Line; readonly lines: Line[] }[] = []
-  const lines = linesIn(message)
-  const names = lines.filter((line, index) => namesList(line, lines[index + 1]))
-  for (const [index, line] of lines.entries()) {
-    const last = sections.at(-1)
-    const [former = last?.head] = last?.lines ?? []
-    // Further down a single one may be a dish without a price.
-    const isFirst = lines[index - 1]?.paragraph !== line.paragraph
-    const isName =
-      names.includes(line) && (isFirst || names.filter(({ paragraph }) => paragraph === line.paragraph).length > 1)
-    if (isName || (line.text.endsWith(':') && lines[index + 1])) sections.push({ head: line, lines: [] })
-    else if (last && (last.lines.length === 0 || former?.paragraph === line.paragraph)) last.lines.push(line)
-    else sections.push({ lines: [line] })
-  }
-  return sections
-}
-
-/** "Starters" above dishes with their prices. */
-const namesList = ({ text, paragraph }: Line, next: Line | undefined): boolean =>
-  next?.paragraph === paragraph &&
-  pairIn(next.text, true) !== undefined &&
-  !/[\d.,!?:\t]/.test(text) &&
-  text.split(' ').length < 5
-
 /** What stands between quotation marks or brackets is never cut. */
 export const enclosed = /[“"„«][^”"“»\n]{0,300}[”"“»]|\([^()\n]{0,300}\)/g
 /** The same text, of the same length, with nothing to be cut where nothing may be. */
@@ -122,10 +89,10 @@ export function sentencesIn<Whole extends Phrase>(phrase: Whole, isGerman: boole
     if (mark !== '.') return true
     // "Am 14. Juni", but a house number ends its sentence.
     const isHouse = /\p{Lu}[^\s,]{3,} \d+$/u.test(before) && !ranked.test(text.slice(index + 1))
-    const isOrdinal = isGerman && /(?<![\d.,:–-]|bis )\d{1,2}$/.test(before) && !isHouse
+    const isOrdinal = isGerman && /(?:(?<![\d.,:–-]|bis )|\d\. bis )\d{1,2}$/.test(before) && !isHouse
     const isDate = /\d$/.test(before) && month.test(text.slice(index + 1).trim())
     const isNumber =
-      (/\.\d{1,2}$/.test(before) && (isGerman || !/^\s+\p{Lu}/u.test(text.slice(index + 1)))) ||
+      (/(?<!\d)\d{1,2}\.(?:0?\d|1[0-2])$/.test(before) && (isGerman || !/^\s+\p{Lu}/u.test(text.slice(index + 1)))) ||
       (month.test(before.slice(-4).trim()) && /^ \d/.test(text.slice(index + 1)))
     return !shortened.test(before) && !isOrdinal && !isDate && !isNumber
   })
@@ -142,11 +109,11 @@ function withoutStop<Whole extends Phrase>(sentence: Whole, isGerman: boolean): 
   return isEnd ? part(sentence, 0, text.length - 1) : sentence
 }
 
-/** The things that a sentence lists. A number is never parted from the next: "at 11, 13 and 15 o'clock". */
+/** The things that a sentence lists. A number is never parted from the next: "at 11, 13 and 15 o'clock", "Soave 6 / 28". */
 export const itemsIn = <Whole extends Phrase>(sentence: Whole): readonly Whole[] =>
   cut(
     sentence,
-    [...masked(sentence.text).matchAll(/(?:;|(?<!\d[\p{L}.]?),|,(?! \d))(?=\s)|\s[|·•/](?=\s)/gu)].map(
+    [...masked(sentence.text).matchAll(/(?:;|(?<!\d[\p{L}.]?),|,(?! \d))(?=\s)|\s(?:[|·•]|(?<!\d\s)\/)(?=\s)/gu)].map(
       ({ index, 0: mark }) => index + mark.length,
     ),
   )

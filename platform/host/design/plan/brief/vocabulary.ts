@@ -3,7 +3,6 @@ import { briefRules } from '../format/briefRules'
 import { severalPictures, severalSheets, wantedPages } from '../format/planPages'
 import { secondsSaid } from '../format/secondsIn'
 import { sizeWords } from '../format/sizeIn'
-import { numberWords } from './numbersIn'
 
 /** What a brief says of a design, a list for each meaning, English above German. `*` is any ending; the other signs mean what they mean in patterns. */
 const words = (...lists: readonly string[]): RegExp => {
@@ -29,18 +28,6 @@ export const greetingCards = words(
   "birthday (?:post)?cards?, thank[ -]you (?:post)?cards?, christmas (?:post)?cards?, xmas cards?, new year(?:[’']s)? cards?, get[ -]well cards?",
   'geburtstags(?:post)?karten?, dankes(?:post)?karten?, weihnachts(?:post)?karten?, neujahrs(?:post)?karten?, genesungskarten?',
 )
-
-const number = '\\d+(?:[.,]\\d+)?'
-const unit = '\\s?(?:mm|cm|m|in|inch(?:es)?|px|pixels?|zoll|″|")'
-
-/** "Five cards", "30 × 40 cm": nobody prints that by itself. */
-export const sheets: readonly RegExp[] = [
-  new RegExp(
-    `(?<![\\p{L}\\d.,:])(?:\\d{1,2}|${numberWords}) (?:pages?|slides?|cards?|posts?|screens(?:hots)?|seiten?|folien?|karten?|bilder)(?!\\p{L})`,
-    'giu',
-  ),
-  new RegExp(`(?<!\\d)${number}(?:${unit})?\\s?[x×]\\s?${number}${unit}(?!\\p{L})`, 'giu'),
-]
 
 /** What is to be printed on its back as well, or isn't. */
 export const bothSides = words(
@@ -118,12 +105,6 @@ export const sides = [
   words('front, outside, label, one side', 'etikett, eine seite, vorne?, vorderseite, außen'),
   words('back, inside, other side', 'andere seite, hinten, rückseite, innen'),
 ] as const
-
-/** What a page has to say, though people tell it like a kind of design: "Save the date for our wedding", "LOST DOG." */
-export const announcements = words(
-  "save the date, happy birthday, happy anniversary, congratulations, baby shower, bridal shower, grand opening, we[’']re hiring, (?:lost|missing) (?:cat|dog|parrot|keys), our \\p{L}* is missing, found(?=\\n|$)",
-  'herzlichen glückwunsch, babyparty, neueröffnung, *schlussverkauf, wir stellen ein, (?:katze|kater|hund) (?:entlaufen|vermisst)',
-)
 
 /** What is a title by itself: "Menu", above its dishes. */
 export const titledKinds = words(

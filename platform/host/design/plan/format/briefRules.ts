@@ -73,10 +73,23 @@ export const usualRule = rule(
 /** What stands above a profile. */
 const above = '(?:banners?|covers?|headers?|backgrounds?)'
 
+export const businessCardRule = printed(
+  '(?:business|calling) cards?|cards to hand out|visitenkarten?',
+  [88.9, 50.8],
+  'business-card-landscape',
+  'two-sides',
+)
+export const menuRule = printed(
+  'menus?|(?:drinks|wine|price) ?lists?|(?:price|drinks|brunch|lunch|soup) boards?|(?:speise|eis|kuchen|wochen|frühstücks|wirtshaus|cocktail|mittags|abend|tages|getränke|wein|menü)karten?|menü(?= (?:für|zu[mr]?) |$)|preislisten?',
+  [148, 210],
+)
+/** Of whatever kind, as long as no prices stand on it and nobody can be reached by it. */
+export const cardRule = printed('cards?|(?!land|eintritts)\\p{L}*karten?', [105, 148], 'card-portrait', 'two-sides')
+
 /** What designs are called, English before German. The first row whose words occur wins. */
 export const briefRules: readonly BriefRule[] = [
   rule(
-    '(?:app|play)[ -]?store(?:[ -]\\p{L}+)?|(?:store )?screenshots?|store[ -](?:pictures|images|bilder)|(?:store[ -])?listing',
+    '(?:app|play)[ -]?store(?:[ -]\\p{L}+)?|(?:store )?screenshots?|store[ -](?:pictures|images|bilder|page)|(?:store[ -])?listing',
     'store-listing',
     'category:app/store',
     { jobId: 'app-store-screenshots-iphone-6-9' },
@@ -110,12 +123,7 @@ export const briefRules: readonly BriefRule[] = [
     'photo-book-landscape',
     'filmstrip',
   ),
-  printed(
-    '(?:business|calling) cards?|cards to hand out|visitenkarten?',
-    [88.9, 50.8],
-    'business-card-landscape',
-    'two-sides',
-  ),
+  businessCardRule,
   printed('invitations?|invites?|\\p{L}*einladung(?:en)?', [127, 178], 'invitation-portrait', 'two-sides'),
   printed('postcards?|postkarten?', [148, 105], 'postcard-landscape', 'two-sides'),
   printed('door ?hangers?|türanhänger|türhänger', [99, 210], undefined, 'two-sides'),
@@ -126,18 +134,15 @@ export const briefRules: readonly BriefRule[] = [
     'gift-certificate-landscape',
     'two-sides',
   ),
-  printed(
-    'menus?|(?:drinks|wine|price) ?lists?|(?:price|drinks|brunch|lunch|soup) boards?|(?:speise|eis|kuchen|wochen|frühstücks|wirtshaus|cocktail|mittags|abend|tages|getränke|wein|menü)karten?|menü(?= (?:für|zu[mr]?) |$)|preislisten?',
-    [148, 210],
-  ),
-  printed('cards?|(?!land|eintritts)\\p{L}*karten?', [105, 148], 'card-portrait', 'two-sides'),
+  menuRule,
+  cardRule,
   rule(
-    'slides|(?:pitch)?decks?|presentations?|keynotes?|speaker notes|folien|präsentation(?:en)?|referate?',
+    'slides|(?:pitch)?decks?|presentations?|keynotes?|speaker notes|(?:titel)?folien|foliens[aä]tze?|\\p{L}*präsentation(?:en|svorlagen?)?|referate?',
     'slide-deck',
     slides,
     { jobId: 'presentation' },
   ),
-  rule('slide|folie', 'slide-deck', slides, { jobId: 'presentation', pages: 1 }),
+  rule('slide|(?:titel)?folie', 'slide-deck', slides, { jobId: 'presentation', pages: 1 }),
   campaignRule,
   rule('scenes|storyboards?', 'video-scenes', 'category:social-media/short-video'),
   filmRule,

@@ -20,7 +20,7 @@ const named = (piece: string, kind: RegExp): string => {
 
 /** "Something for social media", "one to print, A4": pages without a name. */
 const somePage = anyOf(
-  'posts?|beitrag|ads?|anzeigen?|insta|(?:something|one|what|etwas|was|eins) .*(?:instagram|facebook|whats ?app|social media|soziale medien|print|drucken|a\\d)',
+  'posts?|beitrag|ads?|anzeigen?|insta|(?:on|for|auf|für) (?:instagram|facebook|linked ?in|whats ?app)|(?:something|one|what|etwas|was|eins) .*(?:instagram|facebook|whats ?app|social media|soziale medien|print|drucken|a\\d)',
 )
 /** "Like an old timetable", "Kreidetafel-Optik" */
 const likeness = /^(?:like|wie) |(?:optik|look|stil|style|feel)$/i

@@ -28,7 +28,8 @@ const atMost = anyOf('max|maximum|at most|no more than|up to|maximal|höchstens|
 /** How many pages a brief asks for, instead of the `usual` number; nothing when it leaves that open, or when its setup does. */
 export function pagesWanted(brief: string, setup: BriefRule['setup'], usual: number): number | undefined {
   const [said = '', count] = wantedPages.exec(brief) ?? ((isOfPictures(setup) && severalPictures.exec(brief)) || [])
-  if (!count || setupPages(setup) === 'fixed') return undefined
+  // "One per slide", "a few slides"
+  if (!count || setupPages(setup) === 'fixed' || / (?:per|pro|je|few|couple|paar) /i.test(said)) return undefined
   const number = Math.max(1, numberFrom(count))
   // "200 of them" are copies, or people.
   if (number > mostPages && /(?:of them|pieces|stück)$/i.test(said)) return undefined

@@ -16,7 +16,7 @@ const halfMinute = '(?:half[ -](?:an? )?|halbe[nr]? )minute(?! (?:from|to|away|w
 
 /** "20 seconds", "a 15-second teaser"; a second poster is no film. */
 export const secondsSaid = new RegExp(
-  `(?<![\\p{L}\\d.,:])(?:(${halfMinute})|(${minutes})|(?!${decade})(\\d{1,3})[ -]?(?:s|secs?|seconds?|sek|sekunden?)|(${numberWords})[ -](?:seconds|secs|sekunden|second(?= \\p{L}))(?<!(?:an?|another|one|eine?) second))(?!\\p{L})`,
+  `(?<![\\p{L}\\d.,:])(?:(${halfMinute})|(${minutes})|(?<!(?:under|over|unter) )(?!${decade})(\\d{1,3})[ -]?(?:s|secs?|seconds?|sek|sekunden?)|(${numberWords})[ -](?:seconds|secs|sekunden|second(?= \\p{L}))(?<!(?:an?|another|one|eine?) second))(?!\\p{L})`,
   'iu',
 )
 

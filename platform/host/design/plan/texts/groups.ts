@@ -1,7 +1,6 @@
 import { capitalized } from 'basics/words'
 import type { SetupId } from 'configurations'
-import { type Entry, type Ledger, shown } from '../brief/ledger'
-import { itemsIn } from '../brief/phrases'
+import { type Ledger, shown } from '../brief/ledger'
 import type { Language, PlanTexts, TextGroup } from '../DesignPlan'
 import type { BriefRule } from '../format/briefRules'
 import { furtherPages } from './copy'
@@ -14,22 +13,10 @@ export interface Gathered extends Omit<TextGroup, 'page'> {
   readonly side?: 0 | 1
 }
 
-/** "Slides: Food, Houses, Baths" are several things for a series, though they may have been read as one. */
-function parted(entry: Entry, place: number, ledger: Ledger): Ledger {
-  const items = entry.fate === 'row' ? itemsIn(entry) : []
-  const each = (pattern: RegExp) => items.every(({ text }) => pattern.test(text))
-  // "Ana, our new teacher" is one thing, but "what they eat, how they dance" behind ", " are two.
-  const isInList = /^\p{Ll}/u.test(entry.text) && ledger[place - 1]?.to === entry.from - 2
-  const isSeveral = each(/^\p{Lu}[^:–]*$/u)
-    ? items.length > (entry.text.includes(' / ') ? 1 : 2)
-    : items.length > (isInList ? 1 : 3) && each(/^\p{L}[^\d:–]*$/u)
-  return isSeveral ? items.map((item) => ({ ...item, isItem: entry.isItem || !isInList })) : [entry]
-}
-
 /** What the person gave together: rows under their heading, the things of a list, and the others in their order. */
-export function groupsIn(ledger: Ledger, setup: SetupId): readonly Gathered[] {
+export function groupsIn(ledger: Ledger): readonly Gathered[] {
   const groups: (Gathered & { readonly section: number; readonly rows: string[] })[] = []
-  for (const entry of isSeries(setup) ? ledger.flatMap(parted) : ledger) {
+  for (const entry of ledger) {
     const { fate, section, side, isItem: isList = false } = entry
     if (fate !== 'heading' && fate !== 'row') continue
     const last = groups.at(-1)

@@ -1,12 +1,12 @@
 import { capitalized } from 'basics/words'
-import { type SetupId, setupFacts } from 'configurations'
+import { setupFacts } from 'configurations'
 import { languageOf } from '../brief/languageOf'
-import { type Entry, isPlaced, type Ledger, shown, toldIn } from '../brief/ledger'
-import { announcements, greetingCards, hasKind, titledKinds } from '../brief/vocabulary'
+import { isPlaced, type Ledger, shown } from '../brief/ledger'
+import { greetingCards, hasKind, titledKinds } from '../brief/vocabulary'
 import type { Language, PlanTexts, Translated } from '../DesignPlan'
 import type { BriefRule } from '../format/briefRules'
 import { untitled } from './copy'
-import { groupsIn, isSeries, spread, topicOf } from './groups'
+import { groupsIn, spread } from './groups'
 
 /** What a design says: the person's words, and words of the agent's own only where they gave none. */
 export function textsFrom(
@@ -16,23 +16,22 @@ export function textsFrom(
   pages: number,
 ): PlanTexts {
   const language = languageOf(brief)
-  const greeting = greetingIn(ledger, language) ?? announcedIn(ledger)
+  const greeting = greetingIn(ledger, language)
   // Nobody writes on a card what it is for.
   const subject = setup === 'two-sides' ? undefined : subjectIn(ledger)
   const [first] = ledger.filter(({ fate }) => fate === 'headline' || fate === 'row')
   const read = ledger.find(({ fate }) => fate === 'headline') ?? (subject ? undefined : first)
+  const lost = ledger.find((entry) => isPlaced(entry) && entry.text.search(lostAndFound) >= 0)
   // A film tells everything in its order.
-  const lead = setupFacts[setup].kind === 'film' ? first : read
+  const lead = setupFacts[setup].kind === 'film' ? first : (lost ?? read)
   const others = ledger.flatMap((entry): Ledger => {
     // "Voucher for my salon: Voucher, 50 €" says it once.
     if (entry === lead || (isPlaced(entry) && entry.text === lead?.text && entry.side === lead.side)) return []
     return entry.fate === 'headline' ? [{ ...entry, fate: 'row' }] : [entry]
   })
-  const { heading = '', rows } =
-    lead && isSeries(setup) ? topicOf(shown(lead)) : { heading: lead && shown(lead), rows: [] }
   // A card that greets says below for whom it is.
-  const below = greeting && heading ? [heading, ...rows] : rows
-  const headline = greeting ?? (heading || subject)
+  const below = greeting && lead ? [shown(lead)] : []
+  const headline = greeting ?? (lead ? shown(lead) : subject)
   return {
     language,
     headline: headline ?? untitled(language, jobId),
@@ -40,17 +39,14 @@ export function textsFrom(
     ...(setup === 'product-mockup' && lead?.side === 1 && { isOnBack: true }),
     groups: [
       ...(below.length > 0 ? [{ page: 0, rows: below }] : []),
-      ...spread(groupsIn(others, setup), language, setup, pages),
+      ...spread(groupsIn(others), language, setup, pages),
     ],
   }
 }
 
-/** What is to be announced, where it stands among the words for the agent alone. */
-function announcedIn(ledger: Ledger): string | undefined {
-  const [said] = toldIn(ledger).match(announcements) ?? []
-  const isShown = ledger.some((entry) => isPlaced(entry) && entry.text.search(announcements) >= 0)
-  return said && !isShown ? capitalized(said) : undefined
-}
+/** What everybody has to see first, though people like to begin with the name of who is missed. */
+const lostAndFound =
+  /^(?:(?:lost|missing|found|stolen)(?:$|:| \p{L}+$)|(?:\p{L}+ ){0,4}(?:missing|stolen|lost|vermisst|entlaufen|entflogen|zugelaufen|gestohlen)[!.]*$)/iu
 
 /** What a list is headed by, and a page that says nothing else: "A price poster for my ice cream van", "Menu". */
 function subjectIn(ledger: Ledger): string | undefined {
@@ -60,28 +56,7 @@ function subjectIn(ledger: Ledger): string | undefined {
 }
 
 const forWhat =
-  /(?<!\p{L})(?:for|fürs?) (?:(?:the|an?|my|our|das|den|die|eine?n?|(?:mein|unser)(?:en?)?) )?([^.,:;!?\n]{3,40}?)(?: (?:on|at|in|from|am|um|ab|im|vom))?$/imu
-
-const app =
-  /(?:for|für|called|heißt|[Aa]pp) ((?!App|Store|iP|Android|Google)\p{Lu}[^\s.,:;!?]*(?: \p{Lu}[^\s.,:;!?]*)*)(?= \p{Ll}|[.,:;!?\n]|$)/u
-const topic =
-  /(?:about|explaining|über|zum Thema) (?:(?:the|an?|my|our|das|den|die|unsere?n?|meine?n?) )?([^.,:;!?\n]+?)(?: (?:for|für) [^.,:;!?\n]+)?$/iu
-
-/**
- * "Store pictures for Rainy" says whose they are, and all that follows are captions; "slides about volcanoes: what they are, why they
- * erupt" begin with what they are about.
- */
-export function ledBySubject(brief: string, ledger: Ledger, setup: SetupId): Ledger {
-  const lead = ledger.find(({ fate }) => fate === 'headline')
-  const isInList = lead && brief[lead.to] === ',' && !/^["“„«]/.test(lead.text)
-  const subject = setup === 'store-listing' ? app : isInList ? topic : undefined
-  const asked = ledger.find(({ fate, text }) => fate === 'followed' && subject?.test(text))
-  // "A carousel about our | pottery classes" goes on with its headline.
-  if (!asked || (lead && lead.from > asked.to && !brief.slice(asked.to, lead.from).trim())) return ledger
-  const [, text = ''] = subject?.exec(asked.text) ?? []
-  const others = ledger.map((entry): Entry => (entry === lead ? { ...entry, fate: 'row' } : entry))
-  return [{ ...asked, fate: 'headline', text }, ...others]
-}
+  /(?<!\p{L})(?:for|fürs?) (?:(?:the|an?|my|our|das|den|die|eine?n?|(?:mein|unser)(?:en?)?) )?([^.,:;!?\n]{3,40}?)(?: (?:on|at|in|from|please|am|um|ab|im|vom|bitte))?$/imu
 
 const greetings: readonly (readonly [words: RegExp, said: Translated<string>])[] = [
   [/birthday|geburtstag/i, { en: 'Happy birthday', de: 'Alles Gute' }],
@@ -95,6 +70,6 @@ const greetings: readonly (readonly [words: RegExp, said: Translated<string>])[]
 function greetingIn(ledger: Ledger, language: Language): string | undefined {
   const lead = ledger.findIndex(({ fate }) => fate === 'headline')
   const card = ledger.find(({ text, fate }) => fate === 'followed' && text.search(greetingCards) >= 0)
-  const isForIt = ledger[lead - 1] === card && /(?<!\p{L})(?:for|für)(?: \p{L}+)?$/iu.test(card?.text ?? '')
+  const isForIt = ledger[lead - 1] === card && /(?<!\p{L})(?:for|für)(?: [\p{L}’']+){0,4}$/iu.test(card?.text ?? '')
   return card && (lead < 0 || isForIt) ? greetings.find(([words]) => words.test(card.text))?.[1][language] : undefined
 }

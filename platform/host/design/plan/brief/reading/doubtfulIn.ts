@@ -1,25 +1,26 @@
-import { learned } from './readWords'
-import { type Role, rolesOf } from './rolesOf'
-import { isLook, signsOf } from './signsOf'
-import { betweenClauses, runsOf, wordsOf } from './wordsOf'
+import { anyOf } from '../briefText'
+import { hasKind } from '../vocabulary'
+import { isOnPage, readWords } from './readWords'
+import { betweenClauses, runsOf } from './wordsOf'
 
-/** How much surer the reader would have to be of what it takes for no words of the page. */
-const doubt = 1.5
-
-const isOnPage = (role: Role | undefined): boolean => role !== 'told' && role !== 'leftOut'
+/** Who speaks of themselves or to whoever designs says nothing to those who look at the page. */
+const personal = anyOf(
+  'i|me|my|you|we|our|us|please|can|could|thanks?|ich|mir|mich|mein\\p{L}*|wir|uns\\p{L}*|ihr|du|bitte|danke',
+)
 
 /** What may have been meant for the page, though it was read as said to whoever designs. */
 export function doubtfulIn(message: string): readonly string[] {
-  const words = wordsOf(message)
-  const signs = signsOf(words)
-  const [roles, others] = [rolesOf(signs, learned()), rolesOf(signs, learned(), doubt)]
-  const found: { readonly from: number; readonly to: number }[] = []
+  const words = readWords(message)
+  const found: { from: number; to: number }[] = []
   for (const { from, to } of new Set(runsOf(words, betweenClauses))) {
-    const isTold = !roles.slice(from, to).some(isOnPage) && !words.slice(from, to).some(isLook)
-    if (!isTold || others.slice(from, to).filter(isOnPage).length * 2 <= to - from) continue
+    const clause = words.slice(from, to)
+    const isTold = !clause.some(({ role }) => isOnPage(role))
+    if (!isTold || clause.filter(({ isDoubtful }) => isDoubtful).length * 2 <= clause.length) continue
     const last = found.at(-1)
-    const goesOn = last?.to === from && words[from]?.gap === 'item'
-    found.splice(goesOn ? -1 : found.length, 1, { from: goesOn ? last.from : from, to })
+    if (last?.to === from && words[from]?.gap === 'item') last.to = to
+    else found.push({ from, to })
   }
-  return found.map(({ from, to }) => message.slice(words[from]?.from, words[to - 1]?.to))
+  return found
+    .map(({ from, to }) => message.slice(words[from]?.from, words[to - 1]?.to))
+    .filter((text) => !personal.test(text) && !hasKind(text))
 }

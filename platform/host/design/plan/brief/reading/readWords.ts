@@ -1,44 +1,43 @@
 import { readFileSync } from 'node:fs'
 import { gunzipSync } from 'node:zlib'
 import { itemAt } from 'basics/lists'
-import { says, sheets } from '../vocabulary'
-import { consistsOf } from '../wholly'
-import { count, type Role, rolesOf, type Weights } from './rolesOf'
-import { signsOf, wordSigns } from './signsOf'
-import { betweenClauses, runsOf, type Word, wordsOf } from './wordsOf'
+import { type Network, networkFrom, ratingsOf } from './network'
+import { type Role, roles, rolesOf } from './rolesOf'
+import { signsOf } from './signsOf'
+import { type Word, wordsOf } from './wordsOf'
 
 export interface ReadWord extends Word {
   readonly role: Role
+  /** It was read as said to whoever designs, but may as well be meant for the page. */
+  readonly isDoubtful: boolean
 }
 
-/** What the reader has learned from marked briefs (`teaching`), a byte for each weight: first those of words, then those of steps. */
+/** What the reader has learned from marked briefs (`teaching`). */
 export const learnedFile = new URL('./learned.gz', import.meta.url)
-/** Weights are kept as whole numbers, so many times as large. */
-export const fineness = 32
 
-let weights: Weights | undefined
+let network: Network | undefined
 
-export function learned(): Weights {
-  if (weights) return weights
-  const all = Float32Array.from(new Int8Array(gunzipSync(readFileSync(learnedFile))), (weight) => weight / fineness)
-  weights = { words: all.subarray(0, wordSigns * count), steps: all.subarray(wordSigns * count) }
-  return weights
-}
+/** How much surer it would have to be of what it takes for no words of the page. */
+const doubt = 1
+
+export const isOnPage = (role: Role): boolean => role !== 'told' && role !== 'leftOut'
+
+/** A message is asked for several times while its design is planned. */
+let last: { readonly message: string; readonly words: readonly ReadWord[] } | undefined
 
 /** The words of a message, with what each of them is for. */
 export function readWords(message: string): readonly ReadWord[] {
+  if (last?.message !== message) last = { message, words: read(message) }
+  return last.words
+}
+
+function read(message: string): readonly ReadWord[] {
+  network ??= networkFrom(gunzipSync(readFileSync(learnedFile)), roles.length)
   const words = wordsOf(message)
-  const roles = rolesOf(signsOf(words), learned())
-  const clauses = runsOf(words, betweenClauses)
-  const saysSheets = new Map(
-    [...new Set(clauses)].map((clause) => {
-      const [first, last] = [itemAt(words, clause.from), itemAt(words, clause.to - 1)]
-      const text = message.slice(first.from, last.to)
-      return [clause, says(text, ...sheets) && consistsOf(text, ...sheets)]
-    }),
-  )
+  const ratings = { ofWords: ratingsOf(signsOf(words), network), ofSteps: network.steps }
+  const [found, others] = [rolesOf(words, ratings), rolesOf(words, ratings, doubt)]
   return words.map((word, place) => {
-    const isTold = saysSheets.get(itemAt(clauses, place))
-    return { ...word, role: (!isTold && roles[place]) || 'told' }
+    const role = itemAt(found, place)
+    return { ...word, role, isDoubtful: !isOnPage(role) && isOnPage(itemAt(others, place)) }
   })
 }

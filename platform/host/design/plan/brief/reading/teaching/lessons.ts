@@ -1,9 +1,9 @@
 import type { Role } from '../rolesOf'
-import { type Signs, signsOf } from '../signsOf'
-import { wordsOf } from '../wordsOf'
+import { type Word, wordsOf } from '../wordsOf'
 
 /** A brief of which is known what each word is for. */
-export interface Lesson extends Signs {
+export interface Lesson {
+  readonly words: readonly Word[]
   readonly roles: readonly Role[]
 }
 
@@ -30,5 +30,5 @@ export function lessonOf(example: string): Lesson {
     last = place
     return isNext ? 'goesOn' : role
   })
-  return { roles, ...signsOf(words) }
+  return { words, roles }
 }

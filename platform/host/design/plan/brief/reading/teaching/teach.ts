@@ -1,16 +1,33 @@
+import { spawnSync } from 'node:child_process'
 import { readFileSync, writeFileSync } from 'node:fs'
+import { fileURLToPath } from 'node:url'
 import { gzipSync } from 'node:zlib'
-import { fineness, learnedFile } from '../readWords'
-import { learn } from './learn'
+import { memorySize, wordSize } from '../network'
+import { learnedFile } from '../readWords'
+import { roles } from '../rolesOf'
+import { signRows, signsOf } from '../signsOf'
 import { examplesIn, lessonOf } from './lessons'
-import { plainForm } from './plainForm'
 
-// Has the reader learn from `examples.txt`, in about a minute: npm run script -- platform/host/design/plan/brief/reading/teaching/teach.ts
+// Has the reader learn from the examples, in about a quarter of an hour: npm run script -- platform/host/design/plan/brief/reading/teaching/teach.ts
+// It needs Python with PyTorch.
 
-const examples = examplesIn(readFileSync(new URL('examples.txt', import.meta.url), 'utf8'))
-const plainForms = examples.flatMap((example, place) => plainForm(example, place) ?? [])
-const { words, steps } = learn([...examples, ...plainForms].map(lessonOf))
-const bytes = Int8Array.from([...words, ...steps], (weight) =>
-  Math.max(-127, Math.min(127, Math.round(weight * fineness))),
-)
-writeFileSync(learnedFile, gzipSync(new Uint8Array(bytes.buffer), { level: 9 }))
+/** What the studio itself offers and shows has to be read without a fault. */
+const ownTimes = 20
+
+const pathOf = (name: string): string => fileURLToPath(new URL(name, import.meta.url))
+const [examples, own] = ['examples.txt', 'own.txt'].map((name) => examplesIn(readFileSync(pathOf(name), 'utf8'))) as [
+  readonly string[],
+  readonly string[],
+]
+const lessons = [...examples, ...Array.from({ length: ownTimes }, () => own).flat()].map((example) => {
+  const lesson = lessonOf(example)
+  return JSON.stringify([signsOf(lesson.words), lesson.roles.map((role) => roles.indexOf(role))])
+})
+const sizes = [signRows, wordSize, memorySize].map(String)
+const { stdout, status } = spawnSync('python3', [pathOf('learn.py'), ...sizes], {
+  input: lessons.join('\n'),
+  maxBuffer: 2 ** 26,
+  stdio: ['pipe', 'pipe', 'inherit'],
+})
+if (status !== 0) throw new Error('Nothing was learned.')
+writeFileSync(learnedFile, gzipSync(stdout, { level: 9 }))

@@ -1,0 +1,95 @@
+import { signRows } from './signsOf'
+
+/** Numbers that stand for a word, and those that a direction of a layer remembers. */
+export const wordSize = 96
+export const memorySize = 128
+
+interface Linear {
+  /** The factors of each result, row by row. */
+  readonly factors: Float32Array
+  readonly offsets: Float32Array
+}
+
+/** One way through the words, remembering what was read (a gated recurrent unit). */
+interface Direction {
+  readonly seen: Linear
+  readonly kept: Linear
+}
+
+/** A small neural network, as `teaching` has made it. */
+export interface Network {
+  readonly table: Float32Array
+  readonly layers: readonly { readonly ahead: Direction; readonly back: Direction }[]
+  readonly rating: Linear
+  /** How well each role follows each other one, the former word's first. */
+  readonly steps: Float32Array
+}
+
+/** Takes a network apart that was written as bytes: before each block of them stands how much one counts. */
+export function networkFrom(bytes: Uint8Array, roles: number): Network {
+  const view = new DataView(bytes.buffer, bytes.byteOffset)
+  let at = 0
+  const numbers = (length: number): Float32Array => {
+    const unit = view.getFloat32(at, true)
+    const block = new Int8Array(bytes.buffer, bytes.byteOffset + at + 4, length)
+    at += 4 + length
+    return Float32Array.from(block, (byte) => byte * unit)
+  }
+  const linear = (size: number, results: number): Linear => ({
+    factors: numbers(size * results),
+    offsets: numbers(results),
+  })
+  const direction = (size: number): Direction => ({
+    seen: linear(size, 3 * memorySize),
+    kept: linear(memorySize, 3 * memorySize),
+  })
+  const layer = (size: number) => ({ ahead: direction(size), back: direction(size) })
+  return {
+    table: numbers(signRows * wordSize),
+    layers: [layer(wordSize), layer(2 * memorySize)],
+    rating: linear(2 * memorySize, roles),
+    steps: numbers(roles * roles),
+  }
+}
+
+/** How well each role suits each word, in view of all others. */
+export function ratingsOf(signs: readonly (readonly number[])[], { table, layers, rating }: Network) {
+  let words = signs.map((rows) => {
+    const sum = new Float32Array(wordSize)
+    for (const row of rows) for (let place = 0; place < wordSize; place++) sum[place]! += table[row * wordSize + place]!
+    return sum
+  })
+  for (const { ahead, back } of layers) {
+    const [before, after] = [read(words, ahead), read(words.toReversed(), back).reverse()]
+    words = before.map((memory, place) => Float32Array.of(...memory, ...after[place]!))
+  }
+  return words.map((word) => times(rating, word))
+}
+
+/** What is remembered at each word. */
+function read(words: readonly Float32Array[], { seen, kept }: Direction): Float32Array[] {
+  let memory = new Float32Array(memorySize)
+  return words.map((word) => {
+    const [now, then] = [times(seen, word), times(kept, memory)]
+    memory = memory.map((former, place) => {
+      const [second, third] = [place + memorySize, place + 2 * memorySize]
+      const recall = share(now[place]! + then[place]!)
+      const keep = share(now[second]! + then[second]!)
+      const next = Math.tanh(now[third]! + recall * then[third]!)
+      return next + keep * (former - next)
+    })
+    return memory
+  })
+}
+
+const share = (number: number): number => 1 / (1 + Math.exp(-number))
+
+function times({ factors, offsets }: Linear, numbers: Float32Array): Float32Array {
+  const results = Float32Array.from(offsets)
+  for (let result = 0, at = 0; result < results.length; result++) {
+    let sum = 0
+    for (let place = 0; place < numbers.length; place++) sum += factors[at++]! * numbers[place]!
+    results[result]! += sum
+  }
+  return results
+}

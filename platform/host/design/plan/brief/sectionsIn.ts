@@ -1,0 +1,103 @@
+import { pairIn } from './pairIn'
+import { type Phrase, part } from './phrases'
+import { isPlaced, type ReadPhrase } from './phrasesRead'
+import { days } from './wholly'
+
+/** Phrases that stand together, under a name of their own or without one. */
+export interface Section {
+  readonly name?: ReadPhrase
+  readonly phrases: ReadPhrase[]
+}
+
+/** So many things after each other are a list. */
+export const fewestListed = 3
+
+export function sectionsIn(brief: string, read: readonly ReadPhrase[]): readonly Section[] {
+  const phrases = daysTogether(brief, withoutFalseHeadline(brief, namesApart(read)))
+  const names = new Set(namesIn(brief, phrases))
+  let last: Section = { phrases: [] }
+  const sections = [last]
+  for (const phrase of phrases) {
+    const isName = names.has(phrase)
+    const isOut = last.name && isPlaced(phrase) && !goesOn(phrase, last.name, last.phrases)
+    if (isName || isOut) {
+      last = { ...(isName && { name: phrase }), phrases: [] }
+      sections.push(last)
+    }
+    if (!isName) last.phrases.push(phrase)
+  }
+  return sections
+}
+
+/** All from one phrase to another, as the person wrote it. */
+export const joined = (brief: string, first: ReadPhrase, { to }: Phrase): ReadPhrase => ({
+  ...first,
+  text: brief.slice(first.from, to),
+  to,
+})
+
+/** "Day 1: canoes, film night" may have been read as "Day 1: canoes" and "film night". */
+const namesApart = (phrases: readonly ReadPhrase[]): readonly ReadPhrase[] =>
+  phrases.flatMap((phrase, place) => {
+    const next = phrases[place + 1]
+    const colon = phrase.text.search(/(?<=^[^:“"„]{2,40}): /)
+    const isList = phrase.fate === 'row' && next?.fate === 'row' && next.sentence === phrase.sentence
+    return isList && colon > 0 ? [part(phrase, 0, colon), part(phrase, colon + 1)] : [phrase]
+  })
+
+const money = /\d ?(?:[€$£]|euros?(?!\p{L})|EUR)|[€$£] ?\d/iu
+
+/** The first of several dishes is no headline, nor is the name of the first of several lists. */
+function withoutFalseHeadline(brief: string, phrases: readonly ReadPhrase[]): readonly ReadPhrase[] {
+  const place = phrases.findIndex(({ fate }) => fate === 'headline')
+  const lead = phrases[place]
+  if (!lead) return phrases
+  const others = phrases.with(place, { ...lead, fate: 'row' })
+  const prices = phrases.filter((phrase) => phrase.fate === 'row' && isPriced(phrase)).length
+  const isDish = prices > 0 && (isPriced(lead) || (prices > 1 && money.test(lead.text)))
+  // "Coffee: latte 3.40" begins a list, but "Menu for the Copper Pot: soup 5" has its title in front.
+  const isAlone = phrases[place - 1]?.sentence !== lead.sentence && /[:\n]/.test(brief[lead.to] ?? '')
+  return isDish || (isAlone && namesIn(brief, others).length > 1) ? others : phrases
+}
+
+const dayFirst = new RegExp(`^(?:${days})(?!\\p{L})`, 'iu')
+
+/** In a plan of the week each day's things are one row: "Monday 7 am Spin, 6 pm Yoga". */
+function daysTogether(brief: string, phrases: readonly ReadPhrase[]): readonly ReadPhrase[] {
+  const isDay = ({ fate, text }: ReadPhrase) => fate === 'row' && dayFirst.test(text)
+  if (phrases.filter(isDay).length < fewestListed) return phrases
+  const found: ReadPhrase[] = []
+  for (const phrase of phrases) {
+    const last = found.at(-1)
+    const isSame = last && isDay(last) && phrase.fate === 'row' && !isDay(phrase) && last.sentence === phrase.sentence
+    if (isSame) found.splice(-1, 1, joined(brief, last, phrase))
+    else found.push(phrase)
+  }
+  return found
+}
+
+/** What heads a list. Without a colon it takes two of them to be sure. */
+function namesIn(brief: string, phrases: readonly ReadPhrase[]): readonly ReadPhrase[] {
+  const placed = phrases.filter(isPlaced)
+  const names = placed.filter((phrase, place) => isName(brief, phrase, placed[place + 1]))
+  return names.length > 1 ? names : names.filter(({ to }) => brief[to] === ':')
+}
+
+export const isPriced = ({ text }: Phrase): boolean => pairIn(text, true)?.leads === 'last'
+
+/** "Ladies: cut 48 €", "for lunch we do soup 5", and "Starters" in the line above its dishes. */
+function isName(brief: string, phrase: ReadPhrase, next: ReadPhrase | undefined): boolean {
+  if (phrase.fate !== 'row' || next?.fate !== 'row' || next.paragraph !== phrase.paragraph) return false
+  const between = brief.slice(phrase.to, next.from)
+  if (/^:\s/.test(between)) return true
+  const isShort = !/[\d.,!?]/.test(phrase.text) && phrase.text.split(' ').length < 5
+  return isShort && isPriced(next) && !/^(?:,| and| und|\/)? ?$/.test(between)
+}
+
+/** A section ends with its sentence, or with the last of its lines that is like the first. */
+function goesOn(phrase: ReadPhrase, name: ReadPhrase, own: readonly ReadPhrase[]): boolean {
+  const [first, last] = [own.find(isPlaced), own.findLast(isPlaced)]
+  if (!first || !last || last.sentence === phrase.sentence) return true
+  const isLike = isPriced(first) ? isPriced(phrase) : first.sentence !== name.sentence
+  return phrase.paragraph === name.paragraph && isLike
+}
