@@ -1,6 +1,6 @@
 import { itemAt } from 'basics/lists'
 import type { Phrase } from './phrases'
-import { type ReadWord, readWords } from './reading/readWords'
+import { isOnPage, type ReadWord, readWords } from './reading/readWords'
 import { runsOf } from './reading/wordsOf'
 
 /** Some of the person's words that have a purpose together. */
@@ -28,7 +28,13 @@ const fates = {
 export function phrasesRead(brief: string): readonly ReadPhrase[] {
   const words = readWords(brief)
   const [sentences, paragraphs] = [runsOf(words, ['paragraph', 'line', 'sentence']), runsOf(words, ['paragraph'])]
-  const starts = words.flatMap((word, place) => (begins(word, words[place - 1]) ? place : []))
+  // "Raspberry sorbet (vegan)" is one thing.
+  const isBracket = ({ whole, role }: ReadWord) => role === 'begins' && brief[whole.from] === '('
+  const starts = words.flatMap((word, place) => {
+    const before = words[place - 1]
+    const isBehind = isBracket(word) && word.gap === 'mark' && before !== undefined && isOnPage(before.role)
+    return begins(word, before) && !isBehind ? place : []
+  })
   return starts.map((start, index) => {
     const [first, ...others] = words.slice(start, starts[index + 1]) as [ReadWord, ...ReadWord[]]
     const [fate, sentence, from] = [fates[first.role], itemAt(sentences, start), first.whole.from]

@@ -13,7 +13,7 @@ export interface Section {
 export const fewestListed = 3
 
 export function sectionsIn(brief: string, read: readonly ReadPhrase[]): readonly Section[] {
-  const phrases = daysTogether(brief, withoutFalseHeadline(brief, namesApart(read)))
+  const phrases = withoutFalseHeadline(brief, rowsTogether(brief, namesApart(read)))
   const names = new Set(namesIn(brief, phrases))
   let last: Section = { phrases: [] }
   const sections = [last]
@@ -41,8 +41,8 @@ const namesApart = (phrases: readonly ReadPhrase[]): readonly ReadPhrase[] =>
   phrases.flatMap((phrase, place) => {
     const next = phrases[place + 1]
     const colon = phrase.text.search(/(?<=^[^:“"„]{2,40}): /)
-    const isList = phrase.fate === 'row' && next?.fate === 'row' && next.sentence === phrase.sentence
-    return isList && colon > 0 ? [part(phrase, 0, colon), part(phrase, colon + 1)] : [phrase]
+    const isList = isPlaced(phrase) && next?.fate === 'row' && next.sentence === phrase.sentence
+    return isList && colon > 0 ? [part(phrase, 0, colon), { ...part(phrase, colon + 1), fate: 'row' }] : [phrase]
   })
 
 const money = /\d ?(?:[€$£]|euros?(?!\p{L})|EUR)|[€$£] ?\d/iu
@@ -52,25 +52,29 @@ function withoutFalseHeadline(brief: string, phrases: readonly ReadPhrase[]): re
   const place = phrases.findIndex(({ fate }) => fate === 'headline')
   const lead = phrases[place]
   if (!lead) return phrases
-  const others = phrases.with(place, { ...lead, fate: 'row' })
+  const asRow: ReadPhrase = { ...lead, fate: 'row' }
+  const others = phrases.with(place, asRow)
   const prices = phrases.filter((phrase) => phrase.fate === 'row' && isPriced(phrase)).length
   const isDish = prices > 0 && (isPriced(lead) || (prices > 1 && money.test(lead.text)))
   // "Coffee: latte 3.40" begins a list, but "Menu for the Copper Pot: soup 5" has its title in front.
   const isAlone = phrases[place - 1]?.sentence !== lead.sentence && /[:\n]/.test(brief[lead.to] ?? '')
-  return isDish || (isAlone && namesIn(brief, others).length > 1) ? others : phrases
+  const names = isAlone ? namesIn(brief, others) : []
+  return isDish || (names.length > 1 && names.includes(asRow)) ? others : phrases
 }
 
 const dayFirst = new RegExp(`^(?:${days})(?!\\p{L})`, 'iu')
+const amount = /^[€$£]? ?\d[\d.,]{0,6}(?: ?(?:[€$£]|euros?|EUR))?$/iu
 
-/** In a plan of the week each day's things are one row: "Monday 7 am Spin, 6 pm Yoga". */
-function daysTogether(brief: string, phrases: readonly ReadPhrase[]): readonly ReadPhrase[] {
+/** A price alone belongs to what it is for; in a plan of the week each day's things are one row: "Monday 7 am Spin, 6 pm Yoga". */
+function rowsTogether(brief: string, phrases: readonly ReadPhrase[]): readonly ReadPhrase[] {
   const isDay = ({ fate, text }: ReadPhrase) => fate === 'row' && dayFirst.test(text)
-  if (phrases.filter(isDay).length < fewestListed) return phrases
+  const isWeek = phrases.filter(isDay).length >= fewestListed
   const found: ReadPhrase[] = []
   for (const phrase of phrases) {
     const last = found.at(-1)
-    const isSame = last && isDay(last) && phrase.fate === 'row' && !isDay(phrase) && last.sentence === phrase.sentence
-    if (isSame) found.splice(-1, 1, joined(brief, last, phrase))
+    const isBehind = last?.fate === 'row' && phrase.fate === 'row' && last.sentence === phrase.sentence
+    if (isBehind && (amount.test(phrase.text) || (isWeek && isDay(last) && !isDay(phrase))))
+      found.splice(-1, 1, joined(brief, last, phrase))
     else found.push(phrase)
   }
   return found

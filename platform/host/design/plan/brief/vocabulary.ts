@@ -26,7 +26,7 @@ export const hasKind = (text: string): boolean => anyKind.test(text)
 /** "A birthday card" says by its name what stands on it. */
 export const greetingCards = words(
   "birthday (?:post)?cards?, thank[ -]you (?:post)?cards?, christmas (?:post)?cards?, xmas cards?, new year(?:[’']s)? cards?, get[ -]well cards?",
-  'geburtstags(?:post)?karten?, dankes(?:post)?karten?, weihnachts(?:post)?karten?, neujahrs(?:post)?karten?, genesungskarten?',
+  'geburtstags(?:post)?karten?, danke(?:s|-)?(?:post)?karten?, weihnachts(?:post)?karten?, neujahrs(?:post)?karten?, genesungskarten?',
 )
 
 /** What is to be printed on its back as well, or isn't. */

@@ -66,10 +66,14 @@ const greetings: readonly (readonly [words: RegExp, said: Translated<string>])[]
   [/get well|genesung/i, { en: 'Get well soon', de: 'Gute Besserung' }],
 ]
 
-/** For a card that only says whom it's for: "A birthday card for Tom". */
+/** One or several people, and no more. */
+const names = /^(?:(?:\p{Lu}[\p{L}.’'-]*|and|und|&|\+)(?: |$)){1,6}$/u
+
+/** For a card that only says whom it's for, or from whom: "A birthday card for Tom". */
 function greetingIn(ledger: Ledger, language: Language): string | undefined {
-  const lead = ledger.findIndex(({ fate }) => fate === 'headline')
+  const lead = ledger.find(({ fate }) => fate === 'headline')
   const card = ledger.find(({ text, fate }) => fate === 'followed' && text.search(greetingCards) >= 0)
-  const isForIt = ledger[lead - 1] === card && /(?<!\p{L})(?:for|für)(?: [\p{L}’']+){0,4}$/iu.test(card?.text ?? '')
-  return card && (lead < 0 || isForIt) ? greetings.find(([words]) => words.test(card.text))?.[1][language] : undefined
+  const [words, said] = greetings.find(([each]) => each.test(card?.text ?? '')) ?? []
+  const isSaid = ledger.some((entry) => isPlaced(entry) && words?.test(entry.text))
+  return !isSaid && (!lead || names.test(lead.text)) ? said?.[language] : undefined
 }

@@ -5,7 +5,7 @@ import { betweenClauses, runsOf } from './wordsOf'
 
 /** Who speaks of themselves or to whoever designs says nothing to those who look at the page. */
 const personal = anyOf(
-  'i|me|my|you|we|our|us|please|can|could|thanks?|ich|mir|mich|mein\\p{L}*|wir|uns\\p{L}*|ihr|du|bitte|danke',
+  "i|me|my|you|we|our|us|please|can|could|don[’']t|never|thanks?|ich|mir|mich|mein\\p{L}*|wir|uns\\p{L}*|ihr|du|bitte|danke|keine?n?|nicht",
 )
 
 /** What may have been meant for the page, though it was read as said to whoever designs. */
