@@ -113,10 +113,10 @@ function partsIn(sentence: string): readonly string[] {
 
 /** "Grungy", "sympathisch": nobody could say whether a design is so. */
 const mood =
-  /(?<!\p{L})\p{L}*(?:y|al|ic|ful|ish|ive|[ai]ble|looking|ig|isch|lich|haft|voll|sam|bar|iv|end|neat|fast|small|big|large|huge|klein|groß|leicht|gern|liebsten|echt|einfach|weich|süß|still|klar|schnell)(?:e[nrs]?)?(?!\p{L})/giu
+  /(?<!\p{L})\p{L}*(?:y|al|ic|ful|ish|ive|[ai]ble|looking|ig|isch|lich|haft|voll|sam|bar|iv|end|neat|fast|short|kurz|small|big|large|huge|klein|groß|leicht|gern|liebsten|echt|einfach|weich|süß|still|klar|schnell)(?:e[nrs]?)?(?!\p{L})/giu
 /** What a design is for, and why, or anything that is told besides. */
 const aside =
-  /^(?:silent|not|nothing|for|to|so|because|as|about|from|just|oh|that|there|good luck|god bless|stumm|nicht|für|zum?|zur|weil|damit|denn|über|von|also|das|es)(?!\p{L})/iu
+  /^(?:silent|not|nothing|for|to|so|because|as|about|from|just|oh|that|there|good luck|god bless|leave (?:that|it|them)|die leute|stumm|nicht|für|zum?|zur|weil|damit|denn|über|von|also|das|es)(?!\p{L})/iu
 const order = /^(?:make|keep|use|put|add|leave|show|include|mach|nimm|zeig)e? /iu
 
 /** "A poster for us", but not "like a treasure map" */

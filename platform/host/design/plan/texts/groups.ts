@@ -41,16 +41,20 @@ export function topicOf(row: string): Gathered {
 interface Told {
   readonly cover: readonly Gathered[]
   readonly topics: readonly Gathered[]
+  /** What comes after all of them: "Follow us", an address. */
+  readonly closing: readonly Gathered[]
 }
 
 /** What stands under a heading has its page, and so has each thing of a list, or all there is. A single one joins the cover of slides. */
 function toldIn(groups: readonly Gathered[], setup: SetupId): Told {
   const each = ({ rows, ...group }: Gathered) => (group.heading ? [{ ...group, rows }] : rows.map(topicOf))
-  const topics = groups.filter(({ heading, isList }) => heading || isList).flatMap(each)
+  const isTopic = ({ heading, isList }: Gathered) => heading !== undefined || isList === true
+  const topics = groups.filter(isTopic).flatMap(each)
   const all = groups.flatMap(each)
-  return topics.length > 1 || (setup === 'slide-deck' && all.length === 1)
-    ? { cover: groups.filter(({ heading, isList }) => !heading && !isList), topics }
-    : { cover: [], topics: all }
+  if (topics.length < 2 && !(setup === 'slide-deck' && all.length === 1)) return { cover: [], topics: all, closing: [] }
+  const end = groups.findLastIndex(isTopic) + 1
+  const others = groups.slice(0, end || groups.length).filter((group) => !isTopic(group))
+  return { cover: others, topics, closing: end ? groups.slice(end) : [] }
 }
 
 /** How many pages a series needs for what it is to say; nothing when that leaves it open. */
@@ -92,13 +96,14 @@ function placed(groups: readonly Gathered[], setup: SetupId, pages: number): rea
   }
   // The formats of a campaign all say the same; of several posts each has its own to tell.
   if ((!isSeries(setup) && setup !== 'vertical-stack') || pages < 2) return groups.map((group) => on(0, group))
-  const { cover, topics } = toldIn(groups, setup)
+  const { cover, topics, closing } = toldIn(groups, setup)
   // Somebody who counts as many pages as there are topics begins with the first of them.
   const first = topics.length >= pages ? 0 : 1
   const share = Math.min(1, (pages - first) / topics.length)
   return [
     ...cover.map((group) => on(0, group)),
     ...topics.map((topic, place) => on(first + Math.floor(place * share), topic)),
+    ...closing.map((group) => on(pages - 1, group)),
   ]
 }
 
