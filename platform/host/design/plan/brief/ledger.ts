@@ -29,25 +29,24 @@ export const toldIn = (ledger: Ledger): string =>
 /** Gives every phrase of a brief its fate: what each word is for is learned (`reading`), and in whose company it stands shows between them. */
 export function readLedger(brief: string): Ledger {
   const sections = sectionsIn(brief, phrasesRead(brief))
-  const listed = listedIn(
-    brief,
-    sections.flatMap(({ phrases }) => phrases),
-  )
-  const names = sections.filter(({ name }) => name)
-  const isEachShort = names.every(({ phrases }) => phrases.filter(isPlaced).length === 1)
+  const phrases = sections.flatMap((section) => section.phrases)
+  const listed = listedIn(brief, phrases)
+  const named = sections.filter(({ name }) => name)
+  const isEachShort = named.every(({ phrases }) => phrases.filter(isPlaced).length === 1)
   const ledger = sections.flatMap(({ name, phrases }, section): Ledger => {
     const entries = phrases.map((phrase): Entry => ({ ...phrase, section, isItem: listed.has(phrase) }))
     if (!name) return entries
     const rows = phrases.filter(isPlaced)
     const last = rows.at(-1) ?? name
-    // "Begins: 7 pm" and "Monday: maths, art" say one thing each, but "Soup: tomato 5" is a short list among others.
     // "5 tips" that follow may each have a page.
-    if (numberFrom(/^(?:\d+|\p{L}+)/u.exec(name.text)?.[0] ?? '') === rows.length && rows.length >= fewestListed)
+    const count = numberFrom(/^(?:\d+|\p{L}+)/u.exec(name.text)?.[0] ?? '')
+    if (count === rows.length && count >= fewestListed)
       return [{ ...name, section }, ...entries.map((entry) => ({ ...entry, isItem: entry.fate === 'row' }))]
+    // "Begins: 7 pm" and "Monday: maths, art" say one thing each, but "Soup: tomato 5" is a short list among others.
     const isFact = rows.length === 1 && /\d/.test(last.text) && !isPriced(last)
     if (brief[name.to] !== ':' || !(isEachShort || isFact || isWhen(name.text)))
       return [{ ...name, fate: 'heading', section }, ...entries]
-    const whole: Entry = { ...joined(brief, name, last), section, isItem: names.length > 1 }
+    const whole: Entry = { ...joined(brief, name, last), section, isItem: named.length > 1 }
     return [whole, ...entries.slice(phrases.indexOf(last) + 1)]
   })
   const table = tableIn(brief)

@@ -28,13 +28,7 @@ const fates = {
 export function phrasesRead(brief: string): readonly ReadPhrase[] {
   const words = readWords(brief)
   const [sentences, paragraphs] = [runsOf(words, ['paragraph', 'line', 'sentence']), runsOf(words, ['paragraph'])]
-  // "Raspberry sorbet (vegan)" is one thing.
-  const isBracket = ({ whole, role }: ReadWord) => role === 'begins' && brief[whole.from] === '('
-  const starts = words.flatMap((word, place) => {
-    const before = words[place - 1]
-    const isBehind = isBracket(word) && word.gap === 'mark' && before !== undefined && isOnPage(before.role)
-    return begins(word, before) && !isBehind ? place : []
-  })
+  const starts = words.flatMap((word, place) => (begins(brief, word, words[place - 1]) ? place : []))
   return starts.map((start, index) => {
     const [first, ...others] = words.slice(start, starts[index + 1]) as [ReadWord, ...ReadWord[]]
     const [fate, sentence, from] = [fates[first.role], itemAt(sentences, start), first.whole.from]
@@ -49,9 +43,12 @@ export function phrasesRead(brief: string): readonly ReadPhrase[] {
   })
 }
 
-/** Each line and each quotation is for itself. */
-function begins({ gap, role, isQuoted, isEnclosed }: ReadWord, before: ReadWord | undefined): boolean {
-  if (role !== 'goesOn' && (role === 'begins' || role !== before?.role)) return true
+/** Each line and each quotation is for itself, but "raspberry sorbet (vegan)" is one thing. */
+function begins(brief: string, word: ReadWord, before: ReadWord | undefined): boolean {
+  const { gap, role, whole, isQuoted, isEnclosed } = word
+  if (!before) return true
+  if (role === 'begins') return brief[whole.from] !== '(' || gap !== 'mark' || !isOnPage(before.role)
+  if (role !== 'goesOn' && role !== before.role) return true
   const isLine = gap === 'line' || gap === 'paragraph'
-  return isLine || (role === 'leftOut' && gap === 'sentence') || (isQuoted && !isEnclosed && before?.isQuoted === true)
+  return isLine || (role === 'leftOut' && gap === 'sentence') || (isQuoted && !isEnclosed && before.isQuoted)
 }

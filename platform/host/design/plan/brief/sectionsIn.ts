@@ -1,7 +1,8 @@
 import { pairIn } from './pairIn'
 import { type Phrase, part } from './phrases'
 import { isPlaced, type ReadPhrase } from './phrasesRead'
-import { days } from './wholly'
+import { says } from './vocabulary'
+import { days, money } from './wholly'
 
 /** Phrases that stand together, under a name of their own or without one. */
 export interface Section {
@@ -45,8 +46,6 @@ const namesApart = (phrases: readonly ReadPhrase[]): readonly ReadPhrase[] =>
     return isList && colon > 0 ? [part(phrase, 0, colon), { ...part(phrase, colon + 1), fate: 'row' }] : [phrase]
   })
 
-const money = /\d ?(?:[€$£]|euros?(?!\p{L})|EUR)|[€$£] ?\d/iu
-
 /** The first of several dishes is no headline, nor is the name of the first of several lists. */
 function withoutFalseHeadline(brief: string, phrases: readonly ReadPhrase[]): readonly ReadPhrase[] {
   const place = phrases.findIndex(({ fate }) => fate === 'headline')
@@ -55,7 +54,7 @@ function withoutFalseHeadline(brief: string, phrases: readonly ReadPhrase[]): re
   const asRow: ReadPhrase = { ...lead, fate: 'row' }
   const others = phrases.with(place, asRow)
   const prices = phrases.filter((phrase) => phrase.fate === 'row' && isPriced(phrase)).length
-  const isDish = prices > 0 && (isPriced(lead) || (prices > 1 && money.test(lead.text)))
+  const isDish = prices > 0 && (isPriced(lead) || (prices > 1 && says(lead.text, money)))
   // "Coffee: latte 3.40" begins a list, but "Menu for the Copper Pot: soup 5" has its title in front.
   const isAlone = phrases[place - 1]?.sentence !== lead.sentence && /[:\n]/.test(brief[lead.to] ?? '')
   const names = isAlone ? namesIn(brief, others) : []

@@ -6,6 +6,7 @@ export function tableIn(brief: string): readonly Entry[] {
   const lines = linesIn(brief).filter(({ text }) => text.includes('\t'))
   const [names = [], ...rows] = lines.map(({ text }) => text.split('\t'))
   if (rows.length === 0 || names.length < 3 || rows.some(({ length }) => length !== names.length)) return []
+  // Sections of their own count downwards.
   return lines.flatMap((line, section): readonly Entry[] => {
     if (section === 0) return [{ ...line, fate: 'followed', section }]
     return line.text.split('\t').map((value, column): Entry => {

@@ -30,7 +30,7 @@ export const isWhen = (text: string): boolean =>
 /** An hour alone. */
 export const isTime = (text: string): boolean => text.search(times) >= 0 && consistsOf(text, times, besidesWhen)
 
-const money =
+export const money =
   /(?:[€$£]|EUR|CHF)\s?\d[\d.,]*(?:\s?(?:k|m|bn|million|billion))?|(?<![\d.,])\d[\d.,]*\s?(?:[€$£]|euros?(?!\p{L})|EUR(?!\p{L})|CHF(?!\p{L})|cents?(?!\p{L})|,-)/giu
 const free = anyOf(
   'free (?:entry|admission|entrance)|(?:entry|admission|entrance) (?:is )?free|eintritt (?:ist )?frei|freier eintritt|kostenlos',

@@ -69,7 +69,7 @@ def batches(lessons):
 def teach(lessons):
     reader = Reader()
     optimizer = torch.optim.Adam(reader.parameters(), 3e-3)
-    last = ROUNDS * len(batches(lessons))
+    last = ROUNDS * math.ceil(len(lessons) / TOGETHER)
     pace = torch.optim.lr_scheduler.LambdaLR(
         optimizer, lambda step: min(1, (step + 1) / 100) * (1 + math.cos(math.pi * min(1, step / last))) / 2
     )

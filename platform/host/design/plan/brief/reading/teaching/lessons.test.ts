@@ -8,8 +8,8 @@ test('the reader knows what it was taught, which tells when it has to be taught 
   const right = examplesIn(examples)
     .filter((_, place) => place % 100 === 0)
     .flatMap((example) => {
-      const { words, roles } = lessonOf(example)
-      const read = readWords(example.replace(/\n\| ?/g, '\n').replace(/[{}[\]‹›]/g, ''))
+      const { text, words, roles } = lessonOf(example)
+      const read = readWords(text)
       return words.map((_, place) => roles[place] === read[place]?.role)
     })
   expect(right.filter(Boolean).length / right.length).toBeGreaterThan(0.95)

@@ -3,6 +3,7 @@ import { type Word, wordsOf } from '../wordsOf'
 
 /** A brief of which is known what each word is for. */
 export interface Lesson {
+  readonly text: string
   readonly words: readonly Word[]
   readonly roles: readonly Role[]
 }
@@ -30,5 +31,5 @@ export function lessonOf(example: string): Lesson {
     last = place
     return isNext ? 'goesOn' : role
   })
-  return { words, roles }
+  return { text, words, roles }
 }

@@ -15,11 +15,9 @@ import { examplesIn, lessonOf } from './lessons'
 const ownTimes = 20
 
 const pathOf = (name: string): string => fileURLToPath(new URL(name, import.meta.url))
-const [examples, own] = ['examples.txt', 'own.txt'].map((name) => examplesIn(readFileSync(pathOf(name), 'utf8'))) as [
-  readonly string[],
-  readonly string[],
-]
-const lessons = [...examples, ...Array.from({ length: ownTimes }, () => own).flat()].map((example) => {
+const examplesOf = (name: string): readonly string[] => examplesIn(readFileSync(pathOf(name), 'utf8'))
+const own = Array.from({ length: ownTimes }, () => examplesOf('own.txt')).flat()
+const lessons = [...examplesOf('examples.txt'), ...own].map((example) => {
   const lesson = lessonOf(example)
   return JSON.stringify([signsOf(lesson.words), lesson.roles.map((role) => roles.indexOf(role))])
 })
