@@ -5,6 +5,7 @@ import { StyleEditQueue, type StyleEditState } from './StyleEditQueue'
 import { styleEditMergeKey } from './styleEditMergeKey'
 
 const ratio = (value: number): StyleEdit => ({ op: 'textStyle', role: 'body', ratio: value })
+const name = (text: string): StyleEdit => ({ op: 'colourName', ramp: 'sun', step: '', name: text })
 const accent = (ramp: string): StyleEdit => ({ op: 'role', scheme: 'light', role: 'accent', ramp, step: '' })
 const shape: StyleEdit = { op: 'cta', variant: 'primary', shape: 'pill' }
 const radius: StyleEdit = { op: 'cta', variant: 'primary', radius: 0.5 }
@@ -49,6 +50,7 @@ function slowHost() {
 
 test.each<[string, readonly StyleEdit[], readonly StyleEdit[]]>([
   ['the latest of a kind is sent', [ratio(1), ratio(2), ratio(3)], [ratio(1), ratio(3)]],
+  ['each typed name is sent', [name('Dawn'), name('Dusk'), name('Noon')], []],
   ['a colour chosen back is the last word', [accent('sun'), accent('sun'), accent('ink'), accent('sun')], []],
   ['a shape after a radius stays after it', [added, shape, radius, shape], []],
   ['what is set on a text made anew stays after it', [added, leadRatio(2), ...leadAnew, leadRatio(3)], []],
@@ -99,20 +101,20 @@ test('edits merge when they change the same of the same thing', () => {
 test('a name that meets an outage stays, and is stored once that is possible; a choice is taken back', async () => {
   vi.useFakeTimers()
   const { queue, log, onError, settle, finish, state } = slowHost()
-  const name: StyleEdit = { op: 'colourName', ramp: 'sun', step: '', name: 'Dawn' }
+  const dawn = name('Dawn')
   queue.add(added)
-  queue.add(name)
+  queue.add(dawn)
   expect(state()?.busy).toBe(true)
   await settle(hostMissingMessage)
   await settle(hostMissingMessage)
-  expect(state()).toEqual({ pending: [name], busy: false, held: true })
+  expect(state()).toEqual({ pending: [dawn], busy: false, held: true })
   await vi.advanceTimersByTimeAsync(3000)
   await settle(hostMissingMessage)
   await settle(hostMissingMessage)
   await vi.advanceTimersByTimeAsync(3000)
   await finish()
   vi.useRealTimers()
-  expect(log).toEqual([added, 'reload', name, 'reload', name, 'reload'])
+  expect(log).toEqual([added, 'reload', dawn, 'reload', dawn, 'reload'])
   expect(onError).toHaveBeenCalledTimes(1)
   expect(state()).toEqual({ pending: [], busy: false, held: false })
 })

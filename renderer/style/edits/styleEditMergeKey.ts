@@ -1,18 +1,17 @@
 import type { StyleEdit } from 'renderer/bridge'
+import { writesText } from './writesText'
 
 type Op = StyleEdit['op']
 
 /** The edits of which only the latest counts, each with the field that names its target besides the shared ones. */
 const mergingOps: { readonly [Name in Op]?: string | null } = {
   colour: null,
-  colourName: null,
   role: 'role',
   textStyle: 'role',
   textDetail: 'role',
   logoEntry: null,
   colorUse: null,
   graphic: null,
-  imagery: null,
   imageryImage: null,
   highlight: null,
   effect: 'role',
@@ -35,10 +34,13 @@ function shapeOf(value: unknown): unknown {
   )
 }
 
-/** The same for edits that change the same fields of the same thing; nothing for an edit that always counts. */
+/**
+ * The same for edits that change the same fields of the same thing; nothing for an edit that always counts. What was typed always
+ * does: if the host refuses the next text, the one before is still there.
+ */
 export function styleEditMergeKey(edit: StyleEdit): string | undefined {
   const own = mergingOps[edit.op]
-  if (own === undefined || (edit.op === 'textDetail' && edit.run)) return undefined
+  if (own === undefined || writesText(edit) || (edit.op === 'textDetail' && edit.run)) return undefined
   const isTarget = (name: string) => name === own || sharedTargets.includes(name)
   return JSON.stringify(
     Object.entries(edit)
