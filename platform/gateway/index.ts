@@ -1,6 +1,7 @@
 export type { FaultOrder } from './Faults'
 export { filmPicture, filmThing, tuneForFilm } from './films/filmForDesign'
 export { Gateway } from './Gateway'
+export type { Coat } from './pictures/colors'
 export { inksOf } from './pictures/inksOf'
 export { paintThing } from './pictures/paintThing'
 export { speak } from './speech'

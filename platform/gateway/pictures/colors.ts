@@ -18,6 +18,15 @@ export interface Palette {
   readonly accent: Color
   readonly light: Color
   readonly hasStars?: boolean
+  /** Of a cat or a dog that somebody knows. */
+  readonly coat?: Coat
+}
+
+/** The colours of an animal: the second one is that of its paws and its chest. */
+export interface Coat {
+  readonly color: Color
+  readonly second?: Color
+  readonly isStriped?: boolean
 }
 
 /** Times, weathers and moods, by the words that stand for them. */

@@ -1,4 +1,5 @@
-import { mixed, type Palette } from './colors'
+import { legible } from 'basics/colors'
+import { type Coat, mixed, type Palette } from './colors'
 import { composePicture } from './composePicture'
 import type { Layer } from './Ground'
 import { encodePicture, onSurface, paintLayers, type Size } from './paintLayers'
@@ -17,11 +18,12 @@ export interface DesignThing {
   /** One that the pictures' subjects or places know by this name. */
   readonly thing: string
   readonly colors: DesignColors
+  readonly coat?: Coat
   readonly seed: number
 }
 
-export const thingLayers = ({ thing, colors, seed }: DesignThing, ratio: number): readonly Layer[] =>
-  composePicture({ prompt: thing, seed, ratio, palette: lightFrom(colors) })
+export const thingLayers = ({ thing, colors, coat, seed }: DesignThing, ratio: number): readonly Layer[] =>
+  composePicture({ prompt: thing, seed, ratio, palette: coat ? around(coat, lightFrom(colors)) : lightFrom(colors) })
 
 export const paintThing = ({ width, height, ...thing }: DesignThing & Size): Promise<Uint8Array> =>
   onSurface({ width, height }, async (kit, surface) => {
@@ -37,3 +39,10 @@ const lightFrom = ({ pale, dark, accent, second, soft }: DesignColors): Palette 
   accent,
   light: mixed(pale, '#ffffff', 0.4),
 })
+
+/** A black cat isn't seen at night, nor a white one in snow. */
+function around(coat: Coat, light: Palette): Palette {
+  const apart = (color: string) => legible(color, coat.color, 1.8)
+  const [top, horizon] = light.sky
+  return { ...light, coat, sky: [top, apart(horizon)], far: apart(light.far), near: apart(light.near) }
+}

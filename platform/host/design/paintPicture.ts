@@ -1,10 +1,11 @@
 import { contrast } from 'basics/colors'
-import { paintThing } from 'platform/gateway'
+import { type Coat, paintThing } from 'platform/gateway'
 import type { Motif } from './motifs'
 import type { Palette } from './plan/DesignPlan'
 
 export interface PictureOrder {
   readonly motif: Motif
+  readonly coat?: Coat
   readonly palette: Palette
   readonly seed: number
   /** Width by height. */
@@ -20,10 +21,11 @@ export function pictureColors({ ground, ink, accent, second, soft }: Palette) {
 }
 
 /** Draws a picture in a design's colours, as a PNG. */
-export async function paintPicture({ motif, palette, seed, ratio, longerSide = 1200 }: PictureOrder): Promise<Buffer> {
+export async function paintPicture(order: PictureOrder): Promise<Buffer> {
+  const { motif, coat, palette, seed, ratio, longerSide = 1200 } = order
   const size = {
     width: Math.round(longerSide * Math.min(1, ratio)),
     height: Math.round(longerSide / Math.max(1, ratio)),
   }
-  return Buffer.from(await paintThing({ thing: motif, seed, colors: pictureColors(palette), ...size }))
+  return Buffer.from(await paintThing({ thing: motif, coat, seed, colors: pictureColors(palette), ...size }))
 }

@@ -54,9 +54,9 @@ async function filmed(
 ): Promise<Uint8Array | undefined> {
   const file = plan.pictures[picture]
   if (!file) return undefined
-  const { motif, seed } = drawingOf(plan, picture)
+  const { motif, coat, seed } = drawingOf(plan, picture)
   if (!plan.ownPictures?.includes(file))
-    return filmThing({ thing: motif, seed, colors: pictureColors(plan.palette) }, order)
+    return filmThing({ thing: motif, coat, seed, colors: pictureColors(plan.palette) }, order)
   // One whose file is lost stays the gap that it is.
   const content = await readFile(store.filePath(shelf, file)).catch(() => undefined)
   return content && filmPicture(content, order)

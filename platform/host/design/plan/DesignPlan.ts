@@ -1,4 +1,5 @@
 import type { SetupId } from 'configurations'
+import type { Coat } from 'platform/gateway'
 import type { Motif } from '../motifs'
 import type { ColorNames } from './look/ownColors'
 
@@ -74,6 +75,8 @@ export type Translated<Text> = Readonly<Record<Language, Text>>
 
 export interface Drawing {
   readonly motif: Motif
+  /** Of a cat or a dog, as the texts tell. */
+  readonly coat?: Coat
   readonly seed: number
 }
 

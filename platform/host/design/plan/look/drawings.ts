@@ -1,9 +1,17 @@
 import { anyMotifs, type Motif } from '../../motifs'
 import type { DesignPlan, Drawing } from '../DesignPlan'
+import { coatIn } from './coatIn'
 
-/** What one of a design's pictures shows. It's drawn the same in whatever colours. */
-export const drawingOf = ({ drawings, motifs, seed }: DesignPlan, picture: number): Drawing =>
-  drawings?.[picture] ?? { motif: motifs[picture % motifs.length] ?? 'blocks', seed: seed + picture * 101 }
+/** What one of a design's pictures shows. It's drawn the same in whatever colours the page has. */
+export function drawingOf({ drawings, motifs, seed, texts }: DesignPlan, picture: number): Drawing {
+  const { coat: _, ...drawing } = drawings?.[picture] ?? {
+    motif: motifs[picture % motifs.length] ?? 'blocks',
+    seed: seed + picture * 101,
+  }
+  const isAnimal = drawing.motif === 'cat' || drawing.motif === 'dog'
+  const coat = isAnimal && coatIn([texts.headline, ...texts.groups.flatMap(({ rows }) => rows)].join('\n'))
+  return coat ? { ...drawing, coat } : drawing
+}
 
 /** Pictures that the person brought stay as they are, whatever colours come. */
 export const drawnPictures = ({ pictures, ownPictures = [] }: DesignPlan): readonly number[] =>

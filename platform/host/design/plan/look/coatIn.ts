@@ -1,0 +1,42 @@
+import type { Coat } from 'platform/gateway'
+
+/** The colours of cats and dogs, English before German. */
+const colors = [
+  ['black|schwarz', '#2b2930'],
+  ['white|weiß|weiss', '#f7f3ea'],
+  ['gr[ae]y|silver|grau|silber', '#8b9097'],
+  ['ginger|orange|marmalade|red|rot', '#dd8035'],
+  ['brown|chocolate|braun', '#80533a'],
+  ['cream|beige|tan|fawn|blonde?|golden|creme|sandfarben|goldfarben', '#dcb57c'],
+] as const
+const stripes = 'tabby|striped|brindled?|getigert|gestreift|gestromt'
+
+const anyColor = colors.map(([words]) => words).join('|')
+/** "Schwarz-weiß" and "graugetigert" are two words in one. */
+const colorWords = new RegExp(
+  `(?<!\\p{L})(?:light|dark|hell|dunkel)?(?:(?:${anyColor}|${stripes})[- ]?)+(?:e[mnrs]?)?(?!\\p{L})`,
+  'giu',
+)
+/** What of an animal, or which one, has a colour: its collar and the Red Lion have others. */
+const bearers =
+  '\\p{L}*(?:cat|kitten|tom|tomcat|dog|pup|puppy|labrador|retriever|terrier|spaniel|poodle|collie|shepherd|dachshund|mix|coat|fur|paws?|feet|chest|belly|face|tail|spots|patches|shorthair|katze|kätzchen|kater|hund|hündin|rüde|welpe|dackel|pudel|mischling|fell|pfoten?|brust|bauch|flecken)'
+const isOfAnimal = new RegExp(
+  `^(?:$|[.,;:!?)\\n]| (?:and|und|&|with|mit|called|named|namens) | ?/|(?: \\p{Ll}[\\p{L}-]*){0,2} ${bearers}(?!\\p{L}))`,
+  'iu',
+)
+
+/** The colours that texts give to a cat or a dog: "ginger tom", "black with white paws", "grau getigert". */
+export function coatIn(text: string): Coat | undefined {
+  const said = [...text.matchAll(colorWords)]
+    .filter(({ index, 0: words }) => isOfAnimal.test(text.slice(index + words.length)))
+    .map(([words]) => words)
+    .join(' ')
+  const named = colors
+    .map(([words, color]) => ({ color, at: said.search(new RegExp(words, 'i')) }))
+    .filter(({ at }) => at >= 0)
+    .sort((a, b) => a.at - b.at)
+  const isStriped = new RegExp(stripes, 'i').test(said)
+  const [first, second] = named
+  if (!first && !isStriped) return undefined
+  return { color: first?.color ?? '#a08a6c', ...(second && { second: second.color }), isStriped }
+}
