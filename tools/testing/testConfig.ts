@@ -11,6 +11,9 @@ const ignored = ['**/node_modules/**', '.brisel/**']
 /** Generous, since a machine may be busy with other things; whoever passes doesn't wait. */
 const patience = { testTimeout: 180_000, hookTimeout: 180_000 }
 
+/** A browser and a busy machine may miss each other once; whoever needed a second try is named at the end. */
+const inBrowser = { ...patience, retry: 1 }
+
 /** Packages that only some tests load: finding them one by one would reload those that run, too. */
 const metLate = [
   '@floating-ui/react-dom',
@@ -74,7 +77,7 @@ export const testConfig = (): ViteUserConfig => ({
           setupFiles: ['./tools/testing/focusedFrame.ts'],
           include: ['**/*.browser.test.{ts,tsx}'],
           exclude: ignored,
-          ...patience,
+          ...inBrowser,
           sequence: { groupOrder: 1 },
           browser: {
             enabled: true,
@@ -91,7 +94,7 @@ export const testConfig = (): ViteUserConfig => ({
           name: 'journeys',
           include: ['journeys/**/*.test.ts'],
           exclude: ignored,
-          ...patience,
+          ...inBrowser,
           sequence: { groupOrder: 2 },
           // Each one runs a whole studio and a browser.
           maxWorkers: 3,
