@@ -1,9 +1,12 @@
+import { readFileSync } from 'node:fs'
 import { writeFile } from 'node:fs/promises'
 import { join } from 'node:path'
 import type { Snapshot } from 'renderer/bridge'
 import { expect, test, vi } from 'vitest'
 import type { HostSettings, RunningHost } from '..'
+import { pictureOf } from '../design/scene/fills'
 import { contentsOf, openScene, pagesIn } from '../design/scene/OpenScene'
+import { pictureSize } from '../server/files/pictureSize'
 import type { StoredDesign } from '../store/records'
 import { TestWindow } from '../testing/TestWindow'
 import { openTestWindow, startTestHost, testFolder } from '../testing/testHost'
@@ -251,6 +254,27 @@ test('a picture that comes with a later message takes the place of the one in th
   await window.invoke('send', { id, tabId, revision, text: 'Warm brown colours', modelKey })
   await window.until((snapshot) => !snapshot.busy && snapshot.active!.revision > revision)
   expect(pictures(window.snapshot)![0]).toMatch(/svg$/)
+})
+
+test('a drawing is whole again once words have taken some of its room', async () => {
+  const dataFolder = await testFolder()
+  const window = await windowWithAgent({ dataFolder })
+  const { id, tabId } = await begin(window, 'Post for our cat café: Open daily, 10 am to 6 pm')
+  const { active } = await window.until(({ active, busy }) => active?.scene && !busy)
+  const { revision } = active!
+  await window.invoke('send', { id, tabId, revision, text: 'add: Dogs stay outside', modelKey })
+  const changed = await window.until(({ active, busy }) => !busy && active!.revision > revision)
+
+  const shapes = [active!, changed.active!].map(({ scene }) => {
+    const open = openScene(scene!)
+    const picture = contentsOf(open, pagesIn(open)[0]!).find(({ values }) => values.name === 'Picture')!
+    const file = join(dataFolder, 'designs', id, 'assets', pictureOf(open, picture)!)
+    const drawn = pictureSize(readFileSync(file))!
+    return { place: picture.values.width / picture.values.height, drawn: drawn.width / drawn.height }
+  })
+  const [before, after] = shapes
+  expect(after!.place).toBeGreaterThan(before!.place * 1.05)
+  for (const { place, drawn } of shapes) expect(drawn).toBeCloseTo(place, 1)
 })
 
 test('a picture that is sent at the review of the drawn ones takes the place that the message names', async () => {

@@ -1,8 +1,10 @@
-import { type Block, destroy } from 'platform/engine-module/scene-form'
+import { type Block, destroy, sameValue } from 'platform/engine-module/scene-form'
 import { composePages } from '../../design/composePages'
 import { withMedia } from '../../design/film/withMedia'
 import type { DesignPlan } from '../../design/plan/DesignPlan'
+import { drawnPictures } from '../../design/plan/look/drawings'
 import { placesIn, rewritten, textAt } from '../../design/plan/texts/rewritten'
+import { pictureOf } from '../../design/scene/fills'
 import { fitAgain, keepTextsInPlace } from '../../design/scene/fitAgain'
 import { followPlan, type PlanChange } from '../../design/scene/followPlan'
 import { closeScene, contentsOf, type OpenScene, pagesIn } from '../../design/scene/OpenScene'
@@ -10,6 +12,7 @@ import { laidOut, planAsEdited } from '../../design/scene/planAsEdited'
 import { prepareSceneFiles } from '../../design/scene/prepareSceneFiles'
 import { plain } from '../../design/scene/texts'
 import type { SceneFiles } from '../../design/scene/writeScene'
+import { pictureSize } from '../../server/files/pictureSize'
 import { type Seen, seenIn } from '../answers/seen'
 import type { Workshop } from '../performStep'
 import type { Edit } from '../requests/Edit'
@@ -28,6 +31,8 @@ export class Revision {
   hasChanged = false
   /** Its text; empty without a scene. */
   scene: string
+  /** How wide each picture was seen when the revision began. */
+  private readonly shapes: ReadonlyMap<string, number>
 
   private constructor(
     private readonly workshop: Workshop,
@@ -37,6 +42,7 @@ export class Revision {
     public plan: DesignPlan,
   ) {
     this.scene = open ? closeScene(open) : ''
+    this.shapes = this.shapesNow()
   }
 
   /** Begins with the design as the person left it. */
@@ -75,6 +81,38 @@ export class Revision {
     // What found no place is not kept for the next format either.
     if (!isDone) this.plan = before
     return isDone
+  }
+
+  /** Draws pictures anew that have given so much of their height to words that something on them would be cut off. */
+  async drawWhole(): Promise<void> {
+    const { workshop, open, plan } = this
+    if (!open) return
+    const shelf = { design: workshop.design.id }
+    const shapes = this.shapesNow()
+    const pictures = [...plan.pictures]
+    for (const place of drawnPictures(plan)) {
+      const file = plan.pictures[place] ?? ''
+      const shape = shapes.get(file) ?? 0
+      if (shape <= (this.shapes.get(file) ?? 0) * 1.01) continue
+      const drawn = pictureSize(workshop.store.readFile(shelf, file))
+      if (drawn && shape > (drawn.width / drawn.height) * 1.03)
+        pictures[place] = await drawPicture(workshop, plan, place, shape)
+    }
+    if (sameValue(pictures, plan.pictures)) return
+    await this.follow({ ...plan, pictures })
+    this.scene = closeScene(open)
+  }
+
+  /** Width by height of the widest place in which each picture is shown. */
+  private shapesNow(): ReadonlyMap<string, number> {
+    const shapes = new Map<string, number>()
+    const { open, plan } = this
+    for (const block of open ? pagesIn(open).flatMap((page) => contentsOf(open, page)) : []) {
+      const file = open && pictureOf(open, block, plan.clips)
+      const { width, height } = block.values
+      if (file) shapes.set(file, Math.max(shapes.get(file) ?? 0, width / height))
+    }
+    return shapes
   }
 
   private async redrawn(plan: DesignPlan, places: readonly number[]): Promise<DesignPlan> {

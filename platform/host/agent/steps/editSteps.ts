@@ -111,6 +111,7 @@ async function carriedOut({ message, pictures: sent = [], logo }: Wish, workshop
     isAboutSizes: done.some(({ isAboutSizes }) => isAboutSizes),
     isAboutLooks: done.some(({ texts }) => !texts),
   })
+  await work.drawWhole()
   // What nobody can see has changed nothing for the person.
   const missed = told.length > 0 ? undone : edits
   const answer = answerOf({

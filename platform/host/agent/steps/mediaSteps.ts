@@ -88,8 +88,8 @@ export async function drawPicture(
   { design, store, pictureSide }: Workshop,
   plan: DesignPlan,
   picture: number,
+  ratio = pictureRatios(plan)[picture] ?? 1,
 ): Promise<string> {
-  const ratio = pictureRatios(plan)[picture] ?? 1
   const png = await paintPicture({ ...drawingOf(plan, picture), palette: plan.palette, ratio, longerSide: pictureSide })
   return store.keepFile({ design: design.id }, png, 'png')
 }

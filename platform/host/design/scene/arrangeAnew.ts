@@ -5,28 +5,13 @@ import { composePages } from '../composePages'
 import type { DesignPlan } from '../plan/DesignPlan'
 import { follow, mediaOf, type PlanChange } from './followPlan'
 import { writeAll } from './make'
-import { counterparts } from './matchScenes'
+import { counterparts, sizeFields } from './matchScenes'
 import { measured } from './measured'
 import { contentsOf, type OpenScene, pagesIn } from './OpenScene'
 import { plain } from './texts'
 import { layOutScene, type SceneFiles } from './writeScene'
 
 const purposeField = 'brisel.pagePurpose'
-
-/** Where something stands and how large it is: what another format decides anew. */
-const placeFields = [
-  'x',
-  'y',
-  'width',
-  'height',
-  'widthMode',
-  'heightMode',
-  'text/fontSize',
-  'text/minAutomaticFontSize',
-  'text/maxAutomaticFontSize',
-  'text/horizontalAlignment',
-  'text/verticalAlignment',
-] as const
 
 /** Whether a design can be taken over into another format page by page, with all that the person did to it. A new order of pages is told by the plan only. */
 export const staysAlike = (from: DesignPlan, to: DesignPlan): boolean =>
@@ -52,7 +37,7 @@ export function arrangeAnew(open: OpenScene, change: PlanChange, files: SceneFil
     open.blocks.write(page, 'metadata', { ...own, [purposeField]: metadata[purposeField]! })
     const placed = new Set<Block>()
     for (const { block, made } of counterparts(open, page, layout, wanted)) {
-      for (const field of placeFields) open.blocks.write(block, field, made.values[field] as never)
+      for (const field of sizeFields) open.blocks.write(block, field, made.values[field] as never)
       for (let part = block; part !== page; part = need(open.blocks, part.values.parent)) {
         placed.add(part)
         // What somebody has grouped has its places from there.

@@ -23,7 +23,7 @@ import { changeGarments } from './garment'
 import { captionIn, shownLanguage, writeCaption } from './listingTexts'
 import { make } from './make'
 import { roomFor } from './makeRoom'
-import { counterparts, pageAt, placesInPlan } from './matchScenes'
+import { counterparts, pageAt, placesInPlan, sizeFields } from './matchScenes'
 import { measured } from './measured'
 import { contentsOf, type OpenScene, pagesIn } from './OpenScene'
 import { refitFilm } from './refitFilm'
@@ -87,6 +87,10 @@ export function follow(
       merge(open, block, [old, ...(origin ? [origin] : [])], target, [before, first, after])
       if (placeFields.every((field) => isAlike(field, block.values[field], target.values[field]))) placed?.add(block)
     }
+    for (const made of comingTo([before, was], [after, wanted])) {
+      const text = made.type.name === 'text' && bringText(open, page, [after, wanted], made)
+      if (text) known.add(text)
+    }
   }
   exchangeColors(open, known, edited, next)
   for (const { ground, text, contrast } of wordsOnPages(open)) {
@@ -100,7 +104,7 @@ export function follow(
 
 type LaidOut = readonly [layout: OpenScene, page: Block | undefined]
 
-/** Takes away what a page has no more in its new layout, and brings and gives what it didn't have in the former one. */
+/** Takes away what a page has no more in its new layout, and brings what it didn't have in the former one, but for its texts. */
 function exchangeBlocks(
   open: OpenScene,
   page: Block,
@@ -108,45 +112,56 @@ function exchangeBlocks(
   [after, wanted]: LaidOut,
 ): readonly Block[] {
   if (!was || !wanted) return []
-  const staying = new Map(counterparts(before, was, after, wanted).map(({ block, made }) => [block, made]))
+  const staying = new Set(counterparts(before, was, after, wanted).map(({ block }) => block))
   for (const { block, made } of counterparts(open, page, before, was)) {
     const isOurs = block.type.name !== 'text' || plain(block.values['text/text']) === plain(made.values['text/text'])
     if (!staying.has(made) && isOurs) destroy(open.blocks, block)
   }
-  const known = new Set(staying.values())
-  const coming = contentsOf(after, wanted).filter((made) => !known.has(made))
-  const texts = counterparts(open, page, before, was).filter(
-    ({ block, made }) => block.type.name === 'text' && staying.has(made),
+  return comingTo([before, was], [after, wanted]).flatMap((made) =>
+    made.type.name === 'text' ? [] : (bringIn(open, page, after, made) ?? []),
   )
-  return coming.flatMap((made) => {
-    const above = made.type.name === 'text' ? textAbove(texts, staying, made) : undefined
-    // Where nothing has moved or grown since, the layout has the place.
-    if (!above || isAlike('height', endOf(open, above.block), endOf(before, above.made)))
-      return bringIn(open, page, after, made) ?? []
-    const gap = made.values.y - endOf(after, above.next)
-    const room = roomFor(open, page, above.block, setNow(open, above.block))
+}
+
+/** What only the new one of two layouts has. */
+function comingTo([before, was]: LaidOut, [after, wanted]: LaidOut): readonly Block[] {
+  const staying = new Set(counterparts(before, was, after, wanted).map(({ made }) => made))
+  return wanted ? contentsOf(after, wanted).filter((made) => !staying.has(made)) : []
+}
+
+/** Brings a text of a new layout to a page that follows it in all else by now. */
+function bringText(open: OpenScene, page: Block, [after, wanted]: LaidOut, made: Block): Block | undefined {
+  const pairs = counterparts(open, page, after, wanted)
+  const above = textAbove(pairs, made)
+  // Where nothing has moved or grown since, the layout has the place.
+  if (above && !isAlike('height', endOf(open, above.block), endOf(after, above.made))) {
+    const gap = made.values.y - endOf(after, above.made)
     const height = gap + measured(after).size(made).height
-    if (room.most < height) return []
-    room.give(height)
-    const copy = bringIn(open, page, after, made)
-    if (copy) open.blocks.write(copy, 'y', endOf(open, above.block) + gap)
-    return copy ?? []
-  })
+    const room = roomFor(open, page, above.block, setNow(open, above.block))
+    if (room.most >= height) {
+      room.give(height)
+      const copy = bringIn(open, page, after, made)
+      if (copy) open.blocks.write(copy, 'y', endOf(open, above.block) + gap)
+      return copy
+    }
+    // Then everything is set as small as the layout has it.
+    for (const pair of pairs) standAs(open, pair.block, after, pair.made)
+  }
+  return bringIn(open, page, after, made)
+}
+
+/** Gives a block the place and size of its counterpart, and a text its breaks. */
+function standAs(open: OpenScene, block: Block, after: OpenScene, made: Block): void {
+  for (const field of sizeFields) open.blocks.write(block, field, made.values[field] as never)
+  if (isAlike('text/text', block.values['text/text'], made.values['text/text'])) rewrite(open, block, made, after)
 }
 
 const endOf = (open: OpenScene, text: Block): number => text.values.y + measured(open).size(text).height
 
 /** The text under which a new one is laid out. */
-function textAbove(
-  texts: ReturnType<typeof counterparts>,
-  staying: ReadonlyMap<Block, Block>,
-  { values: { x, y } }: Block,
-) {
-  return texts
-    .flatMap((pair) => ({ ...pair, next: staying.get(pair.made) ?? pair.made }))
-    .filter(({ next: { values } }) => Math.abs(values.x - x) < 1 && values.y < y)
-    .sort((a, b) => b.next.values.y - a.next.values.y)[0]
-}
+const textAbove = (pairs: ReturnType<typeof counterparts>, { values: { x, y } }: Block) =>
+  pairs
+    .filter(({ made: { type, values } }) => type.name === 'text' && Math.abs(values.x - x) < 1 && values.y < y)
+    .sort((a, b) => b.made.values.y - a.made.values.y)[0]
 
 /** Copies a block from a layout, under what lies over it there, or behind the last clip of its track. */
 function bringIn({ blocks }: OpenScene, page: Block, layout: OpenScene, made: Block): Block | undefined {

@@ -7,6 +7,7 @@ import { fitAgain } from './fitAgain'
 import { followPlan } from './followPlan'
 import { measured } from './measured'
 import { contentsOf, type OpenScene, pagesIn } from './OpenScene'
+import { plain } from './texts'
 import { layOutScene } from './writeScene'
 
 const font = { uri: '', subFamily: 'Regular', weight: 'normal', style: 'normal' } as const
@@ -48,6 +49,7 @@ test.each([
   'A flyer for our pottery course, Mondays 6 pm, Mill Lane 4, 35 €',
   'Facebook event cover for the summer party, 12 July, 6 pm',
   'An invitation to our wedding on 3 May in the old barn',
+  'A business card for Anna Berger, Architect, anna@berger.de, 0171 5551234',
   'A video for the harbour run on 14 June, 10 am',
 ])('%s: whichever text grows, the others make room, and so they do for a new one', (brief) => {
   const plan = planFromMessage(brief)
@@ -65,5 +67,6 @@ test.each([
     const groups = texts.groups.map((group) => ({ ...group, rows: [...group.rows, 'Bring a friend'] }))
     followPlan(open, { made: plan, edited: plan, next: { ...plan, texts: { ...texts, groups } } }, files)
     expect([name, faultsOn(open, page)]).toEqual([name, []])
+    expect(contentsOf(open, page).map(({ values }) => plain(values['text/text']))).toContain('Bring a friend')
   }
 })

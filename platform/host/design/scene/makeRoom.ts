@@ -28,8 +28,10 @@ interface Side {
 
 /** What a picture gives of its height. */
 const ofPicture = 0.45
-/** Between a text and what stands next to it, in sizes of its letters, and between the last words and the page's edge, of its height. */
-const [air, margin] = [0.35, 0.035]
+/** Between a text and the next one, or a picture, in sizes of its letters. */
+const [air, airAtPicture] = [0.35, 1.1]
+/** Between the last words and the page's edge, of its height. */
+const margin = 0.035
 
 /**
  * The room that a text could have on its page if all else made way: what stands below moves down, what stands above moves up
@@ -76,8 +78,12 @@ function sideOf(
   const beside =
     way > 0 ? [] : things.filter((thing) => thing.gives === 0 && !beyond.includes(thing) && thing.top < own.end)
   const moving = [...beside, ...beyond].filter((thing) => !picture || startOf(thing) < startOf(picture))
-  const next = Math.min(...beyond.filter(({ block }) => isOver(block.values, own.block.values)).map(startOf))
-  const gap = way > 0 && next < Number.POSITIVE_INFINITY ? Math.max(0, next - endOf(own) - textSize(own) * air) : 0
+  const next = Math.min(
+    ...beyond
+      .filter(({ block }) => isOver(block.values, own.block.values))
+      .map((thing) => startOf(thing) - textSize(own) * (thing.gives > 0 ? airAtPicture : air)),
+  )
+  const gap = way > 0 && next < Number.POSITIVE_INFINITY ? Math.max(0, next - endOf(own)) : 0
   const last = Math.max(...[own, ...moving].map(endOf))
   const edge = (way > 0 ? page.values.height : 0) - page.values.height * margin
   const free = edge - (card ? endOf(card) : last)

@@ -27,6 +27,21 @@ export function placesInPlan(
   return places
 }
 
+/** Where something stands and how large it is: what a new layout decides. */
+export const sizeFields = [
+  'x',
+  'y',
+  'width',
+  'height',
+  'widthMode',
+  'heightMode',
+  'text/fontSize',
+  'text/minAutomaticFontSize',
+  'text/maxAutomaticFontSize',
+  'text/horizontalAlignment',
+  'text/verticalAlignment',
+] as const
+
 interface Counterpart {
   readonly block: Block
   /** What was laid out in its place. */
