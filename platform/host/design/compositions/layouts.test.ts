@@ -45,3 +45,18 @@ test('what follows the last price stands apart from it', () => {
   const topOf = (said: string) => textsOf(menu).find(({ text }) => text === said)!.y
   expect(topOf('Closed on Mondays') - topOf('Flat white')).toBeGreaterThan(1.3 * (topOf('Flat white') - topOf('Tea')))
 })
+
+test.each([
+  ['App store screenshots with the captions: Plan your week, Share the chores, See what is done', undefined],
+  ['App-Store-Bilder mit den Texten: Rezepte finden, Einkaufen, Kochen', undefined],
+  ['App store screenshots for Tidyup. Captions: Plan your week, Share the chores, See what is done', 'Tidyup'],
+])('%s: each caption has a screenshot of its own, and none is taken for the name', (brief, name) => {
+  const plan = planFromMessage(brief)
+  const captions = (brief.split(': ')[1] ?? '').split(', ')
+  const said = composePages(plan).map(({ blocks }) =>
+    blocks.flatMap((block) =>
+      block.kind === 'text' && ['headline', 'subtitle', 'App name'].includes(block.name) ? block.text : [],
+    ),
+  )
+  expect(said).toEqual(captions.map((caption) => [caption, ...(name ? [name] : [])]))
+})

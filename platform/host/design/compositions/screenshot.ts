@@ -49,11 +49,11 @@ export function composeScreenshot(page: Page, plan: DesignPlan, isTablet: boolea
         says: titlePlace(plan, index),
       },
       caption(plan, index, { ...subtitle, name: 'subtitle', smallest: unit * 1.4, lineHeight: 1.35 }),
-      // The first screenshot may say nothing but the name.
+      // The first screenshot may say nothing but the name, or have its caption as the design's headline.
       textBlock({
         ...appName,
         name: 'App name',
-        text: captionOf(plan, index, 'headline').en === plan.texts.headline ? '' : plan.texts.headline,
+        text: captionOf(plan, 0, 'headline').en === plan.texts.headline ? '' : plan.texts.headline,
         smallest: unit,
         mostLines: 1,
       }),
@@ -66,7 +66,10 @@ type CaptionName = 'headline' | 'subtitle'
 
 /** What the person says of the app stands in every language; the agent's own words, which stand where there are none, are translated. */
 function captionOf({ texts }: DesignPlan, index: number, name: CaptionName): Translated<string> {
-  const here = texts.groups.filter(({ page, isFiller }) => page === index && !isFiller)
+  const told = texts.groups.filter(({ isFiller }) => !isFiller)
+  const here = told.filter(({ page }) => page === index)
+  // The headline above the first device may be one of several captions, which need no more words.
+  const isTold = here.length > 0 || (index === 0 && told.some(({ page }) => page === 1))
   const headings = here.flatMap(({ heading }) => heading ?? [])
   const isNamed = index === 0 && headings.length === 0 && !texts.isUntitled
   const [title, ...lines] = [
@@ -77,7 +80,7 @@ function captionOf({ texts }: DesignPlan, index: number, name: CaptionName): Tra
     const [first, ...others] = appTexts[language].promises
     const [promise, line] = index === 0 ? first : inTurn(others, index - 1)
     if (name === 'headline') return title ?? promise
-    return here.length > 0 ? lines.join(' ') : line
+    return isTold ? lines.join(' ') : line
   }
   return { en: own('en'), de: own('de') }
 }
