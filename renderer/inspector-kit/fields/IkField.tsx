@@ -18,7 +18,7 @@ interface IkFieldProps {
 export function IkField(props: IkFieldProps) {
   const { label, value, placeholder, multiline, rows = 3, allowEmpty, disabled = false, onCommit } = props
   const [shown, setCommitted] = usePreviewValue(value, disabled)
-  const { entry, type, drop, end } = useTypedEntry(value, (typed) => {
+  const { entry, type, drop, end } = useTypedEntry(null, (typed) => {
     const text = typed.trim()
     if (text === value || (text === '' && !allowEmpty)) return setCommitted(null)
     setCommitted(text)

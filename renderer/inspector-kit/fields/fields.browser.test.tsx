@@ -122,3 +122,14 @@ test('a field that is closed or held up while one types loses nothing', async ()
   draw(null)
   expect(onCommit.mock.lastCall).toEqual([2])
 })
+
+test('what is being typed stays when somebody else changes the text', async () => {
+  const onCommit = vi.fn()
+  const fieldOf = (value: string) => <IkField label="Name" value={value} onCommit={onCommit} />
+  const draw = show(fieldOf('Old'))
+  await userEvent.tab()
+  await userEvent.keyboard('My')
+  draw(fieldOf('Theirs'))
+  await userEvent.keyboard(' own{Enter}')
+  expect(onCommit.mock.calls).toEqual([['My own']])
+})

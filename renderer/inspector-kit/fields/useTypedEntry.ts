@@ -3,7 +3,8 @@ import { useLayoutEffect, useRef, useState } from 'react'
 
 /**
  * What a person is typing into a field, null while nobody types. It ends when the field is left, and `finish` gets it; so it
- * does when the field goes away under the person's hands. A new value of the owner takes its place.
+ * does when the field goes away under the person's hands. Another `value` takes its place. Texts give null for it, since what the
+ * agent or another window changes meanwhile mustn't take them away.
  */
 export function useTypedEntry(value: unknown, finish: (entry: string) => void) {
   const [entry, setEntry] = useState<string | null>(null)

@@ -15,7 +15,7 @@ interface TextEntryProps {
  * was typed.
  */
 function useEntry({ value, disabled, multiline, onCommit }: TextEntryProps) {
-  const { entry, type, drop, end } = useTypedEntry(value, (typed) => {
+  const { entry, type, drop, end } = useTypedEntry(null, (typed) => {
     const text = typed.trim()
     if (text && text !== value) onCommit(text)
   })
