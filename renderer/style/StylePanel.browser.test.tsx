@@ -139,6 +139,33 @@ test('notes that can’t be stored stay in their field, which says so', async ()
   await expect.element(notes).not.toBeInTheDocument()
 })
 
+test('what still waits as the panel is closed shows in the next one, and is stored before what is done there', async () => {
+  const stored: string[] = []
+  let answer = () => {}
+  recordBridge({
+    brandOpen: () => loaded(),
+    brandEdit: ({ edit }: { readonly edit: { readonly usage: string } }) => {
+      stored.push(edit.usage)
+      return new Promise<void>((resolve) => (answer = resolve))
+    },
+  })
+  const usage = page.getByRole('textbox', { name: 'Use for' }).first()
+  const draw = show(panel())
+  await userEvent.click(button('Logo'))
+  for (const text of ['Doors', 'Walls']) await userEvent.fill(usage, text)
+  draw(null)
+  draw(panel())
+  await userEvent.click(button('Logo'))
+  await expect.element(usage).toHaveValue('Walls')
+  await userEvent.fill(usage, 'Floors')
+  draw(null)
+  for (const texts of [['Walls'], ['Walls', 'Floors']]) {
+    answer()
+    await expect.poll(() => stored).toEqual(texts)
+  }
+  answer()
+})
+
 test('pictures that are dropped together are added one after the other', async () => {
   const steps: string[] = []
   recordBridge({

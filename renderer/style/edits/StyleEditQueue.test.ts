@@ -27,13 +27,13 @@ function slowHost() {
   }
   const onError = vi.fn()
   const queue = new StyleEditQueue(
-    () => ({
+    {
       canvas: sampleStyle,
       write: answerLater,
       reload: () => answerLater('reload'),
       onStart: () => {},
       onError,
-    }),
+    },
     (state) => states.push(state),
   )
   const settle = async (refusal?: string) => {
@@ -86,6 +86,19 @@ test('a refusal takes back what waits and says so; what is done meanwhile is sti
   await finish()
   expect(log).toEqual([ratio(2), 'reload', radius, 'reload'])
   expect(state()).toEqual({ pending: [], busy: false, held: false })
+})
+
+test.each<[string, readonly StyleEdit[], readonly StyleEdit[]]>([
+  ['a refused name takes nothing with it', [name('Too long'), ratio(2), name('Dusk')], [ratio(2), name('Dusk')]],
+  ['a name stays when a choice before it is refused', [ratio(99), shape, name('Dusk')], [name('Dusk')]],
+])('%s', async (_, [refused, ...others], stored) => {
+  const { queue, log, onError, settle, finish, state } = slowHost()
+  for (const edit of [refused!, ...others]) queue.add(edit)
+  await settle('Refused.')
+  expect(state()).toEqual({ pending: stored, busy: false, held: false })
+  await finish()
+  expect(log).toEqual([refused, 'reload', ...stored, 'reload'])
+  expect(onError).toHaveBeenCalledExactlyOnceWith('Refused.')
 })
 
 test('edits merge when they change the same of the same thing', () => {

@@ -40,17 +40,17 @@ interface Waiting {
 export class StyleEditQueue {
   private waiting: readonly Waiting[] = []
   private sent: Waiting | undefined
-  private isRunning = false
-  private state: StyleEditState = { pending: [], busy: false, held: false }
+  isRunning = false
+  state: StyleEditState = { pending: [], busy: false, held: false }
 
-  /** `line` is asked at every step, so that work begun earlier goes on with what holds now. */
+  /** Both are replaced as what they come from is drawn anew: work begun earlier goes on with what holds now. */
   constructor(
-    private readonly line: () => StyleEditLine,
-    private readonly show: (state: StyleEditState) => void,
+    public line: StyleEditLine,
+    public show: (state: StyleEditState) => void,
   ) {}
 
   add(edit: StyleEdit): void {
-    const { canvas, onStart } = this.line()
+    const { canvas, onStart } = this.line
     onStart()
     const isShown = !!canvas && !!applyStyleEdit(canvas, edit)
     const added = { edit, isShown, key: isShown ? styleEditMergeKey(edit) : undefined }
@@ -77,7 +77,7 @@ export class StyleEditQueue {
     while (this.waiting.length) {
       try {
         const stored = await this.writeAll()
-        await this.line().reload()
+        await this.line.reload()
         this.change({ pending: this.state.pending.filter((edit) => !stored.has(edit)), held: false })
       } catch (error) {
         await this.recover(error)
@@ -93,30 +93,33 @@ export class StyleEditQueue {
       const [next, ...rest] = this.waiting as [Waiting, ...Waiting[]]
       this.waiting = rest
       this.sent = next
-      await this.line().write(next.edit)
+      await this.line.write(next.edit)
       this.sent = undefined
       stored.add(next.edit)
     }
     return stored
   }
 
-  /** Back to what the host has, but for typed texts that it may take later. Whatever is done meanwhile waits its turn. */
+  /** Back to what the host has, but for what can still be stored. Whatever is done meanwhile waits its turn. */
   private async recover(error: unknown): Promise<void> {
     const failed = this.sent ? [this.sent, ...this.waiting] : this.waiting
     const isOutage = outages.includes(messageOf(error))
-    const held = failed.filter(({ edit }) => isOutage && writesText(edit))
-    const lost = failed.filter((each) => !held.includes(each))
-    if (lost.length) this.line().onLost?.(lost.map(({ edit }) => edit))
+    const refused = isOutage ? undefined : this.sent
+    // Nothing builds on a typed text, and a typed text on nothing.
+    const isKept = (each: Waiting) =>
+      each !== refused && (writesText(each.edit) || (refused && writesText(refused.edit)))
+    const kept = failed.filter(isKept)
+    const lost = failed.filter((each) => !kept.includes(each))
+    const held = isOutage && kept.length > 0
+    if (lost.length) this.line.onLost?.(lost.map(({ edit }) => edit))
     this.sent = undefined
-    this.waiting = held
-    this.change({ pending: held.map(({ edit }) => edit), held: held.length > 0 })
-    await this.line()
-      .reload()
-      .catch(() => {})
-    if (lost.length || !held.length) this.line().onError(messageOf(error))
+    this.waiting = kept
+    this.change({ pending: kept.flatMap(({ edit, isShown }) => (isShown ? [edit] : [])), held })
+    await this.line.reload().catch(() => {})
+    if (lost.length || !held) this.line.onError(messageOf(error))
     // Whoever waits for the host can go on typing.
     this.change({ busy: this.waiting.some(({ isShown }) => !isShown) })
-    if (held.length) await new Promise((resolve) => setTimeout(resolve, retryMs))
+    if (held) await new Promise((resolve) => setTimeout(resolve, retryMs))
   }
 
   private change(change: Partial<StyleEditState>): void {

@@ -1,21 +1,40 @@
-import { useCallback, useLayoutEffect, useMemo, useRef, useState } from 'react'
+import { useCallback, useLayoutEffect, useMemo, useState } from 'react'
 import type { StyleDocument, StyleEdit } from 'renderer/bridge'
 import { applyStyleEdit } from './applyStyleEdit'
-import { type StyleEditLine, StyleEditQueue, type StyleEditState } from './StyleEditQueue'
+import { type StyleEditLine, StyleEditQueue } from './StyleEditQueue'
+
+/** By style. What waits as a panel is closed goes on, and comes before what is done in the next one. */
+const queues = new Map<string, StyleEditQueue>()
+
+function queueOf(styleId: string, line: StyleEditLine): StyleEditQueue {
+  const known = queues.get(styleId)
+  if (known) return known
+  const queue = new StyleEditQueue(line, () => {})
+  queues.set(styleId, queue)
+  // Whoever leaves the page before everything is stored is asked first.
+  window.addEventListener('beforeunload', (event) => queue.isRunning && event.preventDefault())
+  return queue
+}
 
 /** The one way in which the window changes a style: an edit shows at once where it can, and reaches the host in its order. */
-export function useStyleEdits(line: StyleEditLine): {
+export function useStyleEdits(
+  styleId: string,
+  line: StyleEditLine,
+): {
   readonly canvas: StyleDocument | null
   readonly edit: (edit: StyleEdit) => void
   readonly busy: boolean
   readonly held: boolean
 } {
-  const latest = useRef(line)
+  const [queue] = useState(() => queueOf(styleId, line))
+  const [{ pending, busy, held }, show] = useState(queue.state)
   useLayoutEffect(() => {
-    latest.current = line
+    queue.line = line
   })
-  const [{ pending, busy, held }, show] = useState<StyleEditState>({ pending: [], busy: false, held: false })
-  const [queue] = useState(() => new StyleEditQueue(() => latest.current, show))
+  useLayoutEffect(() => {
+    queue.show = show
+    show(queue.state)
+  }, [queue])
   const canvas = useMemo(
     () =>
       line.canvas && pending.reduce<StyleDocument>((shown, edit) => applyStyleEdit(shown, edit) ?? shown, line.canvas),

@@ -24,7 +24,7 @@ export function useStyleWork(summary: StyleSummary, designId: string | undefined
 
   const { canvas: loaded, reload } = useStyleDocument(summary, onError)
   const { busy: isAdding, inTurn, ...files } = useStyleActions({ styleId, reload, onStart: clearError, onError: fail })
-  const edits = useStyleEdits({
+  const edits = useStyleEdits(styleId, {
     canvas: loaded,
     write: (edit) => invoke('brandEdit', { id: styleId, edit }),
     reload,
