@@ -49,6 +49,7 @@ export class Conversation {
           modelKey: this.modelKey() || (design.modelKey ?? ''),
           attachments: attachments.map(({ id, intent }) => ({ id, intent: intent ?? 'reference' })),
         })
+        this.texts.arrived(design.id)
       })
     } catch (error) {
       if (isTaken || !this.texts.of(design.id)) this.texts.giveBack(design.id, text)

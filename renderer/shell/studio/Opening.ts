@@ -71,6 +71,7 @@ export class Opening {
 
   /** Shows a design in the workspace, with the text that was left in its composer. */
   showWorkspace(design: Design): void {
+    this.texts.recover(design)
     this.texts.goTo(design.id)
     this.navigation.openEditorView()
     this.notices.tellWaiting(design.id)

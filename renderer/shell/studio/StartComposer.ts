@@ -130,10 +130,13 @@ export class StartComposer {
     await Promise.race([sending.catch(() => {}), new Promise((resolve) => setTimeout(resolve, sendingPatience))])
     goThere()
     return {
-      sending: sending.catch((error) => {
-        this.texts.giveBack(design.id, text)
-        throw error
-      }),
+      sending: sending.then(
+        () => this.texts.arrived(design.id),
+        (error) => {
+          this.texts.giveBack(design.id, text)
+          throw error
+        },
+      ),
     }
   }
 

@@ -1,3 +1,4 @@
+import type { Design } from 'renderer/bridge'
 import { DraftMap } from 'renderer/interface'
 import { Watched } from './Watched'
 
@@ -7,6 +8,10 @@ const startPage = ''
 /** What the person has typed and not sent, for the start page and for each design. The composer shows that of one place. */
 export class UnsentTexts {
   private readonly texts = new DraftMap<string>('brisel.unsentTexts')
+  /** On their way to the host, by design. */
+  private readonly sending = new DraftMap<string>('brisel.sentTexts')
+  /** What windows that are gone were sending. */
+  private readonly left = new Map(this.sending)
   private place = startPage
   readonly composer = new Watched(this.of(startPage))
 
@@ -33,6 +38,7 @@ export class UnsentTexts {
   take(designId: string, text: string): boolean {
     const written = this.of(designId)
     if (!written.startsWith(text)) return false
+    this.sending.set(designId, text)
     this.keep(designId, written.slice(text.length))
     return true
   }
@@ -41,12 +47,29 @@ export class UnsentTexts {
   takeBrief(designId: string, brief: string): void {
     const written = this.of(startPage)
     if (!written.startsWith(brief)) return
+    this.sending.set(designId, brief)
     this.keep(startPage, '')
     this.keep(designId, written.slice(brief.length))
   }
 
+  /** The host has the message. */
+  arrived(designId: string): void {
+    this.sending.delete(designId)
+  }
+
+  /** The window that was sending a message went away. Unless it has arrived, it returns. */
+  recover({ id, messages }: Design): void {
+    const text = this.left.get(id)
+    if (text === undefined) return
+    this.left.delete(id)
+    const said = messages?.findLast(({ role, internal }) => role === 'user' && !internal)
+    if (said?.content === text) this.arrived(id)
+    else this.giveBack(id, text)
+  }
+
   /** A message was refused: it returns, before what has been written since. */
   giveBack(designId: string, text: string): void {
+    this.sending.delete(designId)
     const since = this.of(designId)
     if (!since.startsWith(text)) this.keep(designId, since ? `${text}\n${since}` : text)
   }

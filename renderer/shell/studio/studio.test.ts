@@ -274,6 +274,27 @@ describe('a message', () => {
   })
 })
 
+test.each<[string, readonly string[], string]>([
+  ['comes back in the next one', ['Hello'], 'Make it blue'],
+  ['that has arrived does not', ['Hello', 'Make it blue'], ''],
+])('a message whose window went away while it was sent %s', async (_, said, composed) => {
+  const stored: Record<string, string> = {}
+  vi.stubGlobal('localStorage', {
+    getItem: (key: string) => stored[key] ?? null,
+    setItem: (key: string, value: string) => void (stored[key] = value),
+  })
+  const { studio } = studioWith({ send: () => new Promise(() => {}) }, { active: design() })
+  studio.texts.goTo('d')
+  studio.texts.write('Make it blue')
+  studio.conversation.sendMessage('Make it blue')
+  await vi.waitFor(() => expect(studio.texts.composer.current).toBe(''))
+
+  const messages = said.map((content) => ({ role: 'user' as const, content }))
+  const { studio: next } = studioWith({ open: () => design({ messages }) })
+  await next.opening.openDesign({ id: 'd' })
+  expect(next.texts.composer.current).toBe(composed)
+})
+
 test('a style is put on the document on the screen, also where the agent worked in another one', async () => {
   const active = design({ selectedTabId: 'b' })
   const { studio, asked } = studioWith({}, { active })
