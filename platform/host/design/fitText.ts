@@ -40,16 +40,30 @@ export function fitText(text: string, face: Face, room: TextRoom): FittedText {
   return { size, lines: balanced(text, face, size, width) }
 }
 
-/** What stays whole: "3 – 1", "40 %", "7 pm", "6 March", "01632 960 144". No line ends with "&". */
+const units =
+  'minutes?|hours?|days?|weeks?|months?|years?|people|minuten?|stunden?|tagen?|wochen?|monaten?|jahren?|personen'
+
+/** What stays whole: "3 – 1", "40 %", "7 pm", "10 minutes", "6 March", "01632 960 144". No line ends with "&". */
 const breaks = new RegExp(
-  `(?<! &) (?!(?:[–—%€×]|[ap]m|uhr|(?<=\\d\\.? )(?:${months}))(?!\\p{L}))(?<!\\d [–—] )(?!(?<=\\d\\)? )\\(?\\d)`,
+  `(?<! &) (?!(?:[–—%€×]|[ap]m|uhr|(?<=\\d )(?:${units})|(?<=\\d\\.? )(?:${months}))(?!\\p{L}))(?<!\\d [–—] )(?!(?<=\\d\\)? )\\(?\\d)`,
   'iu',
 )
 
+const small =
+  'an?|the|on|in|at|of|to|for|by|with|and|or|der|die|das|den|dem|eine?|(?<!\\d )am|im|um|zum|zur|auf|für|mit|von|bei|und|oder'
+
+/** Where one would rather break: "Closed / on Mondays", "Mill Lane 4, / 79100 Freiburg", "zum / 75. Geburtstag". */
+const goodBreaks = new RegExp(
+  `(?<!(?:^| )(?:${small}))${breaks.source}(?!(?<=(?:^| )\\d+\\.? )(?!(?:${small}) )\\p{L})(?!\\d+\\p{L}?(?:[,;:!?)]+(?: |$)|$))`,
+  'iu',
+)
+/** How much more the lines may differ in length for that, of their room. */
+const worthOfGood = 0.5
+
 /** Breaks where the text does, and where the next word has no room. */
-export function wrapped(text: string, face: Face, size: number, width: number): string[] {
+export function wrapped(text: string, face: Face, size: number, width: number, places = breaks): string[] {
   return text.split('\n').flatMap((paragraph) => {
-    const [first = '', ...words] = paragraph.split(breaks)
+    const [first = '', ...words] = paragraph.split(places)
     const lines = [first]
     for (const word of words) {
       const longer = `${lines.at(-1)} ${word}`
@@ -60,13 +74,18 @@ export function wrapped(text: string, face: Face, size: number, width: number): 
   })
 }
 
-/** As many lines as needed, and among those the ones that differ least in length. */
+/** As many lines as needed, and among those the ones that read well and differ little in length. */
 export function balanced(text: string, face: Face, size: number, width: number): string[] {
-  const count = wrapped(text, face, size, width).length
-  if (count === 1) return [text]
-  const ways = Array.from({ length: 16 }, (_, step) => wrapped(text, face, size, width * (1 - step * 0.04)))
-  const widths = (lines: readonly string[]) => lines.map((line) => textWidth(line, face, size))
-  const fitting = ways.filter((lines) => lines.length === count && Math.max(...widths(lines)) <= width)
-  const raggedness = (lines: readonly string[]) => Math.max(...widths(lines)) - Math.min(...widths(lines))
-  return fitting.sort((a, b) => raggedness(a) - raggedness(b))[0] ?? wrapped(text, face, size, width)
+  const usual = wrapped(text, face, size, width)
+  if (usual.length === 1) return [text]
+  const ways = [goodBreaks, breaks].flatMap((places, rank) =>
+    Array.from({ length: 16 }, (_, step) => {
+      const lines = wrapped(text, face, size, width * (1 - step * 0.04), places)
+      const widths = lines.map((line) => textWidth(line, face, size))
+      const widest = Math.max(...widths)
+      const fits = lines.length === usual.length && widest <= width
+      return { lines, fits, cost: widest - Math.min(...widths) + rank * worthOfGood * width }
+    }),
+  )
+  return ways.filter(({ fits }) => fits).sort((a, b) => a.cost - b.cost)[0]?.lines ?? usual
 }

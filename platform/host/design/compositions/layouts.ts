@@ -108,7 +108,7 @@ const below =
     const ground = shape === 'box' ? palette.ground : palette.second
     const color = page.on(ground)
     const room = { ...free, height: Math.min(free.height, height * 0.76 - free.y) }
-    const { lead, words, end } = fromTop(page, room, { lead: 16, words: 4, color }, 5.4)
+    const { lead, words, end } = fromTop(page, room, { lead: 16, words: 5.4, color }, 5.4)
     const top = end + unit * 7
     const margin = shape === 'box' ? 0 : unit * 6.5
     return {
