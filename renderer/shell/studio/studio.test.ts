@@ -1,6 +1,6 @@
 import { type Design, hostMissingMessage, type Snapshot } from 'renderer/bridge'
 import type { EditorSurfaceHandle } from 'renderer/editor'
-import { describe, expect, test, vi } from 'vitest'
+import { describe, expect, onTestFinished, test, vi } from 'vitest'
 import { connectToHost } from './connectToHost'
 import { createStudio } from './createStudio'
 import { pickModel } from './modelChoice'
@@ -278,6 +278,7 @@ test.each<[string, readonly string[], string]>([
   ['comes back in the next one', ['Hello'], 'Make it blue'],
   ['that has arrived does not', ['Hello', 'Make it blue'], ''],
 ])('a message whose window went away while it was sent %s', async (_, said, composed) => {
+  onTestFinished(() => void vi.unstubAllGlobals())
   const stored: Record<string, string> = {}
   vi.stubGlobal('localStorage', {
     getItem: (key: string) => stored[key] ?? null,
