@@ -1,4 +1,3 @@
-import { messageOf } from 'basics/words'
 import { type DragEvent, useState } from 'react'
 import { type AttachmentPick, filePaths, invoke } from 'renderer/bridge'
 
@@ -48,10 +47,3 @@ export async function classifyDroppedFiles(files: readonly File[]): Promise<read
   const paths = filePaths(files).filter(Boolean)
   return paths.length > 0 ? invoke('attachments', { operation: 'classify', paths }) : []
 }
-
-/** Handlers of an element to which files are dropped for a message. */
-export const fileDropHandlers = (
-  onPicks: (picks: readonly AttachmentPick[]) => void,
-  onError: (message: string) => void,
-): DropHandlers =>
-  takingFiles((files) => void classifyDroppedFiles(files).then(onPicks, (error) => onError(messageOf(error))))

@@ -2,5 +2,5 @@
 
 export { AttachmentChip } from './AttachmentChip'
 export { attachPicked } from './attachPicked'
-export { fileDropHandlers, takingFiles, useDropArea } from './fileDrops'
+export { classifyDroppedFiles, takingFiles, useDropArea } from './fileDrops'
 export { ViewerDialog } from './ViewerDialog'

@@ -1,7 +1,7 @@
 import { ArrowUpIcon } from '@phosphor-icons/react/dist/csr/ArrowUp'
 import { FileArrowUpIcon } from '@phosphor-icons/react/dist/csr/FileArrowUp'
 import { type RefObject, useEffect } from 'react'
-import { fileDropHandlers, useDropArea } from 'renderer/chat/attachments'
+import { takingFiles, useDropArea } from 'renderer/chat/attachments'
 import { attachItems, PlusMenu, useTypewriter } from 'renderer/chat/composer'
 import { StylePicker, sendByKey, useAutosizeTextarea, WorkingModePicker } from 'renderer/interface'
 import { composerPlaceholder, examplePrompts, styleComposerPlaceholder } from 'renderer/rules'
@@ -26,7 +26,9 @@ export function BriefComposer({ field }: { readonly field: RefObject<HTMLTextAre
   const placeholder = isStyle ? styleComposerPlaceholder : composerPlaceholder
   useTypewriter(field, examplePrompts, placeholder, isStyle || !isOnboarded || text !== '')
 
-  const { isDragging, drops } = useDropArea(fileDropHandlers(start.addPicks, (message) => requests.error.set(message)))
+  const { isDragging, drops } = useDropArea(
+    takingFiles((files) => requests.runShowingError(() => start.dropFiles(files))),
+  )
   const send = () => {
     if (canSend) requests.runShowingError(start.createAndSend)
   }

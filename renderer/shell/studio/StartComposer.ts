@@ -1,5 +1,5 @@
 import type { AttachmentPick, DesignMode } from 'renderer/bridge'
-import { attachPicked } from 'renderer/chat/attachments'
+import { attachPicked, classifyDroppedFiles } from 'renderer/chat/attachments'
 import { attachFailureMessage, type CreateMode, designModeFields, mergePicks, shortTitle } from 'renderer/rules'
 import type { DesignSubmissions } from './DesignSubmissions'
 import type { Navigation } from './Navigation'
@@ -22,6 +22,8 @@ export class StartComposer {
   readonly ideaCategory = new Watched('For you')
   /** From the press until the person is at the new design. A second press meanwhile would make a second one. */
   readonly creating = new Watched(false)
+  /** Picks whose files are still being read. A brief that is sent meanwhile waits for them. */
+  private readonly reading = new Set<Promise<void>>()
   private styleChosenInRound: number | null = null
   private seenSeed: { readonly round: number; readonly style: string | null } = { round: 0, style: null }
 
@@ -42,13 +44,17 @@ export class StartComposer {
 
   readonly addPicks = (picks: readonly AttachmentPick[]): void => this.picks.set(mergePicks(this.picks.current, picks))
 
-  readonly chooseFiles = async (): Promise<void> =>
-    this.addPicks(await this.requests.invokeShowingError('attachments', { operation: 'choose' }))
+  readonly chooseFiles = (): Promise<void> =>
+    this.read(this.requests.invokeShowingError('attachments', { operation: 'choose' }))
 
-  readonly chooseFolder = async (): Promise<void> => {
-    const path = await this.requests.invokeShowingError('attachments', { operation: 'chooseFolder' })
-    if (path) this.addPicks([{ kind: 'folder', path }])
-  }
+  readonly chooseFolder = (): Promise<void> =>
+    this.read(
+      this.requests
+        .invokeShowingError('attachments', { operation: 'chooseFolder' })
+        .then((path) => (path ? [{ kind: 'folder', path }] : [])),
+    )
+
+  readonly dropFiles = (files: readonly File[]): Promise<void> => this.read(classifyDroppedFiles(files))
 
   readonly removePick = (path: string): void => this.picks.set(this.picks.current.filter((pick) => pick.path !== path))
 
@@ -86,9 +92,20 @@ export class StartComposer {
     }
   }
 
+  private async read(picks: Promise<readonly AttachmentPick[]>): Promise<void> {
+    const added = picks.then(this.addPicks)
+    this.reading.add(added)
+    try {
+      await added
+    } finally {
+      this.reading.delete(added)
+    }
+  }
+
   private async createDesign(): Promise<{ readonly sending: Promise<unknown> }> {
     const text = this.texts.composer.current
     const isLatest = this.navigation.begin()
+    if (this.reading.size > 0) await Promise.all(this.reading)
     const createMode = this.createMode.current
     const picks = this.picks.current
     const chosen = this.style.current

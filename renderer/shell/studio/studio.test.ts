@@ -162,6 +162,24 @@ describe('a new brief', () => {
     expect([studio.texts.composer.current, studio.start.picks.current]).toEqual(['', []])
   })
 
+  test('waits for files that are still being read', async () => {
+    let read = (_: unknown) => {}
+    const { studio, asked } = studioWith({
+      create: () => design({ scene: null }),
+      attachments: ({ operation }: { operation: string }) =>
+        operation === 'choose' ? new Promise((resolve) => (read = resolve)) : [{ id: 'logo', intent: 'reference' }],
+    })
+    studio.texts.write('A poster')
+    studio.start.chooseFiles()
+    const sent = studio.start.createAndSend()
+    read(files.slice(0, 1))
+    await sent
+    expect(asked.at(-1)).toEqual([
+      'send',
+      expect.objectContaining({ attachments: [{ id: 'logo', intent: 'reference' }] }),
+    ])
+  })
+
   test('is not sent when a pick is refused, and stays in the composer', async () => {
     const attach: Answer = ({ operation }: { operation: string }) =>
       operation === 'addFolder' ? Promise.reject(new Error('No rights')) : []
