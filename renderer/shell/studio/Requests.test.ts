@@ -17,3 +17,23 @@ test('a name that was typed while the host was away is stored once it is back, a
   await expect(requests.untilStored(rename)).rejects.toThrow('no longer exists')
   expect(invoke).toHaveBeenCalledTimes(3)
 })
+
+test('of two names, the last one typed stays, also when the host went away with the first', async () => {
+  const names: string[] = []
+  let isAway = true
+  const window = Object.assign(new EventTarget(), { brisel: {} })
+  vi.stubGlobal('window', window)
+  const requests = new Requests()
+  const rename = (name: string) =>
+    requests.untilStored(async () => {
+      if (isAway) throw new Error(hostMissingMessage)
+      names.push(name)
+    })
+  rename('First')
+  await vi.waitFor(() => expect(requests.error.current).toBe(hostMissingMessage))
+  isAway = false
+  const last = rename('Second')
+  window.dispatchEvent(new Event('online'))
+  await last
+  expect(names).toEqual(['First', 'Second'])
+})

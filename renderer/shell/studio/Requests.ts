@@ -19,15 +19,27 @@ export class Requests {
     }
   }
 
-  /** Stores what was typed even when the host is away: then it is done again once the host is back. */
-  readonly untilStored = async <Answer>(store: () => Promise<Answer>): Promise<Answer> => {
+  private lastTyped: Promise<unknown> = Promise.resolve()
+
+  /** Stores what was typed, one after the other, even when the host is away: then it is done again once the host is back. */
+  readonly untilStored = <Answer>(store: () => Promise<Answer>): Promise<Answer> => {
+    const stored = this.lastTyped.then(() => this.storeAgain(store))
+    this.lastTyped = stored.catch(() => {})
+    return stored
+  }
+
+  private async storeAgain<Answer>(store: () => Promise<Answer>): Promise<Answer> {
     for (;;) {
       try {
         return await store()
       } catch (error) {
         if (messageOf(error) !== hostMissingMessage || !window.brisel) throw error
         this.error.set(hostMissingMessage)
+        // Whoever leaves the page before is asked first.
+        const refuse = (event: Event) => event.preventDefault()
+        window.addEventListener('beforeunload', refuse)
         await new Promise((back) => window.addEventListener('online', back, { once: true }))
+        window.removeEventListener('beforeunload', refuse)
       }
     }
   }

@@ -1,6 +1,7 @@
 import { XIcon } from '@phosphor-icons/react/dist/csr/X'
 import { classNames } from 'basics/react'
 import type { DragEvent, KeyboardEvent, MouseEvent } from 'react'
+import { useGivenName } from 'renderer/interface'
 import { type TabDescriptor, tabMarkStatus } from 'renderer/rules'
 import { TabMark } from './TabMark'
 import { TabNameField } from './TabNameField'
@@ -29,6 +30,7 @@ const unsaved = 'Unsaved changes'
 export function Tab({ tab, panelId, actions, renaming, onRenaming, onMenu, drag }: Properties) {
   const { id, name, selected, closable, mark, source } = tab
   const { onSelect, onRename, onClose } = actions
+  const given = useGivenName(name)
   const select = () => !renaming && onSelect(id)
   const close = () => closable && onClose?.(id)
   const rename = () => onRename && onRenaming(true)
@@ -80,8 +82,11 @@ export function Tab({ tab, panelId, actions, renaming, onRenaming, onMenu, drag 
       <TabMark tab={tab} />
       {renaming ? (
         <TabNameField
-          name={name}
-          onRename={(next) => onRename?.(id, next)}
+          name={given.current}
+          onRename={(next) => {
+            given.current = next || name
+            onRename?.(id, next)
+          }}
           onEnd={() => {
             onRenaming(false)
             requestAnimationFrame(() => {

@@ -44,6 +44,19 @@ test.each<[string, string, string[][]]>([
   expect(onRename.mock.calls).toEqual(renamed)
 })
 
+test('a tab gets its old name back before the host has the new one', async () => {
+  const onRename = vi.fn()
+  showBar({ onRename })
+  for (const name of ['Cover', 'Front']) {
+    await tab('Front').dblClick()
+    await userEvent.keyboard(`${name}{Enter}`)
+  }
+  expect(onRename.mock.calls).toEqual([
+    ['a', 'Cover'],
+    ['a', 'Front'],
+  ])
+})
+
 test('whoever leaves a new name for something else stays there', async () => {
   const onRename = vi.fn()
   showBar({ onRename })

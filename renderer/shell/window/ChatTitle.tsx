@@ -1,6 +1,6 @@
 import { CaretDownIcon } from '@phosphor-icons/react/dist/csr/CaretDown'
 import { useEffect, useLayoutEffect, useRef, useState } from 'react'
-import { handleMenuKey, menuItems, moveFocus } from 'renderer/interface'
+import { handleMenuKey, menuItems, moveFocus, useGivenName } from 'renderer/interface'
 import './chat-title.css'
 
 interface Properties {
@@ -20,6 +20,7 @@ export function ChatTitle({ title, onRename, all, onAll }: Properties) {
   const name = useRef<HTMLButtonElement>(null)
   const popup = useRef<HTMLDivElement>(null)
   const focusReturns = useRef(false)
+  const given = useGivenName(title)
   const isOpen = state === 'menu'
   const close = () => setState('rest')
 
@@ -42,7 +43,11 @@ export function ChatTitle({ title, onRename, all, onAll }: Properties) {
       focusReturns.current = byKey
       close()
     }
-    return <TitleField title={title} onRename={onRename} onEnd={end} />
+    const rename = (name: string) => {
+      given.current = name
+      onRename(name)
+    }
+    return <TitleField title={given.current} onRename={rename} onEnd={end} />
   }
 
   const closeToName = () => {
