@@ -59,6 +59,8 @@ export interface Wish {
   readonly message: string
   readonly pictures?: readonly string[]
   readonly logo?: string
+  /** Something else that the person asked for is done in the same turn. */
+  readonly isRest?: boolean
 }
 
 /** What a turn waits for. Only a permission leaves the job running. */

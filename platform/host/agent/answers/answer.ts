@@ -1,3 +1,4 @@
+import { isSpoken } from '../../design/plan/brief/wholly'
 import type { Language, Translated } from '../../design/plan/DesignPlan'
 import type { ShownRow } from '../requests/Edit'
 import { hasWords, wordsIn } from '../requests/Found'
@@ -16,12 +17,12 @@ interface Outcome {
   readonly other: readonly string[]
   readonly rows: readonly ShownRow[]
   readonly language: Language
-  /** The design itself is made in the same turn, so that there is more to say than this. */
-  readonly isOnTheWay: boolean
+  /** There is more to say than this, since the design itself or something else is made in the same turn. */
+  readonly isRest: boolean
 }
 
 /** What the agent says in the end: every part of a message has been done, has its reason, or is named as left alone. */
-export function answerOf({ done, reasons, unchanged, other, rows, language, isOnTheWay }: Outcome): string {
+export function answerOf({ done, reasons, unchanged, other, rows, language, isRest }: Outcome): string {
   const { say, named } = speechIn(language)
   const same = say(
     `Nothing is different for ${named(unchanged)}: it is so already, isn’t there, or has no room.`,
@@ -30,14 +31,15 @@ export function answerOf({ done, reasons, unchanged, other, rows, language, isOn
   const told = [...new Set([...done, ...reasons.map((reason) => reason[language]), ...(unchanged[0] ? [same] : [])])]
   const names = (word: string) => isNameOfThing(word) || rows.some(({ text }) => hasWords([word], text))
   // What only gives a reason needs no answer: "our customers are elderly".
-  const isWish = (part: string) => told.length === 0 || isOrder(part) || wordsIn(part.replace(fillers, ' ')).some(names)
+  const isWish = (part: string) =>
+    told.length === 0 || !isSpoken(part) || isOrder(part) || wordsIn(part.replace(fillers, ' ')).some(names)
   const left = other.filter((part) => !saysNothing(part) && isWish(part))
-  if (left.length > 0 && (told.length > 0 || isOnTheWay))
+  if (left.length > 0 && (told.length > 0 || isRest))
     return [...told, say(`I changed nothing for ${named(left)}.`, `Für ${named(left)} habe ich nichts geändert.`)].join(
       ' ',
     )
   if (left.length > 0) return declined(rows, language)
-  if (told.length > 0 || isOnTheWay) return told.join(' ')
+  if (told.length > 0 || isRest) return told.join(' ')
   return say(
     'Gladly. Tell me whenever something is to be different.',
     'Gern. Sag Bescheid, wenn etwas anders werden soll.',
@@ -48,7 +50,7 @@ export function answerOf({ done, reasons, unchanged, other, rows, language, isOn
 function declined(rows: readonly ShownRow[], language: Language): string {
   const { say, quoted } = speechIn(language)
   const [headline, row = headline] = rows.filter(({ text }) => text.length < 32).map(({ text }) => quoted(text))
-  const change = row ? say(`change ${row} to “…”, `, `ändere ${row} in „…“, `) : ''
+  const change = row ? say(`change ${row} to “…”, remove ${row}, `, `ändere ${row} in „…“, entferne ${row}, `) : ''
   return say(
     `I can’t do this or didn’t understand it, so nothing has changed; say, for example: ${change}add “…”, or show me variations.`,
     `Das kann oder verstehe ich nicht, also ist alles wie zuvor; sag zum Beispiel: ${change}ergänze „…“, oder zeig mir Varianten.`,

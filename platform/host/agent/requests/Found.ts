@@ -56,9 +56,13 @@ export const besideWords = <Each extends Found>(
 ): readonly (readonly Each[])[] =>
   ['', title].flatMap((title) =>
     [pieceAround, ({ row }: Found) => whole(row)].map((part) =>
-      found.filter((each) => hasWords(words, saidOf(part(each)), each.row.heading ?? '', title)),
+      found.filter((each) => hasWords(words, saidOf(part(each)), each.row.heading ?? '', dayOf(each.row), title)),
     ),
   )
+
+/** The day that a text begins with holds for all that follows: "Monday 18:00 Spinning, 19:00 Yoga". */
+const dayOf = ({ text }: ShownRow): string => dayFirst.exec(text)?.[0] ?? ''
+const dayFirst = new RegExp(`^(?:${days})(?!\\p{L})`, 'iu')
 
 export const wordsIn = (text: string): readonly string[] => text.toLowerCase().match(/\p{L}[\p{L}\d]+|\d+/gu) ?? []
 

@@ -1,5 +1,5 @@
 import { pairIn } from '../../design/plan/brief/pairIn'
-import { consistsOf } from '../../design/plan/brief/wholly'
+import { isPlace } from '../../design/plan/brief/wholly'
 import type { TextGroup } from '../../design/plan/DesignPlan'
 import { plain } from '../../design/scene/texts'
 import { wordsFor } from './change'
@@ -9,12 +9,12 @@ import { isLook } from './look'
 import { type IsMeant, isText, textMeant } from './meant'
 import { toFront } from './move'
 import { partLook } from './partLook'
-import { pricedLike, valuesIn, withPrice } from './values'
+import { onlyValueIn, pricedLike, valuesIn, withPrice } from './values'
 import {
+  articles,
   askedWith,
   asShown,
   bare,
-  fillers,
   joints,
   listed,
   partedAt,
@@ -33,10 +33,10 @@ export const addition: Reader = (asked, shown) => {
   const { said, place } = placed(order ?? asked, shown)
   const remark = /^["“„]?(\([^()]+\))["”“]?$/.exec(said)?.[1]
   if (remark && place) return inLine(remark, place)
-  const contact = contactIn(said)
+  const contact = order && namedByItsLooks(said)
   const isOfPage = shown.page !== undefined && /[:“"„]/.test(asked)
   // "My name first" wants nothing new.
-  if (order === undefined && (!place || toFront.test(asked)) && !isOfPage && !contact) return undefined
+  if (order === undefined && (!place || toFront.test(asked)) && !isOfPage) return undefined
   const isLoud = order !== undefined && asked !== asked.toUpperCase()
   const marked = quoteIn(said) ?? (isLoud ? capitals.exec(said)?.[0] : undefined)
   const words =
@@ -63,7 +63,10 @@ function inLine(remark: string, { row: { text }, to }: Place): Edit {
 
 /** "Put FOUND over it" */
 const capitals = /^\p{Lu}[\p{Lu}’']{2,}(?:[ -]\p{Lu}[\p{Lu}’']+)*(?![\p{L}\d])/u
-const contacts = wherever(things.phone, things.web)
+const labelled = new RegExp(
+  `^(?:(?:${articles}) )?(?:${things.phone}|${things.web}|${listed('address, year', 'adresse, anschrift, jahr')})(?:,|:| is| ist)? (.+)$`,
+  'iu',
+)
 const places = listed(
   'is in, on it, to it, there, below, underneath, at the top, at the bottom, at the end',
   'ans ende, ans ende noch, unten, drunter, darunter, am ende, hinzu, hinzufügen, ergänzen, dazu, dazunehmen, aufnehmen, dazuschreiben, drauf, draufschreiben, ein, rein',
@@ -79,10 +82,10 @@ function mainClause(said: string): string | undefined {
   return subject && `${subject} ${verb}${rest}`
 }
 
-/** "Our website is …" */
-function contactIn(said: string): string | undefined {
-  const contact = valuesIn(said).find(({ kind }) => kind === 'web' || kind === 'phone')?.text
-  return contact && consistsOf(said.replace(contact, ''), contacts, fillers) ? contact : undefined
+/** "Our website is …", "the address, Mill Lane 4": what is known by its looks needs no name on the page. */
+function namedByItsLooks(said: string): string | undefined {
+  const words = labelled.exec(said)?.[1] ?? ''
+  return onlyValueIn(words) ?? (isPlace(words) ? words : undefined)
 }
 
 /** Other words without marks go on the page only after "that", or if they are a fact with its number. */

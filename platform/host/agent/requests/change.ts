@@ -8,7 +8,7 @@ import { isLook } from './look'
 import { isNameOfThing } from './meant'
 import { readingsOf } from './readings'
 import { pricedLike, valuesIn, withPrice, writtenLike } from './values'
-import { asShown, bare, fillers, isOrder, quoteIn, renewed, vague } from './vocabulary'
+import { asShown, bare, every, fillers, isOrder, quoteIn, renewed, vague } from './vocabulary'
 
 /** "Change Late Bus to Early Bus", "cod instead of hake", "the student price is £9": other words for a text that is there. */
 
@@ -16,7 +16,7 @@ export const rewording: Reader = (asked, shown) => {
   // "It should be green, not yellow" speaks of the design, whatever its texts say of colours.
   if (/^(?:it|es|everything|alles) /iu.test(asked) && isLook(asked.replace(/ (?:not|nicht) /i, ' '))) return undefined
   for (const [found, wanted] of readingsOf(asked, shown)) {
-    const edit = exchange(found, wanted)
+    const edit = exchange(found, wanted, asked.search(every) >= 0)
     if (edit) return edit
   }
   return dayWithHour(asked, shown)
@@ -35,12 +35,12 @@ const dayWithHour: Reader = (asked, shown) => {
   return { texts: new Map(changed.filter(([was, is]) => was !== is)) }
 }
 
-function exchange(found: readonly Found[], wanted: string): Edit | undefined {
+function exchange(found: readonly Found[], wanted: string, isOfAll: boolean): Edit | undefined {
   const said = wordsFor(wanted, found[0])
   const places = new Set(found.map(({ row, from }) => `${row.text}${from}`))
   const [old = '', ...others] = new Set(found.map(saidOf))
   // A name may stand in many places; of two prices nobody can tell which one is meant.
-  if (!said || !(places.size === 1 || (others.length === 0 && old && !/\d/.test(old)))) return undefined
+  if (!said || !(places.size === 1 || isOfAll || (others.length === 0 && old && !/\d/.test(old)))) return undefined
   const texts = textsWith(found, (each) => exchanged(each, said))
   return texts && { texts }
 }
@@ -66,6 +66,8 @@ export function wordsFor(said: string, old?: Found): string | undefined {
 const describing =
   /^(?:with|like|too|not|what|who|how|why|where|when|which|match|mit|wie|zu|nicht|was|wer|warum|wo|wann|welche[rs]?) /
 
+const atPlace = /^(?:.* )?(?:near|at|in|on|im|am|bei|beim) (?=\p{Lu}|$)/u
+
 /** A text with other words in it; nothing where a number would be torn from what it belongs to. */
 function exchanged(found: Found, wanted: string): string | undefined {
   const { text } = found.row
@@ -84,8 +86,8 @@ function exchanged(found: Found, wanted: string): string | undefined {
     return textWith({ ...found, ...value }, writtenLike(value.text, bare(said)))
   if (old === text) return asShown(said)
   if (valuesIn(said).some(({ text }) => /\d/.test(text)) && !/\d/.test(old)) return undefined
-  // "It's in the canteen, not the gym", where it says "The gym"
-  const place = said.replace(/^(?:for|at|in|on|by|with|für|im|am|mit|bei|von) /i, '')
+  // "It's in the canteen, not the gym", where it says "The gym", and "last seen on Oak Road", where it says "near Elm Road"
+  const place = said.replace(atPlace.test(before) ? atPlace : /^(?:for|at|in|on|by|with|für|im|am|mit|bei|von) /i, '')
   const next = /^\p{Lu}/u.test(place) ? place : bare(place)
   return textWith(found, /^\p{Lu}/u.test(old) ? asShown(next) : writtenLike(old, next))
 }

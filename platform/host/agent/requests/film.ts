@@ -2,29 +2,47 @@ import { setupFacts } from 'configurations'
 import { withLength } from '../../design/film/cut'
 import { picturesToCome } from '../../design/film/withClips'
 import { consistsOf } from '../../design/plan/brief/wholly'
-import { secondsIn, secondsSaid } from '../../design/plan/format/secondsIn'
+import type { DesignPlan } from '../../design/plan/DesignPlan'
+import { mostSeconds, secondsIn, secondsSaid, usualSeconds } from '../../design/plan/format/secondsIn'
+import { lookWords } from '../../design/plan/look/themes'
 import { soundsIn } from '../../design/plan/planFromMessage'
 import type { Reader } from './Edit'
-import { designItself, fillers, wherever } from './vocabulary'
+import { designItself, fillers, meaningIn, wherever } from './vocabulary'
 
 const length = new RegExp(secondsSaid.source, 'giu')
 const besides = wherever(
-  'long, too long, too short, enough, last, takes?, shorten, about, around, add, under, voice, voice-?overs?, spoken, narrator, narration, music, soundtrack, song, sound effects?, sounds?',
-  'lang, zu lang, zu kurz, reicht, reichen, genug, dauern?, dauert, kürzen, füge, hinzu, dazu, unter, stimme, sprecher, sprecherin, musik, melodie, geräusche?, töne',
+  'long, enough, last, takes?, texts? stays?, on (?:the )?screen, about, around, add, under, voice, voice-?overs?, spoken, narrator, narration, music, soundtrack, song, sound effects?, sounds?',
+  'lang, reicht, reichen, genug, dauern?, dauert, höchstens, füge, hinzu, dazu, unter, stimme, sprecher, sprecherin, musik, melodie, geräusche?, töne',
 )
+/** How many times as long a film is to be. */
+const lengths = [
+  [wherever('longer, too short', 'länger, zu kurz'), 1.5],
+  [wherever('shorter, too long', 'kürzer, zu lang'), 0.7],
+] as const
 
-/** "20 seconds", "add music": what belongs to a film as a whole. All that happens in it gets longer or shorter with it. */
+/** "20 seconds", "a bit longer", "add music": what belongs to a film as a whole. All that happens in it gets longer or shorter with it. */
 export const film: Reader = (asked, { plan }) => {
-  const [hasLength, sounds] = [asked.search(length) >= 0, soundsIn(asked)]
-  if (!(hasLength || sounds.length > 0) || !consistsOf(asked, length, besides, designItself, fillers)) return undefined
-  if (setupFacts[plan.setup].kind !== 'film')
+  const [seconds, sounds] = [secondsWished(asked, plan), soundsIn(asked)]
+  const words = [length, ...lengths.map(([said]) => said), besides, designItself, ...lookWords, fillers]
+  if (!(seconds || sounds.length > 0) || !consistsOf(asked, ...words)) return undefined
+  if (!isFilm(plan))
     return { failed: { en: 'Only films have a length and sounds.', de: 'Länge und Töne haben nur Filme.' } }
   return {
     plan: (before) => {
       const heard = [...new Set([...(before.sounds ?? []), ...sounds])]
       const next = heard.length > 0 ? { ...before, sounds: heard } : before
-      return hasLength ? withLength(next, secondsIn(asked)) : next
+      return seconds ? withLength(next, seconds) : next
     },
-    ...(hasLength && { redraws: picturesToCome }),
+    ...(seconds && { redraws: picturesToCome }),
   }
+}
+
+const isFilm = ({ setup }: DesignPlan): boolean => setupFacts[setup].kind === 'film'
+
+function secondsWished(asked: string, plan: DesignPlan): number | undefined {
+  if (asked.search(length) >= 0) return secondsIn(asked)
+  const factor = isFilm(plan) && meaningIn(lengths, asked)
+  return factor
+    ? Math.min(mostSeconds, Math.round(plan.pages.length * (plan.seconds ?? usualSeconds) * factor))
+    : undefined
 }

@@ -54,7 +54,8 @@ export const look: Reader = (asked, shown) => {
 }
 
 /** "The market is huge", but "the title is too small" */
-const described = /^say|(?<!\p{L})(?:is|are|ist|sind) (?!(?:\p{L}+ )?(?:(?:too|so|zu) |tiny|winzig))/iu
+const described =
+  /^say|(?<!\p{L})(?:is|are|ist|sind) (?!(?:\p{L}+ )?(?:(?:too|so|zu|hard to|schwer zu) |tiny|winzig))/iu
 /** "Pink instead of yellow" */
 const formerLook = new RegExp(` (?:${joints.insteadOf}) (.*)$`, 'iu')
 
@@ -116,8 +117,6 @@ function readingsOf(asked: string, { rows, subject }: Shown): readonly Subject[]
     return { thing: asked.slice(from, to), wish: `${asked.slice(0, from)} ${asked.slice(to)}` }
   }
   const named = without(...looks)
-  // "The date larger and the letters white" speaks of two things.
-  if (/ (?:and|und) /.test(named.thing)) return [named]
   if (named.thing) return [named, without(...looks, fonts, designItself)]
   const ofDesign = { thing: '', wish: asked }
   if (subject && asked.search(further) >= 0 && consistsOf(asked, further, fillers)) return [subject]

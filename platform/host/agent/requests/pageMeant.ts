@@ -7,7 +7,6 @@ import { articles, bare, called, joints, listed, placeIn, things, wherever } fro
 
 const front = called('cover, front, title page, title slide', 'titelseite, titelblatt, vorderseite')
 const back = called('back, reverse', 'rückseite, rücken')
-const middle = called('middle', 'mittlere[nrs]?')
 const about = wherever(joints.about, articles)
 const pageWord = new RegExp(`(?<!\\p{L})(?:${things.page}|${things.item})(?!\\p{L})`, 'giu')
 
@@ -30,7 +29,6 @@ export function pageMeant(said: string, { plan: { pages, texts }, rows }: Shown)
   const place = placeIn(words, things.page) ?? (item !== undefined && item >= 0 ? item + covers : item)
   if (place !== undefined) return place < 0 ? pages.length - 1 : place < pages.length ? place : undefined
   if (front.test(words)) return 0
-  if (pages.length % 2 > 0 && middle.test(words.replace(pageWord, '').trim())) return (pages.length - 1) / 2
   if (back.test(words) && pages.length > 1) return 1
   const own = wordsIn(words.replace(pageWord, ' ').replace(about, ' '))
   const [page, ...others] = pages.flatMap(({ name, slot }, index) => {

@@ -13,11 +13,11 @@ import { askedWith, asShown, bare, joints, listed, quoteIn, things, verbs } from
 /** "Another slide about prices", "a section Sides": new pages, and new parts of them. */
 
 const many = listed(
-  'another, an extra, one more, a new, new last, a new last, a last, a final, a, an, more, new',
+  'another, an extra, one, one more, a new, new last, a new last, a last, a final, a, an, more, new',
   'noch eine, noch einen, neue letzte, eine neue, eine weitere, eine, einen, neue',
 )
 const newPart = new RegExp(
-  `^(?:(${many}|${numberWords}|\\d{1,2}) )+(?:(?:${things.page}|${things.item})(?: (?:${joints.about})(?: (.+))?)?|(?:at the end )?saying(?: (.+))?|(?:(\\S+) )?(?:${things.section})(?: (.+))?)$`,
+  `^(?:(${many}|${numberWords}|\\d{1,2}) )+(?:(?:${things.page}|${things.item})(?: (?:${joints.about})(?: (.+))?)?|(?:at the end )?(?:saying|that says)(?: (.+))?|(?:(\\S+) )?(?:${things.section})(?: (.+))?)$`,
   'iu',
 )
 const isSection = new RegExp(`(?:${things.section})(?: |$)`, 'iu')

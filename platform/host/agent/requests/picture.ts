@@ -16,7 +16,7 @@ const pictures = wherever(things.picture)
 const pages = wherever(things.page)
 const changing = wherever('change, take, choose', 'ändere?, wechsle?, wechseln, wähle')
 const showing = new RegExp(
-  `^(.*(?:${things.picture})(?:| passt nicht))(?: (?:${joints.to}|of|show|showing|for|be|von|zeigen)|,(?: try something with| rather| lieber)) (.{2,50})$`,
+  `^(.*(?:${things.picture})(?:| passt nicht))(?: (?:(?:${joints.to}) one of|${joints.to}|of|show|showing|for|be|von|zeigen)|,(?: try something with| rather| lieber)) (.{2,50})$`,
   'iu',
 )
 const asGround = new RegExp(` ?(?:${listed('as, for', 'als, für')}) (?:the |den |a )?(?:${things.ground})`, 'iu')

@@ -35,7 +35,7 @@ const onPages: readonly Reader[] = [shift, move, rewording, look, removal, addit
 const ofDesign: readonly Reader[] = [styleReader, film, newPicture, newPages]
 
 export function readRequest(message: string, shown: Shown) {
-  const text = briefText(message).split(takenBack).at(-1) ?? ''
+  const text = briefText(message).replace(singleQuotes, '“$1”').split(takenBack).at(-1) ?? ''
   const edits: AskedEdit[] = []
   const other: string[] = []
   let { rows, subject } = shown
@@ -55,6 +55,9 @@ export function readRequest(message: string, shown: Shown) {
   return { edits, other, subject, language: languageOf(text, shown.plan.texts.language) }
 }
 
+/** Not those of "students’ night" and "rock ’n’ roll". */
+const singleQuotes = /(?<![\p{L}\d])['‘]([^'‘’]{2,80})['’](?![\p{L}\d])/gu
+
 const pronoun = /^(?:its?|that|es|das)(?!\p{L})/iu
 
 /** "The reception has no time yet, it’s at 5": what was just spoken of, below the title. */
@@ -69,7 +72,7 @@ const mostWishes = 20
 
 /** "Delete slide 4. Wait, no": only what follows counts. */
 const takenBack = new RegExp(
-  `(?:${listed('wait,? no, no,? wait, actually no', 'halt,? nein, nein,? halt, ach nein')})[,.!]?`,
+  `(?:${listed('wait,? no, no,? wait, actually no, just kidding', 'halt,? nein, nein,? halt, ach nein, quatsch')})[,.!]?`,
   'iu',
 )
 

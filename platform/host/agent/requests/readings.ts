@@ -11,7 +11,6 @@ import {
   piecesOf,
   type Reading,
   saidOf,
-  whole,
   wordsIn,
 } from './Found'
 import { inRole, isNameOfThing, textsMeant, thingsNamed } from './meant'
@@ -29,10 +28,7 @@ export function* readingsOf(asked: string, shown: Shown): Iterable<Reading> {
   /** The first of these ways to part a clause whose old words are there, if the others are to take their place. */
   const read = (pairs: readonly Pair[], isOrder = false): Reading => {
     const readings = pairs.map(([old, wanted]) => ({ old, wanted, found: textsMeant(old, shown) }))
-    const { old = '', wanted = '', found: first = [] } = readings.find(({ found }) => found.length > 0) ?? {}
-    // Who counts the slides without their cover says "change slide 2 to Stocks and broths" of the one called "Stocks".
-    const alike = isPage(old, shown.plan) ? shown.rows.filter(({ text }) => hasWords(wordsIn(text), wanted)) : []
-    const found = alike.length === 1 ? alike.map(whole) : first
+    const { old = '', wanted = '', found = [] } = readings.find(({ found }) => found.length > 0) ?? {}
     const meant = found.map((each) => named(each, old, isOrder))
     return isNewText(old, wanted, meant, isOrder, shown.plan) ? [meant, wanted] : [[], '']
   }
@@ -108,7 +104,7 @@ const wholeDish = (found: Found): Found => (pairIn(found.row.text, true)?.leads 
 const isBehindLabel = ({ row, from }: Found): boolean => /(?:: | is | ist )$/.test(row.text.slice(0, from))
 
 const fullerWords = new RegExp(
-  `^(?:it[’']?s|it is|es ist|es sind|es heißt) (.+ (?:and|und|&) .+)$|^(?:she|he|i)(?:[’']s|[’']m| is| am) (?:an? )?(.+?)(?: now)?$|^(.+?),? (?:${joints.insteadOf}) (?:all|every|alle|jede) .+$`,
+  `^(?:(?:it|she|he|i)[’']?[sm]|(?!there )[^,]+? (?:is|are|am|ist|sind|heißt)) (?:an? )?(.+?)(?: now)?$|^(.+?),? (?:${joints.insteadOf}) (?:all|every|alle|jede) .+$`,
   'iu',
 )
 
@@ -124,7 +120,8 @@ function* newValues(asked: string, rows: readonly ShownRow[]): Iterable<Reading>
   }
   // "On Saturdays only until 2" isn't said of "Tue to Sat 9–18".
   const isOneDay = valuesIn(asked).some(({ kind }) => kind === 'day') && !severalDays.test(asked)
-  const isOfDay = (found: Found) => !isOneDay || !severalDays.test(saidOf(pieceAround(found)))
+  const isOfDay = (found: Found & Value) =>
+    !isOneDay || !(severalDays.test(saidOf(pieceAround(found))) || (found.kind === 'day' && isShared(found.row)))
   // "The 45 min lesson is £34": the first number names the thing.
   const said = asked.replace(deniedLast, '')
   for (const value of valuesIn(said).toReversed()) {
@@ -140,6 +137,10 @@ function* newValues(asked: string, rows: readonly ShownRow[]): Iterable<Reading>
   }
 }
 
+/** The day of "Monday 18:00 Spinning, 19:00 Yoga" doesn't change for one of them. */
+const isShared = ({ text }: ShownRow): boolean =>
+  valuesIn(text).filter(({ kind }) => kind === 'time' || kind === 'hours').length > 1
+
 const ending = /(?<!\p{L})(?:ends?|closes?|until|till|bis|endet|schließt|schließen)(?!\p{L})/iu
 /** "Taxis are at midnight, not 7:30" */
 const deniedLast = new RegExp(`(?:^|,? )(?:${joints.insteadOf}) .*$`, 'iu')
@@ -149,7 +150,7 @@ const paying = /(?<!\p{L})(?:costs?|price|kostet|kosten|preis)(?!\p{L})/iu
 export const deadline = /(?<!\p{L})(?:get it|need|needed|ready|done|finish|brauche?n?|fertig)(?!\p{L})/iu
 
 const spelling =
-  /(?:^it[’']?s|^es ist|name(?: is|[’']s| ist)|spelled|spelt|written|called|heißt|schreibt sich|geschrieben) (\p{Lu}[\p{L}’'-]*(?: \p{Lu}[\p{L}’'-]*)*)$/u
+  /(?:^it[’']?s|^es ist|^[Ss]pell|^[Ww]rite|^[Ss]chreibe?|name(?: is|[’']s| ist)|spelled|spelt|written|called|heißt|schreibt sich|geschrieben) (\p{Lu}[\p{L}’'-]*(?: \p{Lu}[\p{L}’'-]*)*)$/u
 
 /** "Her name is Bela": the one word of a name that the design has in another spelling. */
 function misspelled(asked: string, rows: readonly ShownRow[]): Reading {
@@ -166,5 +167,5 @@ function isMisspelled(old: string, word: string): boolean {
   const sharedStart = (a: string, b: string) => [...a, ''].findIndex((letter, at) => letter !== b[at])
   const start = sharedStart(old, word)
   const end = sharedStart([...old.slice(start)].reverse().join(''), [...word.slice(start)].reverse().join(''))
-  return start > 0 && Math.max(old.length, word.length) - start - end < 3 && start + end > 1
+  return Math.max(old.length, word.length) - start - end < (start > 0 ? 3 : 2) && start + end > 1
 }

@@ -7,7 +7,7 @@ import { type Found, hasWords, pieceAround, piecesOf, saidOf, textsWith, textWit
 import { allText, blocksMeant, type IsMeant, layerMeant, textsMeant } from './meant'
 import { isPage, pageMeant } from './pageMeant'
 import { valuesIn } from './values'
-import { askedWith, asShown, bare, called, quoteIn, things, verbs, wherever } from './vocabulary'
+import { askedWith, asShown, bare, called, placeIn, quoteIn, things, verbs, wherever } from './vocabulary'
 
 /** "Remove the logo", "without the price", "the hake can go": pages, pictures and texts that go. */
 
@@ -16,8 +16,10 @@ export const removal: Reader = (asked, shown) => {
   const [, owner = '', order = asked] = /^(.+) ((?:without|ohne) .+)$/i.exec(asked) ?? []
   const said = askedWith(verbs.remove, order)
   if (said === undefined) return undefined
-  const page = isPage(said, shown.plan) ? pageMeant(said, shown) : undefined
-  if (page !== undefined) return pageGone(shown.plan.pages[page]?.name)
+  // The pictures for an app store are its pages.
+  const screen = shown.plan.setup === 'store-listing' ? placeIn(said, things.picture) : undefined
+  const page = screen ?? (isPage(said, shown.plan) ? pageMeant(said, shown) : undefined)
+  if (page !== undefined) return pageGone(shown.plan.pages.at(page)?.name)
   const isMeant = layerMeant(said)
   if (isMeant) return layersGone(said, isMeant, shown)
   const rows = shown.rows.filter(({ text }) => hasWords(wordsIn(owner), text))

@@ -36,7 +36,7 @@ const textsOn = ({ snapshot }: TestWindow): readonly string[] => {
 }
 
 const declined = (text: string) =>
-  `I can’t do this or didn’t understand it, so nothing has changed; say, for example: change “${text}” to “…”, add “…”, or show me variations.`
+  `I can’t do this or didn’t understand it, so nothing has changed; say, for example: change “${text}” to “…”, remove “${text}”, add “…”, or show me variations.`
 
 /** What each request changes on the pages; nothing, where the agent can't do it. */
 type Request = readonly [asked: string, answer: string, change?: readonly [gone: string, there: string]]
@@ -126,6 +126,12 @@ Ruhetag: Dienstag`,
         'Aus „Feldsalat 8,90 €“ ist „Feldsalat (vegan) 8,90 €“ geworden.',
         ['', 'Feldsalat (vegan) | 8,90 €'],
       ],
+      [
+        'Alle Hauptgerichte kosten jetzt 15 €',
+        'Aus „Forelle Müllerin 21,00 €“ ist „Forelle Müllerin 15 €“ geworden. Aus „Käsespätzle (vegetarisch) 14,50 €“ ist „Käsespätzle (vegetarisch) 15 €“ geworden.',
+        ['14,50 €', '15 €'],
+      ],
+      ['nee, vorher war besser', 'Es ist wieder, wie es war.', ['15 €', '14,50 €']],
       ['Der Feldsalat kann raus', 'Weg: „Feldsalat (vegan) 8,90 €“.', ['Feldsalat', 'Flädlesuppe']],
       [
         'Neue Rubrik Nachtisch vor den Hauptgerichten: Apfelküchle 6,50',
@@ -150,7 +156,7 @@ Ruhetag: Dienstag`,
       ['Nein, so war es vorher besser.', 'Es ist wieder, wie es war.', ['Zwibelsuppe', 'Zwiebelsuppe']],
       [
         'Bitte auf Türkisch übersetzen',
-        'Das kann oder verstehe ich nicht, also ist alles wie zuvor; sag zum Beispiel: ändere „Vorspeisen“ in „…“, ergänze „…“, oder zeig mir Varianten.',
+        'Das kann oder verstehe ich nicht, also ist alles wie zuvor; sag zum Beispiel: ändere „Vorspeisen“ in „…“, entferne „Vorspeisen“, ergänze „…“, oder zeig mir Varianten.',
       ],
     ],
   },
@@ -240,6 +246,16 @@ Ruhetag: Dienstag`,
       ['Add “Free entry”', 'Gone: “How it works”. New: “Free entry”.', ['How it works', 'The idea\nFree entry']],
       ['Add “Local food” below the headline', 'New: “Local food”.', ['', 'Market | Local food\nThe idea']],
       ['Page 3: Bring a bag', '“Free entry” is now “Bring a bag”.', ['Free entry', 'Bring a bag']],
+      [
+        "Change 'Bring a bag' to 'Bring two bags'",
+        '“Bring a bag” is now “Bring two bags”.',
+        ['Bring a bag', 'Bring two bags'],
+      ],
+      [
+        'undo that and make it fly',
+        'It is as it was before my last change. I changed nothing for “make it fly”.',
+        ['Bring two bags', 'Bring a bag'],
+      ],
     ],
   },
   {
@@ -250,6 +266,7 @@ Ruhetag: Dienstag`,
         'The design has 4 pages now. New: “Parking”.',
         ['', 'Tiny Steps | Made for every day.'],
       ],
+      ['The second picture can go', 'The design has 3 pages now.', ['', 'Tiny Steps']],
     ],
   },
 ]
@@ -378,6 +395,10 @@ test.each([
   ['the class should be easier to find'],
   ['call it Book Fair', 'Spring fair', 'Book Fair'],
   ['we’re showing Toys instead of Books', 'Books 30 % off', 'Toys 30 % off'],
+  ["She's with Anna at Oak Hall, not Elm Hall", 'Meet near Elm Hall', 'Meet near Oak Hall'],
+  ['Write Kosta with a K', 'With Maria Costa', 'With Maria Kosta'],
+  ['Sunday boxing moves to 19:30', 'Sunday 18:00 Judo, 19:00 Boxing', 'Sunday 18:00 Judo, 19:30 Boxing'],
+  ['boxing is on Monday now'],
 ])(
   'without naming the old words a request changes those that it must mean, or none: %s',
   (asked, was = '', is = '') => {
@@ -388,6 +409,8 @@ test.each([
       'Books 30 % off',
       'Children free',
       'Tue to Sat 9–18',
+      'Meet near Elm Hall',
+      'Sunday 18:00 Judo, 19:00 Boxing',
     ]
     const rows = texts.map((text, index) => ({ text, page: 0, isHeading: index === 0 }))
     const { edits } = readRequest(asked, { plan: planFromMessage('Spring fair'), rows })
@@ -400,6 +423,8 @@ test.each([
   ['It needs to say: Bring a mat', 'Bring a mat'],
   ['Oben soll stehen: Bei Regen im Saal', 'Bei Regen im Saal'],
   ['Du hast die Belohnung vergessen, 200 Euro', 'Belohnung, 200 Euro'],
+  ['Schreib drunter: Bei Regen im Keller', 'Bei Regen im Keller'],
+  ['The address is missing, Mill Lane 4', 'Mill Lane 4'],
   ['Schreib noch drauf, dass der Eintritt frei ist', 'Der Eintritt ist frei'],
   ['Es soll noch draufstehen, dass kleine Hunde willkommen sind', 'Kleine Hunde sind willkommen'],
   ['there is a comma missing'],

@@ -5,7 +5,7 @@ import type { Reader } from './Edit'
 import { besideWords, saidOf, textsWith, textWith } from './Found'
 import { textsMeant, thingsNamed } from './meant'
 import { deadline } from './readings'
-import { listed, shifts, wherever } from './vocabulary'
+import { every, listed, shifts } from './vocabulary'
 
 /** "An hour later", "all prices up by 50 cents", "pushed back a week": values that move by an amount. */
 
@@ -22,7 +22,6 @@ const amount = new RegExp(
   `(?<![\\p{L}\\d])(?:(?<sign>[€£$]) ?)?(?<count>\\d+(?:[.,]\\d+)?|${one}|${numberWords}) ?(?<unit>${units.map(({ names }) => names).join('|')})?(?![\\p{L}\\d])`,
   'iu',
 )
-const every = wherever('all, every, everything, prices, times', 'alle, alles, preise, zeiten')
 
 /** "Write “Two pounds cheaper on Mondays”" */
 const forPage = /^(?:say|add|write|mention|include|schreibe?|ergänze?) |[“”"„:]/iu

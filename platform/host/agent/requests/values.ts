@@ -17,7 +17,7 @@ export const between = new RegExp(range, 'iu')
 const kinds = {
   web: '@?[\\w-]+@[\\w.-]+\\.\\w{2,}|@[\\w.]+\\w|(?:[\\w-]+\\.)+[a-z]{2,}(?:\\/\\S*)?',
   phone: '(?:\\+|(?<!\\d)0)[\\d ()/–-]{6,}\\d|\\d{3}-\\d{3,4}(?:-\\d{4})?|\\d{3} \\d{4}(?!\\d)',
-  date: `(?:(?<!\\p{L})(?:${days})[.,]* (?:den |the )?)?(?:\\d{1,2}(?:st|nd|rd|th|\\.)? (?:of )?(?:${months})(?!\\p{L})|(?:${months}) \\d{1,2}(?:st|nd|rd|th)?(?![\\d:])|\\d{1,2}\\.\\d{1,2}\\.)(?:,? \\d{4})?|(?:${days}),? (?:the |den )?\\d{1,2}(?:st|nd|rd|th|\\.(?!\\d))|(?<=(?:on|by|to|is|not) )the \\d{1,2}(?:st|nd|rd|th)(?=$|[,;!?]| not| now)|(?<=(?<!\\p{L})am )\\d{1,2}(?=$|[,;!?])`,
+  date: `(?:(?<!\\p{L})(?:${days})[.,]* (?:den |the )?)?(?:\\d{1,2}(?:st|nd|rd|th|\\.)? (?:of )?(?:${months})(?!\\p{L})|(?:${months}) \\d{1,2}(?:st|nd|rd|th)?(?![\\d:])|\\d{1,2}\\.\\d{1,2}\\.)(?:,? \\d{4})?|(?:${days}),? (?:the |den )?\\d{1,2}(?:st|nd|rd|th|\\.(?!\\d))|(?<=(?:on|by|to|is|not|[’']s) )the \\d{1,2}(?:st|nd|rd|th)(?=$|[,;!?]| not| now)|(?<=(?<!\\p{L})am )\\d{1,2}(?=$|[,;!?])`,
   // "So" and "do" are words, too.
   day: `(?<!\\p{L})(?!(?:so|do) )(?:${days})(?!\\p{L})`,
   price: `(?:[€$£]|CHF) ?${amount}[km]?(?!\\p{L})|${amount} ?(?:[€$£]|(?:euros?|CHF|pounds?|dollars?)(?!\\p{L}))|${amount}(?= (?:an?|per|each|pro|je) \\p{L})|${free}`,
@@ -26,7 +26,7 @@ const kinds = {
   // "At eleven", and "at 12", unless that is a house.
   time: `(?<!\\p{L})(?:midnight|noon|mitternacht)(?!\\p{L})|\\d{1,2}(?:[:.]\\d{2})? ?(?:[ap]m|uhr)(?!\\p{L})|\\d{1,2}:\\d{2}|(?<=(?<!\\p{L})(?:at|um) )(?:(?:[01]?\\d|2[0-4])(?:[:.]\\d{2})?|${numberWords})(?=$|[,;!?)]| an$| los$)`,
   // "Q4" and "7b" are names, and 4:5 is a format.
-  number: `(?<![\\p{L}\\d]|\\d:)${amount}(?:st|nd|rd|th)?(?!\\d|:\\d|\\p{L}(?!\\p{L}))`,
+  number: `(?<![\\p{L}\\d]|\\d:)${amount}(?:st|nd|rd|th|[km](?=$|[ ,;!?]))?(?!\\d|:\\d|\\p{L}(?!\\p{L}))`,
 }
 export type Kind = keyof typeof kinds
 const value = new RegExp(
@@ -83,10 +83,11 @@ export function writtenLike(old: string, said: string): string {
   // "40 percent"
   if (was?.kind === 'share' && is?.kind === 'share') return old.replace(/\d[\d.,]*/, `${Number.parseFloat(wanted)}`)
   if (/\d(?:st|nd|rd|th)$/.test(old) && /^\d+$/.test(wanted)) return wanted + ordinalEnding(Number(wanted))
-  if (!was || !/^\d[\d.,:]*$/.test(wanted) || !/\d/.test(old)) return /^\p{Lu}/u.test(old) ? asShown(wanted) : wanted
+  if (!was || !/^\d[\d.,:]*[km]?$/.test(wanted) || !/\d/.test(old))
+    return /^\p{Lu}/u.test(old) ? asShown(wanted) : wanted
   // "19,90" is rather "21,00" than "21".
   const cents = was.kind === 'time' || /\D/.test(wanted) ? '' : (/\d([.,])\d\d(?!\d)/.exec(old)?.[1] ?? '')
-  return old.replace(/\d(?:[\d.,:]*\d)?/, cents ? `${wanted}${cents}00` : wanted)
+  return old.replace(/\d(?:[\d.,:]*\d)?(?:[km](?!\p{L}))?/u, cents ? `${wanted}${cents}00` : wanted)
 }
 
 /** "Tomato soup, £5.80" as it stands on a menu. */

@@ -38,7 +38,7 @@ export const verbs = {
 
 /** What a clause says besides this verb; nothing if it has no such verb. */
 export function askedWith(verb: string, asked: string): string | undefined {
-  const rest = asked.replace(new RegExp(`^(?:${verb})(?: noch| auch| also)*(?:[: ] *|$)`, 'iu'), '')
+  const rest = asked.replace(new RegExp(`^(?:also )?(?:${verb})(?: noch| auch| also)*(?:[: ] *|$)`, 'iu'), '')
   if (rest === asked) return undefined
   // "Add: thanks to everyone"
   return asked.includes(': ') ? rest.trim() : plainly(rest)
@@ -69,7 +69,7 @@ export const joints = {
     "dafür, dafür gibt es, dafür gibt[’']s, dafür kommt, es gibt",
   ),
   before: listed('before', 'vor'),
-  after: listed('after, between', 'nach, hinter, zwischen'),
+  after: listed('after, first after, right after, between', 'nach, hinter, zwischen'),
   and: listed('and, with', 'und, mit'),
   about: listed('about, on, with, called, titled, named, for, saying, that says', 'über, zu, mit, namens, für'),
   above: listed('above, over, before', 'über, vor'),
@@ -79,12 +79,12 @@ export const joints = {
 
 /** Said for politeness around an order. */
 const polite = listed(
-  'please, pls, thanks, thank you, sorry, oh, hm+, hi, hello, hey, wait, no wait, ok, okay, great, yes, well, so, then, now, just, maybe, actually, instead, after all',
+  'please, pls, thanks, thank you, sorry, obviously, oh, hm+, hi, hello, hey, wait, no wait, ok, okay, great, yes, well, so, then, now, just, maybe, actually, instead, after all',
   'i.d rather have, i think, can you, could you, would you, can we, could we, can i, could i, i want you to, i need you to, i’d like you to, go back to, how about, what about, and, but',
-  'bitte, danke, hallo, ja, gut, dann, stattdessen, jetzt, mal, doch, lieber, ganz, und, aber, kannst du, könntest du, können wir',
+  'bitte, danke, hallo, ja, gut, nee, nö, dann, stattdessen, jetzt, mal, doch, lieber, ganz, und, aber, kannst du, könntest du, können wir',
 )
 /** "No, make it red" says something else than "no red". */
-const leading = new RegExp(`^(?:(?:${polite})[ ,.!:]+|(?:no|nope|nein)[,.!]+ ?)+`, 'iu')
+const leading = new RegExp(`^(?:(?:${polite})[ ,.!:]+|(?:no|nope|nein|nee|nö)[,.!]+ ?)+`, 'iu')
 const closing = listed(
   'please, pls, thanks, now, instead, then, after all, everywhere, would be (?:nice|good|great)',
   'bitte, danke, jetzt, mal, doch, lieber, überall, wäre (?:schön|gut|toll)',
@@ -100,7 +100,7 @@ const trailing = new RegExp(
   'iu',
 )
 /** Who else wants it stands on no page: "Mum says it must be …" */
-const reported = /^(?:\S+ ){1,2}(?:says|said|thinks|sagt|meint)(?: that| dass)?,? /iu
+const reported = /^(?:\S+ ){1,2}(?<!that )(?:says|said|thinks|sagt|meint)(?: that| dass)?,? /iu
 
 /** A clause without what is said for politeness, and without the mark at its end; dates keep theirs. */
 export const plainly = (clause: string): string =>
@@ -124,9 +124,9 @@ export const fillers = wherever(
   articles,
   "also, too, as, as well, before, it, it’s, it's, its, is, are, be, been, was, that, this, these, those, there, or, of, for, in, on, at, to, from, till, until, by, with, only, some, any, each, every, both, everywhere, over, across, about, since",
   "(?:i|we|you|they|he|she|there)[’'](?:ve|re|ll|d|m|s), wrong, right, correct, i, he, she, we, you, they, them, me, us, have, has, had, do, does, can, can’t, can't, should, could, must, will, would, let, let’s, needs?, want, like, give, get, say, says, said, look, looks, look like, feels?",
-  'make, made, change, set, turn, put, use, try, show, write, print, move, moved, postponed, changed, extend, again, raise, lower, went, goes, going, gone, fix, see, dropped, rose, up, down, costs?, pays?, currently, rather, really, very, quite, much, bit, touch, tad, little, even, way, slightly, start, starts, starting, begin, begins, end, ends, open, opens, close, closes, runs, found, got, ones?, something like, more like, more expensive, cheaper',
+  'make, made, change, set, turn, put, use, try, show, write, print, moves?, moved, postponed, changed, extend, again, raise, lower, went, goes, going, gone, fix, see, dropped, rose, up, down, costs?, pays?, currently, rather, really, very, quite, much, bit, touch, tad, little, even, way, slightly, start, starts, starting, begin, begins, end, ends, open, opens, close, closes, runs, found, got, ones?, something like, more like, more expensive, cheaper',
   'auch, noch, bräuchte, brauche, einer, einem, eines, es, ist, sind, sein, war, er, sie, wir, ich, du, ihr, uns, mir, oder, von, für, im, am, um, ab, bis, zu, zum, zur, in, auf, an, mit, nur, beide, überall, über, drüber, hat, haben, habe, kann, können, stehen, soll, sollen, muss, wird, werden, wirkt',
-  'mach, mache, macht, machen, schreib, schreibe, verschoben, gestiegen, gesunken, nimm, nutze, setz, setze, gib, zeig, kostet, kosten, zahlt, zahlen, inzwischen, eher, ändern, erst, schon, nun, geht, los, erhöhe, senke, verschiebt, sich, falsch, richtig, verlängere, wieder, sehr, viel, etwas, ein bisschen, bisschen, so, ganz, aussehen, wirken, sieht, aus, offen, geöffnet, hin, fängt, fangen, beginnt, beginnen, endet, läuft, gilt, reicht, genügt, so etwas wie, teurer, billiger, geworden, erhöhen, senken',
+  'mach, mache, macht, machen, schreib, schreibe, verschoben, gestiegen, gesunken, nimm, nutze, setz, setze, gib, zeig, kostet, kosten, zahlt, zahlen, inzwischen, eher, ändern, erst, schon, nun, geht, los, erhöhe, senke, verschiebt, sich, falsch, richtig, verlängere, wieder, sehr, viel, etwas, ein bisschen, bisschen, so, ganz, aussehen, wirken, sieht, aus, offen, geöffnet, hin, fängt, fangen, beginnt, beginnen, endet, läuft, gilt, reicht, genügt, so etwas wie, teurer, billiger, geworden, erhöhen, senken, eröffnen, wie',
 )
 
 /** What wants nothing. */
@@ -140,9 +140,9 @@ export const saysNothing = (text: string): boolean => consistsOf(text, pleasantr
 /** The design as a whole, when somebody speaks of it or of what it is for. */
 export const designItself = wherever(
   'everything, whole, thing, design, poster, flyer, post, card, film, video, story, deck, menu, invitation, banner, pages?, slides?, look, style, colou?rs?, palette',
-  'event, party, meeting, webinar, workshop, class, course, concert, gig, show, match, sale, festival, premiere',
+  'event, party, meeting, webinar, workshop, class, course, concert, gig, show, match, sale, festival, premiere, wedding, ceremony',
   'alles, ganze, plakat, karte, beitrag, folien, seiten, stil, farben?, einladung',
-  'veranstaltung, feier, fest, treffen, kurs, konzert, aufführung, spiel, verkauf, aktion, angebot',
+  'veranstaltung, feier, fest, treffen, kurs, konzert, aufführung, spiel, verkauf, aktion, angebot, hochzeit, trauung',
 )
 
 /** What speaks of a text without being one: "something catchier", "next week". */
@@ -153,7 +153,7 @@ export const vague = wherever(
 
 export const renewed = wherever(
   "another, other, new, different, better, nicer, fresh, redo, redraw, replace, exchange, swap, don’t like, don't like, ugly, boring",
-  'andere[nrs]?, neue[nrs]?, schönere[nrs]?, besseres, tausche, austauschen, ersetze, ersetzen, gefällt (?:mir |uns )?nicht, passt nicht, hässlich, langweilig',
+  'andere[nrs]?, neue[nrs]?, schönere[nrs]?, besseres, tausche?, austauschen, ersetze, ersetzen, gefällt (?:mir |uns )?nicht, passt nicht, hässlich, langweilig',
 )
 
 type Meanings<Value> = readonly (readonly [words: RegExp, value: Value])[]
@@ -171,8 +171,8 @@ export const sizes: Meanings<number> = [
   [wherever('half as big, half as large, half', 'halb so groß, halb'), 0.5],
   [
     wherever(
-      'bigger, larger, big, large, huge, too small, tiny, more prominent, more noticeable, more visible, stand out, stand out more, easier to (?:see|read|spot), enlarge',
-      'größer, groß, riesig, zu klein, winzig, auffälliger, vergrößere',
+      'bigger, larger, big, large, huge, too small, tiny, more prominent, more noticeable, more visible, stand out, stand out more, easier to (?:see|read|spot), hard to (?:see|read|spot), enlarge',
+      'größer, groß, riesig, zu klein, winzig, schwer zu lesen, auffälliger, vergrößere',
     ),
     1.25,
   ],
@@ -203,6 +203,9 @@ export const shifts: Meanings<1 | -1> = [
     1,
   ],
 ]
+/** What is said of several things changes all of them. */
+export const every = wherever('all, every, everything, prices, times', 'alle, alles, preise, zeiten')
+
 /** "A bit more": once again what was done last. */
 export const further = wherever('more, further, once more', 'mehr, weiter, noch etwas, noch ein bisschen')
 

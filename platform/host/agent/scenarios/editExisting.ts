@@ -23,7 +23,7 @@ export function editExisting({ text, pictures, logo }: Situation, shown: Shown):
   const others = clauses.filter((clause) => clause !== special)
   const message = special ? others.map(({ said }) => said).join('. ') : text
   const isAsked = !special || message !== '' || pictures.length > 0 || logo !== undefined
-  const edits = isAsked ? carryOut({ message, pictures, logo }, shown) : []
+  const edits = isAsked ? carryOut({ message, pictures, logo, isRest: !!special }, shown) : []
   const steps = special?.means ?? []
   // The photo is the person's own, and there is nothing else on its page.
   if (!special && !edits.includes(creating) && setupFacts[shown.plan.setup].kind === 'photo')

@@ -82,7 +82,11 @@ function styleMeant({ records }: Store, { designBrandId }: StoredTab, message: s
   return longest ?? records.styles.get(designBrandId ?? '') ?? (others.length === 0 ? only : undefined)
 }
 
-async function carriedOut({ message, pictures: sent = [], logo }: Wish, workshop: Workshop, tab: StoredTab) {
+async function carriedOut(
+  { message, pictures: sent = [], logo, isRest = false }: Wish,
+  workshop: Workshop,
+  tab: StoredTab,
+) {
   const { design, store } = workshop
   const shelf = { design: design.id }
   const work = Revision.of(workshop)
@@ -122,7 +126,7 @@ async function carriedOut({ message, pictures: sent = [], logo }: Wish, workshop
     other: brought.length > 0 ? [] : asked.other,
     rows,
     language: asked.language,
-    isOnTheWay: !open,
+    isRest: isRest || !open,
   })
   // Pages that are still to come follow those that are there.
   const coming = isBuilding && open ? (tab.plan?.pages.slice(start.pages.length) ?? []) : []

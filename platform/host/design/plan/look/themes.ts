@@ -38,9 +38,9 @@ const looks = themes({
   'honey, Caveat':
     'playful|cute|fun|funny|silly|frech\\p{L}*|kindisch|cheerful|happier|young(?:er)?|verspielt(?:er)?|lustig(?:er)?|fröhlich(?:er)?',
   'sand, Instrument Serif':
-    'elegant(?:er)?|classic|dignified|klassisch\\p{L}*|feierlich\\p{L}*|classy|classier|fancier|luxurious|refined|edel|edler|feiner',
+    'elegant\\p{L}{0,4}|classic|dignified|klassisch\\p{L}*|feierlich\\p{L}*|classy|classier|fancier|luxurious|refined|edel|edler|feiner',
   'snow, Bricolage Grotesque':
-    'modern(?:er)?|minimal(?:ist)?|(?:lots of |white ?|empty )space|plenty of (?:air|space)|viel (?:platz|weiß\\p{L}*)|wenig drauf|clean(?:er)?(?! the |[ -]up)|simpler?|plain|schlicht\\p{L}{0,2}|aufgeräumt(?:er)?',
+    'modern\\p{L}{0,4}|minimal(?:ist)?|(?:lots of |white ?|empty )space|plenty of (?:air|space)|viel (?:platz|weiß\\p{L}*)|wenig drauf|clean(?:er)?(?! the |[ -]up)|simpler?|plain|schlicht\\p{L}{0,2}|aufgeräumt(?:er)?',
   'cherry, Bricolage Grotesque':
     'less boring|weniger langweilig|bold(?:er)?|loud(?:er)?|lively|dynamic|energetic|dynamisch\\p{L}*|upbeat|exciting|eye-catching|pop|stand out|auffällig(?:er)?|kräftig(?:er)?|lauter|mutig(?:er)?',
   'sea, Fraunces':
