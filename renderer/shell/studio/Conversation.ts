@@ -2,7 +2,7 @@ import { messageOf } from 'basics/words'
 import type { AttachmentRow, Design, DesignMode, PermissionOutcome, YesNo } from 'renderer/bridge'
 import type { QuestionnaireDraft } from 'renderer/chat'
 import type { SessionSaving } from 'renderer/editor'
-import { DraftMap } from 'renderer/interface'
+import { DraftMap, inOrder } from 'renderer/interface'
 import { modeSwitchSavesFirst } from 'renderer/rules'
 import type { DesignSubmissions } from './DesignSubmissions'
 import type { Requests } from './Requests'
@@ -20,6 +20,8 @@ export class Conversation {
 
   /** The questionnaire that the person put aside to answer in their own words. */
   readonly stoppedQuestions = new Watched<string | null>(null)
+
+  private readonly choosingStyle = inOrder()
 
   readonly questionnaireDrafts = new DraftMap<QuestionnaireDraft>('brisel.questionnaireDrafts')
 
@@ -96,7 +98,7 @@ export class Conversation {
     const choice = { id: design.id, tabId: design.workingTabId, brandId }
     const choose = () => this.requests.invokeShowingError('setDesignBrand', choice)
     // The agent puts the style on the design as it is stored.
-    if (!(await this.saving.afterSave(design.id, choose))) await choose()
+    await this.choosingStyle(async () => (await this.saving.afterSave(design.id, choose)) || choose())
   }
 
   readonly answerQuestionnaire = async (questionnaireId: string, answers: Answers, skipped: boolean): Promise<void> => {

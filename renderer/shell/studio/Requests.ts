@@ -1,5 +1,6 @@
 import { messageOf } from 'basics/words'
 import { type Channel, hostMissingMessage, invoke, type PayloadOf, type RequestArguments } from 'renderer/bridge'
+import { inOrder } from 'renderer/interface'
 import { Watched } from './Watched'
 
 /** Sends the window's requests and keeps the one line that tells what went wrong. */
@@ -19,14 +20,11 @@ export class Requests {
     }
   }
 
-  private lastTyped: Promise<unknown> = Promise.resolve()
+  private readonly storing = inOrder()
 
   /** Stores what was typed, one after the other, even when the host is away: then it is done again once the host is back. */
-  readonly untilStored = <Answer>(store: () => Promise<Answer>): Promise<Answer> => {
-    const stored = this.lastTyped.then(() => this.storeAgain(store))
-    this.lastTyped = stored.catch(() => {})
-    return stored
-  }
+  readonly untilStored = <Answer>(store: () => Promise<Answer>): Promise<Answer> =>
+    this.storing(() => this.storeAgain(store))
 
   private async storeAgain<Answer>(store: () => Promise<Answer>): Promise<Answer> {
     for (;;) {

@@ -322,6 +322,15 @@ test('a style is put on the document on the screen, also where the agent worked 
   expect(asked).toEqual([['setDesignBrand', { id: 'd', tabId: 'b', brandId: 'sea' }]])
 })
 
+test('of two styles in a row the last one stays, though edits by hand are stored before the first', async () => {
+  const { studio, asked } = studioWith({ save: stores }, { active: design() })
+  studio.navigation.openEditorView()
+  editByHand(studio)
+  await Promise.all(['sea', 'land'].map(studio.conversation.setStyle))
+  const chosen = asked.flatMap(([channel, payload]) => (channel === 'setDesignBrand' ? [payload] : []))
+  expect(chosen).toMatchObject([{ brandId: 'sea' }, { brandId: 'land' }])
+})
+
 test('a refused approval shows the pictures again', async () => {
   const review = { kind: 'images' as const, items: [] }
   const generation = { phase: 'inspecting', items: [{ key: 'one:1' }] }

@@ -1,6 +1,7 @@
 import { messageOf } from 'basics/words'
-import { useRef, useState } from 'react'
+import { useState } from 'react'
 import { invoke, type StyleEdit } from 'renderer/bridge'
+import { inOrder } from 'renderer/interface'
 import { brandFileUrl } from 'renderer/rules'
 import { logoKindFromAspect } from '../../document'
 
@@ -14,19 +15,17 @@ interface ActionLine {
 /** What adds files to a style. Files that are dropped together come in their order; `busy` until the last one is there. */
 export function useStyleActions({ styleId, reload, onStart, onError }: ActionLine) {
   const [waiting, setWaiting] = useState(0)
-  const last = useRef<Promise<unknown>>(Promise.resolve())
+  const [addInOrder] = useState(inOrder)
 
   /** One after the other. A failure reaches the caller. */
   const inTurn = <Result>(action: () => Promise<Result>): Promise<Result> => {
     setWaiting((count) => count + 1)
-    const done = last.current.then(async () => {
+    return addInOrder(async () => {
       onStart()
       const result = await action()
       await reload()
       return result
-    })
-    last.current = done.catch(() => {}).finally(() => setWaiting((count) => count - 1))
-    return done
+    }).finally(() => setWaiting((count) => count - 1))
   }
   const run = (action: () => Promise<unknown>) => {
     inTurn(action).catch((error) => onError(messageOf(error)))
