@@ -152,7 +152,7 @@ const round: Compose = (page) => {
     ground,
     blocks: [
       pictureIn(frame, 0, 'circle'),
-      ...onFoot(page, room, { lead: 15, words: 4, color: page.on(ground) }).blocks,
+      ...onFoot(page, room, { lead: 15, words: 5, color: page.on(ground) }).blocks,
     ],
   }
 }

@@ -22,7 +22,7 @@ import { keepTextsInPlace, setNow } from './fitAgain'
 import { changeGarments } from './garment'
 import { captionIn, shownLanguage, writeCaption } from './listingTexts'
 import { make } from './make'
-import { roomFor } from './makeRoom'
+import { isCrowded, roomFor } from './makeRoom'
 import { counterparts, pageAt, placesInPlan, sizeFields } from './matchScenes'
 import { measured } from './measured'
 import { contentsOf, type OpenScene, pagesIn } from './OpenScene'
@@ -62,6 +62,7 @@ export function follow(
   const known = new Set<Block>()
   for (const [index, page] of pages.entries()) {
     const [was, wanted] = [pageAt(before, index), pageAt(after, index)]
+    const wasClear = isSetAnew([before, was], [after, wanted]) && !isCrowded(open, page)
     const exchange = () => {
       for (const block of exchangeBlocks(open, page, [before, was], [after, wanted])) known.add(block)
     }
@@ -87,10 +88,10 @@ export function follow(
       merge(open, block, [old, ...(origin ? [origin] : [])], target, [before, first, after])
       if (placeFields.every((field) => isAlike(field, block.values[field], target.values[field]))) placed?.add(block)
     }
-    for (const made of comingTo([before, was], [after, wanted])) {
-      const text = made.type.name === 'text' && bringText(open, page, [after, wanted], made)
-      if (text) known.add(text)
-    }
+    for (const text of bringTexts(open, page, [before, was], [after, wanted])) known.add(text)
+    // What was made larger before may leave too little room: then everything is set as small as the layout has it.
+    if (wasClear && isCrowded(open, page))
+      for (const pair of counterparts(open, page, after, wanted)) standAs(open, pair.block, after, pair.made)
   }
   exchangeColors(open, known, edited, next)
   for (const { ground, text, contrast } of wordsOnPages(open)) {
@@ -118,7 +119,7 @@ function exchangeBlocks(
     if (!staying.has(made) && isOurs) destroy(open.blocks, block)
   }
   return comingTo([before, was], [after, wanted]).flatMap((made) =>
-    made.type.name === 'text' ? [] : (bringIn(open, page, after, made) ?? []),
+    isText(made) ? [] : (bringIn(open, page, after, made) ?? []),
   )
 }
 
@@ -128,25 +129,46 @@ function comingTo([before, was]: LaidOut, [after, wanted]: LaidOut): readonly Bl
   return wanted ? contentsOf(after, wanted).filter((made) => !staying.has(made)) : []
 }
 
+const isText = ({ type }: Block) => type.name === 'text'
+
+/** Whether a layout has more texts than the former one, or other columns. */
+const isSetAnew = (before: LaidOut, after: LaidOut): boolean =>
+  comingTo(before, after).some(isText) ||
+  counterparts(...before, ...after).some(
+    ({ block, made }) => isText(block) && !isAlike('x', block.values.x, made.values.x),
+  )
+
+/** Brings the texts that only the new layout has. */
+function bringTexts(open: OpenScene, page: Block, before: LaidOut, after: LaidOut): readonly Block[] {
+  const rows = new Map<number, number>()
+  return comingTo(before, after)
+    .filter(isText)
+    .flatMap((made) => {
+      const text = bringText(open, page, after, made)
+      if (!text) return []
+      // A price stands in line with what it is for.
+      const row = Math.round(made.values.y)
+      open.blocks.write(text, 'y', rows.get(row) ?? text.values.y)
+      rows.set(row, text.values.y)
+      return text
+    })
+}
+
 /** Brings a text of a new layout to a page that follows it in all else by now. */
 function bringText(open: OpenScene, page: Block, [after, wanted]: LaidOut, made: Block): Block | undefined {
   const pairs = counterparts(open, page, after, wanted)
   const above = textAbove(pairs, made)
   // Where nothing has moved or grown since, the layout has the place.
-  if (above && !isAlike('height', endOf(open, above.block), endOf(after, above.made))) {
-    const gap = made.values.y - endOf(after, above.made)
-    const height = gap + measured(after).size(made).height
-    const room = roomFor(open, page, above.block, setNow(open, above.block))
-    if (room.most >= height) {
-      room.give(height)
-      const copy = bringIn(open, page, after, made)
-      if (copy) open.blocks.write(copy, 'y', endOf(open, above.block) + gap)
-      return copy
-    }
-    // Then everything is set as small as the layout has it.
-    for (const pair of pairs) standAs(open, pair.block, after, pair.made)
-  }
-  return bringIn(open, page, after, made)
+  if (!above || isAlike('height', endOf(open, above.block), endOf(after, above.made)))
+    return bringIn(open, page, after, made)
+  const gap = made.values.y - endOf(after, above.made)
+  const height = gap + measured(after).size(made).height
+  const room = roomFor(open, page, above.block, setNow(open, above.block))
+  if (room.most < height) return bringIn(open, page, after, made)
+  room.give(height)
+  const copy = bringIn(open, page, after, made)
+  if (copy) open.blocks.write(copy, 'y', endOf(open, above.block) + gap)
+  return copy
 }
 
 /** Gives a block the place and size of its counterpart, and a text its breaks. */
@@ -160,7 +182,7 @@ const endOf = (open: OpenScene, text: Block): number => text.values.y + measured
 /** The text under which a new one is laid out. */
 const textAbove = (pairs: ReturnType<typeof counterparts>, { values: { x, y } }: Block) =>
   pairs
-    .filter(({ made: { type, values } }) => type.name === 'text' && Math.abs(values.x - x) < 1 && values.y < y)
+    .filter(({ made }) => isText(made) && Math.abs(made.values.x - x) < 1 && made.values.y < y)
     .sort((a, b) => b.made.values.y - a.made.values.y)[0]
 
 /** Copies a block from a layout, under what lies over it there, or behind the last clip of its track. */

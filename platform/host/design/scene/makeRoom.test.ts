@@ -5,6 +5,7 @@ import { composePages } from '../composePages'
 import { planFromMessage } from '../plan/planFromMessage'
 import { fitAgain } from './fitAgain'
 import { followPlan } from './followPlan'
+import { isTooWide } from './makeRoom'
 import { measured } from './measured'
 import { contentsOf, type OpenScene, pagesIn } from './OpenScene'
 import { plain } from './texts'
@@ -35,7 +36,7 @@ function faultsOn(open: OpenScene, page: Block): readonly string[] {
       .slice(index + 1)
       .filter(({ values }) => values.timeOffset === text.values.timeOffset)
       .filter((other) => meet(box, boxOf(other)))
-    const isOff = box.y < 0 || box.y + box.height > page.values.height
+    const isOff = box.y < 0 || box.y + box.height > page.values.height || isTooWide(text)
     return [
       ...others.map(({ values }) => `${text.values.name} runs into ${values.name}`),
       ...(isOff ? [text.values.name] : []),
@@ -50,6 +51,8 @@ test.each([
   'Facebook event cover for the summer party, 12 July, 6 pm',
   'An invitation to our wedding on 3 May in the old barn',
   'A business card for Anna Berger, Architect, anna@berger.de, 0171 5551234',
+  'Business card for Priya Shah, physiotherapist, 020 7946 0012, priya@movewell.co.uk',
+  'Price board for a café: Espresso £2.20, Flat white £3.10, Cappuccino £3.20, Tea £2.00',
   'A video for the harbour run on 14 June, 10 am',
 ])('%s: whichever text grows, the others make room, and so they do for a new one', (brief) => {
   const plan = planFromMessage(brief)

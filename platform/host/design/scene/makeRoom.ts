@@ -1,7 +1,7 @@
 import type { Rectangle } from 'configurations/placements'
 import type { Block } from 'platform/engine-module/scene-form'
-import { capHeight, firstBaseline } from '../typefaces'
-import { measured } from './measured'
+import { capHeight, firstBaseline, textWidth } from '../typefaces'
+import { linesOf, measured } from './measured'
 import { contentsOf, type OpenScene } from './OpenScene'
 import { faceOf } from './texts'
 
@@ -109,8 +109,28 @@ const isOver = (a: Rectangle, b: Rectangle) => a.x < b.x + b.width - 1 && b.x < 
 /** How far letters hang below their line, of their size. */
 const descent = 0.22
 
-/** What is on the page at the same time as a text. */
-function thingsWith(open: OpenScene, page: Block, text: Block, set: SetText): readonly Thing[] {
+/** Whether texts of a page run into each other, beyond what may hang below a line, or have words that are wider than their place. */
+export const isCrowded = (open: OpenScene, page: Block): boolean =>
+  contentsOf(open, page).some((text) => text.type.name === 'text' && (isTooWide(text) || isInWay(open, page, text)))
+
+export function isTooWide(text: Block): boolean {
+  const { width, widthMode, 'text/fontSize': size } = text.values
+  const face = faceOf(text)
+  return widthMode !== 'Auto' && linesOf(text, face, width).some((line) => textWidth(line, face, size) > width)
+}
+
+function isInWay(open: OpenScene, page: Block, text: Block): boolean {
+  const texts = thingsWith(open, page, text).filter(({ block }) => block.type === text.type)
+  const own = texts.find(({ block }) => block === text)
+  return texts.some((other) => {
+    if (!own || other === own || !isOver(other.block.values, text.values)) return false
+    const shared = Math.min(own.end, other.end) - Math.max(own.top, other.top)
+    return shared > Math.min(textSize(own), textSize(other)) * descent
+  })
+}
+
+/** What is on the page at the same time as a text, which may have been set otherwise. */
+function thingsWith(open: OpenScene, page: Block, text: Block, set?: SetText): readonly Thing[] {
   const geometry = measured(open)
   const endsAt = ({ values }: Block) => values.timeOffset + values['playback/duration']
   return contentsOf(open, page).flatMap((block): Thing[] => {
@@ -121,8 +141,9 @@ function thingsWith(open: OpenScene, page: Block, text: Block, set: SetText): re
     if (type.name !== 'text')
       return [{ block, top: y, end: y + height, gives: height < page.values.height * 0.12 ? 0 : height * ofPicture }]
     const lineHeight = values['text/lineHeight']
-    const size = block === text ? set.size : values['text/fontSize']
-    const whole = block === text ? set.lines * size * lineHeight : height
+    const former = block === text ? set : undefined
+    const size = former?.size ?? values['text/fontSize']
+    const whole = former ? former.lines * size * lineHeight : height
     if (values['backgroundColor/enabled']) {
       const padding = values['backgroundColor/paddingTop']
       return [{ block, top: y - padding, end: y + whole + padding, gives: 0 }]

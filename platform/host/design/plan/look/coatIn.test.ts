@@ -9,6 +9,7 @@ test.each([
   ['Black with white paws, red collar', black, white, false],
   ['Schwarz-weißer Kater, rotes Halsband', black, white, false],
   ['Lost white cat Snowy', white, undefined, false],
+  ['Tabby with white paws', '#a08a6c', white, true],
 ])('%s', (text, color, second, isStriped) => {
   expect(coatIn(text)).toEqual({ color, ...(second && { second }), isStriped })
 })

@@ -9,6 +9,7 @@ const colors = [
   ['brown|chocolate|braun', '#80533a'],
   ['cream|beige|tan|fawn|blonde?|golden|creme|sandfarben|goldfarben', '#dcb57c'],
 ] as const
+const usualTabby = '#a08a6c'
 const stripes = 'tabby|striped|brindled?|getigert|gestreift|gestromt'
 
 const anyColor = colors.map(([words]) => words).join('|')
@@ -31,12 +32,14 @@ export function coatIn(text: string): Coat | undefined {
     .filter(({ index, 0: words }) => isOfAnimal.test(text.slice(index + words.length)))
     .map(([words]) => words)
     .join(' ')
+  const placeOf = (words: string) => said.search(new RegExp(words, 'i'))
   const named = colors
-    .map(([words, color]) => ({ color, at: said.search(new RegExp(words, 'i')) }))
+    .map(([words, color]) => ({ color, at: placeOf(words) }))
     .filter(({ at }) => at >= 0)
     .sort((a, b) => a.at - b.at)
-  const isStriped = new RegExp(stripes, 'i').test(said)
-  const [first, second] = named
-  if (!first && !isStriped) return undefined
-  return { color: first?.color ?? '#a08a6c', ...(second && { second: second.color }), isStriped }
+  const striped = placeOf(stripes)
+  // A tabby "with white paws" is as brown as most are.
+  const isPlainTabby = striped >= 0 && (named[0]?.at ?? said.length) > striped
+  const [first, second] = [...(isPlainTabby ? [usualTabby] : []), ...named.map(({ color }) => color)]
+  return first ? { color: first, ...(second && { second }), isStriped: striped >= 0 } : undefined
 }
