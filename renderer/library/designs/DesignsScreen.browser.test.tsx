@@ -51,10 +51,17 @@ test('pictures that the host still makes are asked for again, but not forever', 
   expect(load).toHaveBeenCalledTimes(25)
 })
 
-test('a library that can’t be loaded is an empty one', async () => {
-  const broken = () => Promise.reject(new Error('No answer.'))
-  show(<Screen load={broken} />)
+test('a library that can’t be loaded is an empty one until the host is back, and one that is known stays', async () => {
+  const load = vi.fn(async () => [file('Poster')])
+  load.mockRejectedValueOnce(new Error('No answer.'))
+  show(<Screen load={load} />)
   await expect.element(page.getByRole('heading', { name: 'Your next idea starts here.' })).toBeVisible()
+  window.dispatchEvent(new Event('online'))
+  await expect.element(actionsFor('Poster')).toBeVisible()
+  load.mockRejectedValueOnce(new Error('No answer.'))
+  window.dispatchEvent(new Event('online'))
+  await expect.poll(() => load).toHaveBeenCalledTimes(3)
+  await expect.element(actionsFor('Poster')).toBeVisible()
 })
 
 test('a file is deleted after a question that names the chats it is open in; a file never saved has no actions', async () => {

@@ -14,16 +14,20 @@ export function useSavedDesigns(
   useEffect(() => {
     let isCurrent = true
     let retries = 0
-    let timer: ReturnType<typeof setTimeout>
+    let timer: ReturnType<typeof setTimeout> | undefined
     const loadOnce = async () => {
-      const answer = await load().catch(() => [])
+      clearTimeout(timer)
+      const files = await load().catch(() => undefined)
       if (!isCurrent) return
-      const files = Array.isArray(answer) ? answer : []
+      // The host may be away, and back soon.
+      if (!Array.isArray(files)) return setItems((before) => before ?? [])
       setItems((before) => keepUnchanged(before, files))
       if (files.some(({ thumbnail }) => !thumbnail) && retries++ < mostRetries) timer = setTimeout(loadOnce, retryDelay)
     }
     loadOnce()
+    window.addEventListener('online', loadOnce)
     return () => {
+      window.removeEventListener('online', loadOnce)
       isCurrent = false
       clearTimeout(timer)
     }

@@ -1,3 +1,4 @@
+import { messageOf } from 'basics/words'
 import type { Design, DesignSummary, ImportResult, LibraryDesign, Snapshot } from 'renderer/bridge'
 import { forgetResults } from 'renderer/editor'
 import type { DesignAction, LibrarySelection, PackStart } from 'renderer/library'
@@ -56,12 +57,13 @@ export class Library {
 
   private newLoader(): Loader {
     return async () => {
-      let found: readonly LibraryDesign[] = []
       try {
-        found = await this.requests.send('libraryDesigns')
-        return found
-      } finally {
+        const found = await this.requests.send('libraryDesigns')
         this.hasDesigns.set(Array.isArray(found) && found.length > 0)
+        return found
+      } catch (error) {
+        this.requests.error.set(messageOf(error))
+        throw error
       }
     }
   }
