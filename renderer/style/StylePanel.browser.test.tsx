@@ -85,6 +85,16 @@ test('what is being typed in a card is stored when a press beside it closes it',
   expect(requests).toContainEqual(['brandEdit', { id: 'style', edit }])
 })
 
+test('a description ends in sight where the host would refuse it', async () => {
+  const requests = recordBridge({ brandOpen: () => loaded() })
+  show(panel())
+  await userEvent.click(button('Imagery'))
+  await userEvent.fill(page.getByRole('textbox', { name: 'Description' }), 'Warm light. '.repeat(400))
+  await userEvent.tab()
+  const edit = { op: 'imagery', description: 'Warm light. '.repeat(400).slice(0, 4000).trim() }
+  await expect.poll(() => requests).toContainEqual(['brandEdit', { id: 'style', edit }])
+})
+
 test('each card opens at its beginning, however far the one before was scrolled', async () => {
   recordBridge({ brandOpen: () => loaded() })
   show(panel())

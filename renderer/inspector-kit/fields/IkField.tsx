@@ -10,13 +10,14 @@ interface IkFieldProps {
   readonly multiline?: boolean
   readonly rows?: number
   readonly allowEmpty?: boolean
+  readonly maxLength?: number
   readonly disabled?: boolean
   readonly onCommit: (text: string) => void
 }
 
 /** A text that is handed over when the field is left. Escape takes back what was typed. */
 export function IkField(props: IkFieldProps) {
-  const { label, value, placeholder, multiline, rows = 3, allowEmpty, disabled = false, onCommit } = props
+  const { label, value, placeholder, multiline, rows = 3, allowEmpty, maxLength, disabled = false, onCommit } = props
   const [shown, setCommitted] = usePreviewValue(value, disabled)
   const { entry, type, drop, end } = useTypedEntry(null, (typed) => {
     const text = typed.trim()
@@ -38,6 +39,7 @@ export function IkField(props: IkFieldProps) {
     'aria-label': label,
     value: entry ?? shown,
     placeholder,
+    maxLength,
     spellCheck: false,
     // Who types isn't interrupted by what else the panel is busy with.
     disabled: disabled && entry === null,

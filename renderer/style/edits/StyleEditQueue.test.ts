@@ -6,6 +6,7 @@ import { styleEditMergeKey } from './styleEditMergeKey'
 
 const ratio = (value: number): StyleEdit => ({ op: 'textStyle', role: 'body', ratio: value })
 const name = (text: string): StyleEdit => ({ op: 'colourName', ramp: 'sun', step: '', name: text })
+const uses = (text: string): StyleEdit => ({ op: 'graphic', index: 0, uses: [text] })
 const accent = (ramp: string): StyleEdit => ({ op: 'role', scheme: 'light', role: 'accent', ramp, step: '' })
 const shape: StyleEdit = { op: 'cta', variant: 'primary', shape: 'pill' }
 const radius: StyleEdit = { op: 'cta', variant: 'primary', radius: 0.5 }
@@ -51,6 +52,7 @@ function slowHost() {
 test.each<[string, readonly StyleEdit[], readonly StyleEdit[]]>([
   ['the latest of a kind is sent', [ratio(1), ratio(2), ratio(3)], [ratio(1), ratio(3)]],
   ['each typed name is sent', [name('Dawn'), name('Dusk'), name('Noon')], []],
+  ['each typed list of uses is sent', [uses('Covers'), uses('Covers, slides')], []],
   ['a colour chosen back is the last word', [accent('sun'), accent('sun'), accent('ink'), accent('sun')], []],
   ['a shape after a radius stays after it', [added, shape, radius, shape], []],
   ['what is set on a text made anew stays after it', [added, leadRatio(2), ...leadAnew, leadRatio(3)], []],

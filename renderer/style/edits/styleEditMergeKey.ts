@@ -40,7 +40,7 @@ function shapeOf(value: unknown): unknown {
  */
 export function styleEditMergeKey(edit: StyleEdit): string | undefined {
   const own = mergingOps[edit.op]
-  if (own === undefined || writesText(edit) || (edit.op === 'textDetail' && edit.run)) return undefined
+  if (own === undefined || writesText(edit)) return undefined
   const isTarget = (name: string) => name === own || sharedTargets.includes(name)
   return JSON.stringify(
     Object.entries(edit)

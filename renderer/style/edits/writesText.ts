@@ -12,6 +12,10 @@ export function writesText(edit: StyleEdit): boolean {
       return edit.name !== undefined || edit.usage !== undefined
     case 'colorUse':
       return typeof edit.note === 'string'
+    case 'graphic':
+      return edit.uses !== undefined
+    case 'textDetail':
+      return edit.run !== undefined || edit.list?.marker !== undefined
     case 'pairing':
       return typeof edit.name === 'string'
     default:

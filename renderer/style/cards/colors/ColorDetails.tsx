@@ -55,6 +55,7 @@ export function ColorDetails({ canvas, scheme, busy, onEdit, family }: CardInput
             value={note ?? ''}
             placeholder={tier === 'available' ? 'When to use it' : family.roleNote || 'What it is for'}
             allowEmpty
+            maxLength={1000}
             disabled={busy}
             onCommit={(text) => use({ note: text || null })}
           />

@@ -121,6 +121,7 @@ function ImageryWords({ busy, onEdit, imagery }: CardInputs & { readonly imagery
           label="Description"
           value={imagery.description ?? ''}
           multiline
+          maxLength={4000}
           disabled={busy}
           onCommit={(description) => onEdit({ op: 'imagery', description })}
         />

@@ -140,6 +140,7 @@ function LogoFacts({ logo, busy, onEdit, onReplace }: LogoFactsProps) {
             value={usage ?? ''}
             placeholder="Headers, social avatars"
             allowEmpty
+            maxLength={1000}
             disabled={busy}
             onCommit={(text) => entry({ usage: text })}
           />
