@@ -76,6 +76,17 @@ test('in half a screen the sidebar gives way, and nothing is cut off', async () 
   expect(Math.max(...ends)).toBeLessThan(720)
 })
 
+test('an idea takes the place of what was typed, and undo brings that back', async () => {
+  onTestFinished(() => localStorage.clear())
+  openWindow()
+  const brief = page.getByRole('textbox', { name: 'Design brief' })
+  await userEvent.fill(brief, 'A poster for the harbour run')
+  await page.getByRole('button', { name: 'Make a photo book' }).click()
+  await expect.element(brief).toHaveValue(expect.stringContaining('photo book'))
+  await userEvent.keyboard('{Control>}z{/Control}')
+  await expect.element(brief).toHaveValue('A poster for the harbour run')
+})
+
 test('the question for usage data is asked once, even while its answer is not stored', async () => {
   const { requests, push } = openWindow({ preferences: { ...preferences, analyticsConsent: undefined as never } })
   await page.getByRole('button', { name: 'No, thanks' }).click()

@@ -9,12 +9,14 @@ import './start-page.css'
 
 /** Where a design or a style begins. */
 export function StartPage() {
-  const { start, texts } = useStudio()
+  const { start } = useStudio()
   const mode = useWatched(start.createMode)
   const brief = useRef<HTMLTextAreaElement>(null)
   const takeIdea = (prompt: string) => {
-    texts.write(prompt)
     brief.current?.focus()
+    brief.current?.select()
+    // As if it were typed, so that undo brings back what stood there.
+    document.execCommand('insertText', false, prompt)
   }
   return (
     <div className="start-page scrolls">
