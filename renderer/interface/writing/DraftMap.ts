@@ -1,11 +1,17 @@
 import { parsedJson } from 'basics/records'
 import { readStored, writeStored } from '../stored'
 
-/** What a person has begun to write, by the place where it stands. It outlives the window, which may crash or be reloaded. */
+/**
+ * What a person has begun to write, by the place where it stands. It outlives the window, which may crash or be reloaded, and can
+ * be gone on with in another one. The map itself holds what was written in this window, which comes first here.
+ */
 export class DraftMap<Draft> extends Map<string, Draft> {
   constructor(private readonly key: string) {
     super()
-    for (const [place, draft] of Object.entries(this.read())) super.set(place, draft)
+  }
+
+  override get(place: string): Draft | undefined {
+    return super.get(place) ?? this.read()[place]
   }
 
   override set(place: string, draft: Draft): this {
@@ -14,11 +20,10 @@ export class DraftMap<Draft> extends Map<string, Draft> {
   }
 
   override delete(place: string): boolean {
-    if (this.has(place)) this.store(place, undefined)
+    if (this.get(place) !== undefined) this.store(place, undefined)
     return super.delete(place)
   }
 
-  /** Other windows write there, too. */
   private store(place: string, draft: Draft | undefined): void {
     writeStored(this.key, JSON.stringify({ ...this.read(), [place]: draft }))
   }

@@ -10,8 +10,6 @@ export class UnsentTexts {
   private readonly texts = new DraftMap<string>('brisel.unsentTexts')
   /** On their way to the host, by design. */
   private readonly sending = new DraftMap<string>('brisel.sentTexts')
-  /** What windows that are gone were sending. */
-  private readonly left = new Map(this.sending)
   private place = startPage
   readonly composer = new Watched(this.of(startPage))
 
@@ -59,9 +57,8 @@ export class UnsentTexts {
 
   /** The window that was sending a message went away. Unless it has arrived, it returns. */
   recover({ id, messages }: Design): void {
-    const text = this.left.get(id)
-    if (text === undefined) return
-    this.left.delete(id)
+    const text = this.sending.get(id)
+    if (text === undefined || this.sending.has(id)) return
     const said = messages?.findLast(({ role, internal }) => role === 'user' && !internal)
     if (said?.content === text) this.arrived(id)
     else this.giveBack(id, text)

@@ -292,16 +292,31 @@ describe('a message', () => {
   })
 })
 
-test.each<[string, readonly string[], string]>([
-  ['comes back in the next one', ['Hello'], 'Make it blue'],
-  ['that has arrived does not', ['Hello', 'Make it blue'], ''],
-])('a message whose window went away while it was sent %s', async (_, said, composed) => {
+/** What a browser remembers for all its windows. */
+function rememberInBrowser(): void {
   onTestFinished(() => void vi.unstubAllGlobals())
   const stored: Record<string, string> = {}
   vi.stubGlobal('localStorage', {
     getItem: (key: string) => stored[key] ?? null,
     setItem: (key: string, value: string) => void (stored[key] = value),
   })
+}
+
+test('a message that was begun in one window goes on in another', async () => {
+  rememberInBrowser()
+  const [{ studio }, { studio: other }] = [studioWith({}), studioWith({ open: () => design() })]
+  studio.texts.keep('d', 'Make it blue')
+  await other.opening.openDesign({ id: 'd' })
+  expect(other.texts.composer.current).toBe('Make it blue')
+  studio.texts.keep('d', '')
+  expect(other.texts.of('d')).toBe('')
+})
+
+test.each<[string, readonly string[], string]>([
+  ['comes back in the next one', ['Hello'], 'Make it blue'],
+  ['that has arrived does not', ['Hello', 'Make it blue'], ''],
+])('a message whose window went away while it was sent %s', async (_, said, composed) => {
+  rememberInBrowser()
   const { studio } = studioWith({ send: () => new Promise(() => {}) }, { active: design() })
   studio.texts.goTo('d')
   studio.texts.write('Make it blue')
