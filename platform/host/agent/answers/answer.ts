@@ -32,7 +32,10 @@ export function answerOf({ done, reasons, unchanged, other, rows, language, isRe
   const names = (word: string) => isNameOfThing(word) || rows.some(({ text }) => hasWords([word], text))
   // What only gives a reason needs no answer: "our customers are elderly".
   const isWish = (part: string) =>
-    told.length === 0 || !isSpoken(part) || isOrder(part) || wordsIn(part.replace(fillers, ' ')).some(names)
+    told.length === 0 ||
+    (!isSpoken(part) && part.split(' ').length > 2) ||
+    isOrder(part) ||
+    wordsIn(part.replace(fillers, ' ')).some(names)
   const left = other.filter((part) => !saysNothing(part) && isWish(part))
   if (left.length > 0 && (told.length > 0 || isRest))
     return [...told, say(`I changed nothing for ${named(left)}.`, `Für ${named(left)} habe ich nichts geändert.`)].join(

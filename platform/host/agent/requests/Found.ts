@@ -72,10 +72,11 @@ export const hasWords = (words: readonly string[], ...texts: readonly string[]):
   return words.every((word) => own.some((each) => isSameWord(word, each)))
 }
 
-/** "Students" are students, and so is "student"; "Sat" is Saturday. */
+/** "Students" are students, and so is "student"; "Sat" is Saturday, and a cafe a café. */
 function isSameWord(a: string, b: string): boolean {
-  const [short, long] = a.length < b.length ? [a, b] : [b, a]
+  const [short = '', long = ''] = [a, b].map(withoutAccents).sort((one, other) => one.length - other.length)
   if (!long.startsWith(short)) return false
   return short === long || (short.length > 3 ? long.length - short.length < 3 : weekday.test(long))
 }
+const withoutAccents = (word: string): string => word.normalize('NFD').replace(/\p{M}/gu, '')
 const weekday = new RegExp(`^(?:${days})$`, 'iu')

@@ -33,7 +33,6 @@ export const addition: Reader = (asked, shown) => {
   const { said, place } = placed(order ?? asked, shown)
   const remark = /^["“„]?(\([^()]+\))["”“]?$/.exec(said)?.[1]
   if (remark && place) return inLine(remark, place)
-  const contact = order && namedByItsLooks(said)
   const isOfPage = shown.page !== undefined && /[:“"„]/.test(asked)
   // "My name first" wants nothing new.
   if (order === undefined && (!place || toFront.test(asked)) && !isOfPage) return undefined
@@ -41,7 +40,6 @@ export const addition: Reader = (asked, shown) => {
   const marked = quoteIn(said) ?? (isLoud ? capitals.exec(said)?.[0] : undefined)
   const words =
     marked ??
-    contact ??
     (asked.includes(': ') ? wordsFor(said.replace(/^: /, '')) : factIn(said, order === undefined ? undefined : place))
   const rest = marked ? said.replace(marked, ' ').replace(wherever(places, things.text), ' ') : ''
   if (!words || !isLook(rest)) return undefined
@@ -68,8 +66,8 @@ const labelled = new RegExp(
   'iu',
 )
 const places = listed(
-  'is in, on it, to it, there, below, underneath, at the top, at the bottom, at the end',
-  'ans ende, ans ende noch, unten, drunter, darunter, am ende, hinzu, hinzufügen, ergänzen, dazu, dazunehmen, aufnehmen, dazuschreiben, drauf, draufschreiben, ein, rein',
+  'is in, on it, to it, next to it, there, below, underneath, at the top, at the bottom, at the end',
+  'ans ende, ans ende noch, unten, drunter, darunter, am ende, hinzu, hinzufügen, ergänzen, dazu, daneben, dazunehmen, aufnehmen, dazuschreiben, drauf, draufschreiben, ein, rein',
 )
 const placeLast = new RegExp(` (?:${places})$`, 'iu')
 const explicit =
@@ -100,6 +98,7 @@ function factIn(said: string, place?: Place): string | undefined {
   return (
     mainClause(said) ??
     explicit.exec(said)?.[1] ??
+    namedByItsLooks(said) ??
     (isFull || (place && !place.row.isHeading) ? wordsFor(fact) : undefined)
   )
 }

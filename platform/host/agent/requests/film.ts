@@ -2,7 +2,6 @@ import { setupFacts } from 'configurations'
 import { withLength } from '../../design/film/cut'
 import { picturesToCome } from '../../design/film/withClips'
 import { consistsOf } from '../../design/plan/brief/wholly'
-import type { DesignPlan } from '../../design/plan/DesignPlan'
 import { mostSeconds, secondsIn, secondsSaid, usualSeconds } from '../../design/plan/format/secondsIn'
 import { lookWords } from '../../design/plan/look/themes'
 import { soundsIn } from '../../design/plan/planFromMessage'
@@ -16,17 +15,21 @@ const besides = wherever(
 )
 /** How many times as long a film is to be. */
 const lengths = [
-  [wherever('longer, too short', 'länger, zu kurz'), 1.5],
-  [wherever('shorter, too long', 'kürzer, zu lang'), 0.7],
+  [wherever('longer, too short, too fast', 'länger, zu kurz, zu schnell'), 1.5],
+  [wherever('shorter, too long, too slow', 'kürzer, zu lang, zu langsam'), 0.7],
 ] as const
 
 /** "20 seconds", "a bit longer", "add music": what belongs to a film as a whole. All that happens in it gets longer or shorter with it. */
 export const film: Reader = (asked, { plan }) => {
-  const [seconds, sounds] = [secondsWished(asked, plan), soundsIn(asked)]
+  const isFilm = setupFacts[plan.setup].kind === 'film'
+  const factor = isFilm ? meaningIn(lengths, asked) : undefined
+  const now = plan.pages.length * (plan.seconds ?? usualSeconds)
+  const seconds =
+    asked.search(length) >= 0 ? secondsIn(asked) : factor && Math.min(mostSeconds, Math.round(now * factor))
+  const sounds = soundsIn(asked)
   const words = [length, ...lengths.map(([said]) => said), besides, designItself, ...lookWords, fillers]
   if (!(seconds || sounds.length > 0) || !consistsOf(asked, ...words)) return undefined
-  if (!isFilm(plan))
-    return { failed: { en: 'Only films have a length and sounds.', de: 'Länge und Töne haben nur Filme.' } }
+  if (!isFilm) return { failed: { en: 'Only films have a length and sounds.', de: 'Länge und Töne haben nur Filme.' } }
   return {
     plan: (before) => {
       const heard = [...new Set([...(before.sounds ?? []), ...sounds])]
@@ -35,14 +38,4 @@ export const film: Reader = (asked, { plan }) => {
     },
     ...(seconds && { redraws: picturesToCome }),
   }
-}
-
-const isFilm = ({ setup }: DesignPlan): boolean => setupFacts[setup].kind === 'film'
-
-function secondsWished(asked: string, plan: DesignPlan): number | undefined {
-  if (asked.search(length) >= 0) return secondsIn(asked)
-  const factor = isFilm(plan) && meaningIn(lengths, asked)
-  return factor
-    ? Math.min(mostSeconds, Math.round(plan.pages.length * (plan.seconds ?? usualSeconds) * factor))
-    : undefined
 }

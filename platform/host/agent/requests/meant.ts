@@ -22,14 +22,10 @@ function literally(said: string, { rows }: Shown): readonly Found[] {
   return said ? rows.flatMap((row) => foundIn(row, new RegExp(`${start}${letters}${end}`, 'giu'))) : []
 }
 
-/** What people call a text, or a part of it. */
-interface Role {
-  readonly names: RegExp
-  readonly find: (row: ShownRow, index: number, rows: readonly ShownRow[]) => readonly Found[]
-}
+type Find = (row: ShownRow, index: number, rows: readonly ShownRow[]) => readonly Found[]
 
 const valuesOf =
-  (...kinds: readonly Kind[]): Role['find'] =>
+  (...kinds: readonly Kind[]): Find =>
   (row, _, rows) => {
     const isOnMenu = row.heading !== undefined || rows.some(({ text }) => pairIn(text)?.leads === 'last')
     const pair = pairIn(row.text, isOnMenu)
@@ -39,52 +35,39 @@ const valuesOf =
     return valuesIn(row.text).flatMap(({ kind, from, to }) => (kinds.includes(kind) ? { row, from, to } : []))
   }
 const piecesThat =
-  (is: (piece: string) => boolean): Role['find'] =>
+  (is: (piece: string) => boolean): Find =>
   (row) =>
     piecesOf(row).filter((piece) => is(saidOf(piece)))
 const callsToAct = new RegExp(`^(?:${calls}) .{2,24}$`, 'iu')
 
-const isName = (text: string): boolean =>
-  /^\p{Lu}/u.test(text) && valuesIn(text).length === 0 && !isSpoken(text) && text.split(' ').length < 6
+const isName = (text: string): boolean => /^\p{Lu}/u.test(text) && valuesIn(text).length === 0 && !isSpoken(text)
 const saysWhen = (text = ''): boolean => ['date', 'day', 'time', 'hours'].includes(valuesIn(text).at(-1)?.kind ?? '')
+/** "Saturday 12 June, 2 pm", and then "Old Pier" */
+const placeAfterDay: Find = (row, at, rows) => (isName(row.text) && saysWhen(rows[at - 1]?.text) ? [whole(row)] : [])
 
-/** Of two roles with the same name the first one counts that is there. */
-const roles: readonly Role[] = [
-  { names: called(things.web), find: valuesOf('web') },
-  { names: called(things.phone), find: valuesOf('phone') },
-  { names: called('price, prices', 'preis, preise'), find: valuesOf('price') },
-  {
-    names: called('time, times, hours, opening hours', 'uhrzeit, zeit, zeiten, öffnungszeit, öffnungszeiten'),
-    find: valuesOf('time', 'hours'),
-  },
-  { names: called('date, day, deadline', 'datum, tag, termin, frist'), find: valuesOf('date') },
-  {
-    names: called('date, day, deadline', 'datum, tag, termin, frist'),
-    find: piecesThat((piece) => isWhen(piece) && !isTime(piece)),
-  },
-  { names: called('year', 'jahr'), find: (row) => foundIn(row, /(?<!\d)(?:19|20)\d\d(?!\d)/g) },
-  { names: called('address, street, place, venue', 'adresse, anschrift, straße, ort'), find: piecesThat(isPlace) },
-  {
-    // "Saturday 12 June, 2 pm", and then "Old Pier"
-    names: called('place, venue', 'ort'),
-    find: (row, at, rows) => (isName(row.text) && saysWhen(rows[at - 1]?.text) ? [whole(row)] : []),
-  },
-  { names: called('button, cta', 'knopf'), find: piecesThat((piece) => callsToAct.test(piece)) },
-  {
-    names: called(
-      'headline, heading, title, slogan, motto, names?',
-      'überschrift, titel, spruch, slogan, motto, namen?',
-    ),
-    find: (row, at) => (at === 0 ? [whole(row)] : []),
-  },
-  {
-    names: called('subtitle, subline, tagline', 'untertitel, unterzeile'),
-    find: (row, at) => (at === 1 ? [whole(row)] : []),
-  },
-  {
-    names: called('headlines, headings, titles, section names', 'überschriften'),
-    find: (row) => (row.isHeading ? [whole(row)] : []),
-  },
+/** What people call a text, or a part of it, and the ways to look for it. The first counts that finds one. */
+const roles: readonly (readonly [names: RegExp, ...ways: readonly Find[]])[] = [
+  [called(things.web), valuesOf('web')],
+  [called(things.phone), valuesOf('phone')],
+  [called('price, prices', 'preis, preise'), valuesOf('price')],
+  [
+    called('times?, hours, opening hours', 'uhrzeit, zeit, zeiten, öffnungszeit, öffnungszeiten'),
+    valuesOf('time', 'hours'),
+  ],
+  [
+    called('date, day, deadline', 'datum, tag, termin, frist'),
+    valuesOf('date'),
+    piecesThat((piece) => isWhen(piece) && !isTime(piece)),
+  ],
+  [called('year', 'jahr'), (row) => foundIn(row, /(?<!\d)(?:19|20)\d\d(?!\d)/g)],
+  [called('address, street, place, venue', 'adresse, anschrift, straße, ort'), piecesThat(isPlace), placeAfterDay],
+  [called('button, cta', 'knopf'), piecesThat((piece) => callsToAct.test(piece))],
+  [
+    called('headline, heading, title, slogan, motto, names?', 'überschrift, titel, spruch, slogan, motto, namen?'),
+    (row, at) => (at === 0 ? [whole(row)] : []),
+  ],
+  [called('subtitle, subline, tagline', 'untertitel, unterzeile'), (row, at) => (at === 1 ? [whole(row)] : [])],
+  [called('headlines, headings, titles, section names', 'überschriften'), (row) => (row.isHeading ? [whole(row)] : [])],
 ]
 
 /** The texts that somebody means, or the parts of them; nothing when that can't be told. */
@@ -111,7 +94,7 @@ export function textMeant(said: string | undefined, shown: Shown): Found | undef
 /** What is called by its kind, its role or its page: "the price", "the headline", "tip 3". */
 export function inRole(words: string, shown: Shown): readonly Found[] {
   const { plan, rows } = shown
-  const found = roles.flatMap(({ names, find }) => (names.test(words) ? [rows.flatMap(find)] : []))
+  const found = roles.flatMap(([names, ...ways]) => (names.test(words) ? ways.map((find) => rows.flatMap(find)) : []))
   const [first] = found.filter(({ length }) => length > 0)
   if (first) return first
   const isCounted = [things.page, things.item].some((thing) => placeIn(words, thing) !== undefined)
@@ -171,7 +154,7 @@ export function layerMeant(said: string): IsMeant | undefined {
 
 /** "The date", "a logo": words for a thing of the design, which never stand on it themselves. */
 export const isNameOfThing = (said: string): boolean =>
-  roles.some(({ names }) => names.test(bare(said))) || layerMeant(said) !== undefined
+  roles.some(([names]) => names.test(bare(said))) || layerMeant(said) !== undefined
 
 export const allText = called(things.text, things.font)
 export const isText: IsMeant = ({ type }) => type.name === 'text'

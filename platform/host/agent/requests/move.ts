@@ -33,7 +33,7 @@ function* movesIn(asked: string): Iterable<Move> {
 const firstTwo = /(?:the first two|die ersten (?:beiden|zwei))(?: \S+)?$/iu
 const wished = /^(?:can )?(.+?) (?:should |soll |comes? |goes |go )+(?:be )?/iu
 export const toFront = new RegExp(
-  ` (?:${listed('to the front, to the start, to the top, first, on top, at the top, at the start, at the beginning', 'nach vorne?, an den anfang, am anfang, zuerst, nach oben, nach ganz oben, oben, ganz oben')})$`,
+  ` (?:(?:right|straight|bitte|gleich|direkt|ganz) )*(?:${listed('to the front, to the start, to the top, first, on top, at the top, at the start, at the beginning', 'nach vorne?, an den anfang, am anfang, zuerst, nach oben, nach ganz oben, oben')})$`,
   'iu',
 )
 const toEnd = new RegExp(

@@ -9,12 +9,6 @@ const phrasings = [
   ['A in (?<V>big|large|huge|small) letters', 'make A V'],
   ['(can it|it should) say (?<A>(19|20)\\d\\d)', 'the year is wrong: A'],
   ['can it (also )?say A', 'say: A'],
-  // "Show the price right at the start"
-  ['(show|mention|put|have) A (right|straight) (?<B>at the (start|beginning))', 'move A B'],
-  [
-    '(zeige? |nenne? )?A (bitte )?(gleich |direkt |ganz )*(?<B>am anfang|zuerst)( zeigen| nennen| bringen)?',
-    'schiebe A B',
-  ],
   ['(can|let) A (?<V>be|say|go|come) B', 'A should V B'],
   ['A soll(en|te|ten)? B (?<V>heißen|lauten|sein)', 'A soll V B'],
   // In German an order may end with its verb.
@@ -26,7 +20,10 @@ const phrasings = [
   ],
   ['A (the other way a?round|(swap|change) (places|days|times))', 'swap A'],
   ['(?<V>swap|switch|exchange|tausche?|ändere?|benenne?) A (a?round|aus|um)', 'V A'],
-  ['A (um|aus)?(?<V>entfern|lösch|streich|änder|benenn|ersetz|korrigier|(ver)?(tausch|schieb))e?n', 'V A'],
+  [
+    'A (um|aus)?(?<V>entfern|lösch|streich|änder|benenn|ersetz|korrigier|zeig|nenn|bring|(ver)?(tausch|schieb))e?n',
+    'V A',
+  ],
   ['call A (?<B>[“"„].+)', 'change A to B'],
   ['(re)?(name|call) it A', 'the title should be A'],
   ['(use|take|nimm( bitte)?) A (as|als) (the |a |our )?(title|headline|titel|überschrift)', 'the title should be A'],
@@ -69,7 +66,8 @@ const phrasings = [
   ['(sie|er) wird (jetzt |schon |doch )*(?<A>\\d+)', 'Geburtstag A'],
 ].map(([said = '', order = '']) => ({
   said: patternOf(said),
-  order: order.replace(/(?<!\p{L})[ABV]+(?!\p{L})/gu, inPlace),
+  // "AB" is what A stands for, followed by what B does.
+  order: order.replace(/(?<!\p{L})[ABV]+(?!\p{L})/gu, (names) => names.replace(/./g, '$<$&>')),
 }))
 
 /** A clause as the order that it stands for. */
@@ -81,9 +79,4 @@ export function inOrder(clause: string): string {
 function patternOf(said: string): RegExp {
   const pattern = said.replace(/\((?!\?)/g, '(?:').replace(/(?<![\p{L}<])[AB](?!\p{L})/gu, '(?<$&>.+?)')
   return new RegExp(`^${pattern}$`, 'iu')
-}
-
-/** "AB" is what A stands for, followed by what B does. */
-function inPlace(names: string): string {
-  return names.replace(/./g, '$<$&>')
 }

@@ -1,6 +1,7 @@
 import { setupFacts } from 'configurations'
 import { composePages } from '../../design/composePages'
 import { motifsIn } from '../../design/motifs'
+import { briefText } from '../../design/plan/brief/briefText'
 import { consistsOf } from '../../design/plan/brief/wholly'
 import type { DesignPlan } from '../../design/plan/DesignPlan'
 import { drawingOf, otherDrawing, withOwnPictures } from '../../design/plan/look/drawings'
@@ -8,13 +9,12 @@ import type { Reader, Shown } from './Edit'
 import { isLook } from './look'
 import { isPage, pageMeant } from './pageMeant'
 import { isFixed } from './partLook'
-import { counted, fillers, joints, listed, placeIn, renewed, things, vague, wherever } from './vocabulary'
+import { counted, fillers, joints, listed, placeIn, plainly, renewed, things, vague, wherever } from './vocabulary'
 
 /** "Another picture", "the second picture with a lemon", "a picture of a boat as background" */
 
 const pictures = wherever(things.picture)
 const pages = wherever(things.page)
-const changing = wherever('change, take, choose', 'ändere?, wechsle?, wechseln, wähle')
 const showing = new RegExp(
   `^(.*(?:${things.picture})(?:| passt nicht))(?: (?:(?:${joints.to}) one of|${joints.to}|of|show|showing|for|be|von|zeigen)|,(?: try something with| rather| lieber)) (.{2,50})$`,
   'iu',
@@ -24,10 +24,9 @@ const asGround = new RegExp(` ?(?:${listed('as, for', 'als, für')}) (?:the |den
 export const newPicture: Reader = (asked, shown) => {
   const said = asked.replace(asGround, '')
   const [, what = said, subject] = showing.exec(said) ?? []
-  if (what.search(pictures) < 0 || !consistsOf(what, pictures, pages, counted, renewed, changing, fillers))
-    return undefined
+  if (what.search(pictures) < 0 || !consistsOf(what, pictures, pages, counted, renewed, fillers)) return undefined
   const isOther = subject && (isLook(subject) || isPage(subject, shown.plan) || subject.search(vague) >= 0)
-  if (isOther || (!subject && what.search(renewed) < 0 && what.search(changing) < 0)) return undefined
+  if (isOther || (!subject && what.search(renewed) < 0)) return undefined
   const [motif] = subject ? motifsIn(subject) : []
   if (subject && !motif)
     return {
@@ -66,7 +65,7 @@ function firstDrawn({ pictures: files, ownPictures = [] }: DesignPlan, seen: rea
 export function pictureNamed(said: string, shown: Shown): number | undefined {
   const { plan } = shown
   const last = Math.max(0, plan.pictures.length - 1)
-  const words = said.split(/[ ,.]+/)
+  const words = plainly(briefText(said)).split(/[ ,.]+/)
   for (const part of words.flatMap((_, at) => [2, 3].map((count) => words.slice(at, at + count).join(' ')))) {
     const place = placeIn(part, `${things.picture}|one`)
     if (place !== undefined) return place < 0 ? last : Math.min(place, last)

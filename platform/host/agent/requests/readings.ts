@@ -1,6 +1,5 @@
 import { pairIn } from '../../design/plan/brief/pairIn'
 import { days } from '../../design/plan/brief/wholly'
-import type { DesignPlan } from '../../design/plan/DesignPlan'
 import type { Shown, ShownRow } from './Edit'
 import {
   besideWords,
@@ -14,7 +13,6 @@ import {
   wordsIn,
 } from './Found'
 import { inRole, isNameOfThing, textsMeant, thingsNamed } from './meant'
-import { isPage } from './pageMeant'
 import { inOrder } from './phrasings'
 import { between, onlyValueIn, type Value, valuesIn, valuesLike } from './values'
 import { askedWith, bare, joints, partedAt, plainly, renewed, verbs } from './vocabulary'
@@ -30,7 +28,7 @@ export function* readingsOf(asked: string, shown: Shown): Iterable<Reading> {
     const readings = pairs.map(([old, wanted]) => ({ old, wanted, found: textsMeant(old, shown) }))
     const { old = '', wanted = '', found = [] } = readings.find(({ found }) => found.length > 0) ?? {}
     const meant = found.map((each) => named(each, old, isOrder))
-    return isNewText(old, wanted, meant, isOrder, shown.plan) ? [meant, wanted] : [[], '']
+    return isNewText(old, wanted, meant, isOrder) ? [meant, wanted] : [[], '']
   }
   // "Change A to B", "A → B"
   yield read(partedAt(askedWith(verbs.change, asked) ?? '', joints.to), true)
@@ -74,20 +72,14 @@ const introduction =
   /^(?:.* )?(?:is|are|was|be|it[’']?s|that[’']?s|called|named|spelled|says?|costs?|kostet|ist|sind|wird|heißt|nimm|use|write|put|schreibe?|showing|playing|serving|have|gibt es|haben|zeigen|spielen)(?: |$)|^(?:\S+ ){0,2}\S+[’']s (?=\p{L}+$)/iu
 
 /** Of "the date" only a date is a new text, or words that begin as one; all else says how it is to be. */
-function isNewText(
-  name: string,
-  wanted: string,
-  [found]: readonly Found[],
-  isOrder: boolean,
-  plan: DesignPlan,
-): boolean {
+function isNewText(name: string, wanted: string, [found]: readonly Found[], isOrder: boolean): boolean {
   // "Yoga is at 8:00" is no other word for yoga, but another hour, and "Friday is now the choir" none for Friday.
   const old = valuesIn(found && onlyValueIn(saidOf(found)) ? saidOf(found) : '')
   const isLike = valuesIn(wanted).some((value) => valuesLike(value, old).length > 0)
   if (!isOrder && found && (old.length > 0 ? !isLike : onlyValueIn(wanted))) return false
-  if (!isNameOfThing(name) && !isPage(name, plan)) return true
+  if (!isNameOfThing(name)) return true
   const [was, is] = [found ? saidOf(found) : '', wanted].map((text) => valuesIn(text)[0]?.kind)
-  return /^[\p{Lu}“"„«]/u.test(wanted) || (is !== undefined && is === was) || (isOrder && !was && !isPage(name, plan))
+  return /^[\p{Lu}“"„«]/u.test(wanted) || (is !== undefined && is === was)
 }
 
 /** "The trio" is all of "Ines van der Berg Trio", and behind a label only what it stands for changes: "Guest: Amira". */

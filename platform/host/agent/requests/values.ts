@@ -80,6 +80,8 @@ export function writtenLike(old: string, said: string): string {
     const unit = /\d$/.test(wanted) ? (/ ?(?:uhr|[ap]m)$/i.exec(old)?.[0] ?? '') : ''
     return wanted.replace(between, between.exec(old)?.[0] ?? '–') + unit
   }
+  // "Every Monday", when somebody says "Tuesdays"
+  if (was?.kind === 'day' && is?.kind === 'day' && !old.endsWith('s')) return asShown(wanted.replace(/s$/, ''))
   // "40 percent"
   if (was?.kind === 'share' && is?.kind === 'share') return old.replace(/\d[\d.,]*/, `${Number.parseFloat(wanted)}`)
   if (/\d(?:st|nd|rd|th)$/.test(old) && /^\d+$/.test(wanted)) return wanted + ordinalEnding(Number(wanted))

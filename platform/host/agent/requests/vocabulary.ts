@@ -33,7 +33,7 @@ export const verbs = {
     'entferne?, lösche?, streiche?, nimm weg, nimm raus, lass weg, ohne, keine?, keinen, nichts',
   ),
   swap: listed('swap, switch, exchange', 'tausche?, vertausche?'),
-  move: listed('move, put, bring, make', 'schiebe?, verschiebe?, setze?, mache?'),
+  move: listed('move, put, bring, make, show, mention', '(?:ver)?schiebe?, setze?, mache?, bringe?, zeige?, nenne?'),
 }
 
 /** What a clause says besides this verb; nothing if it has no such verb. */
@@ -69,11 +69,11 @@ export const joints = {
     "dafür, dafür gibt es, dafür gibt[’']s, dafür kommt, es gibt",
   ),
   before: listed('before', 'vor'),
-  after: listed('after, first after, right after, between', 'nach, hinter, zwischen'),
+  after: listed('after, between', 'nach, hinter, zwischen'),
   and: listed('and, with', 'und, mit'),
   about: listed('about, on, with, called, titled, named, for, saying, that says', 'über, zu, mit, namens, für'),
   above: listed('above, over, before', 'über, vor'),
-  below: listed('below, under, underneath, beneath, beside, next to, after', 'unter, neben, nach, hinter'),
+  below: listed('below, under(?:neath)?, beneath, beside, next to, (?:first )?after', 'unter, neben, nach, hinter'),
   under: listed('to, under, in, with', 'zu, zum, zur, zu den, unter, bei, beim, bei den'),
 }
 
@@ -86,7 +86,7 @@ const polite = listed(
 /** "No, make it red" says something else than "no red". */
 const leading = new RegExp(`^(?:(?:${polite})[ ,.!:]+|(?:no|nope|nein|nee|nö)[,.!]+ ?)+`, 'iu')
 const closing = listed(
-  'please, pls, thanks, now, instead, then, after all, everywhere, would be (?:nice|good|great)',
+  'please, pls, thanks, sorry, now, again, instead, then, actually, obviously, after all, everywhere, would be (?:nice|good|great)',
   'bitte, danke, jetzt, mal, doch, lieber, überall, wäre (?:schön|gut|toll)',
 )
 /** With what a button begins, and whatever else calls people to do something. */
@@ -123,10 +123,10 @@ export const fillers = wherever(
   polite,
   articles,
   "also, too, as, as well, before, it, it’s, it's, its, is, are, be, been, was, that, this, these, those, there, or, of, for, in, on, at, to, from, till, until, by, with, only, some, any, each, every, both, everywhere, over, across, about, since",
-  "(?:i|we|you|they|he|she|there)[’'](?:ve|re|ll|d|m|s), wrong, right, correct, i, he, she, we, you, they, them, me, us, have, has, had, do, does, can, can’t, can't, should, could, must, will, would, let, let’s, needs?, want, like, give, get, say, says, said, look, looks, look like, feels?",
+  "(?:i|we|you|they|he|she|there)[’'](?:ve|re|ll|d|m|s), wrong, isn[’']t right, right, correct, i, he, she, we, you, they, them, me, us, have, has, had, do, does, can, can’t, can't, should, could, must, will, would, let, let’s, needs?, want, like, give, get, say, says, said, look, looks, look like, feels?",
   'make, made, change, set, turn, put, use, try, show, write, print, moves?, moved, postponed, changed, extend, again, raise, lower, went, goes, going, gone, fix, see, dropped, rose, up, down, costs?, pays?, currently, rather, really, very, quite, much, bit, touch, tad, little, even, way, slightly, start, starts, starting, begin, begins, end, ends, open, opens, close, closes, runs, found, got, ones?, something like, more like, more expensive, cheaper',
   'auch, noch, bräuchte, brauche, einer, einem, eines, es, ist, sind, sein, war, er, sie, wir, ich, du, ihr, uns, mir, oder, von, für, im, am, um, ab, bis, zu, zum, zur, in, auf, an, mit, nur, beide, überall, über, drüber, hat, haben, habe, kann, können, stehen, soll, sollen, muss, wird, werden, wirkt',
-  'mach, mache, macht, machen, schreib, schreibe, verschoben, gestiegen, gesunken, nimm, nutze, setz, setze, gib, zeig, kostet, kosten, zahlt, zahlen, inzwischen, eher, ändern, erst, schon, nun, geht, los, erhöhe, senke, verschiebt, sich, falsch, richtig, verlängere, wieder, sehr, viel, etwas, ein bisschen, bisschen, so, ganz, aussehen, wirken, sieht, aus, offen, geöffnet, hin, fängt, fangen, beginnt, beginnen, endet, läuft, gilt, reicht, genügt, so etwas wie, teurer, billiger, geworden, erhöhen, senken, eröffnen, wie',
+  'mach, mache, macht, machen, schreib, schreibe, verschoben, gestiegen, gesunken, nimm, nutze, setz, setze, gib, zeig, kostet, kosten, zahlt, zahlen, inzwischen, eher, ändern, erst, schon, nun, geht, los, erhöhe, senke, verschiebt, sich, falsch, stimmt nicht, richtig, verlängere, wieder, sehr, viel, etwas, ein bisschen, bisschen, so, ganz, aussehen, wirken, sieht, aus, offen, geöffnet, hin, fängt, fangen, beginnt, beginnen, endet, läuft, gilt, reicht, genügt, so etwas wie, teurer, billiger, geworden, erhöhen, senken, eröffnen, wie',
 )
 
 /** What wants nothing. */
@@ -152,8 +152,8 @@ export const vague = wherever(
 )
 
 export const renewed = wherever(
-  "another, other, new, different, better, nicer, fresh, redo, redraw, replace, exchange, swap, don’t like, don't like, ugly, boring",
-  'andere[nrs]?, neue[nrs]?, schönere[nrs]?, besseres, tausche?, austauschen, ersetze, ersetzen, gefällt (?:mir |uns )?nicht, passt nicht, hässlich, langweilig',
+  "change, another, other, new, different, better, nicer, fresh, redo, redraw, replace, exchange, swap, don’t like, don't like, ugly, boring",
+  'ändere?, wechsle?, wechseln, andere[nrs]?, neue[nrs]?, schönere[nrs]?, besseres, tausche?, austauschen, ersetze, ersetzen, gefällt (?:mir |uns )?nicht, passt nicht, hässlich, langweilig',
 )
 
 type Meanings<Value> = readonly (readonly [words: RegExp, value: Value])[]

@@ -10,7 +10,7 @@ import { readClauses } from '../requests/clauses'
 import { isChange, type Shown } from '../requests/Edit'
 import { pictureNamed } from '../requests/picture'
 import { readRequest } from '../requests/readRequest'
-import { fillers, plainly, renewed, wherever } from '../requests/vocabulary'
+import { fillers, renewed, wherever } from '../requests/vocabulary'
 import type { Step, Wish } from '../Turn'
 import { answering, checking, creating, deliver, finish, makePages, photoOffer, script, work } from './build'
 import { formatWished } from './formatWished'
@@ -75,7 +75,7 @@ export function reviewChange({ text, pictures, logo }: Situation, shown: Shown, 
   const again: Step = { waitMs: 300, do: 'review', kind }
   if (kind === 'first_page') return [...carryOut({ message: text, pictures, logo }, shown), again]
   const { edits } = readRequest(text, shown)
-  const named = pictureNamed(plainly(briefText(text)), shown)
+  const named = pictureNamed(text, shown)
   // Who only says what is wrong with a picture gets another one.
   const isComplaint = named !== undefined && edits.length + pictures.length === 0 && !logo
   const { say } = speechIn(shown.plan.texts.language)

@@ -1,5 +1,4 @@
 import { composePages } from '../../design/composePages'
-import { briefText } from '../../design/plan/brief/briefText'
 import type { DesignPlan, Translated } from '../../design/plan/DesignPlan'
 import { withTab } from '../../store/changes'
 import type { StoredStyle, StoredTab } from '../../store/records'
@@ -12,7 +11,6 @@ import { isChange, type Shown } from '../requests/Edit'
 import { pictureNamed } from '../requests/picture'
 import { type AskedEdit, readRequest } from '../requests/readRequest'
 import { withStyle } from '../requests/styles'
-import { plainly } from '../requests/vocabulary'
 import type { Wish } from '../Turn'
 import { afterPages, saying } from '../turns'
 import { atOnce, planOf, rowsOn, sayingBoth, turnTab, withPlan } from './designNow'
@@ -160,7 +158,7 @@ const withBrought =
 
 /** The picture that a message names. Under review all can be seen, later only those that stand on a page, and the person counts these. */
 function placeMeant(message: string, shown: Shown, isReview: boolean): number {
-  const named = pictureNamed(plainly(briefText(message)), shown) ?? 0
+  const named = pictureNamed(message, shown) ?? 0
   const blocks = composePages(shown.plan).flatMap((page) => page.blocks)
   const seen = [...new Set(blocks.flatMap((block) => (block.kind === 'picture' ? block.picture : [])))]
   return isReview || seen.includes(named) ? named : (seen[named] ?? seen[0] ?? 0)
