@@ -103,6 +103,17 @@ test.each<[string, readonly StyleEdit[], readonly StyleEdit[]]>([
   expect(onError).toHaveBeenCalledExactlyOnceWith('Refused.')
 })
 
+test('names for a style that was deleted are refused once', async () => {
+  const { queue, log, onError, settle, finish, state } = slowHost()
+  for (const text of ['Dawn', 'Dusk', 'Noon']) queue.add(name(text))
+  await settle('This style no longer exists.')
+  await settle('This style no longer exists.')
+  await finish()
+  expect(log).toEqual([name('Dawn'), 'reload'])
+  expect(onError).toHaveBeenCalledOnce()
+  expect(state()).toEqual({ pending: [], busy: false, held: false })
+})
+
 test('edits merge when they change the same of the same thing', () => {
   const key = (edit: StyleEdit) => styleEditMergeKey(edit)
   const link = (fields: object): StyleEdit => ({ op: 'textDetail', role: 'body', link: fields })

@@ -36,6 +36,8 @@ interface Waiting {
   readonly key: string | undefined
 }
 
+const shownOf = (waiting: readonly Waiting[]) => waiting.flatMap(({ edit, isShown }) => (isShown ? [edit] : []))
+
 /** Sends the edits of a style one after the other, the latest of a kind only, and loads the style once they are all stored. */
 export class StyleEditQueue {
   private waiting: readonly Waiting[] = []
@@ -114,11 +116,14 @@ export class StyleEditQueue {
     if (lost.length) this.line.onLost?.(lost.map(({ edit }) => edit))
     this.sent = undefined
     this.waiting = kept
-    this.change({ pending: kept.flatMap(({ edit, isShown }) => (isShown ? [edit] : [])), held })
-    await this.line.reload().catch(() => {})
+    this.change({ pending: shownOf(kept), held })
+    const refusal = await this.line.reload().then(() => undefined, messageOf)
+    // The style itself is gone.
+    if (refusal !== undefined && !outages.includes(refusal))
+      this.waiting = this.waiting.filter((each) => !kept.includes(each))
     if (lost.length || !held) this.line.onError(messageOf(error))
     // Whoever waits for the host can go on typing.
-    this.change({ busy: this.waiting.some(({ isShown }) => !isShown) })
+    this.change({ pending: shownOf(this.waiting), busy: this.waiting.some(({ isShown }) => !isShown) })
     if (held) await new Promise((resolve) => setTimeout(resolve, retryMs))
   }
 
