@@ -105,17 +105,18 @@ export class StartComposer {
   private async createDesign(): Promise<{ readonly sending: Promise<unknown> }> {
     const text = this.texts.composer.current
     const isLatest = this.navigation.begin()
-    if (this.reading.size > 0) await Promise.all(this.reading)
     const createMode = this.createMode.current
-    const picks = this.picks.current
+    const mode = designModeFields(createMode, this.designMode.current)
     const chosen = this.style.current
     const styles = this.workspace.snapshot.current?.brands ?? []
     const designBrandId = createMode === 'Design' && styles.some(({ id }) => id === chosen) ? chosen : null
+    if (this.reading.size > 0) await Promise.all(this.reading)
+    const picks = this.picks.current
 
     const design = await this.requests.invokeShowingError('create', {
       title: shortTitle(text),
       ...(createMode === 'Style' ? { kind: 'brand' as const } : designBrandId ? { designBrandId } : {}),
-      ...designModeFields(createMode, this.designMode.current),
+      ...mode,
     })
     if (designBrandId && this.style.current === designBrandId) this.style.set(null)
     this.designMode.set('auto')
