@@ -33,7 +33,7 @@ export function answerOf({ done, reasons, unchanged, other, rows, language, isRe
   // What only gives a reason needs no answer: "our customers are elderly".
   const isWish = (part: string) =>
     told.length === 0 ||
-    (!isSpoken(part) && part.split(' ').length > 2) ||
+    (!isSpoken(part) && / .* |\d/.test(part)) ||
     isOrder(part) ||
     wordsIn(part.replace(fillers, ' ')).some(names)
   const left = other.filter((part) => !saysNothing(part) && isWish(part))

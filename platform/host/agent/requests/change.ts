@@ -79,7 +79,7 @@ function exchanged(found: Found, wanted: string): string | undefined {
   const said = words.slice(words.findIndex((word) => !hasWords([word.toLowerCase()], before))).join(' ')
   // One dish for another, with its price or else the one that is there.
   if (isDish && found.from === 0 && pairIn(said, true)) return pricedLike(text, asShown(said))
-  if (isDish && old === text) return text.replace(pair.first, asShown(said))
+  if (isDish && old === text && valuesIn(said).length === 0) return text.replace(pair.first, asShown(said))
   const value = valuesIn(text).find(({ from, to }) => from <= found.from && found.to <= to)
   // "Saturday" takes the place of a date's weekday alone, and "6 pm" that of one of two hours.
   if (value && (value.text === old || value.kind === valuesIn(said)[0]?.kind))

@@ -21,13 +21,11 @@ import { toned, toneWords } from './tones'
 import {
   bare,
   called,
-  darker,
   designItself,
   fillers,
   further,
   joints,
   letterCuts,
-  lighter,
   meaningIn,
   quoteIn,
   renewed,
@@ -66,8 +64,6 @@ const looks: readonly RegExp[] = [
   ...typefaceWords,
   ...[...sizes, ...letterCuts].map(([words]) => words),
   ...toneWords,
-  darker,
-  lighter,
   further,
   renewed,
   wherever(

@@ -8,7 +8,7 @@ import type { Shown, ShownRow } from './Edit'
 import { type Found, foundIn, hasWords, piecesOf, saidOf, whole, wordsIn } from './Found'
 import { pageMeant } from './pageMeant'
 import { type Kind, valuesIn } from './values'
-import { bare, called, calls, designItself, fillers, placeIn, quoteIn, things, wherever } from './vocabulary'
+import { bare, called, calls, designItself, fillers, listed, placeIn, quoteIn, things, wherever } from './vocabulary'
 
 /** What somebody speaks of among the texts and layers of a design: their own words first, then what people call such a thing. */
 
@@ -45,6 +45,8 @@ const saysWhen = (text = ''): boolean => ['date', 'day', 'time', 'hours'].includ
 /** "Saturday 12 June, 2 pm", and then "Old Pier" */
 const placeAfterDay: Find = (row, at, rows) => (isName(row.text) && saysWhen(rows[at - 1]?.text) ? [whole(row)] : [])
 
+const title: Find = (row, at) => (at === 0 ? [whole(row)] : [])
+
 /** What people call a text, or a part of it, and the ways to look for it. The first counts that finds one. */
 const roles: readonly (readonly [names: RegExp, ...ways: readonly Find[]])[] = [
   [called(things.web), valuesOf('web')],
@@ -62,10 +64,8 @@ const roles: readonly (readonly [names: RegExp, ...ways: readonly Find[]])[] = [
   [called('year', 'jahr'), (row) => foundIn(row, /(?<!\d)(?:19|20)\d\d(?!\d)/g)],
   [called('address, street, place, venue', 'adresse, anschrift, straße, ort'), piecesThat(isPlace), placeAfterDay],
   [called('button, cta', 'knopf'), piecesThat((piece) => callsToAct.test(piece))],
-  [
-    called('headline, heading, title, slogan, motto, names?', 'überschrift, titel, spruch, slogan, motto, namen?'),
-    (row, at) => (at === 0 ? [whole(row)] : []),
-  ],
+  [called('names', 'namen'), piecesThat((piece) => /^\p{Lu}\S+ (?:&|and|und) \p{Lu}\S+$/u.test(piece)), title],
+  [called('headline, heading, title, slogan, motto, name', 'überschrift, titel, spruch, slogan, motto, name'), title],
   [called('subtitle, subline, tagline', 'untertitel, unterzeile'), (row, at) => (at === 1 ? [whole(row)] : [])],
   [called('headlines, headings, titles, section names', 'überschriften'), (row) => (row.isHeading ? [whole(row)] : [])],
 ]
@@ -97,6 +97,10 @@ export function inRole(words: string, shown: Shown): readonly Found[] {
   const found = roles.flatMap(([names, ...ways]) => (names.test(words) ? ways.map((find) => rows.flatMap(find)) : []))
   const [first] = found.filter(({ length }) => length > 0)
   if (first) return first
+  // "The last text" of a single page
+  const place = plan.pages.length === 1 ? placeIn(words, listed('texts?, lines?', 'texte?, zeilen?')) : undefined
+  const line = place === undefined ? undefined : rows.at(place)
+  if (line) return [whole(line)]
   const isCounted = [things.page, things.item].some((thing) => placeIn(words, thing) !== undefined)
   const page = isCounted ? pageMeant(words, shown) : undefined
   const own = rows.filter((row) => row.page === (plan.pages[page ?? -1]?.slot ?? page))

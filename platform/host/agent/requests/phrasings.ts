@@ -12,7 +12,7 @@ const phrasings = [
   ['(can|let) A (?<V>be|say|go|come) B', 'A should V B'],
   ['A soll(en|te|ten)? B (?<V>heißen|lauten|sein)', 'A soll V B'],
   // In German an order may end with its verb.
-  ['(?<V>take|put|leave|nimm|lass) A (?<B>out|off|away|in|weg|raus)( it)?', 'V B A'],
+  ['(?<V>take|put|leave|nimm|lass) A (?<B>out|off|away|in|weg|raus)( it| the \\S+)?', 'V B A'],
   ['((i|we) want )?A ((is |are )(out|off|cancell?ed)|(is |are )?(gone|sold out( for good)?)|can go)', 'remove A'],
   [
     "A (weglassen|(kann |kommt )?(weg|raus)|ist (schon )?(aus|ausverkauft|abgesagt)|fällt (leider )?(aus|weg)|entfällt( leider)?|gibt( es|[’']s)( doch| leider)? nicht( mehr)?)",
@@ -30,7 +30,7 @@ const phrasings = [
   ['(spell|write)( out)? A as B', 'change A to B'],
   // "Not hake but cod", "statt Saal 2 bitte Turnhalle"
   [
-    "(it[’']s )?(not|instead of|nicht|statt) A(,? (but|please|we have|sondern|bitte|lieber|jetzt|gibt es|haben wir|machen wir)|,) B( schreiben| nehmen| machen)?",
+    "(it[’']s )?(not|instead of|nicht|statt) A(,? (but|please|we have|sondern|bitte|lieber|jetzt|ist es|gibt es|haben wir|machen wir)|,) B( schreiben| nehmen| machen)?",
     'B not A',
   ],
   // "It needs to say “Bring a mat”", "auf dem Rücken soll noch Team Nord stehen"

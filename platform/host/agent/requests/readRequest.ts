@@ -6,10 +6,10 @@ import { addition } from './add'
 import { rewording } from './change'
 import { readClauses } from './clauses'
 import { type Edit, type Reader, rowsWith, type Shown, type ShownRow } from './Edit'
-import { hasWords, wordsIn } from './Found'
+import { hasWords } from './Found'
 import { film } from './film'
 import { look } from './look'
-import { isNameOfThing } from './meant'
+import { thingsNamed } from './meant'
 import { move } from './move'
 import { pageSaidIn } from './pageMeant'
 import { newPages } from './pages'
@@ -18,7 +18,7 @@ import { newPicture } from './picture'
 import { removal } from './remove'
 import { shift } from './shift'
 import { styleReader } from './styles'
-import { fillers, listed } from './vocabulary'
+import { listed } from './vocabulary'
 
 /**
  * What a later message asks for. Each of its clauses is a verb, something that is on the design, and a new value for it; the words
@@ -39,10 +39,8 @@ export function readRequest(message: string, shown: Shown) {
   const edits: AskedEdit[] = []
   const other: string[] = []
   let { rows, subject } = shown
-  const read = (clause: string, before: string) => {
-    const spokenOf = pronoun.test(clause) ? rowsNamed(before, rows) : []
-    return readClause(clause, { ...shown, rows: spokenOf.length > 0 ? spokenOf : rows, subject })
-  }
+  const read = (clause: string, before: string) =>
+    pronoun.test(clause) && isAboutText(before, rows) ? undefined : readClause(clause, { ...shown, rows, subject })
   for (const { said, means } of readClauses(text, read)) {
     if (!means || edits.length === mostWishes) other.push(said)
     else {
@@ -60,12 +58,9 @@ const singleQuotes = /(?<![\p{L}\d])['‘]([^'‘’]{2,80})['’](?![\p{L}\d])/
 
 const pronoun = /^(?:its?|that|es|das)(?!\p{L})/iu
 
-/** "The reception has no time yet, it’s at 5": what was just spoken of, below the title. */
-function rowsNamed(before: string, rows: readonly ShownRow[]): readonly ShownRow[] {
-  const words = wordsIn(before.replace(fillers, ' ')).filter((word) => word.length > 3 && !isNameOfThing(word))
-  const named = rows.filter(({ text }) => words.some((word) => hasWords([word], text)))
-  return named.length > 0 ? rows.filter((row, index) => index === 0 || named.includes(row)) : []
-}
+/** "The reception has no time yet, it’s at 5" is no news for the hours of anything else. */
+const isAboutText = (before: string, rows: readonly ShownRow[]): boolean =>
+  thingsNamed(before, rows).some((word) => word.length > 3 && rows.slice(1).some(({ text }) => hasWords([word], text)))
 
 /** Each of them lays the design out anew. */
 const mostWishes = 20

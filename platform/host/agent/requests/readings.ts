@@ -96,7 +96,7 @@ const wholeDish = (found: Found): Found => (pairIn(found.row.text, true)?.leads 
 const isBehindLabel = ({ row, from }: Found): boolean => /(?:: | is | ist )$/.test(row.text.slice(0, from))
 
 const fullerWords = new RegExp(
-  `^(?:(?:it|she|he|i)[’']?[sm]|(?!there )[^,]+? (?:is|are|am|ist|sind|heißt)) (?:an? )?(.+?)(?: now)?$|^(.+?),? (?:${joints.insteadOf}) (?:all|every|alle|jede) .+$`,
+  `^(?:(?:it|she|he|i)(?:[’']?[sm]| is| am)|(?:my|our|her|his|mein|unser|ihr|sein)e? \\S+ (?:is|ist)|es (?:ist|sind|heißt)) (?:an? )?(.+?)(?: now)?$|^(.+?),? (?:${joints.insteadOf}) (?:all|every|alle|jede) .+$`,
   'iu',
 )
 

@@ -27,14 +27,11 @@ export const removal: Reader = (asked, shown) => {
   const isAll = shown.page !== undefined && (!said || allText.test(bare(said)))
   const hours = openingHours.test(bare(said)) ? rows.flatMap(piecesOf).filter((piece) => isOpening(saidOf(piece))) : []
   const found = isAll ? rows.map(whole) : hours.length > 0 ? hours : textsMeant(said, { ...shown, rows })
-  // What is quoted goes by itself, and all else with the thing that it names.
-  if (quoteIn(said)) return without(found)
   // "The puddings" are all that stands below them.
   const below = rows.filter(({ heading }) => found.some(({ row }) => row.isHeading && row.text === heading))
-  const gone = without([
-    ...found.map((each) => (each.row === shown.rows[0] ? each : thingAround(each))),
-    ...below.map(whole),
-  ])
+  // The title and what is quoted go by themselves, all else with the thing that it names.
+  const isAlone = ({ row }: Found) => row === shown.rows[0] || quoteIn(said) !== undefined
+  const gone = without([...found.map((each) => (isAlone(each) ? each : thingAround(each))), ...below.map(whole)])
   return pageEmptiedBy(gone, shown) ?? gone
 }
 

@@ -399,6 +399,9 @@ test.each([
   ['Write Kosta with a K', 'With Maria Costa', 'With Maria Kosta'],
   ['Sunday boxing moves to 19:30', 'Sunday 18:00 Judo, 19:00 Boxing', 'Sunday 18:00 Judo, 19:30 Boxing'],
   ['boxing is on Monday now'],
+  ['The choir is called Oak Hall Singers'],
+  ['take the books off the list', 'Books 30 % off', ''],
+  ['the last line should say Bring a mat', 'Sunday 18:00 Judo, 19:00 Boxing', 'Bring a mat'],
 ])(
   'without naming the old words a request changes those that it must mean, or none: %s',
   (asked, was = '', is = '') => {

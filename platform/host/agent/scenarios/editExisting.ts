@@ -10,14 +10,15 @@ import { readClauses } from '../requests/clauses'
 import { isChange, type Shown } from '../requests/Edit'
 import { pictureNamed } from '../requests/picture'
 import { readRequest } from '../requests/readRequest'
-import { fillers, renewed, wherever } from '../requests/vocabulary'
+import { fillers, plainly, renewed, wherever } from '../requests/vocabulary'
 import type { Step, Wish } from '../Turn'
 import { answering, checking, creating, deliver, finish, makePages, photoOffer, script, work } from './build'
 import { formatWished } from './formatWished'
 
 /** What a message about a design that exists leads to: real changes of it, a look at it, other versions, another format. */
 export function editExisting({ text, pictures, logo }: Situation, shown: Shown): readonly Step[] {
-  const clauses = [...readClauses(briefText(text), (asked) => stepsFor(asked, shown))]
+  const asked = briefText(text)
+  const clauses = [...readClauses(asked, (said) => stepsFor(said, shown, said === plainly(asked)))]
   // One of them at a time: what else is asked for is read as a wish about the design, which says what became of it.
   const special = clauses.find(({ means }) => means)
   const others = clauses.filter((clause) => clause !== special)
@@ -42,12 +43,12 @@ const previews = wherever('preview, in place, live, show me, see it, how it', 'v
 const howMany = new RegExp(`(?<![\\p{L}\\d])(?:${numberWords}|few|paar|\\d)(?![\\p{L}\\d])`, 'giu')
 
 /** What a part of a message asks for besides a change of this very design. */
-function stepsFor(asked: string, shown: Shown): readonly Step[] | undefined {
+function stepsFor(asked: string, shown: Shown, isAlone: boolean): readonly Step[] | undefined {
   const isAll = (words: RegExp) => asked.search(words) >= 0 && consistsOf(asked, words, renewed, howMany, fillers)
   if (isTakenBack(asked)) return [checking, { waitMs: 600, do: 'takeBack' }]
   if (isAll(variations)) return [work('Preparing variations'), { waitMs: 600, do: 'queueVariants' }]
   if (isAll(previews)) return [work('Previewing your design'), { waitMs: 300, do: 'preview' }]
-  const format = formatWished(asked, shown)
+  const format = formatWished(asked, shown, isAlone)
   if (!format) return undefined
   const { say } = speechIn(shown.plan.texts.language)
   const same = say('The design has that format already.', 'Dieses Format hat das Design schon.')

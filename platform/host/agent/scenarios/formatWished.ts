@@ -20,19 +20,20 @@ const another = wherever(
   'too, also, as well, another, second, version, versions, as, into, same, out of, make, turn, need, have, want, small, format',
   'auch, noch, noch ?mal, zusätzlich, dazu, als, daraus, draus, mache?, brauche?, hätte, das ganze, kleine[nr]?, tauglich\\p{L}*',
 )
-/** "A square one", "vertical" */
+/** "A square one", "vertical": enough when nothing else is said, while "another picture, maybe a film reel" wants no film. */
 const inShort = /^\S+$|^(?:an?|eine?n?) [^,]{3,20}$/iu
 
 /** "One for LinkedIn" */
 const forNetwork = /(?<!\p{L})(?:for|für) (?:instagram|insta|facebook|linked ?in|pinterest)$/iu
 
 /** The other format that a part of a message asks for: "make it a story too", "I also need it as 1080x1350"; `sameFormat` when the design has it already. */
-export function formatWished(said: string, shown: Shown): Format | 'sameFormat' | undefined {
+export function formatWished(said: string, shown: Shown, isAlone = true): Format | 'sameFormat' | undefined {
   const asked = said.replace(forNetwork, '$& post')
   const size = sizeIn(asked)
   const isFilm = setupFacts[shown.plan.setup].kind === 'film'
   const hasLength = isFilm && secondsSaid.test(asked)
-  if (!(hasKind(asked) || size || hasLength) || !(asked.search(another) >= 0 || inShort.test(asked))) return undefined
+  if (!(hasKind(asked) || size || hasLength) || !(asked.search(another) >= 0 || (isAlone && inShort.test(asked))))
+    return undefined
   if (!consistsOf(asked, ...kinds, ...formats, another, designItself, fillers)) return undefined
   // "Another slide", "make it 20 seconds": these are wishes about the design itself.
   if (newPages(asked, shown) || film(asked, shown)) return undefined
