@@ -25,8 +25,8 @@ interface Outcome {
 export function answerOf({ done, reasons, unchanged, other, rows, language, isRest }: Outcome): string {
   const { say, named } = speechIn(language)
   const same = say(
-    `Nothing is different for ${named(unchanged)}: it is so already, isn’t there, or has no room.`,
-    `Für ${named(unchanged)} ist nichts anders: Es ist schon so, fehlt, oder hat keinen Platz.`,
+    `Nothing is different for ${named(unchanged)}: it is so already, isn’t there, has no room, or couldn’t be seen.`,
+    `Für ${named(unchanged)} ist nichts anders: Es ist schon so, fehlt, hat keinen Platz oder wäre nicht zu sehen.`,
   )
   const told = [...new Set([...done, ...reasons.map((reason) => reason[language]), ...(unchanged[0] ? [same] : [])])]
   const names = (word: string) => isNameOfThing(word) || rows.some(({ text }) => hasWords([word], text))
@@ -37,12 +37,9 @@ export function answerOf({ done, reasons, unchanged, other, rows, language, isRe
     isOrder(part) ||
     wordsIn(part.replace(fillers, ' ')).some(names)
   const left = other.filter((part) => !saysNothing(part) && isWish(part))
-  if (left.length > 0 && (told.length > 0 || isRest))
-    return [...told, say(`I changed nothing for ${named(left)}.`, `Für ${named(left)} habe ich nichts geändert.`)].join(
-      ' ',
-    )
+  const nothing = say(`I changed nothing for ${named(left)}.`, `Für ${named(left)} habe ich nichts geändert.`)
+  if (told.length > 0 || isRest) return [...told, ...(left[0] ? [nothing] : [])].join(' ')
   if (left.length > 0) return declined(rows, language)
-  if (told.length > 0 || isRest) return told.join(' ')
   return say(
     'Gladly. Tell me whenever something is to be different.',
     'Gern. Sag Bescheid, wenn etwas anders werden soll.',

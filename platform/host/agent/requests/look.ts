@@ -66,10 +66,7 @@ const looks: readonly RegExp[] = [
   ...toneWords,
   further,
   renewed,
-  wherever(
-    'light, pale, deep, shade, tone, read, readable, less, too much',
-    'farbton, lesen, lesbar, weniger, zu viel',
-  ),
+  wherever('light, pale, deep, shade, tone, read(?:able)?, less, too much', 'farbton, les(?:en|bar), weniger, zu viel'),
   fillers,
 ]
 

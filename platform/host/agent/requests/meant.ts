@@ -178,10 +178,11 @@ function shows({ values }: Block, found: Found): boolean {
   return own === text || (isHalf && (own.includes(part) || part.includes(own)))
 }
 
-/** What is meant on the whole design, or on the page of this name. */
+/** The page of this name, or all. */
+export const pagesNamed = (open: OpenScene, name?: string): readonly Block[] =>
+  pagesIn(open).filter(({ values }) => name === undefined || name === values.name)
+
 export const blocksMeant = (open: OpenScene, isMeant: IsMeant, name?: string) =>
-  pagesIn(open).flatMap((page) =>
-    name === undefined || name === page.values.name
-      ? contentsOf(open, page).flatMap((block) => (isMeant(block) ? [{ page, block }] : []))
-      : [],
+  pagesNamed(open, name).flatMap((page) =>
+    contentsOf(open, page).flatMap((block) => (isMeant(block) ? { page, block } : [])),
   )

@@ -1,4 +1,4 @@
-import type { DesignPlan, PlanPage } from '../../design/plan/DesignPlan'
+import type { DesignPlan } from '../../design/plan/DesignPlan'
 import type { Shown } from './Edit'
 import { hasWords, wordsIn } from './Found'
 import { articles, bare, called, joints, listed, placeIn, things, wherever } from './vocabulary'
@@ -10,15 +10,12 @@ const back = called('back, reverse', 'rückseite, rücken')
 const about = wherever(joints.about, articles)
 const pageWord = new RegExp(`(?<!\\p{L})(?:${things.page}|${things.item})(?!\\p{L})`, 'giu')
 
-/** Whether it is a page at all, rather than a text on it. */
-export const isPage = (said: string, { pages }: Pick<DesignPlan, 'pages'>): boolean =>
-  said.search(pageWord) >= 0 || front.test(bare(said)) || back.test(bare(said)) || pages.some(isCalled(bare(said)))
-
-/** "The banner" is "Facebook banner". */
-const isCalled =
-  (said: string) =>
-  ({ name }: PlanPage): boolean =>
-    wordsIn(said).length > 0 && hasWords(wordsIn(said), name)
+/** Whether it is a page at all, rather than a text on it. "The banner" is "Facebook banner". */
+export function isPage(said: string, { pages }: Pick<DesignPlan, 'pages'>): boolean {
+  const own = wordsIn(bare(said))
+  const isNamed = own.length > 0 && pages.some(({ name }) => hasWords(own, name))
+  return isNamed || said.search(pageWord) >= 0 || front.test(bare(said)) || back.test(bare(said))
+}
 
 /** By its place, its name, or what stands on top of it. */
 export function pageMeant(said: string, { plan: { pages, texts }, rows }: Shown): number | undefined {

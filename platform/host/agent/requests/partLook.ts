@@ -11,9 +11,9 @@ import { colorOf, paint, showPicture } from '../../design/scene/fills'
 import { fitAgain } from '../../design/scene/fitAgain'
 import { isOnPage } from '../../design/scene/followPlan'
 import { measured } from '../../design/scene/measured'
-import { contentsOf, type OpenScene, pagesIn } from '../../design/scene/OpenScene'
+import { contentsOf, type OpenScene } from '../../design/scene/OpenScene'
 import type { Edit } from './Edit'
-import { blocksMeant, type IsMeant } from './meant'
+import { blocksMeant, type IsMeant, pagesNamed } from './meant'
 import { darker, letterCuts, lighter, meaningIn, sizes } from './vocabulary'
 
 /** Another size, weight or colour for single things of a design, so that whatever stands there can still be read. */
@@ -29,12 +29,6 @@ export function partLook(said: string, isMeant: IsMeant, name?: string): Edit | 
   if (!size && !cuts && !next) return undefined
   return {
     isAboutSizes: size !== undefined || cuts !== undefined,
-    ...(next && {
-      failed: {
-        en: 'It is so already, or couldn’t be seen there.',
-        de: 'Das ist schon so, oder man sähe es dort nicht.',
-      },
-    }),
     scene: (open) => {
       for (const { page, block } of blocksMeant(open, isMeant, name)) {
         if (cuts) setLetters(open, page, block, cuts)
@@ -60,11 +54,10 @@ export const paintGround = (next: NextColor, name?: string): Edit => ({
   // Under a picture nobody would see it.
   plan: (plan) => (plan.hasPictureGround ? { ...plan, hasPictureGround: undefined } : plan),
   scene: (open, plan) => {
-    for (const page of pagesIn(open))
-      if (name === undefined || name === page.values.name) {
-        paint(open.blocks, page, next(colorOf(open.blocks, page) ?? unknown))
-        keepReadable(open, page, plan)
-      }
+    for (const page of pagesNamed(open, name)) {
+      paint(open.blocks, page, next(colorOf(open.blocks, page) ?? unknown))
+      keepReadable(open, page, plan)
+    }
   },
 })
 
@@ -123,13 +116,11 @@ function resize(open: OpenScene, page: Block, block: Block, factor: number): voi
 
 /** Gives a text the first of these weights that is another one than it has, or slants it. */
 function setLetters(open: OpenScene, page: Block, block: Block, cuts: readonly (FontWeight | 'italic')[]): void {
-  const { textFont: now } = block.values
-  if (!now) return
+  if (!block.values.textFont) return
+  const { typeface, weight, style, uri } = block.values.textFont
   const font = cuts
-    .map((cut) =>
-      cut === 'italic' ? nearestFont(now.typeface, now.weight, cut) : nearestFont(now.typeface, cut, now.style),
-    )
-    .find((each) => each && each.uri !== now.uri)
+    .map((cut) => (cut === 'italic' ? nearestFont(typeface, weight, cut) : nearestFont(typeface, cut, style)))
+    .find((each) => each && each.uri !== uri)
   if (!font) return
   open.blocks.write(block, 'textFont', font)
   open.blocks.write(block, 'text/fontFileUri', font.uri)

@@ -50,10 +50,9 @@ const phrasings = [
     'add A',
   ],
   ['(du hast )?A ((is|are) missing|vergessen|fehl(t|en)( noch)?)(?<B>,.+)?', 'add AB'],
-  ['A fehl(t|en) (noch )?B', 'ergänze B A'],
+  ['A fehl(t|en) (noch )?B', 'add B A'],
   ['(es |da |hier )?(soll|muss|sollte) (noch |auch )*(drauf)?stehen, (?<A>dass .+)', 'ergänze A'],
-  ['(mache?|ich (brauche|möchte|hätte gern)) (bitte )?noch A', 'ergänze A'],
-  ['(i|we) (also )?need (?<A>(another|one) .+)', 'add A'],
+  ['((mache?|ich (brauche|möchte|hätte gern)) (bitte )?noch|(i|we) (also )?need(?= (another|one) )) A', 'add A'],
   // "We no longer have the hake"
   [
     "((we|i) (no longer|don[’']?t) (have|do|sell|serve|offer)|there([’']s| is| are) no more) A( any ?more)?",

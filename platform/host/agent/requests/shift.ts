@@ -59,10 +59,6 @@ function priceWith(old: string, by: number, language: Language): string | undefi
   const next = Number(was.replace(thousands, '').replace(',', '.')) + by
   const digits = /[.,]\d\d?$/.test(was) || next % 1 !== 0 ? 2 : 0
   const isGerman = /[.,]/.test(was) ? /,\d\d?$|\.\d{3}/.test(was) : language === 'de'
-  const { format } = new Intl.NumberFormat(isGerman ? 'de' : 'en', {
-    minimumFractionDigits: digits,
-    maximumFractionDigits: digits,
-    useGrouping: was.search(thousands) >= 0,
-  })
-  return next > 0 ? old.replace(was, format(next)) : undefined
+  const format = { minimumFractionDigits: digits, useGrouping: was.search(thousands) >= 0 }
+  return next > 0 ? old.replace(was, next.toLocaleString(isGerman ? 'de' : 'en', format)) : undefined
 }

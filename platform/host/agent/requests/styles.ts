@@ -29,23 +29,14 @@ export const styleReader: Reader = (asked, { style }) => {
   if (asked.search(logo) >= 0)
     return {
       plan: (plan) => ({ ...plan, logo: style.logo }),
-      failed: {
-        en: style.logo ? 'I found no room for the logo, or it stands there already.' : 'The style has no logo yet.',
-        de: style.logo ? 'Für das Logo fehlt der Platz, oder es steht schon da.' : 'Der Stil hat noch kein Logo.',
-      },
+      failed: style.logo ? undefined : { en: 'The style has no logo yet.', de: 'Der Stil hat noch kein Logo.' },
     }
   if (asked.search(letters) >= 0 && asked.search(colors) < 0)
     return { plan: (plan) => ({ ...plan, typefaces: style.typefaces }) }
   return { plan: (plan) => withStyle(plan, style), redraws: drawnPictures }
 }
 
-export const withStyle = (
-  plan: DesignPlan,
-  { id, palette, swatches, names, typefaces, logo }: StyleLook,
-): DesignPlan => ({
-  ...plan,
-  palette,
-  style: { id, palette, swatches, names },
-  typefaces,
-  logo: logo ?? plan.logo,
-})
+export function withStyle(plan: DesignPlan, look: StyleLook): DesignPlan {
+  const { id, palette, swatches, names, typefaces, logo = plan.logo } = look
+  return { ...plan, palette, style: { id, palette, swatches, names }, typefaces, logo }
+}

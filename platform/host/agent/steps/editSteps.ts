@@ -95,8 +95,8 @@ async function carriedOut(
   const place = sent.length > 0 ? placeMeant(message, { plan: start, rows }, !open) : 0
   const mark = logo && (await logoFrom(store, shelf, logo))
   const brought: readonly AskedEdit[] = [
-    ...(sent.length > 0 ? [{ said: '', plan: withBrought(sent, place), failed: noRoom.picture }] : []),
-    ...(mark ? [{ said: '', plan: (plan: DesignPlan) => ({ ...plan, logo: mark }), failed: noRoom.logo }] : []),
+    ...(sent.length > 0 ? [{ said: '', plan: withBrought(sent, place), failed: noRoom }] : []),
+    ...(mark ? [{ said: '', plan: (plan: DesignPlan) => ({ ...plan, logo: mark }), failed: noRoom }] : []),
   ]
   const asked = readRequest(message, { plan: withBrought(sent, place)(start), rows, subject: tab.subject, style: look })
   // What came along may be all that a wish was missing.
@@ -141,10 +141,7 @@ async function carriedOut(
   }
 }
 
-const noRoom: Readonly<Record<'picture' | 'logo', Translated<string>>> = {
-  picture: { en: 'I found no room for the picture.', de: 'Für das Bild fehlt der Platz.' },
-  logo: { en: 'I found no room for the logo.', de: 'Für das Logo fehlt der Platz.' },
-}
+const noRoom: Translated<string> = { en: 'I found no room for what you sent.', de: 'Dafür fehlt der Platz.' }
 
 /** What the person sends along takes the places of pictures that are there, from one of them on. */
 const withBrought =
