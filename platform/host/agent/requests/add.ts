@@ -69,7 +69,7 @@ const places = listed(
   'is in, on it, to it, next to it, there, below, underneath, at the top, at the bottom, at the end',
   'ans ende, ans ende noch, unten, drunter, darunter, am ende, hinzu, hinzufügen, ergänzen, dazu, daneben, dazunehmen, aufnehmen, dazuschreiben, drauf, draufschreiben, ein, rein',
 )
-const placeLast = new RegExp(` (?:${places})$`, 'iu')
+const placeLast = new RegExp(`(?: bitte| noch| auch)* (?:${places})$`, 'iu')
 const explicit =
   /^(?:that|(?:the |die )?(?:names|namen|words|wörter)|(?:a |the )?(?:line|text|note|button) (?:saying|that says|that)|(?:eine )?zeile mit) (.+)$/i
 

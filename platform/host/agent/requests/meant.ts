@@ -111,10 +111,13 @@ export function inRole(words: string, shown: Shown): readonly Found[] {
 }
 
 /** "The hake" is "Hake, brown butter, capers 19.5", where nothing else has that word. */
-function named(said: string, { rows }: Shown): readonly Found[] {
+function named(said: string, { rows, ...shown }: Shown): readonly Found[] {
   const words = wordsIn(said).filter((word) => word.length > 2 && !isNameOfThing(word) && !isDesign(word, rows))
   const [row, ...others] = words.length > 0 ? rows.filter(({ text }) => hasWords(words, text)) : []
   if (!row || others.length > 0) return []
+  // "Lucy's number" is no more than that.
+  const own = inRole(said.replace(/.* /, ''), { ...shown, rows: rows.slice(0, 1).concat(row) })
+  if (own.length === 1 && own[0]?.row === row) return own
   return [piecesOf(row).find((piece) => hasWords(words, saidOf(piece))) ?? whole(row)]
 }
 

@@ -41,7 +41,7 @@ const phrasings = [
   ],
   ['(?<B>auf .+?) (soll|muss|sollte) (noch |auch )*((.+ )?stehen[:,]? A|(?<V>.+) stehen)', 'say B: AV'],
   [
-    '((write|schreibe?) )?(at the (top|bottom|end)|below|underneath|unten|drunter|darunter|(am|ans) Ende)( noch)?: A',
+    '((write|schreibe?) )?((at the (top|bottom|end)|below|underneath|everywhere|überall|unten|drunter|darunter|dazu|(am|ans) Ende|noch) ?)+: A',
     'say: A',
   ],
   // "You forgot that dogs are welcome", "the reward is missing, £50"

@@ -402,6 +402,7 @@ test.each([
   ['The choir is called Oak Hall Singers'],
   ['take the books off the list', 'Books 30 % off', ''],
   ['the last line should say Bring a mat', 'Sunday 18:00 Judo, 19:00 Boxing', 'Bring a mat'],
+  ["change the singing class's time to 6 pm", 'Singing class at 5 pm', 'Singing class at 6 pm'],
 ])(
   'without naming the old words a request changes those that it must mean, or none: %s',
   (asked, was = '', is = '') => {
@@ -426,7 +427,8 @@ test.each([
   ['It needs to say: Bring a mat', 'Bring a mat'],
   ['Oben soll stehen: Bei Regen im Saal', 'Bei Regen im Saal'],
   ['Du hast die Belohnung vergessen, 200 Euro', 'Belohnung, 200 Euro'],
-  ['Schreib drunter: Bei Regen im Keller', 'Bei Regen im Keller'],
+  ['Schreib überall dazu: Bei Regen im Keller', 'Bei Regen im Keller'],
+  ['Finderlohn 100 € bitte noch dazu', 'Finderlohn 100 €'],
   ['The address is missing, Mill Lane 4', 'Mill Lane 4'],
   ['Schreib noch drauf, dass der Eintritt frei ist', 'Der Eintritt ist frei'],
   ['Es soll noch draufstehen, dass kleine Hunde willkommen sind', 'Kleine Hunde sind willkommen'],
