@@ -24,7 +24,7 @@ import { designNow } from './steps/designNow'
 import { withAnswer } from './steps/questions'
 import { putDocument } from './steps/styleSteps'
 import { isRunning, type Step } from './Turn'
-import { afterPages, begin, end, goOn } from './turns'
+import { afterPages, beforeEnd, begin, end, goOn } from './turns'
 
 /** What the person says and answers, and what the agent is to do about it. */
 
@@ -131,14 +131,19 @@ export function approve(design: StoredDesign, tabId: string, note?: string): Sto
 const approved = (design: StoredDesign, { id, review, approvals }: StoredTab): StoredDesign =>
   withTab(design, id, { review: undefined, approvals: review ? { ...approvals, [review.kind]: true } : approvals })
 
-/** A design that exists takes the style on at once, where nothing else is going on. */
+/** A design that exists takes the style on at once, or when the agent has done with it what else was asked for. */
 export function chooseStyle(design: StoredDesign, tabId: string, style: StoredStyle | undefined): StoredDesign {
   const { scene, plan, designBrandId } = tabOf(design, tabId)
   const chosen = withTab(design, tabId, { designBrandId: style?.id })
-  if (!style || !scene || design.turn || (style.id === designBrandId && looksLike(plan, style))) return chosen
+  const { turn } = design
+  if (!style || (turn ? turn.tabId !== tabId : !scene)) return chosen
+  if (!turn && style.id === designBrandId && looksLike(plan, style)) return chosen
   const content = plan?.texts.language === 'de' ? `Nimm den Stil ${style.name}.` : `Use the style ${style.name}.`
-  const script: readonly Step[] = [checking, creating, { waitMs: 600, do: 'carryOut', message: content }, finish]
-  return begin(chosen, { role: 'user', content, tabId, internal: true }, { tabId, script })
+  const takesOn: readonly Step[] = [creating, { waitMs: 600, do: 'carryOut', message: content }]
+  if (turn && (turn.awaits || turn.script[0]?.do !== 'finish'))
+    return { ...chosen, turn: { ...turn, builds: true, script: beforeEnd(turn.script, ...takesOn) } }
+  const said: Message = { role: 'user', content, tabId, internal: true }
+  return begin(end(chosen, { label: 'Finished' }), said, { tabId, script: [checking, ...takesOn, finish] })
 }
 
 /** A style that has changed since, or that the design has left, can be chosen again. */

@@ -475,6 +475,23 @@ test('a style can be chosen again once it has changed, and then the design follo
   expect(await revisionAfter(choose)).toBeGreaterThan(styled)
 })
 
+test('of two styles in a row the design has the last one, though the agent is still making it', async () => {
+  const window = await openTestWindow({ profile: 'ready' })
+  const { id, tabId } = await begin(window, 'Poster for “Night swim” on Friday')
+  const settled = async () =>
+    (await window.until(({ active, busy }) => !busy && active?.id === id && active.scene)).active!
+  const [first, last] = ['Tidewater', 'Orchard Press'].map(
+    (wanted) => window.snapshot.brands!.find(({ name }) => name === wanted)!.id,
+  )
+  const choose = (brandId: string | undefined) => window.invoke('setDesignBrand', { id, tabId, brandId: brandId! })
+  await Promise.all([choose(first), choose(last)])
+  const { designBrandId, revision } = await settled()
+  expect(designBrandId).toBe(last)
+  // It looks like that already.
+  await choose(last)
+  expect((await settled()).revision).toBe(revision)
+})
+
 test('a tool asks before each call, until the person always allows it', async () => {
   const window = await windowWithAgent()
   await window.invoke('userServers', { op: 'add', name: 'notes', server: { type: 'stdio', command: 'notes-server' } })

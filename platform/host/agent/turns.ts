@@ -148,6 +148,12 @@ export function afterPages(script: readonly Step[], ...steps: readonly Step[]): 
   return [...script.slice(0, end), ...steps, ...script.slice(end)]
 }
 
+/** What is asked for while the agent is at work on something else. One that is about to fail does nothing more. */
+export function beforeEnd(script: readonly Step[], ...steps: readonly Step[]): readonly Step[] {
+  const end = script.findLastIndex((step) => step.do === 'finish')
+  return end < 0 ? script : script.toSpliced(end, 0, ...steps)
+}
+
 function finishMessage(design: StoredDesign, end: Pick<MessageProgress, 'label' | 'notice'>): StoredDesign {
   return changeAnswer(design, (message) => {
     if (!message.progress || message.progress.finishedAt) return message
