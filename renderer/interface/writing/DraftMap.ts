@@ -3,7 +3,7 @@ import { readStored, writeStored } from '../stored'
 
 /**
  * What a person has begun to write, by the place where it stands. It outlives the window, which may crash or be reloaded, and can
- * be gone on with in another one. The map itself holds what was written in this window, which comes first here.
+ * be continued in another one. The map itself holds only what was written in this window, which comes first here.
  */
 export class DraftMap<Draft> extends Map<string, Draft> {
   constructor(private readonly key: string) {
