@@ -42,7 +42,7 @@ const former = wherever(
 )
 const besides = wherever(
   'go, bring, prefer, liked, better, last, first, version, step, one',
-  'besser, letzte, erste, version, schritt, war, wie, wieder, nicht',
+  'hol, besser, letzte, erste, version, schritt, war, wie, wieder, nicht',
 )
 
 /** Whether the agent's last change is to go. */

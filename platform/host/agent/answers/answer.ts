@@ -32,7 +32,10 @@ export function answerOf({ done, reasons, unchanged, other, rows, language, isRe
   const names = (word: string) => isNameOfThing(word) || rows.some(({ text }) => hasWords([word], text))
   // What only gives a reason needs no answer: "our customers are elderly".
   const isWish = (part: string) =>
-    (!isSpoken(part) && / .* |\d/.test(part)) || isOrder(part) || wordsIn(part.replace(fillers, ' ')).some(names)
+    /\d/.test(part) ||
+    (!isSpoken(part) && / .* /.test(part)) ||
+    isOrder(part) ||
+    wordsIn(part.replace(fillers, ' ')).some(names)
   const left = other.filter((part) => !saysNothing(part) && (told.length === 0 || isWish(part)))
   const nothing = say(`I changed nothing for ${named(left)}.`, `Für ${named(left)} habe ich nichts geändert.`)
   if (told.length > 0 || isRest) return [...told, ...(left[0] ? [nothing] : [])].join(' ')

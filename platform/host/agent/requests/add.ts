@@ -1,20 +1,23 @@
 import { pairIn } from '../../design/plan/brief/pairIn'
-import { isPlace } from '../../design/plan/brief/wholly'
+import { consistsOf, isPlace } from '../../design/plan/brief/wholly'
 import type { TextGroup } from '../../design/plan/DesignPlan'
 import { plain } from '../../design/scene/texts'
 import { wordsFor } from './change'
 import { type Edit, type Reader, type Shown, type ShownRow, withGroups } from './Edit'
 import { type Found, hasWords, whole, wordsIn } from './Found'
 import { isLook } from './look'
-import { type IsMeant, isText, textMeant } from './meant'
+import { type IsMeant, isText, textMeant, thingsNamed } from './meant'
 import { toFront } from './move'
 import { partLook } from './partLook'
-import { onlyValueIn, pricedLike, valuesIn, withPrice } from './values'
+import { deadline } from './readings'
+import { labels } from './remove'
+import { type Kind, onlyValueIn, pricedLike, valuesIn, valuesLike, withPrice } from './values'
 import {
   articles,
   askedWith,
   asShown,
   bare,
+  fillers,
   joints,
   listed,
   partedAt,
@@ -34,6 +37,8 @@ export const addition: Reader = (asked, shown) => {
   const remark = /^["“„]?(\([^()]+\))["”“]?$/.exec(said)?.[1]
   if (remark && place) return inLine(remark, place)
   const isOfPage = shown.page !== undefined && /[:“"„]/.test(asked)
+  const fact = order === undefined ? newFact(asked, shown) : undefined
+  if (fact) return withText(fact, shown)
   // "My name first" wants nothing new.
   if (order === undefined && (!place || toFront.test(asked)) && !isOfPage) return undefined
   const isLoud = order !== undefined && asked !== asked.toUpperCase()
@@ -50,6 +55,23 @@ export const addition: Reader = (asked, shown) => {
   const [alike, ...others] = asked.startsWith('say') ? shown.rows.filter(isAlike) : []
   const edit = alike && others.length === 0 ? { texts: new Map([[alike.text, text]]) } : withText(text, shown, place)
   return edit && { ...edit, ...partLook(rest, isNew) }
+}
+
+const stated: readonly Kind[] = ['price', 'time', 'phone', 'web']
+const besides = / (?:too|also|now|auch|jetzt)(?=[: ])/iu
+
+/** "Reward £100", "doors open at 7", "it costs £5": what the design says nothing of yet. */
+function newFact(asked: string, { rows, page }: Shown): string | undefined {
+  const [value, ...others] = valuesIn(asked)
+  if (!value || !stated.includes(value.kind) || others.length > 0 || page !== undefined || deadline.test(asked))
+    return undefined
+  const rest = asked.replace(value.text, ' ')
+  const named = thingsNamed(rest, rows)
+  const isKnown = rows.some(({ text }) =>
+    named.length > 0 ? hasWords(named, text) : valuesLike(value, valuesIn(text)).length > 0,
+  )
+  if (isKnown || !consistsOf(rest, labels, fillers)) return undefined
+  return named.length > 0 ? asShown(bare(asked.replace(besides, ''))) : value.text
 }
 
 /** "(v)" stands behind the name of its dish. */

@@ -42,7 +42,7 @@ export const look: Reader = (asked, shown) => {
     asked.replace(formerLook, (rest, former) => (isLook(former) ? '' : rest)),
     (shown.plan.style ?? shown.style)?.names,
   )
-  const edit = ownColor(wished, shown.plan)
+  const edit = ownColor(wished, shown)
   if (edit) return edit
   for (const subject of readingsOf(wished, shown)) {
     const edit = lookOf(subject, shown)
@@ -79,7 +79,8 @@ const [colorBefore, colorAfter] = [
 ]
 
 /** "The blue a bit darker", "less orange", "change the blue to green": a colour that the design has. */
-function ownColor(asked: string, { palette, setup }: DesignPlan): Edit | undefined {
+function ownColor(asked: string, shown: Shown): Edit | undefined {
+  const { palette, setup } = shown.plan
   const [own, other] = colorsIn(asked)
   const isNamed = own && (colorBefore.test(asked.slice(0, own.from)) || colorAfter.test(asked.slice(own.to)))
   if (!isNamed || !isLook(asked) || setupFacts[setup].kind === 'photo') return undefined
@@ -88,7 +89,13 @@ function ownColor(asked: string, { palette, setup }: DesignPlan): Edit | undefin
   const named = Object.entries(palette).filter(([role, color]) => role !== 'name' && hue(color) === hue(own.hex))
   const strong = named.filter(([, color]) => !colorName(color).en.startsWith('light'))
   const colors = strong.length > 0 ? strong : named
-  if (colors.length === 0) return undefined
+  // "Too much green, something warmer" wants the rest also where nothing is green.
+  if (colors.length === 0)
+    return (
+      lookOf({ thing: '', wish: asked.slice(own.to) }, shown) ?? {
+        failed: { en: 'The design has no such colour.', de: 'So eine Farbe hat das Design nicht.' },
+      }
+    )
   const changed = Object.fromEntries(colors.map(([role, color]) => [role, next(color)]))
   return {
     plan: (plan) => ({ ...plan, palette: { ...palette, name: `${palette.name}, ${asked}`, ...changed } }),
@@ -110,7 +117,10 @@ function readingsOf(asked: string, { rows, subject }: Shown): readonly Subject[]
     return { thing: asked.slice(from, to), wish: `${asked.slice(0, from)} ${asked.slice(to)}` }
   }
   const named = without(...looks)
-  if (named.thing) return [named, without(...looks, fonts, designItself)]
+  // Which of two colours the letters have is told by the place of their word: "navy with white text".
+  const isOfLetters = allText.test(bare(named.thing)) && colorsIn(asked).length > 1
+  if (named.thing && !isOfLetters)
+    return [named, ...(twoThings.test(named.thing) ? [] : [without(...looks, fonts, designItself)])]
   const ofDesign = { thing: '', wish: asked }
   if (subject && asked.search(further) >= 0 && consistsOf(asked, further, fillers)) return [subject]
   // Several colours are those of a design, and so is "darker".
@@ -118,6 +128,9 @@ function readingsOf(asked: string, { rows, subject }: Shown): readonly Subject[]
   const isOfAll = color ? colorNamed(asked.toLowerCase().replace(color, '')) : shaded(asked)
   return subject && !isOfAll ? [{ ...subject, wish: asked }, ofDesign] : [ofDesign]
 }
+
+/** "Larger letters and a lighter background" is two wishes. */
+const twoThings = / (?:and|und) /i
 
 const grounds = called(things.ground)
 const pictures = called(things.picture)
@@ -131,7 +144,7 @@ function lookOf({ thing, wish }: Subject, shown: Shown): Edit | undefined {
   if (!thing && setupFacts[plan.setup].kind === 'photo') return toned(wish)
   // Letters that all grow are those of the design, and only the new layout keeps its columns.
   const next = colorIn(wish)
-  const isAllText = allText.test(bare(thing)) && (next ? colorsIn(wish).length > 1 : (meaningIn(sizes, wish) ?? 0) > 1)
+  const isAllText = allText.test(bare(thing)) && !next && (meaningIn(sizes, wish) ?? 0) > 1
   const isAllGround = grounds.test(bare(thing)) && !next
   if (!thing || ((isAllText || isAllGround) && shown.page === undefined)) return wholeLook(wish, shown)
   if (pictures.test(bare(thing)) && !meaningIn(sizes, wish)) return toned(wish)

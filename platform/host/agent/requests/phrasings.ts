@@ -5,7 +5,7 @@
 const phrasings = [
   ['(more colou?r|mehr Farbe)( please| bitte)?', 'more colourful'],
   // "Mariah with an h"
-  ['A,? (with|mit) (an? |one |two |eine[mn] |zwei )?[a-zäöü]', 'A'],
+  ["A,? (with|mit) (an? |one |two |eine[mn] |zwei )?[a-zäöü]([’']?s)?", 'A'],
   ['A in (?<V>big|large|huge|small) letters', 'make A V'],
   ['(can it|it should) say (?<A>(19|20)\\d\\d)', 'the year is wrong: A'],
   ['can it (also )?say A', 'say: A'],
@@ -28,9 +28,10 @@ const phrasings = [
   ['(re)?(name|call) it A', 'the title should be A'],
   ['(use|take|nimm( bitte)?) A (as|als) (the |a |our )?(title|headline|titel|überschrift)', 'the title should be A'],
   ['(spell|write)( out)? A as B', 'change A to B'],
+  ['where it says A,? (put|write|it should say) B', 'change A to B'],
   // "Not hake but cod", "statt Saal 2 bitte Turnhalle"
   [
-    "(it[’']s )?(not|instead of|nicht|statt) A(,? (but|please|we have|sondern|bitte|lieber|jetzt|ist es|gibt es|haben wir|machen wir)|,) B( schreiben| nehmen| machen)?",
+    "(it[’']s )?(not|instead of|nicht|statt) A(,? (but|please|say|write|put|we have|sondern|bitte|lieber|jetzt|ist es|gibt es|haben wir|machen wir)|,) B( schreiben| nehmen| machen)?",
     'B not A',
   ],
   // "It needs to say “Bring a mat”", "auf dem Rücken soll noch Team Nord stehen"
@@ -50,6 +51,7 @@ const phrasings = [
     'add A',
   ],
   ['(du hast )?A ((is|are) missing|vergessen|fehl(t|en)( noch)?)(?<B>,.+)?', 'add AB'],
+  ['A fehl(t|en) (noch )?(?<B>(bei|unter|in|auf).+)', 'add A B'],
   ['A fehl(t|en) (noch )?B', 'add B A'],
   ['(es |da |hier )?(soll|muss|sollte) (noch |auch )*(drauf)?stehen, (?<A>dass .+)', 'ergänze A'],
   ['((mache?|ich (brauche|möchte|hätte gern)) (bitte )?noch|(i|we) (also )?need(?= (another|one) )) A', 'add A'],

@@ -75,7 +75,11 @@ Tickets £12, students £8`,
       ['can you print 30 of these and bring them to the hall?', declined('7.30 pm Ines van der Berg Trio')],
       ['I need it by Friday 10 July', declined('7.30 pm Ines van der Berg Trio')],
       ['make it fly', declined('7.30 pm Ines van der Berg Trio')],
-      ['undo that', 'It is as it was before my last change.', ['Jazz by the water', 'Summer jazz night']],
+      [
+        'undo that',
+        'It is as it was before my last change. “Jazz by the water” is now “Summer jazz night”. Gone: “Free drinks”.',
+        ['Jazz by the water', 'Summer jazz night'],
+      ],
       ['headline in red and bigger', 'Now red: “Summer jazz night”. Now larger: “Summer jazz night”.'],
       ['no red please', declined('7.30 pm Ines van der Berg Trio')],
       ['change the headline to something catchier', declined('7.30 pm Ines van der Berg Trio')],
@@ -131,7 +135,11 @@ Ruhetag: Dienstag`,
         'Aus „Forelle Müllerin 21,00 €“ ist „Forelle Müllerin 15 €“ geworden. Aus „Käsespätzle (vegetarisch) 14,50 €“ ist „Käsespätzle (vegetarisch) 15 €“ geworden.',
         ['14,50 €', '15 €'],
       ],
-      ['nee, vorher war besser', 'Es ist wieder, wie es war.', ['15 €', '14,50 €']],
+      [
+        'nee, vorher war besser',
+        'Es ist wieder, wie es war. Aus „Forelle Müllerin 15 €“ ist „Forelle Müllerin 21,00 €“ geworden. Aus „Käsespätzle (vegetarisch) 15 €“ ist „Käsespätzle (vegetarisch) 14,50 €“ geworden.',
+        ['15 €', '14,50 €'],
+      ],
       ['Der Feldsalat kann raus', 'Weg: „Feldsalat (vegan) 8,90 €“.', ['Feldsalat', 'Flädlesuppe']],
       [
         'Neue Rubrik Nachtisch vor den Hauptgerichten: Apfelküchle 6,50',
@@ -153,7 +161,11 @@ Ruhetag: Dienstag`,
         'Aus „Zwiebelsuppe 6,00 €“ ist „Zwibelsuppe 6,00 €“ geworden.',
         ['Zwiebel', 'Zwibel'],
       ],
-      ['Nein, so war es vorher besser.', 'Es ist wieder, wie es war.', ['Zwibelsuppe', 'Zwiebelsuppe']],
+      [
+        'Nein, so war es vorher besser.',
+        'Es ist wieder, wie es war. Aus „Zwibelsuppe 6,00 €“ ist „Zwiebelsuppe 6,00 €“ geworden.',
+        ['Zwibelsuppe', 'Zwiebelsuppe'],
+      ],
       [
         'Bitte auf Türkisch übersetzen',
         'Das kann oder verstehe ich nicht, also ist alles wie zuvor; sag zum Beispiel: ändere „Vorspeisen“ in „…“, entferne „Vorspeisen“, ergänze „…“, oder zeig mir Varianten.',
@@ -203,7 +215,11 @@ Ruhetag: Dienstag`,
         ['', 'Sam Osei\nSolution'],
       ],
       ['Make slide 2 the last one', 'The order is now: Parcel, Solution, Ask, Team.', ['', 'Ask | €600k seed\nTeam']],
-      ['no, back to how it was', 'It is as it was before my last change.', ['', 'Sam Osei\nSolution']],
+      [
+        'no, back to how it was',
+        'It is as it was before my last change. The order is now: Parcel, Team, Solution, Ask.',
+        ['', 'Sam Osei\nSolution'],
+      ],
       ['Swap the first two slides', 'The order is now: Team, Parcel, Solution, Ask.', ['', 'Sam Osei\nParcel']],
       ['Can Parcel come first?', 'The order is now: Parcel, Team, Solution, Ask.', ['', '3 km\nTeam']],
       ['make slide 12 red', declined('Problem')],
@@ -253,7 +269,7 @@ Ruhetag: Dienstag`,
       ],
       [
         'undo that and make it fly',
-        'It is as it was before my last change. I changed nothing for “make it fly”.',
+        'It is as it was before my last change. “Bring two bags” is now “Bring a bag”. I changed nothing for “make it fly”.',
         ['Bring two bags', 'Bring a bag'],
       ],
     ],
@@ -315,6 +331,15 @@ test.each(['blue should be darker, more like navy', 'less blue', 'change the blu
     })
   },
 )
+
+test.each([
+  ['too much pink, can we have something warmer', 'ember'],
+  ['make it navy with white letters', '#ffffff on #1f3a63'],
+])('what a design has too much of never becomes its colour, nor do its letters its ground: %s', (asked, name) => {
+  const plan = planFromMessage('Poster for the harbour fest. Blue and white.')
+  const { edits } = readRequest(asked, { plan, rows: rowsOf(plan) })
+  expect(edits[0]?.plan?.(plan).palette.name).toBe(name)
+})
 
 test('letters grow together, so that all prices keep one size', async () => {
   const { window, id } = await begin('Menu for The Copper Kettle\nLunch\nPorridge £4.50\nEggs on toast £6')
@@ -393,6 +418,7 @@ test.each([
   ['the books have no time, it’s at 6 pm'],
   ['the class is for dancing, not singing', 'Singing class at 5 pm', 'Dancing class at 5 pm'],
   ['the class should be easier to find'],
+  ['Instead of “Books 30 % off” say “Toys”', 'Books 30 % off', 'Toys'],
   ['call it Book Fair', 'Spring fair', 'Book Fair'],
   ['we’re showing Toys instead of Books', 'Books 30 % off', 'Toys 30 % off'],
   ["She's with Anna at Oak Hall, not Elm Hall", 'Meet near Elm Hall', 'Meet near Oak Hall'],
@@ -429,6 +455,8 @@ test.each([
   ['Du hast die Belohnung vergessen, 200 Euro', 'Belohnung, 200 Euro'],
   ['Schreib überall dazu: Bei Regen im Keller', 'Bei Regen im Keller'],
   ['Finderlohn 100 € bitte noch dazu', 'Finderlohn 100 €'],
+  ['the reward is £100', 'Reward is £100'],
+  ['it starts at 4 pm', '4 pm'],
   ['The address is missing, Mill Lane 4', 'Mill Lane 4'],
   ['Schreib noch drauf, dass der Eintritt frei ist', 'Der Eintritt ist frei'],
   ['Es soll noch draufstehen, dass kleine Hunde willkommen sind', 'Kleine Hunde sind willkommen'],

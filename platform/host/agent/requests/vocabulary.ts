@@ -71,7 +71,10 @@ export const joints = {
   before: listed('before', 'vor'),
   after: listed('after, between', 'nach, hinter, zwischen'),
   and: listed('and, with', 'und, mit'),
-  about: listed('about, on, with, called, titled, named, for, saying, that says', 'über, zu, mit, namens, für'),
+  about: listed(
+    'about, on, with, called, titled, named, for, saying, that says',
+    'über, zu, zum, zur, mit, namens, für',
+  ),
   above: listed('above, over, before', 'über, vor'),
   below: listed('below, under(?:neath)?, beneath, beside, next to, (?:first )?after', 'unter, neben, nach, hinter'),
   under: listed('to, under, in, with', 'zu, zum, zur, zu den, unter, bei, beim, bei den'),
@@ -79,7 +82,7 @@ export const joints = {
 
 /** Said for politeness around an order. */
 const polite = listed(
-  'please, pls, thanks, thank you, sorry, obviously, oh, hm+, hi, hello, hey, wait, no wait, ok, okay, great, yes, well, so, then, now, just, maybe, actually, instead, after all',
+  'please, pls, thanks, thank you, sorry, obviously, oh, hm+, hi, hello, hey, wait, no wait, ok, okay, great, yes, well, so, then, now, just, maybe, actually, instead(?! of), after all',
   'i.d rather have, i think, can you, could you, would you, can we, could we, can i, could i, i want you to, i need you to, i’d like you to, go back to, how about, what about, and, but',
   'bitte, danke, hallo, ja, gut, nee, nö, dann, stattdessen, jetzt, mal, doch, lieber, ganz, und, aber, kannst du, könntest du, können wir',
 )
@@ -124,7 +127,7 @@ export const fillers = wherever(
   articles,
   "also, too, as, as well, before, it, it’s, it's, its, is, are, be, been, was, that, this, these, those, there, or, of, for, in, on, at, to, from, till, until, by, with, only, some, any, each, every, both, everywhere, over, across, about, since",
   "(?:i|we|you|they|he|she|there)[’'](?:ve|re|ll|d|m|s), wrong, isn[’']t right, right, correct, i, he, she, we, you, they, them, me, us, have, has, had, do, does, can, can’t, can't, should, could, must, will, would, let, let’s, needs?, want, like, give, get, say, says, said, look, looks, look like, feels?",
-  'make, made, change, set, turn, put, use, try, show, write, print, moves?, moved, postponed, changed, extend, again, raise, lower, went, goes, going, gone, fix, see, dropped, rose, up, down, costs?, pays?, currently, rather, really, very, quite, much, bit, touch, tad, little, even, way, slightly, start, starts, starting, begin, begins, end, ends, open, opens, close, closes, runs, found, got, ones?, something like, more like, more expensive, cheaper',
+  'make, made, change, set, turn, put, use, try, show, write, print, moves?, moved, postponed, changed, extend, again, raise, lower, went, goes, going, gone, fix, see, dropped, rose, up, down, costs?, pays?, currently, rather, really, very, quite, much, bit, touch, tad, little, even, way, slightly, start, starts, starting, begin, begins, end, ends, open, opens, close, closes, runs, found, got, ones?, something, something like, more like, more expensive, cheaper',
   'auch, noch, bräuchte, brauche, einer, einem, eines, es, ist, sind, sein, war, er, sie, wir, ich, du, ihr, uns, mir, oder, von, für, im, am, um, ab, bis, zu, zum, zur, in, auf, an, mit, nur, beide, überall, über, drüber, hat, haben, habe, kann, können, stehen, soll, sollen, muss, wird, werden, wirkt',
   'mach, mache, macht, machen, schreib, schreibe, verschoben, gestiegen, gesunken, nimm, nutze, setz, setze, gib, zeig, kostet, kosten, zahlt, zahlen, inzwischen, eher, ändern, erst, schon, nun, geht, los, erhöhe, senke, verschiebt, sich, falsch, stimmt nicht, richtig, verlängere, wieder, sehr, viel, etwas, ein bisschen, bisschen, so, ganz, aussehen, wirken, sieht, aus, offen, geöffnet, hin, fängt, fangen, beginnt, beginnen, endet, läuft, gilt, reicht, genügt, so etwas wie, teurer, billiger, geworden, erhöhen, senken, eröffnen, beginn, wie',
 )

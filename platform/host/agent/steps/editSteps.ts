@@ -1,11 +1,14 @@
 import { composePages } from '../../design/composePages'
 import type { DesignPlan, Translated } from '../../design/plan/DesignPlan'
+import { openScene } from '../../design/scene/OpenScene'
 import { withTab } from '../../store/changes'
 import type { StoredStyle, StoredTab } from '../../store/records'
 import type { Store } from '../../store/Store'
 import { logoFrom, styleLook } from '../../styles/styleLook'
 import { answerOf } from '../answers/answer'
-import { tell } from '../answers/tell'
+import { seenIn } from '../answers/seen'
+import { speechIn } from '../answers/speech'
+import { tell, tellTexts } from '../answers/tell'
 import type { StepTable, Workshop } from '../performStep'
 import { isChange, type Shown } from '../requests/Edit'
 import { pictureNamed } from '../requests/picture'
@@ -13,7 +16,7 @@ import { type AskedEdit, readRequest } from '../requests/readRequest'
 import { withStyle } from '../requests/styles'
 import type { Wish } from '../Turn'
 import { afterPages, saying } from '../turns'
-import { atOnce, planOf, rowsOn, sayingBoth, turnTab, withPlan } from './designNow'
+import { planOf, rowsOn, sayingBoth, turnTab, withPlan } from './designNow'
 import { Revision } from './Revision'
 
 /** How later requests are carried out: on the design as the person left it, one after the other, and told by what has changed. */
@@ -48,27 +51,32 @@ export const editSteps = {
       look ? withPlan(latest, { ...withStyle(planOf(latest), look), palette: planOf(latest).palette }) : latest
   },
 
-  takeBack: atOnce((design) => {
-    const { id, revision, scene, beforeAgent: former } = turnTab(design)
-    if (!former)
-      return sayingBoth(
-        design,
-        'There is no change of mine that I could take back.',
-        'Es gibt keine Änderung von mir, die ich zurücknehmen könnte.',
+  takeBack:
+    (_, { store }) =>
+    (design) => {
+      const { id, revision, scene, beforeAgent: former } = turnTab(design)
+      if (!former)
+        return sayingBoth(
+          design,
+          'There is no change of mine that I could take back.',
+          'Es gibt keine Änderung von mir, die ich zurücknehmen könnte.',
+        )
+      if (former.result !== scene)
+        return sayingBoth(
+          design,
+          'You have worked on the design since, so I leave it as it is. Undo in the editor takes the steps back one by one.',
+          'Du hast seitdem am Design gearbeitet, also lasse ich es, wie es ist. „Undo“ im Editor nimmt die Schritte einzeln zurück.',
+        )
+      const change = { scene: former.scene, plan: former.plan, revision: revision + 1, beforeAgent: undefined }
+      // Requests that came to nothing may lie between, so it says which words came back.
+      const [now, then] = [former.result, former.scene].map((file) =>
+        seenIn(openScene(store.sceneText({ design: design.id }, file)), undefined),
       )
-    if (former.result !== scene)
-      return sayingBoth(
-        design,
-        'You have worked on the design since, so I leave it as it is. Undo in the editor takes the steps back one by one.',
-        'Du hast seitdem am Design gearbeitet, also lasse ich es, wie es ist. „Undo“ im Editor nimmt die Schritte einzeln zurück.',
-      )
-    const change = { scene: former.scene, plan: former.plan, revision: revision + 1, beforeAgent: undefined }
-    return sayingBoth(
-      withTab(design, id, change),
-      'It is as it was before my last change.',
-      'Es ist wieder, wie es war.',
-    )
-  }),
+      const speech = speechIn(planOf(design).texts.language)
+      const told = now && then ? tellTexts(now, then, speech) : []
+      const text = speech.say('It is as it was before my last change.', 'Es ist wieder, wie es war.')
+      return saying(withTab(design, id, change), [text, ...told].join(' '))
+    },
 } satisfies Partial<StepTable>
 
 /** The style that the message names, else the one that was chosen for the design, else the only one there is. */
