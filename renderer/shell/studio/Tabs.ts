@@ -1,7 +1,7 @@
 import type { AnswerOf, Design, PayloadOf } from 'renderer/bridge'
 import { hasConflict, type SessionSaving } from 'renderer/editor'
 import { announce } from 'renderer/interface'
-import { closedTabs, isJobRunning, openTabs, tabName } from 'renderer/rules'
+import { closedTabs, isJobRunning, openTabs, reorderTabIds, tabName } from 'renderer/rules'
 import { PassingNotice } from './PassingNotice'
 import type { Requests } from './Requests'
 import type { Workspace } from './Workspace'
@@ -29,6 +29,8 @@ export class Tabs {
   readonly justClosed = new PassingNotice<ClosedTab>()
   /** The tab that the person asked for last, until it shows. */
   private wanted: string | undefined
+  /** The order of the tabs that is on its way to the host. */
+  private order: readonly string[] = []
 
   constructor(
     private readonly requests: Requests,
@@ -102,7 +104,17 @@ export class Tabs {
     if (active && sessions.tabRemoved(active.id, tabId)) touch()
   }
 
-  readonly reorder = (order: readonly string[]) => this.change('tabReorder', { order })
+  /** Puts a tab where another one stands. */
+  readonly move = async (tabId: string, targetId: string): Promise<void> => {
+    const ids = this.order.includes(tabId) ? this.order : openTabs(this.workspace.active).map(({ id }) => id)
+    const order = reorderTabIds(ids, tabId, targetId)
+    this.order = order
+    try {
+      await this.change('tabReorder', { order })
+    } finally {
+      if (this.order === order) this.order = []
+    }
+  }
 
   private async headFor(tabId: string, go: () => Promise<void>): Promise<void> {
     this.wanted = tabId

@@ -1,6 +1,6 @@
 import type { Design } from 'renderer/bridge'
 import { show } from 'renderer/interface/testing'
-import { reorderTabIds, tabDescriptors } from 'renderer/rules'
+import { tabDescriptors } from 'renderer/rules'
 import { expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { TabBar, type TabBarProps } from './TabBar'
@@ -69,10 +69,10 @@ test('whoever leaves a new name for something else stays there', async () => {
 })
 
 test('a tab is dragged to another place', async () => {
-  const onReorder = vi.fn()
-  showBar({ onReorder })
+  const onMove = vi.fn()
+  showBar({ onMove })
   await tab('Front').dropTo(tab('Inside'))
-  expect(onReorder).toHaveBeenCalledExactlyOnceWith(reorderTabIds(['a', 'b', 'c'], 'a', 'c'))
+  expect(onMove).toHaveBeenCalledExactlyOnceWith('a', 'c')
 })
 
 test('a refused deletion says why, and the dialog stays', async () => {

@@ -37,7 +37,7 @@ export function TabBar({ tabs, closed = noTabs, notice, panelId, ...actions }: T
   const row = useRef<HTMLDivElement>(null)
   const [task, setTask] = useState<TabTask | null>(null)
   const tabIds = tabs.map(({ id }) => id)
-  const dragOf = useTabDrag(tabIds, actions.onReorder)
+  const dragOf = useTabDrag(actions.onMove)
   const selectedId = tabs.find(({ selected }) => selected)?.id
   const overflows = useOverflow(row, tabIds.join(), selectedId)
   useFocusLeftInBar(bar, selectedId)

@@ -13,7 +13,7 @@ export interface TabActions {
   readonly onDuplicateStyle?: (tabId: string) => void
   /** Rejects with what the person reads in the dialog. */
   readonly onDelete?: (tabId: string) => Promise<unknown>
-  readonly onReorder?: (tabIds: readonly string[]) => void
+  readonly onMove?: (tabId: string, targetId: string) => void
 }
 
 interface Starts {

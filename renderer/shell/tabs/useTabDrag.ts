@@ -1,5 +1,4 @@
 import { useState } from 'react'
-import { reorderTabIds } from 'renderer/rules'
 import type { TabDragHandlers } from './Tab'
 
 interface TabDrag {
@@ -8,10 +7,10 @@ interface TabDrag {
 }
 
 /** Reordering by dragging one tab of this bar onto another. */
-export function useTabDrag(tabIds: readonly string[], onReorder: ((tabIds: readonly string[]) => void) | undefined) {
+export function useTabDrag(onMove: ((tabId: string, targetId: string) => void) | undefined) {
   const [drag, setDrag] = useState<TabDrag | null>(null)
   return (tabId: string) => {
-    const handlers: TabDragHandlers | null = onReorder
+    const handlers: TabDragHandlers | null = onMove
       ? {
           onDragStart({ dataTransfer }) {
             dataTransfer.setData('text/plain', tabId)
@@ -27,9 +26,8 @@ export function useTabDrag(tabIds: readonly string[], onReorder: ((tabIds: reado
           onDrop(event) {
             if (!drag) return
             event.preventDefault()
-            const order = reorderTabIds(tabIds, drag.dragged, tabId)
             setDrag(null)
-            if (order !== tabIds) onReorder(order)
+            if (drag.dragged !== tabId) onMove(drag.dragged, tabId)
           },
           onDragEnd: () => setDrag(null),
         }

@@ -90,7 +90,7 @@ function DesignTabs({ view, composer, unseenTabs }: ColumnProperties) {
           await tabs.delete(tabId)
           returnToComposer(composer)
         }}
-        onReorder={run(tabs.reorder)}
+        onMove={run(tabs.move)}
       />
     </RegionErrorBoundary>
   )
