@@ -18,12 +18,17 @@ export class Conversation {
   /** Generated pictures that an approval has just taken, by design; the stage stops showing them at once. */
   readonly approvedItems = new Watched<Readonly<Record<string, readonly string[]>>>({})
 
+  /** Requests for a tool whose answer is on its way. The next one shows at once, so that nobody answers it by pressing again. */
+  readonly answeredPermissions = new Watched<readonly string[]>([])
+
   /** The questionnaire that the person put aside to answer in their own words. */
   readonly stoppedQuestions = new Watched<string | null>(null)
 
   private readonly choosingStyle = inOrder()
 
   readonly questionnaireDrafts = new DraftMap<QuestionnaireDraft>('brisel.questionnaireDrafts')
+  /** The design as the person saw it last, maybe with questions. */
+  private seen: Design | null = null
 
   constructor(
     private readonly requests: Requests,
@@ -112,7 +117,24 @@ export class Conversation {
         answers,
         skipped,
       })
+      this.seen = null
     })
+  }
+
+  /** Questions may be answered in another window first. What the person has written about them is for their next message. */
+  readonly followQuestions = (): void => {
+    const { seen, questionnaireDrafts: drafts } = this
+    const { active } = this.workspace
+    // Their answers may be on their way.
+    if (seen && this.submissions.has(seen.id)) return
+    this.seen = active
+    const id = seen?.questionnaire?.id
+    if (!id || !active || active.id !== seen.id || active.questionnaire?.id === id) return
+    // Only what was written here: the other window has its own.
+    if (!drafts.has(id) || id === this.stoppedQuestions.current) return
+    const own = Object.values(drafts.get(id)?.other ?? {}).map(({ text }) => text.trim())
+    drafts.delete(id)
+    this.texts.giveBack(active.id, own.filter(Boolean).join('\n'))
   }
 
   readonly answerStyleCard = async (cardId: string, answers: Readonly<Record<string, YesNo>>): Promise<void> => {
@@ -125,8 +147,12 @@ export class Conversation {
 
   readonly answerPermission = async (card: string, outcome: PermissionOutcome): Promise<void> => {
     const { active } = this.workspace
-    // The card stays with the next push when the answer didn't arrive.
-    if (active) await this.requests.send('answerPermission', { id: active.id, card, outcome }).catch(() => {})
+    const { answeredPermissions: answered } = this
+    if (!active) return
+    answered.set([...answered.current, card])
+    // The card is back when the answer didn't arrive, and gone with the push before it otherwise.
+    await this.requests.send('answerPermission', { id: active.id, card, outcome }).catch(() => {})
+    answered.set(answered.current.filter((each) => each !== card))
   }
 
   readonly stop = async (): Promise<void> => {

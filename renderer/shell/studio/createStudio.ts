@@ -37,6 +37,8 @@ export function createStudio() {
   snapshot.follow(opening.leaveDeleted)
   const tabs = new Tabs(requests, workspace, saving)
   const conversation = new Conversation(requests, workspace, submissions, texts, saving, modelKey)
+  snapshot.follow(conversation.followQuestions)
+  submissions.designIds.follow(conversation.followQuestions)
   const start = new StartComposer(requests, navigation, texts, workspace, submissions, opening, modelKey)
   snapshot.follow(() => snapshot.current && model.set(followSnapshot(model.current, snapshot.current)))
   snapshot.follow(start.followSeed)

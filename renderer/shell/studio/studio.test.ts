@@ -346,6 +346,34 @@ test('of two styles in a row the last one stays, though edits by hand are stored
   expect(chosen).toMatchObject([{ brandId: 'sea' }, { brandId: 'land' }])
 })
 
+test('of two tabs moved in a row both have their new places', async () => {
+  const tabs = ['a', 'b', 'c'].map((id) => ({ id, kind: 'design' as const }))
+  const { studio, asked } = studioWith({ tabReorder: () => design() }, { active: design({ tabs }) })
+  await Promise.all([studio.tabs.move('a', 'c'), studio.tabs.move('b', 'c')])
+  expect(asked.at(-1)).toEqual(['tabReorder', { id: 'd', order: ['c', 'b', 'a'] }])
+})
+
+test.each([
+  ['answered here', 'sent', ''],
+  ['answered in another window', 'unsent', 'Like our shop'],
+  ['answered in another window while this one sends its answers', 'refused', 'Like our shop'],
+])('of questions that are %s, the composer gets what nobody will read', async (_, fate, composed) => {
+  const isClosed = () => studio.workspace.takeSnapshot(snapshot({ active: design() }))
+  const answerQuestionnaire = async () => {
+    isClosed()
+    if (fate === 'refused') throw new Error('These questions are no longer open.')
+  }
+  const active = design({ questionnaire: { id: 'q', questions: [] } })
+  const { studio } = studioWith({ answerQuestionnaire }, { active })
+  const { conversation, texts } = studio
+  texts.goTo('d')
+  const other = { look: { on: true, text: 'Like our shop' } }
+  conversation.questionnaireDrafts.set('q', { index: 0, answers: {}, other })
+  if (fate === 'unsent') isClosed()
+  else await conversation.answerQuestionnaire('q', {}, false).catch(() => {})
+  expect(texts.composer.current).toBe(composed)
+})
+
 test('a refused approval shows the pictures again', async () => {
   const review = { kind: 'images' as const, items: [] }
   const generation = { phase: 'inspecting', items: [{ key: 'one:1' }] }

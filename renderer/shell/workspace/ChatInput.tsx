@@ -23,7 +23,8 @@ export function ChatInput({ view, composer, onSend }: Properties) {
   const text = useWatched(texts.composer)
   const { key: modelKey } = useWatched(model)
   const hasModel = !!(modelKey || active.modelKey)
-  const [permission, ...more] = snapshot.permissions?.[active.id] ?? []
+  const answered = useWatched(conversation.answeredPermissions)
+  const [permission, ...more] = (snapshot.permissions?.[active.id] ?? []).filter(({ id }) => !answered.includes(id))
   // What the person came by is gone, and the keyboard would be nowhere. Where there is a canvas, its keys come first.
   const takeFocus = useEffectEvent(() => {
     const field = composer.current

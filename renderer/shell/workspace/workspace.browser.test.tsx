@@ -94,6 +94,19 @@ test('questions that were put aside stay aside when the person comes back', asyn
   await expect.element(page.getByText('Which size?')).not.toBeInTheDocument()
 })
 
+test('a tool that was allowed makes room for the next one at once, unless the answer doesn’t arrive', async () => {
+  const answers: ((error: Error) => void)[] = []
+  const answerPermission = () => new Promise((_, refuse) => answers.push(refuse))
+  const { workspace } = openWorkspace(design(), { answerPermission })
+  const permissions = { d: ['read', 'erase'].map((tool) => ({ id: tool, server: 'notes', tool, fields: [], raw: '' })) }
+  workspace.takeSnapshot({ ...snapshot(design()), permissions })
+  const card = (tool: string) => page.getByRole('region', { name: `Allow notes to run ${tool}?` })
+  await card('read').getByRole('button', { name: 'Allow once' }).click()
+  await expect.element(card('erase')).toBeVisible()
+  answers[0]!(new Error('Offline'))
+  await expect.element(card('read')).toBeVisible()
+})
+
 test('a note for the agent stays with its design', async () => {
   const review = { kind: 'images' as const, items: [{ uri: 'a', url: 'data:,' }] }
   const first = design({ review, workflowPhase: 'working' })
