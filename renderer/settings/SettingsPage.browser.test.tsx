@@ -138,6 +138,23 @@ test.each<[string, ProviderConnection | undefined, ProviderConnection, string[]]
   expect(rows.map((row) => `${row.textContent}${row.querySelector(':disabled') ? ' (off)' : ''}`)).toEqual(texts)
 })
 
+test('a tool server that is added late leaves the next one that is being typed', async () => {
+  let answer = (_: readonly UserServer[]) => {}
+  openSettings({
+    servers: ({ op }) => (op === 'list' ? Promise.resolve([]) : new Promise((resolve) => (answer = resolve))),
+  })
+  await button('Add server').click()
+  await button('Add').click()
+  await button('Cancel').click()
+  await button('Add server').click()
+  await page.getByLabelText('Name', { exact: true }).fill('crm')
+  answer([
+    { id: '1', name: 'notes', server: { type: 'http', url: 'https://notes.test' }, state: 'ready', enabled: true },
+  ])
+  await expect.element(toggle('Use notes')).toBeVisible()
+  await expect.element(page.getByLabelText('Name', { exact: true })).toHaveValue('crm')
+})
+
 test('a tool server is added, asked about, kept once and removed, by keyboard alone', async () => {
   let servers: readonly UserServer[] = []
   const requests: unknown[] = []

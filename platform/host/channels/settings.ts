@@ -108,11 +108,12 @@ const shownServer = ({ needsSignIn, ...server }: StoredServer): UserServer => ({
 function changedServers(servers: readonly StoredServer[], request: UserServerRequest): readonly StoredServer[] {
   if (request.op === 'list') return servers
   if (request.op === 'add') return [...servers, newServer(servers, request)]
+  // One that is gone already needs no second removal.
+  if (request.op === 'remove') return servers.filter(({ name }) => name !== request.name)
   const server = found(
     servers.find(({ name }) => name === request.name),
     'server',
   )
-  if (request.op === 'remove') return servers.filter((each) => each !== server)
   const changed = request.op === 'set' ? settled(server, request) : { ...server, needsSignIn: false }
   return servers.map((each) => (each === server ? changed : each))
 }

@@ -19,6 +19,7 @@ const kinds: readonly { readonly kind: ServerDraft['kind']; readonly label: stri
 export function AddServerForm({ run, onCancel }: Properties) {
   const [draft, setDraft] = useState(emptyDraft)
   const isSending = useRef(false)
+  const form = useRef<HTMLFormElement>(null)
   const change = (part: Partial<ServerDraft>) => setDraft({ ...draft, ...part })
 
   const submit = async (event: FormEvent) => {
@@ -29,14 +30,15 @@ export function AddServerForm({ run, onCancel }: Properties) {
     const request = addRequest(draft)
     const isAdded = await run(request)
     isSending.current = false
-    if (!isAdded) return
+    // Who has put this form away meanwhile may be writing in the next one.
+    if (!isAdded || !form.current) return
     onCancel()
     if (request.signIn === 'now') await run({ op: 'signin', name: request.name })
   }
 
   const parts = { draft, change }
   return (
-    <form className="settings-row user-server-add" onSubmit={submit}>
+    <form ref={form} className="settings-row user-server-add" onSubmit={submit}>
       <div className="user-server-kinds mode-tabs">
         {kinds.map(({ kind, label }) => (
           <button
