@@ -1,5 +1,6 @@
 import type { AssetDefinition } from 'editor-kit/module'
 import { type DBSchema, openDB } from 'idb'
+import { inOrder } from 'renderer/interface'
 
 interface KeptUpload {
   /** The asset source that offers it. */
@@ -16,21 +17,23 @@ interface Shelf extends DBSchema {
 
 const open = () => openDB<Shelf>('brisel.uploads', 1, { upgrade: (shelf) => void shelf.createObjectStore('uploads') })
 
+/** Reading a film takes longer than removing it. */
+const changing = inOrder()
+
 /** Files that the person has brought into designs, kept by the browser: their addresses end with the window. */
 export const keptUploads = {
-  async add(source: string, upload: AssetDefinition): Promise<void> {
-    const asset = JSON.stringify(upload)
-    const addresses = [...new Set(asset.match(/blob:[^"]+/g))]
-    const files = await Promise.all(
-      addresses.map(async (address) => [address, await (await fetch(address)).blob()] as const),
-    )
-    const kept = { source, asset, files: new Map(files), time: Date.now() }
-    await (await open()).put('uploads', kept, upload.id)
-  },
+  add: (source: string, upload: AssetDefinition): Promise<unknown> =>
+    changing(async () => {
+      const asset = JSON.stringify(upload)
+      const addresses = [...new Set(asset.match(/blob:[^"]+/g))]
+      const files = await Promise.all(
+        addresses.map(async (address) => [address, await (await fetch(address)).blob()] as const),
+      )
+      const kept = { source, asset, files: new Map(files), time: Date.now() }
+      return (await open()).put('uploads', kept, upload.id)
+    }),
 
-  async remove(id: string): Promise<void> {
-    await (await open()).delete('uploads', id)
-  },
+  remove: (id: string): Promise<void> => changing(async () => (await open()).delete('uploads', id)),
 
   /** In the order in which they came, at addresses that hold in this window. */
   async all(): Promise<{ readonly source: string; readonly upload: AssetDefinition }[]> {
