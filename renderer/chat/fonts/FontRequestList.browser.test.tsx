@@ -32,9 +32,10 @@ test('each family is resolved by its own buttons', async () => {
   await expect.element(page.getByRole('alert')).not.toBeInTheDocument()
 })
 
-test('only font files are taken from a drop', async () => {
+test('only font files are taken from a drop, and one after the other', async () => {
   recordBridge()
-  const onAction = vi.fn(async () => null)
+  const answers: (() => void)[] = []
+  const onAction = vi.fn(() => new Promise<null>((resolve) => answers.push(() => resolve(null))))
   show(<FontRequestList fonts={fonts} variant="bar" onAction={onAction} preview={async () => null} />)
   const drop = (...names: string[]) => {
     const dataTransfer = new DataTransfer()
@@ -43,5 +44,9 @@ test('only font files are taken from a drop', async () => {
   }
   drop('brief.pdf')
   drop('brief.pdf', 'Canela.WOFF2')
-  expect(onAction.mock.calls).toEqual([[{ action: 'drop', paths: ['Canela.WOFF2'] }]])
+  await vi.waitFor(() => expect(onAction.mock.calls).toEqual([[{ action: 'drop', paths: ['Canela.WOFF2'] }]]))
+  await expect.element(page.getByRole('button').first()).toBeDisabled()
+  drop('Söhne.otf')
+  answers[0]!()
+  await vi.waitFor(() => expect(onAction).toHaveBeenLastCalledWith({ action: 'drop', paths: ['Söhne.otf'] }))
 })

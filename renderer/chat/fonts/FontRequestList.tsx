@@ -2,6 +2,7 @@ import { classNames } from 'basics/react'
 import { useState } from 'react'
 import { type FontRequest, filePaths, type StyleFontRequest, type StyleFontResult } from 'renderer/bridge'
 import { IkIcon } from 'renderer/inspector-kit'
+import { inOrder } from 'renderer/interface'
 import { takingFiles, useDropArea } from '../attachments/fileDrops'
 import { useSubmission } from '../cards/useSubmission'
 import { FontRequestRow } from './FontRequestRow'
@@ -26,10 +27,12 @@ export function FontRequestList({ fonts, variant, disabled, onAction, preview = 
   const [busyFamily, setBusyFamily] = useState<string | null>(null)
   const [found, setFound] = useState<Readonly<Record<string, StyleFontResult | undefined>>>({})
   const [confirming, setConfirming] = useState<string | null>(null)
-  const inactive = !!disabled || sending || !onAction
+  const [inTurn] = useState(inOrder)
+  const locked = !!disabled || !onAction
+  const inactive = locked || sending
 
-  const run = async (request: StyleFontRequest) => {
-    if (inactive) return
+  const act = async (request: StyleFontRequest) => {
+    if (locked) return
     await submit(async () => {
       setBusyFamily('family' in request ? request.family : null)
       const result = await onAction(request)
@@ -38,12 +41,13 @@ export function FontRequestList({ fonts, variant, disabled, onAction, preview = 
     })
     if (request.action === 'download') setConfirming(null)
   }
+  const run = (request: StyleFontRequest) => inTurn(() => act(request))
 
   const takeFonts = takingFiles((files) => {
     const paths = filePaths(files).filter((path) => fontFile.test(path))
     if (paths.length > 0) void run({ action: 'drop', paths })
   })
-  const { isDragging, drops } = useDropArea(inactive || !fonts.length ? {} : takeFonts)
+  const { isDragging, drops } = useDropArea(locked || !fonts.length ? {} : takeFonts)
 
   const open = fonts.filter(isOpenRequest)
   const offersMatches = open.length > 1 && open.some(({ match, state }) => match && state !== 'match')
