@@ -1,6 +1,6 @@
 export { forgetResults } from './ai/keptResults'
 export { editorCode } from './editorCode'
-export { exportNoticeText, exportWithNotice } from './saving/exportWithNotice'
+export { exportWithNotice } from './saving/exportWithNotice'
 export { KeptEdits } from './saving/KeptEdits'
 export type { Submissions } from './saving/runAfterSave'
 export { SessionSaving } from './saving/SessionSaving'

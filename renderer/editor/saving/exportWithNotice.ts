@@ -35,7 +35,7 @@ async function exportAfterSave(
 
 interface Sinks {
   readonly showError: (message: string) => void
-  readonly showNotice: (path: string) => void
+  readonly showNotice: (text: string) => void
 }
 
 /** Exports the shown design and tells how it ended. Never throws. */
@@ -50,19 +50,22 @@ export async function exportWithNotice(
   if (!session || !handle) return
   try {
     let path: unknown
+    let isUndecided = false
     const refusal = await exportAfterSave(
       session,
       format,
       handle.pageIndex(),
       runAfterSave,
       async (channel, payload) => {
+        // The person may decide while the file is being made.
+        isUndecided = session.work === 'undecided'
         const facts = factsOf(handle)
         const marks = format.startsWith('pdf') ? handle.printMarks?.() : undefined
         path = await invoke(channel, { ...payload, ...(facts && { facts }), ...(marks && { marks }) })
       },
     )
     if (refusal) showError(refusal)
-    else if (path && typeof path === 'string') showNotice(path)
+    else if (path && typeof path === 'string') showNotice(exportNoticeText(path, isUndecided))
   } catch (error) {
     showError(messageOf(error))
   }

@@ -45,7 +45,7 @@ test('an export tells its file, or why there is none', async () => {
   const told: string[] = []
   const sinks = {
     showError: (text: string) => void told.push(text),
-    showNotice: (path: string) => void told.push(exportNoticeText(path)),
+    showNotice: (text: string) => void told.push(text),
   }
   const after = (saved: boolean) => async (_: string, action: () => Promise<unknown>) => {
     if (saved) await action()
@@ -60,6 +60,17 @@ test('an export tells its file, or why there is none', async () => {
     'The design could not be saved, so it was not exported.',
   ])
   expect(invoke).toHaveBeenCalledExactlyOnceWith('export', { id: 'd', tabId: 't', format: 'png', page: 2 })
+})
+
+test('an export tells of what AI suggested as it began, also to who has applied it meanwhile', async () => {
+  const exported = session({ dirty: false, work: 'undecided' })
+  const invoke = async () => {
+    Object.assign(exported, { work: 'none' })
+    return 'flyer.png'
+  }
+  const sinks = { showError: vi.fn(), showNotice: vi.fn() }
+  await exportWithNotice(exported, 'png', async () => true, invoke, sinks)
+  expect(sinks.showNotice).toHaveBeenCalledExactlyOnceWith(expect.stringMatching(/without what AI suggests/))
 })
 
 test('a PDF is exported with the print marks that the editor shows, and nothing else is', async () => {

@@ -2,14 +2,7 @@ import { dequal } from 'dequal'
 import { useEffect, useLayoutEffect, useRef } from 'react'
 import { createPortal } from 'react-dom'
 import { hostEvents, type Snapshot } from 'renderer/bridge'
-import {
-  type EditorSession,
-  editorCode,
-  exportNoticeText,
-  exportWithNotice,
-  sessionContainerStyle,
-  sessionKey,
-} from 'renderer/editor'
+import { type EditorSession, editorCode, exportWithNotice, sessionContainerStyle, sessionKey } from 'renderer/editor'
 import { announce, EditorErrorBoundary, Later } from 'renderer/interface'
 import { isEditorReadOnly, isFirstPageOnly, isJobRunning, tabStyleRef } from 'renderer/rules'
 import { useSnapshot, useStudio, useTheme } from '../studio/StudioContext'
@@ -183,8 +176,7 @@ function SessionEditor({ EditorSurface, session, snapshot, visible }: EditorProp
         })
         return exportWithNotice(workspace.session, format, saving.afterSave, requests.invokeShowingError, {
           showError: (message) => requests.error.set(message),
-          showNotice: (path) => {
-            const text = exportNoticeText(path, workspace.session?.work === 'undecided')
+          showNotice: (text) => {
             exported.tell(text)
             announce(text)
           },
