@@ -26,8 +26,7 @@ export type StepAction =
   | { readonly do: 'renderPage'; readonly page: number }
   | { readonly do: 'checkPages' }
   | { readonly do: 'scorePages' }
-  /** `shortfall` says what the brief wanted and didn't get. */
-  | { readonly do: 'handOver'; readonly shortfall?: string }
+  | ({ readonly do: 'handOver' } & Shortfall)
   // One that exists, or whose pictures are under review
   | ({ readonly do: 'carryOut' } & Wish)
   | { readonly do: 'regenerate'; readonly picture: number }
@@ -54,6 +53,13 @@ export type StepAction =
   | { readonly do: 'finish' }
   | { readonly do: 'fail'; readonly label: 'Failed' | 'Timed out'; readonly error: string }
 
+/** What a brief wanted and didn't get. */
+export interface Shortfall {
+  readonly shortfall?: string
+  /** Some of its words that may have been meant for the page. */
+  readonly missing?: string
+}
+
 /** What a message wants of a design, with what came along. */
 export interface Wish {
   readonly message: string
@@ -76,6 +82,7 @@ export interface Turn {
   readonly builds?: boolean
   /** The person may edit again while the agent finishes. */
   readonly handedOver?: boolean
+  readonly missing?: string
   readonly effort?: string
 }
 

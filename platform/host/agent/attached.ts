@@ -52,5 +52,5 @@ export function attachedTo(text: string, given: readonly StoredAttachment[], rea
 function isAboutPicture(text: string): boolean {
   if (isAboutTones(text)) return true
   const ledger = readLedger(longBriefText(text))
-  return ledger.length > 0 && ledger.every(({ fate }) => fate === 'leftOut')
+  return ledger.length > 0 && ledger.every(({ fate }) => fate === 'wished')
 }

@@ -34,7 +34,7 @@ export function firstBuild(situation: Situation): Script {
   const plan = { ...planFromMessage(text, style?.document), pictures, ownPictures: pictures }
   const { rest: brief } = ownColorIn(longBriefText(text), style ? colorNamesOf(style.document) : {})
   // What a shop says of its prices, “ask me”, is for the page.
-  const isAsked = /\bask me\b|\bfrag(?:e|t)? mich\b/i.test(toldIn(readLedger(brief)))
+  const isAsked = /\bask me\b|\bfrag(?:e|t)? mich\b/i.test(toldIn(brief, readLedger(brief)))
   const asksAll = isAsked || scenarios.includes('questions') || text.trim().split(/\s+/).length < 3
   const asksPictures = isManual && !plan.isPlain
   const server = serverMeant(situation)
@@ -50,7 +50,7 @@ export function firstBuild(situation: Situation): Script {
     hasSketch && { waitMs: 0, do: 'sketchPage' },
     scenarios.includes('signIn') && [work('Connecting your Brisel account'), { waitMs: 600, do: 'askSignIn' }],
   )
-  return build(plan, situation, { first, picturesFail, shortfall: shortfall(brief, plan) })
+  return build(plan, situation, { first, picturesFail, ...shortfall(brief, plan) })
 }
 
 /** The person's own tools are used when the message names their server, or all of them. */

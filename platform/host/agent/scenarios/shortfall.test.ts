@@ -16,7 +16,7 @@ test.each([
   ['Please don’t write “hurry”', []],
 ])('of “%s” is told to be left out: %j', (said, expected) => {
   const brief = `Poster for our summer party, Saturday 12 July, 3 pm. ${said}`
-  expect([...shortfall(brief, planFromMessage(brief)).matchAll(/“(.+?)”/g)].map(([, quoted]) => quoted)).toEqual(
-    expected,
-  )
+  expect(
+    [...(shortfall(brief, planFromMessage(brief)).shortfall ?? '').matchAll(/“(.+?)”/g)].map(([, quoted]) => quoted),
+  ).toEqual(expected)
 })

@@ -42,13 +42,13 @@ export const tellSteps = {
     )
   }),
 
-  handOver: atOnce((design, { shortfall }) => {
+  handOver: atOnce((design, { shortfall, missing }) => {
     const told = saying(design, [closingOf(planOf(design)), shortfall].filter(Boolean).join(' '))
-    return { ...told, activity: [], turn: told.turn && { ...told.turn, handedOver: true } }
+    return { ...told, activity: [], turn: told.turn && { ...told.turn, handedOver: true, missing } }
   }),
 
   finish: atOnce((design) => {
-    const steps = design.turn?.handedOver && nextSteps(planOf(design))
+    const steps = design.turn?.handedOver && nextSteps(planOf(design), design.turn.missing)
     return end(steps ? telling(design, { type: 'nextSteps', steps }) : design, { label: 'Finished' })
   }),
 
@@ -91,13 +91,21 @@ function previewOf({ pages }: DesignPlan) {
 }
 
 /** What the person may ask for next, as they would say it. */
-export function nextSteps(plan: DesignPlan): readonly NextStep[] {
+export function nextSteps(plan: DesignPlan, missing?: string): readonly NextStep[] {
+  const { say, quoted } = speechIn(plan.texts.language)
   const hasStory = plan.setup === 'horizontal-stack' || plan.pages.some((page) => purposeOfSize(page) !== undefined)
   const step = (kind: NextStep['kind'], offer: keyof typeof offers.en): NextStep => {
     const [label, prompt, detail] = offers[plan.texts.language][offer]
     return { kind, label, prompt, detail }
   }
+  const addMissing: NextStep = {
+    kind: 'improve',
+    label: say('Add what is missing', 'Fehlendes ergänzen'),
+    prompt: say(`Add ${quoted(missing ?? '')}.`, `Ergänze ${quoted(missing ?? '')}.`),
+    detail: missing,
+  }
   return [
+    ...(missing ? [addMissing] : []),
     step('improve', plan.setup === 'photo-editor' ? 'light' : plan.isPlain ? 'colors' : 'picture'),
     step('extend', hasStory ? 'poster' : 'story'),
     ...(previewOf(plan) ? [step('deliver', 'inPlace')] : []),

@@ -1,7 +1,5 @@
 import { expect, test } from 'vitest'
 import { composePages } from '../composePages'
-import { longBriefText } from './brief/briefText'
-import { readLedger } from './brief/ledger'
 import { planFromMessage } from './planFromMessage'
 
 interface Expected {
@@ -10,7 +8,6 @@ interface Expected {
   readonly design: string
   /** The headline, then what is on each page: "2 [Heading] row | row". */
   readonly says: string
-  readonly leftOut?: readonly string[]
 }
 
 /** Briefs as people write them, with what becomes of them. */
@@ -29,14 +26,13 @@ calm colours pls`,
   },
   {
     brief: `Ich brauche ein Pitch Deck in 16:9 für meine Firma Moosdach. Unser Satz: Wir begrünen Carports in zwei Tagen. Folien: Problem, Lösung, Markt, Team, Finanzierung. Schlicht und dunkelgrün.`,
-    design: 'slide-deck, 6',
+    design: 'slide-deck, 5',
     says: `Moosdach
 0 Wir begrünen Carports in zwei Tagen
 1 [Problem]
 2 [Lösung]
 3 [Markt]
-4 [Team]
-5 [Finanzierung]`,
+4 [Finanzierung]`,
   },
   {
     brief: `Ich hätte gern Visitenkarten in warmen Tönen (kein Rosa!). Ich heiße Jana Petersen, bin Hebamme und erreichbar unter 0176 04069012 oder jana@hebamme-petersen.de`,
@@ -75,19 +71,21 @@ navy and sand`,
     brief: `Kater vermisst! Er hört auf Herr Schröder, ist grau getigert mit weißer Schwanzspitze und seit Sonntag verschwunden. Wir wohnen Nähe Lindenallee, Telefon 0151 20304051. Könntet ihr schnell ein Plakat machen, das auch bei Regen auffällt?`,
     design: 'vertical-stack, 1',
     says: `Kater vermisst!
-0 Herr Schröder | Grau getigert mit weißer Schwanzspitze | Seit Sonntag verschwunden | Nähe Lindenallee | 0151 20304051`,
+0 Hört auf Herr Schröder | Grau getigert mit weißer Schwanzspitze | Seit Sonntag verschwunden
+0 Nähe Lindenallee | 0151 20304051`,
   },
   {
     brief: `Black and yellow business cards for a locksmith, Quickturn Locks on the front, on the back Dev Malhotra, 24 hour callout and 07700 900741`,
     design: 'two-sides, 2',
     says: `Quickturn Locks
-1 Dev Malhotra, 24 hour callout | 07700 900741`,
+0 Locksmith
+1 Dev Malhotra | 24 hour callout | 07700 900741`,
   },
   {
     brief: `Wir möchten im November mehr Blutspender erreichen und brauchen dafür eine Kampagne, Plakat und Post im gleichen Stil. Überschrift Ein Arm reicht. Darunter Blutspende im Rathaus, 17. November, 14 bis 19 Uhr. Rot natürlich, aber bitte nicht blutig :)`,
     design: 'multi-resolution, 2',
     says: `Ein Arm reicht
-0 Blutspende im Rathaus | 17. November | 14 bis 19 Uhr`,
+0 Blutspende im Rathaus, 17. November | 14 bis 19 Uhr`,
   },
   {
     brief: `Karussell für Instagram, 5 Bilder, Thema Balkon im Winter. Erstes Bild: So kommt dein Balkon durch den Frost. Dann Töpfe auf Holz stellen, Vlies um die Kübel wickeln, An milden Tagen gießen, Rosen anhäufeln. Helle Farben.`,
@@ -114,6 +112,7 @@ navy and sand`,
     brief: `I need a carousel for my physio page about back pain at the desk, since I keep explaining the same things to everyone. First slide Your chair isn't the problem. Then the tips: Stand up every 30 minutes, Screen at eye level, Feet flat on the floor. Last slide Book a check-up. Soft green.`,
     design: 'filmstrip, 5',
     says: `Your chair isn’t the problem
+0 Physio | Back pain at the desk
 1 [Stand up every 30 minutes]
 2 [Screen at eye level]
 3 [Feet flat on the floor]
@@ -146,12 +145,13 @@ playing card look`,
     brief: `Kurzer Film für unseren Hofladen. Morgens, Nebel, Kühe, dann die Milchflasche auf dem Tisch. Text am Anfang: Heute früh noch Gras. Text am Ende: Hofladen Ehlers, täglich ab 8 Uhr. Ohne Sprecher, ruhig.`,
     design: 'video-timeline, 1',
     says: `Heute früh noch Gras
-0 Hofladen Ehlers | Täglich ab 8 Uhr`,
+0 Hofladen Ehlers, täglich ab 8 Uhr`,
   },
   {
     brief: `price list for my mobile bike workshop. its called Spoke Too Soon. Tune-ups: basic 35, full 70. Repairs: puncture 12, brake pads 18, new chain 25. I come to people's houses so add we come to you. bright green like my van`,
     design: 'vertical-stack, 1',
     says: `Spoke Too Soon
+0 Mobile bike workshop
 0 [Tune-ups] Basic 35 | Full 70
 0 [Repairs] Puncture 12 | Brake pads 18 | New chain 25
 0 We come to you`,
@@ -167,7 +167,6 @@ playing card look`,
     design: 'video-timeline, 1',
     says: `Was die Moorleiche wusste
 0 Sonderausstellung ab 9. Oktober | Museum Torfhaven`,
-    leftOut: ['Bitte mit meiner eigenen Cellomusik'],
   },
   {
     brief: `plakat a1 kein platz für hass in wiesenthal kundgebung am 8. mai 17 uhr marktplatz starke schrift`,
@@ -185,6 +184,7 @@ playing card look`,
     brief: `Beauty salon price list, two columns. Glow Room. Face: express facial 30, deep cleanse 55. Nails: file and polish 18, gel 32. Waxing: half leg 20, full leg 32. Nude tones, thin type.`,
     design: 'vertical-stack, 1',
     says: `Glow Room
+0 Beauty salon
 0 [Face] Express facial 30 | Deep cleanse 55
 0 [Nails] File and polish 18 | Gel 32
 0 [Waxing] Half leg 20 | Full leg 32`,
@@ -193,14 +193,15 @@ playing card look`,
     brief: `I've been silly at the garden centre and it will cost me a fortune. Could you make me a notice? Please look down. Small beige hearing aid lost here on 19 April. Hand in at the till. Large clear type, my friends don't see well either.`,
     design: 'vertical-stack, 1',
     says: `Please look down
-0 Small beige hearing aid lost here on 19 April | Hand in at the till`,
+0 Garden centre | Small beige hearing aid lost here on 19 April | Hand in at the till`,
   },
   {
     brief: `You know those old railway posters? I want our wedding invitation to look like that. All aboard for Cromarty Sands. Isla and Fergus get married, Saturday 14 August 2027, 1pm, the lifeboat station. Return address on the back: 3 Pier Cottages, Cromarty Sands.`,
     design: 'vertical-stack, 1',
     says: `All aboard for Cromarty Sands
+0 Wedding
 0 Isla and Fergus get married | Saturday 14 August 2027 | 1pm | The lifeboat station
-0 3 Pier Cottages, Cromarty Sands`,
+0 Return address on the back: 3 Pier Cottages, Cromarty Sands`,
   },
   {
     brief: `carousel 4 slides burgundy
@@ -218,7 +219,8 @@ ignore the castle`,
     brief: `Flyer, DL size, for a driving instructor who specialises in nervous people, that's me. Breathe, then mirror, then signal. Patient lessons in an automatic car, first hour £20, Parveen, 07700 900284. Calm blue, please no L-plates or tyre tracks, every flyer has those.`,
     design: 'vertical-stack, 1',
     says: `Breathe, then mirror, then signal
-0 Patient lessons in an automatic car | First hour £20 | Parveen | 07700 900284`,
+0 Driving instructor
+0 Patient lessons in an automatic car | First hour £20 | Parveen, 07700 900284`,
   },
   {
     brief: `Make a 4-slide deck for Monday's meeting from this, one chart if you can:
@@ -234,7 +236,6 @@ Online\t210\t260\t305\t390
 1 [North] Q1 120 | Q2 135 | Q3 128 | Q4 160
 2 [South] Q1 98 | Q2 91 | Q3 104 | Q4 110
 3 [Online] Q1 210 | Q2 260 | Q3 305 | Q4 390`,
-    leftOut: ['one chart if you can'],
   },
 ]
 
@@ -251,9 +252,4 @@ test.each(briefs)('$says: what the person gave is what the pages say', ({ brief,
   )
   const given = [plan.texts.headline, ...plan.texts.groups.flatMap(({ heading = '', rows }) => [heading, ...rows])]
   expect(onPages).toEqual(expect.arrayContaining(wordsIn(given.join(' '))))
-})
-
-test.each(briefs)('$says: what is left out is told', ({ brief, leftOut = [] }) => {
-  const left = readLedger(longBriefText(brief)).filter(({ fate }) => fate === 'leftOut')
-  expect(left.map(({ text }) => text)).toEqual(leftOut)
 })

@@ -1,3 +1,4 @@
+import { colorDistance } from 'basics/colors'
 import { configForSetup, type EditorConfig, setupFacts } from 'configurations'
 import type { StyleDocument } from 'renderer/bridge'
 import type { PictureSize } from '../../server/files/pictureSize'
@@ -25,6 +26,7 @@ import { captionsAlone } from './format/captionsAlone'
 import { planPages, slotsIn } from './format/planPages'
 import { ruleFor } from './format/ruleFor'
 import { secondsIn, secondsSaid, usualSeconds } from './format/secondsIn'
+import { colorsIn, type SaidColor } from './look/colorsIn'
 import { colorsWished } from './look/colorsWished'
 import { colorNamesOf, ledBy, ownColorIn } from './look/ownColors'
 import { paletteOfStyle, palettes } from './look/palettes'
@@ -38,8 +40,10 @@ import { textsFrom } from './texts/textsFrom'
 export function planFromMessage(message: string, style?: StyleDocument): DesignPlan {
   const { rest: brief, color } = ownColorIn(longBriefText(message), style ? colorNamesOf(style) : {})
   const ledger = readLedger(brief)
-  const asked = toldIn(ledger)
-  const told = asked.replace(denied, ' ')
+  const asked = toldIn(brief, ledger)
+  // "Don't make it black, everyone does black"
+  const refused = colorsIn((brief.match(denied) ?? []).join('\n'))
+  const told = refused.reduce((rest, { said }) => rest.replace(anyOf(said, 'giu'), ' '), asked.replace(denied, ' '))
   // "Seating plan for the party" and "Party menu" may stand on the page and say what to make of paper.
   const title = ledger.find(isPlaced)?.text ?? ''
   const titled = ruleFor(title)
@@ -67,7 +71,7 @@ export function planFromMessage(message: string, style?: StyleDocument): DesignP
     ...(texts.isUntitled && says(asked, withoutWords) && { isWordless: true }),
     ...((seed % 2 === 1 || says(told, strong)) && isShort(texts) && { isColored: true }),
     ...(says(told, largeWords) && { wordSize: 1.25 }),
-    palette: (style && paletteFor(style, color)) ?? colorsWished(told) ?? theme?.palette ?? chosen(palettes, seed),
+    palette: (style && paletteFor(style, color)) ?? colorsWished(told) ?? usualPalette(refused, seed, theme?.palette),
     typefaces: { ...chosen<TypefacePair>(typefacePairs, seed), ...(display && { display }) },
     // A word of the agent's own shows nothing.
     motifs: motifsFor(brief, [...(told.match(company) ?? []), texts.isUntitled ? '' : texts.headline].join('\n'), seed),
@@ -75,6 +79,18 @@ export function planFromMessage(message: string, style?: StyleDocument): DesignP
     pictures: [],
   }
 }
+
+/** Colours that nobody has asked for, and nobody has refused. */
+function usualPalette(refused: readonly SaidColor[], seed: number, ofTheme?: Palette): Palette {
+  const suits = ({ accent, second }: Palette) =>
+    refused.every(({ hex }) => Math.min(colorDistance(accent, hex), colorDistance(second, hex)) > likeColors)
+  const first = seed % palettes.length
+  const [found = palettes[0]] = [ofTheme ?? [], palettes.slice(first), palettes.slice(0, first)].flat().filter(suits)
+  return found
+}
+
+/** Closer ones have the same name. */
+const likeColors = 90
 
 /** "With balloons" */
 const company = /(?<!\p{L})(?:with|mit) [^,.;\n]+/giu

@@ -22,9 +22,16 @@ export interface Entry extends Phrase {
 
 export type Ledger = readonly Entry[]
 
-/** What the message says of how the design is to be, a line for each phrase. */
-export const toldIn = (ledger: Ledger): string =>
-  ledger.flatMap(({ fate, text }) => (fate === 'followed' ? [text] : [])).join('\n')
+/** What a brief says of how the design is to be, a line for all between two phrases of the page. */
+export const toldIn = (brief: string, ledger: Ledger): string =>
+  ledger
+    .map((entry, place) => {
+      const before = ledger[place - 1]
+      if (isPlaced(entry)) return ''
+      return (before && !isPlaced(before) ? brief.slice(before.to, entry.from) : '\n') + entry.text
+    })
+    .join('')
+    .trim()
 
 /** Gives every phrase of a brief its fate: what each word is for is learned (`reading`), and in whose company it stands shows between them. */
 export function readLedger(brief: string): Ledger {
@@ -82,11 +89,16 @@ function listedIn(brief: string, phrases: readonly ReadPhrase[]): ReadonlySet<Re
 }
 
 /** "End with a thank you slide", "Last slide: questions" */
-const isSlide = (before: ReadPhrase | undefined, { from, to }: Phrase, after: ReadPhrase | undefined): boolean =>
-  (before?.fate === 'followed' &&
-    from - before.to < 4 &&
-    /(?<!\p{L})(?:slide|folie)(?: [\p{L}\d]+){0,3}$/iu.test(before.text)) ||
-  (after?.fate === 'followed' && after.from - to < 4 && /^(?:slide|folie)(?!\p{L})/iu.test(after.text))
+function isSlide(before: ReadPhrase | undefined, { from, to }: Phrase, after: ReadPhrase | undefined): boolean {
+  const isNear = (phrase: ReadPhrase | undefined, words: RegExp) =>
+    phrase !== undefined &&
+    !isPlaced(phrase) &&
+    Math.max(from - phrase.to, phrase.from - to) < 4 &&
+    words.test(phrase.text)
+  return (
+    isNear(before, /(?<!\p{L})(?:slide|folie)(?: [\p{L}\d]+){0,3}$/iu) || isNear(after, /^(?:slide|folie)(?!\p{L})/iu)
+  )
+}
 
 /** "Front: …" speaks of what follows; "… on the back" and "… inside" have the side behind its words. */
 function withSides(brief: string, ledger: Ledger): Ledger {
@@ -98,7 +110,7 @@ function withSides(brief: string, ledger: Ledger): Ledger {
     }
     const next = ledger[place + 1]
     const isNamed =
-      next?.fate === 'followed' && /^(?:(?:on|auf|at) |(?:inside|innen)[.,])/i.test(next.text) && brief[next.to] !== ':'
+      next && !isPlaced(next) && /^(?:(?:on|auf|at) |(?:inside|innen)[.,])/i.test(next.text) && brief[next.to] !== ':'
     const behind =
       isNamed && /^["”“»]? $/.test(brief.slice(entry.to, next.from)) ? sideIn(next.text.split(',')[0] ?? '') : undefined
     return { ...entry, side: behind ?? side }
@@ -117,7 +129,7 @@ const small = /^(?:\p{Ll} =|(?:van|von|de|del|di|du|dos|da|ter|zur?) (?:(?:der|d
 export function shown({ text }: Pick<Phrase, 'text'>): string {
   const [first = ''] = text.split(/,? /)
   if (isContact(first)) return text
-  const [, quoted, bracketed] = /^(?:[“"„«]([^”"“»]+)[”"“»]|\(([^()]+)\))$/.exec(text) ?? []
+  const [, quoted, bracketed] = /^(?:[“"„«‘']([^”"“»]+)[”"“»’']|\(([^()]+)\))$/.exec(text) ?? []
   const said = (quoted ?? bracketed ?? text).replace(/(?<=\p{L})'(?=\p{L})/gu, '’').replace(/\s+/g, ' ')
   return small.test(said) ? said : capitalized(said)
 }

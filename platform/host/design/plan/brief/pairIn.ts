@@ -10,7 +10,7 @@ export interface Pair {
 const amount =
   '(?:[€$£]\\s?\\d{1,6}(?:[.,]\\d{1,3})?|\\d{1,6}(?:[.,]\\d{1,3})*\\s?(?:[€$£]|EUR|Euro|CHF|,-)|\\d{1,4}(?:[.,]\\d{1,2}|\\.-)|\\d{1,3})'
 const priced = new RegExp(
-  `^(.*?\\p{L}.*?)(?:\\s*(?:[–—:=|\\t-]|\\.{2,}|…)\\s*|\\s+)((?:(?:from|ab) )?${amount}(?:\\s*/\\s*${amount}){0,3})$`,
+  `^(.*?\\p{L}.*?)(?:\\s*(?:[–—:=|\\t-]|\\.{2,}|…)\\s*|\\s+)((?:(?:from|ab) )?${amount}(?:\\s*/\\s*${amount}){0,3})(\\s\\([^()\\d]{1,40}\\))?$`,
   'iu',
 )
 /** Before what is no price. */
@@ -28,13 +28,14 @@ const numbered =
 
 /** "Tomato soup – 6,50 €" and "10:30 Coffee" each say two things that stand in columns of their own. */
 export function pairIn(row: string, isInPriceList = false): Pair | undefined {
-  const [, dish, price] = priced.exec(row) ?? []
+  // "Brownie 3 (gluten-free)"
+  const [, dish, price, note = ''] = priced.exec(row) ?? []
   const name = dish?.trim() ?? ''
   // "White beans 21" has a price; of "Oysters 3" and "Act 3" one can't tell by themselves.
   const isOpen = /^\d+$/.test(price ?? '') && (/(?:^|\s)\p{Lu}[\p{L}.]*$/u.test(name) || !/[\p{L})]$/u.test(name))
   const isPriced =
     !counting.test(name) && (!isOpen || (isInPriceList && /[\p{L})]$/u.test(name) && !numbered.test(name)))
-  if (price && isPriced) return { first: name, last: price, leads: 'last' }
+  if (price && isPriced) return { first: name + note, last: price, leads: 'last' }
   const [, time, what = ''] = timed.exec(row) ?? []
   return time ? { first: time, last: what, leads: 'first' } : undefined
 }

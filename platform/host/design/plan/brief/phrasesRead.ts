@@ -1,12 +1,15 @@
 import { itemAt } from 'basics/lists'
 import type { Phrase } from './phrases'
-import { isOnPage, type ReadWord, readWords } from './reading/readWords'
+import { type ReadWord, readWords } from './reading/readWords'
+import { isOnPage } from './reading/rolesOf'
 import { runsOf } from './reading/wordsOf'
+import { anything } from './vocabulary'
+import { consistsOf } from './wholly'
 
 /** Some of the person's words that have a purpose together. */
 export interface ReadPhrase extends Phrase {
-  /** They stand on a page; they tell what to make; or they ask for something that isn't done. */
-  readonly fate: 'headline' | 'row' | 'followed' | 'leftOut'
+  /** They stand on a page, tell what to make, or say what it is to look like. */
+  readonly fate: 'headline' | 'row' | 'told' | 'wished'
   /** They count the sentences and the paragraphs of the brief. */
   readonly sentence: number
   readonly paragraph: number
@@ -14,11 +17,12 @@ export interface ReadPhrase extends Phrase {
   readonly isMarked: boolean
 }
 
-export const isPlaced = ({ fate }: { readonly fate: string }): boolean => fate !== 'followed' && fate !== 'leftOut'
+export const isPlaced = ({ fate }: { readonly fate: string }): boolean =>
+  fate === 'headline' || fate === 'row' || fate === 'heading'
 
 const fates = {
-  told: 'followed',
-  leftOut: 'leftOut',
+  told: 'told',
+  wished: 'wished',
   headline: 'headline',
   begins: 'row',
   goesOn: 'row',
@@ -26,22 +30,44 @@ const fates = {
 
 /** Words that have a role together, with the marks around them. */
 export function phrasesRead(brief: string): readonly ReadPhrase[] {
-  const words = readWords(brief)
+  const words = withSmallWords(readWords(brief))
   const [sentences, paragraphs] = [runsOf(words, ['paragraph', 'line', 'sentence']), runsOf(words, ['paragraph'])]
   const starts = words.flatMap((word, place) => (begins(brief, word, words[place - 1]) ? place : []))
   return starts.map((start, index) => {
     const [first, ...others] = words.slice(start, starts[index + 1]) as [ReadWord, ...ReadWord[]]
-    const [fate, sentence, from] = [fates[first.role], itemAt(sentences, start), first.whole.from]
+    const [sentence, from] = [itemAt(sentences, start), first.whole.from]
+    const isEmpty = others.length === 0 && consistsOf(first.text, anything)
+    const fate = isEmpty ? 'told' : fates[first.role]
     const end = (others.at(-1) ?? first).whole.to
     // "Stop. Look. Then lift." has its last stop, too, but the mark of "Could you make a poster for the open day?" is the request's.
     const isEnded = others.some(({ gap }) => gap === 'sentence') && brief[end] === '.'
-    const isAsked = isPlaced({ fate }) && itemAt(words, sentence.from).role === 'told' && brief[end - 1] === '?'
-    const to = end + Number(isEnded) - Number(isAsked)
+    const isAsked =
+      isPlaced({ fate }) &&
+      itemAt(words, sentence.from).role === 'told' &&
+      itemAt(words, sentence.to - 1).whole.to === end
+    const to = isAsked ? from + brief.slice(from, end).replace(/[?!]+$/, '').length : end + Number(isEnded)
     const { isMarked } = first
     const paragraph = itemAt(paragraphs, start).count
     return { text: brief.slice(from, to), from, to, fate, sentence: sentence.count, paragraph, isMarked }
   })
 }
+
+/** "From Monday", "bis 18 Uhr", "in der Birkenallee": without the word in front a phrase would say something else. */
+const withSmallWords = (words: readonly ReadWord[]): readonly ReadWord[] =>
+  words.map((word, place) => {
+    const [before, next] = [words[place - 1], words[place + 1]]
+    const isTaken = before && isSmall(before, word)
+    if (next && isSmall(word, next)) return { ...word, role: 'begins' }
+    return isTaken ? { ...word, role: 'goesOn' } : word
+  })
+
+const isSmall = (word: ReadWord, next: ReadWord): boolean =>
+  !isOnPage(word.role) &&
+  next.role === 'begins' &&
+  next.gap === 'none' &&
+  (/^(?:from|until|till|before|after|ab|bis|seit|vor|nach)$/i.test(word.text) ||
+    (/^(?:der|dem|den)$/.test(next.text) &&
+      /^(?:in|an|auf|bei|hinter|neben|unter|zwischen|gegenüber)$/i.test(word.text)))
 
 /** Each line and each quotation is for itself, but "raspberry sorbet (vegan)" is one thing. */
 function begins(brief: string, word: ReadWord, before: ReadWord | undefined): boolean {
@@ -50,5 +76,7 @@ function begins(brief: string, word: ReadWord, before: ReadWord | undefined): bo
   if (role === 'begins') return brief[whole.from] !== '(' || gap !== 'mark' || !isOnPage(before.role)
   if (role !== 'goesOn' && role !== before.role) return true
   const isLine = gap === 'line' || gap === 'paragraph'
-  return isLine || (role === 'leftOut' && gap === 'sentence') || (isQuoted && !isEnclosed && before.isQuoted)
+  return (
+    isLine || (role === 'wished' && gap !== 'none' && gap !== 'mark') || (isQuoted && !isEnclosed && before.isQuoted)
+  )
 }

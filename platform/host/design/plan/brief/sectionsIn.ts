@@ -62,18 +62,21 @@ function withoutFalseHeadline(brief: string, phrases: readonly ReadPhrase[]): re
 }
 
 const dayFirst = new RegExp(`^(?:${days})(?!\\p{L})`, 'iu')
+const isDay = ({ fate, text }: ReadPhrase): boolean => fate === 'row' && dayFirst.test(text)
+const isWeek = (phrases: readonly ReadPhrase[]): boolean => phrases.filter(isDay).length >= fewestListed
+
 const amount = /^[€$£]? ?\d[\d.,]{0,6}(?: ?(?:[€$£]|euros?|EUR))?$/iu
 
 /** A price alone belongs to what it is for; in a plan of the week each day's things are one row: "Monday 7 am Spin, 6 pm Yoga". */
 function rowsTogether(brief: string, phrases: readonly ReadPhrase[]): readonly ReadPhrase[] {
-  const isDay = ({ fate, text }: ReadPhrase) => fate === 'row' && dayFirst.test(text)
-  const isWeek = phrases.filter(isDay).length >= fewestListed
+  const hasDays = isWeek(phrases)
   const found: ReadPhrase[] = []
   for (const phrase of phrases) {
-    const last = found.at(-1)
+    const at = /^(?:and|und)$/i.test(found.at(-1)?.text ?? '') ? -2 : -1
+    const last = found.at(at)
     const isBehind = last?.fate === 'row' && phrase.fate === 'row' && last.sentence === phrase.sentence
-    if (isBehind && (amount.test(phrase.text) || (isWeek && isDay(last) && !isDay(phrase))))
-      found.splice(-1, 1, joined(brief, last, phrase))
+    if (isBehind && (amount.test(phrase.text) || (hasDays && isDay(last) && !isDay(phrase))))
+      found.splice(at, -at, joined(brief, last, phrase))
     else found.push(phrase)
   }
   return found
@@ -83,7 +86,10 @@ function rowsTogether(brief: string, phrases: readonly ReadPhrase[]): readonly R
 function namesIn(brief: string, phrases: readonly ReadPhrase[]): readonly ReadPhrase[] {
   const placed = phrases.filter(isPlaced)
   const names = placed.filter((phrase, place) => isName(brief, phrase, placed[place + 1]))
-  return names.length > 1 ? names : names.filter(({ to }) => brief[to] === ':')
+  const [only] = names.length > 1 ? [] : names
+  // "Timetable for the gym: Monday 7 am Spin. Tuesday …"
+  const isBeforeWeek = only && isWeek(placed.slice(placed.indexOf(only) + 1))
+  return only && (isBeforeWeek || brief[only.to] !== ':') ? [] : names
 }
 
 export const isPriced = ({ text }: Phrase): boolean => pairIn(text, true)?.leads === 'last'

@@ -8,7 +8,7 @@ export function tableIn(brief: string): readonly Entry[] {
   if (rows.length === 0 || names.length < 3 || rows.some(({ length }) => length !== names.length)) return []
   // Sections of their own count downwards.
   return lines.flatMap((line, section): readonly Entry[] => {
-    if (section === 0) return [{ ...line, fate: 'followed', section }]
+    if (section === 0) return [{ ...line, fate: 'told', section }]
     return line.text.split('\t').map((value, column): Entry => {
       const isName = column === 0
       return {

@@ -46,6 +46,7 @@ export const formats: readonly RegExp[] = [
   greetingCards,
   ...[...sizeWords, secondsSaid, wantedPages, severalPictures, severalSheets].map(everywhere),
   words(
+    '(?:one|eine?) (?:\\p{L}+ )?(?:per|on each|pro|auf jeder) \\p{L}+, each (?:with )?one \\p{L}+(?: \\p{L}+)?, je eine? \\p{L}+',
     'in a row, reichen, genügen, instagram, insta, tik ?tok, you ?tube, linked ?in, facebook, pinterest, twitter, whats ?app, social(?: media)?, reels, feed, status, (?:app|play) store',
     'print(?:ed|ing)?, web(?:site)?, online, newsletters?, landing pages?, (?:i|smart)?phones?, tablets?, ipads?, shop windows?, fence, fridge, noticeboard',
     'druck, soziale medien, handys?, schaufenster, zaun, kühlschrank, schwarze brett',
@@ -72,8 +73,14 @@ export const drawings = words(
 export const strong = words('bright, bold, strong, vivid', 'knall*, leuchtend*, kräftig*, grell*')
 
 export const largeWords = words(
-  '(?:big|large|huge) (?:type|letters|lettering|text|words|print|font), from (?:afar|far away|a distance|(?:across )?the (?:car|road|street))',
-  'große?[nr]? (?:schrift|buchstaben), (?:von|aus) (?:weitem|der ferne)',
+  '(?:big|large|huge) (?:type|letters|lettering|text|words|print|font), as (?:big|large) as possible, from (?:afar|far away|a distance|(?:across )?the (?:car|road|street))',
+  'große?[nr]? (?:schrift|buchstaben), so groß wie möglich, (?:von|aus) (?:weitem|der ferne)',
+)
+
+/** How every page is set: the headline large at the top, the others smaller below it, in their order. */
+export const usualPlacing = words(
+  '(?:(?:slide|page|picture|scene) )?\\d+, (?:very )?(?:big|large|small|tiny), at the (?:top|bottom|end), last (?:slide|page), short, (?:easy to read|readable|legible), underneath, below, centred, (?:in (?:this|that)|keep the) order',
+  '(?:(?:folie|seite|bild|szene) )?\\d+, (?:ganz )?(?:groß|klein), (?:ganz )?(?:oben|unten), darunter, (?:ganz )?am ende, kurz, (?:gut )?lesbar, mittig, in dieser reihenfolge',
 )
 
 /** What no design has here, however it is coloured. */
@@ -105,6 +112,12 @@ export const sides = [
   words('front, outside, label, one side', 'etikett, eine seite, vorne?, vorderseite, außen'),
   words('back, inside, other side', 'andere seite, hinten, rückseite, innen'),
 ] as const
+
+/** What nobody learns anything from: "screenshots for my app". */
+export const anything = words(
+  'app, idea, launch, business, company, firm, shop, store, product, project, event, team, page',
+  'idee, firma, geschäft, laden, produkt, projekt, veranstaltung, verein, seite',
+)
 
 /** What is a title by itself: "Menu", above its dishes. */
 export const titledKinds = words(

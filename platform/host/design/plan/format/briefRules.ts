@@ -149,7 +149,7 @@ export const briefRules: readonly BriefRule[] = [
   rule('story', 'horizontal-stack', story),
   rule('stories', 'horizontal-stack', story, { pages: 3 }),
   printed(
-    '\\p{L}*posters?|postr|placards?|affiches?|carteles?|cartel|p[óo]ster|locandin[ae]|\\p{L}*plakate?|plakt',
+    '\\p{L}*posters?|billboards?|postr|placards?|affiches?|carteles?|cartel|p[óo]ster|locandin[ae]|\\p{L}*plakate?|plakt',
     [420, 594],
     'poster-portrait-a2',
   ),

@@ -9,8 +9,9 @@ const beforeName = new RegExp(
 const captions = anyOf('captions?|texts?|texten?|titles?|titeln?|headlines?|überschriften|saying|say|says')
 
 /** What an app is called: said as its name, or a single word before all others. */
-function isName({ text }: Entry, before: Entry | undefined): boolean {
-  if (before && isPlaced(before)) return false
+function isName({ text, from }: Entry, before: Entry | undefined): boolean {
+  // "Pictures for our habit tracker Tiny Steps"
+  if (before && isPlaced(before)) return before.to + 1 === from
   const told = before?.text ?? ''
   return beforeName.test(told) || (!text.includes(' ') && !captions.test(told))
 }

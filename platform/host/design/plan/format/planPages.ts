@@ -23,13 +23,15 @@ const moreFormats: readonly Artboard[] = [
 /** "Five pictures for the app store" have a page each. */
 export const severalPictures = countOf('pictures|images|bilder')
 const isOfPictures = (setup: BriefRule['setup']) => setup === 'store-listing' || setup === 'filmstrip'
+const oneForEach = anyOf('one \\p{L}+ (?:each|for (?:each|every))|je(?:weils)? eine? \\p{L}+', 'giu')
 const atMost = anyOf('max|maximum|at most|no more than|up to|maximal|höchstens|bis zu')
 
 /** How many pages a brief asks for, instead of the `usual` number; nothing when it leaves that open, or when its setup does. */
 export function pagesWanted(brief: string, setup: BriefRule['setup'], usual: number): number | undefined {
-  const [said = '', count] = wantedPages.exec(brief) ?? ((isOfPictures(setup) && severalPictures.exec(brief)) || [])
+  const counted = brief.replace(oneForEach, ' ')
+  const [said = '', count] = wantedPages.exec(counted) ?? ((isOfPictures(setup) && severalPictures.exec(counted)) || [])
   // "One per slide", "a few slides"
-  if (!count || setupPages(setup) === 'fixed' || / (?:per|pro|je|few|couple|paar) /i.test(said)) return undefined
+  if (!count || setupPages(setup) === 'fixed' || / (?:per|pro|few|couple|paar) /i.test(said)) return undefined
   const number = Math.max(1, numberFrom(count))
   // "200 of them" are copies, or people.
   if (number > mostPages && /(?:of them|pieces|stück)$/i.test(said)) return undefined

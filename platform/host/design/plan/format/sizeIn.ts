@@ -41,6 +41,7 @@ const papers: readonly (readonly [words: RegExp, paper: Paper])[] = [
   [anyOf('din[ -]?l[ao]ng|dl|tall(?: and|,)? narrow'), [99, 210]],
   [anyOf('half[ -]letter'), [139.7, 215.9]],
   [anyOf('postcard[ -]sized?|postkarten(?:größe|format)'), [105, 148]],
+  [anyOf('business[ -]card[ -]sized?|visitenkarten(?:größe|format)'), [55, 85]],
   [anyOf('us letter|letter (?:size|format|paper)'), [215.9, 279.4]],
   [anyOf('legal (?:size|format|paper)'), [215.9, 355.6]],
   [anyOf('tabloid|ledger'), [279.4, 431.8]],
@@ -83,6 +84,12 @@ export function sizeIn(message: string): WantedSize | undefined {
         : undefined,
   }
   return Object.values(wanted).some((each) => each !== undefined) ? wanted : undefined
+}
+
+/** "About 6 cm", in millimetres. */
+export function sideIn(brief: string): number | undefined {
+  const [, side, of = ''] = length.exec(brief) ?? []
+  return side ? numberOf(side) * (units[of.toLowerCase()] ?? 0) || undefined : undefined
 }
 
 /** What is meant where no unit is given, by the longer side: 1080, 85, 21, or 7. */

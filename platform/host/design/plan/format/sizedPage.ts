@@ -1,7 +1,7 @@
 import { configForSetup, type PageSize } from 'configurations'
 import type { PlanPage } from '../DesignPlan'
 import type { BriefRule } from './briefRules'
-import { sizeIn } from './sizeIn'
+import { sideIn, sizeIn } from './sizeIn'
 
 /** Width and height in millimetres. */
 export type Paper = readonly [width: number, height: number]
@@ -13,6 +13,9 @@ const largestSide = 10_000
 /** What is larger than this at 300 to the inch is seen from farther away, and needs fewer. */
 const longestSide = 4000
 const coarser = [150, 100, 72, 50, 25]
+
+/** Smaller prints are known by one of their sides. */
+const stickersEnd = 80
 
 const pixelsOf = (millimetres: number, dpi: number): number => Math.round((millimetres / 25.4) * dpi)
 
@@ -42,6 +45,8 @@ export function sizedPage(rule: Pick<BriefRule, 'setup' | 'size' | 'paper'>, bri
     const short = Math.min(usual.width, usual.height)
     size = { ...usual, width: within(short * Math.max(1, ratio)), height: within(short / Math.min(1, ratio)) }
   }
+  const side = rule.paper && Math.max(...rule.paper) < stickersEnd && size === usual ? sideIn(brief) : undefined
+  if (rule.paper && side) size = sheetOf([side, (side * rule.paper[1]) / rule.paper[0]])
   const lies = size.width >= size.height ? 'landscape' : 'portrait'
   if (turned && turned !== lies) size = { ...size, width: size.height, height: size.width }
   return bleed === undefined ? size : { ...size, bleed: bleedAt(size.dpi ?? 72, bleed) }

@@ -1,8 +1,9 @@
 import { capitalized } from 'basics/words'
 import { setupFacts } from 'configurations'
 import { languageOf } from '../brief/languageOf'
-import { isPlaced, type Ledger, shown } from '../brief/ledger'
-import { greetingCards, hasKind, titledKinds } from '../brief/vocabulary'
+import { type Entry, isPlaced, type Ledger, shown } from '../brief/ledger'
+import { anything, greetingCards, hasKind, titledKinds } from '../brief/vocabulary'
+import { consistsOf } from '../brief/wholly'
 import type { Language, PlanTexts, Translated } from '../DesignPlan'
 import type { BriefRule } from '../format/briefRules'
 import { untitled } from './copy'
@@ -11,11 +12,13 @@ import { groupsIn, spread } from './groups'
 /** What a design says: the person's words, and words of the agent's own only where they gave none. */
 export function textsFrom(
   brief: string,
-  ledger: Ledger,
+  given: Ledger,
   { setup, jobId }: Pick<BriefRule, 'setup' | 'jobId'>,
   pages: number,
 ): PlanTexts {
   const language = languageOf(brief)
+  const isFilm = setupFacts[setup].kind === 'film'
+  const ledger = isFilm ? withoutSubject(brief, given) : given
   const greeting = greetingIn(ledger, language)
   // Nobody writes on a card what it is for.
   const subject = setup === 'two-sides' ? undefined : subjectIn(ledger)
@@ -23,7 +26,7 @@ export function textsFrom(
   const read = ledger.find(({ fate }) => fate === 'headline') ?? (subject ? undefined : first)
   const lost = ledger.find((entry) => isPlaced(entry) && entry.text.search(lostAndFound) >= 0)
   // A film tells everything in its order.
-  const lead = setupFacts[setup].kind === 'film' ? first : (lost ?? read)
+  const lead = isFilm ? first : (lost ?? read)
   const others = ledger.flatMap((entry): Ledger => {
     // "Voucher for my salon: Voucher, 50 €" says it once.
     if (entry === lead || (isPlaced(entry) && entry.text === lead?.text && entry.side === lead.side)) return []
@@ -44,15 +47,24 @@ export function textsFrom(
   }
 }
 
+/** A film shows what it is about: "A film for our bakery. First: Up since 3, then: So your bread isn't late" has two texts. */
+function withoutSubject(brief: string, ledger: Ledger): Ledger {
+  const asked = ledger.find((entry) => !isPlaced(entry) && hasKind(entry.text))
+  const isSubject = ({ fate, from }: Entry) =>
+    fate === 'row' && asked !== undefined && from > asked.from && !/[.!?:\n]/.test(brief.slice(asked.from, from))
+  const others = ledger.filter((entry) => !isSubject(entry))
+  return others.filter(isPlaced).length > 1 ? others : ledger
+}
+
 /** What everybody has to see first, though people like to begin with the name of who is missed. */
 const lostAndFound =
   /^(?:(?:lost|missing|found|stolen)(?:$|:| \p{L}+$)|(?:\p{L}+ ){0,4}(?:missing|stolen|lost|vermisst|entlaufen|entflogen|zugelaufen|gestohlen)[!.]*$)/iu
 
 /** What a list is headed by, and a page that says nothing else: "A price poster for my ice cream van", "Menu". */
 function subjectIn(ledger: Ledger): string | undefined {
-  const told = ledger.find(({ fate, text }) => fate === 'followed' && hasKind(text))?.text ?? ''
+  const told = ledger.find((entry) => !isPlaced(entry) && hasKind(entry.text))?.text ?? ''
   const [, subject = told.match(titledKinds)?.[0]] = forWhat.exec(told) ?? []
-  return subject && capitalized(subject)
+  return subject && !consistsOf(subject, anything) ? capitalized(subject) : undefined
 }
 
 const forWhat =
@@ -72,7 +84,7 @@ const names = /^(?:(?:\p{Lu}[\p{L}.’'-]*|and|und|&|\+)(?: |$)){1,6}$/u
 /** For a card that only says whom it's for, or from whom: "A birthday card for Tom". */
 function greetingIn(ledger: Ledger, language: Language): string | undefined {
   const lead = ledger.find(({ fate }) => fate === 'headline')
-  const card = ledger.find(({ text, fate }) => fate === 'followed' && text.search(greetingCards) >= 0)
+  const card = ledger.find((entry) => !isPlaced(entry) && entry.text.search(greetingCards) >= 0)
   const [words, said] = greetings.find(([each]) => each.test(card?.text ?? '')) ?? []
   const isSaid = ledger.some((entry) => isPlaced(entry) && words?.test(entry.text))
   return !isSaid && (!lead || names.test(lead.text)) ? said?.[language] : undefined

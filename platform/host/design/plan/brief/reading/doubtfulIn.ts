@@ -1,6 +1,7 @@
 import { anyOf } from '../briefText'
 import { hasKind } from '../vocabulary'
-import { isOnPage, readWords } from './readWords'
+import { readWords } from './readWords'
+import { isOnPage } from './rolesOf'
 import { betweenClauses, runsOf } from './wordsOf'
 
 /** Who speaks of themselves or to whoever designs says nothing to those who look at the page. */

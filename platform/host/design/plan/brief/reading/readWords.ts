@@ -2,7 +2,7 @@ import { readFileSync } from 'node:fs'
 import { gunzipSync } from 'node:zlib'
 import { itemAt } from 'basics/lists'
 import { type Network, networkFrom, ratingsOf } from './network'
-import { type Role, roles, rolesOf } from './rolesOf'
+import { isOnPage, type Role, roles, rolesOf } from './rolesOf'
 import { signsOf } from './signsOf'
 import { type Word, wordsOf } from './wordsOf'
 
@@ -17,10 +17,10 @@ export const learnedFile = new URL('./learned.gz', import.meta.url)
 
 let network: Network | undefined
 
-/** How much surer it would have to be of what it takes for no words of the page. */
-const doubt = 1
-
-export const isOnPage = (role: Role): boolean => role !== 'told' && role !== 'leftOut'
+/** How much surer it has to be that words are only said to whoever designs: those that are missing there hurt more than some too many. */
+const caution = 0.7
+/** With what it may have been wrong all the same. */
+const doubt = 1.5
 
 /** A message is asked for several times while its design is planned. */
 let last: { readonly message: string; readonly words: readonly ReadWord[] } | undefined
@@ -35,7 +35,7 @@ function read(message: string): readonly ReadWord[] {
   network ??= networkFrom(gunzipSync(readFileSync(learnedFile)), roles.length)
   const words = wordsOf(message)
   const ratings = { ofWords: ratingsOf(signsOf(words), network), ofSteps: network.steps }
-  const [found, others] = [rolesOf(words, ratings), rolesOf(words, ratings, doubt)]
+  const [found, others] = [rolesOf(words, ratings, caution), rolesOf(words, ratings, doubt)]
   return words.map((word, place) => {
     const role = itemAt(found, place)
     return { ...word, role, isDoubtful: !isOnPage(role) && isOnPage(itemAt(others, place)) }

@@ -1,11 +1,10 @@
 import type { Word } from './wordsOf'
 
 /** What a word of a brief is for. */
-export const roles = ['told', 'leftOut', 'headline', 'begins', 'goesOn'] as const
+export const roles = ['told', 'wished', 'headline', 'begins', 'goesOn'] as const
 export type Role = (typeof roles)[number]
 
-/** How sure it has to be that a message brings no headline. */
-const withoutHeadline = 4
+export const isOnPage = (role: Role): boolean => role !== 'told' && role !== 'wished'
 
 /** What a word may be: all other roles are there twice, before the headline and after it, so that there is one at most. */
 const stages = [0, 1, 2].flatMap((part) =>
@@ -41,9 +40,8 @@ export function rolesOf(words: readonly Word[], { ofWords, ofSteps }: Ratings, d
         }),
       )
     })
-  const ends = ways.map((way) => (way.stage?.part === 0 ? { ...way, sum: way.sum - withoutHeadline } : way))
   const found: Role[] = []
-  for (let way: Way | undefined = best(ends); way?.stage; way = way.before) found.push(way.stage.role)
+  for (let way: Way | undefined = best(ways); way?.stage; way = way.before) found.push(way.stage.role)
   return found.reverse()
 }
 

@@ -1,12 +1,16 @@
+import { itemAt } from 'basics/lists'
 import type { Word } from './wordsOf'
 
 /** So many signs are told apart: those that share a row hardly ever meet. */
 export const signRows = 2 ** 14
 
 /** What there is to notice about each word: the rows of the reader's table that stand for it. */
-export const signsOf = (words: readonly Word[]): readonly (readonly number[])[] =>
-  words.map(({ text, gap, isMarked, isQuoted, isEnclosed }, place) => {
+export function signsOf(words: readonly Word[]): readonly (readonly number[])[] {
+  const stems = words.map(({ text }, place) => [text.toLowerCase().slice(0, 5), place] as const)
+  const [first, last] = [new Map(stems.toReversed()), new Map(stems)]
+  return words.map(({ text, gap, isMarked, isQuoted, isEnclosed }, place) => {
     const said = text.toLowerCase().replaceAll('’', "'").replace(/\d/g, '0')
+    const [stem] = itemAt(stems, place)
     return [
       said,
       `${said.slice(0, 3)}…`,
@@ -17,8 +21,11 @@ export const signsOf = (words: readonly Word[]): readonly (readonly number[])[] 
       `after ${gap}`,
       `before ${words[place + 1]?.gap ?? 'end'}`,
       `${isMarked} ${isQuoted} ${isEnclosed}`,
+      // What is told twice stands on the page once.
+      `said ${first.get(stem) !== place} ${last.get(stem) !== place}`,
     ].map(rowOf)
   })
+}
 
 const shapes: readonly (readonly [shape: string, pattern: RegExp])[] = [
   ['PRICE', /^[€$£]\d|\d[€$£]$/],

@@ -11,11 +11,11 @@ from torch import nn
 from torch.nn.utils import clip_grad_norm_, rnn
 
 ROWS, WORD, MEMORY = map(int, sys.argv[1:])
-TOLD, LEFT_OUT, HEADLINE, BEGINS, GOES_ON = ROLES = range(5)
-ROUNDS = 9
+TOLD, WISHED, HEADLINE, BEGINS, GOES_ON = ROLES = range(5)
+ROUNDS = 7
 TOGETHER = 64
 # What is hidden while it learns, so that it doesn't rely on single signs.
-HIDDEN_SIGNS, HIDDEN_NUMBERS = 0.2, 0.35
+HIDDEN_SIGNS, HIDDEN_NUMBERS = 0.1, 0.15
 
 
 class Reader(nn.Module):
@@ -52,7 +52,7 @@ def unlikeliness(reader, signs, roles, lengths):
 
 
 IMPOSSIBLE = torch.zeros(len(ROLES), len(ROLES), dtype=torch.bool)
-IMPOSSIBLE[[TOLD, LEFT_OUT, HEADLINE], GOES_ON] = True
+IMPOSSIBLE[[TOLD, WISHED, HEADLINE], GOES_ON] = True
 
 
 def batches(lessons):

@@ -24,7 +24,7 @@ test('an example tells what each of its words is for', () => {
     'begins',
     'goesOn',
     'goesOn',
-    ...Array(3).fill('leftOut'),
+    ...Array(3).fill('wished'),
     'begins',
     'goesOn',
   ])

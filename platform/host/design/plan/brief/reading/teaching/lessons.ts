@@ -11,7 +11,8 @@ export interface Lesson {
 /** A line with a mark in front goes on with the one above it. */
 export const examplesIn = (text: string): readonly string[] => text.trim().split(/\n(?!\| |\|\n)/)
 
-const opening: Readonly<Record<string, Role>> = { '{': 'headline', '[': 'begins', '‹': 'leftOut' }
+/** `{headline}`, `[phrase of the page]`, `‹wish for its form›`; what a page is about is a phrase wherever it is told. */
+const opening: Readonly<Record<string, Role>> = { '{': 'headline', '[': 'begins', '‹': 'wished' }
 
 /** A brief with its marks taken off, and with the roles that they gave its words. */
 export function lessonOf(example: string): Lesson {

@@ -11,15 +11,16 @@ import { examplesIn, lessonOf } from './lessons'
 // Has the reader learn from the examples, in about a quarter of an hour: npm run script -- platform/host/design/plan/brief/reading/teaching/teach.ts
 // It needs Python with PyTorch.
 
-/** What the studio itself offers and shows has to be read without a fault. */
-const ownTimes = 20
+/** How often it sees each example: most people write as in the second file, and what the studio itself offers has to be read without a fault. */
+const times = { 'examples.txt': 1, 'everyday.txt': 3, 'own.txt': 20 }
 
 const pathOf = (name: string): string => fileURLToPath(new URL(name, import.meta.url))
-const examplesOf = (name: string): readonly string[] => examplesIn(readFileSync(pathOf(name), 'utf8'))
-const own = Array.from({ length: ownTimes }, () => examplesOf('own.txt')).flat()
-const lessons = [...examplesOf('examples.txt'), ...own].map((example) => {
-  const lesson = lessonOf(example)
-  return JSON.stringify([signsOf(lesson.words), lesson.roles.map((role) => roles.indexOf(role))])
+const lessons = Object.entries(times).flatMap(([name, count]) => {
+  const own = examplesIn(readFileSync(pathOf(name), 'utf8')).map((example) => {
+    const lesson = lessonOf(example)
+    return JSON.stringify([signsOf(lesson.words), lesson.roles.map((role) => roles.indexOf(role))])
+  })
+  return Array.from({ length: count }, () => own).flat()
 })
 const sizes = [signRows, wordSize, memorySize].map(String)
 const { stdout, status } = spawnSync('python3', [pathOf('learn.py'), ...sizes], {
