@@ -199,6 +199,26 @@ test('pictures that are dropped together are added one after the other', async (
   await vi.waitFor(() => expect(document.querySelector('.style-panel')!.ariaBusy).toBe('false'))
 })
 
+test('a picture that is dropped as the host goes away is added once it is back', async () => {
+  const brandEdit = vi.fn()
+  const brandAddAsset = vi
+    .fn(async ({ path }: { readonly path: string }) => path)
+    .mockImplementationOnce(async () => {
+      window.dispatchEvent(new Event('online'))
+      throw new Error('Brisel is not running.')
+    })
+  recordBridge({ brandOpen: () => loaded(), brandAddAsset, brandEdit })
+  show(panel())
+  await userEvent.click(button('Imagery'))
+  const dataTransfer = new DataTransfer()
+  dataTransfer.items.add(new File(['x'], 'sea.png'))
+  const card = document.querySelector('.style-imagery-card')!
+  card.dispatchEvent(new DragEvent('drop', { dataTransfer, bubbles: true, cancelable: true }))
+  await vi.waitFor(() =>
+    expect(brandEdit).toHaveBeenCalledWith({ id: 'style', edit: { op: 'imageryImageAdd', file: 'sea.png' } }),
+  )
+})
+
 test('the latest state shows, whatever comes late or only when the host is back', async () => {
   const answers: ((answer: unknown) => void)[] = []
   recordBridge({ brandOpen: () => new Promise((resolve) => answers.push(resolve)) })

@@ -234,6 +234,7 @@ test.each<Case>([
   ],
   [{ op: 'graphicRemove', index: 0 }, ({ graphics }) => graphics, []],
   [{ op: 'imageryImageAdd', file: 'images/new.jpg' }, ({ imagery }) => imagery?.images[1], { index: 1, width: 300 }],
+  [Array(2).fill({ op: 'imageryImageAdd', file: 'images/new.jpg' }), ({ imagery }) => imagery?.images.length, 2],
 ])('%j is stored', (edits, read, shown) => {
   const result = read(edited(sampleStyle, ...[edits].flat()))
   if (typeof shown === 'object' && shown !== null) expect(result).toMatchObject(shown)

@@ -36,6 +36,8 @@ export const imageryEdits: HostEditTable<
   },
   imageryImageAdd: (document, { file }, picture) => {
     const imagery = document.imagery ?? noImagery
+    // A window whose host went away asks again.
+    if (imagery.images.some((image) => image.file === file)) return document
     const { width, height } = picture ?? refuse()
     const image = { index: nextIndex(imagery.images), file, role: null, width, height, generated: false }
     return { ...document, imagery: { ...imagery, images: [...imagery.images, image] } }

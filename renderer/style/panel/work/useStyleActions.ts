@@ -1,7 +1,7 @@
 import { messageOf } from 'basics/words'
 import { useState } from 'react'
 import { invoke, type StyleEdit } from 'renderer/bridge'
-import { inOrder } from 'renderer/interface'
+import { acrossAbsences, inOrder } from 'renderer/interface'
 import { brandFileUrl } from 'renderer/rules'
 import { logoKindFromAspect } from '../../document'
 
@@ -30,8 +30,9 @@ export function useStyleActions({ styleId, reload, onStart, onError }: ActionLin
   const run = (action: () => Promise<unknown>) => {
     inTurn(action).catch((error) => onError(messageOf(error)))
   }
-  const write = (edit: StyleEdit) => invoke('brandEdit', { id: styleId, edit })
-  const addFile = (role: 'logo' | 'image', path?: string) => invoke('brandAddAsset', { id: styleId, role, path })
+  const write = (edit: StyleEdit) => acrossAbsences(() => invoke('brandEdit', { id: styleId, edit }))
+  const addFile = (role: 'logo' | 'image', path?: string) =>
+    acrossAbsences(() => invoke('brandAddAsset', { id: styleId, role, path }))
 
   return {
     busy: waiting > 0,
