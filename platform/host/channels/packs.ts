@@ -1,8 +1,9 @@
 import { randomUUID } from 'node:crypto'
-import { basename, join } from 'node:path'
+import { basename } from 'node:path'
 import { configForSetup } from 'configurations'
 import type { DesignSummary, PackSheet } from 'renderer/bridge'
 import { designEndings, readDesignFile, shelve } from '../exchange/designFile'
+import { writeExport } from '../exchange/exportedFiles'
 import { installPack, installPlan, packEndings, readPackFile } from '../exchange/installPack'
 import { makePack, planPack } from '../exchange/makePack'
 import { setupOffers } from '../exchange/setupOffers'
@@ -13,7 +14,6 @@ import { summaryOf } from '../snapshot/designViews'
 import { newDesign, newTab } from '../store/changes'
 import { type Draft, found } from '../store/Draft'
 import { newDesignUri } from '../store/designUri'
-import { writeDurably } from '../store/durableFiles'
 import type { DesignDocument, StoredDesign } from '../store/records'
 import type { ChannelContext, Handlers } from './Handlers'
 import { forgetStyle } from './styles'
@@ -89,10 +89,8 @@ export const packChannels: Handlers<PackChannels> = {
   packCreate: async (request, { host }) => {
     const { id, title, version } = request
     if (request.op === 'plan') return host.change(() => planPack(host.store, request))
-    const content = await makePack(host.store, request)
-    const path = join(host.store.folder, 'exports', `${id}-${version}.${packEndings[0]}`)
-    await writeDurably(path, content)
-    return { title, id, version, path }
+    const name = `${id}-${version}.${packEndings[0]}`
+    return { title, id, version, path: await writeExport(host.store, name, await makePack(host.store, request)) }
   },
 
   openDroppedFiles: async ({ paths }, { host }) => {

@@ -1,6 +1,3 @@
-import { randomUUID } from 'node:crypto'
-import { rm } from 'node:fs/promises'
-import { dirname, join } from 'node:path'
 import type { ExportFormat, PayloadOf } from 'renderer/bridge'
 import { bringBackFiles } from '../channels/bringBackFiles'
 import type { ChannelContext } from '../channels/Handlers'
@@ -12,9 +9,9 @@ import { Refusal } from '../Refusal'
 import { designFile, designFiles } from '../snapshot/addresses'
 import { tabOf } from '../snapshot/designViews'
 import { found } from '../store/Draft'
-import { moveInto, writeDurably } from '../store/durableFiles'
 import { writeArchive } from './archive'
 import { documentParts } from './designFile'
+import { handOut, writeExport } from './exportedFiles'
 
 interface Format {
   readonly ending: string
@@ -85,15 +82,8 @@ export async function exportDesign(
     const [made] = await ask<readonly string[]>({ do: 'exportScene', order, from: { id, tabId } })
     return (await host.handedFile(found(made, 'file'))).path
   }
-  const pack = async () => {
-    const path = join(store.folder, 'inbox', randomUUID(), name)
-    await writeDurably(path, await writeArchive(await documentParts(store, { design: id }, tab, title)))
-    return path
-  }
-  const file = type ? await draw(tab.scene, type) : await pack()
-  const path = await moveInto(join(store.folder, 'exports'), file)
-  await rm(dirname(file), { recursive: true })
-  return path
+  if (type) return handOut(store, await draw(tab.scene, type))
+  return writeExport(store, name, await writeArchive(await documentParts(store, { design: id }, tab, title)))
 }
 
 /** Letters of up to four bytes each have to fit into the 255 of a file system. */

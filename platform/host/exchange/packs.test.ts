@@ -1,5 +1,5 @@
 import { writeFile } from 'node:fs/promises'
-import { join } from 'node:path'
+import { basename, join } from 'node:path'
 import { strToU8, zipSync } from 'fflate'
 import { expect, test } from 'vitest'
 import { openTestWindow, testFolder } from '../testing/testHost'
@@ -16,6 +16,11 @@ test('a pack made from a design and a style can be installed, used and removed',
     used: [expect.stringMatching(/\.png$/)],
   })
   const saved = await maker.invoke('packCreate', { op: 'save', ...request, images: plan.used })
+  const savedAgain = await maker.invoke('packCreate', { op: 'save', ...request, styles: [], title: 'Other set' })
+  expect([saved, savedAgain].map(({ path }) => basename(path))).toEqual([
+    'harbour.set-1.0.0.zelvanpack',
+    'harbour.set-1.0.0-2.zelvanpack',
+  ])
   for (const [change, refusal] of [
     [{ version: '1' }, 'The version needs three numbers'],
     [{ id: 'harbour'.repeat(40) }, 'more than 100 characters'],

@@ -1,0 +1,18 @@
+import { randomUUID } from 'node:crypto'
+import { rm } from 'node:fs/promises'
+import { dirname, join } from 'node:path'
+import { moveInto, writeDurably } from '../store/durableFiles'
+import type { Store } from '../store/Store'
+
+/** Puts a finished file, alone in its folder, where the person finds it. Those of the same name stay beside it. */
+export async function handOut({ folder }: Store, file: string): Promise<string> {
+  const path = await moveInto(join(folder, 'exports'), file)
+  await rm(dirname(file), { recursive: true })
+  return path
+}
+
+export async function writeExport(store: Store, name: string, content: Uint8Array): Promise<string> {
+  const file = join(store.folder, 'inbox', randomUUID(), name)
+  await writeDurably(file, content)
+  return handOut(store, file)
+}
