@@ -31,14 +31,14 @@ export const ordinalEnding = (count: number): string => {
   return endings[new Intl.PluralRules('en', { type: 'ordinal' }).select(count)] ?? 'th'
 }
 
-/** "Saturday, 28 June" a week later is "Saturday, 5 July"; nothing where the month isn't said. */
+/** "Saturday, 28 June" a week later is "Saturday, 5 July"; nothing for several days, or where the month isn't said. */
 export function daysLater(date: string, days: number): string | undefined {
   // "November" is the same word in both languages, but "5. November" is German.
   const { names, place } = nameIn(date, /\d\. /.test(date) ? months.toReversed() : months)
   const [numbered = ''] = /(?<=\d\.)\d{1,2}(?=\.)/.exec(date) ?? []
   const month = numbered ? Number(numbered) - 1 : place
   const [day = '', number = ''] = /(\d{1,2})(?:st|nd|rd|th)?(?!\d)/.exec(date) ?? []
-  if (month < 0 || !day) return undefined
+  if (month < 0 || !day || /\d\D+\d{1,2}(?!\d)/.test(date)) return undefined
   // Without a year February has 28 days.
   const year = Number(/\d{4}/.exec(date)?.[0] ?? 2025)
   const next = new Date(Date.UTC(year, month, Number(number) + days))
@@ -49,9 +49,9 @@ export function daysLater(date: string, days: number): string | undefined {
   return weekdayLater(inMonth, days).replace(day, `${nextDay}${day === number ? '' : ordinalEnding(nextDay)}`)
 }
 
-const start =
+export const starting =
   /(?<!\p{L})(?:starts?|starting|begins?|opens?|doors|fängt|fangen|beginnt|beginnen|los|öffnet|öffnen)(?!\p{L})/iu
-const end = /(?<!\p{L})(?:ends?|closes?|longer|until|till|endet|schließt|länger|bis)(?!\p{L})/iu
+export const ending = /(?<!\p{L})(?:ends?|closes?|longer|until|till|endet|schließt|schließen|länger|bis)(?!\p{L})/iu
 
 /** "7 pm" half an hour later is "7:30 pm". Of "14–18 Uhr" both move, unless only its start or its end is spoken of. */
 export function timeLater(time: string, minutes: number, asked: string): string | undefined {
@@ -61,7 +61,7 @@ export function timeLater(time: string, minutes: number, asked: string): string 
   let place = 0
   const next = time.replace(clock, (was, hour, mark = ':', minute, space, half) => {
     place++
-    const stays = count > 1 && (end.test(asked) ? place < count : start.test(asked) && place > 1)
+    const stays = count > 1 && (ending.test(asked) ? place < count : starting.test(asked) && place > 1)
     if (stays) return was
     const hours = half ? (Number(hour) % 12) + (/p/i.test(half) ? 12 : 0) : Number(hour)
     const total = (hours * 60 + Number(minute ?? 0) + minutes + 1440) % 1440
@@ -71,5 +71,5 @@ export function timeLater(time: string, minutes: number, asked: string): string 
     return `${shown}${minutesShown}${space}${half ? (nextHour < 12 ? 'am' : 'pm') : ''}`
   })
   // A single hour is when it starts.
-  return count > 1 || (count === 1 && !end.test(asked)) ? next : undefined
+  return count > 1 || (count === 1 && !ending.test(asked)) ? next : undefined
 }

@@ -41,7 +41,8 @@ const piecesThat =
 const callsToAct = new RegExp(`^(?:${calls}) .{2,24}$`, 'iu')
 
 const isName = (text: string): boolean => /^\p{Lu}/u.test(text) && valuesIn(text).length === 0 && !isSpoken(text)
-const saysWhen = (text = ''): boolean => ['date', 'day', 'time', 'hours'].includes(valuesIn(text).at(-1)?.kind ?? '')
+const saysWhen = (text = ''): boolean =>
+  ['date', 'dates', 'day', 'time', 'hours'].includes(valuesIn(text).at(-1)?.kind ?? '')
 /** "Saturday 12 June, 2 pm", and then "Old Pier" */
 const placeAfterDay: Find = (row, at, rows) => (isName(row.text) && saysWhen(rows[at - 1]?.text) ? [whole(row)] : [])
 
@@ -58,10 +59,14 @@ const roles: readonly (readonly [names: RegExp, ...ways: readonly Find[]])[] = [
   ],
   [
     called('date, day, deadline', 'datum, tag, termin, frist'),
-    valuesOf('date'),
+    valuesOf('date', 'dates'),
     piecesThat((piece) => isWhen(piece) && !isTime(piece)),
   ],
   [called('year', 'jahr'), (row) => foundIn(row, /(?<!\d)(?:19|20)\d\d(?!\d)/g)],
+  [
+    called('house number', 'hausnummer'),
+    (row) => (isPlace(row.text) ? foundIn(row, /(?<=\p{L} )\d{1,4}\p{L}?$/gu) : []),
+  ],
   [called('address, street, place, venue', 'adresse, anschrift, straße, ort'), piecesThat(isPlace), placeAfterDay],
   [called('button, cta', 'knopf'), piecesThat((piece) => callsToAct.test(piece))],
   [called('names', 'namen'), piecesThat((piece) => /^\p{Lu}\S+ (?:&|and|und) \p{Lu}\S+$/u.test(piece)), title],

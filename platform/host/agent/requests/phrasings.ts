@@ -8,8 +8,14 @@ const phrasings = [
   ["A,? (with|mit) (an? |one |two |eine[mn] |zwei )?[a-zäöü]([’']?s)?", 'A'],
   ['A in (?<V>big|large|huge|small) letters', 'make A V'],
   ['(can it|it should) say (?<A>(19|20)\\d\\d)', 'the year is wrong: A'],
-  ['can it (also )?say A', 'say: A'],
+  // "It needs to say “Bring a mat”"
+  ['(can it|(it |this )?(also )?(needs to|should|must|has to)) (also |just )?(say|mention|read):? A', 'say: A'],
   ['(can|let) A (?<V>be|say|go|come) B', 'A should V B'],
+  // "Tables cost £10, add that"
+  [
+    'A(,| -| –) (please |bitte |can you |could you |kannst du )*(add|write|mention|put|schreib|ergänze?) (that|it|this|das|es)( (too|in|on|on it|to it|bitte|noch|auch|dazu|drauf|hin|rein))*',
+    'add: A',
+  ],
   ['A soll(en|te|ten)? B (?<V>heißen|lauten|sein)', 'A soll V B'],
   // In German an order may end with its verb.
   ['(?<V>take|put|leave|nimm|lass) A (?<B>out|off|away|in|weg|raus)( it| the \\S+)?', 'V B A'],
@@ -27,15 +33,13 @@ const phrasings = [
   ['call A (?<B>[“"„].+)', 'change A to B'],
   ['(re)?(name|call) it A', 'the title should be A'],
   ['(use|take|nimm( bitte)?) A (as|als) (the |a |our )?(title|headline|titel|überschrift)', 'the title should be A'],
-  ['(spell|write)( out)? A as B', 'change A to B'],
-  ['where it says A,? (put|write|it should say) B', 'change A to B'],
+  ['(spell|write|where it says)( out)? A,? (as|put|write|it should say) B', 'change A to B'],
   // "Not hake but cod", "statt Saal 2 bitte Turnhalle"
   [
     "(it[’']s )?(not|instead of|nicht|statt) A(,? (but|please|say|write|put|we have|sondern|bitte|lieber|jetzt|ist es|gibt es|haben wir|machen wir)|,) B( schreiben| nehmen| machen)?",
     'B not A',
   ],
-  // "It needs to say “Bring a mat”", "auf dem Rücken soll noch Team Nord stehen"
-  ['(it |this )?(also )?(needs to|should|must|has to) (also |just )?(say|mention|read):? A', 'say: A'],
+  // "Auf dem Rücken soll noch Team Nord stehen"
   [
     '(es|da|hier|(?<B>(ganz )?(oben|unten)))? ?(soll|muss|sollte) (noch |auch )*(stehen:? A|(?<V>.+) stehen)',
     'say: AV B',

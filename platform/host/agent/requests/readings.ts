@@ -1,5 +1,6 @@
 import { pairIn } from '../../design/plan/brief/pairIn'
 import { days } from '../../design/plan/brief/wholly'
+import { ending, starting } from './calendar'
 import type { Shown, ShownRow } from './Edit'
 import {
   besideWords,
@@ -43,7 +44,7 @@ export function* readingsOf(asked: string, shown: Shown): Iterable<Reading> {
   const [found, wanted] = read(partedAt(asked, joints.is))
   const isNamed =
     (/^\p{Lu}/u.test(wanted) || onlyValueIn(wanted)) &&
-    /(?<!\p{L})(?:now|should|must|jetzt|nun|soll)(?!\p{L})/iu.test(asked)
+    /(?<!\p{L})(?:house number|hausnummer|now|should|must|jetzt|nun|soll)(?!\p{L})/iu.test(asked)
   if (found.some(isBehindLabel) || isNamed) yield [found, wanted]
   yield* newValues(asked, shown.rows)
   yield instead(asked, read)
@@ -103,12 +104,12 @@ const fullerWords = new RegExp(
 /** "The student price is £9": a new value, and whatever else the clause says stands beside the old one. */
 function* newValues(asked: string, rows: readonly ShownRow[]): Iterable<Reading> {
   const values = rows.flatMap((row) => valuesIn(row.text).map((value) => ({ row, ...value })))
-  const isEnd = ending.test(asked)
-  /** "It ends at 5" speaks of the second of two hours. */
+  /** "It ends at 5" speaks of the second of two hours, and "it ends on the 5th" of the last of several days. */
   const endMeant = (found: Found & Value): Found => {
-    const [start = '', end] = found.kind === 'hours' ? found.text.split(between) : []
-    if (!end) return found
-    return isEnd ? { ...found, from: found.to - end.length } : { ...found, to: found.from + start.length }
+    const [first = '', last] = ['hours', 'dates'].includes(found.kind) ? found.text.split(between) : []
+    if (last && ending.test(asked)) return { ...found, from: found.to - last.length }
+    const isStart = last && (found.kind === 'hours' || starting.test(asked))
+    return isStart ? { ...found, to: found.from + first.length } : found
   }
   // "On Saturdays only until 2" isn't said of "Tue to Sat 9–18".
   const isOneDay = valuesIn(asked).some(({ kind }) => kind === 'day') && !severalDays.test(asked)
@@ -133,7 +134,6 @@ function* newValues(asked: string, rows: readonly ShownRow[]): Iterable<Reading>
 const isShared = ({ text }: ShownRow): boolean =>
   valuesIn(text).filter(({ kind }) => kind === 'time' || kind === 'hours').length > 1
 
-const ending = /(?<!\p{L})(?:ends?|closes?|until|till|bis|endet|schließt|schließen)(?!\p{L})/iu
 /** "Taxis are at midnight, not 7:30" */
 const deniedLast = new RegExp(`(?:^|,? )(?:${joints.insteadOf}) .*$`, 'iu')
 const severalDays = new RegExp(`(?:${days})${between.source}(?:${days})`, 'iu')

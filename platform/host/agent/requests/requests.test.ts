@@ -422,6 +422,9 @@ test.each([
   ['call it Book Fair', 'Spring fair', 'Book Fair'],
   ['we’re showing Toys instead of Books', 'Books 30 % off', 'Toys 30 % off'],
   ["She's with Anna at Oak Hall, not Elm Hall", 'Meet near Elm Hall', 'Meet near Oak Hall'],
+  ['the sale ends on the 25th', 'Sale 3–10 May', 'Sale 3–25 May'],
+  ['the sale is from the 12th to the 14th of June', 'Sale 3–10 May', 'Sale 12th to the 14th of June'],
+  ['the sale is a week later'],
   ['Write Kosta with a K', 'With Maria Costa', 'With Maria Kosta'],
   ['Sunday boxing moves to 19:30', 'Sunday 18:00 Judo, 19:00 Boxing', 'Sunday 18:00 Judo, 19:30 Boxing'],
   ['boxing is on Monday now'],
@@ -440,6 +443,7 @@ test.each([
       'Children free',
       'Tue to Sat 9–18',
       'Meet near Elm Hall',
+      'Sale 3–10 May',
       'Sunday 18:00 Judo, 19:00 Boxing',
     ]
     const rows = texts.map((text, index) => ({ text, page: 0, isHeading: index === 0 }))
@@ -456,6 +460,7 @@ test.each([
   ['Schreib überall dazu: Bei Regen im Keller', 'Bei Regen im Keller'],
   ['Finderlohn 100 € bitte noch dazu', 'Finderlohn 100 €'],
   ['the reward is £100', 'Reward is £100'],
+  ['dogs are welcome, please add that', 'Dogs are welcome'],
   ['it starts at 4 pm', '4 pm'],
   ['The address is missing, Mill Lane 4', 'Mill Lane 4'],
   ['Schreib noch drauf, dass der Eintritt frei ist', 'Der Eintritt ist frei'],

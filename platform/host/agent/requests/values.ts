@@ -10,14 +10,17 @@ const clock = '(?:\\d{1,2}(?:[:.]\\d{2})?(?: ?(?:[ap]m|uhr)(?!\\p{L}))?|(?:noon|
 const free =
   '(?<=(?<!\\p{L})(?:is|are|now|price|entry|admission|ist|sind|eintritt) )(?:free|frei|kostenlos|umsonst|gratis)(?!\\p{L})'
 const amount = '\\d(?:[\\d.,]*\\d)?'
-const range = ' ?(?:–|-|to|till|until|bis) ?'
+const range = ' ?(?:–|-|(?<!\\p{L})(?:to|till|until|bis)(?!\\p{L})) ?'
+const dayNumber = '(?<!\\d)\\d{1,2}(?:st|nd|rd|th|\\.)?'
 export const between = new RegExp(range, 'iu')
 
 /** The first that fits counts. A date has its weekday with it, since a new one may fall on another. */
 const kinds = {
   web: '@?[\\w-]+@[\\w.-]+\\.\\w{2,}|@[\\w.]+\\w|(?:[\\w-]+\\.)+[a-z]{2,}(?:\\/\\S*)?',
   phone: '(?:\\+|(?<!\\d)0)[\\d ()/–-]{6,}\\d|\\d{3}-\\d{3,4}(?:-\\d{4})?|\\d{3} \\d{4}(?!\\d)',
-  date: `(?:(?<!\\p{L})(?:${days})[.,]* (?:den |the )?)?(?:\\d{1,2}(?:st|nd|rd|th|\\.)? (?:of )?(?:${months})(?!\\p{L})|(?:${months}) \\d{1,2}(?:st|nd|rd|th)?(?![\\d:])|\\d{1,2}\\.\\d{1,2}\\.)(?:,? ?\\d{4})?|(?:${days}),? (?:the |den )?\\d{1,2}(?:st|nd|rd|th|\\.(?!\\d))|(?<=(?:on|by|to|is|not|[’']s) )the \\d{1,2}(?:st|nd|rd|th)(?=$|[,;!?]| not| now)|(?<=(?<!\\p{L})am )\\d{1,2}(?=$|[,;!?])`,
+  // "3–5 October", "the 10th to the 12th of June"
+  dates: `${dayNumber}(?:${range}| (?:and|und|&) )(?:the )?${dayNumber}(?: of)? (?:${months})(?!\\p{L})|(?:${months}) ${dayNumber}${range}${dayNumber}(?![\\d:])`,
+  date: `(?:(?<!\\p{L})(?:${days})[.,]* (?:den |the )?)?(?:\\d{1,2}(?:st|nd|rd|th|\\.)? (?:of )?(?:${months})(?!\\p{L})|(?:${months}) \\d{1,2}(?:st|nd|rd|th)?(?![\\d:])|\\d{1,2}\\.\\d{1,2}\\.)(?:,? ?\\d{4})?|(?:${days}),? (?:the |den )?\\d{1,2}(?:st|nd|rd|th|\\.(?!\\d))|(?<=(?:on|by|to|is|not|[’']s) )the \\d{1,2}(?:st|nd|rd|th)(?=$|[,;!?]| not| now)|(?<=(?<!\\p{L})(?:am|zum) )\\d{1,2}(?=$|[,;!?])`,
   // "So" and "do" are words, too.
   day: `(?<!\\p{L})(?!(?:so|do) )(?:${days})(?!\\p{L})`,
   price: `(?:[€$£]|CHF) ?${amount}[km]?(?!\\p{L})|${amount} ?(?:[€$£]|(?:euros?|CHF|pounds?|dollars?)(?!\\p{L}))|${amount}(?= (?:an?|per|each|pro|je) \\p{L})|${free}`,
@@ -65,7 +68,8 @@ export function onlyValueIn(said: string): string | undefined {
 export function valuesLike<Each extends Value>({ kind }: Value, values: readonly Each[]): readonly Each[] {
   const countable: readonly Kind[] = ['number', 'price', 'time']
   const same = values.filter((each) => each.kind === kind)
-  if (kind === 'time' && same.length === 0) return values.filter((each) => each.kind === 'hours')
+  const longer = { time: 'hours', date: 'dates' }[kind as string]
+  if (longer && same.length === 0) return values.filter((each) => each.kind === longer)
   if (!countable.includes(kind) || (same.length > 0 && kind !== 'number')) return same
   return values.filter((each) => countable.includes(each.kind) && (kind === 'number' || each.kind === 'number'))
 }

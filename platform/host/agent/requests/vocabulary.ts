@@ -29,11 +29,14 @@ export const verbs = {
     'füge?, füge? hinzu, ergänze?, schreibe?, setze?, noch',
   ),
   remove: listed(
-    'remove, delete, cancel, drop, lose, take out, take off, take away, leave out, get rid of, no need to, without, no, nothing, we.re out of, we.ve stopped doing, scratch',
+    'no more, remove, delete, cancel, drop, lose, take out, take off, take away, leave out, get rid of, no need to, without, no, nothing, we.re out of, we.ve stopped doing, scratch',
     'entferne?, lösche?, streiche?, nimm weg, nimm raus, lass weg, ohne, keine?, keinen, nichts',
   ),
   swap: listed('swap, switch, exchange', 'tausche?, vertausche?'),
-  move: listed('move, put, bring, make, show, mention', '(?:ver)?schiebe?, setze?, mache?, bringe?, zeige?, nenne?'),
+  move: listed(
+    'move, list, put, bring, make, show, mention',
+    '(?:ver)?schiebe?, setze?, mache?, bringe?, zeige?, nenne?',
+  ),
 }
 
 /** What a clause says besides this verb; nothing if it has no such verb. */
@@ -179,7 +182,13 @@ export const sizes: Meanings<number> = [
     ),
     1.25,
   ],
-  [wherever('smaller, small, too big, too large, shrink', 'kleiner, klein, zu groß, verkleinere'), 0.8],
+  [
+    wherever(
+      'smaller, small, too big, too large, too crowded, too full, shrink',
+      'kleiner, klein, zu groß, zu voll, verkleinere',
+    ),
+    0.8,
+  ],
 ]
 /** How letters are to be cut, or the next one if they are so already. */
 export const letterCuts: Meanings<readonly (FontWeight | 'italic')[]> = [
