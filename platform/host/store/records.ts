@@ -150,8 +150,13 @@ export interface StoredTab extends DesignDocument {
   readonly openedBy: 'agent' | 'user'
   readonly handover?: boolean
   readonly unseen?: boolean
-  /** The design before the agent last changed it, with what came of that. */
-  readonly beforeAgent?: { readonly scene: string; readonly plan?: DesignPlan; readonly result: string }
+  /** The design before the agent last changed it, with what came of that, and what the person had asked for. */
+  readonly beforeAgent?: {
+    readonly scene: string
+    readonly plan?: DesignPlan
+    readonly result: string
+    readonly asked?: string
+  }
   /** What the agent changed last, in the person's words. */
   readonly subject?: { readonly thing: string; readonly wish: string }
   readonly review?: Review

@@ -29,13 +29,11 @@ export function answerOf({ done, reasons, unchanged, other, rows, language, isRe
     `Für ${named(unchanged)} ist nichts anders: Es ist schon so, fehlt, hat keinen Platz oder wäre nicht zu sehen.`,
   )
   const told = [...new Set([...done, ...reasons.map((reason) => reason[language]), ...(unchanged[0] ? [same] : [])])]
-  const names = (word: string) => isNameOfThing(word) || rows.some(({ text }) => hasWords([word], text))
+  const isOn = (word: string) =>
+    /\d/.test(word) || isNameOfThing(word) || rows.some((row) => hasWords([word], row.text))
   // What only gives a reason needs no answer: "our customers are elderly".
   const isWish = (part: string) =>
-    /\d/.test(part) ||
-    (!isSpoken(part) && / .* /.test(part)) ||
-    isOrder(part) ||
-    wordsIn(part.replace(fillers, ' ')).some(names)
+    (!isSpoken(part) && / .* /.test(part)) || isOrder(part) || wordsIn(part.replace(fillers, ' ')).some(isOn)
   const left = other.filter((part) => !saysNothing(part) && (told.length === 0 || isWish(part)))
   const nothing = say(`I changed nothing for ${named(left)}.`, `Für ${named(left)} habe ich nichts geändert.`)
   if (told.length > 0 || isRest) return [...told, ...(left[0] ? [nothing] : [])].join(' ')

@@ -30,7 +30,7 @@ export function tell(before: Seen, after: Seen, language: Language, topics: Topi
 const mostTexts = 4
 
 /** Texts are the same ones while they keep their place; of what only stands elsewhere the new order is said. */
-export function tellTexts(before: Seen, after: Seen, speech: Speech): readonly string[] {
+function tellTexts(before: Seen, after: Seen, speech: Speech): readonly string[] {
   const { say, named } = speech
   const [old, now] = [rowsIn(before), rowsIn(after)]
   const [was, is] = [new Set(old.values()), new Set(now.values())]

@@ -1,23 +1,20 @@
 import { pairIn } from '../../design/plan/brief/pairIn'
-import { consistsOf, isPlace } from '../../design/plan/brief/wholly'
+import { isPlace } from '../../design/plan/brief/wholly'
 import type { TextGroup } from '../../design/plan/DesignPlan'
 import { plain } from '../../design/scene/texts'
 import { wordsFor } from './change'
 import { type Edit, type Reader, type Shown, type ShownRow, withGroups } from './Edit'
 import { type Found, hasWords, whole, wordsIn } from './Found'
 import { isLook } from './look'
-import { type IsMeant, isText, textMeant, thingsNamed } from './meant'
+import { type IsMeant, isText, textMeant } from './meant'
 import { toFront } from './move'
 import { partLook } from './partLook'
-import { deadline } from './readings'
-import { labels } from './remove'
-import { type Kind, onlyValueIn, pricedLike, valuesIn, valuesLike, withPrice } from './values'
+import { onlyValueIn, pricedLike, valuesIn, withPrice } from './values'
 import {
   articles,
   askedWith,
   asShown,
   bare,
-  fillers,
   joints,
   listed,
   partedAt,
@@ -37,8 +34,6 @@ export const addition: Reader = (asked, shown) => {
   const remark = /^["“„]?(\([^()]+\))["”“]?$/.exec(said)?.[1]
   if (remark && place) return inLine(remark, place)
   const isOfPage = shown.page !== undefined && /[:“"„]/.test(asked)
-  const fact = order === undefined ? newFact(asked, shown) : undefined
-  if (fact) return withText(fact, shown)
   // "My name first" wants nothing new.
   if (order === undefined && (!place || toFront.test(asked)) && !isOfPage) return undefined
   const isLoud = order !== undefined && asked !== asked.toUpperCase()
@@ -55,23 +50,6 @@ export const addition: Reader = (asked, shown) => {
   const [alike, ...others] = asked.startsWith('say') ? shown.rows.filter(isAlike) : []
   const edit = alike && others.length === 0 ? { texts: new Map([[alike.text, text]]) } : withText(text, shown, place)
   return edit && { ...edit, ...partLook(rest, isNew) }
-}
-
-const stated: readonly Kind[] = ['price', 'time', 'phone', 'web']
-const besides = / (?:too|also|now|auch|jetzt)(?=[: ])/iu
-
-/** "Reward £100", "doors open at 7", "it costs £5": what the design says nothing of yet. */
-function newFact(asked: string, { rows, page }: Shown): string | undefined {
-  const [value, ...others] = valuesIn(asked)
-  if (!value || !stated.includes(value.kind) || others.length > 0 || page !== undefined || deadline.test(asked))
-    return undefined
-  const rest = asked.replace(value.text, ' ')
-  const named = thingsNamed(rest, rows)
-  const isKnown = rows.some(({ text }) =>
-    named.length > 0 ? hasWords(named, text) : valuesLike(value, valuesIn(text)).length > 0,
-  )
-  if (isKnown || !consistsOf(rest, labels, fillers)) return undefined
-  return named.length > 0 ? asShown(bare(asked.replace(besides, ''))) : value.text
 }
 
 /** "(v)" stands behind the name of its dish. */
@@ -131,17 +109,15 @@ interface Place extends Found {
 }
 
 const placeBefore = new RegExp(`^(?:${joints.under}) `, 'iu')
-const placeFirst = new RegExp(`^((?:${joints.under}) [^:]+): (.+)$`, 'iu')
 
 /** The place that somebody names for an addition, and what they say besides: "greens 4.50 to the starters", "Linz after Wien". */
 function placed(asked: string, shown: Shown): { readonly said: string; readonly place?: Place } {
-  const order = asked.replace(placeFirst, ': $2 $1')
   const [title] = shown.rows
   // Only the title stands higher.
-  if (title && toFront.test(order))
-    return { said: order.replace(toFront, ''), place: { ...whole(title), isAbove: false } }
+  if (title && toFront.test(asked))
+    return { said: asked.replace(toFront, ''), place: { ...whole(title), isAbove: false } }
   for (const joint of [joints.under, joints.below, joints.above])
-    for (const [said, where] of partedAt(order, joint)) {
+    for (const [said, where] of partedAt(asked, joint)) {
       const found = textMeant(where, shown)
       const isList = (found?.row.isHeading && found.row !== shown.rows[0]) || said.endsWith(')')
       if (found && (isList || joint !== joints.under))

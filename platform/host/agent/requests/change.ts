@@ -76,7 +76,11 @@ function exchanged(found: Found, wanted: string): string | undefined {
   // "In November instead of October", where it says "only in October"
   const before = text.slice(0, found.from)
   const words = (isDish ? withPrice(wanted) : wanted).split(' ')
-  const said = words.slice(words.findIndex((word) => !hasWords([word.toLowerCase()], before))).join(' ')
+  const stands = (word: string, text: string) => hasWords([word.toLowerCase()], text)
+  const from = words.findIndex((word) => !stands(word, before))
+  // "A blue collar, not red", where it says "Red collar"
+  const isDoubled = words.length > 1 && stands(words.at(-1) ?? '', text.slice(found.to).split(' ')[1] ?? '')
+  const said = words.slice(from, isDoubled ? -1 : undefined).join(' ')
   // One dish for another, with its price or else the one that is there.
   if (isDish && found.from === 0 && pairIn(said, true)) return pricedLike(text, asShown(said))
   if (isDish && old === text && valuesIn(said).length === 0) return text.replace(pair.first, asShown(said))

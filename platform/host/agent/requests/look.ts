@@ -90,12 +90,7 @@ function ownColor(asked: string, shown: Shown): Edit | undefined {
   const strong = named.filter(([, color]) => !colorName(color).en.startsWith('light'))
   const colors = strong.length > 0 ? strong : named
   // "Too much green, something warmer" wants the rest also where nothing is green.
-  if (colors.length === 0)
-    return (
-      lookOf({ thing: '', wish: asked.slice(own.to) }, shown) ?? {
-        failed: { en: 'The design has no such colour.', de: 'So eine Farbe hat das Design nicht.' },
-      }
-    )
+  if (colors.length === 0) return lookOf({ thing: '', wish: asked.slice(own.to) }, shown) ?? {}
   const changed = Object.fromEntries(colors.map(([role, color]) => [role, next(color)]))
   return {
     plan: (plan) => ({ ...plan, palette: { ...palette, name: `${palette.name}, ${asked}`, ...changed } }),
@@ -120,7 +115,7 @@ function readingsOf(asked: string, { rows, subject }: Shown): readonly Subject[]
   // Which of two colours the letters have is told by the place of their word: "navy with white text".
   const isOfLetters = allText.test(bare(named.thing)) && colorsIn(asked).length > 1
   if (named.thing && !isOfLetters)
-    return [named, ...(twoThings.test(named.thing) ? [] : [without(...looks, fonts, designItself)])]
+    return [named, ...(/ (?:and|und) /i.test(named.thing) ? [] : [without(...looks, fonts, designItself)])]
   const ofDesign = { thing: '', wish: asked }
   if (subject && asked.search(further) >= 0 && consistsOf(asked, further, fillers)) return [subject]
   // Several colours are those of a design, and so is "darker".
@@ -128,9 +123,6 @@ function readingsOf(asked: string, { rows, subject }: Shown): readonly Subject[]
   const isOfAll = color ? colorNamed(asked.toLowerCase().replace(color, '')) : shaded(asked)
   return subject && !isOfAll ? [{ ...subject, wish: asked }, ofDesign] : [ofDesign]
 }
-
-/** "Larger letters and a lighter background" is two wishes. */
-const twoThings = / (?:and|und) /i
 
 const grounds = called(things.ground)
 const pictures = called(things.picture)

@@ -41,8 +41,7 @@ const piecesThat =
 const callsToAct = new RegExp(`^(?:${calls}) .{2,24}$`, 'iu')
 
 const isName = (text: string): boolean => /^\p{Lu}/u.test(text) && valuesIn(text).length === 0 && !isSpoken(text)
-const saysWhen = (text = ''): boolean =>
-  ['date', 'dates', 'day', 'time', 'hours'].includes(valuesIn(text).at(-1)?.kind ?? '')
+const saysWhen = (text = ''): boolean => /^(?:dates?|day|time|hours)$/.test(valuesIn(text).at(-1)?.kind ?? '')
 /** "Saturday 12 June, 2 pm", and then "Old Pier" */
 const placeAfterDay: Find = (row, at, rows) => (isName(row.text) && saysWhen(rows[at - 1]?.text) ? [whole(row)] : [])
 
@@ -63,10 +62,7 @@ const roles: readonly (readonly [names: RegExp, ...ways: readonly Find[]])[] = [
     piecesThat((piece) => isWhen(piece) && !isTime(piece)),
   ],
   [called('year', 'jahr'), (row) => foundIn(row, /(?<!\d)(?:19|20)\d\d(?!\d)/g)],
-  [
-    called('house number', 'hausnummer'),
-    (row) => (isPlace(row.text) ? foundIn(row, /(?<=\p{L} )\d{1,4}\p{L}?$/gu) : []),
-  ],
+  [called('house number', 'hausnummer'), (row) => (isPlace(row.text) ? foundIn(row, /\d+\p{L}?$/gu) : [])],
   [called('address, street, place, venue', 'adresse, anschrift, straße, ort'), piecesThat(isPlace), placeAfterDay],
   [called('button, cta', 'knopf'), piecesThat((piece) => callsToAct.test(piece))],
   [called('names', 'namen'), piecesThat((piece) => /^\p{Lu}\S+ (?:&|and|und) \p{Lu}\S+$/u.test(piece)), title],
@@ -82,7 +78,7 @@ export function textsMeant(said: string, shown: Shown): readonly Found[] {
   // "The slide “Prices”"
   if (quote) return consistsOf(said.replace(quote, ''), anything, fillers) ? literally(quote, shown) : []
   const words = bare(said)
-  const ways = [inRole, () => literally(bare(said.replace(kindOfText, '')), shown), literally, named, both]
+  const ways = [inRole, () => literally(bare(said.replace(kindOfText, '')), shown), named, both]
   return ways.reduce<readonly Found[]>((found, find) => (found.length > 0 ? found : find(words, shown)), [])
 }
 /** "The sentence …" */

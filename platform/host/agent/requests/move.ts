@@ -114,7 +114,7 @@ function sectionsMoved([what, neighbour, distance]: Move, shown: Shown): Edit | 
 
 function textsMoved([what, neighbour, distance]: Move, shown: Shown): Edit | undefined {
   const [one, other] = [what, neighbour].map((said) => textMeant(said, shown))
-  if (!one || one.row === other?.row || one.row === shown.rows[0] || (neighbour && !other)) return undefined
+  if (!one || one.row === other?.row || one.row.isHeading || (neighbour && !other)) return undefined
   // Right behind the title its list begins.
   if (distance !== undefined && other?.row === shown.rows[0]) return brought(one.row.text, 0)
   if (distance !== undefined) return brought(one.row.text, distance, other?.row.text)

@@ -12,18 +12,14 @@ const phrasings = [
   ['(can it|(it |this )?(also )?(needs to|should|must|has to)) (also |just )?(say|mention|read):? A', 'say: A'],
   ['(can|let) A (?<V>be|say|go|come) B', 'A should V B'],
   // "Tables cost £10, add that"
-  [
-    'A(,| -| –) (please |bitte |can you |could you |kannst du )*(add|write|mention|put|schreib|ergänze?) (that|it|this|das|es)( (too|in|on|on it|to it|bitte|noch|auch|dazu|drauf|hin|rein))*',
-    'add: A',
-  ],
+  ['A(,| -) (please |can you |could you )*(add|write|mention|put) (that|it|this)( too| in| on)*', 'add: A'],
+  ['A(,| –) (bitte |kannst du )*(schreib|ergänze?) (das|es)( bitte| noch| auch| dazu| drauf| hin| rein)*', 'add: A'],
   ['A soll(en|te|ten)? B (?<V>heißen|lauten|sein)', 'A soll V B'],
   // In German an order may end with its verb.
   ['(?<V>take|put|leave|nimm|lass) A (?<B>out|off|away|in|weg|raus)( it| the \\S+)?', 'V B A'],
   ['((i|we) want )?A ((is |are )(out|off|cancell?ed)|(is |are )?(gone|sold out( for good)?)|can go)', 'remove A'],
-  [
-    "A (weglassen|(kann |kommt )?(weg|raus)|ist (schon )?(aus|ausverkauft|abgesagt)|fällt (leider )?(aus|weg)|entfällt( leider)?|gibt( es|[’']s)( doch| leider)? nicht( mehr)?)",
-    'remove A',
-  ],
+  ["A (fällt (leider )?(aus|weg)|entfällt( leider)?|gibt( es|[’']s)( doch| leider)? nicht( mehr)?)", 'remove A'],
+  ['A (weglassen|(kann |kommt )?(weg|raus)|ist (schon )?(aus|ausverkauft|abgesagt))', 'remove A'],
   ['A (the other way a?round|(swap|change) (places|days|times))', 'swap A'],
   ['(?<V>swap|switch|exchange|tausche?|ändere?|benenne?) A (a?round|aus|um)', 'V A'],
   [
@@ -35,8 +31,9 @@ const phrasings = [
   ['(use|take|nimm( bitte)?) A (as|als) (the |a |our )?(title|headline|titel|überschrift)', 'the title should be A'],
   ['(spell|write|where it says)( out)? A,? (as|put|write|it should say) B', 'change A to B'],
   // "Not hake but cod", "statt Saal 2 bitte Turnhalle"
+  ["(it[’']s )?(not|instead of) A(,? (but|please|say|write|put|we have)|,) B", 'B not A'],
   [
-    "(it[’']s )?(not|instead of|nicht|statt) A(,? (but|please|say|write|put|we have|sondern|bitte|lieber|jetzt|ist es|gibt es|haben wir|machen wir)|,) B( schreiben| nehmen| machen)?",
+    '(nicht|statt) A(,? (sondern|bitte|lieber|jetzt|(ist|gibt) es|(haben|machen) wir)|,) B( (schreib|nehm|mach)en)?',
     'B not A',
   ],
   // "Auf dem Rücken soll noch Team Nord stehen"
@@ -45,26 +42,20 @@ const phrasings = [
     'say: AV B',
   ],
   ['(?<B>auf .+?) (soll|muss|sollte) (noch |auch )*((.+ )?stehen[:,]? A|(?<V>.+) stehen)', 'say B: AV'],
-  [
-    '((write|schreibe?) )?((at the (top|bottom|end)|below|underneath|everywhere|überall|unten|drunter|darunter|dazu|(am|ans) Ende|noch) ?)+: A',
-    'say: A',
-  ],
+  ['(write )?((at the (top|bottom|end)|below|underneath|everywhere) ?)+: A', 'say: A'],
+  ['(schreibe? )?((überall|unten|drunter|darunter|dazu|(am|ans) Ende|noch) ?)+: A', 'say: A'],
   // "You forgot that dogs are welcome", "the reward is missing, £50"
-  [
-    "(you( have|[’']ve)? (forgot|forgotten|left out|missed)( to (say|mention|add|write|put in))?|(es |da |hier )?fehl(t|en)( noch)?) A",
-    'add A',
-  ],
+  ["you( have|[’']ve)? (forgot|forgotten|left out|missed)( to (say|mention|add|write|put in))? A", 'add A'],
+  ['(es |da |hier )?fehl(t|en)( noch)? A', 'add A'],
   ['(du hast )?A ((is|are) missing|vergessen|fehl(t|en)( noch)?)(?<B>,.+)?', 'add AB'],
   ['A fehl(t|en) (noch )?(?<B>(bei|unter|in|auf).+)', 'add A B'],
   ['A fehl(t|en) (noch )?B', 'add B A'],
   ['(es |da |hier )?(soll|muss|sollte) (noch |auch )*(drauf)?stehen, (?<A>dass .+)', 'ergänze A'],
   ['((mache?|ich (brauche|möchte|hätte gern)) (bitte )?noch|(i|we) (also )?need(?= (another|one) )) A', 'add A'],
   // "We no longer have the hake"
-  [
-    "((we|i) (no longer|don[’']?t) (have|do|sell|serve|offer)|there([’']s| is| are) no more) A( any ?more)?",
-    'remove A',
-  ],
-  ['(wir|ich) (haben?|machen?) (keinen? )?A (nicht )?mehr', 'entferne A'],
+  ["(we|i) (no longer|don[’']?t) (have|do|sell|serve|offer) A( any ?more)?", 'remove A'],
+  ["there([’']s| is| are) no more A", 'remove A'],
+  ['(wir|ich) (haben?|machen?) (kein(en?)? )?A (nicht )?mehr', 'entferne A'],
   ['A \\S+en wir nicht( mehr)?( an)?', 'entferne A'],
   // "She's turning 7"
   ["(she|he|they)([’']s| is| are)? (now )?turn(s|ing)? (?<A>\\d+)", 'birthday A'],

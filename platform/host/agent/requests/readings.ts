@@ -70,7 +70,7 @@ function instead(asked: string, read: (pairs: readonly Pair[], isOrder: boolean)
 
 const copula = new RegExp(` (?:${joints.is}|${joints.says})$`, 'iu')
 const introduction =
-  /^(?:.* )?(?:is|are|was|be|it[’']?s|that[’']?s|called|named|spelled|says?|costs?|kostet|ist|sind|wird|heißt|nimm|use|write|put|schreibe?|showing|playing|serving|have|gibt es|haben|zeigen|spielen)(?: |$)|^(?:\S+ ){0,2}\S+[’']s (?=\p{L}+$)/iu
+  /^(?:.* )?(?:is|are|was|be|it[’']?s|that[’']?s|called|named|spelled|says?|costs?|kostet|ist|sind|wird|heißt|nimm|use|write|put|schreibe?|showing|playing|serving|have|got|gibt es|haben|zeigen|spielen)(?: |$)|^(?:\S+ ){0,2}\S+[’']s (?=\p{L}+$)/iu
 
 /** Of "the date" only a date is a new text, or words that begin as one; all else says how it is to be. */
 function isNewText(name: string, wanted: string, [found]: readonly Found[], isOrder: boolean): boolean {

@@ -75,10 +75,9 @@ const openingHours = called('hours, opening hours', 'öffnungszeiten')
 /** "Tue to Sun 9–17", with what stands above it. */
 const isOpening = (text: string): boolean =>
   openingHours.test(text) || (isWhen(text) && valuesIn(text).some(({ kind }) => kind === 'hours'))
-/** What says little without its value. */
-export const labels = wherever(
-  'open, opening hours, doors, tickets?, entry, admission, price, reward, parking, dinner, lunch, kids, children, students, call, phone, landline, mobile, tel, rsvp, info, valid',
-  'öffnungszeiten, geöffnet, einlass, beginn, karten?, eintritt, preis, finderlohn, belohnung, kinder, telefon, mobil, anmeldung, gültig',
+const labels = wherever(
+  'open, opening hours, doors, tickets?, entry, price, call, phone, tel, rsvp, info, valid',
+  'öffnungszeiten, geöffnet, einlass, beginn, karten?, eintritt, preis, telefon, anmeldung, gültig',
 )
 const joint = / (?:with|mit|from|at|for|by|until|on|bis|am|ab|um|von|für|unter)$/i
 

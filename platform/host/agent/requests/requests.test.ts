@@ -77,7 +77,7 @@ Tickets £12, students £8`,
       ['make it fly', declined('7.30 pm Ines van der Berg Trio')],
       [
         'undo that',
-        'It is as it was before my last change. “Jazz by the water” is now “Summer jazz night”. Gone: “Free drinks”.',
+        'It is as it was before “Change the headline to “Jazz by the water” and …”.',
         ['Jazz by the water', 'Summer jazz night'],
       ],
       ['headline in red and bigger', 'Now red: “Summer jazz night”. Now larger: “Summer jazz night”.'],
@@ -135,11 +135,7 @@ Ruhetag: Dienstag`,
         'Aus „Forelle Müllerin 21,00 €“ ist „Forelle Müllerin 15 €“ geworden. Aus „Käsespätzle (vegetarisch) 14,50 €“ ist „Käsespätzle (vegetarisch) 15 €“ geworden.',
         ['14,50 €', '15 €'],
       ],
-      [
-        'nee, vorher war besser',
-        'Es ist wieder, wie es war. Aus „Forelle Müllerin 15 €“ ist „Forelle Müllerin 21,00 €“ geworden. Aus „Käsespätzle (vegetarisch) 15 €“ ist „Käsespätzle (vegetarisch) 14,50 €“ geworden.',
-        ['15 €', '14,50 €'],
-      ],
+      ['nee, vorher war besser', 'Es ist wieder wie vor „Alle Hauptgerichte kosten jetzt 15 €“.', ['15 €', '14,50 €']],
       ['Der Feldsalat kann raus', 'Weg: „Feldsalat (vegan) 8,90 €“.', ['Feldsalat', 'Flädlesuppe']],
       [
         'Neue Rubrik Nachtisch vor den Hauptgerichten: Apfelküchle 6,50',
@@ -163,7 +159,7 @@ Ruhetag: Dienstag`,
       ],
       [
         'Nein, so war es vorher besser.',
-        'Es ist wieder, wie es war. Aus „Zwibelsuppe 6,00 €“ ist „Zwiebelsuppe 6,00 €“ geworden.',
+        'Es ist wieder wie vor „es heißt Zwibelsuppe, nicht Zwiebelsuppe“.',
         ['Zwibelsuppe', 'Zwiebelsuppe'],
       ],
       [
@@ -178,7 +174,10 @@ Ruhetag: Dienstag`,
       ['make the title bigger', 'Now larger: “Blue Hour Trio”.'],
       ['a bit more', 'Now larger: “Blue Hour Trio”.'],
       ['and red please', 'Now light red: “Blue Hour Trio”.'],
-      ['undo that, I’d rather have it yellow', 'It is as it was before my last change. Now yellow: “Blue Hour Trio”.'],
+      [
+        'undo that, I’d rather have it yellow',
+        'It is as it was before “and red please”. Now yellow: “Blue Hour Trio”.',
+      ],
       ['The button should say Buy now', '“Book now” is now “Buy now”.', ['Book', 'Buy now']],
       ['Add “Two sets” above the price', 'New: “Two sets”.', ['', 'Two sets | Tickets 12 €']],
       [
@@ -215,11 +214,7 @@ Ruhetag: Dienstag`,
         ['', 'Sam Osei\nSolution'],
       ],
       ['Make slide 2 the last one', 'The order is now: Parcel, Solution, Ask, Team.', ['', 'Ask | €600k seed\nTeam']],
-      [
-        'no, back to how it was',
-        'It is as it was before my last change. The order is now: Parcel, Team, Solution, Ask.',
-        ['', 'Sam Osei\nSolution'],
-      ],
+      ['no, back to how it was', 'It is as it was before “Make slide 2 the last one”.', ['', 'Sam Osei\nSolution']],
       ['Swap the first two slides', 'The order is now: Team, Parcel, Solution, Ask.', ['', 'Sam Osei\nParcel']],
       ['Can Parcel come first?', 'The order is now: Parcel, Team, Solution, Ask.', ['', '3 km\nTeam']],
       ['make slide 12 red', declined('Problem')],
@@ -269,7 +264,7 @@ Ruhetag: Dienstag`,
       ],
       [
         'undo that and make it fly',
-        'It is as it was before my last change. “Bring two bags” is now “Bring a bag”. I changed nothing for “make it fly”.',
+        "It is as it was before “Change 'Bring a bag' to 'Bring two bags'”. I changed nothing for “make it fly”.",
         ['Bring two bags', 'Bring a bag'],
       ],
     ],
@@ -361,7 +356,7 @@ test('a change can be taken back also after a save without any edit', async () =
   await save(window, ({ blocks, scene }) => blocks.write(scene, 'name', 'In the way of the editor'), {
     unchanged: true,
   })
-  expect(await ask(window, id, 'undo that')).toBe('It is as it was before my last change.')
+  expect(await ask(window, id, 'undo that')).toBe('It is as it was before “Make the headline smaller”.')
 })
 
 test('of a copy that the person has made nothing is told that isn’t so', async () => {
@@ -425,6 +420,7 @@ test.each([
   ['the sale ends on the 25th', 'Sale 3–10 May', 'Sale 3–25 May'],
   ['the sale is from the 12th to the 14th of June', 'Sale 3–10 May', 'Sale 12th to the 14th of June'],
   ['the sale is a week later'],
+  ['it has got a winter fair, not spring', 'Spring fair', 'Winter fair'],
   ['Write Kosta with a K', 'With Maria Costa', 'With Maria Kosta'],
   ['Sunday boxing moves to 19:30', 'Sunday 18:00 Judo, 19:00 Boxing', 'Sunday 18:00 Judo, 19:30 Boxing'],
   ['boxing is on Monday now'],
@@ -459,9 +455,8 @@ test.each([
   ['Du hast die Belohnung vergessen, 200 Euro', 'Belohnung, 200 Euro'],
   ['Schreib überall dazu: Bei Regen im Keller', 'Bei Regen im Keller'],
   ['Finderlohn 100 € bitte noch dazu', 'Finderlohn 100 €'],
-  ['the reward is £100', 'Reward is £100'],
   ['dogs are welcome, please add that', 'Dogs are welcome'],
-  ['it starts at 4 pm', '4 pm'],
+
   ['The address is missing, Mill Lane 4', 'Mill Lane 4'],
   ['Schreib noch drauf, dass der Eintritt frei ist', 'Der Eintritt ist frei'],
   ['Es soll noch draufstehen, dass kleine Hunde willkommen sind', 'Kleine Hunde sind willkommen'],

@@ -23,14 +23,12 @@ const amount = new RegExp(
   'iu',
 )
 
-/** "Write “Two pounds cheaper on Mondays”" */
-const forPage = /^(?:say|add|write|mention|include|schreibe?|ergänze?) |[“”"„:]/iu
-
 export const shift: Reader = (asked, shown) => {
   const [, direction] = shifts.find(([words]) => asked.search(words) >= 0) ?? []
   const { 0: said = '', groups: { sign, count = '', unit = sign ?? '' } = {} } = amount.exec(asked) ?? {}
   const counted = units.find(({ names }) => new RegExp(`^(?:${names})$`, 'iu').test(unit))
-  if (!direction || !counted || forPage.test(asked) || deadline.test(asked)) return undefined
+  // "Write “Two pounds cheaper on Mondays”"
+  if (!direction || !counted || /[“”"„:]/.test(asked) || deadline.test(asked)) return undefined
   const number = /half|halbe/i.test(count) ? 0.5 : Number(count.replace(',', '.')) || numberFrom(count) || 1
   const by = direction * number * counted.size
   const rest = shifts.reduce((text, [words]) => text.replace(words, ' '), asked.replace(said, ' '))

@@ -33,10 +33,7 @@ export const verbs = {
     'entferne?, lösche?, streiche?, nimm weg, nimm raus, lass weg, ohne, keine?, keinen, nichts',
   ),
   swap: listed('swap, switch, exchange', 'tausche?, vertausche?'),
-  move: listed(
-    'move, list, put, bring, make, show, mention',
-    '(?:ver)?schiebe?, setze?, mache?, bringe?, zeige?, nenne?',
-  ),
+  move: listed('move, put, bring, make, show, mention', '(?:ver)?schiebe?, setze?, mache?, bringe?, zeige?, nenne?'),
 }
 
 /** What a clause says besides this verb; nothing if it has no such verb. */
@@ -59,10 +56,7 @@ export const joints = {
     "is wrong,? it should be, is wrong,? it(?: is|[’']s), is wrong, should be called, should say, should just say, should read, is now called, now says, is called, is spelled, changed to, has changed to",
     'soll heißen, soll lauten, lautet, stimmt nicht,? es heißt, stimmt nicht, ist falsch, heißt, heißen, heißen jetzt, heißt jetzt, heißt nun, schreibt sich',
   ),
-  is: listed(
-    'is, are, is now, are now, should be, must be',
-    'ist, sind, ist jetzt, sind jetzt, soll sein, gibt es, gibt es jetzt, gibt es doch',
-  ),
+  is: listed('(?:is|are)(?: now)?, (?:should|must) be', '(?:ist|sind)(?: jetzt)?, soll sein, gibt es(?: jetzt| doch)?'),
   insteadOf: listed(
     'instead of, rather than, and not, (?<!(?:is|are|must|should) )not',
     'statt, anstatt, anstelle von, und nicht, (?<!(?:ist|sind|soll) )nicht',
@@ -74,10 +68,7 @@ export const joints = {
   before: listed('before', 'vor'),
   after: listed('after, between', 'nach, hinter, zwischen'),
   and: listed('and, with', 'und, mit'),
-  about: listed(
-    'about, on, with, called, titled, named, for, saying, that says',
-    'über, zu, zum, zur, mit, namens, für',
-  ),
+  about: listed('about, on, with, called, titled, named, for, saying, that says', 'über, zu[mr]?, mit, namens, für'),
   above: listed('above, over, before', 'über, vor'),
   below: listed('below, under(?:neath)?, beneath, beside, next to, (?:first )?after', 'unter, neben, nach, hinter'),
   under: listed('to, under, in, with', 'zu, zum, zur, zu den, unter, bei, beim, bei den'),
@@ -105,8 +96,6 @@ const trailing = new RegExp(
   `(?<!:|(?<!\\p{L})(?:${joints.to}|${joints.about}|be|say|(?:${calls})(?: \\S+){0,2}))(?:,(?: (?:${polite}))+|(?: (?:${closing}))+)$`,
   'iu',
 )
-/** Who else wants it stands on no page: "Mum says it must be …" */
-const reported = /^(?:\S+ ){1,2}(?<!that )(?:says|said|thinks|sagt|meint)(?: that| dass)?,? /iu
 
 /** A clause without what is said for politeness, and without the mark at its end; dates keep theirs. */
 export const plainly = (clause: string): string =>
@@ -115,7 +104,6 @@ export const plainly = (clause: string): string =>
     .trim()
     .replace(/(?<!\d\.\d{1,2})\.+$|(?<!: .*)[!?]+$/u, '')
     .replace(leading, '')
-    .replace(reported, '')
     .replace(trailing, '')
     .trim()
 
@@ -182,13 +170,7 @@ export const sizes: Meanings<number> = [
     ),
     1.25,
   ],
-  [
-    wherever(
-      'smaller, small, too big, too large, too crowded, too full, shrink',
-      'kleiner, klein, zu groß, zu voll, verkleinere',
-    ),
-    0.8,
-  ],
+  [wherever('smaller, small, too (?:big|large|crowded|full), shrink', 'kleiner, klein, zu (?:groß|voll)'), 0.8],
 ]
 /** How letters are to be cut, or the next one if they are so already. */
 export const letterCuts: Meanings<readonly (FontWeight | 'italic')[]> = [
@@ -224,15 +206,15 @@ export const further = wherever('more, further, once more', 'mehr, weiter, noch 
 /** What can be counted or named on a design, as patterns. */
 export const things = {
   page: listed(
-    'pages?, slides?, cards?, posts?, screens?, screenshots?, scenes?, captions?, frames?, one',
-    'seiten?, folien?, karten?, szenen?, texte?',
+    '(?:page|slide|card|post|screen(?:shot)?|scene|caption|frame)s?, one',
+    '(?:seite|folie|karte|szene)n?, texte?',
   ),
   /** One of those that a series tells after its cover. */
   item: listed('tips?, points?, reasons?, steps?', 'tipps?, punkte?, gründe, schritte?'),
   section: listed('sections?, categor(?:y|ies)', 'abschnitte?, rubrik(?:en)?, kategorien?'),
   heading: listed('headlines?, headings?, titles?', 'überschrift(?:en)?, titel'),
   picture: listed(
-    'pictures?, images?, photos?, illustrations?, drawings?, motifs?',
+    '(?:picture|image|photo|illustration|drawing|motif)s?',
     'bild(?:er)?, fotos?, zeichnung(?:en)?, motive?',
   ),
   ground: listed('backgrounds?, ground', 'hintergr(?:und|ünde), grund'),

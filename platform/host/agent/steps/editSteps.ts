@@ -1,14 +1,12 @@
 import { composePages } from '../../design/composePages'
 import type { DesignPlan, Translated } from '../../design/plan/DesignPlan'
-import { openScene } from '../../design/scene/OpenScene'
 import { withTab } from '../../store/changes'
 import type { StoredStyle, StoredTab } from '../../store/records'
 import type { Store } from '../../store/Store'
 import { logoFrom, styleLook } from '../../styles/styleLook'
 import { answerOf } from '../answers/answer'
-import { seenIn } from '../answers/seen'
 import { speechIn } from '../answers/speech'
-import { tell, tellTexts } from '../answers/tell'
+import { tell } from '../answers/tell'
 import type { StepTable, Workshop } from '../performStep'
 import { isChange, type Shown } from '../requests/Edit'
 import { pictureNamed } from '../requests/picture'
@@ -16,7 +14,7 @@ import { type AskedEdit, readRequest } from '../requests/readRequest'
 import { withStyle } from '../requests/styles'
 import type { Wish } from '../Turn'
 import { afterPages, saying } from '../turns'
-import { planOf, rowsOn, sayingBoth, turnTab, withPlan } from './designNow'
+import { atOnce, planOf, rowsOn, sayingBoth, turnTab, withPlan } from './designNow'
 import { Revision } from './Revision'
 
 /** How later requests are carried out: on the design as the person left it, one after the other, and told by what has changed. */
@@ -26,7 +24,8 @@ export const editSteps = {
     const tab = turnTab(design)
     const { answer, later, change } = await carriedOut(wish, workshop, tab)
     const { plan, scene } = change
-    const result = scene && tab.scene && { beforeAgent: { scene: tab.scene, plan: tab.plan, result: scene } }
+    const result = scene &&
+      tab.scene && { beforeAgent: { scene: tab.scene, plan: tab.plan, result: scene, asked: wish.message } }
     // A design that had no words of its own is called after the first that it gets.
     const isNamed = scene && tab.plan?.texts.isUntitled && !plan.texts.isUntitled
     const name = isNamed && { documentName: plan.texts.headline }
@@ -51,32 +50,30 @@ export const editSteps = {
       look ? withPlan(latest, { ...withStyle(planOf(latest), look), palette: planOf(latest).palette }) : latest
   },
 
-  takeBack:
-    (_, { store }) =>
-    (design) => {
-      const { id, revision, scene, beforeAgent: former } = turnTab(design)
-      if (!former)
-        return sayingBoth(
-          design,
-          'There is no change of mine that I could take back.',
-          'Es gibt keine Änderung von mir, die ich zurücknehmen könnte.',
-        )
-      if (former.result !== scene)
-        return sayingBoth(
-          design,
-          'You have worked on the design since, so I leave it as it is. Undo in the editor takes the steps back one by one.',
-          'Du hast seitdem am Design gearbeitet, also lasse ich es, wie es ist. „Undo“ im Editor nimmt die Schritte einzeln zurück.',
-        )
-      const change = { scene: former.scene, plan: former.plan, revision: revision + 1, beforeAgent: undefined }
-      // Requests that came to nothing may lie between, so it says which words came back.
-      const [now, then] = [former.result, former.scene].map((file) =>
-        seenIn(openScene(store.sceneText({ design: design.id }, file)), undefined),
+  takeBack: atOnce((design) => {
+    const { id, revision, scene, beforeAgent: former } = turnTab(design)
+    if (!former)
+      return sayingBoth(
+        design,
+        'There is no change of mine that I could take back.',
+        'Es gibt keine Änderung von mir, die ich zurücknehmen könnte.',
       )
-      const speech = speechIn(planOf(design).texts.language)
-      const told = now && then ? tellTexts(now, then, speech) : []
-      const text = speech.say('It is as it was before my last change.', 'Es ist wieder, wie es war.')
-      return saying(withTab(design, id, change), [text, ...told].join(' '))
-    },
+    if (former.result !== scene)
+      return sayingBoth(
+        design,
+        'You have worked on the design since, so I leave it as it is. Undo in the editor takes the steps back one by one.',
+        'Du hast seitdem am Design gearbeitet, also lasse ich es, wie es ist. „Undo“ im Editor nimmt die Schritte einzeln zurück.',
+      )
+    const change = { scene: former.scene, plan: former.plan, revision: revision + 1, beforeAgent: undefined }
+    // Requests that came to nothing may lie between.
+    const { say, short } = speechIn(planOf(design).texts.language)
+    const asked = former.asked ? short(former.asked) : say('my last change', 'meiner letzten Änderung')
+    return sayingBoth(
+      withTab(design, id, change),
+      `It is as it was before ${asked}.`,
+      `Es ist wieder wie vor ${asked}.`,
+    )
+  }),
 } satisfies Partial<StepTable>
 
 /** The style that the message names, else the one that was chosen for the design, else the only one there is. */
