@@ -42,7 +42,7 @@ export class SessionSaving {
     private readonly forgetError: (message: string) => void,
   ) {}
 
-  /** Saves a session's editor, the one on screen by default. `keepMine` stores it over a newer version of the agent. */
+  /** Saves a session's editor, the one on screen by default. `keepMine`: over the newer version that the person was told of. */
   readonly saveEditorSession = async (session = this.window.session, keepMine = false): Promise<void> => {
     if (!session?.handle || !session.ready || session.saving || session.warming || session.taking) return
     const { handle, saveError } = session
@@ -55,10 +55,10 @@ export class SessionSaving {
         const stored = await sessions.saveWithConflictCheck(session, {
           keepMine,
           serialize: () => withSaveTimeout(() => handle.save()),
+          // The host isn't told of `keepMine`: it would also give up what has come since, which the person knows nothing of.
           commit: (envelope, start) =>
             invoke('save', {
               ...savePayload(envelope, start, session.latest),
-              ...(keepMine && { keepMine }),
               ...(!dirty && { unchanged: true }),
             }),
         })

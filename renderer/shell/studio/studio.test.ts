@@ -1,4 +1,4 @@
-import { type Design, hostMissingMessage, type Snapshot } from 'renderer/bridge'
+import { type Design, hostMissingMessage, newerVersionMessage, type PayloadOf, type Snapshot } from 'renderer/bridge'
 import type { EditorSurfaceHandle } from 'renderer/editor'
 import { describe, expect, onTestFinished, test, vi } from 'vitest'
 import { connectToHost } from './connectToHost'
@@ -344,6 +344,24 @@ test('of two styles in a row the last one stays, though edits by hand are stored
   await Promise.all(['sea', 'land'].map(studio.conversation.setStyle))
   const chosen = asked.flatMap(([channel, payload]) => (channel === 'setDesignBrand' ? [payload] : []))
   expect(chosen).toMatchObject([{ brandId: 'sea' }, { brandId: 'land' }])
+})
+
+test('“Keep mine” goes over the version that the person was told of, and over no later one', async () => {
+  let stored = 3
+  const save = ({ revision, keepMine, scene }: PayloadOf<'save'>) => {
+    if (revision < stored && !keepMine) throw new Error(newerVersionMessage)
+    return design({ revision: ++stored, scene })
+  }
+  const { studio } = studioWith({ save }, { active: design() })
+  const { workspace, saving } = studio
+  const session = editByHand(studio)
+  const push = (revision: number) =>
+    workspace.takeSnapshot(snapshot({ active: design({ revision, scene: `theirs ${revision}` }) }))
+  push(2)
+  await expect(saving.saveEditorSession(session, true)).rejects.toThrow(newerVersionMessage)
+  push(3)
+  await saving.saveEditorSession(session, true)
+  expect(session).toMatchObject({ dirty: false, latest: { revision: 4, scene: 'mine' } })
 })
 
 test('of two tabs moved in a row both have their new places', async () => {
