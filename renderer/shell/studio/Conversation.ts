@@ -134,7 +134,9 @@ export class Conversation {
     if (!drafts.has(id) || id === this.stoppedQuestions.current) return
     const own = Object.values(drafts.get(id)?.other ?? {}).map(({ text }) => text.trim())
     drafts.delete(id)
-    this.texts.giveBack(active.id, own.filter(Boolean).join('\n'))
+    // A host that went away may have taken them before.
+    const said = active.messages?.findLast(({ role }) => role === 'user')?.content ?? ''
+    this.texts.giveBack(active.id, own.filter((text) => !said.includes(text)).join('\n'))
   }
 
   readonly answerStyleCard = async (cardId: string, answers: Readonly<Record<string, YesNo>>): Promise<void> => {

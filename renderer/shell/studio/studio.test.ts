@@ -375,11 +375,13 @@ test.each([
   ['answered here', 'sent', ''],
   ['answered in another window', 'unsent', 'Like our shop'],
   ['answered in another window while this one sends its answers', 'refused', 'Like our shop'],
+  ['answered here before the host went away', 'unheard', ''],
 ])('of questions that are %s, the composer gets what nobody will read', async (_, fate, composed) => {
-  const isClosed = () => studio.workspace.takeSnapshot(snapshot({ active: design() }))
+  const messages = fate === 'unheard' ? [{ role: 'user' as const, content: 'Which look? Like our shop' }] : []
+  const withdraw = () => studio.workspace.takeSnapshot(snapshot({ active: design({ messages }) }))
   const answerQuestionnaire = async () => {
-    isClosed()
-    if (fate === 'refused') throw new Error('These questions are no longer open.')
+    withdraw()
+    if (fate !== 'sent') throw new Error('These questions are no longer open.')
   }
   const active = design({ questionnaire: { id: 'q', questions: [] } })
   const { studio } = studioWith({ answerQuestionnaire }, { active })
@@ -387,7 +389,7 @@ test.each([
   texts.goTo('d')
   const other = { look: { on: true, text: 'Like our shop' } }
   conversation.questionnaireDrafts.set('q', { index: 0, answers: {}, other })
-  if (fate === 'unsent') isClosed()
+  if (fate === 'unsent') withdraw()
   else await conversation.answerQuestionnaire('q', {}, false).catch(() => {})
   expect(texts.composer.current).toBe(composed)
 })
