@@ -12,7 +12,7 @@ from torch.nn.utils import clip_grad_norm_, rnn
 
 ROWS, WORD, MEMORY = map(int, sys.argv[1:])
 TOLD, WISHED, HEADLINE, BEGINS, GOES_ON = ROLES = range(5)
-ROUNDS = 7
+ROUNDS = 8
 TOGETHER = 64
 # What is hidden while it learns, so that it doesn't rely on single signs.
 HIDDEN_SIGNS, HIDDEN_NUMBERS = 0.1, 0.15

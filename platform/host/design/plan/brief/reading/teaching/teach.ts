@@ -12,7 +12,7 @@ import { examplesIn, lessonOf } from './lessons'
 // It needs Python with PyTorch.
 
 /** How often it sees each example: most people write as in the second file, and what the studio itself offers has to be read without a fault. */
-const times = { 'examples.txt': 1, 'everyday.txt': 3, 'own.txt': 20 }
+const times = { 'examples.txt': 1, 'everyday.txt': 2, 'own.txt': 20 }
 
 const pathOf = (name: string): string => fileURLToPath(new URL(name, import.meta.url))
 const lessons = Object.entries(times).flatMap(([name, count]) => {
