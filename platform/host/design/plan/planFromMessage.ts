@@ -5,7 +5,7 @@ import type { PictureSize } from '../../server/files/pictureSize'
 import { denied, motifsFor } from '../motifs'
 import { seedOf } from '../seedOf'
 import { anyOf, longBriefText } from './brief/briefText'
-import { type Entry, isPlaced, type Ledger, readLedger, toldIn } from './brief/ledger'
+import { isPlaced, type Ledger, readLedger, toldIn } from './brief/ledger'
 import { pairsIn } from './brief/pairIn'
 import { isPriced } from './brief/sectionsIn'
 import {
@@ -22,7 +22,6 @@ import {
 import { isContact } from './brief/wholly'
 import type { DesignPlan, Format, Palette, Sound, TypefacePair } from './DesignPlan'
 import { type BriefRule, businessCardRule, cardRule, letterheadJob, menuRule } from './format/briefRules'
-import { captionsAlone } from './format/captionsAlone'
 import { planPages, slotsIn } from './format/planPages'
 import { ruleFor } from './format/ruleFor'
 import { secondsIn, secondsSaid, usualSeconds } from './format/secondsIn'
@@ -51,10 +50,8 @@ export function planFromMessage(message: string, style?: StyleDocument): DesignP
   const named = isTitled && !hasKind(told) ? titled : ruleFor(told)
   const rule = named === cardRule ? cardWith(ledger.filter(isPlaced)) : named
   const seed = seedOf(brief.toLowerCase())
-  const captions = rule.setup === 'store-listing' ? captionsAlone(ledger) : undefined
-  const counted = captions?.map((entry): Entry => (entry.fate === 'headline' ? { ...entry, fate: 'row' } : entry))
-  const format = formatOf(rule, told, groupsIn(counted ?? ledger))
-  const texts = textsFrom(brief, captions ?? ledger, rule, slotsIn(format.pages))
+  const format = formatOf(rule, told, groupsIn(ledger))
+  const texts = textsFrom(brief, ledger, rule, slotsIn(format.pages))
   const isFilm = setupFacts[rule.setup].kind === 'film'
   const theme = themeIn(brief.replace(denied, ' '), told)
   const display = typefaceIn(told) ?? theme?.display

@@ -2,10 +2,10 @@ import { capitalized } from 'basics/words'
 import { numberFrom } from './numbersIn'
 import type { Phrase } from './phrases'
 import { isPlaced, phrasesRead, type ReadPhrase } from './phrasesRead'
-import { fewestListed, isPriced, joined, sectionsIn } from './sectionsIn'
+import { fewestListed, sectionsIn } from './sectionsIn'
 import { tableIn } from './tableIn'
 import { sides } from './vocabulary'
-import { isContact, isWhen } from './wholly'
+import { isContact } from './wholly'
 
 export { isPlaced }
 
@@ -37,55 +37,36 @@ export const toldIn = (brief: string, ledger: Ledger): string =>
 export function readLedger(brief: string): Ledger {
   const sections = sectionsIn(brief, phrasesRead(brief))
   const phrases = sections.flatMap((section) => section.phrases)
-  const listed = listedIn(brief, phrases)
-  const named = sections.filter(({ name }) => name)
-  const isEachShort = named.every(({ phrases }) => phrases.filter(isPlaced).length === 1)
+  const listed = listedIn(phrases)
   const ledger = sections.flatMap(({ name, phrases }, section): Ledger => {
     const entries = phrases.map((phrase): Entry => ({ ...phrase, section, isItem: listed.has(phrase) }))
     if (!name) return entries
     const rows = phrases.filter(isPlaced)
-    const last = rows.at(-1) ?? name
     // "5 tips" that follow may each have a page.
     const count = numberFrom(/^(?:\d+|\p{L}+)/u.exec(name.text)?.[0] ?? '')
     if (count === rows.length && count >= fewestListed)
       return [{ ...name, section }, ...entries.map((entry) => ({ ...entry, isItem: entry.fate === 'row' }))]
-    // "Begins: 7 pm" and "Monday: maths, art" say one thing each, but "Soup: tomato 5" is a short list among others.
-    const isFact = rows.length === 1 && /\d/.test(last.text) && !isPriced(last)
-    if (brief[name.to] !== ':' || !(isEachShort || isFact || isWhen(name.text)))
-      return [{ ...name, fate: 'heading', section }, ...entries]
-    const whole: Entry = { ...joined(brief, name, last), section, isItem: named.length > 1 }
-    return [whole, ...entries.slice(phrases.indexOf(last) + 1)]
+    return [{ ...name, fate: 'heading', section }, ...entries]
   })
   const table = tableIn(brief)
   const [from, to] = [table[0]?.from ?? brief.length, table.at(-1)?.to ?? brief.length]
   const [before, after] = [ledger.filter((entry) => entry.to <= from), ledger.filter((entry) => entry.from >= to)]
-  return withSides(brief, [...before, ...table, ...after])
+  return withSides([...before, ...table, ...after])
 }
 
-/** "Merino: soft, pills a bit" */
-const isLabelled = ({ text }: Phrase): boolean => /^[^:“"„]{2,40}: /.test(text)
-
 /** The phrases that are one of a list. */
-function listedIn(brief: string, phrases: readonly ReadPhrase[]): ReadonlySet<ReadPhrase> {
-  const lists = new Map<string, ReadPhrase[]>()
-  const add = (list: string, phrase: ReadPhrase) => {
-    const others = lists.get(list)
-    if (others) others.push(phrase)
-    else lists.set(list, [phrase])
-  }
-  const hasMarks = phrases.some(({ isMarked }) => isMarked)
-  const listed = phrases.filter((phrase, place) => {
-    const { fate, from, sentence, paragraph, isMarked } = phrase
-    if (fate !== 'row') return false
-    add(`sentence ${sentence}`, phrase)
-    const lines = `paragraph ${paragraph}`
-    const isLine = from === 0 || brief[from - 1] === '\n' || lists.get(lines)?.at(-1)?.sentence === sentence
-    if (!hasMarks && isLine) add(lines, phrase)
-    if (isLabelled(phrase)) add('labelled', phrase)
-    return isMarked || isSlide(phrases[place - 1], phrase, phrases[place + 1])
-  })
-  const long = [...lists].filter(([list, { length }]) => length >= (list === 'labelled' ? 2 : fewestListed))
-  return new Set([...listed, ...long.flatMap(([, list]) => list)])
+function listedIn(phrases: readonly ReadPhrase[]): ReadonlySet<ReadPhrase> {
+  const rows = phrases.filter(({ fate }) => fate === 'row')
+  const count = (sentence: number) => rows.filter((row) => row.sentence === sentence).length
+  return new Set(
+    phrases.filter(
+      (phrase, place) =>
+        phrase.fate === 'row' &&
+        (phrase.isMarked ||
+          count(phrase.sentence) >= fewestListed ||
+          isSlide(phrases[place - 1], phrase, phrases[place + 1])),
+    ),
+  )
 }
 
 /** "End with a thank you slide", "Last slide: questions" */
@@ -100,20 +81,13 @@ function isSlide(before: ReadPhrase | undefined, { from, to }: Phrase, after: Re
   )
 }
 
-/** "Front: …" speaks of what follows; "… on the back" and "… inside" have the side behind its words. */
-function withSides(brief: string, ledger: Ledger): Ledger {
+/** "Front: …" speaks of all that follows. */
+function withSides(ledger: Ledger): Ledger {
   let side: Entry['side']
-  return ledger.map((entry, place) => {
-    if (!isPlaced(entry)) {
-      side = sideIn(entry.text) ?? side
-      return entry
-    }
-    const next = ledger[place + 1]
-    const isNamed =
-      next && !isPlaced(next) && /^(?:(?:on|auf|at) |(?:inside|innen)[.,])/i.test(next.text) && brief[next.to] !== ':'
-    const behind =
-      isNamed && /^["”“»]? $/.test(brief.slice(entry.to, next.from)) ? sideIn(next.text.split(',')[0] ?? '') : undefined
-    return { ...entry, side: behind ?? side }
+  return ledger.map((entry) => {
+    if (isPlaced(entry)) return { ...entry, side }
+    side = sideIn(entry.text) ?? side
+    return entry
   })
 }
 
@@ -122,14 +96,11 @@ function sideIn(told: string): Entry['side'] {
   return front === back ? undefined : front > back ? 0 : 1
 }
 
-/** Lower-case, though they begin a line: Lena van der Berg, "v = vegetarian". */
-const small = /^(?:\p{Ll} =|(?:van|von|de|del|di|du|dos|da|ter|zur?) (?:(?:der|den|dem|la) )?\p{Lu})/u
-
 /** As it is set: without the marks of a quotation or the brackets around it, and with a capital at the beginning. */
 export function shown({ text }: Pick<Phrase, 'text'>): string {
   const [first = ''] = text.split(/,? /)
   if (isContact(first)) return text
   const [, quoted, bracketed] = /^(?:[“"„«‘']([^”"“»]+)[”"“»’']|\(([^()]+)\))$/.exec(text) ?? []
   const said = (quoted ?? bracketed ?? text).replace(/(?<=\p{L})'(?=\p{L})/gu, '’').replace(/\s+/g, ' ')
-  return small.test(said) ? said : capitalized(said)
+  return capitalized(said)
 }

@@ -69,14 +69,11 @@ const isSmall = (word: ReadWord, next: ReadWord): boolean =>
     (/^(?:der|dem|den)$/.test(next.text) &&
       /^(?:in|an|auf|bei|hinter|neben|unter|zwischen|gegenüber)$/i.test(word.text)))
 
-/** Each line and each quotation is for itself, but "raspberry sorbet (vegan)" is one thing. */
+/** Each line is for itself, but "raspberry sorbet (vegan)" is one thing. */
 function begins(brief: string, word: ReadWord, before: ReadWord | undefined): boolean {
-  const { gap, role, whole, isQuoted, isEnclosed } = word
+  const { gap, role, whole } = word
   if (!before) return true
   if (role === 'begins') return brief[whole.from] !== '(' || gap !== 'mark' || !isOnPage(before.role)
   if (role !== 'goesOn' && role !== before.role) return true
-  const isLine = gap === 'line' || gap === 'paragraph'
-  return (
-    isLine || (role === 'wished' && gap !== 'none' && gap !== 'mark') || (isQuoted && !isEnclosed && before.isQuoted)
-  )
+  return gap === 'line' || gap === 'paragraph' || (role === 'wished' && gap !== 'none' && gap !== 'mark')
 }

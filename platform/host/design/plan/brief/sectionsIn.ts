@@ -1,8 +1,7 @@
 import { pairIn } from './pairIn'
 import { type Phrase, part } from './phrases'
 import { isPlaced, type ReadPhrase } from './phrasesRead'
-import { says } from './vocabulary'
-import { days, money } from './wholly'
+import { days } from './wholly'
 
 /** Phrases that stand together, under a name of their own or without one. */
 export interface Section {
@@ -14,8 +13,9 @@ export interface Section {
 export const fewestListed = 3
 
 export function sectionsIn(brief: string, read: readonly ReadPhrase[]): readonly Section[] {
-  const phrases = withoutFalseHeadline(brief, rowsTogether(brief, namesApart(read)))
-  const names = new Set(namesIn(brief, phrases))
+  const phrases = withoutFalseHeadline(brief, daysTogether(brief, namesApart(read)))
+  // "Timetable for the gym: Monday 7 am Spin. Tuesday …" is one list.
+  const names = new Set(isWeek(phrases) ? [] : namesIn(brief, phrases))
   let last: Section = { phrases: [] }
   const sections = [last]
   for (const phrase of phrases) {
@@ -30,13 +30,6 @@ export function sectionsIn(brief: string, read: readonly ReadPhrase[]): readonly
   return sections
 }
 
-/** All from one phrase to another, as the person wrote it. */
-export const joined = (brief: string, first: ReadPhrase, { to }: Phrase): ReadPhrase => ({
-  ...first,
-  text: brief.slice(first.from, to),
-  to,
-})
-
 /** "Day 1: canoes, film night" may have been read as "Day 1: canoes" and "film night". */
 const namesApart = (phrases: readonly ReadPhrase[]): readonly ReadPhrase[] =>
   phrases.flatMap((phrase, place) => {
@@ -46,37 +39,31 @@ const namesApart = (phrases: readonly ReadPhrase[]): readonly ReadPhrase[] =>
     return isList && colon > 0 ? [part(phrase, 0, colon), { ...part(phrase, colon + 1), fate: 'row' }] : [phrase]
   })
 
-/** The first of several dishes is no headline, nor is the name of the first of several lists. */
+/** The name of the first of several lists is no headline. */
 function withoutFalseHeadline(brief: string, phrases: readonly ReadPhrase[]): readonly ReadPhrase[] {
   const place = phrases.findIndex(({ fate }) => fate === 'headline')
   const lead = phrases[place]
   if (!lead) return phrases
   const asRow: ReadPhrase = { ...lead, fate: 'row' }
   const others = phrases.with(place, asRow)
-  const prices = phrases.filter((phrase) => phrase.fate === 'row' && isPriced(phrase)).length
-  const isDish = prices > 0 && (isPriced(lead) || (prices > 1 && says(lead.text, money)))
   // "Coffee: latte 3.40" begins a list, but "Menu for the Copper Pot: soup 5" has its title in front.
   const isAlone = phrases[place - 1]?.sentence !== lead.sentence && /[:\n]/.test(brief[lead.to] ?? '')
   const names = isAlone ? namesIn(brief, others) : []
-  return isDish || (names.length > 1 && names.includes(asRow)) ? others : phrases
+  return names.length > 1 && names.includes(asRow) ? others : phrases
 }
 
 const dayFirst = new RegExp(`^(?:${days})(?!\\p{L})`, 'iu')
 const isDay = ({ fate, text }: ReadPhrase): boolean => fate === 'row' && dayFirst.test(text)
 const isWeek = (phrases: readonly ReadPhrase[]): boolean => phrases.filter(isDay).length >= fewestListed
 
-const amount = /^[€$£]? ?\d[\d.,]{0,6}(?: ?(?:[€$£]|euros?|EUR))?$/iu
-
-/** A price alone belongs to what it is for; in a plan of the week each day's things are one row: "Monday 7 am Spin, 6 pm Yoga". */
-function rowsTogether(brief: string, phrases: readonly ReadPhrase[]): readonly ReadPhrase[] {
-  const hasDays = isWeek(phrases)
+/** In a plan of the week each day's things are one row: "Monday 7 am Spin, 6 pm Yoga". */
+function daysTogether(brief: string, phrases: readonly ReadPhrase[]): readonly ReadPhrase[] {
+  if (!isWeek(phrases)) return phrases
   const found: ReadPhrase[] = []
   for (const phrase of phrases) {
-    const at = /^(?:and|und)$/i.test(found.at(-1)?.text ?? '') ? -2 : -1
-    const last = found.at(at)
-    const isBehind = last?.fate === 'row' && phrase.fate === 'row' && last.sentence === phrase.sentence
-    if (isBehind && (amount.test(phrase.text) || (hasDays && isDay(last) && !isDay(phrase))))
-      found.splice(at, -at, joined(brief, last, phrase))
+    const last = found.at(-1)
+    const isOfDay = last && isDay(last) && phrase.fate === 'row' && !isDay(phrase) && last.sentence === phrase.sentence
+    if (isOfDay) found.splice(-1, 1, { ...last, text: brief.slice(last.from, phrase.to), to: phrase.to })
     else found.push(phrase)
   }
   return found
@@ -87,9 +74,7 @@ function namesIn(brief: string, phrases: readonly ReadPhrase[]): readonly ReadPh
   const placed = phrases.filter(isPlaced)
   const names = placed.filter((phrase, place) => isName(brief, phrase, placed[place + 1]))
   const [only] = names.length > 1 ? [] : names
-  // "Timetable for the gym: Monday 7 am Spin. Tuesday …"
-  const isBeforeWeek = only && isWeek(placed.slice(placed.indexOf(only) + 1))
-  return only && (isBeforeWeek || brief[only.to] !== ':') ? [] : names
+  return only && brief[only.to] !== ':' ? [] : names
 }
 
 export const isPriced = ({ text }: Phrase): boolean => pairIn(text, true)?.leads === 'last'

@@ -23,12 +23,6 @@ const anyKind = new RegExp(kinds.map(({ source }) => source).join('|'), 'iu')
 
 export const hasKind = (text: string): boolean => anyKind.test(text)
 
-/** "A birthday card" says by its name what stands on it. */
-export const greetingCards = words(
-  "birthday (?:post)?cards?, thank[ -]you (?:post)?cards?, christmas (?:post)?cards?, xmas cards?, new year(?:[’']s)? cards?, get[ -]well cards?",
-  'geburtstags(?:post)?karten?, danke(?:s|-)?(?:post)?karten?, weihnachts(?:post)?karten?, neujahrs(?:post)?karten?, genesungskarten?',
-)
-
 /** What is to be printed on its back as well, or isn't. */
 export const bothSides = words(
   '(?:both|two)[ -]sides?, (?:double|two)[ -]sided, front and back',
@@ -43,7 +37,6 @@ export const oneSide = words(
 export const formats: readonly RegExp[] = [
   bothSides,
   oneSide,
-  greetingCards,
   ...[...sizeWords, secondsSaid, wantedPages, severalPictures, severalSheets].map(everywhere),
   words(
     '(?:one|eine?) (?:\\p{L}+ )?(?:per|on each|pro|auf jeder) \\p{L}+, each (?:with )?one \\p{L}+(?: \\p{L}+)?, je eine? \\p{L}+',
@@ -100,12 +93,6 @@ export const sounds: readonly (readonly [Sound, RegExp])[] = [
   ['music', words('music, soundtrack, song, upbeat, lofi, beats?', '*musik, melodie')],
   ['sound', words('sound effects?, sounds?', '*geräusche?, ton, töne')],
 ]
-
-/** What there is no picture of to print on. */
-export const unprintable = words(
-  'hoodies?, sweatshirts?, tote bags?, (?:coffee |paper )?bags?, mugs?, cups?, caps?, bottles?',
-  'jutebeutel, beutel, tassen?, becher, kappen?, flaschen?',
-)
 
 /** The front and the back of what has two sides. */
 export const sides = [

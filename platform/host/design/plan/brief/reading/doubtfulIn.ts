@@ -12,16 +12,11 @@ const personal = anyOf(
 /** What may have been meant for the page, though it was read as said to whoever designs. */
 export function doubtfulIn(message: string): readonly string[] {
   const words = readWords(message)
-  const found: { from: number; to: number }[] = []
-  for (const { from, to } of new Set(runsOf(words, betweenClauses))) {
+  return [...new Set(runsOf(words, betweenClauses))].flatMap(({ from, to }) => {
     const clause = words.slice(from, to)
     const isTold = !clause.some(({ role }) => isOnPage(role))
-    if (!isTold || clause.filter(({ isDoubtful }) => isDoubtful).length * 2 <= clause.length) continue
-    const last = found.at(-1)
-    if (last?.to === from && words[from]?.gap === 'item') last.to = to
-    else found.push({ from, to })
-  }
-  return found
-    .map(({ from, to }) => message.slice(words[from]?.from, words[to - 1]?.to))
-    .filter((text) => !personal.test(text) && !hasKind(text))
+    if (!isTold || clause.filter(({ isDoubtful }) => isDoubtful).length * 2 <= clause.length) return []
+    const text = message.slice(clause[0]?.from, clause.at(-1)?.to)
+    return personal.test(text) || hasKind(text) ? [] : [text]
+  })
 }
