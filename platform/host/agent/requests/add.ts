@@ -127,12 +127,12 @@ function placed(asked: string, shown: Shown): { readonly said: string; readonly 
 }
 
 /** Among what it is like: a dish among the dishes, a day's hours among the hours. */
-function withText(text: string, { plan: { setup, pages }, rows, page: asked }: Shown, place?: Place): Edit | undefined {
+function withText(text: string, { plan: { pages }, rows, page: asked }: Shown, place?: Place): Edit | undefined {
   const isAtTitle = place !== undefined && place.row === rows[0]
   const leads = pairIn(text)?.leads
   const lists = new Set(rows.flatMap(({ heading, text }) => (heading && pairIn(text) ? heading : [])))
-  // Each screenshot has its one caption, nothing stands above a title, and of several lists nobody can tell which one is meant.
-  if (setup === 'store-listing' || (isAtTitle && place.isAbove) || (leads && !place && lists.size > 1)) return undefined
+  // Nothing stands above a title, and of several lists nobody can tell which one is meant.
+  if ((isAtTitle && place.isAbove) || (leads && !place && lists.size > 1)) return undefined
   return {
     texts: new Map(),
     subject: { thing: `“${text}”`, wish: '' },

@@ -80,7 +80,7 @@ function captionOf({ texts }: DesignPlan, index: number, name: CaptionName): Tra
     const [first, ...others] = appTexts[language].promises
     const [promise, line] = index === 0 ? first : inTurn(others, index - 1)
     if (name === 'headline') return title ?? promise
-    return isTold ? lines.join(' ') : line
+    return isTold ? lines.join('. ').replace(/(?<=[.!?])\. /g, ' ') : line
   }
   return { en: own('en'), de: own('de') }
 }
