@@ -9,7 +9,6 @@ import {
   largeWords,
   says,
   sides,
-  sounds,
   undone,
   usualPlacing,
 } from '../../design/plan/brief/vocabulary'
@@ -61,6 +60,6 @@ const refusal =
 
 /** Whether the plan has understood these words. */
 const follows = ({ isPlain }: DesignPlan, said: string): boolean =>
-  says(said, ...formats, largeWords, ...sounds.map(([, words]) => words)) ||
+  says(said, ...formats, largeWords) ||
   consistsOf(said, usualPlacing, ...kinds, ...sides, ...(isPlain ? [] : [drawings]), fillers) ||
   (colorsWished(said) ?? themeIn(said) ?? typefaceIn(said)) !== undefined

@@ -1,4 +1,4 @@
-import { days } from './wholly'
+import { days, months, streets } from './wholly'
 
 export interface Pair {
   readonly first: string
@@ -23,8 +23,7 @@ const timed = new RegExp(
 )
 
 /** What has a number of its own: "Mill Lane 4", "Room 21", "March 4". */
-const numbered =
-  /(?:(?<!\p{L})(?:chf|eur|jan|feb|mar|mär|apr|ma[iy]|jun|jul|aug|sep|o[ck]t|nov|de[cz])\p{L}*|mittwoch|str\.|stra(?:ß|ss)e|weg|gasse|platz|allee|markt|raum|saal|halle|gleis|lane|road|street|st|avenue|square|hill|room|hall|gate|platform|level|page|part|\p{L}*day|week|kw|top|teil|\p{L}*tag|woche|seite)$/iu
+const numbered = new RegExp(`(?<!\\p{L})(?:${days}|${months}|${streets}|room|raum|route|page|seite|week|woche)$`, 'iu')
 
 /** "Tomato soup – 6,50 €" and "10:30 Coffee" each say two things that stand in columns of their own. */
 export function pairIn(row: string, isInPriceList = false): Pair | undefined {
@@ -40,14 +39,6 @@ export function pairIn(row: string, isInPriceList = false): Pair | undefined {
   return time ? { first: time, last: what, leads: 'first' } : undefined
 }
 
-/** "Monday: soup", "Thu 7 Jan — Stalker" */
-const labelled = /^([^:–—]{2,16})(?::| [–—]) (\S.*)$/
-
-function labelIn(row: string): Pair | undefined {
-  const [, first, last = ''] = labelled.exec(row) ?? []
-  return first ? { first, last, leads: 'first' } : undefined
-}
-
 /** "Monday 7 am Spin, 6 pm Yoga", "Tue–Fri 7–18" */
 const daily = new RegExp(`^((?:${days})(?:\\s?(?:–|-|to|bis|/|&|und|and)\\s?(?:${days}))?\\.?):? (\\S.*)$`, 'iu')
 
@@ -56,16 +47,11 @@ function dayIn(row: string): Pair | undefined {
   return first ? { first, last, leads: 'first' } : undefined
 }
 
-/**
- * The same for the rows of one list, where a bare number is a price if the list has a heading or another row has one, too, and a label is
- * one among others.
- */
+/** The same for the rows of one list, where a bare number is a price if the list has a heading or another row has one, too. */
 export function pairsIn(rows: readonly string[], hasHeading = false): readonly (Pair | undefined)[] {
   const byDay = rows.map(dayIn)
   if (byDay.filter(Boolean).length > 2) return byDay
-  const sure = rows.map((row) => pairIn(row))
   const inList = rows.map((row) => pairIn(row, true))
-  if (inList.filter((pair) => pair?.leads === 'last').length > (hasHeading ? 0 : 1)) return inList
-  const labels = rows.map(labelIn)
-  return labels.filter(Boolean).length > 2 ? sure.map((pair, row) => pair ?? labels[row]) : sure
+  const prices = inList.filter((pair) => pair?.leads === 'last').length
+  return prices > (hasHeading ? 0 : 1) ? inList : rows.map((row) => pairIn(row))
 }

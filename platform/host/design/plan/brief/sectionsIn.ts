@@ -47,7 +47,7 @@ function withoutFalseHeadline(brief: string, phrases: readonly ReadPhrase[]): re
   const asRow: ReadPhrase = { ...lead, fate: 'row' }
   const others = phrases.with(place, asRow)
   // "Coffee: latte 3.40" begins a list, but "Menu for the Copper Pot: soup 5" has its title in front.
-  const isAlone = phrases[place - 1]?.sentence !== lead.sentence && /[:\n]/.test(brief[lead.to] ?? '')
+  const isAlone = /[:\n]/.test(brief[lead.to] ?? '')
   const names = isAlone ? namesIn(brief, others) : []
   return names.length > 1 && names.includes(asRow) ? others : phrases
 }

@@ -40,9 +40,7 @@ export const formats: readonly RegExp[] = [
   ...[...sizeWords, secondsSaid, wantedPages, severalPictures, severalSheets].map(everywhere),
   words(
     '(?:one|eine?) (?:\\p{L}+ )?(?:per|on each|pro|auf jeder) \\p{L}+, each (?:with )?one \\p{L}+(?: \\p{L}+)?, je eine? \\p{L}+',
-    'in a row, reichen, genügen, instagram, insta, tik ?tok, you ?tube, linked ?in, facebook, pinterest, twitter, whats ?app, social(?: media)?, reels, feed, status, (?:app|play) store',
-    'print(?:ed|ing)?, web(?:site)?, online, newsletters?, landing pages?, (?:i|smart)?phones?, tablets?, ipads?, shop windows?, fence, fridge, noticeboard',
-    'druck, soziale medien, handys?, schaufenster, zaun, kühlschrank, schwarze brett',
+    'app store',
   ),
 ]
 
@@ -78,13 +76,8 @@ export const usualPlacing = words(
 
 /** What no design has here, however it is coloured. */
 export const undone = words(
-  'borders?, frames?, patterns?, gingham, checked, polka dots, gradients?, icons?, stripes, confetti, textured?, foil, glitter, glossy, matte?, embossed, waterproof, transparent',
-  'qr[ -]?codes?, barcodes?, maps?, charts?, graphs?, diagrams?, page numbers?, numbered, effects?, subtitles, arrows?, columns?, tick(?:ing)?, tick ?box(?:es)?, tear[ -]?offs?, strips, (?:one|two)[ -]colou?rs?',
-  '(?<!seed |a |all )round(?:ed)?(?! (?:here|the|up)), oval, *[ -]shaped?, hexagonal, watercolou?rs?, arial, helvetica, comic sans, times new roman, die[ -]?cut, fold(?:ed|able)?, tilted, fade, zooms?, transitions?, fast cuts, slow motion, countdown',
-  '(?:some |leave |more )?(?:space|room) (?:to|for|at), lines? (?:to|for|where), fill in, write on',
-  '*rahmen, (?:gold)?rand, muster, kariert, gestreift, farbverlauf, symbole?, konfetti, (?:gold|silber)folie, glitzer, glänzend, matt, wasserfest, transparent*, durchsichtig*',
-  'strichcode, (?:ein|zwei)farbig*, lageplan, stadtplan, diagramm*, seitenzahlen, nummeriert, untertitel, pfeile?, spalten, kästchen, abreiß*, rund(?:e[nrs]?)?, oval*, abgerundet*, herzform*, aquarell*, gestanzt, gefaltet, faltbar, übergänge, zeitlupe',
-  'platz (?:zum|für|lassen), (?:leere[nr]?|freie[nr]?) (?:felder[n]?|zeilen?), zum (?:ausfüllen|ankreuzen|unterschreiben|eintragen)',
+  'borders?, frames?, patterns?, stripes, gradients?, textured?, foil, glitter, watercolou?rs?, icons?, charts?, maps?',
+  '*rahmen, muster, streifen, farbverlauf, goldfolie, glitzer, aquarell*, symbole?, diagramm*, lageplan, stadtplan',
 )
 
 /** What is to be heard of a film; on a poster it's what people come for. */

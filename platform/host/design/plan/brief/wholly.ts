@@ -30,7 +30,7 @@ export const isWhen = (text: string): boolean =>
 /** An hour alone. */
 export const isTime = (text: string): boolean => text.search(times) >= 0 && consistsOf(text, times, besidesWhen)
 
-export const money =
+const money =
   /(?:[€$£]|EUR|CHF)\s?\d[\d.,]*(?:\s?(?:k|m|bn|million|billion))?|(?<![\d.,])\d[\d.,]*\s?(?:[€$£]|euros?(?!\p{L})|EUR(?!\p{L})|CHF(?!\p{L})|cents?(?!\p{L})|,-)/giu
 const free = anyOf(
   'free (?:entry|admission|entrance)|(?:entry|admission|entrance) (?:is )?free|eintritt (?:ist )?frei|freier eintritt|kostenlos',
@@ -50,15 +50,17 @@ export const isContact = (text: string): boolean =>
     text,
   )
 
-const streets =
-  /(?<!\p{L})(?:\p{Lu}[\p{L}.’'-]*[ -]){0,4}(?:\p{L}*(?:straße|strasse|str\.|gasse|weg|platz|allee|ufer|markt|damm)|street|road|lane|square|avenue|st\.|rd\.)(?: \d{1,4}\p{L}?)?(?!\p{L})/iu
+/** What the names of streets end with, as a pattern. */
+export const streets =
+  '\\p{L}*(?:straße|strasse|str\\.|gasse|weg|platz|allee|ufer|markt|damm)|street|road|lane|square|avenue|st\\.|rd\\.'
+const addresses = anyOf(`(?:\\p{Lu}[\\p{L}.’'-]*[ -]){0,4}(?:${streets})(?: \\d{1,4}\\p{L}?)?`)
 
 /** "At the Old Mill", "im Westbad", "Church Square 3" */
 export const isPlace = (text: string): boolean =>
   text.split(' ').length < 9 &&
   !isSpoken(text) &&
   (/^(?:at|in|im|beim?|auf dem|in der|in den|an der|am) (?:(?:the|our|der|dem|den|unserem?) )?\p{Lu}/u.test(text) ||
-    (streets.test(text) && /^(?:(?:on|near|in der|an der) )?\p{Lu}/u.test(text)))
+    (addresses.test(text) && /^(?:(?:on|near|in der|an der) )?\p{Lu}/u.test(text)))
 
 const verbs = anyOf(
   "i|me|use|make|keep|ask|help|is|are|was|were|has|have|had|will|can|could|we|you|they|she|he|it|it’s|it's|we’re|we're|please|come|join|bring|call|don’t|do|does|let’s|if|mir|mich|ich|nutze|macht?|ist|sind|war|hat|haben|wird|werden|kann|können|wir|ihr|sie|er|bitte|kommt|komm|bringt|bring|ruft|gibt|findet|freuen|lädt|laden",

@@ -29,11 +29,11 @@ export function groupsIn(ledger: Ledger): readonly Gathered[] {
 }
 
 /** Whether a design has a cover and pages that each tell one thing. */
-export const isSeries = (setup: SetupId): boolean =>
+const isSeries = (setup: SetupId): boolean =>
   ['filmstrip', 'horizontal-stack', 'slide-deck', 'store-listing', 'video-scenes'].includes(setup)
 
 /** "Problem: most deliveries are short" has a heading of its own where it has a page. */
-export function topicOf(row: string): Gathered {
+function topicOf(row: string): Gathered {
   const [, heading, rest] = /^([^:–“"„]{2,40})(?::| [–—])\s+(\S.*)$/.exec(row) ?? []
   return heading && rest ? { heading, rows: [capitalized(rest)] } : { heading: row, rows: [] }
 }
