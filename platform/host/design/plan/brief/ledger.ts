@@ -62,24 +62,17 @@ function listedIn(phrases: readonly ReadPhrase[]): ReadonlySet<ReadPhrase> {
     phrases.filter(
       (phrase, place) =>
         phrase.fate === 'row' &&
-        (phrase.isMarked ||
-          count(phrase.sentence) >= fewestListed ||
-          isSlide(phrases[place - 1], phrase, phrases[place + 1])),
+        (phrase.isMarked || count(phrase.sentence) >= fewestListed || isSlide(phrases[place - 1], phrase)),
     ),
   )
 }
 
-/** "End with a thank you slide", "Last slide: questions" */
-function isSlide(before: ReadPhrase | undefined, { from, to }: Phrase, after: ReadPhrase | undefined): boolean {
-  const isNear = (phrase: ReadPhrase | undefined, words: RegExp) =>
-    phrase !== undefined &&
-    !isPlaced(phrase) &&
-    Math.max(from - phrase.to, phrase.from - to) < 4 &&
-    words.test(phrase.text)
-  return (
-    isNear(before, /(?<!\p{L})(?:slide|folie)(?: [\p{L}\d]+){0,3}$/iu) || isNear(after, /^(?:slide|folie)(?!\p{L})/iu)
-  )
-}
+/** "Last slide Book at the clinic" */
+const isSlide = (before: ReadPhrase | undefined, { from }: Phrase): boolean =>
+  before !== undefined &&
+  !isPlaced(before) &&
+  from - before.to < 4 &&
+  /(?<!\p{L})(?:slide|folie)(?: [\p{L}\d]+){0,3}$/iu.test(before.text)
 
 /** "Front: …" speaks of all that follows. */
 function withSides(ledger: Ledger): Ledger {

@@ -10,9 +10,8 @@ import { consistsOf } from './wholly'
 export interface ReadPhrase extends Phrase {
   /** They stand on a page, tell what to make, or say what it is to look like. */
   readonly fate: 'headline' | 'row' | 'told' | 'wished'
-  /** They count the sentences and the paragraphs of the brief. */
+  /** It counts the sentences of the brief. */
   readonly sentence: number
-  readonly paragraph: number
   /** Their line has a mark in front: "2)", "–". */
   readonly isMarked: boolean
 }
@@ -31,7 +30,7 @@ const fates = {
 /** Words that have a role together, with the marks around them. */
 export function phrasesRead(brief: string): readonly ReadPhrase[] {
   const words = withSmallWords(readWords(brief))
-  const [sentences, paragraphs] = [runsOf(words, ['paragraph', 'line', 'sentence']), runsOf(words, ['paragraph'])]
+  const sentences = runsOf(words, ['paragraph', 'line', 'sentence'])
   const starts = words.flatMap((word, place) => (begins(brief, word, words[place - 1]) ? place : []))
   return starts.map((start, index) => {
     const [first, ...others] = words.slice(start, starts[index + 1]) as [ReadWord, ...ReadWord[]]
@@ -47,8 +46,7 @@ export function phrasesRead(brief: string): readonly ReadPhrase[] {
       itemAt(words, sentence.to - 1).whole.to === end
     const to = isAsked ? from + brief.slice(from, end).replace(/[?!]+$/, '').length : end + Number(isEnded)
     const { isMarked } = first
-    const paragraph = itemAt(paragraphs, start).count
-    return { text: brief.slice(from, to), from, to, fate, sentence: sentence.count, paragraph, isMarked }
+    return { text: brief.slice(from, to), from, to, fate, sentence: sentence.count, isMarked }
   })
 }
 

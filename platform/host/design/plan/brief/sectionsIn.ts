@@ -46,9 +46,7 @@ function withoutFalseHeadline(brief: string, phrases: readonly ReadPhrase[]): re
   if (!lead) return phrases
   const asRow: ReadPhrase = { ...lead, fate: 'row' }
   const others = phrases.with(place, asRow)
-  // "Coffee: latte 3.40" begins a list, but "Menu for the Copper Pot: soup 5" has its title in front.
-  const isAlone = /[:\n]/.test(brief[lead.to] ?? '')
-  const names = isAlone ? namesIn(brief, others) : []
+  const names = namesIn(brief, others)
   return names.length > 1 && names.includes(asRow) ? others : phrases
 }
 
@@ -81,7 +79,7 @@ export const isPriced = ({ text }: Phrase): boolean => pairIn(text, true)?.leads
 
 /** "Ladies: cut 48 €", "for lunch we do soup 5", and "Starters" in the line above its dishes. */
 function isName(brief: string, phrase: ReadPhrase, next: ReadPhrase | undefined): boolean {
-  if (phrase.fate !== 'row' || next?.fate !== 'row' || next.paragraph !== phrase.paragraph) return false
+  if (phrase.fate !== 'row' || next?.fate !== 'row') return false
   const between = brief.slice(phrase.to, next.from)
   if (/^:\s/.test(between)) return true
   const isShort = !/[\d.,!?]/.test(phrase.text) && phrase.text.split(' ').length < 5
@@ -92,6 +90,5 @@ function isName(brief: string, phrase: ReadPhrase, next: ReadPhrase | undefined)
 function goesOn(phrase: ReadPhrase, name: ReadPhrase, own: readonly ReadPhrase[]): boolean {
   const [first, last] = [own.find(isPlaced), own.findLast(isPlaced)]
   if (!first || !last || last.sentence === phrase.sentence) return true
-  const isLike = isPriced(first) ? isPriced(phrase) : first.sentence !== name.sentence
-  return phrase.paragraph === name.paragraph && isLike
+  return isPriced(first) ? isPriced(phrase) : first.sentence !== name.sentence
 }
