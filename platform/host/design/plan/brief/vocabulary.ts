@@ -1,6 +1,6 @@
 import type { Sound } from '../DesignPlan'
 import { briefRules } from '../format/briefRules'
-import { severalPictures, severalSheets, wantedPages } from '../format/planPages'
+import { severalPictures, wantedPages } from '../format/planPages'
 import { secondsSaid } from '../format/secondsIn'
 import { sizeWords } from '../format/sizeIn'
 
@@ -37,7 +37,7 @@ export const oneSide = words(
 export const formats: readonly RegExp[] = [
   bothSides,
   oneSide,
-  ...[...sizeWords, secondsSaid, wantedPages, severalPictures, severalSheets].map(everywhere),
+  ...[...sizeWords, secondsSaid, wantedPages, severalPictures].map(everywhere),
   words(
     '(?:one|eine?) (?:\\p{L}+ )?(?:per|on each|pro|auf jeder) \\p{L}+, each (?:with )?one \\p{L}+(?: \\p{L}+)?, je eine? \\p{L}+',
     'app store',

@@ -11,8 +11,6 @@ export const mostPages = 10
 export const wantedPages = countOf(
   'pages?|(?<=\\d[ -])slides?|slides?(?! (?:decks?|shows?|presentations?))|cards?|screens?|(?:(?:app|play) store )?screenshots?|posts?|stories|scenes|formats?|sizes|artboards|pieces|of them|seiten?|folien|karten|formaten?|größen|beiträge|stück',
 )
-/** Of what is printed on sheets of their own, or thought up several times. */
-export const severalSheets = countOf('posters|flyers|signs|versions|designs|plakate|schilder|varianten|entwürfe')
 
 /** Formats for campaigns that want more than their setup has, in the column beside those. */
 const moreFormats: readonly Artboard[] = [
