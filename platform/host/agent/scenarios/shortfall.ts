@@ -1,6 +1,7 @@
 import { composePages } from '../../design/composePages'
 import { thingsIn } from '../../design/motifs'
 import { readLedger } from '../../design/plan/brief/ledger'
+import { numberFrom } from '../../design/plan/brief/numbersIn'
 import { doubtfulIn } from '../../design/plan/brief/reading/doubtfulIn'
 import {
   drawings,
@@ -14,6 +15,8 @@ import {
 } from '../../design/plan/brief/vocabulary'
 import { consistsOf } from '../../design/plan/brief/wholly'
 import type { DesignPlan } from '../../design/plan/DesignPlan'
+import { pagesWanted, severalSheets } from '../../design/plan/format/planPages'
+import { mostSeconds, secondsWanted } from '../../design/plan/format/secondsIn'
 import { colorsWished } from '../../design/plan/look/colorsWished'
 import { drawingOf } from '../../design/plan/look/drawings'
 import { themeIn } from '../../design/plan/look/themes'
@@ -56,10 +59,18 @@ function unheededIn(brief: string, plan: DesignPlan): readonly string[] {
 
 /** What isn't to be there, isn't. */
 const refusal =
-  /^(?:please |bitte )?(?:no|none|not|nothing|never|don[’']?t|without|avoid|kein\p{L}*|nichts?|nie|ohne)(?!\p{L})/iu
+  /^(?:please |bitte )?(?:no|none|not|nothing|never|don[’']?t|without|avoid|leave out|kein\p{L}*|nichts?|nie|ohne)(?!\p{L})/iu
 
 /** Whether the plan has understood these words. */
-const follows = ({ isPlain }: DesignPlan, said: string): boolean =>
-  says(said, ...formats, largeWords) ||
-  consistsOf(said, usualPlacing, ...kinds, ...sides, ...(isPlain ? [] : [drawings]), fillers) ||
-  (colorsWished(said) ?? themeIn(said) ?? typefaceIn(said)) !== undefined
+const follows = (plan: DesignPlan, said: string): boolean =>
+  !isTooMuch(plan, said) &&
+  (says(said, ...formats, largeWords) ||
+    consistsOf(said, usualPlacing, ...kinds, ...sides, ...(plan.isPlain ? [] : [drawings]), fillers) ||
+    (colorsWished(said) ?? themeIn(said) ?? typefaceIn(said)) !== undefined)
+
+/** "Twelve slides", "two minutes", "three posters"; more sheets than a handful are copies. */
+function isTooMuch({ setup, pages }: DesignPlan, said: string): boolean {
+  const sheets = numberFrom(severalSheets.exec(said)?.[1] ?? 'one')
+  const wanted = pagesWanted(said, setup, pages.length) ?? (sheets > 5 ? 1 : sheets)
+  return wanted > pages.length || (secondsWanted(said) ?? 0) > mostSeconds
+}

@@ -4,7 +4,7 @@ import { type ReadWord, readWords } from './reading/readWords'
 import { isOnPage } from './reading/rolesOf'
 import { runsOf } from './reading/wordsOf'
 import { anything } from './vocabulary'
-import { consistsOf } from './wholly'
+import { consistsOf, isWhen } from './wholly'
 
 /** Some of the person's words that have a purpose together. */
 export interface ReadPhrase extends Phrase {
@@ -71,6 +71,10 @@ const isSmall = (word: ReadWord, next: ReadWord): boolean =>
 function begins(brief: string, word: ReadWord, before: ReadWord | undefined): boolean {
   const { gap, role, whole } = word
   if (!before) return true
+  // "Our band Soggy Biscuit", "our food truck Bun Intended"
+  const isOfName =
+    before.role === 'headline' && gap === 'none' && /^\p{Lu}.* \p{Lu}/u.test(`${before.text} ${word.text}`)
+  if (role === 'begins' && isOfName && !isWhen(word.text)) return false
   if (role === 'begins') return brief[whole.from] !== '(' || gap !== 'mark' || !isOnPage(before.role)
   if (role !== 'goesOn' && role !== before.role) return true
   return gap === 'line' || gap === 'paragraph' || (role === 'wished' && gap !== 'none' && gap !== 'mark')

@@ -25,7 +25,7 @@ const oneForEach = anyOf('one \\p{L}+ (?:each|for (?:each|every))|je(?:weils)? e
 const atMost = anyOf('max|maximum|at most|no more than|up to|maximal|höchstens|bis zu')
 
 /** How many pages a brief asks for, instead of the `usual` number; nothing when it leaves that open, or when its setup does. */
-function pagesWanted(brief: string, setup: BriefRule['setup'], usual: number): number | undefined {
+export function pagesWanted(brief: string, setup: BriefRule['setup'], usual: number): number | undefined {
   const counted = brief.replace(oneForEach, ' ')
   const [said = '', count] = wantedPages.exec(counted) ?? ((isOfPictures(setup) && severalPictures.exec(counted)) || [])
   // "One per slide", "a few slides"

@@ -21,7 +21,7 @@ export const secondsSaid = new RegExp(
 )
 
 /** The length that a brief asks for, if any; no film gets longer than `mostSeconds`. */
-function secondsWanted(brief: string): number | undefined {
+export function secondsWanted(brief: string): number | undefined {
   const [, half, whole, count = 'one', digits, words] = secondsSaid.exec(brief) ?? []
   if (half) return 30
   if (whole) return 60 * (numberFrom(count) || 1)
