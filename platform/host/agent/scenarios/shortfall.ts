@@ -1,7 +1,6 @@
 import { composePages } from '../../design/composePages'
 import { thingsIn } from '../../design/motifs'
 import { readLedger } from '../../design/plan/brief/ledger'
-import { numberFrom } from '../../design/plan/brief/numbersIn'
 import { doubtfulIn } from '../../design/plan/brief/reading/doubtfulIn'
 import {
   drawings,
@@ -15,7 +14,7 @@ import {
 } from '../../design/plan/brief/vocabulary'
 import { consistsOf } from '../../design/plan/brief/wholly'
 import type { DesignPlan } from '../../design/plan/DesignPlan'
-import { pagesWanted, severalSheets } from '../../design/plan/format/planPages'
+import { pagesWanted } from '../../design/plan/format/planPages'
 import { mostSeconds, secondsWanted } from '../../design/plan/format/secondsIn'
 import { colorsWished } from '../../design/plan/look/colorsWished'
 import { drawingOf } from '../../design/plan/look/drawings'
@@ -68,9 +67,6 @@ const follows = (plan: DesignPlan, said: string): boolean =>
     consistsOf(said, usualPlacing, ...kinds, ...sides, ...(plan.isPlain ? [] : [drawings]), fillers) ||
     (colorsWished(said) ?? themeIn(said) ?? typefaceIn(said)) !== undefined)
 
-/** "Twelve slides", "two minutes", "three posters"; more sheets than a handful are copies. */
-function isTooMuch({ setup, pages }: DesignPlan, said: string): boolean {
-  const sheets = numberFrom(severalSheets.exec(said)?.[1] ?? 'one')
-  const wanted = pagesWanted(said, setup, pages.length) ?? (sheets > 5 ? 1 : sheets)
-  return wanted > pages.length || (secondsWanted(said) ?? 0) > mostSeconds
-}
+/** "Twelve slides", "two minutes" */
+const isTooMuch = ({ setup, pages }: DesignPlan, said: string): boolean =>
+  (pagesWanted(said, setup, pages.length) ?? 1) > pages.length || (secondsWanted(said) ?? 0) > mostSeconds
