@@ -26,13 +26,14 @@ calm colours pls`,
   },
   {
     brief: `Ich brauche ein Pitch Deck in 16:9 für meine Firma Moosdach. Unser Satz: Wir begrünen Carports in zwei Tagen. Folien: Problem, Lösung, Markt, Team, Finanzierung. Schlicht und dunkelgrün.`,
-    design: 'slide-deck, 5',
+    design: 'slide-deck, 6',
     says: `Moosdach
 0 Wir begrünen Carports in zwei Tagen
 1 [Problem]
 2 [Lösung]
 3 [Markt]
-4 [Finanzierung]`,
+4 [Team]
+5 [Finanzierung]`,
   },
   {
     brief: `Ich hätte gern Visitenkarten in warmen Tönen (kein Rosa!). Ich heiße Jana Petersen, bin Hebamme und erreichbar unter 0176 04069012 oder jana@hebamme-petersen.de`,

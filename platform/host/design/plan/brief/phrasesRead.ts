@@ -27,6 +27,9 @@ const fates = {
   goesOn: 'row',
 } as const satisfies Record<ReadWord['role'], ReadPhrase['fate']>
 
+/** "My app", but not the slide "Team" */
+const ofSomebody = /^(?:an?|the|my|our|eine?|die|das|(?:mein|unser)(?:en?)?)$/i
+
 /** Words that have a role together, with the marks around them. */
 export function phrasesRead(brief: string): readonly ReadPhrase[] {
   const words = withSmallWords(readWords(brief))
@@ -35,7 +38,8 @@ export function phrasesRead(brief: string): readonly ReadPhrase[] {
   return starts.map((start, index) => {
     const [first, ...others] = words.slice(start, starts[index + 1]) as [ReadWord, ...ReadWord[]]
     const [sentence, from] = [itemAt(sentences, start), first.whole.from]
-    const isEmpty = others.length === 0 && consistsOf(first.text, anything)
+    const isEmpty =
+      others.length === 0 && consistsOf(first.text, anything) && ofSomebody.test(words[start - 1]?.text ?? '')
     const fate = isEmpty ? 'told' : fates[first.role]
     const end = (others.at(-1) ?? first).whole.to
     // "Stop. Look. Then lift." has its last stop, too, but the mark of "Could you make a poster for the open day?" is the request's.

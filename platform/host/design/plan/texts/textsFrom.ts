@@ -16,12 +16,15 @@ export function textsFrom(
   pages: number,
 ): PlanTexts {
   const language = languageOf(brief)
-  const ledger = setupFacts[setup].kind === 'film' ? withoutSubject(brief, given) : given
+  const isFilm = setupFacts[setup].kind === 'film'
+  const ledger = isFilm ? withoutSubject(brief, given) : given
   const read = ledger.find(({ fate }) => fate === 'headline')
   // Nobody writes on a card what it is.
   const title = read || setup === 'two-sides' ? undefined : titleIn(ledger)
   const lost = ledger.find((entry) => isPlaced(entry) && entry.text.search(lostAndFound) >= 0)
-  const lead = lost ?? read ?? (title ? undefined : ledger.find(({ fate }) => fate === 'row'))
+  const first = ledger.find(({ fate }) => fate === 'headline' || fate === 'row')
+  // A film tells everything in its order.
+  const lead = (isFilm ? first : (lost ?? read)) ?? (title ? undefined : first)
   const others = ledger.flatMap((entry): Ledger => {
     if (entry === lead) return []
     return entry.fate === 'headline' ? [{ ...entry, fate: 'row' }] : [entry]
