@@ -4,7 +4,7 @@ import type { Phrase } from './phrases'
 import { isPlaced, phrasesRead, type ReadPhrase } from './phrasesRead'
 import { fewestListed, sectionsIn } from './sectionsIn'
 import { tableIn } from './tableIn'
-import { sides } from './vocabulary'
+import { sides, toBeSaid } from './vocabulary'
 import { isContact } from './wholly'
 
 export { isPlaced }
@@ -89,15 +89,11 @@ function sideIn(told: string): Entry['side'] {
   return front === back ? undefined : front > back ? 0 : 1
 }
 
-/** "Ask people to follow us" is said to who designs, and "Follow us" to the people. */
-const request =
-  /^(?:please |bitte )?(?:(?:ask|tell|remind) (?:them|people|everyone|everybody|guests|parents) to|mention(?: that)?|(?:say|write|add) that|ends? with|hinweis auf) /i
-
 /** As it is set: without the marks of a quotation or the brackets around it, and with a capital at the beginning. */
 export function shown({ text }: Pick<Phrase, 'text'>): string {
   const [first = ''] = text.split(/,? /)
   if (isContact(first)) return text
-  const own = text.replace(request, '')
+  const own = text.replace(toBeSaid, '')
   const [, quoted, bracketed] = /^(?:[“"„«‘']([^”"“»]+)[”"“»’']|\(([^()]+)\))$/.exec(own) ?? []
   const said = (quoted ?? bracketed ?? own).replace(/(?<=\p{L})'(?=\p{L})/gu, '’').replace(/\s+/g, ' ')
   return capitalized(said)

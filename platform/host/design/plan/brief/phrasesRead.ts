@@ -3,7 +3,7 @@ import type { Phrase } from './phrases'
 import { type ReadWord, readWords } from './reading/readWords'
 import { isOnPage } from './reading/rolesOf'
 import { runsOf } from './reading/wordsOf'
-import { anything } from './vocabulary'
+import { anything, toBeSaid } from './vocabulary'
 import { consistsOf, isWhen } from './wholly'
 
 /** Some of the person's words that have a purpose together. */
@@ -40,8 +40,9 @@ export function phrasesRead(brief: string): readonly ReadPhrase[] {
     const [sentence, from] = [itemAt(sentences, start), first.whole.from]
     const isEmpty =
       others.length === 0 && consistsOf(first.text, anything) && ofSomebody.test(words[start - 1]?.text ?? '')
-    const fate = isEmpty ? 'told' : fates[first.role]
     const end = (others.at(-1) ?? first).whole.to
+    const isSaid = first.role === 'wished' && toBeSaid.test(brief.slice(from, end))
+    const fate = isEmpty ? 'told' : isSaid ? 'row' : fates[first.role]
     // "Stop. Look. Then lift." has its last stop, too, but the mark of "Could you make a poster for the open day?" is the request's.
     const isEnded = others.some(({ gap }) => gap === 'sentence') && brief[end] === '.'
     const isAsked =

@@ -99,6 +99,10 @@ export const anything = words(
   'idee, firma, geschäft, laden, produkt, projekt, veranstaltung, verein, seite',
 )
 
+/** "Ask people to follow us" is said to who designs, and "Follow us" to the people. */
+export const toBeSaid =
+  /^(?:please |bitte )?(?:(?:ask|tell|remind) (?:them|people|everyone|everybody|guests|parents) to|mention(?: that)?|(?:say|write|add) that|ends? with|hinweis auf) /i
+
 /** What is a title by itself: "Menu", above its dishes. */
 export const titledKinds = words(
   'menu, price ?list, drinks list, wine list, (?:price|drinks|brunch|lunch|soup) board, timetable, schedule, programme, opening hours, voucher, gift certificate, invitation, certificate',
