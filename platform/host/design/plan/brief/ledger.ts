@@ -56,13 +56,13 @@ export function readLedger(brief: string): Ledger {
 
 /** The phrases that are one of a list. */
 function listedIn(phrases: readonly ReadPhrase[]): ReadonlySet<ReadPhrase> {
-  const rows = phrases.filter(({ fate }) => fate === 'row')
-  const count = (sentence: number) => rows.filter((row) => row.sentence === sentence).length
+  const counts = new Map<number, number>()
+  for (const { fate, sentence } of phrases) if (fate === 'row') counts.set(sentence, (counts.get(sentence) ?? 0) + 1)
   return new Set(
     phrases.filter(
       (phrase, place) =>
         phrase.fate === 'row' &&
-        (phrase.isMarked || count(phrase.sentence) >= fewestListed || isSlide(phrases[place - 1], phrase)),
+        (phrase.isMarked || (counts.get(phrase.sentence) ?? 0) >= fewestListed || isSlide(phrases[place - 1], phrase)),
     ),
   )
 }

@@ -26,7 +26,7 @@ export interface Ratings {
 }
 
 /** The likeliest roles of the words. With a `doubt` they have to be so much surer to be said to whoever designs. */
-export function rolesOf(words: readonly Word[], { ofWords, ofSteps }: Ratings, doubt = 0): readonly Role[] {
+export function rolesOf(words: readonly Word[], { ofWords, ofSteps }: Ratings, doubt: number): readonly Role[] {
   let ways: readonly Way[] = [{ sum: 0 }]
   for (const [place, { isEnclosed }] of words.entries())
     ways = stages.map((stage) => {
