@@ -82,6 +82,7 @@ export interface Turn {
   readonly builds?: boolean
   /** The person may edit again while the agent finishes. */
   readonly handedOver?: boolean
+  /** What may have been meant for the page, and can be added with one press. */
   readonly missing?: string
   readonly effort?: string
 }

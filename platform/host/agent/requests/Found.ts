@@ -1,5 +1,5 @@
 import { pairIn } from '../../design/plan/brief/pairIn'
-import { days } from '../../design/plan/brief/wholly'
+import { dayFirst, days } from '../../design/plan/brief/wholly'
 import type { ShownRow } from './Edit'
 import type { Span } from './values'
 
@@ -62,7 +62,6 @@ export const besideWords = <Each extends Found>(
 
 /** The day that a text begins with holds for all that follows: "Monday 18:00 Spinning, 19:00 Yoga". */
 const dayOf = ({ text }: ShownRow): string => dayFirst.exec(text)?.[0] ?? ''
-const dayFirst = new RegExp(`^(?:${days})(?!\\p{L})`, 'iu')
 
 export const wordsIn = (text: string): readonly string[] => text.toLowerCase().match(/\p{L}[\p{L}\d]+|\d+/gu) ?? []
 

@@ -1,7 +1,7 @@
 import { pairIn } from './pairIn'
 import { type Phrase, part } from './phrases'
 import { isPlaced, type ReadPhrase } from './phrasesRead'
-import { days } from './wholly'
+import { dayFirst } from './wholly'
 
 /** Phrases that stand together, under a name of their own or without one. */
 export interface Section {
@@ -50,7 +50,6 @@ function withoutFalseHeadline(brief: string, phrases: readonly ReadPhrase[]): re
   return names.length > 1 && names.includes(asRow) ? others : phrases
 }
 
-const dayFirst = new RegExp(`^(?:${days})(?!\\p{L})`, 'iu')
 const isDay = ({ fate, text }: ReadPhrase): boolean => fate === 'row' && dayFirst.test(text)
 const isWeek = (phrases: readonly ReadPhrase[]): boolean => phrases.filter(isDay).length >= fewestListed
 
