@@ -15,7 +15,8 @@ const colorWords: readonly (readonly [words: RegExp, hex: string])[] = (
     ['peach|apricot|pfirsich|aprikose', '#f0a07a'],
     ['brown|chocolate|tan|braun', '#7b5136'],
     ['beige|cream|sandy?|ivory|off-white|nude|creme|cremefarben|elfenbein|sandfarben', '#efe4cf'],
-    ['gr[ae]y|silver|charcoal|\\p{L}*grau|silber|anthrazit', '#8b939b'],
+    ['charcoal|anthracite|anthrazit', '#3b4147'],
+    ['gr[ae]y|silver|\\p{L}*grau|silber', '#8b939b'],
     ['orange', '#ea7426'],
     ['terracotta|clay|rust|copper|terrakotta|kupfer\\p{L}*', '#d65a31'],
     ['purple|violet|lila|violett', '#7a4bb5'],
@@ -25,13 +26,14 @@ const colorWords: readonly (readonly [words: RegExp, hex: string])[] = (
     ['green|olive|khaki|greenery|\\p{L}*grün|oliv', '#4f7b4a'],
     ['pink|rose|magenta|\\p{L}*rosa|rosé', '#e0457b'],
     ['red|crimson|scarlet|(?:feuer|glut|kirsch|tomaten|rost|blut)?rot', '#cf2e2e'],
-    ['yellow|gold|golden|brass|mustard|messing|senf|amber|bernstein|\\p{L}*gelb', '#f0b429'],
+    ['gold|golden|brass|messing', '#d9a941'],
+    ['yellow|mustard|senf|amber|bernstein|\\p{L}*gelb', '#f0b429'],
     ['black|schwarz', '#17161b'],
     ['white|weiß|weiss', '#ffffff'],
   ] as const
 ).map(([words, hex]) => [
   anyOf(
-    `(?:(?:dark|light|pale|soft|pastel|baby|blush|dusty|zarte[mnrs]?)[ -]|dunkel|hell|zart|baby|signal|neon|knall|pastell)?(?:${words})(?:e[nrms]?|s)?(?:-ish|ish|lich|tönen?)?`,
+    `(?:(?:dark|deep|light|pale|soft|pastel|baby|blush|dusty|zarte[mnrs]?)[ -]|dunkel|tief|hell|zart|baby|signal|neon|knall|pastell)?(?:${words})(?:e[nrms]?|s)?(?:-ish|ish|lich|tönen?)?`,
     'giu',
   ),
   hex,
@@ -50,14 +52,19 @@ export interface SaidColor {
   readonly to: number
 }
 
+const shades = [
+  [/^(?:dark|deep|dunkel|tief)/, '#101014', 0.45],
+  [/^(?:dusty|alt)/, '#d8cfc9', 0.55],
+  [/^(?:light|pale|soft|baby|blush|hell|zart|pastel)/, '#ffffff', 0.6],
+] as const
+
 /** In their order, each once; those that are given as codes come first. */
 export function colorsIn(message: string): readonly SaidColor[] {
   const found = ({ index, 0: name }: RegExpExecArray, hex: string): SaidColor => {
     const said = name.toLowerCase()
     const place = { said, from: index, to: index + said.length }
-    if (/^(?:dark|dunkel)/.test(said)) return { ...place, hex: mixedColor(hex, '#101014', 0.45), shadeOf: hex }
-    const isPale = /^(?:light|pale|soft|baby|blush|dusty|hell|zart|pastel)/.test(said)
-    return isPale ? { ...place, hex: mixedColor(hex, '#ffffff', 0.6), shadeOf: hex } : { ...place, hex }
+    const [, towards, share] = shades.find(([words]) => words.test(said)) ?? []
+    return towards && share ? { ...place, hex: mixedColor(hex, towards, share), shadeOf: hex } : { ...place, hex }
   }
   const codes = [...message.matchAll(/(?<![\w&])#(?:[\da-f]{6}|[\da-f]{3})(?![\da-f])/gi)].map((match) =>
     found(match, sixDigits(match[0].toLowerCase())),

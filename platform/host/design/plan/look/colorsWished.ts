@@ -57,19 +57,22 @@ const grounds: Readonly<Record<string, Palette>> = {
   '#efe4cf': paletteNamed('sand'),
 }
 
-/** Where nothing says what stands on what, a colour that others stand on is the ground, or a shade. Otherwise the first one leads. */
+/** Where nothing says what stands on what, a colour that others stand on is the ground, else a shade, else the darkest. */
 function paletteOf(message: string, colors: readonly SaidColor[]): Palette | undefined {
   const [first, second] = colors
   if (!first) return undefined
   const said = partsIn(message, colors)
-  const usual = second && (colors.find(({ hex }) => grounds[hex]) ?? colors.find(({ shadeOf }) => shadeOf))
+  const darkest = colors.find(({ hex }) => hex === readableOn('#ffffff', ...colors.map((color) => color.hex)))
+  const usual = second && (colors.find(({ hex }) => grounds[hex]) ?? colors.find(({ shadeOf }) => shadeOf) ?? darkest)
   const ground = said.ground ?? usual
   const [other, third] = colors.filter((color) => color !== ground)
   if (ground && other) {
-    const isInk = other === said.ink || contrast(other.hex, ground.hex) > 7
-    return { ...paletteOn(ground.hex, other.hex, isInk), ...(third && { second: other.hex, accent: third.hex }) }
+    const isInk = other === said.ink || contrast(other.hex, ground.hex) > 4.5
+    // On light paper the other colour fills what is drawn, unless it was only meant for letters.
+    const isFilling = third || !(said.ground || isDark(ground.hex))
+    const palette = paletteOn(ground.hex, other.hex, isInk)
+    return { ...palette, ...(isFilling && { second: other.hex }), ...(third && { accent: third.hex }) }
   }
-  if (second) return paletteAround(first.hex, second.hex, third?.hex)
   const { hex, shadeOf } = first
   const usualGround = grounds[shadeOf ?? hex]
   if (usualGround) return usualGround
@@ -93,7 +96,7 @@ const paletteOn = (ground: string, accent: string, isInk: boolean): Palette => (
   ink: isInk ? legible(accent, ground) : readableOn(ground, '#17161b', '#ffffff'),
   accent,
   second: ground,
-  soft: mixedColor(accent, ground, 0.72),
+  soft: isDark(ground) ? mixedColor(accent, '#ffffff', 0.6) : mixedColor(accent, ground, 0.72),
 })
 
 const isDark = (ground: string) => contrast(ground, '#ffffff') > 4
