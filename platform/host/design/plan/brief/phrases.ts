@@ -89,10 +89,10 @@ export function sentencesIn<Whole extends Phrase>(phrase: Whole, isGerman: boole
     if (mark !== '.') return true
     // "Am 14. Juni", but a house number ends its sentence.
     const isHouse = /\p{Lu}[^\s,]{3,} \d+$/u.test(before) && !ranked.test(text.slice(index + 1))
-    const isOrdinal = isGerman && /(?:(?<![\d.,:–-]|bis )|\d\. bis )\d{1,2}$/.test(before) && !isHouse
+    const isOrdinal = isGerman && /(?:(?<![\d.,:–-]|(?:ab|bis) )|\d\. bis )\d{1,2}$/.test(before) && !isHouse
     const isDate = /\d$/.test(before) && month.test(text.slice(index + 1).trim())
     const isNumber =
-      (/(?<!\d)\d{1,2}\.(?:0?\d|1[0-2])$/.test(before) && (isGerman || !/^\s+\p{Lu}/u.test(text.slice(index + 1)))) ||
+      (isGerman && /(?<!\d)\d{1,2}\.(?:0?\d|1[0-2])$/.test(before)) ||
       (month.test(before.slice(-4).trim()) && /^ \d/.test(text.slice(index + 1)))
     return !shortened.test(before) && !isOrdinal && !isDate && !isNumber
   })

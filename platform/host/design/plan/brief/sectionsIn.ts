@@ -1,7 +1,8 @@
 import { pairIn } from './pairIn'
-import { type Phrase, part } from './phrases'
+import { itemsIn, type Phrase, part } from './phrases'
 import { isPlaced, type ReadPhrase } from './phrasesRead'
-import { dayFirst } from './wholly'
+import { says } from './vocabulary'
+import { dayFirst, isPlace, isSpoken, isWhen, money } from './wholly'
 
 /** Phrases that stand together, under a name of their own or without one. */
 export interface Section {
@@ -13,7 +14,8 @@ export interface Section {
 export const fewestListed = 3
 
 export function sectionsIn(brief: string, read: readonly ReadPhrase[]): readonly Section[] {
-  const phrases = withoutFalseHeadline(brief, daysTogether(brief, namesApart(read)))
+  const whole = joined(brief, namesApart(read), (last, next) => isTorn(brief, last, next))
+  const phrases = withoutFalseHeadline(brief, isWeek(whole) ? joined(brief, whole, isOfDay) : whole)
   // "Timetable for the gym: Monday 7 am Spin. Tuesday …" is one list.
   const names = new Set(isWeek(phrases) ? [] : namesIn(brief, phrases))
   let last: Section = { phrases: [] }
@@ -34,6 +36,8 @@ export function sectionsIn(brief: string, read: readonly ReadPhrase[]): readonly
 const namesApart = (phrases: readonly ReadPhrase[]): readonly ReadPhrase[] =>
   phrases.flatMap((phrase, place) => {
     const next = phrases[place + 1]
+    const items = itemsIn(phrase)
+    if (phrase.fate === 'row' && items.every(({ text }) => says(text, money))) return items
     const colon = phrase.text.search(/(?<=^[^:“"„]{2,40}): /)
     const isList = isPlaced(phrase) && next?.fate === 'row' && next.sentence === phrase.sentence
     return isList && colon > 0 ? [part(phrase, 0, colon), { ...part(phrase, colon + 1), fate: 'row' }] : [phrase]
@@ -53,17 +57,32 @@ function withoutFalseHeadline(brief: string, phrases: readonly ReadPhrase[]): re
 const isDay = ({ fate, text }: ReadPhrase): boolean => fate === 'row' && dayFirst.test(text)
 const isWeek = (phrases: readonly ReadPhrase[]): boolean => phrases.filter(isDay).length >= fewestListed
 
-/** In a plan of the week each day's things are one row: "Monday 7 am Spin, 6 pm Yoga". */
-function daysTogether(brief: string, phrases: readonly ReadPhrase[]): readonly ReadPhrase[] {
-  if (!isWeek(phrases)) return phrases
+/** Makes one phrase of those that belong together. */
+function joined(
+  brief: string,
+  phrases: readonly ReadPhrase[],
+  isSame: (last: ReadPhrase, next: ReadPhrase) => boolean,
+): readonly ReadPhrase[] {
   const found: ReadPhrase[] = []
   for (const phrase of phrases) {
     const last = found.at(-1)
-    const isOfDay = last && isDay(last) && phrase.fate === 'row' && !isDay(phrase) && last.sentence === phrase.sentence
-    if (isOfDay) found.splice(-1, 1, { ...last, text: brief.slice(last.from, phrase.to), to: phrase.to })
-    else found.push(phrase)
+    if (last && last.sentence === phrase.sentence && isSame(last, phrase)) {
+      const fate = phrase.fate === 'headline' ? phrase.fate : last.fate
+      found.splice(-1, 1, { ...last, fate, text: brief.slice(last.from, phrase.to), to: phrase.to })
+    } else found.push(phrase)
   }
   return found
+}
+
+/** In a plan of the week each day's things are one row: "Monday 7 am Spin, 6 pm Yoga". */
+const isOfDay = (last: ReadPhrase, next: ReadPhrase): boolean => isDay(last) && next.fate === 'row' && !isDay(next)
+
+/** "Puddings | all 6.50: crumble, sticky toffee", "keynote Ada Obi | “Cities that listen”", "am Dienstag wird | das Wasser abgestellt" */
+function isTorn(brief: string, last: ReadPhrase, next: ReadPhrase): boolean {
+  if (!isPlaced(last) || !isPlaced(next) || brief.slice(last.to, next.from) !== ' ') return false
+  if (last.fate === next.fate && (/^:\s/.test(brief.slice(next.to)) || /^["“„«]/.test(next.text))) return true
+  const isSentence = /^\p{Ll}/u.test(next.text) && (isSpoken(last.text) || isSpoken(next.text))
+  return isSentence && ![last, next].some(({ text }) => isWhen(text) || isPlace(text))
 }
 
 /** What heads a list. Without a colon it takes two of them to be sure. */

@@ -20,7 +20,7 @@ const range = '\\d{1,2}(?:[:.]\\d{2})?\\s?(?:to|till|until|bis|–|-)\\s?\\d{1,2
 const near = 'today|tomorrow|tonight|weekends?|heute|morgen|wochenende|täglich|daily'
 const anchor = anyOf(`${days}|${months}|${clock}|${dated}|${range}|${near}`, 'giu')
 const besidesWhen = anyOf(
-  '\\d{1,2}(?:st|nd|rd|th|\\.)?|(?:19|20)\\d{2}|on|at|from|to|till|until|and|the|of|every|next|this|coming|each|between|(?<=day )night|(?<=day )evening|in the evening|morning|afternoon|am|um|von|vom|bis|ab|und|der|den|dem|jede[nrm]?|nächste[nr]?|diese[nr]?|kommende[nr]?|zwischen|früh|vormittags?|nachmittags?|abends?|h|starts?|beginn|begins?|closed|open|geschlossen|geöffnet',
+  '\\d{1,2}(?:st|nd|rd|th|\\.)?|(?:19|20)\\d{2}|on|at|from|to|till|until|and|the|of|every|next|this|coming|each|between|night|evening|since|seit|in the evening|morning|afternoon|am|um|von|vom|bis|ab|und|der|den|dem|jede[nrm]?|nächste[nr]?|diese[nr]?|kommende[nr]?|zwischen|früh|vormittags?|nachmittags?|abends?|h|starts?|beginn|begins?|closed|open|geschlossen|geöffnet',
   'giu',
 )
 const times = anyOf(`${clock}|${range}`, 'giu')
@@ -32,7 +32,7 @@ export const isWhen = (text: string): boolean =>
 /** An hour alone. */
 export const isTime = (text: string): boolean => text.search(times) >= 0 && consistsOf(text, times, besidesWhen)
 
-const money =
+export const money =
   /(?:[€$£]|EUR|CHF)\s?\d[\d.,]*(?:\s?(?:k|m|bn|million|billion))?|(?<![\d.,])\d[\d.,]*\s?(?:[€$£]|euros?(?!\p{L})|EUR(?!\p{L})|CHF(?!\p{L})|cents?(?!\p{L})|,-)/giu
 const free = anyOf(
   'free (?:entry|admission|entrance)|(?:entry|admission|entrance) (?:is )?free|eintritt (?:ist )?frei|freier eintritt|kostenlos',
