@@ -1,5 +1,5 @@
 import { itemAt } from 'basics/lists'
-import type { Phrase } from './phrases'
+import { type Phrase, part } from './phrases'
 import { type ReadWord, readWords } from './reading/readWords'
 import { isOnPage } from './reading/rolesOf'
 import { runsOf } from './reading/wordsOf'
@@ -32,10 +32,10 @@ const ofSomebody = /^(?:an?|the|my|our|eine?|die|das|(?:mein|unser)(?:en?)?)$/i
 
 /** Words that have a role together, with the marks around them. */
 export function phrasesRead(brief: string): readonly ReadPhrase[] {
-  const words = withSmallWords(readWords(brief))
+  const words = readWords(brief)
   const sentences = runsOf(words, ['paragraph', 'line', 'sentence'])
   const starts = words.flatMap((word, place) => (begins(brief, word, words[place - 1]) ? place : []))
-  return starts.map((start, index) => {
+  const phrases = starts.map((start, index): ReadPhrase => {
     const [first, ...others] = words.slice(start, starts[index + 1]) as [ReadWord, ...ReadWord[]]
     const [sentence, from] = [itemAt(sentences, start), first.whole.from]
     const isEmpty =
@@ -53,24 +53,29 @@ export function phrasesRead(brief: string): readonly ReadPhrase[] {
     const { isMarked } = first
     return { text: brief.slice(from, to), from, to, fate, sentence: sentence.count, isMarked }
   })
+  return withWordsInFront(brief, phrases)
 }
 
-/** "From Monday", "bis 18 Uhr", "in der Birkenallee": without the word in front a phrase would say something else. */
-const withSmallWords = (words: readonly ReadWord[]): readonly ReadWord[] =>
-  words.map((word, place) => {
-    const [before, next] = [words[place - 1], words[place + 1]]
-    const isTaken = before && isSmall(before, word)
-    if (next && isSmall(word, next)) return { ...word, role: 'begins' }
-    return isTaken ? { ...word, role: 'goesOn' } : word
-  })
+const small = 'from|until|till|before|after|ab|bis|seit|vor|nach'
+const german = '(?:in|an|auf|bei|hinter|neben|unter|zwischen|gegenüber)(?=>de[rmn] )'
+const news =
+  "(?:(?:we(?:[’']re| are)?|wir) )?(?:opening|launching|starting|closing|moving|playing|raising|(?:ask|look)ing for|eröffnen|starten|schließen|suchen|spielen|ziehen|feiern)(?: (?!is(?!\\p{L}))\\p{L}+){0,3}"
+/** "From" Monday, "in" der Birkenallee, "we're opening a second" café: without these words a phrase would say something else. */
+const inFront = new RegExp(`(?<!\\p{L})(?:${small}|${german}|${news})(?=>)`, 'iu')
 
-const isSmall = (word: ReadWord, next: ReadWord): boolean =>
-  !isOnPage(word.role) &&
-  next.role === 'begins' &&
-  next.gap === 'none' &&
-  (/^(?:from|until|till|before|after|ab|bis|seit|vor|nach)$/i.test(word.text) ||
-    (/^(?:der|dem|den)$/.test(next.text) &&
-      /^(?:in|an|auf|bei|hinter|neben|unter|zwischen|gegenüber)$/i.test(word.text)))
+/** Gives phrases what stands in front of them and belongs there, though it was read as said to whoever designs. */
+function withWordsInFront(brief: string, phrases: readonly ReadPhrase[]): readonly ReadPhrase[] {
+  const found: ReadPhrase[] = []
+  for (const phrase of phrases) {
+    const before = found.at(-1)
+    const isNext = phrase.fate === 'row' && before?.fate === 'told' && /^ $/.test(brief.slice(before.to, phrase.from))
+    const start = isNext ? `${before.text}>${phrase.text}`.search(inFront) : -1
+    const from = before && start >= 0 ? before.from + start : phrase.from
+    if (before && start >= 0) found.splice(-1, 1, ...(start > 0 ? [part(before, 0, start)] : []))
+    found.push({ ...phrase, from, text: brief.slice(from, phrase.to) })
+  }
+  return found
+}
 
 /** Each line is for itself, but "raspberry sorbet (vegan)" is one thing. */
 function begins(brief: string, word: ReadWord, before: ReadWord | undefined): boolean {
