@@ -62,6 +62,21 @@ test.each([
   expect(planFromMessage(brief).pages.map(({ width, height }) => `${width} × ${height}`)).toEqual(sizes)
 })
 
+test('in a rota as many chores as people are shared out', () => {
+  const { texts } = planFromMessage('Putzplan für die WG: Bad, Küche, Flur. Wir sind Anna, Ben und Cem')
+  expect(texts.groups.at(-1)?.rows).toEqual(['Bad: Anna', 'Küche: Ben', 'Flur: Cem'])
+})
+
+test('of two people on their cards each has a side', () => {
+  const { texts } = planFromMessage(
+    'Business cards for two of us: Maya Lindqvist, architect, maya@lm.example. Leo Marsh, designer, leo@lm.example',
+  )
+  expect(texts.groups.map(({ page, rows }) => `${page} ${rows.join(' | ')}`)).toEqual([
+    '0 Architect | maya@lm.example',
+    expect.stringMatching(/^1 Leo Marsh.*leo@lm.example$/),
+  ])
+})
+
 test('what is taken back doesn’t count, and a verb is no picture', () => {
   const { palette, motifs } = planFromMessage(
     'Poster for our swim class. People can book on swimclub.org. Soft blue, or actually no, make it soft yellow',

@@ -37,7 +37,7 @@ export const toldIn = (brief: string, ledger: Ledger): string =>
 export function readLedger(brief: string): Ledger {
   const sections = sectionsIn(brief, phrasesRead(brief))
   const phrases = sections.flatMap((section) => section.phrases)
-  const listed = listedIn(phrases)
+  const listed = listedIn(brief, phrases)
   const ledger = sections.flatMap(({ name, phrases }, section): Ledger => {
     const entries = phrases.map((phrase): Entry => ({ ...phrase, section, isItem: listed.has(phrase) }))
     if (!name) return entries
@@ -51,18 +51,21 @@ export function readLedger(brief: string): Ledger {
   const table = tableIn(brief)
   const [from, to] = [table[0]?.from ?? brief.length, table.at(-1)?.to ?? brief.length]
   const [before, after] = [ledger.filter((entry) => entry.to <= from), ledger.filter((entry) => entry.from >= to)]
-  return withSides([...before, ...table, ...after])
+  return withSides(brief, [...before, ...table, ...after])
 }
 
-/** The phrases that are one of a list. */
-function listedIn(phrases: readonly ReadPhrase[]): ReadonlySet<ReadPhrase> {
-  const counts = new Map<number, number>()
-  for (const { fate, sentence } of phrases) if (fate === 'row') counts.set(sentence, (counts.get(sentence) ?? 0) + 1)
+/** The phrases that are one of a list: "for our app Crumb: Bake, Share, Sell" has three things. */
+function listedIn(brief: string, phrases: readonly ReadPhrase[]): ReadonlySet<ReadPhrase> {
+  const listOf = ({ sentence, from }: ReadPhrase) => `${sentence} ${brief.lastIndexOf(': ', from)}`
+  const rows = phrases.filter(({ fate }) => fate === 'row')
+  const counts = new Map<string, number>()
+  for (const row of rows) counts.set(listOf(row), (counts.get(listOf(row)) ?? 0) + 1)
   return new Set(
-    phrases.filter(
-      (phrase, place) =>
-        phrase.fate === 'row' &&
-        (phrase.isMarked || (counts.get(phrase.sentence) ?? 0) >= fewestListed || isSlide(phrases[place - 1], phrase)),
+    rows.filter(
+      (row) =>
+        row.isMarked ||
+        (counts.get(listOf(row)) ?? 0) >= fewestListed ||
+        isSlide(phrases[phrases.indexOf(row) - 1], row),
     ),
   )
 }
@@ -74,10 +77,16 @@ const isSlide = (before: ReadPhrase | undefined, { from }: Phrase): boolean =>
   from - before.to < 4 &&
   /(?<!\p{L})(?:slide|folie)(?: [\p{L}\d]+){0,3}$/iu.test(before.text)
 
-/** "Front: …" speaks of all that follows. */
-function withSides(ledger: Ledger): Ledger {
+/** "Cards for two of us" */
+const forTwo = /cards for (?:two|both|me and|the two)|karten für (?:zwei|beide|uns beide|mich und)/i
+
+/** "Front: …" speaks of all that follows, and the second of two people has a side from where the first can be reached. */
+function withSides(brief: string, ledger: Ledger): Ledger {
+  const isForTwo = forTwo.test(brief)
   let side: Entry['side']
-  return ledger.map((entry) => {
+  return ledger.map((entry, place) => {
+    const before = ledger.slice(0, place).findLast(isPlaced)
+    if (isForTwo && before && isPlaced(entry) && isContact(before.text) && !isContact(entry.text)) side = 1
     if (isPlaced(entry)) return { ...entry, side }
     side = sideIn(entry.text) ?? side
     return entry

@@ -39,8 +39,11 @@ export function pairIn(row: string, isInPriceList = false): Pair | undefined {
   return time ? { first: time, last: what, leads: 'first' } : undefined
 }
 
-/** "Monday 7 am Spin, 6 pm Yoga", "Tue–Fri 7–18" */
-const daily = new RegExp(`^((?:${days})(?:\\s?(?:–|-|to|bis|/|&|und|and)\\s?(?:${days}))?\\.?):? (\\S.*)$`, 'iu')
+/** "Monday 7 am Spin, 6 pm Yoga", "Tue–Fri 7–18", "Week 2 Aisha", "Kitchen: Tom" */
+const daily = new RegExp(
+  `^((?:${days})(?:\\s?(?:–|-|to|bis|/|&|und|and)\\s?(?:${days}))?\\.?|(?:week|woche) \\d+|\\p{L}+(?=:)):? (\\S.*)$`,
+  'iu',
+)
 
 function dayIn(row: string): Pair | undefined {
   const [, first, last = ''] = daily.exec(row) ?? []

@@ -14,8 +14,10 @@ export interface Section {
 export const fewestListed = 3
 
 export function sectionsIn(brief: string, read: readonly ReadPhrase[]): readonly Section[] {
-  const whole = joined(brief, namesApart(read), (last, next) => isTorn(brief, last, next))
+  const whole = joined(brief, apart(read), (last, next) => isTorn(brief, last, next))
   const phrases = withoutFalseHeadline(brief, isWeek(whole) ? joined(brief, whole, isOfDay) : whole)
+  const slides = slidesIn(brief, phrases)
+  if (slides) return slides
   // "Timetable for the gym: Monday 7 am Spin. Tuesday …" is one list.
   const names = new Set(isWeek(phrases) ? [] : namesIn(brief, phrases))
   let last: Section = { phrases: [] }
@@ -32,15 +34,47 @@ export function sectionsIn(brief: string, read: readonly ReadPhrase[]): readonly
   return sections
 }
 
-/** "Day 1: canoes, film night" may have been read as "Day 1: canoes" and "film night". */
-const namesApart = (phrases: readonly ReadPhrase[]): readonly ReadPhrase[] =>
+/** "4 slides: problem, solution, ask. Bread is thrown away. We …": what follows the names of slides is theirs, in its order. */
+function slidesIn(brief: string, phrases: readonly ReadPhrase[]): readonly Section[] | undefined {
+  const start = phrases.findIndex(({ from }) => /(?:slides|folien): $/i.test(brief.slice(0, from)))
+  const told = phrases.slice(start)
+  const isName = ({ sentence }: ReadPhrase) => sentence === told[0]?.sentence
+  const [names, others] = [told.filter(isName).filter(isPlaced), told.filter((phrase) => !isName(phrase))]
+  const facts = [...new Set(others.filter(isPlaced).map(({ sentence }) => sentence))]
+  if (start < 0 || facts.length < names.length) return undefined
+  const slideOf = (phrase: ReadPhrase) => {
+    const fact = Math.max(
+      0,
+      facts.findLastIndex((each) => each <= phrase.sentence),
+    )
+    return names[Math.floor((fact * names.length) / facts.length)]
+  }
+  return [
+    { phrases: phrases.slice(0, start) },
+    ...names.map((name) => {
+      const own = others.filter((phrase) => slideOf(phrase) === name)
+      return { name, phrases: own.map((phrase) => withoutName(phrase, name)).filter(({ text }) => text) }
+    }),
+  ]
+}
+
+/** "Team: Ada, Bo" on the slide of that name */
+const withoutName = (phrase: ReadPhrase, { text }: Phrase): ReadPhrase =>
+  new RegExp(`^${text}(?::|$)`, 'i').test(phrase.text) ? part(phrase, text.length) : phrase
+
+/** "Day 1: canoes", "ada@lm.example and Bo Marsh" */
+const joint = /(?<=^[^:“"„]{2,40}): |(?<=@\S+) (?:and|und) /
+
+/** Some things may have been read as one: "£18 detached, gutters from £40", or the name of a list with the first of it. */
+const apart = (phrases: readonly ReadPhrase[]): readonly ReadPhrase[] =>
   phrases.flatMap((phrase, place) => {
-    const next = phrases[place + 1]
+    if (!isPlaced(phrase)) return [phrase]
     const items = itemsIn(phrase)
-    if (phrase.fate === 'row' && items.every(({ text }) => says(text, money))) return items
-    const colon = phrase.text.search(/(?<=^[^:“"„]{2,40}): /)
-    const isList = isPlaced(phrase) && next?.fate === 'row' && next.sentence === phrase.sentence
-    return isList && colon > 0 ? [part(phrase, 0, colon), { ...part(phrase, colon + 1), fate: 'row' }] : [phrase]
+    if (items.every(({ text }) => says(text, money))) return items
+    const next = phrases[place + 1]
+    const { 0: sign = '', index = 0 } = joint.exec(phrase.text) ?? {}
+    const isList = next?.fate === 'row' && next.sentence === phrase.sentence
+    return sign && isList ? [part(phrase, 0, index), { ...part(phrase, index + sign.length), fate: 'row' }] : [phrase]
   })
 
 /** The name of the first of several lists is no headline. */

@@ -1,11 +1,29 @@
+import { anyOf } from './briefText'
 import type { Entry } from './ledger'
 import { linesIn } from './phrases'
+
+const and = ',? (?:and|und|&) '
+/** "Bath, kitchen, hall", "We're Tom, Aisha and Leo" */
+const wordsInRow = new RegExp(
+  `(?<=^|[:.?!] |\\n|are |sind )\\p{L}+(?:, \\p{L}+)+(?:, |${and})\\p{L}+(?=[.,!?\\n]|$|${and})`,
+  'giu',
+)
+
+/** Who does what: as many chores as people are shared out in their order. */
+function rotaIn(brief: string): readonly Entry[] {
+  const [chores, people] = anyOf('(?:\\p{L}+ )?rota|(?:putz|dienst)plan').test(brief) ? brief.matchAll(wordsInRow) : []
+  const names = people?.[0].split(new RegExp(`${and}|, `)) ?? []
+  const rows = chores?.[0].split(new RegExp(`${and}|, `)) ?? []
+  if (!chores || !people || rows.length !== names.length) return []
+  const whole = { from: chores.index, to: people.index + people[0].length }
+  return rows.map((chore, at) => ({ ...whole, text: `${chore}: ${names[at]}`, fate: 'row', section: -1, isItem: true }))
+}
 
 /** A table that was copied along: "Region Q1 Q2" above "North 120 135" says "Q1 120" and "Q2 135" of the north. */
 export function tableIn(brief: string): readonly Entry[] {
   const lines = linesIn(brief).filter(({ text }) => text.includes('\t'))
   const [names = [], ...rows] = lines.map(({ text }) => text.split('\t'))
-  if (rows.length === 0 || names.length < 3 || rows.some(({ length }) => length !== names.length)) return []
+  if (rows.length === 0 || names.length < 3 || rows.some(({ length }) => length !== names.length)) return rotaIn(brief)
   // Sections of their own count downwards.
   return lines.flatMap((line, section): readonly Entry[] => {
     if (section === 0) return [{ ...line, fate: 'told', section }]

@@ -105,6 +105,6 @@ export const toBeSaid =
 
 /** What is a title by itself: "Menu", above its dishes. */
 export const titledKinds = words(
-  'menu, price ?list, drinks list, wine list, (?:price|drinks|brunch|lunch|soup) board, timetable, schedule, programme, opening hours, voucher, gift certificate, invitation, certificate',
-  'speisekarte, getränkekarte, weinkarte, mittagskarte, abendkarte, kursplan, stundenplan, fahrplan, preisliste, programm, öffnungszeiten, gutschein, einladung, urkunde',
+  'menu, price ?list, drinks list, wine list, (?:price|drinks|brunch|lunch|soup) board, timetable, schedule, (?:\\p{L}+ )?rota, programme, opening hours, voucher, gift certificate, invitation, certificate',
+  'speisekarte, getränkekarte, weinkarte, mittagskarte, abendkarte, (?:kurs|stunden|fahr|putz|dienst)plan, preisliste, programm, öffnungszeiten, gutschein, einladung, urkunde',
 )

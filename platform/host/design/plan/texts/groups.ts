@@ -47,8 +47,10 @@ interface Told {
 
 /** What stands under a heading has its page, and so has each thing of a list, or all there is. A single one joins the cover of slides. */
 function toldIn(groups: readonly Gathered[], setup: SetupId): Told {
-  const each = ({ rows, ...group }: Gathered) => (group.heading ? [{ ...group, rows }] : rows.map(topicOf))
   const isTopic = ({ heading, isList }: Gathered) => heading !== undefined || isList === true
+  // "Things to show: scan the receipt, …" names all pictures of an app.
+  const isWhole = setup === 'store-listing' && groups.filter(({ heading }) => heading).length === 1
+  const each = (group: Gathered) => (group.heading && !isWhole ? [group] : group.rows.map(topicOf))
   const topics = groups.filter(isTopic).flatMap(each)
   const all = groups.flatMap(each)
   if (topics.length < 2 && !(setup === 'slide-deck' && all.length === 1)) return { cover: [], topics: all, closing: [] }
@@ -100,9 +102,12 @@ function placed(groups: readonly Gathered[], setup: SetupId, pages: number): rea
   // Somebody who counts as many pages as there are topics begins with the first of them.
   const first = topics.length >= pages ? 0 : 1
   const share = Math.min(1, (pages - first) / topics.length)
+  // Where there are more of them than pages, the last ones move together.
+  const pageOf = (place: number) =>
+    share < 1 ? pages - 1 - Math.floor((topics.length - 1 - place) * share) : first + place
   return [
     ...cover.map((group) => on(0, group)),
-    ...topics.map((topic, place) => on(first + Math.floor(place * share), topic)),
+    ...topics.map((topic, place) => on(pageOf(place), topic)),
     ...closing.map((group) => on(pages - 1, group)),
   ]
 }

@@ -22,7 +22,7 @@ export function textsFrom(
   // Nobody writes on a card what it is.
   const title = read || setup === 'two-sides' ? undefined : titleIn(ledger)
   const lost = ledger.find((entry) => isPlaced(entry) && entry.text.search(lostAndFound) >= 0)
-  const first = ledger.find(({ fate }) => fate === 'headline' || fate === 'row')
+  const first = ledger.find(isPlaced)
   // A film tells everything in its order.
   const lead = (isFilm ? first : (lost ?? read)) ?? (title ? undefined : first)
   const others = ledger.flatMap((entry): Ledger => {

@@ -1,0 +1,34 @@
+import { expect, test } from 'vitest'
+import type { ReadPhrase } from './phrasesRead'
+import { sectionsIn } from './sectionsIn'
+
+/** As if all that stands between the brackets were read as said on the page. */
+function sectionsOf(marked: string): readonly string[] {
+  const brief = marked.replace(/[[\]]/g, '')
+  let to = 0
+  const phrases = [...marked.matchAll(/\[(.+?)\]/g)].map(([, text = '']): ReadPhrase => {
+    const from = brief.indexOf(text, to)
+    to = from + text.length
+    return { text, from, to, fate: 'row', sentence: brief.slice(0, from).split('. ').length, isMarked: false }
+  })
+  return sectionsIn(brief, phrases)
+    .filter(({ name, phrases }) => name ?? phrases.length > 0)
+    .map(({ name, phrases }) => `${name?.text ?? ''}: ${phrases.map(({ text }) => text).join(' | ')}`)
+}
+
+test.each([
+  [
+    '3 slides: [problem], [idea], [team]. [Bread is thrown away]. [We brew beer of it]. [Team: Ada], [Bo]',
+    ['problem: Bread is thrown away', 'idea: We brew beer of it', 'team: Ada | Bo'],
+  ],
+  ['2 slides: [feed it], [bake it]. [Follow us]', [': feed it | bake it | Follow us']],
+  ['[£18 detached, gutters from £40]', [': £18 detached | gutters from £40']],
+  ['[9:30 Ada Obi] ["Soil is not dirt"], [10:30 coffee]', [': 9:30 Ada Obi "Soil is not dirt" | 10:30 coffee']],
+  ['[Puddings] [all 6.50]: [crumble], [toffee]', ['Puddings all 6.50: crumble | toffee']],
+  [
+    '[Am Dienstag wird von 8 bis 14 Uhr] [das Wasser abgestellt]',
+    [': Am Dienstag wird von 8 bis 14 Uhr das Wasser abgestellt'],
+  ],
+])('%s', (marked, sections) => {
+  expect(sectionsOf(marked)).toEqual(sections)
+})
