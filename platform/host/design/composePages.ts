@@ -8,7 +8,7 @@ import { withLogo } from './compositions/withLogo'
 import { composeFilm } from './film/composeFilm'
 import type { PageLayout } from './PageLayout'
 import type { DesignPlan, PlanPage } from './plan/DesignPlan'
-import { appIcon, letterheadJob } from './plan/format/briefRules'
+import { appIcon, letterheadJob, photoBookJob } from './plan/format/briefRules'
 
 /** Lays out every page of a plan: a cover, then a page for each further point. */
 export const composePages = derived((plan: DesignPlan): readonly PageLayout[] =>
@@ -32,14 +32,13 @@ function compose(plan: DesignPlan, { purpose, device }: PlanPage, page: Page): L
   if (setup === 'product-mockup') return composePrint(page, plan)
   if (setupFacts[setup].kind === 'film') return composeFilm(page, plan)
   if (plan.isWordless && texts.isUntitled && texts.groups.length === 0) return pictureAlone(page)
-  if (setup === 'two-sides' && page.index === 1 && !page.lead) return reverse(page, texts.headline)
+  const isPlain = plan.isPlain === true && pictures.length === 0
+  if (setup === 'two-sides' && page.index === 1 && !page.lead) return reverse(page, texts.headline, isPlain)
   if (page.isCover && plan.hasPictureGround) return overPicture(page)
-  if (plan.isPlain && pictures.length === 0) return lettersAlone(page)
+  if (isPlain) return lettersAlone(page)
   if (!page.lead) return pictureAlone(page)
   const [quiet, colored] = layoutsFor(page)
   // Photo books live by their pictures.
-  const isColored = page.isCover
-    ? plan.isColored
-    : plan.jobId !== 'photo-book-landscape' && (seed + page.index) % 3 === 0
+  const isColored = page.isCover ? plan.isColored : plan.jobId !== photoBookJob && (seed + page.index) % 3 === 0
   return isColored ? colored(page) : quiet(page)
 }

@@ -15,13 +15,13 @@ const things = {
     'flowers?|plants|pflanzen|floral|florists?|mother’s day|muttertag|bouquets?|tulips?|roses|blumen\\p{L}*|blüten|tulpen|sträuße?',
   boat: 'boats?|nautical|maritim\\p{L}*|sailing|ferr(?:y|ies)|regatta|harbou?r|boote?|segeln|fähren?|hafen\\p{L}*',
   fish: 'fish|seafood|fisch\\p{L}*',
-  book: '(?<!photo |cook|(?:can|to|please|must|or) )books?(?! (?:now|online|early|ahead|at|on|via|your?|a|the) )|bookshops?|readings?|librar(?:y|ies)|literature|poetry|bücher\\p{L}*|buch(?!ung|(?:en?|t|bar)(?!\\p{L}))\\p{L}*|lesung(?:en)?|bibliothek',
+  book: '(?<!photo |cook|(?:can|to|please|must|or) )books?(?! (?:now|online|early|ahead|at|on|via|your?|a|the) )|bookshops?|readings?|librar(?:y|ies)|literature|poetry|bücher\\p{L}*|buch(?!ung|halt|(?:en?|t|bar)(?!\\p{L}))\\p{L}*|lesung(?:en)?|bibliothek',
   lemon: 'lemons?|lemonade|zitronen?\\p{L}*|limonade',
   fruit: "fruits?|apples?|oranges|juice|smoothies?|vegan|vegetables?|farmers[’']? market|obst|äpfel|saft|gemüse",
   burger: 'burgers?|street food|barbecue|bbq|imbiss',
-  gift: 'gifts?|presents?|vouchers?|geschenke?|gutscheine?',
+  gift: 'gifts?|presents|(?:a|birthday|wedding) present|vouchers?|geschenke?|gutscheine?',
   bottle: 'wine|perfume|beer|olive oil|shampoo|cosmetics|wein\\p{L}*|bier|parfüm|kosmetik',
-  laptop: 'laptops?|software|coding|hackathon|webinar|websites?|web design|programmier\\p{L}*',
+  laptop: 'laptops?|software|coding|hackathon|webinar|web design|programmier\\p{L}*',
   rocket: 'rockets?|spaceship|rakete',
   robot: 'robots?|ai|artificial intelligence|roboter|ki',
   car: '(?<!from (?:the|a) )cars?|road ?trip|autos?',
@@ -32,7 +32,7 @@ const things = {
   city: 'city|cities|urban|skyline|stadt(?:fest|führung|lauf)?|städte',
   forest: 'forests?|woods|wald\\p{L}*|wälder',
   beach: 'beach(?:es)?|strand\\p{L}*',
-  mountains: 'mountains?|alps|hik(?:e|es|ing)|ski(?:ing)?|berge?n?|wander(?:n|ung|ungen|tag)|alpen',
+  mountains: 'mountains?|alps|hik(?:e|es|ing)|ski(?:ing)?|bergen?|wander(?:n|ung|ungen|tag)|alpen',
 } as const
 
 /** What goes with a subject that no single thing stands for. */
@@ -43,8 +43,7 @@ const settings = {
   ripples: /swim|sea\b|water|pool|boat|spa\b|yoga|calm|sleep|meer|wasser|schwimm/i,
   leaves:
     /garden|plant|flower|tulip|bouquet|farm|summer|spring|market|garten|blume|strauß|pflanze|sommer|frühling|markt/i,
-  vessels:
-    /vessel|still life|ceramic|pottery|kitchen|honey|soap|candle|shop|gefäß|stillleben|keramik|töpfer|honig|seife|kerze|laden/i,
+  vessels: /vessel|still life|ceramic|pottery|\bvases?\b|gefäß|stillleben|keramik|töpfer/i,
   hills: /hill|landscape|travel|outdoor|camp|run\b|sunset|weekend|climate|hügel|landschaft|reise/i,
   arches: /\barch\b|museum|gallery|architect|wedding|hotel|history|hochzeit|architekt|bogen/i,
   blocks: /music|tech|app\b|conference|film|design|\bart\b|workshop|abstract|shapes|formen|musik/i,
@@ -52,8 +51,8 @@ const settings = {
 
 export type Motif = keyof typeof things | keyof typeof settings
 
-/** Those that go with anything. Firs are for the winter. */
-export const anyMotifs: readonly Motif[] = ['hills', 'vessels', 'arches', 'leaves', 'blocks', 'ripples']
+/** Those that go with anything, since they show nothing that could be mistaken for the subject. */
+export const anyMotifs: readonly Motif[] = ['blocks', 'arches', 'ripples', 'leaves', 'hills']
 
 /** "Nothing red", "Rosa bitte vermeiden", "blue, or actually no, …" */
 export const denied =

@@ -7,10 +7,12 @@ import {
   formats,
   kinds,
   largeWords,
+  plainWords,
   says,
   sides,
   undone,
   usualPlacing,
+  withoutPictures,
 } from '../../design/plan/brief/vocabulary'
 import { consistsOf } from '../../design/plan/brief/wholly'
 import type { DesignPlan } from '../../design/plan/DesignPlan'
@@ -18,6 +20,7 @@ import { pagesWanted } from '../../design/plan/format/planPages'
 import { mostSeconds, secondsWanted } from '../../design/plan/format/secondsIn'
 import { colorsWished } from '../../design/plan/look/colorsWished'
 import { drawingOf } from '../../design/plan/look/drawings'
+import { loudIn } from '../../design/plan/look/loudIn'
 import { themeIn } from '../../design/plan/look/themes'
 import { typefaceIn } from '../../design/plan/look/typefaceIn'
 import { speechIn } from '../answers/speech'
@@ -45,12 +48,15 @@ export function shortfall(brief: string, plan: DesignPlan): Shortfall {
 
 /** The wishes that a design doesn't follow, in the person's own words. */
 function unheededIn(brief: string, plan: DesignPlan): readonly string[] {
-  const drawn = composePages(plan).flatMap(({ blocks }) =>
-    blocks.flatMap((block) => (block.kind === 'picture' && !block.file ? drawingOf(plan, block.picture).motif : [])),
+  const blocks = composePages(plan).flatMap((page) => page.blocks)
+  const drawn = blocks.flatMap((block) =>
+    block.kind === 'picture' && !block.file ? drawingOf(plan, block.picture).motif : [],
   )
+  const written = blocks.flatMap((block) => (block.kind === 'text' ? block.text.toLowerCase() : [])).join('\n')
   return readLedger(brief).flatMap(({ fate, text }) => {
     if (fate !== 'wished' || refusal.test(text)) return []
-    const isDone = thingsIn(text).some((motif) => drawn.includes(motif)) || follows(plan, text)
+    const isWritten = written.includes(text.toLowerCase().replace(/^(?:just|only|nur) /, ''))
+    const isDone = isWritten || thingsIn(text).some((motif) => drawn.includes(motif)) || follows(plan, text)
     // Of "a purple gradient" the rest is done.
     return isDone ? (text.match(undone) ?? []) : [text.replace(/[!?]+$/, '')]
   })
@@ -58,13 +64,15 @@ function unheededIn(brief: string, plan: DesignPlan): readonly string[] {
 
 /** What isn't to be there, isn't. */
 const refusal =
-  /^(?:please |bitte )?(?:no|none|not|nothing|never|don[’']?t|without|avoid|leave out|kein\p{L}*|nichts?|nie|ohne)(?!\p{L})/iu
+  /^(?:(?:please|i|we|bitte) )?(?:no|none|not|nothing|never|do not|don[’']?t|without|avoid|skip|leave out|kein\p{L}*|nichts?|nie|ohne)(?!\p{L})|(?<!\p{L})weglassen$/iu
 
 /** Whether the plan has understood these words. */
 const follows = (plan: DesignPlan, said: string): boolean =>
   !isTooMuch(plan, said) &&
   (says(said, ...formats, largeWords) ||
     consistsOf(said, usualPlacing, ...kinds, ...sides, ...(plan.isPlain ? [] : [drawings]), fillers) ||
+    (plan.isPlain && says(said, plainWords, withoutPictures)) ||
+    (plan.loud && loudIn(said) === plan.loud) ||
     (colorsWished(said) ?? themeIn(said) ?? typefaceIn(said)) !== undefined)
 
 /** "Twelve slides", "two minutes" */

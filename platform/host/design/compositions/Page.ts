@@ -14,6 +14,8 @@ export interface Page {
   readonly unit: number
   /** How many times as large small text is than usual, so that it can be read on small paper. */
   readonly fine: number
+  /** What is set larger than the other words. */
+  readonly loud: DesignPlan['loud']
   /** Where words may stand. */
   readonly words: Rectangle
   readonly index: number
@@ -40,7 +42,7 @@ export interface PlacedGroup extends TextGroup {
 export type Layout = Pick<PageLayout, 'ground' | 'backdrop' | 'blocks'>
 
 export function pageOf(plan: DesignPlan, planned: PlanPage, index: number): Page {
-  const { typefaces, texts, wordSize = 1, setup } = plan
+  const { typefaces, texts, wordSize = 1, loud, setup } = plan
   const { width, height, dpi } = planned
   const palette = { ...plan.palette, ink: legible(plan.palette.ink, plan.palette.ground) }
   const unit = Math.sqrt(width * height) / 100
@@ -53,6 +55,7 @@ export function pageOf(plan: DesignPlan, planned: PlanPage, index: number): Page
     height,
     unit,
     fine: wordSize * (dpi ? Math.min(1.6, Math.max(1, (dpi * smallestPrint) / (unit * 2.35))) : 1),
+    loud,
     words: roomForWords(planned, unit * 6.5),
     index,
     isCover,

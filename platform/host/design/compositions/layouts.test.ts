@@ -41,6 +41,17 @@ test('lines of the same kind look the same, however long they are', () => {
   expect(new Set(lines.map(({ face, color, size }) => `${face.weight} ${color} ${size}`)).size).toBe(1)
 })
 
+test('letters are as large as somebody wants them', () => {
+  const phone = 'Call Joan on 01632 960822'
+  const sizeWith = (wish: string) =>
+    textsOf(planFromMessage(`Poster for the dog show, 4 May, village hall. ${phone}. ${wish}`)).find(
+      ({ text }) => text === phone,
+    )!.size
+  const usual = sizeWith('In blue')
+  expect(sizeWith('Large print please')).toBeGreaterThan(1.2 * usual)
+  expect(sizeWith('The phone number should be really big')).toBeGreaterThan(1.2 * usual)
+})
+
 test('what follows the last price stands apart from it', () => {
   const topOf = (said: string) => textsOf(menu).find(({ text }) => text === said)!.y
   expect(topOf('Closed on Mondays') - topOf('Flat white')).toBeGreaterThan(1.3 * (topOf('Flat white') - topOf('Tea')))

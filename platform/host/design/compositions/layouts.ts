@@ -178,15 +178,22 @@ const strip: Compose = (page) => {
   }
 }
 
-/** Letters alone, as large as they can stand; on a colour where the pages around have pictures. */
+/** Letters alone, with air around them and a colour along the edge; on a colour where the pages around have pictures. */
 const letters =
   (groundOf?: (page: Page) => string): Compose =>
   (page) => {
-    const { words: free, palette } = page
+    const { words: free, palette, unit, width, height } = page
     const ground = groundOf?.(page) ?? palette.ground
     const columns = free.width > free.height * 1.1 ? 3 : 2
-    const look = { lead: 24, words: 6.8, columns, ...(groundOf && { color: page.on(ground) }) }
-    return { ground, blocks: onFoot(page, free, look).blocks }
+    const look = { lead: 17, words: 5.4, columns, ...(groundOf && { color: page.on(ground) }) }
+    const { lead, words, end } = fromTop(page, { ...free, y: 0 }, look, 7)
+    // A single sentence stands as large as it can.
+    const blocks =
+      words.length === 0
+        ? onFoot(page, free, { ...look, lead: 24 }).blocks
+        : movedDown([lead, ...words], free.y + (free.height - end) * 0.4)
+    const edge = { x: 0, y: height - unit * 3, width, height: unit * 3 }
+    return { ground, blocks: [...(groundOf ? [] : [shapeIn(edge, 'Edge', palette.accent)]), ...blocks] }
   }
 
 export const lettersAlone = letters()
@@ -224,13 +231,13 @@ export const overPicture: Compose = (page) => {
 /** Whose card it is; what is longer is a sentence. */
 const longestName = 30
 
-/** The back of a card: one picture to its edges, and a strip that says again whose it is. */
-export function reverse(page: Page, headline: string): Layout {
+/** The back of a card: one picture to its edges, if it has any, and a strip that says again whose it is. */
+export function reverse(page: Page, headline: string, isPlain: boolean): Layout {
   const { width, height, unit, palette } = page
   const ground = palette.second
-  const strip = headline.length > longestName ? 0 : unit * 17
-  const picture = pictureIn({ x: 0, y: 0, width, height: height - strip }, pictureOf(page))
-  if (strip === 0) return { ground, blocks: [picture] }
+  const strip = headline.length > longestName ? 0 : isPlain ? height : unit * 17
+  const blocks = isPlain ? [] : [pictureIn({ x: 0, y: 0, width, height: height - strip }, pictureOf(page))]
+  if (strip === 0) return { ground, blocks }
   const lead = { name: 'Headline', says: 'headline', text: headline } as const
   const name = setLead(
     { ...page, lead },
@@ -239,7 +246,7 @@ export function reverse(page: Page, headline: string): Layout {
       ...{ color: page.on(ground), largest: unit * 5, mostLines: 1, align: 'center' },
     },
   )
-  return { ground, blocks: [picture, { ...name, y: height - (strip + name.height) / 2 }] }
+  return { ground, blocks: [...blocks, { ...name, y: height - (strip + name.height) / 2 }] }
 }
 
 /** For each shape of page a quiet layout, and one on a colour for those that have little to say. */

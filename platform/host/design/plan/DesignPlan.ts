@@ -1,6 +1,7 @@
 import type { SetupId } from 'configurations'
 import type { Coat } from 'platform/gateway'
 import type { Motif } from '../motifs'
+import type { Loud } from './look/loudIn'
 import type { ColorNames } from './look/ownColors'
 
 /** What a message asks for, worked out by plain rules: the same words always give the same design. */
@@ -25,6 +26,8 @@ export interface DesignPlan {
   readonly typefaces: TypefacePair
   /** How many times as large small words are than usual. */
   readonly wordSize?: number
+  /** Which of its lines is larger than those around it. */
+  readonly loud?: Loud
   /** Its cover stands on a colour of its own, which suits those that have little to say. */
   readonly isColored?: boolean
   /** It makes do without pictures, as long as nobody adds one. */

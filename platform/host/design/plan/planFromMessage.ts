@@ -2,7 +2,7 @@ import { colorDistance } from 'basics/colors'
 import { configForSetup, type EditorConfig, setupFacts } from 'configurations'
 import type { StyleDocument } from 'renderer/bridge'
 import type { PictureSize } from '../../server/files/pictureSize'
-import { denied, motifsFor } from '../motifs'
+import { denied, motifsFor, thingsIn } from '../motifs'
 import { seedOf } from '../seedOf'
 import { anyOf, longBriefText } from './brief/briefText'
 import { isPlaced, type Ledger, readLedger, toldIn } from './brief/ledger'
@@ -12,6 +12,7 @@ import {
   drawings,
   hasKind,
   largeWords,
+  plainWords,
   says,
   sides,
   sounds,
@@ -21,12 +22,21 @@ import {
 } from './brief/vocabulary'
 import { isContact } from './brief/wholly'
 import type { DesignPlan, Format, Palette, Sound, TypefacePair } from './DesignPlan'
-import { type BriefRule, businessCardRule, cardRule, letterheadJob, menuRule } from './format/briefRules'
+import {
+  appIcon,
+  type BriefRule,
+  businessCardRule,
+  cardRule,
+  letterheadJob,
+  menuRule,
+  photoBookJob,
+} from './format/briefRules'
 import { planPages, slotsIn } from './format/planPages'
 import { ruleFor } from './format/ruleFor'
 import { secondsIn, secondsSaid, usualSeconds } from './format/secondsIn'
 import { colorsIn, type SaidColor } from './look/colorsIn'
 import { colorsWished } from './look/colorsWished'
+import { isLoud, loudIn } from './look/loudIn'
 import { colorNamesOf, ledBy, ownColorIn } from './look/ownColors'
 import { paletteOfStyle, palettes } from './look/palettes'
 import { shirtColorIn } from './look/shirtColors'
@@ -52,29 +62,40 @@ export function planFromMessage(message: string, style?: StyleDocument): DesignP
   const seed = seedOf(brief.toLowerCase())
   const format = formatOf(rule, told, groupsIn(ledger))
   const texts = textsFrom(brief, ledger, rule, slotsIn(format.pages))
-  const isFilm = setupFacts[rule.setup].kind === 'film'
   const theme = themeIn(brief.replace(denied, ' '), told)
-  const display = typefaceIn(told) ?? theme?.display
-  // Who names the sides of a shirt wants nothing else there.
-  const hasSides = rule.setup === 'product-mockup' && says(asked, ...sides)
-  const isPlain =
-    hasSides ||
-    rule.jobId === letterheadJob ||
-    (says(asked, withoutPictures) && !says(told, drawings) && !isFilm && rule.setup !== 'store-listing')
+  const isLarge = says(told, largeWords)
+  const loud = loudIn(told)
+  const isOneLoud = texts.groups.flatMap(({ rows }) => rows).filter((row) => isLoud(row, loud)).length === 1
+  // On a plain page there is white between all colours.
+  const colors = says(asked, plainWords) && colorsIn(told).length > 0 ? `${told}, white` : told
+  const display = typefaceIn(told) ?? (isLarge ? 'DM Sans' : theme?.display)
   return {
     ...format,
     texts,
-    ...(isPlain && { isPlain }),
+    ...(isOfLetters(rule, asked, told) && { isPlain: true }),
     ...(texts.isUntitled && says(asked, withoutWords) && { isWordless: true }),
     ...((seed % 2 === 1 || says(told, strong)) && isShort(texts) && { isColored: true }),
-    ...(says(told, largeWords) && { wordSize: 1.25 }),
-    palette: (style && paletteFor(style, color)) ?? colorsWished(told) ?? usualPalette(refused, seed, theme?.palette),
+    ...(isLarge && { wordSize: 2 }),
+    ...(isOneLoud && !livesByPictures(rule) && { loud }),
+    palette: (style && paletteFor(style, color)) ?? colorsWished(colors) ?? usualPalette(refused, seed, theme?.palette),
     typefaces: { ...chosen<TypefacePair>(typefacePairs, seed), ...(display && { display }) },
     // A word of the agent's own shows nothing.
     motifs: motifsFor(brief, [...(told.match(company) ?? []), texts.isUntitled ? '' : texts.headline].join('\n'), seed),
     seed,
     pictures: [],
   }
+}
+
+/** Whether there is nothing for such a design without a picture. */
+const livesByPictures = ({ setup, jobId, purpose }: BriefRule): boolean =>
+  setupFacts[setup].kind === 'film' || setup === 'store-listing' || jobId === photoBookJob || purpose === appIcon
+
+/** Whether letters alone make a design: they leave room for larger ones, or for none. */
+function isOfLetters(rule: BriefRule, asked: string, told: string): boolean {
+  // Who names the sides of a shirt wants nothing else there.
+  if (rule.jobId === letterheadJob || (rule.setup === 'product-mockup' && says(asked, ...sides))) return true
+  const isShown = says(told, drawings) || thingsIn((told.match(company) ?? []).join('\n')).length > 0
+  return !livesByPictures(rule) && !isShown && says(asked, withoutPictures, plainWords, largeWords)
 }
 
 /** Colours that nobody has asked for, and nobody has refused. */

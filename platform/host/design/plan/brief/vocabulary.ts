@@ -64,8 +64,14 @@ export const drawings = words(
 export const strong = words('bright, bold, strong, vivid', 'knall*, leuchtend*, kräftig*, grell*')
 
 export const largeWords = words(
-  '(?:big|large|huge) (?:type|letters|lettering|text|words|print|font), as (?:big|large) as possible, from (?:afar|far away|a distance|(?:across )?the (?:car|road|street))',
-  'große?[nr]? (?:schrift|buchstaben), so groß wie möglich, (?:von|aus) (?:weitem|der ferne)',
+  '(?:big|large|huge)(?: \\p{L}+)? (?:type|letters|lettering|text|words|print|font), (?:letters|text|words|print) (?:\\p{L}+ )?(?:big|large), as (?:big|large) as possible, from (?:afar|far away|a distance|(?:across )?the (?:car|road|street))',
+  'große?[nr]? (?:schrift|buchstaben), schrift (?:\\p{L}+ )?groß, großdruck, (?:gut|leicht) (?:zu )?les(?:bar|en), so groß wie möglich, (?:von|aus) (?:weitem|der ferne)',
+)
+
+/** Of a page that is to have little on it. */
+export const plainWords = words(
+  "plain, simple, minimal*, understated, sober, (?:lots of|plenty of|white|empty) ?space, (?:no|not|isn[’']t|nothing|hates?)(?: \\p{L}+){0,2} (?:flashy|fancy|showy|frills?|loud|busy|babyish|childish|cheesy|tacky)",
+  'schlicht*, minimal*, nüchtern*, viel (?:platz|weiß*), wenig (?:farben?|drauf), (?:kein\\p{L}*|nichts?)(?: \\p{L}+){0,2} (?:kitsch*|schnickschnack|bunt*|verspielt*|kindisch*|überladen*|aufdringlich*)',
 )
 
 /** How every page is set: the headline large at the top, the others smaller below it, in their order. */

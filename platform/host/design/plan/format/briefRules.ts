@@ -21,6 +21,7 @@ const instagramPost = 'placement:ig-grid'
 const story = 'placement:meta-story'
 export const appIcon = 'category:app/icon'
 export const letterheadJob = 'letterhead-a4'
+export const photoBookJob = 'photo-book-landscape'
 const slides = 'category:presentations'
 
 /** How many pages designs of these kinds have; others have one. */
@@ -117,12 +118,7 @@ export const briefRules: readonly BriefRule[] = [
   shown('podcast[ -](?:covers?|art\\w*)', 'podcast-cover'),
   // Before the cards, of which some carousels are made.
   rule('carousels?|karussells?', 'filmstrip', instagramPost),
-  printed(
-    'photo ?(?:books?|albums?)|foto(?:buch|bücher|album|alben)',
-    [279.4, 215.9],
-    'photo-book-landscape',
-    'filmstrip',
-  ),
+  printed('photo ?(?:books?|albums?)|foto(?:buch|bücher|album|alben)', [279.4, 215.9], photoBookJob, 'filmstrip'),
   businessCardRule,
   printed('invitations?|invites?|\\p{L}*einladung(?:en)?', [127, 178], 'invitation-portrait', 'two-sides'),
   printed('postcards?|postkarten?', [148, 105], 'postcard-landscape', 'two-sides'),

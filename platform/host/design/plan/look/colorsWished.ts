@@ -67,7 +67,7 @@ function paletteOf(message: string, colors: readonly SaidColor[]): Palette | und
   const ground = said.ground ?? usual
   const [other, third] = colors.filter((color) => color !== ground)
   if (ground && other) {
-    const isInk = other === said.ink || contrast(other.hex, ground.hex) > 4.5
+    const isInk = other === said.ink || contrast(other.hex, ground.hex) > 2.5
     // On light paper the other colour fills what is drawn, unless it was only meant for letters.
     const isFilling = third || !(said.ground || isDark(ground.hex))
     const palette = paletteOn(ground.hex, other.hex, isInk)
