@@ -17,9 +17,9 @@ export const textWith = ({ row: { text }, from, to }: Found, said: string): stri
   `${text.slice(0, from)}${said}${text.slice(to)}`
 
 /** What the texts say once each of these places is rewritten; nothing where one of them can’t be. */
-export function textsWith(
-  found: readonly Found[],
-  write: (each: Found) => string | undefined,
+export function textsWith<Each extends Found>(
+  found: readonly Each[],
+  write: (each: Each) => string | undefined,
 ): ReadonlyMap<string, string> | undefined {
   const texts = new Map<string, string>()
   for (const each of found.toReversed()) {

@@ -40,6 +40,7 @@ export const addition: Reader = (asked, shown) => {
   const marked = quoteIn(said) ?? (isLoud ? capitals.exec(said)?.[0] : undefined)
   const words =
     marked ??
+    mainClause(said) ??
     (asked.includes(': ') ? wordsFor(said.replace(/^: /, '')) : factIn(said, order === undefined ? undefined : place))
   const rest = marked ? said.replace(marked, ' ').replace(wherever(places, things.text), ' ') : ''
   if (!words || !isLook(rest)) return undefined
@@ -62,7 +63,7 @@ function inLine(remark: string, { row: { text }, to }: Place): Edit {
 /** "Put FOUND over it" */
 const capitals = /^\p{Lu}[\p{Lu}’']{2,}(?:[ -]\p{Lu}[\p{Lu}’']+)*(?![\p{L}\d])/u
 const labelled = new RegExp(
-  `^(?:(?:${articles}) )?(?:${things.phone}|${things.web}|${listed('address, year', 'adresse, anschrift, jahr')})(?:,|:| is| ist)? (.+)$`,
+  `^(?:(?:${articles}) )?(?:${things.phone}|${things.mail}|${things.web}|${listed('address, year', 'adresse, anschrift, jahr')})(?:,|:| is| ist)? (.+)$`,
   'iu',
 )
 const places = listed(
@@ -71,7 +72,7 @@ const places = listed(
 )
 const placeLast = new RegExp(`(?: bitte| noch| auch)* (?:${places})$`, 'iu')
 const explicit =
-  /^(?:that|(?:the |die )?(?:names|namen|words|wörter)|(?:a |the )?(?:line|text|note|button) (?:saying|that says|that)|(?:eine )?zeile mit) (.+)$/i
+  /^(?:that(?! (?:should|must))|(?:the |die )?(?:names|namen|words|wörter)|(?:a |the )?(?:line|text|note|button) (?:saying|that says|that)|(?:eine )?zeile mit) (.+)$/i
 
 /** "Dass der Eintritt frei ist" stands on a page as "der Eintritt ist frei": its verb comes second there. */
 function mainClause(said: string): string | undefined {
@@ -96,7 +97,6 @@ function factIn(said: string, place?: Place): string | undefined {
   if (placeBefore.test(said) || isBesideUnknown || isPageName) return undefined
   const isFull = pairIn(fact, place?.row.isHeading) || valuesIn(fact).some(({ kind }) => kind !== 'number')
   return (
-    mainClause(said) ??
     explicit.exec(said)?.[1] ??
     namedByItsLooks(said) ??
     (isFull || (place && !place.row.isHeading) ? wordsFor(fact) : undefined)

@@ -20,7 +20,7 @@ function nameIn(text: string, all: readonly (readonly string[])[]) {
 }
 
 /** "Samstag" two days later is "Montag"; a text without a weekday stays as it is. */
-export function weekdayLater(text: string, days: number): string {
+function weekdayLater(text: string, days: number): string {
   const { names, place } = nameIn(text, weekdays)
   return text.replace(names[place] ?? '', names.at((place + days) % 7) ?? '')
 }
@@ -37,17 +37,24 @@ export function daysLater(date: string, days: number): string | undefined {
   const { names, place } = nameIn(date, /\d\. /.test(date) ? months.toReversed() : months)
   const [numbered = ''] = /(?<=\d\.)\d{1,2}(?=\.)/.exec(date) ?? []
   const month = numbered ? Number(numbered) - 1 : place
-  const [day = '', number = ''] = /(\d{1,2})(?:st|nd|rd|th)?(?!\d)/.exec(date) ?? []
-  if (month < 0 || !day || /\d\D+\d{1,2}(?!\d)/.test(date)) return undefined
+  const number = dayIn(date)
+  if (month < 0 || !number || /\d\D+\d{1,2}(?!\d)/.test(date)) return undefined
   // Without a year February has 28 days.
   const year = Number(/\d{4}/.exec(date)?.[0] ?? 2025)
-  const next = new Date(Date.UTC(year, month, Number(number) + days))
+  const next = new Date(Date.UTC(year, month, number + days))
   const [nextDay, nextMonth] = [next.getUTCDate(), next.getUTCMonth()]
   const inMonth = numbered
     ? date.replace(/(?<=\d\.)\d{1,2}(?=\.)/, `${nextMonth + 1}`.padStart(numbered.startsWith('0') ? 2 : 1, '0'))
     : date.replace(names[place] ?? '', names[nextMonth] ?? '')
-  return weekdayLater(inMonth, days).replace(day, `${nextDay}${day === number ? '' : ordinalEnding(nextDay)}`)
+  return onDay(inMonth, nextDay, days)
 }
+
+const dayNumber = /(\d{1,2})(st|nd|rd|th)?(?!\d)/
+export const dayIn = (date: string): number => Number(dayNumber.exec(date)?.[1] ?? 0)
+
+/** Another day, so many days later: "Friday the 13th" becomes "Sunday the 15th". */
+export const onDay = (date: string, day: number, later = day - dayIn(date)): string =>
+  weekdayLater(date, later).replace(dayNumber, (_, _number, ending) => `${day}${ending ? ordinalEnding(day) : ''}`)
 
 export const starting =
   /(?<!\p{L})(?:starts?|starting|begins?|opens?|doors|fängt|fangen|beginnt|beginnen|los|öffnet|öffnen)(?!\p{L})/iu

@@ -2,7 +2,7 @@ import { pairIn } from '../../design/plan/brief/pairIn'
 import { consistsOf, isSpoken } from '../../design/plan/brief/wholly'
 import { colorNamed } from '../../design/plan/look/colorsIn'
 import { partsOf } from './clauses'
-import { type Edit, type Reader, rowsWith } from './Edit'
+import { type Edit, type Reader, rowsWith, type ShownRow } from './Edit'
 import { type Found, hasWords, saidOf, textsWith, textWith } from './Found'
 import { isLook } from './look'
 import { isNameOfThing } from './meant'
@@ -16,7 +16,7 @@ export const rewording: Reader = (asked, shown) => {
   // "It should be green, not yellow" speaks of the design, whatever its texts say of colours.
   if (/^(?:it|es|everything|alles) /iu.test(asked) && isLook(asked.replace(/ (?:not|nicht) /i, ' '))) return undefined
   for (const [found, wanted] of readingsOf(asked, shown)) {
-    const edit = exchange(found, wanted, asked.search(every) >= 0)
+    const edit = exchange(found, wanted, asked.search(every) >= 0, shown.rows)
     if (edit) return edit
   }
   return dayWithHour(asked, shown)
@@ -35,15 +35,27 @@ const dayWithHour: Reader = (asked, shown) => {
   return { texts: new Map(changed.filter(([was, is]) => was !== is)) }
 }
 
-function exchange(found: readonly Found[], wanted: string, isOfAll: boolean): Edit | undefined {
+function exchange(
+  found: readonly Found[],
+  wanted: string,
+  isOfAll: boolean,
+  rows: readonly ShownRow[],
+): Edit | undefined {
   const said = wordsFor(wanted, found[0])
   const places = new Set(found.map(({ row, from }) => `${row.text}${from}`))
   const [old = '', ...others] = new Set(found.map(saidOf))
   // A name may stand in many places; of two prices nobody can tell which one is meant.
   if (!said || !(places.size === 1 || isOfAll || (others.length === 0 && old && !/\d/.test(old)))) return undefined
-  const texts = textsWith(found, (each) => exchanged(each, said))
-  return texts && { texts }
+  const [street = said, town = ''] = said.split(townLast)
+  const behind = rows[rows.findIndex(({ text }) => text === found[0]?.row.text) + 1]?.text ?? ''
+  const isLine = town && townAlone.test(behind)
+  const texts = textsWith(found, (each) => exchanged(each, isLine ? street : said))
+  return texts && { texts: isLine ? new Map([...texts, [behind, town]]) : texts }
 }
+
+/** "Mill Lane 3, York", where the town may stand on a line of its own. */
+const townAlone = /^(?:\d{5} )?\p{Lu}[\p{L}-]+$/u
+const townLast = new RegExp(`(?<=\\d), (?=${townAlone.source.slice(1)})`, 'u')
 
 /** New words as they are to stand on the page; nothing when it isn't certain that they are meant for it. */
 export function wordsFor(said: string, old?: Found): string | undefined {
@@ -69,8 +81,10 @@ const describing =
 const atPlace = /^(?:.* )?(?:near|at|in|on|im|am|bei|beim) (?=\p{Lu}|$)/u
 
 /** A text with other words in it; nothing where a number would be torn from what it belongs to. */
-function exchanged(found: Found, wanted: string): string | undefined {
-  const { text } = found.row
+function exchanged(part: Found, wanted: string): string | undefined {
+  const { text } = part.row
+  // "Hafenweg 3, Kiel" takes the place of all of "Werkstraße 12, Lübeck"
+  const found = townLast.test(wanted) && townLast.exec(text)?.index === part.to ? { ...part, to: text.length } : part
   const [old, pair] = [saidOf(found), pairIn(text)]
   const isDish = pair?.leads === 'last'
   // "In November instead of October", where it says "only in October"

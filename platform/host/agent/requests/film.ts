@@ -15,8 +15,8 @@ const besides = wherever(
 )
 /** How many times as long a film is to be. */
 const lengths = [
-  [wherever('longer, too short, too fast', 'länger, zu kurz, zu schnell'), 1.5],
-  [wherever('shorter, too long, too slow', 'kürzer, zu lang, zu langsam'), 0.7],
+  [wherever('longer, slower, too short, too fast', 'länger, langsamer, zu kurz, zu schnell'), 1.5],
+  [wherever('shorter, faster, too long, too slow', 'kürzer, schneller, zu lang, zu langsam'), 0.7],
 ] as const
 
 /** "20 seconds", "a bit longer", "add music": what belongs to a film as a whole. All that happens in it gets longer or shorter with it. */

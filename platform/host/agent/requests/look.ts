@@ -178,7 +178,7 @@ function wholeLook(said: string, { plan, style, page }: Shown): Edit | undefined
   }
 }
 
-const colorItself = wherever('colou?rs?, palette', 'farben?')
+const colorItself = wherever('colou?rs?, palette', 'farben?', things.ground)
 
 function colorsFor(said: string, { palette }: DesignPlan, own: DesignPlan['style']): DesignPlan['palette'] | undefined {
   const named = colorNamed(said)?.hex

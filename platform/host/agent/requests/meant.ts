@@ -18,7 +18,7 @@ function literally(said: string, { rows }: Shown): readonly Found[] {
     .replace(/[’'‘`´]/g, "[’'‘`´]")
     .replace(/[–—-]/g, '[–—-]')
   const start = /^[\p{L}\d]/u.test(said) ? '(?<![\\p{L}\\d@]|\\d[.,:])' : ''
-  const end = /[\p{L}\d]$/u.test(said) ? '(?:(?<=\\d)(?:st|nd|rd|th))?(?![\\p{L}\\d@]|[.,:]\\d|\\.\\p{L})' : ''
+  const end = /[\p{L}\d]$/u.test(said) ? '(?:(?<=\\d)(?:st|nd|rd|th|[km]))?(?![\\p{L}\\d@]|[.,:]\\d|\\.\\p{L})' : ''
   return said ? rows.flatMap((row) => foundIn(row, new RegExp(`${start}${letters}${end}`, 'giu'))) : []
 }
 
@@ -49,6 +49,7 @@ const title: Find = (row, at) => (at === 0 ? [whole(row)] : [])
 
 /** What people call a text, or a part of it, and the ways to look for it. The first counts that finds one. */
 const roles: readonly (readonly [names: RegExp, ...ways: readonly Find[]])[] = [
+  [called(things.mail), valuesOf('mail')],
   [called(things.web), valuesOf('web')],
   [called(things.phone), valuesOf('phone')],
   [called('price, prices', 'preis, preise'), valuesOf('price')],
@@ -93,7 +94,8 @@ export function textMeant(said: string | undefined, shown: Shown): Found | undef
 }
 
 /** What is called by its kind, its role or its page: "the price", "the headline", "tip 3". */
-export function inRole(words: string, shown: Shown): readonly Found[] {
+export function inRole(said: string, shown: Shown): readonly Found[] {
+  const words = said.replace(/^(?:new|neue[rs]?) /i, '')
   const { plan, rows } = shown
   const found = roles.flatMap(([names, ...ways]) => (names.test(words) ? ways.map((find) => rows.flatMap(find)) : []))
   const [first] = found.filter(({ length }) => length > 0)

@@ -2,7 +2,7 @@ import { appendChild, type Block, parentOf } from 'platform/engine-module/scene-
 import { pairIn } from '../../design/plan/brief/pairIn'
 import { type OpenScene, pagesIn } from '../../design/scene/OpenScene'
 import { type Edit, type Reader, type Shown, withGroups } from './Edit'
-import { type Found, saidOf, textWith, whole } from './Found'
+import { type Found, saidOf, textsWith, textWith, whole } from './Found'
 import { textMeant } from './meant'
 import { isPage, pageMeant } from './pageMeant'
 import { askedWith, joints, listed, partedAt, things, verbs } from './vocabulary'
@@ -114,18 +114,27 @@ function sectionsMoved([what, neighbour, distance]: Move, shown: Shown): Edit | 
 
 function textsMoved([what, neighbour, distance]: Move, shown: Shown): Edit | undefined {
   const [one, other] = [what, neighbour].map((said) => textMeant(said, shown))
-  if (!one || one.row === other?.row || one.row.isHeading || (neighbour && !other)) return undefined
+  if (!one || one.row.isHeading || (neighbour && !other)) return undefined
+  const list = shown.rows.filter(
+    ({ page, heading, isHeading }) => page === one.row.page && heading === one.row.heading && !isHeading,
+  )
   // Right behind the title its list begins.
-  if (distance !== undefined && other?.row === shown.rows[0]) return brought(one.row.text, 0)
-  if (distance !== undefined) return brought(one.row.text, distance, other?.row.text)
-  const [first, second] = [one, other ?? one].map(withoutHour)
-  if (!first || !second) return undefined
-  return {
-    texts: new Map([
-      [first.row.text, textWith(first, saidOf(second))],
-      [second.row.text, textWith(second, saidOf(first))],
-    ]),
-  }
+  if (distance !== undefined && (!other || other.row === shown.rows[0]))
+    return brought(one.row.text, other ? 0 : distance, list.at(other ? 0 : -distance)?.text)
+  const isInOne = one.row === other?.row
+  if (distance !== undefined && !isInOne) return brought(one.row.text, distance, other?.row.text)
+  if (!other || distance !== undefined) return undefined
+  // Of two things in one text only their own words change places.
+  const [first, second] = isInOne ? [one, other] : [withoutHour(one), withoutHour(other)]
+  const both = [
+    { ...first, next: saidOf(second) },
+    { ...second, next: saidOf(first) },
+  ]
+  const texts = textsWith(
+    both.toSorted((a, b) => a.from - b.from),
+    (each) => textWith(each, each.next),
+  )
+  return texts && { texts }
 }
 
 /** Brings a text beside another one, perhaps of another list, or to an end of its own. */

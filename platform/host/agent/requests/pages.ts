@@ -4,10 +4,10 @@ import { numberFrom, numberWords } from '../../design/plan/brief/numbersIn'
 import type { DesignPlan, TextGroup } from '../../design/plan/DesignPlan'
 import { mostPages, pageName } from '../../design/plan/format/planPages'
 import { pagesIn } from '../../design/scene/OpenScene'
-import { type Reader, withGroups } from './Edit'
+import { type Edit, type Reader, type Shown, withGroups } from './Edit'
 import { hasWords, wordsIn } from './Found'
 import { besideIn, putInOrder } from './move'
-import { pageMeant } from './pageMeant'
+import { isPage, pageMeant } from './pageMeant'
 import { askedWith, asShown, bare, joints, listed, quoteIn, things, verbs } from './vocabulary'
 
 /** "Another slide about prices", "a section Sides": new pages, and new parts of them. */
@@ -37,12 +37,37 @@ export const newPages: Reader = (asked, shown) => {
     ? detail.split(/, |(?<=\d) (?:and|und) /).flatMap((row) => (row ? asShown(row.replace(/^(?:and|und) /, '')) : []))
     : []
   if (isPart) return heading ? newSection({ heading, rows }, neighbour, distance) : undefined
-  const { pages } = shown.plan
   const place = neighbour ? pageMeant(neighbour.replace(/ (?:and|und) .*/i, ''), shown) : undefined
   if (neighbour && place === undefined) return undefined
-  const number = numberFrom(count) || 1
+  return pagesAdded(shown, heading ? [{ heading, rows }] : [], place, distance, numberFrom(count) || 1)
+}
+
+/** "Duplicate the last slide" */
+export const pageCopy: Reader = (asked, shown) => {
+  const said = askedWith(verbs.copy, asked)
+  const place = said && isPage(said, shown.plan) ? pageMeant(said, shown) : undefined
+  if (place === undefined) return undefined
+  const { pages, texts } = shown.plan
+  const slot = pages[place]?.slot ?? place
+  return pagesAdded(
+    shown,
+    texts.groups.filter(({ page }) => page === slot),
+    place,
+    1,
+    1,
+  )
+}
+
+function pagesAdded(
+  shown: Shown,
+  groups: readonly Omit<TextGroup, 'page'>[],
+  place: number | undefined,
+  distance: number,
+  number: number,
+): Edit {
+  const { pages } = shown.plan
   return {
-    plan: (plan) => withPages(plan, number, heading, rows),
+    plan: (plan) => withPages(plan, number, groups),
     ...(place !== undefined && {
       scene: (open) => {
         const isNew = ({ values }: Block) => !pages.some(({ name }) => name === values.name)
@@ -72,7 +97,7 @@ const newSection = (group: Omit<TextGroup, 'page'>, neighbour: string | undefine
   },
 })
 
-function withPages(plan: DesignPlan, count: number, heading: string, rows: readonly string[]): DesignPlan {
+function withPages(plan: DesignPlan, count: number, told: readonly Omit<TextGroup, 'page'>[]): DesignPlan {
   const { setup, pages, texts } = plan
   const last = pages.at(-1)
   if (!last || setupPages(setup) !== 'open' || pages.length + count > mostPages) return plan
@@ -83,6 +108,6 @@ function withPages(plan: DesignPlan, count: number, heading: string, rows: reado
     const own = slot + index
     return { ...page, name: pageName(setup, own), ...(own !== pages.length + index && { slot: own }) }
   })
-  const told = heading ? [...texts.groups, { page: slot, heading, rows }] : texts.groups
-  return { ...withGroups(plan, told), pages: [...pages, ...added] }
+  const groups = [...texts.groups, ...told.map((group) => ({ ...group, page: slot }))]
+  return { ...withGroups(plan, groups), pages: [...pages, ...added] }
 }

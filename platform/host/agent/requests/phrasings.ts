@@ -6,14 +6,20 @@ const phrasings = [
   ['(more colou?r|mehr Farbe)( please| bitte)?', 'more colourful'],
   // "Mariah with an h"
   ["A,? (with|mit) (an? |one |two |eine[mn] |zwei )?[a-zäöü]([’']?s)?", 'A'],
-  ['A in (?<V>big|large|huge|small) letters', 'make A V'],
   ['(can it|it should) say (?<A>(19|20)\\d\\d)', 'the year is wrong: A'],
   // "It needs to say “Bring a mat”"
   ['(can it|(it |this )?(also )?(needs to|should|must|has to)) (also |just )?(say|mention|read):? A', 'say: A'],
   ['(can|let) A (?<V>be|say|go|come) B', 'A should V B'],
-  // "Tables cost £10, add that"
-  ['A(,| -) (please |can you |could you )*(add|write|mention|put) (that|it|this)( too| in| on)*', 'add: A'],
-  ['A(,| –) (bitte |kannst du )*(schreib|ergänze?) (das|es)( bitte| noch| auch| dazu| drauf| hin| rein)*', 'add: A'],
+  // "We also have parking", "she’s got a red collar too"
+  [
+    "((we|she|he|it|they) also (have|has|do|sell|serve|offer)|there([’']?s| is| are) also) (an? )?(?!\\S+ the |.*(typo|mistake))A",
+    'add: A',
+  ],
+  [
+    "(we|she|he|it|they|there)([’']?s| is| are|[’']?ve| have| has)( got)? (an? )?(?!(to|too|no) |\\S+ the |.*(typo|mistake))A (too|as well)",
+    'add: A',
+  ],
+  ['(wir|sie|er|es) (haben|hat|gibt|machen|bieten|verkaufen) (auch|noch)+ (?!.*fehler)A( an)?', 'add: A'],
   ['A soll(en|te|ten)? B (?<V>heißen|lauten|sein)', 'A soll V B'],
   // In German an order may end with its verb.
   ['(?<V>take|put|leave|nimm|lass) A (?<B>out|off|away|in|weg|raus)( it| the \\S+)?', 'V B A'],
@@ -23,7 +29,7 @@ const phrasings = [
   ['A (the other way a?round|(swap|change) (places|days|times))', 'swap A'],
   ['(?<V>swap|switch|exchange|tausche?|ändere?|benenne?) A (a?round|aus|um)', 'V A'],
   [
-    'A (um|aus)?(?<V>entfern|lösch|streich|änder|benenn|ersetz|korrigier|zeig|nenn|bring|(ver)?(tausch|schieb))e?n',
+    'A (um|aus)?(?<V>entfern|lösch|streich|duplizier|kopier|verdoppel|änder|benenn|ersetz|korrigier|zeig|nenn|bring|(ver)?(tausch|schieb))e?n',
     'V A',
   ],
   ['call A (?<B>[“"„].+)', 'change A to B'],
@@ -38,23 +44,29 @@ const phrasings = [
   ],
   // "Auf dem Rücken soll noch Team Nord stehen"
   [
-    '(es|da|hier|(?<B>(ganz )?(oben|unten)))? ?(soll|muss|sollte) (noch |auch )*(stehen:? A|(?<V>.+) stehen)',
+    '(es|da|hier|(?<B>(ganz )?(oben|unten)))? ?(soll|muss|sollte) (noch |auch )*((drauf)?stehen[:,]? A|(?<V>.+) stehen)',
     'say: AV B',
   ],
   ['(?<B>auf .+?) (soll|muss|sollte) (noch |auch )*((.+ )?stehen[:,]? A|(?<V>.+) stehen)', 'say B: AV'],
-  ['(write )?((at the (top|bottom|end)|below|underneath|everywhere) ?)+: A', 'say: A'],
   ['(schreibe? )?((überall|unten|drunter|darunter|dazu|(am|ans) Ende|noch) ?)+: A', 'say: A'],
   // "You forgot that dogs are welcome", "the reward is missing, £50"
   ["you( have|[’']ve)? (forgot|forgotten|left out|missed)( to (say|mention|add|write|put in))? A", 'add A'],
   ['(es |da |hier )?fehl(t|en)( noch)? A', 'add A'],
   ['(du hast )?A ((is|are) missing|vergessen|fehl(t|en)( noch)?)(?<B>,.+)?', 'add AB'],
+  // "Tables cost £10, add that", "Bei Regen im Saal, das muss noch drauf"
+  [
+    'A(,| [-–]) (please |can you |could you |bitte |kannst du )*((add|write|mention|put|schreib|ergänze?) (that|it|this|das|es)|(that|das|es) (should go|soll|muss|sollte))( too| in| on| it| bitte| noch| auch| mit| dazu| drauf| hin| rein)*',
+    'add: A',
+  ],
   ['A fehl(t|en) (noch )?(?<B>(bei|unter|in|auf).+)', 'add A B'],
-  ['A fehl(t|en) (noch )?B', 'add B A'],
-  ['(es |da |hier )?(soll|muss|sollte) (noch |auch )*(drauf)?stehen, (?<A>dass .+)', 'ergänze A'],
+  ['(?<A>(bei|beim|unter|in|im|auf) .+?) fehl(t|en) (noch )?B', 'add B A'],
   ['((mache?|ich (brauche|möchte|hätte gern)) (bitte )?noch|(i|we) (also )?need(?= (another|one) )) A', 'add A'],
+  ['wir sind umgezogen( nach| in die)?:? A', 'ändere die Adresse in A'],
   // "We no longer have the hake"
-  ["(we|i) (no longer|don[’']?t) (have|do|sell|serve|offer) A( any ?more)?", 'remove A'],
-  ["there([’']s| is| are) no more A", 'remove A'],
+  [
+    "((we|i) (no longer|don[’']?t) (have|do|sell|serve|offer)|there([’']s| is| are) no more) A( any ?more)?",
+    'remove A',
+  ],
   ['(wir|ich) (haben?|machen?) (kein(en?)? )?A (nicht )?mehr', 'entferne A'],
   ['A \\S+en wir nicht( mehr)?( an)?', 'entferne A'],
   // "She's turning 7"

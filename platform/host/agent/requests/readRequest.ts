@@ -12,12 +12,13 @@ import { look } from './look'
 import { thingsNamed } from './meant'
 import { move } from './move'
 import { pageSaidIn } from './pageMeant'
-import { newPages } from './pages'
+import { newPages, pageCopy } from './pages'
 import { inOrder } from './phrasings'
 import { newPicture } from './picture'
-import { removal } from './remove'
+import { excess, removal } from './remove'
 import { shift } from './shift'
 import { styleReader } from './styles'
+import { onlyValueIn } from './values'
 import { listed } from './vocabulary'
 
 /**
@@ -31,8 +32,8 @@ export interface AskedEdit extends Edit {
 }
 
 /** What somebody may want of a single page, too. Whoever puts words on it comes last. */
-const onPages: readonly Reader[] = [shift, move, rewording, look, removal, addition]
-const ofDesign: readonly Reader[] = [styleReader, film, newPicture, newPages]
+const onPages: readonly Reader[] = [excess, shift, move, rewording, look, removal, addition]
+const ofDesign: readonly Reader[] = [styleReader, film, newPicture, newPages, pageCopy]
 
 export function readRequest(message: string, shown: Shown) {
   const text = briefText(message).replace(singleQuotes, '“$1”').split(takenBack).at(-1) ?? ''
@@ -40,7 +41,9 @@ export function readRequest(message: string, shown: Shown) {
   const other: string[] = []
   let { rows, subject } = shown
   const read = (clause: string, before: string) =>
-    pronoun.test(clause) && isAboutText(before, rows) ? undefined : readClause(clause, { ...shown, rows, subject })
+    (pronoun.test(clause) && isAboutText(before, rows)) || (before && onlyValueIn(clause) === clause)
+      ? undefined
+      : readClause(clause, { ...shown, rows, subject })
   for (const { said, means } of readClauses(text, read)) {
     if (!means || edits.length === mostWishes) other.push(said)
     else {
@@ -71,13 +74,18 @@ const takenBack = new RegExp(
   'iu',
 )
 
+const sameForAll = {
+  en: 'All formats of a campaign say the same.',
+  de: 'Alle Formate einer Kampagne sagen dasselbe.',
+}
+
 function readClause(said: string, shown: Shown): Edit | undefined {
   const clause = inOrder(said)
   const about = pageSaidIn(clause, shown)
   if (!about) return firstOf([...ofDesign, ...onPages], clause, shown)
   const { page } = about
   // All formats of a campaign say the same.
-  if (shown.plan.setup === 'multi-resolution') return look(about.said, { ...shown, page })
+  if (shown.plan.setup === 'multi-resolution') return look(about.said, { ...shown, page }) ?? { failed: sameForAll }
   const slot = shown.plan.pages[page]?.slot ?? page
   const rows = shown.rows.filter((row) => row.page === slot)
   return firstOf(onPages, about.said, { ...shown, page, rows }) ?? firstOf([...ofDesign, move, removal], clause, shown)

@@ -44,7 +44,7 @@ export function* readingsOf(asked: string, shown: Shown): Iterable<Reading> {
   const [found, wanted] = read(partedAt(asked, joints.is))
   const isNamed =
     (/^\p{Lu}/u.test(wanted) || onlyValueIn(wanted)) &&
-    /(?<!\p{L})(?:house number|hausnummer|now|should|must|jetzt|nun|soll)(?!\p{L})/iu.test(asked)
+    /(?<!\p{L})(?:house number|hausnummer|now|new|should|must|jetzt|neue[rs]?|nun|soll)(?!\p{L})/iu.test(asked)
   if (found.some(isBehindLabel) || isNamed) yield [found, wanted]
   yield* newValues(asked, shown.rows)
   yield instead(asked, read)
@@ -70,7 +70,7 @@ function instead(asked: string, read: (pairs: readonly Pair[], isOrder: boolean)
 
 const copula = new RegExp(` (?:${joints.is}|${joints.says})$`, 'iu')
 const introduction =
-  /^(?:.* )?(?:is|are|was|be|it[’']?s|that[’']?s|called|named|spelled|says?|costs?|kostet|ist|sind|wird|heißt|nimm|use|write|put|schreibe?|showing|playing|serving|have|got|gibt es|haben|zeigen|spielen)(?: |$)|^(?:\S+ ){0,2}\S+[’']s (?=\p{L}+$)/iu
+  /^(?:.* )?(?:is|are|was|be|it[’']?s|that[’']?s|called|named|spelled|says?|costs?|kostet|ist|sind|wird|heißt|nimm|use|write|put|schreibe?|showing|playing|serving|have|got|gibt es|haben|zeigen|spielen)(?::? |$)|^(?:\S+ ){0,2}\S+[’']s (?=\p{L}+$)/iu
 
 /** Of "the date" only a date is a new text, or words that begin as one; all else says how it is to be. */
 function isNewText(name: string, wanted: string, [found]: readonly Found[], isOrder: boolean): boolean {
@@ -118,6 +118,8 @@ function* newValues(asked: string, rows: readonly ShownRow[]): Iterable<Reading>
   // "The 45 min lesson is £34": the first number names the thing.
   const said = asked.replace(deniedLast, '')
   for (const value of valuesIn(said).toReversed()) {
+    // "We’re also open on Saturdays" is no news for Fridays.
+    if (/^da/.test(value.kind) && /(?<!\p{L})(?:also|too|as well|auch)(?!\p{L})/iu.test(asked)) continue
     const wanted: Value = value.kind === 'number' && paying.test(said) ? { ...value, kind: 'price' } : value
     const rest = `${said.slice(0, wanted.from)} ${said.slice(wanted.to)}`
     const words = thingsNamed(rest.replace(renewed, ' '), rows)

@@ -7,7 +7,36 @@ import { type Found, hasWords, pieceAround, piecesOf, saidOf, textsWith, textWit
 import { allText, blocksMeant, type IsMeant, layerMeant, textsMeant } from './meant'
 import { isPage, pageMeant } from './pageMeant'
 import { valuesIn } from './values'
-import { askedWith, asShown, bare, called, placeIn, quoteIn, things, verbs, wherever } from './vocabulary'
+import {
+  askedWith,
+  asShown,
+  bare,
+  called,
+  counted,
+  designItself,
+  fillers,
+  placeIn,
+  quoteIn,
+  things,
+  verbs,
+  wherever,
+} from './vocabulary'
+
+const tooMuch = wherever(
+  'too (?:much|many) (?:text|words|writing), too (?:busy|full|crowded), cluttered, cramped, less text, fewer words',
+  'zu viel text, zu viele wörter, zu voll, überladen, weniger text',
+)
+
+/** "There’s too much text on it" */
+export const excess: Reader = (asked) =>
+  asked.search(tooMuch) >= 0 && consistsOf(asked, tooMuch, wherever(things.page), counted, designItself, fillers)
+    ? {
+        failed: {
+          en: 'Only you can tell which words may go; say, for example: remove “…”.',
+          de: 'Welche Wörter wegkönnen, weißt nur du; sag zum Beispiel: entferne „…“.',
+        },
+      }
+    : undefined
 
 /** "Remove the logo", "without the price", "the hake can go": pages, pictures and texts that go. */
 
@@ -84,6 +113,8 @@ const joint = / (?:with|mit|from|at|for|by|until|on|bis|am|ab|um|von|für|unter)
 /** All that would say nothing without these words: "doors" without their time, a dish without its name, but no salad without its bacon. */
 function thingAround(found: Found): Found {
   const { row, from, to } = found
+  // "Friday: 17:00 Yoga"
+  if (row.text[to] === ':') return whole(row)
   const piece = pieceAround(found)
   const before = row.text.slice(piece.from, from).trimEnd()
   const kept = before.replace(joint, '')
@@ -95,7 +126,7 @@ function thingAround(found: Found): Found {
   const isListed =
     /(?:^|,| and| und| or| oder)$/.test(before) && /^(?:$| and | und | or | oder )/.test(row.text.slice(to, piece.to))
   // "Call Ben 555-0120" keeps its number.
-  const hasContact = valuesIn(saidOf(piece)).some(({ kind }) => kind === 'phone' || kind === 'web')
+  const hasContact = valuesIn(saidOf(piece)).some(({ kind }) => /phone|mail|web/.test(kind))
   if (isListed || hasContact) return found
   // "Free entry and a free pint for singers"
   const [, ...others] = before.split(/(?= (?:and|und|or|oder) )/)

@@ -227,6 +227,13 @@ Ruhetag: Dienstag`,
       ],
       ['Delete slide 2. Wait no, keep that one, delete the last one', 'The design has 4 pages now.', ['Ask', 'Team']],
       ['delete slide 2 and delete slide 3', 'The design has 2 pages now.', ['Competitors', 'Solution']],
+      ['there is too much text', 'Only you can tell which words may go; say, for example: remove “…”.'],
+      [
+        'duplicate the solution slide',
+        'The design has 3 pages now.',
+        ['', 'hour\nSolution'],
+      ],
+      ['undo that', 'It is as it was before “duplicate the solution slide”.', ['', 'Solution']],
       ['add a slide called Questions', 'The design has 3 pages now. New: “Questions”.', ['', 'Questions']],
       ['add “Thank you”', 'New: “Thank you”.', ['', 'Thank you']],
     ],
@@ -381,6 +388,7 @@ test.each([
   ['change the hours to 10 to 15', '9 to 14 on Sundays', '10 to 15 on Sundays'],
   ['on Sundays it ends at 3 pm', '9 to 14 on Sundays', '9 to 3 pm on Sundays'],
   ['it’s on Sunday the 16th', 'Friday 7 November, 7.30 pm', 'Sunday 16 November, 7.30 pm'],
+  ['its actually the 8th of november', 'Friday 7 November, 7.30 pm', 'Saturday 8 November, 7.30 pm'],
   ['its £14 now not £12', 'Tickets £12', 'Tickets £14'],
   ['Friday is at 8 pm from now on', 'Friday 7 November, 7.30 pm', 'Friday 7 November, 8 pm'],
   ['the jazz is four weeks later', 'Friday 7 November, 7.30 pm', 'Friday 5 December, 7.30 pm'],
@@ -424,6 +432,10 @@ test.each([
   ['Write Kosta with a K', 'With Maria Costa', 'With Maria Kosta'],
   ['Sunday boxing moves to 19:30', 'Sunday 18:00 Judo, 19:00 Boxing', 'Sunday 18:00 Judo, 19:30 Boxing'],
   ['boxing is on Monday now'],
+  ['boxing is also on Monday'],
+  ['swap judo and boxing', 'Sunday 18:00 Judo, 19:00 Boxing', 'Sunday 18:00 Boxing, 19:00 Judo'],
+  ['it should say Winter not Spring', 'Spring fair', 'Winter fair'],
+  ['the new title is Book Fair', 'Spring fair', 'Book Fair'],
   ['The choir is called Oak Hall Singers'],
   ['take the books off the list', 'Books 30 % off', ''],
   ['the last line should say Bring a mat', 'Sunday 18:00 Judo, 19:00 Boxing', 'Bring a mat'],
@@ -456,7 +468,11 @@ test.each([
   ['Schreib überall dazu: Bei Regen im Keller', 'Bei Regen im Keller'],
   ['Finderlohn 100 € bitte noch dazu', 'Finderlohn 100 €'],
   ['dogs are welcome, please add that', 'Dogs are welcome'],
-
+  ['Bei Regen im Saal, das muss noch drauf', 'Bei Regen im Saal'],
+  ['we have parking too', 'Parking'],
+  ['Es gibt auch Kuchen', 'Kuchen'],
+  ['there’s also a typo in it'],
+  ['that should go at the bottom'],
   ['The address is missing, Mill Lane 4', 'Mill Lane 4'],
   ['Schreib noch drauf, dass der Eintritt frei ist', 'Der Eintritt ist frei'],
   ['Es soll noch draufstehen, dass kleine Hunde willkommen sind', 'Kleine Hunde sind willkommen'],
@@ -484,7 +500,9 @@ test.each([
 test.each([
   ['remove the opening hours', { 'Opening hours': '', 'Tue to Sun 9–17': '', 'Sat 12 July, open 9–13': 'Sat 12 July' }],
   ['remove the time', { 'Friday 7 November, doors 7.30 pm': 'Friday 7 November' }],
-])('what says nothing by itself goes with what it belongs to: %s', (asked, changes) => {
+  ['cancel Friday', { 'Friday: 17:00 Yoga': '' }],
+  ['Wir sind umgezogen: Hofweg 12, 80333 München', { 'Am Markt 5': 'Hofweg 12', '80331 München': '80333 München' }],
+])('what belongs together goes and changes together: %s', (asked, changes) => {
   const rows = ['Farm shop', ...Object.keys(changes)].map((text, index) => ({ text, page: 0, isHeading: index === 0 }))
   const { edits } = readRequest(asked, { plan: planFromMessage('Farm shop'), rows })
   expect(edits.map(({ texts }) => Object.fromEntries(texts ?? []))).toEqual([changes])

@@ -1,7 +1,7 @@
 import { numberWords } from '../../design/plan/brief/numbersIn'
 import { pairIn } from '../../design/plan/brief/pairIn'
 import { consistsOf, days, months } from '../../design/plan/brief/wholly'
-import { ordinalEnding, weekdayLater } from './calendar'
+import { dayIn, onDay, ordinalEnding } from './calendar'
 import { asShown, fillers } from './vocabulary'
 
 /** What a text says in a form of its own, so that a new one can take its place: days, hours, prices, numbers, addresses. */
@@ -16,7 +16,8 @@ export const between = new RegExp(range, 'iu')
 
 /** The first that fits counts. A date has its weekday with it, since a new one may fall on another. */
 const kinds = {
-  web: '@?[\\w-]+@[\\w.-]+\\.\\w{2,}|@[\\w.]+\\w|(?:[\\w-]+\\.)+[a-z]{2,}(?:\\/\\S*)?',
+  mail: '[\\w.-]+@[\\w.-]+\\.\\w{2,}',
+  web: '@[\\w.]+\\w|(?:[\\w-]+\\.)+[a-z]{2,}(?:\\/\\S*)?',
   phone: '(?:\\+|(?<!\\d)0)[\\d ()/–-]{6,}\\d|\\d{3}-\\d{3,4}(?:-\\d{4})?|\\d{3} \\d{4}(?!\\d)',
   // "3–5 October", "the 10th to the 12th of June"
   dates: `${dayNumber}(?:${range}| (?:and|und|&) )(?:the )?${dayNumber}(?: of)? (?:${months})(?!\\p{L})|(?:${months}) ${dayNumber}${range}${dayNumber}(?![\\d:])`,
@@ -108,19 +109,16 @@ export function pricedLike(other: string | undefined, dish: string): string {
 
 const weekdayFirst = new RegExp(`^(${days})([.,]* (?:den |the )?)`, 'iu')
 const yearLast = /,? ?\d{4}$/
-const day = /\d{1,2}(?:st|nd|rd|th|\.)?/
+const day = /\d{1,2}(?:st|nd|rd|th|\.)?(?: of)?/
 
 /** Another day of the same year, and of the same month with its own weekday: "Sa 13.6." becomes "So 21.6." */
 function withDay(old: string, wanted: string): string {
-  const [before = '', weekday = '', between = ' '] = weekdayFirst.exec(old) ?? []
+  const [before = '', , between = ' '] = weekdayFirst.exec(old) ?? []
   const [said = '', named = ''] = weekdayFirst.exec(wanted) ?? []
-  const [was = '', is = ''] = [old.slice(before.length), wanted.slice(said.length)]
+  const [was, is] = [old.slice(before.length), wanted.slice(said.length)]
   const [wasMonth, isMonth] = [was, is].map((date) => date.replace(yearLast, '').replace(day, '').trim().toLowerCase())
-  const [from = 0, to = 0] = [was, is].map((date) => Number.parseInt(day.exec(date)?.[0] ?? '', 10))
-  const year = yearLast.test(wanted) ? '' : (yearLast.exec(old)?.[0] ?? '')
-  const dated = isMonth ? wanted + year : was.replace(/\d{1,2}/, `${to}`)
-  // "Sunday the 13th"
-  if (!isMonth && named) return `${asShown(named)}${between}${dated}`
-  if (named || !weekday || (isMonth && wasMonth !== isMonth)) return dated
-  return `${weekdayLater(weekday, to - from)}${between}${dated}`
+  const weekday = named && `${asShown(named)}${between}`
+  if (isMonth && isMonth !== wasMonth)
+    return weekday + is.replace(/\p{L}{3,}/gu, asShown) + (yearLast.test(wanted) ? '' : (yearLast.exec(old)?.[0] ?? ''))
+  return named ? weekday + onDay(was, dayIn(is)) : onDay(old, dayIn(is))
 }

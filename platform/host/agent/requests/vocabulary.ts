@@ -32,6 +32,7 @@ export const verbs = {
     'no more, remove, delete, cancel, drop, lose, take out, take off, take away, leave out, get rid of, no need to, without, no, nothing, we.re out of, we.ve stopped doing, scratch',
     'entferne?, lösche?, streiche?, nimm weg, nimm raus, lass weg, ohne, keine?, keinen, nichts',
   ),
+  copy: listed('duplicate, copy', 'dupliziere?, kopiere?, verdopp(?:le|ele?)'),
   swap: listed('swap, switch, exchange', 'tausche?, vertausche?'),
   move: listed('move, put, bring, make, show, mention', '(?:ver)?schiebe?, setze?, mache?, bringe?, zeige?, nenne?'),
 }
@@ -83,8 +84,8 @@ const polite = listed(
 /** "No, make it red" says something else than "no red". */
 const leading = new RegExp(`^(?:(?:${polite})[ ,.!:]+|(?:no|nope|nein|nee|nö)[,.!]+ ?)+`, 'iu')
 const closing = listed(
-  'please, pls, thanks, sorry, now, again, instead, then, actually, obviously, after all, everywhere, would be (?:nice|good|great)',
-  'bitte, danke, jetzt, mal, doch, lieber, überall, wäre (?:schön|gut|toll)',
+  'please, pls, thanks, sorry, now, again, instead, then, actually, obviously, after all, everywhere, lol, would be (?:nice|good|great|lovely|better)',
+  'bitte, danke, jetzt, mal, doch, lieber, überall, wäre (?:schön|schöner|gut|besser|toll)',
 )
 /** With what a button begins, and whatever else calls people to do something. */
 export const calls = listed(
@@ -120,7 +121,7 @@ export const fillers = wherever(
   "(?:i|we|you|they|he|she|there)[’'](?:ve|re|ll|d|m|s), wrong, isn[’']t right, right, correct, i, he, she, we, you, they, them, me, us, have, has, had, do, does, can, can’t, can't, should, could, must, will, would, let, let’s, needs?, want, like, give, get, say, says, said, look, looks, look like, feels?",
   'make, made, change, set, turn, put, use, try, show, write, print, moves?, moved, postponed, changed, extend, again, raise, lower, went, goes, going, gone, fix, see, dropped, rose, up, down, costs?, pays?, currently, rather, really, very, quite, much, bit, touch, tad, little, even, way, slightly, start, starts, starting, begin, begins, end, ends, open, opens, close, closes, runs, found, got, ones?, something, something like, more like, more expensive, cheaper',
   'auch, noch, bräuchte, brauche, einer, einem, eines, es, ist, sind, sein, war, er, sie, wir, ich, du, ihr, uns, mir, oder, von, für, im, am, um, ab, bis, zu, zum, zur, in, auf, an, mit, nur, beide, überall, über, drüber, hat, haben, habe, kann, können, stehen, soll, sollen, muss, wird, werden, wirkt',
-  'mach, mache, macht, machen, schreib, schreibe, verschoben, gestiegen, gesunken, nimm, nutze, setz, setze, gib, zeig, kostet, kosten, zahlt, zahlen, inzwischen, eher, ändern, erst, schon, nun, geht, los, erhöhe, senke, verschiebt, sich, falsch, stimmt nicht, richtig, verlängere, wieder, sehr, viel, etwas, ein bisschen, bisschen, so, ganz, aussehen, wirken, sieht, aus, offen, geöffnet, hin, fängt, fangen, beginnt, beginnen, endet, läuft, gilt, reicht, genügt, so etwas wie, teurer, billiger, geworden, erhöhen, senken, eröffnen, beginn, wie',
+  'mach, mache, macht, machen, schreib, schreibe, verschoben, gestiegen, gesunken, nimm, nutze, setz, setze, gib, zeig, kostet, kosten, beträgt, zahlt, zahlen, inzwischen, eher, ändern, erst, schon, nun, geht, los, erhöhe, senke, verschiebt, sich, falsch, stimmt nicht, richtig, verlängere, wieder, sehr, viel, etwas, ein bisschen, bisschen, so, ganz, aussehen, wirken, sieht, aus, offen, geöffnet, hin, fängt, fangen, beginnt, beginnen, endet, läuft, gilt, reicht, genügt, so etwas wie, teurer, billiger, geworden, erhöhen, senken, eröffnen, beginn, wie',
 )
 
 /** What wants nothing. */
@@ -165,12 +166,12 @@ export const sizes: Meanings<number> = [
   [wherever('half as big, half as large, half', 'halb so groß, halb'), 0.5],
   [
     wherever(
-      'bigger, larger, big, large, huge, too small, tiny, more prominent, more noticeable, more visible, stand out, stand out more, easier to (?:see|read|spot), hard to (?:see|read|spot), enlarge',
-      'größer, groß, riesig, zu klein, winzig, schwer zu lesen, auffälliger, vergrößere',
+      'bigger, larger, big, large, huge, in (?:big|large|huge) letters, too small, tiny, more prominent, more noticeable, more visible, stand out, stand out more, easier to (?:see|read|spot), hard to (?:see|read|spot), enlarge',
+      'größere?[nrs]?, groß, riesig, zu klein, winzig, schwer zu lesen, auffälliger, vergrößere',
     ),
     1.25,
   ],
-  [wherever('smaller, small, too (?:big|large|crowded|full), shrink', 'kleiner, klein, zu (?:groß|voll)'), 0.8],
+  [wherever('smaller, small, in small letters, too (?:big|large), shrink', 'kleinere?[nrs]?, klein, zu groß'), 0.8],
 ]
 /** How letters are to be cut, or the next one if they are so already. */
 export const letterCuts: Meanings<readonly (FontWeight | 'italic')[]> = [
@@ -219,10 +220,8 @@ export const things = {
   ),
   ground: listed('backgrounds?, ground', 'hintergr(?:und|ünde), grund'),
   phone: listed('phone, phone number, number', 'telefon, telefonnummer, nummer'),
-  web: listed(
-    'website, site, web address, link, e?-?mail, e?-?mail address, handle, insta, instagram',
-    'webseite, seite, webadresse, e-?mail, mailadresse',
-  ),
+  mail: listed('e?-?mail, e?-?mail address', 'mailadresse'),
+  web: listed('website, site, web address, link, handle, insta, instagram', 'webseite, seite, webadresse'),
   font: listed('fonts?, typefaces?, type, lettering', 'schrift, schriften, schriftart, schriftarten'),
   text: listed('texts?, words, letters, type, print, writing', 'texte?, schrift, buchstaben, wörter, aufdruck, druck'),
 }
