@@ -6,7 +6,7 @@ const things = {
   dog: 'dogs?|pupp(?:y|ies)|hunde?n?|welpen?',
   bread: 'bread|baker(?:y|s)|baking|bakes?|sourdough|brote?|brötchen|\\p{L}*bäcker\\p{L}*|backen|backkurs\\p{L}*',
   coffee:
-    'coffee|café|cafe|espresso|latte|cappuccino|flat white|matcha|barista|roaster(?:y|s)|roast|tea(?: ?house)?|kaffee\\p{L}*|rösterei|tee(?:haus|laden)?',
+    'coffee|café|cafe|espresso|latte|cappuccino|flat white|matcha|barista|roaster(?:y|s)|tea(?: ?house)?|kaffee\\p{L}*|rösterei|tee(?:haus|laden)?',
   record:
     'jazz|concerts?|gigs?|live music|vinyl|records?|dj|band|konzerte?|musik(?:abend|fest)|platten(?:laden|börse)?',
   bicycle: 'bikes?|bicycles?|bike-?sharing|cycling|fahrr[aä]d\\p{L}*|räder|radtour',
@@ -38,8 +38,6 @@ const things = {
 /** What goes with a subject that no single thing stands for. */
 const settings = {
   firs: /christmas|xmas|winter|snow|advent\b|weihnacht|schnee|tanne|\bfirs?\b/i,
-  coffee:
-    /restaurant|bistro|brasserie|\bmenu|lunch|soup|gasthaus|wirtshaus|speisekarte|mittags?(?:tisch|karte|menü)|suppe/i,
   ripples: /swim|sea\b|water|pool|boat|spa\b|yoga|calm|sleep|meer|wasser|schwimm/i,
   leaves:
     /garden|plant|flower|tulip|bouquet|farm|summer|spring|market|garten|blume|strauß|pflanze|sommer|frühling|markt/i,

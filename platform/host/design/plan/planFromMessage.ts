@@ -35,7 +35,7 @@ import { planPages, slotsIn } from './format/planPages'
 import { ruleFor } from './format/ruleFor'
 import { secondsIn, secondsSaid, usualSeconds } from './format/secondsIn'
 import { colorsIn, type SaidColor } from './look/colorsIn'
-import { colorsWished } from './look/colorsWished'
+import { colorsWished, lightColors } from './look/colorsWished'
 import { isLoud, loudIn } from './look/loudIn'
 import { colorNamesOf, ledBy, ownColorIn } from './look/ownColors'
 import { paletteOfStyle, palettes } from './look/palettes'
@@ -66,8 +66,6 @@ export function planFromMessage(message: string, style?: StyleDocument): DesignP
   const isLarge = says(told, largeWords)
   const loud = loudIn(told)
   const isOneLoud = texts.groups.flatMap(({ rows }) => rows).filter((row) => isLoud(row, loud)).length === 1
-  // On a plain page there is white between all colours.
-  const colors = says(asked, plainWords) && colorsIn(told).length > 0 ? `${told}, white` : told
   const display = typefaceIn(told) ?? (isLarge ? 'DM Sans' : theme?.display)
   return {
     ...format,
@@ -77,7 +75,10 @@ export function planFromMessage(message: string, style?: StyleDocument): DesignP
     ...((seed % 2 === 1 || says(told, strong)) && isShort(texts) && { isColored: true }),
     ...(isLarge && { wordSize: 2 }),
     ...(isOneLoud && !livesByPictures(rule) && { loud }),
-    palette: (style && paletteFor(style, color)) ?? colorsWished(colors) ?? usualPalette(refused, seed, theme?.palette),
+    palette:
+      (style && paletteFor(style, color)) ??
+      (says(asked, plainWords) ? lightColors(told) : colorsWished(told)) ??
+      usualPalette(refused, seed, theme?.palette),
     typefaces: { ...chosen<TypefacePair>(typefacePairs, seed), ...(display && { display }) },
     // A word of the agent's own shows nothing.
     motifs: motifsFor(brief, [...(told.match(company) ?? []), texts.isUntitled ? '' : texts.headline].join('\n'), seed),

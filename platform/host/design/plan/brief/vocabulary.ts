@@ -64,8 +64,8 @@ export const drawings = words(
 export const strong = words('bright, bold, strong, vivid', 'knall*, leuchtend*, kräftig*, grell*')
 
 export const largeWords = words(
-  '(?:big|large|huge)(?: \\p{L}+)? (?:type|letters|lettering|text|words|print|font), (?:letters|text|words|print) (?:\\p{L}+ )?(?:big|large), as (?:big|large) as possible, from (?:afar|far away|a distance|(?:across )?the (?:car|road|street))',
-  'große?[nr]? (?:schrift|buchstaben), schrift (?:\\p{L}+ )?groß, großdruck, (?:gut|leicht) (?:zu )?les(?:bar|en), so groß wie möglich, (?:von|aus) (?:weitem|der ferne)',
+  '(?:big|large|huge)(?: \\p{L}+)? (?:type|letters|lettering|text|words|print|font), (?:letters|text|words|print) (?:\\p{L}+ )?(?:big|large), as (?:big|large) as possible, easy to read, from (?:afar|far away|a distance|(?:across )?the (?:car|road|street))',
+  'große?[nr]? (?:schrift|buchstaben), schrift (?:\\p{L}+ )?groß, groß geschrieben, großdruck, (?:gut|leicht) (?:zu )?les(?:bar|en), so groß wie möglich, (?:von|aus) (?:weitem|der ferne)',
 )
 
 /** Of a page that is to have little on it. */
@@ -76,7 +76,7 @@ export const plainWords = words(
 
 /** How every page is set: the headline large at the top, the others smaller below it, in their order. */
 export const usualPlacing = words(
-  '(?:(?:slide|page|picture|scene) )?\\d+, (?:very )?(?:big|large|small|tiny), at the (?:top|bottom|end), last (?:slide|page), short, (?:easy to read|readable|legible), underneath, below, centred, (?:in (?:this|that)|keep the) order',
+  '(?:(?:slide|page|picture|scene) )?\\d+, (?:very )?(?:big|large|small|tiny), at the (?:top|bottom|end), last (?:slide|page), short, (?:readable|legible), underneath, below, centred, (?:in (?:this|that)|keep the) order',
   '(?:(?:folie|seite|bild|szene) )?\\d+, (?:ganz )?(?:groß|klein), (?:ganz )?(?:oben|unten), darunter, (?:ganz )?am ende, kurz, (?:gut )?lesbar, mittig, in dieser reihenfolge',
 )
 

@@ -49,6 +49,12 @@ export function colorsWished(message: string, now?: Palette): Palette | undefine
   return isDarker ? (now ? atNight(now, true) : night) : undefined
 }
 
+/** Those of a page that has to stay light: dark ones are for its letters. */
+export function lightColors(message: string): Palette | undefined {
+  const wished = colorsWished(message)
+  return wished && isDark(wished.ground) && colorsIn(message).length > 0 ? colorsWished(`${message}, white`) : wished
+}
+
 const [night, snow] = [paletteNamed('night'), paletteNamed('snow')]
 /** Colours that others stand on, with the palettes that they are by themselves. */
 const grounds: Readonly<Record<string, Palette>> = {
@@ -57,13 +63,17 @@ const grounds: Readonly<Record<string, Palette>> = {
   '#efe4cf': paletteNamed('sand'),
 }
 
-/** Where nothing says what stands on what, a colour that others stand on is the ground, else a shade, else the darkest. */
+/** Where nothing says what stands on what, a colour that others stand on is the ground, else a shade, else a dark one. */
 function paletteOf(message: string, colors: readonly SaidColor[]): Palette | undefined {
   const [first, second] = colors
   if (!first) return undefined
   const said = partsIn(message, colors)
-  const darkest = colors.find(({ hex }) => hex === readableOn('#ffffff', ...colors.map((color) => color.hex)))
-  const usual = second && (colors.find(({ hex }) => grounds[hex]) ?? colors.find(({ shadeOf }) => shadeOf) ?? darkest)
+  const usual =
+    second &&
+    (colors.find(({ hex }) => grounds[hex]) ??
+      colors.find(({ shadeOf }) => shadeOf) ??
+      colors.find(({ hex }) => isDark(hex)) ??
+      first)
   const ground = said.ground ?? usual
   const [other, third] = colors.filter((color) => color !== ground)
   if (ground && other) {
@@ -81,13 +91,13 @@ function paletteOf(message: string, colors: readonly SaidColor[]): Palette | und
 }
 
 /** Light tints and dark shades around one colour. */
-const paletteAround = (main: string, accent = main, third = accent): Palette => ({
+const paletteAround = (main: string, accent = main): Palette => ({
   name: main,
   ground: mixedColor(main, '#ffffff', 0.93),
   ink: mixedColor(main, '#101014', 0.8),
   accent,
   second: main,
-  soft: mixedColor(third, '#ffffff', 0.7),
+  soft: mixedColor(accent, '#ffffff', 0.7),
 })
 
 const paletteOn = (ground: string, accent: string, isInk: boolean): Palette => ({
@@ -96,7 +106,7 @@ const paletteOn = (ground: string, accent: string, isInk: boolean): Palette => (
   ink: isInk ? legible(accent, ground) : readableOn(ground, '#17161b', '#ffffff'),
   accent,
   second: ground,
-  soft: isDark(ground) ? mixedColor(accent, '#ffffff', 0.6) : mixedColor(accent, ground, 0.72),
+  soft: mixedColor(accent, '#ffffff', 0.4),
 })
 
 const isDark = (ground: string) => contrast(ground, '#ffffff') > 4

@@ -10,6 +10,10 @@ const parts = {
     names: 'pri(?:ce|s)s?|costs?|preise?',
     isIn: (row: string) => /[€$£]\s?\d|\d\s?(?:[€$£]|euro)/i.test(row),
   },
+  time: {
+    names: 'times?|(?:uhr)?zeit',
+    isIn: isTime,
+  },
   date: {
     names: 'dates?|day|datum|termin|tag',
     isIn: (row: string) => isWhen(row) && !isTime(row),
@@ -18,7 +22,7 @@ const parts = {
 
 export type Loud = keyof typeof parts
 
-const large = '(?:big|large|huge|prominent|stands? out|groß|größ|auffällig)\\p{L}*'
+const large = '(?:(?:big|large|huge|prominent|groß|größ|auff[äa]ll|hervor)\\p{L}*|stands? out|ins auge)'
 
 /** "The phone number should be the biggest thing after my name", "großer Preis" */
 export const loudIn = (told: string): Loud | undefined =>
