@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest'
 import { planFromMessage } from '../../design/plan/planFromMessage'
 import { shortfall } from './shortfall'
 
-vi.mock('../../design/plan/brief/reading/doubtfulIn', () => ({ doubtfulIn: () => [] }))
+vi.mock('../../design/plan/brief/reading/asidesIn', () => ({ asidesIn: () => [] }))
 
 test.each([
   ['With stars', ['With stars']],

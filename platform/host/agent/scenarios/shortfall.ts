@@ -1,7 +1,7 @@
 import { composePages } from '../../design/composePages'
 import { thingsIn } from '../../design/motifs'
 import { readLedger } from '../../design/plan/brief/ledger'
-import { doubtfulIn } from '../../design/plan/brief/reading/doubtfulIn'
+import { asidesIn } from '../../design/plan/brief/reading/asidesIn'
 import {
   drawings,
   formats,
@@ -24,26 +24,25 @@ import { loudIn } from '../../design/plan/look/loudIn'
 import { themeIn } from '../../design/plan/look/themes'
 import { typefaceIn } from '../../design/plan/look/typefaceIn'
 import { speechIn } from '../answers/speech'
-import { fillers } from '../requests/vocabulary'
+import { fillers, saysNothing } from '../requests/vocabulary'
 import type { Shortfall } from '../Turn'
 
-/** What the agent says in the end of all that the brief wanted and didn't get. */
+/** What the agent says in the end of all that the brief wanted and didn't get, and of what it took for no text. */
 export function shortfall(brief: string, plan: DesignPlan): Shortfall {
   const { say, quoted, list } = speechIn(plan.texts.language)
-  const unheeded = unheededIn(brief, plan)
-  const missing = doubtfulIn(brief)
-  const [left, lost] = [unheeded, missing].map((said) => list(said.map(quoted)))
+  const asides = asidesIn(brief).filter(({ text }) => !saysNothing(text))
+  const [unheeded, heard] = [unheededIn(brief, plan), asides.map(({ text }) => text)].map((said) =>
+    list(said.map(quoted)),
+  )
   const said = [
-    left && say(`I couldn’t do this: ${left}.`, `Das konnte ich nicht umsetzen: ${left}.`),
-    lost &&
-      say(
-        `Not on the page: ${lost}. Tell me if it should be.`,
-        `Nicht auf der Seite steht: ${lost}. Sag Bescheid, falls doch.`,
-      ),
+    unheeded && say(`I couldn’t do this: ${unheeded}.`, `Das konnte ich nicht umsetzen: ${unheeded}.`),
+    heard &&
+      say(`Taken as said to me, not as text: ${heard}.`, `Als Hinweis an mich verstanden, nicht als Text: ${heard}.`),
   ]
-    .filter(Boolean)
-    .join(' ')
-  return { shortfall: said, missing: missing[0] }
+  return {
+    shortfall: said.filter(Boolean).join(' '),
+    missing: asides.find(({ isDoubtful }) => isDoubtful)?.text,
+  }
 }
 
 /** The wishes that a design doesn't follow, in the person's own words. */

@@ -5,15 +5,18 @@ import math
 import random
 import struct
 import sys
+import tempfile
 
 import torch
-from torch import nn
+from torch import distributed, multiprocessing, nn
 from torch.nn.utils import clip_grad_norm_, rnn
 
 ROWS, WORD, MEMORY = map(int, sys.argv[1:])
 TOLD, WISHED, HEADLINE, BEGINS, GOES_ON = ROLES = range(5)
 ROUNDS = 8
-TOGETHER = 64
+TOGETHER = 128
+# So many learn side by side, each from its share of those messages.
+LEARNERS = 4
 # What is hidden while it learns, so that it doesn't rely on single signs.
 HIDDEN_SIGNS, HIDDEN_NUMBERS = 0.1, 0.15
 
@@ -59,15 +62,29 @@ def batches(lessons):
     """Messages of about the same length together, in another order each time."""
     random.shuffle(lessons)
     found = []
-    for start in range(0, len(lessons), TOGETHER * 20):
-        near = sorted(lessons[start : start + TOGETHER * 20], key=lambda lesson: len(lesson[1]))
+    for start in range(0, len(lessons), TOGETHER * 10):
+        near = sorted(lessons[start : start + TOGETHER * 10], key=lambda lesson: len(lesson[1]))
         found += [near[first : first + TOGETHER] for first in range(0, len(near), TOGETHER)]
     random.shuffle(found)
     return found
 
 
-def teach(lessons):
+def share(reader):
+    """Each learner goes on with what all of them have noticed."""
+    noticed = torch.cat([weights.grad.flatten() for weights in reader.parameters()])
+    distributed.all_reduce(noticed)
+    own = noticed.split([weights.numel() for weights in reader.parameters()])
+    for weights, part in zip(reader.parameters(), own):
+        weights.grad = part.view_as(weights) / LEARNERS
+
+
+def learn(place, meeting, lines, learned):
+    distributed.init_process_group("gloo", init_method=f"file://{meeting}", rank=place, world_size=LEARNERS)
+    torch.manual_seed(1)
+    random.seed(1)
+    lessons = [tuple(map(torch.tensor, json.loads(line))) for line in lines]
     reader = Reader()
+    torch.manual_seed(place)
     optimizer = torch.optim.Adam(reader.parameters(), 3e-3)
     last = ROUNDS * math.ceil(len(lessons) / TOGETHER)
     pace = torch.optim.lr_scheduler.LambdaLR(
@@ -76,19 +93,22 @@ def teach(lessons):
     for round in range(ROUNDS):
         total = 0
         for batch in batches(lessons):
-            signs, roles = zip(*batch)
+            signs, roles = zip(*batch[place::LEARNERS])
             lengths = torch.tensor([len(each) for each in roles])
             signs = rnn.pad_sequence(signs, batch_first=True, padding_value=ROWS)
             signs = torch.where(torch.rand(signs.shape) < HIDDEN_SIGNS, ROWS, signs)
             loss = unlikeliness(reader, signs, rnn.pad_sequence(roles, batch_first=True), lengths)
             optimizer.zero_grad()
             loss.backward()
+            share(reader)
             clip_grad_norm_(reader.parameters(), 1)
             optimizer.step()
             pace.step()
             total += loss.item() * len(batch)
-        print(f"Round {round + 1} of {ROUNDS}: {total / len(lessons):.4f}", file=sys.stderr, flush=True)
-    return reader
+        if place == 0:
+            print(f"Round {round + 1} of {ROUNDS}: {total / len(lessons):.4f}", file=sys.stderr, flush=True)
+    if place == 0:
+        torch.save(reader.state_dict(), learned)
 
 
 def write(block):
@@ -97,14 +117,16 @@ def write(block):
     sys.stdout.buffer.write(struct.pack("<f", unit) + (block / unit).round().to(torch.int8).numpy().tobytes())
 
 
-torch.manual_seed(1)
-random.seed(1)
-reader = teach([tuple(map(torch.tensor, json.loads(line))) for line in sys.stdin])
-weights = reader.state_dict()
-write(weights["table.weight"][:ROWS])
-for direction in ("l0", "l0_reverse", "l1", "l1_reverse"):
-    for part in ("ih", "hh"):
-        write(weights[f"memory.weight_{part}_{direction}"])
-        write(weights[f"memory.bias_{part}_{direction}"])
-for name in ("rating.weight", "rating.bias", "steps"):
-    write(weights[name])
+if __name__ == "__main__":
+    lessons = sys.stdin.readlines()
+    with tempfile.TemporaryDirectory() as folder:
+        learned = f"{folder}/learned"
+        multiprocessing.spawn(learn, (f"{folder}/meeting", lessons, learned), LEARNERS)
+        weights = torch.load(learned)
+    write(weights["table.weight"][:ROWS])
+    for direction in ("l0", "l0_reverse", "l1", "l1_reverse"):
+        for part in ("ih", "hh"):
+            write(weights[f"memory.weight_{part}_{direction}"])
+            write(weights[f"memory.bias_{part}_{direction}"])
+    for name in ("rating.weight", "rating.bias", "steps"):
+        write(weights[name])

@@ -25,6 +25,8 @@ const lessons = Object.entries(times).flatMap(([name, count]) => {
 const sizes = [signRows, wordSize, memorySize].map(String)
 const { stdout, status } = spawnSync('python3', [pathOf('learn.py'), ...sizes], {
   input: lessons.join('\n'),
+  // Its learners are as many as may help; threads of their own would only wait for each other.
+  env: { ...process.env, OMP_NUM_THREADS: '1', OPENBLAS_NUM_THREADS: '1' },
   maxBuffer: 2 ** 26,
   stdio: ['pipe', 'pipe', 'inherit'],
 })
