@@ -117,7 +117,7 @@ navy and sand`,
 1 [Stand up every 30 minutes]
 2 [Screen at eye level]
 3 [Feet flat on the floor]
-4 [Book a check-up]`,
+4 Book a check-up`,
   },
   {
     brief: `poster for our pub quiz every thursday 8pm the red heifer green`,

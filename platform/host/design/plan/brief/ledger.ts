@@ -1,7 +1,6 @@
 import { capitalized } from 'basics/words'
-import { numberFrom } from './numbersIn'
 import type { Phrase } from './phrases'
-import { isPlaced, phrasesRead, type ReadPhrase } from './phrasesRead'
+import { isPlaced, markedList, phrasesRead, type ReadPhrase } from './phrasesRead'
 import { fewestListed, sectionsIn } from './sectionsIn'
 import { tableIn } from './tableIn'
 import { sides, toBeSaid } from './vocabulary'
@@ -36,46 +35,21 @@ export const toldIn = (brief: string, ledger: Ledger): string =>
 /** Gives every phrase of a brief its fate: what each word is for is learned (`reading`), and in whose company it stands shows between them. */
 export function readLedger(brief: string): Ledger {
   const sections = sectionsIn(brief, phrasesRead(brief))
-  const phrases = sections.flatMap((section) => section.phrases)
-  const listed = listedIn(brief, phrases)
-  const ledger = sections.flatMap(({ name, phrases }, section): Ledger => {
-    const entries = phrases.map((phrase): Entry => ({ ...phrase, section, isItem: listed.has(phrase) }))
-    if (!name) return entries
-    const rows = phrases.filter(isPlaced)
-    // "5 tips" that follow may each have a page.
-    const count = numberFrom(/^(?:\d+|\p{L}+)/u.exec(name.text)?.[0] ?? '')
-    if (count === rows.length && count >= fewestListed)
-      return [{ ...name, section }, ...entries.map((entry) => ({ ...entry, isItem: entry.fate === 'row' }))]
-    return [{ ...name, fate: 'heading', section }, ...entries]
-  })
+  const sizes = new Map([[markedList, fewestListed]])
+  for (const { fate, list } of sections.flatMap(({ phrases }) => phrases))
+    if (fate === 'row') sizes.set(list, (sizes.get(list) ?? 0) + 1)
+  const isItem = ({ fate, list }: ReadPhrase) => fate === 'row' && (sizes.get(list) ?? 0) >= fewestListed
+  const ledger = sections.flatMap(
+    ({ name, phrases }, section): Ledger => [
+      ...(name ? [{ ...name, fate: 'heading', section } as const] : []),
+      ...phrases.map((phrase) => ({ ...phrase, section, isItem: isItem(phrase) })),
+    ],
+  )
   const table = tableIn(brief)
   const [from, to] = [table[0]?.from ?? brief.length, table.at(-1)?.to ?? brief.length]
   const [before, after] = [ledger.filter((entry) => entry.to <= from), ledger.filter((entry) => entry.from >= to)]
   return withSides(brief, [...before, ...table, ...after])
 }
-
-/** The phrases that are one of a list: "for our app Crumb: Bake, Share, Sell" has three things. */
-function listedIn(brief: string, phrases: readonly ReadPhrase[]): ReadonlySet<ReadPhrase> {
-  const listOf = ({ sentence, from }: ReadPhrase) => `${sentence} ${brief.lastIndexOf(': ', from)}`
-  const rows = phrases.filter(({ fate }) => fate === 'row')
-  const counts = new Map<string, number>()
-  for (const row of rows) counts.set(listOf(row), (counts.get(listOf(row)) ?? 0) + 1)
-  return new Set(
-    rows.filter(
-      (row) =>
-        row.isMarked ||
-        (counts.get(listOf(row)) ?? 0) >= fewestListed ||
-        isSlide(phrases[phrases.indexOf(row) - 1], row),
-    ),
-  )
-}
-
-/** "Last slide Book at the clinic" */
-const isSlide = (before: ReadPhrase | undefined, { from }: Phrase): boolean =>
-  before !== undefined &&
-  !isPlaced(before) &&
-  from - before.to < 4 &&
-  /(?<!\p{L})(?:slide|folie)(?: [\p{L}\d]+){0,3}$/iu.test(before.text)
 
 /** "Cards for two of us" */
 const forTwo = /cards for (?:two|both|me and|the two)|karten für (?:zwei|beide|uns beide|mich und)/i

@@ -12,9 +12,11 @@ export interface ReadPhrase extends Phrase {
   readonly fate: 'headline' | 'row' | 'told' | 'wished'
   /** It counts the sentences of the brief. */
   readonly sentence: number
-  /** Their line has a mark in front: "2)", "–". */
-  readonly isMarked: boolean
+  /** It counts the lists of the brief, as far as colons and sentences part them. All lines with a mark in front are one. */
+  readonly list: number
 }
+
+export const markedList = -1
 
 export const isPlaced = ({ fate }: { readonly fate: string }): boolean =>
   fate === 'headline' || fate === 'row' || fate === 'heading'
@@ -34,6 +36,7 @@ const ofSomebody = /^(?:an?|the|my|our|eine?|die|das|(?:mein|unser)(?:en?)?)$/i
 export function phrasesRead(brief: string): readonly ReadPhrase[] {
   const words = readWords(brief)
   const sentences = runsOf(words, ['paragraph', 'line', 'sentence'])
+  const lists = runsOf(words, ['paragraph', 'line', 'sentence', 'colon'])
   const starts = words.flatMap((word, place) => (begins(brief, word, words[place - 1]) ? place : []))
   const phrases = starts.map((start, index): ReadPhrase => {
     const [first, ...others] = words.slice(start, starts[index + 1]) as [ReadWord, ...ReadWord[]]
@@ -50,8 +53,8 @@ export function phrasesRead(brief: string): readonly ReadPhrase[] {
       itemAt(words, sentence.from).role === 'told' &&
       itemAt(words, sentence.to - 1).whole.to === end
     const to = isAsked ? from + brief.slice(from, end).replace(/[?!]+$/, '').length : end + Number(isEnded)
-    const { isMarked } = first
-    return { text: brief.slice(from, to), from, to, fate, sentence: sentence.count, isMarked }
+    const list = first.isMarked ? markedList : itemAt(lists, start).count
+    return { text: brief.slice(from, to), from, to, fate, sentence: sentence.count, list }
   })
   return withWordsInFront(brief, phrases)
 }

@@ -74,7 +74,9 @@ const apart = (phrases: readonly ReadPhrase[]): readonly ReadPhrase[] =>
     const next = phrases[place + 1]
     const { 0: sign = '', index = 0 } = joint.exec(phrase.text) ?? {}
     const isList = next?.fate === 'row' && next.sentence === phrase.sentence
-    return sign && isList ? [part(phrase, 0, index), { ...part(phrase, index + sign.length), fate: 'row' }] : [phrase]
+    return sign && isList
+      ? [part(phrase, 0, index), { ...part(phrase, index + sign.length), fate: 'row', list: next.list }]
+      : [phrase]
   })
 
 /** The name of the first of several lists is no headline. */

@@ -48,15 +48,18 @@ interface Told {
 /** What stands under a heading has its page, and so has each thing of a list, or all there is. A single one joins the cover of slides. */
 function toldIn(groups: readonly Gathered[], setup: SetupId): Told {
   const isTopic = ({ heading, isList }: Gathered) => heading !== undefined || isList === true
-  // "Things to show: scan the receipt, …" names all pictures of an app.
-  const isWhole = setup === 'store-listing' && groups.filter(({ heading }) => heading).length === 1
+  // "5 tips: no screens after 9, …" has pages for what it names.
+  const isWhole = setup !== 'slide-deck' && groups.filter(({ heading }) => heading).length === 1
   const each = (group: Gathered) => (group.heading && !isWhole ? [group] : group.rows.map(topicOf))
   const topics = groups.filter(isTopic).flatMap(each)
   const all = groups.flatMap(each)
   if (topics.length < 2 && !(setup === 'slide-deck' && all.length === 1)) return { cover: [], topics: all, closing: [] }
   const end = groups.findLastIndex(isTopic) + 1
-  const others = groups.slice(0, end || groups.length).filter((group) => !isTopic(group))
-  return { cover: others, topics, closing: end ? groups.slice(end) : [] }
+  const cover = groups.slice(0, end || groups.length).flatMap((group) => {
+    if (!isTopic(group)) return [group]
+    return isWhole && group.heading && setup !== 'store-listing' ? [{ rows: [group.heading] }] : []
+  })
+  return { cover, topics, closing: end ? groups.slice(end) : [] }
 }
 
 /** How many pages a series needs for what it is to say; nothing when that leaves it open. */
@@ -64,11 +67,12 @@ export function pagesNeeded(
   { setup, pages }: Pick<BriefRule, 'setup' | 'pages'>,
   groups: readonly Gathered[],
 ): number | undefined {
-  const { length } = isSeries(setup) ? toldIn(groups, setup).topics : []
-  if (length === 0) return undefined
+  const { topics, closing } = isSeries(setup) ? toldIn(groups, setup) : { topics: [], closing: [] }
+  if (topics.length === 0) return undefined
   // Every screenshot has a caption, the first one, too. Nobody taps through many stories, and "a slide" is one.
-  if (setup === 'store-listing') return length
-  return setup === 'horizontal-stack' || pages === 1 ? Math.min(pages, length + 1) : length + 1
+  if (setup === 'store-listing') return topics.length
+  const needed = 1 + topics.length + Math.min(1, closing.length)
+  return setup === 'horizontal-stack' || pages === 1 ? Math.min(pages, needed) : needed
 }
 
 /** Gives each group its page. A slide without a word would be a riddle; other pages may show a picture alone. */
@@ -99,16 +103,19 @@ function placed(groups: readonly Gathered[], setup: SetupId, pages: number): rea
   // The formats of a campaign all say the same; of several posts each has its own to tell.
   if ((!isSeries(setup) && setup !== 'vertical-stack') || pages < 2) return groups.map((group) => on(0, group))
   const { cover, topics, closing } = toldIn(groups, setup)
+  // Where there are more of them than pages, the later ones share theirs.
+  const from = (first: number, told: readonly Gathered[]) =>
+    told.map((group, place) =>
+      on(first + Math.ceil((place + 1) * Math.min(1, (pages - first) / told.length)) - 1, group),
+    )
   // Somebody who counts as many pages as there are topics begins with the first of them.
   const first = topics.length >= pages ? 0 : 1
-  const share = Math.min(1, (pages - first) / topics.length)
-  // Where there are more of them than pages, the last ones move together.
-  const pageOf = (place: number) =>
-    share < 1 ? pages - 1 - Math.floor((topics.length - 1 - place) * share) : first + place
+  const rest = closing.flatMap(({ rows }) => rows.map((row) => ({ rows: [row] })))
+  const free = Math.max(1, pages - first - topics.length)
   return [
     ...cover.map((group) => on(0, group)),
-    ...topics.map((topic, place) => on(pageOf(place), topic)),
-    ...closing.map((group) => on(pages - 1, group)),
+    ...from(first, topics),
+    ...from(pages - Math.min(free, rest.length), rest),
   ]
 }
 

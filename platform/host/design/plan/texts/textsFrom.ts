@@ -1,8 +1,9 @@
 import { capitalized } from 'basics/words'
 import { setupFacts } from 'configurations'
 import { languageOf } from '../brief/languageOf'
-import { type Entry, isPlaced, type Ledger, shown } from '../brief/ledger'
+import { isPlaced, type Ledger, shown } from '../brief/ledger'
 import { hasKind, titledKinds } from '../brief/vocabulary'
+import { isWhen } from '../brief/wholly'
 import type { PlanTexts } from '../DesignPlan'
 import type { BriefRule } from '../format/briefRules'
 import { untitled } from './copy'
@@ -42,10 +43,9 @@ export function textsFrom(
 /** A film shows what it is about: "A film for our bakery. First: Up since 3, then: So your bread isn't late" has two texts. */
 function withoutSubject(brief: string, ledger: Ledger): Ledger {
   const asked = ledger.find((entry) => !isPlaced(entry) && hasKind(entry.text))
-  const isSubject = ({ fate, from }: Entry) =>
-    fate === 'row' && asked !== undefined && from > asked.from && !/[.!?:\n]/.test(brief.slice(asked.from, from))
-  const others = ledger.filter((entry) => !isSubject(entry))
-  return others.filter(isPlaced).length > 1 ? others : ledger
+  const subject = ledger.find(({ fate, from }) => fate === 'row' && asked !== undefined && from > asked.from)
+  const isTold = !asked || !subject || isWhen(subject.text) || /[.!?:\n]/.test(brief.slice(asked.from, subject.from))
+  return isTold || ledger.filter(isPlaced).length < 3 ? ledger : ledger.filter((entry) => entry !== subject)
 }
 
 /** What everybody has to see first, though people like to begin with the name of who is missed. */
