@@ -71,7 +71,7 @@ const follows = (plan: DesignPlan, said: string): boolean =>
   (says(said, ...formats, largeWords) ||
     consistsOf(said, usualPlacing, ...kinds, ...sides, ...(plan.isPlain ? [] : [drawings]), fillers) ||
     (plan.isPlain && says(said, plainWords, withoutPictures)) ||
-    (plan.loud && loudIn(said) === plan.loud) ||
+    ['headline', plan.loud ?? ''].includes(loudIn(said) ?? 'none') ||
     (colorsWished(said) ?? themeIn(said) ?? typefaceIn(said)) !== undefined)
 
 /** "Twelve slides", "two minutes" */

@@ -12,6 +12,8 @@ export interface Page {
   readonly height: number
   /** A hundredth of the page's size, so that one composition serves every shape. */
   readonly unit: number
+  /** How many times as large as usual the person wants to have the words. */
+  readonly wordSize: number
   /** How many times as large small text is than usual, so that it can be read on small paper. */
   readonly fine: number
   /** What is set larger than the other words. */
@@ -54,6 +56,7 @@ export function pageOf(plan: DesignPlan, planned: PlanPage, index: number): Page
     width,
     height,
     unit,
+    wordSize,
     fine: wordSize * (dpi ? Math.min(1.6, Math.max(1, (dpi * smallestPrint) / (unit * 2.35))) : 1),
     loud,
     words: roomForWords(planned, unit * 6.5),

@@ -182,18 +182,22 @@ const strip: Compose = (page) => {
 const letters =
   (groundOf?: (page: Page) => string): Compose =>
   (page) => {
-    const { words: free, palette, unit, width, height } = page
+    const { words: free, palette, unit, width, height, wordSize } = page
     const ground = groundOf?.(page) ?? palette.ground
     const columns = free.width > free.height * 1.1 ? 3 : 2
     const look = { lead: 17, words: 5.4, columns, ...(groundOf && { color: page.on(ground) }) }
-    const { lead, words, end } = fromTop(page, { ...free, y: 0 }, look, 7)
-    // A single sentence stands as large as it can.
+    const led = (lead: number) => fromTop(page, { ...free, y: 0 }, { ...look, lead }, 7)
+    const [usual, large] = [led(17), led(24)]
+    // Who wants large letters gets a larger headline, too, unless the words lose by that.
+    const hasRoom = wordSize > 1 && large.words[0]?.size === usual.words[0]?.size
+    const { lead, words, end } = hasRoom ? large : usual
+    // A single sentence stands as large as it can, too.
     const blocks =
       words.length === 0
         ? onFoot(page, free, { ...look, lead: 24 }).blocks
         : movedDown([lead, ...words], free.y + (free.height - end) * 0.4)
     const edge = { x: 0, y: height - unit * 3, width, height: unit * 3 }
-    return { ground, blocks: [...(groundOf ? [] : [shapeIn(edge, 'Edge', palette.accent)]), ...blocks] }
+    return { ground, blocks: [...(groundOf ? [] : [shapeIn(edge, 'Line', palette.accent)]), ...blocks] }
   }
 
 export const lettersAlone = letters()

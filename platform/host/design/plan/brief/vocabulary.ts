@@ -70,7 +70,7 @@ export const largeWords = words(
 
 /** Of a page that is to have little on it. */
 export const plainWords = words(
-  "plain, simple, minimal*, understated, sober, (?:lots of|plenty of|white|empty) ?space, (?:no|not|isn[’']t|nothing|hates?)(?: \\p{L}+){0,2} (?:flashy|fancy|showy|frills?|loud|busy|babyish|childish|cheesy|tacky)",
+  "plain, simple, minimal*, understated, sober, (?:lots of|plenty of|white|empty) ?space, (?:no|not|isn[’']t|nothing|hates?)(?: \\p{L}+){0,2} (?:flashy|fancy|showy|frills?|loud|busy|babyish|childish|cheesy|tacky|soppy|clutter)",
   'schlicht*, minimal*, nüchtern*, viel (?:platz|weiß*), wenig (?:farben?|drauf), (?:kein\\p{L}*|nichts?)(?: \\p{L}+){0,2} (?:kitsch*|schnickschnack|bunt*|verspielt*|kindisch*|überladen*|aufdringlich*)',
 )
 

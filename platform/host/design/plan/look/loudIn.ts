@@ -18,11 +18,16 @@ const parts = {
     names: 'dates?|day|datum|termin|tag',
     isIn: (row: string) => isWhen(row) && !isTime(row),
   },
+  // Always is, and never stands in a row.
+  headline: {
+    names: 'names?|headlines?|titles?|überschrift|titel',
+    isIn: () => false,
+  },
 } as const
 
 export type Loud = keyof typeof parts
 
-const large = '(?:(?:big|large|huge|prominent|groß|größ|auff[äa]ll|hervor)\\p{L}*|stands? out|ins auge)'
+const large = '(?:(?:big|large|huge|massive|prominent|groß|größ|auff[äa]ll|hervor)\\p{L}*|stands? out|ins auge)'
 
 /** "The phone number should be the biggest thing after my name", "großer Preis" */
 export const loudIn = (told: string): Loud | undefined =>
