@@ -54,7 +54,7 @@ export const anyMotifs: readonly Motif[] = ['blocks', 'arches', 'ripples', 'leav
 
 /** "Nothing red", "Rosa bitte vermeiden", "blue, or actually no, …" */
 export const denied =
-  /(?<!\p{L})(?:no|none of|not|nothing|(?:not|don[’']?t) (?:mention|show|use|want|make (?:it|them))|anything but|alles außer|hates?|avoid|without|never|kein\p{L}*|nichts|nix|nicht(?: alles)?|ohne) (?!(?:too|zu) )[\p{L}-]+|\p{L}+ (?:bitte |please )?(?:vermeiden|not needed)|(?<=^|[.,;:!?\n])[^.,;:!?\n]{3,60},? (?:(?:or|oh|oder|ach),? )?(?:(?:actually|wait),? no|no,? wait|ach,? nein|nein,? doch)(?!\p{L})/giu
+  /(?<!\p{L})(?:no|none of|not|nothing|(?:not|don[’']?t) (?:mention|show|use|want|make (?:it|them))|anything but|alles außer|hates?|avoid|without|never|kein\p{L}*|nichts|nix|nicht(?: alles)?|ohne) (?:so )?(?!(?:too|zu) )[\p{L}-]+|\p{L}+ (?:bitte |please )?(?:vermeiden|not needed)|(?<=^|[.,;:!?\n])[^.,;:!?\n]{3,60},? (?:(?:or|oh|oder|ach),? )?(?:(?:actually|wait),? no|no,? wait|ach,? nein|nein,? doch)(?!\p{L})/giu
 
 const thingWords = Object.entries(things).map(([thing, words]) => [thing as Motif, anyOf(words)] as const)
 const settingWords = Object.entries(settings) as readonly (readonly [Motif, RegExp])[]

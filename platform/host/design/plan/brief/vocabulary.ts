@@ -45,7 +45,7 @@ export const formats: readonly RegExp[] = [
 ]
 
 export const withoutPictures = words(
-  'no (?:stock )?(?:photos?|pictures?|images?), without (?:photos?|pictures?|images?), (?:type|text|words) only, nothing else',
+  'no (?:\\p{L}+ )?(?:photos?|pictures?|images?), without (?:photos?|pictures?|images?), (?:type|text|words) only, nothing else',
   'keine? (?:bild(?:er)?|fotos?), ohne (?:bild(?:er)?|fotos?), nur (?:text|schrift), mehr nicht',
 )
 
@@ -64,14 +64,14 @@ export const drawings = words(
 export const strong = words('bright, bold, strong, vivid', 'knall*, leuchtend*, kräftig*, grell*')
 
 export const largeWords = words(
-  '(?:big|large|huge)(?: \\p{L}+)? (?:type|letters|lettering|text|words|print|font), (?:letters|text|words|print) (?:\\p{L}+ )?(?:big|large), as (?:big|large) as possible, easy to read, from (?:afar|far away|a distance|(?:across )?the (?:car|road|street))',
-  'große?[nr]? (?:schrift|buchstaben), schrift (?:\\p{L}+ )?groß, groß geschrieben, großdruck, (?:gut|leicht) (?:zu )?les(?:bar|en), so groß wie möglich, (?:von|aus) (?:weitem|der ferne)',
+  '(?:big|large|huge|massive)(?: \\p{L}+)? (?:type|letters|lettering|text|words|print|writing|font), (?:letters|text|words|print|writing)(?: \\p{L}+){0,3} (?:big|large|huge|massive), as (?:big|large) as possible, easy to read, from (?:afar|far away|a distance|(?:across )?the (?:car|road|street))',
+  'große?[nr]? (?:schrift|buchstaben), schrift (?:\\p{L}+ )?groß, groß (?:geschrieben|und deutlich), großdruck, (?:gut|leicht) (?:zu )?les(?:bar|en), so groß wie möglich, (?:von|aus) (?:weitem|der ferne)',
 )
 
 /** Of a page that is to have little on it. */
 export const plainWords = words(
   "plain, simple, minimal*, understated, sober, (?:lots of|plenty of|white|empty) ?space, (?:no|not|isn[’']t|nothing|hates?)(?: \\p{L}+){0,2} (?:flashy|fancy|showy|frills?|loud|busy|babyish|childish|cheesy|tacky|soppy|clutter)",
-  'schlicht*, minimal*, nüchtern*, viel (?:platz|weiß*), wenig (?:farben?|drauf), (?:kein\\p{L}*|nichts?)(?: \\p{L}+){0,2} (?:kitsch*|schnickschnack|bunt*|verspielt*|kindisch*|überladen*|aufdringlich*)',
+  'schlicht*, minimal*, nüchtern*, viel (?:platz|weiß*), wenig (?:farben?|drauf), (?:kein\\p{L}*|nichts?|ohne)(?: \\p{L}+){0,2} (?:kitsch*|schnörkel*|schnickschnack|bunt*|verspielt*|kindisch*|überladen*|aufdringlich*)',
 )
 
 /** How every page is set: the headline large at the top, the others smaller below it, in their order. */

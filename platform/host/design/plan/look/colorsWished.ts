@@ -13,7 +13,7 @@ const moods = Object.entries({
   ember: '(?:warm|cosy|cozy|autumn(?:al)?|wärmer|gemütlich|herbst(?:liche?|farben)?)(?:e?[nrs]?|er)?|sunset colou?rs',
   neon: 'neon(?:farben|töne)?',
   sea: '(?:cool|cold|fresh|icy|ocean|sea) colou?rs|(?:kühle|kalte|frische)[nrs]? farben',
-  slate: '(?:less|too) colou?rful|muted|subtle|(?:weniger|zu) bunt|dezent(?:er|e[nrs]?)?',
+  slate: '(?:less|too) colou?rful|muted|subtle|gedeckte[nr]? farben|(?:weniger|zu) bunt|dezent(?:er|e[nrs]?)?',
   signal: '(?:bold|strong|loud) colou?rs|knallige?[nrs]?|kräftige farben|signalfarben|warnfarben',
   honey:
     'colou?rful|sunny|sonnige?[nrs]?|(?:lots of|primary) colou?rs?|rainbow|multi-?colou?red|regenbogen\\p{L}*|(?<!too )bright(?:er)?|lighter|vibrant|cheerful|friendlier|too dark|(?:knall)?bunte?[nrs]?|bunter|farbenfroh\\p{L}*|hell(?:er)?|freundlicher|fröhliche?[nrs]?|zu dunkel',
