@@ -3,7 +3,8 @@ import { anyOf } from './plan/brief/briefText'
 /** What pictures can show, by the names under which the gateway draws it, with the words that speak of it. */
 const things = {
   cat: 'cats?|kittens?|katzen?|kater|kätzchen',
-  dog: 'dogs?|pupp(?:y|ies)|hunde?n?|welpen?',
+  // “The Dog & Gun” is where people drink.
+  dog: 'dogs?(?! & )|pupp(?:y|ies)|hunde?n?|welpen?',
   bread: 'bread|baker(?:y|s)|baking|bakes?|sourdough|brote?|brötchen|\\p{L}*bäcker\\p{L}*|backen|backkurs\\p{L}*',
   coffee:
     'coffee|café|cafe|espresso|latte|cappuccino|flat white|matcha|barista|roaster(?:y|s)|tea(?: ?house)?|kaffee\\p{L}*|rösterei|tee(?:haus|laden)?',
@@ -13,7 +14,7 @@ const things = {
   cake: 'cakes?|birthday|cupcakes?|pastry|kuchen(?:buffet)?|torten?|geburtstag\\p{L}*|konditorei',
   flowers:
     'flowers?|plants|pflanzen|floral|florists?|mother’s day|muttertag|bouquets?|tulips?|roses|blumen\\p{L}*|blüten|tulpen|sträuße?',
-  boat: 'boats?|nautical|maritim\\p{L}*|sailing|ferr(?:y|ies)|regatta|harbou?r|boote?|segeln|fähren?|hafen\\p{L}*',
+  boat: 'boats?|nautical|maritim\\p{L}*|sailing|ferr(?:y|ies)|regatta|harbou?r|(?<!car )boote?|segeln|fähren?|hafen\\p{L}*',
   fish: 'fish|seafood|fisch\\p{L}*',
   book: '(?<!photo |cook|(?:can|to|please|must|or) )books?(?! (?:now|online|early|ahead|at|on|via|your?|a|the) )|bookshops?|readings?|librar(?:y|ies)|literature|poetry|bücher\\p{L}*|buch(?!ung|halt|(?:en?|t|bar)(?!\\p{L}))\\p{L}*|lesung(?:en)?|bibliothek',
   lemon: 'lemons?|lemonade|zitronen?\\p{L}*|limonade',

@@ -11,6 +11,7 @@ const kinds: Readonly<Record<string, Translated<string>>> = {
   'One ground': { en: 'a background', de: 'ein Hintergrund' },
   Logo: { en: 'a logo', de: 'ein Logo' },
   Picture: { en: 'a picture', de: 'ein Bild' },
+  Line: { en: 'a line', de: 'eine Linie' },
   Music: { en: 'music', de: 'Musik' },
   Voice: { en: 'a voice', de: 'eine Stimme' },
   Sound: { en: 'a sound', de: 'ein Geräusch' },
