@@ -30,7 +30,7 @@ import type { Shortfall } from '../Turn'
 /** What the agent says in the end of all that the brief wanted and didn't get, and of what it took for no text. */
 export function shortfall(brief: string, plan: DesignPlan): Shortfall {
   const { say, quoted, list } = speechIn(plan.texts.language)
-  const asides = asidesIn(brief).filter(({ text }) => !saysNothing(text))
+  const asides = asidesIn(brief).filter(({ text }) => !saysNothing(text) && !follows(plan, text))
   const [unheeded, heard] = [unheededIn(brief, plan), asides.map(({ text }) => text)].map((said) =>
     list(said.map(quoted)),
   )

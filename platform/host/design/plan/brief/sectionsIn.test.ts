@@ -18,8 +18,8 @@ function sectionsOf(marked: string): readonly string[] {
 
 test.each([
   [
-    '3 slides: [problem], [idea], [team]. [Bread is thrown away]. [We brew beer of it]. [Team: Ada], [Bo]',
-    ['problem: Bread is thrown away', 'idea: We brew beer of it', 'team: Ada | Bo'],
+    '3 slides: [problem], [idea], [team (us)]. [Bread is thrown away]. [We brew beer of it]. [Team (us): Ada], [Bo]',
+    ['problem: Bread is thrown away', 'idea: We brew beer of it', 'team (us): Ada | Bo'],
   ],
   ['2 slides: [feed it], [bake it]. [Follow us]', [': feed it | bake it | Follow us']],
   ['[£18 detached, gutters from £40]', [': £18 detached | gutters from £40']],

@@ -59,8 +59,10 @@ function slidesIn(brief: string, phrases: readonly ReadPhrase[]): readonly Secti
 }
 
 /** "Team: Ada, Bo" on the slide of that name */
-const withoutName = (phrase: ReadPhrase, { text }: Phrase): ReadPhrase =>
-  new RegExp(`^${text}(?::|$)`, 'i').test(phrase.text) ? part(phrase, text.length) : phrase
+const withoutName = (phrase: ReadPhrase, { text }: Phrase): ReadPhrase => {
+  const [start, rest] = [phrase.text.slice(0, text.length), phrase.text.slice(text.length)]
+  return start.toLowerCase() === text.toLowerCase() && /^(?::|$)/.test(rest) ? part(phrase, text.length) : phrase
+}
 
 /** "Day 1: canoes", "ada@lm.example and Bo Marsh" */
 const joint = /(?<=^[^:“"„]{2,40}): |(?<=@\S+) (?:and|und) /

@@ -64,7 +64,8 @@ def batches(lessons):
     found = []
     for start in range(0, len(lessons), TOGETHER * 10):
         near = sorted(lessons[start : start + TOGETHER * 10], key=lambda lesson: len(lesson[1]))
-        found += [near[first : first + TOGETHER] for first in range(0, len(near), TOGETHER)]
+        # Each learner needs one at least.
+        found += [near[first : first + TOGETHER] for first in range(0, len(near) - LEARNERS + 1, TOGETHER)]
     random.shuffle(found)
     return found
 
