@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { planFromMessage } from '../../design/plan/planFromMessage'
 import { readRequest, rowsOf } from '../requests/readRequest'
-import { nextSteps } from './tellSteps'
+import { closingOf, nextSteps } from './tellSteps'
 
 test.each([
   ['A poster for the jazz night', 'Make it a story too'],
@@ -21,4 +21,9 @@ test.each([
   const { edits } = readRequest(step?.prompt ?? '', { plan, rows: rowsOf(plan) })
   const next = edits.reduce((before, edit) => edit.plan?.(before) ?? before, plan)
   expect(rowsOf(next).map(({ text }) => text.toLowerCase())).toContain(missing.toLowerCase())
+})
+
+test('slides that have only their names are named', () => {
+  const said = closingOf(planFromMessage('Presentation for the rowing club. Slides: Accounts, New boat, Elections'))
+  expect(said).toContain('“Accounts”, “New boat” and “Elections”')
 })

@@ -58,11 +58,15 @@ export const tellSteps = {
   ),
 } satisfies Partial<StepTable>
 
-function closingOf({ setup, texts, pages, isWordless }: DesignPlan): string {
+export function closingOf({ setup, texts, isWordless }: DesignPlan): string {
   const { headline, groups, language } = texts
   const isUntitled = texts.isUntitled && !isWordless && setup !== 'photo-editor'
-  const { say } = speechIn(language)
-  const isOpen = pages.length > 1 && !isUntitled && groups.some(({ isFiller, page }) => isFiller && page > 0)
+  const { say, named } = speechIn(language)
+  // "Team", and nothing about the team
+  const isName = (heading: string) => setup === 'slide-deck' && /^\p{L}+(?: \p{L}+)?$/u.test(heading)
+  const bare = groups.flatMap(({ heading, rows, isFiller }) =>
+    heading && rows.length === 0 && (isFiller || isName(heading)) ? heading : [],
+  )
   return [
     say(`**${headline}** is ready.`, `**${headline}** ist fertig.`),
     isUntitled &&
@@ -70,10 +74,11 @@ function closingOf({ setup, texts, pages, isWordless }: DesignPlan): string {
         'It still needs words of its own: tell me what it’s about, and I’ll put them in.',
         'Die eigenen Worte fehlen noch: Sag mir, worum es geht, und ich setze sie ein.',
       ),
-    isOpen &&
+    !isUntitled &&
+      bare.length > 0 &&
       say(
-        'What its further pages say is yours to tell: I only kept their places.',
-        'Was auf den weiteren Seiten steht, weißt du am besten: Ich habe nur ihre Plätze freigehalten.',
+        `There is only a heading yet for ${named(bare)}: tell me what belongs there.`,
+        `Zu ${named(bare)} steht erst die Überschrift da: Sag mir, was dazugehört.`,
       ),
     say('Everything on it can be edited.', 'Alles lässt sich bearbeiten.'),
   ]

@@ -9,7 +9,8 @@ function sectionsOf(marked: string): readonly string[] {
   const phrases = [...marked.matchAll(/\[(.+?)\]/g)].map(([, text = '']): ReadPhrase => {
     const from = brief.indexOf(text, to)
     to = from + text.length
-    return { text, from, to, fate: 'row', sentence: brief.slice(0, from).split('. ').length, list: 0 }
+    const placeAmong = (ends: RegExp) => brief.slice(0, from).split(ends).length
+    return { text, from, to, fate: 'row', sentence: placeAmong(/\. /), list: placeAmong(/[.:] /) }
   })
   return sectionsIn(brief, phrases)
     .filter(({ name, phrases }) => name ?? phrases.length > 0)

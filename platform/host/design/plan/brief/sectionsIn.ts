@@ -1,3 +1,4 @@
+import { itemAt } from 'basics/lists'
 import { pairIn } from './pairIn'
 import { itemsIn, type Phrase, part } from './phrases'
 import { isPlaced, type ReadPhrase } from './phrasesRead'
@@ -17,7 +18,7 @@ export function sectionsIn(brief: string, read: readonly ReadPhrase[]): readonly
   const whole = joined(brief, apart(read), (last, next) => isTorn(brief, last, next))
   const phrases = withoutFalseHeadline(brief, isWeek(whole) ? joined(brief, whole, isOfDay) : whole)
   const slides = slidesIn(brief, phrases)
-  if (slides) return slides
+  if (slides.length > 0) return slides
   // "Timetable for the gym: Monday 7 am Spin. Tuesday …" is one list.
   const names = new Set(isWeek(phrases) ? [] : namesIn(brief, phrases))
   let last: Section = { phrases: [] }
@@ -35,33 +36,22 @@ export function sectionsIn(brief: string, read: readonly ReadPhrase[]): readonly
 }
 
 /** "4 slides: problem, solution, ask. Bread is thrown away. We …": what follows the names of slides is theirs, in its order. */
-function slidesIn(brief: string, phrases: readonly ReadPhrase[]): readonly Section[] | undefined {
-  const start = phrases.findIndex(({ from }) => /(?:slides|folien): $/i.test(brief.slice(0, from)))
-  const told = phrases.slice(start)
-  const isName = ({ sentence }: ReadPhrase) => sentence === told[0]?.sentence
-  const [names, others] = [told.filter(isName).filter(isPlaced), told.filter((phrase) => !isName(phrase))]
+function slidesIn(brief: string, phrases: readonly ReadPhrase[]): readonly Section[] {
+  const start = phrases.findIndex(({ from }) => /(?:slides|folien): $/i.test(brief.slice(Math.max(0, from - 9), from)))
+  const isName = ({ list }: ReadPhrase) => list === phrases[start]?.list
+  const [names, others] = [phrases.filter(isName).filter(isPlaced), phrases.slice(start).filter((one) => !isName(one))]
   const facts = [...new Set(others.filter(isPlaced).map(({ sentence }) => sentence))]
-  if (start < 0 || facts.length < names.length) return undefined
-  const slideOf = (phrase: ReadPhrase) => {
-    const fact = Math.max(
-      0,
-      facts.findLastIndex((each) => each <= phrase.sentence),
-    )
-    return names[Math.floor((fact * names.length) / facts.length)]
+  if (names.length === 0 || facts.length < names.length) return []
+  const slides = names.map((name) => ({ name, phrases: [] as ReadPhrase[] }))
+  for (const phrase of others) {
+    const fact = facts.findLastIndex((sentence) => sentence <= phrase.sentence)
+    const { name, phrases: own } = itemAt(slides, Math.floor((Math.max(0, fact) * names.length) / facts.length))
+    // "Team: Ada, Bo" stands on the slide of that name.
+    const isNamed = `${phrase.text}:`.toLowerCase().startsWith(`${name.text}:`.toLowerCase())
+    const told = isNamed ? part(phrase, name.text.length) : phrase
+    if (told.text) own.push(told)
   }
-  return [
-    { phrases: phrases.slice(0, start) },
-    ...names.map((name) => {
-      const own = others.filter((phrase) => slideOf(phrase) === name)
-      return { name, phrases: own.map((phrase) => withoutName(phrase, name)).filter(({ text }) => text) }
-    }),
-  ]
-}
-
-/** "Team: Ada, Bo" on the slide of that name */
-const withoutName = (phrase: ReadPhrase, { text }: Phrase): ReadPhrase => {
-  const [start, rest] = [phrase.text.slice(0, text.length), phrase.text.slice(text.length)]
-  return start.toLowerCase() === text.toLowerCase() && /^(?::|$)/.test(rest) ? part(phrase, text.length) : phrase
+  return [{ phrases: phrases.slice(0, start) }, ...slides]
 }
 
 /** "Day 1: canoes", "ada@lm.example and Bo Marsh" */
@@ -83,13 +73,9 @@ const apart = (phrases: readonly ReadPhrase[]): readonly ReadPhrase[] =>
 
 /** The name of the first of several lists is no headline. */
 function withoutFalseHeadline(brief: string, phrases: readonly ReadPhrase[]): readonly ReadPhrase[] {
-  const place = phrases.findIndex(({ fate }) => fate === 'headline')
-  const lead = phrases[place]
-  if (!lead) return phrases
-  const asRow: ReadPhrase = { ...lead, fate: 'row' }
-  const others = phrases.with(place, asRow)
-  const names = namesIn(brief, others)
-  return names.length > 1 && names.includes(asRow) ? others : phrases
+  const rows = phrases.map((phrase) => (phrase.fate === 'headline' ? { ...phrase, fate: 'row' as const } : phrase))
+  const names = namesIn(brief, rows)
+  return names.length > 1 && names.some((name) => !phrases.includes(name)) ? rows : phrases
 }
 
 const isDay = ({ fate, text }: ReadPhrase): boolean => fate === 'row' && dayFirst.test(text)
