@@ -15,8 +15,7 @@ export interface Section {
 export const fewestListed = 3
 
 export function sectionsIn(brief: string, read: readonly ReadPhrase[]): readonly Section[] {
-  const whole = joined(brief, apart(read), (last, next) => isTorn(brief, last, next))
-  const phrases = withoutFalseHeadline(brief, isWeek(whole) ? joined(brief, whole, isOfDay) : whole)
+  const phrases = withoutFalseHeadline(brief, joined(brief, apart(read)))
   const slides = slidesIn(brief, phrases)
   if (slides.length > 0) return slides
   // "Timetable for the gym: Monday 7 am Spin. Tuesday …" is one list.
@@ -65,7 +64,7 @@ const apart = (phrases: readonly ReadPhrase[]): readonly ReadPhrase[] =>
     if (items.every(({ text }) => says(text, money))) return items
     const next = phrases[place + 1]
     const { 0: sign = '', index = 0 } = joint.exec(phrase.text) ?? {}
-    const isList = next?.fate === 'row' && next.sentence === phrase.sentence
+    const isList = next?.fate === 'row' && next.sentence === phrase.sentence && !next.text.includes(': ')
     return sign && isList
       ? [part(phrase, 0, index), { ...part(phrase, index + sign.length), fate: 'row', list: next.list }]
       : [phrase]
@@ -81,25 +80,20 @@ function withoutFalseHeadline(brief: string, phrases: readonly ReadPhrase[]): re
 const isDay = ({ fate, text }: ReadPhrase): boolean => fate === 'row' && dayFirst.test(text)
 const isWeek = (phrases: readonly ReadPhrase[]): boolean => phrases.filter(isDay).length >= fewestListed
 
-/** Makes one phrase of those that belong together. */
-function joined(
-  brief: string,
-  phrases: readonly ReadPhrase[],
-  isSame: (last: ReadPhrase, next: ReadPhrase) => boolean,
-): readonly ReadPhrase[] {
+/** Makes one phrase of those that were torn apart, and of each day's things in a plan of the week: "Monday 7 am Spin, 6 pm Yoga". */
+function joined(brief: string, phrases: readonly ReadPhrase[]): readonly ReadPhrase[] {
+  const hasDays = isWeek(phrases)
   const found: ReadPhrase[] = []
   for (const phrase of phrases) {
     const last = found.at(-1)
-    if (last && last.sentence === phrase.sentence && isSame(last, phrase)) {
+    const isOfDay = hasDays && last && isDay(last) && phrase.fate === 'row' && !isDay(phrase)
+    if (last?.sentence === phrase.sentence && (isOfDay || isTorn(brief, last, phrase))) {
       const fate = phrase.fate === 'headline' ? phrase.fate : last.fate
       found.splice(-1, 1, { ...last, fate, text: brief.slice(last.from, phrase.to), to: phrase.to })
     } else found.push(phrase)
   }
   return found
 }
-
-/** In a plan of the week each day's things are one row: "Monday 7 am Spin, 6 pm Yoga". */
-const isOfDay = (last: ReadPhrase, next: ReadPhrase): boolean => isDay(last) && next.fate === 'row' && !isDay(next)
 
 /** "Puddings | all 6.50: crumble, sticky toffee", "keynote Ada Obi | “Cities that listen”", "am Dienstag wird | das Wasser abgestellt" */
 function isTorn(brief: string, last: ReadPhrase, next: ReadPhrase): boolean {

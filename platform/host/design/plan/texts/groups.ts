@@ -40,26 +40,29 @@ function topicOf(row: string): Gathered {
 
 interface Told {
   readonly cover: readonly Gathered[]
-  readonly topics: readonly Gathered[]
-  /** What comes after all of them: "Follow us", an address. */
-  readonly closing: readonly Gathered[]
+  /** One after the other, each for a page. */
+  readonly others: readonly Gathered[]
 }
 
-/** What stands under a heading has its page, and so has each thing of a list, or all there is. A single one joins the cover of slides. */
+/** From the first heading or list on each section has a page, and so has each thing of a list. Without them all there is has one. */
 function toldIn(groups: readonly Gathered[], setup: SetupId): Told {
+  const isDeck = setup === 'slide-deck'
   const isTopic = ({ heading, isList }: Gathered) => heading !== undefined || isList === true
+  const named = groups.filter(({ heading }) => heading)
   // "5 tips: no screens after 9, …" has pages for what it names.
-  const isWhole = setup !== 'slide-deck' && groups.filter(({ heading }) => heading).length === 1
-  const each = (group: Gathered) => (group.heading && !isWhole ? [group] : group.rows.map(topicOf))
-  const topics = groups.filter(isTopic).flatMap(each)
+  const whole = named.length === 1 && !isDeck ? named[0] : undefined
+  const each = (group: Gathered) => (group.heading && group !== whole ? [group] : group.rows.map(topicOf))
   const all = groups.flatMap(each)
-  if (topics.length < 2 && !(setup === 'slide-deck' && all.length === 1)) return { cover: [], topics: all, closing: [] }
-  const end = groups.findLastIndex(isTopic) + 1
-  const cover = groups.slice(0, end || groups.length).flatMap((group) => {
-    if (!isTopic(group)) return [group]
-    return isWhole && group.heading && setup !== 'store-listing' ? [{ rows: [group.heading] }] : []
-  })
-  return { cover, topics, closing: end ? groups.slice(end) : [] }
+  // A single thing joins the cover of slides.
+  if (groups.filter(isTopic).flatMap(each).length < 2 && !(isDeck && all.length === 1))
+    return { cover: [], others: all }
+  const first = groups.findIndex(isTopic)
+  const [before, after] = first < 0 ? [groups, []] : [groups.slice(0, first), groups.slice(first)]
+  const isParted = isDeck || setup === 'store-listing'
+  return {
+    cover: whole?.heading && setup !== 'store-listing' ? [...before, { rows: [whole.heading] }] : before,
+    others: after.flatMap((group) => (isParted || isTopic(group) ? each(group) : [group])),
+  }
 }
 
 /** How many pages a series needs for what it is to say; nothing when that leaves it open. */
@@ -67,12 +70,11 @@ export function pagesNeeded(
   { setup, pages }: Pick<BriefRule, 'setup' | 'pages'>,
   groups: readonly Gathered[],
 ): number | undefined {
-  const { topics, closing } = isSeries(setup) ? toldIn(groups, setup) : { topics: [], closing: [] }
-  if (topics.length === 0) return undefined
+  const { length } = isSeries(setup) ? toldIn(groups, setup).others : []
+  if (length === 0) return undefined
   // Every screenshot has a caption, the first one, too. Nobody taps through many stories, and "a slide" is one.
-  if (setup === 'store-listing') return topics.length
-  const needed = 1 + topics.length + Math.min(1, closing.length)
-  return setup === 'horizontal-stack' || pages === 1 ? Math.min(pages, needed) : needed
+  if (setup === 'store-listing') return length
+  return setup === 'horizontal-stack' || pages === 1 ? Math.min(pages, length + 1) : length + 1
 }
 
 /** Gives each group its page. A slide without a word would be a riddle; other pages may show a picture alone. */
@@ -102,21 +104,14 @@ function placed(groups: readonly Gathered[], setup: SetupId, pages: number): rea
   }
   // The formats of a campaign all say the same; of several posts each has its own to tell.
   if ((!isSeries(setup) && setup !== 'vertical-stack') || pages < 2) return groups.map((group) => on(0, group))
-  const { cover, topics, closing } = toldIn(groups, setup)
-  // Where there are more of them than pages, the later ones share theirs.
-  const from = (first: number, told: readonly Gathered[]) =>
-    told.map((group, place) =>
-      on(first + Math.ceil((place + 1) * Math.min(1, (pages - first) / told.length)) - 1, group),
-    )
-  // Somebody who counts as many pages as there are topics begins with the first of them.
-  const first = topics.length >= pages ? 0 : 1
-  const rest = closing.flatMap(({ rows }) => rows.map((row) => ({ rows: [row] })))
-  const free = Math.max(1, pages - first - topics.length)
-  return [
-    ...cover.map((group) => on(0, group)),
-    ...from(first, topics),
-    ...from(pages - Math.min(free, rest.length), rest),
-  ]
+  const { cover, others } = toldIn(groups, setup)
+  // Somebody who counts as many pages as there is to tell begins on the first of them.
+  const first = others.length >= pages ? 0 : 1
+  // Where there are fewer pages, the later ones are shared.
+  const share = Math.min(1, (pages - first) / others.length)
+  const pageOf = ({ heading }: Gathered, place: number) =>
+    heading ? first + Math.ceil((place + 1) * share) - 1 : pages - 1
+  return [...cover.map((group) => on(0, group)), ...others.map((group, place) => on(pageOf(group, place), group))]
 }
 
 /** What a design says, as it was before it had pages: for another format of it. */
