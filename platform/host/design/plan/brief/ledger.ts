@@ -41,7 +41,7 @@ export function readLedger(brief: string): Ledger {
   const isItem = ({ fate, list }: ReadPhrase) => fate === 'row' && (sizes.get(list) ?? 0) >= fewestListed
   const ledger = sections.flatMap(
     ({ name, phrases }, section): Ledger => [
-      ...(name ? [{ ...name, fate: 'heading', section } as const] : []),
+      ...(name ? [{ ...name, fate: phrases.some(isPlaced) ? 'heading' : 'row', section } as const] : []),
       ...phrases.map((phrase) => ({ ...phrase, section, isItem: isItem(phrase) })),
     ],
   )

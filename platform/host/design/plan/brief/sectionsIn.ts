@@ -15,7 +15,7 @@ export interface Section {
 export const fewestListed = 3
 
 export function sectionsIn(brief: string, read: readonly ReadPhrase[]): readonly Section[] {
-  const phrases = withoutFalseHeadline(brief, joined(brief, apart(read)))
+  const phrases = joined(brief, withoutFalseHeadline(brief, apart(read)))
   const slides = slidesIn(brief, phrases)
   if (slides.length > 0) return slides
   // "Timetable for the gym: Monday 7 am Spin. Tuesday …" is one list.
@@ -36,9 +36,12 @@ export function sectionsIn(brief: string, read: readonly ReadPhrase[]): readonly
 
 /** "4 slides: problem, solution, ask. Bread is thrown away. We …": what follows the names of slides is theirs, in its order. */
 function slidesIn(brief: string, phrases: readonly ReadPhrase[]): readonly Section[] {
-  const start = phrases.findIndex(({ from }) => /(?:slides|folien): $/i.test(brief.slice(Math.max(0, from - 9), from)))
+  const start = phrases.findIndex(({ from }) =>
+    /(?:slides|folien)[^.:\n]*: $/i.test(brief.slice(Math.max(0, from - 40), from)),
+  )
   const isName = ({ list }: ReadPhrase) => list === phrases[start]?.list
-  const [names, others] = [phrases.filter(isName).filter(isPlaced), phrases.slice(start).filter((one) => !isName(one))]
+  const names = phrases.filter((phrase) => isPlaced(phrase) && isName(phrase)).flatMap(itemsIn)
+  const others = phrases.slice(start).filter((phrase) => !isName(phrase))
   const facts = [...new Set(others.filter(isPlaced).map(({ sentence }) => sentence))]
   if (names.length === 0 || facts.length < names.length) return []
   const slides = names.map((name) => ({ name, phrases: [] as ReadPhrase[] }))
@@ -54,7 +57,7 @@ function slidesIn(brief: string, phrases: readonly ReadPhrase[]): readonly Secti
 }
 
 /** "Day 1: canoes", "ada@lm.example and Bo Marsh" */
-const joint = /(?<=^[^:“"„]{2,40}): |(?<=@\S+) (?:and|und) /
+const joint = /(?<=^[^:“"„]{2,40}): |(?<=@\S+|\d{5}) (?:and|und) /
 
 /** Some things may have been read as one: "£18 detached, gutters from £40", or the name of a list with the first of it. */
 const apart = (phrases: readonly ReadPhrase[]): readonly ReadPhrase[] =>
@@ -62,7 +65,7 @@ const apart = (phrases: readonly ReadPhrase[]): readonly ReadPhrase[] =>
     if (!isPlaced(phrase)) return [phrase]
     const items = itemsIn(phrase)
     if (items.every(({ text }) => says(text, money))) return items
-    const next = phrases[place + 1]
+    const next = phrases.slice(place + 1, place + 4).find(isPlaced)
     const { 0: sign = '', index = 0 } = joint.exec(phrase.text) ?? {}
     const isList = next?.fate === 'row' && next.sentence === phrase.sentence && !next.text.includes(': ')
     return sign && isList
@@ -70,11 +73,17 @@ const apart = (phrases: readonly ReadPhrase[]): readonly ReadPhrase[] =>
       : [phrase]
   })
 
-/** The name of the first of several lists is no headline. */
+/** No headline are the name of the first of several lists, a dish with its price, and the title of a talk at "9:30". */
 function withoutFalseHeadline(brief: string, phrases: readonly ReadPhrase[]): readonly ReadPhrase[] {
-  const rows = phrases.map((phrase) => (phrase.fate === 'headline' ? { ...phrase, fate: 'row' as const } : phrase))
+  const place = phrases.findIndex(({ fate }) => fate === 'headline')
+  const [before, lead] = [phrases[place - 1], phrases[place]]
+  if (!lead) return phrases
+  const asRow: ReadPhrase = { ...lead, fate: 'row' }
+  const rows = phrases.with(place, asRow)
   const names = namesIn(brief, rows)
-  return names.length > 1 && names.some((name) => !phrases.includes(name)) ? rows : phrases
+  const isTalk = /^["“„«]/.test(lead.text) && before?.fate === 'row' && /^\d/.test(before.text)
+  const isDish = isPriced(lead) && /[.,]\d\d$/.test(lead.text)
+  return isDish || isTalk || (names.length > 1 && names.includes(asRow)) ? rows : phrases
 }
 
 const isDay = ({ fate, text }: ReadPhrase): boolean => fate === 'row' && dayFirst.test(text)
@@ -119,7 +128,7 @@ function isName(brief: string, phrase: ReadPhrase, next: ReadPhrase | undefined)
   const between = brief.slice(phrase.to, next.from)
   if (/^:\s/.test(between)) return true
   const isShort = !/[\d.,!?]/.test(phrase.text) && phrase.text.split(' ').length < 5
-  return isShort && isPriced(next) && !/^(?:,| and| und|\/)? ?$/.test(between)
+  return isShort && isPriced(next) && !/^(?:[,.]| and| und|\/)? ?$/.test(between)
 }
 
 /** A section ends with its sentence, or with the last of its lines that is like the first. */
