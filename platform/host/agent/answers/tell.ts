@@ -33,12 +33,12 @@ const mostTexts = 4
 function tellTexts(before: Seen, after: Seen, speech: Speech): readonly string[] {
   const { say, named } = speech
   const [old, now] = [rowsIn(before), rowsIn(after)]
-  const [was, is] = [new Set(old.values()), new Set(now.values())]
+  const [was, is] = [old, now].map((rows) => new Set([...rows.values()].map(inColumns)))
   const [changes, fresh, gone, moved] = [new Set<string>(), new Set<string>(), new Set<string>(), new Set<string>()]
   for (const place of new Set([...old.keys(), ...now.keys()])) {
     const [from = '', to = ''] = [old.get(place), now.get(place)]
-    const isGone = from && !is.has(from) && after.pages.some((page) => place.startsWith(`${page}/`))
-    const isNew = to && !was.has(to)
+    const isGone = from && !is?.has(inColumns(from)) && after.pages.some((page) => place.startsWith(`${page}/`))
+    const isNew = to && !was?.has(inColumns(to))
     if (isGone && isNew) changes.add(changed(from, to, speech))
     else if (isNew) fresh.add(to)
     else if (isGone) gone.add(from)
@@ -59,6 +59,9 @@ function tellTexts(before: Seen, after: Seen, speech: Speech): readonly string[]
   if (told.length > 0 || moved.size === 0) return told
   return [say(`In another place now: ${named(moved)}.`, `Jetzt an anderer Stelle: ${named(moved)}.`)]
 }
+
+/** "Ask: £500k" loses its mark where the two stand in columns. */
+const inColumns = (text: string): string => text.replace(': ', ' ')
 
 /** What stands on the pages, by its place: a dish and its price are one, and what stands farther left is read first. */
 function rowsIn({ things }: Seen): ReadonlyMap<string, string> {

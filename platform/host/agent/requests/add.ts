@@ -55,9 +55,7 @@ export const addition: Reader = (asked, shown) => {
 
 /** "(v)" stands behind the name of its dish. */
 function inLine(remark: string, { row: { text }, to }: Place): Edit {
-  const pair = pairIn(text)
-  const end = pair?.leads === 'last' ? Math.min(to, pair.first.length) : to
-  return { texts: new Map([[text, `${text.slice(0, end)} ${remark}${text.slice(end)}`]]) }
+  return { texts: new Map([[text, `${text.slice(0, to)} ${remark}${text.slice(to)}`]]) }
 }
 
 /** "Put FOUND over it" */

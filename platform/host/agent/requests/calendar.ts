@@ -35,18 +35,12 @@ export const ordinalEnding = (count: number): string => {
 export function daysLater(date: string, days: number): string | undefined {
   // "November" is the same word in both languages, but "5. November" is German.
   const { names, place } = nameIn(date, /\d\. /.test(date) ? months.toReversed() : months)
-  const [numbered = ''] = /(?<=\d\.)\d{1,2}(?=\.)/.exec(date) ?? []
-  const month = numbered ? Number(numbered) - 1 : place
   const number = dayIn(date)
-  if (month < 0 || !number || /\d\D+\d{1,2}(?!\d)/.test(date)) return undefined
+  if (place < 0 || !number || /\d\D+\d{1,2}(?!\d)/.test(date)) return undefined
   // Without a year February has 28 days.
   const year = Number(/\d{4}/.exec(date)?.[0] ?? 2025)
-  const next = new Date(Date.UTC(year, month, number + days))
-  const [nextDay, nextMonth] = [next.getUTCDate(), next.getUTCMonth()]
-  const inMonth = numbered
-    ? date.replace(/(?<=\d\.)\d{1,2}(?=\.)/, `${nextMonth + 1}`.padStart(numbered.startsWith('0') ? 2 : 1, '0'))
-    : date.replace(names[place] ?? '', names[nextMonth] ?? '')
-  return onDay(inMonth, nextDay, days)
+  const next = new Date(Date.UTC(year, place, number + days))
+  return onDay(date.replace(names[place] ?? '', names[next.getUTCMonth()] ?? ''), next.getUTCDate(), days)
 }
 
 const dayNumber = /(\d{1,2})(st|nd|rd|th)?(?!\d)/

@@ -21,6 +21,7 @@ import { toned, toneWords } from './tones'
 import {
   bare,
   called,
+  counted,
   designItself,
   fillers,
   further,
@@ -37,6 +38,8 @@ import {
 /** "The headline in red and bigger", "a blue background", "navy and gold": something on the design, and how it is to look. */
 
 export const look: Reader = (asked, shown) => {
+  if (asked.search(tooMuch) >= 0 && consistsOf(asked, tooMuch, counted, designItself, fillers))
+    return { failed: onlyYou }
   if (described.test(asked) && asked.search(renewed) < 0) return undefined
   const wished = inCodes(
     asked.replace(formerLook, (rest, former) => (isLook(former) ? '' : rest)),
@@ -49,6 +52,15 @@ export const look: Reader = (asked, shown) => {
     if (edit) return { ...edit, subject }
   }
   return undefined
+}
+
+const tooMuch = wherever(
+  'too (?:much|many) (?:text|words|writing), too (?:busy|full|crowded), cluttered, cramped, less text, fewer words',
+  'zu viel text, zu viele wörter, zu voll, überladen, weniger text',
+)
+const onlyYou = {
+  en: 'Only you can tell which words may go; say, for example: remove “…”.',
+  de: 'Welche Wörter wegkönnen, weißt nur du; sag zum Beispiel: entferne „…“.',
 }
 
 /** "The market is huge", but "the title is too small" */

@@ -43,9 +43,6 @@ const mostWords = 5
 
 /** "On the ask slide it's €750k now": the page that a clause is about, and what it says about it. */
 export function pageSaidIn(asked: string, shown: Shown): { readonly said: string; readonly page: number } | undefined {
-  const [owned = '', owner = ''] = /(?:the )?(\p{L}+)[’']s /iu.exec(asked) ?? []
-  const own = isPage(owner, shown.plan) ? pageMeant(owner, shown) : undefined
-  if (own !== undefined) return { said: asked.replace(owned, 'the '), page: own }
   for (const { index, 0: joint } of asked.matchAll(within)) {
     const words = asked.slice(index + joint.length).split(' ')
     for (let count = Math.min(mostWords, words.length); count > 0; count--) {

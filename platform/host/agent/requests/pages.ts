@@ -20,6 +20,9 @@ const newPart = new RegExp(
   `^(?:(${many}|${numberWords}|\\d{1,2}) )+(?:(?:${things.page}|${things.item})(?: (?:${joints.about})(?: (.+?))?)?(?: at the end| am ende)?|(?:at the end )?(?:saying|that says)(?: (.+))?|(?:(\\S+) )?(?:${things.section})(?: (.+))?)$`,
   'iu',
 )
+/** What stands on a page before it has one. */
+type NewGroup = Omit<TextGroup, 'page'>
+
 const isSection = new RegExp(`(?:${things.section})(?: |$)`, 'iu')
 
 /** "Another slide", "a slide on competitors after traction: vans, couriers", "a section Sides after the mains: greens 4" */
@@ -46,25 +49,11 @@ export const newPages: Reader = (asked, shown) => {
 export const pageCopy: Reader = (asked, shown) => {
   const said = askedWith(verbs.copy, asked)
   const place = said && isPage(said, shown.plan) ? pageMeant(said, shown) : undefined
-  if (place === undefined) return undefined
-  const { pages, texts } = shown.plan
-  const slot = pages[place]?.slot ?? place
-  return pagesAdded(
-    shown,
-    texts.groups.filter(({ page }) => page === slot),
-    place,
-    1,
-    1,
-  )
+  const isOn = ({ page }: TextGroup) => page === (shown.plan.pages[place ?? 0]?.slot ?? place)
+  return place === undefined ? undefined : pagesAdded(shown, shown.plan.texts.groups.filter(isOn), place)
 }
 
-function pagesAdded(
-  shown: Shown,
-  groups: readonly Omit<TextGroup, 'page'>[],
-  place: number | undefined,
-  distance: number,
-  number: number,
-): Edit {
+function pagesAdded(shown: Shown, groups: readonly NewGroup[], place?: number, distance = 1, number = 1): Edit {
   const { pages } = shown.plan
   return {
     plan: (plan) => withPages(plan, number, groups),
@@ -86,7 +75,7 @@ function pagesAdded(
   }
 }
 
-const newSection = (group: Omit<TextGroup, 'page'>, neighbour: string | undefined, distance: number) => ({
+const newSection = (group: NewGroup, neighbour: string | undefined, distance: number) => ({
   plan: (plan: DesignPlan) => {
     const { groups } = plan.texts
     const isBeside = ({ heading = '' }: TextGroup) => hasWords(wordsIn(bare(neighbour ?? '')), heading)
@@ -97,7 +86,7 @@ const newSection = (group: Omit<TextGroup, 'page'>, neighbour: string | undefine
   },
 })
 
-function withPages(plan: DesignPlan, count: number, told: readonly Omit<TextGroup, 'page'>[]): DesignPlan {
+function withPages(plan: DesignPlan, count: number, told: readonly NewGroup[]): DesignPlan {
   const { setup, pages, texts } = plan
   const last = pages.at(-1)
   if (!last || setupPages(setup) !== 'open' || pages.length + count > mostPages) return plan

@@ -11,14 +11,8 @@ const phrasings = [
   ['(can it|(it |this )?(also )?(needs to|should|must|has to)) (also |just )?(say|mention|read):? A', 'say: A'],
   ['(can|let) A (?<V>be|say|go|come) B', 'A should V B'],
   // "We also have parking", "she’s got a red collar too"
-  [
-    "((we|she|he|it|they) also (have|has|do|sell|serve|offer)|there([’']?s| is| are) also) (an? )?(?!\\S+ the |.*(typo|mistake))A",
-    'add: A',
-  ],
-  [
-    "(we|she|he|it|they|there)([’']?s| is| are|[’']?ve| have| has)( got)? (an? )?(?!(to|too|no) |\\S+ the |.*(typo|mistake))A (too|as well)",
-    'add: A',
-  ],
+  ["((we|s?he|they) also (have|has|do|serve)|there([’']s| is| are) also) (an? )?(?!\\S+ the |.*typo)A", 'add: A'],
+  ["(we|s?he|they|there)([’']?(s|ve)| have| has)( got)? (an? )?(?!to |\\S+ the |.*typo)A too", 'add: A'],
   ['(wir|sie|er|es) (haben|hat|gibt|machen|bieten|verkaufen) (auch|noch)+ (?!.*fehler)A( an)?', 'add: A'],
   ['A soll(en|te|ten)? B (?<V>heißen|lauten|sein)', 'A soll V B'],
   // In German an order may end with its verb.
@@ -28,45 +22,30 @@ const phrasings = [
   ['A (weglassen|(kann |kommt )?(weg|raus)|ist (schon )?(aus|ausverkauft|abgesagt))', 'remove A'],
   ['A (the other way a?round|(swap|change) (places|days|times))', 'swap A'],
   ['(?<V>swap|switch|exchange|tausche?|ändere?|benenne?) A (a?round|aus|um)', 'V A'],
-  [
-    'A (um|aus)?(?<V>entfern|lösch|streich|duplizier|kopier|verdoppel|änder|benenn|ersetz|korrigier|zeig|nenn|bring|(ver)?(tausch|schieb))e?n',
-    'V A',
-  ],
+  ['A (um|aus)?(?<V>entfern|lösch|streich|verdoppel|änder|benenn|ersetz|zeig|bring|(ver)?(tausch|schieb))e?n', 'V A'],
   ['call A (?<B>[“"„].+)', 'change A to B'],
   ['(re)?(name|call) it A', 'the title should be A'],
   ['(use|take|nimm( bitte)?) A (as|als) (the |a |our )?(title|headline|titel|überschrift)', 'the title should be A'],
   ['(spell|write|where it says)( out)? A,? (as|put|write|it should say) B', 'change A to B'],
   // "Not hake but cod", "statt Saal 2 bitte Turnhalle"
   ["(it[’']s )?(not|instead of) A(,? (but|please|say|write|put|we have)|,) B", 'B not A'],
-  [
-    '(nicht|statt) A(,? (sondern|bitte|lieber|jetzt|(ist|gibt) es|(haben|machen) wir)|,) B( (schreib|nehm|mach)en)?',
-    'B not A',
-  ],
+  ['(nicht|statt) A(,? (sondern|bitte|lieber|jetzt|(ist|gibt) es|haben wir)|,) B( (schreib|nehm)en)?', 'B not A'],
   // "Auf dem Rücken soll noch Team Nord stehen"
-  [
-    '(es|da|hier|(?<B>(ganz )?(oben|unten)))? ?(soll|muss|sollte) (noch |auch )*((drauf)?stehen[:,]? A|(?<V>.+) stehen)',
-    'say: AV B',
-  ],
-  ['(?<B>auf .+?) (soll|muss|sollte) (noch |auch )*((.+ )?stehen[:,]? A|(?<V>.+) stehen)', 'say B: AV'],
+  ['(es |da |(?<B>auf .+?|oben|unten) )?(soll(te)?|muss) (noch |auch )*(.*stehen[:,]? A|(?<V>.+) stehen)', 'say: AV B'],
   ['(schreibe? )?((überall|unten|drunter|darunter|dazu|(am|ans) Ende|noch) ?)+: A', 'say: A'],
   // "You forgot that dogs are welcome", "the reward is missing, £50"
   ["you( have|[’']ve)? (forgot|forgotten|left out|missed)( to (say|mention|add|write|put in))? A", 'add A'],
   ['(es |da |hier )?fehl(t|en)( noch)? A', 'add A'],
   ['(du hast )?A ((is|are) missing|vergessen|fehl(t|en)( noch)?)(?<B>,.+)?', 'add AB'],
   // "Tables cost £10, add that", "Bei Regen im Saal, das muss noch drauf"
-  [
-    'A(,| [-–]) (please |can you |could you |bitte |kannst du )*((add|write|mention|put|schreib|ergänze?) (that|it|this|das|es)|(that|das|es) (should go|soll|muss|sollte))( too| in| on| it| bitte| noch| auch| mit| dazu| drauf| hin| rein)*',
-    'add: A',
-  ],
+  ['A(,| -) (please |can you |could you )*(add|write|mention|put) (that|it|this)( too| in| on)*', 'add: A'],
+  ['A(,| –) (bitte |kannst du )*(schreib (das|es)|das (muss|soll|sollte))( bitte| noch| auch| dazu| drauf)*', 'add: A'],
   ['A fehl(t|en) (noch )?(?<B>(bei|unter|in|auf).+)', 'add A B'],
   ['(?<A>(bei|beim|unter|in|im|auf) .+?) fehl(t|en) (noch )?B', 'add B A'],
   ['((mache?|ich (brauche|möchte|hätte gern)) (bitte )?noch|(i|we) (also )?need(?= (another|one) )) A', 'add A'],
   ['wir sind umgezogen( nach| in die)?:? A', 'ändere die Adresse in A'],
   // "We no longer have the hake"
-  [
-    "((we|i) (no longer|don[’']?t) (have|do|sell|serve|offer)|there([’']s| is| are) no more) A( any ?more)?",
-    'remove A',
-  ],
+  ["((we|i) (no longer|don[’']?t) (have|do|sell|serve)|there[’']s no more) A( any ?more)?", 'remove A'],
   ['(wir|ich) (haben?|machen?) (kein(en?)? )?A (nicht )?mehr', 'entferne A'],
   ['A \\S+en wir nicht( mehr)?( an)?', 'entferne A'],
   // "She's turning 7"

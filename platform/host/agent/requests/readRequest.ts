@@ -6,19 +6,17 @@ import { addition } from './add'
 import { rewording } from './change'
 import { readClauses } from './clauses'
 import { type Edit, type Reader, rowsWith, type Shown, type ShownRow } from './Edit'
-import { hasWords } from './Found'
 import { film } from './film'
 import { look } from './look'
-import { thingsNamed } from './meant'
 import { move } from './move'
 import { pageSaidIn } from './pageMeant'
 import { newPages, pageCopy } from './pages'
 import { inOrder } from './phrasings'
 import { newPicture } from './picture'
-import { excess, removal } from './remove'
+import { removal } from './remove'
 import { shift } from './shift'
 import { styleReader } from './styles'
-import { onlyValueIn } from './values'
+import { onlyValueIn, valuesIn } from './values'
 import { listed } from './vocabulary'
 
 /**
@@ -32,7 +30,7 @@ export interface AskedEdit extends Edit {
 }
 
 /** What somebody may want of a single page, too. Whoever puts words on it comes last. */
-const onPages: readonly Reader[] = [excess, shift, move, rewording, look, removal, addition]
+const onPages: readonly Reader[] = [shift, move, rewording, look, removal, addition]
 const ofDesign: readonly Reader[] = [styleReader, film, newPicture, newPages, pageCopy]
 
 export function readRequest(message: string, shown: Shown) {
@@ -40,8 +38,9 @@ export function readRequest(message: string, shown: Shown) {
   const edits: AskedEdit[] = []
   const other: string[] = []
   let { rows, subject } = shown
+  // "The reception has no time yet, it’s at 5" is no news for the hours of anything else.
   const read = (clause: string, before: string) =>
-    (pronoun.test(clause) && isAboutText(before, rows)) || (before && onlyValueIn(clause) === clause)
+    before && onlyValueIn(clause) && /time|hours/.test(valuesIn(clause)[0]?.kind ?? '')
       ? undefined
       : readClause(clause, { ...shown, rows, subject })
   for (const { said, means } of readClauses(text, read)) {
@@ -59,12 +58,6 @@ export function readRequest(message: string, shown: Shown) {
 /** Not those of "students’ night" and "rock ’n’ roll". */
 const singleQuotes = /(?<![\p{L}\d])['‘]([^'‘’]{2,80})['’](?![\p{L}\d])/gu
 
-const pronoun = /^(?:its?|that|es|das)(?!\p{L})/iu
-
-/** "The reception has no time yet, it’s at 5" is no news for the hours of anything else. */
-const isAboutText = (before: string, rows: readonly ShownRow[]): boolean =>
-  thingsNamed(before, rows).some((word) => word.length > 3 && rows.slice(1).some(({ text }) => hasWords([word], text)))
-
 /** Each of them lays the design out anew. */
 const mostWishes = 20
 
@@ -74,18 +67,13 @@ const takenBack = new RegExp(
   'iu',
 )
 
-const sameForAll = {
-  en: 'All formats of a campaign say the same.',
-  de: 'Alle Formate einer Kampagne sagen dasselbe.',
-}
-
 function readClause(said: string, shown: Shown): Edit | undefined {
   const clause = inOrder(said)
   const about = pageSaidIn(clause, shown)
   if (!about) return firstOf([...ofDesign, ...onPages], clause, shown)
   const { page } = about
-  // All formats of a campaign say the same.
-  if (shown.plan.setup === 'multi-resolution') return look(about.said, { ...shown, page }) ?? { failed: sameForAll }
+  const failed = { en: 'All formats of a campaign say the same.', de: 'Alle Formate einer Kampagne sagen dasselbe.' }
+  if (shown.plan.setup === 'multi-resolution') return look(about.said, { ...shown, page }) ?? { failed }
   const slot = shown.plan.pages[page]?.slot ?? page
   const rows = shown.rows.filter((row) => row.page === slot)
   return firstOf(onPages, about.said, { ...shown, page, rows }) ?? firstOf([...ofDesign, move, removal], clause, shown)

@@ -7,36 +7,7 @@ import { type Found, hasWords, pieceAround, piecesOf, saidOf, textsWith, textWit
 import { allText, blocksMeant, type IsMeant, layerMeant, textsMeant } from './meant'
 import { isPage, pageMeant } from './pageMeant'
 import { valuesIn } from './values'
-import {
-  askedWith,
-  asShown,
-  bare,
-  called,
-  counted,
-  designItself,
-  fillers,
-  placeIn,
-  quoteIn,
-  things,
-  verbs,
-  wherever,
-} from './vocabulary'
-
-const tooMuch = wherever(
-  'too (?:much|many) (?:text|words|writing), too (?:busy|full|crowded), cluttered, cramped, less text, fewer words',
-  'zu viel text, zu viele wörter, zu voll, überladen, weniger text',
-)
-
-/** "There’s too much text on it" */
-export const excess: Reader = (asked) =>
-  asked.search(tooMuch) >= 0 && consistsOf(asked, tooMuch, wherever(things.page), counted, designItself, fillers)
-    ? {
-        failed: {
-          en: 'Only you can tell which words may go; say, for example: remove “…”.',
-          de: 'Welche Wörter wegkönnen, weißt nur du; sag zum Beispiel: entferne „…“.',
-        },
-      }
-    : undefined
+import { askedWith, asShown, bare, called, placeIn, quoteIn, things, verbs, wherever } from './vocabulary'
 
 /** "Remove the logo", "without the price", "the hake can go": pages, pictures and texts that go. */
 

@@ -77,7 +77,7 @@ export const joints = {
 
 /** Said for politeness around an order. */
 const polite = listed(
-  'please, pls, thanks, thank you, sorry, obviously, oh, hm+, hi, hello, hey, wait, no wait, ok, okay, great, yes, well, so, then, now, just, maybe, actually, instead(?! of), after all',
+  'please, pls, thanks, thank you, sorry, obviously, oh, oops, hm+, hi, hello, hey, wait, no wait, ok, okay, great, yes, well, so, then, now, just, maybe, actually, instead(?! of), after all',
   'i.d rather have, i think, can you, could you, would you, can we, could we, can i, could i, i want you to, i need you to, i’d like you to, go back to, how about, what about, and, but',
   'bitte, danke, hallo, ja, gut, nee, nö, dann, stattdessen, jetzt, mal, doch, lieber, ganz, und, aber, kannst du, könntest du, können wir',
 )
@@ -136,7 +136,7 @@ export const saysNothing = (text: string): boolean => consistsOf(text, pleasantr
 export const designItself = wherever(
   'everything, whole, thing, design, poster, flyer, post, card, film, video, story, deck, menu, invitation, banner, pages?, slides?, look, style, colou?rs?, palette',
   'event, party, meeting, webinar, workshop, class, course, concert, gig, show, match, sale, festival, premiere, wedding, ceremony',
-  'alles, ganze, plakat, karte, beitrag, folien, seiten, stil, farben?, einladung',
+  'alles, ganze, plakat, karte, beitrag, folien?, seiten?, stil, farben?, einladung',
   'veranstaltung, feier, fest, treffen, kurs, konzert, aufführung, spiel, verkauf, aktion, angebot, hochzeit, trauung',
 )
 
