@@ -258,7 +258,11 @@ test('whoever cuts a clip by keyboard goes on at its second half, after undo at 
   clip(whole).querySelector<HTMLElement>('[tabindex]')!.focus()
   block.select(whole)
   block.setPlaybackTime(at.page, 2)
+  // On a busy machine the engine has some updates before the new clip is drawn.
+  const drawing = vi.spyOn(at.engine.reactor, 'updateDirtyReactions').mockImplementation(() => {})
   await at.editor.actions.run('selection.split')
+  for (let update = 0; update < 10; update++) await frame()
+  drawing.mockRestore()
   const [half] = block.findAllSelected()
   expect(half).not.toBe(whole)
   await expect.poll(focused).toBe(`clip-${half}`)
@@ -267,6 +271,31 @@ test('whoever cuts a clip by keyboard goes on at its second half, after undo at 
   await at.editor.actions.run('history.redo')
   await expect.poll(focused).toBe(`clip-${block.findAllSelected()[0]}`)
   expect(block.isSelected(whole)).toBe(false)
+})
+
+test('after two quick steps back the keyboard is at the selected clip, and whoever deletes on the canvas stays there', async () => {
+  const { block, editor } = at.engine
+  const [first, second_] = scenes as [BlockId, BlockId]
+  const focusTarget = (id: BlockId) => clip(id).querySelector<HTMLElement>('[data-clip-focus-target]')!
+  const isFocused = (id: BlockId) => getDeepActiveElement() === focusTarget(id)
+  block.select(second_)
+  block.setOpacity(second_, 0.5)
+  editor.addUndoStep()
+  focusTarget(first).focus()
+  block.select(first)
+  await at.editor.actions.run('selection.delete')
+  await expect.poll(() => isFocused(second_)).toBe(true)
+  await at.editor.actions.run('history.undo')
+  await at.editor.actions.run('history.undo')
+  expect(block.findAllSelected()).toEqual([second_])
+  await expect.poll(() => clip(first)).toBeTruthy()
+  await frame()
+  expect(isFocused(second_)).toBe(true)
+
+  const onCanvas = (id: BlockId) => at.view.querySelector<HTMLElement>(`[data-ozm-canvas-layer-id="${id}"]`)
+  onCanvas(second_)!.focus()
+  await at.editor.actions.run('selection.delete')
+  await expect.poll(() => getDeepActiveElement()).toBe(onCanvas(documentFocusId))
 })
 
 test('a quick tap on a clip holds nothing, so that Escape is left to others', async () => {

@@ -1,7 +1,8 @@
 import type { BlockId } from 'editor-kit/module'
-import { FocusTrap, isDocumentFocusIdle } from 'editor-kit/ui/design-system'
-import { useEngineFacade } from 'editor-kit/ui/editor-context'
-import { findClipFocusTarget } from 'editor-kit/ui/frame'
+import { isPageBlock } from 'editor-kit/ui/design-rules'
+import { FocusTrap, getDeepActiveElement, isDocumentFocusIdle } from 'editor-kit/ui/design-system'
+import { useEditorContainer, useEngineFacade } from 'editor-kit/ui/editor-context'
+import { findClipFocusTarget, originRegionOf } from 'editor-kit/ui/frame'
 import { documentFocusId, useEngineStore } from 'editor-kit/ui/stores'
 import { useEffect } from 'react'
 import { clipElements, clipIdOf } from './clipElements'
@@ -16,6 +17,7 @@ interface Focused {
 export function useKeptClipFocus(scrollContainer: HTMLElement | null): void {
   const facade = useEngineFacade()
   const { engine } = facade
+  const editor = useEditorContainer()
   const store = useEngineStore()
   useEffect(() => {
     if (!scrollContainer) return
@@ -24,10 +26,12 @@ export function useKeptClipFocus(scrollContainer: HTMLElement | null): void {
       return target !== null
     }
     const removeResolver = store.registerFocusResolver('timeline', (id) => {
-      const isClip = id !== documentFocusId && engine.block.isValid(id) && engine.block.supportsDuration(id)
-      const isTaken = isClip && focus(findClipFocusTarget(scrollContainer, id))
+      const isTimed = id !== documentFocusId && engine.block.isValid(id) && engine.block.supportsDuration(id)
+      if (!isTimed || isPageBlock(engine, id)) return false
+      const isTaken = focus(findClipFocusTarget(scrollContainer, id))
       if (isTaken) store.clearFocusRequest()
-      return isTaken
+      // Until a new clip is drawn the keyboard stays on the timeline, also if the canvas has something for it already.
+      return isTaken || originRegionOf(getDeepActiveElement()) === 'timeline'
     })
 
     let focused: Focused | undefined
@@ -37,9 +41,11 @@ export function useKeptClipFocus(scrollContainer: HTMLElement | null): void {
     const noteFocus = ({ target }: FocusEvent) => {
       const clip = (target as Element).closest(clipElements)
       if (clip) remember(clipIdOf(clip))
-      else focused = undefined
+      // Bars and menus work on the clip from which one has come there.
+      else if (originRegionOf(target)) focused = undefined
     }
     const restore = (changes: readonly MutationRecord[]) => {
+      if (store.activeFocusRegion === 'timeline') store.retryPendingFocus()
       if (!focused) return
       const { clip, among } = focused
       const isThere = engine.block.isValid(clip)
@@ -59,19 +65,19 @@ export function useKeptClipFocus(scrollContainer: HTMLElement | null): void {
       if (!isFound) focus(scrollContainer.closest('[data-shortcut-scope]'))
     }
     const removeListener = facade.getUndoManager().onHistoryChange((change) => {
+      if (change === 'step' || !focused || store.activeFocusRegion !== 'timeline') return
       const selected = engine.block.findAllSelected()
-      const hasMovedOn = focused && engine.block.isValid(focused.clip) && !selected.includes(focused.clip)
-      // The next key is meant for what is back, and selected.
-      if (change !== 'step' && hasMovedOn && selected.length > 0) store.requestFocus(selected[0])
+      // The next key is meant for what is back, and selected, no longer for what the step before has asked for.
+      store.requestFocus(selected.includes(focused.clip) ? undefined : selected[0])
     })
     const changes = new MutationObserver(restore)
     changes.observe(scrollContainer, { childList: true, subtree: true })
-    scrollContainer.addEventListener('focusin', noteFocus)
+    editor.addEventListener('focusin', noteFocus)
     return () => {
       removeResolver()
       removeListener()
       changes.disconnect()
-      scrollContainer.removeEventListener('focusin', noteFocus)
+      editor.removeEventListener('focusin', noteFocus)
     }
-  }, [scrollContainer, facade, engine, store])
+  }, [scrollContainer, editor, facade, engine, store])
 }
