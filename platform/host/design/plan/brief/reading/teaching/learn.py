@@ -13,12 +13,12 @@ from torch.nn.utils import clip_grad_norm_, rnn
 
 ROWS, WORD, MEMORY = map(int, sys.argv[1:])
 TOLD, WISHED, HEADLINE, BEGINS, GOES_ON = ROLES = range(5)
-ROUNDS = 8
+ROUNDS = 9
 TOGETHER = 128
 # So many learn side by side, each from its share of those messages.
-LEARNERS = 4
+LEARNERS = 6
 # What is hidden while it learns, so that it doesn't rely on single signs.
-HIDDEN_SIGNS, HIDDEN_NUMBERS = 0.1, 0.15
+HIDDEN_SIGNS, HIDDEN_NUMBERS = 0.15, 0.3
 
 
 class Reader(nn.Module):

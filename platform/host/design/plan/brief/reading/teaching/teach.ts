@@ -8,11 +8,11 @@ import { roles } from '../rolesOf'
 import { signRows, signsOf } from '../signsOf'
 import { examplesIn, lessonOf } from './lessons'
 
-// Has the reader learn from the examples, in about a quarter of an hour: npm run script -- platform/host/design/plan/brief/reading/teaching/teach.ts
+// Has the reader learn from the examples, in less than half an hour: npm run script -- platform/host/design/plan/brief/reading/teaching/teach.ts
 // It needs Python with PyTorch.
 
-/** How often it sees each example: most people write as in the second file, and what the studio itself offers has to be read without a fault. */
-const times = { 'examples.txt': 1, 'everyday.txt': 2, 'own.txt': 20 }
+/** How often it sees each example: what the studio itself offers has to be read without a fault. */
+const times = { 'examples.txt': 1, 'everyday.txt': 1, 'own.txt': 10 }
 
 const pathOf = (name: string): string => fileURLToPath(new URL(name, import.meta.url))
 const lessons = Object.entries(times).flatMap(([name, count]) => {
