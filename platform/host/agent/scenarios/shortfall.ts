@@ -10,14 +10,17 @@ import {
   plainWords,
   says,
   sides,
+  sounds,
   undone,
   usualPlacing,
   withoutPictures,
+  withoutWords,
 } from '../../design/plan/brief/vocabulary'
 import { consistsOf } from '../../design/plan/brief/wholly'
 import type { DesignPlan } from '../../design/plan/DesignPlan'
 import { pagesWanted } from '../../design/plan/format/planPages'
 import { mostSeconds, secondsWanted } from '../../design/plan/format/secondsIn'
+import { colorsIn } from '../../design/plan/look/colorsIn'
 import { colorsWished } from '../../design/plan/look/colorsWished'
 import { drawingOf } from '../../design/plan/look/drawings'
 import { loudIn } from '../../design/plan/look/loudIn'
@@ -30,10 +33,12 @@ import type { Shortfall } from '../Turn'
 /** What the agent says in the end of all that the brief wanted and didn't get, and of what it took for no text. */
 export function shortfall(brief: string, plan: DesignPlan): Shortfall {
   const { say, quoted, list } = speechIn(plan.texts.language)
+  const wishes = readLedger(brief).flatMap(({ fate, text }) => (fate === 'wished' ? text : []))
   const asides = asidesIn(brief).filter(({ text }) => !saysNothing(text) && !follows(plan, text))
-  const [unheeded, heard] = [unheededIn(brief, plan), asides.map(({ text }) => text)].map((said) =>
-    list(said.map(quoted)),
-  )
+  const [unheeded, heard] = [
+    unheededIn(wishes, plan),
+    [...wishes.filter(isOfLife), ...asides.map(({ text }) => text)],
+  ].map((said) => list(said.map(quoted)))
   const said = [
     unheeded && say(`I couldn’t do this: ${unheeded}.`, `Das konnte ich nicht umsetzen: ${unheeded}.`),
     heard &&
@@ -46,14 +51,14 @@ export function shortfall(brief: string, plan: DesignPlan): Shortfall {
 }
 
 /** The wishes that a design doesn't follow, in the person's own words. */
-function unheededIn(brief: string, plan: DesignPlan): readonly string[] {
+function unheededIn(wishes: readonly string[], plan: DesignPlan): readonly string[] {
   const blocks = composePages(plan).flatMap((page) => page.blocks)
   const drawn = blocks.flatMap((block) =>
     block.kind === 'picture' && !block.file ? drawingOf(plan, block.picture).motif : [],
   )
   const written = blocks.flatMap((block) => (block.kind === 'text' ? block.text.toLowerCase() : [])).join('\n')
-  return readLedger(brief).flatMap(({ fate, text }) => {
-    if (fate !== 'wished' || refusal.test(text)) return []
+  return wishes.flatMap((text) => {
+    if (refusal.test(text)) return []
     const isWritten = written.includes(text.toLowerCase().replace(/^(?:just|only|nur) /, ''))
     const isDone = isWritten || thingsIn(text).some((motif) => drawn.includes(motif)) || follows(plan, text)
     // Of "a purple gradient" the rest is done.
@@ -64,6 +69,12 @@ function unheededIn(brief: string, plan: DesignPlan): readonly string[] {
 /** What isn't to be there, isn't. */
 const refusal =
   /^(?:(?:please|i|we|bitte) )?(?:no|none|not|nothing|never|do not|don[’']?t|without|avoid|skip|leave out|kein\p{L}*|nichts?|nie|ohne)(?!\p{L})|(?<!\p{L})weglassen$/iu
+
+/** "No early birds" may be said to the people, "no pink" and "no photos" never are. */
+const isOfLife = (said: string): boolean =>
+  refusal.test(said) &&
+  colorsIn(said).length + thingsIn(said).length === 0 &&
+  !says(said, withoutPictures, withoutWords, drawings, undone, ...formats, ...sounds.map(([, words]) => words))
 
 /** Whether the plan has understood these words. */
 const follows = (plan: DesignPlan, said: string): boolean =>

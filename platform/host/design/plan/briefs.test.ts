@@ -65,6 +65,7 @@ navy and sand`,
     brief: `Hallo zusammen, wir haben den Imbiss meines Vaters übernommen und die alte Karte ist wirklich nicht mehr schön. Oben soll Grill am Kanal stehen. Vom Rost: Bratwurst 3,50, Nackensteak 6,90. Dazu: Pommes 3,00, Krautsalat 2,50. Bitte gut lesbar, viele Kunden sind älter.`,
     design: 'vertical-stack, 1',
     says: `Grill am Kanal
+0 Imbiss
 0 [Vom Rost] Bratwurst 3,50 | Nackensteak 6,90
 0 [Dazu] Pommes 3,00 | Krautsalat 2,50`,
   },
@@ -92,6 +93,7 @@ navy and sand`,
     brief: `Karussell für Instagram, 5 Bilder, Thema Balkon im Winter. Erstes Bild: So kommt dein Balkon durch den Frost. Dann Töpfe auf Holz stellen, Vlies um die Kübel wickeln, An milden Tagen gießen, Rosen anhäufeln. Helle Farben.`,
     design: 'filmstrip, 5',
     says: `So kommt dein Balkon durch den Frost
+0 Balkon im Winter
 1 [Töpfe auf Holz stellen]
 2 [Vlies um die Kübel wickeln]
 3 [An milden Tagen gießen]
@@ -202,7 +204,7 @@ playing card look`,
     says: `All aboard for Cromarty Sands
 0 Wedding
 0 Isla and Fergus get married | Saturday 14 August 2027 | 1pm | The lifeboat station
-0 Return address on the back: 3 Pier Cottages, Cromarty Sands`,
+0 3 Pier Cottages, Cromarty Sands`,
   },
   {
     brief: `carousel 4 slides burgundy

@@ -1,7 +1,7 @@
 import { capitalized } from 'basics/words'
 import { setupFacts } from 'configurations'
 import { languageOf } from '../brief/languageOf'
-import { isPlaced, type Ledger, shown } from '../brief/ledger'
+import { type Entry, isPlaced, type Ledger, shown } from '../brief/ledger'
 import { hasKind, titledKinds } from '../brief/vocabulary'
 import { isWhen } from '../brief/wholly'
 import type { PlanTexts } from '../DesignPlan'
@@ -43,8 +43,15 @@ export function textsFrom(
 /** A film shows what it is about: "A film for our bakery. First: Up since 3, then: So your bread isn't late" has two texts. */
 function withoutSubject(brief: string, ledger: Ledger): Ledger {
   const asked = ledger.find((entry) => !isPlaced(entry) && hasKind(entry.text))
-  const subject = ledger.find(({ fate, from }) => fate === 'row' && asked !== undefined && from > asked.from)
-  const isTold = !asked || !subject || isWhen(subject.text) || /[.!?:\n]/.test(brief.slice(asked.from, subject.from))
+  // "I make films for museums and need a trailer"
+  const isSubject = (entry: Entry) =>
+    asked && (entry.from > asked.from ? entry.fate === 'row' : isPlaced(entry) && hasKind(entry.text))
+  const subject = ledger.find(isSubject)
+  const isTold =
+    !asked ||
+    !subject ||
+    isWhen(subject.text) ||
+    /[.!?:\n]/.test(brief.slice(Math.min(asked.from, subject.from), Math.max(asked.from, subject.from)))
   return isTold || ledger.filter(isPlaced).length < 3 ? ledger : ledger.filter((entry) => entry !== subject)
 }
 
