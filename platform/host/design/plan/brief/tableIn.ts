@@ -11,12 +11,14 @@ const wordsInRow = new RegExp(
 
 /** Who does what: as many chores as people are shared out in their order. */
 function rotaIn(brief: string): readonly Entry[] {
-  const [chores, people] = anyOf('(?:\\p{L}+ )?rota|(?:putz|dienst)plan').test(brief) ? brief.matchAll(wordsInRow) : []
-  const names = people?.[0].split(new RegExp(`${and}|, `)) ?? []
-  const rows = chores?.[0].split(new RegExp(`${and}|, `)) ?? []
-  if (!chores || !people || rows.length !== names.length) return []
-  const whole = { from: chores.index, to: people.index + people[0].length }
-  return rows.map((chore, at) => ({ ...whole, text: `${chore}: ${names[at]}`, fate: 'row', section: -1, isItem: true }))
+  if (!anyOf('rota|(?:putz|dienst)plan').test(brief)) return []
+  const [chores, people] = brief.matchAll(wordsInRow)
+  if (!chores || !people) return []
+  const [rows = [], names = []] = [chores, people].map(([row]) => row.split(new RegExp(`${and}|, `)))
+  const whole = { from: chores.index, to: people.index + people[0].length, section: -1, isItem: true }
+  return rows.length === names.length
+    ? rows.map((chore, place) => ({ ...whole, text: `${chore}: ${names[place]}`, fate: 'row' }))
+    : []
 }
 
 /** A table that was copied along: "Region Q1 Q2" above "North 120 135" says "Q1 120" and "Q2 135" of the north. */

@@ -52,16 +52,13 @@ function toldIn(groups: readonly Gathered[], setup: SetupId): Told {
   // "5 tips: no screens after 9, …" has pages for what it names.
   const whole = named.length === 1 && !isDeck ? named[0] : undefined
   const each = (group: Gathered) => (group.heading && group !== whole ? [group] : group.rows.map(topicOf))
-  const all = groups.flatMap(each)
-  // A single thing joins the cover of slides.
-  if (groups.filter(isTopic).flatMap(each).length < 2 && !(isDeck && all.length === 1))
-    return { cover: [], others: all }
+  if (groups.filter(isTopic).flatMap(each).length < 2) return { cover: [], others: groups.flatMap(each) }
   const first = groups.findIndex(isTopic)
-  const [before, after] = first < 0 ? [groups, []] : [groups.slice(0, first), groups.slice(first)]
+  const cover = groups.slice(0, first)
   const isParted = isDeck || setup === 'store-listing'
   return {
-    cover: whole?.heading && setup !== 'store-listing' ? [...before, { rows: [whole.heading] }] : before,
-    others: after.flatMap((group) => (isParted || isTopic(group) ? each(group) : [group])),
+    cover: whole?.heading && setup !== 'store-listing' ? [...cover, { rows: [whole.heading] }] : cover,
+    others: groups.slice(first).flatMap((group) => (isParted || isTopic(group) ? each(group) : [group])),
   }
 }
 
