@@ -5,7 +5,7 @@ import { linesIn } from './phrases'
 const and = ',? (?:and|und|&) '
 /** "Bath, kitchen, hall", "We're Tom, Aisha and Leo" */
 const wordsInRow = new RegExp(
-  `(?<=^|[:.?!] |\\n|are |sind )\\p{L}+(?:, \\p{L}+)+(?:, |${and})\\p{L}+(?=[.,!?\\n]|$|${and})`,
+  `(?<=^|[:.?!] |\\n|are |['’]re |sind )\\p{L}+(?:, \\p{L}+)+(?:, |${and})\\p{L}+(?=[.,!?\\n]|$|${and})`,
   'giu',
 )
 
