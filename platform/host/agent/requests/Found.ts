@@ -22,7 +22,8 @@ export function textsWith<Each extends Found>(
   write: (each: Each) => string | undefined,
 ): ReadonlyMap<string, string> | undefined {
   const texts = new Map<string, string>()
-  for (const each of found.toReversed()) {
+  // What is written at the end of a text leaves the places before it as they are.
+  for (const each of found.toSorted((a, b) => b.from - a.from)) {
     const next = write({ ...each, row: { ...each.row, text: texts.get(each.row.text) ?? each.row.text } })
     if (next === undefined) return undefined
     texts.set(each.row.text, next)

@@ -2,7 +2,7 @@ import { pairIn } from '../../design/plan/brief/pairIn'
 import { consistsOf, isSpoken } from '../../design/plan/brief/wholly'
 import { colorNamed } from '../../design/plan/look/colorsIn'
 import { partsOf } from './clauses'
-import { type Edit, type Reader, rowsWith, type ShownRow } from './Edit'
+import { type Edit, type Reader, rowsWith, type Shown } from './Edit'
 import { type Found, hasWords, saidOf, textsWith, textWith } from './Found'
 import { isLook } from './look'
 import { isNameOfThing } from './meant'
@@ -16,7 +16,7 @@ export const rewording: Reader = (asked, shown) => {
   // "It should be green, not yellow" speaks of the design, whatever its texts say of colours.
   if (/^(?:it|es|everything|alles) /iu.test(asked) && isLook(asked.replace(/ (?:not|nicht) /i, ' '))) return undefined
   for (const [found, wanted] of readingsOf(asked, shown)) {
-    const edit = exchange(found, wanted, asked.search(every) >= 0, shown.rows)
+    const edit = exchange(found, wanted, asked.search(every) >= 0, shown)
     if (edit) return edit
   }
   return dayWithHour(asked, shown)
@@ -35,17 +35,12 @@ const dayWithHour: Reader = (asked, shown) => {
   return { texts: new Map(changed.filter(([was, is]) => was !== is)) }
 }
 
-function exchange(
-  found: readonly Found[],
-  wanted: string,
-  isOfAll: boolean,
-  rows: readonly ShownRow[],
-): Edit | undefined {
+function exchange(found: readonly Found[], wanted: string, isAll: boolean, { rows }: Shown): Edit | undefined {
   const said = wordsFor(wanted, found[0])
   const places = new Set(found.map(({ row, from }) => `${row.text}${from}`))
   const [old = '', ...others] = new Set(found.map(saidOf))
   // A name may stand in many places; of two prices nobody can tell which one is meant.
-  if (!said || !(places.size === 1 || isOfAll || (others.length === 0 && old && !/\d/.test(old)))) return undefined
+  if (!said || !(places.size === 1 || isAll || (others.length === 0 && old && !/\d/.test(old)))) return undefined
   const [street = said, town = ''] = said.split(townLast)
   const behind = rows[rows.findIndex(({ text }) => text === found[0]?.row.text) + 1]?.text ?? ''
   const isLine = town && townAlone.test(behind)

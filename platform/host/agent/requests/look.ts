@@ -48,6 +48,8 @@ export const look: Reader = (asked, shown) => {
   const edit = ownColor(wished, shown)
   if (edit) return edit
   for (const subject of readingsOf(wished, shown)) {
+    // "Make it blue and the number bigger" wants two things.
+    if (subject.thing && twoThings.test(asked)) return undefined
     const edit = lookOf(subject, shown)
     if (edit) return { ...edit, subject }
   }
@@ -66,6 +68,7 @@ const onlyYou = {
 /** "The market is huge", but "the title is too small" */
 const described =
   /^say|(?<!\p{L})(?:is|are|ist|sind) (?!(?:\p{L}+ )?(?:(?:too|so|zu|hard to|schwer zu) |tiny|winzig))/iu
+const twoThings = /^(?:make |mache? )?(?:it|es) .* (?:and|und) /iu
 /** "Pink instead of yellow" */
 const formerLook = new RegExp(` (?:${joints.insteadOf}) (.*)$`, 'iu')
 
@@ -184,6 +187,8 @@ function wholeLook(said: string, { plan, style, page }: Shown): Edit | undefined
       // All words at once are laid out anew, so that none is in another's way.
       ...(size > 1 && { wordSize: Math.min(largestWords, (before.wordSize ?? 1) * size) }),
       ...(palette && { palette }),
+      // "Pink with white letters"
+      ...(before.shirt && colorsIn(said).length > 1 && { shirt: shirtColorIn(said) }),
       ...(theme && { typefaces: { ...before.typefaces, display: theme.display } }),
     }),
     ...(palette && { redraws: drawnPictures }),

@@ -115,25 +115,18 @@ function sectionsMoved([what, neighbour, distance]: Move, shown: Shown): Edit | 
 function textsMoved([what, neighbour, distance]: Move, shown: Shown): Edit | undefined {
   const [one, other] = [what, neighbour].map((said) => textMeant(said, shown))
   if (!one || one.row.isHeading || (neighbour && !other)) return undefined
-  const list = shown.rows.filter(
-    ({ page, heading, isHeading }) => page === one.row.page && heading === one.row.heading && !isHeading,
-  )
+  const { row } = one
+  const list = shown.rows.filter((each) => !each.isHeading && each.page === row.page && each.heading === row.heading)
   // Right behind the title its list begins.
   if (distance !== undefined && (!other || other.row === shown.rows[0]))
-    return brought(one.row.text, other ? 0 : distance, list.at(other ? 0 : -distance)?.text)
-  const isInOne = one.row === other?.row
-  if (distance !== undefined && !isInOne) return brought(one.row.text, distance, other?.row.text)
+    return brought(row.text, other ? 0 : distance, list.at(other ? 0 : -distance)?.text)
+  const isInOne = row === other?.row
+  if (distance !== undefined && !isInOne) return brought(row.text, distance, other?.row.text)
   if (!other || distance !== undefined) return undefined
   // Of two things in one text only their own words change places.
-  const [first, second] = isInOne ? [one, other] : [withoutHour(one), withoutHour(other)]
-  const both = [
-    { ...first, next: saidOf(second) },
-    { ...second, next: saidOf(first) },
-  ]
-  const texts = textsWith(
-    both.toSorted((a, b) => a.from - b.from),
-    (each) => textWith(each, each.next),
-  )
+  const both = isInOne ? [one, other] : [withoutHour(one), withoutHour(other)]
+  const swapped = both.map((each, index) => ({ ...each, next: saidOf(both[1 - index] ?? each) }))
+  const texts = textsWith(swapped, (each) => textWith(each, each.next))
   return texts && { texts }
 }
 

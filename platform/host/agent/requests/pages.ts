@@ -20,9 +20,6 @@ const newPart = new RegExp(
   `^(?:(${many}|${numberWords}|\\d{1,2}) )+(?:(?:${things.page}|${things.item})(?: (?:${joints.about})(?: (.+?))?)?(?: at the end| am ende)?|(?:at the end )?(?:saying|that says)(?: (.+))?|(?:(\\S+) )?(?:${things.section})(?: (.+))?)$`,
   'iu',
 )
-/** What stands on a page before it has one. */
-type NewGroup = Omit<TextGroup, 'page'>
-
 const isSection = new RegExp(`(?:${things.section})(?: |$)`, 'iu')
 
 /** "Another slide", "a slide on competitors after traction: vans, couriers", "a section Sides after the mains: greens 4" */
@@ -42,7 +39,7 @@ export const newPages: Reader = (asked, shown) => {
   if (isPart) return heading ? newSection({ heading, rows }, neighbour, distance) : undefined
   const place = neighbour ? pageMeant(neighbour.replace(/ (?:and|und) .*/i, ''), shown) : undefined
   if (neighbour && place === undefined) return undefined
-  return pagesAdded(shown, heading ? [{ heading, rows }] : [], place, distance, numberFrom(count) || 1)
+  return pagesAdded(shown, heading ? [{ page: 0, heading, rows }] : [], place, distance, numberFrom(count) || 1)
 }
 
 /** "Duplicate the last slide" */
@@ -53,7 +50,7 @@ export const pageCopy: Reader = (asked, shown) => {
   return place === undefined ? undefined : pagesAdded(shown, shown.plan.texts.groups.filter(isOn), place)
 }
 
-function pagesAdded(shown: Shown, groups: readonly NewGroup[], place?: number, distance = 1, number = 1): Edit {
+function pagesAdded(shown: Shown, groups: readonly TextGroup[], place?: number, distance = 1, number = 1): Edit {
   const { pages } = shown.plan
   return {
     plan: (plan) => withPages(plan, number, groups),
@@ -75,7 +72,7 @@ function pagesAdded(shown: Shown, groups: readonly NewGroup[], place?: number, d
   }
 }
 
-const newSection = (group: NewGroup, neighbour: string | undefined, distance: number) => ({
+const newSection = (group: Omit<TextGroup, 'page'>, neighbour: string | undefined, distance: number) => ({
   plan: (plan: DesignPlan) => {
     const { groups } = plan.texts
     const isBeside = ({ heading = '' }: TextGroup) => hasWords(wordsIn(bare(neighbour ?? '')), heading)
@@ -86,7 +83,7 @@ const newSection = (group: NewGroup, neighbour: string | undefined, distance: nu
   },
 })
 
-function withPages(plan: DesignPlan, count: number, told: readonly NewGroup[]): DesignPlan {
+function withPages(plan: DesignPlan, count: number, told: readonly TextGroup[]): DesignPlan {
   const { setup, pages, texts } = plan
   const last = pages.at(-1)
   if (!last || setupPages(setup) !== 'open' || pages.length + count > mostPages) return plan

@@ -23,10 +23,8 @@ const phrasings = [
   ['A (the other way a?round|(swap|change) (places|days|times))', 'swap A'],
   ['(?<V>swap|switch|exchange|tausche?|ändere?|benenne?) A (a?round|aus|um)', 'V A'],
   ['A (um|aus)?(?<V>entfern|lösch|streich|verdoppel|änder|benenn|ersetz|zeig|bring|(ver)?(tausch|schieb))e?n', 'V A'],
-  ['call A (?<B>[“"„].+)', 'change A to B'],
   ['(re)?(name|call) it A', 'the title should be A'],
   ['(use|take|nimm( bitte)?) A (as|als) (the |a |our )?(title|headline|titel|überschrift)', 'the title should be A'],
-  ['(spell|write|where it says)( out)? A,? (as|put|write|it should say) B', 'change A to B'],
   // "Not hake but cod", "statt Saal 2 bitte Turnhalle"
   ["(it[’']s )?(not|instead of) A(,? (but|please|say|write|put|we have)|,) B", 'B not A'],
   ['(nicht|statt) A(,? (sondern|bitte|lieber|jetzt|(ist|gibt) es|haben wir)|,) B( (schreib|nehm)en)?', 'B not A'],
@@ -40,7 +38,6 @@ const phrasings = [
   // "Tables cost £10, add that", "Bei Regen im Saal, das muss noch drauf"
   ['A(,| -) (please |can you |could you )*(add|write|mention|put) (that|it|this)( too| in| on)*', 'add: A'],
   ['A(,| –) (bitte |kannst du )*(schreib (das|es)|das (muss|soll|sollte))( bitte| noch| auch| dazu| drauf)*', 'add: A'],
-  ['A fehl(t|en) (noch )?(?<B>(bei|unter|in|auf).+)', 'add A B'],
   ['(?<A>(bei|beim|unter|in|im|auf) .+?) fehl(t|en) (noch )?B', 'add B A'],
   ['((mache?|ich (brauche|möchte|hätte gern)) (bitte )?noch|(i|we) (also )?need(?= (another|one) )) A', 'add A'],
   ['wir sind umgezogen( nach| in die)?:? A', 'ändere die Adresse in A'],

@@ -1,4 +1,3 @@
-import { pairIn } from '../../design/plan/brief/pairIn'
 import { days } from '../../design/plan/brief/wholly'
 import { ending, starting } from './calendar'
 import type { Shown, ShownRow } from './Edit'
@@ -53,7 +52,7 @@ export function* readingsOf(asked: string, shown: Shown): Iterable<Reading> {
   if (anew) yield [shown.rows.flatMap(piecesOf).filter((piece) => hasWords(wordsIn(saidOf(piece)), anew)), anew]
   // "The hake is out, we have cod 20 instead"
   for (const [gone, next] of partedAt(asked, joints.inItsPlace))
-    yield [textsMeant(askedWith(verbs.remove, inOrder(gone)) ?? '', shown).map(wholeDish), next]
+    yield [textsMeant(askedWith(verbs.remove, inOrder(gone)) ?? '', shown), next]
 }
 
 /** "B instead of A", "it must be B, not A" */
@@ -93,7 +92,6 @@ function named(found: Found, old: string, isOrder: boolean): Found {
   const isBound = valuesIn(saidOf(piece)).some(({ kind }) => kind !== 'price' && kind !== 'number')
   return isOrder || isBound || bare(old) === old || isNameOfThing(old) ? found : piece
 }
-const wholeDish = (found: Found): Found => (pairIn(found.row.text, true)?.leads === 'last' ? pieceAround(found) : found)
 const isBehindLabel = ({ row, from }: Found): boolean => /(?:: | is | ist )$/.test(row.text.slice(0, from))
 
 const fullerWords = new RegExp(

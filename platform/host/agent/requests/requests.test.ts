@@ -330,6 +330,12 @@ test.each(['blue should be darker, more like navy', 'less blue', 'change the blu
   },
 )
 
+test('a design and a thing on it may each have a wish', () => {
+  const plan = planFromMessage('Poster for the harbour fest. Friday 7 November')
+  const { edits } = readRequest('make it navy and put the date bigger', { plan, rows: rowsOf(plan) })
+  expect(edits.map(({ said }) => said)).toEqual(['make it navy', 'put the date bigger'])
+})
+
 test.each([
   ['too much pink, can we have something warmer', 'ember'],
   ['make it navy with white letters', '#ffffff on #1f3a63'],
