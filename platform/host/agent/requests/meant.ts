@@ -53,10 +53,7 @@ const roles: readonly (readonly [names: RegExp, ...ways: readonly Find[]])[] = [
   [called(things.web), valuesOf('web')],
   [called(things.phone), valuesOf('phone')],
   [called('price, prices', 'preis, preise'), valuesOf('price')],
-  [
-    called('times?, hours, opening hours', 'uhrzeit, zeit, zeiten, öffnungszeit, öffnungszeiten'),
-    valuesOf('time', 'hours'),
-  ],
+  [called('times?, hours, opening hours', 'uhrzeit, (?:öffnungs)?zeit(?:en)?'), valuesOf('time', 'hours')],
   [
     called('date, day, deadline', 'datum, tag, termin, frist'),
     valuesOf('date', 'dates'),
@@ -142,11 +139,7 @@ export const thingsNamed = (said: string, rows: readonly ShownRow[]): readonly s
 const layers = (
   [
     ['logo, logos', 'logo, logos', ['Logo']],
-    [
-      'circle, dot, ball, sun, accent, shape, shapes',
-      'kreis, punkt, sonne, akzent, form, formen',
-      ['Sun', 'Accent', 'Mark'],
-    ],
+    ['circle, dot, ball, sun, accent, shapes?', 'kreis, punkt, sonne, akzent, form(?:en)?', ['Sun', 'Accent', 'Mark']],
     ['line, rule', 'linie, strich', ['Line']],
     [things.picture, things.picture, ['Picture', 'Background']],
     ['music, soundtrack', 'musik', ['Music']],

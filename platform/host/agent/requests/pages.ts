@@ -25,16 +25,14 @@ const isSection = new RegExp(`(?:${things.section})(?: |$)`, 'iu')
 /** "Another slide", "a slide on competitors after traction: vans, couriers", "a section Sides after the mains: greens 4" */
 export const newPages: Reader = (asked, shown) => {
   const isPart = isSection.test(asked)
-  const [head = '', detail = ''] = asked.split(
-    isPart ? /(?::| with| mit) (.*)/s : /(?:: | (?=[“"„][^”"“]+[”"“]$))(.*)/s,
-  )
+  const [head = '', rest = ''] = asked.split(isPart ? /(?::| with| mit) (.*)/s : /(?:: | (?=[“"„][^”"“]+[”"“]$))(.*)/s)
   const [what, neighbour, distance = 0] = besideIn(askedWith(verbs.add, head) ?? head)
   const [isNew, count = '', ...titles] = newPart.exec(what) ?? []
   if (!isNew) return undefined
   const title = titles.find(Boolean)
-  const heading = asShown(quoteIn(title ?? detail) ?? bare(title ?? detail))
+  const heading = asShown(quoteIn(title ?? rest) ?? bare(title ?? rest))
   const rows = title
-    ? detail.split(/, |(?<=\d) (?:and|und) /).flatMap((row) => (row ? asShown(row.replace(/^(?:and|und) /, '')) : []))
+    ? rest.split(/, |(?<=\d) (?:and|und) /).flatMap((row) => (row ? asShown(row.replace(/^(?:and|und) /, '')) : []))
     : []
   if (isPart) return heading ? newSection({ heading, rows }, neighbour, distance) : undefined
   const place = neighbour ? pageMeant(neighbour.replace(/ (?:and|und) .*/i, ''), shown) : undefined

@@ -19,10 +19,7 @@ const tones: readonly (readonly [words: RegExp, tone: Tone, step: number])[] = [
   [wherever('more contrast', 'mehr kontrast, kontrastreicher'), 'contrast', 0.25],
   [wherever('warmer, less blue, too blue', 'wärmer, weniger blau, zu blau'), 'temperature', 0.25],
   [
-    wherever(
-      'cooler, colder, (?:less|too) (?:yellow|orange|red)',
-      'kühler, kälter, (?:weniger|zu) (?:gelb|orange|rot)',
-    ),
+    wherever('cooler, (?:less|too) (?:yellow|orange|red)', 'kühler, kälter, (?:weniger|zu) (?:gelb|orange|rot)'),
     'temperature',
     -0.25,
   ],

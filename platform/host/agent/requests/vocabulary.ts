@@ -25,7 +25,7 @@ export const called = (...lists: readonly string[]): RegExp => new RegExp(`^(?:$
 export const verbs = {
   change: listed('change, replace, rename, correct, update, set', 'ändere?, ersetze?, korrigiere?, benenne?'),
   add: listed(
-    'say, add, include, insert, write, put, put in, mention',
+    'say, add, include, write, put, put in, mention',
     'füge?, füge? hinzu, ergänze?, schreibe?, setze?, noch',
   ),
   remove: listed(
@@ -214,10 +214,7 @@ export const things = {
   item: listed('tips?, points?, reasons?, steps?', 'tipps?, punkte?, gründe, schritte?'),
   section: listed('sections?, categor(?:y|ies)', 'abschnitte?, rubrik(?:en)?, kategorien?'),
   heading: listed('headlines?, headings?, titles?', 'überschrift(?:en)?, titel'),
-  picture: listed(
-    '(?:picture|image|photo|illustration|drawing|motif)s?',
-    'bild(?:er)?, fotos?, zeichnung(?:en)?, motive?',
-  ),
+  picture: listed('(?:picture|image|photo|illustration|drawing)s?', 'bild(?:er)?, fotos?, zeichnung(?:en)?, motive?'),
   ground: listed('backgrounds?, ground', 'hintergr(?:und|ünde), grund'),
   phone: listed('phone, phone number, number', 'telefon, telefonnummer, nummer'),
   mail: listed('e?-?mail, e?-?mail address', 'mailadresse'),
