@@ -1,5 +1,5 @@
 import { composePages } from '../../design/composePages'
-import { thingsIn } from '../../design/motifs'
+import { denied, thingsIn } from '../../design/motifs'
 import { readLedger } from '../../design/plan/brief/ledger'
 import { asidesIn } from '../../design/plan/brief/reading/asidesIn'
 import {
@@ -73,7 +73,7 @@ const refusal =
 /** "No early birds" may be said to the people, "no pink" and "no photos" never are. */
 const isOfLife = (said: string): boolean =>
   refusal.test(said) &&
-  colorsIn(said).length + thingsIn(said).length === 0 &&
+  colorsIn(said).length + thingsIn(said.match(denied)?.[0] ?? said).length === 0 &&
   !says(said, withoutPictures, withoutWords, drawings, undone, ...formats, ...sounds.map(([, words]) => words))
 
 /** Whether the plan has understood these words. */
