@@ -18,11 +18,7 @@ const tones: readonly (readonly [words: RegExp, tone: Tone, step: number])[] = [
   [wherever('more colou?rful, vivid, more vibrant', 'kräftiger, bunter'), 'saturation', 0.35],
   [wherever('more contrast', 'mehr kontrast, kontrastreicher'), 'contrast', 0.25],
   [wherever('warmer, less blue, too blue', 'wärmer, weniger blau, zu blau'), 'temperature', 0.25],
-  [
-    wherever('cooler, (?:less|too) (?:yellow|orange|red)', 'kühler, kälter, (?:weniger|zu) (?:gelb|orange|rot)'),
-    'temperature',
-    -0.25,
-  ],
+  [wherever('cooler, (?:less|too) (?:yellow|red)', 'kühler, (?:weniger|zu) (?:gelb|rot)'), 'temperature', -0.25],
   [wherever('sharper, crisper, too blurry', 'schärfer, zu unscharf'), 'sharpness', 0.4],
 ]
 export const toneWords: readonly RegExp[] = tones.map(([words]) => words)

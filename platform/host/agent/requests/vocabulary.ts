@@ -24,10 +24,7 @@ export const called = (...lists: readonly string[]): RegExp => new RegExp(`^(?:$
 /** With what orders begin; `phrasings` brings the others into this form. */
 export const verbs = {
   change: listed('change, replace, rename, correct, update, set', 'ändere?, ersetze?, korrigiere?, benenne?'),
-  add: listed(
-    'say, add, include, write, put, put in, mention',
-    'füge?, füge? hinzu, ergänze?, schreibe?, setze?, noch',
-  ),
+  add: listed('say, add, include, write, put, put in, mention', 'füge?(?: hinzu)?, ergänze?, schreibe?, setze?, noch'),
   remove: listed(
     'no more, remove, delete, cancel, drop, lose, take out, take off, take away, leave out, get rid of, no need to, without, no, nothing, we.re out of, we.ve stopped doing, scratch',
     'entferne?, lösche?, streiche?, nimm weg, nimm raus, lass weg, ohne, keine?, keinen, nichts',
@@ -206,10 +203,7 @@ export const further = wherever('more, further, once more', 'mehr, weiter, noch 
 
 /** What can be counted or named on a design, as patterns. */
 export const things = {
-  page: listed(
-    '(?:page|slide|card|post|screen(?:shot)?|scene|caption|frame)s?, one',
-    '(?:seite|folie|karte|szene)n?, texte?',
-  ),
+  page: listed('(?:page|slide|card|post|screen(?:shot)?|scene|caption)s?, one', '(?:seite|folie|karte|szene)n?, text'),
   /** One of those that a series tells after its cover. */
   item: listed('tips?, points?, reasons?, steps?', 'tipps?, punkte?, gründe, schritte?'),
   section: listed('sections?, categor(?:y|ies)', 'abschnitte?, rubrik(?:en)?, kategorien?'),
