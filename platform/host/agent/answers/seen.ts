@@ -1,8 +1,8 @@
 import type { Block } from 'platform/engine-module/scene-form'
 import type { DesignPlan } from '../../design/plan/DesignPlan'
 import { colorOf, pictureOf } from '../../design/scene/fills'
-import { contentsOf, type OpenScene, pagesIn } from '../../design/scene/OpenScene'
-import { faceOf, plain } from '../../design/scene/texts'
+import { contentsOf, isText, type OpenScene, pagesIn } from '../../design/scene/OpenScene'
+import { faceOf, wordsOf } from '../../design/scene/texts'
 
 /** What a person sees and hears of a design, for comparing it before and after. */
 export type Seen = ReturnType<typeof seenIn>
@@ -30,16 +30,15 @@ export function seenIn(open: OpenScene, clips: DesignPlan['clips']) {
 /** A text, a picture, a shape or a sound on a page, or the page itself. */
 function lookOf(open: OpenScene, block: Block, clips: DesignPlan['clips']) {
   const { name, x, width, effects, textFont } = block.values
-  const isText = block.type.name === 'text'
   return {
     name,
     x,
-    size: isText ? block.values['text/fontSize'] : width,
+    size: isText(block) ? block.values['text/fontSize'] : width,
     color: colorOf(open.blocks, block),
-    text: isText ? plain(block.values['text/text']) : undefined,
-    face: isText ? faceOf(block) : undefined,
+    text: isText(block) ? wordsOf(block) : undefined,
+    face: isText(block) ? faceOf(block) : undefined,
     isItalic: textFont?.style === 'italic',
-    picture: isText ? undefined : pictureOf(open, block, clips),
+    picture: isText(block) ? undefined : pictureOf(open, block, clips),
     /** How light, strong or warm it is, as a text for comparing. */
     tones: JSON.stringify(effects?.map((id) => open.blocks.get(id)?.values)),
   }

@@ -7,10 +7,10 @@ import { placesIn, rewritten, textAt } from '../../design/plan/texts/rewritten'
 import { pictureOf } from '../../design/scene/fills'
 import { fitAgain, keepTextsInPlace } from '../../design/scene/fitAgain'
 import { followPlan, type PlanChange } from '../../design/scene/followPlan'
-import { closeScene, contentsOf, type OpenScene, pagesIn } from '../../design/scene/OpenScene'
+import { allContents, closeScene, contentsOf, type OpenScene, pagesIn } from '../../design/scene/OpenScene'
 import { laidOut, planAsEdited } from '../../design/scene/planAsEdited'
 import { prepareSceneFiles } from '../../design/scene/prepareSceneFiles'
-import { plain } from '../../design/scene/texts'
+import { wordsOf } from '../../design/scene/texts'
 import type { SceneFiles } from '../../design/scene/writeScene'
 import { pictureSize } from '../../server/files/pictureSize'
 import { type Seen, seenIn } from '../answers/seen'
@@ -64,7 +64,7 @@ export class Revision {
     const worded = edit.texts ? withTexts(before, edit.texts) : before
     const planned = edit.plan?.(worded) ?? worded
     const next = await this.redrawn(planned, edit.redraws?.(planned) ?? [])
-    const texts = this.open && textsOf(this.open)
+    const texts = this.open && new Map(allContents(this.open).map((block) => [block, wordsOf(block)]))
     const files = await this.follow(next)
     const { open, plan } = this
     if (open && (edit.scene || edit.texts)) {
@@ -107,7 +107,7 @@ export class Revision {
   private shapesNow(): ReadonlyMap<string, number> {
     const shapes = new Map<string, number>()
     const { open, plan } = this
-    for (const block of open ? pagesIn(open).flatMap((page) => contentsOf(open, page)) : []) {
+    for (const block of open ? allContents(open) : []) {
       const file = open && pictureOf(open, block, plan.clips)
       const { width, height } = block.values
       if (file) shapes.set(file, Math.max(shapes.get(file) ?? 0, width / height))
@@ -141,20 +141,11 @@ function withTexts(plan: DesignPlan, exchanged: ReadonlyMap<string, string>): De
   return texts === plan.texts ? plan : { ...plan, texts }
 }
 
-const textsOf = (open: OpenScene): ReadonlyMap<Block, string> =>
-  new Map(
-    pagesIn(open).flatMap((page) =>
-      contentsOf(open, page).flatMap((block) =>
-        block.type.name === 'text' ? [[block, plain(block.values['text/text'])]] : [],
-      ),
-    ),
-  )
-
 /** Texts that the plan's change hasn't reached: the person wrote them, or they came from elsewhere. */
 function rewriteOwn(open: OpenScene, exchanged: ReadonlyMap<string, string>, before: ReadonlyMap<Block, string>): void {
   for (const page of pagesIn(open))
     for (const block of contentsOf(open, page)) {
-      const said = block.type.name === 'text' ? plain(block.values['text/text']) : ''
+      const said = wordsOf(block)
       const next = said && before.get(block) === said ? exchanged.get(said) : undefined
       if (next === '') destroy(open.blocks, block)
       else if (next !== undefined) fitAgain(open, page, block, { said: next })

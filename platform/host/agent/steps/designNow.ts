@@ -3,7 +3,7 @@ import type { DesignPlan } from '../../design/plan/DesignPlan'
 import { contentsOf, type OpenScene, openScene, pagesIn } from '../../design/scene/OpenScene'
 import { planAsEdited } from '../../design/scene/planAsEdited'
 import { planOfScene } from '../../design/scene/planOfScene'
-import { plain } from '../../design/scene/texts'
+import { wordsOf } from '../../design/scene/texts'
 import { tabOf } from '../../snapshot/designViews'
 import { withTab } from '../../store/changes'
 import type { Draft } from '../../store/Draft'
@@ -56,8 +56,8 @@ function ownWords(open: OpenScene, plan: DesignPlan): readonly ShownRow[] {
   const layouts = composePages(plan)
   return pagesIn(open).flatMap((page, index) => {
     const made = layouts[index]?.blocks.map(({ name }) => name) ?? []
-    return contentsOf(open, page).flatMap(({ type, values }) => {
-      const text = type.name === 'text' && !made.includes(values.name) ? plain(values['text/text']) : ''
+    return contentsOf(open, page).flatMap((block) => {
+      const text = made.includes(block.values.name) ? '' : wordsOf(block)
       return text ? [{ text, page: index }] : []
     })
   })

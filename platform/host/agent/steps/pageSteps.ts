@@ -5,7 +5,6 @@ import { withMedia } from '../../design/film/withMedia'
 import type { PageLayout } from '../../design/PageLayout'
 import { pageSvg, readPagePicture } from '../../design/pageSvg'
 import type { DesignPlan, PlanPage } from '../../design/plan/DesignPlan'
-import { firstPage } from '../../design/plan/firstPage'
 import { arrangeAnew, staysAlike } from '../../design/scene/arrangeAnew'
 import { closeScene } from '../../design/scene/OpenScene'
 import { prepareSceneFiles } from '../../design/scene/prepareSceneFiles'
@@ -26,7 +25,7 @@ export const pageSteps = {
   sketchPage: async (_, workshop) => {
     const plan = { ...planOf(workshop.design), pictures: [] }
     const render = designFile(workshop.design.id, await drawPage(workshop, plan, 0))
-    const page = { ...staged(firstPage(plan), 0), render, stale: true }
+    const page = { ...staged(itemAt(plan.pages, 0), 0), render, stale: true }
     return (latest) => ({ ...latest, pageStage: { pages: [page], touched: [0] } })
   },
 

@@ -1,17 +1,18 @@
+import { itemAt } from 'basics/lists'
 import { setupFacts } from 'configurations'
 import type { Rectangle } from 'configurations/placements'
-import { type Block, isClip, type PageLayout, type PictureBlock } from '../PageLayout'
+import { type Block, isClip, type PageLayout } from '../PageLayout'
 import type { DesignPlan, PlanPage } from '../plan/DesignPlan'
-import { firstPage } from '../plan/firstPage'
 import { appIcon } from '../plan/format/briefRules'
 import { textWidth } from '../typefaces'
+import { pictureIn, shapeIn } from './blocks'
 import { logoOn } from './logoOn'
 import { roomForWords } from './roomForWords'
 
 /** Puts the style's logo where the page has room for it, in the version for its ground. */
 export function withLogo(page: PageLayout, plan: DesignPlan, index: number): PageLayout {
   const { logo, pages, setup } = plan
-  const first = firstPage(plan)
+  const first = itemAt(pages, 0)
   if (!logo || !bearsLogo(setup, index) || first.purpose === appIcon) return page
   const { file, ratio } = logoOn(logo, page.ground)
   const planned: PlanPage = pages.find(({ name }) => name === page.name) ?? first
@@ -22,7 +23,9 @@ export function withLogo(page: PageLayout, plan: DesignPlan, index: number): Pag
     for (const share of [1, 0.8, 0.6]) {
       const height = Math.min(unit * (ratio < 1.5 ? 8 : 5.4), (unit * 30) / ratio) * share
       const place = freePlace(page.blocks, isInWay, room, { width: height * ratio, height }, unit * 1.8)
-      if (place) return { ...page, blocks: [...page.blocks, ...labelOver(page, place), logoBlock(file, place)] }
+      if (!place) continue
+      const shown = { ...pictureIn(place, 0, 'box', 'Logo'), file, isWhole: true }
+      return { ...page, blocks: [...page.blocks, ...labelOver(page, place), shown] }
     }
   return page
 }
@@ -33,7 +36,7 @@ function labelOver({ blocks, ground }: PageLayout, place: Rectangle): readonly B
   const air = height * 0.4
   const frame = { x: x - air, y: y - air, width: width + air * 2, height: height + air * 2 }
   const isOnPicture = blocks.some((block) => block.kind === 'picture' && !isApart(place, block, 0))
-  return isOnPicture ? [{ kind: 'shape', name: 'Logo ground', ...frame, radius: 0, color: ground }] : []
+  return isOnPicture ? [shapeIn(frame, 'Logo ground', ground)] : []
 }
 
 /** The first page says whose design it is; slides and formats each go their own way. */
@@ -41,16 +44,6 @@ const bearsLogo = (setup: DesignPlan['setup'], index: number) =>
   setup === 'multi-resolution' ||
   setup === 'slide-deck' ||
   (index === 0 && setup !== 'store-listing' && setupFacts[setup].kind !== 'photo')
-
-const logoBlock = (file: string, place: Rectangle): PictureBlock => ({
-  kind: 'picture',
-  name: 'Logo',
-  ...place,
-  picture: 0,
-  shape: 'box',
-  file,
-  isWhole: true,
-})
 
 type Size = Pick<Rectangle, 'width' | 'height'>
 

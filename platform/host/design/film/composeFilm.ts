@@ -1,6 +1,7 @@
 import { itemAt } from 'basics/lists'
+import { pictureIn } from '../compositions/blocks'
 import type { Layout, Page } from '../compositions/Page'
-import type { Block, TextBlock } from '../PageLayout'
+import type { TextBlock } from '../PageLayout'
 import type { DesignPlan } from '../plan/DesignPlan'
 import { groundOf, textBlock } from '../textBlock'
 import { cutOf, overlapBefore, type Shot, type Stretch } from './cut'
@@ -14,19 +15,7 @@ export function composeFilm(page: Page, plan: DesignPlan): Layout {
   return {
     ground: palette.ground,
     blocks: [
-      ...shots.map(
-        ({ picture, from, seconds }): Block => ({
-          kind: 'picture',
-          name: 'Picture',
-          x: 0,
-          y: 0,
-          width,
-          height,
-          picture,
-          shape: 'box',
-          time: { from, seconds },
-        }),
-      ),
+      ...shots.map(({ picture, ...time }) => ({ ...pictureIn({ x: 0, y: 0, width, height }, picture), time })),
       ...spread(groups, shots).flatMap(({ words, time }) => labels(page, words, time)),
     ],
   }

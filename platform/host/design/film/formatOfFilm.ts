@@ -1,13 +1,13 @@
+import { itemAt } from 'basics/lists'
 import { setupFacts } from 'configurations'
 import { parsePagePurpose, placementsOfPurpose } from 'configurations/purposes'
 import type { DesignPlan, Format, PlanPage } from '../plan/DesignPlan'
-import { firstPage } from '../plan/firstPage'
 import { usualSeconds } from '../plan/format/secondsIn'
 import { cutOf, shotsIn } from './cut'
 
 /** A film stays one in another format, wherever films are shown, with its cut, its sounds and its length. */
 export function formatOfFilm(plan: DesignPlan, format: Format): Format {
-  const wanted = firstPage(format)
+  const wanted = itemAt(format.pages, 0)
   const isForVideos = setupFacts[format.setup].kind === 'film'
   const isShown = showsFilms(wanted)
   if (setupFacts[plan.setup].kind !== 'film' || !(isForVideos || isShown)) return format

@@ -1,10 +1,10 @@
 import { readFile } from 'node:fs/promises'
+import { itemAt } from 'basics/lists'
 import { setupFacts } from 'configurations'
 import { filmPicture, filmThing } from 'platform/gateway'
 import type { Shelf, Store } from '../../store/Store'
 import { pictureColors } from '../paintPicture'
 import type { Clip, DesignPlan } from '../plan/DesignPlan'
-import { firstPage } from '../plan/firstPage'
 import { drawingOf } from '../plan/look/drawings'
 import { cutOf, type Shot } from './cut'
 
@@ -21,7 +21,7 @@ export async function withClips(store: Store, shelf: Shelf, plan: DesignPlan, on
   for (const shot of shotsOf(plan)) {
     const picture = plan.pictures[shot.picture]
     if (!picture || (only !== undefined && only !== shot.picture)) continue
-    const { width, height } = firstPage(plan)
+    const { width, height } = itemAt(plan.pages, 0)
     const ratio = width / height
     const known = clips[picture]
     if (known && known.seconds >= shot.seconds && cropped(known.ratio, ratio) < mostCropped) continue

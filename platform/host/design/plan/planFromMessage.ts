@@ -1,4 +1,5 @@
 import { colorDistance } from 'basics/colors'
+import { inTurn } from 'basics/lists'
 import { configForSetup, type EditorConfig, setupFacts } from 'configurations'
 import type { StyleDocument } from 'renderer/bridge'
 import type { PictureSize } from '../../server/files/pictureSize'
@@ -79,7 +80,7 @@ export function planFromMessage(message: string, style?: StyleDocument): DesignP
       (style && paletteFor(style, color)) ??
       (says(asked, plainWords) ? lightColors(told) : colorsWished(told)) ??
       usualPalette(refused, seed, theme?.palette),
-    typefaces: { ...chosen<TypefacePair>(typefacePairs, seed), ...(display && { display }) },
+    typefaces: { ...inTurn(typefacePairs, seed), ...(display && { display }) },
     // A word of the agent's own shows nothing.
     motifs: motifsFor(brief, [...(told.match(company) ?? []), texts.isUntitled ? '' : texts.headline].join('\n'), seed),
     seed,
@@ -144,9 +145,6 @@ function isShort({ groups }: DesignPlan['texts']): boolean {
   const isTable = groups.some(({ heading, page }) => heading && page === 0) || pairsIn(rows).filter(Boolean).length > 1
   return !isTable && rows.reduce((sum, row) => sum + Math.max(shortestLine, row.length), 0) <= mostBeside
 }
-
-const chosen = <Choice>(choices: readonly [Choice, ...Choice[]], seed: number): Choice =>
-  choices[seed % choices.length] ?? choices[0]
 
 /** A style's colours, on the one of them that the brief asks for. */
 function paletteFor(style: StyleDocument, color: string | undefined): Palette | undefined {

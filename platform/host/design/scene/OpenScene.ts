@@ -20,3 +20,9 @@ export const pagesIn = ({ blocks, scene }: OpenScene): readonly Block[] =>
 /** All that is to be seen or heard on a page, from the lowest up. */
 export const contentsOf = ({ blocks }: OpenScene, page: Block): readonly Block[] =>
   [...subtree(blocks, page)].filter(({ type }) => ['text', 'graphic', 'audio'].includes(type.name))
+
+/** The same of all pages. */
+export const allContents = (open: OpenScene): readonly Block[] =>
+  pagesIn(open).flatMap((page) => contentsOf(open, page))
+
+export const isText = ({ type }: Block): boolean => type.name === 'text'

@@ -7,8 +7,8 @@ import { follow, mediaOf, type PlanChange } from './followPlan'
 import { writeAll } from './make'
 import { counterparts, sizeFields } from './matchScenes'
 import { measured } from './measured'
-import { contentsOf, type OpenScene, pagesIn } from './OpenScene'
-import { plain } from './texts'
+import { contentsOf, isText, type OpenScene, pagesIn } from './OpenScene'
+import { wordsOf } from './texts'
 import { layOutScene, type SceneFiles } from './writeScene'
 
 const purposeField = 'brisel.pagePurpose'
@@ -61,9 +61,8 @@ interface Size {
 function takeAlong(open: OpenScene, page: Block, block: Block, former: Size): void {
   const { blocks } = open
   if (block.type.name === 'audio') return
-  const texts = contentsOf(open, page).filter((other) => other !== block && other.type.name === 'text')
-  const said = plain(block.values['text/text'])
-  if (block.type.name === 'text' && texts.some(({ values }) => plain(values['text/text']).includes(said))) {
+  const texts = contentsOf(open, page).filter((other) => other !== block && isText(other))
+  if (isText(block) && texts.some((text) => wordsOf(text).includes(wordsOf(block)))) {
     // The layout has found a place for these words.
     destroy(blocks, block)
     return
@@ -86,7 +85,7 @@ function takeAlong(open: OpenScene, page: Block, block: Block, former: Size): vo
   }
   const readable = new Set(texts.map(({ id }) => id))
   const lowest = next.children.findIndex((id) => readable.has(id))
-  if (block.type.name !== 'text' && lowest >= 0 && next.children.indexOf(block.id) > lowest)
+  if (!isText(block) && lowest >= 0 && next.children.indexOf(block.id) > lowest)
     insertChild(blocks, page, block, lowest)
 }
 

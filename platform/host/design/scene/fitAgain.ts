@@ -3,8 +3,8 @@ import { fitText } from '../fitText'
 import { firstBaseline } from '../typefaces'
 import { roomFor, type SetText } from './makeRoom'
 import { measured } from './measured'
-import { contentsOf, type OpenScene, pagesIn } from './OpenScene'
-import { faceOf, plain, writeText } from './texts'
+import { contentsOf, isText, type OpenScene, pagesIn } from './OpenScene'
+import { faceOf, plain, wordsOf, writeText } from './texts'
 
 interface Fitting {
   /** New words for it. */
@@ -55,9 +55,11 @@ export function fitAgain(open: OpenScene, page: Block, block: Block, fitting: Fi
 export function keepTextsInPlace(open: OpenScene, change: (placed: Set<Block>) => void): void {
   const texts = () =>
     pagesIn(open).flatMap((page) =>
-      contentsOf(open, page).flatMap((block) => (block.type.name === 'text' ? [{ page, block }] : [])),
+      contentsOf(open, page)
+        .filter(isText)
+        .map((block) => ({ page, block })),
     )
-  const lookOf = (block: Block) => `${faceOf(block).family} ${plain(block.values['text/text'])}`
+  const lookOf = (block: Block) => `${faceOf(block).family} ${wordsOf(block)}`
   const before = new Map(texts().map(({ block }) => [block, { look: lookOf(block), was: setNow(open, block) }]))
   const placed = new Set<Block>()
   change(placed)

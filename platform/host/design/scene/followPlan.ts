@@ -25,9 +25,9 @@ import { make } from './make'
 import { isCrowded, roomFor } from './makeRoom'
 import { counterparts, pageAt, placesInPlan, sizeFields } from './matchScenes'
 import { measured } from './measured'
-import { contentsOf, type OpenScene, pagesIn } from './OpenScene'
+import { allContents, contentsOf, isText, type OpenScene, pagesIn } from './OpenScene'
 import { refitFilm } from './refitFilm'
-import { plain, writeText } from './texts'
+import { plain, wordsOf, writeText } from './texts'
 import { appendPages, layOutScene, type SceneFiles } from './writeScene'
 
 export interface PlanChange {
@@ -115,7 +115,7 @@ function exchangeBlocks(
   if (!was || !wanted) return []
   const staying = new Set(counterparts(before, was, after, wanted).map(({ block }) => block))
   for (const { block, made } of counterparts(open, page, before, was)) {
-    const isOurs = block.type.name !== 'text' || plain(block.values['text/text']) === plain(made.values['text/text'])
+    const isOurs = !isText(block) || wordsOf(block) === wordsOf(made)
     if (!staying.has(made) && isOurs) destroy(open.blocks, block)
   }
   return comingTo([before, was], [after, wanted]).flatMap((made) =>
@@ -128,8 +128,6 @@ function comingTo([before, was]: LaidOut, [after, wanted]: LaidOut): readonly Bl
   const staying = new Set(counterparts(before, was, after, wanted).map(({ made }) => made))
   return wanted ? contentsOf(after, wanted).filter((made) => !staying.has(made)) : []
 }
-
-const isText = ({ type }: Block) => type.name === 'text'
 
 /** Whether a layout has more texts than the former one, or other columns. */
 const isSetAnew = (before: LaidOut, after: LaidOut): boolean =>
@@ -337,7 +335,7 @@ function exchangeColors(open: OpenScene, known: ReadonlySet<Block>, edited: Desi
   const pairs = new Map(roles.map((role) => [edited.palette[role], next.palette[role]]))
   if (roles.every((role) => edited.palette[role] === next.palette[role])) return
   const { blocks } = open
-  for (const block of pagesIn(open).flatMap((page) => contentsOf(open, page))) {
+  for (const block of allContents(open)) {
     const color = colorOf(blocks, block)
     const wanted = !known.has(block) && color && pairs.get(color)
     if (wanted) paint(blocks, block, wanted)
@@ -352,7 +350,7 @@ const wordsOnPages = (open: OpenScene) =>
   pagesIn(open).flatMap((page) => {
     const ground = colorOf(open.blocks, page)
     return contentsOf(open, page).flatMap((text) => {
-      const ink = text.type.name === 'text' && colorOf(open.blocks, text)
+      const ink = isText(text) && colorOf(open.blocks, text)
       return ink && ground && isOnPage(open, page, text) ? [{ ground, text, contrast: contrast(ink, ground) }] : []
     })
   })

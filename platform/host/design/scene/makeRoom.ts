@@ -2,7 +2,7 @@ import type { Rectangle } from 'configurations/placements'
 import type { Block } from 'platform/engine-module/scene-form'
 import { capHeight, firstBaseline, textWidth } from '../typefaces'
 import { linesOf, measured } from './measured'
-import { contentsOf, type OpenScene } from './OpenScene'
+import { contentsOf, isText, type OpenScene } from './OpenScene'
 import { faceOf } from './texts'
 
 /** The lines of a text and the size of its letters. */
@@ -111,7 +111,7 @@ const descent = 0.22
 
 /** Whether texts of a page run into each other, beyond what may hang below a line, or have words that are wider than their place. */
 export const isCrowded = (open: OpenScene, page: Block): boolean =>
-  contentsOf(open, page).some((text) => text.type.name === 'text' && (isTooWide(text) || isInWay(open, page, text)))
+  contentsOf(open, page).some((text) => isText(text) && (isTooWide(text) || isInWay(open, page, text)))
 
 export function isTooWide(text: Block): boolean {
   const { width, widthMode, 'text/fontSize': size } = text.values
@@ -138,7 +138,7 @@ function thingsWith(open: OpenScene, page: Block, text: Block, set?: SetText): r
     const isTogether = values.timeOffset < endsAt(text) && text.values.timeOffset < endsAt(block)
     if (type.name === 'audio' || values.parent !== page.id || !isTogether) return []
     const { y, height } = geometry.frame(block)
-    if (type.name !== 'text')
+    if (!isText(block))
       return [{ block, top: y, end: y + height, gives: height < page.values.height * 0.12 ? 0 : height * ofPicture }]
     const lineHeight = values['text/lineHeight']
     const former = block === text ? set : undefined

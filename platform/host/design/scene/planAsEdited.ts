@@ -7,8 +7,8 @@ import { rewritten, textAt } from '../plan/texts/rewritten'
 import { canBeSet } from '../typefaces'
 import { colorOf, pictureOf } from './fills'
 import { counterparts, pageAt, placesInPlan } from './matchScenes'
-import { contentsOf, type OpenScene, pagesIn } from './OpenScene'
-import { plain } from './texts'
+import { contentsOf, isText, type OpenScene, pagesIn } from './OpenScene'
+import { plain, wordsOf } from './texts'
 import { layOutScene, type SceneFiles } from './writeScene'
 
 /** Enough to lay a plan out for comparison: its files are told by their names. */
@@ -53,9 +53,7 @@ export function planAsEdited(open: OpenScene, plan: DesignPlan): DesignPlan {
   }
   const families = pairs
     .flat()
-    .flatMap(({ block, made }) =>
-      block.type.name === 'text' ? [[made.values['text/typeface'], block.values['text/typeface']] as const] : [],
-    )
+    .map(({ block, made }) => [made.values['text/typeface'], block.values['text/typeface']] as const)
   const familyNow = (family: string) => {
     const now = mostFrequent(families.filter(([was]) => was === family).map(([, now]) => now))
     return now && canBeSet(now) ? now : family
@@ -115,7 +113,8 @@ const wordsOn = (open: OpenScene, page: Block): ReadonlyMap<string, string> =>
   new Map(
     contentsOf(open, page)
       .toReversed()
-      .flatMap(({ type, values }) => (type.name === 'text' ? [[values.name, plain(values['text/text'])]] : [])),
+      .filter(isText)
+      .map((text) => [text.values.name, wordsOf(text)]),
   )
 
 /** Every text that says something else by now, or is gone. */

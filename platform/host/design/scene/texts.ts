@@ -15,6 +15,9 @@ export function faceOf({ values }: Block): Face {
 /** Lines are broken where there was no more room, so breaks count as blanks. */
 export const plain = (text: string) => text.replace(/\s+/g, ' ').trim()
 
+/** What a text says; nothing for other blocks. */
+export const wordsOf = ({ values }: Block): string => plain(values['text/text'])
+
 /** A new text, which looks as the old one did from its beginning on. */
 export function writeText(blocks: Blocks, block: Block, text: string): void {
   let content = contentOf(block)

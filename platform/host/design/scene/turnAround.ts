@@ -1,6 +1,6 @@
 import { type Block, isTrack } from 'platform/engine-module/scene-form'
 import { measured } from './measured'
-import { type OpenScene, pagesIn } from './OpenScene'
+import { isText, type OpenScene, pagesIn } from './OpenScene'
 
 /** Puts what stands on each page in another order, with everything on it just as it is. */
 export function turnAround(open: OpenScene): void {
@@ -18,7 +18,7 @@ function swapParts(open: OpenScene, page: Block): boolean {
   const parts = partsOf(open, page)
   if (parts.some(isTrack)) return false
   const geometry = measured(open)
-  const boxes = parts.map((block) => ({ block, ...geometry.frame(block), isText: block.type.name === 'text' }))
+  const boxes = parts.map((block) => ({ block, ...geometry.frame(block), isText: isText(block) }))
   const { width, height } = page.values
   for (const [start, length, side] of [
     ['y', 'height', height],
@@ -52,7 +52,7 @@ function mirror(open: OpenScene, page: Block): void {
     if (isTrack(part)) continue
     const { width } = geometry.size(part)
     blocks.write(part, 'x', page.values.width - part.values.x - width)
-    if (part.type.name === 'text') {
+    if (isText(part)) {
       const field = 'text/horizontalAlignment'
       blocks.write(part, field, turned[part.values[field]])
     }
