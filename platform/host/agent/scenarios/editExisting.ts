@@ -78,7 +78,7 @@ export function reviewChange({ text, pictures, logo }: Situation, shown: Shown, 
   const { edits } = readRequest(text, shown)
   const named = pictureNamed(text, shown)
   // Who only says what is wrong with a picture gets another one.
-  const isComplaint = named !== undefined && edits.length + pictures.length === 0 && !logo
+  const isComplaint = named !== undefined && !edits.some(isChange) && pictures.length === 0 && !logo
   const { say } = speechIn(shown.plan.texts.language)
   const message = isComplaint ? say(`Another picture ${named + 1}`, `Anderes Bild ${named + 1}`) : text
   const picture = isComplaint ? named : edits.find((edit) => edit.picture !== undefined)?.picture

@@ -69,7 +69,7 @@ test('a message without files can name the colours and typefaces of a style, and
   expect(canvas!.fonts.map(({ family, face }) => `${family}: ${face}`)).toEqual(['Bebas Neue: display', 'Gotham: body'])
 
   const names = () => window.snapshot.brands!.map(({ name }) => name)
-  expect(names()).toContain('Studio Aldersea')
+  expect(names()?.at(-1)).toMatch(/Aldersea$/)
   await window.invoke('renameDesign', { id, title: 'Harbour' })
   expect(names()).toContain('Harbour')
 })
