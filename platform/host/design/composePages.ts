@@ -24,7 +24,7 @@ export const composePages = derived((plan: DesignPlan): readonly PageLayout[] =>
 )
 
 function compose(plan: DesignPlan, { purpose, device }: PlanPage, page: Page): Layout {
-  const { setup, texts, seed, pictures } = plan
+  const { setup, texts, seed } = plan
   // At the size of a fingertip nobody reads.
   if (plan.jobId === letterheadJob) return letterhead(page)
   if (setup === 'photo-editor' || purpose === appIcon) return pictureAlone(page)
@@ -32,10 +32,9 @@ function compose(plan: DesignPlan, { purpose, device }: PlanPage, page: Page): L
   if (setup === 'product-mockup') return composePrint(page, plan)
   if (setupFacts[setup].kind === 'film') return composeFilm(page, plan)
   if (plan.isWordless && texts.isUntitled && texts.groups.length === 0) return pictureAlone(page)
-  const isPlain = plan.isPlain === true && pictures.length === 0
-  if (setup === 'two-sides' && page.index === 1 && !page.lead) return reverse(page, texts.headline, isPlain)
+  if (setup === 'two-sides' && page.index === 1 && !page.lead) return reverse(page)
   if (page.isCover && plan.hasPictureGround) return overPicture(page)
-  if (isPlain) return lettersAlone(page)
+  if (page.isPlain) return lettersAlone(page)
   if (!page.lead) return pictureAlone(page)
   const [quiet, colored] = layoutsFor(page)
   // Photo books live by their pictures.

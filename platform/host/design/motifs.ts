@@ -5,12 +5,12 @@ const things = {
   cat: 'cats?|kittens?|katzen?|kater|kätzchen',
   // “The Dog & Gun” is where people drink.
   dog: 'dogs?(?! & )|pupp(?:y|ies)|hunde?n?|welpen?',
-  bread: 'bread|baker(?:y|s)|baking|bakes?|sourdough|brote?|brötchen|\\p{L}*bäcker\\p{L}*|backen|backkurs\\p{L}*',
+  bread: 'bread|baker(?:y|s)|baking|bakes?|sourdough|brote?|brötchen|\\p{L}*bäcker\\p{L}*|backen',
   coffee:
     'coffee|café|cafe|espresso|latte|cappuccino|flat white|matcha|barista|roaster(?:y|s)|tea(?: ?house)?|kaffee\\p{L}*|rösterei|tee(?:haus|laden)?',
   record:
     'jazz|concerts?|gigs?|live music|vinyl|records?|dj|band|konzerte?|musik(?:abend|fest)|platten(?:laden|börse)?',
-  bicycle: 'bikes?|bicycles?|bike-?sharing|cycling|fahrr[aä]d\\p{L}*|räder|radtour',
+  bicycle: 'bikes?|bicycles?|cycling|fahrr[aä]d\\p{L}*|räder|radtour',
   cake: 'cakes?|birthday|cupcakes?|pastry|kuchen(?:buffet)?|torten?|geburtstag\\p{L}*|konditorei',
   flowers:
     'flowers?|plants|pflanzen|floral|florists?|mother’s day|muttertag|bouquets?|tulips?|roses|blumen\\p{L}*|blüten|tulpen|sträuße?',
@@ -23,8 +23,8 @@ const things = {
   gift: 'gifts?|presents|(?:a|birthday|wedding) present|vouchers?|geschenke?|gutscheine?',
   bottle: 'wine|perfume|beer|olive oil|shampoo|cosmetics|wein\\p{L}*|bier|parfüm|kosmetik',
   laptop: 'laptops?|software|coding|hackathon|webinar|web design|programmier\\p{L}*',
-  rocket: 'rockets?|spaceship|rakete',
-  robot: 'robots?|ai|artificial intelligence|roboter|ki',
+  rocket: 'rockets?|rakete',
+  robot: 'robots?|ai|roboter|ki',
   car: '(?<!from (?:the|a) )cars?|road ?trip|autos?',
   house: 'houses?|apartments?|real estate|cabin|häuser|haus|wohnungen?|immobilien',
   balloon: 'balloons?|ballons?',

@@ -1,5 +1,6 @@
 import { readFileSync } from 'node:fs'
 import { readFile } from 'node:fs/promises'
+import type { Rectangle } from 'configurations/placements'
 import { samplePicture } from 'platform/content'
 import { dataAddressOf } from '../server/files/dataAddress'
 import { type PictureSize, pictureSize } from '../server/files/pictureSize'
@@ -81,7 +82,7 @@ function drawPicture(block: PictureBlock, id: string, picture: PagePicture | und
 }
 
 /** Where the whole picture lies when it fills its block. Left to the browser, a drawing is fitted by rules of its own. */
-function coveringFrame(block: PictureBlock, size: PictureSize): Frame {
+function coveringFrame(block: PictureBlock, size: PictureSize): Rectangle {
   const scale = Math.max(block.width / size.width, block.height / size.height)
   const [width, height] = [size.width * scale, size.height * scale]
   return { x: block.x + (block.width - width) / 2, y: block.y + (block.height - height) / 2, width, height }
@@ -97,7 +98,5 @@ function pictureOutline({ shape, x, y, width, height }: PictureBlock): string {
 
 const rounded = (value: number) => Math.round(value * 10) / 10
 
-type Frame = Pick<Block, 'x' | 'y' | 'width' | 'height'>
-
-const frame = ({ x, y, width, height }: Frame) =>
+const frame = ({ x, y, width, height }: Rectangle) =>
   `x="${rounded(x)}" y="${rounded(y)}" width="${rounded(width)}" height="${rounded(height)}"`

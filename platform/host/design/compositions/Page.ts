@@ -23,9 +23,12 @@ export interface Page {
   readonly index: number
   /** The first page says what a design is about, and each format of a campaign does. */
   readonly isCover: boolean
+  /** It has nothing but letters. */
+  readonly isPlain: boolean
   readonly palette: DesignPlan['palette']
+  readonly headline: Lead
   /** What stands above all else: the design's headline, and on further pages the first thing that these say. */
-  readonly lead?: Pick<TextBlock, 'name' | 'says' | 'text'>
+  readonly lead?: Lead
   /** What else it says, with the places of the groups in the plan. */
   readonly groups: readonly PlacedGroup[]
   /** The accent where it can be read on the page's own ground. */
@@ -36,6 +39,8 @@ export interface Page {
   readonly text: Face
   readonly strong: Face
 }
+
+type Lead = Pick<TextBlock, 'name' | 'says' | 'text'>
 
 export interface PlacedGroup extends TextGroup {
   readonly at: number
@@ -62,7 +67,9 @@ export function pageOf(plan: DesignPlan, planned: PlanPage, index: number): Page
     words: roomForWords(planned, unit * 6.5),
     index,
     isCover,
+    isPlain: plan.isPlain === true && plan.pictures.length === 0,
     palette,
+    headline,
     ...(isCover ? { lead: headline, groups } : led(groups)),
     emphasis: legible(palette.accent, palette.ground),
     on: (ground) => legible(readableOn(ground, palette.ink, palette.ground, '#ffffff'), ground),

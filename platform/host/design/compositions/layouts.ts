@@ -236,15 +236,14 @@ export const overPicture: Compose = (page) => {
 const longestName = 30
 
 /** The back of a card: one picture to its edges, if it has any, and a strip that says again whose it is. */
-export function reverse(page: Page, headline: string, isPlain: boolean): Layout {
-  const { width, height, unit, palette } = page
+export function reverse(page: Page): Layout {
+  const { width, height, unit, palette, headline, isPlain } = page
   const ground = palette.second
-  const strip = headline.length > longestName ? 0 : isPlain ? height : unit * 17
+  const strip = headline.text.length > longestName ? 0 : isPlain ? height : unit * 17
   const blocks = isPlain ? [] : [pictureIn({ x: 0, y: 0, width, height: height - strip }, pictureOf(page))]
   if (strip === 0) return { ground, blocks }
-  const lead = { name: 'Headline', says: 'headline', text: headline } as const
   const name = setLead(
-    { ...page, lead },
+    { ...page, lead: headline },
     {
       ...{ x: unit * 6.5, y: 0, width: width - unit * 13, height: unit * 8 },
       ...{ color: page.on(ground), largest: unit * 5, mostLines: 1, align: 'center' },

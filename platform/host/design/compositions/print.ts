@@ -8,14 +8,13 @@ import { setWords } from './setWords'
 
 /** What is printed on one side of a shirt: in front a picture with its words, unless the person wants words alone. */
 export function composePrint(page: Page, plan: DesignPlan): Layout {
-  const { width, height, unit, palette, index: side } = page
+  const { width, height, unit, palette, isPlain, index: side } = page
   const { shirt = 'white', texts } = plan
   // biome-ignore lint/style/noNonNullAssertion: plans name shirts that there are
   const cloth = clothColors[shirt]!
   const isLegible = contrast(palette.ink, cloth) > 4.5
   const ink = isLegible ? palette.ink : legible(readableOn(cloth, palette.ground, '#ffffff'), cloth)
   const accent = contrast(palette.accent, cloth) > 1.6 ? palette.accent : ink
-  const isPlain = plan.isPlain === true && plan.pictures.length === 0
   const hasWords = page.groups.some(({ heading, rows }) => heading || rows.some(Boolean))
   // A back without words says again whose shirt it is.
   const isLed = side === (texts.isOnBack ? 1 : 0) || (side === 1 && !hasWords && !isPlain)

@@ -1,5 +1,5 @@
 import { itemAt } from 'basics/lists'
-import { setupFacts } from 'configurations'
+import { type PageSize, setupFacts } from 'configurations'
 import type { Rectangle } from 'configurations/placements'
 import { type Block, isClip, type PageLayout } from '../PageLayout'
 import type { DesignPlan, PlanPage } from '../plan/DesignPlan'
@@ -45,14 +45,12 @@ const bearsLogo = (setup: DesignPlan['setup'], index: number) =>
   setup === 'slide-deck' ||
   (index === 0 && setup !== 'store-listing' && setupFacts[setup].kind !== 'photo')
 
-type Size = Pick<Rectangle, 'width' | 'height'>
-
 /** A corner of the room for words, or one beside a picture, that nothing else needs. */
 function freePlace(
   blocks: readonly Block[],
   isInWay: (block: Block) => boolean,
   room: Rectangle,
-  size: Size,
+  size: PageSize,
   air: number,
 ): Rectangle | undefined {
   const taken = blocks.filter(isInWay).flatMap(boxesOf)

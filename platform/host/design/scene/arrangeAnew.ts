@@ -1,5 +1,6 @@
 import { itemAt, paired } from 'basics/lists'
 import { need } from 'basics/records'
+import type { PageSize } from 'configurations'
 import { type Block, type Blocks, childrenOf, destroy, insertChild, isTrack } from 'platform/engine-module/scene-form'
 import { composePages } from '../composePages'
 import type { DesignPlan } from '../plan/DesignPlan'
@@ -52,13 +53,8 @@ export function arrangeAnew(open: OpenScene, change: PlanChange, files: SceneFil
 const partsOf = ({ blocks }: OpenScene, page: Block): readonly Block[] =>
   childrenOf(blocks, page).flatMap((part) => (isTrack(part) ? childrenOf(blocks, part) : [part]))
 
-interface Size {
-  readonly width: number
-  readonly height: number
-}
-
 /** Things of the person's own keep their place on the page, as far as there is one, and lie under its words. */
-function takeAlong(open: OpenScene, page: Block, block: Block, former: Size): void {
+function takeAlong(open: OpenScene, page: Block, block: Block, former: PageSize): void {
   const { blocks } = open
   if (block.type.name === 'audio') return
   const texts = contentsOf(open, page).filter((other) => other !== block && isText(other))

@@ -17,6 +17,7 @@ import {
 import { composePages } from '../composePages'
 import type { Stretch } from '../film/cut'
 import type { DesignPlan } from '../plan/DesignPlan'
+import { paletteRoles } from '../plan/look/palettes'
 import { colorOf, paint, pictureOf } from './fills'
 import { keepTextsInPlace, setNow } from './fitAgain'
 import { changeGarments } from './garment'
@@ -331,9 +332,8 @@ function rewrite(open: OpenScene, block: Block, wanted: Block, after: OpenScene)
 
 /** What the person added in the design's own colours, or painted in them, goes along. */
 function exchangeColors(open: OpenScene, known: ReadonlySet<Block>, edited: DesignPlan, next: DesignPlan): void {
-  const roles = ['ground', 'ink', 'accent', 'second', 'soft'] as const
-  const pairs = new Map(roles.map((role) => [edited.palette[role], next.palette[role]]))
-  if (roles.every((role) => edited.palette[role] === next.palette[role])) return
+  const pairs = new Map(paletteRoles.map((role) => [edited.palette[role], next.palette[role]]))
+  if ([...pairs].every(([was, is]) => was === is)) return
   const { blocks } = open
   for (const block of allContents(open)) {
     const color = colorOf(blocks, block)

@@ -42,7 +42,7 @@ export const sizeFields = [
   'text/verticalAlignment',
 ] as const
 
-interface Counterpart {
+export interface Counterpart {
   readonly block: Block
   /** What was laid out in its place. */
   readonly made: Block

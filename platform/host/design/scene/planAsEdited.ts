@@ -3,10 +3,11 @@ import type { Block } from 'platform/engine-module/scene-form'
 import { composePages } from '../composePages'
 import { cutOf } from '../film/cut'
 import type { DesignPlan, Palette, PlanTexts } from '../plan/DesignPlan'
+import { paletteRoles } from '../plan/look/palettes'
 import { rewritten, textAt } from '../plan/texts/rewritten'
 import { canBeSet } from '../typefaces'
 import { colorOf, pictureOf } from './fills'
-import { counterparts, pageAt, placesInPlan } from './matchScenes'
+import { type Counterpart, counterparts, pageAt, placesInPlan } from './matchScenes'
 import { contentsOf, isText, type OpenScene, pagesIn } from './OpenScene'
 import { plain, wordsOf } from './texts'
 import { layOutScene, type SceneFiles } from './writeScene'
@@ -75,20 +76,18 @@ const mostFrequent = <Value>(values: readonly Value[]): Value | undefined => {
   return [...counts].sort(([, a], [, b]) => b - a)[0]?.[0]
 }
 
-type Pair = { readonly block: Block; readonly made: Block }
-
 /** A colour of the palette is now what most of those things have that were made in it. */
 function paletteNow(
   open: OpenScene,
   layout: OpenScene,
   pages: readonly Block[],
   places: readonly (number | undefined)[],
-  pairs: readonly Pair[],
+  pairs: readonly Counterpart[],
   palette: Palette,
 ): Palette {
   const all = [
     ...pairs,
-    ...pages.flatMap((block, index): Pair[] => {
+    ...pages.flatMap((block, index): Counterpart[] => {
       const made = pageAt(layout, places[index])
       return made ? [{ block, made }] : []
     }),
@@ -98,9 +97,7 @@ function paletteNow(
     mostFrequent(among.flatMap(([was, is]) => (was === color && is ? [is] : [])))
   // A page says more about the design than a dot in the same colour.
   const now = (color: string) => seen(color, grounds) ?? seen(color, all) ?? color
-  const roles = (['ground', 'ink', 'accent', 'second', 'soft'] as const).map(
-    (role) => [role, now(palette[role])] as const,
-  )
+  const roles = paletteRoles.map((role) => [role, now(palette[role])] as const)
   if (roles.every(([role, color]) => palette[role] === color)) return palette
   const edited = { name: `${palette.name}, by hand`, ...Object.fromEntries(roles) } as Palette
   // One page in other colours must not make the next one unreadable.
@@ -148,7 +145,7 @@ function exchanged(whole: string, was: string, now: string): string {
 function picturesNow(
   open: OpenScene,
   layout: OpenScene,
-  pairs: readonly Pair[],
+  pairs: readonly Counterpart[],
   { pictures, clips, ownPictures = [] }: DesignPlan,
 ): Pick<DesignPlan, 'pictures' | 'ownPictures'> {
   const now = new Map<string, string>()

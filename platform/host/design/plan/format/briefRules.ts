@@ -122,7 +122,7 @@ export const briefRules: readonly BriefRule[] = [
   businessCardRule,
   printed('invitations?|invites?|\\p{L}*einladung(?:en)?', [127, 178], 'invitation-portrait', 'two-sides'),
   printed('postcards?|postkarten?', [148, 105], 'postcard-landscape', 'two-sides'),
-  printed('door ?hangers?|türanhänger|türhänger', [99, 210], undefined, 'two-sides'),
+  printed('door ?hangers?|türanhänger', [99, 210], undefined, 'two-sides'),
   printed('bookmarks?|lesezeichen', [50.8, 152.4], 'bookmark', 'two-sides'),
   printed(
     '(?:gift )?vouchers?|coupons?|gift (?:cards?|certificates?)|\\p{L}*gutscheine?',
@@ -144,13 +144,9 @@ export const briefRules: readonly BriefRule[] = [
   filmRule,
   rule('story', 'horizontal-stack', story),
   rule('stories', 'horizontal-stack', story, { pages: 3 }),
+  printed('\\p{L}*posters?|billboards?|placards?|\\p{L}*plakate?|plakt', [420, 594], 'poster-portrait-a2'),
   printed(
-    '\\p{L}*posters?|billboards?|postr|placards?|affiches?|carteles?|cartel|p[óo]ster|locandin[ae]|\\p{L}*plakate?|plakt',
-    [420, 594],
-    'poster-portrait-a2',
-  ),
-  printed(
-    '\\p{L}*flyers?|flier|flyr|leaflets?|brochures?|broschüren?|faltbl[aä]tt(?:er)?|handouts?|timetables?|schedules?|programmes?|programs?|programme?|\\p{L}{3,}pl[aä]ne?|(?:seating|lesson) plans?|(?:\\p{L}+ )?rotas?|rosters?|orders? of service|(?:one-|hymn |fact |data )sheets?|chore charts?|agendas?|one-pagers?|\\p{L}*zettel',
+    '\\p{L}*flyers?|flier|leaflets?|brochures?|broschüren?|faltbl[aä]tt(?:er)?|handouts?|timetables?|schedules?|programmes?|programs?|programme?|\\p{L}{3,}pl[aä]ne?|(?:seating|lesson) plans?|(?:\\p{L}+ )?rotas?|rosters?|orders? of service|(?:one-|hymn |fact |data )sheets?|chore charts?|agendas?|one-pagers?|\\p{L}*zettel',
     [148, 210],
   ),
   printed('certificates?|diplomas?|awards?|\\p{L}*urkunden?|zertifikate?|zeugnis(?:se)?', [297, 210]),
@@ -159,7 +155,7 @@ export const briefRules: readonly BriefRule[] = [
   printed('(?:newspaper|print) ads?|(?:zeitungs|print)anzeigen?', [91, 130]),
   printed('roll-?ups?|roller banners?|pull-?ups?', [850, 2000]),
   printed(
-    'stickers?|labels?|tags|coasters?|aufkleber|plaketten?|\\p{L}*anhänger|bierdeckel|\\p{L}*etikett(?:en)?',
+    'stickers?|labels?|tags|coasters?|aufkleber|\\p{L}*anhänger|bierdeckel|\\p{L}*etikett(?:en)?',
     [50, 50],
     'sticker-square',
   ),

@@ -5,7 +5,7 @@ import { anyOf } from '../brief/briefText'
 const colorWords: readonly (readonly [words: RegExp, hex: string])[] = (
   [
     ['navy|night blue|nachtblau|marineblau', '#1f3a63'],
-    ['turquoise|teal|petrol|türkis|turkis', '#1f8a8c'],
+    ['turquoise|teal|petrol|türkis', '#1f8a8c'],
     ['burgundy|bordeaux|maroon|plum|wine red|weinrot|pflaume', '#7a1f35'],
     ['sage(?: green)?|salbei(?:grün)?', '#8fa68a'],
     ['brick red|ziegelrot', '#a8432f'],

@@ -16,7 +16,7 @@ const moods = Object.entries({
   slate: '(?:less|too) colou?rful|muted|subtle|gedeckte[nr]? farben|(?:weniger|zu) bunt|dezent(?:er|e[nrs]?)?',
   signal: '(?:bold|strong|loud) colou?rs|knallige?[nrs]?|kräftige farben|signalfarben|warnfarben',
   honey:
-    'colou?rful|sunny|sonnige?[nrs]?|(?:lots of|primary) colou?rs?|rainbow|multi-?colou?red|regenbogen\\p{L}*|(?<!too )bright(?:er)?|lighter|vibrant|cheerful|friendlier|too dark|(?:knall)?bunte?[nrs]?|bunter|farbenfroh\\p{L}*|hell(?:er)?|freundlicher|fröhliche?[nrs]?|zu dunkel',
+    'colou?rful|sunny|sonnige?[nrs]?|(?:lots of|primary) colou?rs?|rainbow|multi-?colou?red|regenbogen\\p{L}*|(?<!too )bright(?:er)?|lighter|vibrant|cheerful|friendlier|too dark|(?:knall)?bunte?[nrs]?|farbenfroh\\p{L}*|hell(?:er)?|freundlicher|fröhliche?[nrs]?|zu dunkel',
 }).map(([name, words]) => [anyOf(words), paletteNamed(name)] as const)
 
 const darkWords = anyOf(

@@ -2,6 +2,9 @@ import { mixedColor, readableOn } from 'basics/colors'
 import type { ColorTier, StyleDocument } from 'renderer/bridge'
 import type { Palette } from '../DesignPlan'
 
+/** The parts that colours play on a page. */
+export const paletteRoles = ['ground', 'ink', 'accent', 'second', 'soft'] as const
+
 const palette = (name: string, ground: string, ink: string, accent: string, second: string, soft: string): Palette => ({
   name,
   ground,

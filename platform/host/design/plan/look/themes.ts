@@ -34,7 +34,7 @@ const looks = themes({
   'slate, DM Sans':
     'professional|corporate|trustworthy|restrained|serious|sober|business-?like|sachlich\\p{L}*|nüchtern\\p{L}*|zurückhaltend\\p{L}*|more grown-up|less (?:childish|playful|silly|cute)|seriös(?:er)?|ernst(?:er|haft)?|vertrauenswürdig|professionell(?:er)?|erwachsener|weniger (?:verspielt|kindlich)',
   'black, Caveat': 'chalk(?:board)?[ -](?:style|look|feel)|kreide\\p{L}*|(?:im )?tafel(?:stil|look|optik)',
-  'earth, Fraunces': 'boho|bohemian|organic|boho-?\\p{L}*',
+  'earth, Fraunces': 'boho-?\\p{L}*|bohemian|organic',
   'honey, Caveat':
     'playful|cute|fun|funny|silly|frech\\p{L}*|kindisch|cheerful|happier|young(?:er)?|verspielt(?:er)?|lustig(?:er)?|fröhlich(?:er)?',
   'sand, Instrument Serif':
