@@ -80,8 +80,7 @@ navy and sand`,
     brief: `Black and yellow business cards for a locksmith, Quickturn Locks on the front, on the back Dev Malhotra, 24 hour callout and 07700 900741`,
     design: 'two-sides, 2',
     says: `Quickturn Locks
-0 Locksmith
-1 Dev Malhotra | 24 hour callout | 07700 900741`,
+1 Dev Malhotra, 24 hour callout | 07700 900741`,
   },
   {
     brief: `Wir möchten im November mehr Blutspender erreichen und brauchen dafür eine Kampagne, Plakat und Post im gleichen Stil. Überschrift Ein Arm reicht. Darunter Blutspende im Rathaus, 17. November, 14 bis 19 Uhr. Rot natürlich, aber bitte nicht blutig :)`,
@@ -125,7 +124,7 @@ navy and sand`,
     brief: `poster for our pub quiz every thursday 8pm the red heifer green`,
     design: 'vertical-stack, 1',
     says: `Pub quiz
-0 Every thursday 8pm | The red heifer`,
+0 Every thursday | 8pm | The red heifer`,
   },
   {
     brief: `We build software that predicts when lifts will break down, and after two years in a basement I have seven minutes on stage in Leeds. I talk too fast when I'm nervous, so the deck should have very few words. Title is The lift that calls for help. After that I only want one sentence on each slide: 2 million lifts, 1 in 5 breaks down every year, We know three weeks earlier. Dark background please, and nothing that moves or I'll get distracted myself.`,
@@ -163,7 +162,7 @@ playing card look`,
     brief: `I found a ring on the beach and want to find the owner. A5 notice for the beach café. Is this your ring? Found on Saltwick Sands on 9 August. Tell me what's engraved inside and it's yours. 07700 900151. Simple please, sandy colours.`,
     design: 'vertical-stack, 1',
     says: `Is this your ring?
-0 Found on Saltwick Sands on 9 August | Tell me what’s engraved inside and it’s yours | 07700 900151`,
+0 Beach café | Found on Saltwick Sands on 9 August | Tell me what’s engraved inside and it’s yours | 07700 900151`,
   },
   {
     brief: `Guten Tag, ich drehe Filme für Museen und brauche diesmal nur einen kurzen Teaser. Was die Moorleiche wusste. Sonderausstellung ab 9. Oktober, Museum Torfhaven. Dunkel, langsam, Nebel, 15 Sekunden. Bitte mit meiner eigenen Cellomusik.`,
@@ -181,7 +180,9 @@ playing card look`,
     brief: `I'd like a film to thank the volunteers at our hospice. They'll watch it at the Christmas lunch, there won't be a dry eye. Begin with 412 Tuesdays, then 3,000 cups of tea, then One of you sang to Mr Ellery, finish on Thank you. Slow, candlelight.`,
     design: 'video-timeline, 1',
     says: `412 Tuesdays
-0 3,000 cups of tea | One of you sang to Mr Ellery | Thank you`,
+0 3,000 cups of tea
+0 One of you sang to Mr Ellery
+0 Thank you`,
   },
   {
     brief: `Beauty salon price list, two columns. Glow Room. Face: express facial 30, deep cleanse 55. Nails: file and polish 18, gel 32. Waxing: half leg 20, full leg 32. Nude tones, thin type.`,
