@@ -4,7 +4,7 @@ import { anyOf } from './plan/brief/briefText'
 const things = {
   cat: 'cats?|kittens?|katzen?|kater|kätzchen',
   // “The Dog & Gun” is where people drink.
-  dog: 'dogs?(?! & )|pupp(?:y|ies)|hunde?n?|welpen?',
+  dog: 'dogs?(?! & )|greyhounds?|pupp(?:y|ies)|hunde?n?|welpen?',
   bread: 'bread|baker(?:y|s)|baking|bakes?|sourdough|brote?|brötchen|\\p{L}*bäcker\\p{L}*|backen',
   coffee:
     'coffee|café|cafe|espresso|latte|cappuccino|flat white|matcha|barista|roaster(?:y|s)|tea(?: ?house)?|kaffee\\p{L}*|rösterei|tee(?:haus|laden)?',
@@ -26,7 +26,7 @@ const things = {
   rocket: 'rockets?|rakete',
   robot: 'robots?|ai|roboter|ki',
   car: '(?<!from (?:the|a) )cars?|road ?trip|autos?',
-  house: 'houses?|apartments?|real estate|cabin|häuser|haus|wohnungen?|immobilien',
+  house: '(?<!leave the )houses?|apartments?|real estate|cabin|häuser|haus|wohnungen?|immobilien',
   balloon: 'balloons?|ballons?',
   butterfly: 'butterfl(?:y|ies)|schmetterlinge?',
   heart: 'hearts?|herz(?:en)?|valentine\\p{L}*|charity|donations?|spenden\\p{L}*|valentinstag',
@@ -55,7 +55,7 @@ export const anyMotifs: readonly Motif[] = ['blocks', 'arches', 'ripples', 'leav
 
 /** "Nothing red", "Rosa bitte vermeiden", "blue, or actually no, …" */
 export const denied =
-  /(?<!\p{L})(?:no|none of|not|nothing|(?:not|don[’']?t) (?:mention|show|use|want|make (?:it|them))|anything but|alles außer|hates?|avoid|without|never|kein\p{L}*|nichts|nix|nicht(?: alles)?|ohne) (?:so )?(?!(?:too|zu) )[\p{L}-]+|\p{L}+ (?:bitte |please )?(?:vermeiden|not needed)|(?<=^|[.,;:!?\n])[^.,;:!?\n]{3,60},? (?:(?:or|oh|oder|ach),? )?(?:(?:actually|wait),? no|no,? wait|ach,? nein|nein,? doch)(?!\p{L})/giu
+  /(?<!\p{L})(?:no|none of|not|nothing|(?:not|don[’']?t) (?:mention|show|use|want|make (?:it|them))|anything but|alles außer|hates?|avoid|without|never|kein\p{L}*|nichts|nix|nicht(?: alles)?|ohne) (?:(?:so|any|anything|another|more|schon wieder|noch mehr) )*(?!(?:too|zu) )[\p{L}-]+(?: (?:or|oder) [\p{L}-]+)*|\p{L}+ (?:bitte |please )?(?:vermeiden|not needed|braucht[’']?s nicht)|(?<=^|[.,;:!?\n])[^.,;:!?\n]{3,60},? (?:(?:or|oh|oder|ach),? )?(?:(?:actually|wait),? no|no,? wait|ach,? nein|nein,? doch)(?!\p{L})/giu
 
 const thingWords = Object.entries(things).map(([thing, words]) => [thing as Motif, anyOf(words)] as const)
 const settingWords = Object.entries(settings) as readonly (readonly [Motif, RegExp])[]
@@ -73,11 +73,11 @@ export const motifsIn = (text: string): readonly Motif[] => [
   ...settingWords.flatMap(([motif, words]) => (words.test(text) ? [motif] : [])),
 ]
 
-/** What a design's pictures show: its headline's own motif first, then others that differ from it. */
-export function motifsFor(message: string, headline: string, seed: number): readonly Motif[] {
+/** What a design's pictures show: what its `subjects` name, the first of them first, then others that differ from it. */
+export function motifsFor(message: string, subjects: readonly string[], seed: number): readonly Motif[] {
   const start = seed % anyMotifs.length
   const others = [...anyMotifs.slice(start), ...anyMotifs.slice(0, start)]
   const unwanted = motifsIn((message.match(denied) ?? []).map((said) => said.replace(/^\S+ /, '')).join(' '))
-  const wanted = [...motifsIn(headline), ...motifsIn(message.replace(denied, '')), ...others]
+  const wanted = [...subjects.flatMap((subject) => motifsIn(subject.replace(denied, ''))), ...others]
   return [...new Set(wanted)].filter((motif) => !unwanted.includes(motif))
 }

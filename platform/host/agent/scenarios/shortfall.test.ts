@@ -6,6 +6,7 @@ vi.mock('../../design/plan/brief/reading/asidesIn', () => ({ asidesIn: () => [] 
 
 test.each([
   ['With stars', ['With stars']],
+  ['In a funny style', ['In a funny style']],
   ['Hand painted look. Thanks, Carol', ['Hand painted look']],
   ['Dark blue background, confetti pattern', ['confetti pattern']],
   ['Red letters, A3, with balloons, small at the bottom', []],

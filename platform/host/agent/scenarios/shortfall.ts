@@ -83,7 +83,7 @@ const follows = (plan: DesignPlan, said: string): boolean =>
     consistsOf(said, usualPlacing, ...kinds, ...sides, ...(plan.isPlain ? [] : [drawings]), fillers) ||
     (plan.isPlain && says(said, plainWords, withoutPictures)) ||
     ['headline', plan.loud ?? ''].includes(loudIn(said) ?? 'none') ||
-    (colorsWished(said) ?? themeIn(said) ?? typefaceIn(said)) !== undefined)
+    (colorsWished(said) ?? themeIn(said.replace(undone, '')) ?? typefaceIn(said)) !== undefined)
 
 /** "Twelve slides", "two minutes" */
 const isTooMuch = ({ setup, pages }: DesignPlan, said: string): boolean =>

@@ -1,9 +1,10 @@
-import { legible, mixedColor, readableOn } from 'basics/colors'
+import { mixedColor, readableOn } from 'basics/colors'
 import { inTurn } from 'basics/lists'
+import type { Rectangle } from 'configurations/placements'
 import type { Block, TextBlock } from '../PageLayout'
 import type { DesignPlan, Translated } from '../plan/DesignPlan'
 import { type TextOrder, textBlock } from '../textBlock'
-import { appTexts } from './appTexts'
+import { appPromises } from './appPromises'
 import { pictureIn, shapeIn } from './blocks'
 import type { Layout, Page } from './Page'
 
@@ -57,7 +58,7 @@ export function composeScreenshot(page: Page, plan: DesignPlan, isTablet: boolea
         smallest: unit,
         mostLines: 1,
       }),
-      ...deviceWith(page, isTablet, inTurn(appTexts[plan.texts.language].screens, index)),
+      ...deviceWith(page, isTablet),
     ],
   }
 }
@@ -77,7 +78,7 @@ function captionOf({ texts }: DesignPlan, index: number, name: CaptionName): Tra
     ...here.flatMap(({ rows }) => rows.filter(Boolean)),
   ]
   const own = (language: 'en' | 'de') => {
-    const [first, ...others] = appTexts[language].promises
+    const [first, ...others] = appPromises[language]
     const [promise, line] = index === 0 ? first : inTurn(others, index - 1)
     if (name === 'headline') return title ?? promise
     return isTold ? lines.join('. ').replace(/(?<=[.!?])\. /g, ' ') : line
@@ -96,7 +97,7 @@ const captionLines = 2
 /** As large as all screenshots of the row can have it in both languages, so that nothing moves from one to the next. */
 function caption(plan: DesignPlan, index: number, order: Omit<TextOrder, 'text'> & { name: CaptionName }): TextBlock {
   const set = (text: string, largest = order.largest) => textBlock({ ...order, text, largest, mostLines: captionLines })
-  const slots = Array.from({ length: Math.max(appTexts.en.promises.length, plan.pages.length) }, (_, slot) => slot)
+  const slots = Array.from({ length: Math.max(appPromises.en.length, plan.pages.length) }, (_, slot) => slot)
   const all = slots.flatMap((slot) => Object.values(captionOf(plan, slot, order.name)))
   const size = Math.min(...all.map((text) => set(text).size))
   const { en, de } = captionOf(plan, index, order.name)
@@ -107,42 +108,36 @@ function caption(plan: DesignPlan, index: number, order: Omit<TextOrder, 'text'>
   }
 }
 
-/** A device with the app on its screen. */
-function deviceWith(page: Page, isTablet: boolean, [greeting, progress]: readonly [string, string]): Block[] {
-  const { palette, index } = page
+/** A device with the app on its screen. Below its picture are rows without words: what it would say there, nobody has told. */
+function deviceWith({ palette, index, width, height }: Page, isTablet: boolean): Block[] {
   const { name, frame, screen, radius } = isTablet ? tablet : phone
-  const within = ([left, top, across, down]: Place, [x, y, width, height]: Place): Place => [
-    left + x * across,
-    top + y * down,
-    width * across,
-    height * down,
-  ]
-  const onPage = (place: Place) => within([0, 0, page.width, page.height], place)
-  const onScreen = (...place: Place) => within(onPage(screen), place)
-  const frameOf = ([x, y, width, height]: Place) => ({ x, y, width, height })
-  const side = screen[2] * page.width
+  const within = (place: Rectangle, [x, y, across, down]: Place): Rectangle => ({
+    x: place.x + x * place.width,
+    y: place.y + y * place.height,
+    width: across * place.width,
+    height: down * place.height,
+  })
+  const page = { x: 0, y: 0, width, height }
+  const display = within(page, screen)
+  const side = display.width
   const paper = '#fdfcfa'
   // The device itself is dark, in whatever colours the page around it is.
   const ink = readableOn(paper, palette.ink, palette.ground)
-  const card = mixedColor(palette.soft, paper, 0.35)
-  const line = (name: string, text: string, place: Place, look: Pick<TextOrder, 'face' | 'largest' | 'color'>) =>
-    textBlock({ ...frameOf(place), ...look, name, text, smallest: 8, mostLines: 1 })
-  const done = inTurn([0.66, 0.45, 0.75, 1, 0.5, 0.8], index)
+  const row = (y: number, color: string, length: number): Block[] => {
+    const card = within(display, [0.07, y, 0.86, 0.1])
+    const dot = { ...within(card, [0.05, 0.25, 0, 0.5]), width: card.height / 2 }
+    return [
+      shapeIn(card, 'Row', mixedColor(palette.soft, paper, 0.5), 0.035 * side),
+      shapeIn(dot, 'Row sign', color, dot.width / 2),
+      shapeIn(within(card, [0.24, 0.41, length, 0.18]), 'Row line', mixedColor(ink, paper, 0.7), 0.02 * side),
+    ]
+  }
   return [
-    shapeIn(frameOf(onPage(frame)), name, ink, radius * 1.25 * side),
-    shapeIn(frameOf(onPage(screen)), 'Screen', paper, radius * side),
-    line('Screen greeting', greeting, onScreen(0.07, 0.09, 0.86, 0.05), {
-      face: page.display,
-      largest: 0.09 * side,
-      color: ink,
-    }),
-    pictureIn(frameOf(onScreen(0.07, 0.17, 0.86, 0.4)), index, 'box', 'image:App screenshot illustration'),
-    shapeIn(frameOf(onScreen(0.07, 0.61, 0.86, 0.14)), 'Progress card', card, 0.035 * side),
-    line('Screen card detail', progress, onScreen(0.12, 0.645, 0.76, 0.03), {
-      face: page.strong,
-      largest: 0.045 * side,
-      color: legible(ink, card),
-    }),
-    shapeIn(frameOf(onScreen(0.12, 0.7, 0.76 * done, 0.012)), 'Progress', palette.accent, 0.02 * side),
+    shapeIn(within(page, frame), name, ink, radius * 1.25 * side),
+    shapeIn(display, 'Screen', paper, radius * side),
+    pictureIn(within(display, [0.07, 0.09, 0.86, 0.4]), index, 'box', 'image:App screenshot illustration'),
+    ...row(0.53, palette.accent, 0.55),
+    ...row(0.65, palette.second, 0.4),
+    ...row(0.77, palette.accent, 0.48),
   ]
 }

@@ -1,5 +1,6 @@
 import { examplePrompts, type IdeaId, ideaTemplates } from 'renderer/rules'
 import { expect, test } from 'vitest'
+import { hueName } from './look/colorName'
 import { configFor, planFromMessage } from './planFromMessage'
 
 const headlines: Readonly<Record<IdeaId, string>> = {
@@ -82,6 +83,24 @@ test('what is taken back doesn’t count, and a verb is no picture', () => {
     'Poster for our swim class. People can book on swimclub.org. Soft blue, or actually no, make it soft yellow',
   )
   expect([palette.name, motifs.includes('book')]).toEqual(['#f0b429', false])
+})
+
+test.each(['Zarte Farben, aber kein Rosa', 'No purple or pink', 'Calm, not another purple gradient', 'Red, not pink'])(
+  '%s: a refused colour is nowhere',
+  (wish) => {
+    const { name: _, ...colors } = planFromMessage(`Einladung: Taufe, 11. April. ${wish}`).palette
+    const refused = /Rosa|pink|purple/g
+    const hues = Object.values(colors).map(hueName)
+    for (const [color] of wish.matchAll(refused)) expect(hues).not.toContain(color.replace('Rosa', 'pink'))
+  },
+)
+
+test.each([
+  ['Post for our food truck Holy Guacamole. You’ll find us at 5th & Pine instead of the library', 'book'],
+  ['Menu for the ramen place Noodle Theory. Drinks: yuzu lemonade 3.80, green tea 2.50', 'lemon'],
+  ['Einladung: Sommerfest, 6. Juni. Geschenke braucht’s nicht', 'gift'],
+] as const)('%s: no picture shows a %s', (brief, thing) => {
+  expect(planFromMessage(brief).motifs).not.toContain(thing)
 })
 
 test('an icon is a square for the places where apps stand', () => {

@@ -1,4 +1,3 @@
-import { colorDistance } from 'basics/colors'
 import { inTurn } from 'basics/lists'
 import { configForSetup, type EditorConfig, setupFacts } from 'configurations'
 import type { StyleDocument } from 'renderer/bridge'
@@ -6,7 +5,7 @@ import type { PictureSize } from '../../server/files/pictureSize'
 import { denied, motifsFor, thingsIn } from '../motifs'
 import { seedOf } from '../seedOf'
 import { anyOf, longBriefText } from './brief/briefText'
-import { isPlaced, type Ledger, readLedger, toldIn } from './brief/ledger'
+import { type Entry, isPlaced, type Ledger, readLedger, toldIn } from './brief/ledger'
 import { pairsIn } from './brief/pairIn'
 import { isPriced } from './brief/sectionsIn'
 import {
@@ -35,11 +34,12 @@ import {
 import { planPages, slotsIn } from './format/planPages'
 import { ruleFor } from './format/ruleFor'
 import { secondsIn, secondsSaid, usualSeconds } from './format/secondsIn'
-import { colorsIn, type SaidColor } from './look/colorsIn'
+import { hueName } from './look/colorName'
+import { colorsIn } from './look/colorsIn'
 import { colorsWished, lightColors } from './look/colorsWished'
 import { isLoud, loudIn } from './look/loudIn'
 import { colorNamesOf, ledBy, ownColorIn } from './look/ownColors'
-import { paletteOfStyle, palettes } from './look/palettes'
+import { paletteOfStyle, usualPalette, withoutHues } from './look/palettes'
 import { shirtColorIn } from './look/shirtColors'
 import { themeIn } from './look/themes'
 import { typefaceIn } from './look/typefaceIn'
@@ -54,6 +54,10 @@ export function planFromMessage(message: string, style?: StyleDocument): DesignP
   // "Don't make it black, everyone does black"
   const refused = colorsIn((brief.match(denied) ?? []).join('\n'))
   const told = refused.reduce((rest, { said }) => rest.replace(anyOf(said, 'giu'), ' '), asked.replace(denied, ' '))
+  const wishedHues = colorsIn(told).map(({ hex }) => hueName(hex))
+  // "Green, but no dark green"
+  const refusedHues = refused.map(({ hex }) => hueName(hex)).filter((hue) => !wishedHues.includes(hue))
+  const wished = says(asked, plainWords) ? lightColors(told) : colorsWished(told)
   // "Seating plan for the party" and "Party menu" may stand on the page and say what to make of paper.
   const title = ledger.find(isPlaced)?.text ?? ''
   const titled = ruleFor(title)
@@ -64,6 +68,9 @@ export function planFromMessage(message: string, style?: StyleDocument): DesignP
   const format = formatOf(rule, told, groupsIn(ledger))
   const texts = textsFrom(brief, ledger, rule, slotsIn(format.pages))
   const theme = themeIn(brief.replace(denied, ' '), told)
+  // A word of the agent's own shows nothing.
+  const shown = [...(told.match(company) ?? []), texts.isUntitled ? '' : texts.headline].join('\n')
+  const about = ledger.flatMap((entry) => (isAbout(entry) ? entry.text : [])).join('\n')
   const isLarge = says(told, largeWords)
   const loud = loudIn(told)
   const isOneLoud = texts.groups.flatMap(({ rows }) => rows).filter((row) => isLoud(row, loud)).length === 1
@@ -78,11 +85,9 @@ export function planFromMessage(message: string, style?: StyleDocument): DesignP
     ...(isOneLoud && !livesByPictures(rule) && { loud }),
     palette:
       (style && paletteFor(style, color)) ??
-      (says(asked, plainWords) ? lightColors(told) : colorsWished(told)) ??
-      usualPalette(refused, seed, theme?.palette),
+      (wished ? withoutHues(wished, refusedHues) : usualPalette(refusedHues, seed, theme?.palette)),
     typefaces: { ...inTurn(typefacePairs, seed), ...(display && { display }) },
-    // A word of the agent's own shows nothing.
-    motifs: motifsFor(brief, [...(told.match(company) ?? []), texts.isUntitled ? '' : texts.headline].join('\n'), seed),
+    motifs: motifsFor(brief, [shown, about], seed),
     seed,
     pictures: [],
   }
@@ -100,17 +105,10 @@ function isOfLetters(rule: BriefRule, asked: string, told: string): boolean {
   return !livesByPictures(rule) && !isShown && says(asked, withoutPictures, plainWords, largeWords)
 }
 
-/** Colours that nobody has asked for, and nobody has refused. */
-function usualPalette(refused: readonly SaidColor[], seed: number, ofTheme?: Palette): Palette {
-  const suits = ({ accent, second }: Palette) =>
-    refused.every(({ hex }) => Math.min(colorDistance(accent, hex), colorDistance(second, hex)) > likeColors)
-  const first = seed % palettes.length
-  const [found = palettes[0]] = [ofTheme ?? [], palettes.slice(first), palettes.slice(0, first)].flat().filter(suits)
-  return found
-}
+/** Whether a phrase may say what the design is about: one dish of many doesn't, nor does what the guests are to bring. */
+const isAbout = (entry: Entry): boolean => !isPlaced(entry) || !(isPriced(entry) || toReaders.test(entry.text))
 
-/** Closer ones have the same name. */
-const likeColors = 90
+const toReaders = anyOf('you|your|bring|please|ihr|euch|eure[nrm]?|bringt|bitte')
 
 /** "With balloons" */
 const company = /(?<!\p{L})(?:with|mit) [^,.;\n]+/giu

@@ -64,8 +64,8 @@ export const drawings = words(
 export const strong = words('bright, bold, strong, vivid', 'knall*, leuchtend*, kräftig*, grell*')
 
 export const largeWords = words(
-  '(?:big|large|huge|massive)(?: \\p{L}+)? (?:type|letters|lettering|text|words|print|writing|font), (?:letters|text|words|print|writing)(?: \\p{L}+){0,3} (?:big|large|huge|massive), as (?:big|large) as possible, easy to read, from (?:afar|far away|a distance|(?:across )?the (?:car|road|street))',
-  'große?[nr]? (?:schrift|buchstaben), schrift (?:\\p{L}+ )?groß, groß (?:geschrieben|und deutlich), großdruck, (?:gut|leicht) (?:zu )?les(?:bar|en), so groß wie möglich, (?:von|aus) (?:weitem|der ferne)',
+  '(?:big|large|huge|massive)(?: \\p{L}+)? (?:type|letters|lettering|text|words|print|writing|font), (?:letters|text|words|print|writing)(?: \\p{L}+){0,3} (?:big|large|huge|massive), as (?:big|large) as possible, keep (?:it|everything) (?:big|large), easy to read, from (?:afar|far away|a distance|(?:a few|several|\\d+) (?:met(?:re|er)|yard)s|(?:across )?the (?:car|road|street))',
+  'große?[nr]? (?:schrift|buchstaben), schrift (?:\\p{L}+ )?groß, groß (?:geschrieben|und deutlich), großdruck, (?:gut|leicht) (?:zu )?les(?:bar|en), so groß wie möglich, (?:von|aus) (?:weitem|der ferne|(?:ein paar|\\d+) metern?), ohne (?:lese)?brille',
 )
 
 /** Of a page that is to have little on it. */
@@ -80,10 +80,10 @@ export const usualPlacing = words(
   '(?:(?:folie|seite|bild|szene) )?\\d+, (?:ganz )?(?:groß|klein), (?:ganz )?(?:oben|unten), darunter, (?:ganz )?am ende, kurz, (?:gut )?lesbar, mittig, in dieser reihenfolge',
 )
 
-/** What no design has here, however it is coloured. */
+/** What no design has here, however it is coloured: nobody makes jokes. */
 export const undone = words(
-  'borders?, frames?, patterns?, stripes, gradients?, textured?, foil, glitter, watercolou?rs?, icons?, charts?, maps?',
-  '*rahmen, muster, streifen, farbverlauf, goldfolie, glitzer, aquarell*, symbole?, diagramm*, lageplan, stadtplan',
+  'borders?, frames?, patterns?, stripes, gradients?, textured?, foil, glitter, watercolou?rs?, icons?, charts?, maps?, funn(?:y|ier), humou?r*, witty',
+  '*rahmen, muster, streifen, farbverlauf, goldfolie, glitzer, aquarell*, symbole?, diagramm*, lageplan, stadtplan, lustig*, witzig*',
 )
 
 /** What is to be heard of a film; on a poster it's what people come for. */

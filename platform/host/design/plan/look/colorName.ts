@@ -33,3 +33,9 @@ export function colorName(color: string): Translated<string> {
   const [, en, de] = hues.find(([until]) => hue <= until) ?? ['', '', '']
   return shade(en, de, isWarm ? 0.9 : 0.78)
 }
+
+/** What a colour is a shade of. Light blue is blue, but light red and light orange are pink to who wants none. */
+export const hueName = (color: string): string =>
+  colorName(color)
+    .en.replace(/light (?:red|orange)/, 'pink')
+    .replace(/.* /, '')

@@ -1,6 +1,8 @@
 import { mixedColor, readableOn } from 'basics/colors'
+import { inTurn } from 'basics/lists'
 import type { ColorTier, StyleDocument } from 'renderer/bridge'
 import type { Palette } from '../DesignPlan'
+import { hueName } from './colorName'
 
 /** The parts that colours play on a page. */
 export const paletteRoles = ['ground', 'ink', 'accent', 'second', 'soft'] as const
@@ -48,6 +50,24 @@ const otherPalettes = [
 export function paletteNamed(name: string): Palette {
   // biome-ignore lint/style/noNonNullAssertion: only those above are named
   return [...palettes, ...otherPalettes].find((each) => each.name === name)!
+}
+
+/** The colours of a design that asks for none, but may refuse some by their `hueName`. */
+export function usualPalette(refused: readonly string[], seed: number, ofTheme?: Palette): Palette {
+  // Pictures have tints of them: those of red are pink. Letters are dark on every page.
+  const suits = ({ ground, accent, second, soft }: Palette) =>
+    [ground, accent, second, soft]
+      .flatMap((color) => [color, mixedColor(color, '#ffffff', 0.7)])
+      .every((color) => !refused.includes(hueName(color)))
+  const usual = ofTheme ?? inTurn(palettes, seed)
+  return [usual, ...palettes.map((_, index) => inTurn(palettes, seed + index))].find(suits) ?? usual
+}
+
+/** A palette that somebody asked for, with another of its colours in the place of those that they refused. */
+export function withoutHues(palette: Palette, refused: readonly string[]): Palette {
+  const isRefused = (role: (typeof paletteRoles)[number]) => refused.includes(hueName(palette[role]))
+  const other = (['second', 'accent', 'soft', 'ink'] as const).find((role) => !isRefused(role)) ?? 'ink'
+  return { ...palette, ...Object.fromEntries(paletteRoles.filter(isRefused).map((role) => [role, palette[other]])) }
 }
 
 /** Whether a design still has its style's colours, but for what the person painted otherwise. */
