@@ -65,7 +65,7 @@ export function planFromMessage(message: string, style?: StyleDocument): DesignP
   const named = isTitled && !hasKind(told) ? titled : ruleFor(told)
   const rule = named === cardRule ? cardWith(ledger.filter(isPlaced)) : named
   const seed = seedOf(brief.toLowerCase())
-  const format = formatOf(rule, told, groupsIn(ledger))
+  const format = formatOf(rule, told, groupsIn(ledger, rule.setup))
   const texts = textsFrom(brief, ledger, rule, slotsIn(format.pages))
   const theme = themeIn(brief.replace(denied, ' '), told)
   // A word of the agent's own shows nothing.

@@ -13,6 +13,7 @@ export interface Entry extends Phrase {
   readonly fate: ReadPhrase['fate'] | 'heading'
   /** What stands together under a heading, or without one. */
   readonly section: number
+  readonly sentence?: number
   /** One of several things that may each have a page of its own. */
   readonly isItem?: boolean
   /** The side of a card or a shirt that it is for, where the person says so. */

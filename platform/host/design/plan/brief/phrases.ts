@@ -35,22 +35,49 @@ const ordered = /^(?:(\d{1,2})[.):]|([a-z])\))\s+(?=\S)/
 const inline =
   /(?:^|\s)1[.)] [^\n]{2,200}? 2[.)] [^\n]{2,200}? 3[.)] |(?:^|[^\p{L}\s]\s)1: [^\n]{2,200}?[^\p{L}\s] 2: /u
 
+const bare = /(^|\n|\p{L}[.,;:!?)]*\s)(\d{1,2}) (?=\p{L})(?!(?:[ap]m|uhr)(?!\p{L}))/giu
+
+/** Where things are counted without a mark: "1 say less, 2 write it down, …", but not "1 day £10, 2 days £18, …" */
+function countedIn(message: string): readonly number[] {
+  const found: number[] = []
+  for (const { index, 1: before = '', 2: digits } of message.matchAll(bare)) {
+    // "Week 1 Ada, week 2 Bo"
+    const isNamed = found.length === 0 && /^\p{L} $/u.test(before)
+    if (Number(digits) === found.length + 1 && !isNamed) found.push(index + before.length)
+  }
+  // "1 onion, 2 carrots" are so many of them.
+  return found.length > 3 ? found : []
+}
+
 /** The lines of a message without the marks that make them a list. */
 export function linesIn(message: string): readonly Line[] {
   let from = 0
   let paragraph = 0
+  const counted = countedIn(message)
   const ends = inline.test(message) ? /\n| (?=\d{1,2}[.)] \S)|(?<=[^\p{L}\s]) (?=\d{1,2}: \S)/u : '\n'
   const lines = message.split(ends).flatMap((text): Line[] => {
     const own = text.replace(/^(?:> ?)*/, '')
     const line = { ...phraseAt(own, from + text.length - own.length), paragraph }
     from += text.length + 1
     if (!line.text) paragraph++
-    return line.text ? [line] : []
+    return line.text
+      ? cut(
+          line,
+          counted.flatMap((at) => (line.from < at && at < line.to ? at - line.from : [])),
+        )
+      : []
   })
   const isBulleted = lines.filter(({ text }) => bullet.test(text)).length > 1
   const numbered = numberedOf(lines)
   return lines.map((line, index) => {
-    const mark = numbered.has(index) ? ordered.exec(line.text) : isBulleted ? bullet.exec(line.text) : null
+    const signs = numbered.has(index)
+      ? ordered
+      : counted.includes(line.from)
+        ? /^\d+ /
+        : isBulleted
+          ? bullet
+          : undefined
+    const mark = signs?.exec(line.text)
     return mark ? { ...part(line, mark[0].length), isMarked: true } : line
   })
 }
@@ -118,7 +145,7 @@ export const itemsIn = <Whole extends Phrase>(sentence: Whole): readonly Whole[]
     ),
   )
 
-const cut = <Whole extends Phrase>(phrase: Whole, at: readonly number[]): readonly Whole[] =>
+const cut = <Whole extends Phrase>(phrase: Whole, at: readonly number[]): Whole[] =>
   [0, ...at].map((start, index) => part(phrase, start, at[index])).filter(({ text }) => text)
 
 /** Every line or sentence of a message. */

@@ -53,10 +53,12 @@ export function phrasesRead(brief: string): readonly ReadPhrase[] {
       itemAt(words, sentence.from).role === 'told' &&
       itemAt(words, sentence.to - 1).whole.to === end
     const to = isAsked ? from + brief.slice(from, end).replace(/[?!]+$/, '').length : end + Number(isEnded)
-    const list = first.isMarked ? markedList : itemAt(lists, start).count
+    // "3. Rinse. Last slide: follow us"
+    const isCounted = first.isMarked && itemAt(words, sentence.from).gap !== 'sentence'
+    const list = isCounted ? markedList : itemAt(lists, start).count
     return { text: brief.slice(from, to), from, to, fate, sentence: sentence.count, list }
   })
-  return withWordsInFront(brief, phrases)
+  return withWordsInFront(brief, phrases).filter(({ fate, text }) => fate !== 'told' || !/^(?:and|und|&)$/i.test(text))
 }
 
 const small = 'from|until|till|before|after|ab|bis|seit|vor|nach'
@@ -87,6 +89,8 @@ function begins(brief: string, word: ReadWord, before: ReadWord | undefined): bo
   // "Our band Soggy Biscuit", "our food truck Bun Intended"
   const isOfName =
     before.role === 'headline' && gap === 'none' && /^\p{Lu}.* \p{Lu}/u.test(`${before.text} ${word.text}`)
+  // Each of several sayings is one.
+  if (word.isQuoted && !word.isEnclosed && before.isQuoted) return true
   if (role === 'begins' && isOfName && !isWhen(word.text)) return false
   if (role === 'begins') return brief[whole.from] !== '(' || gap !== 'mark' || !isOnPage(before.role)
   if (role !== 'goesOn' && role !== before.role) return true

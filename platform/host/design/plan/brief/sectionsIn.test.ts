@@ -23,8 +23,16 @@ test.each([
     ['problem: Bread is thrown away', 'idea: We brew beer of it', 'team (us): Ada | Bo'],
   ],
   ['2 slides: [feed it], [bake it]. [Follow us]', [': feed it | bake it | Follow us']],
-  ['[£18 detached, gutters from £40]', [': £18 detached | gutters from £40']],
   ['[9:30 Ada Obi] ["Soil is not dirt"], [10:30 coffee]', [': 9:30 Ada Obi "Soil is not dirt" | 10:30 coffee']],
+  [
+    '[Beers]: [Peroni £5], [Guinness £6]. [Crisps £2], [olives £3]. [Soups]: [leek 4]. [Pea 5]',
+    ['Beers: Peroni £5 | Guinness £6', ': Crisps £2 | olives £3', 'Soups: leek 4 | Pea 5'],
+  ],
+  [
+    '[Mo: Mathe], [Kunst]. [Di: Musik], [Sport]. [Mi: Sport] und [danach Schwimmen]',
+    [': Mo: Mathe, Kunst | Di: Musik, Sport | Mi: Sport und danach Schwimmen'],
+  ],
+  ['[problem = bread is thrown away]. [idea = beer]', ['problem: bread is thrown away', 'idea: beer']],
   ['[Puddings] [all 6.50]: [crumble], [toffee]', ['Puddings all 6.50: crumble | toffee']],
   [
     '[Am Dienstag wird von 8 bis 14 Uhr] [das Wasser abgestellt]',

@@ -2,8 +2,8 @@ import { itemAt } from 'basics/lists'
 import { pairIn } from './pairIn'
 import { itemsIn, type Phrase, part } from './phrases'
 import { isPlaced, type ReadPhrase } from './phrasesRead'
-import { says } from './vocabulary'
-import { dayFirst, isPlace, isSpoken, isWhen, money } from './wholly'
+import { hasKind } from './vocabulary'
+import { dayFirst, isPlace, isSpoken, isWhen } from './wholly'
 
 /** Phrases that stand together, under a name of their own or without one. */
 export interface Section {
@@ -15,11 +15,10 @@ export interface Section {
 export const fewestListed = 3
 
 export function sectionsIn(brief: string, read: readonly ReadPhrase[]): readonly Section[] {
-  const phrases = joined(brief, withoutFalseHeadline(brief, apart(read)))
+  const phrases = joined(brief, withOneHeadline(brief, apart(read)))
   const slides = slidesIn(brief, phrases)
   if (slides.length > 0) return slides
-  // "Timetable for the gym: Monday 7 am Spin. Tuesday …" is one list.
-  const names = new Set(isWeek(phrases) ? [] : namesIn(brief, phrases))
+  const names = new Set(namesIn(brief, phrases))
   let last: Section = { phrases: [] }
   const sections = [last]
   for (const phrase of phrases) {
@@ -56,46 +55,38 @@ function slidesIn(brief: string, phrases: readonly ReadPhrase[]): readonly Secti
   return [{ phrases: phrases.slice(0, start) }, ...slides]
 }
 
-/** "Day 1: canoes", "ada@lm.example and Bo Marsh" */
-const joint = /(?<=^[^:“"„]{2,40}): |(?<=@\S+|\d{5}) (?:and|und) /
+/** "Day 1: canoes", "problem = bread is thrown away", "ada@lm.example and Bo Marsh" */
+const joint = /(?<=^[^:“"„]{2,40}): |(?<=^\p{L}+) = (?=\p{L})|(?<=@\S+|\d{5}) (?:and|und) /u
 
-/** Some things may have been read as one: "£18 detached, gutters from £40", or the name of a list with the first of it. */
+/** The name of a list may have been read as one with the first of it, and so may two people. */
 const apart = (phrases: readonly ReadPhrase[]): readonly ReadPhrase[] =>
   phrases.flatMap((phrase, place) => {
-    if (!isPlaced(phrase)) return [phrase]
-    const items = itemsIn(phrase)
-    if (items.every(({ text }) => says(text, money))) return items
-    const next = phrases.slice(place + 1, place + 4).find(isPlaced)
+    const next = phrases[place + 1]
     const { 0: sign = '', index = 0 } = joint.exec(phrase.text) ?? {}
     const isList = next?.fate === 'row' && next.sentence === phrase.sentence && !next.text.includes(': ')
-    return sign && isList
-      ? [part(phrase, 0, index), { ...part(phrase, index + sign.length), fate: 'row', list: next.list }]
-      : [phrase]
+    if (!isPlaced(phrase) || !sign || !(isList || sign === ' = ')) return [phrase]
+    const first: ReadPhrase = { ...part(phrase, index + sign.length), fate: 'row', list: next?.list ?? phrase.list }
+    return [part(phrase, 0, index), first]
   })
 
-/** No headline are the name of the first of several lists, a dish with its price, and the title of a talk at "9:30". */
-function withoutFalseHeadline(brief: string, phrases: readonly ReadPhrase[]): readonly ReadPhrase[] {
-  const place = phrases.findIndex(({ fate }) => fate === 'headline')
-  const [before, lead] = [phrases[place - 1], phrases[place]]
-  if (!lead) return phrases
-  const asRow: ReadPhrase = { ...lead, fate: 'row' }
-  const rows = phrases.with(place, asRow)
+/** There is one headline, and it isn't the name of the first of several lists. */
+function withOneHeadline(brief: string, phrases: readonly ReadPhrase[]): readonly ReadPhrase[] {
+  const rows = phrases.map((phrase): ReadPhrase => (phrase.fate === 'headline' ? { ...phrase, fate: 'row' } : phrase))
   const names = namesIn(brief, rows)
-  const isTalk = /^["“„«]/.test(lead.text) && before?.fate === 'row' && /^\d/.test(before.text)
-  const isDish = isPriced(lead) && /[.,]\d\d$/.test(lead.text)
-  return isDish || isTalk || (names.length > 1 && names.includes(asRow)) ? rows : phrases
+  const isName = (place: number) => names.length > 1 && names.includes(itemAt(rows, place))
+  const lead = phrases.findIndex(({ fate }, place) => fate === 'headline' && !isName(place))
+  return lead < 0 ? rows : rows.with(lead, itemAt(phrases, lead))
 }
 
 const isDay = ({ fate, text }: ReadPhrase): boolean => fate === 'row' && dayFirst.test(text)
-const isWeek = (phrases: readonly ReadPhrase[]): boolean => phrases.filter(isDay).length >= fewestListed
 
 /** Makes one phrase of those that were torn apart, and of each day's things in a plan of the week: "Monday 7 am Spin, 6 pm Yoga". */
 function joined(brief: string, phrases: readonly ReadPhrase[]): readonly ReadPhrase[] {
-  const hasDays = isWeek(phrases)
+  const isWeek = phrases.filter(isDay).length >= fewestListed
   const found: ReadPhrase[] = []
   for (const phrase of phrases) {
     const last = found.at(-1)
-    const isOfDay = hasDays && last && isDay(last) && phrase.fate === 'row' && !isDay(phrase)
+    const isOfDay = isWeek && last && isDay(last) && phrase.fate === 'row' && !isDay(phrase)
     if (last?.sentence === phrase.sentence && (isOfDay || isTorn(brief, last, phrase))) {
       const fate = phrase.fate === 'headline' ? phrase.fate : last.fate
       found.splice(-1, 1, { ...last, fate, text: brief.slice(last.from, phrase.to), to: phrase.to })
@@ -122,18 +113,24 @@ function namesIn(brief: string, phrases: readonly ReadPhrase[]): readonly ReadPh
 
 export const isPriced = ({ text }: Phrase): boolean => pairIn(text, true)?.leads === 'last'
 
+/** "Menu for our café Sea Fog: …" */
+const forIt = /[^.!?\n]*(?<!\p{L})(?:for|of|about|für|fürs|vom?)(?: \p{L}+){0,2} [“"„(]?$/iu
+
 /** "Ladies: cut 48 €", "for lunch we do soup 5", and "Starters" in the line above its dishes. */
 function isName(brief: string, phrase: ReadPhrase, next: ReadPhrase | undefined): boolean {
-  if (phrase.fate !== 'row' || next?.fate !== 'row') return false
+  const [subject = ''] = forIt.exec(brief.slice(0, phrase.from)) ?? []
+  if (phrase.fate !== 'row' || next?.fate !== 'row' || hasKind(subject)) return false
   const between = brief.slice(phrase.to, next.from)
-  if (/^:\s/.test(between)) return true
+  if (/^(?::| =)\s/.test(between)) return true
   const isShort = !/[\d.,!?]/.test(phrase.text) && phrase.text.split(' ').length < 5
   return isShort && isPriced(next) && !/^(?:[,.]| and| und|\/)? ?$/.test(between)
 }
 
-/** A section ends with its sentence, or with the last of its lines that is like the first. */
+/** A section ends with the sentence that lists its things, or with the last of its lines that is like the first. */
 function goesOn(phrase: ReadPhrase, name: ReadPhrase, own: readonly ReadPhrase[]): boolean {
-  const [first, last] = [own.find(isPlaced), own.findLast(isPlaced)]
-  if (!first || !last || last.sentence === phrase.sentence) return true
-  return isPriced(first) ? isPriced(phrase) : first.sentence !== name.sentence
+  const [first, second] = own.filter(isPlaced)
+  if (!first || own.findLast(isPlaced)?.sentence === phrase.sentence) return true
+  // "Starters: prawn cocktail 7.5. Soup 5. Mains: …"
+  const listed = isPriced(first) ? second : first
+  return listed?.sentence !== name.sentence && (!isPriced(first) || isPriced(phrase))
 }

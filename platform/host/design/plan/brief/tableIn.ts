@@ -1,6 +1,6 @@
 import { anyOf } from './briefText'
 import type { Entry } from './ledger'
-import { linesIn } from './phrases'
+import { linesIn, type Phrase } from './phrases'
 
 const and = ',? (?:and|und|&) '
 /** "Bath, kitchen, hall", "We're Tom, Aisha and Leo" */
@@ -23,20 +23,18 @@ function rotaIn(brief: string): readonly Entry[] {
 
 /** A table that was copied along: "Region Q1 Q2" above "North 120 135" says "Q1 120" and "Q2 135" of the north. */
 export function tableIn(brief: string): readonly Entry[] {
-  const lines = linesIn(brief).filter(({ text }) => text.includes('\t'))
-  const [names = [], ...rows] = lines.map(({ text }) => text.split('\t'))
-  if (rows.length === 0 || names.length < 3 || rows.some(({ length }) => length !== names.length)) return rotaIn(brief)
-  // Sections of their own count downwards.
-  return lines.flatMap((line, section): readonly Entry[] => {
-    if (section === 0) return [{ ...line, fate: 'told', section }]
-    return line.text.split('\t').map((value, column): Entry => {
-      const isName = column === 0
-      return {
-        ...line,
-        text: isName ? value : `${names[column]} ${value}`,
-        fate: isName ? 'heading' : 'row',
-        section: -section,
-      }
+  const [header, ...rows] = linesIn(brief).filter(({ text }) => text.includes('\t'))
+  const names = header?.text.split('\t') ?? []
+  const isTable =
+    names.length > 2 && rows.length > 0 && rows.every(({ text }) => text.split('\t').length === names.length)
+  if (!header || !isTable) return rotaIn(brief)
+  const valuesOf = (row: Phrase, place: number): readonly Entry[] =>
+    row.text.split('\t').map((value, column) => {
+      // Sections of their own count downwards.
+      const entry = { ...row, section: -1 - place }
+      return column === 0
+        ? { ...entry, text: value, fate: 'heading' }
+        : { ...entry, text: `${names[column]} ${value}`, fate: 'row' }
     })
-  })
+  return [{ ...header, fate: 'told', section: 0 }, ...rows.flatMap(valuesOf)]
 }

@@ -1,6 +1,8 @@
 import { capitalized } from 'basics/words'
 import type { SetupId } from 'configurations'
 import { type Ledger, shown } from '../brief/ledger'
+import { says } from '../brief/vocabulary'
+import { money } from '../brief/wholly'
 import type { Language, PlanTexts, TextGroup } from '../DesignPlan'
 import type { BriefRule } from '../format/briefRules'
 import { furtherPages } from './copy'
@@ -14,9 +16,9 @@ export interface Gathered extends Omit<TextGroup, 'page'> {
 }
 
 /** What the person gave together: rows under their heading, the things of a list, and the others in their order. */
-export function groupsIn(ledger: Ledger): readonly Gathered[] {
+export function groupsIn(ledger: Ledger, setup: SetupId): readonly Gathered[] {
   const groups: (Gathered & { readonly section: number; readonly rows: string[] })[] = []
-  for (const entry of ledger) {
+  for (const entry of setup === 'slide-deck' ? withFacts(ledger) : ledger) {
     const { fate, section, side, isItem: isList = false } = entry
     if (fate !== 'heading' && fate !== 'row') continue
     const last = groups.at(-1)
@@ -27,6 +29,16 @@ export function groupsIn(ledger: Ledger): readonly Gathered[] {
   }
   return groups.map(({ section: _, ...group }) => group)
 }
+
+/** All that a sentence says of a sum is for one slide: "Cost is £285, payable in three instalments". */
+const withFacts = (ledger: Ledger): Ledger =>
+  ledger.map((entry) => {
+    const { sentence = 0 } = entry
+    const own = ledger.filter((each) => each.sentence === entry.sentence)
+    const isFact = own.length > 1 && own.every(({ fate }) => fate === 'row') && says(own[0]?.text ?? '', money)
+    // Other sections don't begin with a half.
+    return isFact ? { ...entry, fate: entry === own[0] ? 'heading' : 'row', section: sentence + 0.5 } : entry
+  })
 
 /** Whether a design has a cover and pages that each tell one thing. */
 const isSeries = (setup: SetupId): boolean =>
