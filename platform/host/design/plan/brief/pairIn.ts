@@ -14,7 +14,8 @@ const priced = new RegExp(
   'iu',
 )
 /** Before what is no price. */
-const counting = /(?:[–—-]|(?<!\p{L})(?:to|till?|until|bis|ab|from|um|at|am|no|nr|room|unit|age[sd]?|turns?|wird))$/iu
+const counting =
+  /(?:[–—-]|(?<!\p{L})(?:to|till?|until|bis|ab|from|um|at|am|for|für|no|nr|room|unit|age[sd]?|turns?|wird))$/iu
 const hour = '\\d{1,2}(?:[:.]\\d{2})?(?:\\s?(?:am|pm|uhr|h))?'
 const weekday = `(?:(?:${days})\\.? )`
 const timed = new RegExp(

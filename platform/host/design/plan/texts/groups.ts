@@ -31,14 +31,18 @@ export function groupsIn(ledger: Ledger, setup: SetupId): readonly Gathered[] {
 }
 
 /** All that a sentence says of a sum is for one slide: "Cost is £285, payable in three instalments". */
-const withFacts = (ledger: Ledger): Ledger =>
-  ledger.map((entry) => {
+function withFacts(ledger: Ledger): Ledger {
+  const headed = new Set(ledger.flatMap(({ fate, section }) => (fate === 'heading' ? section : [])))
+  return ledger.map((entry) => {
     const { sentence = 0 } = entry
     const own = ledger.filter((each) => each.sentence === entry.sentence)
-    const isFact = own.length > 1 && own.every(({ fate }) => fate === 'row') && says(own[0]?.text ?? '', money)
+    const isAlone = own.length > 1 && own.every(({ fate, section }) => fate === 'row' && !headed.has(section))
     // Other sections don't begin with a half.
-    return isFact ? { ...entry, fate: entry === own[0] ? 'heading' : 'row', section: sentence + 0.5 } : entry
+    return isAlone && says(own[0]?.text ?? '', money)
+      ? { ...entry, fate: entry === own[0] ? 'heading' : 'row', section: sentence + 0.5 }
+      : entry
   })
+}
 
 /** Whether a design has a cover and pages that each tell one thing. */
 const isSeries = (setup: SetupId): boolean =>
