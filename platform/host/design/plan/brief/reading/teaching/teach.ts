@@ -8,7 +8,7 @@ import { roles } from '../rolesOf'
 import { signRows, signsOf } from '../signsOf'
 import { examplesIn, lessonOf } from './lessons'
 
-// Has the reader learn from the examples, in less than half an hour: npm run script -- platform/host/design/plan/brief/reading/teaching/teach.ts
+// Has the reader learn from the examples, in about a quarter of an hour: npm run script -- platform/host/design/plan/brief/reading/teaching/teach.ts
 // It needs Python with PyTorch.
 
 /** How often it sees each example: what the studio itself offers has to be read without a fault. */
