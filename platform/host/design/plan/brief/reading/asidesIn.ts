@@ -17,10 +17,7 @@ export function asidesIn(message: string): readonly Aside[] {
     const text = message.slice(clause[0]?.from, clause.at(-1)?.to)
     // "Inside should say: …"
     const isLabel = next?.gap === 'colon' || next?.isQuoted
-    const isDoubtful = clause.filter((word) => word.isDoubtful).length * 2 > clause.length
-    // "Card only" asks for no card.
-    const isRequest = hasKind(text) && !isDoubtful
-    const isAside = !isLabel && !isRequest && clause.every(({ role }) => role !== 'wished' && !isOnPage(role))
-    return isAside ? { text, isDoubtful } : []
+    if (isLabel || hasKind(text) || clause.some(({ role }) => role === 'wished' || isOnPage(role))) return []
+    return { text, isDoubtful: clause.filter(({ isDoubtful }) => isDoubtful).length * 2 > clause.length }
   })
 }
