@@ -55,7 +55,7 @@ export const anyMotifs: readonly Motif[] = ['blocks', 'arches', 'ripples', 'leav
 
 /** "Nothing red", "Rosa bitte vermeiden", "blue, or actually no, …" */
 export const denied =
-  /(?<!\p{L})(?:no|none of|not|nothing|(?:not|don[’']?t) (?:mention|show|use|want|make (?:it|them))|anything but|alles außer|hates?|avoid|without|never|kein\p{L}*|nichts|nix|nicht(?: alles)?|ohne) (?:(?:so|any|anything|another|more|schon wieder|noch mehr) )*(?!(?:too|zu) )[\p{L}-]+(?: (?:or|oder) [\p{L}-]+)*|\p{L}+ (?:bitte |please )?(?:vermeiden|not needed|braucht[’']?s nicht)|(?<=^|[.,;:!?\n])[^.,;:!?\n]{3,60},? (?:(?:or|oh|oder|ach),? )?(?:(?:actually|wait),? no|no,? wait|ach,? nein|nein,? doch)(?!\p{L})/giu
+  /(?<!\p{L})(?:(?:not|don[’']?t) (?:have|like|mention|show|use|want|make (?:it|them))|no|none of|not|nothing|anything but|alles außer|hates?|avoid|without|never|kein\p{L}*|nichts|nix|nicht(?: alles)?|ohne) (?:(?:so|any|anything|another|more|schon wieder|noch mehr) )*(?!(?:too|zu) )[\p{L}-]+(?: (?:or|oder) [\p{L}-]+)*|\p{L}+ (?:bitte |please )?(?:vermeiden|not needed|braucht[’']?s nicht)|(?<=^|[.,;:!?\n])[^.,;:!?\n]{3,60},? (?:(?:or|oh|oder|ach),? )?(?:(?:actually|wait),? no|no,? wait|ach,? nein|nein,? doch)(?!\p{L})/giu
 
 const thingWords = Object.entries(things).map(([thing, words]) => [thing as Motif, anyOf(words)] as const)
 const settingWords = Object.entries(settings) as readonly (readonly [Motif, RegExp])[]

@@ -55,6 +55,9 @@ export function readLedger(brief: string): Ledger {
 /** "Cards for two of us" */
 const forTwo = /cards for (?:two|both|me and|the two)|karten für (?:zwei|beide|uns beide|mich und)/i
 
+/** "Put “No job too small” on the back" */
+const behind = /^(?:on the back|auf die rückseite|hinten drauf)(?!\p{L})/iu
+
 /** "Front: …" speaks of all that follows, and the second of two people has a side from where the first can be reached. */
 function withSides(brief: string, ledger: Ledger): Ledger {
   const isForTwo = forTwo.test(brief)
@@ -62,7 +65,7 @@ function withSides(brief: string, ledger: Ledger): Ledger {
   return ledger.map((entry, place) => {
     const before = ledger.slice(0, place).findLast(isPlaced)
     if (isForTwo && before && isPlaced(entry) && isContact(before.text) && !isContact(entry.text)) side = 1
-    if (isPlaced(entry)) return { ...entry, side }
+    if (isPlaced(entry)) return { ...entry, side: behind.test(brief.slice(entry.to).trimStart()) ? 1 : side }
     side = sideIn(entry.text) ?? side
     return entry
   })

@@ -44,7 +44,10 @@ export function phrasesRead(brief: string): readonly ReadPhrase[] {
     const isEmpty =
       others.length === 0 && consistsOf(first.text, anything) && ofSomebody.test(words[start - 1]?.text ?? '')
     const end = (others.at(-1) ?? first).whole.to
-    const isSaid = first.role === 'wished' && toBeSaid.test(brief.slice(from, end))
+    const isSaid =
+      (first.role === 'wished' && toBeSaid.test(brief.slice(from, end))) ||
+      // The first of several is no headline.
+      (first.role === 'headline' && /captions: $/i.test(brief.slice(0, from)))
     const fate = isEmpty ? 'told' : isSaid ? 'row' : fates[first.role]
     // "Stop. Look. Then lift." has its last stop, too, but the mark of "Could you make a poster for the open day?" is the request's.
     const isEnded = others.some(({ gap }) => gap === 'sentence') && brief[end] === '.'

@@ -19,11 +19,13 @@ export function textsFrom(
   const language = languageOf(brief)
   const isFilm = setupFacts[setup].kind === 'film'
   const ledger = isFilm ? withoutSubject(brief, given) : given
-  const read = ledger.find(({ fate }) => fate === 'headline')
+  // The back of a card isn't what it begins with.
+  const front = ledger.filter(({ side }) => setup !== 'two-sides' || side !== 1)
+  const read = front.find(({ fate }) => fate === 'headline')
   // Nobody writes on a card what it is.
   const title = read || setup === 'two-sides' ? undefined : titleIn(ledger)
   const lost = ledger.find((entry) => isPlaced(entry) && entry.text.search(lostAndFound) >= 0)
-  const first = ledger.find(isPlaced)
+  const first = front.find(isPlaced)
   // A film tells everything in its order.
   const lead = (isFilm ? first : (lost ?? read)) ?? (title ? undefined : first)
   const others = ledger.flatMap((entry): Ledger => {

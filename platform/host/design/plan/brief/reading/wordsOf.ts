@@ -44,7 +44,7 @@ export function wordsOf(message: string): readonly Word[] {
             whole,
             from,
             to: from + text.length,
-            gap: gap ?? gapIn(message.slice(last?.to, from)),
+            gap: gap ?? gapIn(message.slice(last?.to, from), last?.text),
             isMarked: line.isMarked === true,
             isQuoted: enclosure !== undefined && !enclosure.text.startsWith('('),
             isEnclosed: enclosure !== undefined && last !== undefined && last.from > enclosure.from,
@@ -60,7 +60,11 @@ export function wordsOf(message: string): readonly Word[] {
 /** "(Crumb", "6,50", "www.jazz.com", "&", and "____" to be filled in */
 const bare = /[\p{L}\p{N}€$£#@+*†](?:\S*[\p{L}\p{N}€$£%])?|[&%]|_{2,}/u
 
-const gapIn = (between: string): Gap => (between.startsWith(':') ? 'colon' : /\S/.test(between) ? 'mark' : 'none')
+/** "The Hendersons' garden" goes on after its mark. */
+function gapIn(between: string, last = ''): Gap {
+  if (between.startsWith(':')) return 'colon'
+  return /\S/.test(between) && !(/^['’] $/.test(between) && last.endsWith('s')) ? 'mark' : 'none'
+}
 
 export const betweenClauses: readonly Gap[] = ['paragraph', 'line', 'sentence', 'item', 'colon', 'mark']
 
