@@ -124,7 +124,7 @@ export const fillers = wherever(
 /** What wants nothing. */
 export const pleasantries = wherever(
   'continue, go on, go ahead, love, perfect, lovely, cool, nice, good, fine, wonderful, super, yeah, me, never mind, same time, same place',
-  'weiter, zusammen, toll, perfekt, klasse, prima, passt, schön, gefällt, wunderbar, super, dir, egal, dazu, gleiche uhrzeit',
+  'guten (?:tag|morgen|abend), moin, servus, (?:liebe|viele) grüße, weiter, zusammen, toll, perfekt, klasse, prima, passt, schön, gefällt, wunderbar, super, dir, egal, dazu, gleiche uhrzeit',
 )
 
 export const saysNothing = (text: string): boolean => consistsOf(text, pleasantries, fillers)

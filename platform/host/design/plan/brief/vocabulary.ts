@@ -105,9 +105,9 @@ export const anything = words(
   'idee, firma, geschäft, laden, produkt, projekt, veranstaltung, verein, seite',
 )
 
-/** "Ask people to follow us" is said to who designs, and "Follow us" to the people. */
+/** "Ask people to follow us" and "my handle is @ada" are said to who designs, "Follow us" and "@ada" to the people. */
 export const toBeSaid =
-  /^(?:please |bitte )?(?:(?:ask|tell|remind) (?:them|people|everyone|everybody|guests|parents) to|mention(?: that)?|(?:say|write|add) that|ends? with|hinweis auf) /i
+  /^(?:please |bitte )?(?:(?:ask|tell|remind) (?:them|people|everyone|everybody|guests|parents) to|mention(?: that)?|(?:say|write|add) that|ends? with|hinweis auf|my (?:handle|name) is|(?:er|sie) heißt|(?:ich )?heiße) /i
 
 /** What is a title by itself: "Menu", above its dishes. */
 export const titledKinds = words(
