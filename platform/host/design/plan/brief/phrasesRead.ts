@@ -97,5 +97,6 @@ function begins(brief: string, word: ReadWord, before: ReadWord | undefined): bo
   if (role === 'begins' && isOfName && !isWhen(word.text)) return false
   if (role === 'begins') return brief[whole.from] !== '(' || gap !== 'mark' || !isOnPage(before.role)
   if (role !== 'goesOn' && role !== before.role) return true
+  if (role === 'told' && gap === 'sentence') return true
   return gap === 'line' || gap === 'paragraph' || (role === 'wished' && gap !== 'none' && gap !== 'mark')
 }

@@ -32,8 +32,8 @@ test.each([
     '[Mo: Mathe], [Kunst]. [Di: Musik], [Sport]. [Mi: Sport] und [danach Schwimmen]',
     [': Mo: Mathe, Kunst | Di: Musik, Sport | Mi: Sport und danach Schwimmen'],
   ],
-  ['[problem = bread is thrown away]. [idea = beer]', ['problem: bread is thrown away', 'idea: beer']],
-  ['[Puddings] [all 6.50]: [crumble], [toffee]', ['Puddings all 6.50: crumble | toffee']],
+  ['[problem = bread is thrown away]. [We brew beer of it]', ['problem: bread is thrown away', ': We brew beer of it']],
+  ['[Talks]: [19 May] [“Soil is not dirt”]', ['Talks: 19 May “Soil is not dirt”']],
   [
     '[Am Dienstag wird von 8 bis 14 Uhr] [das Wasser abgestellt]',
     [': Am Dienstag wird von 8 bis 14 Uhr das Wasser abgestellt'],

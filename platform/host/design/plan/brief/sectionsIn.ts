@@ -39,7 +39,7 @@ function slidesIn(brief: string, phrases: readonly ReadPhrase[]): readonly Secti
     /(?:slides|folien)[^.:\n]*: $/i.test(brief.slice(Math.max(0, from - 40), from)),
   )
   const isName = ({ list }: ReadPhrase) => list === phrases[start]?.list
-  const names = phrases.filter((phrase) => isPlaced(phrase) && isName(phrase)).flatMap(itemsIn)
+  const names = phrases.filter((phrase) => phrase.fate !== 'wished' && isName(phrase)).flatMap(itemsIn)
   const others = phrases.slice(start).filter((phrase) => !isName(phrase))
   const facts = [...new Set(others.filter(isPlaced).map(({ sentence }) => sentence))]
   if (names.length === 0 || facts.length < names.length) return []
@@ -69,12 +69,15 @@ const apart = (phrases: readonly ReadPhrase[]): readonly ReadPhrase[] =>
     return [part(phrase, 0, index), first]
   })
 
-/** There is one headline, and it isn't the name of the first of several lists. */
+/** There is one headline. It's neither the name of the first of several lists nor the title of a talk: "19 January “Soil”". */
 function withOneHeadline(brief: string, phrases: readonly ReadPhrase[]): readonly ReadPhrase[] {
   const rows = phrases.map((phrase): ReadPhrase => (phrase.fate === 'headline' ? { ...phrase, fate: 'row' } : phrase))
   const names = namesIn(brief, rows)
-  const isName = (place: number) => names.length > 1 && names.includes(itemAt(rows, place))
-  const lead = phrases.findIndex(({ fate }, place) => fate === 'headline' && !isName(place))
+  const lead = phrases.findIndex(({ fate, from }, place) => {
+    const isName = names.length > 1 && names.includes(itemAt(rows, place))
+    const isTalk = /[:,.] \d[^,.]* ["“„«]$/.test(brief.slice(0, from + 1))
+    return fate === 'headline' && !isName && !isTalk
+  })
   return lead < 0 ? rows : rows.with(lead, itemAt(phrases, lead))
 }
 
@@ -95,10 +98,10 @@ function joined(brief: string, phrases: readonly ReadPhrase[]): readonly ReadPhr
   return found
 }
 
-/** "Puddings | all 6.50: crumble, sticky toffee", "keynote Ada Obi | “Cities that listen”", "am Dienstag wird | das Wasser abgestellt" */
+/** "keynote Ada Obi | “Cities that listen”", "am Dienstag wird | das Wasser abgestellt" */
 function isTorn(brief: string, last: ReadPhrase, next: ReadPhrase): boolean {
   if (!isPlaced(last) || !isPlaced(next) || brief.slice(last.to, next.from) !== ' ') return false
-  if (last.fate === next.fate && (/^:\s/.test(brief.slice(next.to)) || /^["“„«]/.test(next.text))) return true
+  if (last.fate === next.fate && /^["“„«]/.test(next.text)) return true
   const isSentence = /^\p{Ll}/u.test(next.text) && (isSpoken(last.text) || isSpoken(next.text))
   return isSentence && ![last, next].some(({ text }) => isWhen(text) || isPlace(text))
 }
@@ -107,8 +110,7 @@ function isTorn(brief: string, last: ReadPhrase, next: ReadPhrase): boolean {
 function namesIn(brief: string, phrases: readonly ReadPhrase[]): readonly ReadPhrase[] {
   const placed = phrases.filter(isPlaced)
   const names = placed.filter((phrase, place) => isName(brief, phrase, placed[place + 1]))
-  const [only] = names.length > 1 ? [] : names
-  return only && brief[only.to] !== ':' ? [] : names
+  return names.length > 1 || names.some(({ to }) => /^ ?[:=]/.test(brief.slice(to))) ? names : []
 }
 
 export const isPriced = ({ text }: Phrase): boolean => pairIn(text, true)?.leads === 'last'
