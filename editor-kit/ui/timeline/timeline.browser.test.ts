@@ -318,7 +318,7 @@ test('a clip that the keyboard has just reached out of sight is selected at once
   expect(at.engine.block.findAllSelected()).toEqual([scenes[2]])
 })
 
-test('the keyboard comes from a clip over the seam to the next one', async () => {
+test('the keyboard comes from a clip over the seam to the next one, also when a clip beside the seam is deleted', async () => {
   const steps = () => getDeepActiveElement()?.closest<HTMLElement>('[data-cy^=transition], [id^=clip-]')
   await expect.poll(() => at.view.querySelector(`[data-cy="transition-boundary-${scenes[0]}"]`)).toBeTruthy()
   clip(scenes[0]!).querySelector<HTMLElement>('[data-clip-focus-target]')!.focus()
@@ -326,4 +326,16 @@ test('the keyboard comes from a clip over the seam to the next one', async () =>
   expect(steps()?.dataset.cy).toBe(`transition-boundary-${scenes[0]}`)
   await userEvent.tab()
   expect(steps()).toBe(clip(scenes[1]!))
+
+  for (const [deleted, next] of [
+    [0, 1],
+    [2, 1],
+  ] as const) {
+    const seam = `[data-cy="transition-boundary-${scenes[Math.min(deleted, next)]}"]`
+    at.view.querySelector<HTMLElement>(seam)!.focus()
+    at.select(scenes[deleted]!)
+    await at.editor.actions.run('selection.delete')
+    await expect.poll(() => clip(scenes[deleted]!)).toBeNull()
+    await expect.poll(steps).toBe(clip(scenes[next]!))
+  }
 })

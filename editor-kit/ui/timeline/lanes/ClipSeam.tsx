@@ -50,6 +50,7 @@ export const ClipSeam = followsDesign<Pick<TimelineSeamProps, 'before' | 'after'
           ref={button}
           type="button"
           data-cy={`transition-boundary-${first}`}
+          data-seam-after={first}
           className={styles.seam}
           style={{ width: isApplied || isOpen || isAlways ? hitWidth : Math.min(14, hitWidth) }}
           tabIndex={isTight ? -1 : undefined}

@@ -5,10 +5,12 @@ import { useEditorContainer, useEngineFacade } from 'editor-kit/ui/editor-contex
 import { findClipFocusTarget, originRegionOf } from 'editor-kit/ui/frame'
 import { documentFocusId, useEngineStore } from 'editor-kit/ui/stores'
 import { useEffect } from 'react'
-import { clipElements, clipIdOf } from './clipElements'
+import { clipAround, clipElements, clipIdOf } from './clipElements'
 
 interface Focused {
   readonly clip: BlockId
+  /** The clip itself, or something on it or beside it. */
+  readonly element: Element
   /** All clips in the order of the keyboard, for when this one is deleted. */
   readonly among: readonly BlockId[]
 }
@@ -35,27 +37,27 @@ export function useKeptClipFocus(scrollContainer: HTMLElement | null): void {
     })
 
     let focused: Focused | undefined
-    const remember = (clip: BlockId) => {
-      focused = { clip, among: [...scrollContainer.querySelectorAll(clipElements)].map(clipIdOf) }
+    const remember = (clip: BlockId, element: Element) => {
+      focused = { clip, element, among: [...scrollContainer.querySelectorAll(clipElements)].map(clipIdOf) }
     }
     const noteFocus = ({ target }: FocusEvent) => {
-      const clip = (target as Element).closest(clipElements)
-      if (clip) remember(clipIdOf(clip))
+      const element = target as Element
+      const clip = clipAround(element)
+      if (clip !== undefined) remember(clip, element)
       // Bars and menus work on the clip from which one has come there.
       else if (originRegionOf(target)) focused = undefined
     }
-    const restore = (changes: readonly MutationRecord[]) => {
+    const restore = () => {
       if (store.activeFocusRegion === 'timeline') store.retryPendingFocus()
       if (!focused) return
-      const { clip, among } = focused
+      const { clip, element, among } = focused
       const isThere = engine.block.isValid(clip)
       // Rows may have changed their places.
-      if (isThere) remember(clip)
+      if (isThere) remember(clip, element)
       if (!isDocumentFocusIdle()) return
       if (isThere) {
-        const target = findClipFocusTarget(scrollContainer, clip)
-        const isNew = changes.some(({ addedNodes }) => [...addedNodes].some((node) => node.contains(target)))
-        if (target && isNew) focus(target)
+        // Whoever has left it by a press on the ground stays there.
+        if (!element.isConnected) focus(findClipFocusTarget(scrollContainer, clip))
         return
       }
       const at = among.indexOf(clip)
