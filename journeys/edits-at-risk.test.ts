@@ -1,26 +1,37 @@
 import { existsSync } from 'node:fs'
 import { rm } from 'node:fs/promises'
 import { join } from 'node:path'
-import { editorIs, makeDesign, save } from 'tools/testing/inStudio'
+import type { Page } from 'playwright'
+import { button, editorIs, makeDesign, save } from 'tools/testing/inStudio'
 import { expect, test } from 'vitest'
 import { addToText, stored, writeOnCanvas } from './editing'
 import { startStudio } from './startStudio'
 
+/** Leaves the name open. */
+async function nameLayer(page: Page, name: string): Promise<void> {
+  await button(page, 'Layers').click()
+  await page.getByRole('treeitem').last().click()
+  await page.keyboard.press('F2')
+  await page.keyboard.type(name)
+  await editorIs(page, 'dirty')
+}
+
 test.each([
-  ["Show the agent's version", false],
-  ['Keep mine', true],
-])('unsaved edits meet a newer version of the agent: "%s"', async (choice, keepsMine) => {
+  ['a text', "Show the agent's version", false, writeOnCanvas],
+  ['a text', 'Keep mine', true, writeOnCanvas],
+  ['a name that is being typed', 'Keep mine', true, nameLayer],
+] as const)('%s meets a newer version of the agent: "%s"', async (_, choice, keepsMine, edit) => {
   const studio = await startStudio()
   const page = await studio.open()
   await makeDesign(page, 'A poster for a jazz night on 12 June')
-  await writeOnCanvas(page, 'Grand ')
+  await edit(page, 'Grand ')
   const { id, tabId, scene } = await stored(page)
   await studio.control({ do: 'revision', id, tabId })
   await page.getByRole('button', { name: choice }).click()
   await editorIs(page, 'saved')
   await page.locator('.chat-interruption').waitFor({ state: 'hidden' })
   const now = await stored(page)
-  expect(now.scene.includes('Grand ')).toBe(keepsMine)
+  expect(now.scene.includes('Grand')).toBe(keepsMine)
   expect(now.scene).not.toBe(scene)
 })
 

@@ -102,8 +102,8 @@ export class HandEdits {
     const { engine, reloading } = this.editor
     const isOnCanvas = engine.editor.getEditMode() === 'Text'
     if (reloading || !(isOnCanvas ? this.canUndo : isInField())) return
-    const [text] = engine.block.findAllSelected()
-    if (!events.some(({ block }) => block === text)) return
+    const selected = engine.block.findAllSelected()
+    if (!events.some(({ block }) => selected.includes(block))) return
     if (!isOnCanvas) return void this.noteWriting()
     this.hasTyped = false
     if (this.reports.isKnownAsChanged()) this.reports.edited()

@@ -60,7 +60,9 @@ export const LayerRow = followsDesign<NodeProps & { readonly row: LayerRowProper
     canLock: canFix && feature.isEnabled('zv.zelvan.layerList.lock'),
     fixed: fixedOf(engine, id),
   }
-  return <LayerListRow {...row} node={node} appearance={appearance} />
+  // What is typed is in the design at once: so it counts as an edit, which no other version replaces unasked.
+  const writeName = (name: string) => engine.block.isValid(id) && engine.block.setName(id, name)
+  return <LayerListRow {...row} node={node} appearance={appearance} onWriteName={writeName} />
 })
 
 export const LayerGhost = followsDesign<NodeProps>(function LayerGhost({ engine, node }) {

@@ -56,7 +56,7 @@ export const LayerSections = followsDesign(function LayerSections({ engine }) {
       isTabStop={isTabStop}
       getBlocks={() => actions.menuBlocks(node.id)}
       onStartRename={() => change({ editingId: node.id })}
-      onOpen={() => actions.selectForMenu(node.id)}
+      onOpen={() => actions.selectToWork(node.id)}
     />
   ))
   return (
@@ -86,7 +86,10 @@ export const LayerSections = followsDesign(function LayerSections({ engine }) {
                   change({ focusedId })
                 }}
                 editingId={position.editingId}
-                onEditingIdChange={(editingId) => change({ editingId })}
+                onEditingIdChange={(editingId) => {
+                  if (editingId !== undefined) actions.selectToWork(editingId)
+                  change({ editingId })
+                }}
                 revealId={selected[0]}
                 isReorderEnabled={isOn('reorder')}
                 isRenameEnabled={isOn('rename')}

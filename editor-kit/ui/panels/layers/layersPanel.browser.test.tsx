@@ -54,6 +54,10 @@ test('names, eyes and locks act on the design, each as one step', async () => {
   await userEvent.keyboard('Middle{Enter}')
   await expect.poll(focused).toBe('Middle')
   expect([block.getName(b!), at.steps]).toEqual(['Middle', ['action.block.rename']])
+  await userEvent.keyboard('{F2}Lost')
+  expect(block.getName(b!)).toBe('Lost')
+  await userEvent.keyboard('{Escape}')
+  expect([block.getName(b!), at.steps]).toEqual(['Middle', ['action.block.rename']])
 
   const eye = row('Middle').getByRole('button', { name: /Hide|Show/ })
   const press = async () => {

@@ -70,7 +70,8 @@ export function useLayerActions(
       applySelection([])
       setAnchor(undefined)
     },
-    selectForMenu(id: BlockId) {
+    /** Menus and names are opened on what is selected. */
+    selectToWork(id: BlockId) {
       if (!block.isSelected(id)) select(id, 'replace')
     },
     /** What a row's menu acts on, in the order of the rows. */

@@ -47,9 +47,11 @@ export interface LayerRowProperties {
 interface LayerListRowProps extends LayerRowProperties {
   readonly node: LayerRowNode
   readonly appearance: LayerAppearance
+  /** A name that is still being typed; once that has ended the former one is written again, before anything else is told. */
+  readonly onWriteName?: (text: string) => void
 }
 
-export function LayerListRow({ node, appearance, ...row }: LayerListRowProps) {
+export function LayerListRow({ node, appearance, onWriteName, ...row }: LayerListRowProps) {
   const { labels } = row
   const { isVisible, canHide, canLock, fixed } = appearance
   const menu = row.renderMenu?.()
@@ -101,7 +103,12 @@ export function LayerListRow({ node, appearance, ...row }: LayerListRowProps) {
       {row.renderThumbnail && <LayerRowThumbnail>{row.renderThumbnail()}</LayerRowThumbnail>}
       <Icon icon={appearance.icon} className={styles.typeIcon} />
       {row.isEditing ? (
-        <LayerNameInput names={appearance} onCommit={row.onCommitName} onCancel={row.onCancelRename} />
+        <LayerNameInput
+          names={appearance}
+          onWrite={onWriteName}
+          onCommit={row.onCommitName}
+          onCancel={row.onCancelRename}
+        />
       ) : (
         <LayerName
           text={layerDisplayName(appearance)}

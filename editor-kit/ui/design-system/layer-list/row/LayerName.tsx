@@ -31,13 +31,16 @@ export type RenameOrigin = 'keyboard' | 'blur'
 
 interface InputProps {
   readonly names: Names
+  /** Each letter, so that the owner knows the name before it is done. */
+  readonly onWrite?: (text: string) => void
   readonly onCommit: (text: string, origin: RenameOrigin) => void
   readonly onCancel: () => void
 }
 
-export function LayerNameInput({ names, onCommit, onCancel }: InputProps) {
+export function LayerNameInput({ names, onWrite, onCommit, onCancel }: InputProps) {
   const input = useDrawnElement<HTMLInputElement>()
   const hasEnded = useRef(false)
+  const nameBefore = useRef(names.label)
   useLayoutEffect(() => {
     input.current.focus({ preventScroll: true })
     input.current.select()
@@ -46,6 +49,7 @@ export function LayerNameInput({ names, onCommit, onCancel }: InputProps) {
   const endOnce = (end: () => void) => {
     if (hasEnded.current) return
     hasEnded.current = true
+    onWrite?.(nameBefore.current)
     end()
   }
   const commit = (origin: RenameOrigin) => endOnce(() => onCommit(input.current.value.trim(), origin))
@@ -61,6 +65,7 @@ export function LayerNameInput({ names, onCommit, onCancel }: InputProps) {
       onPointerDown={stay}
       onClick={stay}
       onDoubleClick={stay}
+      onChange={({ target }) => onWrite?.(target.value)}
       onKeyDown={(event) => {
         event.stopPropagation()
         // An input method may use the same keys for the word that it composes.
