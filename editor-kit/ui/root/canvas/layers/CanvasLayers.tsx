@@ -115,8 +115,11 @@ function useFocusUpkeep(
     () =>
       store.registerFocusResolver('canvas', (id) => {
         const button = buttons.get(id)
-        if (button) FocusTrap.withFocusEscape(() => button.focus({ preventScroll: true }), button)
-        return !!button
+        if (!button) return false
+        FocusTrap.withFocusEscape(() => button.focus({ preventScroll: true }), button)
+        // One that had the focus already hears nothing of it, and the request would be heeded later, from elsewhere.
+        store.clearFocusRequest()
+        return true
       }),
     [store, buttons],
   )
