@@ -24,3 +24,8 @@ test.each([
     [...(shortfall(brief, planFromMessage(brief)).shortfall ?? '').matchAll(/“(.+?)”/g)].map(([, quoted]) => quoted),
   ).toEqual(expected)
 })
+
+test('music that a film has isn’t told to be missing', () => {
+  const brief = '15 second video for our party, with music'
+  expect(shortfall(brief, planFromMessage(brief)).shortfall).toBe('')
+})

@@ -26,6 +26,7 @@ import { drawingOf } from '../../design/plan/look/drawings'
 import { loudIn } from '../../design/plan/look/loudIn'
 import { themeIn } from '../../design/plan/look/themes'
 import { typefaceIn } from '../../design/plan/look/typefaceIn'
+import { soundsIn } from '../../design/plan/planFromMessage'
 import { speechIn } from '../answers/speech'
 import { fillers, saysNothing } from '../requests/vocabulary'
 import type { Shortfall } from '../Turn'
@@ -80,6 +81,7 @@ const isOfLife = (said: string): boolean =>
 const follows = (plan: DesignPlan, said: string): boolean =>
   !isTooMuch(plan, said) &&
   (says(said, ...formats, largeWords) ||
+    soundsIn(said).some((sound) => plan.sounds?.includes(sound)) ||
     consistsOf(said, usualPlacing, ...kinds, ...sides, ...(plan.isPlain ? [] : [drawings]), fillers) ||
     (plan.isPlain && says(said, plainWords, withoutPictures)) ||
     ['headline', plan.loud ?? ''].includes(loudIn(said) ?? 'none') ||
