@@ -1,4 +1,6 @@
 import { expect, test } from 'vitest'
+import { composePages } from '../design/composePages'
+import { planFromMessage } from '../design/plan/planFromMessage'
 import { openTestWindow } from '../testing/testHost'
 
 test('a message of any length and shape to a style is read at once', async () => {
@@ -13,4 +15,10 @@ test('a message of any length and shape to a style is read at once', async () =>
     await window.until(({ active, busy }) => !busy && active?.messages?.at(-1)?.progress?.finishedAt)
     expect(performance.now() - start).toBeLessThan(4000)
   }
+})
+
+test('a long list becomes a design without holding up the host', () => {
+  const start = performance.now()
+  composePages(planFromMessage(`Menu for our café: ${'soup, salad, '.repeat(500)}`))
+  expect(performance.now() - start).toBeLessThan(15_000)
 })

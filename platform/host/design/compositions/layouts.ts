@@ -185,7 +185,7 @@ const letters =
     const { words: free, palette, unit, width, height, wordSize } = page
     const ground = groundOf?.(page) ?? palette.ground
     const columns = free.width > free.height * 1.1 ? 3 : 2
-    const look = { lead: 17, words: 5.4, columns, ...(groundOf && { color: page.on(ground) }) }
+    const look = { words: 5.4, columns, ...(groundOf && { color: page.on(ground) }) }
     const led = (lead: number) => fromTop(page, { ...free, y: 0 }, { ...look, lead }, 7)
     const [usual, large] = [led(17), led(24)]
     // Who wants large letters gets a larger headline, too, unless the words lose by that.

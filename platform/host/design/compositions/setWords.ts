@@ -1,4 +1,5 @@
 import type { Rectangle } from 'configurations/placements'
+import { derived } from '../../snapshot/derived'
 import { balanced } from '../fitText'
 import type { TextBlock } from '../PageLayout'
 import { type Pair, pairsIn } from '../plan/brief/pairIn'
@@ -33,7 +34,12 @@ export function setWords(page: Page, room: Rectangle, look: Look): readonly Text
   return tried.reduce((best, next) => (next.size > best.size * 1.3 ? next : best)).blocks
 }
 
-const isTable = (rows: readonly string[]) => pairsIn(rows).filter(Boolean).length > 1
+/** Words are tried in many sizes, and what their rows are stays the same. */
+const isTable = derived((rows: readonly string[]) => pairsIn(rows).filter(Boolean).length > 1)
+const rowsOf = derived(({ heading, rows }: PlacedGroup) => {
+  const pairs = pairsIn(rows, heading !== undefined)
+  return rows.flatMap((text, row) => (text ? { text, row, pair: pairs[row] } : []))
+})
 
 /** What may stand in a column of its own: a section, or one row. What follows the last price or hour of a table is no part of it. */
 function partsOf(group: PlacedGroup): readonly PlacedGroup[] {
@@ -100,11 +106,12 @@ const hasPairs = ({ heading, rows }: PlacedGroup) => heading !== undefined && pa
 
 function setPart(
   page: Page,
-  { at, heading, rows }: PlacedGroup,
+  part: PlacedGroup,
   width: number,
   size: number,
   { color, face, align = 'left' }: SetLook,
 ): SetWords {
+  const { at, heading } = part
   const blocks: TextBlock[] = []
   let fits = true
   let y = 0
@@ -137,9 +144,9 @@ function setPart(
     add(`Heading ${at + 1}`, { group: at }, heading, page.display, { size: size * 1.3 })
     endRow(1.15)
   }
-  const pairs = pairsIn(rows, heading !== undefined)
+  const rows = rowsOf(part)
   const columnOf = (leads: Pair['leads']) => {
-    const said = pairs.flatMap((pair) => (pair?.leads === leads ? [pair[leads]] : []))
+    const said = rows.flatMap(({ pair }) => (pair?.leads === leads ? [pair[leads]] : []))
     // One price alone stands in its line, unless other lists have theirs in a column.
     const isListed = said.length > 1 || (heading && page.groups.filter(hasPairs).length > 1)
     return said.length > 0 && isListed && align === 'left'
@@ -147,11 +154,9 @@ function setPart(
       : 0
   }
   const columns = { first: columnOf('first'), last: columnOf('last') }
-  for (const [row, text] of rows.entries()) {
-    if (!text) continue
+  for (const { text, row, pair } of rows) {
     const says = { group: at, row }
     const [name, value] = [`Text ${at + 1}.${row + 1}`, `Value ${at + 1}.${row + 1}`]
-    const pair = pairs[row]
     const column = pair ? columns[pair.leads] : 0
     if (!pair || column === 0) add(name, says, text, face, isLoud(text, page.loud) ? { size: size * louder } : {})
     else if (pair.leads === 'first') {

@@ -33,10 +33,13 @@ export function sectionsIn(brief: string, read: readonly ReadPhrase[]): readonly
   return sections
 }
 
+/** So far back it is looked for what a phrase belongs to: in long messages there are many phrases, and much before each of them. */
+const nearby = 100
+
 /** "4 slides: problem, solution, ask. Bread is thrown away. We …": what follows the names of slides is theirs, in its order. */
 function slidesIn(brief: string, phrases: readonly ReadPhrase[]): readonly Section[] {
   const start = phrases.findIndex(({ from }) =>
-    /(?:slides|folien)[^.:\n]*: $/i.test(brief.slice(Math.max(0, from - 40), from)),
+    /(?:slides|folien)[^.:\n]*: $/i.test(brief.slice(Math.max(0, from - nearby), from)),
   )
   const isName = ({ list }: ReadPhrase) => list === phrases[start]?.list
   const names = phrases.filter((phrase) => phrase.fate !== 'wished' && isName(phrase)).flatMap(itemsIn)
@@ -74,9 +77,9 @@ function withOneHeadline(brief: string, phrases: readonly ReadPhrase[]): readonl
   const rows = phrases.map((phrase): ReadPhrase => (phrase.fate === 'headline' ? { ...phrase, fate: 'row' } : phrase))
   const names = namesIn(brief, rows)
   const lead = phrases.findIndex(({ fate, from }, place) => {
+    if (fate !== 'headline') return false
     const isName = names.length > 1 && names.includes(itemAt(rows, place))
-    const isTalk = /[:,.] \d[^,.]* ["“„«]$/.test(brief.slice(0, from + 1))
-    return fate === 'headline' && !isName && !isTalk
+    return !isName && !/[:,.] \d[^,.]* ["“„«]$/.test(brief.slice(Math.max(0, from - nearby), from + 1))
   })
   return lead < 0 ? rows : rows.with(lead, itemAt(phrases, lead))
 }
@@ -120,8 +123,9 @@ const forIt = /[^.!?\n]*(?<!\p{L})(?:for|of|about|für|fürs|vom?)(?: \p{L}+){0,
 
 /** "Ladies: cut 48 €", "for lunch we do soup 5", and "Starters" in the line above its dishes. */
 function isName(brief: string, phrase: ReadPhrase, next: ReadPhrase | undefined): boolean {
-  const [subject = ''] = forIt.exec(brief.slice(0, phrase.from)) ?? []
-  if (phrase.fate !== 'row' || next?.fate !== 'row' || hasKind(subject)) return false
+  if (phrase.fate !== 'row' || next?.fate !== 'row') return false
+  const [subject = ''] = forIt.exec(brief.slice(Math.max(0, phrase.from - nearby), phrase.from)) ?? []
+  if (hasKind(subject)) return false
   const between = brief.slice(phrase.to, next.from)
   if (/^(?::| =)\s/.test(between)) return true
   const isShort = !/[\d.,!?]/.test(phrase.text) && phrase.text.split(' ').length < 5
