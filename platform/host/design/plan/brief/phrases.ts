@@ -26,7 +26,7 @@ export function part<Whole extends Phrase>(phrase: Whole, start: number, end = p
   const text = phrase.text.slice(start, end)
   const begun = text.replace(/^(?:[\s,;:|·•]|[–—-] )*/, '')
   const from = phrase.from + start + text.length - begun.length
-  return { ...phrase, ...phraseAt(begun.replace(/[\s,;:|·•]+$/, ''), from) }
+  return { ...phrase, ...phraseAt(begun.replace(/(?:[\s,;:|·•]| [–—-])+$/, ''), from) }
 }
 
 const bullet = /^(?:[-•–—]|#{1,4})\s+(?=\S)/

@@ -32,6 +32,18 @@ test.each([
     '[Mo: Mathe], [Kunst]. [Di: Musik], [Sport]. [Mi: Sport] und [danach Schwimmen]',
     [': Mo: Mathe, Kunst | Di: Musik, Sport | Mi: Sport und danach Schwimmen'],
   ],
+  [
+    '[Woche 1 Jana Bad], [Mo Küche], [Ali Flur]. [Woche 2 Mo Bad, Ali Küche], [Jana Flur]. [Woche 3 Ali Bad, Jana Küche, Mo Flur]',
+    [
+      ': Woche 1 Jana Bad, Mo Küche, Ali Flur | Woche 2 Mo Bad, Ali Küche, Jana Flur | Woche 3 Ali Bad, Jana Küche, Mo Flur',
+    ],
+  ],
+  [
+    '[Early]: [Mon Ella], [Tue Ella, Wed Raj], [Thu, Fri Kim, Sun closed], [ask Kim to swap]',
+    ['Early: Mon Ella | Tue Ella | Wed Raj | Thu, Fri Kim | Sun closed | ask Kim to swap'],
+  ],
+  ['[Riesling], [Mosel, 8 — Malbec, Mendoza, 9 — Cava], [7]', [': Riesling, Mosel, 8 | Malbec, Mendoza, 9 | Cava, 7']],
+  ['[Beer] [lager 5], [cider 4], [wine] [Malbec 6], [Cava 7]', ['Beer: lager 5 | cider 4', 'wine: Malbec 6 | Cava 7']],
   ['[problem = bread is thrown away]. [We brew beer of it]', ['problem: bread is thrown away', ': We brew beer of it']],
   ['[Talks]: [19 May] [“Soil is not dirt”]', ['Talks: 19 May “Soil is not dirt”']],
   [

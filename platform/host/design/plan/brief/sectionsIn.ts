@@ -1,9 +1,10 @@
 import { itemAt } from 'basics/lists'
+import { inRows } from './inRows'
 import { pairIn } from './pairIn'
 import { itemsIn, type Phrase, part } from './phrases'
 import { isPlaced, type ReadPhrase } from './phrasesRead'
 import { hasKind } from './vocabulary'
-import { dayFirst, isPlace, isSpoken, isWhen } from './wholly'
+import { isPlace, isSpoken, isWhen } from './wholly'
 
 /** Phrases that stand together, under a name of their own or without one. */
 export interface Section {
@@ -11,11 +12,8 @@ export interface Section {
   readonly phrases: ReadPhrase[]
 }
 
-/** So many things after each other are a list. */
-export const fewestListed = 3
-
 export function sectionsIn(brief: string, read: readonly ReadPhrase[]): readonly Section[] {
-  const phrases = joined(brief, withOneHeadline(brief, apart(read)))
+  const phrases = inRows(brief, joined(brief, withOneHeadline(brief, apart(read))))
   const slides = slidesIn(brief, phrases)
   if (slides.length > 0) return slides
   const names = new Set(namesIn(brief, phrases))
@@ -84,16 +82,12 @@ function withOneHeadline(brief: string, phrases: readonly ReadPhrase[]): readonl
   return lead < 0 ? rows : rows.with(lead, itemAt(phrases, lead))
 }
 
-const isDay = ({ fate, text }: ReadPhrase): boolean => fate === 'row' && dayFirst.test(text)
-
-/** Makes one phrase of those that were torn apart, and of each day's things in a plan of the week: "Monday 7 am Spin, 6 pm Yoga". */
+/** Makes one phrase of those that were torn apart. */
 function joined(brief: string, phrases: readonly ReadPhrase[]): readonly ReadPhrase[] {
-  const isWeek = phrases.filter(isDay).length >= fewestListed
   const found: ReadPhrase[] = []
   for (const phrase of phrases) {
     const last = found.at(-1)
-    const isOfDay = isWeek && last && isDay(last) && phrase.fate === 'row' && !isDay(phrase)
-    if (last?.sentence === phrase.sentence && (isOfDay || isTorn(brief, last, phrase))) {
+    if (last?.sentence === phrase.sentence && isTorn(brief, last, phrase)) {
       const fate = phrase.fate === 'headline' ? phrase.fate : last.fate
       found.splice(-1, 1, { ...last, fate, text: brief.slice(last.from, phrase.to), to: phrase.to })
     } else found.push(phrase)
@@ -129,7 +123,7 @@ function isName(brief: string, phrase: ReadPhrase, next: ReadPhrase | undefined)
   const between = brief.slice(phrase.to, next.from)
   if (/^(?::| =)\s/.test(between)) return true
   const isShort = !/[\d.,!?]/.test(phrase.text) && phrase.text.split(' ').length < 5
-  return isShort && isPriced(next) && !/^(?:[,.]| and| und|\/)? ?$/.test(between)
+  return isShort && isPriced(next) && !/^(?:[,.]| and| und|\/) ?$/.test(between)
 }
 
 /** A section ends with the sentence that lists its things, or with the last of its lines that is like the first. */
