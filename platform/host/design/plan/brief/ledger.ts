@@ -15,6 +15,7 @@ export interface Entry extends Phrase {
   /** What stands together under a heading, or without one. */
   readonly section: number
   readonly sentence?: number
+  readonly list?: number
   /** One of several things that may each have a page of its own. */
   readonly isItem?: boolean
   /** The side of a card or a shirt that it is for, where the person says so. */
@@ -59,6 +60,9 @@ const forTwo = /cards for (?:two|both|me and|the two)|karten für (?:zwei|beide|
 /** "Put “No job too small” on the back" */
 const behind = /^(?:on the back|auf die rückseite|hinten drauf)(?!\p{L})/iu
 
+/** "Put the contact stuff on the back" */
+const contactsBehind = /contact[^.\n]* on the back|kontakt[^.\n]* (?:hinten|auf die rückseite)/i
+
 /** "Front: …" speaks of all that follows, and the second of two people has a side from where the first can be reached. */
 function withSides(brief: string, ledger: Ledger): Ledger {
   const isForTwo = forTwo.test(brief)
@@ -66,7 +70,9 @@ function withSides(brief: string, ledger: Ledger): Ledger {
   return ledger.map((entry, place) => {
     const before = ledger.slice(0, place).findLast(isPlaced)
     if (isForTwo && before && isPlaced(entry) && isContact(before.text) && !isContact(entry.text)) side = 1
-    if (isPlaced(entry)) return { ...entry, side: behind.test(brief.slice(entry.to).trimStart()) ? 1 : side }
+    const isBehind =
+      behind.test(brief.slice(entry.to).trimStart()) || (isContact(entry.text) && contactsBehind.test(brief))
+    if (isPlaced(entry)) return { ...entry, side: isBehind ? 1 : side }
     side = sideIn(entry.text) ?? side
     return entry
   })

@@ -35,6 +35,12 @@ const ordered = /^(?:(\d{1,2})[.):]|([a-z])\))\s+(?=\S)/
 const inline =
   /(?:^|\s)1[.)] [^\n]{2,200}? 2[.)] [^\n]{2,200}? 3[.)] |(?:^|[^\p{L}\s]\s)1: [^\n]{2,200}?[^\p{L}\s] 2: /u
 
+/** But "2. Book sale on 14. June" is one of them. */
+const betweenCounted = new RegExp(
+  `\\n| (?=\\d{1,2}[.)] (?!(?:${months})(?!\\p{L}))\\S)|(?<=[^\\p{L}\\s]) (?=\\d{1,2}: \\S)`,
+  'iu',
+)
+
 const bare = /(^|\n|\p{L}[.,;:!?)]*\s)(\d{1,2}) (?=\p{L})(?!(?:[ap]m|uhr)(?!\p{L}))/giu
 
 /** Where things are counted without a mark: "1 say less, 2 write it down, …", but not "1 day £10, 2 days £18, …" */
@@ -54,18 +60,16 @@ export function linesIn(message: string): readonly Line[] {
   let from = 0
   let paragraph = 0
   const counted = countedIn(message)
-  const ends = inline.test(message) ? /\n| (?=\d{1,2}[.)] \S)|(?<=[^\p{L}\s]) (?=\d{1,2}: \S)/u : '\n'
+  const ends = inline.test(message) ? betweenCounted : '\n'
   const lines = message.split(ends).flatMap((text): Line[] => {
     const own = text.replace(/^(?:> ?)*/, '')
     const line = { ...phraseAt(own, from + text.length - own.length), paragraph }
     from += text.length + 1
     if (!line.text) paragraph++
-    return line.text
-      ? cut(
-          line,
-          counted.flatMap((at) => (line.from < at && at < line.to ? at - line.from : [])),
-        )
-      : []
+    const starts = counted.flatMap((at) => (line.from < at && at < line.to ? at - line.from : []))
+    // What is cut loses the mark in front of it.
+    if (starts.length > 0) return cut(line, starts)
+    return line.text ? [line] : []
   })
   const isBulleted = lines.filter(({ text }) => bullet.test(text)).length > 1
   const numbered = numberedOf(lines)

@@ -37,7 +37,7 @@ const nearby = 100
 /** "4 slides: problem, solution, ask. Bread is thrown away. We …": what follows the names of slides is theirs, in its order. */
 function slidesIn(brief: string, phrases: readonly ReadPhrase[]): readonly Section[] {
   const start = phrases.findIndex(({ from }) =>
-    /(?:slides|folien)[^.:\n]*: $/i.test(brief.slice(Math.max(0, from - nearby), from)),
+    /(?:slides|folien)[^.:?!\n]*: $/i.test(brief.slice(Math.max(0, from - nearby), from)),
   )
   const isName = ({ list }: ReadPhrase) => list === phrases[start]?.list
   const names = phrases.filter((phrase) => phrase.fate !== 'wished' && isName(phrase)).flatMap(itemsIn)

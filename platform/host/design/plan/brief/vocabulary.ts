@@ -29,7 +29,7 @@ export const bothSides = words(
   '(?:beid|doppel)seitig*, vorder- und rückseite',
 )
 export const oneSide = words(
-  '(?:one|single)[ -]sided, (?:on )?one side only, only (?:on )?one side, (?:blank|empty|nothing) on the back, (?:back|inside) (?:blank|empty)',
+  '(?:one|single)[ -]sided, (?:on )?one side only, only (?:on )?one side, (?:blank|empty|nothing) on the back, (?:back|inside)(?: \\p{L}+){0,2} (?:blank|empty)',
   'einseitig*, nur (?:auf )?einer? seite, (?:rückseite|hinten|innen) (?:bleibt )?(?:leer|frei)',
 )
 

@@ -23,6 +23,9 @@ function kindOf(told: string): BriefRule | undefined {
 /** "Ads in three sizes" */
 const severalSizes = countOf('sizes|formats|größen|formaten?')
 
+/** "A campaign of three posts" tells something else on each. */
+const severalPosts = countOf('posts|beiträge')
+
 const onWideScreen = anyOf(
   'you ?tube(?! shorts?)|16 ?: ?9|tv|television|projector|fernseher|beamer|bildschirm|monitor|(?:the|our) screen',
 )
@@ -43,6 +46,7 @@ export function ruleFor(told: string): BriefRule {
   if (found === filmRule || (secondsSaid.test(told) && isPage && !found.paper))
     return onWideScreen.test(told) || sizeIn(told)?.turned === 'landscape' ? wideFilm : filmRule
   if (formatsTogether(told).length > 1 || (found === usualRule && severalSizes.test(told))) return campaignRule
+  if (found === campaignRule && severalPosts.test(told)) return usualRule
   if (found.setup === 'two-sides' && says(told, oneSide)) return { ...found, setup: 'vertical-stack', pages: 1 }
   if (found.setup !== 'vertical-stack') return found
   if (found.paper) return says(told, bothSides) ? { ...found, setup: 'two-sides', pages: 2 } : found

@@ -1,6 +1,5 @@
-import { capitalized } from 'basics/words'
 import type { SetupId } from 'configurations'
-import { type Ledger, shown } from '../brief/ledger'
+import { type Entry, type Ledger, shown } from '../brief/ledger'
 import { says } from '../brief/vocabulary'
 import { money } from '../brief/wholly'
 import type { Language, PlanTexts, TextGroup } from '../DesignPlan'
@@ -13,22 +12,38 @@ export interface Gathered extends Omit<TextGroup, 'page'> {
   readonly isList?: boolean
   /** The side of a card or a shirt that they are for. */
   readonly side?: 0 | 1
+  /** They stand on a talk's first slide. */
+  readonly isOpening?: boolean
 }
 
 /** What the person gave together: rows under their heading, the things of a list, and the others in their order. */
 export function groupsIn(ledger: Ledger, setup: SetupId): readonly Gathered[] {
   const groups: (Gathered & { readonly section: number; readonly rows: string[] })[] = []
-  for (const entry of setup === 'slide-deck' ? withFacts(ledger) : ledger) {
+  const isDeck = setup === 'slide-deck'
+  for (const entry of isDeck ? withFacts(ledger) : ledger) {
     const { fate, section, side, isItem: isList = false } = entry
     if (fate !== 'heading' && fate !== 'row') continue
     const last = groups.at(-1)
-    const isSame = last && last.side === side && (last.heading ? last.section === section : last.isList === isList)
-    if (fate === 'heading') groups.push({ section, side, heading: shown(entry), rows: [] })
+    const isOpening = isDeck && fate === 'row' && !isList && opens(ledger, entry)
+    const isSame =
+      last?.side === side &&
+      last?.isOpening === isOpening &&
+      (last.heading ? last.section === section : last.isList === isList)
+    if (fate === 'heading') groups.push({ section, side, isOpening, heading: shown(entry), rows: [] })
     else if (isSame) last.rows.push(shown(entry))
-    else groups.push({ section, side, isList, rows: [shown(entry)] })
+    else groups.push({ section, side, isOpening, isList, rows: [shown(entry)] })
   }
   return groups.map(({ section: _, ...group }) => group)
 }
+
+/** "I'm giving a talk about bees" is said with its title, or says who speaks. */
+function opens(ledger: Ledger, entry: Entry): boolean {
+  const title = ledger.find(({ fate }) => fate === 'headline')
+  const before = ledger.findLast(({ to }) => to <= entry.from)
+  return entry.list === title?.list || speaker.test(before?.text ?? '')
+}
+
+const speaker = /(?:my name(?:[’']s| is)|i(?:[’']m| am)(?: from| in)?|ich bin|ich heiße|mein name ist)$/i
 
 /** All that a sentence says of a sum is for one slide: "Cost is £285, payable in three instalments". */
 function withFacts(ledger: Ledger): Ledger {
@@ -51,7 +66,7 @@ const isSeries = (setup: SetupId): boolean =>
 /** "Problem: most deliveries are short" has a heading of its own where it has a page. */
 function topicOf(row: string): Gathered {
   const [, heading, rest] = /^([^:–“"„]{2,40})(?::| [–—])\s+(\S.*)$/.exec(row) ?? []
-  return heading && rest ? { heading, rows: [capitalized(rest)] } : { heading: row, rows: [] }
+  return heading && rest ? { heading, rows: [shown({ text: rest })] } : { heading: row, rows: [] }
 }
 
 interface Told {
@@ -68,15 +83,22 @@ function toldIn(groups: readonly Gathered[], setup: SetupId): Told {
   // "5 tips: no screens after 9, …" has pages for what it names.
   const whole = named.length === 1 && !isDeck ? named[0] : undefined
   const each = (group: Gathered) => (group.heading && group !== whole ? [group] : group.rows.map(topicOf))
-  if (groups.filter(isTopic).flatMap(each).length < 2) return { cover: [], others: groups.flatMap(each) }
-  const first = groups.findIndex(isTopic)
-  const cover = groups.slice(0, first)
+  const [opening, told] = [groups.filter(({ isOpening }) => isOpening), groups.filter(({ isOpening }) => !isOpening)]
+  if (told.filter(isTopic).flatMap(each).length < 2) return { cover: opening, others: told.flatMap(each) }
+  const first = told.findIndex(isTopic)
+  const before = told.slice(0, first)
+  // A talk that begins to tell has slides for that, too.
+  const start = isDeck && before.flatMap(({ rows }) => rows).length > mostOnTitle ? 0 : first
+  const cover = [...opening, ...told.slice(0, start)]
   const isParted = isDeck || setup === 'store-listing'
   return {
     cover: whole?.heading && setup !== 'store-listing' ? [...cover, { rows: [whole.heading] }] : cover,
-    others: groups.slice(first).flatMap((group) => (isParted || isTopic(group) ? each(group) : [group])),
+    others: told.slice(start).flatMap((group) => (isParted || isTopic(group) ? each(group) : [group])),
   }
 }
+
+const mostOnTitle = 2
+const mostOnChest = 3
 
 /** How many pages a series needs for what it is to say; nothing when that leaves it open. */
 export function pagesNeeded(
@@ -111,8 +133,9 @@ export function spread(
 function placed(groups: readonly Gathered[], setup: SetupId, pages: number): readonly TextGroup[] {
   const on = (page: number, { heading, rows }: Gathered): TextGroup => ({ page, ...(heading && { heading }), rows })
   if (setup === 'product-mockup' || setup === 'two-sides') {
-    // A shirt says on its back what has no side of its own.
-    const usual = setup === 'product-mockup' ? 1 : 0
+    // There is only so much room on a chest.
+    const isLong = groups.flatMap(({ side, rows }) => (side === undefined ? rows : [])).length > mostOnChest
+    const usual = setup === 'product-mockup' && isLong ? 1 : 0
     return groups.map((group) => on(group.side ?? usual, group)).toSorted((one, other) => one.page - other.page)
   }
   // The formats of a campaign all say the same; of several posts each has its own to tell.

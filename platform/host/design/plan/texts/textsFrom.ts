@@ -28,9 +28,9 @@ export function textsFrom(
   const first = front.find(isPlaced)
   // A film tells everything in its order.
   const lead = (isFilm ? first : (lost ?? read)) ?? (title ? undefined : first)
-  const others = ledger.flatMap((entry): Ledger => {
-    if (entry === lead) return []
-    return entry.fate === 'headline' ? [{ ...entry, fate: 'row' }] : [entry]
+  const others = ledger.map((entry): Entry => {
+    if (entry === lead) return { ...entry, fate: 'headline' }
+    return entry.fate === 'headline' ? { ...entry, fate: 'row' } : entry
   })
   const headline = lead ? shown(lead) : title
   return {
