@@ -17,7 +17,8 @@ export interface PictureOrder {
 export function pictureColors({ ground, ink, accent, second, soft }: Palette) {
   const isNight = contrast(ink, '#000000') > contrast(ground, '#000000')
   const [pale, dark] = isNight ? [ink, ground] : [ground, ink]
-  return { pale, dark, accent, second, soft }
+  // Gold that can't be read on pink fills the pictures there.
+  return { pale, dark, accent, second: soft === accent ? accent : second, soft }
 }
 
 /** Draws a picture in a design's colours, as a PNG. */

@@ -324,8 +324,8 @@ test.each(['blue should be darker, more like navy', 'less blue', 'change the blu
     const { edits } = readRequest(asked, { plan, rows: rowsOf(plan) })
     const next = edits[0]?.plan?.(plan)
     expect(next?.palette).toMatchObject({
-      ground: plan.palette.ground,
-      accent: expect.not.stringMatching(plan.palette.accent),
+      ink: plan.palette.ink,
+      ground: expect.not.stringMatching(plan.palette.ground),
     })
   },
 )
@@ -338,7 +338,7 @@ test('a design and a thing on it may each have a wish', () => {
 
 test.each([
   ['too much pink, can we have something warmer', 'ember'],
-  ['make it navy with white letters', '#ffffff on #1f3a63'],
+  ['make it navy with white letters', '#ffffff on #152c63'],
 ])('what a design has too much of never becomes its colour, nor do its letters its ground: %s', (asked, name) => {
   const plan = planFromMessage('Poster for the harbour fest. Blue and white.')
   const { edits } = readRequest(asked, { plan, rows: rowsOf(plan) })

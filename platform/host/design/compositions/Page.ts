@@ -1,4 +1,4 @@
-import { legible, readableOn } from 'basics/colors'
+import { contrast, legible, readableOn } from 'basics/colors'
 import type { Rectangle } from 'configurations/placements'
 import type { PageLayout, TextBlock } from '../PageLayout'
 import type { DesignPlan, PlanPage, TextGroup } from '../plan/DesignPlan'
@@ -33,7 +33,7 @@ export interface Page {
   readonly groups: readonly PlacedGroup[]
   /** The accent where it can be read on the page's own ground. */
   readonly emphasis: string
-  /** The palette's colour that reads best on a ground. */
+  /** The palette's ink where it can be read on a ground, else what reads best there. */
   readonly on: (ground: string) => string
   readonly display: Face
   readonly text: Face
@@ -71,8 +71,11 @@ export function pageOf(plan: DesignPlan, planned: PlanPage, index: number): Page
     palette,
     headline,
     ...(isCover ? { lead: headline, groups } : led(groups)),
-    emphasis: legible(palette.accent, palette.ground),
-    on: (ground) => legible(readableOn(ground, palette.ink, palette.ground, '#ffffff'), ground),
+    emphasis: legible(palette.accent, palette.ground, 2),
+    on: (ground) =>
+      contrast(palette.ink, ground) > 4.5
+        ? palette.ink
+        : legible(readableOn(ground, palette.ink, palette.ground, '#ffffff'), ground),
     display: {
       family: typefaces.display,
       weight: typefaces.displayWeight ?? displayWeights[typefaces.display] ?? 400,

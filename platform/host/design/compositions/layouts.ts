@@ -201,7 +201,7 @@ const letters =
   }
 
 export const lettersAlone = letters()
-const onColor = letters(({ index, palette }) => (index % 2 === 0 ? palette.accent : palette.second))
+const onColor = letters(({ palette }) => palette.second)
 
 /** Who writes, and how to reach them: all between is for the letter. */
 export const letterhead: Compose = (page) => {

@@ -82,7 +82,7 @@ test('what is taken back doesn’t count, and a verb is no picture', () => {
   const { palette, motifs } = planFromMessage(
     'Poster for our swim class. People can book on swimclub.org. Soft blue, or actually no, make it soft yellow',
   )
-  expect([palette.name, motifs.includes('book')]).toEqual(['#f0b429', false])
+  expect([hueName(palette.ground), motifs.includes('book')]).toEqual(['yellow', false])
 })
 
 test.each(['Zarte Farben, aber kein Rosa', 'No purple or pink', 'Calm, not another purple gradient', 'Red, not pink'])(

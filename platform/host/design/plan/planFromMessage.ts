@@ -36,7 +36,7 @@ import { ruleFor } from './format/ruleFor'
 import { secondsIn, secondsSaid, usualSeconds } from './format/secondsIn'
 import { hueName } from './look/colorName'
 import { colorsIn } from './look/colorsIn'
-import { colorsWished, lightColors } from './look/colorsWished'
+import { colorsWished } from './look/colorsWished'
 import { isLoud, loudIn } from './look/loudIn'
 import { colorNamesOf, ledBy, ownColorIn } from './look/ownColors'
 import { paletteOfStyle, usualPalette, withoutHues } from './look/palettes'
@@ -57,7 +57,7 @@ export function planFromMessage(message: string, style?: StyleDocument): DesignP
   const wishedHues = colorsIn(told).map(({ hex }) => hueName(hex))
   // "Green, but no dark green"
   const refusedHues = refused.map(({ hex }) => hueName(hex)).filter((hue) => !wishedHues.includes(hue))
-  const wished = says(asked, plainWords) ? lightColors(told) : colorsWished(told)
+  const wished = colorsWished(told)
   // "Seating plan for the party" and "Party menu" may stand on the page and say what to make of paper.
   const title = ledger.find(isPlaced)?.text ?? ''
   const titled = ruleFor(title)

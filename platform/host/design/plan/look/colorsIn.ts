@@ -1,39 +1,64 @@
 import { mixedColor } from 'basics/colors'
+import { converter, formatHex } from 'culori'
 import { anyOf } from '../brief/briefText'
+
+/** What is said of a colour, English before German, with what it makes of one. */
+const shades = Object.entries({
+  'neon|fluorescent': (color: string) => purer(color, 1),
+  'bright|vivid|hot|knall(?:ige[mnrs]? )?|leuchtend(?:e[mnrs]?)?|leucht|grell(?:e[mnrs]?)?|signal': (color: string) =>
+    purer(color, 0.5),
+  'dark(?:er)?|deep|dunkle\\p{L}*|dunkel|tief(?:e[mnrs]?)?': (color: string) => mixedColor(color, '#08080c', 0.5),
+  'dusty|muted|calm|alt|gedeckte[mnrs]?|ruhige[mnrs]?': (color: string) => mixedColor(color, '#d8cfc9', 0.45),
+  'light(?:er)?|pale|soft|pastel|baby|blush|helle\\p{L}*|hell|zart(?:e[mnrs]?)?|pastell': (color: string) =>
+    mixedColor(color, '#ffffff', 0.6),
+}).map(([words, shade]) => ({ words, isSaid: new RegExp(`^(?:${words})`, 'iu'), shade }))
+
+const toHsl = converter('hsl')
+
+/** A colour, so far on the way to the purest of its hue. Greys have none. */
+export function purer(color: string, share: number): string {
+  const { h, s } = toHsl(color) ?? { s: 0 }
+  return s < 0.2 ? color : mixedColor(color, formatHex({ mode: 'hsl', h, s: 1, l: 0.5 }), share)
+}
 
 /** What colours are called, English before German, which declines them. */
 const colorWords: readonly (readonly [words: RegExp, hex: string])[] = (
   [
-    ['navy|night blue|nachtblau|marineblau', '#1f3a63'],
-    ['turquoise|teal|petrol|türkis', '#1f8a8c'],
+    ['navy|(?:mid)?night blue|nachtblau|marineblau|marine', '#152c63'],
+    ['turquoise|teal|petrol|türkis', '#0f7d81'],
     ['burgundy|bordeaux|maroon|plum|wine red|weinrot|pflaume', '#7a1f35'],
     ['sage(?: green)?|salbei(?:grün)?', '#8fa68a'],
     ['brick red|ziegelrot', '#a8432f'],
-    ['mint(?: green)?|mintgrün', '#7cc4a2'],
-    ['lavender|lilac|lavendel|flieder', '#9a88cf'],
+    ['mint(?: green)?|mintgrün', '#8fd9b6'],
+    ['lavender|lilac|lavendel|flieder', '#b3a1e0'],
     ['coral|koralle|korallenrot', '#ee6f57'],
-    ['peach|apricot|pfirsich|aprikose', '#f0a07a'],
-    ['brown|chocolate|tan|braun', '#7b5136'],
+    ['peach|apricot|pfirsich|aprikose', '#f6b48f'],
+    ['(?:brown|kraft)[ -]?paper|packpapier|braune[mns]? papier|tan', '#c9a57a'],
+    ['brown|chocolate|braun', '#7b5136'],
     ['beige|cream|sandy?|ivory|off-white|nude|creme|cremefarben|elfenbein|sandfarben', '#efe4cf'],
     ['charcoal|anthracite|anthrazit', '#3b4147'],
-    ['gr[ae]y|silver|\\p{L}*grau|silber', '#8b939b'],
-    ['orange', '#ea7426'],
-    ['terracotta|clay|rust|copper|terrakotta|kupfer\\p{L}*', '#d65a31'],
-    ['purple|violet|lila|violett', '#7a4bb5'],
-    ['indigo', '#5b5bd6'],
-    ['blue|denim|\\p{L}*blau', '#2f6f9f'],
-    ['lime(?: green)?|(?:neon|bright)[ -]green|(?:limetten|neon|knall|gift)grün', '#8fc31f'],
-    ['green|olive|khaki|greenery|\\p{L}*grün|oliv', '#4f7b4a'],
-    ['pink|rose|magenta|\\p{L}*rosa|rosé', '#e0457b'],
-    ['red|crimson|scarlet|(?:feuer|glut|kirsch|tomaten|rost|blut)?rot', '#cf2e2e'],
-    ['gold|golden|brass|messing', '#d9a941'],
-    ['yellow|mustard|senf|amber|bernstein|\\p{L}*gelb', '#f0b429'],
+    ['gr[ae]y|silver|\\p{L}*grau|silber(?:n|ne[mnrs]?)?', '#9aa1a8'],
+    ['orange', '#f07d1e'],
+    ['terracotta|clay|rust|copper|terrakotta|kupfer\\p{L}*', '#c2562f'],
+    ['purple|violet|lila|violett', '#7440b8'],
+    ['indigo', '#4b4bc8'],
+    ['blue|denim|\\p{L}*blau', '#2360b8'],
+    ['lime(?: green)?|(?:limetten|gift)grün', '#a4d426'],
+    ['olive(?: green)?|khaki|oliv(?:grün)?', '#6b7138'],
+    ['green|greenery|\\p{L}*grün', '#2b8044'],
+    ['\\p{L}*rosa|rosé', '#f3a9c2'],
+    ['pink|rose|magenta', '#ea5293'],
+    ['red|crimson|scarlet|(?:feuer|glut|kirsch|tomaten|rost|blut)?rot', '#cf2a2a'],
+    ['gold|golden|brass|messing', '#d4a437'],
+    ['mustard|senf(?:gelb)?|amber|bernstein', '#dba520'],
+    ['(?:neon|fluorescent|highlighter)[ -]?(?:yellow|gelb)', '#f0ff1a'],
+    ['yellow|\\p{L}*gelb', '#fbd12d'],
     ['black|schwarz', '#17161b'],
     ['white|weiß|weiss', '#ffffff'],
   ] as const
 ).map(([words, hex]) => [
   anyOf(
-    `(?:(?:dark|deep|light|pale|soft|pastel|baby|blush|dusty|zarte[mnrs]?)[ -]|dunkel|tief|hell|zart|baby|signal|neon|knall|pastell)?(?:${words})(?:e[nrms]?|s)?(?:-ish|ish|lich|tönen?)?`,
+    `(?:(?:${shades.map(({ words }) => words).join('|')})[ -]?)?(?:${words})(?:e[nrms]?|s)?(?:-ish|ish|lich|tönen?)?`,
     'giu',
   ),
   hex,
@@ -52,30 +77,28 @@ export interface SaidColor {
   readonly to: number
 }
 
-const shades = [
-  [/^(?:dark|deep|dunkel|tief)/, '#101014', 0.45],
-  [/^(?:dusty|alt)/, '#d8cfc9', 0.55],
-  [/^(?:light|pale|soft|baby|blush|hell|zart|pastel)/, '#ffffff', 0.6],
-] as const
-
 /** In their order, each once; those that are given as codes come first. */
 export function colorsIn(message: string): readonly SaidColor[] {
   const found = ({ index, 0: name }: RegExpExecArray, hex: string): SaidColor => {
     const said = name.toLowerCase()
     const place = { said, from: index, to: index + said.length }
-    const [, towards, share] = shades.find(([words]) => words.test(said)) ?? []
-    return towards && share ? { ...place, hex: mixedColor(hex, towards, share), shadeOf: hex } : { ...place, hex }
+    const shade = shades.find(({ isSaid }) => isSaid.test(said))?.shade
+    return shade ? { ...place, hex: shade(hex), shadeOf: hex } : { ...place, hex }
   }
   const codes = [...message.matchAll(/(?<![\w&])#(?:[\da-f]{6}|[\da-f]{3})(?![\da-f])/gi)].map((match) =>
     found(match, sixDigits(match[0].toLowerCase())),
   )
-  const named = colorWords.flatMap(([words, hex]) => {
-    const [match] = message.matchAll(words)
-    return match ? [found(match, hex)] : []
-  })
-  const inOrder = named.sort((a, b) => a.from - b.from || b.to - a.to)
+  const inOrder = colorWords
+    .flatMap(([words, hex]) => [...message.matchAll(words)].map((match) => found(match, hex)))
+    .sort((a, b) => a.from - b.from || b.to - a.to)
   // Sage green is one colour.
-  return [...codes, ...inOrder.filter(({ from }, index) => inOrder.slice(0, index).every(({ to }) => to <= from))]
+  let end = 0
+  const named = inOrder.filter(({ from, to }) => {
+    const isApart = from >= end
+    end = Math.max(end, to)
+    return isApart
+  })
+  return [...codes, ...named.filter(({ hex }, index) => named.findIndex((other) => other.hex === hex) === index)]
 }
 
 const sixDigits = (code: string) =>
@@ -84,17 +107,19 @@ const sixDigits = (code: string) =>
 /** A single colour for a single thing. */
 export const colorNamed = (message: string): Pick<SaidColor, 'hex' | 'said'> | undefined => colorsIn(message)[0]
 
-const letters = 'letter(?:s|ing)|text|type|print|(?:auf)?druck|schrift|buchstaben'
+const letters =
+  '(?:big |large |bold |thick )?(?:letter(?:s|ing)|text|type|print|writing|numbers|headings?|lines?|borders?|edges?|frame|bar|(?:auf)?druck|schrift|buchstaben|zahlen|überschrift(?:en)?|linien?|streifen|rand|rahmen|umrandet|balken)'
 const ofLetters = new RegExp(`^ (?:${letters})(?!\\p{L})`, 'iu')
 const lettersIn = new RegExp(`(?<!\\p{L})(?:${letters})(?: in)? $`, 'iu')
-const ofGround = /^ (?:background|hintergrund)(?!\p{L})/iu
+const ofGround =
+  /^ (?:background|ground|paper|card|space|area|fläche|(?:t-?)?shirts?|hoodies?|hintergrund|papier|karte)(?!\p{L})/iu
 const onto = / (?:on|auf)(?: an?| the| einem?| dem)? $/i
 
-/** Which of two colours the letters have and which lies behind them, where it is said: "white on black", "gold letters", "a blue background". */
+/** Which of several colours letters and lines have and which lies behind them, where it is said: "white on black", "gold letters", "a blue background". */
 export function partsIn(message: string, colors: readonly SaidColor[]) {
-  const under = colors.find(({ from }) => onto.test(message.slice(0, from)))
   const isInk = ({ from, to }: SaidColor) => ofLetters.test(message.slice(to)) || lettersIn.test(message.slice(0, from))
-  const ink = colors.find(isInk) ?? (under && colors.find((color) => color !== under))
+  const under = colors.find(({ from }) => onto.test(message.slice(0, from)))
   const ground = under ?? colors.find(({ to }) => ofGround.test(message.slice(to)))
-  return { ink, ground: ground ?? (ink && colors.find((color) => color !== ink)) }
+  const others = colors.filter((color) => color !== ground)
+  return { ground, ink: others.find(isInk) ?? (under && others[0]) }
 }

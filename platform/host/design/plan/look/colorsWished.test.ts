@@ -1,28 +1,48 @@
 import { expect, test } from 'vitest'
+import { colorName } from './colorName'
 import { colorsWished } from './colorsWished'
+import { paletteNamed } from './palettes'
 import { shirtColorIn } from './shirtColors'
+import { unseenColors } from './unseenColors'
 
 test.each([
-  ['Ivory and dark green', '#efe4cf', '#334b32'],
-  ['Gold on dark blue', '#214460', '#d9a941'],
-  ['Navy and gold', '#1f3a63', '#d9a941'],
-  ['Navy on white', '#ffffff', '#1f3a63'],
-  ['Rosa und Hellblau', '#acc5d9', '#17161b'],
-  ['Soft blue', '#acc5d9', '#162330'],
-])('“%s” are letters on a page', (wish, ground, ink) => {
-  expect(colorsWished(wish)).toMatchObject({ ground, ink })
+  ['Navy and gold', 'dark blue', 'yellow'],
+  ['Red on navy', 'dark blue', 'red'],
+  ['Green and cream', 'green', 'cream'],
+  ['A white background with dark red letters', 'white', 'dark red'],
+  ['Dark background with neon yellow', 'black', 'light yellow'],
+  ['Blue letters', 'white', 'blue'],
+  ['Gold letters', 'black', 'yellow'],
+  ['Dunkelrot', 'dark red', 'white'],
+  ['Hellblau', 'light blue', 'dark blue'],
+  ['Pink with white letters and gold', 'pink', 'white'],
+  ['Blue and green', 'blue', 'white'],
+])('“%s” is a page that is %s, with letters that are %s', (wish, ground, ink) => {
+  const palette = colorsWished(wish)!
+  expect([palette.ground, palette.ink].map((color) => colorName(color).en)).toEqual([ground, ink])
 })
 
-test('every colour has its place', () => {
-  expect(colorsWished('Sage green and cream')).toMatchObject({ ground: '#efe4cf', second: '#8fa68a' })
-  expect(colorsWished('rot weiß grün')).toMatchObject({ ground: '#ffffff', second: '#cf2e2e', accent: '#4f7b4a' })
+test('what can’t be read on the first colour fills the pictures', () => {
+  const { ground, accent, soft } = colorsWished('Pink and gold')!
+  expect([ground, accent, soft].map((color) => colorName(color).en)).toEqual(['pink', 'yellow', 'yellow'])
 })
 
 test.each([
   ['White print on a navy shirt', 'blue'],
+  ['Shirt ist dunkelblau', 'blue'],
   ['Cream letters, brown shirt', 'black'],
   ['Hoodie, burgundy', 'red'],
   ['Pink auf Weiß', 'white'],
 ])('“%s” is printed on %s', (wish, cloth) => {
   expect(shirtColorIn(wish)).toBe(cloth)
+})
+
+test('of the colours that a wish names, those are told that a design doesn’t show', () => {
+  const wish = 'Dark green, gold and pink'
+  expect(unseenColors(wish, { palette: colorsWished(wish)! })).toEqual([])
+  const palette = { ...paletteNamed('moss'), name: 'style' }
+  expect([wish, 'Something colourful'].map((each) => unseenColors(each, { palette }))).toEqual([
+    ['pink'],
+    ['Something colourful'],
+  ])
 })

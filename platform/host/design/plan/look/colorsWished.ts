@@ -1,7 +1,7 @@
 import { contrast, legible, mixedColor, readableOn } from 'basics/colors'
 import { anyOf } from '../brief/briefText'
 import type { Palette } from '../DesignPlan'
-import { colorNames, colorsIn, partsIn, type SaidColor } from './colorsIn'
+import { colorNames, colorsIn, partsIn, purer, type SaidColor } from './colorsIn'
 import { paletteNamed } from './palettes'
 
 /** What feelings look like, where no colour is named. */
@@ -9,14 +9,16 @@ const moods = Object.entries({
   paper: 'black[ -]and[ -]white|black & white|b&w|monochrome|schwarz[ -]?wei(?:ß|ss)(?:e[nrs]?)?',
   pastel: 'pastels?|soft colou?rs|pastell(?:farben|töne)?|zarte[nr]?',
   earth:
-    'earthy|earth (?:tones|colou?rs)|natural colou?rs|wood(?:en)? (?:tones|look)|naturfarben|erdfarben|erdtöne|erdige[nr]?|naturtöne|holztöne|holzoptik',
+    'earthy|earth (?:tones|colou?rs)|natural colou?rs|wood(?:en)? (?:tones|look|colou?rs)|naturfarben|erdfarben|erdtöne|erdige[nr]?|naturtöne|holztöne|holzoptik',
   ember: '(?:warm|cosy|cozy|autumn(?:al)?|wärmer|gemütlich|herbst(?:liche?|farben)?)(?:e?[nrs]?|er)?|sunset colou?rs',
   neon: 'neon(?:farben|töne)?',
   sea: '(?:cool|cold|fresh|icy|ocean|sea) colou?rs|(?:kühle|kalte|frische)[nrs]? farben',
   slate: '(?:less|too) colou?rful|muted|subtle|gedeckte[nr]? farben|(?:weniger|zu) bunt|dezent(?:er|e[nrs]?)?',
   signal: '(?:bold|strong|loud) colou?rs|knallige?[nrs]?|kräftige farben|signalfarben|warnfarben',
+  confetti:
+    'colou?rful|(?:lots of|primary|bright|all the) colou?rs?|rainbow|multi-?colou?red|vibrant|regenbogen\\p{L}*|(?:knall)?bunte?[nrs]?|farbenfroh\\p{L}*',
   honey:
-    'colou?rful|sunny|sonnige?[nrs]?|(?:lots of|primary) colou?rs?|rainbow|multi-?colou?red|regenbogen\\p{L}*|(?<!too )bright(?:er)?|lighter|vibrant|cheerful|friendlier|too dark|(?:knall)?bunte?[nrs]?|farbenfroh\\p{L}*|hell(?:er)?|freundlicher|fröhliche?[nrs]?|zu dunkel',
+    'sunny|sonnige?[nrs]?|(?<!too )bright(?:er)?|lighter|cheerful|friendlier|too dark|helle?[nrs]?|heller|freundlicher|fröhliche?[nrs]?|zu dunkel',
 }).map(([name, words]) => [anyOf(words), paletteNamed(name)] as const)
 
 const darkWords = anyOf(
@@ -31,108 +33,86 @@ export const colorWordsIn: readonly RegExp[] = [
 /** Against dark colours that are there. */
 const lightWords = anyOf('too dark|lighter|brighter|zu dunkel|heller')
 
+const lightGround = anyOf('(?:light|bright|helle?[mnrs]?) (?:background|ground|hintergrund|grund)')
+
 /** The colours that a message asks for. "Darker" is meant against those that are there `now`. */
 export function colorsWished(message: string, now?: Palette): Palette | undefined {
-  const isDarker = darkWords.test(message)
   const [blackAndWhite] = moods
   const mood = moods.find(([words]) => words.test(message))
   const colors = mood === blackAndWhite ? [] : colorsIn(message).slice(0, 3)
-  // "White letters" leave open what they stand on, if only it's dark.
-  if (colors.length === 1 && colors[0] === partsIn(message, colors).ink && grounds[colors[0]?.hex ?? ''] === snow)
-    return now ? undefined : atNight(mood?.[1] ?? night)
-  const own = paletteOf(message, colors)
-  // "Dark green and ivory" stays on ivory.
-  const isShade = colors.length > 1 && colors.some(({ shadeOf }) => shadeOf)
-  if (own) return isDarker && !isShade && !isDark(own.ground) ? atNight(own) : own
+  // Dark green makes nothing else dark.
+  const rest = colors.reduce((text, { said }) => text.replace(said, ' '), message.toLowerCase())
+  const isLight = lightGround.test(rest)
+  const isDarker = !isLight && darkWords.test(rest)
+  if (colors.length > 0) {
+    const { ground, ink } = partsIn(message, colors)
+    const open = isLight ? white : isDarker ? night.ground : colors.find((color) => color !== ink)?.hex
+    const page = ground?.hex ?? open
+    // Letters alone leave open what they stand on.
+    if (!page && now) return undefined
+    return paletteOn(page ?? (contrast(ink?.hex ?? white, white) > 3 ? white : night.ground), colors, ink?.hex)
+  }
   if (now && isDark(now.ground) && lightWords.test(message)) return atDay(now)
   if (mood) return isDarker && !isDark(mood[1].ground) ? atNight(mood[1]) : mood[1]
-  return isDarker ? (now ? atNight(now, true) : night) : undefined
+  return isDarker ? (now ? atNight(now) : night) : undefined
 }
 
-/** Those of a page that has to stay light: dark ones are for its letters. */
-export function lightColors(message: string): Palette | undefined {
-  const wished = colorsWished(message)
-  return wished && isDark(wished.ground) && colorsIn(message).length > 0 ? colorsWished(`${message}, white`) : wished
-}
+const night = paletteNamed('night')
+const white = '#ffffff'
 
-const [night, snow] = [paletteNamed('night'), paletteNamed('snow')]
-/** Colours that others stand on, with the palettes that they are by themselves. */
-const grounds: Readonly<Record<string, Palette>> = {
+/** Colours that say little by themselves, with the palettes that they are then. */
+const quiet: Readonly<Record<string, Palette>> = {
   '#17161b': paletteNamed('black'),
-  '#ffffff': snow,
+  [white]: paletteNamed('snow'),
   '#efe4cf': paletteNamed('sand'),
 }
 
-/** Where nothing says what stands on what, a colour that others stand on is the ground, else a shade, else a dark one. */
-function paletteOf(message: string, colors: readonly SaidColor[]): Palette | undefined {
-  const [first, second] = colors
-  if (!first) return undefined
-  const said = partsIn(message, colors)
-  const usual =
-    second &&
-    (colors.find(({ hex }) => grounds[hex]) ??
-      colors.find(({ shadeOf }) => shadeOf) ??
-      colors.find(({ hex }) => isDark(hex)) ??
-      first)
-  const ground = said.ground ?? usual
-  const [other, third] = colors.filter((color) => color !== ground)
-  if (ground && other) {
-    const isInk = other === said.ink || contrast(other.hex, ground.hex) > 2.5
-    // On light paper the other colour fills what is drawn, unless it was only meant for letters.
-    const isFilling = third || !(said.ground || isDark(ground.hex))
-    const palette = paletteOn(ground.hex, other.hex, isInk)
-    return { ...palette, ...(isFilling && { second: other.hex }), ...(third && { accent: third.hex }) }
+/** One colour fills the page. The others are its letters, where they can be read there, and in all that is drawn. */
+function paletteOn(ground: string, colors: readonly SaidColor[], said?: string): Palette {
+  const others = colors.flatMap(({ hex }) => (hex === ground ? [] : hex))
+  if (others.length === 0 && quiet[ground]) return quiet[ground]
+  // Light blue alone goes with blue, blue with white.
+  const [first = readableOn(ground, white, colors[0]?.shadeOf ?? white), ...more] = others
+  const ink = said ?? readableOn(ground, first, ...more)
+  const isInk = said !== undefined || contrast(ink, ground) > 3
+  // White letters on pink need a deeper pink, red ones on navy a brighter red.
+  const isPale = isInk && !isDark(ground) && contrast(ink, white) < contrast(ground, white)
+  const page = isPale ? legible(purer(ground, 0.6), ink) : ground
+  const bright = isDark(page) && contrast(ink, page) < 4.5 ? purer(ink, 0.6) : ink
+  const accent = [first, ...more].find((color) => color !== ink) ?? ink
+  return {
+    name: `${[first, ...more].join(', ')} on ${ground}`,
+    ground: page,
+    ink: isInk ? legible(bright, page) : isDark(page) ? white : mixedColor(page, '#101014', 0.75),
+    accent,
+    second: page,
+    soft: isInk || others.length === 0 ? mixedColor(hasHue(accent) ? accent : page, white, 0.4) : accent,
   }
-  const { hex, shadeOf } = first
-  const usualGround = grounds[shadeOf ?? hex]
-  if (usualGround) return usualGround
-  if (ground) return paletteOn(hex, readableOn(hex, '#17161b', '#ffffff'), true)
-  return shadeOf && !isDark(hex) ? { ...paletteAround(shadeOf), ground: hex, second: hex } : paletteAround(hex)
 }
 
-/** Light tints and dark shades around one colour. */
-const paletteAround = (main: string, accent = main): Palette => ({
-  name: main,
-  ground: mixedColor(main, '#ffffff', 0.93),
-  ink: mixedColor(main, '#101014', 0.8),
-  accent,
-  second: main,
-  soft: mixedColor(accent, '#ffffff', 0.7),
-})
+const hasHue = (color: string) => purer(color, 1) !== color
+const isDark = (ground: string) => contrast(ground, white) > 4.5
 
-const paletteOn = (ground: string, accent: string, isInk: boolean): Palette => ({
-  name: `${accent} on ${ground}`,
-  ground,
-  ink: isInk ? legible(accent, ground) : readableOn(ground, '#17161b', '#ffffff'),
-  accent,
-  second: ground,
-  soft: mixedColor(accent, '#ffffff', 0.4),
-})
-
-const isDark = (ground: string) => contrast(ground, '#ffffff') > 4
-
-/** The same colours on a dark ground: the main one itself, where that is dark enough. What `isShown` already has to get darker than it is. */
-function atNight({ name, ground, ink, accent, second }: Palette, isShown = false): Palette {
-  // On white paper the accent is the main colour.
-  const own = second === ground && !isDark(ground) ? accent : second
-  const shade = (towards: string, share: number) => mixedColor(own, towards, share)
-  const shades = isShown
-    ? [shade('#0c0c11', 0.6), shade('#0c0c11', 0.4), shade('#ffffff', 0.2)]
-    : [shade('#0c0c11', 0.25), shade('#ffffff', 0.15), shade('#ffffff', 0.3)]
-  const [dark = own, main = own, soft = own] =
-    contrast(own, '#ffffff') > 8 ? shades : [shade('#0c0c11', 0.78), shade('#0c0c11', 0.3), shade('#0c0c11', 0.5)]
+/** The same colours on a dark ground. */
+function atNight({ name, ground, ink, accent, second }: Palette): Palette {
+  const main = hasHue(second) ? second : accent
+  const shade = (share: number) => mixedColor(main, '#0c0c11', share)
   return {
     name: `${name} at night`,
-    ground: dark,
+    ground: shade(0.75),
     ink: isDark(ground) ? ink : ground,
-    accent: contrast(accent, dark) > 3 ? accent : mixedColor(accent, '#ffffff', 0.45),
-    second: main,
-    soft,
+    accent: contrast(accent, shade(0.75)) > 3 ? accent : mixedColor(accent, white, 0.45),
+    second: shade(0.3),
+    soft: shade(0.5),
   }
 }
 
 /** The same colours on a light ground. */
 const atDay = ({ name, accent, second }: Palette): Palette => ({
-  ...paletteAround(mixedColor(second, '#ffffff', 0.15), accent),
   name: `${name} by day`,
+  ground: mixedColor(second, white, 0.93),
+  ink: mixedColor(second, '#101014', 0.8),
+  accent,
+  second: mixedColor(second, white, 0.15),
+  soft: mixedColor(accent, white, 0.7),
 })

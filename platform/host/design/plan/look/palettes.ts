@@ -39,6 +39,7 @@ const otherPalettes = [
   palette('pastel', '#fdf8f5', '#3a3350', '#e58fa3', '#b7d3ea', '#f7e3ba'),
   palette('earth', '#f6f1e5', '#2c2a1c', '#b4562b', '#7d7a4c', '#dccfae'),
   palette('ember', '#fbf1e6', '#3a1d12', '#f0a03c', '#b5492c', '#f3d3b4'),
+  palette('confetti', '#ffd62e', '#3a1466', '#f5417d', '#22afc9', '#a4e4ee'),
   palette('neon', '#14101f', '#f6f3ff', '#3dff9e', '#e0309a', '#4b2f7a'),
   palette('signal', '#ffcc1a', '#1b1a17', '#d0211c', '#ffcc1a', '#ffe27a'),
   palette('fir', '#fbf5ea', '#1b2c22', '#b3262e', '#2c5a43', '#dde5d2'),

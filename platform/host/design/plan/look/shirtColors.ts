@@ -11,5 +11,5 @@ export function shirtColorIn(message: string): string | undefined {
   const colors = colorsIn(message)
   const { ground, ink } = partsIn(message, colors)
   const asked = ground ?? colors.find((color) => color !== ink)
-  return asked && nearestCloth(asked.hex, 1)[0]
+  return asked && nearestCloth(asked.shadeOf ?? asked.hex, 1)[0]
 }

@@ -22,6 +22,8 @@ const occasions = themes({
   'frost, Instrument Serif': 'winter\\p{L}*|wintry|snowy?|schnee|verschneit',
   'pastel, Fraunces': 'easter|spring(?:time)?|ostern|österlich\\p{L}*|frühling\\p{L}*|frühjahr',
   'honey, Bricolage Grotesque': 'summer(?:y|time)?|sommer(?:lich\\p{L}*|farben)?',
+  'confetti, Bricolage Grotesque':
+    "unicorns?|(?:kids|children)[’']?s? (?:party|birthday|disco)|\\p{L}+[ -]year[ -]old|einh(?:o|ö)rn\\p{L}*|kinder(?:geburtstag|fest|disco)\\p{L}*",
   'retro, Bebas Neue': '(?:19)?[2-9]0(?:s|er)(?:-jahre)?',
   'pumpkin, Bricolage Grotesque': 'halloween|spooky|spookier|gruselig\\p{L}*',
   'snow, Instrument Serif':
@@ -32,7 +34,7 @@ const looks = themes({
   'retro, Bebas Neue':
     'vintage|retro|art[ -]?deco|traditional|traditionell\\p{L}*|nostalgic|old[ -]?fashioned|rustic|rustikal\\p{L}*|nostalgisch\\p{L}*|altmodisch\\p{L}*',
   'slate, DM Sans':
-    'professional|corporate|trustworthy|restrained|serious|sober|business-?like|sachlich\\p{L}*|nüchtern\\p{L}*|zurückhaltend\\p{L}*|more grown-up|less (?:childish|playful|silly|cute)|seriös(?:er)?|ernst(?:er|haft)?|vertrauenswürdig|professionell(?:er)?|erwachsener|weniger (?:verspielt|kindlich)',
+    'professional|corporate|trustworthy|restrained|serious|sober|business-?like|sachlich\\p{L}*|nüchtern\\p{L}*|zurückhaltend\\p{L}*|more grown-up|(?:less|too) (?:childish|playful|silly|cute)|seriös(?:er)?|ernst(?:er|haft)?|vertrauenswürdig|professionell(?:er)?|erwachsener|(?:weniger|zu) (?:verspielt|kindlich|kindisch)',
   'black, Caveat': 'chalk(?:board)?[ -](?:style|look|feel)|kreide\\p{L}*|(?:im )?tafel(?:stil|look|optik)',
   'earth, Fraunces': 'boho-?\\p{L}*|bohemian|organic',
   'honey, Caveat':
