@@ -148,7 +148,7 @@ function setPart(
   const columnOf = (leads: Pair['leads']) => {
     const said = rows.flatMap(({ pair }) => (pair?.leads === leads ? [pair[leads]] : []))
     // One price alone stands in its line, unless other lists have theirs in a column.
-    const isListed = said.length > 1 || (heading && page.groups.filter(hasPairs).length > 1)
+    const isListed = said.length > 1 || page.groups.filter(hasPairs).length > 1
     return said.length > 0 && isListed && align === 'left'
       ? Math.max(...said.map((text) => textWidth(text, page.strong, size))) / fullLine + 1
       : 0

@@ -19,6 +19,14 @@ test.each([
     ['Week 1 Tom', 'Week 2 Aisha', 'Kitchen: Jan'],
     ['Week 1 | Tom', 'Week 2 | Aisha', 'Kitchen | Jan'],
   ],
+  [
+    ['Riesling, Mosel, 8', 'Sundae 7,90 with rum', 'Brie is 2.80 per 100g', 'Flake 50p', 'Chips small 2,50 large 3,50'],
+    ['Riesling, Mosel | 8', 'Sundae with rum | 7,90', 'Brie | 2.80 per 100g', 'Flake | 50p', undefined],
+  ],
+  [
+    ['Town Hall 8.10, 9.10', 'Doors at 7 and 8', 'Home by 9.15'],
+    [undefined, undefined, undefined],
+  ],
 ])('%j: a bare number is a price among others', (rows, pairs) => {
   expect(pairsIn(rows).map((pair) => pair && `${pair.first} | ${pair.last}`)).toEqual(pairs)
 })

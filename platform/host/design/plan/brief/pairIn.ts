@@ -1,4 +1,4 @@
-import { days, months, streets } from './wholly'
+import { days, isPrice, months, streets } from './wholly'
 
 export interface Pair {
   readonly first: string
@@ -8,14 +8,18 @@ export interface Pair {
 }
 
 const amount =
-  '(?:[€$£]\\s?\\d{1,6}(?:[.,]\\d{1,3})?|\\d{1,6}(?:[.,]\\d{1,3})*\\s?(?:[€$£]|EUR|Euro|CHF|,-)|\\d{1,4}(?:[.,]\\d{1,2}|\\.-)|\\d{1,3})'
+  '(?:[€$£]\\s?\\d{1,6}(?:[.,]\\d{1,3})?|\\d{1,6}(?:[.,]\\d{1,3})*\\s?(?:[€$£]|EUR|Euros?|CHF|pounds?|quid|,-)|\\d{1,2}\\s?(?:p|ct|cents?)|\\d{1,4}(?:[.,]\\d{1,2}|\\.-)|\\d{1,3})(?!\\p{L})'
+const unit = '\\s(?:each|(?:an?|per|pro|je|das)\\s(?:\\d+\\s?)?\\p{L}+)'
+const note = '\\s(?:\\([^()\\d]{1,40}\\)|(?:with|mit|without|ohne|only|nur|extra)(?!\\p{L})[^\\d,;]{0,25})'
 const priced = new RegExp(
-  `^(.*?\\p{L}.*?)(?:\\s*(?:[–—:=|\\t-]|\\.{2,}|…)\\s*|\\s+)((?:(?:from|ab) )?${amount}(?:\\s*/\\s*${amount}){0,3})(\\s\\([^()\\d]{1,40}\\))?$`,
+  `^(.*?\\p{L}.*?)(?:\\s(?:it['’]s|is|are|costs?|kostet|kosten))?(?:\\s*(?:[–—:=|\\t-]|\\.{2,}|…)\\s*|\\s+)((?:(?:from|ab) )?${amount}(?:\\s*/\\s*${amount}){0,3}(?:${unit})?)(${note})?(?:(?<=\\s\\d+)\\.)?$`,
   'iu',
 )
 /** Before what is no price. */
 const counting =
-  /(?:[–—-]|(?<!\p{L})(?:to|till?|until|bis|ab|from|um|at|am|for|für|no|nr|room|unit|age[sd]?|turns?|wird))$/iu
+  /(?:[–—-]|(?<!\p{L})(?:to|till?|until|before|after|by|over|under|between|and|or|bis|vor|nach|über|unter|zum|und|oder|ab|from|um|at|am|for|für|no|nr|room|unit|size|age[sd]?|turns?|wird))$/iu
+/** "Small 2, large 3", "klein 2,50 groß 3,50", "Market Square 8.10, 9.10" */
+const several = /\d(?: ?(?:euros?|cents?|p))?, |[€$£]|(?<![\d.,])[1-9]\d*[.,]\d\d \p{L}{3}|\d,$/iu
 const hour = '\\d{1,2}(?:[:.]\\d{2})?(?:\\s?(?:am|pm|uhr|h))?'
 const weekday = `(?:(?:${days})\\.? )`
 const timed = new RegExp(
@@ -28,27 +32,30 @@ const numbered = new RegExp(`(?<!\\p{L})(?:${days}|${months}|${streets}|room|rau
 
 /** "Tomato soup – 6,50 €" and "10:30 Coffee" each say two things that stand in columns of their own. */
 export function pairIn(row: string, isInPriceList = false): Pair | undefined {
-  // "Brownie 3 (gluten-free)"
-  const [, dish, price, note = ''] = priced.exec(row) ?? []
-  const name = dish?.trim() ?? ''
+  // "Brownie 3 (gluten-free)", "Riesling, Mosel, 8"
+  const [, dish = '', price, more = ''] = priced.exec(row) ?? []
+  const name = dish.trim().replace(/,$/, '')
   // "White beans 21" has a price; of "Oysters 3" and "Act 3" one can't tell by themselves.
   const isOpen = /^\d+$/.test(price ?? '') && (/(?:^|\s)\p{Lu}[\p{L}.]*$/u.test(name) || !/[\p{L})]$/u.test(name))
   const isPriced =
-    !counting.test(name) && (!isOpen || (isInPriceList && /[\p{L})]$/u.test(name) && !numbered.test(name)))
-  if (price && isPriced) return { first: name + note, last: price, leads: 'last' }
+    !counting.test(name) &&
+    !several.test(dish.trim()) &&
+    (!isOpen || (isInPriceList && /[\p{L})]$/u.test(name) && !numbered.test(name)))
+  if (price && isPriced) return { first: name + more, last: price, leads: 'last' }
   const [, time, what = ''] = timed.exec(row) ?? []
   return time ? { first: time, last: what, leads: 'first' } : undefined
 }
 
-/** "Monday 7 am Spin, 6 pm Yoga", "Tue–Fri 7–18", "Week 2 Aisha", "Kitchen: Tom" */
+const and = '\\s?(?:–|-|to|bis|/|&|und|and)\\s?'
+/** "Monday 7 am Spin, 6 pm Yoga", "Tue–Fri 7–18", "Week 2 Aisha", "9 March: Gull Crag" */
 const daily = new RegExp(
-  `^((?:${days})(?:\\s?(?:–|-|to|bis|/|&|und|and)\\s?(?:${days}))?\\.?|(?:week|woche) \\d+|\\p{L}+(?=:)):? (\\S.*)$`,
+  `^((?:(?:on|am) )?(?:${days})(?:${and}(?:${days}))?\\.?|(?:weeks?|wochen?) \\d+(?:${and}\\d+)?|[^:]{2,16}(?=: )):? (\\S.*)$`,
   'iu',
 )
 
 function dayIn(row: string): Pair | undefined {
   const [, first, last = ''] = daily.exec(row) ?? []
-  return first ? { first, last, leads: 'first' } : undefined
+  return first && !isPrice(last) ? { first, last, leads: 'first' } : undefined
 }
 
 /** The same for the rows of one list, where a bare number is a price if the list has a heading or another row has one, too. */

@@ -4,7 +4,7 @@ import { pairIn } from './pairIn'
 import { itemsIn, type Phrase, part } from './phrases'
 import { isPlaced, type ReadPhrase } from './phrasesRead'
 import { hasKind } from './vocabulary'
-import { isPlace, isSpoken, isWhen } from './wholly'
+import { dayFirst, isPlace, isSpoken, isWhen } from './wholly'
 
 /** Phrases that stand together, under a name of their own or without one. */
 export interface Section {
@@ -65,7 +65,10 @@ const apart = (phrases: readonly ReadPhrase[]): readonly ReadPhrase[] =>
     const next = phrases[place + 1]
     const { 0: sign = '', index = 0 } = joint.exec(phrase.text) ?? {}
     const isList = next?.fate === 'row' && next.sentence === phrase.sentence && !next.text.includes(': ')
-    if (!isPlaced(phrase) || !sign || !(isList || sign === ' = ')) return [phrase]
+    const before = phrases[place - 1]
+    // "In: peel, out: meat" has a row for each.
+    const isRow = before?.sentence === phrase.sentence && before.text.includes(': ')
+    if (!isPlaced(phrase) || !sign || isRow || !(isList || sign === ' = ')) return [phrase]
     const first: ReadPhrase = { ...part(phrase, index + sign.length), fate: 'row', list: next?.list ?? phrase.list }
     return [part(phrase, 0, index), first]
   })
@@ -122,7 +125,7 @@ function isName(brief: string, phrase: ReadPhrase, next: ReadPhrase | undefined)
   if (hasKind(subject)) return false
   const between = brief.slice(phrase.to, next.from)
   if (/^(?::| =)\s/.test(between)) return true
-  const isShort = !/[\d.,!?]/.test(phrase.text) && phrase.text.split(' ').length < 5
+  const isShort = !/[\d.,!?]/.test(phrase.text) && !dayFirst.test(phrase.text) && phrase.text.split(' ').length < 5
   return isShort && isPriced(next) && !/^(?:[,.]| and| und|\/) ?$/.test(between)
 }
 
