@@ -123,8 +123,8 @@ export const fillers = wherever(
 
 /** What wants nothing. */
 export const pleasantries = wherever(
-  'continue, go on, go ahead, love, perfect, lovely, cool, nice, good, fine, wonderful, super, yeah, me, never mind, same time, same place',
-  'guten (?:tag|morgen|abend), moin, servus, (?:liebe|viele) grüße, weiter, zusammen, toll, perfekt, klasse, prima, passt, schön, gefällt, wunderbar, super, dir, egal, dazu, gleiche uhrzeit',
+  'hope you[’\']re well, hiya, haha, lol, i know, kind regards, best wishes, in advance, \\p{L}, continue, go on, go ahead, love, perfect, lovely, cool, nice, good, fine, wonderful, super, yeah, me, never mind, same time, same place',
+  'guten (?:tag|morgen|abend), (?:liebes )?team, mit freundlichen grüßen, herzliche grüße, vielen dank, im voraus, wenn es geht, falls das geht, moin, servus, (?:liebe|viele) grüße, weiter, zusammen, toll, perfekt, klasse, prima, passt, schön, gefällt, wunderbar, super, dir, egal, dazu, gleiche uhrzeit',
 )
 
 export const saysNothing = (text: string): boolean => consistsOf(text, pleasantries, fillers)

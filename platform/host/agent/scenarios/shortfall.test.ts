@@ -6,11 +6,11 @@ vi.mock('../../design/plan/brief/reading/asidesIn', () => ({ asidesIn: () => [] 
 
 test.each([
   ['With stars', ['With stars']],
-  ['In a funny style', ['In a funny style']],
+  ['In a funny style', ['funny']],
   ['Hand painted look. Thanks, Carol', ['Hand painted look']],
   ['Dark blue background, confetti pattern', ['confetti pattern']],
   ['Red letters, A3, with balloons, small at the bottom', []],
-  ['Gefaltet, mit Goldfolie. Grüße Jan', ['Gefaltet', 'mit Goldfolie']],
+  ['Gefaltet, mit Goldfolie. Grüße Jan', ['Goldfolie', 'Gefaltet']],
   ['Purple gradient, with a rocket', ['gradient']],
   ['Friendly, a bit grungy, letter size', []],
   ['In unseren Vereinsfarben, blau und gelb', []],

@@ -1,16 +1,18 @@
 import { composePages } from '../../design/composePages'
-import { denied, thingsIn } from '../../design/motifs'
+import { thingsIn } from '../../design/motifs'
 import { readLedger } from '../../design/plan/brief/ledger'
 import { asidesIn } from '../../design/plan/brief/reading/asidesIn'
 import {
+  aspects,
   drawings,
   formats,
   kinds,
+  languages,
   largeWords,
   plainWords,
-  says,
   sides,
   sounds,
+  strong,
   undone,
   usualPlacing,
   withoutPictures,
@@ -20,72 +22,68 @@ import { consistsOf } from '../../design/plan/brief/wholly'
 import type { DesignPlan } from '../../design/plan/DesignPlan'
 import { pagesWanted } from '../../design/plan/format/planPages'
 import { mostSeconds, secondsWanted } from '../../design/plan/format/secondsIn'
-import { colorsIn } from '../../design/plan/look/colorsIn'
-import { colorsWished } from '../../design/plan/look/colorsWished'
+import { colorWordsIn } from '../../design/plan/look/colorsWished'
 import { drawingOf } from '../../design/plan/look/drawings'
 import { loudIn } from '../../design/plan/look/loudIn'
-import { themeIn } from '../../design/plan/look/themes'
-import { typefaceIn } from '../../design/plan/look/typefaceIn'
-import { soundsIn } from '../../design/plan/planFromMessage'
+import { lookWords } from '../../design/plan/look/themes'
+import { typefaceWords } from '../../design/plan/look/typefaceIn'
 import { speechIn } from '../answers/speech'
 import { fillers, saysNothing } from '../requests/vocabulary'
 import type { Shortfall } from '../Turn'
 
-/** What the agent says in the end of all that the brief wanted and didn't get, and of what it took for no text. */
+/** What the agent says in the end of all that it didn't print: every phrase that it hasn't surely followed is named. */
 export function shortfall(brief: string, plan: DesignPlan): Shortfall {
   const { say, quoted, list } = speechIn(plan.texts.language)
-  const wishes = readLedger(brief).flatMap(({ fate, text }) => (fate === 'wished' ? text : []))
-  const asides = asidesIn(brief).filter(({ text }) => !saysNothing(text) && !follows(plan, text))
-  const [unheeded, heard] = [
-    unheededIn(wishes, plan),
-    [...wishes.filter(isOfLife), ...asides.map(({ text }) => text)],
-  ].map((said) => list(said.map(quoted)))
-  const said = [
-    unheeded && say(`I couldn’t do this: ${unheeded}.`, `Das konnte ich nicht umsetzen: ${unheeded}.`),
-    heard &&
-      say(`Taken as said to me, not as text: ${heard}.`, `Als Hinweis an mich verstanden, nicht als Text: ${heard}.`),
-  ]
+  const wishes = readLedger(brief).flatMap(({ fate, text }) => (fate === 'wished' ? text.replace(/[!?]+$/, '') : []))
+  const [undoable, unsure]: [string[], string[]] = [[], []]
+  for (const text of wishes) {
+    const impossible = text.match(undone) ?? []
+    // Of "a purple gradient" the rest is done.
+    const isRestHeeded = isHeeded(plan, text.replace(undone, ''))
+    if (isTooMuch(plan, text) || (impossible.length > 0 && !isRestHeeded)) undoable.push(text)
+    else if (isRestHeeded) undoable.push(...impossible)
+    else unsure.push(text)
+  }
+  const [, signature = ''] = signed.exec(brief) ?? []
+  const asides = asidesIn(brief).filter(
+    ({ text }) => !signature.includes(text) && !saysNothing(text) && !isHeeded(plan, text),
+  )
+  const told = [
+    [undoable, say('I couldn’t do this', 'Das konnte ich nicht umsetzen')],
+    [unsure, say('I’m not sure I got this right', 'Hier bin ich nicht sicher, ob es so passt')],
+    [
+      asides.map(({ text }) => text),
+      say('Taken as said to me, not as text', 'Als Hinweis an mich verstanden, nicht als Text'),
+    ],
+  ] as const
   return {
-    shortfall: said.filter(Boolean).join(' '),
+    shortfall: told
+      .flatMap(([texts, said]) => (texts.length > 0 ? `${said}: ${list(texts.map(quoted))}.` : []))
+      .join(' '),
     missing: asides.find(({ isDoubtful }) => isDoubtful)?.text,
   }
 }
 
-/** The wishes that a design doesn't follow, in the person's own words. */
-function unheededIn(wishes: readonly string[], plan: DesignPlan): readonly string[] {
-  const blocks = composePages(plan).flatMap((page) => page.blocks)
-  const drawn = blocks.flatMap((block) =>
-    block.kind === 'picture' && !block.file ? drawingOf(plan, block.picture).motif : [],
+/** "Thank you in advance, Claudia" */
+const signed = /(?:thank|danke?|grü(?:ße?|ss)|regards|wishes)[^,.!?\n]*[,.!?\n]+([^.!?\n]{2,40})[.!)]*$/iu
+
+/** What every design here is, or becomes as soon as somebody asks for it. */
+const heeded = [
+  ...[...formats, ...kinds, ...sides, ...sounds.map(([, words]) => words)],
+  ...[...colorWordsIn, ...lookWords, ...typefaceWords],
+  ...[largeWords, plainWords, strong, usualPlacing, withoutPictures, withoutWords, aspects],
+]
+
+/** Whether the plan explains these words to the last one. */
+function isHeeded(plan: DesignPlan, said: string): boolean {
+  const drawn = composePages(plan).flatMap(({ blocks }) =>
+    blocks.flatMap((block) => (block.kind === 'picture' && !block.file ? drawingOf(plan, block.picture).motif : [])),
   )
-  const written = blocks.flatMap((block) => (block.kind === 'text' ? block.text.toLowerCase() : [])).join('\n')
-  return wishes.flatMap((text) => {
-    if (refusal.test(text)) return []
-    const isWritten = written.includes(text.toLowerCase().replace(/^(?:just|only|nur) /, ''))
-    const isDone = isWritten || thingsIn(text).some((motif) => drawn.includes(motif)) || follows(plan, text)
-    // Of "a purple gradient" the rest is done.
-    return isDone ? (text.match(undone) ?? []) : [text.replace(/[!?]+$/, '')]
-  })
+  const isShown = thingsIn(said).some((motif) => drawn.includes(motif))
+  const isLoud = ['headline', plan.loud ?? ''].includes(loudIn(said) ?? 'none')
+  const own = [languages[plan.texts.language], ...(plan.isPlain ? [] : [drawings])]
+  return isShown || isLoud || consistsOf(said, ...heeded, ...own, fillers)
 }
-
-/** What isn't to be there, isn't. */
-const refusal =
-  /^(?:(?:please|i|we|bitte) )?(?:no|none|not|nothing|never|do not|don[’']?t|without|avoid|skip|leave out|kein\p{L}*|nichts?|nie|ohne)(?!\p{L})|(?<!\p{L})weglassen$/iu
-
-/** "No early birds" may be said to the people, "no pink" and "no photos" never are. */
-const isOfLife = (said: string): boolean =>
-  refusal.test(said) &&
-  colorsIn(said).length + thingsIn(said.match(denied)?.[0] ?? said).length === 0 &&
-  !says(said, withoutPictures, withoutWords, drawings, undone, ...formats, ...sounds.map(([, words]) => words))
-
-/** Whether the plan has understood these words. */
-const follows = (plan: DesignPlan, said: string): boolean =>
-  !isTooMuch(plan, said) &&
-  (says(said, ...formats, largeWords) ||
-    soundsIn(said).some((sound) => plan.sounds?.includes(sound)) ||
-    consistsOf(said, usualPlacing, ...kinds, ...sides, ...(plan.isPlain ? [] : [drawings]), fillers) ||
-    (plan.isPlain && says(said, plainWords, withoutPictures)) ||
-    ['headline', plan.loud ?? ''].includes(loudIn(said) ?? 'none') ||
-    (colorsWished(said) ?? themeIn(said.replace(undone, '')) ?? typefaceIn(said)) !== undefined)
 
 /** "Twelve slides", "two minutes" */
 const isTooMuch = ({ setup, pages }: DesignPlan, said: string): boolean =>

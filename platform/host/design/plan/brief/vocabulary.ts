@@ -86,6 +86,15 @@ export const undone = words(
   '*rahmen, muster, streifen, farbverlauf, goldfolie, glitzer, aquarell*, symbole?, diagramm*, lageplan, stadtplan, lustig*, witzig*',
 )
 
+/** Of what somebody says how it is to be, or isn't. */
+export const aspects = words(
+  'backgrounds?, size, colou?rs?, space, fonts?, letters, design, look, style, theme, vibe, tone, feel, kind of, kinda, no, not, nothing, too, don[’\']t, iphone, text',
+  'hintergrund, größe, farben?, schrift, buchstaben, design, optik, stil, nicht, kein*, nichts, zu, gern*, möglichst, sollte?, vorkommen, text',
+)
+
+/** In which a design is to be, beside the message's own. */
+export const languages = { en: words('english, englisch'), de: words('german, deutsch') }
+
 /** What is to be heard of a film; on a poster it's what people come for. */
 export const sounds: readonly (readonly [Sound, RegExp])[] = [
   ['speech', words('voice(?:[ -]?overs?)?, narrat*, speaker, spoken', 'stimme, sprecher*, gesprochen*')],
