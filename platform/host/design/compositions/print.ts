@@ -12,8 +12,8 @@ export function composePrint(page: Page, plan: DesignPlan): Layout {
   const { shirt = 'white', texts } = plan
   // biome-ignore lint/style/noNonNullAssertion: plans name shirts that there are
   const cloth = clothColors[shirt]!
-  const isLegible = contrast(palette.ink, cloth) > 4.5
-  const ink = isLegible ? palette.ink : legible(readableOn(cloth, palette.ground, '#ffffff'), cloth)
+  const isSeen = contrast(palette.ink, cloth) > 2
+  const ink = legible(isSeen ? palette.ink : readableOn(cloth, palette.ground, '#ffffff'), cloth)
   const accent = contrast(palette.accent, cloth) > 1.6 ? palette.accent : ink
   const hasWords = page.groups.some(({ heading, rows }) => heading || rows.some(Boolean))
   // A back without words says again whose shirt it is.

@@ -15,11 +15,12 @@ const shades = Object.entries({
 
 const toHsl = converter('hsl')
 
-/** A colour, so far on the way to the purest of its hue. Greys have none. */
-export function purer(color: string, share: number): string {
-  const { h, s } = toHsl(color) ?? { s: 0 }
-  return s < 0.2 ? color : mixedColor(color, formatHex({ mode: 'hsl', h, s: 1, l: 0.5 }), share)
-}
+/** Black, white and greys have none. */
+export const hasHue = (color: string): boolean => (toHsl(color)?.s ?? 0) > 0.2
+
+/** A colour, so far on the way to the purest of its hue. */
+export const purer = (color: string, share: number): string =>
+  hasHue(color) ? mixedColor(color, formatHex({ mode: 'hsl', h: toHsl(color)?.h, s: 1, l: 0.5 }), share) : color
 
 /** What colours are called, English before German, which declines them. */
 const colorWords: readonly (readonly [words: RegExp, hex: string])[] = (
@@ -46,9 +47,10 @@ const colorWords: readonly (readonly [words: RegExp, hex: string])[] = (
     ['lime(?: green)?|(?:limetten|gift)grün', '#a4d426'],
     ['olive(?: green)?|khaki|oliv(?:grün)?', '#6b7138'],
     ['green|greenery|\\p{L}*grün', '#2b8044'],
-    ['\\p{L}*rosa|rosé', '#f3a9c2'],
-    ['pink|rose|magenta', '#ea5293'],
+    ['\\p{L}*rosa|rosé|dusty rose', '#f3a9c2'],
+    ['pink|magenta', '#ea4f9f'],
     ['red|crimson|scarlet|(?:feuer|glut|kirsch|tomaten|rost|blut)?rot', '#cf2a2a'],
+    ['rose ?gold|roségold|rosegold', '#c98b7c'],
     ['gold|golden|brass|messing', '#d4a437'],
     ['mustard|senf(?:gelb)?|amber|bernstein', '#dba520'],
     ['(?:neon|fluorescent|highlighter)[ -]?(?:yellow|gelb)', '#f0ff1a'],

@@ -1,7 +1,7 @@
 import { contrast, legible, mixedColor, readableOn } from 'basics/colors'
 import { anyOf } from '../brief/briefText'
 import type { Palette } from '../DesignPlan'
-import { colorNames, colorsIn, partsIn, purer, type SaidColor } from './colorsIn'
+import { colorNames, colorsIn, hasHue, partsIn, purer, type SaidColor } from './colorsIn'
 import { paletteNamed } from './palettes'
 
 /** What feelings look like, where no colour is named. */
@@ -74,23 +74,29 @@ function paletteOn(ground: string, colors: readonly SaidColor[], said?: string):
   // Light blue alone goes with blue, blue with white.
   const [first = readableOn(ground, white, colors[0]?.shadeOf ?? white), ...more] = others
   const ink = said ?? readableOn(ground, first, ...more)
-  const isInk = said !== undefined || contrast(ink, ground) > 3
-  // White letters on pink need a deeper pink, red ones on navy a brighter red.
-  const isPale = isInk && !isDark(ground) && contrast(ink, white) < contrast(ground, white)
-  const page = isPale ? legible(purer(ground, 0.6), ink) : ground
-  const bright = isDark(page) && contrast(ink, page) < 4.5 ? purer(ink, 0.6) : ink
+  const isInk = contrast(ink, ground) > (said ? 2 : others.length > 0 ? 3 : 4.5)
+  const [page, letters] = isInk
+    ? apart(ground, ink)
+    : [ground, isDark(ground) ? white : mixedColor(ground, '#101014', 0.75)]
   const accent = [first, ...more].find((color) => color !== ink) ?? ink
   return {
     name: `${[first, ...more].join(', ')} on ${ground}`,
     ground: page,
-    ink: isInk ? legible(bright, page) : isDark(page) ? white : mixedColor(page, '#101014', 0.75),
+    ink: letters,
     accent,
     second: page,
-    soft: isInk || others.length === 0 ? mixedColor(hasHue(accent) ? accent : page, white, 0.4) : accent,
+    soft: isInk || others.length === 0 ? mixedColor(hasHue(accent) ? accent : page, white, 0.4) : ink,
   }
 }
 
-const hasHue = (color: string) => purer(color, 1) !== color
+/** White letters on pink need a deeper pink, black ones on brown a paler brown, red ones on navy a brighter red. */
+function apart(ground: string, ink: string): readonly [ground: string, ink: string] {
+  if (contrast(ink, ground) >= 4.5) return [ground, ink]
+  const isLighter = contrast(ink, white) < contrast(ground, white)
+  if (isLighter !== isDark(ground)) return [legible(ground, ink), ink]
+  return [ground, legible(isLighter ? purer(ink, 0.6) : ink, ground)]
+}
+
 const isDark = (ground: string) => contrast(ground, white) > 4.5
 
 /** The same colours on a dark ground. */
