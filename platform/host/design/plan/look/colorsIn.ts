@@ -2,31 +2,34 @@ import { mixedColor } from 'basics/colors'
 import { converter, formatHex } from 'culori'
 import { anyOf } from '../brief/briefText'
 
-/** What is said of a colour, English before German, with what it makes of one. */
-const shades = Object.entries({
-  'neon|fluorescent': (color: string) => purer(color, 1),
-  'bright|vivid|hot|knall(?:ige[mnrs]? )?|leuchtend(?:e[mnrs]?)?|leucht|grell(?:e[mnrs]?)?|signal': (color: string) =>
-    purer(color, 0.5),
-  'dark(?:er)?|deep|dunkle\\p{L}*|dunkel|tief(?:e[mnrs]?)?': (color: string) => mixedColor(color, '#08080c', 0.5),
-  'dusty|muted|calm|alt|gedeckte[mnrs]?|ruhige[mnrs]?': (color: string) => mixedColor(color, '#d8cfc9', 0.45),
-  'light(?:er)?|pale|soft|pastel|baby|blush|helle\\p{L}*|hell|zart(?:e[mnrs]?)?|pastell': (color: string) =>
-    mixedColor(color, '#ffffff', 0.6),
-}).map(([words, shade]) => ({ words, isSaid: new RegExp(`^(?:${words})`, 'iu'), shade }))
-
 const toHsl = converter('hsl')
 
 /** Black, white and greys have none. */
 export const hasHue = (color: string): boolean => (toHsl(color)?.s ?? 0) > 0.2
 
-/** A colour, so far on the way to the purest of its hue. */
-export const purer = (color: string, share: number): string =>
-  hasHue(color) ? mixedColor(color, formatHex({ mode: 'hsl', h: toHsl(color)?.h, s: 1, l: 0.5 }), share) : color
+export const purest = (color: string): string =>
+  hasHue(color) ? formatHex({ mode: 'hsl', h: toHsl(color)?.h, s: 1, l: 0.5 }) : color
+
+/** What is said of a colour, English before German, with where it goes from there and how far; to the purest of its hue, if nowhere else. */
+const shades = (
+  [
+    ['neon|fluorescent|hi[ -]?vis', 1],
+    ['bright|vivid|hot|electric|knall(?:ige[mnrs]?)?|leuchtend(?:e[mnrs]?)?|leucht|grell(?:e[mnrs]?)?|signal', 0.5],
+    ['dark(?:er)?|deep|bottle|forest|racing|flaschen|tannen|dunkle\\p{L}*|dunkel|tief(?:e[mnrs]?)?', 0.5, '#08080c'],
+    ['dusty|muted|calm|alt|gedeckte[mnrs]?|ruhige[mnrs]?', 0.45, '#d8cfc9'],
+    [
+      'light(?:er)?|pale|soft|sky|ice|himmel|pastel|baby|blush|helle\\p{L}*|hell|zart(?:e[mnrs]?)?|pastell',
+      0.6,
+      '#ffffff',
+    ],
+  ] as const
+).map(([words, share, towards]) => ({ words, isSaid: new RegExp(`^(?:${words})`, 'iu'), share, towards }))
 
 /** What colours are called, English before German, which declines them. */
 const colorWords: readonly (readonly [words: RegExp, hex: string])[] = (
   [
     ['navy|(?:mid)?night blue|nachtblau|marineblau|marine', '#152c63'],
-    ['turquoise|teal|petrol|türkis', '#0f7d81'],
+    ['turquoise|teal|petrol|aqua|cyan|türkis', '#0f7d81'],
     ['burgundy|bordeaux|maroon|plum|wine red|weinrot|pflaume', '#7a1f35'],
     ['sage(?: green)?|salbei(?:grün)?', '#8fa68a'],
     ['brick red|ziegelrot', '#a8432f'],
@@ -50,10 +53,10 @@ const colorWords: readonly (readonly [words: RegExp, hex: string])[] = (
     ['\\p{L}*rosa|rosé|dusty rose', '#f3a9c2'],
     ['pink|magenta', '#ea4f9f'],
     ['red|crimson|scarlet|(?:feuer|glut|kirsch|tomaten|rost|blut)?rot', '#cf2a2a'],
-    ['rose ?gold|roségold|rosegold', '#c98b7c'],
+    ['ros[eé][ -]?gold', '#c98b7c'],
     ['gold|golden|brass|messing', '#d4a437'],
-    ['mustard|senf(?:gelb)?|amber|bernstein', '#dba520'],
-    ['(?:neon|fluorescent|highlighter)[ -]?(?:yellow|gelb)', '#f0ff1a'],
+    ['mustard|ochre|ocker|senf(?:gelb)?|amber|bernstein', '#dba520'],
+    ['(?:neon|fluorescent|hi[ -]?vis)[ -]?(?:yellow|gelb)|hi[ -]?vis', '#f0ff1a'],
     ['yellow|\\p{L}*gelb', '#fbd12d'],
     ['black|schwarz', '#17161b'],
     ['white|weiß|weiss', '#ffffff'],
@@ -84,8 +87,9 @@ export function colorsIn(message: string): readonly SaidColor[] {
   const found = ({ index, 0: name }: RegExpExecArray, hex: string): SaidColor => {
     const said = name.toLowerCase()
     const place = { said, from: index, to: index + said.length }
-    const shade = shades.find(({ isSaid }) => isSaid.test(said))?.shade
-    return shade ? { ...place, hex: shade(hex), shadeOf: hex } : { ...place, hex }
+    const shade = shades.find(({ isSaid }) => isSaid.test(said))
+    if (!shade) return { ...place, hex }
+    return { ...place, hex: mixedColor(hex, shade.towards ?? purest(hex), shade.share), shadeOf: hex }
   }
   const codes = [...message.matchAll(/(?<![\w&])#(?:[\da-f]{6}|[\da-f]{3})(?![\da-f])/gi)].map((match) =>
     found(match, sixDigits(match[0].toLowerCase())),

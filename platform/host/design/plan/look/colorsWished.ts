@@ -1,7 +1,7 @@
 import { contrast, legible, mixedColor, readableOn } from 'basics/colors'
 import { anyOf } from '../brief/briefText'
 import type { Palette } from '../DesignPlan'
-import { colorNames, colorsIn, hasHue, partsIn, purer, type SaidColor } from './colorsIn'
+import { colorNames, colorsIn, hasHue, partsIn, purest, type SaidColor } from './colorsIn'
 import { paletteNamed } from './palettes'
 
 /** What feelings look like, where no colour is named. */
@@ -94,7 +94,7 @@ function apart(ground: string, ink: string): readonly [ground: string, ink: stri
   if (contrast(ink, ground) >= 4.5) return [ground, ink]
   const isLighter = contrast(ink, white) < contrast(ground, white)
   if (isLighter !== isDark(ground)) return [legible(ground, ink), ink]
-  return [ground, legible(isLighter ? purer(ink, 0.6) : ink, ground)]
+  return [ground, legible(isLighter ? mixedColor(ink, purest(ink), 0.6) : ink, ground)]
 }
 
 const isDark = (ground: string) => contrast(ground, white) > 4.5
