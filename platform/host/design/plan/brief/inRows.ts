@@ -18,8 +18,9 @@ export function inRows(brief: string, phrases: readonly ReadPhrase[]): readonly 
     else runs.push([phrase])
   }
   return runs.flatMap((run) => {
-    const starts = run[0]?.fate === 'row' ? ((beginning && byBeginning(run, beginning)) ?? byMarks(brief, run)) : []
-    return starts.length > 0 ? cutAt(brief, run, starts) : run
+    if (run[0]?.fate !== 'row') return run
+    const starts = (beginning && byBeginning(run, beginning)) ?? byMarks(brief, run) ?? byWords(run)
+    return starts ? cutAt(brief, run, starts) : run
   })
 }
 
@@ -51,14 +52,26 @@ function byBeginning(run: readonly ReadPhrase[], beginning: RegExp): readonly nu
 /** Marks that are stronger than a comma. */
 const strong = /;(?= )| [|·•] |(?<=\d(?: ?[€$£])?) [—–] (?=\p{L})/gu
 
+/** What stands first in the run, or behind a colon. */
+const ofLists = (run: readonly ReadPhrase[]): readonly number[] =>
+  run.flatMap(({ list, from }, place) => (list === run[place - 1]?.list ? [] : from))
+
 /** "Riesling, Mosel, 8; Malbec, Mendoza, 9; …" */
-function byMarks(brief: string, run: readonly ReadPhrase[]): readonly number[] {
+function byMarks(brief: string, run: readonly ReadPhrase[]): readonly number[] | undefined {
   const { from } = itemAt(run, 0)
   const marks = [...masked(brief.slice(from, run.at(-1)?.to)).matchAll(strong)]
-  const lists = run.filter(({ list }, place) => list !== run[place - 1]?.list)
-  return marks.length > 1
-    ? [...lists.map((phrase) => phrase.from), ...marks.map(({ index, 0: mark }) => from + index + mark.length)]
-    : []
+  const starts = marks.map(({ index, 0: mark }) => from + index + mark.length)
+  return marks.length > 1 ? [...ofLists(run), ...starts] : undefined
+}
+
+/** "Ali, Ben, Clara, Dora": each is a row, or none of them, unless all have as much: "Ali, tenor", "Clara, alto". */
+function byWords(run: readonly ReadPhrase[]): readonly number[] | undefined {
+  const items = run.map(itemsIn)
+  const all = items.flat()
+  const isEven = items.every(({ length }) => length === items[0]?.length)
+  if (isEven || all.length <= fewestListed || !all.every(({ text }) => /^\p{L}+(?: \p{L}+)?$/u.test(text)))
+    return undefined
+  return run.length * 2 > all.length ? all.map(({ from }) => from) : ofLists(run)
 }
 
 /** The same words with other beginnings. */

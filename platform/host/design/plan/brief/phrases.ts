@@ -104,11 +104,13 @@ export const masked = (text: string): string => text.replace(enclosed, (whole) =
 
 /** Words that end in a dot of their own, and single letters that are no unit. */
 const shortened =
-  /(?<![\p{L}\d°’'])(?:(?<!\d )\p{L}|dr|mr|mrs|ms|st|prof|no|nr|tel|ca|bzw|inkl|incl|vs|approx|inc|ltd|co|min|max|geb|med|dent|att|est|dir|ext|feat|sek|sec|str|erm|adv)$|str$/iu
+  /(?<![\p{L}\d°’'])(?:(?<!\d )\p{L}|dr|mr|mrs|ms|st|prof|no|nr|tel|ca|bzw|inkl|incl|vs|approx|inc|ltd|co|geb|med|dent|att|est|dir|ext|feat|sek|sec|str|erm|adv)$|str$/iu
 /** "Altbau 2. Stock", "Omas 80. Geburtstag", "Freitag 5. und 6. Juni" */
 const ranked =
   /^ (?:(?:und|bis) \d|stock|etage|og|klasse|semester|platz|advent|halbjahr|liga|geburtstag|jubiläum)(?!\p{L})/iu
 const month = new RegExp(`^(?:${months})(?!\\p{L})`, 'iu')
+/** "Dec. 12", "max. 20", but "Lena und Max. Zum Aushängen" */
+const beforeNumber = new RegExp(`^(?:${months}|min|max)$`, 'iu')
 
 /** Every sentence of a phrase. A dot that may belong to its word or number ends none. */
 export function sentencesIn<Whole extends Phrase>(phrase: Whole, isGerman: boolean): readonly Whole[] {
@@ -124,7 +126,7 @@ export function sentencesIn<Whole extends Phrase>(phrase: Whole, isGerman: boole
     const isDate = /\d$/.test(before) && month.test(text.slice(index + 1).trim())
     const isNumber =
       (isGerman && /(?<!\d)\d{1,2}\.(?:0?\d|1[0-2])$/.test(before)) ||
-      (month.test(before.slice(-4).trim()) && /^ \d/.test(text.slice(index + 1)))
+      (beforeNumber.test(before.slice(-4).trim()) && /^ \d/.test(text.slice(index + 1)))
     return !shortened.test(before) && !isOrdinal && !isDate && !isNumber
   })
   return cut(

@@ -43,6 +43,8 @@ test.each([
     ['Early: Mon Ella | Tue Ella | Wed Raj | Thu, Fri Kim | Sun closed | ask Kim to swap'],
   ],
   ['[Riesling], [Mosel, 8 — Malbec, Mendoza, 9 — Cava], [7]', [': Riesling, Mosel, 8 | Malbec, Mendoza, 9 | Cava, 7']],
+  ['[Ali], [Ben], [Clara, Dora], [Emil]', [': Ali | Ben | Clara | Dora | Emil']],
+  ['[Fries small 2,50] [large 3,50], [cola 2]', [': Fries small 2,50 large 3,50 | cola 2']],
   ['[Beer] [lager 5], [cider 4], [wine] [Malbec 6], [Cava 7]', ['Beer: lager 5 | cider 4', 'wine: Malbec 6 | Cava 7']],
   ['[problem = bread is thrown away]. [We brew beer of it]', ['problem: bread is thrown away', ': We brew beer of it']],
   ['[Talks]: [19 May] [“Soil is not dirt”]', ['Talks: 19 May “Soil is not dirt”']],

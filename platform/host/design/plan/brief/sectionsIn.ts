@@ -102,7 +102,9 @@ function joined(brief: string, phrases: readonly ReadPhrase[]): readonly ReadPhr
 function isTorn(brief: string, last: ReadPhrase, next: ReadPhrase): boolean {
   if (!isPlaced(last) || !isPlaced(next) || brief.slice(last.to, next.from) !== ' ') return false
   if (last.fate === next.fate && /^["“„«]/.test(next.text)) return true
-  const isSentence = /^\p{Ll}/u.test(next.text) && (isSpoken(last.text) || isSpoken(next.text))
+  // "Fries small 2,50 | large 3,50"
+  const isOfDish = [last, next].every(isPriced) && /^\p{Lu}/u.test(last.text)
+  const isSentence = /^\p{Ll}/u.test(next.text) && (isSpoken(last.text) || isSpoken(next.text) || isOfDish)
   return isSentence && ![last, next].some(({ text }) => isWhen(text) || isPlace(text))
 }
 
