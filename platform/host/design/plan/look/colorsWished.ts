@@ -39,7 +39,8 @@ const lightGround = anyOf('(?:light|bright|helle?[mnrs]?) (?:background|ground|h
 export function colorsWished(message: string, now?: Palette): Palette | undefined {
   const [blackAndWhite] = moods
   const mood = moods.find(([words]) => words.test(message))
-  const colors = mood === blackAndWhite ? [] : colorsIn(message).slice(0, 3)
+  const named = colorsIn(message).slice(0, 3)
+  const colors = mood === blackAndWhite && !named.some(({ hex }) => hasHue(hex)) ? [] : named
   // Dark green makes nothing else dark.
   const rest = colors.reduce((text, { said }) => text.replace(said, ' '), message.toLowerCase())
   const isLight = lightGround.test(rest)
@@ -93,7 +94,7 @@ function paletteOn(ground: string, colors: readonly SaidColor[], said?: string):
 function apart(ground: string, ink: string): readonly [ground: string, ink: string] {
   if (contrast(ink, ground) >= 4.5) return [ground, ink]
   const isLighter = contrast(ink, white) < contrast(ground, white)
-  if (isLighter !== isDark(ground)) return [legible(ground, ink), ink]
+  if (isLighter ? !isDark(ink) : isDark(ground)) return [legible(ground, ink), ink]
   return [ground, legible(isLighter ? mixedColor(ink, purest(ink), 0.6) : ink, ground)]
 }
 

@@ -1,4 +1,5 @@
 import { clothColors } from 'platform/content'
+import { denied } from '../../motifs'
 import type { DesignPlan } from '../DesignPlan'
 import { hueName } from './colorName'
 import { colorsIn } from './colorsIn'
@@ -10,7 +11,7 @@ export function unseenColors(
   wish: string,
   { palette, shirt }: Pick<DesignPlan, 'palette' | 'shirt'>,
 ): readonly string[] {
-  const named = colorsIn(wish)
+  const named = colorsIn(wish.replace(denied, ''))
   // "Something colourful"
   if (named.length === 0) return isOfStyle(palette) && colorsWished(wish) ? [wish] : []
   const shown = [...paletteRoles.map((role) => palette[role]), ...(shirt ? [clothColors[shirt] ?? ''] : [])].map(
