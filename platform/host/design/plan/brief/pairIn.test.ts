@@ -27,6 +27,10 @@ test.each([
     ['Town Hall 8.10, 9.10', 'Doors at 7 and 8', 'Home by 9.15'],
     [undefined, undefined, undefined],
   ],
+  [
+    ['9 welcome', '9.30 keynote', '10.15 coffee', '10 minutes each'],
+    ['9 | welcome', '9.30 | keynote', '10.15 | coffee', undefined],
+  ],
 ])('%j: a bare number is a price among others', (rows, pairs) => {
   expect(pairsIn(rows).map((pair) => pair && `${pair.first} | ${pair.last}`)).toEqual(pairs)
 })

@@ -49,7 +49,7 @@ export function pairIn(row: string, isInPriceList = false): Pair | undefined {
 const and = '\\s?(?:–|-|to|bis|/|&|und|and)\\s?'
 /** "Monday 7 am Spin, 6 pm Yoga", "Tue–Fri 7–18", "Week 2 Aisha", "9 March: Gull Crag" */
 const daily = new RegExp(
-  `^((?:(?:on|am) )?(?:${days})(?:${and}(?:${days}))?\\.?|(?:weeks?|wochen?) \\d+(?:${and}\\d+)?|[^:]{2,16}(?=: )):? (\\S.*)$`,
+  `^((?:(?:on|am) )?(?:${days})(?:(?:${and}|,?\\s)(?:${days}))*\\.?|(?:weeks?|wochen?) \\d+(?:${and}\\d+)?|[^:]{2,16}(?=: )):? (\\S.*)$`,
   'iu',
 )
 
@@ -58,11 +58,23 @@ function dayIn(row: string): Pair | undefined {
   return first && !isPrice(last) ? { first, last, leads: 'first' } : undefined
 }
 
-/** The same for the rows of one list, where a bare number is a price if the list has a heading or another row has one, too. */
+/** The same for the rows of one list, where a bare number is a price or an hour if others are. */
 export function pairsIn(rows: readonly string[], hasHeading = false): readonly (Pair | undefined)[] {
   const byDay = rows.map(dayIn)
   if (byDay.filter(Boolean).length > 2) return byDay
   const inList = rows.map((row) => pairIn(row, true))
-  const prices = inList.filter((pair) => pair?.leads === 'last').length
-  return prices > (hasHeading ? 0 : 1) ? inList : rows.map((row) => pairIn(row))
+  const times = (leads: Pair['leads']) => inList.filter((pair) => pair?.leads === leads).length
+  const pairs = times('last') > (hasHeading ? 0 : 1) ? inList : rows.map((row) => pairIn(row))
+  return times('first') > 1 ? pairs.map((pair, place) => pair ?? hourIn(rows[place])) : pairs
+}
+
+const bareHour = new RegExp(
+  `^(\\d{1,2}(?:\\s?(?:–|-|to|bis)\\s?\\d{1,2})?(?: o[’']clock)?) ((?!minut|kilo|${months})\\p{L}.*)$`,
+  'iu',
+)
+
+/** "9 welcome", among "9.30 keynote" and "10.15 coffee" */
+function hourIn(row = ''): Pair | undefined {
+  const [, first, last = ''] = bareHour.exec(row) ?? []
+  return first ? { first, last, leads: 'first' } : undefined
 }
