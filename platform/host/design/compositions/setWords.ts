@@ -102,7 +102,7 @@ const louder = 1.6
 const fullLine = 0.985
 const lineHeight = 1.32
 
-const hasPairs = ({ heading, rows }: PlacedGroup) => heading !== undefined && pairsIn(rows, true).some(Boolean)
+const hasPairs = derived(({ heading, rows }: PlacedGroup) => heading !== undefined && pairsIn(rows, true).some(Boolean))
 
 function setPart(
   page: Page,

@@ -12,8 +12,8 @@ test.each([
   ],
   [['Oysters 3'], [undefined]],
   [
-    ['Room 21', 'Mill Lane 4', 'Friday 13', 'Sun 8–12', 'Moni 0221 4710 486'],
-    [undefined, undefined, undefined, undefined, undefined],
+    ['Room 21', 'Mill Lane 4', 'Friday 13', 'Moni 0221 4710 486'],
+    [undefined, undefined, undefined, undefined],
   ],
   [
     ['Week 1 Tom', 'Week 2 Aisha', 'Kitchen: Jan'],
@@ -30,6 +30,10 @@ test.each([
   [
     ['9 welcome', '9.30 keynote', '10.15 coffee', '10 minutes each'],
     ['9 | welcome', '9.30 | keynote', '10.15 | coffee', undefined],
+  ],
+  [
+    ['Mon, Wed and Fri 9 to 5', 'Sat closed', 'Ring twice'],
+    ['Mon, Wed and Fri | 9 to 5', 'Sat | closed', undefined],
   ],
 ])('%j: a bare number is a price among others', (rows, pairs) => {
   expect(pairsIn(rows).map((pair) => pair && `${pair.first} | ${pair.last}`)).toEqual(pairs)

@@ -49,7 +49,7 @@ export function pairIn(row: string, isInPriceList = false): Pair | undefined {
 const and = '\\s?(?:–|-|to|bis|/|&|und|and)\\s?'
 /** "Monday 7 am Spin, 6 pm Yoga", "Tue–Fri 7–18", "Week 2 Aisha", "9 March: Gull Crag" */
 const daily = new RegExp(
-  `^((?:(?:on|am) )?(?:${days})(?:(?:${and}|,?\\s)(?:${days}))*\\.?|(?:weeks?|wochen?) \\d+(?:${and}\\d+)?|[^:]{2,16}(?=: )):? (\\S.*)$`,
+  `^((?:(?:on|am) )?(?:${days})(?:(?:${and}|,?\\s)(?:${days}))*\\.?|(?:weeks?|wochen?) \\d+(?:${and}\\d+)?|[^:]{2,16}(?=: )):? (?!(?:${and})\\s)(\\S.*)$`,
   'iu',
 )
 
@@ -60,9 +60,9 @@ function dayIn(row: string): Pair | undefined {
 
 /** The same for the rows of one list, where a bare number is a price or an hour if others are. */
 export function pairsIn(rows: readonly string[], hasHeading = false): readonly (Pair | undefined)[] {
-  const byDay = rows.map(dayIn)
-  if (byDay.filter(Boolean).length > 2) return byDay
-  const inList = rows.map((row) => pairIn(row, true))
+  const [byDay, inList] = [rows.map(dayIn), rows.map((row) => pairIn(row, true))]
+  const found = byDay.filter(Boolean).length
+  if (found > 2 || (found === 2 && inList.filter(Boolean).length < 3)) return byDay
   const times = (leads: Pair['leads']) => inList.filter((pair) => pair?.leads === leads).length
   const pairs = times('last') > (hasHeading ? 0 : 1) ? inList : rows.map((row) => pairIn(row))
   return times('first') > 1 ? pairs.map((pair, place) => pair ?? hourIn(rows[place])) : pairs
