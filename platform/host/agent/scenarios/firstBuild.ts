@@ -33,8 +33,8 @@ export function firstBuild(situation: Situation): Script {
   const style = draft.findStyle(tab.designBrandId ?? '')
   const plan = { ...planFromMessage(text, style?.document), pictures, ownPictures: pictures }
   const { rest: brief } = ownColorIn(longBriefText(text), style ? colorNamesOf(style.document) : {})
-  // What a shop says of its prices, “ask me”, is for the page.
-  const isAsked = /\bask me\b|\bfrag(?:e|t)? mich\b/i.test(toldIn(brief, readLedger(brief)))
+  // "Ask me" on a shirt is for the page, and who writes that people ask them wants no questions.
+  const isAsked = /^(?:.*[.!?] )?(?:ask me|fragt? mich)(?!\p{L})/imu.test(toldIn(brief, readLedger(brief)))
   const asksAll = isAsked || scenarios.includes('questions') || text.trim().split(/\s+/).length < 3
   const asksPictures = isManual && !plan.isPlain
   const server = serverMeant(situation)

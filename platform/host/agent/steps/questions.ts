@@ -3,7 +3,6 @@ import { capitalized } from 'basics/words'
 import type { Question, Questionnaire } from 'renderer/bridge'
 import { motifsIn } from '../../design/motifs'
 import { paintPicture } from '../../design/paintPicture'
-import { isContact, isPlace, isPrice, isWhen } from '../../design/plan/brief/wholly'
 import type { DesignPlan, Translated } from '../../design/plan/DesignPlan'
 import { colorsWished } from '../../design/plan/look/colorsWished'
 import { drawingOf } from '../../design/plan/look/drawings'
@@ -14,7 +13,6 @@ import { gathered, spread } from '../../design/plan/texts/groups'
 import { designFile } from '../../snapshot/addresses'
 import type { Workshop } from '../performStep'
 import { withGroups } from '../requests/Edit'
-import { rowsOf } from '../requests/readRequest'
 import { bare } from '../requests/vocabulary'
 import { planOf } from './designNow'
 
@@ -41,11 +39,8 @@ function feeling(plan: DesignPlan, said: string): DesignPlan {
   return palette && !isOfStyle(plan.palette) ? { ...plan, palette, typefaces: { ...plan.typefaces, display } } : plan
 }
 
-const facts = [isWhen, isPlace, isPrice, isContact]
-
 /** Keeps a place for what the person hasn't said yet. */
-function mentioning(plan: DesignPlan, said: string, option: number): DesignPlan {
-  if (rowsOf(plan).some(({ text }) => facts[option]?.(text))) return plan
+function mentioning(plan: DesignPlan, said: string): DesignPlan {
   const given = plan.texts.groups.filter(({ isFiller }) => !isFiller)
   return withGroups(plan, [...given, { page: 0, rows: [capitalized(bare(said))] }])
 }

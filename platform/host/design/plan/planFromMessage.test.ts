@@ -117,14 +117,7 @@ test('what gets printed has its size on paper, and a campaign as many formats as
   expect([card!.width / card!.dpi!, card!.height / card!.dpi!]).toEqual([3.5, 2])
   const banner = planFromMessage('Banner for the shop window, 200 × 80 cm')
   expect([banner.designType, banner.pages[0]!.purpose]).toEqual(['print', 'category:print'])
-  const campaign = planFromMessage('A campaign in six formats for the market')
-  expect(campaign.pages.map(({ name }) => name)).toEqual([
-    'Square post',
-    'Portrait',
-    'Story',
-    'Landscape',
-    'Banner',
-    'Pin',
-  ])
-  expect(configFor(campaign).artboards).toHaveLength(6)
+  const campaign = planFromMessage('A campaign in three formats for the market')
+  expect(campaign.pages.map(({ name }) => name)).toEqual(['Square post', 'Portrait', 'Story'])
+  expect(configFor(campaign).artboards).toHaveLength(3)
 })

@@ -57,7 +57,7 @@ export const campaignRule = rule(
 )
 
 export const filmRule = rule(
-  '\\p{L}*videos?|reels?|clips?|animations?|teasers?|trailers?|spots?|commercials?|films?|opening titles|tik ?toks?|\\p{L}*filme?|\\p{L}+spots?',
+  '\\p{L}*videos?|reels?|clips?|animations?|teasers?|trailers?|spots?|films?|tik ?toks?|\\p{L}*filme?|\\p{L}+spots?',
   'video-timeline',
   'placement:meta-vertical',
   { jobId: 'instagram-reel' },
@@ -65,7 +65,7 @@ export const filmRule = rule(
 
 /** Anything else, whatever it is called. */
 export const usualRule = rule(
-  '(?:social |instagram |insta )?posts?|graphics?|adverts?|ads?|announcements?|infographics?|logos?(?= (?:for|für) )|collages?|quotes?|save[ -]the[ -]dates?|(?:book )?covers?|beitr(?:ag|äge)|\\p{L}*anzeigen?|werbung|infografik(?:en)?|zitate?|buchcover',
+  '(?:social |instagram |insta )?posts?|graphics?|adverts?|ads?|announcements?|infographics?|logos?(?= (?:for|für) )|collages?|quotes?|save[ -]the[ -]dates?|(?:book )?covers?|beitr(?:ag|äge)|\\p{L}*anzeigen?|werbung|zitate?|buchcover',
   'vertical-stack',
   instagramPost,
   { jobId: 'instagram-post-4-5' },
@@ -75,7 +75,7 @@ export const usualRule = rule(
 const above = '(?:banners?|covers?|headers?|backgrounds?)'
 
 export const businessCardRule = printed(
-  '(?:business|calling) cards?|cards to hand out|visitenkarten?',
+  'business cards?|cards to hand out|visitenkarten?',
   [88.9, 50.8],
   'business-card-landscape',
   'two-sides',
@@ -113,9 +113,8 @@ export const briefRules: readonly BriefRule[] = [
   shown(`facebook (?:page |event )?${above}`, 'facebook-cover'),
   shown('facebook (?:posts?|ads?)', 'facebook-feed', { width: 1200, height: 630 }),
   shown('(?:twitter |x |web )?(?:banners?|headers?)', 'x-header'),
-  shown('(?:twitter|x) posts?|tweets?', 'x-timeline', { width: 1600, height: 900 }),
+  shown('tweets?', 'x-timeline', { width: 1600, height: 900 }),
   shown('(?:pinterest |(?<!to ))pins?', 'pinterest-pin'),
-  shown('podcast[ -](?:covers?|art\\w*)', 'podcast-cover'),
   // Before the cards, of which some carousels are made.
   rule('carousels?|karussells?', 'filmstrip', instagramPost),
   printed('photo ?(?:books?|albums?)|foto(?:buch|bücher|album|alben)', [279.4, 215.9], photoBookJob, 'filmstrip'),
@@ -133,7 +132,7 @@ export const briefRules: readonly BriefRule[] = [
   menuRule,
   cardRule,
   rule(
-    'slides|(?:pitch)?decks?|presentations?|keynotes?|speaker notes|(?:titel)?folien|foliens[aä]tze?|\\p{L}*präsentation(?:en|svorlagen?)?|referate?|talk(?= (?:about|on|at) )|vortrag(?= über)',
+    'slides|(?:pitch)?decks?|presentations?|keynotes?|(?:titel)?folien|\\p{L}*präsentation(?:en|svorlagen?)?|referate?|talk(?= (?:about|on|at) )|vortrag(?= über)',
     'slide-deck',
     slides,
     { jobId: 'presentation' },
@@ -149,27 +148,27 @@ export const briefRules: readonly BriefRule[] = [
   filmRule,
   rule('story', 'horizontal-stack', story),
   rule('stories', 'horizontal-stack', story, { pages: 3 }),
-  printed('\\p{L}*posters?|billboards?|placards?|\\p{L}*plakate?|plakt', [420, 594], 'poster-portrait-a2'),
+  printed('\\p{L}*posters?|\\p{L}*plakate?', [420, 594], 'poster-portrait-a2'),
   printed(
-    '\\p{L}*flyers?|flier|leaflets?|brochures?|broschüren?|faltbl[aä]tt(?:er)?|handouts?|timetables?|schedules?|programmes?|programs?|programme?|\\p{L}{3,}pl[aä]ne?|(?:seating|lesson) plans?|(?:\\p{L}+ )?rotas?|rosters?|orders? of service|(?:one-|hymn |fact |data )sheets?|chore charts?|agendas?|one-pagers?|\\p{L}*zettel',
+    '\\p{L}*flyers?|leaflets?|brochures?|broschüren?|faltbl[aä]tt(?:er)?|handouts?|timetables?|schedules?|programmes?|programs?|programme?|\\p{L}{3,}pl[aä]ne?|(?:seating|lesson) plans?|(?:\\p{L}+ )?rotas?|rosters?|orders? of service|chore charts?|agendas?|one-pagers?|\\p{L}*zettel',
     [148, 210],
   ),
-  printed('certificates?|diplomas?|awards?|\\p{L}*urkunden?|zertifikate?|zeugnis(?:se)?', [297, 210]),
-  printed('letterheads?|briefpapier|briefbögen', [210, 297], letterheadJob),
+  printed('certificates?|awards?|\\p{L}*urkunden?|zertifikate?|zeugnis(?:se)?', [297, 210]),
+  printed('letterheads?|briefpapier', [210, 297], letterheadJob),
   printed('badges?|name tags?|(?:raffle|admission) tickets?|namensschild(?:er)?', [105, 74]),
   printed('(?:newspaper|print) ads?|(?:zeitungs|print)anzeigen?', [91, 130]),
-  printed('roll-?ups?|roller banners?|pull-?ups?', [850, 2000]),
+  printed('roll-?ups?|roller banners?', [850, 2000]),
   printed(
     'stickers?|labels?|tags|coasters?|aufkleber|\\p{L}*anhänger|bierdeckel|\\p{L}*etikett(?:en)?',
     [50, 50],
     'sticker-square',
   ),
   printed(
-    'signs?|signage|notices?|lamp ?posts?|(?:sandwich|chalk|a)[ -]?boards?|aufsteller|\\p{L}*schild(?:er)?|\\p{L}*aush(?:ang|änge)|\\p{L}{2,}tafeln?|noticeboard|schwarze brett',
+    'signs?|notices?|lamp ?posts?|(?:sandwich|chalk|a)[ -]?boards?|aufsteller|\\p{L}*schild(?:er)?|\\p{L}*aush(?:ang|änge)|\\p{L}{2,}tafeln?|noticeboard|schwarze brett',
     [210, 297],
   ),
   printed(
-    'book covers?|(?:title|front) pages?|(?:buch|heft)umschl[aä]ge?|buchcover|(?:titel|deck)bl[aä]tt(?:er)?',
+    'book covers?|(?:title|front) pages?|buchcover|(?:titel|deck)bl[aä]tt(?:er)?',
     [148, 210],
   ),
   usualRule,

@@ -12,40 +12,31 @@ export const formatsTogether = (told: string): readonly PlanPage[] =>
     return formats.length > most.length ? formats : most
   }, [])
 
-/** "A4 poster", without what leads to it. */
-const named = (piece: string, kind: RegExp): string => {
-  const starts = [kind, /(?<!\p{L})\p{Lu}?\d/u].map((words) => piece.search(words)).filter((at) => at >= 0)
-  return piece.slice(starts.length > 0 ? Math.min(...starts) : piece.lastIndexOf(' ') + 1).replace(/ ?\(.*/, '')
-}
-
-/** "Something for social media", "one to print, A4": pages without a name. */
-const somePage = anyOf(
-  'posts?|beitrag|ads?|anzeigen?|insta|(?:on|for|auf|für) (?:instagram|facebook|linked ?in|whats ?app)|(?:something|one|what|etwas|was|eins) .*(?:instagram|facebook|whats ?app|social media|soziale medien|print|drucken|a\\d)',
+/** "Something for social media", "one on Facebook" */
+const somePost = anyOf(
+  'insta|(?:on|for|auf|für) (?:instagram|facebook|linked ?in|whats ?app|social media|soziale medien)',
 )
 /** "Like an old timetable", "Kreidetafel-Optik" */
 const likeness = /^(?:like|wie) |(?:optik|look|stil|style|feel)$/i
 
 function formatsIn(phrase: string): readonly PlanPage[] {
+  const ruleIn = (text: string) => briefRules.find(({ words }) => words.test(text))
   const pieces = phrase.split(/[,:;/+&]\s*| (?:and|und|plus|as well as|sowie) /i).map((piece) => piece.trim())
-  const ruleIn = (text: string) => briefRules.find(({ words }) => words.test(text)) ?? usualRule
   const formats = pieces.flatMap((piece) => {
-    if (likeness.test(piece)) return []
-    const own = ruleIn(piece)
-    const isKind = own.setup.endsWith('-stack') && (own !== usualRule || somePage.test(piece))
-    const hasPixels = sizeIn(piece)?.pixels !== undefined
-    // "Ads for our clinic in landscape and portrait"
-    const { ratio, turned } = sizeIn(piece.split(' ').slice(-2).join(' ')) ?? {}
-    const hasShape = ratio !== undefined || turned !== undefined
-    if (!isKind && !hasPixels && !hasShape) return []
-    const rule = isKind || hasPixels ? own : ruleIn(phrase)
+    const own = ruleIn(piece) ?? (somePost.test(piece) ? usualRule : undefined)
+    const kind = own?.setup.endsWith('-stack') ? own : undefined
+    const { pixels, ratio, turned } = sizeIn(piece) ?? {}
+    const told = [kind && 'kind', pixels && 'pixels', (ratio || turned) && 'shape'].filter(Boolean)
+    if (told.length === 0 || likeness.test(piece)) return []
+    const rule = kind ?? ruleIn(phrase) ?? usualRule
     const size = sizedPage(rule, piece)
-    const name = hasPixels ? `${size.width} × ${size.height}` : named(piece, rule.words)
+    const [name = `${size.width} × ${size.height}`] = kind?.words.exec(piece) ?? []
     const purpose = purposeOfSize(size) ?? (size.dpi ? 'category:print' : rule.purpose)
-    return [{ told: [isKind, hasPixels, hasShape], page: { ...size, name: capitalized(name), purpose } }]
+    return { told, page: { ...size, name: capitalized(name), purpose } }
   })
-  // Two of them have to be told in the same way: "a square post" is one.
-  const isSeveral = [0, 1, 2].some((way) => formats.filter(({ told }) => told[way]).length > 1)
-  const pages = isSeveral ? formats.map(({ page }) => page) : []
+  // Two of them have to be told in the same way: "a post, 9:16" is one.
+  const told = formats.flatMap((format) => format.told)
+  const pages = new Set(told).size < told.length ? formats.map(({ page }) => page) : []
   return pages.filter(
     (page, index) => pages.findIndex(({ width, height }) => width === page.width && height === page.height) === index,
   )

@@ -1,4 +1,4 @@
-import { type Artboard, configForSetup, setupPages } from 'configurations'
+import { configForSetup, setupPages } from 'configurations'
 import { anyOf } from '../brief/briefText'
 import { countOf, numberFrom } from '../brief/numbersIn'
 import type { PlanPage } from '../DesignPlan'
@@ -11,12 +11,6 @@ export const mostPages = 10
 export const wantedPages = countOf(
   'pages?|(?<=\\d[ -])slides?|slides?(?! (?:decks?|shows?|presentations?))|cards?|screens?|(?:(?:app|play) store )?screenshots?|posts?|stories|scenes|formats?|sizes|artboards|pieces|of them|seiten?|folien|karten|formaten?|größen|beiträge|stück',
 )
-
-/** Formats for campaigns that want more than their setup has, in the column beside those. */
-const moreFormats: readonly Artboard[] = [
-  { name: 'Banner', width: 1500, height: 500, x: 3360, y: 0 },
-  { name: 'Pin', width: 1000, height: 1500, x: 3360, y: 1530 },
-]
 
 /** "Five pictures for the app store" have a page each. */
 export const severalPictures = countOf('pictures|images|bilder')
@@ -44,11 +38,8 @@ export function planPages(rule: BriefRule, brief: string, needed?: number): read
   const count = Math.min(mostPages, pagesWanted(brief, setup, usual) ?? usual)
   if (artboards) {
     const named = formatsTogether(brief)
-    return named.length > 1
-      ? besideEachOther(named.slice(0, mostPages))
-      : [...artboards, ...moreFormats]
-          .slice(0, count)
-          .map((artboard) => ({ ...artboard, purpose: purposeOfSize(artboard) ?? purpose }))
+    if (named.length > 1) return besideEachOther(named.slice(0, mostPages))
+    return artboards.slice(0, count).map((artboard) => ({ ...artboard, purpose: purposeOfSize(artboard) ?? purpose }))
   }
   const sized = sizedPage(rule, setup === 'store-listing' ? '' : brief)
   const made = Array.from({ length: count }, (_, index) => ({ ...sized, name: pageName(setup, index), purpose }))

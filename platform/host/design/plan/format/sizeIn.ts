@@ -5,14 +5,13 @@ import type { Paper } from './sizedPage'
 /** What a brief says about the size of its pages. */
 export interface WantedSize {
   readonly pixels?: PageSize
-  /** In millimetres, as is the bleed. */
+  /** In millimetres. */
   readonly paper?: Paper
   /** The paper is known by a name, which leaves open how it lies. */
   readonly isNamed?: boolean
   /** Width by height, where only the shape is named. */
   readonly ratio?: number
   readonly turned?: 'landscape' | 'portrait'
-  readonly bleed?: number
 }
 
 /** In millimetres; pixels have no measure. */
@@ -30,21 +29,13 @@ const measures = new RegExp(
 )
 /** "4:5" or "9:16"; "18:30" is a time. */
 const shape = /(?<![\d:.,])(\d{1,2}) ?: ?(\d|16)(?![\d:]| ?(?:am|pm|uhr))/i
-const bleedWords = '(?:bleed|beschnitt(?:zugabe)?|anschnitt)'
-const bleed = new RegExp(
-  `(?:${number} ?${unit}?(?: of)? |(?<!\\p{L}))${bleedWords}(?:(?: of| von|:)? ${number} ?${unit})?`,
-  'iu',
-)
 
 /** Papers by their names, upright as a rule. */
 const papers: readonly (readonly [words: RegExp, paper: Paper])[] = [
   [anyOf('din[ -]?l[ao]ng|dl|tall(?: and|,)? narrow'), [99, 210]],
-  [anyOf('half[ -]letter'), [139.7, 215.9]],
   [anyOf('postcard[ -]sized?|postkarten(?:größe|format)'), [105, 148]],
   [anyOf('business[ -]card[ -]sized?|visitenkarten(?:größe|format)'), [55, 85]],
   [anyOf('us letter|letter (?:size|format|paper)'), [215.9, 279.4]],
-  [anyOf('legal (?:size|format|paper)'), [215.9, 355.6]],
-  [anyOf('tabloid|ledger'), [279.4, 431.8]],
 ]
 const series: Readonly<Record<string, Paper>> = { a: [841, 1189], b: [1000, 1414], c: [917, 1297] }
 
@@ -62,28 +53,22 @@ const square = anyOf('square(?! (?:met|feet|foot|mile)\\p{L}*)|quadratisch\\p{L}
 const onPhones = anyOf('(?:smart)?phone (?:size|format|screen|wallpaper)|handy(?:format|größe|bildschirm)')
 const length = new RegExp(`(?<!\\d)${number} ?${unit}(?!\\p{L})`, 'iu')
 
+/** What gets printed goes on beyond its cut, whether somebody asks for it or not. */
+const bleed = anyOf('(?:full )?bleed|beschnitt(?:zugabe)?|anschnitt')
+
 /** All that speaks of a size or a shape. */
 export const sizeWords: readonly RegExp[] = [
-  ...[measures, bleed, length, shape, paperSeries, square, onPhones],
+  ...[measures, length, bleed, shape, paperSeries, square, onPhones],
   ...papers.map(([words]) => words),
   ...turns.map(([, words]) => words),
 ]
 
 const numberOf = (written = '') => Number(written.replace(',', '.'))
 
-export function sizeIn(message: string): WantedSize | undefined {
-  const [said, ...cut] = bleed.exec(message) ?? []
-  const [size, of = 'mm'] = cut[0] ? cut : cut.slice(2)
-  const brief = said ? message.replace(said, '\n') : message
-  const wanted = {
-    ...(measured(brief) ?? paperIn(brief) ?? shapeIn(brief)),
-    turned: turns.find(([, words]) => words.test(brief))?.[0],
-    bleed:
-      said && !anyOf(`(?:no|without|ohne) ${bleedWords}`).test(message)
-        ? numberOf(size ?? '3') * (units[of.toLowerCase()] ?? 1)
-        : undefined,
-  }
-  return Object.values(wanted).some((each) => each !== undefined) ? wanted : undefined
+export function sizeIn(brief: string): WantedSize | undefined {
+  const size = measured(brief) ?? paperIn(brief) ?? shapeIn(brief)
+  const turned = turns.find(([, words]) => words.test(brief))?.[0]
+  return size || turned ? { ...size, turned } : undefined
 }
 
 /** "About 6 cm", in millimetres. */

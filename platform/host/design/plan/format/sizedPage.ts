@@ -6,7 +6,7 @@ import { sideIn, sizeIn } from './sizeIn'
 /** Width and height in millimetres. */
 export type Paper = readonly [width: number, height: number]
 
-export type Size = PageSize & Pick<PlanPage, 'dpi' | 'bleed'>
+export type Size = PageSize & Pick<PlanPage, 'dpi'>
 
 const smallestSide = 16
 const largestSide = 10_000
@@ -28,12 +28,12 @@ function sheetOf(paper: Paper): Size {
 }
 
 /** What a press prints beyond the cut, so that no white edge is left where the knife misses it, in pixels. */
-export const bleedAt = (dpi: number, millimetres = 3): number => pixelsOf(millimetres, dpi)
+export const bleedAt = (dpi: number): number => pixelsOf(3, dpi)
 
 /** The usual page of a kind of design, in the size, shape and direction that the brief wants. */
 export function sizedPage(rule: Pick<BriefRule, 'setup' | 'size' | 'paper'>, brief: string): Size {
   const usual: Size = { ...configForSetup(rule.setup).page, ...rule.size, ...(rule.paper && sheetOf(rule.paper)) }
-  const { pixels, paper, isNamed, ratio, turned, bleed } = sizeIn(brief) ?? {}
+  const { pixels, paper, isNamed, ratio, turned } = sizeIn(brief) ?? {}
   const isWide = usual.width > usual.height
   const within = (side: number) => Math.round(Math.min(largestSide, Math.max(smallestSide, side)))
   let size = usual
@@ -48,6 +48,5 @@ export function sizedPage(rule: Pick<BriefRule, 'setup' | 'size' | 'paper'>, bri
   const side = rule.paper && Math.max(...rule.paper) < stickersEnd && size === usual ? sideIn(brief) : undefined
   if (rule.paper && side) size = sheetOf([side, (side * rule.paper[1]) / rule.paper[0]])
   const lies = size.width >= size.height ? 'landscape' : 'portrait'
-  if (turned && turned !== lies) size = { ...size, width: size.height, height: size.width }
-  return bleed === undefined ? size : { ...size, bleed: bleedAt(size.dpi ?? 72, bleed) }
+  return turned && turned !== lies ? { ...size, width: size.height, height: size.width } : size
 }

@@ -45,7 +45,6 @@ const colorWords: readonly (readonly [words: RegExp, hex: string])[] = (
     ['orange', '#f07d1e'],
     ['terracotta|clay|rust|copper|terrakotta|kupfer\\p{L}*', '#c2562f'],
     ['purple|violet|lila|violett', '#7440b8'],
-    ['indigo', '#4b4bc8'],
     ['blue|denim|\\p{L}*blau', '#2360b8'],
     ['lime(?: green)?|(?:limetten|gift)grün', '#a4d426'],
     ['olive(?: green)?|khaki|oliv(?:grün)?', '#6b7138'],

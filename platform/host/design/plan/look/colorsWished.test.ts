@@ -1,9 +1,7 @@
 import { expect, test } from 'vitest'
 import { colorName } from './colorName'
 import { colorsWished } from './colorsWished'
-import { paletteNamed } from './palettes'
 import { shirtColorIn } from './shirtColors'
-import { unseenColors } from './unseenColors'
 
 test.each([
   ['Navy and gold', 'dark blue', 'yellow'],
@@ -35,14 +33,4 @@ test.each([
   ['Pink auf Weiß', 'white'],
 ])('“%s” is printed on %s', (wish, cloth) => {
   expect(shirtColorIn(wish)).toBe(cloth)
-})
-
-test('of the colours that a wish names, those are told that a design doesn’t show', () => {
-  const wish = 'Dark green, gold and pink'
-  expect(unseenColors(wish, { palette: colorsWished(wish)! })).toEqual([])
-  const palette = { ...paletteNamed('moss'), name: 'style' }
-  expect([wish, 'Something colourful'].map((each) => unseenColors(each, { palette }))).toEqual([
-    ['pink'],
-    ['Something colourful'],
-  ])
 })

@@ -6,7 +6,7 @@ import { paletteNamed } from './palettes'
 
 /** What feelings look like, where no colour is named. */
 const moods = Object.entries({
-  paper: 'black[ -]and[ -]white|black & white|b&w|monochrome|schwarz[ -]?wei(?:ß|ss)(?:e[nrs]?)?',
+  paper: 'black[ -]and[ -]white|black & white|schwarz[ -]?wei(?:ß|ss)(?:e[nrs]?)?',
   pastel: 'pastels?|soft colou?rs|pastell(?:farben|töne)?|zarte[nr]?',
   earth:
     'earthy|earth (?:tones|colou?rs)|natural colou?rs|wood(?:en)? (?:tones|look|colou?rs)|naturfarben|erdfarben|erdtöne|erdige[nr]?|naturtöne|holztöne|holzoptik',
@@ -14,15 +14,14 @@ const moods = Object.entries({
   neon: 'neon(?:farben|töne)?',
   sea: '(?:cool|cold|fresh|icy|ocean|sea) colou?rs|(?:kühle|kalte|frische)[nrs]? farben',
   slate: '(?:less|too) colou?rful|muted|subtle|gedeckte[nr]? farben|(?:weniger|zu) bunt|dezent(?:er|e[nrs]?)?',
-  signal: '(?:bold|strong|loud) colou?rs|knallige?[nrs]?|kräftige farben|signalfarben|warnfarben',
   confetti:
-    'colou?rful|(?:lots of|primary|bright|all the) colou?rs?|rainbow|multi-?colou?red|vibrant|regenbogen\\p{L}*|(?:knall)?bunte?[nrs]?|farbenfroh\\p{L}*',
+    'colou?rful|(?:lots of|primary|bright|bold|strong|loud|all the) colou?rs?|rainbow|regenbogen\\p{L}*|(?:knall)?bunte?[nrs]?|farbenfroh\\p{L}*|knallige?[nrs]?|(?:kräftige|signal|warn) ?farben',
   honey:
     'sunny|sonnige?[nrs]?|(?<!too )bright(?:er)?|lighter|cheerful|friendlier|too dark|helle?[nrs]?|heller|freundlicher|fröhliche?[nrs]?|zu dunkel',
 }).map(([name, words]) => [anyOf(words), paletteNamed(name)] as const)
 
 const darkWords = anyOf(
-  '(?<!too |zu )(?:dark(?:er)?(?! (?:type|text|letters))|dunkle?[nrs]?|dunkel|dunkler|dunkel\\p{L}+|moody|gloomy|mysterious|düster(?:er|e[nrs]?)?|geheimnisvoll(?:e[nrs]?)?|night(?: sky)? (?:mode|colou?rs)|dark mode)|too (?:bright|light|pale)|zu hell',
+  '(?<!too |zu )(?:dark(?:er)?(?! (?:type|text|letters))|dunkle?[nrs]?|dunkel|dunkler|dunkel\\p{L}+|moody|gloomy|mysterious|düster(?:er|e[nrs]?)?|geheimnisvoll(?:e[nrs]?)?|night colou?rs)|too (?:bright|light|pale)|zu hell',
 )
 /** All words that speak of colours. */
 export const colorWordsIn: readonly RegExp[] = [
@@ -30,17 +29,13 @@ export const colorWordsIn: readonly RegExp[] = [
   ...[darkWords, ...moods.map(([words]) => words)].map((words) => new RegExp(words.source, 'giu')),
 ]
 
-/** Against dark colours that are there. */
-const lightWords = anyOf('too dark|lighter|brighter|zu dunkel|heller')
-
 const lightGround = anyOf('(?:light|bright|helle?[mnrs]?) (?:background|ground|hintergrund|grund)')
 
 /** The colours that a message asks for. "Darker" is meant against those that are there `now`. */
 export function colorsWished(message: string, now?: Palette): Palette | undefined {
-  const [blackAndWhite] = moods
-  const mood = moods.find(([words]) => words.test(message))
+  const mood = moods.find(([words]) => words.test(message))?.[1]
   const named = colorsIn(message).slice(0, 3)
-  const colors = mood === blackAndWhite && !named.some(({ hex }) => hasHue(hex)) ? [] : named
+  const colors = mood?.name === 'paper' && !named.some(({ hex }) => hasHue(hex)) ? [] : named
   // Dark green makes nothing else dark.
   const rest = colors.reduce((text, { said }) => text.replace(said, ' '), message.toLowerCase())
   const isLight = lightGround.test(rest)
@@ -53,8 +48,8 @@ export function colorsWished(message: string, now?: Palette): Palette | undefine
     if (!page && now) return undefined
     return paletteOn(page ?? (contrast(ink?.hex ?? white, white) > 3 ? white : night.ground), colors, ink?.hex)
   }
-  if (now && isDark(now.ground) && lightWords.test(message)) return atDay(now)
-  if (mood) return isDarker && !isDark(mood[1].ground) ? atNight(mood[1]) : mood[1]
+  if (now && isDark(now.ground) && mood?.name === 'honey') return atDay(now)
+  if (mood) return isDarker && !isDark(mood.ground) ? atNight(mood) : mood
   return isDarker ? (now ? atNight(now) : night) : undefined
 }
 

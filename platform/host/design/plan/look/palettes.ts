@@ -41,7 +41,6 @@ const otherPalettes = [
   palette('ember', '#fbf1e6', '#3a1d12', '#f0a03c', '#b5492c', '#f3d3b4'),
   palette('confetti', '#ffd62e', '#3a1466', '#f5417d', '#22afc9', '#a4e4ee'),
   palette('neon', '#14101f', '#f6f3ff', '#3dff9e', '#e0309a', '#4b2f7a'),
-  palette('signal', '#ffcc1a', '#1b1a17', '#d0211c', '#ffcc1a', '#ffe27a'),
   palette('fir', '#fbf5ea', '#1b2c22', '#b3262e', '#2c5a43', '#dde5d2'),
   palette('frost', '#f2f7fb', '#13263b', '#c8553d', '#4d7699', '#cfe0ed'),
   palette('retro', '#f4e7ca', '#38281d', '#c14b2c', '#2b6e6d', '#e5bd70'),

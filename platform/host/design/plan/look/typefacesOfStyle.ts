@@ -27,13 +27,10 @@ export function typefacesOfStyle(style: Fonts, others: TypefacePair): TypefacePa
 }
 
 /** Whether a design has the typefaces of a style, as far as these have files. */
-export const isSetIn = (style: Fonts, { display, text }: TypefacePair): boolean =>
-  (
-    [
-      ['display', display],
-      ['body', text],
-    ] as const
-  ).every(([role, family]) => {
+export function isSetIn(style: Fonts, { display, text }: TypefacePair): boolean {
+  const isSet = (role: 'display' | 'body', family: string) => {
     const font = fontFor(style, role)
     return !font || font.family === family || !(isShipped(font.family) || font.files.length > 0)
-  })
+  }
+  return isSet('display', display) && isSet('body', text)
+}
