@@ -72,11 +72,14 @@ export const hasWords = (words: readonly string[], ...texts: readonly string[]):
   return words.every((word) => own.some((each) => isSameWord(word, each)))
 }
 
-/** "Students" are students, and so is "student"; "Sat" is Saturday, and a cafe a café. */
+/** "Students" are students, and so is "student"; "Sat" is Saturday, a cafe a café, and kids are children. */
 function isSameWord(a: string, b: string): boolean {
+  if (sameMeaning.some((words) => words.test(a) && words.test(b))) return true
   const [short = '', long = ''] = [a, b].map(withoutAccents).sort((one, other) => one.length - other.length)
-  if (!long.startsWith(short)) return false
+  // "Beitrag" is said of the "Mitgliedsbeitrag", too.
+  if (!long.startsWith(short)) return short.length > 4 && long.endsWith(short)
   return short === long || (short.length > 3 ? long.length - short.length < 3 : weekday.test(long))
 }
+const sameMeaning = [/^(?:kids?|child|children)$/, /^(?:entry|entrance|admission)$/, /^min(?:ute)?[sn]?$/]
 const withoutAccents = (word: string): string => word.normalize('NFD').replace(/\p{M}/gu, '')
 const weekday = new RegExp(`^(?:${days})$`, 'iu')

@@ -1,15 +1,16 @@
 import { pairIn } from '../../design/plan/brief/pairIn'
-import { isPlace } from '../../design/plan/brief/wholly'
+import { isPlace, isSpoken } from '../../design/plan/brief/wholly'
 import type { TextGroup } from '../../design/plan/DesignPlan'
 import { plain } from '../../design/scene/texts'
 import { wordsFor } from './change'
 import { type Edit, type Reader, type Shown, type ShownRow, withGroups } from './Edit'
 import { type Found, hasWords, whole, wordsIn } from './Found'
 import { isLook } from './look'
-import { type IsMeant, isText, textMeant } from './meant'
+import { type IsMeant, isNameOfThing, isText, textMeant } from './meant'
 import { toFront } from './move'
+import { oneMore } from './pages'
 import { partLook } from './partLook'
-import { onlyValueIn, pricedLike, valuesIn, withPrice } from './values'
+import { onlyValueIn, pricedLike, type Value, valuesIn, withPrice } from './values'
 import {
   articles,
   askedWith,
@@ -17,9 +18,11 @@ import {
   bare,
   joints,
   listed,
+  ornaments,
   partedAt,
   placeIn,
   quoteIn,
+  renewed,
   things,
   verbs,
   wherever,
@@ -29,7 +32,16 @@ import {
 
 export const addition: Reader = (asked, shown) => {
   const told = asked.replace(placeLast, '')
-  const order = askedWith(verbs.add, told) ?? (told === asked ? undefined : told)
+  const isContact = ({ kind }: Value) => /^(?:mail|web|phone)$/.test(kind)
+  // "Book at club@night.org", where nothing of the kind stands yet
+  const isNews =
+    valuesIn(asked).some(isContact) &&
+    !shown.rows.some(({ text }) => valuesIn(text).some(isContact)) &&
+    !isSpoken(asked)
+  // "No presents, please"
+  const [, plea = ''] = /^(?:no|keine?) (.+)/i.exec(asked) ?? []
+  if (plea && isThing(plea) && !isLook(plea)) return withText(asShown(asked), shown)
+  const order = askedWith(verbs.add, told) ?? (told === asked && !isNews ? undefined : told)
   const { said, place } = placed(order ?? asked, shown)
   const remark = /^["“„]?(\([^()]+\))["”“]?$/.exec(said)?.[1]
   if (remark && place) return inLine(remark, place)
@@ -41,9 +53,17 @@ export const addition: Reader = (asked, shown) => {
   const words =
     marked ??
     mainClause(said) ??
-    (asked.includes(': ') ? wordsFor(said.replace(/^: /, '')) : factIn(said, order === undefined ? undefined : place))
+    (asked.includes(': ')
+      ? wordsFor(
+          said.replace(/^(?:([^:]+))?: /, (all, label = '') =>
+            !label || isNameOfThing(label) || oneMore.test(label) ? '' : all,
+          ),
+        )
+      : factIn(said, order === undefined ? undefined : place, told !== asked || naming.test(asked)))
   const rest = marked ? said.replace(marked, ' ').replace(wherever(places, things.text), ' ') : ''
   if (!words || !isLook(rest)) return undefined
+  const list = place && !marked && listAt(place, shown.rows)
+  if (list) return { texts: new Map([[list.text, withMore(list.text, words)]]) }
   const text = asShown(words)
   const isNew: IsMeant = (block) => isText(block) && plain(block.values['text/text']) === text
   // Where it says "Our cat is missing", "it should say MISSING CAT" is meant for that.
@@ -65,8 +85,8 @@ const labelled = new RegExp(
   'iu',
 )
 const places = listed(
-  'is in, on it, to it, next to it, there, below, underneath, at the top, at the bottom, at the end',
-  'ans ende, ans ende noch, unten, drunter, darunter, am ende, hinzu, hinzufügen, ergänzen, dazu, daneben, dazunehmen, aufnehmen, dazuschreiben, drauf, draufschreiben, ein, rein',
+  'is in, (?:to|on) the (?:list|menu|poster|flyer|card|invitation|page|programme), on it, to it, next to it, there, below, underneath, at the top, at the bottom, at the end',
+  'auf (?:die|das) (?:liste|karte|plakat|einladung), ans ende, ans ende noch, unten, drunter, darunter, am ende, hinzu, hinzufügen, ergänzen, dazu, daneben, dazunehmen, aufnehmen, dazuschreiben, drauf, draufschreiben, ein, rein',
 )
 const placeLast = new RegExp(`(?: bitte| noch| auch)* (?:${places})$`, 'iu')
 const explicit =
@@ -86,7 +106,7 @@ function namedByItsLooks(said: string): string | undefined {
 }
 
 /** Other words without marks go on the page only after "that", or if they are a fact with its number. */
-function factIn(said: string, place?: Place): string | undefined {
+function factIn(said: string, place: Place | undefined, isOnPage: boolean): string | undefined {
   // "To the mains a salad 9": nobody can tell where the place ends.
   const isBesideUnknown = partedAt(said, listed(joints.below, joints.above)).some(([dish]) => pairIn(withPrice(dish)))
   const fact = withPrice(bare(said))
@@ -97,8 +117,37 @@ function factIn(said: string, place?: Place): string | undefined {
   return (
     explicit.exec(said)?.[1] ??
     namedByItsLooks(said) ??
-    (isFull || (place && !place.row.isHeading) ? wordsFor(fact) : undefined)
+    (isFull || place || (isOnPage && isThing(fact)) ? wordsFor(fact) : undefined)
   )
+}
+
+const naming = /^(?:also )?(?:add|include|mention|noch|ergänze?|füge?)/i
+/** "A barbecue", but no frame, no flowers and no typo. */
+const isThing = (said: string): boolean =>
+  said.split(' ').length < 6 &&
+  !/^(?:that|this|it|das|es) |(?<!\p{L})(?:should|must|soll|muss)(?!\p{L})/iu.test(said) &&
+  !isSpoken(said) &&
+  said.search(ornaments) < 0 &&
+  !isNameOfThing(said)
+
+/** "Friday: maths, PE" with one more. */
+export const listedMore: Reader = (asked, { rows: [row] }) => {
+  const said = wordsFor(bare(askedWith(verbs.add, asked.replace(placeLast, '')) ?? ''))
+  return row && said ? { texts: new Map([[row.text, withMore(row.text, said)]]) } : undefined
+}
+
+/** "Classes: best tail, best rescue", or the one line "Jo and Sam" below "Team" */
+function listAt({ row, isAbove }: Place, rows: readonly ShownRow[]): ShownRow | undefined {
+  if (!row.isHeading) return !isAbove && labelledList.test(row.text) ? row : undefined
+  const [list, ...others] = rows.filter(({ heading }) => heading === row.text)
+  return list && others.length === 0 && /,| and | und /.test(list.text) && !pairIn(list.text) ? list : undefined
+}
+const labelledList = /^[^:,]{2,20}: [^,]+,/
+
+/** "Jo and Sam" becomes "Jo, Sam and Lee". */
+function withMore(list: string, one: string): string {
+  const [, first, and, last] = /^(.+?)( and | und )(.+)$/.exec(list) ?? []
+  return and ? `${first}, ${last}${and}${one}` : `${list}, ${one}`
 }
 
 /** Where an addition is to stand: below a heading, or next to another text. */
@@ -114,10 +163,17 @@ function placed(asked: string, shown: Shown): { readonly said: string; readonly 
   // Only the title stands higher.
   if (title && toFront.test(asked))
     return { said: asked.replace(toFront, ''), place: { ...whole(title), isAbove: false } }
+  // "New pizza: Funghi 9"
+  const [label = '', text] = asked.split(/: (.*)/s)
+  const list = text ? textMeant(label.replace(renewed, ''), shown) : undefined
+  if (text && list?.row.isHeading && list.row !== title) return { said: text, place: { ...list, isAbove: false } }
   for (const joint of [joints.under, joints.below, joints.above])
     for (const [said, where] of partedAt(asked, joint)) {
       const found = textMeant(where, shown)
-      const isList = (found?.row.isHeading && found.row !== shown.rows[0]) || said.endsWith(')')
+      const isList =
+        (found?.row.isHeading && found.row !== shown.rows[0]) ||
+        said.endsWith(')') ||
+        labelledList.test(found?.row.text ?? '')
       if (found && (isList || joint !== joints.under))
         return { said, place: { ...found, isAbove: joint === joints.above } }
     }

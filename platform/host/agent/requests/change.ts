@@ -3,12 +3,12 @@ import { consistsOf, isSpoken } from '../../design/plan/brief/wholly'
 import { colorNamed } from '../../design/plan/look/colorsIn'
 import { partsOf } from './clauses'
 import { type Edit, type Reader, rowsWith, type Shown } from './Edit'
-import { type Found, hasWords, saidOf, textsWith, textWith } from './Found'
+import { type Found, hasWords, saidOf, textsWith, textWith, whole } from './Found'
 import { isLook } from './look'
-import { isNameOfThing } from './meant'
+import { isNameOfThing, textsMeant } from './meant'
 import { readingsOf } from './readings'
 import { pricedLike, valuesIn, withPrice, writtenLike } from './values'
-import { asShown, bare, every, fillers, isOrder, quoteIn, renewed, vague } from './vocabulary'
+import { asShown, bare, every, fillers, isOrder, listed, quoteIn, renewed, vague } from './vocabulary'
 
 /** "Change Late Bus to Early Bus", "cod instead of hake", "the student price is £9": other words for a text that is there. */
 
@@ -20,6 +20,21 @@ export const rewording: Reader = (asked, shown) => {
     if (edit) return edit
   }
   return dayWithHour(asked, shown)
+}
+
+const inCapitals = new RegExp(
+  `(?: to| in| into)?(?: all)? (?:${listed('capitals, capital letters, caps, upper ?case', 'großbuchstaben, versalien')})$`,
+  'iu',
+)
+
+/** "The headline in capitals" */
+export const capitals: Reader = (asked, shown) => {
+  const said = asked.replace(inCapitals, '')
+  if (said === asked) return undefined
+  const thing = said.replace(fillers, ' ').trim()
+  const found = thing ? textsMeant(thing, shown) : shown.rows.map(whole)
+  const texts = textsWith(found, (each) => textWith(each, saidOf(each).toUpperCase()))
+  return texts && { texts }
 }
 
 /** "Training moved to Wednesdays at 6.30": both change, or neither does. */

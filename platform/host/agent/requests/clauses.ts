@@ -6,7 +6,7 @@ import { plainly } from './vocabulary'
 const joints =
   /, (?!(?:something|etwas) )(?:and |but |then |und |aber |dann )?| (?:and|but|then|und|aber|dann|sowie) |; | – |(?<=[.!?][”"“»]) | (?:with|mit) (?=\S+ (?:print|type|letters|text|aufdruck|schrift)$)/giu
 /** What stands in quotation marks or brackets, or behind a colon, belongs together. */
-const enclosed = /[“"„«][^”"“»]{0,300}[”"“»]|\([^()]{0,300}\)|: .*/gs
+const enclosed = /(?:black and white|schwarz und weiß)|[“"„«][^”"“»]{0,300}[”"“»]|\([^()]{0,300}\)|: .*/gs
 const mostParts = 9
 /** No wish is longer; what follows in one breath was pasted along. */
 const longest = 400

@@ -70,7 +70,7 @@ const described =
   /^say|(?<!\p{L})(?:is|are|ist|sind) (?!(?:\p{L}+ )?(?:(?:too|so|zu|hard to|schwer zu) |tiny|winzig))/iu
 const twoThings = /^(?:make |mache? )?(?:it|es) .* (?:and|und) /iu
 /** "Pink instead of yellow" */
-const formerLook = new RegExp(` (?:${joints.insteadOf}) (.*)$`, 'iu')
+const formerLook = new RegExp(` (?:${joints.insteadOf}|than|als) (.*)$`, 'iu')
 
 const fonts = wherever(things.font)
 const looks: readonly RegExp[] = [
@@ -81,7 +81,10 @@ const looks: readonly RegExp[] = [
   ...toneWords,
   further,
   renewed,
-  wherever('light, pale, deep, shade, tone, read(?:able)?, less, too much', 'farbton, les(?:en|bar), weniger, zu viel'),
+  wherever(
+    'light, pale, deep, shade, tone, read(?:able)?, less, not so, too much',
+    'nicht so, farbton, les(?:en|bar), weniger, zu viel',
+  ),
   fillers,
 ]
 
@@ -89,7 +92,7 @@ const looks: readonly RegExp[] = [
 export const isLook = (said: string): boolean => consistsOf(said, ...looks)
 
 const [colorBefore, colorAfter] = [
-  /^(?:(?:make|turn|change|mach|mache) )?(?:the|das) $|(?:^| )(?:less|too much|weniger|zu viel) $/iu,
+  /^(?:(?:make|turn|change|mach|mache) )?(?:the|das) $|(?:^| )(?:less|too much|too|weniger|zu viel|zu) $/iu,
   /^ (?:is|should|could|ist|soll|sollte|könnte) /iu,
 ]
 
@@ -97,7 +100,9 @@ const [colorBefore, colorAfter] = [
 function ownColor(asked: string, shown: Shown): Edit | undefined {
   const { palette, setup } = shown.plan
   const [own, other] = colorsIn(asked)
-  const isNamed = own && (colorBefore.test(asked.slice(0, own.from)) || colorAfter.test(asked.slice(own.to)))
+  const isNamed =
+    own &&
+    (colorBefore.test(asked.slice(0, own.from)) || colorAfter.test(asked.slice(own.to)) || shaded(asked.slice(own.to)))
   if (!isNamed || !isLook(asked) || setupFacts[setup].kind === 'photo') return undefined
   const next = other ? () => other.hex : (shaded(asked) ?? ((color: string) => mixedColor(color, '#ffffff', 0.5)))
   const hue = (color: string) => colorName(color).en.replace(/.* /, '')

@@ -1,11 +1,11 @@
 import { escaped } from 'basics/words'
 import type { Block } from 'platform/engine-module/scene-form'
 import { pairIn } from '../../design/plan/brief/pairIn'
-import { consistsOf, isPlace, isSpoken, isTime, isWhen } from '../../design/plan/brief/wholly'
+import { consistsOf, isPlace, isSpoken, isTime, isWhen, streets } from '../../design/plan/brief/wholly'
 import { contentsOf, type OpenScene, pagesIn } from '../../design/scene/OpenScene'
 import { plain } from '../../design/scene/texts'
 import type { Shown, ShownRow } from './Edit'
-import { type Found, foundIn, hasWords, piecesOf, saidOf, whole, wordsIn } from './Found'
+import { type Found, foundIn, hasWords, pieceAround, piecesOf, saidOf, whole, wordsIn } from './Found'
 import { pageMeant } from './pageMeant'
 import { type Kind, valuesIn } from './values'
 import { bare, called, calls, designItself, fillers, listed, placeIn, quoteIn, things, wherever } from './vocabulary'
@@ -38,6 +38,12 @@ const piecesThat =
   (is: (piece: string) => boolean): Find =>
   (row) =>
     piecesOf(row).filter((piece) => is(saidOf(piece)))
+/** "Saturday 5 June" rather than "reply by 1 May", unless all stand among other words. */
+export const aloneFirst = <Each extends Found>(found: readonly Each[]): readonly Each[] => {
+  const alone = found.filter((each) => isWhen(saidOf(pieceAround(each))))
+  return alone.length > 0 ? alone : found
+}
+const houseNumber = new RegExp(`(?<=(?:${streets}) )\\d+\\p{L}?|^\\d+\\p{L}?(?= .*(?:${streets}))`, 'giu')
 const callsToAct = new RegExp(`^(?:${calls}) .{2,24}$`, 'iu')
 
 const isName = (text: string): boolean => /^\p{Lu}/u.test(text) && valuesIn(text).length === 0 && !isSpoken(text)
@@ -55,12 +61,20 @@ const roles: readonly (readonly [names: RegExp, ...ways: readonly Find[]])[] = [
   [called('price, prices', 'preis, preise'), valuesOf('price')],
   [called('times?, hours, opening hours', 'uhrzeit, (?:öffnungs)?zeit(?:en)?'), valuesOf('time', 'hours')],
   [
-    called('date, day, deadline', 'datum, tag, termin, frist'),
+    called('date, day', 'datum, tag, termin'),
     valuesOf('date', 'dates'),
     piecesThat((piece) => isWhen(piece) && !isTime(piece)),
   ],
-  [called('year', 'jahr'), (row) => foundIn(row, /(?<!\d)(?:19|20)\d\d(?!\d)/g)],
-  [called('house number', 'hausnummer'), (row) => (isPlace(row.text) ? foundIn(row, /\d+\p{L}?$/gu) : [])],
+  [
+    called('deadline, rsvp, rsvp date', 'frist, (?:anmelde|einsende)schluss'),
+    (row, ...all) =>
+      valuesOf('date')(row, ...all).filter(({ from }) =>
+        /(?<!\p{L})(?:by|until|bis)(?: \S+)? $/iu.test(row.text.slice(0, from)),
+      ),
+  ],
+  [called('year', 'jahr(?:eszahl)?'), (row) => foundIn(row, /(?<!\d)(?:1[89]|20)\d\d(?!\d)/g)],
+  [called('postcode, zip(?: code)?', 'postleitzahl, plz'), (row) => foundIn(row, /(?<!\d)\d{5}(?!\d)/g)],
+  [called('(?:house|street) number', 'hausnummer'), (row) => foundIn(row, houseNumber)],
   [called('address, street, place, venue', 'adresse, anschrift, straße, ort'), piecesThat(isPlace), placeAfterDay],
   [called('button, cta', 'knopf'), piecesThat((piece) => callsToAct.test(piece))],
   [called('names', 'namen'), piecesThat((piece) => /^\p{Lu}\S+ (?:&|and|und) \p{Lu}\S+$/u.test(piece)), title],
@@ -96,7 +110,7 @@ export function inRole(said: string, shown: Shown): readonly Found[] {
   const { plan, rows } = shown
   const found = roles.flatMap(([names, ...ways]) => (names.test(words) ? ways.map((find) => rows.flatMap(find)) : []))
   const [first] = found.filter(({ length }) => length > 0)
-  if (first) return first
+  if (first) return aloneFirst(first)
   // "The last text" of a single page
   const place = plan.pages.length === 1 ? placeIn(words, listed('texts?, lines?', 'texte?, zeilen?')) : undefined
   const line = place === undefined ? undefined : rows.at(place)

@@ -10,7 +10,7 @@ import { askedWith, joints, listed, partedAt, things, verbs } from './vocabulary
 /** "Swap slides 3 and 4", "put lunch before breakfast", "the last one should come first": pages, sections and texts that change places. */
 
 export const move: Reader = (asked, shown) => {
-  for (const wish of movesIn(asked)) {
+  for (const wish of movesIn(asked, shown.plan.pages.length)) {
     const edit = pagesMoved(wish, shown) ?? sectionsMoved(wish, shown) ?? textsMoved(wish, shown)
     if (edit) return edit
   }
@@ -20,8 +20,9 @@ export const move: Reader = (asked, shown) => {
 /** Where something goes: so far behind its neighbour, or to an end if it has none. Without a distance the two change places. */
 type Move = readonly [what: string, neighbour?: string, distance?: number]
 
-function* movesIn(asked: string): Iterable<Move> {
-  yield* partedAt(askedWith(verbs.swap, asked.replace(firstTwo, 'page 1 and page 2')) ?? '', joints.and)
+function* movesIn(asked: string, pages: number): Iterable<Move> {
+  const two = asked.replace(firstTwo, 'page 1 and page 2').replace(lastTwo, `page ${pages - 1} and page ${pages}`)
+  yield* partedAt(askedWith(verbs.swap, two) ?? '', joints.and)
   const order = askedWith(verbs.move, asked.replace(wished, 'move $1 '))
   const said = order ?? asked
   if (toFront.test(said)) yield [said.replace(toFront, ''), undefined, 0]
@@ -31,9 +32,10 @@ function* movesIn(asked: string): Iterable<Move> {
 }
 
 const firstTwo = /(?:the first two|die ersten (?:beiden|zwei))(?: \S+)?$/iu
+const lastTwo = /(?:the last two|die letzten (?:beiden|zwei))(?: \S+)?$/iu
 const wished = /^(?:can )?(.+?) (?:should |soll |comes? |goes |go )+(?:be )?/iu
 export const toFront = new RegExp(
-  ` (?:(?:right|straight|bitte|gleich|direkt|ganz) )*(?:${listed('to the front, to the start, to the top, first, on top, at the top, at the start, at the beginning', 'nach vorne?, an den anfang, am anfang, zuerst, nach oben, nach ganz oben, oben')})$`,
+  ` (?:(?:right|straight|bitte|gleich|direkt|ganz) )*(?:${listed('to the front, to the start, to the top, first, on top, at the top, at the start, at the beginning, the first, the first one', 'nach vorne?, an den anfang, am anfang, zuerst, nach oben, nach ganz oben, oben')})$`,
   'iu',
 )
 const toEnd = new RegExp(

@@ -5,8 +5,8 @@ import { articles, bare, called, joints, listed, placeIn, things, wherever } fro
 
 /** The page that somebody speaks of. */
 
-const front = called('cover, front, title page, title slide', 'titelseite, titelblatt, vorderseite')
-const back = called('back, reverse', 'rückseite, rücken')
+const front = called('cover, front, title page, title slide', 'vorne, titelseite, titelblatt, vorderseite')
+const back = called('back, reverse', 'hinten, rückseite, rücken')
 const about = wherever(joints.about, articles)
 const pageWord = new RegExp(`(?<!\\p{L})(?:${things.page}|${things.item})(?!\\p{L})`, 'giu')
 
@@ -36,7 +36,7 @@ export function pageMeant(said: string, { plan: { pages, texts }, rows }: Shown)
 }
 
 const within = new RegExp(
-  `(?:^|,? )(?:${listed('on, in, of, to, from, for', 'auf, in, im, von, bei, beim, für')}) (?=\\S)`,
+  `(?:^|(?<!nach) )(?=(?:vorne|hinten)(?: |$))|(?:^|,? )(?:${listed('on, in, of, to, from, for', 'auf, in, im, von, bei, beim, für')}) (?=\\S)`,
   'giu',
 )
 const mostWords = 5

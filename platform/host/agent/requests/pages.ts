@@ -13,22 +13,27 @@ import { askedWith, asShown, bare, joints, listed, quoteIn, things, verbs } from
 /** "Another slide about prices", "a section Sides": new pages, and new parts of them. */
 
 const many = listed(
-  'another, an extra, one, one more, a new, new last, a new last, a last, a final, a, an, more, new',
-  'noch eine, noch einen, neue letzte, eine neue, eine weitere, eine, einen, neue',
+  'second, third, another, an extra, one, one more, a new, new last, a new last, a last, a final, a, an, more, new',
+  'zweite, dritte, noch eine, noch einen, neue letzte, eine neue, eine weitere, eine, einen, neue',
 )
 const newPart = new RegExp(
   `^(?:(${many}|${numberWords}|\\d{1,2}) )+(?:(?:${things.page}|${things.item})(?: (?:${joints.about})(?: (.+?))?)?(?: at the end| am ende)?|(?:at the end )?(?:saying|that says)(?: (.+))?|(?:(\\S+) )?(?:${things.section})(?: (.+))?)$`,
   'iu',
 )
+/** "One more: Works offline" */
+export const oneMore = /^(?:one more|another|(?:an? )?\d+(?:st|nd|rd|th)|noch eine[nrs]?)$/i
 const isSection = new RegExp(`(?:${things.section})(?: |$)`, 'iu')
 
 /** "Another slide", "a slide on competitors after traction: vans, couriers", "a section Sides after the mains: greens 4" */
 export const newPages: Reader = (asked, shown) => {
   const isPart = isSection.test(asked)
   const [head = '', rest = ''] = asked.split(isPart ? /(?::| with| mit) (.*)/s : /(?:: | (?=[“"„][^”"“]+[”"“]$))(.*)/s)
-  const [what, neighbour, distance = 0] = besideIn(askedWith(verbs.add, head) ?? head)
+  const [what, neighbour, distance = 0] = besideIn(
+    (askedWith(verbs.add, head) ?? head).replace(oneMore, 'another page'),
+  )
   const [isNew, count = '', ...titles] = newPart.exec(what) ?? []
-  if (!isNew) return undefined
+  const isOfPages = setupPages(shown.plan.setup) === 'open' || !oneMore.test(askedWith(verbs.add, head) ?? head)
+  if (!isNew || !isOfPages) return undefined
   const title = titles.find(Boolean)
   const heading = asShown(quoteIn(title ?? rest) ?? bare(title ?? rest))
   const rows = title

@@ -2,10 +2,11 @@ import { briefText } from '../../design/plan/brief/briefText'
 import { languageOf } from '../../design/plan/brief/languageOf'
 import type { DesignPlan } from '../../design/plan/DesignPlan'
 import { placesIn, textAt } from '../../design/plan/texts/rewritten'
-import { addition } from './add'
-import { rewording } from './change'
+import { addition, listedMore } from './add'
+import { capitals, rewording } from './change'
 import { readClauses } from './clauses'
 import { type Edit, type Reader, rowsWith, type Shown, type ShownRow } from './Edit'
+import { hasWords, wordsIn } from './Found'
 import { film } from './film'
 import { look } from './look'
 import { move } from './move'
@@ -17,7 +18,7 @@ import { removal } from './remove'
 import { shift } from './shift'
 import { styleReader } from './styles'
 import { onlyValueIn, valuesIn } from './values'
-import { listed } from './vocabulary'
+import { listed, plainly } from './vocabulary'
 
 /**
  * What a later message asks for. Each of its clauses is a verb, something that is on the design, and a new value for it; the words
@@ -30,7 +31,7 @@ export interface AskedEdit extends Edit {
 }
 
 /** What somebody may want of a single page, too. Whoever puts words on it comes last. */
-const onPages: readonly Reader[] = [shift, move, rewording, look, removal, addition]
+const onPages: readonly Reader[] = [shift, move, rewording, capitals, look, removal, addition]
 const ofDesign: readonly Reader[] = [styleReader, film, newPicture, newPages, pageCopy]
 
 export function readRequest(message: string, shown: Shown) {
@@ -38,18 +39,22 @@ export function readRequest(message: string, shown: Shown) {
   const edits: AskedEdit[] = []
   const other: string[] = []
   let { rows, subject } = shown
+  let thing = subject
   // "The reception has no time yet, it’s at 5" is no news for the hours of anything else.
   const read = (clause: string, before: string) =>
-    before && onlyValueIn(clause) && /time|hours/.test(valuesIn(clause)[0]?.kind ?? '')
+    edits.length === mostWishes || (before && onlyValueIn(clause) && /time|hours/.test(valuesIn(clause)[0]?.kind ?? ''))
       ? undefined
-      : readClause(clause, { ...shown, rows, subject })
+      : readClause(clause, { ...shown, rows, subject: thing })
   for (const { said, means } of readClauses(text, read)) {
-    if (!means || edits.length === mostWishes) other.push(said)
-    else {
+    if (!means) {
+      other.push(said)
+      // "Take out the red. Green, please"
+      thing = undefined
+    } else {
       edits.push({ ...means, said })
       // What comes next is said of the texts as they are by then.
       rows = rowsWith(rows, means.texts)
-      subject = means.subject
+      thing = subject = means.subject
     }
   }
   return { edits, other, subject, language: languageOf(text, shown.plan.texts.language) }
@@ -70,13 +75,30 @@ const takenBack = new RegExp(
 function readClause(said: string, shown: Shown): Edit | undefined {
   const clause = inOrder(said)
   const about = pageSaidIn(clause, shown)
-  if (!about) return firstOf([...ofDesign, ...onPages], clause, shown)
+  if (!about) return ofDay(said, shown) ?? firstOf([...ofDesign, ...onPages], clause, shown)
   const { page } = about
   const failed = { en: 'All formats of a campaign say the same.', de: 'Alle Formate einer Kampagne sagen dasselbe.' }
   if (shown.plan.setup === 'multi-resolution') return look(about.said, { ...shown, page }) ?? { failed }
   const slot = shown.plan.pages[page]?.slot ?? page
   const rows = shown.rows.filter((row) => row.page === slot)
-  return firstOf(onPages, about.said, { ...shown, page, rows }) ?? firstOf([...ofDesign, move, removal], clause, shown)
+  return (
+    firstOf(onPages, plainly(about.said), { ...shown, page, rows }) ??
+    firstOf([...ofDesign, move, removal], clause, shown)
+  )
+}
+
+/** "On Tuesday there’s art instead of music" is said of what stands at that day. */
+function ofDay(clause: string, shown: Shown): Edit | undefined {
+  const [day, ...others] = valuesIn(clause).filter(({ kind }) => kind === 'day')
+  if (!day || others.length > 0) return undefined
+  const isOfDay = ({ text }: ShownRow) => {
+    const [first, second] = valuesIn(text).filter(({ kind }) => kind === 'day')
+    return first?.from === 0 && !second && hasWords(wordsIn(day.text), first.text)
+  }
+  const rows = shown.rows.filter(isOfDay)
+  const rest = `${clause.slice(0, day.from).replace(/(?:^| )(?:on|am) $/i, ' ')}${clause.slice(day.to)}`
+  const order = inOrder(plainly(rest).replace(/^[,:]? ?(?:(?:there )?(?:is|[’']s)|ist|gibt es) /i, ''))
+  return rows.length === 1 ? firstOf([move, rewording, removal, listedMore], order, { ...shown, rows }) : undefined
 }
 
 function firstOf(among: readonly Reader[], clause: string, shown: Shown): Edit | undefined {

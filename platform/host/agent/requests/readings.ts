@@ -1,4 +1,5 @@
-import { days } from '../../design/plan/brief/wholly'
+import { languageOf } from '../../design/plan/brief/languageOf'
+import { days, isSpoken } from '../../design/plan/brief/wholly'
 import { ending, starting } from './calendar'
 import type { Shown, ShownRow } from './Edit'
 import {
@@ -10,12 +11,13 @@ import {
   piecesOf,
   type Reading,
   saidOf,
+  whole,
   wordsIn,
 } from './Found'
-import { inRole, isNameOfThing, textsMeant, thingsNamed } from './meant'
+import { aloneFirst, inRole, isNameOfThing, textsMeant, thingsNamed } from './meant'
 import { inOrder } from './phrasings'
 import { between, onlyValueIn, type Value, valuesIn, valuesLike } from './values'
-import { askedWith, bare, joints, partedAt, plainly, renewed, verbs } from './vocabulary'
+import { askedWith, bare, fillers, isOrder, joints, partedAt, plainly, renewed, verbs } from './vocabulary'
 
 /** The ways in which somebody says what a text is to be instead, from the surest to the vaguest. */
 
@@ -34,9 +36,19 @@ export function* readingsOf(asked: string, shown: Shown): Iterable<Reading> {
   yield read(partedAt(askedWith(verbs.change, asked) ?? '', joints.to), true)
   yield read(partedAt(asked, '→|->'), true)
   yield misspelled(asked, shown.rows)
+  yield titled(asked, shown.rows)
   // "Headline: B", "tip 3 should be: B"
   const [label = '', told] = asked.split(/(?<!\d(?=: \d)): (.*)| (?=[“"„][^”"“]+[”"“]$)(.*)/s).filter(Boolean)
-  if (told) yield [inRole(bare(plainly(label.replace(copula, '')).replace(/^(?:as|als|make|mach) /i, '')), shown), told]
+  if (told)
+    yield [
+      inRole(
+        bare(
+          plainly(label.replace(copula, '').replace(/ (?:just|only|nur)$/i, '')).replace(/^(?:as|als|make|mach) /i, ''),
+        ),
+        shown,
+      ),
+      told,
+    ]
   // "A is now called B"
   yield read(partedAt(asked, joints.says))
   // "Closed is now Tuesday", where it says "Closed: Monday", and "the soup should be Minestrone", but not "should be hot"
@@ -44,12 +56,23 @@ export function* readingsOf(asked: string, shown: Shown): Iterable<Reading> {
   const isNamed =
     (/^\p{Lu}/u.test(wanted) || onlyValueIn(wanted)) &&
     /(?<!\p{L})(?:house number|hausnummer|now|new|should|must|jetzt|neue[rs]?|nun|soll)(?!\p{L})/iu.test(asked)
-  if (found.some(isBehindLabel) || isNamed) yield [found, wanted]
-  yield* newValues(asked, shown.rows)
+  // "Golden oldie should be golden oldies"
+  const isFuller = found[0] && hasWords(wordsIn(saidOf(found[0])), wanted)
+  if (found.some(isBehindLabel) || isNamed || isFuller) yield [found, wanted]
+  yield restated(asked, shown.rows)
+  yield* newValues(asked, shown)
   yield instead(asked, read)
   // "It's weekly AND monthly statistics", where it says "Weekly statistics"
   const anew = fullerWords.exec(asked)?.slice(1).find(Boolean)
   if (anew) yield [shown.rows.flatMap(piecesOf).filter((piece) => hasWords(wordsIn(saidOf(piece)), anew)), anew]
+  // "£50 reward", where it says "Reward"
+  if (/\d/.test(asked) && !isSpoken(asked) && !isOrder(asked))
+    yield [
+      shown.rows
+        .filter(({ text, isHeading }) => !isHeading && valuesIn(text).length === 0 && hasWords(wordsIn(text), asked))
+        .map(whole),
+      asked,
+    ]
   // "The hake is out, we have cod 20 instead"
   for (const [gone, next] of partedAt(asked, joints.inItsPlace))
     yield [textsMeant(askedWith(verbs.remove, inOrder(gone)) ?? '', shown), next]
@@ -95,12 +118,13 @@ function named(found: Found, old: string, isOrder: boolean): Found {
 const isBehindLabel = ({ row, from }: Found): boolean => /(?:: | is | ist )$/.test(row.text.slice(0, from))
 
 const fullerWords = new RegExp(
-  `^(?:(?:it|she|he|i)(?:[’']?[sm]| is| am)|(?:my|our|her|his|mein|unser|ihr|sein)e? \\S+ (?:is|ist)|es (?:ist|sind|heißt)) (?:an? )?(.+?)(?: now)?$|^(.+?),? (?:${joints.insteadOf}) (?:all|every|alle|jede) .+$`,
+  `^(?:(?:it|she|he|i)(?:[’']?[sm]| is| am)|(?:my|our|her|his|mein|unser|ihr|sein)e? \\S+ (?:is|ist)|es (?:ist|sind|heißt)|from|by|von) (?:an? )?(.+?)(?: now)?$|^(.+?),? (?:${joints.insteadOf}) (?:all|every|alle|jede) .+$`,
   'iu',
 )
 
 /** "The student price is £9": a new value, and whatever else the clause says stands beside the old one. */
-function* newValues(asked: string, rows: readonly ShownRow[]): Iterable<Reading> {
+function* newValues(asked: string, shown: Shown): Iterable<Reading> {
+  const { rows } = shown
   const values = rows.flatMap((row) => valuesIn(row.text).map((value) => ({ row, ...value })))
   /** "It ends at 5" speaks of the second of two hours, and "it ends on the 5th" of the last of several days. */
   const endMeant = (found: Found & Value): Found => {
@@ -120,14 +144,25 @@ function* newValues(asked: string, rows: readonly ShownRow[]): Iterable<Reading>
     if (/^da/.test(value.kind) && /(?<!\p{L})(?:also|too|as well|auch)(?!\p{L})/iu.test(asked)) continue
     const wanted: Value = value.kind === 'number' && paying.test(said) ? { ...value, kind: 'price' } : value
     const rest = `${said.slice(0, wanted.from)} ${said.slice(wanted.to)}`
-    const words = thingsNamed(rest.replace(renewed, ' '), rows)
+    const words = thingsIn(rest.replace(renewed, ' '), rows)
     const [beside = []] = besideWords(words, values, rows[0]?.text)
       .map((each) => valuesLike(wanted, each))
       .filter(({ length }) => length > 0)
+    // "The deadline is the 18th"
+    const thing = inRole(rest.replace(fillers, ' ').trim(), shown)
+    const own = beside.filter(({ row, from }) => thing.some((each) => each.row === row && each.from === from))
+    const meant = words.length > 0 ? beside : own.length > 0 ? own : aloneFirst(beside)
     // A mere number could mean anything, and "by Friday" is when it is needed.
-    if (words.length > 0 || (wanted.kind !== 'number' && !deadline.test(asked)))
-      yield [beside.filter(isOfDay).map(endMeant), wanted.text]
+    if (words.length > 0 || own.length > 0 || (wanted.kind !== 'number' && !deadline.test(asked)))
+      yield [meant.filter(isOfDay).map(endMeant), wanted.text]
   }
+}
+
+/** In German what is written large is the name of a thing, rather than "trainieren". */
+function thingsIn(said: string, rows: readonly ShownRow[]): readonly string[] {
+  const large = languageOf(said, 'en') === 'de' ? said.replace(/(?<!\p{L})\p{Ll}+(?!\p{L})/gu, ' ') : ''
+  const names = thingsNamed(large, rows)
+  return names.length > 0 ? names : thingsNamed(said, rows)
 }
 
 /** The day of "Monday 18:00 Spinning, 19:00 Yoga" doesn't change for one of them. */
@@ -152,6 +187,25 @@ function misspelled(asked: string, rows: readonly ShownRow[]): Reading {
     .filter((word) => !rows.some(({ text }) => wordsIn(text).includes(word.toLowerCase())))
   const found = others.length > 0 ? [] : rows.flatMap((row) => foundIn(row, /\p{Lu}[\p{L}’'-]*/gu))
   return [found.filter((each) => isMisspelled(saidOf(each), word)), word]
+}
+
+/** "She was last seen on Oak Avenue", where it says "Last seen on Elm Road": the name behind the same two words. */
+function restated(asked: string, rows: readonly ShownRow[]): Reading {
+  const names = "\\p{Lu}[\\p{L}’'-]*(?: \\p{Lu}[\\p{L}’'-]*)*"
+  const [, before = '', name = ''] = new RegExp(`(\\S+ \\p{Ll}+) (${names})$`, 'u').exec(asked) ?? []
+  const isSame = ({ row, from }: Found) => row.text.slice(0, from).toLowerCase().endsWith(`${before.toLowerCase()} `)
+  return [before ? rows.flatMap((row) => foundIn(row, new RegExp(names, 'gu'))).filter(isSame) : [], name]
+}
+
+const someone = /(?<!\p{L})(?:Mrs?|Ms|Miss|Dr|Herr|Frau)\.? \p{Lu}[\p{L}-]+/gu
+
+/** "It's Miss Patel", "the caretaker is now Mr Brand": the one person who has such a title. */
+function titled(asked: string, rows: readonly ShownRow[]): Reading {
+  const [name = '', ...others] = /(?:[’']?s|is|ist|heißt|called)(?: now| jetzt)? \p{Lu}[^\s]* \S+$/u.test(asked)
+    ? (asked.match(someone) ?? [])
+    : []
+  const found = rows.flatMap((row) => foundIn(row, someone))
+  return others.length === 0 && found.length === 1 ? [found, name] : [[], '']
 }
 
 /** "Maria" for "Mariah": but for a letter or two in one place they are the same. */

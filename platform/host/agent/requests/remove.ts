@@ -1,6 +1,7 @@
 import { type SetupId, setupFacts, setupPages } from 'configurations'
 import { destroy } from 'platform/engine-module/scene-form'
-import { consistsOf, isWhen } from '../../design/plan/brief/wholly'
+import { pairIn } from '../../design/plan/brief/pairIn'
+import { consistsOf, dayFirst, isWhen } from '../../design/plan/brief/wholly'
 import { pagesIn } from '../../design/scene/OpenScene'
 import type { Edit, Reader, Shown } from './Edit'
 import { type Found, hasWords, pieceAround, piecesOf, saidOf, textsWith, textWith, whole, wordsIn } from './Found'
@@ -86,6 +87,8 @@ function thingAround(found: Found): Found {
   const { row, from, to } = found
   // "Friday: 17:00 Yoga"
   if (row.text[to] === ':') return whole(row)
+  // "Friday 17:00 Yoga"
+  if (from === 0 && dayFirst.exec(row.text)?.[0].length === to && pairIn(row.text)?.leads === 'first') return whole(row)
   const piece = pieceAround(found)
   const before = row.text.slice(piece.from, from).trimEnd()
   const kept = before.replace(joint, '')

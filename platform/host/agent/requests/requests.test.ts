@@ -425,6 +425,9 @@ test.each([
   ['the class should be easier to find'],
   ['Instead of “Books 30 % off” say “Toys”', 'Books 30 % off', 'Toys'],
   ['call it Book Fair', 'Spring fair', 'Book Fair'],
+  ['headline in capitals please', 'Spring fair', 'SPRING FAIR'],
+  ['kids are £1', 'Children free', 'Children £1'],
+  ['on Sunday there’s karate instead of judo', 'Sunday 18:00 Judo, 19:00 Boxing', 'Sunday 18:00 Karate, 19:00 Boxing'],
   ['we’re showing Toys instead of Books', 'Books 30 % off', 'Toys 30 % off'],
   ["She's with Anna at Oak Hall, not Elm Hall", 'Meet near Elm Hall', 'Meet near Oak Hall'],
   ['the sale ends on the 25th', 'Sale 3–10 May', 'Sale 3–25 May'],
@@ -475,6 +478,8 @@ test.each([
   ['Es gibt auch Kuchen', 'Kuchen'],
   ['there’s also a typo in it'],
   ['that should go at the bottom'],
+  ['can you add a barbecue to the list', 'Barbecue'],
+  ['add a nice border'],
   ['The address is missing, Mill Lane 4', 'Mill Lane 4'],
   ['Schreib noch drauf, dass der Eintritt frei ist', 'Der Eintritt ist frei'],
   ['Es soll noch draufstehen, dass kleine Hunde willkommen sind', 'Kleine Hunde sind willkommen'],
@@ -492,7 +497,6 @@ test.each([
   'the headline should be on two lines',
   'the price should be in a circle',
   'update the price to match the website',
-  'change the headline to uppercase',
   'Mach das Datum mit Rahmen',
 ])('how a text is to look never takes its place: %s', (asked) => {
   const plan = planFromMessage('Jazz night. Friday 7 November. Tickets £12')

@@ -8,7 +8,7 @@ import { asShown, fillers } from './vocabulary'
 
 const clock = '(?:\\d{1,2}(?:[:.]\\d{2})?(?: ?(?:[ap]m|uhr)(?!\\p{L}))?|(?:noon|midnight|mitternacht)(?!\\p{L}))'
 const free =
-  '(?<=(?<!\\p{L})(?:is|are|now|price|entry|admission|ist|sind|eintritt) )(?:free|frei|kostenlos|umsonst|gratis)(?!\\p{L})'
+  '(?<=(?<!\\p{L})(?:is|are|now|price|entry|admission|ist|sind|eintritt) )(?:free|frei|kostenlos|umsonst|gratis)(?!\\p{L})|(?<=\\p{L} )(?<!(?:gluten|sugar|dairy|nut|smoke|alcohol|feel|for|plätze|zimmer) )(?:free|frei|kostenlos|gratis)$'
 const amount = '\\d(?:[\\d.,]*\\d)?'
 const range = ' ?(?:–|-|(?<!\\p{L})(?:to|till|until|bis)(?!\\p{L})) ?'
 const dayNumber = '(?<!\\d)\\d{1,2}(?:st|nd|rd|th|\\.)?'
@@ -21,7 +21,9 @@ const kinds = {
   phone: '(?:\\+|(?<!\\d)0)[\\d ()/–-]{6,}\\d|\\d{3}-\\d{3,4}(?:-\\d{4})?|\\d{3} \\d{4}(?!\\d)',
   // "3–5 October", "the 10th to the 12th of June"
   dates: `${dayNumber}(?:${range}| (?:and|und|&) )(?:the )?${dayNumber}(?: of)? (?:${months})(?!\\p{L})|(?:${months}) ${dayNumber}${range}${dayNumber}(?![\\d:])`,
-  date: `(?:(?<!\\p{L})(?:${days})[.,]* (?:den |the )?)?(?:\\d{1,2}(?:st|nd|rd|th|\\.)? (?:of )?(?:${months})(?!\\p{L})|(?:${months}) \\d{1,2}(?:st|nd|rd|th)?(?![\\d:])|\\d{1,2}\\.\\d{1,2}\\.)(?:,? ?\\d{4})?|(?:${days}),? (?:the |den )?\\d{1,2}(?:st|nd|rd|th|\\.(?!\\d))|(?<=(?:on|by|to|is|not|[’']s) )the \\d{1,2}(?:st|nd|rd|th)(?=$|[,;!?]| not| now)|(?<=(?<!\\p{L})(?:am|zum) )\\d{1,2}(?=$|[,;!?])`,
+  date: `(?:(?<!\\p{L})(?:${days})[.,]* (?:den |the )?)?(?:\\d{1,2}(?:st|nd|rd|th|\\.)? (?:of )?(?:${months})(?!\\p{L})|(?:${months}) \\d{1,2}(?:st|nd|rd|th)?(?![\\d:])|\\d{1,2}\\.\\d{1,2}\\.)(?:,? ?\\d{4})?|(?:${days}),? (?:the |den )?\\d{1,2}(?:st|nd|rd|th|\\.(?!\\d))|(?<=(?:on|by|to|is|not|[’']s) )the \\d{1,2}(?:st|nd|rd|th)(?=$|[,;!?]| not| now)|(?<=(?<!\\p{L})(?:am|zum|den|der) )\\d{1,2}(?:\\.(?= \\p{L}+(?:oben|egt)$)|(?=$|[,;!?]))`,
+  // "The trip is in June"
+  month: `(?<=(?<!\\p{L})(?:in|im) )(?:${months})(?!\\p{L})`,
   // "So" and "do" are words, too.
   day: `(?<!\\p{L})(?!(?:so|do) )(?:${days})(?!\\p{L})`,
   price: `(?:[€$£]|CHF) ?${amount}[km]?(?!\\p{L})|${amount} ?(?:[€$£]|(?:euros?|CHF|pounds?|dollars?)(?!\\p{L}))|${amount}(?= (?:an?|per|each|pro|je) \\p{L})|${free}`,

@@ -24,7 +24,10 @@ export const called = (...lists: readonly string[]): RegExp => new RegExp(`^(?:$
 /** With what orders begin; `phrasings` brings the others into this form. */
 export const verbs = {
   change: listed('change, replace, rename, correct, update, set', 'ändere?, ersetze?, korrigiere?, benenne?'),
-  add: listed('say, add, include, write, put, put in, mention', 'füge?(?: hinzu)?, ergänze?, schreibe?, setze?, noch'),
+  add: listed(
+    'say, add, include, write, put, put in, mention',
+    'füge?(?: noch)?(?: hinzu| ein)?, ergänze?, schreibe?, setze?, noch',
+  ),
   remove: listed(
     'no more, remove, delete, cancel, drop, lose, take out, take off, take away, leave out, get rid of, no need to, without, no, nothing, we.re out of, we.ve stopped doing, scratch',
     'entferne?, lösche?, streiche?, nimm weg, nimm raus, lass weg, ohne, keine?, keinen, nichts',
@@ -51,7 +54,7 @@ const anOrder = new RegExp(`^(?:${Object.values(verbs).join('|')}|${others}) `, 
 export const joints = {
   to: listed('to, into, with, by', 'in, durch, gegen, zu, auf, mit'),
   says: listed(
-    "is wrong,? it should be, is wrong,? it(?: is|[’']s), is wrong, should be called, should say, should just say, should read, is now called, now says, is called, is spelled, changed to, has changed to",
+    "is (?:spelled |spelt )?wrong,? it should be, is wrong,? it(?: is|[’']s), is wrong, should be called, should say, should just say, should read, is now called, now says, is called, is spelled, changed to, has changed to",
     'soll heißen, soll lauten, lautet, stimmt nicht,? es heißt, stimmt nicht, ist falsch, heißt, heißen, heißen jetzt, heißt jetzt, heißt nun, schreibt sich',
   ),
   is: listed('(?:is|are)(?: now)?, (?:should|must) be', '(?:ist|sind)(?: jetzt)?, soll sein, gibt es(?: jetzt| doch)?'),
@@ -61,12 +64,15 @@ export const joints = {
   ),
   inItsPlace: listed(
     "(?:but )?(?:we|i)(?:[’']ll| will)? have, there is, now it[’']s",
-    "dafür, dafür gibt es, dafür gibt[’']s, dafür kommt, es gibt",
+    "dafür, stattdessen, dafür gibt es, dafür gibt[’']s, dafür kommt, es gibt",
   ),
   before: listed('before', 'vor'),
   after: listed('after, between', 'nach, hinter, zwischen'),
   and: listed('and, with', 'und, mit'),
-  about: listed('about, on, with, called, titled, named, for, saying, that says', 'über, zu[mr]?, mit, namens, für'),
+  about: listed(
+    'with the (?:heading|headline|title), about, on, with, called, titled, named, for, saying, that says',
+    'über, zu[mr]?, mit, namens, für',
+  ),
   above: listed('above, over, before', 'über, vor'),
   below: listed('below, under(?:neath)?, beneath, beside, next to, (?:first )?after', 'unter, neben, nach, hinter'),
   under: listed('to, under, in, with', 'zu, zum, zur, zu den, unter, bei, beim, bei den'),
@@ -75,14 +81,14 @@ export const joints = {
 /** Said for politeness around an order. */
 const polite = listed(
   'please, pls, thanks, thank you, sorry, obviously, oh, oops, hm+, hi, hello, hey, wait, no wait, ok, okay, great, yes, well, so, then, now, just, maybe, actually, instead(?! of), after all',
-  'i.d rather have, i think, can you, could you, would you, can we, could we, can i, could i, i want you to, i need you to, i’d like you to, go back to, how about, what about, and, but',
-  'bitte, danke, hallo, ja, gut, nee, nö, dann, stattdessen, jetzt, mal, doch, lieber, ganz, und, aber, kannst du, könntest du, können wir',
+  'i.d rather have, i think, can you, could you, would you, can we, could we, can i, could i, i want you to, i need you to, i’d like you to, go back to, how about, what about, a version (?:with|in), and, but',
+  'bitte, danke, hallo, ja, gut, nee, nö, dann, stattdessen, jetzt, mal, doch, lieber, ganz, und, aber, kannst du, könntest du, können wir, ich hätte gerne?, ich möchte',
 )
 /** "No, make it red" says something else than "no red". */
-const leading = new RegExp(`^(?:(?:${polite})[ ,.!:]+|(?:no|nope|nein|nee|nö)[,.!]+ ?)+`, 'iu')
+const leading = new RegExp(`^(?:(?:${polite})[ ,.!:]+|(?:no|nope|nein|nee?|nö)[,.!]+ ?)+`, 'iu')
 const closing = listed(
-  'please, pls, thanks, sorry, now, again, instead, then, actually, obviously, after all, everywhere, lol, would be (?:nice|good|great|lovely|better)',
-  'bitte, danke, jetzt, mal, doch, lieber, überall, wäre (?:schön|schöner|gut|besser|toll)',
+  'this (?:year|time), please, pls, thanks, sorry, now, again, instead, then, actually, obviously, after all, everywhere, lol, would be (?:nice|good|great|lovely|better)',
+  'dieses (?:jahr|mal), bitte, danke, jetzt, mal, doch, lieber, überall, wäre? (?:schön|schöner|gut|besser|toll)',
 )
 /** With what a button begins, and whatever else calls people to do something. */
 export const calls = listed(
@@ -107,23 +113,23 @@ export const plainly = (clause: string): string =>
 
 export const articles = listed(
   'the, a, an, our, my, your, his, her, all, all the, the bit about, the line about, the part about, the word',
-  'der, die, das, den, dem, ein, eine, einen, unser, unsere, unseren, mein, meine, alle, alle die, beim?, vom, das wort, das mit, das mit de[mnr]',
+  'der, die, das, den, dem, ein, eine, einen, unser, unsere, unseren, mein, meine, alle, alle die, beim?, vom, das wort, (?:den text|die zeile) mit de[mnr], das mit, das mit de[mnr]',
 )
 
 /** What names nothing by itself. A wish is only understood when these and the words of its own kind are all that is left of it. */
 export const fillers = wherever(
   polite,
   articles,
-  "also, too, as, as well, before, it, it’s, it's, its, is, are, be, been, was, that, this, these, those, there, or, of, for, in, on, at, to, from, till, until, by, with, only, some, any, each, every, both, everywhere, over, across, about, since",
+  "also, too, as, as well, before, it, it’s, it's, its, is, are, be, been, was, that, this, these, those, there, or, of, for, in, on, at, to, from, till, until, by, with, only, some, any, each, every, both, everywhere, over, across, about, since, from now on, than (?:everything|the) (?:else|rest|others)",
   "(?:i|we|you|they|he|she|there)[’'](?:ve|re|ll|d|m|s), wrong, isn[’']t right, right, correct, i, he, she, we, you, they, them, me, us, have, has, had, do, does, can, can’t, can't, should, could, must, will, would, let, let’s, needs?, want, like, give, get, say, says, said, look, looks, look like, feels?",
-  'make, made, change, set, turn, put, use, try, show, write, print, moves?, moved, postponed, changed, extend, again, raise, lower, went, goes, going, gone, fix, see, dropped, rose, up, down, costs?, pays?, currently, rather, really, very, quite, much, bit, touch, tad, little, even, way, slightly, start, starts, starting, begin, begins, end, ends, open, opens, close, closes, runs, found, got, ones?, something, something like, more like, more expensive, cheaper',
+  'make, made, change, set, turn, put, use, try, show, write, print, moves?, moved, stays, extended, postponed, changed, extend, again, raise, lower, went, goes, going, gone, fix, see, dropped, rose, up, down, costs?, pays?, currently, rather, really, very, quite, much, lot, bit, touch, tad, little, even, way, slightly, start, starts, starting, begin, begins, end, ends, open, opens, close, closes, runs, found, got, ones?, something, something like, more like, more expensive, cheaper',
   'auch, noch, bräuchte, brauche, einer, einem, eines, es, ist, sind, sein, war, er, sie, wir, ich, du, ihr, uns, mir, oder, von, für, im, am, um, ab, bis, zu, zum, zur, in, auf, an, mit, nur, beide, überall, über, drüber, hat, haben, habe, kann, können, stehen, soll, sollen, muss, wird, werden, wirkt',
-  'mach, mache, macht, machen, schreib, schreibe, verschoben, gestiegen, gesunken, nimm, nutze, setz, setze, gib, zeig, kostet, kosten, beträgt, zahlt, zahlen, inzwischen, eher, ändern, erst, schon, nun, geht, los, erhöhe, senke, verschiebt, sich, falsch, stimmt nicht, richtig, verlängere, wieder, sehr, viel, etwas, ein bisschen, bisschen, so, ganz, aussehen, wirken, sieht, aus, offen, geöffnet, hin, fängt, fangen, beginnt, beginnen, endet, läuft, gilt, reicht, genügt, so etwas wie, teurer, billiger, geworden, erhöhen, senken, eröffnen, beginn, wie',
+  'mach, mache, macht, machen, schreib, schreibe, verschoben, gestiegen, gesunken, nimm, nutze, setz, setze, gib, zeig, kostet, kosten, beträgt, zahlt, zahlen, inzwischen, eher, ändern, erst, schon, nun, geht, los, erhöhe, senke, verschiebt, verlängert, bleibt, sich, falsch, stimmt nicht, richtig, verlängere, wieder, sehr, viel, etwas, ein bisschen, bisschen, so, ganz, aussehen, wirken, sieht, aus, offen, geöffnet, hin, fängt, fangen, beginnt, beginnen, endet, läuft, gilt, reicht, genügt, so etwas wie, teurer, billiger, geworden, erhöhen, senken, eröffnen, beginn, wie, wurden?, ab sofort, feiert, feiern, als (?:alles andere|der rest)',
 )
 
 /** What wants nothing. */
 export const pleasantries = wherever(
-  'hope you[’\']re well, hiya, haha, lol, i know, kind regards, best wishes, in advance, \\p{L}, continue, go on, go ahead, love, perfect, lovely, cool, nice, good, fine, wonderful, super, yeah, me, never mind, same time, same place',
+  "hope you[’']re well, hiya, haha, lol, i know, kind regards, best wishes, in advance, \\p{L}, continue, go on, go ahead, love, perfect, lovely, cool, nice, good, fine, wonderful, super, yeah, me, never mind, same time, same place",
   'guten (?:tag|morgen|abend), (?:liebes )?team, mit freundlichen grüßen, herzliche grüße, vielen dank, im voraus, wenn es geht, falls das geht, moin, servus, (?:liebe|viele) grüße, weiter, zusammen, toll, perfekt, klasse, prima, passt, schön, gefällt, wunderbar, super, dir, egal, dazu, gleiche uhrzeit',
 )
 
@@ -141,6 +147,12 @@ export const designItself = wherever(
 export const vague = wherever(
   'capitals, capital letters, uppercase, lowercase, all caps, cent(?:er|re)d, (?:two|three|\\d) lines, (?:one|two|three|\\d) (?:slides?|pages?), \\d+ degrees, something, somewhere, someone, else, other, another, different, more, less, better, nicer, easier, harder, clearer, simpler, stronger, softer, funnier, shorter, longer, left, right, top, bottom, middle, side, next (?:week|month|year), tomorrow, later, earlier',
   'großbuchstaben, kleinbuchstaben, zentriert, (?:zwei|drei|\\d) zeilen, etwas, was, irgendwas, andere[nrsm]?, mehr, weniger, besser, schöner, kürzer, länger, links, rechts, oben, unten, mitte, seite, nächste woche, morgen, später, früher',
+)
+
+/** What somebody wants to see rather than to read. */
+export const ornaments = wherever(
+  'borders?, frames?, icons?, emojis?, qr.?codes?, maps?, arrows?, shadows?, gradients?, patterns?, glitter, sparkles?, space, gaps?, margins?, numbers?, effects?, animations?, stripes?, dots?, stars?, hearts?, flowers?, balloons?, details?, info, information, typo, comma, prints?',
+  'rahmen, symbole?, karte, pfeile?, schatten, verlauf, muster, glitzer, abstand, platz, seitenzahlen, effekte?, streifen, punkte, sterne, herz(?:en)?, blumen, ballons, infos?, fehler, komma',
 )
 
 export const renewed = wherever(
@@ -163,12 +175,15 @@ export const sizes: Meanings<number> = [
   [wherever('half as big, half as large, half', 'halb so groß, halb'), 0.5],
   [
     wherever(
-      'bigger, larger, big, large, huge, in (?:big|large|huge) letters, too small, tiny, more prominent, more noticeable, more visible, stand out, stand out more, easier to (?:see|read|spot), hard to (?:see|read|spot), enlarge',
+      'bigger, larger, big, large, huge, in (?:big|large|huge|bigger|larger) letters, too small, tiny, massive, enormous, giant, more prominent, more noticeable, more visible, stand out, stand out more, easier to (?:see|read|spot), hard to (?:see|read|spot), enlarge',
       'größere?[nrs]?, groß, riesig, zu klein, winzig, schwer zu lesen, auffälliger, vergrößere',
     ),
     1.25,
   ],
-  [wherever('smaller, small, in small letters, too (?:big|large), shrink', 'kleinere?[nrs]?, klein, zu groß'), 0.8],
+  [
+    wherever('smaller, small, in small(?:er)? letters, too (?:big|large), shrink', 'kleinere?[nrs]?, klein, zu groß'),
+    0.8,
+  ],
 ]
 /** How letters are to be cut, or the next one if they are so already. */
 export const letterCuts: Meanings<readonly (FontWeight | 'italic')[]> = [
@@ -176,8 +191,14 @@ export const letterCuts: Meanings<readonly (FontWeight | 'italic')[]> = [
   [wherever('bold, bolder, thicker, heavier', 'fett, fetter, dick, dicker'), ['bold', 'heavy']],
   [wherever('italics?, slanted', 'kursiv, kursive'), ['italic']],
 ]
-export const darker = wherever('darker, too bright, too light, too pale, too loud', 'dunkler, zu hell, zu grell')
-export const lighter = wherever('lighter, brighter, too dark, so dark', 'heller, zu dunkel, so dunkel')
+export const darker = wherever(
+  'darker, (?:less|not so|too) bright, too light, too pale, too loud',
+  'dunkler, (?:weniger|nicht so|zu) (?:hell|blass), zu grell',
+)
+export const lighter = wherever(
+  'lighter, brighter, (?:less|not so|too|so) dark',
+  'heller, (?:weniger|nicht so|zu|so) dunkel',
+)
 /** Where an amount takes what it is said of. "Curtain up an hour earlier" isn't later, so the first that is said at all counts. */
 export const shifts: Meanings<1 | -1> = [
   [
@@ -210,11 +231,14 @@ export const things = {
   heading: listed('headlines?, headings?, titles?', 'überschrift(?:en)?, titel'),
   picture: listed('(?:picture|image|photo|illustration|drawing)s?', 'bild(?:er)?, fotos?, zeichnung(?:en)?, motive?'),
   ground: listed('backgrounds?, ground', 'hintergr(?:und|ünde), grund'),
-  phone: listed('phone, phone number, number', 'telefon, telefonnummer, nummer'),
+  phone: listed('phone, (?:phone )?numbers?', 'telefon, (?:telefon|handy)?nummern?'),
   mail: listed('e?-?mail, e?-?mail address', 'mailadresse'),
   web: listed('website, site, web address, link, handle, insta, instagram', 'webseite, seite, webadresse'),
   font: listed('fonts?, typefaces?, type, lettering', 'schrift, schriften, schriftart, schriftarten'),
-  text: listed('texts?, words, letters, type, print, writing', 'texte?, schrift, buchstaben, wörter, aufdruck, druck'),
+  text: listed(
+    'texts?, words, letters, type, print, writing, (?:text|font) colou?r',
+    '(?:schrift|text)farbe, texte?, schrift, buchstaben, wörter, aufdruck, druck',
+  ),
 }
 
 /** What stands in quotation marks, if anything does. */
