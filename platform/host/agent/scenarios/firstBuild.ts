@@ -17,8 +17,9 @@ export const isBrief = (text: string): boolean => hasKind(text) && !planFromMess
 /** An empty tab gets a design from any message but a plain question. */
 export function firstBuild(situation: Situation): Script {
   const { tab, photo, pictures, logo, isManual, draft, scenarios } = situation
-  const text = withNotes(situation)
-  if (text.trim().endsWith('?') && !isDesignRequest(text) && sentencesOf(text).length < 3)
+  // Notes are read as if the person had written them below, without their marks for titles.
+  const text = [situation.text, situation.notes.replace(/^#+ /gm, '')].join('\n\n').trim()
+  if (text.endsWith('?') && !isDesignRequest(text) && sentencesOf(text).length < 3)
     return {
       script: answering(
         'Tell me what you would like to have made, for whom, and what it should say. I’ll design it here.',
@@ -35,7 +36,7 @@ export function firstBuild(situation: Situation): Script {
   const { rest: brief } = ownColorIn(longBriefText(text), style ? colorNamesOf(style.document) : {})
   // "Ask me" on a shirt is for the page, and who writes that people ask them wants no questions.
   const isAsked = /^(?:.*[.!?] )?(?:ask me|fragt? mich)(?!\p{L})/imu.test(toldIn(brief, readLedger(brief)))
-  const asksAll = isAsked || scenarios.includes('questions') || text.trim().split(/\s+/).length < 3
+  const asksAll = isAsked || scenarios.includes('questions') || text.split(/\s+/).length < 3
   const asksPictures = isManual && !plan.isPlain
   const server = serverMeant(situation)
   const picturesFail = /\btry again\b/i.test(text)
@@ -59,13 +60,4 @@ function serverMeant({ text, draft, scenarios }: Situation): string | undefined 
   const isAsked = scenarios.includes('permission') || /\buse my tools\b/i.test(text)
   const named = servers.find(({ name, enabled }) => enabled && text.toLowerCase().includes(name.toLowerCase()))
   return named?.name ?? (isAsked ? (servers[0]?.name ?? 'notes') : undefined)
-}
-
-/** Notes say what the design is about where the message doesn't: their first line then is its headline. */
-function withNotes({ text, notes }: Pick<Situation, 'text' | 'notes'>): string {
-  const [first = '', ...others] = notes.split(/\s*\n\s*/)
-  if (!first) return text
-  const title = first.replace(/^[#\s]+/, '').replace(/[“”"„]/g, '')
-  const isSaid = !planFromMessage(text).texts.isUntitled
-  return [text, isSaid ? title : `Headline: ${title}`, ...others].join('\n')
 }

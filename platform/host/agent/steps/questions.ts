@@ -45,17 +45,10 @@ function mentioning(plan: DesignPlan, said: string): DesignPlan {
   return withGroups(plan, [...given, { page: 0, rows: [capitalized(bare(said))] }])
 }
 
-/** Headlines that suit what it is for, until the person says more. */
-const headlines: Translated<readonly string[]> = {
-  en: ['Something new', 'Save the date', 'A good offer'],
-  de: ['Etwas Neues', 'Merkt es euch vor', 'Ein gutes Angebot'],
-}
-
 function about(plan: DesignPlan, said: string, option: number): DesignPlan {
   const { texts, setup, pages } = plan
   const { language } = texts
-  const suiting = headlines[language][option]
-  if (suiting) return { ...plan, texts: { ...texts, headline: suiting } }
+  if (option >= 0) return { ...plan, texts: { ...texts, headline: said } }
   const own = planFromMessage(`${language === 'de' ? 'Ein Design für' : 'A design for'} ${said}`).texts
   const headline = own.isUntitled ? capitalized(said) : own.headline
   const groups = spread([...gathered(texts), ...gathered(own)], language, setup, pages.length)
@@ -63,12 +56,12 @@ function about(plan: DesignPlan, said: string, option: number): DesignPlan {
 }
 
 const questions: Readonly<Record<string, BriefQuestion>> = {
-  /** Asked where the brief doesn't say it, else how it should feel. */
+  /** Asked where the brief doesn't say it, else how it should feel. The options are headlines until the person says more. */
   subject: {
     title: { en: 'What is it about?', de: 'Worum geht es?' },
     options: {
-      en: ['Something new', 'An event', 'An offer'],
-      de: ['Etwas Neues', 'Eine Veranstaltung', 'Ein Angebot'],
+      en: ['Something new', 'Save the date', 'A good offer'],
+      de: ['Etwas Neues', 'Merkt es euch vor', 'Ein gutes Angebot'],
     },
     heed: about,
   },

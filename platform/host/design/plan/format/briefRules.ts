@@ -50,7 +50,7 @@ const printed = (words: string, paper: Paper, jobId?: string, setup: SetupId = '
   rule(words, setup, 'category:print', { designType: 'print', jobId, paper })
 
 export const campaignRule = rule(
-  'campaigns?|formats|sizes|kampagnen?|formate',
+  'campaigns?|formats|kampagnen?|formate',
   'multi-resolution',
   'category:social-media/post',
   { jobId: 'campaign-set' },
@@ -167,10 +167,7 @@ export const briefRules: readonly BriefRule[] = [
     'signs?|notices?|lamp ?posts?|(?:sandwich|chalk|a)[ -]?boards?|aufsteller|\\p{L}*schild(?:er)?|\\p{L}*aush(?:ang|änge)|\\p{L}{2,}tafeln?|noticeboard|schwarze brett',
     [210, 297],
   ),
-  printed(
-    'book covers?|(?:title|front) pages?|buchcover|(?:titel|deck)bl[aä]tt(?:er)?',
-    [148, 210],
-  ),
+  printed('book covers?|(?:title|front) pages?|buchcover|(?:titel|deck)bl[aä]tt(?:er)?', [148, 210]),
   usualRule,
 ]
 

@@ -69,7 +69,7 @@ const colorWords: readonly (readonly [words: RegExp, hex: string])[] = (
 ])
 
 /** All words that name a colour, and codes. */
-export const colorNames: readonly RegExp[] = [...colorWords.map(([words]) => words), /#[\da-f]{3,6}(?![\da-f])/gi]
+export const colorNames: readonly RegExp[] = [...colorWords.map(([words]) => words), /#[\da-f]{6}(?![\da-f])/gi]
 
 export interface SaidColor {
   readonly hex: string
@@ -90,9 +90,7 @@ export function colorsIn(message: string): readonly SaidColor[] {
     if (!shade) return { ...place, hex }
     return { ...place, hex: mixedColor(hex, shade.towards ?? purest(hex), shade.share), shadeOf: hex }
   }
-  const codes = [...message.matchAll(/(?<![\w&])#(?:[\da-f]{6}|[\da-f]{3})(?![\da-f])/gi)].map((match) =>
-    found(match, sixDigits(match[0].toLowerCase())),
-  )
+  const codes = [...message.matchAll(/#[\da-f]{6}(?![\da-f])/gi)].map((match) => found(match, match[0].toLowerCase()))
   const inOrder = colorWords
     .flatMap(([words, hex]) => [...message.matchAll(words)].map((match) => found(match, hex)))
     .sort((a, b) => a.from - b.from || b.to - a.to)
@@ -105,9 +103,6 @@ export function colorsIn(message: string): readonly SaidColor[] {
   })
   return [...codes, ...named.filter(({ hex }, index) => named.findIndex((other) => other.hex === hex) === index)]
 }
-
-const sixDigits = (code: string) =>
-  code.length === 4 ? `#${[...code.slice(1)].map((digit) => digit + digit).join('')}` : code
 
 /** A single colour for a single thing. */
 export const colorNamed = (message: string): Pick<SaidColor, 'hex' | 'said'> | undefined => colorsIn(message)[0]
