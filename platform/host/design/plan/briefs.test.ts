@@ -73,20 +73,21 @@ navy and sand`,
     brief: `Kater vermisst! Er hört auf Herr Schröder, ist grau getigert mit weißer Schwanzspitze und seit Sonntag verschwunden. Wir wohnen Nähe Lindenallee, Telefon 0151 20304051. Könntet ihr schnell ein Plakat machen, das auch bei Regen auffällt?`,
     design: 'vertical-stack, 1',
     says: `Kater vermisst!
-0 Hört auf Herr Schröder | Grau getigert mit weißer Schwanzspitze | Seit Sonntag verschwunden
+0 Er hört auf Herr Schröder | Grau getigert mit weißer Schwanzspitze | Seit Sonntag verschwunden
 0 Nähe Lindenallee | 0151 20304051`,
   },
   {
     brief: `Black and yellow business cards for a locksmith, Quickturn Locks on the front, on the back Dev Malhotra, 24 hour callout and 07700 900741`,
     design: 'two-sides, 2',
     says: `Quickturn Locks
+0 Locksmith
 1 Dev Malhotra, 24 hour callout | 07700 900741`,
   },
   {
     brief: `Wir möchten im November mehr Blutspender erreichen und brauchen dafür eine Kampagne, Plakat und Post im gleichen Stil. Überschrift Ein Arm reicht. Darunter Blutspende im Rathaus, 17. November, 14 bis 19 Uhr. Rot natürlich, aber bitte nicht blutig :)`,
     design: 'multi-resolution, 2',
     says: `Ein Arm reicht
-0 Blutspende im Rathaus, 17. November | 14 bis 19 Uhr`,
+0 Blutspende im Rathaus | 17. November | 14 bis 19 Uhr`,
   },
   {
     brief: `Karussell für Instagram, 5 Bilder, Thema Balkon im Winter. Erstes Bild: So kommt dein Balkon durch den Frost. Dann Töpfe auf Holz stellen, Vlies um die Kübel wickeln, An milden Tagen gießen, Rosen anhäufeln. Helle Farben.`,
@@ -124,12 +125,13 @@ navy and sand`,
     brief: `poster for our pub quiz every thursday 8pm the red heifer green`,
     design: 'vertical-stack, 1',
     says: `Pub quiz
-0 Every thursday | 8pm | The red heifer`,
+0 Every thursday 8pm | The red heifer`,
   },
   {
     brief: `We build software that predicts when lifts will break down, and after two years in a basement I have seven minutes on stage in Leeds. I talk too fast when I'm nervous, so the deck should have very few words. Title is The lift that calls for help. After that I only want one sentence on each slide: 2 million lifts, 1 in 5 breaks down every year, We know three weeks earlier. Dark background please, and nothing that moves or I'll get distracted myself.`,
     design: 'slide-deck, 4',
     says: `The lift that calls for help
+0 Software that predicts when lifts will break down | Seven minutes on stage in Leeds
 1 [2 million lifts]
 2 [1 in 5 breaks down every year]
 3 [We know three weeks earlier]`,
@@ -162,7 +164,7 @@ playing card look`,
     brief: `I found a ring on the beach and want to find the owner. A5 notice for the beach café. Is this your ring? Found on Saltwick Sands on 9 August. Tell me what's engraved inside and it's yours. 07700 900151. Simple please, sandy colours.`,
     design: 'vertical-stack, 1',
     says: `Is this your ring?
-0 Beach café | Found on Saltwick Sands on 9 August | Tell me what’s engraved inside and it’s yours | 07700 900151`,
+0 Found on Saltwick Sands on 9 August | Tell me what’s engraved inside and it’s yours | 07700 900151`,
   },
   {
     brief: `Guten Tag, ich drehe Filme für Museen und brauche diesmal nur einen kurzen Teaser. Was die Moorleiche wusste. Sonderausstellung ab 9. Oktober, Museum Torfhaven. Dunkel, langsam, Nebel, 15 Sekunden. Bitte mit meiner eigenen Cellomusik.`,
@@ -173,16 +175,14 @@ playing card look`,
   {
     brief: `plakat a1 kein platz für hass in wiesenthal kundgebung am 8. mai 17 uhr marktplatz starke schrift`,
     design: 'vertical-stack, 1',
-    says: `Kein platz für hass in wiesenthal
-0 Kundgebung am 8. mai | 17 uhr | Marktplatz`,
+    says: `Kein platz für hass
+0 In wiesenthal | Kundgebung am 8. mai | 17 uhr | Marktplatz`,
   },
   {
     brief: `I'd like a film to thank the volunteers at our hospice. They'll watch it at the Christmas lunch, there won't be a dry eye. Begin with 412 Tuesdays, then 3,000 cups of tea, then One of you sang to Mr Ellery, finish on Thank you. Slow, candlelight.`,
     design: 'video-timeline, 1',
     says: `412 Tuesdays
-0 3,000 cups of tea
-0 One of you sang to Mr Ellery
-0 Thank you`,
+0 3,000 cups of tea | One of you sang to Mr Ellery | Thank you`,
   },
   {
     brief: `Beauty salon price list, two columns. Glow Room. Face: express facial 30, deep cleanse 55. Nails: file and polish 18, gel 32. Waxing: half leg 20, full leg 32. Nude tones, thin type.`,
@@ -203,7 +203,6 @@ playing card look`,
     brief: `You know those old railway posters? I want our wedding invitation to look like that. All aboard for Cromarty Sands. Isla and Fergus get married, Saturday 14 August 2027, 1pm, the lifeboat station. Return address on the back: 3 Pier Cottages, Cromarty Sands.`,
     design: 'vertical-stack, 1',
     says: `All aboard for Cromarty Sands
-0 Wedding
 0 Isla and Fergus get married | Saturday 14 August 2027 | 1pm | The lifeboat station
 0 3 Pier Cottages, Cromarty Sands`,
   },

@@ -89,6 +89,9 @@ export function shown({ text }: Pick<Phrase, 'text'>): string {
   if (isContact(first)) return text
   const own = text.replace(toBeSaid, '')
   const [, quoted, bracketed] = /^(?:[“"„«‘']([^”"“»]+)[”"“»’']|\(([^()]+)\))$/.exec(own) ?? []
-  const said = (quoted ?? bracketed ?? own).replace(/(?<=\p{L})'(?=\p{L})/gu, '’').replace(/\s+/g, ' ')
+  const said = (quoted ?? bracketed ?? own)
+    .replace(/(?<=\p{L})'(?=\p{L})/gu, '’')
+    .replace(/"([^"]+)"/g, '“$1”')
+    .replace(/\s+/g, ' ')
   return capitalized(said)
 }

@@ -112,10 +112,13 @@ function isTorn(brief: string, last: ReadPhrase, next: ReadPhrase): boolean {
 function namesIn(brief: string, phrases: readonly ReadPhrase[]): readonly ReadPhrase[] {
   const placed = phrases.filter(isPlaced)
   const names = placed.filter((phrase, place) => isName(brief, phrase, placed[place + 1]))
-  return names.length > 1 || names.some(({ to }) => /^ ?[:=]/.test(brief.slice(to))) ? names : []
+  return names.length > 1 || names.some(({ to }) => heading.test(brief.slice(to))) ? names : []
 }
 
 export const isPriced = ({ text }: Phrase): boolean => pairIn(text, true)?.leads === 'last'
+
+/** "Starters: …", "Team is me, Ada Obi, and …" */
+const heading = /^(?::| =| is me,?| bin ich,?)\s/
 
 /** "Menu for our café Sea Fog: …" */
 const forIt = /[^.!?\n]*(?<!\p{L})(?:for|of|about|für|fürs|vom?)(?: \p{L}+){0,2} [“"„(]?$/iu
@@ -126,9 +129,9 @@ function isName(brief: string, phrase: ReadPhrase, next: ReadPhrase | undefined)
   const [subject = ''] = forIt.exec(brief.slice(Math.max(0, phrase.from - nearby), phrase.from)) ?? []
   if (hasKind(subject)) return false
   const between = brief.slice(phrase.to, next.from)
-  if (/^(?::| =)\s/.test(between)) return true
+  if (heading.test(between)) return true
   const isShort = !/[\d.,!?]/.test(phrase.text) && !dayFirst.test(phrase.text) && phrase.text.split(' ').length < 5
-  return isShort && isPriced(next) && !/^(?:[,.]| and| und|\/) ?$/.test(between)
+  return isShort && isPriced(next) && !/^(?:[,.!?]|(?: and| und|\/) ?$)/.test(between)
 }
 
 /** A section ends with the sentence that lists its things, or with the last of its lines that is like the first. */

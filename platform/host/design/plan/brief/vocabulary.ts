@@ -88,8 +88,8 @@ export const undone = words(
 
 /** Of what somebody says how it is to be, or isn't. */
 export const aspects = words(
-  'backgrounds?, size, colou?rs?, space, fonts?, letters, design, look, style, theme, vibe, tone, feel, kind of, kinda, no, not, nothing, too, don[’\']t, iphone, text',
-  'hintergrund, größe, farben?, schrift, buchstaben, design, optik, stil, nicht, kein*, nichts, zu, gern*, möglichst, sollte?, vorkommen, text',
+  "backgrounds?, size, colou?rs?, space, fonts?, letters, design, look, style, theme, vibe, tone, feel, kind of, kinda, at most, keep it to, (?:\\d+ )?or, no, not, nothing, too, don[’']t, iphone, text",
+  'höchstens, maximal, hintergrund, größe, farben?, schrift, buchstaben, design, optik, stil, nicht, kein*, nichts, zu, gern*, möglichst, sollte?, vorkommen, text',
 )
 
 /** In which a design is to be, beside the message's own. */

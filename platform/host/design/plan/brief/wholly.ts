@@ -8,7 +8,7 @@ export const consistsOf = (text: string, ...vocabulary: readonly RegExp[]): bool
 
 /** The names of days and months, as patterns. */
 export const days =
-  '(?:mon|tues|wednes|thurs|fri|satur|sun)days?|(?:diens|donners|frei|sams|sonn|mon)tags?|mittwochs?|sonnabends?|mon|tue|wed|thu|fri|sat|sun|(?<=^|[ –-])(?:mo|di|mi|do|fr|sa|so)(?=[ –.:-]|$)'
+  '(?:mon|tues|wednes|thurs|fri|satur|sun)days?|(?:diens|donners|frei|sams|sonn|mon)tags?|mittwochs?|sonnabends?|mon|tues?|wed|thu(?:rs?)?|fri|sat|sun|(?<=^|[ –-])(?:mo|di|mi|do|fr|sa|so)(?=[ –.:-]|$)'
 /** "Monday 18:00 Spinning" */
 export const dayFirst = new RegExp(`^(?:${days})(?!\\p{L})`, 'iu')
 export const months =

@@ -12,19 +12,20 @@ export interface Gathered extends Omit<TextGroup, 'page'> {
   readonly isList?: boolean
   /** The side of a card or a shirt that they are for. */
   readonly side?: 0 | 1
-  /** They stand on a talk's first slide. */
+  /** They stand on the first slide of a talk, or in the first of several posts. */
   readonly isOpening?: boolean
 }
 
 /** What the person gave together: rows under their heading, the things of a list, and the others in their order. */
-export function groupsIn(ledger: Ledger, setup: SetupId): readonly Gathered[] {
+export function groupsIn(ledger: Ledger, setup: SetupId, pages = 1): readonly Gathered[] {
   const groups: (Gathered & { readonly section: number; readonly rows: string[] })[] = []
   const isDeck = setup === 'slide-deck'
+  const isParted = isDeck || (setup === 'vertical-stack' && pages > 1)
   for (const entry of isDeck ? withFacts(ledger) : ledger) {
     const { fate, section, side, isItem: isList = false } = entry
     if (fate !== 'heading' && fate !== 'row') continue
     const last = groups.at(-1)
-    const isOpening = isDeck && fate === 'row' && !isList && opens(ledger, entry)
+    const isOpening = isParted && fate === 'row' && !isList && opens(ledger, entry)
     const isSame =
       last?.side === side &&
       last?.isOpening === isOpening &&
@@ -81,7 +82,8 @@ function toldIn(groups: readonly Gathered[], setup: SetupId): Told {
   const isTopic = ({ heading, isList }: Gathered) => heading !== undefined || isList === true
   const named = groups.filter(({ heading }) => heading)
   // "5 tips: no screens after 9, …" has pages for what it names.
-  const whole = named.length === 1 && !isDeck ? named[0] : undefined
+  const [only] = named.length === 1 ? named : []
+  const whole = isDeck && only && only.rows.length < fewestSlides ? undefined : only
   const each = (group: Gathered) => (group.heading && group !== whole ? [group] : group.rows.map(topicOf))
   const [opening, told] = [groups.filter(({ isOpening }) => isOpening), groups.filter(({ isOpening }) => !isOpening)]
   if (told.filter(isTopic).flatMap(each).length < 2) return { cover: opening, others: told.flatMap(each) }
@@ -98,6 +100,7 @@ function toldIn(groups: readonly Gathered[], setup: SetupId): Told {
 }
 
 const mostOnTitle = 2
+const fewestSlides = 4
 const mostOnChest = 3
 
 /** How many pages a series needs for what it is to say; nothing when that leaves it open. */

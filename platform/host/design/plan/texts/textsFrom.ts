@@ -38,7 +38,7 @@ export function textsFrom(
     headline: headline ?? untitled(language, jobId),
     ...(!headline && { isUntitled: true }),
     ...(setup === 'product-mockup' && lead?.side === 1 && { isOnBack: true }),
-    groups: spread(groupsIn(others, setup), language, setup, pages),
+    groups: spread(groupsIn(others, setup, pages), language, setup, pages),
   }
 }
 

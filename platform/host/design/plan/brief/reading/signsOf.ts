@@ -2,7 +2,7 @@ import { itemAt } from 'basics/lists'
 import type { Word } from './wordsOf'
 
 /** So many signs are told apart: those that share a row hardly ever meet. */
-export const signRows = 2 ** 14
+export const signRows = 2 ** 15
 
 /** What there is to notice about each word: the rows of the reader's table that stand for it. */
 export function signsOf(words: readonly Word[]): readonly (readonly number[])[] {

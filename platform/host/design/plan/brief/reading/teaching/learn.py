@@ -13,12 +13,12 @@ from torch.nn.utils import clip_grad_norm_, rnn
 
 ROWS, WORD, MEMORY = map(int, sys.argv[1:])
 TOLD, WISHED, HEADLINE, BEGINS, GOES_ON = ROLES = range(5)
-ROUNDS = 9
-TOGETHER = 128
+ROUNDS = 7
+TOGETHER = 256
 # So many learn side by side, each from its share of those messages.
 LEARNERS = 6
 # What is hidden while it learns, so that it doesn't rely on single signs.
-HIDDEN_SIGNS, HIDDEN_NUMBERS = 0.15, 0.3
+HIDDEN_SIGNS, HIDDEN_NUMBERS = 0.15, 0.2
 
 
 class Reader(nn.Module):
@@ -27,17 +27,25 @@ class Reader(nn.Module):
         # The last row stands for no sign.
         self.table = nn.EmbeddingBag(ROWS + 1, WORD, mode="sum", padding_idx=ROWS)
         nn.init.normal_(self.table.weight, 0, 0.1)
-        self.memory = nn.GRU(WORD, MEMORY, 2, bidirectional=True, batch_first=True, dropout=HIDDEN_NUMBERS)
+        # What one layer remembers on its two ways through a message is what the next one reads.
+        self.ways = nn.ModuleList(nn.GRU(size, MEMORY) for size in (WORD, WORD, 2 * MEMORY, 2 * MEMORY))
         self.rating = nn.Linear(2 * MEMORY, len(ROLES))
         self.steps = nn.Parameter(torch.zeros(len(ROLES), len(ROLES)))
         self.hide = nn.Dropout(HIDDEN_NUMBERS)
 
     def forward(self, signs, lengths):
         messages, words, _ = signs.shape
-        known = self.hide(self.table(signs.flatten(0, 1)).view(messages, words, WORD))
-        packed = rnn.pack_padded_sequence(known, lengths, batch_first=True, enforce_sorted=False)
-        read, _ = rnn.pad_packed_sequence(self.memory(packed)[0], batch_first=True)
-        return self.rating(self.hide(read))
+        place = torch.arange(words)[:, None]
+        turned = torch.where(place < lengths, lengths - 1 - place, place)[:, :, None]
+
+        def turn(read):
+            return read.gather(0, turned.expand(-1, -1, read.shape[2]))
+
+        known = self.hide(self.table(signs.flatten(0, 1)).view(messages, words, WORD)).transpose(0, 1)
+        # Packing them by their lengths would take many times as long.
+        for ahead, back in (self.ways[:2], self.ways[2:]):
+            known = self.hide(torch.cat([ahead(known)[0], turn(back(turn(known))[0])], 2))
+        return self.rating(known).transpose(0, 1)
 
 
 def unlikeliness(reader, signs, roles, lengths):
@@ -79,14 +87,13 @@ def share(reader):
         weights.grad = part.view_as(weights) / LEARNERS
 
 
-def learn(place, meeting, lines, learned):
+def learn(place, meeting, lessons, learned):
     distributed.init_process_group("gloo", init_method=f"file://{meeting}", rank=place, world_size=LEARNERS)
     torch.manual_seed(1)
     random.seed(1)
-    lessons = [tuple(map(torch.tensor, json.loads(line))) for line in lines]
     reader = Reader()
     torch.manual_seed(place)
-    optimizer = torch.optim.Adam(reader.parameters(), 3e-3)
+    optimizer = torch.optim.Adam(reader.parameters(), 4e-3)
     last = ROUNDS * math.ceil(len(lessons) / TOGETHER)
     pace = torch.optim.lr_scheduler.LambdaLR(
         optimizer, lambda step: min(1, (step + 1) / 100) * (1 + math.cos(math.pi * min(1, step / last))) / 2
@@ -119,15 +126,16 @@ def write(block):
 
 
 if __name__ == "__main__":
-    lessons = sys.stdin.readlines()
+    lessons = [tuple(map(torch.tensor, json.loads(line))) for line in sys.stdin]
     with tempfile.TemporaryDirectory() as folder:
         learned = f"{folder}/learned"
-        multiprocessing.spawn(learn, (f"{folder}/meeting", lessons, learned), LEARNERS)
+        # Forks share the lessons.
+        multiprocessing.start_processes(learn, (f"{folder}/meeting", lessons, learned), LEARNERS, start_method="fork")
         weights = torch.load(learned)
     write(weights["table.weight"][:ROWS])
-    for direction in ("l0", "l0_reverse", "l1", "l1_reverse"):
+    for way in range(4):
         for part in ("ih", "hh"):
-            write(weights[f"memory.weight_{part}_{direction}"])
-            write(weights[f"memory.bias_{part}_{direction}"])
+            write(weights[f"ways.{way}.weight_{part}_l0"])
+            write(weights[f"ways.{way}.bias_{part}_l0"])
     for name in ("rating.weight", "rating.bias", "steps"):
         write(weights[name])
