@@ -171,8 +171,8 @@ const control = ({ address, token }: RunningHost, order: object) =>
 const isOver = ({ active }: Snapshot) => active?.messages?.at(-1)?.progress?.finishedAt
 
 test('pictures that fail are tried again, and one that fails for good is named', async () => {
-  const window = await windowWithAgent()
-  await begin(window, 'Poster for the harbour run, try again')
+  const window = await windowPlaying('picturesFail')
+  await begin(window, 'Poster for the harbour run')
   await window.until(({ active, busy }) => !busy && active?.scene)
   const phases = window.pushes.map(({ generation }) => generation?.phase)
   expect(phases.filter((phase, index) => phase && phase !== phases[index - 1])).toEqual([

@@ -39,7 +39,7 @@ export function firstBuild(situation: Situation): Script {
   const asksAll = isAsked || scenarios.includes('questions') || text.split(/\s+/).length < 3
   const asksPictures = isManual && !plan.isPlain
   const server = serverMeant(situation)
-  const picturesFail = /\btry again\b/i.test(text)
+  const picturesFail = scenarios.includes('picturesFail')
   // Beside a page there is no room for many pictures, or for some that fail. In manual mode they are looked at by themselves.
   const hasSketch = !isManual && !picturesFail && pictureRatios(plan).length <= usualPictures
   const first = script(
@@ -54,10 +54,9 @@ export function firstBuild(situation: Situation): Script {
   return build(plan, situation, { first, picturesFail, ...shortfall(brief, plan) })
 }
 
-/** The person's own tools are used when the message names their server, or all of them. */
+/** The person's own tools are used when the message names their server. */
 function serverMeant({ text, draft, scenarios }: Situation): string | undefined {
-  const servers = draft.settings.userServers
-  const isAsked = scenarios.includes('permission') || /\buse my tools\b/i.test(text)
-  const named = servers.find(({ name, enabled }) => enabled && text.toLowerCase().includes(name.toLowerCase()))
-  return named?.name ?? (isAsked ? (servers[0]?.name ?? 'notes') : undefined)
+  const { userServers } = draft.settings
+  const named = userServers.find(({ name, enabled }) => enabled && text.toLowerCase().includes(name.toLowerCase()))
+  return named?.name ?? (scenarios.includes('permission') ? 'notes' : undefined)
 }

@@ -64,11 +64,8 @@ export function pageName(setup: BriefRule['setup'], index: number): string {
 /** The space between the formats of a campaign. */
 const gap = 180
 
-function besideEachOther(pages: readonly PlanPage[]): readonly PlanPage[] {
-  let x = 0
-  return pages.map((page) => {
-    const place = { ...page, x, y: 0 }
-    x += page.width + gap
-    return place
+const besideEachOther = (pages: readonly PlanPage[]): readonly PlanPage[] =>
+  pages.map((page, index) => {
+    const x = pages.slice(0, index).reduce((sum, { width }) => sum + width + gap, 0)
+    return { ...page, x, y: 0 }
   })
-}

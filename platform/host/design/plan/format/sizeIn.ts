@@ -15,13 +15,17 @@ export interface WantedSize {
 }
 
 /** In millimetres; pixels have no measure. */
-const units: Readonly<Record<string, number>> = {
-  ...{ mm: 1, cm: 10, m: 1000, in: 25.4, '"': 25.4, '″': 25.4, px: 0, pixels: 0, inch: 25.4, inches: 25.4 },
-  ...{ centimetres: 10, centimeters: 10, metres: 1000, meters: 1000, zentimeter: 10, meter: 1000, zoll: 25.4 },
-}
-const unit = `(${Object.keys(units)
-  .sort((a, b) => b.length - a.length)
-  .join('|')})`
+const units = [
+  ['mm', 1],
+  ['cm|centimet(?:re|er)s?|zentimeter', 10],
+  ['m|met(?:re|er)s?', 1000],
+  ['in|inch(?:es)?|zoll|["″]', 25.4],
+  ['px|pixels?', 0],
+] as const
+const unit = `(${units.map(([names]) => names).join('|')})`
+const factorOf = (written: string): number =>
+  units.find(([names]) => new RegExp(`^(?:${names})$`, 'i').test(written))?.[1] ?? 0
+
 const number = '(\\d{1,5}(?:[.,]\\d{1,3})?)'
 const measures = new RegExp(
   `(?<![\\p{L}\\d.,:])${number} ?${unit}? ?(?:x|×|\\*|by|mal|auf) ?${number}(?: ?${unit}(?!\\p{L}))?(?![\\d:])`,
@@ -74,7 +78,7 @@ export function sizeIn(brief: string): WantedSize | undefined {
 /** "About 6 cm", in millimetres. */
 export function sideIn(brief: string): number | undefined {
   const [, side, of = ''] = length.exec(brief) ?? []
-  return side ? numberOf(side) * (units[of.toLowerCase()] ?? 0) || undefined : undefined
+  return numberOf(side) * factorOf(of) || undefined
 }
 
 /** What is meant where no unit is given, by the longer side: 1080, 85, 21, or 7. */
@@ -89,9 +93,7 @@ function measured(brief: string): WantedSize | undefined {
   const [, width, first, height, last] = measures.exec(brief) ?? []
   if (!width) return undefined
   const [w, h] = [numberOf(width), numberOf(height)]
-  const larger = Math.max(w, h)
-  const usual = unitsByLength.find(([least]) => larger >= least)?.[1] ?? 'in'
-  const factorOf = (written: string) => units[written.toLowerCase()] ?? 1
+  const usual = unitsByLength.find(([least]) => Math.max(w, h) >= least)?.[1] ?? 'in'
   const factor = factorOf(last ?? first ?? usual)
   if (factor === 0) return { pixels: { width: Math.round(w), height: Math.round(h) } }
   return { paper: [w * (first ? factorOf(first) : factor), h * factor] }

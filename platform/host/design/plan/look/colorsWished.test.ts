@@ -1,6 +1,8 @@
+import { contrast } from 'basics/colors'
 import { expect, test } from 'vitest'
 import { colorName } from './colorName'
 import { colorsWished } from './colorsWished'
+import { withoutHues } from './palettes'
 import { shirtColorIn } from './shirtColors'
 
 test.each([
@@ -33,4 +35,12 @@ test.each([
   ['Pink auf Weiß', 'white'],
 ])('“%s” is printed on %s', (wish, cloth) => {
   expect(shirtColorIn(wish)).toBe(cloth)
+})
+
+test.each([
+  ['Red', 'white'],
+  ['White', 'black'],
+])('%s, but nothing %s: letters can be read all the same', (wish, refused) => {
+  const { ground, ink } = withoutHues(colorsWished(wish)!, [refused])
+  expect(contrast(ink, ground)).toBeGreaterThan(4.5)
 })

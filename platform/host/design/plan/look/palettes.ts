@@ -53,14 +53,22 @@ export function paletteNamed(name: string): Palette {
 }
 
 /** The colours of a design that asks for none, but may refuse some by their `hueName`. */
-export const usualPalette = (refused: readonly string[], seed: number, ofTheme?: Palette): Palette =>
-  withoutHues(ofTheme ?? inTurn(palettes, seed), refused)
+export function usualPalette(refused: readonly string[], seed: number, ofTheme?: Palette): Palette {
+  // Pictures have tints of them: those of red are pink. Letters are dark on every page.
+  const suits = ({ ground, accent, second, soft }: Palette) =>
+    [ground, accent, second, soft]
+      .flatMap((color) => [color, mixedColor(color, '#ffffff', 0.7)])
+      .every((color) => !refused.includes(hueName(color)))
+  const usual = ofTheme ?? inTurn(palettes, seed)
+  return [usual, ...palettes.map((_, index) => inTurn(palettes, seed + index))].find(suits) ?? usual
+}
 
-/** A palette with another of its colours in the place of those that somebody refused. */
+/** A palette that somebody asked for, with another of its colours in the place of those that they refused. Letters have to be read, and stay. */
 export function withoutHues(palette: Palette, refused: readonly string[]): Palette {
   const isRefused = (role: (typeof paletteRoles)[number]) => refused.includes(hueName(palette[role]))
-  const other = (['second', 'accent', 'soft', 'ink'] as const).find((role) => !isRefused(role)) ?? 'ink'
-  return { ...palette, ...Object.fromEntries(paletteRoles.filter(isRefused).map((role) => [role, palette[other]])) }
+  const other = (['second', 'accent', 'soft'] as const).find((role) => !isRefused(role)) ?? 'ink'
+  const changed = paletteRoles.filter((role) => role !== 'ink' && isRefused(role))
+  return { ...palette, ...Object.fromEntries(changed.map((role) => [role, palette[other]])) }
 }
 
 /** Whether a design still has its style's colours, but for what the person painted otherwise. */
