@@ -77,8 +77,10 @@ function isSameWord(a: string, b: string): boolean {
   if (sameMeaning.some((words) => words.test(a) && words.test(b))) return true
   const [short = '', long = ''] = [a, b].map(withoutAccents).sort((one, other) => one.length - other.length)
   // "Beitrag" is said of the "Mitgliedsbeitrag", too.
-  if (!long.startsWith(short)) return short.length > 4 && long.endsWith(short)
-  return short === long || (short.length > 3 ? long.length - short.length < 3 : weekday.test(long))
+  if (!long.startsWith(short)) return a.length > 4 && b.endsWith(a)
+  return (
+    short === long || long === `${short}s` || (short.length > 3 ? long.length - short.length < 3 : weekday.test(long))
+  )
 }
 const sameMeaning = [/^(?:kids?|child|children)$/, /^(?:entry|entrance|admission)$/, /^min(?:ute)?[sn]?$/]
 const withoutAccents = (word: string): string => word.normalize('NFD').replace(/\p{M}/gu, '')

@@ -1,5 +1,5 @@
 import { pairIn } from '../../design/plan/brief/pairIn'
-import { isPlace, isSpoken } from '../../design/plan/brief/wholly'
+import { consistsOf, isPlace, isSpoken } from '../../design/plan/brief/wholly'
 import type { TextGroup } from '../../design/plan/DesignPlan'
 import { plain } from '../../design/scene/texts'
 import { wordsFor } from './change'
@@ -16,6 +16,7 @@ import {
   askedWith,
   asShown,
   bare,
+  fillers,
   joints,
   listed,
   ornaments,
@@ -24,6 +25,7 @@ import {
   quoteIn,
   renewed,
   things,
+  vague,
   verbs,
   wherever,
 } from './vocabulary'
@@ -32,15 +34,15 @@ import {
 
 export const addition: Reader = (asked, shown) => {
   const told = asked.replace(placeLast, '')
-  const isContact = ({ kind }: Value) => /^(?:mail|web|phone)$/.test(kind)
-  // "Book at club@night.org", where nothing of the kind stands yet
-  const isNews =
-    valuesIn(asked).some(isContact) &&
-    !shown.rows.some(({ text }) => valuesIn(text).some(isContact)) &&
-    !isSpoken(asked)
+  // "Book at club@night.org", "the date, 8 August": where nothing of the kind stands yet
+  const isMissing = ({ kind, text }: Value) =>
+    (/^(?:mail|web|phone)$/.test(kind) || isNameOfThing(asked.replace(text, '').replace(/[,:]? ?$/, ''))) &&
+    !shown.rows.some((row) => valuesIn(row.text).some((value) => value.kind === kind))
+  const isNews = valuesIn(asked).some(isMissing) && !isSpoken(asked)
   // "No presents, please"
   const [, plea = ''] = /^(?:no|keine?) (.+)/i.exec(asked) ?? []
-  if (plea && isThing(plea) && !isLook(plea)) return withText(asShown(asked), shown)
+  if (plea && !/,|\d/.test(plea) && !valuesIn(plea).length && isThing(plea) && !isLook(plea))
+    return withText(asShown(asked), shown)
   const order = askedWith(verbs.add, told) ?? (told === asked && !isNews ? undefined : told)
   const { said, place } = placed(order ?? asked, shown)
   const remark = /^["“„]?(\([^()]+\))["”“]?$/.exec(said)?.[1]
@@ -59,7 +61,11 @@ export const addition: Reader = (asked, shown) => {
             !label || isNameOfThing(label) || oneMore.test(label) ? '' : all,
           ),
         )
-      : factIn(said, order === undefined ? undefined : place, told !== asked || naming.test(asked)))
+      : factIn(
+          said,
+          order === undefined ? undefined : place,
+          (told !== asked && !/^put an? /i.test(asked)) || naming.test(asked),
+        ))
   const rest = marked ? said.replace(marked, ' ').replace(wherever(places, things.text), ' ') : ''
   if (!words || !isLook(rest)) return undefined
   const list = place && !marked && listAt(place, shown.rows)
@@ -81,14 +87,14 @@ function inLine(remark: string, { row: { text }, to }: Place): Edit {
 /** "Put FOUND over it" */
 const capitals = /^\p{Lu}[\p{Lu}’']{2,}(?:[ -]\p{Lu}[\p{Lu}’']+)*(?![\p{L}\d])/u
 const labelled = new RegExp(
-  `^(?:(?:${articles}) )?(?:${things.phone}|${things.mail}|${things.web}|${listed('address, year', 'adresse, anschrift, jahr')})(?:,|:| is| ist)? (.+)$`,
+  `^(?:(?:${articles}) )?(?:${things.phone}|${things.mail}|${things.web}|${listed('address, year, date, time', 'adresse, anschrift, jahr, datum, uhrzeit')})(?:,|:| is| ist)? (.+)$`,
   'iu',
 )
 const places = listed(
   'is in, (?:to|on) the (?:list|menu|poster|flyer|card|invitation|page|programme), on it, to it, next to it, there, below, underneath, at the top, at the bottom, at the end',
   'auf (?:die|das) (?:liste|karte|plakat|einladung), ans ende, ans ende noch, unten, drunter, darunter, am ende, hinzu, hinzufügen, ergänzen, dazu, daneben, dazunehmen, aufnehmen, dazuschreiben, drauf, draufschreiben, ein, rein',
 )
-const placeLast = new RegExp(`(?: bitte| noch| auch)* (?:${places})$`, 'iu')
+const placeLast = new RegExp(`,?(?: bitte| noch| auch| kommt)* (?:${places})$`, 'iu')
 const explicit =
   /^(?:that(?! (?:should|must))|(?:the |die )?(?:names|namen|words|wörter)|(?:a |the )?(?:line|text|note|button) (?:saying|that says|that)|(?:eine )?zeile mit) (.+)$/i
 
@@ -127,8 +133,9 @@ const isThing = (said: string): boolean =>
   said.split(' ').length < 6 &&
   !/^(?:that|this|it|das|es) |(?<!\p{L})(?:should|must|soll|muss)(?!\p{L})/iu.test(said) &&
   !isSpoken(said) &&
+  !consistsOf(said, vague, fillers) &&
   said.search(ornaments) < 0 &&
-  !isNameOfThing(said)
+  !isNameOfThing(said.replace(/.* /, ''))
 
 /** "Friday: maths, PE" with one more. */
 export const listedMore: Reader = (asked, { rows: [row] }) => {

@@ -52,7 +52,8 @@ export const onDay = (date: string, day: number, later = day - dayIn(date)): str
 
 export const starting =
   /(?<!\p{L})(?:starts?|starting|begins?|opens?|doors|fängt|fangen|beginnt|beginnen|los|öffnet|öffnen)(?!\p{L})/iu
-export const ending = /(?<!\p{L})(?:ends?|closes?|longer|until|till|endet|schließt|schließen|länger|bis)(?!\p{L})/iu
+export const ending =
+  /(?<!\p{L})(?:ends?|finish|closes?|longer|until|till|endet|schließt|schließen|länger|bis)(?!\p{L})/iu
 
 /** "7 pm" half an hour later is "7:30 pm". Of "14–18 Uhr" both move, unless only its start or its end is spoken of. */
 export function timeLater(time: string, minutes: number, asked: string): string | undefined {

@@ -15,11 +15,13 @@ import { asShown, bare, every, fillers, isOrder, listed, quoteIn, renewed, vague
 export const rewording: Reader = (asked, shown) => {
   // "It should be green, not yellow" speaks of the design, whatever its texts say of colours.
   if (/^(?:it|es|everything|alles) /iu.test(asked) && isLook(asked.replace(/ (?:not|nicht) /i, ' '))) return undefined
+  let same: Edit | undefined
   for (const [found, wanted] of readingsOf(asked, shown)) {
     const edit = exchange(found, wanted, asked.search(every) >= 0, shown)
-    if (edit) return edit
+    if ([...(edit?.texts ?? [])].some(([was, is]) => was !== is)) return edit
+    same ??= edit
   }
-  return dayWithHour(asked, shown)
+  return dayWithHour(asked, shown) ?? same
 }
 
 const inCapitals = new RegExp(
@@ -31,8 +33,10 @@ const inCapitals = new RegExp(
 export const capitals: Reader = (asked, shown) => {
   const said = asked.replace(inCapitals, '')
   if (said === asked) return undefined
-  const thing = said.replace(fillers, ' ').trim()
-  const found = thing ? textsMeant(thing, shown) : shown.rows.map(whole)
+  const found =
+    asked.search(every) < 0
+      ? textsMeant(quoteIn(said) ?? said.replace(fillers, ' ').trim(), shown)
+      : shown.rows.map(whole)
   const texts = textsWith(found, (each) => textWith(each, saidOf(each).toUpperCase()))
   return texts && { texts }
 }

@@ -47,7 +47,9 @@ export const look: Reader = (asked, shown) => {
   )
   const edit = ownColor(wished, shown)
   if (edit) return edit
-  for (const subject of readingsOf(wished, shown)) {
+  // "Purple instead of blue" is said of the design.
+  const isExchange = colorsIn(asked).length > colorsIn(wished).length
+  for (const subject of readingsOf(wished, isExchange ? { ...shown, subject: undefined } : shown)) {
     // "Make it blue and the number bigger" wants two things.
     if (subject.thing && twoThings.test(asked)) return undefined
     const edit = lookOf(subject, shown)
@@ -140,7 +142,7 @@ function readingsOf(asked: string, { rows, subject }: Shown): readonly Subject[]
   if (subject && asked.search(further) >= 0 && consistsOf(asked, further, fillers)) return [subject]
   // Several colours are those of a design, and so is "darker".
   const color = colorNamed(asked)?.said
-  const isOfAll = color ? colorNamed(asked.toLowerCase().replace(color, '')) : shaded(asked)
+  const isOfAll = shaded(asked) ?? (color && colorNamed(asked.toLowerCase().replace(color, '')))
   return subject && !isOfAll ? [{ ...subject, wish: asked }, ofDesign] : [ofDesign]
 }
 

@@ -72,6 +72,7 @@ const roles: readonly (readonly [names: RegExp, ...ways: readonly Find[]])[] = [
         /(?<!\p{L})(?:by|until|bis)(?: \S+)? $/iu.test(row.text.slice(0, from)),
       ),
   ],
+  [called('days, weekdays', '(?:wochen)?tage'), valuesOf('day')],
   [called('year', 'jahr(?:eszahl)?'), (row) => foundIn(row, /(?<!\d)(?:1[89]|20)\d\d(?!\d)/g)],
   [called('postcode, zip(?: code)?', 'postleitzahl, plz'), (row) => foundIn(row, /(?<!\d)\d{5}(?!\d)/g)],
   [called('(?:house|street) number', 'hausnummer'), (row) => foundIn(row, houseNumber)],
@@ -95,7 +96,7 @@ export function textsMeant(said: string, shown: Shown): readonly Found[] {
 }
 /** "The sentence …" */
 const kindOfText = /^ ?(?:the|den|die|das) (?:sentence|line|words?|satz|zeile|wort) | (?:thing|bit|part|line|one)$/iu
-const pronouns = called('it, this, that, they, them', 'es, das, sie')
+export const pronouns = called('it, this, that, they, them', 'es, das, sie')
 const anything = wherever(...Object.values(things))
 
 /** The one text that somebody means; nothing where there are several. */

@@ -5,7 +5,7 @@ import { type Edit, type Reader, type Shown, withGroups } from './Edit'
 import { type Found, saidOf, textsWith, textWith, whole } from './Found'
 import { textMeant } from './meant'
 import { isPage, pageMeant } from './pageMeant'
-import { askedWith, joints, listed, partedAt, things, verbs } from './vocabulary'
+import { askedWith, joints, listed, partedAt, things, verbs, wherever } from './vocabulary'
 
 /** "Swap slides 3 and 4", "put lunch before breakfast", "the last one should come first": pages, sections and texts that change places. */
 
@@ -23,7 +23,7 @@ type Move = readonly [what: string, neighbour?: string, distance?: number]
 function* movesIn(asked: string, pages: number): Iterable<Move> {
   const two = asked.replace(firstTwo, 'page 1 and page 2').replace(lastTwo, `page ${pages - 1} and page ${pages}`)
   yield* partedAt(askedWith(verbs.swap, two) ?? '', joints.and)
-  const order = askedWith(verbs.move, asked.replace(wished, 'move $1 '))
+  const order = askedWith(verbs.move, asked.replace(wished, 'move $1 ').replace(/ (?:kommen|stehen|sein)$/i, ''))
   const said = order ?? asked
   if (toFront.test(said)) yield [said.replace(toFront, ''), undefined, 0]
   if (toEnd.test(said)) yield [said.replace(toEnd, ''), undefined, 1]
@@ -31,6 +31,7 @@ function* movesIn(asked: string, pages: number): Iterable<Move> {
   if (beside[1]) yield beside
 }
 
+const pictures = wherever(things.picture)
 const firstTwo = /(?:the first two|die ersten (?:beiden|zwei))(?: \S+)?$/iu
 const lastTwo = /(?:the last two|die letzten (?:beiden|zwei))(?: \S+)?$/iu
 const wished = /^(?:can )?(.+?) (?:should |soll |comes? |goes |go )+(?:be )?/iu
@@ -39,7 +40,7 @@ export const toFront = new RegExp(
   'iu',
 )
 const toEnd = new RegExp(
-  ` (?:${listed('to the end, to the bottom, at the bottom, at the very bottom, last, the last one', 'ans ende, nach hinten, nach unten, nach ganz unten, ganz unten')})$`,
+  ` (?:(?:right|bitte|ganz|direkt) )*(?:${listed('to the end, to the bottom, at the bottom, at the very bottom, last, the last one', 'ans ende, nach hinten, nach unten, nach ganz unten, ganz unten')})$`,
   'iu',
 )
 
@@ -65,7 +66,9 @@ function rearranged<Thing>(
 function pagesMoved([what, neighbour, distance]: Move, shown: Shown): Edit | undefined {
   // "Slides 3 and 4": the word that is said once counts for both.
   const [thing = 'page'] = new RegExp(`(?:${things.page}|${things.item})(?= \\d)`, 'iu').exec(what) ?? []
-  const nameOf = (said: string) => {
+  const nameOf = (words: string) => {
+    // The pictures for an app store are its pages.
+    const said = shown.plan.setup === 'store-listing' ? words.replace(pictures, 'page') : words
     const place =
       pageMeant(/^\d+$/.test(said) ? `${thing} ${said}` : said, shown) ?? pageMeant(`${said} ${thing}`, shown)
     return shown.plan.pages[place ?? -1]?.name
@@ -138,6 +141,8 @@ const brought = (text: string, distance: number, neighbour?: string): Edit => ({
     withGroups(
       plan,
       plan.texts.groups.map((group) => {
+        // "The Riesling should be under Sparkling"
+        if (neighbour && group.heading === neighbour) return { ...group, rows: [text, ...group.rows] }
         const isHere = group.rows.includes(neighbour ?? text)
         const rows = isHere
           ? rearranged(group.rows, text, distance, neighbour)

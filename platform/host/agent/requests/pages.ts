@@ -14,14 +14,15 @@ import { askedWith, asShown, bare, joints, listed, quoteIn, things, verbs } from
 
 const many = listed(
   'second, third, another, an extra, one, one more, a new, new last, a new last, a last, a final, a, an, more, new',
-  'zweite, dritte, noch eine, noch einen, neue letzte, eine neue, eine weitere, eine, einen, neue',
+  'zweite, dritte, noch eine?, noch einen, neue letzte, eine neue, eine weitere, eine, einen, neue',
 )
 const newPart = new RegExp(
-  `^(?:(${many}|${numberWords}|\\d{1,2}) )+(?:(?:${things.page}|${things.item})(?: (?:${joints.about})(?: (.+?))?)?(?: at the end| am ende)?|(?:at the end )?(?:saying|that says)(?: (.+))?|(?:(\\S+) )?(?:${things.section})(?: (.+))?)$`,
+  `^(?:(${many}|${numberWords}|\\d{1,2}) )+(?:(?:${things.page}|${things.item})(?: (?:${joints.about})(?: (.+?))?)?|(?:saying|that says)(?: (.+))?|(?:(\\S+) )?(?:${things.section})(?: (.+))?)$`,
   'iu',
 )
+const atEnd = / (?:(?:at|on|to) the end|am ende|ans ende)/i
 /** "One more: Works offline" */
-export const oneMore = /^(?:one more|another|(?:an? )?\d+(?:st|nd|rd|th)|noch eine[nrs]?)$/i
+export const oneMore = /^(?:one more|another|(?:an? )?\d+(?:st|nd|rd|th)|(?:noch )?eine?[nrs]?)$/i
 const isSection = new RegExp(`(?:${things.section})(?: |$)`, 'iu')
 
 /** "Another slide", "a slide on competitors after traction: vans, couriers", "a section Sides after the mains: greens 4" */
@@ -29,7 +30,10 @@ export const newPages: Reader = (asked, shown) => {
   const isPart = isSection.test(asked)
   const [head = '', rest = ''] = asked.split(isPart ? /(?::| with| mit) (.*)/s : /(?:: | (?=[“"„][^”"“]+[”"“]$))(.*)/s)
   const [what, neighbour, distance = 0] = besideIn(
-    (askedWith(verbs.add, head) ?? head).replace(oneMore, 'another page'),
+    (askedWith(verbs.add, head) ?? head)
+      .replace(oneMore, 'another page')
+      .replace(/^an? \d+(?:st|nd|rd|th) /, 'another ')
+      .replace(atEnd, ''),
   )
   const [isNew, count = '', ...titles] = newPart.exec(what) ?? []
   const isOfPages = setupPages(shown.plan.setup) === 'open' || !oneMore.test(askedWith(verbs.add, head) ?? head)

@@ -17,7 +17,7 @@ const phrasings = [
   ],
   ["(we|s?he|they|there)([’']?(s|ve)| have| has)( got)? (an? )?(?!to |\\S+ the |.*typo)A too", 'add: A'],
   ['(wir|sie|er|es) (haben|hat|gibt|machen|bieten|verkaufen) (auch|noch)+ (?!.*fehler)(eine?n? )?A( an)?', 'add: A'],
-  ['A (haben|machen|bieten|verkaufen) wir (auch|noch)( an)?', 'add: A'],
+  ["A (haben|machen?|bieten?|verkaufen?|gibt)( wir| ich| es|[’']?s)( auch| noch)+( an)?", 'add: A'],
   ['A (muss|soll|sollte) es heißen', 'es heißt A'],
   ['A soll(en|te|ten)? B (?<V>heißen|lauten|sein)', 'A soll V B'],
   // "Add some flowers"
@@ -25,51 +25,58 @@ const phrasings = [
   // In German an order may end with its verb.
   ['(?<V>take|put|leave|nimm|lass) A (?<B>out|off|away|in|weg|raus)( it| the \\S+)?', 'V B A'],
   ['((i|we) want )?A ((is |are )(out|off|cancell?ed)|(is |are )?(gone|sold out( for good)?)|can go)', 'remove A'],
-  ["A (fällt (leider )?(aus|weg)|entfällt( leider)?|gibt( es|[’']?s)( doch| leider)? nicht( mehr)?)", 'remove A'],
-  ['((ent)?fällt|gibt es kein(en?)?) A( aus| weg| mehr)?', 'remove A'],
-  ['A (weglassen|(kann |kommt )?(weg|raus)|ist (schon )?(aus|ausverkauft|abgesagt))', 'remove A'],
   [
-    'A ((is |are |)the other way a?round|(swap|change) (places|days|times)|tauschen (die )?(Plätze|Tage|Zeiten))',
+    "A (fällt (leider )?(aus|weg)|entfällt( leider)?|gibt( es|[’']?s)( doch| leider| dieses \\S+)? nicht( mehr)?)",
+    'remove A',
+  ],
+  ['((ent)?fällt|gibt es kein(en?)?) A( aus| weg| mehr)?', 'remove A'],
+  [
+    'A (weglassen|((kann|kommt|soll|muss) )?(weg|raus)|ist (schon |heute )?(aus(verkauft|gefallen)?|abgesagt))',
+    'remove A',
+  ],
+  [
+    'A ((is |are |should be |)the other way a?round|(swap|change) (places|days|times)|tauschen (die )?(Plätze|Tage|Zeiten))',
     'swap A',
   ],
   ['A (um|aus)?(benennen|ändern|tauschen) (in|gegen) B', 'ändere A in B'],
   ["A([’']s| is| are) off the (menu|list)", 'remove A'],
+  // "Motorbikes £4 as well"
+  ['(?<A>\\S+( \\S+)? [€£$]?\\d[\\d.,]*( ?€| Euro)?) (too|as well|auch( noch)?)', 'add: A'],
   // "My wife’s number, too: 07700 900299"
   ['.*(too|also|second|another|auch|zweite)(?!\\p{L}).*?(?<A>[+\\d][\\d ]{8,})', 'add: A'],
   ['(?<V>swap|switch|exchange|tausche?|ändere?|benenne?) A (a?round|aus|um)', 'V A'],
   ['A (um|aus)?(?<V>entfern|lösch|streich|verdoppel|änder|benenn|ersetz|zeig|bring|(ver)?(tausch|schieb))e?n', 'V A'],
   ['(re)?(name|call) it A', 'the title should be A'],
   ['(use|take|nimm( bitte)?) A (as|als) (the |a |our )?(title|headline|titel|überschrift)', 'the title should be A'],
-  // "Entry isn’t free, it’s £3"
-  ["(?<A>.+?) (is|are|ist|sind)(n[’']t| not| nicht) (?<V>.+?)(,? (but|sondern)|,) B", 'A is B'],
   // "Not hake but cod", "statt Saal 2 bitte Turnhalle"
   ["(it[’']?s )?(not|instead of) A(,? (but|please|say|write|put|we have|it[’']?s)|,) B", 'B not A'],
-  ['(nicht|statt) A(,? (sondern|bitte|lieber|jetzt|(ist|gibt) es|haben wir)|,) B( (schreib|nehm)en)?', 'B not A'],
+  [
+    '(nicht|statt) A(,? (sondern|bitte|lieber|jetzt|(ist|gibt) es|(haben|machen|nehmen) wir)|,) B( (schreib|nehm)en)?',
+    'B not A',
+  ],
   ['statt (?<A>\\S+) (?<B>\\S+)', 'B not A'],
-  // "Käsespätzle bitte mit Röstzwiebeln"
-  ['[“"„]?A[”"“]? (please|now|bitte|jetzt) (?<V>with|mit) B', 'it’s A V B'],
   // "Auf dem Rücken soll noch Team Nord stehen"
   [
     '(es |da |(?<B>auf .+?|oben|unten|vorne|hinten) )?(soll(te)?|muss) (noch |auch )*(.*stehen[:,]? A|(?<V>.+) stehen)',
     'say: AV B',
   ],
-  ['(schreibe? )?((überall|unten|drunter|darunter|dazu|(am|ans) Ende|noch) ?)+: A', 'say: A'],
+  ['(schreibe? )?((überall|unten|drunter|darunter|dazu|(am|ans) Ende|noch|neu|new) ?)+: A', 'say: A'],
   ['(unten|drunter|(am|ans) Ende) (bitte |noch )*(?=.+: )A', 'say: A'],
   // "Add a line at the bottom: Bring a mat", "öffnungszeiten dazu: 9–19 Uhr"
   ['.+ ((at|on) the (bottom|top|end)|below|underneath|unten|dazu|drunter|drauf)(:|,(?=.*\\d.*\\d)) A', 'add: A'],
   // "You forgot that dogs are welcome", "the reward is missing, £50"
-  ["you( have|[’']ve)? (forgot|forgotten|left out|missed)( to (say|mention|add|write|put in))? A", 'add A'],
+  ["(you|i)( have|[’']ve)? (forgot|forgotten|left out|missed)( to (say|mention|add|write|put in))? A", 'add A'],
+  [
+    'A(,| –) (bitte |kannst du )*(schreib (das|es)|das (muss|soll|sollte|fehlt|habe? ich vergessen))( bitte| noch| auch| dazu| drauf)*',
+    'add: A',
+  ],
   ['(es |da |hier )?fehl(t|en)( noch)? A', 'add A'],
   ['(du hast )?A ((is|are) missing|vergessen|fehl(t|en)( noch)?)(?<B>[,:].+)?', 'add AB'],
   // "Tables cost £10, add that", "Bei Regen im Saal, das muss noch drauf"
-  ['A(,| -) (please |can you |could you )*(add|write|mention|put) (that|it|this)( too| in| on)*', 'add: A'],
-  [
-    'A(,| –) (bitte |kannst du )*(schreib (das|es)|das (muss|soll|sollte|fehlt))( bitte| noch| auch| dazu| drauf)*',
-    'add: A',
-  ],
+  ['A(,| -) (please |can you |could you )*(add|write|mention|put) (that|it|this)( too| in| on| somewhere)*', 'add: A'],
   ['(?<A>(bei|beim|unter|in|im|auf) .+?) fehl(t|en) (noch )?B', 'add B A'],
   ['((mache?|ich (brauche|möchte|hätte gern)) (bitte )?noch|(i|we) (also )?need(?= (another|one) )) A', 'add A'],
-  ['wir sind umgezogen( nach| in die)?:? A', 'ändere die Adresse in A'],
+  ['(wir sind )?umgezogen( nach| in die)?:? A', 'ändere die Adresse in A'],
   // "We no longer have the hake"
   [
     "((we|i)([’']re| are)? (no longer|not|don[’']?t) (have|do|sell|serve|having|doing|selling|serving)|there[’']s no more) A( any ?more)?",

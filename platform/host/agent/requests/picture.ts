@@ -22,10 +22,12 @@ const showing = new RegExp(
 const asGround = new RegExp(` ?(?:${listed('as, for', 'als, für')}) (?:the |den |a )?(?:${things.ground})`, 'iu')
 
 export const newPicture: Reader = (asked, shown) => {
-  const said = asked.replace(asGround, '')
-  const [, what = said, subject] = showing.exec(said) ?? []
+  const said = asked.replace(/ (?:on it|drauf|rein)$/, '').replace(asGround, '')
+  const shows = showing.exec(said)
+  // "Another picture on slide 2"
+  const [, what = said, subject] = shows && !isPage(shows[2] ?? '', shown.plan) ? shows : []
   if (what.search(pictures) < 0 || !consistsOf(what, pictures, pages, counted, renewed, fillers)) return undefined
-  const isOther = subject && (isLook(subject) || isPage(subject, shown.plan) || subject.search(vague) >= 0)
+  const isOther = subject && (isLook(subject) || subject.search(vague) >= 0)
   if (isOther || (!subject && what.search(renewed) < 0)) return undefined
   const [motif] = subject ? motifsIn(subject) : []
   if (subject && !motif)
@@ -38,7 +40,7 @@ export const newPicture: Reader = (asked, shown) => {
   const { plan } = shown
   const seen = picturesShown(plan).flat()
   const place = pictureNamed(what, shown) ?? firstDrawn(plan, seen)
-  const isGround = said !== asked && !isFixed(plan) && setupFacts[plan.setup].kind !== 'film'
+  const isGround = asGround.test(asked) && !isFixed(plan) && setupFacts[plan.setup].kind !== 'film'
   return {
     picture: place,
     plan: (before) => ({

@@ -35,7 +35,7 @@ const onPages: readonly Reader[] = [shift, move, rewording, capitals, look, remo
 const ofDesign: readonly Reader[] = [styleReader, film, newPicture, newPages, pageCopy]
 
 export function readRequest(message: string, shown: Shown) {
-  const text = briefText(message).replace(singleQuotes, '“$1”').split(takenBack).at(-1) ?? ''
+  const text = briefText(message).replace(singleQuotes, '“$1”').replace(reasons, '').split(takenBack).at(-1) ?? ''
   const edits: AskedEdit[] = []
   const other: string[] = []
   let { rows, subject } = shown
@@ -62,6 +62,10 @@ export function readRequest(message: string, shown: Shown) {
 
 /** Not those of "students’ night" and "rock ’n’ roll". */
 const singleQuotes = /(?<![\p{L}\d])['‘]([^'‘’]{2,80})['’](?![\p{L}\d])/gu
+
+/** "Bigger, so people can see it", but not within words for the page. */
+const reasons =
+  /(?<![:“"„][^.!?]*),? (?:because|weil|damit|so (?:that|people|everyone|you|they)) [^.!?:“”"„]*|, (?:silly me|my mistake|mein fehler)(?!\p{L})/giu
 
 /** Each of them lays the design out anew. */
 const mostWishes = 20
@@ -93,10 +97,10 @@ function ofDay(clause: string, shown: Shown): Edit | undefined {
   if (!day || others.length > 0) return undefined
   const isOfDay = ({ text }: ShownRow) => {
     const [first, second] = valuesIn(text).filter(({ kind }) => kind === 'day')
-    return first?.from === 0 && !second && hasWords(wordsIn(day.text), first.text)
+    return first?.from === 0 && !second && !first.text.includes(' ') && hasWords(wordsIn(day.text), first.text)
   }
   const rows = shown.rows.filter(isOfDay)
-  const rest = `${clause.slice(0, day.from).replace(/(?:^| )(?:on|am) $/i, ' ')}${clause.slice(day.to)}`
+  const rest = `${clause.slice(0, day.from).replace(/(?:^| )(?:on|to|for|from|am|zum) $/i, ' ')}${clause.slice(day.to)}`
   const order = inOrder(plainly(rest).replace(/^[,:]? ?(?:(?:there )?(?:is|[’']s)|ist|gibt es) /i, ''))
   return rows.length === 1 ? firstOf([move, rewording, removal, listedMore], order, { ...shown, rows }) : undefined
 }

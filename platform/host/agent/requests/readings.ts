@@ -1,3 +1,4 @@
+import { escaped } from 'basics/words'
 import { languageOf } from '../../design/plan/brief/languageOf'
 import { days, isSpoken } from '../../design/plan/brief/wholly'
 import { ending, starting } from './calendar'
@@ -35,11 +36,13 @@ export function* readingsOf(asked: string, shown: Shown): Iterable<Reading> {
   // "Change A to B", "A → B"
   yield read(partedAt(askedWith(verbs.change, asked) ?? '', joints.to), true)
   yield read(partedAt(asked, '→|->'), true)
+  yield quoted(asked, shown)
   yield misspelled(asked, shown.rows)
-  yield titled(asked, shown.rows)
+  yield sibling(asked, shown.rows)
   // "Headline: B", "tip 3 should be: B"
   const [label = '', told] = asked.split(/(?<!\d(?=: \d)): (.*)| (?=[“"„][^”"“]+[”"“]$)(.*)/s).filter(Boolean)
-  if (told)
+  // "My name: Emil" is no other title.
+  if (told && !/(?:my|mein) name$/i.test(label))
     yield [
       inRole(
         bare(
@@ -52,7 +55,12 @@ export function* readingsOf(asked: string, shown: Shown): Iterable<Reading> {
   // "A is now called B"
   yield read(partedAt(asked, joints.says))
   // "Closed is now Tuesday", where it says "Closed: Monday", and "the soup should be Minestrone", but not "should be hot"
-  const [found, wanted] = read(partedAt(asked, joints.is))
+  const [old, wanted] = read(partedAt(asked, joints.is))
+  // "March is now Stoner" is said of the one text below "March".
+  const found = old.map((each) => {
+    const [below, ...others] = shown.rows.filter(({ heading }) => each.row.isHeading && heading === each.row.text)
+    return below && others.length === 0 ? whole(below) : each
+  })
   const isNamed =
     (/^\p{Lu}/u.test(wanted) || onlyValueIn(wanted)) &&
     /(?<!\p{L})(?:house number|hausnummer|now|new|should|must|jetzt|neue[rs]?|nun|soll)(?!\p{L})/iu.test(asked)
@@ -76,6 +84,15 @@ export function* readingsOf(asked: string, shown: Shown): Iterable<Reading> {
   // "The hake is out, we have cod 20 instead"
   for (const [gone, next] of partedAt(asked, joints.inItsPlace))
     yield [textsMeant(askedWith(verbs.remove, inOrder(gone)) ?? '', shown), next]
+}
+
+/** "“Help yourself” sounds rude, rather “Dig in”": of two quotations the second is new. */
+function quoted(asked: string, shown: Shown): Reading {
+  const [old = '', wanted = '', ...others] = asked.match(/[“"„«][^”"“»]+[”"“»]/gu) ?? []
+  const isBeside = new RegExp(`(?<!\\p{L})(?:${joints.above}|${joints.below})(?!\\p{L})`, 'iu').test(asked)
+  return wanted && !isBeside && others.length === 0 && textsMeant(wanted, shown).length === 0
+    ? [textsMeant(old, shown), wanted]
+    : [[], '']
 }
 
 /** "B instead of A", "it must be B, not A" */
@@ -124,6 +141,7 @@ const fullerWords = new RegExp(
 
 /** "The student price is £9": a new value, and whatever else the clause says stands beside the old one. */
 function* newValues(asked: string, shown: Shown): Iterable<Reading> {
+  if (asked.startsWith('add')) return
   const { rows } = shown
   const values = rows.flatMap((row) => valuesIn(row.text).map((value) => ({ row, ...value })))
   /** "It ends at 5" speaks of the second of two hours, and "it ends on the 5th" of the last of several days. */
@@ -149,9 +167,13 @@ function* newValues(asked: string, shown: Shown): Iterable<Reading> {
       .map((each) => valuesLike(wanted, each))
       .filter(({ length }) => length > 0)
     // "The deadline is the 18th"
-    const thing = inRole(rest.replace(fillers, ' ').trim(), shown)
+    const thing = inRole(rest.replace(fillers, ' ').trim() || (/^(?:19|20)\d\d$/.test(value.text) ? 'year' : ''), shown)
     const own = beside.filter(({ row, from }) => thing.some((each) => each.row === row && each.from === from))
-    const meant = words.length > 0 ? beside : own.length > 0 ? own : aloneFirst(beside)
+    const named = words.length > 0 ? beside : own.length > 0 ? own : aloneFirst(beside)
+    // "20 minutes", where it says "15 minutes every 2 hours"
+    const [unit = ''] = wordsIn(said.slice(wanted.to))
+    const alike = unit ? named.filter(({ row, to }) => hasWords([unit], row.text.slice(to).split(' ')[1] ?? '')) : []
+    const meant = alike.length > 0 ? alike : named
     // A mere number could mean anything, and "by Friday" is when it is needed.
     if (words.length > 0 || own.length > 0 || (wanted.kind !== 'number' && !deadline.test(asked)))
       yield [meant.filter(isOfDay).map(endMeant), wanted.text]
@@ -174,7 +196,7 @@ const deniedLast = new RegExp(`(?:^|,? )(?:${joints.insteadOf}) .*$`, 'iu')
 const severalDays = new RegExp(`(?:${days})${between.source}(?:${days})`, 'iu')
 const paying = /(?<!\p{L})(?:costs?|price|kostet|kosten|preis)(?!\p{L})/iu
 /** "I need it by Friday" is no news for the page. */
-export const deadline = /(?<!\p{L})(?:get it|need|needed|ready|done|finish|brauche?n?|fertig)(?!\p{L})/iu
+export const deadline = /(?<!\p{L})(?:get it|need|needed|ready|done|finish(?! at)|brauche?n?|fertig)(?!\p{L})/iu
 
 const spelling =
   /(?:^it[’']?s|^es ist|^[Ss]pell|^[Ww]rite|^[Ss]chreibe?|name(?: is|[’']s| ist)|spelled|spelt|written|called|heißt|schreibt sich|geschrieben) (\p{Lu}[\p{L}’'-]*(?: \p{Lu}[\p{L}’'-]*)*)$/u
@@ -197,15 +219,15 @@ function restated(asked: string, rows: readonly ShownRow[]): Reading {
   return [before ? rows.flatMap((row) => foundIn(row, new RegExp(names, 'gu'))).filter(isSame) : [], name]
 }
 
-const someone = /(?<!\p{L})(?:Mrs?|Ms|Miss|Dr|Herr|Frau)\.? \p{Lu}[\p{L}-]+/gu
-
-/** "It's Miss Patel", "the caretaker is now Mr Brand": the one person who has such a title. */
-function titled(asked: string, rows: readonly ShownRow[]): Reading {
-  const [name = '', ...others] = /(?:[’']?s|is|ist|heißt|called)(?: now| jetzt)? \p{Lu}[^\s]* \S+$/u.test(asked)
-    ? (asked.match(someone) ?? [])
-    : []
-  const found = rows.flatMap((row) => foundIn(row, someone))
-  return others.length === 0 && found.length === 1 ? [found, name] : [[], '']
+/** "It’s Miss Patel", "the way in is now Gate North": where just one name of two words has one of these. */
+function sibling(asked: string, rows: readonly ShownRow[]): Reading {
+  const [, first = '', last = ''] =
+    /(?:[’']?s|is|ist|heißt|called|macht|spricht)(?: now| jetzt)? (\p{Lu}[\p{L}.]*) (\p{Lu}[\p{L}-]*)$/u.exec(asked) ??
+    []
+  const name = "\\p{Lu}[\\p{L}’'-]*"
+  const wanted = new RegExp(`(?<!\\p{L})(?:${escaped(first)} ${name}|${name}\\.? ${escaped(last)})(?!\\p{L})`, 'gu')
+  const found = first ? rows.flatMap((row) => foundIn(row, wanted)) : []
+  return found.length === 1 ? [found, `${first} ${last}`] : [[], '']
 }
 
 /** "Maria" for "Mariah": but for a letter or two in one place they are the same. */

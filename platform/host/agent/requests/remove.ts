@@ -5,7 +5,7 @@ import { consistsOf, dayFirst, isWhen } from '../../design/plan/brief/wholly'
 import { pagesIn } from '../../design/scene/OpenScene'
 import type { Edit, Reader, Shown } from './Edit'
 import { type Found, hasWords, pieceAround, piecesOf, saidOf, textsWith, textWith, whole, wordsIn } from './Found'
-import { allText, blocksMeant, type IsMeant, layerMeant, textsMeant } from './meant'
+import { allText, blocksMeant, type IsMeant, layerMeant, pronouns, textsMeant } from './meant'
 import { isPage, pageMeant } from './pageMeant'
 import { valuesIn } from './values'
 import { askedWith, asShown, bare, called, placeIn, quoteIn, things, verbs, wherever } from './vocabulary'
@@ -15,8 +15,10 @@ import { askedWith, asShown, bare, called, placeIn, quoteIn, things, verbs, wher
 export const removal: Reader = (asked, shown) => {
   // "Porridge without berries"
   const [, owner = '', order = asked] = /^(.+) ((?:without|ohne) .+)$/i.exec(asked) ?? []
-  const said = askedWith(verbs.remove, order)
-  if (said === undefined) return undefined
+  const rest = askedWith(verbs.remove, order)
+  if (rest === undefined) return undefined
+  // "Leave that out again" is said of what came last.
+  const said = (pronouns.test(rest) && shown.subject?.wish === '' && shown.subject.thing) || rest
   // The pictures for an app store are its pages.
   const screen = shown.plan.setup === 'store-listing' ? placeIn(said, things.picture) : undefined
   const page = screen ?? (isPage(said, shown.plan) ? pageMeant(said, shown) : undefined)

@@ -345,6 +345,16 @@ test.each([
   expect(edits[0]?.plan?.(plan).palette.name).toBe(name)
 })
 
+test('a dish goes to the section that is named', () => {
+  const plan = planFromMessage('Menu for The Copper Kettle\nLunch\nSoup £5\nPie £9\nDrinks\nTea £2\nBeer £4')
+  const { edits } = readRequest('the pie should be under drinks', { plan, rows: rowsOf(plan) })
+  const sections = edits[0]?.plan?.(plan).texts.groups.map(({ heading, rows }) => [heading, ...rows])
+  expect(sections).toEqual([
+    ['Lunch', 'Soup £5'],
+    ['Drinks', 'Pie £9', 'Tea £2', 'Beer £4'],
+  ])
+})
+
 test('letters grow together, so that all prices keep one size', async () => {
   const { window, id } = await begin('Menu for The Copper Kettle\nLunch\nPorridge £4.50\nEggs on toast £6')
   const sizes = () => {
@@ -427,6 +437,8 @@ test.each([
   ['call it Book Fair', 'Spring fair', 'Book Fair'],
   ['headline in capitals please', 'Spring fair', 'SPRING FAIR'],
   ['kids are £1', 'Children free', 'Children £1'],
+  ['we meet near Oak Hall now', 'Meet near Elm Hall', 'Meet near Oak Hall'],
+  ['“Spring fair” sounds dull, better “Toy day”', 'Spring fair', 'Toy day'],
   ['on Sunday there’s karate instead of judo', 'Sunday 18:00 Judo, 19:00 Boxing', 'Sunday 18:00 Karate, 19:00 Boxing'],
   ['we’re showing Toys instead of Books', 'Books 30 % off', 'Toys 30 % off'],
   ["She's with Anna at Oak Hall, not Elm Hall", 'Meet near Elm Hall', 'Meet near Oak Hall'],

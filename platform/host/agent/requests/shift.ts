@@ -28,10 +28,10 @@ export const shift: Reader = (asked, shown) => {
   const { 0: said = '', groups: { sign, count = '', unit = sign ?? '' } = {} } = amount.exec(asked) ?? {}
   const counted = units.find(({ names }) => new RegExp(`^(?:${names})$`, 'iu').test(unit))
   // "Write “Two pounds cheaper on Mondays”"
-  if (!direction || !counted || /[“”"„:]/.test(asked) || deadline.test(asked)) return undefined
+  if (!direction || !counted || /[“”"„:]|(?:to|auf) [€£$]?\d/.test(asked) || deadline.test(asked)) return undefined
   const number = /half|halbe/i.test(count) ? 0.5 : Number(count.replace(',', '.')) || numberFrom(count) || 1
   const by = direction * number * counted.size
-  const rest = shifts.reduce((text, [words]) => text.replace(words, ' '), asked.replace(said, ' '))
+  const rest = shifts.reduce((text, [words]) => text.replace(words, ' '), asked).replace(said, ' ')
   const words = thingsNamed(rest.replace(every, ' '), shown.rows)
   const values = textsMeant(counted.of, shown)
   const found = besideWords(words, values, shown.rows[0]?.text).find(({ length }) => length > 0) ?? []

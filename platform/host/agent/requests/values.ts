@@ -8,7 +8,7 @@ import { asShown, fillers } from './vocabulary'
 
 const clock = '(?:\\d{1,2}(?:[:.]\\d{2})?(?: ?(?:[ap]m|uhr)(?!\\p{L}))?|(?:noon|midnight|mitternacht)(?!\\p{L}))'
 const free =
-  '(?<=(?<!\\p{L})(?:is|are|now|price|entry|admission|ist|sind|eintritt) )(?:free|frei|kostenlos|umsonst|gratis)(?!\\p{L})|(?<=\\p{L} )(?<!(?:gluten|sugar|dairy|nut|smoke|alcohol|feel|for|plätze|zimmer) )(?:free|frei|kostenlos|gratis)$'
+  '(?<=(?<!\\p{L})(?:is|are|now|price|entry|admission|ist|sind|eintritt) )(?:free|frei|kostenlos|umsonst|gratis)(?!\\p{L})|(?<=\\p{L} )(?<!(?:gluten|sugar|dairy|nut|smoke|alcohol|feel|for|plätze|zimmer) )(?:free|frei|kostenlos|gratis)$|(?<!\\p{L})free(?= (?:entry|admission)(?!\\p{L}))'
 const amount = '\\d(?:[\\d.,]*\\d)?'
 const range = ' ?(?:–|-|(?<!\\p{L})(?:to|till|until|bis)(?!\\p{L})) ?'
 const dayNumber = '(?<!\\d)\\d{1,2}(?:st|nd|rd|th|\\.)?'
@@ -23,9 +23,9 @@ const kinds = {
   dates: `${dayNumber}(?:${range}| (?:and|und|&) )(?:the )?${dayNumber}(?: of)? (?:${months})(?!\\p{L})|(?:${months}) ${dayNumber}${range}${dayNumber}(?![\\d:])`,
   date: `(?:(?<!\\p{L})(?:${days})[.,]* (?:den |the )?)?(?:\\d{1,2}(?:st|nd|rd|th|\\.)? (?:of )?(?:${months})(?!\\p{L})|(?:${months}) \\d{1,2}(?:st|nd|rd|th)?(?![\\d:])|\\d{1,2}\\.\\d{1,2}\\.)(?:,? ?\\d{4})?|(?:${days}),? (?:the |den )?\\d{1,2}(?:st|nd|rd|th|\\.(?!\\d))|(?<=(?:on|by|to|is|not|[’']s) )the \\d{1,2}(?:st|nd|rd|th)(?=$|[,;!?]| not| now)|(?<=(?<!\\p{L})(?:am|zum|den|der) )\\d{1,2}(?:\\.(?= \\p{L}+(?:oben|egt)$)|(?=$|[,;!?]))`,
   // "The trip is in June"
-  month: `(?<=(?<!\\p{L})(?:in|im) )(?:${months})(?!\\p{L})`,
+  month: `(?<=(?<!\\p{L})(?:in|im|until|bis) )(?:${months})(?!\\p{L})`,
   // "So" and "do" are words, too.
-  day: `(?<!\\p{L})(?!(?:so|do) )(?:${days})(?!\\p{L})`,
+  day: `(?<!\\p{L})(?!(?:so|do) )(?:${days})(?: (?:and|und|&) (?:${days}))?(?!\\p{L})`,
   price: `(?:[€$£]|CHF) ?${amount}[km]?(?!\\p{L})|${amount} ?(?:[€$£]|(?:euros?|CHF|pounds?|dollars?)(?!\\p{L}))|${amount}(?= (?:an?|per|each|pro|je) \\p{L})|${free}`,
   hours: `(?<!\\d)${clock}${range}${clock}(?!\\d)`,
   share: `${amount} ?(?:%|(?:percent|per cent|prozent)(?!\\p{L}))`,
@@ -100,7 +100,7 @@ export function writtenLike(old: string, said: string): string {
 }
 
 /** "Tomato soup, £5.80" as it stands on a menu. */
-export const withPrice = (dish: string): string => dish.replace(/(?:,| for| für) (?=[€$£]?\d[\d.,]* ?[€$£]?$)/, ' ')
+export const withPrice = (dish: string): string => dish.replace(/(?:,| for| at| für) (?=[€$£]?\d[\d.,]* ?[€$£]?$)/, ' ')
 
 /** A dish with its price as another one has it: "9,80 €". */
 export function pricedLike(other: string | undefined, dish: string): string {

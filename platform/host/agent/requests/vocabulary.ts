@@ -29,7 +29,7 @@ export const verbs = {
     'füge?(?: noch)?(?: hinzu| ein)?, ergänze?, schreibe?, setze?, noch',
   ),
   remove: listed(
-    'no more, remove, delete, cancel, drop, lose, take out, take off, take away, leave out, get rid of, no need to, without, no, nothing, we.re out of, we.ve stopped doing, scratch',
+    'no more, remove, delete, cancel, drop, lose, take out, take off, take away, leave out, get rid of, no need to, without, no, nothing, we.re out of, we.ve (?:stopped doing|sold out of|run out of), scratch',
     'entferne?, lösche?, streiche?, nimm weg, nimm raus, lass weg, ohne, keine?, keinen, nichts',
   ),
   copy: listed('duplicate, copy', 'dupliziere?, kopiere?, verdopp(?:le|ele?)'),
@@ -55,7 +55,7 @@ export const joints = {
   to: listed('to, into, with, by', 'in, durch, gegen, zu, auf, mit'),
   says: listed(
     "is (?:spelled |spelt )?wrong,? it should be, is wrong,? it(?: is|[’']s), is wrong, should be called, should say, should just say, should read, is now called, now says, is called, is spelled, changed to, has changed to",
-    'soll heißen, soll lauten, lautet, stimmt nicht,? es heißt, stimmt nicht, ist falsch, heißt, heißen, heißen jetzt, heißt jetzt, heißt nun, schreibt sich',
+    'soll heißen, soll lauten, lautet, stimmt nicht,? es heißt, stimmt nicht, ist falsch, heiß(?:t|en)(?: jetzt| nun| hier| bei uns)?, schreibt sich',
   ),
   is: listed('(?:is|are)(?: now)?, (?:should|must) be', '(?:ist|sind)(?: jetzt)?, soll sein, gibt es(?: jetzt| doch)?'),
   insteadOf: listed(
@@ -63,7 +63,7 @@ export const joints = {
     'statt, anstatt, anstelle von, und nicht, (?<!(?:ist|sind|soll) )nicht',
   ),
   inItsPlace: listed(
-    "(?:but )?(?:we|i)(?:[’']ll| will)? have, there is, now it[’']s",
+    "(?:but )?(?:we|i)(?:[’']ll| will)? have, there is, (?:now )?it[’']s",
     "dafür, stattdessen, dafür gibt es, dafür gibt[’']s, dafür kommt, es gibt",
   ),
   before: listed('before', 'vor'),
@@ -88,7 +88,7 @@ const polite = listed(
 const leading = new RegExp(`^(?:(?:${polite})[ ,.!:]+|(?:no|nope|nein|nee?|nö)[,.!]+ ?)+`, 'iu')
 const closing = listed(
   'this (?:year|time), please, pls, thanks, sorry, now, again, instead, then, actually, obviously, after all, everywhere, lol, would be (?:nice|good|great|lovely|better)',
-  'dieses (?:jahr|mal), bitte, danke, jetzt, mal, doch, lieber, überall, wäre? (?:schön|schöner|gut|besser|toll)',
+  'dieses (?:jahr|mal), bitte, danke, jetzt, mal, doch, lieber, wieder, überall, wäre? (?:schön|schöner|gut|besser|toll)',
 )
 /** With what a button begins, and whatever else calls people to do something. */
 export const calls = listed(
@@ -113,17 +113,17 @@ export const plainly = (clause: string): string =>
 
 export const articles = listed(
   'the, a, an, our, my, your, his, her, all, all the, the bit about, the line about, the part about, the word',
-  'der, die, das, den, dem, ein, eine, einen, unser, unsere, unseren, mein, meine, alle, alle die, beim?, vom, das wort, (?:den text|die zeile) mit de[mnr], das mit, das mit de[mnr]',
+  'der, die, das, den, dem, ein, eine, einen, unser, unsere, unseren, mein, meine, alle, alle die, beim?, vom, das wort, (?:de[nr] (?:text|satz)|die zeile) mit de[mnr], das mit, das mit de[mnr]',
 )
 
 /** What names nothing by itself. A wish is only understood when these and the words of its own kind are all that is left of it. */
 export const fillers = wherever(
   polite,
   articles,
-  "also, too, as, as well, before, it, it’s, it's, its, is, are, be, been, was, that, this, these, those, there, or, of, for, in, on, at, to, from, till, until, by, with, only, some, any, each, every, both, everywhere, over, across, about, since, from now on, than (?:everything|the) (?:else|rest|others)",
+  "also, too, as, as well, before, it, it’s, it's, its, is, are, be, been, was, that, this, these, those, there, or, of, for, in, on, at, to, from, till, until, by, with, only, some, any, each, every, both, everywhere, over, across, about, since, next, from now on, than (?:everything|the) (?:else|rest|others)",
   "(?:i|we|you|they|he|she|there)[’'](?:ve|re|ll|d|m|s), wrong, isn[’']t right, right, correct, i, he, she, we, you, they, them, me, us, have, has, had, do, does, can, can’t, can't, should, could, must, will, would, let, let’s, needs?, want, like, give, get, say, says, said, look, looks, look like, feels?",
-  'make, made, change, set, turn, put, use, try, show, write, print, moves?, moved, stays, extended, postponed, changed, extend, again, raise, lower, went, goes, going, gone, fix, see, dropped, rose, up, down, costs?, pays?, currently, rather, really, very, quite, much, lot, bit, touch, tad, little, even, way, slightly, start, starts, starting, begin, begins, end, ends, open, opens, close, closes, runs, found, got, ones?, something, something like, more like, more expensive, cheaper',
-  'auch, noch, bräuchte, brauche, einer, einem, eines, es, ist, sind, sein, war, er, sie, wir, ich, du, ihr, uns, mir, oder, von, für, im, am, um, ab, bis, zu, zum, zur, in, auf, an, mit, nur, beide, überall, über, drüber, hat, haben, habe, kann, können, stehen, soll, sollen, muss, wird, werden, wirkt',
+  'make, made, change, set, turn, put, use, try, show, write, print, moves?, moved, stays, extended, postponed, changed, extend, again, raise, lower, went, goes, going, gone, fix, see, dropped, rose, up, down, costs?, pays?, currently, rather, really, very, quite, much, lot, bit, touch, tad, little, even, way, slightly, start, starts, starting, begin, begins, end, ends, finish, open, opens, close, closes, runs, found, got, ones?, something, something like, more like, more expensive, cheaper',
+  'auch, noch, bräuchte, brauche, einer, einem, eines, es, ist, sind, sein, war, er, sie, wir, ich, du, ihr, uns, mir, man, machen, oder, von, für, im, am, um, ab, bis, zu, zum, zur, in, auf, an, mit, nur, beide, überall, über, drüber, hat, haben, habe, kann, können, stehen, soll, sollen, muss, wird, werden, wirkt',
   'mach, mache, macht, machen, schreib, schreibe, verschoben, gestiegen, gesunken, nimm, nutze, setz, setze, gib, zeig, kostet, kosten, beträgt, zahlt, zahlen, inzwischen, eher, ändern, erst, schon, nun, geht, los, erhöhe, senke, verschiebt, verlängert, bleibt, sich, falsch, stimmt nicht, richtig, verlängere, wieder, sehr, viel, etwas, ein bisschen, bisschen, so, ganz, aussehen, wirken, sieht, aus, offen, geöffnet, hin, fängt, fangen, beginnt, beginnen, endet, läuft, gilt, reicht, genügt, so etwas wie, teurer, billiger, geworden, erhöhen, senken, eröffnen, beginn, wie, wurden?, ab sofort, feiert, feiern, als (?:alles andere|der rest)',
 )
 
@@ -156,8 +156,8 @@ export const ornaments = wherever(
 )
 
 export const renewed = wherever(
-  "change, another, other, new, different, better, nicer, fresh, redo, redraw, replace, exchange, swap, don’t like, don't like, ugly, boring",
-  'ändere?, wechsle?, wechseln, andere[nrs]?, neue[nrs]?, schönere[nrs]?, besseres, tausche?, austauschen, ersetze, ersetzen, gefällt (?:mir |uns )?nicht, passt nicht, hässlich, langweilig',
+  "change, another, other, new, different, better, nicer, fresh, redo, redraw, replace, exchange, swap, don’t like, don't like, not keen on, hate, old-fashioned, ugly, boring",
+  'ändere?, wechsle?, wechseln, andere[nrs]?, neue[nrs]?, schönere[nrs]?, besseres, tausche?, austauschen, ersetze, ersetzen, gefällt (?:mir |uns )?nicht, passt nicht, hässlich, langweilig, altbacken, altmodisch',
 )
 
 type Meanings<Value> = readonly (readonly [words: RegExp, value: Value])[]
@@ -175,20 +175,26 @@ export const sizes: Meanings<number> = [
   [wherever('half as big, half as large, half', 'halb so groß, halb'), 0.5],
   [
     wherever(
-      'bigger, larger, big, large, huge, in (?:big|large|huge|bigger|larger) letters, too small, tiny, massive, enormous, giant, more prominent, more noticeable, more visible, stand out, stand out more, easier to (?:see|read|spot), hard to (?:see|read|spot), enlarge',
-      'größere?[nrs]?, groß, riesig, zu klein, winzig, schwer zu lesen, auffälliger, vergrößere',
+      'bigger, larger, big, large, huge, in (?:big|large|huge|bigger|larger) (?:letters|text|print), too small, tiny, massive, enormous, giant, more prominent, more noticeable, more visible, stand out, stand out more, easier to (?:see|read|spot), hard to (?:see|read|spot), enlarge',
+      'größere?[nrs]?, groß, riesig, zu klein, winzig, schwer zu lesen, auffälliger, (?:mehr )?auffallen, eine nummer größer, vergrößere',
     ),
     1.25,
   ],
   [
-    wherever('smaller, small, in small(?:er)? letters, too (?:big|large), shrink', 'kleinere?[nrs]?, klein, zu groß'),
+    wherever(
+      'smaller, small, in small(?:er)? (?:letters|text|print), (?:too|not so|less) (?:big|large), shrink',
+      'kleinere?[nrs]?, klein, eine nummer kleiner, (?:zu|nicht so) groß',
+    ),
     0.8,
   ],
 ]
 /** How letters are to be cut, or the next one if they are so already. */
 export const letterCuts: Meanings<readonly (FontWeight | 'italic')[]> = [
-  [wherever('thin, thinner, less bold, not bold', 'dünn, dünner, weniger fett, nicht fett'), ['normal', 'thin']],
-  [wherever('bold, bolder, thicker, heavier', 'fett, fetter, dick, dicker'), ['bold', 'heavy']],
+  [
+    wherever('thin, thinner, (?:less|not|too) bold, too thick', 'dünn, dünner, (?:weniger|nicht|zu) fett, zu dick'),
+    ['normal', 'thin'],
+  ],
+  [wherever('bold, bolder, thicker, heavier, too thin', 'fett, fetter, dick, dicker, zu dünn'), ['bold', 'heavy']],
   [wherever('italics?, slanted', 'kursiv, kursive'), ['italic']],
 ]
 export const darker = wherever(
@@ -196,7 +202,7 @@ export const darker = wherever(
   'dunkler, (?:weniger|nicht so|zu) (?:hell|blass), zu grell',
 )
 export const lighter = wherever(
-  'lighter, brighter, (?:less|not so|too|so) dark',
+  'lighter, brighter, brighten(?: up)?, (?:less|not so|too|so) dark',
   'heller, (?:weniger|nicht so|zu|so) dunkel',
 )
 /** Where an amount takes what it is said of. "Curtain up an hour earlier" isn't later, so the first that is said at all counts. */
@@ -210,8 +216,8 @@ export const shifts: Meanings<1 | -1> = [
   ],
   [
     wherever(
-      'up, higher, raise, raised, increase, later, back, pushed back, put back, postponed, extend, extended, longer, more expensive',
-      'rauf, hoch, raufsetzen, raufgesetzt, höher, erhöhen?, später, verschoben, verschieb(?:t|en), nach hinten, verlängern?, verlängert, länger, teurer, aufschlagen',
+      'up, (?<=[€£$]\\d[\\d.]* )more, higher, raise, raised, increase, later, back, pushed back, put back, postponed, extend, extended, longer, more expensive',
+      'rauf, (?<=(?:€|euro|cent) )mehr, hoch, raufsetzen, raufgesetzt, höher, erhöhen?, später, verschoben, verschieb(?:t|en), nach hinten, verlängern?, verlängert, länger, teurer, aufschlagen',
     ),
     1,
   ],
@@ -226,7 +232,7 @@ export const further = wherever('more, further, once more', 'mehr, weiter, noch 
 export const things = {
   page: listed('(?:page|slide|card|post|screen(?:shot)?|scene|caption)s?, one', '(?:seite|folie|karte|szene)n?, text'),
   /** One of those that a series tells after its cover. */
-  item: listed('tips?, points?, reasons?, steps?', 'tipps?, punkte?, gründe, schritte?'),
+  item: listed('tips?, points?, reasons?, steps?', 'tipps?, punkte?, gr(?:ünde|und), schritte?'),
   section: listed('sections?, categor(?:y|ies)', 'abschnitte?, rubrik(?:en)?, kategorien?'),
   heading: listed('headlines?, headings?, titles?', 'überschrift(?:en)?, titel'),
   picture: listed('(?:picture|image|photo|illustration|drawing)s?', 'bild(?:er)?, fotos?, zeichnung(?:en)?, motive?'),
