@@ -16,8 +16,6 @@ test.each([
   ['In unseren Vereinsfarben, blau und gelb', []],
   ['Please don’t write “hurry”', []],
   ['Nothing flashy, just summer party', []],
-  ['The date should be big', []],
-  ['The phone number should be the biggest thing', ['The phone number should be the biggest thing']],
 ])('of “%s” is told to be left out: %j', (said, expected) => {
   const brief = `Poster for our summer party, Saturday 12 July, 3 pm. ${said}`
   expect(

@@ -24,7 +24,6 @@ import { pagesWanted } from '../../design/plan/format/planPages'
 import { mostSeconds, secondsWanted } from '../../design/plan/format/secondsIn'
 import { colorWordsIn } from '../../design/plan/look/colorsWished'
 import { drawingOf } from '../../design/plan/look/drawings'
-import { loudIn } from '../../design/plan/look/loudIn'
 import { lookWords } from '../../design/plan/look/themes'
 import { typefaceWords } from '../../design/plan/look/typefaceIn'
 import { speechIn } from '../answers/speech'
@@ -80,9 +79,8 @@ function isHeeded(plan: DesignPlan, said: string): boolean {
     blocks.flatMap((block) => (block.kind === 'picture' && !block.file ? drawingOf(plan, block.picture).motif : [])),
   )
   const isShown = thingsIn(said).some((motif) => drawn.includes(motif))
-  const isLoud = ['headline', plan.loud ?? ''].includes(loudIn(said) ?? 'none')
   const own = [languages[plan.texts.language], ...(plan.isPlain ? [] : [drawings])]
-  return isShown || isLoud || consistsOf(said, ...heeded, ...own, fillers)
+  return isShown || consistsOf(said, ...heeded, ...own, fillers)
 }
 
 /** "Twelve slides", "two minutes" */

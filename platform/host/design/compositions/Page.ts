@@ -17,7 +17,6 @@ export interface Page {
   /** How many times as large small text is than usual, so that it can be read on small paper. */
   readonly fine: number
   /** What is set larger than the other words. */
-  readonly loud: DesignPlan['loud']
   /** Where words may stand. */
   readonly words: Rectangle
   readonly index: number
@@ -49,7 +48,7 @@ export interface PlacedGroup extends TextGroup {
 export type Layout = Pick<PageLayout, 'ground' | 'backdrop' | 'blocks'>
 
 export function pageOf(plan: DesignPlan, planned: PlanPage, index: number): Page {
-  const { typefaces, texts, wordSize = 1, loud, setup } = plan
+  const { typefaces, texts, wordSize = 1, setup } = plan
   const { width, height, dpi } = planned
   const palette = { ...plan.palette, ink: legible(plan.palette.ink, plan.palette.ground) }
   const unit = Math.sqrt(width * height) / 100
@@ -63,7 +62,6 @@ export function pageOf(plan: DesignPlan, planned: PlanPage, index: number): Page
     unit,
     wordSize,
     fine: wordSize * (dpi ? Math.min(1.6, Math.max(1, (dpi * smallestPrint) / (unit * 2.35))) : 1),
-    loud,
     words: roomForWords(planned, unit * 6.5),
     index,
     isCover,

@@ -49,7 +49,6 @@ test('letters are as large as somebody wants them', () => {
     )!.size
   const usual = sizeWith('In blue')
   expect(sizeWith('Large print please')).toBeGreaterThan(1.2 * usual)
-  expect(sizeWith('The phone number should be really big')).toBeGreaterThan(1.2 * usual)
 })
 
 test('what follows the last price stands apart from it', () => {

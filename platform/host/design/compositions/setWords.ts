@@ -3,7 +3,6 @@ import { derived } from '../../snapshot/derived'
 import { balanced } from '../fitText'
 import type { TextBlock } from '../PageLayout'
 import { type Pair, pairsIn } from '../plan/brief/pairIn'
-import { isLoud } from '../plan/look/loudIn'
 import type { TextPlace } from '../plan/texts/rewritten'
 import { bottomOf } from '../textBlock'
 import { capHeight, type Face, textWidth } from '../typefaces'
@@ -95,9 +94,6 @@ function inColumns(page: Page, parts: readonly PlacedGroup[], room: Rectangle, l
   return set
 }
 
-/** How many times as large as the others a line is that the person wants to stand out. */
-const louder = 1.6
-
 /** Part of a column that is filled: the editor sets letters a little wider than they are measured here. */
 const fullLine = 0.985
 const lineHeight = 1.32
@@ -158,7 +154,7 @@ function setPart(
     const says = { group: at, row }
     const [name, value] = [`Text ${at + 1}.${row + 1}`, `Value ${at + 1}.${row + 1}`]
     const column = pair ? columns[pair.leads] : 0
-    if (!pair || column === 0) add(name, says, text, face, isLoud(text, page.loud) ? { size: size * louder } : {})
+    if (!pair || column === 0) add(name, says, text, face)
     else if (pair.leads === 'first') {
       add(name, says, pair.last, page.text, { x: column + size, width: width - column - size })
       add(value, says, pair.first, page.strong, { width: column })

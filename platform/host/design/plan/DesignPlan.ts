@@ -1,7 +1,6 @@
 import type { SetupId } from 'configurations'
 import type { Coat } from 'platform/gateway'
 import type { Motif } from '../motifs'
-import type { Loud } from './look/loudIn'
 import type { ColorNames } from './look/ownColors'
 
 /** What a message asks for, worked out by plain rules: the same words always give the same design. */
@@ -26,8 +25,6 @@ export interface DesignPlan {
   readonly typefaces: TypefacePair
   /** How many times as large small words are than usual. */
   readonly wordSize?: number
-  /** Which of its lines is larger than those around it. */
-  readonly loud?: Loud
   /** Its cover stands on a colour of its own, which suits those that have little to say. */
   readonly isColored?: boolean
   /** It makes do without pictures, as long as nobody adds one. */
@@ -101,8 +98,6 @@ export interface PlanPage {
   readonly purpose: string
   /** Pixels to the inch on paper, for a page that gets printed. */
   readonly dpi?: number
-  /** What is to be printed beyond the cut, in pixels, where the brief says so. */
-  readonly bleed?: number
   /** What a screenshot is for; a phone unless it says otherwise. */
   readonly device?: 'Tablet'
   /** Where the page lies, when its setup says so. */

@@ -37,7 +37,6 @@ import { secondsIn, secondsSaid, usualSeconds } from './format/secondsIn'
 import { hueName } from './look/colorName'
 import { colorsIn } from './look/colorsIn'
 import { colorsWished } from './look/colorsWished'
-import { isLoud, loudIn } from './look/loudIn'
 import { colorNamesOf, ledBy, ownColorIn } from './look/ownColors'
 import { paletteOfStyle, usualPalette, withoutHues } from './look/palettes'
 import { shirtColorIn } from './look/shirtColors'
@@ -72,8 +71,6 @@ export function planFromMessage(message: string, style?: StyleDocument): DesignP
   const shown = [...(told.match(company) ?? []), texts.isUntitled ? '' : texts.headline].join('\n')
   const about = ledger.flatMap((entry) => (isAbout(entry) ? entry.text : [])).join('\n')
   const isLarge = says(told, largeWords)
-  const loud = loudIn(told)
-  const isOneLoud = texts.groups.flatMap(({ rows }) => rows).filter((row) => isLoud(row, loud)).length === 1
   const display = typefaceIn(told) ?? (isLarge ? 'DM Sans' : theme?.display)
   return {
     ...format,
@@ -82,7 +79,6 @@ export function planFromMessage(message: string, style?: StyleDocument): DesignP
     ...(texts.isUntitled && says(asked, withoutWords) && { isWordless: true }),
     ...((seed % 2 === 1 || says(told, strong)) && isShort(texts) && { isColored: true }),
     ...(isLarge && { wordSize: 2 }),
-    ...(isOneLoud && !livesByPictures(rule) && { loud }),
     palette:
       (style && paletteFor(style, color)) ??
       (wished ? withoutHues(wished, refusedHues) : usualPalette(refusedHues, seed, theme?.palette)),

@@ -21,7 +21,7 @@ export function overTheEdge<Placed extends Block>(block: Placed, page: PageLayou
 
 const sides = ['top', 'right', 'bottom', 'left'] as const
 
-export const marginsOf = (bleed: number): Values => ({
+const marginsOf = (bleed: number): Values => ({
   'page/marginEnabled': true,
   ...Object.fromEntries(sides.map((side) => [`page/margin/${side}`, bleed])),
 })

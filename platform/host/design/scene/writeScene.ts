@@ -24,7 +24,7 @@ import { usualSeconds } from '../plan/format/secondsIn'
 import { bleedAt } from '../plan/format/sizedPage'
 import { capHeight, type Face, firstBaseline } from '../typefaces'
 import { addClips, showWithPicture } from './addClips'
-import { marginsOf, overTheEdge } from './bleed'
+import { overTheEdge } from './bleed'
 import { layGarment } from './garment'
 import { captionKey, writeCaption } from './listingTexts'
 import { color, make, type Values } from './make'
@@ -93,7 +93,7 @@ export function appendPages(
     const layout = pages[index]
     if (index < from || !layout) continue
     const { name, width, height, ground, backdrop } = layout
-    const { purpose, dpi, bleed, x = backdrop ? 0 : index * slotWidth, y = 0, device = 'Phone' } = planned
+    const { purpose, dpi, x = backdrop ? 0 : index * slotWidth, y = 0, device = 'Phone' } = planned
     const isPlaced = holder === scene
     const page = make(blocks, 'page', {
       name,
@@ -108,7 +108,6 @@ export function appendPages(
       },
       ...(isPlaced && { x, y }),
       ...(seconds && { 'playback/duration': seconds }),
-      ...(bleed && marginsOf(bleed)),
     })
     appendChild(blocks, holder, page)
     // In the photo editor the page is the picture, and nothing lies on it.
@@ -119,7 +118,7 @@ export function appendPages(
     attach(blocks, page, 'fill', fill)
     layGarment(blocks, scene, page, layout, index, files)
     if (photo) continue
-    const beyond = bleed ?? (dpi && bleedAt(dpi))
+    const beyond = dpi && bleedAt(dpi)
     const clips = layout.blocks.flatMap((clip) =>
       isClip(clip) ? [[makeBlock(blocks, clip, files), clip.time] as const] : [],
     )
