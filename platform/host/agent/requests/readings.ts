@@ -141,7 +141,6 @@ const fullerWords = new RegExp(
 
 /** "The student price is £9": a new value, and whatever else the clause says stands beside the old one. */
 function* newValues(asked: string, shown: Shown): Iterable<Reading> {
-  if (asked.startsWith('add')) return
   const { rows } = shown
   const values = rows.flatMap((row) => valuesIn(row.text).map((value) => ({ row, ...value })))
   /** "It ends at 5" speaks of the second of two hours, and "it ends on the 5th" of the last of several days. */
