@@ -113,7 +113,7 @@ function namedByItsLooks(said: string): string | undefined {
 
 /** Other words without marks go on the page only after "that", or if they are a fact with its number. */
 function factIn(said: string, place: Place | undefined, isOnPage: boolean): string | undefined {
-  // "To the mains a salad 9": nobody can tell where the place ends.
+  // "Coffee £3 below the scones", where there are none
   const isBesideUnknown = partedAt(said, listed(joints.below, joints.above)).some(([dish]) => pairIn(withPrice(dish)))
   const fact = withPrice(bare(said))
   // "Step 1" names a page.
