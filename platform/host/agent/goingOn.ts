@@ -38,7 +38,7 @@ export function brokenOffWish(design: StoredDesign, { id, scene }: StoredTab, te
 
 const former = wherever(
   'undo, revert, back, before, old, previous, former, as it was, how it was, restore',
-  'rückgängig, zurück, vorher, wie es war, vorige, vorherige, alte',
+  'rückgängig, zurück, vorher, letzte (?:bitte )?wieder weg, wie es war, vorige, vorherige, alte',
 )
 const besides = wherever(
   'go, bring, prefer, liked, better, last, first, version, step, one',

@@ -20,7 +20,7 @@ import {
   withoutPictures,
   withoutWords,
 } from './brief/vocabulary'
-import { isContact } from './brief/wholly'
+import { isContact, isPlace } from './brief/wholly'
 import type { DesignPlan, Format, Palette, Sound, TypefacePair } from './DesignPlan'
 import {
   appIcon,
@@ -101,8 +101,9 @@ function isOfLetters(rule: BriefRule, asked: string, told: string): boolean {
   return !livesByPictures(rule) && !isShown && says(asked, withoutPictures, plainWords, largeWords)
 }
 
-/** Whether a phrase may say what the design is about: one dish of many doesn't, nor does what the guests are to bring. */
-const isAbout = (entry: Entry): boolean => !isPlaced(entry) || !(isPriced(entry) || toReaders.test(entry.text))
+/** Whether a phrase may say what the design is about: one dish of many doesn't, nor does an address, or what the guests are to bring. */
+const isAbout = (entry: Entry): boolean =>
+  !isPlaced(entry) || !(isPriced(entry) || isPlace(entry.text) || toReaders.test(entry.text))
 
 const toReaders = anyOf('you|your|bring|please|ihr|euch|eure[nrm]?|bringt|bitte')
 

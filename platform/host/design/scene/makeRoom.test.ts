@@ -49,7 +49,7 @@ test.each([
   'A story for the spring market, 4 April, 9 am to 2 pm, Old Square',
   'A flyer for our pottery course, Mondays 6 pm, Mill Lane 4, 35 €',
   'Facebook event cover for the summer party, 12 July, 6 pm',
-  'An invitation to our wedding on 3 May in the old barn',
+  'An invitation to our wedding. 3 May, 2 pm, the old barn',
   'A business card for Anna Berger, Architect, anna@berger.de, 0171 5551234',
   'Business card for Priya Shah, physiotherapist, 020 7946 0012, priya@movewell.co.uk',
   'Price board for a café: Espresso £2.20, Flat white £3.10, Cappuccino £3.20, Tea £2.00',

@@ -3,8 +3,7 @@ import { type Phrase, part } from './phrases'
 import { type ReadWord, readWords } from './reading/readWords'
 import { isOnPage } from './reading/rolesOf'
 import { runsOf } from './reading/wordsOf'
-import { anything, toBeSaid } from './vocabulary'
-import { consistsOf, isWhen } from './wholly'
+import { isContact, isWhen } from './wholly'
 
 /** Some of the person's words that have a purpose together. */
 export interface ReadPhrase extends Phrase {
@@ -29,9 +28,6 @@ const fates = {
   goesOn: 'row',
 } as const satisfies Record<ReadWord['role'], ReadPhrase['fate']>
 
-/** "My app", but not the slide "Team" */
-const ofSomebody = /^(?:an?|the|my|our|eine?|die|das|(?:mein|unser)(?:en?)?)$/i
-
 /** Words that have a role together, with the marks around them. */
 export function phrasesRead(brief: string): readonly ReadPhrase[] {
   const words = readWords(brief)
@@ -41,14 +37,8 @@ export function phrasesRead(brief: string): readonly ReadPhrase[] {
   const phrases = starts.map((start, index): ReadPhrase => {
     const [first, ...others] = words.slice(start, starts[index + 1]) as [ReadWord, ...ReadWord[]]
     const [sentence, from] = [itemAt(sentences, start), first.whole.from]
-    const isEmpty =
-      others.length === 0 && consistsOf(first.text, anything) && ofSomebody.test(words[start - 1]?.text ?? '')
     const end = (others.at(-1) ?? first).whole.to
-    const isSaid =
-      (first.role === 'wished' && toBeSaid.test(brief.slice(from, end))) ||
-      // The first of several is no headline.
-      (first.role === 'headline' && /captions: $/i.test(brief.slice(0, from)))
-    const fate = isEmpty ? 'told' : isSaid ? 'row' : fates[first.role]
+    const fate = fates[first.role]
     // "Stop. Look. Then lift." has its last stop, too, but the mark of "Could you make a poster for the open day?" is the request's.
     const isEnded = others.some(({ gap }) => gap === 'sentence') && brief[end] === '.'
     const isAsked =
@@ -61,26 +51,39 @@ export function phrasesRead(brief: string): readonly ReadPhrase[] {
     const list = isCounted ? markedList : itemAt(lists, start).count
     return { text: brief.slice(from, to), from, to, fate, sentence: sentence.count, list }
   })
-  return withWordsInFront(brief, phrases).filter(({ fate, text }) => fate !== 'told' || !/^(?:and|und|&)$/i.test(text))
+  return withWordsBetween(brief, words, phrases).filter(({ fate, text }) => fate !== 'told' || !joining.test(text))
 }
 
-const small = 'from|until|till|before|after|ab|bis|seit|vor|nach'
-const german = '(?:in|an|auf|bei|hinter|neben|unter|zwischen|gegenüber)(?=>de[rmn] )'
-const news =
-  "(?:(?:we(?:[’']re| are)?|wir) )?(?:opening|launching|starting|closing|moving|playing|raising|(?:ask|look)ing for|eröffnen|starten|schließen|suchen|spielen|ziehen|feiern)(?: (?!is(?!\\p{L}))\\p{L}+){0,3}"
-/** "From" Monday, "in" der Birkenallee, "we're opening a second" café: without these words a phrase would say something else. */
-const inFront = new RegExp(`(?<!\\p{L})(?:${small}|${german}|${news})(?=>)`, 'iu')
+const mostBetween = 4
+const joining = /^(?:and|und|&)$/i
 
-/** Gives phrases what stands in front of them and belongs there, though it was read as said to whoever designs. */
-function withWordsInFront(brief: string, phrases: readonly ReadPhrase[]): readonly ReadPhrase[] {
+/**
+ * "We meet" on Mondays, our choir "is" looking for tenors: what stands in front of a phrase and may belong to it does, since without
+ * it the phrase may say something else. Between two phrases it makes one of them.
+ */
+function withWordsBetween(
+  brief: string,
+  words: readonly ReadWord[],
+  phrases: readonly ReadPhrase[],
+): readonly ReadPhrase[] {
   const found: ReadPhrase[] = []
+  const isNext = (before: ReadPhrase, { from }: Phrase) => /^ $/.test(brief.slice(before.to, from))
   for (const phrase of phrases) {
-    const before = found.at(-1)
-    const isNext = phrase.fate === 'row' && before?.fate === 'told' && /^ $/.test(brief.slice(before.to, phrase.from))
-    const start = isNext ? `${before.text}>${phrase.text}`.search(inFront) : -1
-    const from = before && start >= 0 ? before.from + start : phrase.from
-    if (before && start >= 0) found.splice(-1, 1, ...(start > 0 ? [part(before, 0, start)] : []))
-    found.push({ ...phrase, from, text: brief.slice(from, phrase.to) })
+    const [last, before] = [found.at(-2), found.at(-1)]
+    const isNear = isPlaced(phrase) && !isContact(phrase.text) && before?.fate === 'told' && isNext(before, phrase)
+    const told = isNear ? words.filter(({ from, to }) => from >= before.from && to <= before.to) : []
+    const own = told.slice(told.findLastIndex(({ isDoubtful, text }) => !isDoubtful || joining.test(text)) + 1)
+    const { from } = (own.length <= mostBetween ? own[0] : undefined) ?? phrase
+    // The day of the "Long Table" dinner stays small.
+    const isTitled = last?.fate === 'headline' && isWhen(phrase.text)
+    const isOne = last?.sentence === phrase.sentence && isPlaced(last) && !isTitled && before && isNext(last, before)
+    if (isOne && from === before.from) {
+      const fate = phrase.fate === 'headline' ? phrase.fate : last.fate
+      found.splice(-2, 2, { ...last, fate, text: brief.slice(last.from, phrase.to), to: phrase.to })
+    } else if (before && from < phrase.from && phrase.fate === 'row') {
+      found.splice(-1, 1, ...(from > before.from ? [part(before, 0, from - before.from)] : []))
+      found.push({ ...phrase, from, text: brief.slice(from, phrase.to) })
+    } else found.push(phrase)
   }
   return found
 }

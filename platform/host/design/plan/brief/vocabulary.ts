@@ -108,12 +108,6 @@ export const sides = [
   words('back, inside, other side', 'andere seite, hinten, rückseite, innen'),
 ] as const
 
-/** What nobody learns anything from: "screenshots for my app". */
-export const anything = words(
-  'app, idea, launch, business, company, firm, shop, store, product, project, event, team, page',
-  'idee, firma, geschäft, laden, produkt, projekt, veranstaltung, verein, seite',
-)
-
 /** "Ask people to follow us" and "my handle is @ada" are said to who designs, "Follow us" and "@ada" to the people. */
 export const toBeSaid =
   /^(?:please |bitte )?(?:(?:ask|tell|remind) (?:them|people|everyone|everybody|guests|parents) to|mention(?: that)?|(?:say|write|add) that|ends? with|hinweis auf|my (?:handle|name) is|(?:er|sie) heißt|(?:ich )?heiße) /i

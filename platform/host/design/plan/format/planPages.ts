@@ -18,6 +18,8 @@ const isOfPictures = (setup: BriefRule['setup']) => setup === 'store-listing' ||
 const oneForEach = anyOf('one \\p{L}+ (?:each|for (?:each|every))|je(?:weils)? eine? \\p{L}+', 'giu')
 const atMost = anyOf('max|maximum|at most|no more than|up to|maximal|höchstens|bis zu')
 
+const severalSlides = anyOf('slides|folien')
+
 /** How many pages a brief asks for, instead of the `usual` number; nothing when it leaves that open, or when its setup does. */
 export function pagesWanted(brief: string, setup: BriefRule['setup'], usual: number): number | undefined {
   const counted = brief.replace(oneForEach, ' ')
@@ -25,6 +27,8 @@ export function pagesWanted(brief: string, setup: BriefRule['setup'], usual: num
   // "One per slide", "a few slides"
   if (!count || setupPages(setup) === 'fixed' || / (?:per|pro|few|couple|paar) /i.test(said)) return undefined
   const number = Math.max(1, numberFrom(count))
+  // "Slides for my talk, and at the end a slide for questions"
+  if (number === 1 && severalSlides.test(counted)) return undefined
   // "200 of them" are copies, or people.
   if (number > mostPages && /(?:of them|pieces|stück)$/i.test(said)) return undefined
   return atMost.test(brief) ? Math.min(number, usual) : number

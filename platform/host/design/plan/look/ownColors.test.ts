@@ -14,7 +14,7 @@ test.each([
   ['A poster for the swim club, low sun background', named('low sun'), 'Swim club'],
   ['A post about our morning swim, in night water: Mondays 7 am', named('night water'), 'Morning swim'],
   // Most words are meant for the page.
-  ['A post about the tide', palette.ground, 'The tide'],
+  ['A post about the tide', palette.ground, 'Tide'],
   ['A post about our bath house', palette.ground, 'Bath house'],
 ])('“%s” is on %s, and says what it is about', (brief, ground, headline) => {
   const plan = planFromMessage(brief, document)

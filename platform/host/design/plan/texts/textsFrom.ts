@@ -59,7 +59,7 @@ function withoutSubject(brief: string, ledger: Ledger): Ledger {
 
 /** What everybody has to see first, though people like to begin with the name of who is missed. */
 const lostAndFound =
-  /^(?:(?:lost|missing|found|stolen)(?:$|:| \p{L}+$)|(?:\p{L}+ ){0,4}(?:missing|stolen|lost|vermisst|entlaufen|entflogen|zugelaufen|gestohlen)[!.]*$)/iu
+  /^(?:(?:lost|missing|found|stolen)(?::|(?: \p{L}+)?[!.]*$)|(?:\p{L}+ ){0,4}(?:missing|stolen|lost|vermisst|entlaufen|entflogen|zugelaufen|gestohlen)[!.]*$)/iu
 
 /** What heads a list that has no other headline: "Menu". */
 function titleIn(ledger: Ledger): string | undefined {

@@ -18,7 +18,7 @@ export const learnedFile = new URL('./learned.gz', import.meta.url)
 let network: Network | undefined
 
 /** How much surer it has to be that words are only said to whoever designs: those that are missing there hurt more than some too many. */
-const caution = 0.3
+const caution = 0.5
 /** With what it may have been wrong all the same. */
 const doubt = 1.5
 
