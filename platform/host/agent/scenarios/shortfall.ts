@@ -34,18 +34,19 @@ import type { Shortfall } from '../Turn'
 export function shortfall(brief: string, plan: DesignPlan): Shortfall {
   const { say, quoted, list } = speechIn(plan.texts.language)
   const wishes = readLedger(brief).flatMap(({ fate, text }) => (fate === 'wished' ? text.replace(/[!?]+$/, '') : []))
+  const isHeeded = heededBy(plan)
   const [undoable, unsure]: [string[], string[]] = [[], []]
   for (const text of wishes) {
     const impossible = text.match(undone) ?? []
     // Of "a purple gradient" the rest is done.
-    const isRestHeeded = isHeeded(plan, text.replace(undone, ''))
+    const isRestHeeded = isHeeded(text.replace(undone, ''))
     if (isTooMuch(plan, text) || (impossible.length > 0 && !isRestHeeded)) undoable.push(text)
     else if (isRestHeeded) undoable.push(...impossible)
     else unsure.push(text)
   }
   const [, signature = ''] = signed.exec(brief) ?? []
   const asides = asidesIn(brief).filter(
-    ({ text }) => !signature.includes(text) && !saysNothing(text) && !isHeeded(plan, text),
+    ({ text }) => !signature.includes(text) && !saysNothing(text) && !isHeeded(text),
   )
   const told = [
     [undoable, say('I couldn’t do this', 'Das konnte ich nicht umsetzen')],
@@ -73,14 +74,13 @@ const heeded = [
   ...[largeWords, plainWords, strong, usualPlacing, withoutPictures, withoutWords, aspects],
 ]
 
-/** Whether the plan explains these words to the last one. */
-function isHeeded(plan: DesignPlan, said: string): boolean {
+/** Tells of words whether the plan explains them to the last one. */
+function heededBy(plan: DesignPlan): (said: string) => boolean {
   const drawn = composePages(plan).flatMap(({ blocks }) =>
     blocks.flatMap((block) => (block.kind === 'picture' && !block.file ? drawingOf(plan, block.picture).motif : [])),
   )
-  const isShown = thingsIn(said).some((motif) => drawn.includes(motif))
   const own = [languages[plan.texts.language], ...(plan.isPlain ? [] : [drawings])]
-  return isShown || consistsOf(said, ...heeded, ...own, fillers)
+  return (said) => thingsIn(said).some((motif) => drawn.includes(motif)) || consistsOf(said, ...heeded, ...own, fillers)
 }
 
 /** "Twelve slides", "two minutes" */
