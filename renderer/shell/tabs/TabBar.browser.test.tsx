@@ -23,7 +23,9 @@ const tab = (name: string) => page.getByRole('tab', { name })
 
 test('the keyboard moves along the tabs, and only Enter selects', async () => {
   const onSelect = showBar()
-  await userEvent.tab()
+  // Where a page can be scrolled, some browsers stop there first.
+  await expect.element(tab('Front')).toHaveAttribute('tabindex', '0')
+  tab('Front').element().focus()
   await userEvent.keyboard('{ArrowLeft}')
   await expect.element(tab('Inside')).toHaveFocus()
   expect(onSelect).not.toHaveBeenCalled()

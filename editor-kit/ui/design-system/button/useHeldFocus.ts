@@ -5,13 +5,17 @@ import { type FocusEvent, useLayoutEffect, useRef, useState } from 'react'
  * onto the page, as it does after the last step that can be undone.
  */
 export function useHeldFocus(isDisabled: boolean) {
-  const focused = useRef<Element>(null)
+  const focused = useRef<HTMLElement>(null)
   const [isHeld, setHeld] = useState(false)
-  useLayoutEffect(() => setHeld(isDisabled && Boolean(focused.current?.matches(':focus-visible'))), [isDisabled])
+  useLayoutEffect(() => setHeld(isDisabled && focused.current !== null), [isDisabled])
+  // Some browsers take the focus from what is disabled at once, others only as they draw.
+  useLayoutEffect(() => {
+    if (isHeld) focused.current?.focus()
+  }, [isHeld])
   return {
     isHeld: isDisabled && isHeld,
-    follow({ type, currentTarget }: FocusEvent) {
-      focused.current = type === 'focus' ? currentTarget : null
+    follow({ type, currentTarget }: FocusEvent<HTMLElement>) {
+      focused.current = type === 'focus' && currentTarget.matches(':focus-visible') ? currentTarget : null
       if (type === 'blur') setHeld(false)
     },
   }
