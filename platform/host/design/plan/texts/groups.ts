@@ -1,5 +1,5 @@
 import type { SetupId } from 'configurations'
-import { type Entry, type Ledger, shown } from '../brief/ledger'
+import { type Ledger, shown } from '../brief/ledger'
 import { says } from '../brief/vocabulary'
 import { money } from '../brief/wholly'
 import type { Language, PlanTexts, TextGroup } from '../DesignPlan'
@@ -21,11 +21,14 @@ export function groupsIn(ledger: Ledger, setup: SetupId, pages = 1): readonly Ga
   const groups: (Gathered & { readonly section: number; readonly rows: string[] })[] = []
   const isDeck = setup === 'slide-deck'
   const isParted = isDeck || (setup === 'vertical-stack' && pages > 1)
-  for (const entry of isDeck ? withFacts(ledger) : ledger) {
+  const title = ledger.find(({ fate }) => fate === 'headline')
+  for (const [place, entry] of (isDeck ? withFacts(ledger) : ledger).entries()) {
     const { fate, section, side, isItem: isList = false } = entry
     if (fate !== 'heading' && fate !== 'row') continue
     const last = groups.at(-1)
-    const isOpening = isParted && fate === 'row' && !isList && opens(ledger, entry)
+    // "I'm giving a talk about bees" is said with its title, or says who speaks.
+    const opens = (title && entry.list === title.list) || speaker.test(ledger[place - 1]?.text ?? '')
+    const isOpening = isParted && fate === 'row' && !isList && opens
     const isSame =
       last?.side === side &&
       last?.isOpening === isOpening &&
@@ -35,13 +38,6 @@ export function groupsIn(ledger: Ledger, setup: SetupId, pages = 1): readonly Ga
     else groups.push({ section, side, isOpening, isList, rows: [shown(entry)] })
   }
   return groups.map(({ section: _, ...group }) => group)
-}
-
-/** "I'm giving a talk about bees" is said with its title, or says who speaks. */
-function opens(ledger: Ledger, entry: Entry): boolean {
-  const title = ledger.find(({ fate }) => fate === 'headline')
-  const before = ledger.findLast(({ to }) => to <= entry.from)
-  return entry.list === title?.list || speaker.test(before?.text ?? '')
 }
 
 const speaker = /(?:my name(?:[’']s| is)|i(?:[’']m| am)(?: from| in)?|ich bin|ich heiße|mein name ist)$/i
