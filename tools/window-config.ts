@@ -1,5 +1,5 @@
 import { join } from 'node:path'
-import type { InlineConfig } from 'vite'
+import type { InlineConfig, Plugin } from 'vite'
 import { kitStyles } from './kit-styles/kitStyles'
 import { servedFiles } from './served-files'
 import { areaAliases, projectRoot } from './typescript/areas.mjs'
@@ -13,7 +13,7 @@ export function windowConfig(): InlineConfig {
     base: './',
     cacheDir: join(projectRoot, '.brisel', 'vite'),
     resolve: { alias: areaAliases },
-    plugins: [kitStyles(), servedFiles()],
+    plugins: [kitStyles(), servedFiles(), codeAhead],
     logLevel: 'warn',
     build: {
       rolldownOptions: {
@@ -32,6 +32,15 @@ export function windowConfig(): InlineConfig {
       modulePreload: { polyfill: false },
     },
   }
+}
+
+/** Lets all code come once the page rests: a browser never asks again for a module that didn't come the first time. */
+const codeAhead: Plugin = {
+  name: 'brisel-code-ahead',
+  transformIndexHtml: (_page, { bundle = {} }) =>
+    Object.keys(bundle)
+      .filter((name) => /\.(?:js|css)$/.test(name))
+      .map((name) => ({ tag: 'link', attrs: { rel: 'prefetch', href: `./${name}` } })),
 }
 
 /** The drawing library names Node's modules for its use in scripts; a page never gets there. */

@@ -4,6 +4,9 @@ import { fileInside } from '../access/fileInside'
 import { sendFile } from '../files/sendFile'
 import type { PageSource } from './PageSource'
 
+/** The build's own files, beside the folders of those that are copied. */
+const isContentNamed = /^assets\/[^/]+$/
+
 /** The pages of a built folder. */
 export function builtPages(folder: string, startUpScript: string): PageSource {
   return {
@@ -12,8 +15,10 @@ export function builtPages(folder: string, startUpScript: string): PageSource {
       return name && (await readFile(join(folder, name), 'utf8').catch(() => undefined))
     },
     async file(request, response) {
-      const path = await fileInside(folder, new URL(request.url ?? '/', 'http://host').pathname.slice(1))
-      return path !== undefined && (await sendFile(request, response, path, { 'Cache-Control': 'no-cache' }))
+      const address = new URL(request.url ?? '/', 'http://host').pathname.slice(1)
+      const path = await fileInside(folder, address)
+      const keeping = { 'Cache-Control': isContentNamed.test(address) ? 'max-age=31536000, immutable' : 'no-cache' }
+      return path !== undefined && (await sendFile(request, response, path, keeping))
     },
     startUpScript: () => readFile(startUpScript, 'utf8'),
   }
