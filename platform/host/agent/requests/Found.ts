@@ -76,8 +76,9 @@ export const hasWords = (words: readonly string[], ...texts: readonly string[]):
 function isSameWord(a: string, b: string): boolean {
   if (sameMeaning.some((words) => words.test(a) && words.test(b))) return true
   const [short = '', long = ''] = [a, b].map(withoutAccents).sort((one, other) => one.length - other.length)
-  // "Beitrag" is said of the "Mitgliedsbeitrag", too.
-  if (!long.startsWith(short)) return a.length > 4 && b.endsWith(a)
+  // "Beitrag" is said of the "Mitgliedsbeitrag", too, and "Liptauer" of the "Liptauerbrot".
+  if (a.length > 4 && (b.endsWith(a) || (a.length > 6 && b.startsWith(a)))) return true
+  if (!long.startsWith(short)) return false
   return (
     short === long || long === `${short}s` || (short.length > 3 ? long.length - short.length < 3 : weekday.test(long))
   )

@@ -84,8 +84,8 @@ const looks: readonly RegExp[] = [
   further,
   renewed,
   wherever(
-    'light, pale, deep, shade, tone, read(?:able)?, less, not so, too much',
-    'nicht so, farbton, les(?:en|bar), weniger, zu viel',
+    'light, pale, deep, shade, tone, read(?:able)?, badly, less, not so, too much',
+    'nicht so, farbton, les(?:en|bar), schlecht, weniger, zu viel',
   ),
   fillers,
 ]

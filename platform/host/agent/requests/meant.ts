@@ -72,7 +72,7 @@ const roles: readonly (readonly [names: RegExp, ...ways: readonly Find[]])[] = [
         /(?<!\p{L})(?:by|until|bis)(?: \S+)? $/iu.test(row.text.slice(0, from)),
       ),
   ],
-  [called('days, weekdays', '(?:wochen)?tage'), valuesOf('day')],
+  [called('days', '(?:wochen)?tage'), valuesOf('day')],
   [called('year', 'jahr(?:eszahl)?'), (row) => foundIn(row, /(?<!\d)(?:1[89]|20)\d\d(?!\d)/g)],
   [called('postcode, zip(?: code)?', 'postleitzahl, plz'), (row) => foundIn(row, /(?<!\d)\d{5}(?!\d)/g)],
   [called('(?:house|street) number', 'hausnummer'), (row) => foundIn(row, houseNumber)],

@@ -23,7 +23,12 @@ type Move = readonly [what: string, neighbour?: string, distance?: number]
 function* movesIn(asked: string, pages: number): Iterable<Move> {
   const two = asked.replace(firstTwo, 'page 1 and page 2').replace(lastTwo, `page ${pages - 1} and page ${pages}`)
   yield* partedAt(askedWith(verbs.swap, two) ?? '', joints.and)
-  const order = askedWith(verbs.move, asked.replace(wished, 'move $1 ').replace(/ (?:kommen|stehen|sein)$/i, ''))
+  const order = askedWith(
+    verbs.move,
+    asked
+      .replace(wished, 'move $1 ')
+      .replace(/ (?:kommen|stehen|sein|nehmen|holen|stellen|setzen|packen|rücken|ziehen)$/i, ''),
+  )
   const said = order ?? asked
   if (toFront.test(said)) yield [said.replace(toFront, ''), undefined, 0]
   if (toEnd.test(said)) yield [said.replace(toEnd, ''), undefined, 1]
@@ -36,11 +41,11 @@ const firstTwo = /(?:the first two|die ersten (?:beiden|zwei))(?: \S+)?$/iu
 const lastTwo = /(?:the last two|die letzten (?:beiden|zwei))(?: \S+)?$/iu
 const wished = /^(?:can )?(.+?) (?:should |soll |comes? |goes |go )+(?:be )?/iu
 export const toFront = new RegExp(
-  ` (?:(?:right|straight|bitte|gleich|direkt|ganz) )*(?:${listed('to the front, to the start, to the top, first, on top, at the top, at the start, at the beginning, the first, the first one', 'nach vorne?, an den anfang, am anfang, zuerst, nach oben, nach ganz oben, oben')})$`,
+  ` (?:(?:right|straight|bitte|gleich|direkt|ganz) )*(?:${listed('to the front, to the start, to the top, first, on top, at the top, at the start, at the beginning, the first, the first one', 'nach vorne?, an den anfang, am anfang, zuerst, als erste[rs]?, nach oben, nach ganz oben, oben')})$`,
   'iu',
 )
 const toEnd = new RegExp(
-  ` (?:(?:right|bitte|ganz|direkt) )*(?:${listed('to the end, to the bottom, at the bottom, at the very bottom, last, the last one', 'ans ende, nach hinten, nach unten, nach ganz unten, ganz unten')})$`,
+  ` (?:(?:right|bitte|ganz|direkt) )*(?:${listed('to the end, to the bottom, at the bottom, at the very bottom, last, the last one', 'ans ende, ans? schluss, als letzte[rs]?, nach hinten, nach unten, nach ganz unten, ganz unten')})$`,
   'iu',
 )
 

@@ -1,11 +1,11 @@
 import type { DesignPlan } from '../../design/plan/DesignPlan'
 import type { Shown } from './Edit'
 import { hasWords, wordsIn } from './Found'
-import { articles, bare, called, joints, listed, placeIn, things, wherever } from './vocabulary'
+import { articles, askedWith, bare, called, joints, listed, placeIn, things, verbs, wherever } from './vocabulary'
 
 /** The page that somebody speaks of. */
 
-const front = called('cover, front, title page, title slide', 'vorne, titelseite, titelblatt, vorderseite')
+const front = called('cover, front, title page, title slide', 'vorne, titel(?:seite|blatt|folie|bild), vorderseite')
 const back = called('back, reverse', 'hinten, rückseite, rücken')
 const about = wherever(joints.about, articles)
 const pageWord = new RegExp(`(?<!\\p{L})(?:${things.page}|${things.item})(?!\\p{L})`, 'giu')
@@ -44,6 +44,8 @@ const mostWords = 5
 /** "On the ask slide it's €750k now": the page that a clause is about, and what it says about it. */
 export function pageSaidIn(asked: string, shown: Shown): { readonly said: string; readonly page: number } | undefined {
   for (const { index, 0: joint } of asked.matchAll(within)) {
+    // "Change the title to Front Row"
+    if (/ to /i.test(joint) && askedWith(verbs.change, asked)) continue
     const words = asked.slice(index + joint.length).split(' ')
     for (let count = Math.min(mostWords, words.length); count > 0; count--) {
       const [, name = '', mark] = /^(.+?)([,:]?)$/.exec(words.slice(0, count).join(' ')) ?? []

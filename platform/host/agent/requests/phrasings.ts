@@ -24,14 +24,17 @@ const phrasings = [
   ['add (some|a few|ein paar) (?!more |info|text|colou?r|space)A', 'another picture with A'],
   // In German an order may end with its verb.
   ['(?<V>take|put|leave|nimm|lass) A (?<B>out|off|away|in|weg|raus)( it| the \\S+)?', 'V B A'],
-  ['((i|we) want )?A ((is |are )(out|off|cancell?ed)|(is |are )?(gone|sold out( for good)?)|can go)', 'remove A'],
+  [
+    '((i|we) want )?A ((is |are )(out|off|ill|sick)|((is|are|has|have) )?cancell?ed|can.t (come|make it)|(is |are )?(gone|sold out( for good)?)|can go)',
+    'remove A',
+  ],
   [
     "A (fällt (leider )?(aus|weg)|entfällt( leider)?|gibt( es|[’']?s)( doch| leider| dieses \\S+)? nicht( mehr)?)",
     'remove A',
   ],
   ['((ent)?fällt|gibt es kein(en?)?) A( aus| weg| mehr)?', 'remove A'],
   [
-    'A (weglassen|((kann|kommt|soll|muss) )?(weg|raus)|ist (schon |heute )?(aus(verkauft|gefallen)?|abgesagt))',
+    'A (weglassen|((kann|kommt|soll|muss) )?(weg|raus)|(ist|sind|hat|haben) (schon |heute |leider )?(aus(verkauft|gefallen)?|abgesagt|krank))',
     'remove A',
   ],
   [

@@ -198,7 +198,7 @@ const paying = /(?<!\p{L})(?:costs?|price|kostet|kosten|preis)(?!\p{L})/iu
 export const deadline = /(?<!\p{L})(?:get it|need|needed|ready|done|finish(?! at)|brauche?n?|fertig)(?!\p{L})/iu
 
 const spelling =
-  /(?:^it[’']?s|^es ist|^[Ss]pell|^[Ww]rite|^[Ss]chreibe?|name(?: is|[’']s| ist)|spelled|spelt|written|called|heißt|schreibt sich|geschrieben) (\p{Lu}[\p{L}’'-]*(?: \p{Lu}[\p{L}’'-]*)*)$/u
+  /(?:^[Ii]t[’']?s|^es ist|^[Ss]pell|^[Ww]rite|^[Ss]chreibe?|name(?: is|[’']s| ist)|spelled|spelt|written|called|heißt|schreibt sich|geschrieben) (\p{Lu}[\p{L}’'-]*(?: \p{Lu}[\p{L}’'-]*)*)$/u
 
 /** "Her name is Bela": the one word of a name that the design has in another spelling. */
 function misspelled(asked: string, rows: readonly ShownRow[]): Reading {

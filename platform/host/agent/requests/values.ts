@@ -9,7 +9,7 @@ import { asShown, fillers } from './vocabulary'
 const clock = '(?:\\d{1,2}(?:[:.]\\d{2})?(?: ?(?:[ap]m|uhr)(?!\\p{L}))?|(?:noon|midnight|mitternacht)(?!\\p{L}))'
 const free =
   '(?<=(?<!\\p{L})(?:is|are|now|price|entry|admission|ist|sind|eintritt) )(?:free|frei|kostenlos|umsonst|gratis)(?!\\p{L})|(?<=\\p{L} )(?<!(?:gluten|sugar|dairy|nut|smoke|alcohol|feel|for|plätze|zimmer) )(?:free|frei|kostenlos|gratis)$|(?<!\\p{L})free(?= (?:entry|admission)(?!\\p{L}))'
-const amount = '\\d(?:[\\d.,]*\\d)?'
+const amount = "\\d(?:[\\d.,'’]*\\d)?"
 const range = ' ?(?:–|-|(?<!\\p{L})(?:to|till|until|bis)(?!\\p{L})) ?'
 const dayNumber = '(?<!\\d)\\d{1,2}(?:st|nd|rd|th|\\.)?'
 export const between = new RegExp(range, 'iu')
@@ -30,7 +30,7 @@ const kinds = {
   hours: `(?<!\\d)${clock}${range}${clock}(?!\\d)`,
   share: `${amount} ?(?:%|(?:percent|per cent|prozent)(?!\\p{L}))`,
   // "At eleven", and "at 12", unless that is a house.
-  time: `(?<!\\p{L})(?:midnight|noon|mitternacht)(?!\\p{L})|\\d{1,2}(?:[:.]\\d{2})? ?(?:[ap]m|uhr)(?!\\p{L})|\\d{1,2}:\\d{2}|(?<=(?<!\\p{L})(?:at|um) )(?:(?:[01]?\\d|2[0-4])(?:[:.]\\d{2})?|${numberWords})(?=$|[,;!?)]| an$| los$)`,
+  time: `(?<!\\p{L})(?:midnight|noon|mitternacht)(?!\\p{L})|\\d{1,2}(?:[:.]\\d{2})? ?(?:[ap]m|uhr)(?!\\p{L})|\\d{1,2}:\\d{2}|(?<=(?<!\\p{L})(?:at|um) )(?:(?:[01]?\\d|2[0-4])(?:[:.]\\d{2})?|${numberWords})(?=$|,(?!\\d)|[;!?)]| (?:an|los)$| (?:on|in|for|every|instead) )`,
   // "Q4" and "7b" are names, and 4:5 is a format.
   number: `(?<![\\p{L}\\d]|\\d:)${amount}(?:st|nd|rd|th|[km](?=$|[ ,;!?]))?(?!\\d|:\\d|\\p{L}(?!\\p{L}))`,
 }
@@ -100,7 +100,8 @@ export function writtenLike(old: string, said: string): string {
 }
 
 /** "Tomato soup, £5.80" as it stands on a menu. */
-export const withPrice = (dish: string): string => dish.replace(/(?:,| for| at| für) (?=[€$£]?\d[\d.,]* ?[€$£]?$)/, ' ')
+export const withPrice = (dish: string): string =>
+  dish.replace(/(?:,| for| at| für| um(?= \d+,\d)) (?=[€$£]?\d[\d.,]* ?[€$£]?$)/, ' ')
 
 /** A dish with its price as another one has it: "9,80 €". */
 export function pricedLike(other: string | undefined, dish: string): string {

@@ -6,7 +6,7 @@ import { consistsOf } from '../../design/plan/brief/wholly'
 
 /**
  * The words of later requests: each meaning once, English beside German. Who misses a word adds it to its list. Entries are parted
- * by commas; `?` and `[nrs]` mean what they mean in patterns.
+ * by commas; `?` and `[nrs]` mean what they mean in patterns, and ß is also ss.
  */
 
 export const listed = (...lists: readonly string[]): string =>
@@ -15,6 +15,7 @@ export const listed = (...lists: readonly string[]): string =>
     // "Take out" is more than "take".
     .sort((a, b) => b.length - a.length)
     .join('|')
+    .replaceAll('ß', '(?:ß|ss)')
 
 export const wherever = (...lists: readonly string[]): RegExp => anyOf(listed(...lists), 'giu')
 
@@ -25,8 +26,8 @@ export const called = (...lists: readonly string[]): RegExp => new RegExp(`^(?:$
 export const verbs = {
   change: listed('change, replace, rename, correct, update, set', 'ändere?, ersetze?, korrigiere?, benenne?'),
   add: listed(
-    'say, add, include, write, put, put in, mention',
-    'füge?(?: noch)?(?: hinzu| ein)?, ergänze?, schreibe?, setze?, noch',
+    'say, add, include, write, put, put in, mention, also, plus',
+    'füge?(?: noch)?(?: hinzu| ein)?, ergänze?, schreibe?, setze?, noch, außerdem',
   ),
   remove: listed(
     'no more, remove, delete, cancel, drop, lose, take out, take off, take away, leave out, get rid of, no need to, without, no, nothing, we.re out of, we.ve (?:stopped doing|sold out of|run out of), scratch',
@@ -63,8 +64,8 @@ export const joints = {
     'statt, anstatt, anstelle von, und nicht, (?<!(?:ist|sind|soll) )nicht',
   ),
   inItsPlace: listed(
-    "(?:but )?(?:we|i)(?:[’']ll| will)? have, there is, (?:now )?it[’']s",
-    "dafür, stattdessen, dafür gibt es, dafür gibt[’']s, dafür kommt, es gibt",
+    "(?:but )?(?:we|i)(?:[’']ll| will)? have, there is, (?:now )?it[’']s, put, use, take",
+    "dafür, stattdessen, dafür gibt es, dafür gibt[’']s, dafür kommt, es gibt, (?:es |dafür )?(?:spielen|spielt|kommen|kommt)(?: jetzt| dafür)?, nimm, schreib",
   ),
   before: listed('before', 'vor'),
   after: listed('after, between', 'nach, hinter, zwischen'),
@@ -81,8 +82,8 @@ export const joints = {
 /** Said for politeness around an order. */
 const polite = listed(
   'please, pls, thanks, thank you, sorry, obviously, oh, oops, hm+, hi, hello, hey, wait, no wait, ok, okay, great, yes, well, so, then, now, just, maybe, actually, instead(?! of), after all',
-  'i.d rather have, i think, can you, could you, would you, can we, could we, can i, could i, i want you to, i need you to, i’d like you to, go back to, how about, what about, a version (?:with|in), and, but',
-  'bitte, danke, hallo, ja, gut, nee, nö, dann, stattdessen, jetzt, mal, doch, lieber, ganz, und, aber, kannst du, könntest du, können wir, ich hätte gerne?, ich möchte',
+  'i.d rather have, i think, one more thing, can you, could you, would you, can we, could we, can i, could i, i want you to, i need you to, i’d like you to, go back to, how about, what about, a version (?:with|in), and, but',
+  'bitte, danke, hallo, ja, ach ja, noch was, gut, nee, nö, dann, stattdessen, jetzt, mal, doch, lieber, ganz, und, aber, k[aö]nn(?:st|test|te|en|ten)? (?:du|man|wir|ihr), ich hätte gerne?, ich möchte',
 )
 /** "No, make it red" says something else than "no red". */
 const leading = new RegExp(`^(?:(?:${polite})[ ,.!:]+|(?:no|nope|nein|nee?|nö)[,.!]+ ?)+`, 'iu')
@@ -120,10 +121,10 @@ export const articles = listed(
 export const fillers = wherever(
   polite,
   articles,
-  "also, too, as, as well, before, it, it’s, it's, its, is, are, be, been, was, that, this, these, those, there, or, of, for, in, on, at, to, from, till, until, by, with, only, some, any, each, every, both, everywhere, over, across, about, since, next, from now on, than (?:everything|the) (?:else|rest|others)",
+  "also, too, as, as well, before, it, it’s, it's, its, is, are, be, been, was, that, this, these, those, there, or, of, for, in, on, at, to, from, till, until, by, with, only, some, any, each, every, both, everywhere, overall, thing, over, across, about, since, next, from now on, than (?:everything|the) (?:else|rest|others)",
   "(?:i|we|you|they|he|she|there)[’'](?:ve|re|ll|d|m|s), wrong, isn[’']t right, right, correct, i, he, she, we, you, they, them, me, us, have, has, had, do, does, can, can’t, can't, should, could, must, will, would, let, let’s, needs?, want, like, give, get, say, says, said, look, looks, look like, feels?",
   'make, made, change, set, turn, put, use, try, show, write, print, moves?, moved, stays, extended, postponed, changed, extend, again, raise, lower, went, goes, going, gone, fix, see, dropped, rose, up, down, costs?, pays?, currently, rather, really, very, quite, much, lot, bit, touch, tad, little, even, way, slightly, start, starts, starting, begin, begins, end, ends, finish, open, opens, close, closes, runs, found, got, ones?, something, something like, more like, more expensive, cheaper',
-  'auch, noch, bräuchte, brauche, einer, einem, eines, es, ist, sind, sein, war, er, sie, wir, ich, du, ihr, uns, mir, man, machen, oder, von, für, im, am, um, ab, bis, zu, zum, zur, in, auf, an, mit, nur, beide, überall, über, drüber, hat, haben, habe, kann, können, stehen, soll, sollen, muss, wird, werden, wirkt',
+  'auch, noch, bräuchte, brauche, einer, einem, eines, es, ist, sind, sein, war, wäre?, er, sie, wir, ich, du, ihr, uns, mir, man, machen, oder, von, für, im, am, um, ab, bis, zu, zum, zur, in, auf, an, mit, nur, beide, überall, insgesamt, überhaupt, generell, über, drüber, hat, haben, habe, hätten?, kann, könnten?, können, stehen, soll, sollen, sollten?, darf, dürften?, muss, müsste, wird, werden, würden?, wirkt',
   'mach, mache, macht, machen, schreib, schreibe, verschoben, gestiegen, gesunken, nimm, nutze, setz, setze, gib, zeig, kostet, kosten, beträgt, zahlt, zahlen, inzwischen, eher, ändern, erst, schon, nun, geht, los, erhöhe, senke, verschiebt, verlängert, bleibt, sich, falsch, stimmt nicht, richtig, verlängere, wieder, sehr, viel, etwas, ein bisschen, bisschen, so, ganz, aussehen, wirken, sieht, aus, offen, geöffnet, hin, fängt, fangen, beginnt, beginnen, endet, läuft, gilt, reicht, genügt, so etwas wie, teurer, billiger, geworden, erhöhen, senken, eröffnen, beginn, wie, wurden?, ab sofort, feiert, feiern, als (?:alles andere|der rest)',
 )
 
