@@ -16,6 +16,9 @@ test.each([
   ['In unseren Vereinsfarben, blau und gelb', []],
   ['Please don’t write “hurry”', []],
   ['Nothing flashy, just summer party', []],
+  ['With plumeria flowers, no skeletons', ['With plumeria flowers']],
+  ['In red, nothing too red', ['nothing too red']],
+  ['With a photo of the lake', ['With a photo of the lake']],
 ])('of “%s” is told to be left out: %j', (said, expected) => {
   const brief = `Poster for our summer party, Saturday 12 July, 3 pm. ${said}`
   expect(

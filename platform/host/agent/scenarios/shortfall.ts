@@ -1,6 +1,7 @@
 import { composePages } from '../../design/composePages'
 import { thingsIn } from '../../design/motifs'
 import { readLedger } from '../../design/plan/brief/ledger'
+import { numberFrom } from '../../design/plan/brief/numbersIn'
 import { asidesIn } from '../../design/plan/brief/reading/asidesIn'
 import {
   aspects,
@@ -9,20 +10,27 @@ import {
   kinds,
   languages,
   largeWords,
+  plainThings,
   plainWords,
+  reason,
+  refused,
+  says,
   sides,
   sounds,
   strong,
   undone,
+  undoneInDrawings,
   usualPlacing,
   withoutPictures,
   withoutWords,
 } from '../../design/plan/brief/vocabulary'
 import { consistsOf } from '../../design/plan/brief/wholly'
 import type { DesignPlan } from '../../design/plan/DesignPlan'
-import { pagesWanted } from '../../design/plan/format/planPages'
+import { pagesWanted, severalPictures } from '../../design/plan/format/planPages'
 import { mostSeconds, secondsWanted } from '../../design/plan/format/secondsIn'
-import { colorWordsIn } from '../../design/plan/look/colorsWished'
+import { hueName } from '../../design/plan/look/colorName'
+import { colorsIn, type SaidColor } from '../../design/plan/look/colorsIn'
+import { colorsWished, colorWordsIn } from '../../design/plan/look/colorsWished'
 import { drawingOf } from '../../design/plan/look/drawings'
 import { lookWords } from '../../design/plan/look/themes'
 import { typefaceWords } from '../../design/plan/look/typefaceIn'
@@ -34,17 +42,20 @@ import type { Shortfall } from '../Turn'
 export function shortfall(brief: string, plan: DesignPlan): Shortfall {
   const { say, quoted, list } = speechIn(plan.texts.language)
   const wishes = readLedger(brief).flatMap(({ fate, text }) => (fate === 'wished' ? text.replace(/[!?]+$/, '') : []))
-  const isHeeded = heededBy(plan)
+  const { isHeeded, isThere } = seenOn(plan)
+  const beyond = plan.ownPictures?.length ? undone : undoneInDrawings
   const [undoable, unsure]: [string[], string[]] = [[], []]
   for (const text of wishes) {
-    const impossible = text.match(undone) ?? []
+    // What isn't wanted isn't there, as long as the design doesn't have it by itself.
+    const wanted = text.replace(refused, ' ').replace(reason, '')
+    const impossible = wanted.match(beyond) ?? []
     // Of "a purple gradient" the rest is done.
-    const isRestHeeded = isHeeded(text.replace(undone, ''))
+    const isRestHeeded = isHeeded(wanted.replace(beyond, '')) && !text.match(refused)?.some(isThere)
     if (isTooMuch(plan, text) || (impossible.length > 0 && !isRestHeeded)) undoable.push(text)
     else if (isRestHeeded) undoable.push(...impossible)
     else unsure.push(text)
   }
-  const [, signature = ''] = signed.exec(brief) ?? []
+  const [signature = ''] = signed.exec(brief) ?? []
   const asides = asidesIn(brief).filter(
     ({ text }) => !signature.includes(text) && !saysNothing(text) && !isHeeded(text),
   )
@@ -65,7 +76,8 @@ export function shortfall(brief: string, plan: DesignPlan): Shortfall {
 }
 
 /** "Thank you in advance, Claudia" */
-const signed = /(?:thank|danke?|grü(?:ße?|ss)|regards|wishes)[^,.!?\n]*[,.!?\n]+([^.!?\n]{2,40})[.!)]*$/iu
+const signed =
+  /[^,.!?\n]*(?:thank|danke?|gr[uü](?:ß|ss)|hochachtungsvoll|regards|wishes)[^,.!?\n]*[,.!?\n]+[^.!?\n]{2,40}[.!)]*$/iu
 
 /** What every design here is, or becomes as soon as somebody asks for it. */
 const heeded = [
@@ -74,13 +86,34 @@ const heeded = [
   ...[largeWords, plainWords, strong, usualPlacing, withoutPictures, withoutWords, aspects],
 ]
 
-/** Tells of words whether the plan explains them to the last one. */
-function heededBy(plan: DesignPlan): (said: string) => boolean {
+/** What can be seen of a design: whether it explains words to the last one, and whether it has something that they name. */
+function seenOn(plan: DesignPlan) {
+  const { palette, pages, setup, texts, isPlain } = plan
   const drawn = composePages(plan).flatMap(({ blocks }) =>
     blocks.flatMap((block) => (block.kind === 'picture' && !block.file ? drawingOf(plan, block.picture).motif : [])),
   )
-  const own = [languages[plan.texts.language], ...(plan.isPlain ? [] : [drawings])]
-  return (said) => thingsIn(said).some((motif) => drawn.includes(motif)) || consistsOf(said, ...heeded, ...own, fillers)
+  const hues = [palette.ground, palette.ink, palette.accent, palette.second, palette.soft].map(hueName)
+  const hasColor = ({ hex }: SaidColor) => hues.includes(hueName(hex))
+  const isDrawn = (said: string) => thingsIn(said).some((motif) => drawn.includes(motif))
+  const own = [languages[texts.language], ...(isPlain ? [] : [drawings])]
+  return {
+    isHeeded: (said: string) =>
+      colorsIn(said).every(hasColor) &&
+      (pagesWanted(said, setup, pages.length) ?? pages.length) === pages.length &&
+      numberFrom(severalPictures.exec(said)?.[1] ?? '0') <= Math.max(drawn.length, pages.length) &&
+      consistsOf(
+        said.replace(plainThings, (thing) => (isDrawn(thing) ? ' ' : thing)),
+        ...heeded,
+        ...own,
+        fillers,
+      ),
+    isThere: (said: string) =>
+      colorsIn(said).some(hasColor) ||
+      isDrawn(said) ||
+      (drawn.length > 0 && says(said, drawings)) ||
+      // "Not too dark" speaks of something dark.
+      colorsWished(said.replace(/^.* (?:too|zu) /i, ''))?.name === palette.name,
+  }
 }
 
 /** "Twelve slides", "two minutes" */

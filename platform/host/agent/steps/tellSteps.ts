@@ -70,10 +70,15 @@ export function closingOf({ setup, texts, isWordless }: DesignPlan): string {
   return [
     say(`**${headline}** is ready.`, `**${headline}** ist fertig.`),
     isUntitled &&
-      say(
-        'It still needs words of its own: tell me what it’s about, and I’ll put them in.',
-        'Die eigenen Worte fehlen noch: Sag mir, worum es geht, und ich setze sie ein.',
-      ),
+      (groups.some(({ isFiller }) => !isFiller)
+        ? say(
+            'The headline is only a stand-in: tell me yours.',
+            'Die Überschrift ist nur ein Platzhalter: Sag mir deine.',
+          )
+        : say(
+            'It still needs words of its own: tell me what it’s about, and I’ll put them in.',
+            'Die eigenen Worte fehlen noch: Sag mir, worum es geht, und ich setze sie ein.',
+          )),
     !isUntitled &&
       bare.length > 0 &&
       say(

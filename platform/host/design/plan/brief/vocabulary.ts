@@ -80,16 +80,32 @@ export const usualPlacing = words(
   '(?:(?:folie|seite|bild|szene) )?\\d+, (?:ganz )?(?:groß|klein), (?:ganz )?(?:oben|unten), darunter, (?:ganz )?am ende, kurz, (?:gut )?lesbar, mittig, in dieser reihenfolge',
 )
 
-/** What no design has here, however it is coloured: nobody makes jokes. */
-export const undone = words(
+const rarities = [
   'borders?, frames?, patterns?, stripes, gradients?, textured?, foil, glitter, watercolou?rs?, icons?, charts?, maps?, funn(?:y|ier), humou?r*, witty',
   '*rahmen, muster, streifen, farbverlauf, goldfolie, glitzer, aquarell*, symbole?, diagramm*, lageplan, stadtplan, lustig*, witzig*',
+]
+/** What no design has here, however it is coloured: nobody makes jokes. */
+export const undone = words(...rarities)
+/** All pictures are drawn but those that somebody brings. */
+export const undoneInDrawings = words(...rarities, '*photos?, *photographs?, *fotos?')
+
+/** "No skeletons", but "no more than five" are a number. */
+export const refused =
+  /(?<!\p{L})(?:no|not|nothing|never|without|avoid|don[’']?t|isn[’']t|any(?:thing| colou?r) but|kein\p{L}*|nichts?|ohne)(?! (?:more|less|fewer|mehr|weniger) ) .+?(?= (?:but|just|only|aber|sondern|nur) |[,.;:]|$)/giu
+
+/** "Big letters so people can read it from the car", "yellow like our van" */
+export const reason = / (?:so|because|since|like (?:our|my)|to match|damit|weil|wie (?:unser|mein)e?) .*/iu
+
+/** What pictures show as it is called here; roses are flowers, but not just any. */
+export const plainThings = words(
+  'cats?, dogs?, bread, coffee, records?, bikes?, bicycles?, cakes?, flowers?, boats?, fish, books?, lemons?, fruits?, burgers?, presents?, gifts?, bottles?, laptops?, rockets?, robots?, cars?, houses?, balloons?, butterfl(?:y|ies), hearts?, city, forests?, beach, mountains?',
+  'katzen?, hunde?, brote?, kaffee, platten?, fahrr[aä]d(?:er)?, kuchen, torten?, blumen?, boote?, fische?, b[uü]ch(?:er)?, zitronen?, obst, geschenke?, flaschen?, raketen?, roboter, autos?, haus, häuser, ballons?, schmetterlinge?, herz(?:en)?, stadt, wald, strand, berge?',
 )
 
 /** Of what somebody says how it is to be, or isn't. */
 export const aspects = words(
-  "backgrounds?, size, colou?rs?, space, fonts?, letters, design, look, style, theme, vibe, tone, feel, kind of, kinda, at most, keep it to, (?:\\d+ )?or, no, not, nothing, too, don[’']t, iphone, text",
-  'höchstens, maximal, hintergrund, größe, farben?, schrift, buchstaben, design, optik, stil, nicht, kein*, nichts, zu, gern*, möglichst, sollte?, vorkommen, text',
+  'backgrounds?, size, colou?rs?, space, fonts?, letters, design, look, style, theme, vibe, tone, feel, kind of, kinda, at most, max, keep it to, (?:\\d+ )?or, (?:no|not) more than, too, super, iphone, text',
+  'höchstens, maximal, nicht mehr als, hintergrund, größe, farben?, schrift, buchstaben, design, gestalte[nt]?, optik, stil, zu, gern*, möglichst, sollte?, vorkommen, text',
 )
 
 /** In which a design is to be, beside the message's own. */
@@ -105,7 +121,10 @@ export const sounds: readonly (readonly [Sound, RegExp])[] = [
 /** The front and the back of what has two sides. */
 export const sides = [
   words('front, outside, label, one side', 'etikett, eine seite, vorne?, vorderseite, außen'),
-  words('back, inside, other side', 'andere seite, hinten, rückseite, innen'),
+  words(
+    'back(?! (?:to|from|in|at|home|up|then|again|garden|room|door|pain|yard)), inside, other side',
+    'andere seite, hinten, rückseite, innen',
+  ),
 ] as const
 
 /** "Ask people to follow us" and "my handle is @ada" are said to who designs, "Follow us" and "@ada" to the people. */
