@@ -103,7 +103,10 @@ navy and sand`,
     brief: `Stundenplan für meine Tochter zum Aufhängen, sie kommt in die dritte Klasse und liebt Otter. Drüber bitte Fridas Woche. Montag: Deutsch, Mathe, Sport. Dienstag: Sachkunde, Musik. Mittwoch: Mathe, Kunst, Religion. Hellblau wäre toll`,
     design: 'vertical-stack, 1',
     says: `Fridas Woche
-0 Otter | Montag: Deutsch, Mathe, Sport | Dienstag: Sachkunde, Musik | Mittwoch: Mathe, Kunst, Religion`,
+0 Otter
+0 [Montag] Deutsch | Mathe | Sport
+0 [Dienstag] Sachkunde | Musik
+0 [Mittwoch] Mathe | Kunst | Religion`,
   },
   {
     brief: `Hi there, I've just gone self-employed after 20 years in a shop, very exciting, and I have no cards yet! I'm called Edmund Farrow, I'm a piano tuner, and people can reach me on 07700 900582 or at edmund@farrowtunes.co.uk. Nothing flashy, cream paper look and a serif font.`,

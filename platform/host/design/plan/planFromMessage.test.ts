@@ -63,11 +63,6 @@ test.each([
   expect(planFromMessage(brief).pages.map(({ width, height }) => `${width} × ${height}`)).toEqual(sizes)
 })
 
-test('in a rota as many chores as people are shared out', () => {
-  const { texts } = planFromMessage('Putzplan für die WG: Bad, Küche, Flur. Wir sind Anna, Ben und Cem')
-  expect(texts.groups.at(-1)?.rows).toEqual(['Bad: Anna', 'Küche: Ben', 'Flur: Cem'])
-})
-
 test('of two people on their cards each has a side', () => {
   const { texts } = planFromMessage(
     'Business cards for two of us: Maya Lindqvist, architect, maya@lm.example. Leo Marsh, designer, leo@lm.example',

@@ -1,7 +1,6 @@
 import { capitalized } from 'basics/words'
-import { fewestListed } from './inRows'
 import type { Phrase } from './phrases'
-import { isPlaced, markedList, phrasesRead, type ReadPhrase } from './phrasesRead'
+import { fewestListed, isPlaced, markedList, phrasesRead, type ReadPhrase } from './phrasesRead'
 import { sectionsIn } from './sectionsIn'
 import { tableIn } from './tableIn'
 import { sides, toBeSaid } from './vocabulary'

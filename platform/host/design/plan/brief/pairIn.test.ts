@@ -24,8 +24,8 @@ test.each([
     ['Riesling, Mosel | 8', 'Sundae with rum | 7,90', 'Brie | 2.80 per 100g', 'Flake | 50p', undefined],
   ],
   [
-    ['Town Hall 8.10, 9.10', 'Doors at 7 and 8', 'Home by 9.15'],
-    [undefined, undefined, undefined],
+    ['Town Hall 8.10, 9.10', 'Doors at 7 and 8', 'Home by 9.15', 'Market, stall 31', '7pm and 8.30pm'],
+    Array(5).fill(undefined),
   ],
   [
     ['9 welcome', '9.30 keynote', '10.15 coffee', '10 minutes each'],

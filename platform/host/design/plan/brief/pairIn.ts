@@ -22,25 +22,28 @@ const counting =
 const several = /\d(?: ?(?:euros?|cents?|p))?, |[€$£]|(?<![\d.,])[1-9]\d*[.,]\d\d \p{L}{3}|\d,$/iu
 const hour = '\\d{1,2}(?:[:.]\\d{2})?(?:\\s?(?:am|pm|uhr|h))?'
 const weekday = `(?:(?:${days})\\.? )`
+/** "8 am to 6 pm, £34 a day" is no thing at eight. */
+const going = '(?:to|till?|until|bis|and|und) '
 const timed = new RegExp(
-  `^(${weekday}?(?:${hour}\\s?(?:–|-|to|bis)\\s?)?(?:\\d{1,2}[:.]\\d{2}(?:\\s?(?:am|pm|uhr|h))?|\\d{1,2}\\s?(?:am|pm|uhr)))(?:\\s*[–—:|\\t-]\\s*|\\s+)(\\p{L}.*)$`,
+  `^(${weekday}?(?:${hour}\\s?(?:–|-|to|bis)\\s?)?(?:\\d{1,2}[:.]\\d{2}(?:\\s?(?:am|pm|uhr|h))?|\\d{1,2}\\s?(?:am|pm|uhr)))(?:\\s*[–—:|\\t-]\\s*|\\s+)(?!${going})(\\p{L}.*)$`,
   'iu',
 )
 
 /** What has a number of its own: "Mill Lane 4", "Room 21", "March 4". */
-const numbered = new RegExp(`(?<!\\p{L})(?:${days}|${months}|${streets}|room|raum|route|page|seite|week|woche)$`, 'iu')
+const numbered = new RegExp(
+  `(?<!\\p{L})(?:${days}|${months}|${streets}|room|raum|route|page|seite|week|woche|year|stand|stall|extension)$|[^\\p{L})]$`,
+  'iu',
+)
 
 /** "Tomato soup – 6,50 €" and "10:30 Coffee" each say two things that stand in columns of their own. */
 export function pairIn(row: string, isInPriceList = false): Pair | undefined {
   // "Brownie 3 (gluten-free)", "Riesling, Mosel, 8"
   const [, dish = '', price, more = ''] = priced.exec(row) ?? []
   const name = dish.trim().replace(/,$/, '')
-  // "White beans 21" has a price; of "Oysters 3" and "Act 3" one can't tell by themselves.
-  const isOpen = /^\d+$/.test(price ?? '') && (/(?:^|\s)\p{Lu}[\p{L}.]*$/u.test(name) || !/[\p{L})]$/u.test(name))
-  const isPriced =
-    !counting.test(name) &&
-    !several.test(dish.trim()) &&
-    (!isOpen || (isInPriceList && /[\p{L})]$/u.test(name) && !numbered.test(name)))
+  // "White beans 21" has a price; of "Oysters 3" one can't tell by itself.
+  const isSure =
+    !/^\d+$/.test(price ?? '') || (!numbered.test(name) && (isInPriceList || !/(?:^|\s)\p{Lu}[\p{L}.]*$/u.test(name)))
+  const isPriced = isSure && !counting.test(name) && !several.test(dish.trim())
   if (price && isPriced) return { first: name + more, last: price, leads: 'last' }
   const [, time, what = ''] = timed.exec(row) ?? []
   return time ? { first: time, last: what, leads: 'first' } : undefined
@@ -69,7 +72,7 @@ export function pairsIn(rows: readonly string[], hasHeading = false): readonly (
 }
 
 const bareHour = new RegExp(
-  `^(\\d{1,2}(?:\\s?(?:–|-|to|bis)\\s?\\d{1,2})?(?: o[’']clock)?) ((?!minut|kilo|${months})\\p{L}.*)$`,
+  `^(\\d{1,2}(?:\\s?(?:–|-|to|bis)\\s?\\d{1,2})?(?: o[’']clock| noon)?) ((?!minut|kilo|${months}|${going})\\p{L}.*)$`,
   'iu',
 )
 

@@ -31,6 +31,9 @@ export function part<Whole extends Phrase>(phrase: Whole, start: number, end = p
 
 const bullet = /^(?:[-•–—]|#{1,4})\s+(?=\S)/
 const ordered = /^(?:(\d{1,2})[.):]|([a-z])\))\s+(?=\S)/
+/** "Altbau 2. Stock", "Omas 80. Geburtstag", "1. Woche Familie Demir", "Freitag 5. und 6. Juni" */
+const ranked =
+  /^ ?(?:(?:und|bis) \d|stock|etage|og|woche(?! \d)|klasse|semester|lehrjahr|mannschaft|platz|preis|advent|halbjahr|liga|geburtstag|jubiläum)(?!\p{L})/iu
 /** "1. Loosen the roots 2. Fresh soil 3. Water", but not "Table 1: Ada, Bo" */
 const inline =
   /(?:^|\s)1[.)] [^\n]{2,200}? 2[.)] [^\n]{2,200}? 3[.)] |(?:^|[^\p{L}\s]\s)1: [^\n]{2,200}?[^\p{L}\s] 2: /u
@@ -82,7 +85,9 @@ export function linesIn(message: string): readonly Line[] {
           ? bullet
           : undefined
     const mark = signs?.exec(line.text)
-    return mark ? { ...part(line, mark[0].length), isMarked: true } : line
+    if (!mark) return line
+    const isRank = ranked.test(line.text.slice(mark[0].length))
+    return { ...(isRank ? line : part(line, mark[0].length)), isMarked: true }
   })
 }
 
@@ -104,13 +109,10 @@ export const masked = (text: string): string => text.replace(enclosed, (whole) =
 
 /** Words that end in a dot of their own, and single letters that are no unit. */
 const shortened =
-  /(?<![\p{L}\d°’'])(?:(?<!\d )\p{L}|dr|mr|mrs|ms|st|prof|no|nr|tel|ca|bzw|inkl|incl|vs|approx|inc|ltd|co|geb|med|dent|att|est|dir|ext|feat|sek|sec|str|erm|adv)$|str$/iu
-/** "Altbau 2. Stock", "Omas 80. Geburtstag", "Freitag 5. und 6. Juni" */
-const ranked =
-  /^ (?:(?:und|bis) \d|stock|etage|og|klasse|semester|platz|advent|halbjahr|liga|geburtstag|jubiläum)(?!\p{L})/iu
+  /(?<![\p{L}\d°’'])(?:(?<!\d )\p{L}|dr|mr|mrs|ms|st|prof|no|nr|tel|ca|bzw|inkl|incl|inh|tägl|std|mio|ing|fam|ev|vs|approx|inc|ltd|co|geb|med|dent|att|est|dir|ext|feat|sek|sec|str|erm|adv)$|str$/iu
 const month = new RegExp(`^(?:${months})(?!\\p{L})`, 'iu')
-/** "Dec. 12", "max. 20", but "Lena und Max. Zum Aushängen" */
-const beforeNumber = new RegExp(`^(?:${months}|min|max)$`, 'iu')
+/** "Dec. 12", "Fr. 9.50", "max. 20", but "Lena und Max. Zum Aushängen" */
+const beforeNumber = /(?<!\p{L})(?:jan|feb|mar|apr|jun|jul|aug|sept?|oct|okt|nov|de[cz]|min|max|fr)$/iu
 
 /** Every sentence of a phrase. A dot that may belong to its word or number ends none. */
 export function sentencesIn<Whole extends Phrase>(phrase: Whole, isGerman: boolean): readonly Whole[] {
@@ -122,11 +124,11 @@ export function sentencesIn<Whole extends Phrase>(phrase: Whole, isGerman: boole
     if (mark !== '.') return true
     // "Am 14. Juni", but a house number ends its sentence.
     const isHouse = /\p{Lu}[^\s,]{3,} \d+$/u.test(before) && !ranked.test(text.slice(index + 1))
-    const isOrdinal = isGerman && /(?:(?<![\d.,:–-]|(?:ab|bis) )|\d\. bis )\d{1,2}$/.test(before) && !isHouse
+    const isOrdinal = isGerman && /(?:(?<![\p{L}\d.,:–-]|\d |(?:ab|bis) )|\d\. bis )\d{1,2}$/u.test(before) && !isHouse
     const isDate = /\d$/.test(before) && month.test(text.slice(index + 1).trim())
     const isNumber =
       (isGerman && /(?<!\d)\d{1,2}\.(?:0?\d|1[0-2])$/.test(before)) ||
-      (beforeNumber.test(before.slice(-4).trim()) && /^ \d/.test(text.slice(index + 1)))
+      (beforeNumber.test(before) && /^ \d/.test(text.slice(index + 1)))
     return !shortened.test(before) && !isOrdinal && !isDate && !isNumber
   })
   return cut(

@@ -16,6 +16,8 @@ export interface ReadPhrase extends Phrase {
 }
 
 export const markedList = -1
+/** So many things after each other are a list. */
+export const fewestListed = 3
 
 export const isPlaced = ({ fate }: { readonly fate: string }): boolean =>
   fate === 'headline' || fate === 'row' || fate === 'heading'
@@ -32,7 +34,11 @@ const fates = {
 export function phrasesRead(brief: string): readonly ReadPhrase[] {
   const words = readWords(brief)
   const sentences = runsOf(words, ['paragraph', 'line', 'sentence'])
-  const lists = runsOf(words, ['paragraph', 'line', 'sentence', 'colon'])
+  // "Vegetarian: stuffed squash" is one of several dishes.
+  const apart = words.map(
+    (word): ReadWord => (word.gap === 'colon' && word.role === 'goesOn' ? { ...word, gap: 'none' } : word),
+  )
+  const lists = runsOf(apart, ['paragraph', 'line', 'sentence', 'colon'])
   const starts = words.flatMap((word, place) => (begins(brief, word, words[place - 1]) ? place : []))
   const phrases = starts.map((start, index): ReadPhrase => {
     const [first, ...others] = words.slice(start, starts[index + 1]) as [ReadWord, ...ReadWord[]]
@@ -92,12 +98,6 @@ function withWordsBetween(
 function begins(brief: string, word: ReadWord, before: ReadWord | undefined): boolean {
   const { gap, role, whole } = word
   if (!before) return true
-  // "Our band Soggy Biscuit", "our food truck Bun Intended"
-  const isOfName =
-    before.role === 'headline' && gap === 'none' && /^\p{Lu}.* \p{Lu}/u.test(`${before.text} ${word.text}`)
-  // Each of several sayings is one.
-  if (word.isQuoted && !word.isEnclosed && before.isQuoted) return true
-  if (role === 'begins' && isOfName && !isWhen(word.text)) return false
   if (role === 'begins') return brief[whole.from] !== '(' || gap !== 'mark' || !isOnPage(before.role)
   if (role !== 'goesOn' && role !== before.role) return true
   if (role === 'told' && gap === 'sentence') return true
