@@ -16,7 +16,6 @@ export interface Page {
   readonly wordSize: number
   /** How many times as large small text is than usual, so that it can be read on small paper. */
   readonly fine: number
-  /** What is set larger than the other words. */
   /** Where words may stand. */
   readonly words: Rectangle
   readonly index: number

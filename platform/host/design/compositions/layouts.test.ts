@@ -51,6 +51,13 @@ test('letters are as large as somebody wants them', () => {
   expect(sizeWith('Large print please')).toBeGreaterThan(1.2 * usual)
 })
 
+test('what stands below the picture and the lead of a shirt is no small print', () => {
+  const year = 'Class of 1996, Penrose High'
+  const { texts, ...plan } = saying('A T-shirt for our reunion', [{ rows: [year] }])
+  const blocks = textsOf({ ...plan, texts: { ...texts, headline: 'Still not grown up' } })
+  expect(blocks.find(({ text }) => text === year)!.size).toBeGreaterThan(40)
+})
+
 test('what follows the last price stands apart from it', () => {
   const topOf = (said: string) => textsOf(menu).find(({ text }) => text === said)!.y
   expect(topOf('Closed on Mondays') - topOf('Flat white')).toBeGreaterThan(1.3 * (topOf('Flat white') - topOf('Tea')))

@@ -25,19 +25,22 @@ const wordsIn = (page: Page, room: Rectangle, { words, columns = 1, color }: Loo
     mostColumns: columns,
   })
 
+/** Where there is much to read, which gets small by that, the lead is no louder than it must. */
+const isMuch = ({ unit, fine }: Page, set: readonly TextBlock[], { words }: Look) =>
+  set.some(({ size }) => size < unit * words * 0.62 * fine)
+
 /** The words on the foot of their room, and the lead either at its top or, up to so much of the page's height, on them. */
 function onFoot(page: Page, room: Rectangle, look: Look & { readonly standing?: number }) {
   const { unit, isCover, emphasis, height } = page
   const few = wordsIn(page, { ...room, y: 0, height: room.height * 0.4 }, look)
-  const isMuch = few.some(({ size }) => size < unit * look.words * 0.62 * page.fine)
-  const words = isMuch
+  const isLong = isMuch(page, few, look)
+  const words = isLong
     ? wordsIn(page, { ...room, y: 0, height: room.height * 0.64 }, { ...look, words: look.words * 0.74 })
     : few
   const foot = bottomOf(room) - heightIn(words)
   const isLined = isCover && !look.color && words.length > 0
   const end = foot - unit * (words.length === 0 ? 0 : isLined ? 5.4 : 3.8)
-  // Where there is much to read, the lead is no louder than it must.
-  const highest = end - height * (look.standing ?? 1) * (isMuch ? 0.6 : 1)
+  const highest = end - height * (look.standing ?? 1) * (isLong ? 0.6 : 1)
   const y = Math.max(highest, room.y + (isLined || look.standing ? 0 : unit * 6.4))
   const set = setLead(page, {
     ...room,
@@ -70,15 +73,19 @@ const tailsOf = ({ size }: TextBlock) => size * 0.22
 
 /** The lead at the top of its room, and the words right below it. */
 function fromTop(page: Page, room: Rectangle, look: Look, gap: number) {
-  const lead = setLead(page, {
-    ...room,
-    height: room.height * 0.42,
-    largest: page.unit * look.lead,
-    ...(look.color && { color: look.color }),
-  })
-  const y = bottomOf(lead) + tailsOf(lead) + page.unit * gap
-  const words = wordsIn(page, { ...room, y, height: bottomOf(room) - y }, look)
-  return { lead, words, end: words.length > 0 ? y + heightIn(words) : bottomOf(lead) }
+  const set = (share: number) => {
+    const lead = setLead(page, {
+      ...room,
+      height: room.height * share,
+      largest: page.unit * look.lead,
+      ...(look.color && { color: look.color }),
+    })
+    const y = bottomOf(lead) + tailsOf(lead) + page.unit * gap
+    const words = wordsIn(page, { ...room, y, height: bottomOf(room) - y }, look)
+    return { lead, words, end: words.length > 0 ? y + heightIn(words) : bottomOf(lead) }
+  }
+  const usual = set(0.42)
+  return isMuch(page, usual.words, look) ? set(0.2) : usual
 }
 
 /** Covers and all formats of one thing show the first picture. */
@@ -186,11 +193,7 @@ const letters =
     const ground = groundOf?.(page) ?? palette.ground
     const columns = free.width > free.height * 1.1 ? 3 : 2
     const look = { words: 5.4, columns, ...(groundOf && { color: page.on(ground) }) }
-    const led = (lead: number) => fromTop(page, { ...free, y: 0 }, { ...look, lead }, 7)
-    const [usual, large] = [led(17), led(24)]
-    // Who wants large letters gets a larger headline, too, unless the words lose by that.
-    const hasRoom = wordSize > 1 && large.words[0]?.size === usual.words[0]?.size
-    const { lead, words, end } = hasRoom ? large : usual
+    const { lead, words, end } = fromTop(page, { ...free, y: 0 }, { ...look, lead: wordSize > 1 ? 24 : 17 }, 7)
     // A single sentence stands as large as it can, too.
     const blocks =
       words.length === 0

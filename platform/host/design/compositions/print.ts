@@ -15,18 +15,20 @@ export function composePrint(page: Page, plan: DesignPlan): Layout {
   const isSeen = contrast(palette.ink, cloth) > 2
   const ink = legible(isSeen ? palette.ink : readableOn(cloth, palette.ground, '#ffffff'), cloth)
   const accent = contrast(palette.accent, cloth) > 1.6 ? palette.accent : ink
-  const hasWords = page.groups.some(({ heading, rows }) => heading || rows.some(Boolean))
+  const rows = page.groups.flatMap(({ heading = '', rows }) => [heading, ...rows].filter(Boolean)).length
   // A back without words says again whose shirt it is.
-  const isLed = side === (texts.isOnBack ? 1 : 0) || (side === 1 && !hasWords && !isPlain)
-  const size = width * 0.56
+  const isLed = side === (texts.isOnBack ? 1 : 0) || (side === 1 && rows === 0 && !isPlain)
+  // Each row takes its room from the picture and the lead, and stays as large as they want it to be.
+  const below = unit * (rows === 0 ? 6 : 12 + 8 * Math.min(3, rows))
+  const size = width * 0.56 - unit * 6 * Math.min(3, rows)
   const centred = { x: unit * 5, width: width - unit * 10, align: 'center', color: ink } as const
   const start = isPlain || side === 1 ? unit * 15 : size + unit * 10
-  const room = { y: start, height: hasWords ? height * 0.24 : height - start - unit * 6 }
+  const room = { y: start, height: Math.min(height - start - below, height * (rows === 0 ? 1 : 0.24)) }
   const lead = isLed ? [setLead(page, { ...centred, ...room, largest: unit * 16, mostLines: 3 })] : []
-  const below = lead[0] ? bottomOf(lead[0]) + unit * 7 : start
+  const y = lead[0] ? bottomOf(lead[0]) + unit * 6 : start
   const words = setWords(
     page,
-    { ...centred, y: below, height: height - below - unit * 6 },
+    { ...centred, y, height: height - y - unit * 6 },
     { color: ink, largest: isLed ? 5 : 9, align: 'center' },
   )
   const disc = (x: number, y: number, width: number) =>

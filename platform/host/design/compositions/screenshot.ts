@@ -35,7 +35,8 @@ const tablet: Device = {
 /** One screenshot of a store listing: a promise in both languages above the device that keeps it. */
 export function composeScreenshot(page: Page, plan: DesignPlan, isTablet: boolean): Layout {
   const { width, height, unit, palette, index, on } = page
-  const ground = inTurn([palette.second, palette.soft, palette.accent], index)
+  // The accent would be a bright page among dark ones.
+  const ground = inTurn([palette.second, palette.soft], index)
   const place = { x: width * 0.085, width: width * 0.83, color: on(ground) }
   const title = { ...place, face: page.display, y: height * 0.068, height: height * 0.15, largest: unit * 11 }
   const top = height * 0.218 + unit * 4
@@ -92,11 +93,12 @@ function titlePlace({ texts }: DesignPlan, index: number): TextBlock['says'] {
   return group >= 0 ? { group } : index === 0 ? 'headline' : undefined
 }
 
-const captionLines = 2
+const captionLines = { headline: 3, subtitle: 2 }
 
 /** As large as all screenshots of the row can have it in both languages, so that nothing moves from one to the next. */
 function caption(plan: DesignPlan, index: number, order: Omit<TextOrder, 'text'> & { name: CaptionName }): TextBlock {
-  const set = (text: string, largest = order.largest) => textBlock({ ...order, text, largest, mostLines: captionLines })
+  const lines = captionLines[order.name]
+  const set = (text: string, largest = order.largest) => textBlock({ ...order, text, largest, mostLines: lines })
   const slots = Array.from({ length: Math.max(appPromises.en.length, plan.pages.length) }, (_, slot) => slot)
   const all = slots.flatMap((slot) => Object.values(captionOf(plan, slot, order.name)))
   const size = Math.min(...all.map((text) => set(text).size))
@@ -104,7 +106,7 @@ function caption(plan: DesignPlan, index: number, order: Omit<TextOrder, 'text'>
   return {
     ...set(plan.texts.language === 'de' ? de : en, size),
     caption: { en: set(en, size).lines.join('\n'), de: set(de, size).lines.join('\n') },
-    room: { lines: captionLines, isStanding: order.standing ?? false },
+    room: { lines, isStanding: order.standing ?? false },
   }
 }
 
