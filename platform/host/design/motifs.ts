@@ -4,24 +4,26 @@ import { anyOf } from './plan/brief/briefText'
 const things = {
   cat: 'cats?|kittens?|katzen?|kater|kätzchen',
   // “The Dog & Gun” is where people drink.
-  dog: 'dogs?(?! & )|greyhounds?|pupp(?:y|ies)|hunde?n?|welpen?',
+  dog: '(?<!hot )dogs?(?! & )|greyhounds?|pupp(?:y|ies)|hund(?!er|re)\\p{L}*|welpen?',
   bread: 'bread|baker(?:y|s)|baking|bakes?|sourdough|brote?|brötchen|\\p{L}*bäcker\\p{L}*|backen',
   coffee:
     'coffee|café|cafe|espresso|latte|cappuccino|flat white|matcha|barista|roaster(?:y|s)|tea(?: ?house)?|kaffee\\p{L}*|rösterei|tee(?:haus|laden)?',
   record:
     'jazz|concerts?|gigs?|live music|vinyl|records?|dj|band|konzerte?|musik(?:abend|fest)|platten(?:laden|börse)?',
   bicycle: 'bikes?|bicycles?|cycling|fahrr[aä]d\\p{L}*|räder|radtour',
-  cake: 'cakes?|birthday|cupcakes?|pastry|kuchen(?:buffet)?|torten?|geburtstag\\p{L}*|konditorei',
+  cake: 'cakes?|birthday|cupcakes?|pastry|\\p{L}*kuchen\\p{L}*|torten?|geburtstag\\p{L}*|konditorei',
   flowers:
     'flowers?|plants|pflanzen|floral|florists?|mother’s day|muttertag|bouquets?|tulips?|roses|blumen\\p{L}*|blüten|tulpen|sträuße?',
+  tree: 'trees?|bäume?|baum(?:pflanz\\p{L}*)?',
+  bird: 'birds?|seagulls?|vögel|vogel|möwen?|schwalben?',
   boat: 'boats?|nautical|maritim\\p{L}*|sailing|ferr(?:y|ies)|regatta|harbou?r|(?<!car )boote?|segeln|fähren?|hafen\\p{L}*',
   fish: 'fish|seafood|fisch\\p{L}*',
-  book: '(?<!photo |cook|(?:can|to|please|must|or) )books?(?! (?:now|online|early|ahead|at|on|via|your?|a|the) )|bookshops?|readings?|librar(?:y|ies)|literature|poetry|bücher\\p{L}*|buch(?!ung|halt|(?:en?|t|bar)(?!\\p{L}))\\p{L}*|lesung(?:en)?|bibliothek',
+  book: '(?<!photo |cook|(?:can|to|please|must|or) )books?(?! (?:now|online|early|ahead|at|on|via|your?|a|the) )|bookshops?|readings?|librar(?:y|ies)|literature|poetry|bücher\\p{L}*|buch(?!ung|halt|stab|(?:en?|t|bar)(?!\\p{L}))\\p{L}*|lesung(?:en)?|bibliothek',
   lemon: 'lemons?|lemonade|zitronen?\\p{L}*|limonade',
   fruit: "fruits?|apples?|oranges|juice|smoothies?|vegan|vegetables?|farmers[’']? market|obst|äpfel|saft|gemüse",
   burger: 'burgers?|street food|barbecue|bbq|imbiss',
   gift: 'gifts?|presents|(?:a|birthday|wedding) present|vouchers?|geschenke?|gutscheine?',
-  bottle: 'wine|perfume|beer|olive oil|shampoo|cosmetics|wein\\p{L}*|bier|parfüm|kosmetik',
+  bottle: 'wine|perfume|beer|olive oil|shampoo|cosmetics|wein(?!rot)\\p{L}*|bier|parfüm|kosmetik',
   laptop: 'laptops?|software|coding|hackathon|webinar|web design|programmier\\p{L}*',
   rocket: 'rockets?|rakete',
   robot: 'robots?|ai|roboter|ki',
@@ -39,11 +41,12 @@ const things = {
 /** What goes with a subject that no single thing stands for. */
 const settings = {
   firs: /christmas|xmas|winter|snow|advent\b|weihnacht|schnee|tanne|\bfirs?\b/i,
-  ripples: /swim|sea\b|water|pool|boat|spa\b|yoga|calm|sleep|meer|wasser|schwimm/i,
+  ripples: /swim|sea\b|waves|wellen|water|pool|boat|spa\b|yoga|calm|sleep|meer|wasser|schwimm/i,
   leaves:
-    /garden|plant|flower|tulip|bouquet|farm|summer|spring|market|garten|blume|strauß|pflanze|sommer|frühling|markt/i,
+    /garden|plant|flower|leaf\b|leaves|blätter|tulip|bouquet|farm|summer|spring|market|garten|blume|strauß|pflanze|sommer|frühling|markt/i,
   vessels: /vessel|still life|ceramic|pottery|\bvases?\b|gefäß|stillleben|keramik|töpfer/i,
-  hills: /hill|landscape|travel|outdoor|camp|run\b|sunset|weekend|climate|hügel|landschaft|reise/i,
+  hills:
+    /hill|landscape|travel|outdoor|camp|run\b|sun(?:set|rise)?\b|moon\b|weekend|climate|hügel|landschaft|reise|sonne\b|\bmond\b/i,
   arches: /\barch\b|museum|gallery|architect|wedding|hotel|history|hochzeit|architekt|bogen/i,
   blocks: /music|tech|app\b|conference|film|design|\bart\b|workshop|abstract|shapes|formen|musik/i,
 } as const
@@ -55,9 +58,12 @@ export const anyMotifs: readonly Motif[] = ['blocks', 'arches', 'ripples', 'leav
 
 /** "Nothing red", "Rosa bitte vermeiden", "blue, or actually no, …" */
 export const denied =
-  /(?<!\p{L})(?:(?:not|don[’']?t) (?:have|like|mention|show|use|want|make (?:it|them))|no|none of|not|nothing|anything but|alles außer|hates?|avoid|without|never|kein\p{L}*|nichts|nix|nicht(?: alles)?|ohne) (?:(?:so|any|anything|another|more|schon wieder|noch mehr) )*(?!(?:too|zu) )[\p{L}-]+(?: (?:or|oder) [\p{L}-]+)*|\p{L}+ (?:bitte |please )?(?:vermeiden|not needed|braucht[’']?s nicht)|(?<=^|[.,;:!?\n])[^.,;:!?\n]{3,60},? (?:(?:or|oh|oder|ach),? )?(?:(?:actually|wait),? no|no,? wait|ach,? nein|nein,? doch)(?!\p{L})/giu
+  /(?<!\p{L})(?:(?:not|don[’']?t) (?:have|like|mention|show|use|want|make (?:it|them))|no|none of|not|nothing|anything but|alles außer|hates?|avoid|without|never|kein\p{L}*|nichts|nix|nicht(?: alles)?|ohne) (?:(?:so|any|anything|another|more|schon wieder|noch mehr) )*(?!(?:too|zu) )[\p{L}-]+(?: (?:or|oder|and|und) [\p{L}-]+)*|\p{L}+ (?:bitte |please )?(?:vermeiden|not needed|braucht[’']?s nicht)|(?<=^|[.,;:!?\n])[^.,;:!?\n]{3,60},? (?:(?:or|oh|oder|ach),? )?(?:(?:actually|wait),? no|no,? wait|ach,? nein|nein,? doch)(?!\p{L})/giu
 
-const thingWords = Object.entries(things).map(([thing, words]) => [thing as Motif, anyOf(words)] as const)
+/** "Wine red" and "bottle green" show nothing. */
+const thingWords = Object.entries(things).map(
+  ([thing, words]) => [thing as Motif, anyOf(`(?:${words})(?! (?:red|green|blue|brown|yellow))`)] as const,
+)
 const settingWords = Object.entries(settings) as readonly (readonly [Motif, RegExp])[]
 
 /** In the order in which a text names them. */

@@ -32,6 +32,8 @@ test.each([
   ['Shirt ist dunkelblau', 'blue'],
   ['Cream letters, brown shirt', 'black'],
   ['Hoodie, burgundy', 'red'],
+  ['Rosa Shirts, silberner Druck', 'red'],
+  ['Sky blue shirt', 'cyan'],
   ['Pink auf Weiß', 'white'],
 ])('“%s” is printed on %s', (wish, cloth) => {
   expect(shirtColorIn(wish)).toBe(cloth)

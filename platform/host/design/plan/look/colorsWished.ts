@@ -7,6 +7,7 @@ import { paletteNamed } from './palettes'
 /** What feelings look like, where no colour is named. */
 const moods = Object.entries({
   paper: 'black[ -]and[ -]white|black & white|schwarz[ -]?wei(?:ß|ss)(?:e[nrs]?)?',
+  sand: 'sepia\\p{L}*',
   pastel: 'pastels?|soft colou?rs|pastell(?:farben|töne)?|zarte[nr]?',
   earth:
     'earthy|earth (?:tones|colou?rs)|natural colou?rs|wood(?:en)? (?:tones|look|colou?rs)|naturfarben|erdfarben|erdtöne|erdige[nr]?|naturtöne|holztöne|holzoptik',

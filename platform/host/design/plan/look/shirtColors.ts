@@ -1,15 +1,21 @@
-import { differenceEuclidean, nearest } from 'culori'
+import { converter, differenceEuclidean, nearest } from 'culori'
 import { clothColors } from 'platform/content'
 import { colorsIn, partsIn } from './colorsIn'
 
+const toLch = converter('oklch')
+const isDyed = (color: string) => (toLch(color)?.c ?? 0) > 0.075
+
 /** How much a cloth differs from a colour: navy is nearer to blue than to black, so its lightness counts less than its hue. */
-const byHue = differenceEuclidean('oklab', [0.1, 1, 1, 0])
-const nearestCloth = nearest(Object.keys(clothColors), byHue, (cloth) => clothColors[cloth] ?? '')
+const byHue = differenceEuclidean('oklch', [0.1, 0, 1, 0])
 
 /** The colour in which a shirt can be had that comes closest to what a message asks for, which may speak of its print, too. */
 export function shirtColorIn(message: string): string | undefined {
   const colors = colorsIn(message)
   const { ground, ink } = partsIn(message, colors)
   const asked = ground ?? colors.find((color) => color !== ink)
-  return asked && nearestCloth(asked.shadeOf ?? asked.hex, 1)[0]
+  if (!asked) return undefined
+  const { hex, shadeOf = hex } = asked
+  // Else pink would be grey. Dark grey is, too, but light blue isn't blue.
+  const cloths = Object.keys(clothColors).filter((cloth) => isDyed(clothColors[cloth] ?? '') === isDyed(shadeOf))
+  return nearest(cloths, byHue, (cloth) => clothColors[cloth] ?? '')(isDyed(shadeOf) ? hex : shadeOf, 1)[0]
 }

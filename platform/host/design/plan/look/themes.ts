@@ -26,6 +26,7 @@ const occasions = themes({
     "unicorns?|(?:kids|children)[’']?s? (?:party|birthday|disco)|\\p{L}+[ -]year[ -]old|einh(?:o|ö)rn\\p{L}*|kinder(?:geburtstag|fest|disco)\\p{L}*",
   'retro, Bebas Neue': '(?:19)?[2-9]0(?:s|er)(?:-jahre)?',
   'pumpkin, Bricolage Grotesque': 'halloween|spooky|spookier|gruselig\\p{L}*',
+  'rose, Instrument Serif': 'roses|rosen',
   'snow, Instrument Serif':
     'funerals?|memorial (?:service|card|programme)|in (?:loving )?memory|condolences?|trauer\\p{L}*|beerdigung\\p{L}*|beileid\\p{L}*',
 })
