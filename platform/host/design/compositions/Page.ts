@@ -2,6 +2,7 @@ import { contrast, legible, readableOn } from 'basics/colors'
 import type { Rectangle } from 'configurations/placements'
 import type { PageLayout, TextBlock } from '../PageLayout'
 import type { DesignPlan, PlanPage, TextGroup } from '../plan/DesignPlan'
+import { businessCardRule } from '../plan/format/briefRules'
 import { type TextOrder, textBlock } from '../textBlock'
 import type { Face } from '../typefaces'
 import { roomForWords } from './roomForWords'
@@ -53,6 +54,8 @@ export function pageOf(plan: DesignPlan, planned: PlanPage, index: number): Page
   const unit = Math.sqrt(width * height) / 100
   const isOneThing = setup === 'multi-resolution'
   const isCover = index === 0 || isOneThing || setup === 'product-mockup'
+  // Those of one firm look alike.
+  const isCard = setup === 'vertical-stack' && plan.jobId === businessCardRule.jobId
   const groups = texts.groups.flatMap((group, at) => (group.page === index || isOneThing ? [{ ...group, at }] : []))
   const headline = { name: 'Headline', says: 'headline', text: texts.headline } as const
   return {
@@ -63,7 +66,7 @@ export function pageOf(plan: DesignPlan, planned: PlanPage, index: number): Page
     fine: wordSize * (dpi ? Math.min(1.6, Math.max(1, (dpi * smallestPrint) / (unit * 2.35))) : 1),
     words: roomForWords(planned, unit * 6.5),
     index,
-    isCover,
+    isCover: isCover || isCard,
     isPlain: plan.isPlain === true && plan.pictures.length === 0,
     palette,
     headline,

@@ -164,6 +164,21 @@ playing card look`,
 0 We come to you`,
   },
   {
+    brief: `Business cards for three people. Hartwell Surveyors. Dan Hartwell, director, 07700 900531. Priya Nair, surveyor, 07700 900532. Tom Ott, office manager, 07700 900533. 4 Mill Lane, Otley. On the back: We measure twice`,
+    design: 'vertical-stack, 4',
+    says: `Dan Hartwell
+0 Director, 07700 900531 | Hartwell Surveyors | 4 Mill Lane, Otley
+1 [Priya Nair] Surveyor, 07700 900532 | Hartwell Surveyors | 4 Mill Lane, Otley
+2 [Tom Ott] Office manager, 07700 900533 | Hartwell Surveyors | 4 Mill Lane, Otley
+3 [We measure twice]`,
+  },
+  {
+    brief: `Birthday card for my dad. Love from Ellie`,
+    design: 'two-sides, 2',
+    says: `Happy birthday
+0 Love from Ellie`,
+  },
+  {
     brief: `I found a ring on the beach and want to find the owner. A5 notice for the beach café. Is this your ring? Found on Saltwick Sands on 9 August. Tell me what's engraved inside and it's yours. 07700 900151. Simple please, sandy colours.`,
     design: 'vertical-stack, 1',
     says: `Is this your ring?

@@ -24,7 +24,7 @@ test('the examples of the start page become what they say', () => {
   expect(plans).toEqual([
     ['filmstrip', 5, 'How we roast our coffee'],
     ['slide-deck', 10, 'Bike-sharing start-up'],
-    ['two-sides', 2, 'Architecture studio'],
+    ['two-sides', 2, 'Architecture Studio'],
     ['store-listing', 3, 'Sleep tracker'],
     ['vertical-stack', 1, 'Jazz night'],
     ['vertical-stack', 1, 'I lived on a boat for a year'],
@@ -61,16 +61,6 @@ test.each([
   ['Presentation for the rowing club, 8 slides at most', Array(5).fill('1920 × 1080')],
 ])('“%s” has pages of %j', (brief, sizes) => {
   expect(planFromMessage(brief).pages.map(({ width, height }) => `${width} × ${height}`)).toEqual(sizes)
-})
-
-test('of two people on their cards each has a side', () => {
-  const { texts } = planFromMessage(
-    'Business cards for two of us: Maya Lindqvist, architect, maya@lm.example. Leo Marsh, designer, leo@lm.example',
-  )
-  expect(texts.groups.map(({ page, rows }) => `${page} ${rows.join(' | ')}`)).toEqual([
-    '0 Architect | maya@lm.example',
-    expect.stringMatching(/^1 Leo Marsh.*leo@lm.example$/),
-  ])
 })
 
 test('what is taken back doesn’t count, and a verb is no picture', () => {

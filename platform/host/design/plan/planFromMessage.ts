@@ -42,6 +42,7 @@ import { paletteOfStyle, usualPalette, withoutHues } from './look/palettes'
 import { shirtColorIn } from './look/shirtColors'
 import { themeIn } from './look/themes'
 import { typefaceIn } from './look/typefaceIn'
+import { cardOfEach } from './texts/cardOfEach'
 import { type Gathered, groupsIn, pagesNeeded } from './texts/groups'
 import { textsFrom } from './texts/textsFrom'
 
@@ -64,8 +65,9 @@ export function planFromMessage(message: string, style?: StyleDocument): DesignP
   const named = isTitled && !hasKind(told) ? titled : ruleFor(told)
   const rule = named === cardRule ? cardWith(ledger.filter(isPlaced)) : named
   const seed = seedOf(brief.toLowerCase())
-  const format = formatOf(rule, told, groupsIn(ledger, rule.setup))
-  const texts = textsFrom(brief, ledger, rule, slotsIn(format.pages))
+  const usual = formatOf(rule, told, groupsIn(ledger, rule.setup))
+  const spread = { ...usual, texts: textsFrom(brief, ledger, rule, slotsIn(usual.pages)) }
+  const { texts, ...format } = rule.jobId === businessCardRule.jobId ? cardOfEach(spread, brief, told, ledger) : spread
   const theme = themeIn(brief.replace(denied, ' '), told)
   // A word of the agent's own shows nothing.
   const shown = [...(told.match(company) ?? []), texts.isUntitled ? '' : texts.headline].join('\n')

@@ -53,26 +53,35 @@ export function readLedger(brief: string): Ledger {
   return withSides(brief, [...before, ...table, ...after])
 }
 
-/** "Cards for two of us" */
-const forTwo = /cards for (?:two|both|me and|the two)|karten für (?:zwei|beide|uns beide|mich und)/i
-
 /** "Put “No job too small” on the back" */
-const behind = /^(?:on the back|auf die rückseite|hinten drauf)(?!\p{L})/iu
+const behind = /^(?:on the back|inside|auf die rückseite|hinten drauf|innen)(?=[.,;!?\n]| and | und |$)/iu
 
 /** "Put the contact stuff on the back" */
 const contactsBehind = /contact[^.\n]* on the back|kontakt[^.\n]* (?:hinten|auf die rückseite)/i
 
-/** "Front: …" speaks of all that follows, and the second of two people has a side from where the first can be reached. */
+/** "Hers should say …", "Für ihn selbst …": all shirts are alike here. */
+const ofOne = /(?<!\p{L})(?:hers|himself|herself|selbst|bei (?:ihr|ihm))(?!\p{L})[^.!?]*$/iu
+
+/** "Vorne nur das Motto" */
+const frontAlone = /(?:(?:nur|only|just) (?:on the front|vorne?)|(?:front|vorne?):? (?:nur|only|just))(?!\p{L})/iu
+
+/** "Front: …" speaks of all that follows. */
 function withSides(brief: string, ledger: Ledger): Ledger {
-  const isForTwo = forTwo.test(brief)
-  let side: Entry['side']
+  const isShirt = /shirt|hoodie|pullover/i.test(brief)
+  let side: Entry['side'] = isShirt && frontAlone.test(brief) ? 1 : undefined
   return ledger.map((entry, place) => {
-    const before = ledger.slice(0, place).findLast(isPlaced)
-    if (isForTwo && before && isPlaced(entry) && isContact(before.text) && !isContact(entry.text)) side = 1
-    const isBehind =
-      behind.test(brief.slice(entry.to).trimStart()) || (isContact(entry.text) && contactsBehind.test(brief))
-    if (isPlaced(entry)) return { ...entry, side: isBehind ? 1 : side }
-    side = sideIn(entry.text) ?? side
+    const before = ledger[place - 1]
+    if (isPlaced(entry)) {
+      const isBehind =
+        behind.test(brief.slice(entry.to).trimStart()) || (isContact(entry.text) && contactsBehind.test(brief))
+      const isOfOne = isShirt && before?.fate === 'told' && ofOne.test(before.text)
+      return { ...entry, side: isBehind ? 1 : side, ...(isOfOne && { fate: 'wished', text: shown(entry) }) }
+    }
+    // "My number is on the back of receipts. …" says nothing of what follows.
+    const last = ledger.slice(0, place).findLast(isPlaced)
+    const next = ledger.slice(place).find(isPlaced)
+    const isOne = (from: number, to?: number) => !/[.!?]\s/.test(brief.slice(from, to))
+    if ((last && isOne(last.to, entry.from)) || isOne(entry.to, next?.from)) side = sideIn(entry.text) ?? side
     return entry
   })
 }
@@ -89,6 +98,8 @@ export function shown({ text }: Pick<Phrase, 'text'>): string {
   const own = text.replace(toBeSaid, '')
   const [, quoted, bracketed] = /^(?:[“"„«‘']([^”"“»]+)[”"“»’']|\(([^()]+)\))$/.exec(own) ?? []
   const said = (quoted ?? bracketed ?? own)
+    // A quotation may have lost its end to another phrase.
+    .replace(/^["“„«](?=[^"”“»]*$)|(?<=^[^"“„«]*)["”“»]$/u, '')
     .replace(/(?<=\p{L})'(?=\p{L})/gu, '’')
     .replace(/"([^"]+)"/g, '“$1”')
     .replace(/\s+/g, ' ')
