@@ -10,7 +10,7 @@ test.each([
   ['Hand painted look. Thanks, Carol', ['Hand painted look']],
   ['Dark blue background, confetti pattern', ['confetti pattern']],
   ['Red letters, A3, with balloons, small at the bottom', []],
-  ['Gefaltet, mit Goldfolie. Grüße Jan', ['Goldfolie', 'Gefaltet']],
+  ['Gefaltet, mit Goldfolie. Grüße Jan', ['Gefaltet', 'Goldfolie']],
   ['Purple gradient, with a rocket', ['gradient']],
   ['Friendly, a bit grungy, letter size', []],
   ['In unseren Vereinsfarben, blau und gelb', []],

@@ -11,18 +11,14 @@ import {
   languages,
   largeWords,
   plainThings,
-  plainWords,
   reason,
   refused,
   says,
   sides,
   sounds,
-  strong,
   undone,
   undoneInDrawings,
   usualPlacing,
-  withoutPictures,
-  withoutWords,
 } from '../../design/plan/brief/vocabulary'
 import { consistsOf } from '../../design/plan/brief/wholly'
 import type { DesignPlan } from '../../design/plan/DesignPlan'
@@ -83,7 +79,7 @@ const signed =
 const heeded = [
   ...[...formats, ...kinds, ...sides, ...sounds.map(([, words]) => words)],
   ...[...colorWordsIn, ...lookWords, ...typefaceWords],
-  ...[largeWords, plainWords, strong, usualPlacing, withoutPictures, withoutWords, aspects],
+  ...[largeWords, usualPlacing, aspects],
 ]
 
 /** What can be seen of a design: whether it explains words to the last one, and whether it has something that they name. */

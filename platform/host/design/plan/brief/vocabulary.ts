@@ -81,8 +81,8 @@ export const usualPlacing = words(
 )
 
 const rarities = [
-  'borders?, frames?, patterns?, stripes, gradients?, textured?, foil, glitter, watercolou?rs?, icons?, charts?, maps?, funn(?:y|ier), humou?r*, witty',
-  '*rahmen, muster, streifen, farbverlauf, goldfolie, glitzer, aquarell*, symbole?, diagramm*, lageplan, stadtplan, lustig*, witzig*',
+  'borders?, frames?, patterns?, stripes, gradients?, textured?, foil, glitter, watercolou?rs?, icons?, charts?, maps?, arrows?, subtitles?, folded, laminated, weather ?proof, funn(?:y|ier), humou?r*, witty',
+  '*rahmen, muster, streifen, gestreift, farbverlauf, goldfolie, glitzer, aquarell*, symbole?n?, pfeile?, untertitel, gefaltet, falten, laminiert, wetterfest, wasserfest, diagramm*, lageplan, stadtplan, lustig*, witzig*',
 ]
 /** What no design has here, however it is coloured: nobody makes jokes. */
 export const undone = words(...rarities)
@@ -104,8 +104,8 @@ export const plainThings = words(
 
 /** Of what somebody says how it is to be, or isn't. */
 export const aspects = words(
-  'backgrounds?, size, colou?rs?, space, fonts?, letters, design, look, style, theme, vibe, tone, feel, kind of, kinda, at most, max, keep it to, (?:\\d+ )?or, (?:no|not) more than, too, super, iphone, text',
-  'höchstens, maximal, nicht mehr als, hintergrund, größe, farben?, schrift, buchstaben, design, gestalte[nt]?, optik, stil, zu, gern*, möglichst, sollte?, vorkommen, text',
+  'backgrounds?, size, colou?rs?, space, fonts?, letters, design, look, style, theme, vibe, tone, feel, kind of, kinda, at most, max, about, mostly, same, clear, neutral, words?, writing, lettering, paper, phones?, android, keep it to, (?:\\d+ )?or, (?:no|not) more than, too, super, iphone, text',
+  'höchstens, maximal, nicht mehr als, etwa, ca, ungefähr, wenig, klar, übersichtlich, deutlich, papier, druck, format, hintergrund, größe, farben?, schrift, buchstaben, design, gestalte[nt]?, optik, stil, zu, gern*, möglichst, sollte?, vorkommen, text',
 )
 
 /** In which a design is to be, beside the message's own. */

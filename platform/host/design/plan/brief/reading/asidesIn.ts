@@ -4,36 +4,36 @@ import { readWords } from './readWords'
 import { isOnPage } from './rolesOf'
 import { betweenClauses, runsOf } from './wordsOf'
 
-/** What was read as said to whoever designs, up to the end of its sentence, and neither asks for the design nor says what it is to look like. */
+/** What of a sentence was read as said to whoever designs, and neither asks for the design nor says what it is to look like. */
 export interface Aside {
   readonly text: string
   /** It may as well have been meant for the page. */
   readonly isDoubtful: boolean
 }
 
-/** Greetings, reasons, and what somebody tells of themselves or asks: nobody wonders what became of it. */
+/** Reasons, and what somebody tells of themselves or asks: nobody wonders what became of it. */
 const talk = anyOf(
-  "i|im|ive|i[’'](?:m|ve|d|ll)|me|my|mine|you|your|please|pls|need (?:it|them)|sorry|dear|good (?:morning|afternoon|evening)|thank(?:s| you)|because|ich|mir|mich|meine?[mnrs]?|du|dir|dich|ihnen|könnte?t|kannst|bitte|bräuchten|sehr geehrte[nrs]?|grüß gott|guten tag|danke?|merci|(?<=^(?:hallo )?)(?:hallo|hey|hoi|servus|liebe[rs]?)(?: \\p{L}+){0,2}$|weil|damit|deshalb|deswegen|darum|(?<=^(?:and |but |und |aber )?)(?:so|since|who|which|that|dass|denn|da|der|die|das|wegen)",
+  "i|im|ive|i[’'](?:m|ve|d|ll)|me|my|mine|you|your|please|pls|need (?:it|them)|sorry|dear|thank(?:s| you)|because|ich|mir|mich|meine?[mnrs]?|du|dir|dich|ihnen|könnte?t|kannst|bitte|bräuchten|sehr geehrte[nrs]?|grüß gott|danke?|merci|weil|damit|deshalb|deswegen|darum|(?<=^(?:and |but |und |aber )?)(?:so|since|who|which|that|dass|denn|da|der|die|das|wegen)",
 )
+
+const greeting =
+  /^(?:hi|hiya|hello|hey|hallo|hoi|servus|moin|liebe[rs]?|(?:good )?(?:morning|afternoon|evening)|(?:\S+ ){0,2}guten (?:tag|morgen|abend))(?: \S+){0,2}$/iu
 
 export function asidesIn(message: string): readonly Aside[] {
   const words = readWords(message)
-  const clauses = [...new Set(runsOf(words, betweenClauses))].filter(({ from, to }) => {
+  const clauses = [...new Set(runsOf(words, betweenClauses))].flatMap(({ from, to }) => {
     const [clause, next] = [words.slice(from, to), words[to]]
+    const text = message.slice(clause[0]?.from, clause.at(-1)?.to)
     // "Inside should say: …"
     const isLabel = next?.gap === 'colon' || next?.isQuoted
-    const isTold = !clause.some(({ role }) => role === 'wished' || isOnPage(role))
-    return isTold && !isLabel && !hasKind(message.slice(clause[0]?.from, clause.at(-1)?.to))
+    const isMore = clause.some(({ role }) => role === 'wished' || isOnPage(role))
+    if (isLabel || isMore || hasKind(text) || greeting.test(text)) return []
+    return { text, clause, from }
   })
-  const starts = clauses.filter(
-    ({ from }, place) =>
-      clauses[place - 1]?.to !== from || ['paragraph', 'line', 'sentence'].includes(words[from]?.gap ?? 'line'),
-  )
-  return starts.flatMap(({ from }, place) => {
-    const last = clauses.findLast((clause) => clause.from < (starts[place + 1]?.from ?? words.length))
-    const told = words.slice(from, last?.to)
-    const text = message.slice(told[0]?.from, told.at(-1)?.to)
+  return [...new Set(runsOf(words, ['paragraph', 'line', 'sentence']))].flatMap((sentence) => {
+    const own = clauses.filter(({ from }) => from >= sentence.from && from < sentence.to)
+    const [text, told] = [own.map((each) => each.text).join(', '), own.flatMap(({ clause }) => clause)]
     const isDoubtful = told.filter((word) => word.isDoubtful).length * 2 > told.length
-    return isDoubtful || !talk.test(text) ? { text, isDoubtful } : []
+    return text && (isDoubtful || !talk.test(text)) ? { text, isDoubtful } : []
   })
 }
