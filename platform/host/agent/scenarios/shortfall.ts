@@ -4,21 +4,15 @@ import { readLedger } from '../../design/plan/brief/ledger'
 import { numberFrom } from '../../design/plan/brief/numbersIn'
 import { asidesIn } from '../../design/plan/brief/reading/asidesIn'
 import {
-  aspects,
   drawings,
-  formats,
-  kinds,
+  heeded,
   languages,
-  largeWords,
   plainThings,
   reason,
   refused,
   says,
-  sides,
-  sounds,
   undone,
   undoneInDrawings,
-  usualPlacing,
 } from '../../design/plan/brief/vocabulary'
 import { consistsOf } from '../../design/plan/brief/wholly'
 import type { DesignPlan } from '../../design/plan/DesignPlan'
@@ -75,23 +69,16 @@ export function shortfall(brief: string, plan: DesignPlan): Shortfall {
 const signed =
   /[^,.!?\n]*(?:thank|danke?|gr[uü](?:ß|ss)|hochachtungsvoll|regards|wishes)[^,.!?\n]*[,.!?\n]+[^.!?\n]{2,40}[.!)]*$/iu
 
-/** What every design here is, or becomes as soon as somebody asks for it. */
-const heeded = [
-  ...[...formats, ...kinds, ...sides, ...sounds.map(([, words]) => words)],
-  ...[...colorWordsIn, ...lookWords, ...typefaceWords],
-  ...[largeWords, usualPlacing, aspects],
-]
-
 /** What can be seen of a design: whether it explains words to the last one, and whether it has something that they name. */
 function seenOn(plan: DesignPlan) {
-  const { palette, pages, setup, texts, isPlain } = plan
+  const { palette, pages, setup, texts } = plan
   const drawn = composePages(plan).flatMap(({ blocks }) =>
     blocks.flatMap((block) => (block.kind === 'picture' && !block.file ? drawingOf(plan, block.picture).motif : [])),
   )
   const hues = [palette.ground, palette.ink, palette.accent, palette.second, palette.soft].map(hueName)
   const hasColor = ({ hex }: SaidColor) => hues.includes(hueName(hex))
   const isDrawn = (said: string) => thingsIn(said).some((motif) => drawn.includes(motif))
-  const own = [languages[texts.language], ...(isPlain ? [] : [drawings])]
+  const own = [languages[texts.language], ...(drawn.length > 0 ? [drawings] : [])]
   return {
     isHeeded: (said: string) =>
       colorsIn(said).every(hasColor) &&
@@ -99,14 +86,12 @@ function seenOn(plan: DesignPlan) {
       numberFrom(severalPictures.exec(said)?.[1] ?? '0') <= Math.max(drawn.length, pages.length) &&
       consistsOf(
         said.replace(plainThings, (thing) => (isDrawn(thing) ? ' ' : thing)),
-        ...heeded,
-        ...own,
-        fillers,
+        ...[...colorWordsIn, ...lookWords, ...typefaceWords, ...heeded, ...own, fillers],
       ),
     isThere: (said: string) =>
       colorsIn(said).some(hasColor) ||
       isDrawn(said) ||
-      (drawn.length > 0 && says(said, drawings)) ||
+      says(said, ...own) ||
       // "Not too dark" speaks of something dark.
       colorsWished(said.replace(/^.* (?:too|zu) /i, ''))?.name === palette.name,
   }

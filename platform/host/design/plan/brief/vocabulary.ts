@@ -74,12 +74,6 @@ export const plainWords = words(
   'schlicht*, minimal*, nüchtern*, viel (?:platz|weiß*), wenig (?:farben?|drauf), (?:kein\\p{L}*|nichts?|ohne)(?: \\p{L}+){0,2} (?:kitsch*|schnörkel*|schnickschnack|bunt*|verspielt*|kindisch*|überladen*|aufdringlich*)',
 )
 
-/** How every page is set: the headline large at the top, the others smaller below it, in their order. */
-export const usualPlacing = words(
-  '(?:(?:slide|page|picture|scene) )?\\d+, (?:very )?(?:big|large|small|tiny), at the (?:top|bottom|end), last (?:slide|page), short, (?:readable|legible), underneath, below, centred, (?:in (?:this|that)|keep the) order',
-  '(?:(?:folie|seite|bild|szene) )?\\d+, (?:ganz )?(?:groß|klein), (?:ganz )?(?:oben|unten), darunter, (?:ganz )?am ende, kurz, (?:gut )?lesbar, mittig, in dieser reihenfolge',
-)
-
 const rarities = [
   'borders?, frames?, patterns?, stripes, gradients?, textured?, foil, glitter, watercolou?rs?, icons?, charts?, maps?, arrows?, subtitles?, folded, laminated, weather ?proof, funn(?:y|ier), humou?r*, witty',
   '*rahmen, muster, streifen, gestreift, farbverlauf, goldfolie, glitzer, aquarell*, symbole?n?, pfeile?, untertitel, gefaltet, falten, laminiert, wetterfest, wasserfest, diagramm*, lageplan, stadtplan, lustig*, witzig*',
@@ -100,12 +94,6 @@ export const reason = / (?:so|because|since|like (?:our|my)|to match|damit|weil|
 export const plainThings = words(
   'cats?, dogs?, bread, coffee, records?, bikes?, bicycles?, cakes?, flowers?, boats?, fish, books?, lemons?, fruits?, burgers?, presents?, gifts?, bottles?, laptops?, rockets?, robots?, cars?, houses?, balloons?, butterfl(?:y|ies), hearts?, city, forests?, beach, mountains?',
   'katzen?, hunde?, brote?, kaffee, platten?, fahrr[aä]d(?:er)?, kuchen, torten?, blumen?, boote?, fische?, b[uü]ch(?:er)?, zitronen?, obst, geschenke?, flaschen?, raketen?, roboter, autos?, haus, häuser, ballons?, schmetterlinge?, herz(?:en)?, stadt, wald, strand, berge?',
-)
-
-/** Of what somebody says how it is to be, or isn't. */
-export const aspects = words(
-  'backgrounds?, size, colou?rs?, space, fonts?, letters, design, look, style, theme, vibe, tone, feel, kind of, kinda, at most, max, about, mostly, same, clear, neutral, words?, writing, lettering, paper, phones?, android, keep it to, (?:\\d+ )?or, (?:no|not) more than, too, super, iphone, text',
-  'höchstens, maximal, nicht mehr als, etwa, ca, ungefähr, wenig, klar, übersichtlich, deutlich, papier, druck, format, hintergrund, größe, farben?, schrift, buchstaben, design, gestalte[nt]?, optik, stil, zu, gern*, möglichst, sollte?, vorkommen, text',
 )
 
 /** In which a design is to be, beside the message's own. */
@@ -130,6 +118,15 @@ export const sides = [
 /** "Ask people to follow us" and "my handle is @ada" are said to who designs, "Follow us" and "@ada" to the people. */
 export const toBeSaid =
   /^(?:please |bitte )?(?:(?:ask|tell|remind) (?:them|people|everyone|everybody|guests|parents) to|mention(?: that)?|(?:say|write|add) that|ends? with|hinweis auf|my (?:handle|name) is|(?:er|sie) heißt|(?:ich )?heiße) /i
+
+/** What every design here is or becomes, with words for how something is: the headline stands large at the top, the others smaller below it, in their order. */
+export const heeded: readonly RegExp[] = [
+  ...[...formats, ...kinds, ...sides, ...sounds.map(([, said]) => said), largeWords, plainWords, strong],
+  words(
+    '(?:(?:slide|page|picture|scene) )?\\d+, (?:very )?(?:big|large|small|tiny), at the (?:top|bottom|end), last (?:slide|page), short, (?:readable|legible), underneath, below, centred, (?:in (?:this|that)|keep the) order, backgrounds?, size, colou?rs?, space, fonts?, letters, design, look, style, theme, vibe, tone, feel, kind of, kinda, at most, max, about, mostly, same, clear, neutral, words?, writing, lettering, paper, phones?, android, keep it to, (?:\\d+ )?or, (?:no|not) more than, too, super, iphone, text',
+    '(?:(?:folie|seite|bild|szene) )?\\d+, (?:ganz )?(?:groß|klein), (?:ganz )?(?:oben|unten), darunter, (?:ganz )?am ende, kurz, (?:gut )?lesbar, mittig, in dieser reihenfolge, höchstens, maximal, nicht mehr als, etwa, ca, ungefähr, wenig, klar, übersichtlich, deutlich, papier, druck, format, hintergrund, größe, farben?, schrift, buchstaben, design, gestalte[nt]?, optik, stil, zu, gern*, möglichst, sollte?, vorkommen, text',
+  ),
+]
 
 /** What is a title by itself: "Menu", above its dishes. */
 export const titledKinds = words(
