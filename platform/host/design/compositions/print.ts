@@ -31,16 +31,12 @@ export function composePrint(page: Page, plan: DesignPlan): Layout {
     { ...centred, y, height: height - y - unit * 6 },
     { color: ink, largest: isLed ? 5 : 9, align: 'center' },
   )
-  const disc = (x: number, y: number, width: number) =>
-    shapeIn({ x, y, width, height: width }, 'Accent', accent, width / 2)
   const x = (width - size) / 2
-  const drawn =
-    side === 1
-      ? [disc((width - unit * 5) / 2, unit * 5, unit * 5)]
-      : [
-          disc(x + unit * 3.5, unit * 2, size),
-          pictureIn({ x: x - unit * 2, y: unit * 4, width: size, height: size }, 0, 'circle'),
-        ]
+  const disc = { x: x + unit * 3.5, y: unit * 2, width: size, height: size }
+  const drawn = [
+    shapeIn(disc, 'Accent', accent, size / 2),
+    pictureIn({ ...disc, x: x - unit * 2, y: unit * 4 }, 0, 'circle'),
+  ]
   // The shirt is so much larger than its print.
   const scale = width / 360
   return {
@@ -52,6 +48,6 @@ export function composePrint(page: Page, plan: DesignPlan): Layout {
       width: 815 * scale,
       height: 948 * scale,
     },
-    blocks: [...(isPlain ? [] : drawn), ...lead, ...words],
+    blocks: [...(isPlain || side === 1 ? [] : drawn), ...lead, ...words],
   }
 }
