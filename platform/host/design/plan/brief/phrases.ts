@@ -44,46 +44,22 @@ const betweenCounted = new RegExp(
   'iu',
 )
 
-const bare = /(^|\n|\p{L}[.,;:!?)]*\s)(\d{1,2}) (?=\p{L})(?!(?:[ap]m|uhr)(?!\p{L}))/giu
-
-/** Where things are counted without a mark: "1 say less, 2 write it down, …", but not "1 day £10, 2 days £18, …" */
-function countedIn(message: string): readonly number[] {
-  const found: number[] = []
-  for (const { index, 1: before = '', 2: digits } of message.matchAll(bare)) {
-    // "Week 1 Ada, week 2 Bo"
-    const isNamed = found.length === 0 && /^\p{L} $/u.test(before)
-    if (Number(digits) === found.length + 1 && !isNamed) found.push(index + before.length)
-  }
-  // "1 onion, 2 carrots" are so many of them.
-  return found.length > 3 ? found : []
-}
-
 /** The lines of a message without the marks that make them a list. */
 export function linesIn(message: string): readonly Line[] {
   let from = 0
   let paragraph = 0
-  const counted = countedIn(message)
   const ends = inline.test(message) ? betweenCounted : '\n'
   const lines = message.split(ends).flatMap((text): Line[] => {
     const own = text.replace(/^(?:> ?)*/, '')
     const line = { ...phraseAt(own, from + text.length - own.length), paragraph }
     from += text.length + 1
     if (!line.text) paragraph++
-    const starts = counted.flatMap((at) => (line.from < at && at < line.to ? at - line.from : []))
-    // What is cut loses the mark in front of it.
-    if (starts.length > 0) return cut(line, starts)
     return line.text ? [line] : []
   })
   const isBulleted = lines.filter(({ text }) => bullet.test(text)).length > 1
   const numbered = numberedOf(lines)
   return lines.map((line, index) => {
-    const signs = numbered.has(index)
-      ? ordered
-      : counted.includes(line.from)
-        ? /^\d+ /
-        : isBulleted
-          ? bullet
-          : undefined
+    const signs = numbered.has(index) ? ordered : isBulleted ? bullet : undefined
     const mark = signs?.exec(line.text)
     if (!mark) return line
     const isRank = ranked.test(line.text.slice(mark[0].length))

@@ -3,7 +3,7 @@ import { type Phrase, part } from './phrases'
 import { type ReadWord, readWords } from './reading/readWords'
 import { isOnPage } from './reading/rolesOf'
 import { runsOf } from './reading/wordsOf'
-import { isContact, isWhen } from './wholly'
+import { isContact } from './wholly'
 
 /** Some of the person's words that have a purpose together. */
 export interface ReadPhrase extends Phrase {
@@ -80,9 +80,7 @@ function withWordsBetween(
     const told = isNear ? words.filter(({ from, to }) => from >= before.from && to <= before.to) : []
     const own = told.slice(told.findLastIndex(({ isDoubtful, text }) => !isDoubtful || joining.test(text)) + 1)
     const { from } = (own.length <= mostBetween ? own[0] : undefined) ?? phrase
-    // The day of the "Long Table" dinner stays small.
-    const isTitled = last?.fate === 'headline' && isWhen(phrase.text)
-    const isOne = last?.sentence === phrase.sentence && isPlaced(last) && !isTitled && before && isNext(last, before)
+    const isOne = last?.sentence === phrase.sentence && isPlaced(last) && before && isNext(last, before)
     if (isOne && from === before.from) {
       const fate = phrase.fate === 'headline' ? phrase.fate : last.fate
       found.splice(-2, 2, { ...last, fate, text: brief.slice(last.from, phrase.to), to: phrase.to })

@@ -19,6 +19,10 @@ function sectionsOf(marked: string): readonly string[] {
 }
 
 test.each([
+  [
+    '[Food]: [toast £5]. [Roll £4, vegan £5]. [10p off with your cup]',
+    ['Food: toast £5 | Roll £4, vegan £5', ': 10p off with your cup'],
+  ],
   ['2 slides: [feed it], [bake it]. [Follow us]', [': feed it | bake it | Follow us']],
   [
     '[Beers]: [Peroni £5], [Guinness £6]. [Crisps £2], [olives £3]. [Soups]: [leek 4]. [Pea 5]',

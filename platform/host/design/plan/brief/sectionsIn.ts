@@ -1,8 +1,6 @@
 import { pairIn } from './pairIn'
 import type { Phrase } from './phrases'
 import { isPlaced, type ReadPhrase } from './phrasesRead'
-import { hasKind } from './vocabulary'
-import { dayFirst } from './wholly'
 
 /** Phrases that stand together, under a name of their own or without one. */
 export interface Section {
@@ -26,9 +24,6 @@ export function sectionsIn(brief: string, phrases: readonly ReadPhrase[]): reado
   return sections
 }
 
-/** So far back it is looked for what a phrase belongs to: in long messages there are many phrases, and much before each of them. */
-const nearby = 100
-
 /** What heads a list. Without a colon it takes two of them to be sure. */
 function namesIn(brief: string, phrases: readonly ReadPhrase[]): readonly ReadPhrase[] {
   const placed = phrases.filter(isPlaced)
@@ -37,24 +32,22 @@ function namesIn(brief: string, phrases: readonly ReadPhrase[]): readonly ReadPh
   return heads.length > 1 || names.some(({ to }) => heading.test(brief.slice(to))) ? names : []
 }
 
-export const isPriced = ({ text }: Phrase): boolean => pairIn(text, true)?.leads === 'last'
+export const isPriced = ({ text }: Pick<Phrase, 'text'>): boolean => pairIn(text, true)?.leads === 'last'
 
-/** "Starters: …", "Team is me, Ada Obi, and …" */
-const heading = /^(?::| =| is me,?| bin ich,?)\s/
-
-/** "Menu for our café Sea Fog: …" */
-const forIt = /[^.!?\n]*(?<!\p{L})(?:for|of|about|für|fürs|vom?)(?: \p{L}+){0,2} [“"„(]?$/iu
+const heading = /^:\s/
 
 /** "Ladies: cut 48 €", "for lunch we do soup 5", and "Starters" in the line above its dishes. */
 function isName(brief: string, phrase: ReadPhrase, next: ReadPhrase | undefined): boolean {
   if (next?.fate !== 'row') return false
-  const [subject = ''] = forIt.exec(brief.slice(Math.max(0, phrase.from - nearby), phrase.from)) ?? []
-  if (hasKind(subject)) return false
   const between = brief.slice(phrase.to, next.from)
   if (heading.test(between)) return true
-  const isShort = !/[\d.,!?]/.test(phrase.text) && !dayFirst.test(phrase.text) && phrase.text.split(' ').length < 5
+  const isShort = !/[\d.,!?]/.test(phrase.text) && phrase.text.split(' ').length < 5
   return isShort && isPriced(next) && !/^(?:[,.!?]|(?: and| und|\/) ?$)/.test(between)
 }
+
+/** "Sausage roll £4, vegan one £4.20" */
+const firstPrice = /^.*?(?:[€$£]\s?\d+|\d+[.,]\d\d|\d+\s?[€$£])(?![.,]?\d)/
+const hasPrice = ({ text }: Phrase): boolean => isPriced({ text: firstPrice.exec(text)?.[0] ?? text })
 
 /** A section ends with the sentence that lists its things, or with the last of its lines that is like the first. */
 function goesOn(phrase: ReadPhrase, name: ReadPhrase, own: readonly ReadPhrase[]): boolean {
@@ -62,5 +55,5 @@ function goesOn(phrase: ReadPhrase, name: ReadPhrase, own: readonly ReadPhrase[]
   if (!first || own.findLast(isPlaced)?.sentence === phrase.sentence) return true
   // "Starters: prawn cocktail 7.5. Soup 5. Mains: …"
   const listed = isPriced(first) ? second : first
-  return listed?.sentence !== name.sentence && (!isPriced(first) || isPriced(phrase))
+  return listed?.sentence !== name.sentence && (!isPriced(first) || hasPrice(phrase))
 }
