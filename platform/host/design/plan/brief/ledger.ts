@@ -54,10 +54,7 @@ export function readLedger(brief: string): Ledger {
 }
 
 /** "Put “No job too small” on the back" */
-const behind = /^(?:on the back|inside|auf die rückseite|hinten drauf|innen)(?=[.,;!?\n]| and | und |$)/iu
-
-/** "Put the contact stuff on the back" */
-const contactsBehind = /contact[^.\n]* on the back|kontakt[^.\n]* (?:hinten|auf die rückseite)/i
+const behind = /^(?:on the back|inside|auf die rückseite|hinten(?: drauf)?|innen)(?=[.,;!?\n]| and | und |$)/iu
 
 /** "Hers should say …", "Für ihn selbst …": all shirts are alike here. */
 const ofOne = /(?<!\p{L})(?:hers|himself|herself|selbst|bei (?:ihr|ihm))(?!\p{L})[^.!?]*$/iu
@@ -72,8 +69,7 @@ function withSides(brief: string, ledger: Ledger): Ledger {
   return ledger.map((entry, place) => {
     const before = ledger[place - 1]
     if (isPlaced(entry)) {
-      const isBehind =
-        behind.test(brief.slice(entry.to).trimStart()) || (isContact(entry.text) && contactsBehind.test(brief))
+      const isBehind = behind.test(brief.slice(entry.to).trimStart())
       const isOfOne = isShirt && before?.fate === 'told' && ofOne.test(before.text)
       return { ...entry, side: isBehind ? 1 : side, ...(isOfOne && { fate: 'wished', text: shown(entry) }) }
     }

@@ -25,6 +25,7 @@ const occasions: readonly (readonly [said: string, title: Translated<string>, wi
     { en: 'Merry Christmas', de: 'Frohe Weihnachten' },
   ],
   ['(?:grand )?opening|(?:neu)?eröffnung', { en: 'Opening', de: 'Eröffnung' }],
+  ['book tips|buchtipps', { en: 'Book tips', de: 'Buchtipps' }],
   ['vouchers?|gift (?:cards?|certificates?)|\\p{L}*gutscheine?', { en: 'Gift voucher', de: 'Gutschein' }],
   ['invit(?:es?|ations?)|einladung\\p{L}*', { en: 'Invitation', de: 'Einladung' }],
 ]
