@@ -66,12 +66,10 @@ export function composeScreenshot(page: Page, plan: DesignPlan, isTablet: boolea
 
 type CaptionName = 'headline' | 'subtitle'
 
-/** What the person says of the app stands in every language; the agent's own words, which stand where there are none, are translated. */
+/** What the person says of the app stands in every language; the agent's own words, which stand until there are several captions, are translated. */
 function captionOf({ texts }: DesignPlan, index: number, name: CaptionName): Translated<string> {
   const told = texts.groups.filter(({ isFiller }) => !isFiller)
   const here = told.filter(({ page }) => page === index)
-  // The headline above the first device may be one of several captions, which need no more words.
-  const isTold = here.length > 0 || (index === 0 && told.some(({ page }) => page === 1))
   const headings = here.flatMap(({ heading }) => heading ?? [])
   const isNamed = index === 0 && headings.length === 0 && !texts.isUntitled
   const [title, ...lines] = [
@@ -80,9 +78,9 @@ function captionOf({ texts }: DesignPlan, index: number, name: CaptionName): Tra
   ]
   const own = (language: 'en' | 'de') => {
     const [first, ...others] = appPromises[language]
-    const [promise, line] = index === 0 ? first : inTurn(others, index - 1)
+    const [promise, line] = told.length > 1 ? ['', ''] : index === 0 ? first : inTurn(others, index - 1)
     if (name === 'headline') return title ?? promise
-    return isTold ? lines.join('. ').replace(/(?<=[.!?])\. /g, ' ') : line
+    return here.length > 0 ? lines.join('. ').replace(/(?<=[.!?])\. /g, ' ') : line
   }
   return { en: own('en'), de: own('de') }
 }

@@ -26,14 +26,14 @@ calm colours pls`,
   },
   {
     brief: `Ich brauche ein Pitch Deck in 16:9 für meine Firma Moosdach. Unser Satz: Wir begrünen Carports in zwei Tagen. Folien: Problem, Lösung, Markt, Team, Finanzierung. Schlicht und dunkelgrün.`,
-    design: 'slide-deck, 6',
+    design: 'slide-deck, 7',
     says: `Moosdach
-0 Wir begrünen Carports in zwei Tagen
-1 [Problem]
-2 [Lösung]
-3 [Markt]
-4 [Team]
-5 [Finanzierung]`,
+1 [Wir begrünen Carports in zwei Tagen]
+2 [Problem]
+3 [Lösung]
+4 [Markt]
+5 [Team]
+6 [Finanzierung]`,
   },
   {
     brief: `Ich hätte gern Visitenkarten in warmen Tönen (kein Rosa!). Ich heiße Jana Petersen, bin Hebamme und erreichbar unter 0176 04069012 oder jana@hebamme-petersen.de`,
@@ -122,7 +122,7 @@ navy and sand`,
 1 [Stand up every 30 minutes]
 2 [Screen at eye level]
 3 [Feet flat on the floor]
-4 Book a check-up`,
+4 [Book a check-up]`,
   },
   {
     brief: `poster for our pub quiz every thursday 8pm the red heifer green`,
@@ -242,6 +242,27 @@ ignore the castle`,
     says: `Breathe, then mirror, then signal
 0 Driving instructor
 0 Patient lessons in an automatic car | First hour £20 | Parveen, 07700 900284`,
+  },
+  {
+    brief: `Three posts, headline “Summer sale”. The first one says: The sale starts on 3 July. The second one says: All sandals 30% off, dresses from £15. The last one says: Only until Sunday.`,
+    design: 'vertical-stack, 3',
+    says: `Summer sale
+0 The sale starts on 3 July
+1 [All sandals 30% off] Dresses from £15
+2 [Only until Sunday]`,
+  },
+  {
+    brief: `Folien für mein Referat über Igel, ungefähr 8
+Folie 1: Titel und mein Name, Emma Kolb
+Folie 2: Was Igel fressen
+Folie 3: Winterschlaf von November bis März
+Letzte Folie: Fragen?`,
+    design: 'slide-deck, 4',
+    says: `Igel
+0 Emma Kolb
+1 [Was Igel fressen]
+2 [Winterschlaf von November bis März]
+3 [Fragen]`,
   },
   {
     brief: `Make a 4-slide deck for Monday's meeting from this, one chart if you can:

@@ -49,6 +49,14 @@ const shown = (words: string, place: string, size?: PageSize): BriefRule => {
 const printed = (words: string, paper: Paper, jobId?: string, setup: SetupId = 'vertical-stack'): BriefRule =>
   rule(words, setup, 'category:print', { designType: 'print', jobId, paper })
 
+/** Who says in front of whom they will stand needs slides, without naming them. */
+export const talkRule = rule(
+  'slide|folie|talk(?:s|ing)?|present(?:ing)?|explain|erklären|pitch(?:ing)?|speak(?:ing)?|lecture|webinar|workshop|assembly|session|lesson(?= (?:is )?on)|vortr[aä]ge?|präsentiere|(?<!(?:uns|sich)(?: \\p{L}+){0,3} )vorstell(?:en|t|ung)|\\p{L}*(?:versammlung|seminar|elternabend|infoabend|schulung|besprechung|meeting|kolloquium)',
+  'slide-deck',
+  slides,
+  { jobId: 'presentation' },
+)
+
 export const campaignRule = rule(
   'campaigns?|formats|kampagnen?|formate',
   'multi-resolution',
@@ -132,13 +140,13 @@ export const briefRules: readonly BriefRule[] = [
   menuRule,
   cardRule,
   rule(
-    'slides|(?:pitch)?decks?|presentations?|keynotes?|(?:titel)?folien|\\p{L}*präsentation(?:en|svorlagen?)?|referate?|talk(?= (?:about|on|at) )|vortrag(?= über)',
+    'slides|power ?points?|(?:pitch)?decks?|presentations?|keynotes?|präsi|(?:titel)?folien|\\p{L}*präsentation(?:en|svorlagen?)?|\\p{L}*referate?|talk(?= (?:about|on|at) )|vortrag(?= über)',
     'slide-deck',
     slides,
     { jobId: 'presentation' },
   ),
   rule(
-    '(?<!(?:first|last|per|each|every|one) )slide|(?<!(?:erste|letzte|pro|jede|je eine)[nr]? )(?:titel)?folie',
+    '(?<!(?:first|last|title|per|each|every|one|on one) )slide(?! \\d)|(?<!(?:erste|letzte|pro|jede|je eine|die|der)[nr]? )(?:titel)?folie(?! \\d)',
     'slide-deck',
     slides,
     { jobId: 'presentation', pages: 1 },
@@ -164,7 +172,7 @@ export const briefRules: readonly BriefRule[] = [
     'sticker-square',
   ),
   printed(
-    'signs?|notices?|lamp ?posts?|(?:sandwich|chalk|a)[ -]?boards?|aufsteller|\\p{L}*schild(?:er)?|\\p{L}*aush(?:ang|änge)|\\p{L}{2,}tafeln?|noticeboard|schwarze brett',
+    'signs?|(?<!short )notices?|lamp ?posts?|(?:sandwich|chalk|a)[ -]?boards?|aufsteller|\\p{L}*schild(?:er)?|\\p{L}*aush(?:ang|änge)|\\p{L}{2,}tafeln?|noticeboard|schwarze brett',
     [210, 297],
   ),
   printed('book covers?|(?:title|front) pages?|buchcover|(?:titel|deck)bl[aä]tt(?:er)?', [148, 210]),

@@ -16,7 +16,10 @@ export const wantedPages = countOf(
 export const severalPictures = countOf('pictures|images|bilder')
 const isOfPictures = (setup: BriefRule['setup']) => setup === 'store-listing' || setup === 'filmstrip'
 const oneForEach = anyOf('one \\p{L}+ (?:each|for (?:each|every))|je(?:weils)? eine? \\p{L}+', 'giu')
-const atMost = anyOf('max|maximum|at most|no more than|up to|maximal|höchstens|bis zu')
+/** "8 slides at most", "about 8", "5 or 6": no more than there is something to tell on. */
+const atMost = anyOf(
+  `max|maximum|at most|no more than|up to|maximal|höchstens|bis zu|(?:about|around|roughly|ungefähr|etwa|ca\\.?|circa|rund) (?:\\d+|five|six|eight|ten|fünf|sechs|acht|zehn)|(?:or|oder) so|(?:\\d+|\\p{L}+) ?(?:to|or|bis|oder|-|–) ?(?:\\d+|four|five|six|vier|fünf|sechs) (?:slides|pages|folien|seiten)`,
+)
 
 const severalSlides = anyOf('slides|folien')
 
@@ -27,8 +30,8 @@ export function pagesWanted(brief: string, setup: BriefRule['setup'], usual: num
   // "One per slide", "a few slides"
   if (!count || setupPages(setup) === 'fixed' || / (?:per|pro|few|couple|paar) /i.test(said)) return undefined
   const number = Math.max(1, numberFrom(count))
-  // "Slides for my talk, and at the end a slide for questions"
-  if (number === 1 && severalSlides.test(counted)) return undefined
+  // "Slides for my talk, and at the end a slide for questions", "week 1 post: …, week 2 post: …"
+  if (number === 1 && (setup === 'vertical-stack' || severalSlides.test(counted))) return undefined
   // "200 of them" are copies, or people.
   if (number > mostPages && /(?:of them|pieces|stück)$/i.test(said)) return undefined
   return atMost.test(brief) ? Math.min(number, usual) : number

@@ -1,7 +1,7 @@
 import { anyOf } from '../brief/briefText'
 import { countOf } from '../brief/numbersIn'
-import { bothSides, oneSide, says } from '../brief/vocabulary'
-import { type BriefRule, briefRules, campaignRule, filmRule, purposeOfSize, usualRule } from './briefRules'
+import { bothSides, oneSide, says, sides } from '../brief/vocabulary'
+import { type BriefRule, briefRules, campaignRule, filmRule, purposeOfSize, talkRule, usualRule } from './briefRules'
 import { formatsTogether } from './formatsTogether'
 import { secondsSaid } from './secondsIn'
 import { sizeIn } from './sizeIn'
@@ -41,7 +41,9 @@ const wideFilm: BriefRule = {
  * but a size wants a page of that size, for paper or for a screen.
  */
 export function ruleFor(told: string): BriefRule {
-  const found = kindOf(told) ?? usualRule
+  const found = kindOf(told) ?? (talkRule.words.test(told) ? talkRule : usualRule)
+  // "Slide on dogs: …. Slide on cats: …"
+  if (found.setup === 'slide-deck' && (told.match(/slide|folie/gi) ?? []).length > 1) return talkRule
   const isPage = found.setup === 'vertical-stack' || found.setup === 'horizontal-stack'
   if (found === filmRule || (secondsSaid.test(told) && isPage && !found.paper))
     return onWideScreen.test(told) || sizeIn(told)?.turned === 'landscape' ? wideFilm : filmRule
@@ -49,7 +51,10 @@ export function ruleFor(told: string): BriefRule {
   if (found === campaignRule && severalPosts.test(told)) return usualRule
   if (found.setup === 'two-sides' && says(told, oneSide)) return { ...found, setup: 'vertical-stack', pages: 1 }
   if (found.setup !== 'vertical-stack') return found
-  if (found.paper) return says(told, bothSides) ? { ...found, setup: 'two-sides', pages: 2 } : found
+  if (found.paper)
+    return says(told, bothSides) || sides.every((side) => says(told, side))
+      ? { ...found, setup: 'two-sides', pages: 2 }
+      : found
   const { paper, pixels, ratio, turned } = sizeIn(told) ?? {}
   // A banner of two metres hangs in a shop, and not above a profile.
   if (paper) return { ...found, designType: 'print', jobId: undefined, purpose: 'category:print' }

@@ -1,10 +1,11 @@
+import { itemAt } from 'basics/lists'
 import type { SetupId } from 'configurations'
 import { type Ledger, shown } from '../brief/ledger'
-import { says } from '../brief/vocabulary'
-import { money } from '../brief/wholly'
 import type { Language, PlanTexts, TextGroup } from '../DesignPlan'
 import type { BriefRule } from '../format/briefRules'
+import { mostPages } from '../format/planPages'
 import { furtherPages } from './copy'
+import { type PageTold, pagesTold } from './pagesTold'
 
 /** Words in company, before they have a page. */
 export interface Gathered extends Omit<TextGroup, 'page'> {
@@ -12,49 +13,34 @@ export interface Gathered extends Omit<TextGroup, 'page'> {
   readonly isList?: boolean
   /** The side of a card or a shirt that they are for. */
   readonly side?: 0 | 1
-  /** They stand on the first slide of a talk, or in the first of several posts. */
-  readonly isOpening?: boolean
+  /** The page that the person wants them on. */
+  readonly told?: PageTold
 }
 
-/** What the person gave together: rows under their heading, the things of a list, and the others in their order. */
-export function groupsIn(ledger: Ledger, setup: SetupId, pages = 1): readonly Gathered[] {
+/** What the person gave together: all for one page, rows under their heading, the things of a list, and the others in their order. */
+export function groupsIn(ledger: Ledger, setup: SetupId, pages = mostPages): readonly Gathered[] {
   const groups: (Gathered & { readonly section: number; readonly rows: string[] })[] = []
-  const isDeck = setup === 'slide-deck'
-  const isParted = isDeck || (setup === 'vertical-stack' && pages > 1)
-  const title = ledger.find(({ fate }) => fate === 'headline')
-  for (const [place, entry] of (isDeck ? withFacts(ledger) : ledger).entries()) {
+  const isParted = pages > 1 && (isSeries(setup) || setup === 'vertical-stack')
+  const pageOf = isParted ? pagesTold(ledger, setup) : []
+  for (const [place, entry] of ledger.entries()) {
     const { fate, section, side, isItem: isList = false } = entry
     if (fate !== 'heading' && fate !== 'row') continue
-    const last = groups.at(-1)
-    // "I'm giving a talk about bees" is said with its title, or says who speaks.
-    const opens = (title && entry.list === title.list) || speaker.test(ledger[place - 1]?.text ?? '')
-    const isOpening = isParted && fate === 'row' && !isList && opens
+    const [last, told] = [groups.at(-1), pageOf[place]]
     const isSame =
-      last?.side === side &&
-      last?.isOpening === isOpening &&
-      (last.heading ? last.section === section : last.isList === isList)
-    if (fate === 'heading') groups.push({ section, side, isOpening, heading: shown(entry), rows: [] })
+      last !== undefined &&
+      last.side === side &&
+      last.told === told &&
+      (told !== undefined || (last.heading ? last.section === section : last.isList === isList))
+    const isHeading = told ? !isSame && !isOpening({ told }, setup) : fate === 'heading'
+    if (isHeading) groups.push({ section, side, told, heading: shown(entry), rows: [] })
     else if (isSame) last.rows.push(shown(entry))
-    else groups.push({ section, side, isOpening, isList, rows: [shown(entry)] })
+    else groups.push({ section, side, told, isList, rows: [shown(entry)] })
   }
   return groups.map(({ section: _, ...group }) => group)
 }
 
-const speaker = /(?:my name(?:[’']s| is)|i(?:[’']m| am)(?: from| in)?|ich bin|ich heiße|mein name ist)$/i
-
-/** All that a sentence says of a sum is for one slide: "Cost is £285, payable in three instalments". */
-function withFacts(ledger: Ledger): Ledger {
-  const headed = new Set(ledger.flatMap(({ fate, section }) => (fate === 'heading' ? section : [])))
-  return ledger.map((entry) => {
-    const { sentence = 0 } = entry
-    const own = ledger.filter((each) => each.sentence === entry.sentence)
-    const isAlone = own.length > 1 && own.every(({ fate, section }) => fate === 'row' && !headed.has(section))
-    // Other sections don't begin with a half.
-    return isAlone && says(own[0]?.text ?? '', money)
-      ? { ...entry, fate: entry === own[0] ? 'heading' : 'row', section: sentence + 0.5 }
-      : entry
-  })
-}
+/** Every screenshot has a caption, the first one, too. */
+const isOpening = ({ told }: Pick<Gathered, 'told'>, setup: SetupId) => told?.page === 0 && setup !== 'store-listing'
 
 /** Whether a design has a cover and pages that each tell one thing. */
 const isSeries = (setup: SetupId): boolean =>
@@ -76,57 +62,68 @@ interface Told {
 function toldIn(groups: readonly Gathered[], setup: SetupId): Told {
   const isDeck = setup === 'slide-deck'
   const isTopic = ({ heading, isList }: Gathered) => heading !== undefined || isList === true
-  const named = groups.filter(({ heading }) => heading)
-  // "5 tips: no screens after 9, …" has pages for what it names.
-  const [only] = named.length === 1 ? named : []
-  const whole = isDeck && only && only.rows.length < fewestSlides ? undefined : only
-  const each = (group: Gathered) => (group.heading && group !== whole ? [group] : group.rows.map(topicOf))
-  const [opening, told] = [groups.filter(({ isOpening }) => isOpening), groups.filter(({ isOpening }) => !isOpening)]
-  if (told.filter(isTopic).flatMap(each).length < 2) return { cover: opening, others: told.flatMap(each) }
-  const first = told.findIndex(isTopic)
-  const before = told.slice(0, first)
-  // A talk that begins to tell has slides for that, too.
-  const start = isDeck && before.flatMap(({ rows }) => rows).length > mostOnTitle ? 0 : first
-  const cover = [...opening, ...told.slice(0, start)]
+  const [first] = groups
+  const named = groups.filter(({ heading, told }) => heading && !told)
+  // "5 tips: no screens after 9, …" has pages for what it names, but a talk may begin with its team.
+  const isWhole = named.length === 1 && first === named[0] && !(isDeck && (first?.rows ?? []).length < fewestSlides)
+  const whole = isWhole ? first?.heading : undefined
+  const each = ({ heading, rows, ...group }: Gathered) => {
+    if (!heading || heading === whole) return rows.map(topicOf)
+    const topic = group.told ? topicOf(heading) : { heading, rows: [] }
+    return [{ ...group, ...topic, rows: [...topic.rows, ...rows] }]
+  }
+  const opening = groups.filter((group) => isOpening(group, setup))
+  const later = groups.filter((group) => !opening.includes(group))
+  if (later.filter(isTopic).flatMap(each).length < 2) return { cover: opening, others: later.flatMap(each) }
   const isParted = isDeck || setup === 'store-listing'
+  const start = isDeck ? 0 : later.findIndex(isTopic)
+  const cover = [...opening, ...later.slice(0, start)]
   return {
-    cover: whole?.heading && setup !== 'store-listing' ? [...cover, { rows: [whole.heading] }] : cover,
-    others: told.slice(start).flatMap((group) => (isParted || isTopic(group) ? each(group) : [group])),
+    cover: whole && setup !== 'store-listing' ? [...cover, { rows: [whole] }] : cover,
+    others: later.slice(start).flatMap((group) => (isParted || isTopic(group) ? each(group) : [group])),
   }
 }
 
-const mostOnTitle = 2
 const fewestSlides = 4
 const mostOnChest = 3
 
-/** How many pages a series needs for what it is to say; nothing when that leaves it open. */
+/** On which page each of them stands, if there are enough. What has neither a heading nor a page of its own shares the last. */
+function inOrder(others: readonly Gathered[], first: number): readonly number[] {
+  let page = first - 1
+  return others.map(({ heading, told }, place) => {
+    const before = others[place - 1]
+    if (heading || !before || (before.heading && !before.told)) page = Math.max(page + 1, told?.page ?? 0)
+    return page
+  })
+}
+
+/** How many pages there are to tell something on each; nothing when that is left open. */
 export function pagesNeeded(
   { setup, pages }: Pick<BriefRule, 'setup' | 'pages'>,
   groups: readonly Gathered[],
 ): number | undefined {
-  const { length } = isSeries(setup) ? toldIn(groups, setup).others : []
-  if (length === 0) return undefined
-  // Every screenshot has a caption, the first one, too. Nobody taps through many stories, and "a slide" is one.
-  if (setup === 'store-listing') return length
-  return setup === 'horizontal-stack' || pages === 1 ? Math.min(pages, length + 1) : length + 1
+  const told = groups.flatMap((group) => group.told ?? [])
+  const isTold =
+    told.some(({ page = 0 }) => page > 0) || (!isSeries(setup) && told.filter(({ page }) => page !== 0).length > 1)
+  const { cover, others } = isSeries(setup) || isTold ? toldIn(groups, setup) : { cover: [], others: [] }
+  if (others.length === 0) return undefined
+  // A post needs no cover.
+  const isLed = isSeries(setup) ? setup !== 'store-listing' : cover.some((group) => group.told)
+  const needed = Math.max(...inOrder(others, isLed ? 1 : 0)) + 1
+  // Nobody taps through many stories, and "a slide" is one.
+  return !isTold && (setup === 'horizontal-stack' || pages === 1) ? Math.min(pages, needed) : needed
 }
 
-/** Gives each group its page. A slide without a word would be a riddle; other pages may show a picture alone. */
+/** Gives each group its page. Where nothing is told at all, headings show that there is room for it. */
 export function spread(
   given: readonly Gathered[],
   language: Language,
   setup: SetupId,
   pages: number,
 ): readonly TextGroup[] {
-  const groups = placed(given, setup, pages)
-  const isOpen = setup === 'slide-deck' || (given.length === 0 && isSeries(setup) && setup !== 'store-listing')
-  const fillers = (isOpen ? furtherPages[language].slice(0, pages - 1) : []).map((heading, index) => ({
-    page: index + 1,
-    heading,
-    rows: [],
-    isFiller: true,
-  }))
-  return [...groups, ...fillers.filter(({ page }) => groups.every((group) => group.page !== page))]
+  if (given.length > 0 || !isSeries(setup) || setup === 'store-listing') return placed(given, setup, pages)
+  const headings = furtherPages[language].slice(0, pages - 1)
+  return headings.map((heading, index) => ({ page: index + 1, heading, rows: [], isFiller: true }))
 }
 
 function placed(groups: readonly Gathered[], setup: SetupId, pages: number): readonly TextGroup[] {
@@ -141,11 +138,12 @@ function placed(groups: readonly Gathered[], setup: SetupId, pages: number): rea
   if ((!isSeries(setup) && setup !== 'vertical-stack') || pages < 2) return groups.map((group) => on(0, group))
   const { cover, others } = toldIn(groups, setup)
   // Somebody who counts as many pages as there is to tell begins on the first of them.
-  const first = others.length >= pages ? 0 : 1
+  const first = Math.max(...inOrder(others, 1)) < pages ? 1 : 0
+  const order = inOrder(others, first)
   // Where there are fewer pages, the later ones are shared.
-  const share = Math.min(1, (pages - first) / others.length)
-  const pageOf = ({ heading }: Gathered, place: number) =>
-    heading ? first + Math.ceil((place + 1) * share) - 1 : pages - 1
+  const share = Math.min(1, (pages - first) / (Math.max(...order) + 1 - first))
+  const pageOf = ({ heading, told }: Gathered, place: number) =>
+    heading && told?.page !== -1 ? first + Math.ceil((itemAt(order, place) - first + 1) * share) - 1 : pages - 1
   return [...cover.map((group) => on(0, group)), ...others.map((group, place) => on(pageOf(group, place), group))]
 }
 
