@@ -56,6 +56,10 @@ export type Reader = (asked: string, shown: Shown) => Edit | undefined
 /** Others only say why not. */
 export const isChange = ({ texts, plan, scene, redraws }: Edit): boolean => !!(texts || plan || scene || redraws)
 
+/** "It’s at 8", where it says so already, may be meant otherwise. */
+export const changesWords = ({ texts, ...others }: Edit): boolean =>
+  !texts || Object.keys(others).length > 0 || [...texts].some(([was, is]) => was !== is)
+
 export const withGroups = (plan: DesignPlan, groups: readonly TextGroup[]): DesignPlan => ({
   ...plan,
   texts: { ...plan.texts, groups },

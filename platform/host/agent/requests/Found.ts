@@ -78,11 +78,13 @@ function isSameWord(a: string, b: string): boolean {
   const [short = '', long = ''] = [a, b].map(withoutAccents).sort((one, other) => one.length - other.length)
   // "Beitrag" is said of the "Mitgliedsbeitrag", too, and "Liptauer" of the "Liptauerbrot".
   if (a.length > 4 && (b.endsWith(a) || (a.length > 6 && b.startsWith(a)))) return true
-  if (!long.startsWith(short)) return false
+  if (!long.startsWith(short)) return short.length > 4 && stemOf(short) === stemOf(long)
   return (
     short === long || long === `${short}s` || (short.length > 3 ? long.length - short.length < 3 : weekday.test(long))
   )
 }
 const sameMeaning = [/^(?:kids?|child|children)$/, /^(?:entry|entrance|admission)$/, /^min(?:ute)?[sn]?$/]
+/** "Raise" and "raising", "insured" and "insurance" */
+const stemOf = (word: string): string => word.replace(/(?<=\p{L}{4})(?:ing|ance|ed|es|e|s)$/u, '')
 const withoutAccents = (word: string): string => word.normalize('NFD').replace(/\p{M}/gu, '')
 const weekday = new RegExp(`^(?:${days})$`, 'iu')

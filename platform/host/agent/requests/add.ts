@@ -8,7 +8,7 @@ import { type Found, hasWords, whole, wordsIn } from './Found'
 import { isLook } from './look'
 import { type IsMeant, isNameOfThing, isText, textMeant } from './meant'
 import { toFront } from './move'
-import { oneMore } from './pages'
+import { isPage } from './pageMeant'
 import { partLook } from './partLook'
 import { onlyValueIn, pricedLike, type Value, valuesIn, withPrice } from './values'
 import {
@@ -38,7 +38,9 @@ export const addition: Reader = (asked, shown) => {
   const isMissing = ({ kind, text }: Value) =>
     (/^(?:mail|web|phone)$/.test(kind) || isNameOfThing(asked.replace(text, '').replace(/[,:]? ?$/, ''))) &&
     !shown.rows.some((row) => valuesIn(row.text).some((value) => value.kind === kind))
-  const isNews = valuesIn(asked).some(isMissing) && !isSpoken(asked)
+  // "Rain date: 2 August"
+  const isNews =
+    valuesIn(asked).some((value) => isMissing(value) || newLabel.test(asked.slice(0, value.from))) && !isSpoken(asked)
   // "No presents, please"
   const [, plea = ''] = /^(?:no|keine?) (.+)/i.exec(asked) ?? []
   if (plea && !/,|\d/.test(plea) && !valuesIn(plea).length && isThing(plea) && !isLook(plea))
@@ -58,7 +60,7 @@ export const addition: Reader = (asked, shown) => {
     (asked.includes(': ')
       ? wordsFor(
           said.replace(/^(?:([^:]+))?: /, (all, label = '') =>
-            !label || isNameOfThing(label) || oneMore.test(label) ? '' : all,
+            !label || isNameOfThing(label) || isPage(label, shown.plan) ? '' : all,
           ),
         )
       : factIn(
@@ -78,6 +80,8 @@ export const addition: Reader = (asked, shown) => {
   const edit = alike && others.length === 0 ? { texts: new Map([[alike.text, text]]) } : withText(text, shown, place)
   return edit && { ...edit, ...partLook(rest, isNew) }
 }
+
+const newLabel = /^\p{Lu}[^:,]{2,24}: $/u
 
 /** "(v)" stands behind the name of its dish. */
 function inLine(remark: string, { row: { text }, to }: Place): Edit {

@@ -2,7 +2,7 @@ import { pairIn } from '../../design/plan/brief/pairIn'
 import { consistsOf, isSpoken } from '../../design/plan/brief/wholly'
 import { colorNamed } from '../../design/plan/look/colorsIn'
 import { partsOf } from './clauses'
-import { type Edit, type Reader, rowsWith, type Shown } from './Edit'
+import { changesWords, type Edit, type Reader, rowsWith, type Shown } from './Edit'
 import { type Found, hasWords, saidOf, textsWith, textWith, whole } from './Found'
 import { isLook } from './look'
 import { isNameOfThing, textsMeant } from './meant'
@@ -18,7 +18,7 @@ export const rewording: Reader = (asked, shown) => {
   let same: Edit | undefined
   for (const [found, wanted] of readingsOf(asked, shown)) {
     const edit = exchange(found, wanted, asked.search(every) >= 0, shown)
-    if ([...(edit?.texts ?? [])].some(([was, is]) => was !== is)) return edit
+    if (edit && changesWords(edit)) return edit
     same ??= edit
   }
   return dayWithHour(asked, shown) ?? same
@@ -107,8 +107,11 @@ function exchanged(part: Found, wanted: string): string | undefined {
   const stands = (word: string, text: string) => hasWords([word.toLowerCase()], text)
   const from = words.findIndex((word) => !stands(word, before))
   // "A blue collar, not red", where it says "Red collar"
-  const isDoubled = words.length > 1 && stands(words.at(-1) ?? '', text.slice(found.to).split(' ')[1] ?? '')
-  const said = words.slice(from, isDoubled ? -1 : undefined).join(' ')
+  const behind = text.slice(found.to).split(/[ ,]+/).slice(1)
+  const doubled = words.findIndex(
+    (_, at) => at > 0 && words.slice(at).every((word, i) => stands(word, behind[i] ?? '')),
+  )
+  const said = words.slice(from, doubled < 0 ? undefined : doubled).join(' ')
   // One dish for another, with its price or else the one that is there.
   if (isDish && found.from === 0 && pairIn(said, true)) return pricedLike(text, asShown(said))
   if (isDish && old === text && valuesIn(said).length === 0) return text.replace(pair.first, asShown(said))

@@ -42,9 +42,13 @@ export const look: Reader = (asked, shown) => {
     return { failed: onlyYou }
   if (described.test(asked) && asked.search(renewed) < 0) return undefined
   const wished = inCodes(
-    asked.replace(formerLook, (rest, former) => (isLook(former) ? '' : rest)),
+    asked.replace(likeness, '').replace(formerLook, (rest, former) => (isLook(former) ? '' : rest)),
     (shown.plan.style ?? shown.style)?.names,
   )
+  // "The gold text is hard to read, white please"
+  const [, bad = '', good = ''] = complaint.exec(wished) ?? []
+  if (colorsIn(good).length > 0)
+    return look(`${colorWordsIn.reduce((text, words) => text.replace(words, ' '), bad)} ${good}`, shown)
   const edit = ownColor(wished, shown)
   if (edit) return edit
   // "Purple instead of blue" is said of the design.
@@ -59,8 +63,8 @@ export const look: Reader = (asked, shown) => {
 }
 
 const tooMuch = wherever(
-  'too (?:much|many) (?:text|words|writing), too (?:busy|full|crowded), cluttered, cramped, less text, fewer words',
-  'zu viel text, zu viele wörter, zu voll, überladen, weniger text',
+  'too (?:much|many) (?:text|words|writing), too (?:busy|full|crowded), cluttered, cramped, less text, fewer words, shorten, text shorter, shorter text',
+  'zu viel text, zu viele wörter, zu voll, überladen, weniger text, text kürzer, kürzen',
 )
 const onlyYou = {
   en: 'Only you can tell which words may go; say, for example: remove “…”.',
@@ -69,20 +73,23 @@ const onlyYou = {
 
 /** "The market is huge", but "the title is too small" */
 const described =
-  /^say|(?<!\p{L})(?:is|are|ist|sind) (?!(?:\p{L}+ )?(?:(?:too|so|zu|hard to|schwer zu) |tiny|winzig))/iu
+  /^say|(?<!\p{L})(?:is|are|ist|sind) (?!(?:\p{L}+ ){0,2}(?:(?:too|so|quite|rather|zu|ziemlich|recht|hard to|schwer zu|badly|schlecht|kaum) |tiny|winzig))/iu
+const complaint = /^(.+?) (?:is|are|ist|sind) (?:(?:too|so|hard|badly|zu|schwer|schlecht|kaum) )[^,]*, (.+)$/iu
 const twoThings = /^(?:make |mache? )?(?:it|es) .* (?:and|und) /iu
+/** "Brown like wood" */
+const likeness = /(?<!(?:don.?t|not)) (?:like|wie) (?:(?:an?|the|eine?|der|die|das) )?\p{L}+$/iu
 /** "Pink instead of yellow" */
 const formerLook = new RegExp(` (?:${joints.insteadOf}|than|als) (.*)$`, 'iu')
 
 const fonts = wherever(things.font)
 const looks: readonly RegExp[] = [
+  renewed,
   ...colorWordsIn,
   ...lookWords,
   ...typefaceWords,
   ...[...sizes, ...letterCuts].map(([words]) => words),
   ...toneWords,
   further,
-  renewed,
   wherever(
     'light, pale, deep, shade, tone, read(?:able)?, badly, less, not so, too much',
     'nicht so, farbton, les(?:en|bar), schlecht, weniger, zu viel',
@@ -94,7 +101,7 @@ const looks: readonly RegExp[] = [
 export const isLook = (said: string): boolean => consistsOf(said, ...looks)
 
 const [colorBefore, colorAfter] = [
-  /^(?:(?:make|turn|change|mach|mache) )?(?:the|das) $|(?:^| )(?:less|too much|too|weniger|zu viel|zu) $/iu,
+  /^(?:(?:make|turn|change|mach|mache|.*like|hate) )?(?:the|das) $|(?:^| )(?:less|too much|too|weniger|zu viel|zu) $/iu,
   /^ (?:is|should|could|ist|soll|sollte|könnte) /iu,
 ]
 
@@ -105,6 +112,8 @@ function ownColor(asked: string, shown: Shown): Edit | undefined {
   const isNamed =
     own &&
     (colorBefore.test(asked.slice(0, own.from)) || colorAfter.test(asked.slice(own.to)) || shaded(asked.slice(own.to)))
+  // "I don’t like the green"
+  if (isNamed && !other && asked.search(renewed) >= 0) return wholeLook('other colours', shown)
   if (!isNamed || !isLook(asked) || setupFacts[setup].kind === 'photo') return undefined
   const next = other ? () => other.hex : (shaded(asked) ?? ((color: string) => mixedColor(color, '#ffffff', 0.5)))
   const hue = (color: string) => colorName(color).en.replace(/.* /, '')
@@ -137,12 +146,22 @@ function readingsOf(asked: string, { rows, subject }: Shown): readonly Subject[]
   // Which of two colours the letters have is told by the place of their word: "navy with white text".
   const isOfLetters = allText.test(bare(named.thing)) && colorsIn(asked).length > 1
   if (named.thing && !isOfLetters)
-    return [named, ...(/ (?:and|und) /i.test(named.thing) ? [] : [without(...looks, fonts, designItself)])]
+    return [
+      named,
+      // "White pages with orange headlines" are two wishes.
+      ...(/ (?:and|und) /i.test(named.thing) || colorsIn(asked).length > 1
+        ? []
+        : [without(...looks, fonts, designItself)]),
+    ]
   const ofDesign = { thing: '', wish: asked }
   if (subject && asked.search(further) >= 0 && consistsOf(asked, further, fillers)) return [subject]
   // Several colours are those of a design, and so is "darker".
   const color = colorNamed(asked)?.said
-  const isOfAll = shaded(asked) ?? (color && colorNamed(asked.toLowerCase().replace(color, '')))
+  // What follows an addition is said of it only if it says "it".
+  const isOfAll =
+    (subject?.wish === '' && !/(?<!\p{L})(?:it|that|this|es|das)(?!\p{L})/iu.test(asked)) ||
+    shaded(asked) ||
+    (color && colorNamed(asked.toLowerCase().replace(color, '')))
   return subject && !isOfAll ? [{ ...subject, wish: asked }, ofDesign] : [ofDesign]
 }
 

@@ -59,6 +59,7 @@ const roles: readonly (readonly [names: RegExp, ...ways: readonly Find[]])[] = [
   [called(things.web), valuesOf('web')],
   [called(things.phone), valuesOf('phone')],
   [called('price, prices', 'preis, preise'), valuesOf('price')],
+  [called('discount', 'rabatt'), valuesOf('share')],
   [called('times?, hours, opening hours', 'uhrzeit, (?:öffnungs)?zeit(?:en)?'), valuesOf('time', 'hours')],
   [
     called('date, day', 'datum, tag, termin'),
@@ -79,7 +80,13 @@ const roles: readonly (readonly [names: RegExp, ...ways: readonly Find[]])[] = [
   [called('address, street, place, venue', 'adresse, anschrift, straße, ort'), piecesThat(isPlace), placeAfterDay],
   [called('button, cta', 'knopf'), piecesThat((piece) => callsToAct.test(piece))],
   [called('names', 'namen'), piecesThat((piece) => /^\p{Lu}\S+ (?:&|and|und) \p{Lu}\S+$/u.test(piece)), title],
-  [called('headline, heading, title, slogan, motto, name', 'überschrift, titel, spruch, slogan, motto, name'), title],
+  [
+    called(
+      'headline, heading, title, slogan, motto, (?:(?:app|business|company|brand) )?name',
+      'überschrift, titel, spruch, slogan, motto, (?:app|firmen|vereins)?name',
+    ),
+    title,
+  ],
   [called('subtitle, subline, tagline', 'untertitel, unterzeile'), (row, at) => (at === 1 ? [whole(row)] : [])],
   [called('headlines, headings, titles, section names', 'überschriften'), (row) => (row.isHeading ? [whole(row)] : [])],
 ]
@@ -112,6 +119,8 @@ export function inRole(said: string, shown: Shown): readonly Found[] {
   const found = roles.flatMap(([names, ...ways]) => (names.test(words) ? ways.map((find) => rows.flatMap(find)) : []))
   const [first] = found.filter(({ length }) => length > 0)
   if (first) return aloneFirst(first)
+  const [only, ...others] = rows
+  if (only && others.length === 0 && allText.test(words)) return [whole(only)]
   // "The last text" of a single page
   const place = plan.pages.length === 1 ? placeIn(words, listed('texts?, lines?', 'texte?, zeilen?')) : undefined
   const line = place === undefined ? undefined : rows.at(place)
@@ -181,7 +190,9 @@ export const isText: IsMeant = ({ type }) => type.name === 'text'
 export function partMeant(said: string, shown: Shown): IsMeant | undefined {
   const found = textsMeant(said, shown)
   const isFound: IsMeant = (block) => isText(block) && found.some((each) => shows(block, each))
-  return layerMeant(said) ?? (found.length > 0 ? isFound : allText.test(bare(said)) ? isText : undefined)
+  // "The horse picture"
+  const picture = /(?:picture|photo|drawing|bild|foto)$/i.exec(said)?.[0]
+  return layerMeant(picture ?? said) ?? (found.length > 0 ? isFound : allText.test(bare(said)) ? isText : undefined)
 }
 
 function shows({ values }: Block, found: Found): boolean {

@@ -5,7 +5,7 @@ import { type Edit, type Reader, type Shown, withGroups } from './Edit'
 import { type Found, saidOf, textsWith, textWith, whole } from './Found'
 import { textMeant } from './meant'
 import { isPage, pageMeant } from './pageMeant'
-import { askedWith, joints, listed, partedAt, things, verbs, wherever } from './vocabulary'
+import { askedWith, joints, listed, partedAt, things, verbs } from './vocabulary'
 
 /** "Swap slides 3 and 4", "put lunch before breakfast", "the last one should come first": pages, sections and texts that change places. */
 
@@ -23,20 +23,15 @@ type Move = readonly [what: string, neighbour?: string, distance?: number]
 function* movesIn(asked: string, pages: number): Iterable<Move> {
   const two = asked.replace(firstTwo, 'page 1 and page 2').replace(lastTwo, `page ${pages - 1} and page ${pages}`)
   yield* partedAt(askedWith(verbs.swap, two) ?? '', joints.and)
-  const order = askedWith(
-    verbs.move,
-    asked
-      .replace(wished, 'move $1 ')
-      .replace(/ (?:kommen|stehen|sein|nehmen|holen|stellen|setzen|packen|rücken|ziehen)$/i, ''),
-  )
-  const said = order ?? asked
+  const wish = asked.replace(wished, 'move $1 ').replace(verbLast, '')
+  const said = askedWith(verbs.move, wish) ?? wish
   if (toFront.test(said)) yield [said.replace(toFront, ''), undefined, 0]
   if (toEnd.test(said)) yield [said.replace(toEnd, ''), undefined, 1]
   const beside = besideIn(said, joints.above, joints.below)
   if (beside[1]) yield beside
 }
 
-const pictures = wherever(things.picture)
+const verbLast = / (?:kommen|stehen|sein|nehmen|holen|stellen|setzen|packen|rücken|ziehen)$/i
 const firstTwo = /(?:the first two|die ersten (?:beiden|zwei))(?: \S+)?$/iu
 const lastTwo = /(?:the last two|die letzten (?:beiden|zwei))(?: \S+)?$/iu
 const wished = /^(?:can )?(.+?) (?:should |soll |comes? |goes |go )+(?:be )?/iu
@@ -71,9 +66,7 @@ function rearranged<Thing>(
 function pagesMoved([what, neighbour, distance]: Move, shown: Shown): Edit | undefined {
   // "Slides 3 and 4": the word that is said once counts for both.
   const [thing = 'page'] = new RegExp(`(?:${things.page}|${things.item})(?= \\d)`, 'iu').exec(what) ?? []
-  const nameOf = (words: string) => {
-    // The pictures for an app store are its pages.
-    const said = shown.plan.setup === 'store-listing' ? words.replace(pictures, 'page') : words
+  const nameOf = (said: string) => {
     const place =
       pageMeant(/^\d+$/.test(said) ? `${thing} ${said}` : said, shown) ?? pageMeant(`${said} ${thing}`, shown)
     return shown.plan.pages[place ?? -1]?.name

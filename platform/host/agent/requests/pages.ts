@@ -8,7 +8,7 @@ import { type Edit, type Reader, type Shown, withGroups } from './Edit'
 import { hasWords, wordsIn } from './Found'
 import { besideIn, putInOrder } from './move'
 import { isPage, pageMeant } from './pageMeant'
-import { askedWith, asShown, bare, joints, listed, quoteIn, things, verbs } from './vocabulary'
+import { askedWith, asShown, bare, counted, joints, listed, quoteIn, things, verbs } from './vocabulary'
 
 /** "Another slide about prices", "a section Sides": new pages, and new parts of them. */
 
@@ -20,9 +20,9 @@ const newPart = new RegExp(
   `^(?:(${many}|${numberWords}|\\d{1,2}) )+(?:(?:${things.page}|${things.item})(?: (?:${joints.about})(?: (.+?))?)?|(?:saying|that says)(?: (.+))?|(?:(\\S+) )?(?:${things.section})(?: (.+))?)$`,
   'iu',
 )
-const atEnd = / (?:(?:at|on|to) the end|am ende|ans ende)/i
+const atEnd = / (?:(?:at|on|to) the end|(?:am|ans|zum) (?:ende|schluss))/i
 /** "One more: Works offline" */
-export const oneMore = /^(?:one more|another|(?:an? )?\d+(?:st|nd|rd|th)|(?:noch )?eine?[nrs]?)$/i
+const oneMore = /^(?:one more|another|(?:an? )?\d+(?:st|nd|rd|th)|(?:noch )?eine?[nrs]?)$/i
 const isSection = new RegExp(`(?:${things.section})(?: |$)`, 'iu')
 
 /** "Another slide", "a slide on competitors after traction: vans, couriers", "a section Sides after the mains: greens 4" */
@@ -32,11 +32,12 @@ export const newPages: Reader = (asked, shown) => {
   const [what, neighbour, distance = 0] = besideIn(
     (askedWith(verbs.add, head) ?? head)
       .replace(oneMore, 'another page')
-      .replace(/^an? \d+(?:st|nd|rd|th) /, 'another ')
+      .replace(new RegExp(`^(?:an?|eine?n?) ${counted.source} `, 'iu'), 'another ')
       .replace(atEnd, ''),
   )
   const [isNew, count = '', ...titles] = newPart.exec(what) ?? []
-  const isOfPages = setupPages(shown.plan.setup) === 'open' || !oneMore.test(askedWith(verbs.add, head) ?? head)
+  // Where there can be no more pages, the words of one find their place.
+  const isOfPages = isPart || setupPages(shown.plan.setup) === 'open' || !rest
   if (!isNew || !isOfPages) return undefined
   const title = titles.find(Boolean)
   const heading = asShown(quoteIn(title ?? rest) ?? bare(title ?? rest))

@@ -3,7 +3,10 @@
  * says there; the rest are patterns.
  */
 const phrasings = [
-  ['(more colou?r|mehr Farbe)( please| bitte)?', 'more colourful'],
+  [
+    '(more colou?r|mehr Farbe|(.+ )?farbiger|(.+ )?farbenfroher|kräftigere Farben|(bright|strong)er colou?rs)( please| bitte)?',
+    'more colourful',
+  ],
   // "Mariah with an h"
   ["A,? (with|mit) (an? |one |two |eine[mn] |zwei )?[a-zäöü]([’']?s)?", 'A'],
   ['(can it|it should) say (?<A>(19|20)\\d\\d)', 'the year is wrong: A'],
@@ -15,9 +18,14 @@ const phrasings = [
     "((i|we|s?he|they) also (have|has|do|serve|teach|offer|sell)|there([’']s| is| are) also) (an? )?(?!\\S+ the |.*typo)A",
     'add: A',
   ],
-  ["(we|s?he|they|there)([’']?(s|ve)| have| has)( got)? (an? )?(?!to |\\S+ the |.*typo)A too", 'add: A'],
+  [
+    "(we|s?he|they|there)([’']?(s|ve)| have| has| do| sell| offer| serve)( got)? (an? )?(?!to |\\S+ the |.*typo)A too",
+    'add: A',
+  ],
   ['(wir|sie|er|es) (haben|hat|gibt|machen|bieten|verkaufen) (auch|noch)+ (?!.*fehler)(eine?n? )?A( an)?', 'add: A'],
   ["A (haben|machen?|bieten?|verkaufen?|gibt)( wir| ich| es|[’']?s)( auch| noch)+( an)?", 'add: A'],
+  ["(there([’']s| is| are)|es gibt) (?!too |zu |.* (instead|statt) )A", 'add A'],
+  ['(no|keine?n?) A (any ?more|mehr)', 'remove A'],
   ['A (muss|soll|sollte) es heißen', 'es heißt A'],
   ['A soll(en|te|ten)? B (?<V>heißen|lauten|sein)', 'A soll V B'],
   // "Add some flowers"
@@ -34,14 +42,17 @@ const phrasings = [
   ],
   ['((ent)?fällt|gibt es kein(en?)?) A( aus| weg| mehr)?', 'remove A'],
   [
-    'A (weglassen|((kann|kommt|soll|muss) )?(weg|raus)|(ist|sind|hat|haben) (schon |heute |leider )?(aus(verkauft|gefallen)?|abgesagt|krank))',
+    'A (kannst du |können wir |bitte )*((weg|raus)(lassen|nehmen|machen)|((kann|kommt|soll|muss) )?(weg|raus)|(ist|sind|hat|haben) (schon |heute |leider )?(aus(verkauft|gefallen)?|abgesagt|krank))',
     'remove A',
   ],
   [
     'A ((is |are |should be |)the other way a?round|(swap|change) (places|days|times)|tauschen (die )?(Plätze|Tage|Zeiten))',
     'swap A',
   ],
-  ['A (um|aus)?(benennen|ändern|tauschen) (in|gegen) B', 'ändere A in B'],
+  [
+    'A (bitte )?(um|aus)?(benennen|ändern|tauschen|in|gegen|durch|mit) B( (um|aus)?(benennen|ändern|tauschen|ersetzen))',
+    'ändere A in B',
+  ],
   ["A([’']s| is| are) off the (menu|list)", 'remove A'],
   // "Motorbikes £4 as well"
   ['(?<A>\\S+( \\S+)? [€£$]?\\d[\\d.,]*( ?€| Euro)?) (too|as well|auch( noch)?)', 'add: A'],
@@ -64,7 +75,7 @@ const phrasings = [
     'say: AV B',
   ],
   ['(schreibe? )?((überall|unten|drunter|darunter|dazu|(am|ans) Ende|noch|neu|new) ?)+: A', 'say: A'],
-  ['(unten|drunter|(am|ans) Ende) (bitte |noch )*(?=.+: )A', 'say: A'],
+  ['(unten|drunter|(am|ans) (Ende|Schluss)) (bitte |noch )*(?=.+: |[“"„])A', 'say: A'],
   // "Add a line at the bottom: Bring a mat", "öffnungszeiten dazu: 9–19 Uhr"
   ['.+ ((at|on) the (bottom|top|end)|below|underneath|unten|dazu|drunter|drauf)(:|,(?=.*\\d.*\\d)) A', 'add: A'],
   // "You forgot that dogs are welcome", "the reward is missing, £50"
@@ -101,7 +112,10 @@ const phrasings = [
 
 /** A clause as the order that it stands for. */
 export function inOrder(clause: string): string {
-  const { said, order } = phrasings.find(({ said }) => said.test(clause)) ?? { said: '', order: '' }
+  // "No hake today, cod instead" is an exchange.
+  const fits = ({ said, order }: (typeof phrasings)[number]) =>
+    said.test(clause) && !(order.startsWith('remove') && clause.includes(', '))
+  const { said, order } = phrasings.find(fits) ?? { said: '', order: '' }
   return said ? clause.replace(said, order) : clause
 }
 

@@ -16,13 +16,13 @@ import { counted, fillers, joints, listed, placeIn, plainly, renewed, things, va
 const pictures = wherever(things.picture)
 const pages = wherever(things.page)
 const showing = new RegExp(
-  `^(.*(?:${things.picture})(?:| passt nicht))(?: (?:${joints.to}|of|show|showing|for|be|von|zeigen)(?: one (?:of|with))?|,(?: try something with| rather| lieber)) (.{2,50})$`,
+  `^(.*(?:${things.picture})(?:| passt nicht))(?: (?:${joints.to}|of|show|showing|for|be|vo[mn]|zeigen)(?: one (?:of|with))?|,(?: try something with| rather| lieber)) (.{2,50})$`,
   'iu',
 )
 const asGround = new RegExp(` ?(?:${listed('as, for', 'als, für')}) (?:the |den |a )?(?:${things.ground})`, 'iu')
 
 export const newPicture: Reader = (asked, shown) => {
-  const said = asked.replace(/ (?:on it|drauf|rein)$/, '').replace(asGround, '')
+  const said = asked.replace(/ (?:on it|drauf|rein(?:tun|machen|setzen|nehmen)?)$/, '').replace(asGround, '')
   const shows = showing.exec(said)
   // "Another picture on slide 2"
   const [, what = said, subject] = shows && !isPage(shows[2] ?? '', shown.plan) ? shows : []

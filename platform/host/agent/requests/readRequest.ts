@@ -5,7 +5,7 @@ import { placesIn, textAt } from '../../design/plan/texts/rewritten'
 import { addition, listedMore } from './add'
 import { capitals, rewording } from './change'
 import { readClauses } from './clauses'
-import { type Edit, type Reader, rowsWith, type Shown, type ShownRow } from './Edit'
+import { changesWords, type Edit, type Reader, rowsWith, type Shown, type ShownRow } from './Edit'
 import { hasWords, wordsIn } from './Found'
 import { film } from './film'
 import { look } from './look'
@@ -18,7 +18,7 @@ import { removal } from './remove'
 import { shift } from './shift'
 import { styleReader } from './styles'
 import { onlyValueIn, valuesIn } from './values'
-import { listed, plainly } from './vocabulary'
+import { counted, listed, plainly, renewed, things } from './vocabulary'
 
 /**
  * What a later message asks for. Each of its clauses is a verb, something that is on the design, and a new value for it; the words
@@ -76,7 +76,12 @@ const takenBack = new RegExp(
   'iu',
 )
 
-function readClause(said: string, shown: Shown): Edit | undefined {
+/** The pictures for an app store are its pages. */
+const countedPicture = new RegExp(`(?<=${counted.source} )(?:${things.picture})`, 'giu')
+
+function readClause(asked: string, shown: Shown): Edit | undefined {
+  const isListing = shown.plan.setup === 'store-listing' && asked.search(renewed) < 0
+  const said = isListing ? asked.replace(countedPicture, 'screen') : asked
   const clause = inOrder(said)
   const about = pageSaidIn(clause, shown)
   if (!about) return ofDay(said, shown) ?? firstOf([...ofDesign, ...onPages], clause, shown)
@@ -110,11 +115,13 @@ function ofDay(clause: string, shown: Shown): Edit | undefined {
 }
 
 function firstOf(among: readonly Reader[], clause: string, shown: Shown): Edit | undefined {
+  let same: Edit | undefined
   for (const read of among) {
     const means = read(clause, shown)
-    if (means) return means
+    if (means && changesWords(means)) return means
+    same ??= means
   }
-  return undefined
+  return same
 }
 
 /** All that a plan says, for when there is no scene to look into. */

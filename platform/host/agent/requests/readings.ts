@@ -18,7 +18,7 @@ import {
 import { aloneFirst, inRole, isNameOfThing, textsMeant, thingsNamed } from './meant'
 import { inOrder } from './phrasings'
 import { between, onlyValueIn, type Value, valuesIn, valuesLike } from './values'
-import { askedWith, bare, fillers, isOrder, joints, partedAt, plainly, renewed, verbs } from './vocabulary'
+import { askedWith, bare, fillers, isOrder, joints, partedAt, plainly, renewed, things, verbs } from './vocabulary'
 
 /** The ways in which somebody says what a text is to be instead, from the surest to the vaguest. */
 
@@ -46,7 +46,10 @@ export function* readingsOf(asked: string, shown: Shown): Iterable<Reading> {
     yield [
       inRole(
         bare(
-          plainly(label.replace(copula, '').replace(/ (?:just|only|nur)$/i, '')).replace(/^(?:as|als|make|mach) /i, ''),
+          plainly(label.replace(copula, '').replace(/ (?:just|only|nur)$| (?:is|are|ist|sind) .*, .*$/i, '')).replace(
+            /^(?:as|als|make|mach) /i,
+            '',
+          ),
         ),
         shown,
       ),
@@ -66,7 +69,9 @@ export function* readingsOf(asked: string, shown: Shown): Iterable<Reading> {
     /(?<!\p{L})(?:house number|hausnummer|now|new|should|must|jetzt|neue[rs]?|nun|soll)(?!\p{L})/iu.test(asked)
   // "Golden oldie should be golden oldies"
   const isFuller = found[0] && hasWords(wordsIn(saidOf(found[0])), wanted)
-  if (found.some(isBehindLabel) || isNamed || isFuller) yield [found, wanted]
+  // "The tunnel is 58 km long" says nothing of its year.
+  const saysAll = found.every((each) => valuesIn(saidOf(each)).length <= Math.max(1, valuesIn(wanted).length))
+  if (saysAll && (found.some(isBehindLabel) || isNamed || isFuller)) yield [found, wanted]
   yield restated(asked, shown.rows)
   yield* newValues(asked, shown)
   yield instead(asked, read)
@@ -98,8 +103,12 @@ function quoted(asked: string, shown: Shown): Reading {
 /** "B instead of A", "it must be B, not A" */
 function instead(asked: string, read: (pairs: readonly Pair[], isOrder: boolean) => Reading): Reading {
   const pairs = partedAt(asked, joints.insteadOf).map(([is, was]): Pair => {
-    const [value] = onlyValueIn(was) ? valuesIn(is).toReversed() : []
-    return [was, value?.text ?? plainly(is.replace(introduction, ''))]
+    const old = onlyValueIn(was)
+    const [value] = old ? valuesIn(is).toReversed() : []
+    if (old && value) return [old, value.text]
+    const rest = plainly(is.replace(introduction, ''))
+    // "He answers to Momo, not Max"
+    return [was, isSpoken(rest) ? rest.split(' ').slice(-was.split(' ').length).join(' ') : rest]
   })
   const [found, wanted] = read(pairs, true)
   // "It sells pies, not cakes" says nothing of the whole "Cake stall".
@@ -157,6 +166,8 @@ function* newValues(asked: string, shown: Shown): Iterable<Reading> {
   // "The 45 min lesson is £34": the first number names the thing.
   const said = asked.replace(deniedLast, '')
   for (const value of valuesIn(said).toReversed()) {
+    // "Slide 4" counts a page.
+    if (countsPage.test(said.slice(0, value.from))) continue
     // "We’re also open on Saturdays" is no news for Fridays.
     if (/^da/.test(value.kind) && /(?<!\p{L})(?:also|too|as well|auch)(?!\p{L})/iu.test(asked)) continue
     const wanted: Value = value.kind === 'number' && paying.test(said) ? { ...value, kind: 'price' } : value
@@ -192,6 +203,7 @@ const isShared = ({ text }: ShownRow): boolean =>
 
 /** "Taxis are at midnight, not 7:30" */
 const deniedLast = new RegExp(`(?:^|,? )(?:${joints.insteadOf}) .*$`, 'iu')
+const countsPage = new RegExp(`(?<!\\p{L})(?:${things.page}|${things.item}) $`, 'iu')
 const severalDays = new RegExp(`(?:${days})${between.source}(?:${days})`, 'iu')
 const paying = /(?<!\p{L})(?:costs?|price|kostet|kosten|preis)(?!\p{L})/iu
 /** "I need it by Friday" is no news for the page. */

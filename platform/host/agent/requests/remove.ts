@@ -8,7 +8,7 @@ import { type Found, hasWords, pieceAround, piecesOf, saidOf, textsWith, textWit
 import { allText, blocksMeant, type IsMeant, layerMeant, pronouns, textsMeant } from './meant'
 import { isPage, pageMeant } from './pageMeant'
 import { valuesIn } from './values'
-import { askedWith, asShown, bare, called, placeIn, quoteIn, things, verbs, wherever } from './vocabulary'
+import { askedWith, asShown, bare, called, quoteIn, things, verbs, wherever } from './vocabulary'
 
 /** "Remove the logo", "without the price", "the hake can go": pages, pictures and texts that go. */
 
@@ -19,9 +19,7 @@ export const removal: Reader = (asked, shown) => {
   if (rest === undefined) return undefined
   // "Leave that out again" is said of what came last.
   const said = (pronouns.test(rest) && shown.subject?.wish === '' && shown.subject.thing) || rest
-  // The pictures for an app store are its pages.
-  const screen = shown.plan.setup === 'store-listing' ? placeIn(said, things.picture) : undefined
-  const page = screen ?? (isPage(said, shown.plan) ? pageMeant(said, shown) : undefined)
+  const page = isPage(said, shown.plan) ? pageMeant(said, shown) : undefined
   if (page !== undefined) return pageGone(shown.plan.pages.at(page)?.name)
   const isMeant = layerMeant(said)
   if (isMeant) return layersGone(said, isMeant, shown)

@@ -25,7 +25,7 @@ const kinds = {
   // "The trip is in June"
   month: `(?<=(?<!\\p{L})(?:in|im|until|bis) )(?:${months})(?!\\p{L})`,
   // "So" and "do" are words, too.
-  day: `(?<!\\p{L})(?!(?:so|do) )(?:${days})(?: (?:and|und|&) (?:${days}))?(?!\\p{L})`,
+  day: `(?<!\\p{L}|nicht )(?!(?:so|do) )(?:${days})(?:(?:vor|nach)?mittag|abend|morgen)?(?: (?:and|und|&) (?:${days}))?(?!\\p{L})`,
   price: `(?:[€$£]|CHF) ?${amount}[km]?(?!\\p{L})|${amount} ?(?:[€$£]|(?:euros?|CHF|pounds?|dollars?)(?!\\p{L}))|${amount}(?= (?:an?|per|each|pro|je) \\p{L})|${free}`,
   hours: `(?<!\\d)${clock}${range}${clock}(?!\\d)`,
   share: `${amount} ?(?:%|(?:percent|per cent|prozent)(?!\\p{L}))`,

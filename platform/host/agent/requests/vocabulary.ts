@@ -26,7 +26,7 @@ export const called = (...lists: readonly string[]): RegExp => new RegExp(`^(?:$
 export const verbs = {
   change: listed('change, replace, rename, correct, update, set', 'ändere?, ersetze?, korrigiere?, benenne?'),
   add: listed(
-    'say, add, include, write, put, put in, mention, also, plus',
+    'say, add, include, write, put, put in, mention, also(?! \\d), plus',
     'füge?(?: noch)?(?: hinzu| ein)?, ergänze?, schreibe?, setze?, noch, außerdem',
   ),
   remove: listed(
@@ -56,7 +56,7 @@ export const joints = {
   to: listed('to, into, with, by', 'in, durch, gegen, zu, auf, mit'),
   says: listed(
     "is (?:spelled |spelt )?wrong,? it should be, is wrong,? it(?: is|[’']s), is wrong, should be called, should say, should just say, should read, is now called, now says, is called, is spelled, changed to, has changed to",
-    'soll heißen, soll lauten, lautet, stimmt nicht,? es heißt, stimmt nicht, ist falsch, heiß(?:t|en)(?: jetzt| nun| hier| bei uns)?, schreibt sich',
+    'soll heißen, soll lauten, lautet, stimmt nicht,? es heißt, stimmt nicht, ist falsch, heiß(?:t|en)(?: jetzt| nun| hier| bei uns)?, schreibt (?:sich|man)(?: mit \\p{L}+)?',
   ),
   is: listed('(?:is|are)(?: now)?, (?:should|must) be', '(?:ist|sind)(?: jetzt)?, soll sein, gibt es(?: jetzt| doch)?'),
   insteadOf: listed(
@@ -64,7 +64,7 @@ export const joints = {
     'statt, anstatt, anstelle von, und nicht, (?<!(?:ist|sind|soll) )nicht',
   ),
   inItsPlace: listed(
-    "(?:but )?(?:we|i)(?:[’']ll| will)? have, there is, (?:now )?it[’']s, put, use, take",
+    "(?:but )?(?:we|i)(?:[’']ll| will)? have, there is, (?:now )?it[’']?s, put, use, take",
     "dafür, stattdessen, dafür gibt es, dafür gibt[’']s, dafür kommt, es gibt, (?:es |dafür )?(?:spielen|spielt|kommen|kommt)(?: jetzt| dafür)?, nimm, schreib",
   ),
   before: listed('before', 'vor'),
@@ -88,7 +88,7 @@ const polite = listed(
 /** "No, make it red" says something else than "no red". */
 const leading = new RegExp(`^(?:(?:${polite})[ ,.!:]+|(?:no|nope|nein|nee?|nö)[,.!]+ ?)+`, 'iu')
 const closing = listed(
-  'this (?:year|time), please, pls, thanks, sorry, now, again, instead, then, actually, obviously, after all, everywhere, lol, would be (?:nice|good|great|lovely|better)',
+  'this (?:year|time), please, pls, thanks, sorry, now, though, again, instead, then, actually, obviously, after all, everywhere, lol, would be (?:nice|good|great|lovely|better)',
   'dieses (?:jahr|mal), bitte, danke, jetzt, mal, doch, lieber, wieder, überall, wäre? (?:schön|schöner|gut|besser|toll)',
 )
 /** With what a button begins, and whatever else calls people to do something. */
@@ -114,7 +114,7 @@ export const plainly = (clause: string): string =>
 
 export const articles = listed(
   'the, a, an, our, my, your, his, her, all, all the, the bit about, the line about, the part about, the word',
-  'der, die, das, den, dem, ein, eine, einen, unser, unsere, unseren, mein, meine, alle, alle die, beim?, vom, das wort, (?:de[nr] (?:text|satz)|die zeile) mit de[mnr], das mit, das mit de[mnr]',
+  'der, die, das, den, dem, eine?[mnr]?, unsere?[mnr]?, meine?[mnr]?, alle, alle die, beim?, vom, das wort, (?:de[nr] (?:text|satz)|die zeile) mit de[mnr], das mit, das mit de[mnr]',
 )
 
 /** What names nothing by itself. A wish is only understood when these and the words of its own kind are all that is left of it. */
@@ -122,9 +122,9 @@ export const fillers = wherever(
   polite,
   articles,
   "also, too, as, as well, before, it, it’s, it's, its, is, are, be, been, was, that, this, these, those, there, or, of, for, in, on, at, to, from, till, until, by, with, only, some, any, each, every, both, everywhere, overall, thing, over, across, about, since, next, from now on, than (?:everything|the) (?:else|rest|others)",
-  "(?:i|we|you|they|he|she|there)[’'](?:ve|re|ll|d|m|s), wrong, isn[’']t right, right, correct, i, he, she, we, you, they, them, me, us, have, has, had, do, does, can, can’t, can't, should, could, must, will, would, let, let’s, needs?, want, like, give, get, say, says, said, look, looks, look like, feels?",
+  "(?:i|we|you|they|he|she|there)[’'](?:ve|re|ll|d|m|s), wrong, isn[’']t right, right, correct, i, he, she, we, you, they, them, me, us, have, has, had, do, does, can, can’t, can't, should, could, must, will, would, let, let’s, needs?, want, like, prefer, quid, bucks, altogether, give, get, say, says, said, look, looks, look like, feels?",
   'make, made, change, set, turn, put, use, try, show, write, print, moves?, moved, stays, extended, postponed, changed, extend, again, raise, lower, went, goes, going, gone, fix, see, dropped, rose, up, down, costs?, pays?, currently, rather, really, very, quite, much, lot, bit, touch, tad, little, even, way, slightly, start, starts, starting, begin, begins, end, ends, finish, open, opens, close, closes, runs, found, got, ones?, something, something like, more like, more expensive, cheaper',
-  'auch, noch, bräuchte, brauche, einer, einem, eines, es, ist, sind, sein, war, wäre?, er, sie, wir, ich, du, ihr, uns, mir, man, machen, oder, von, für, im, am, um, ab, bis, zu, zum, zur, in, auf, an, mit, nur, beide, überall, insgesamt, überhaupt, generell, über, drüber, hat, haben, habe, hätten?, kann, könnten?, können, stehen, soll, sollen, sollten?, darf, dürften?, muss, müsste, wird, werden, würden?, wirkt',
+  'auch, noch, bräuchte, brauche, einer, einem, eines, es, ist, sind, sein, war, wäre?, er, sie, wir, ich, du, ihr, uns, mir, man, machen, oder, von, für, im, am, um, ab, bis, zu, zum, zur, in, auf, an, mit, nur, seit, beide, überall, insgesamt, überhaupt, generell, über, drüber, hat, haben, habe, hätten?, kann, könnten?, können, stehen, soll, sollen, sollten?, darf, dürften?, muss, müsste, wird, werden, würden?, wirkt',
   'mach, mache, macht, machen, schreib, schreibe, verschoben, gestiegen, gesunken, nimm, nutze, setz, setze, gib, zeig, kostet, kosten, beträgt, zahlt, zahlen, inzwischen, eher, ändern, erst, schon, nun, geht, los, erhöhe, senke, verschiebt, verlängert, bleibt, sich, falsch, stimmt nicht, richtig, verlängere, wieder, sehr, viel, etwas, ein bisschen, bisschen, so, ganz, aussehen, wirken, sieht, aus, offen, geöffnet, hin, fängt, fangen, beginnt, beginnen, endet, läuft, gilt, reicht, genügt, so etwas wie, teurer, billiger, geworden, erhöhen, senken, eröffnen, beginn, wie, wurden?, ab sofort, feiert, feiern, als (?:alles andere|der rest)',
 )
 
@@ -152,13 +152,13 @@ export const vague = wherever(
 
 /** What somebody wants to see rather than to read. */
 export const ornaments = wherever(
-  'borders?, frames?, icons?, emojis?, qr.?codes?, maps?, arrows?, shadows?, gradients?, patterns?, glitter, sparkles?, space, gaps?, margins?, numbers?, effects?, animations?, stripes?, dots?, stars?, hearts?, flowers?, balloons?, details?, info, information, typo, comma, prints?',
+  'borders?, frames?, icons?, emojis?, qr.?codes?, maps?, arrows?, shadows?, gradients?, patterns?, glitter, sparkles?, space, gaps?, margins?, numbers?, effects?, animations?, stripes?, dots?, stars?, hearts?, flowers?, balloons?, details?, info, information, typo, mistakes?, errors?, comma, prints?',
   'rahmen, symbole?, karte, pfeile?, schatten, verlauf, muster, glitzer, abstand, platz, seitenzahlen, effekte?, streifen, punkte, sterne, herz(?:en)?, blumen, ballons, infos?, fehler, komma',
 )
 
 export const renewed = wherever(
-  "change, another, other, new, different, better, nicer, fresh, redo, redraw, replace, exchange, swap, don’t like, don't like, not keen on, hate, old-fashioned, ugly, boring",
-  'ändere?, wechsle?, wechseln, andere[nrs]?, neue[nrs]?, schönere[nrs]?, besseres, tausche?, austauschen, ersetze, ersetzen, gefällt (?:mir |uns )?nicht, passt nicht, hässlich, langweilig, altbacken, altmodisch',
+  'change, another, other, new, different, better, nicer, fresh, redo, redraw, replace, exchange, swap, don.?t like, not keen on, hate, old-fashioned, ugly, boring',
+  'ändere?, wechsle?, wechseln, andere[nrs]?, neue?[nrs]?, schönere[nrs]?, besseres, tausche?, austauschen, ersetze, ersetzen, gefällt (?:mir |uns )?nicht, passt nicht, hässlich, langweilig, altbacken, altmodisch',
 )
 
 type Meanings<Value> = readonly (readonly [words: RegExp, value: Value])[]
@@ -176,8 +176,8 @@ export const sizes: Meanings<number> = [
   [wherever('half as big, half as large, half', 'halb so groß, halb'), 0.5],
   [
     wherever(
-      'bigger, larger, big, large, huge, in (?:big|large|huge|bigger|larger) (?:letters|text|print), too small, tiny, massive, enormous, giant, more prominent, more noticeable, more visible, stand out, stand out more, easier to (?:see|read|spot), hard to (?:see|read|spot), enlarge',
-      'größere?[nrs]?, groß, riesig, zu klein, winzig, schwer zu lesen, auffälliger, (?:mehr )?auffallen, eine nummer größer, vergrößere',
+      'bigger, larger, big, large, huge, in (?:big|large|huge|bigger|larger) (?:letters|text|print), (?:too|quite|rather) small, tiny, massive, enormous, giant, more prominent, more noticeable, more visible, stand out, stand out more, easier to (?:see|read|spot), hard to (?:see|read|spot), enlarge',
+      'größere?[nrs]?, groß, riesig, (?:zu|ziemlich|recht) klein, winzig, schwer zu lesen, auffälliger, (?:mehr )?auffallen, eine nummer größer, vergrößere',
     ),
     1.25,
   ],
