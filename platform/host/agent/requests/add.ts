@@ -95,7 +95,7 @@ const labelled = new RegExp(
   'iu',
 )
 const places = listed(
-  'is in, (?:to|on) the (?:list|menu|poster|flyer|card|invitation|page|programme), on it, to it, next to it, there, below, underneath, at the top, at the bottom, at the end',
+  'is in, (?:to|on) the (?:list|menu|poster|flyer|card|invitation|page|programme), on it, to it, next to it, there, below, underneath, at the bottom, at the end',
   'auf (?:die|das) (?:liste|karte|plakat|einladung), ans ende, ans ende noch, unten, drunter, darunter, am ende, hinzu, hinzufügen, ergänzen, dazu, daneben, dazunehmen, aufnehmen, dazuschreiben, drauf, draufschreiben, ein, rein',
 )
 const placeLast = new RegExp(`,?(?: bitte| noch| auch| kommt)* (?:${places})$`, 'iu')

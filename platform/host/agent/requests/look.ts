@@ -179,7 +179,7 @@ function lookOf({ thing, wish }: Subject, shown: Shown): Edit | undefined {
   const next = colorIn(wish)
   const isAllText = allText.test(bare(thing)) && !next && (meaningIn(sizes, wish) ?? 0) > 1
   const isAllGround = grounds.test(bare(thing)) && !next
-  if (!thing || ((isAllText || isAllGround) && shown.page === undefined)) return wholeLook(wish, shown)
+  if (!thing || ((isAllText || isAllGround) && shown.page === undefined)) return wholeLook(`${thing} ${wish}`, shown)
   if (pictures.test(bare(thing)) && !meaningIn(sizes, wish)) return toned(wish)
   const shirt = plan.shirt && shirts.test(bare(thing)) && shirtColorIn(wish)
   if (shirt) return { plan: (before) => ({ ...before, shirt }) }
@@ -204,7 +204,9 @@ function wholeLook(said: string, { plan, style, page }: Shown): Edit | undefined
   const colors = colorsFor(said, plan, plan.style ?? style)
   const theme = colors || isOfStyle(plan.palette) ? undefined : themeIn(said)
   const palette = colors ?? theme?.palette
-  if (page !== undefined || (size === 1 && !palette)) return undefined
+  // "Bigger on the back"
+  if (page !== undefined) return size === 1 ? undefined : partLook(said, isText, plan.pages[page]?.name)
+  if (size === 1 && !palette) return undefined
   if (size < 1 || (!palette && isFixed(plan))) return partLook(said, isText)
   return {
     isAboutSizes: size > 1,

@@ -158,7 +158,14 @@ export const isDesign = (word: string, rows: readonly ShownRow[]): boolean =>
 
 /** What a clause speaks of, by words that may stand on the page. */
 export const thingsNamed = (said: string, rows: readonly ShownRow[]): readonly string[] =>
-  wordsIn(said.replace(fillers, ' ')).filter((word) => !isNameOfThing(word) && !isDesign(word, rows))
+  wordsIn(said.replace(fillers, ' ')).filter(
+    (word) =>
+      !isNameOfThing(word) &&
+      !isDesign(
+        word,
+        rows.filter(({ text }, at) => at === 0 || valuesIn(text).length > 0),
+      ),
+  )
 
 const layers = (
   [

@@ -36,7 +36,7 @@ const firstTwo = /(?:the first two|die ersten (?:beiden|zwei))(?: \S+)?$/iu
 const lastTwo = /(?:the last two|die letzten (?:beiden|zwei))(?: \S+)?$/iu
 const wished = /^(?:can )?(.+?) (?:should |soll |comes? |goes |go )+(?:be )?/iu
 export const toFront = new RegExp(
-  ` (?:(?:right|straight|bitte|gleich|direkt|ganz) )*(?:${listed('to the front, to the start, to the top, first, on top, at the top, at the start, at the beginning, the first, the first one', 'nach vorne?, an den anfang, am anfang, zuerst, als erste[rs]?, nach oben, nach ganz oben, oben')})$`,
+  ` (?:(?:right|straight|bitte|gleich|direkt|ganz) )*(?:${listed('to the front, to the start, to the top, first, on top, at the top, at the start, at the beginning, the first, the first one', 'nach vorne?, an den anfang, am anfang, zuerst, als erste[rs]?, an (?:die )?erste[r]? stelle, nach oben, nach ganz oben, oben')})$`,
   'iu',
 )
 const toEnd = new RegExp(

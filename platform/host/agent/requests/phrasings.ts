@@ -7,17 +7,12 @@ const phrasings = [
     '(more colou?r|mehr Farbe|(.+ )?farbiger|(.+ )?farbenfroher|kräftigere Farben|(bright|strong)er colou?rs)( please| bitte)?',
     'more colourful',
   ],
+  ['(can it|it should) say (?<A>(19|20)\\d\\d)', 'the year is wrong: A'],
   // "Mariah with an h"
   ["A,? (with|mit) (an? |one |two |eine[mn] |zwei )?[a-zäöü]([’']?s)?", 'A'],
-  ['(can it|it should) say (?<A>(19|20)\\d\\d)', 'the year is wrong: A'],
   // "It needs to say “Bring a mat”"
   ['(can it|(it |this )?(also )?(needs to|should|must|has to)) (also |just )?(say|mention|read):? A', 'say: A'],
   ['(can|let) A (?<V>be|say|go|come) B', 'A should V B'],
-  // "We also have parking", "she’s got a red collar too"
-  [
-    "((i|we|s?he|they) also (have|has|do|serve|teach|offer|sell)|there([’']s| is| are) also) (an? )?(?!\\S+ the |.*typo)A",
-    'add: A',
-  ],
   [
     "(we|s?he|they|there)([’']?(s|ve)| have| has| do| sell| offer| serve)( got)? (an? )?(?!to |\\S+ the |.*typo)A too",
     'add: A',
@@ -26,10 +21,13 @@ const phrasings = [
   ["A (haben|machen?|bieten?|verkaufen?|gibt)( wir| ich| es|[’']?s)( auch| noch)+( an)?", 'add: A'],
   ["(there([’']s| is| are)|es gibt) (?!too |zu |.* (instead|statt) )A", 'add A'],
   ['(no|keine?n?) A (any ?more|mehr)', 'remove A'],
-  ['A (muss|soll|sollte) es heißen', 'es heißt A'],
   ['A soll(en|te|ten)? B (?<V>heißen|lauten|sein)', 'A soll V B'],
   // "Add some flowers"
   ['add (some|a few|ein paar) (?!more |info|text|colou?r|space)A', 'another picture with A'],
+  [
+    '((add|put|draw) an?|(noch )?eine?n?) (?<A>[^\\d:,“"]+) (on it|somewhere|drauf(machen|malen|setzen)?)',
+    'another picture with A',
+  ],
   // In German an order may end with its verb.
   ['(?<V>take|put|leave|nimm|lass) A (?<B>out|off|away|in|weg|raus)( it| the \\S+)?', 'V B A'],
   [
@@ -46,35 +44,25 @@ const phrasings = [
     'remove A',
   ],
   [
-    'A ((is |are |should be |)the other way a?round|(swap|change) (places|days|times)|tauschen (die )?(Plätze|Tage|Zeiten))',
-    'swap A',
-  ],
-  [
     'A (bitte )?(um|aus)?(benennen|ändern|tauschen|in|gegen|durch|mit) B( (um|aus)?(benennen|ändern|tauschen|ersetzen))',
     'ändere A in B',
   ],
-  ["A([’']s| is| are) off the (menu|list)", 'remove A'],
-  // "Motorbikes £4 as well"
-  ['(?<A>\\S+( \\S+)? [€£$]?\\d[\\d.,]*( ?€| Euro)?) (too|as well|auch( noch)?)', 'add: A'],
-  // "My wife’s number, too: 07700 900299"
-  ['.*(too|also|second|another|auch|zweite)(?!\\p{L}).*?(?<A>[+\\d][\\d ]{8,})', 'add: A'],
-  ['(?<V>swap|switch|exchange|tausche?|ändere?|benenne?) A (a?round|aus|um)', 'V A'],
   ['A (um|aus)?(?<V>entfern|lösch|streich|verdoppel|änder|benenn|ersetz|zeig|bring|(ver)?(tausch|schieb))e?n', 'V A'],
+  // "My wife’s number, too: 07700 900299"
+  ['.*(too|also|second|another|auch|noch eine|zweite)(?!\\p{L}).*?(?<A>[+\\d][\\d ]{8,})', 'add: A'],
   ['(re)?(name|call) it A', 'the title should be A'],
-  ['(use|take|nimm( bitte)?) A (as|als) (the |a |our )?(title|headline|titel|überschrift)', 'the title should be A'],
   // "Not hake but cod", "statt Saal 2 bitte Turnhalle"
   ["(it[’']?s )?(not|instead of) A(,? (but|please|say|write|put|we have|it[’']?s)|,) B", 'B not A'],
   [
     '(nicht|statt) A(,? (sondern|bitte|lieber|jetzt|(ist|gibt) es|(haben|machen|nehmen) wir)|,) B( (schreib|nehm)en)?',
     'B not A',
   ],
-  ['statt (?<A>\\S+) (?<B>\\S+)', 'B not A'],
   // "Auf dem Rücken soll noch Team Nord stehen"
   [
     '(es |da |(?<B>auf .+?|oben|unten|vorne|hinten) )?(soll(te)?|muss) (noch |auch )*(.*stehen[:,]? A|(?<V>.+) stehen)',
     'say: AV B',
   ],
-  ['(schreibe? )?((überall|unten|drunter|darunter|dazu|(am|ans) Ende|noch|neu|new) ?)+: A', 'say: A'],
+  ['(schreibe? )?((überall|unten|drunter|darunter|dazu|(am|ans) (Ende|Schluss)|noch|bitte|neu|new) ?)+: A', 'say: A'],
   ['(unten|drunter|(am|ans) (Ende|Schluss)) (bitte |noch )*(?=.+: |[“"„])A', 'say: A'],
   // "Add a line at the bottom: Bring a mat", "öffnungszeiten dazu: 9–19 Uhr"
   ['.+ ((at|on) the (bottom|top|end)|below|underneath|unten|dazu|drunter|drauf)(:|,(?=.*\\d.*\\d)) A', 'add: A'],
@@ -84,11 +72,9 @@ const phrasings = [
     'A(,| –) (bitte |kannst du )*(schreib (das|es)|das (muss|soll|sollte|fehlt|habe? ich vergessen))( bitte| noch| auch| dazu| drauf)*',
     'add: A',
   ],
-  ['(es |da |hier )?fehl(t|en)( noch)? A', 'add A'],
   ['(du hast )?A ((is|are) missing|vergessen|fehl(t|en)( noch)?)(?<B>[,:].+)?', 'add AB'],
   // "Tables cost £10, add that", "Bei Regen im Saal, das muss noch drauf"
   ['A(,| -) (please |can you |could you )*(add|write|mention|put) (that|it|this)( too| in| on| somewhere)*', 'add: A'],
-  ['(?<A>(bei|beim|unter|in|im|auf) .+?) fehl(t|en) (noch )?B', 'add B A'],
   ['((mache?|ich (brauche|möchte|hätte gern)) (bitte )?noch|(i|we) (also )?need(?= (another|one) )) A', 'add A'],
   ['(wir sind )?umgezogen( nach| in die)?:? A', 'ändere die Adresse in A'],
   // "We no longer have the hake"

@@ -52,7 +52,8 @@ export const shift: Reader = (asked, shown) => {
 /** "£1,200" and "9,80 €" keep their marks; what is free stays so. */
 function priceWith(old: string, by: number, language: Language): string | undefined {
   const [was] = /\d+(?:[.,]\d+)*/.exec(old) ?? []
-  if (!was) return old
+  // "Everything €1 more" leaves a discount of 30 cents.
+  if (!was || /cent|pence|\dp$/i.test(old)) return old
   const thousands = /[.,](?=\d{3}(?!\d))/g
   const next = Number(was.replace(thousands, '').replace(',', '.')) + by
   const digits = /[.,]\d\d?$/.test(was) || next % 1 !== 0 ? 2 : 0

@@ -114,7 +114,7 @@ export const plainly = (clause: string): string =>
 
 export const articles = listed(
   'the, a, an, our, my, your, his, her, all, all the, the bit about, the line about, the part about, the word',
-  'der, die, das, den, dem, eine?[mnr]?, unsere?[mnr]?, meine?[mnr]?, alle, alle die, beim?, vom, das wort, (?:de[nr] (?:text|satz)|die zeile) mit de[mnr], das mit, das mit de[mnr]',
+  'der, die, das, den, dem, eine?[mnr]?, unsere?[mnr]?, meine?[mnr]?, alle[mnr]?, alle die, beim?, vom, das wort, (?:de[nr] (?:text|satz)|die zeile) mit de[mnr], das mit, das mit de[mnr]',
 )
 
 /** What names nothing by itself. A wish is only understood when these and the words of its own kind are all that is left of it. */
@@ -158,7 +158,7 @@ export const ornaments = wherever(
 
 export const renewed = wherever(
   'change, another, other, new, different, better, nicer, fresh, redo, redraw, replace, exchange, swap, don.?t like, not keen on, hate, old-fashioned, ugly, boring',
-  'ändere?, wechsle?, wechseln, andere[nrs]?, neue?[nrs]?, schönere[nrs]?, besseres, tausche?, austauschen, ersetze, ersetzen, gefällt (?:mir |uns )?nicht, passt nicht, hässlich, langweilig, altbacken, altmodisch',
+  'ändere?, wechsle?, wechseln, andere[nrs]?, neue?[nrs]?, schönere[nrs]?, besseres, tausche?, austauschen, ersetze, ersetzen, gefällt (?:\\p{L}+ ){0,3}nicht, passt nicht, hässlich, langweilig, altbacken, altmodisch',
 )
 
 type Meanings<Value> = readonly (readonly [words: RegExp, value: Value])[]
@@ -177,7 +177,7 @@ export const sizes: Meanings<number> = [
   [
     wherever(
       'bigger, larger, big, large, huge, in (?:big|large|huge|bigger|larger) (?:letters|text|print), (?:too|quite|rather) small, tiny, massive, enormous, giant, more prominent, more noticeable, more visible, stand out, stand out more, easier to (?:see|read|spot), hard to (?:see|read|spot), enlarge',
-      'größere?[nrs]?, groß, riesig, (?:zu|ziemlich|recht) klein, winzig, schwer zu lesen, auffälliger, (?:mehr )?auffallen, eine nummer größer, vergrößere',
+      'größere?[nrs]?, groß, riesig, (?:zu|ziemlich|recht) klein, winzig, schwer zu lesen, auffälliger, (?:mehr )?auffallen, eine nummer größer, vergrößere?n?',
     ),
     1.25,
   ],
