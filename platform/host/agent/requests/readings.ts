@@ -1,24 +1,12 @@
-import { escaped } from 'basics/words'
 import { languageOf } from '../../design/plan/brief/languageOf'
 import { days, isSpoken } from '../../design/plan/brief/wholly'
 import { ending, starting } from './calendar'
 import type { Shown, ShownRow } from './Edit'
-import {
-  besideWords,
-  type Found,
-  foundIn,
-  hasWords,
-  pieceAround,
-  piecesOf,
-  type Reading,
-  saidOf,
-  whole,
-  wordsIn,
-} from './Found'
+import { besideWords, type Found, foundIn, hasWords, pieceAround, type Reading, saidOf, whole, wordsIn } from './Found'
 import { aloneFirst, inRole, isNameOfThing, textsMeant, thingsNamed } from './meant'
 import { inOrder } from './phrasings'
 import { between, onlyValueIn, type Value, valuesIn, valuesLike } from './values'
-import { askedWith, bare, fillers, isOrder, joints, partedAt, plainly, renewed, things, verbs } from './vocabulary'
+import { askedWith, bare, fillers, joints, partedAt, plainly, renewed, things, verbs } from './vocabulary'
 
 /** The ways in which somebody says what a text is to be instead, from the surest to the vaguest. */
 
@@ -38,7 +26,6 @@ export function* readingsOf(asked: string, shown: Shown): Iterable<Reading> {
   yield read(partedAt(asked, '→|->'), true)
   yield quoted(asked, shown)
   yield misspelled(asked, shown.rows)
-  yield sibling(asked, shown.rows)
   // "Headline: B", "tip 3 should be: B"
   const [label = '', told] = asked.split(/(?<!\d(?=: \d)): (.*)| (?=[“"„][^”"“]+[”"“]$)(.*)/s).filter(Boolean)
   // "My name: Emil" is no other title.
@@ -72,20 +59,8 @@ export function* readingsOf(asked: string, shown: Shown): Iterable<Reading> {
   // "The tunnel is 58 km long" says nothing of its year.
   const saysAll = found.every((each) => valuesIn(saidOf(each)).length <= Math.max(1, valuesIn(wanted).length))
   if (saysAll && (found.some(isBehindLabel) || isNamed || isFuller)) yield [found, wanted]
-  yield restated(asked, shown.rows)
   yield* newValues(asked, shown)
   yield instead(asked, read)
-  // "It's weekly AND monthly statistics", where it says "Weekly statistics"
-  const anew = fullerWords.exec(asked)?.slice(1).find(Boolean)
-  if (anew) yield [shown.rows.flatMap(piecesOf).filter((piece) => hasWords(wordsIn(saidOf(piece)), anew)), anew]
-  // "£50 reward", where it says "Reward"
-  if (/\d/.test(asked) && !isSpoken(asked) && !isOrder(asked))
-    yield [
-      shown.rows
-        .filter(({ text, isHeading }) => !isHeading && valuesIn(text).length === 0 && hasWords(wordsIn(text), asked))
-        .map(whole),
-      asked,
-    ]
   // "The hake is out, we have cod 20 instead"
   for (const [gone, next] of partedAt(asked, joints.inItsPlace))
     yield [textsMeant(askedWith(verbs.remove, inOrder(gone)) ?? '', shown), next]
@@ -142,11 +117,6 @@ function named(found: Found, old: string, isOrder: boolean): Found {
   return isOrder || isBound || bare(old) === old || isNameOfThing(old) ? found : piece
 }
 const isBehindLabel = ({ row, from }: Found): boolean => /(?:: | is | ist )$/.test(row.text.slice(0, from))
-
-const fullerWords = new RegExp(
-  `^(?:(?:it|she|he|i)(?:[’']?[sm]| is| am)|(?:my|our|her|his|mein|unser|ihr|sein)e? \\S+ (?:is|ist)|es (?:ist|sind|heißt)|from|by|von) (?:an? )?(.+?)(?: now)?$|^(.+?),? (?:${joints.insteadOf}) (?:all|every|alle|jede) .+$`,
-  'iu',
-)
 
 /** "The student price is £9": a new value, and whatever else the clause says stands beside the old one. */
 function* newValues(asked: string, shown: Shown): Iterable<Reading> {
@@ -220,25 +190,6 @@ function misspelled(asked: string, rows: readonly ShownRow[]): Reading {
     .filter((word) => !rows.some(({ text }) => wordsIn(text).includes(word.toLowerCase())))
   const found = others.length > 0 ? [] : rows.flatMap((row) => foundIn(row, /\p{Lu}[\p{L}’'-]*/gu))
   return [found.filter((each) => isMisspelled(saidOf(each), word)), word]
-}
-
-/** "She was last seen on Oak Avenue", where it says "Last seen on Elm Road": the name behind the same two words. */
-function restated(asked: string, rows: readonly ShownRow[]): Reading {
-  const names = "\\p{Lu}[\\p{L}’'-]*(?: \\p{Lu}[\\p{L}’'-]*)*"
-  const [, before = '', name = ''] = new RegExp(`(\\S+ \\p{Ll}+) (${names})$`, 'u').exec(asked) ?? []
-  const isSame = ({ row, from }: Found) => row.text.slice(0, from).toLowerCase().endsWith(`${before.toLowerCase()} `)
-  return [before ? rows.flatMap((row) => foundIn(row, new RegExp(names, 'gu'))).filter(isSame) : [], name]
-}
-
-/** "It’s Miss Patel", "the way in is now Gate North": where just one name of two words has one of these. */
-function sibling(asked: string, rows: readonly ShownRow[]): Reading {
-  const [, first = '', last = ''] =
-    /(?:[’']?s|is|ist|heißt|called|macht|spricht)(?: now| jetzt)? (\p{Lu}[\p{L}.]*) (\p{Lu}[\p{L}-]*)$/u.exec(asked) ??
-    []
-  const name = "\\p{Lu}[\\p{L}’'-]*"
-  const wanted = new RegExp(`(?<!\\p{L})(?:${escaped(first)} ${name}|${name}\\.? ${escaped(last)})(?!\\p{L})`, 'gu')
-  const found = first ? rows.flatMap((row) => foundIn(row, wanted)) : []
-  return found.length === 1 ? [found, `${first} ${last}`] : [[], '']
 }
 
 /** "Maria" for "Mariah": but for a letter or two in one place they are the same. */

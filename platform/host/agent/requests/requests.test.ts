@@ -417,7 +417,12 @@ test.each([
 
 test.each([
   ['the singer’s name is spelled Mariah, with an h', 'With Maria Costa', 'With Mariah Costa'],
-  ['Children under 12 free, not all children', 'Children free', 'Children under 12 free'],
+  [
+    'Judo is cancelled on Sunday, put karate instead',
+    'Sunday 18:00 Judo, 19:00 Boxing',
+    'Sunday 18:00 Karate, 19:00 Boxing',
+  ],
+  ['no books anymore, it’s toys', 'Books 30 % off', 'Toys 30 % off'],
   ['It should say “Small children free”', 'Children free', 'Small children free'],
   ['it’s 40 percent now', 'Books 30 % off', 'Books 40 % off'],
   ['we no longer have the singing class', 'Singing class at 5 pm', ''],
@@ -437,7 +442,7 @@ test.each([
   ['call it Book Fair', 'Spring fair', 'Book Fair'],
   ['headline in capitals please', 'Spring fair', 'SPRING FAIR'],
   ['kids are £1', 'Children free', 'Children £1'],
-  ['we meet near Oak Hall now', 'Meet near Elm Hall', 'Meet near Oak Hall'],
+  ['make slide 30 the last one'],
   ['“Spring fair” sounds dull, better “Toy day”', 'Spring fair', 'Toy day'],
   ['on Sunday there’s karate instead of judo', 'Sunday 18:00 Judo, 19:00 Boxing', 'Sunday 18:00 Karate, 19:00 Boxing'],
   ['we’re showing Toys instead of Books', 'Books 30 % off', 'Toys 30 % off'],
