@@ -149,7 +149,7 @@ function readingsOf(asked: string, { rows, subject }: Shown): readonly Subject[]
     return [
       named,
       // "White pages with orange headlines" are two wishes.
-      ...(/ (?:and|und) /i.test(named.thing) || colorsIn(asked).length > 1
+      ...(/ (?:and|und) /i.test(named.thing) || (headingLast.test(named.thing) && colorsIn(asked).length > 1)
         ? []
         : [without(...looks, fonts, designItself)]),
     ]
@@ -165,6 +165,7 @@ function readingsOf(asked: string, { rows, subject }: Shown): readonly Subject[]
   return subject && !isOfAll ? [{ ...subject, wish: asked }, ofDesign] : [ofDesign]
 }
 
+const headingLast = new RegExp(`(?:${things.heading})$`, 'iu')
 const grounds = called(things.ground)
 const pictures = called(things.picture)
 const letters = called(things.font, things.text, things.heading)
