@@ -56,7 +56,7 @@ Tickets £12, students £8`,
         '“10 pm Late Bus” is now “10.15 pm Late Bus”.',
         ['10 pm', 'Late Bus | 10.15 pm'],
       ],
-      ['the student price is £9 now', '“Students £8” is now “Students £9”.', ['£8', '£9']],
+      ['the student price is £9 now', '“Tickets £12, students £8” is now “Tickets £12, students £9”.', ['£8', '£9']],
       [
         'swap The Marlow Quartet and the Ines van der Berg Trio, the trio opens',
         '“7.30 pm The Marlow Quartet” is now “7.30 pm Ines van der Berg Trio”. “8.45 pm Ines van der Berg Trio” is now “8.45 pm The Marlow Quartet”. I changed nothing for “the trio opens”.',

@@ -26,6 +26,14 @@ test.each([
   ).toEqual(expected)
 })
 
+test.each([
+  ['Navy', /couldn’t do this: “Navy/],
+  ['Red', /^$/],
+])('%s: only a shirt that isn’t to be had in its colour is told of', (color, told) => {
+  const brief = `A T-shirt for the harbour run. ${color} please.`
+  expect(shortfall(brief, planFromMessage(brief)).shortfall).toMatch(told)
+})
+
 test('music that a film has isn’t told to be missing', () => {
   const brief = '15 second video for our party, with music'
   expect(shortfall(brief, planFromMessage(brief)).shortfall).toBe('')

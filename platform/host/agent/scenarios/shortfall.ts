@@ -22,6 +22,7 @@ import { hueName } from '../../design/plan/look/colorName'
 import { colorsIn, type SaidColor } from '../../design/plan/look/colorsIn'
 import { colorsWished, colorWordsIn } from '../../design/plan/look/colorsWished'
 import { drawingOf } from '../../design/plan/look/drawings'
+import { isOtherCloth } from '../../design/plan/look/shirtColors'
 import { lookWords } from '../../design/plan/look/themes'
 import { typefaceWords } from '../../design/plan/look/typefaceIn'
 import { speechIn } from '../answers/speech'
@@ -41,7 +42,12 @@ export function shortfall(brief: string, plan: DesignPlan): Shortfall {
     const impossible = wanted.match(beyond) ?? []
     // Of "a purple gradient" the rest is done.
     const isRestHeeded = isHeeded(wanted.replace(beyond, '')) && !text.match(refused)?.some(isThere)
-    if (isTooMuch(plan, text) || (impossible.length > 0 && !isRestHeeded)) undoable.push(text)
+    if (
+      isTooMuch(plan, text) ||
+      (plan.shirt && isOtherCloth(plan.shirt, text)) ||
+      (impossible.length > 0 && !isRestHeeded)
+    )
+      undoable.push(text)
     else if (isRestHeeded) undoable.push(...impossible)
     else unsure.push(text)
   }

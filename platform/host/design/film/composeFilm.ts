@@ -3,7 +3,7 @@ import { pictureIn } from '../compositions/blocks'
 import type { Layout, Page } from '../compositions/Page'
 import type { TextBlock } from '../PageLayout'
 import type { DesignPlan } from '../plan/DesignPlan'
-import { groundOf, textBlock } from '../textBlock'
+import { bottomOf, groundOf, textBlock } from '../textBlock'
 import { cutOf, overlapBefore, type Shot, type Stretch } from './cut'
 import { type FilmWords, wordsOfFilm } from './wordsOfFilm'
 
@@ -45,39 +45,31 @@ function together(groups: readonly FilmWords[], place: number, count: number): F
   return place === 0 ? headline : others.slice(from(place - 1), from(place)).flat()
 }
 
-/** One under the other from the top of the room for words: what is drawn stands in the lower half of most pictures. */
+/** One under the other from the top of the room for words: what is drawn stands in the lower two thirds of most pictures. */
 function labels(page: Page, words: FilmWords, time: Stretch): readonly TextBlock[] {
-  const { width, height, unit, fine, palette, words: room, display, strong, on } = page
+  const { height, unit, fine, palette, words: room, display, strong, on } = page
+  const color = palette.ground
   const looks = {
-    headline: { face: display, largest: 14, ground: palette.ground, lineHeight: 1.05 },
-    text: { face: strong, largest: (words.length > 1 ? 5.4 : 7.5) * fine, ground: palette.ground, lineHeight: 1.3 },
+    headline: { face: display, usual: 14, air: 0.22, lineHeight: 1.05 },
+    text: { face: strong, usual: (words.length > 1 ? 5.4 : 7.5) * fine, air: 0.45, lineHeight: 1.3 },
   }
-  // One text leaves free what is drawn below it.
-  const above = height - Math.min(width, height) * 0.62 - room.y
-  const share = words.length > 1 ? (room.height * 0.8) / words.length : above
-  const placed: TextBlock[] = []
-  for (const { name, text, says, look } of words) {
-    const { face, ground, lineHeight, ...limits } = looks[look]
-    const largest = Math.min(limits.largest * unit, share / 1.6)
-    const padding = largest * (look === 'headline' ? 0.22 : 0.45)
-    const block = textBlock({
-      name,
-      says,
-      text,
-      face,
-      color: on(ground),
-      x: room.x + padding,
-      y: 0,
-      width: room.width - padding * 2,
-      height: share - padding * 2,
-      largest,
-      smallest: Math.min(unit * 1.6, largest),
-      lineHeight,
-    })
-    const made: TextBlock = { ...block, ground: { color: ground, padding }, time }
-    const former = placed.at(-1)
-    const top = former ? groundOf(former).y + groundOf(former).height : room.y
-    placed.push({ ...made, y: top - groundOf(made).y })
+  const end = words.length > 1 ? room.y + room.height * 0.8 : height * 0.36
+  const setAt = (scale: number) => {
+    const placed: TextBlock[] = []
+    for (const { look, ...text } of words) {
+      const { face, usual, air, lineHeight } = looks[look]
+      const size = usual * unit * scale
+      const padding = size * air
+      const place = { x: room.x + padding, y: 0, width: room.width - padding * 2, height }
+      const block = textBlock({ ...text, ...place, face, lineHeight, color: on(color), largest: size, smallest: size })
+      const made: TextBlock = { ...block, ground: { color, padding }, time }
+      const former = placed.at(-1)
+      placed.push({ ...made, y: (former ? bottomOf(groundOf(former)) : room.y) - groundOf(made).y })
+    }
+    return placed
   }
-  return placed
+  const fits = (label: TextBlock) => bottomOf(groundOf(label)) <= end && groundOf(label).width <= room.width
+  let scale = 1
+  while (scale > 0.2 && !setAt(scale).every(fits)) scale *= 0.94
+  return setAt(scale)
 }

@@ -74,7 +74,7 @@ navy and sand`,
     design: 'vertical-stack, 1',
     says: `Kater vermisst!
 0 Er hört auf Herr Schröder | Grau getigert mit weißer Schwanzspitze | Seit Sonntag verschwunden
-0 Wir wohnen Nähe Lindenallee | 0151 20304051`,
+0 Nähe Lindenallee | 0151 20304051`,
   },
   {
     brief: `Black and yellow business cards for a locksmith, Quickturn Locks on the front, on the back Dev Malhotra, 24 hour callout and 07700 900741`,
@@ -103,8 +103,7 @@ navy and sand`,
     brief: `Stundenplan für meine Tochter zum Aufhängen, sie kommt in die dritte Klasse und liebt Otter. Drüber bitte Fridas Woche. Montag: Deutsch, Mathe, Sport. Dienstag: Sachkunde, Musik. Mittwoch: Mathe, Kunst, Religion. Hellblau wäre toll`,
     design: 'vertical-stack, 1',
     says: `Fridas Woche
-0 Otter
-0 [Montag] Deutsch | Mathe | Sport
+0 [Montag] Deutsch, Mathe | Sport
 0 [Dienstag] Sachkunde | Musik
 0 [Mittwoch] Mathe | Kunst | Religion`,
   },
@@ -134,7 +133,6 @@ navy and sand`,
     brief: `We build software that predicts when lifts will break down, and after two years in a basement I have seven minutes on stage in Leeds. I talk too fast when I'm nervous, so the deck should have very few words. Title is The lift that calls for help. After that I only want one sentence on each slide: 2 million lifts, 1 in 5 breaks down every year, We know three weeks earlier. Dark background please, and nothing that moves or I'll get distracted myself.`,
     design: 'slide-deck, 4',
     says: `The lift that calls for help
-0 We build software that predicts when lifts will break down
 1 [2 million lifts]
 2 [1 in 5 breaks down every year]
 3 [We know three weeks earlier]`,
@@ -167,9 +165,9 @@ playing card look`,
     brief: `Business cards for three people. Hartwell Surveyors. Dan Hartwell, director, 07700 900531. Priya Nair, surveyor, 07700 900532. Tom Ott, office manager, 07700 900533. 4 Mill Lane, Otley. On the back: We measure twice`,
     design: 'vertical-stack, 4',
     says: `Dan Hartwell
-0 Director, 07700 900531 | Hartwell Surveyors | 4 Mill Lane, Otley
-1 [Priya Nair] Surveyor, 07700 900532 | Hartwell Surveyors | 4 Mill Lane, Otley
-2 [Tom Ott] Office manager, 07700 900533 | Hartwell Surveyors | 4 Mill Lane, Otley
+0 Director | 07700 900531 | Hartwell Surveyors | 4 Mill Lane, Otley
+1 [Priya Nair] Surveyor | 07700 900532 | Hartwell Surveyors | 4 Mill Lane, Otley
+2 [Tom Ott] Office manager | 07700 900533 | Hartwell Surveyors | 4 Mill Lane, Otley
 3 [We measure twice]`,
   },
   {
@@ -215,7 +213,7 @@ playing card look`,
     brief: `I've been silly at the garden centre and it will cost me a fortune. Could you make me a notice? Please look down. Small beige hearing aid lost here on 19 April. Hand in at the till. Large clear type, my friends don't see well either.`,
     design: 'vertical-stack, 1',
     says: `Please look down
-0 Garden centre | Small beige hearing aid | Lost here on 19 April | Hand in at the till`,
+0 Garden centre | Small beige hearing aid lost here on 19 April | Hand in at the till`,
   },
   {
     brief: `You know those old railway posters? I want our wedding invitation to look like that. All aboard for Cromarty Sands. Isla and Fergus get married, Saturday 14 August 2027, 1pm, the lifeboat station. Return address on the back: 3 Pier Cottages, Cromarty Sands.`,

@@ -20,7 +20,7 @@ import {
   withoutPictures,
   withoutWords,
 } from './brief/vocabulary'
-import { isContact, isPlace } from './brief/wholly'
+import { isContact } from './brief/wholly'
 import type { DesignPlan, Format, Palette, Sound, TypefacePair } from './DesignPlan'
 import {
   appIcon,
@@ -53,11 +53,16 @@ export function planFromMessage(message: string, style?: StyleDocument): DesignP
   const asked = toldIn(brief, ledger)
   // "Don't make it black, everyone does black"
   const refused = colorsIn((brief.match(denied) ?? []).join('\n'))
-  const told = refused.reduce((rest, { said }) => rest.replace(anyOf(said, 'giu'), ' '), asked.replace(denied, ' '))
-  const wishedHues = colorsIn(told).map(({ hex }) => hueName(hex))
+  const wantedIn = (text: string) =>
+    refused.reduce((rest, { said }) => rest.replace(anyOf(said, 'giu'), ' '), text.replace(denied, ' '))
+  const told = wantedIn(asked)
+  const saidAs = (fate: Entry['fate']) => ledger.flatMap((entry) => (entry.fate === fate ? entry.text : [])).join('\n')
+  // "There was red wine all over the floor" says nothing of how it is to look.
+  const wishes = wantedIn(saidAs('wished'))
+  const wishedHues = colorsIn(wishes).map(({ hex }) => hueName(hex))
   // "Green, but no dark green"
   const refusedHues = refused.map(({ hex }) => hueName(hex)).filter((hue) => !wishedHues.includes(hue))
-  const wished = colorsWished(told)
+  const wished = colorsWished(wishes)
   // "Seating plan for the party" and "Party menu" may stand on the page and say what to make of paper.
   const title = ledger.find(isPlaced)?.text ?? ''
   const titled = ruleFor(title)
@@ -68,16 +73,15 @@ export function planFromMessage(message: string, style?: StyleDocument): DesignP
   const usual = formatOf(rule, told, groupsIn(ledger, rule.setup))
   const spread = { ...usual, texts: textsFrom(brief, ledger, rule, slotsIn(usual.pages)) }
   const { texts, ...format } = rule.jobId === businessCardRule.jobId ? cardOfEach(spread, brief, told, ledger) : spread
-  const theme = themeIn(brief.replace(denied, ' '), told)
-  // A word of the agent's own shows nothing.
-  const shown = [...(told.match(company) ?? []), texts.isUntitled ? '' : texts.headline].join('\n')
-  const about = ledger.flatMap((entry) => (isAbout(entry) ? entry.text : [])).join('\n')
+  // Words that stand somewhere else say nothing of its subject: "It's been quiet since Christmas", "Please move your car".
+  const kind = saidAs('told').split('\n').filter(hasKind).join('\n')
+  const theme = themeIn([...ledger.filter(isPlaced).map(({ text }) => text), kind, wishes].join('\n'), wishes)
   const isLarge = says(told, largeWords)
   const display = typefaceIn(told) ?? (isLarge ? 'DM Sans' : theme?.display)
   return {
     ...format,
     texts,
-    ...(isOfLetters(rule, asked, told) && { isPlain: true }),
+    ...(isOfLetters(rule, asked, wishes) && { isPlain: true }),
     ...(texts.isUntitled && says(asked, withoutWords) && { isWordless: true }),
     ...((seed % 2 === 1 || says(told, strong)) && isShort(texts) && { isColored: true }),
     ...(isLarge && { wordSize: 2 }),
@@ -85,7 +89,7 @@ export function planFromMessage(message: string, style?: StyleDocument): DesignP
       (style && paletteFor(style, color)) ??
       (wished ? withoutHues(wished, refusedHues) : usualPalette(refusedHues, seed, theme?.palette)),
     typefaces: { ...inTurn(typefacePairs, seed), ...(display && { display }) },
-    motifs: motifsFor(brief, [shown, about], seed),
+    motifs: motifsFor(brief, [wishes, texts.isUntitled ? '' : texts.headline, kind], seed),
     seed,
     pictures: [],
   }
@@ -96,21 +100,12 @@ const livesByPictures = ({ setup, jobId, purpose }: BriefRule): boolean =>
   setupFacts[setup].kind === 'film' || setup === 'store-listing' || jobId === photoBookJob || purpose === appIcon
 
 /** Whether letters alone make a design: they leave room for larger ones, or for none. */
-function isOfLetters(rule: BriefRule, asked: string, told: string): boolean {
+function isOfLetters(rule: BriefRule, asked: string, wishes: string): boolean {
   // Who names the sides of a shirt wants nothing else there.
   if (rule.jobId === letterheadJob || (rule.setup === 'product-mockup' && says(asked, ...sides))) return true
-  const isShown = says(told, drawings) || thingsIn((told.match(company) ?? []).join('\n')).length > 0
+  const isShown = says(wishes, drawings) || thingsIn(wishes).length > 0
   return !livesByPictures(rule) && !isShown && says(asked, withoutPictures, plainWords, largeWords)
 }
-
-/** Whether a phrase may say what the design is about: one dish of many doesn't, nor does an address, or what the guests are to bring. */
-const isAbout = (entry: Entry): boolean =>
-  !isPlaced(entry) || !(isPriced(entry) || isPlace(entry.text) || toReaders.test(entry.text))
-
-const toReaders = anyOf('you|your|bring|please|ihr|euch|eure[nrm]?|bringt|bitte')
-
-/** "With balloons" */
-const company = /(?<!\p{L})(?:with|mit) [^,.;\n]+/giu
 
 /** "I'm a plumber and need cards", "Unsere alte Karte ist nicht mehr schön" */
 function cardWith(entries: Ledger): BriefRule {

@@ -2,7 +2,7 @@ import { signRows } from './signsOf'
 
 /** Numbers that stand for a word, and those that a direction of a layer remembers. */
 export const wordSize = 96
-export const memorySize = 192
+export const memorySize = 256
 
 interface Linear {
   /** The factors of each result, row by row. */

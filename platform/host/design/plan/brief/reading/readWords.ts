@@ -27,7 +27,7 @@ let last: { readonly message: string; readonly words: readonly ReadWord[] } | un
 
 /** The words of a message, with what each of them is for. */
 export function readWords(message: string): readonly ReadWord[] {
-  if (last?.message !== message) last = { message, words: (globalThis as any).markedWords?.(message) ?? read(message) }
+  if (last?.message !== message) last = { message, words: read(message) }
   return last.words
 }
 

@@ -5,20 +5,19 @@ import math
 import random
 import struct
 import sys
-import tempfile
 
 import torch
-from torch import distributed, multiprocessing, nn
-from torch.nn.utils import clip_grad_norm_, rnn
+from torch import multiprocessing, nn
+from torch.nn.utils import clip_grad_norm_, parameters_to_vector, rnn, vector_to_parameters
 
 ROWS, WORD, MEMORY = map(int, sys.argv[1:])
 TOLD, WISHED, HEADLINE, BEGINS, GOES_ON = ROLES = range(5)
-ROUNDS = 7
-TOGETHER = 256
+ROUNDS = 9
+TOGETHER = 128
 # So many learn side by side, each from its share of those messages.
-LEARNERS = 6
+LEARNERS = 7
 # What is hidden while it learns, so that it doesn't rely on single signs.
-HIDDEN_SIGNS, HIDDEN_NUMBERS = 0.15, 0.2
+HIDDEN_SIGNS, HIDDEN_NUMBERS = 0.15, 0.3
 
 
 class Reader(nn.Module):
@@ -78,25 +77,23 @@ def batches(lessons):
     return found
 
 
-def share(reader):
-    """Each learner goes on with what all of them have noticed."""
-    noticed = torch.cat([weights.grad.flatten() for weights in reader.parameters()])
-    distributed.all_reduce(noticed)
-    own = noticed.split([weights.numel() for weights in reader.parameters()])
-    for weights, part in zip(reader.parameters(), own):
-        weights.grad = part.view_as(weights) / LEARNERS
+def side_by_side(reader):
+    """All weights in one row that every process sees and changes."""
+    row = parameters_to_vector(reader.parameters()).detach().share_memory_()
+    vector_to_parameters(row, reader.parameters())
+    return row
 
 
-def learn(place, meeting, lessons, learned):
-    distributed.init_process_group("gloo", init_method=f"file://{meeting}", rank=place, world_size=LEARNERS)
-    torch.manual_seed(1)
-    random.seed(1)
-    reader = Reader()
+def learn(place, reader, weights, noticed, met, lessons):
+    """What one learner does: it reads its share of the messages, and changes its share of the weights by what all have noticed."""
     torch.manual_seed(place)
-    optimizer = torch.optim.Adam(reader.parameters(), 4e-3)
-    last = ROUNDS * math.ceil(len(lessons) / TOGETHER)
+    random.seed(1)
+    first, last = (len(weights) * each // LEARNERS for each in (place, place + 1))
+    own = nn.Parameter(weights[first:last])
+    optimizer = torch.optim.Adam([own], 3e-3)
+    steps = ROUNDS * math.ceil(len(lessons) / TOGETHER)
     pace = torch.optim.lr_scheduler.LambdaLR(
-        optimizer, lambda step: min(1, (step + 1) / 100) * (1 + math.cos(math.pi * min(1, step / last))) / 2
+        optimizer, lambda step: min(1, (step + 1) / 100) * (1 + math.cos(math.pi * min(1, step / steps))) / 2
     )
     for round in range(ROUNDS):
         total = 0
@@ -106,17 +103,18 @@ def learn(place, meeting, lessons, learned):
             signs = rnn.pad_sequence(signs, batch_first=True, padding_value=ROWS)
             signs = torch.where(torch.rand(signs.shape) < HIDDEN_SIGNS, ROWS, signs)
             loss = unlikeliness(reader, signs, rnn.pad_sequence(roles, batch_first=True), lengths)
-            optimizer.zero_grad()
+            reader.zero_grad()
             loss.backward()
-            share(reader)
             clip_grad_norm_(reader.parameters(), 1)
+            torch.cat([each.grad.flatten() for each in reader.parameters()], out=noticed[place])
+            met.wait()
+            own.grad = noticed[:, first:last].mean(0)
             optimizer.step()
             pace.step()
+            met.wait()
             total += loss.item() * len(batch)
         if place == 0:
             print(f"Round {round + 1} of {ROUNDS}: {total / len(lessons):.4f}", file=sys.stderr, flush=True)
-    if place == 0:
-        torch.save(reader.state_dict(), learned)
 
 
 def write(block):
@@ -127,15 +125,24 @@ def write(block):
 
 if __name__ == "__main__":
     lessons = [tuple(map(torch.tensor, json.loads(line))) for line in sys.stdin]
-    with tempfile.TemporaryDirectory() as folder:
-        learned = f"{folder}/learned"
-        # Forks share the lessons.
-        multiprocessing.start_processes(learn, (f"{folder}/meeting", lessons, learned), LEARNERS, start_method="fork")
-        weights = torch.load(learned)
-    write(weights["table.weight"][:ROWS])
+    reader = Reader()
+    weights = side_by_side(reader)
+    noticed = torch.zeros(LEARNERS, len(weights)).share_memory_()
+    # Forks share the lessons.
+    forks = multiprocessing.get_context("fork")
+    shared = (reader, weights, noticed, forks.Barrier(LEARNERS, timeout=60), lessons)
+    learners = [forks.Process(target=learn, args=(place, *shared)) for place in range(LEARNERS)]
+    for learner in learners:
+        learner.start()
+    for learner in learners:
+        learner.join()
+    if any(learner.exitcode for learner in learners):
+        sys.exit(1)
+    learned = reader.state_dict()
+    write(learned["table.weight"][:ROWS])
     for way in range(4):
         for part in ("ih", "hh"):
-            write(weights[f"ways.{way}.weight_{part}_l0"])
-            write(weights[f"ways.{way}.bias_{part}_l0"])
+            write(learned[f"ways.{way}.weight_{part}_l0"])
+            write(learned[f"ways.{way}.bias_{part}_l0"])
     for name in ("rating.weight", "rating.bias", "steps"):
-        write(weights[name])
+        write(learned[name])

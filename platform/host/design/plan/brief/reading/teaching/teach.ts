@@ -8,11 +8,11 @@ import { roles } from '../rolesOf'
 import { signRows, signsOf } from '../signsOf'
 import { examplesIn, lessonOf } from './lessons'
 
-// Has the reader learn from the examples, in about twenty minutes: npm run script -- platform/host/design/plan/brief/reading/teaching/teach.ts
+// Has the reader learn from the examples, in about an hour: npm run script -- platform/host/design/plan/brief/reading/teaching/teach.ts
 // It needs Python with PyTorch, and OpenBLAS below that: without it, it takes ten times as long.
 
 /** How often it sees each example: what most people write counts more than the rest, and what the studio itself offers has to be read without a fault. */
-const times = { 'examples.txt': 1, 'everyday.txt': 1, 'ordinary.txt': 3, 'own.txt': 10 }
+const times = { 'examples.txt': 1, 'everyday.txt': 1, 'ordinary.txt': 2, 'own.txt': 10 }
 
 const pathOf = (name: string): string => fileURLToPath(new URL(name, import.meta.url))
 const lessons = Object.entries(times).flatMap(([name, count]) => {
