@@ -44,13 +44,21 @@ export function readLedger(brief: string): Ledger {
   const ledger = sections.flatMap(
     ({ name, phrases }, section): Ledger => [
       ...(name ? [{ ...name, fate: phrases.some(isPlaced) ? 'heading' : 'row', section } as const] : []),
-      ...phrases.map((phrase) => ({ ...phrase, section, isItem: isItem(phrase) })),
+      ...phrases.map((phrase) => ({ ...phrase, text: saidDirectly(brief, phrase), section, isItem: isItem(phrase) })),
     ],
   )
   const table = tableIn(brief)
   const [from, to] = [table[0]?.from ?? brief.length, table.at(-1)?.to ?? brief.length]
   const [before, after] = [ledger.filter((entry) => entry.to <= from), ledger.filter((entry) => entry.from >= to)]
   return withSides(brief, [...before, ...table, ...after])
+}
+
+/** "[Write that] we on Mondays closed have", as German has it, says "we have closed on Mondays", and "aufmachen" comes apart. */
+function saidDirectly(brief: string, { text, from }: Phrase): string {
+  const isReported = /(?<!\p{L})dass $/iu.test(brief.slice(Math.max(0, from - 6), from))
+  const [, who, what, apart = '', verb] =
+    (isReported && /^(wir|ich|er|sie|es|man) (.+) (ab|an|auf|aus|ein|mit|um|vor|zu)?(\p{Ll}+)$/u.exec(text)) || []
+  return who ? `${who} ${verb} ${what} ${apart}`.trim() : text
 }
 
 /** "Put “No job too small” on the back" */

@@ -39,7 +39,13 @@ export function phrasesRead(brief: string): readonly ReadPhrase[] {
     (word): ReadWord => (word.gap === 'colon' && word.role === 'goesOn' ? { ...word, gap: 'none' } : word),
   )
   const lists = runsOf(apart, ['paragraph', 'line', 'sentence', 'colon'])
-  const starts = words.flatMap((word, place) => (begins(brief, word, words[place - 1]) ? place : []))
+  const starts = words.flatMap((word, place) => {
+    const asked = itemAt(sentences, Math.max(0, place - 1))
+    // "A rota for our charity shop? Monday: …"
+    const isAnswer =
+      word.gap === 'sentence' && brief[word.from - 2] === '?' && itemAt(words, asked.from).role === 'told'
+    return isAnswer || begins(brief, word, words[place - 1]) ? place : []
+  })
   const phrases = starts.map((start, index): ReadPhrase => {
     const [first, ...others] = words.slice(start, starts[index + 1]) as [ReadWord, ...ReadWord[]]
     const [sentence, from] = [itemAt(sentences, start), first.whole.from]
@@ -92,11 +98,15 @@ function withWordsBetween(
   return found
 }
 
+/** "Trainingspläne, die sich anpassen" */
+const dependent = /^(?:which|whose|weil|damit|(?:der|die|das) (?:sich|man|dich|dir|uns))(?!\p{L})/u
+
 /** Each line is for itself, but "raspberry sorbet (vegan)" is one thing. */
 function begins(brief: string, word: ReadWord, before: ReadWord | undefined): boolean {
   const { gap, role, whole } = word
   if (!before) return true
-  if (role === 'begins') return brief[whole.from] !== '(' || gap !== 'mark' || !isOnPage(before.role)
+  const isPart = brief[whole.from] === '(' ? gap === 'mark' : gap === 'item' && dependent.test(brief.slice(whole.from))
+  if (role === 'begins') return !isPart || !isOnPage(before.role)
   if (role !== 'goesOn' && role !== before.role) return true
   if (role === 'told' && gap === 'sentence') return true
   return gap === 'line' || gap === 'paragraph' || (role === 'wished' && gap !== 'none' && gap !== 'mark')

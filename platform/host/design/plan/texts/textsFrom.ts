@@ -2,6 +2,7 @@ import { capitalized } from 'basics/words'
 import { setupFacts } from 'configurations'
 import { languageOf } from '../brief/languageOf'
 import { type Entry, isPlaced, type Ledger, shown } from '../brief/ledger'
+import { isPriced } from '../brief/sectionsIn'
 import { hasKind } from '../brief/vocabulary'
 import type { PlanTexts } from '../DesignPlan'
 import { type BriefRule, businessCardRule } from '../format/briefRules'
@@ -26,8 +27,11 @@ export function textsFrom(
       : given
   // The back of a card isn't what it begins with.
   const front = ledger.filter((entry) => isPlaced(entry) && (setup !== 'two-sides' || entry.side !== 1))
+  const house =
+    ledger.filter(isPriced).length > 2 ? front.find(({ from }) => calledSo.test(brief.slice(0, from))) : undefined
+  const read = front.find(({ text }) => lost.test(text)) ?? house ?? front.find(({ fate }) => fate === 'headline')
   // A film tells everything in its order.
-  const lead = (isFilm ? undefined : front.find(({ fate }) => fate === 'headline')) ?? front[0]
+  const lead = (isFilm ? undefined : read) ?? front[0]
   const others = ledger.map((entry): Entry => {
     if (entry === lead) return { ...entry, fate: 'headline' }
     return entry.fate === 'headline' ? { ...entry, fate: 'row' } : entry
@@ -44,6 +48,12 @@ export function textsFrom(
     groups: spread(groupsIn(others, setup, pages), language, setup, pages),
   }
 }
+
+/** What everybody has to see first, though the reader may like the name of who is missed better. */
+const lost = /^(?:lost|missing|found|stolen|vermisst|entlaufen|gefunden|gestohlen)(?: \p{L}+)?[!.]*$/iu
+
+/** "Menu for our pizza place. … It's called Da Nino" */
+const calledSo = /(?:called|(?<!my |mein )name(?:[’']s| is| ist)|hei(?:ß|ss)t) ["“„«]?$/i
 
 /** "For our bakery" says in which company a text stands, and isn't one. */
 const forIt = /(?<!\p{L})(?:for|of|at|in|für|von)(?: (?:an?|the|our|my|de[rmns]|die|das|unser\p{L}*|mein\p{L}*))? $/iu
