@@ -50,7 +50,16 @@ export function phrasesRead(brief: string): readonly ReadPhrase[] {
     const [first, ...others] = words.slice(start, starts[index + 1]) as [ReadWord, ...ReadWord[]]
     const [sentence, from] = [itemAt(sentences, start), first.whole.from]
     const end = (others.at(-1) ?? first).whole.to
-    const fate = fates[first.role]
+    const next = starts[index + 1] ?? words.length
+    const things = starts.filter((each) => lists[each] === lists[next])
+    // "Kids need: boots, a torch" heads its list as soon as that may be meant.
+    const isHeading =
+      words[next]?.gap === 'colon' &&
+      things.length > 1 &&
+      others.length < 4 &&
+      [first, ...others].every(({ isDoubtful }) => isDoubtful) &&
+      !ofDesign.test(first.text)
+    const fate = isHeading ? 'row' : fates[first.role]
     // "Stop. Look. Then lift." has its last stop, too, but the mark of "Could you make a poster for the open day?" is the request's.
     const isEnded = others.some(({ gap }) => gap === 'sentence') && brief[end] === '.'
     const isAsked =
@@ -65,6 +74,9 @@ export function phrasesRead(brief: string): readonly ReadPhrase[] {
   })
   return withWordsBetween(brief, words, phrases).filter(({ fate, text }) => fate !== 'told' || !joining.test(text))
 }
+
+/** Who names the texts of a design to the agent heads no list with that: "Text: …", "One about: …" */
+const ofDesign = /^(?:texte?|one|last|eine?|letzte)$/i
 
 const mostBetween = 4
 const joining = /^(?:and|und|&)$/i

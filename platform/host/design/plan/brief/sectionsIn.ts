@@ -1,6 +1,7 @@
 import { pairIn } from './pairIn'
 import type { Phrase } from './phrases'
 import { isPlaced, type ReadPhrase } from './phrasesRead'
+import { dayFirst } from './wholly'
 
 /** Phrases that stand together, under a name of their own or without one. */
 export interface Section {
@@ -53,6 +54,8 @@ const hasPrice = ({ text }: Phrase): boolean => isPriced({ text: firstPrice.exec
 function goesOn(phrase: ReadPhrase, name: ReadPhrase, own: readonly ReadPhrase[]): boolean {
   const [first, second] = own.filter(isPlaced)
   if (!first || own.findLast(isPlaced)?.sentence === phrase.sentence) return true
+  // "Week 38: Mon Anna. Tue Ben. Swap if you like"
+  if (dayFirst.test(first.text)) return dayFirst.test(phrase.text)
   // "Starters: prawn cocktail 7.5. Soup 5. Mains: …"
   const listed = isPriced(first) ? second : first
   return listed?.sentence !== name.sentence && (!isPriced(first) || hasPrice(phrase))

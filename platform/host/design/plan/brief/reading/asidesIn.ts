@@ -32,7 +32,13 @@ export function asidesIn(message: string): readonly Aside[] {
   })
   return [...new Set(runsOf(words, ['paragraph', 'line', 'sentence']))].flatMap((sentence) => {
     const own = clauses.filter(({ from }) => from >= sentence.from && from < sentence.to)
-    const [text, told] = [own.map((each) => each.text).join(', '), own.flatMap(({ clause }) => clause)]
+    const told = own.flatMap(({ clause }) => clause)
+    // Between two that follow each other stands what the person wrote there.
+    const text = own.reduce((before, { text, clause, from }, place) => {
+      const last = own[place - 1]
+      const isNext = last && last.from + last.clause.length === from
+      return `${before}${isNext ? message.slice(last.clause.at(-1)?.to, clause[0]?.from) : last ? ', ' : ''}${text}`
+    }, '')
     const isDoubtful = told.filter((word) => word.isDoubtful).length * 2 > told.length
     return text && (isDoubtful || !talk.test(text)) ? { text, isDoubtful } : []
   })
