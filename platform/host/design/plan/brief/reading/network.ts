@@ -87,9 +87,15 @@ const share = (number: number): number => 1 / (1 + Math.exp(-number))
 function times({ factors, offsets }: Linear, numbers: Float32Array): Float32Array {
   const results = Float32Array.from(offsets)
   for (let result = 0, at = 0; result < results.length; result++) {
-    let sum = 0
-    for (let place = 0; place < numbers.length; place++) sum += factors[at++]! * numbers[place]!
-    results[result]! += sum
+    // Four sums side by side don't wait for each other. All sizes are divisible by four.
+    let [one, two, three, four] = [0, 0, 0, 0]
+    for (let place = 0; place < numbers.length; place += 4, at += 4) {
+      one += factors[at]! * numbers[place]!
+      two += factors[at + 1]! * numbers[place + 1]!
+      three += factors[at + 2]! * numbers[place + 2]!
+      four += factors[at + 3]! * numbers[place + 3]!
+    }
+    results[result]! += one + two + three + four
   }
   return results
 }
