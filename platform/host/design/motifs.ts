@@ -56,9 +56,9 @@ export type Motif = keyof typeof things | keyof typeof settings
 /** Those that go with anything, since they show nothing that could be mistaken for the subject. */
 export const anyMotifs: readonly Motif[] = ['blocks', 'arches', 'ripples', 'leaves', 'hills']
 
-/** "Nothing red", "Rosa bitte vermeiden", "blue, or actually no, …" */
+/** "Nothing red", "keine Rosen oder Herzen" */
 export const denied =
-  /(?<!\p{L})(?:(?:not|don[’']?t) (?:have|like|mention|show|use|want|make (?:it|them))|no|none of|not|nothing|anything but|alles außer|hates?|avoid|without|never|kein\p{L}*|nichts|nix|nicht(?: alles)?|ohne) (?:(?:so|any|anything|another|more|schon wieder|noch mehr) )*(?!(?:too|zu) )[\p{L}-]+(?: (?:or|oder|and|und) [\p{L}-]+)*|\p{L}+ (?:bitte |please )?(?:vermeiden|not needed|braucht[’']?s nicht)|(?<=^|[.,;:!?\n])[^.,;:!?\n]{3,60},? (?:(?:or|oh|oder|ach),? )?(?:(?:actually|wait),? no|no,? wait|ach,? nein|nein,? doch)(?!\p{L})/giu
+  /(?<!\p{L})(?:(?:not|don[’']?t) (?:have|like|mention|show|use|want|make (?:it|them))|no|none of|not|nothing|anything but|alles außer|hates?|avoid|without|never|kein\p{L}*|nichts|nix|nicht(?: alles)?|ohne) (?:(?:so|any|anything|another|more|schon wieder|noch mehr) )*(?!(?:too|zu) )[\p{L}-]+(?: (?:or|oder|and|und) [\p{L}-]+)*/giu
 
 /** "Wine red" and "bottle green" show nothing. */
 const thingWords = Object.entries(things).map(

@@ -1,7 +1,6 @@
 import { composePages } from '../../design/composePages'
 import { thingsIn } from '../../design/motifs'
 import { readLedger } from '../../design/plan/brief/ledger'
-import { numberFrom } from '../../design/plan/brief/numbersIn'
 import { asidesIn } from '../../design/plan/brief/reading/asidesIn'
 import {
   drawings,
@@ -16,11 +15,11 @@ import {
 } from '../../design/plan/brief/vocabulary'
 import { consistsOf } from '../../design/plan/brief/wholly'
 import type { DesignPlan } from '../../design/plan/DesignPlan'
-import { pagesWanted, severalPictures } from '../../design/plan/format/planPages'
+import { pagesWanted } from '../../design/plan/format/planPages'
 import { mostSeconds, secondsWanted } from '../../design/plan/format/secondsIn'
 import { hueName } from '../../design/plan/look/colorName'
 import { colorsIn, type SaidColor } from '../../design/plan/look/colorsIn'
-import { colorsWished, colorWordsIn } from '../../design/plan/look/colorsWished'
+import { colorWordsIn } from '../../design/plan/look/colorsWished'
 import { drawingOf } from '../../design/plan/look/drawings'
 import { isOtherCloth } from '../../design/plan/look/shirtColors'
 import { lookWords } from '../../design/plan/look/themes'
@@ -89,17 +88,11 @@ function seenOn(plan: DesignPlan) {
     isHeeded: (said: string) =>
       colorsIn(said).every(hasColor) &&
       (pagesWanted(said, setup, pages.length) ?? pages.length) === pages.length &&
-      numberFrom(severalPictures.exec(said)?.[1] ?? '0') <= Math.max(drawn.length, pages.length) &&
       consistsOf(
         said.replace(plainThings, (thing) => (isDrawn(thing) ? ' ' : thing)),
         ...[...colorWordsIn, ...lookWords, ...typefaceWords, ...heeded, ...own, fillers],
       ),
-    isThere: (said: string) =>
-      colorsIn(said).some(hasColor) ||
-      isDrawn(said) ||
-      says(said, ...own) ||
-      // "Not too dark" speaks of something dark.
-      colorsWished(said.replace(/^.* (?:too|zu) /i, ''))?.name === palette.name,
+    isThere: (said: string) => colorsIn(said).some(hasColor) || isDrawn(said) || says(said, ...own),
   }
 }
 

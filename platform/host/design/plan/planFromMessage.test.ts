@@ -56,18 +56,9 @@ test.each([
 test.each([
   ['Posters and something for social media about our summer fair', ['2480 × 3508', '1080 × 1350']],
   ['Ads for our vet clinic in landscape and portrait', ['1350 × 1080', '1080 × 1350']],
-  ['Timetable for our yoga studio, phone size', ['1080 × 1920']],
-  ['Business card for Mara Vogt, only on one side', ['1050 × 600']],
   ['Presentation for the rowing club, 8 slides at most', Array(5).fill('1920 × 1080')],
 ])('“%s” has pages of %j', (brief, sizes) => {
   expect(planFromMessage(brief).pages.map(({ width, height }) => `${width} × ${height}`)).toEqual(sizes)
-})
-
-test('what is taken back doesn’t count, and a verb is no picture', () => {
-  const { palette, motifs } = planFromMessage(
-    'Poster for our swim class. People can book on swimclub.org. Soft blue, or actually no, make it soft yellow',
-  )
-  expect([hueName(palette.ground), motifs.includes('book')]).toEqual(['yellow', false])
 })
 
 test.each(['Zarte Farben, aber kein Rosa', 'No purple or pink', 'Calm, not another purple gradient', 'Red, not pink'])(
@@ -82,6 +73,7 @@ test.each(['Zarte Farben, aber kein Rosa', 'No purple or pink', 'Calm, not anoth
 
 test.each([
   ['Post for our food truck Holy Guacamole. You’ll find us at 5th & Pine instead of the library', 'book'],
+  ['Poster for our swim class. People can book on swimclub.org', 'book'],
   ['Menu for the ramen place Noodle Theory. Drinks: yuzu lemonade 3.80, green tea 2.50', 'lemon'],
   ['Einladung: Sommerfest, 6. Juni. Geschenke braucht’s nicht', 'gift'],
 ] as const)('%s: no picture shows a %s', (brief, thing) => {

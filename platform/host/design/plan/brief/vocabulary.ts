@@ -28,15 +28,9 @@ export const bothSides = words(
   '(?:both|two)[ -]sides?, (?:double|two)[ -]sided, front and back',
   '(?:beid|doppel)seitig*, vorder- und rückseite',
 )
-export const oneSide = words(
-  '(?:one|single)[ -]sided, (?:on )?one side only, only (?:on )?one side, (?:blank|empty|nothing) on the back, (?:back|inside)(?: \\p{L}+){0,2} (?:blank|empty)',
-  'einseitig*, nur (?:auf )?einer? seite, (?:rückseite|hinten|innen) (?:bleibt )?(?:leer|frei)',
-)
-
 /** How large, how long, how many, and where it is shown. */
 export const formats: readonly RegExp[] = [
   bothSides,
-  oneSide,
   ...[...sizeWords, secondsSaid, wantedPages, severalPictures].map(everywhere),
   words(
     '(?:one|eine?) (?:\\p{L}+ )?(?:per|on each|pro|auf jeder) \\p{L}+, each (?:with )?one \\p{L}+(?: \\p{L}+)?, je eine? \\p{L}+',
@@ -123,8 +117,8 @@ export const toBeSaid =
 export const heeded: readonly RegExp[] = [
   ...[...formats, ...kinds, ...sides, ...sounds.map(([, said]) => said), largeWords, plainWords, strong],
   words(
-    '(?:(?:slide|page|picture|scene) )?\\d+, (?:very )?(?:big|large|small|tiny), at the (?:top|bottom|end), last (?:slide|page), short, (?:readable|legible), underneath, below, centred, (?:in (?:this|that)|keep the) order, backgrounds?, size, colou?rs?, space, fonts?, letters, design, look, style, theme, vibe, tone, feel, kind of, kinda, at most, max, about, mostly, same, clear, neutral, words?, writing, lettering, paper, phones?, android, keep it to, (?:\\d+ )?or, (?:no|not) more than, too, super, iphone, text',
-    '(?:(?:folie|seite|bild|szene) )?\\d+, (?:ganz )?(?:groß|klein), (?:ganz )?(?:oben|unten), darunter, (?:ganz )?am ende, kurz, (?:gut )?lesbar, mittig, in dieser reihenfolge, höchstens, maximal, nicht mehr als, etwa, ca, ungefähr, wenig, klar, übersichtlich, deutlich, papier, druck, format, hintergrund, größe, farben?, schrift, buchstaben, design, gestalte[nt]?, optik, stil, zu, gern*, möglichst, sollte?, vorkommen, text',
+    '(?:(?:slide|page|picture|scene) )?\\d+, (?:very )?(?:big|large|small|tiny), at the (?:top|bottom|end), last (?:slide|page), short, (?:readable|legible), underneath, below, centred, (?:in (?:this|that)|keep the) order, backgrounds?, size, colou?rs?, space, fonts?, letters, design, look, style, theme, vibe, tone, feel, kind of, kinda, at most, max, about, mostly, same, clear, neutral, words?, writing, lettering, paper, phones?, android, keep it to, (?:\\d+ )?or, (?:no|not) more than, too, super, iphone, text, (?:full )?bleed',
+    '(?:(?:folie|seite|bild|szene) )?\\d+, (?:ganz )?(?:groß|klein), (?:ganz )?(?:oben|unten), darunter, (?:ganz )?am ende, kurz, (?:gut )?lesbar, mittig, in dieser reihenfolge, höchstens, maximal, nicht mehr als, etwa, ca, ungefähr, wenig, klar, übersichtlich, deutlich, papier, druck, format, hintergrund, größe, farben?, schrift, buchstaben, design, gestalte[nt]?, optik, stil, zu, gern*, möglichst, sollte?, vorkommen, text, beschnitt*, anschnitt',
   ),
 ]
 

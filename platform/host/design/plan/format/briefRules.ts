@@ -65,7 +65,7 @@ export const campaignRule = rule(
 )
 
 export const filmRule = rule(
-  '\\p{L}*videos?|reels?|clips?|animations?|teasers?|trailers?|spots?|films?|tik ?toks?|\\p{L}*filme?|\\p{L}+spots?',
+  '\\p{L}*videos?|reels?|clips?|animations?|teasers?|trailers?|spots?|tik ?toks?|\\p{L}*films?(?! (?:posters?|clubs?|nights?))|\\p{L}*filme|\\p{L}+spots?',
   'video-timeline',
   'placement:meta-vertical',
   { jobId: 'instagram-reel' },
@@ -73,7 +73,7 @@ export const filmRule = rule(
 
 /** Anything else, whatever it is called. */
 export const usualRule = rule(
-  '(?:social |instagram |insta )?posts?|graphics?|adverts?|ads?|announcements?|infographics?|logos?(?= (?:for|für) )|collages?|quotes?|save[ -]the[ -]dates?|(?:book )?covers?|beitr(?:ag|äge)|\\p{L}*anzeigen?|werbung|zitate?|buchcover',
+  '(?:social |instagram |insta )?posts?|graphics?|adverts?|ads?|infographics?|logos?(?= (?:for|für) )|collages?|quotes?|(?:book )?covers?|beitr(?:ag|äge)|\\p{L}*anzeigen?|werbung|zitate?|buchcover',
   'vertical-stack',
   instagramPost,
   { jobId: 'instagram-post-4-5' },
@@ -121,7 +121,6 @@ export const briefRules: readonly BriefRule[] = [
   shown(`facebook (?:page |event )?${above}`, 'facebook-cover'),
   shown('facebook (?:posts?|ads?)', 'facebook-feed', { width: 1200, height: 630 }),
   shown('(?:twitter |x |web )?(?:banners?|headers?)', 'x-header'),
-  shown('tweets?', 'x-timeline', { width: 1600, height: 900 }),
   shown('(?:pinterest |(?<!to ))pins?', 'pinterest-pin'),
   // Before the cards, of which some carousels are made.
   rule('carousels?|karussells?', 'filmstrip', instagramPost),
@@ -129,7 +128,6 @@ export const briefRules: readonly BriefRule[] = [
   businessCardRule,
   printed('invitations?|invites?|\\p{L}*einladung(?:en)?', [127, 178], 'invitation-portrait', 'two-sides'),
   printed('postcards?|postkarten?', [148, 105], 'postcard-landscape', 'two-sides'),
-  printed('door ?hangers?|türanhänger', [99, 210], undefined, 'two-sides'),
   printed('bookmarks?|lesezeichen', [50.8, 152.4], 'bookmark', 'two-sides'),
   printed(
     '(?:gift )?vouchers?|coupons?|gift (?:cards?|certificates?)|\\p{L}*gutscheine?',

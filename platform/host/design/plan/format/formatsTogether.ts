@@ -16,8 +16,6 @@ export const formatsTogether = (told: string): readonly PlanPage[] =>
 const somePost = anyOf(
   'insta|(?:on|for|auf|für) (?:instagram|facebook|linked ?in|whats ?app|social media|soziale medien)',
 )
-/** "Like an old timetable", "Kreidetafel-Optik" */
-const likeness = /^(?:like|wie) |(?:optik|look|stil|style|feel)$/i
 
 function formatsIn(phrase: string): readonly PlanPage[] {
   const ruleIn = (text: string) => briefRules.find(({ words }) => words.test(text))
@@ -27,7 +25,7 @@ function formatsIn(phrase: string): readonly PlanPage[] {
     const kind = own?.setup.endsWith('-stack') ? own : undefined
     const { pixels, ratio, turned } = sizeIn(piece) ?? {}
     const told = [kind && 'kind', pixels && 'pixels', (ratio || turned) && 'shape'].filter(Boolean)
-    if (told.length === 0 || likeness.test(piece)) return []
+    if (told.length === 0 || /^(?:like|wie) /i.test(piece)) return []
     const rule = kind ?? ruleIn(phrase) ?? usualRule
     const size = sizedPage(rule, piece)
     const [name = `${size.width} × ${size.height}`] = kind?.words.exec(piece) ?? []

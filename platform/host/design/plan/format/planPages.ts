@@ -27,8 +27,7 @@ const severalSlides = anyOf('slides|folien')
 export function pagesWanted(brief: string, setup: BriefRule['setup'], usual: number): number | undefined {
   const counted = brief.replace(oneForEach, ' ')
   const [said = '', count] = wantedPages.exec(counted) ?? ((isOfPictures(setup) && severalPictures.exec(counted)) || [])
-  // "One per slide", "a few slides"
-  if (!count || setupPages(setup) === 'fixed' || / (?:per|pro|few|couple|paar) /i.test(said)) return undefined
+  if (!count || setupPages(setup) === 'fixed') return undefined
   const number = Math.max(1, numberFrom(count))
   // "Slides for my talk, and at the end a slide for questions", "week 1 post: …, week 2 post: …"
   if (number === 1 && (setup === 'vertical-stack' || severalSlides.test(counted))) return undefined

@@ -1,27 +1,16 @@
 import { anyOf } from '../brief/briefText'
 import { countOf } from '../brief/numbersIn'
-import { bothSides, oneSide, says, sides } from '../brief/vocabulary'
+import { bothSides, says, sides } from '../brief/vocabulary'
 import { type BriefRule, briefRules, campaignRule, filmRule, purposeOfSize, talkRule, usualRule } from './briefRules'
 import { formatsTogether } from './formatsTogether'
 import { secondsSaid } from './secondsIn'
 import { sizeIn } from './sizeIn'
 
-/** These say little of a shape, and nothing where another kind follows: "a film poster", "eine Anzeige als Aushang". */
-const loose: readonly BriefRule[] = [usualRule, filmRule, campaignRule]
-
 /** The first kind that is named: a poster for a film club is no film. */
 function kindOf(told: string): BriefRule | undefined {
-  const [first, ...others] = briefRules
-    .flatMap((rule) => [...told.matchAll(new RegExp(rule.words, 'giu'))].map((match) => ({ rule, match })))
-    .sort((one, other) => one.match.index - other.match.index)
-  if (!first || !loose.includes(first.rule)) return first?.rule
-  const end = first.match.index + first.match[0].length
-  const next = others.find(({ match }) => /^[ -](?:(?:as an?|als) )?$/i.test(told.slice(end, match.index)))
-  return next && next.rule !== usualRule ? next.rule : first.rule
+  const placed = briefRules.map((rule) => ({ rule, at: told.search(rule.words) })).filter(({ at }) => at >= 0)
+  return placed.sort((one, other) => one.at - other.at)[0]?.rule
 }
-
-/** "Ads in three sizes" */
-const severalSizes = countOf('sizes|formats|größen|formaten?')
 
 /** "A campaign of three posts" tells something else on each. */
 const severalPosts = countOf('posts|beiträge')
@@ -47,9 +36,8 @@ export function ruleFor(told: string): BriefRule {
   const isPage = found.setup === 'vertical-stack' || found.setup === 'horizontal-stack'
   if (found === filmRule || (secondsSaid.test(told) && isPage && !found.paper))
     return onWideScreen.test(told) || sizeIn(told)?.turned === 'landscape' ? wideFilm : filmRule
-  if (formatsTogether(told).length > 1 || (found === usualRule && severalSizes.test(told))) return campaignRule
+  if (formatsTogether(told).length > 1) return campaignRule
   if (found === campaignRule && severalPosts.test(told)) return usualRule
-  if (found.setup === 'two-sides' && says(told, oneSide)) return { ...found, setup: 'vertical-stack', pages: 1 }
   if (found.setup !== 'vertical-stack') return found
   if (found.paper)
     return says(told, bothSides) || sides.every((side) => says(told, side))

@@ -10,13 +10,11 @@ export const mostSeconds = 60
 const ofFilm =
   '(?: \\p{L}+)? (?:long|lang|films?|videos?|clips?|spots?|trailers?|teasers?|explainers?|reels?)(?!\\p{L})'
 const minutes = `(\\d|${numberWords}|einer|einen)[ -]?min(?:s|utes?|uten)?(?=${ofFilm}|[,.;\\n]|$)|einminütige[nrs]?`
-/** "A bit 70s" */
-const decade = `[5789]0s(?!${ofFilm})`
 const halfMinute = '(?:half[ -](?:an? )?|halbe[nr]? )minute(?! (?:from|to|away|walk|vo[nm]|zu[mr]?) )'
 
 /** "20 seconds", "a 15-second teaser"; a second poster is no film. */
 export const secondsSaid = new RegExp(
-  `(?<![\\p{L}\\d.,:])(?:(${halfMinute})|(${minutes})|(?<!(?:under|over|unter) )(?!${decade})(\\d{1,3})[ -]?(?:s|secs?|seconds?|sek|sekunden?)|(${numberWords})[ -](?:seconds|secs|sekunden|second(?= \\p{L}))(?<!(?:an?|another|one|eine?) second))(?!\\p{L})`,
+  `(?<![\\p{L}\\d.,:])(?:(${halfMinute})|(${minutes})|(?<!(?:under|over|unter) )(?![789]0s)(\\d{1,3})[ -]?(?:s|secs?|seconds?|sek|sekunden?)|(${numberWords})[ -](?:seconds|secs|sekunden|second(?= \\p{L}))(?<!(?:an?|another|one|eine?) second))(?!\\p{L})`,
   'iu',
 )
 

@@ -43,26 +43,23 @@ const papers: readonly (readonly [words: RegExp, paper: Paper])[] = [
 ]
 const series: Readonly<Record<string, Paper>> = { a: [841, 1189], b: [1000, 1414], c: [917, 1297] }
 
-const lying = '(?= (?:format|orientation|poster|flyer|page|layout|version|card|menu|with|and|please)|[.,;!\\n]|$)'
 const turns = [
   [
     'landscape',
-    anyOf(`querformat|quer|horizontal(?:ly)?|sideways|wide(?:screen| format)|breit(?:bild|format)|landscape${lying}`),
+    anyOf(
+      `querformat|quer|horizontal(?:ly)?|sideways|wide(?:screen| format)|breit(?:bild|format)|landscape(?! (?:gard|arch)\\p{L}+)`,
+    ),
   ],
-  ['portrait', anyOf(`hochformat|hochkant|hoch(?= und |[,.;\\n]|$)|vertical(?:ly)?|upright|portrait${lying}`)],
+  ['portrait', anyOf(`hochformat|hochkant|hoch(?= und |[,.;\\n]|$)|vertical(?:ly)?|upright|portrait(?! photo\\p{L}+)`)],
 ] as const
 
 const paperSeries = /(?<![\p{L}\d])(?:din[ -]?)?([abc])([0-8])(?![\p{L}\d])/iu
 const square = anyOf('square(?! (?:met|feet|foot|mile)\\p{L}*)|quadratisch\\p{L}*')
-const onPhones = anyOf('(?:smart)?phone (?:size|format|screen|wallpaper)|handy(?:format|größe|bildschirm)')
 const length = new RegExp(`(?<!\\d)${number} ?${unit}(?!\\p{L})`, 'iu')
-
-/** What gets printed goes on beyond its cut, whether somebody asks for it or not. */
-const bleed = anyOf('(?:full )?bleed|beschnitt(?:zugabe)?|anschnitt')
 
 /** All that speaks of a size or a shape. */
 export const sizeWords: readonly RegExp[] = [
-  ...[measures, length, bleed, shape, paperSeries, square, onPhones],
+  ...[measures, length, shape, paperSeries, square],
   ...papers.map(([words]) => words),
   ...turns.map(([, words]) => words),
 ]
@@ -107,7 +104,6 @@ function paperIn(brief: string): WantedSize | undefined {
 }
 
 function shapeIn(brief: string): WantedSize | undefined {
-  if (onPhones.test(brief)) return { pixels: { width: 1080, height: 1920 } }
   const [, across, down] = shape.exec(brief) ?? []
   const ratio = Number(across) / Number(down)
   if (ratio >= 0.25 && ratio <= 4) return { ratio }

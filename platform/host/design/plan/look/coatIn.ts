@@ -12,26 +12,18 @@ const colors = [
 const usualTabby = '#a08a6c'
 const stripes = 'tabby|striped|brindled?|getigert|gestreift|gestromt'
 
+/** What has a colour of its own: eyes, collars, and the pub where a cat was seen. */
+const others = 'eyes?|collar|harness|lead|lion|augen|halsband|geschirr|leine'
 const anyColor = colors.map(([words]) => words).join('|')
 /** "Schwarz-weiß" and "graugetigert" are two words in one. */
 const colorWords = new RegExp(
-  `(?<!\\p{L})(?:light|dark|hell|dunkel)?(?:(?:${anyColor}|${stripes})[- ]?)+(?:e[mnrs]?)?(?!\\p{L})`,
+  `(?<!\\p{L})(?:light|dark|hell|dunkel)?(?:(?:${anyColor}|${stripes})[- ]?)+(?:e[mnrs]?)?(?!\\p{L}| (?:${others})(?!\\p{L}))`,
   'giu',
-)
-/** What of an animal, or which one, has a colour: its collar and the Red Lion have others. */
-const bearers =
-  '\\p{L}*(?:cat|kitten|tom|tomcat|dog|pup|puppy|labrador|retriever|terrier|spaniel|poodle|collie|shepherd|dachshund|mix|coat|fur|paws?|feet|chest|belly|face|tail|spots|patches|shorthair|katze|kätzchen|kater|hund|hündin|rüde|welpe|dackel|pudel|mischling|fell|pfoten?|brust|bauch|flecken)'
-const isOfAnimal = new RegExp(
-  `^(?:$|[.,;:!?)\\n]| (?:and|und|&|with|mit|called|named|namens) | ?/|(?: \\p{Ll}[\\p{L}-]*){0,2} ${bearers}(?!\\p{L}))`,
-  'iu',
 )
 
 /** The colours that texts give to a cat or a dog: "ginger tom", "black with white paws", "grau getigert". */
 export function coatIn(text: string): Coat | undefined {
-  const said = [...text.matchAll(colorWords)]
-    .filter(({ index, 0: words }) => isOfAnimal.test(text.slice(index + words.length)))
-    .map(([words]) => words)
-    .join(' ')
+  const said = (text.match(colorWords) ?? []).join(' ')
   const placeOf = (words: string) => said.search(new RegExp(words, 'i'))
   const named = colors
     .map(([words, color]) => ({ color, at: placeOf(words) }))

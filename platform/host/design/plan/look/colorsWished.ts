@@ -30,8 +30,6 @@ export const colorWordsIn: readonly RegExp[] = [
   ...[darkWords, ...moods.map(([words]) => words)].map((words) => new RegExp(words.source, 'giu')),
 ]
 
-const lightGround = anyOf('(?:light|bright|helle?[mnrs]?) (?:background|ground|hintergrund|grund)')
-
 /** The colours that a message asks for. "Darker" is meant against those that are there `now`. */
 export function colorsWished(message: string, now?: Palette): Palette | undefined {
   const mood = moods.find(([words]) => words.test(message))?.[1]
@@ -39,11 +37,10 @@ export function colorsWished(message: string, now?: Palette): Palette | undefine
   const colors = mood?.name === 'paper' && !named.some(({ hex }) => hasHue(hex)) ? [] : named
   // Dark green makes nothing else dark.
   const rest = colors.reduce((text, { said }) => text.replace(said, ' '), message.toLowerCase())
-  const isLight = lightGround.test(rest)
-  const isDarker = !isLight && darkWords.test(rest)
+  const isDarker = darkWords.test(rest)
   if (colors.length > 0) {
     const { ground, ink } = partsIn(message, colors)
-    const open = isLight ? white : isDarker ? night.ground : colors.find((color) => color !== ink)?.hex
+    const open = isDarker ? night.ground : colors.find((color) => color !== ink)?.hex
     const page = ground?.hex ?? open
     // Letters alone leave open what they stand on.
     if (!page && now) return undefined

@@ -37,7 +37,6 @@ const looks = themes({
   'slate, DM Sans':
     'professional|corporate|trustworthy|restrained|serious|sober|business-?like|sachlich\\p{L}*|nüchtern\\p{L}*|zurückhaltend\\p{L}*|more grown-up|(?:less|too) (?:childish|playful|silly|cute)|seriös(?:er)?|ernst(?:er|haft)?|vertrauenswürdig|professionell(?:er)?|erwachsener|(?:weniger|zu) (?:verspielt|kindlich|kindisch)',
   'black, Caveat': 'chalk(?:board)?[ -](?:style|look|feel)|kreide\\p{L}*|(?:im )?tafel(?:stil|look|optik)',
-  'earth, Fraunces': 'boho-?\\p{L}*|bohemian|organic',
   'honey, Caveat':
     'playful|cute|fun|funny|silly|frech\\p{L}*|kindisch|cheerful|happier|young(?:er)?|verspielt(?:er)?|lustig(?:er)?|fröhlich(?:er)?',
   'sand, Instrument Serif':
