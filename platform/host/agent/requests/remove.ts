@@ -5,7 +5,7 @@ import { consistsOf, dayFirst, isWhen } from '../../design/plan/brief/wholly'
 import { pagesIn } from '../../design/scene/OpenScene'
 import type { Edit, Reader, Shown } from './Edit'
 import { type Found, hasWords, pieceAround, piecesOf, saidOf, textsWith, textWith, whole, wordsIn } from './Found'
-import { allText, blocksMeant, type IsMeant, layerMeant, pronouns, textsMeant } from './meant'
+import { blocksMeant, type IsMeant, layerMeant, pronouns, textsMeant } from './meant'
 import { isPage, pageMeant } from './pageMeant'
 import { valuesIn } from './values'
 import { askedWith, asShown, bare, called, quoteIn, things, verbs, wherever } from './vocabulary'
@@ -24,10 +24,8 @@ export const removal: Reader = (asked, shown) => {
   const isMeant = layerMeant(said)
   if (isMeant) return layersGone(said, isMeant, shown)
   const rows = shown.rows.filter(({ text }) => hasWords(wordsIn(owner), text))
-  // "Nothing on the back"
-  const isAll = shown.page !== undefined && (!said || allText.test(bare(said)))
   const hours = openingHours.test(bare(said)) ? rows.flatMap(piecesOf).filter((piece) => isOpening(saidOf(piece))) : []
-  const found = isAll ? rows.map(whole) : hours.length > 0 ? hours : textsMeant(said, { ...shown, rows })
+  const found = hours.length > 0 ? hours : textsMeant(said, { ...shown, rows })
   // "The puddings" are all that stands below them.
   const below = rows.filter(({ heading }) => found.some(({ row }) => row.isHeading && row.text === heading))
   // The title and what is quoted go by themselves, all else with the thing that it names.
@@ -99,9 +97,7 @@ function thingAround(found: Found): Found {
   // One of several: "bread, cheese and wine"
   const isListed =
     /(?:^|,| and| und| or| oder)$/.test(before) && /^(?:$| and | und | or | oder )/.test(row.text.slice(to, piece.to))
-  // "Call Ben 555-0120" keeps its number.
-  const hasContact = valuesIn(saidOf(piece)).some(({ kind }) => /phone|mail|web/.test(kind))
-  if (isListed || hasContact) return found
+  if (isListed) return found
   // "Free entry and a free pint for singers"
   const [, ...others] = before.split(/(?= (?:and|und|or|oder) )/)
   if (others.length > 0) return { ...piece, from: piece.from + before.length - (others.at(-1)?.length ?? 0) }
