@@ -18,7 +18,7 @@ import type { DesignPlan } from '../../design/plan/DesignPlan'
 import { pagesWanted } from '../../design/plan/format/planPages'
 import { mostSeconds, secondsWanted } from '../../design/plan/format/secondsIn'
 import { hueName } from '../../design/plan/look/colorName'
-import { colorsIn, type SaidColor } from '../../design/plan/look/colorsIn'
+import { colorsIn, partsIn, type SaidColor } from '../../design/plan/look/colorsIn'
 import { colorWordsIn } from '../../design/plan/look/colorsWished'
 import { drawingOf } from '../../design/plan/look/drawings'
 import { isOtherCloth } from '../../design/plan/look/shirtColors'
@@ -77,9 +77,11 @@ const signed =
 /** What can be seen of a design: whether it explains words to the last one, and whether it has something that they name. */
 function seenOn(plan: DesignPlan) {
   const { palette, pages, setup, texts } = plan
-  const drawn = composePages(plan).flatMap(({ blocks }) =>
-    blocks.flatMap((block) => (block.kind === 'picture' && !block.file ? drawingOf(plan, block.picture).motif : [])),
+  const blocks = composePages(plan).flatMap((page) => page.blocks)
+  const drawn = blocks.flatMap((block) =>
+    block.kind === 'picture' && !block.file ? drawingOf(plan, block.picture).motif : [],
   )
+  const inks = blocks.flatMap((block) => (block.kind === 'text' ? hueName(block.color) : []))
   const hues = [palette.ground, palette.ink, palette.accent, palette.second, palette.soft].map(hueName)
   const hasColor = ({ hex }: SaidColor) => hues.includes(hueName(hex))
   const isDrawn = (said: string) => thingsIn(said).some((motif) => drawn.includes(motif))
@@ -87,6 +89,8 @@ function seenOn(plan: DesignPlan) {
   return {
     isHeeded: (said: string) =>
       colorsIn(said).every(hasColor) &&
+      // "Orange letters" may have become black, to be read on grey.
+      [partsIn(said, colorsIn(said)).ink].every((ink) => !ink || inks.includes(hueName(ink.hex))) &&
       (pagesWanted(said, setup, pages.length) ?? pages.length) === pages.length &&
       consistsOf(
         said.replace(plainThings, (thing) => (isDrawn(thing) ? ' ' : thing)),

@@ -52,7 +52,7 @@ export function planFromMessage(message: string, style?: StyleDocument): DesignP
   const ledger = readLedger(brief)
   const asked = toldIn(brief, ledger)
   // "Don't make it black, everyone does black"
-  const refused = colorsIn((brief.match(denied) ?? []).join('\n'))
+  const refused = colorsIn([denied, tooMuch].flatMap((words) => brief.match(words) ?? []).join('\n'))
   const wantedIn = (text: string) =>
     refused.reduce((rest, { said }) => rest.replace(anyOf(said, 'giu'), ' '), text.replace(denied, ' '))
   const told = wantedIn(asked)
@@ -94,6 +94,9 @@ export function planFromMessage(message: string, style?: StyleDocument): DesignP
     pictures: [],
   }
 }
+
+/** "Not too pink" */
+const tooMuch = /(?<!\p{L})(?:not|nicht) (?:too|zu) \p{L}+/giu
 
 /** Whether there is nothing for such a design without a picture. */
 const livesByPictures = ({ setup, jobId, purpose }: BriefRule): boolean =>
