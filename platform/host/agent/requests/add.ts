@@ -3,8 +3,8 @@ import { consistsOf, isPlace, isSpoken } from '../../design/plan/brief/wholly'
 import type { TextGroup } from '../../design/plan/DesignPlan'
 import { plain } from '../../design/scene/texts'
 import { wordsFor } from './change'
-import { type Edit, type Reader, type Shown, withGroups } from './Edit'
-import { type Found, saidOf, textWith, whole } from './Found'
+import { type Edit, type Reader, type Shown, type ShownRow, withGroups } from './Edit'
+import { type Found, hasWords, whole, wordsIn } from './Found'
 import { isLook } from './look'
 import { type IsMeant, isNameOfThing, isText, textMeant } from './meant'
 import { toFront } from './move'
@@ -21,6 +21,7 @@ import {
   listed,
   ornaments,
   partedAt,
+  placeIn,
   quoteIn,
   renewed,
   things,
@@ -37,16 +38,22 @@ export const addition: Reader = (asked, shown) => {
   const isMissing = ({ kind, text }: Value) =>
     (/^(?:mail|web|phone)$/.test(kind) || isNameOfThing(asked.replace(text, '').replace(/[,:]? ?$/, ''))) &&
     !shown.rows.some((row) => valuesIn(row.text).some((value) => value.kind === kind))
-  const isNews = valuesIn(asked).some(isMissing) && !isSpoken(asked)
+  // "Rain date: 2 August"
+  const isNews =
+    valuesIn(asked).some((value) => isMissing(value) || newLabel.test(asked.slice(0, value.from))) && !isSpoken(asked)
+  // "No presents, please"
+  const [, plea = ''] = /^(?:no|keine?) (.+)/i.exec(asked) ?? []
+  if (plea && !/,|\d/.test(plea) && !valuesIn(plea).length && isThing(plea) && !isLook(plea))
+    return withText(asShown(asked), shown)
   const order = askedWith(verbs.add, told) ?? (told === asked && !isNews ? undefined : told)
   const { said, place } = placed(order ?? asked, shown)
-  // "(v)" stands behind the name of its dish.
   const remark = /^["“„]?(\([^()]+\))["”“]?$/.exec(said)?.[1]
-  if (remark && place) return { texts: new Map([[place.row.text, textWith(place, `${saidOf(place)} ${remark}`)]]) }
+  if (remark && place) return inLine(remark, place)
   const isOfPage = shown.page !== undefined && /[:“"„]/.test(asked)
   // "My name first" wants nothing new.
   if (order === undefined && (!place || toFront.test(asked)) && !isOfPage) return undefined
-  const marked = quoteIn(said) ?? capitals.exec(said)?.[0]
+  const isLoud = order !== undefined && asked !== asked.toUpperCase()
+  const marked = quoteIn(said) ?? (isLoud ? capitals.exec(said)?.[0] : undefined)
   const words =
     marked ??
     mainClause(said) ??
@@ -63,10 +70,22 @@ export const addition: Reader = (asked, shown) => {
         ))
   const rest = marked ? said.replace(marked, ' ').replace(wherever(places, things.text), ' ') : ''
   if (!words || !isLook(rest)) return undefined
+  const list = place && !marked && listAt(place, shown.rows)
+  if (list) return { texts: new Map([[list.text, withMore(list.text, words)]]) }
   const text = asShown(words)
   const isNew: IsMeant = (block) => isText(block) && plain(block.values['text/text']) === text
-  const edit = withText(text, shown, place)
+  // Where it says "Our cat is missing", "it should say MISSING CAT" is meant for that.
+  const isAlike = (row: ShownRow) => hasWords(wordsIn(row.text), text) || hasWords(wordsIn(text), row.text)
+  const [alike, ...others] = asked.startsWith('say') ? shown.rows.filter(isAlike) : []
+  const edit = alike && others.length === 0 ? { texts: new Map([[alike.text, text]]) } : withText(text, shown, place)
   return edit && { ...edit, ...partLook(rest, isNew) }
+}
+
+const newLabel = /^\p{Lu}[^:,]{2,24}: $/u
+
+/** "(v)" stands behind the name of its dish. */
+function inLine(remark: string, { row: { text }, to }: Place): Edit {
+  return { texts: new Map([[text, `${text.slice(0, to)} ${remark}${text.slice(to)}`]]) }
 }
 
 /** "Put FOUND over it" */
@@ -98,8 +117,12 @@ function namedByItsLooks(said: string): string | undefined {
 
 /** Other words without marks go on the page only after "that", or if they are a fact with its number. */
 function factIn(said: string, place: Place | undefined, isOnPage: boolean): string | undefined {
+  // "Coffee £3 below the scones", where there are none
+  const isBesideUnknown = partedAt(said, listed(joints.below, joints.above)).some(([dish]) => pairIn(withPrice(dish)))
   const fact = withPrice(bare(said))
-  if (placeBefore.test(said)) return undefined
+  // "Step 1" names a page.
+  const isPageName = [things.page, things.item].some((thing) => placeIn(fact, thing) !== undefined)
+  if (placeBefore.test(said) || isBesideUnknown || isPageName) return undefined
   const isFull = pairIn(fact, place?.row.isHeading) || valuesIn(fact).some(({ kind }) => kind !== 'number')
   return (
     explicit.exec(said)?.[1] ??
@@ -121,7 +144,21 @@ const isThing = (said: string): boolean =>
 /** "Friday: maths, PE" with one more. */
 export const listedMore: Reader = (asked, { rows: [row] }) => {
   const said = wordsFor(bare(askedWith(verbs.add, asked.replace(placeLast, '')) ?? ''))
-  return row && said ? { texts: new Map([[row.text, `${row.text}, ${said}`]]) } : undefined
+  return row && said ? { texts: new Map([[row.text, withMore(row.text, said)]]) } : undefined
+}
+
+/** "Classes: best tail, best rescue", or the one line "Jo and Sam" below "Team" */
+function listAt({ row, isAbove }: Place, rows: readonly ShownRow[]): ShownRow | undefined {
+  if (!row.isHeading) return !isAbove && labelledList.test(row.text) ? row : undefined
+  const [list, ...others] = rows.filter(({ heading }) => heading === row.text)
+  return list && others.length === 0 && /,| and | und /.test(list.text) && !pairIn(list.text) ? list : undefined
+}
+const labelledList = /^[^:,]{2,20}: [^,]+,/
+
+/** "Jo and Sam" becomes "Jo, Sam and Lee". */
+function withMore(list: string, one: string): string {
+  const [, first, and, last] = /^(.+?)( and | und )(.+)$/.exec(list) ?? []
+  return and ? `${first}, ${last}${and}${one}` : `${list}, ${one}`
 }
 
 /** Where an addition is to stand: below a heading, or next to another text. */
@@ -144,7 +181,10 @@ function placed(asked: string, shown: Shown): { readonly said: string; readonly 
   for (const joint of [joints.under, joints.below, joints.above])
     for (const [said, where] of partedAt(asked, joint)) {
       const found = textMeant(where, shown)
-      const isList = said.endsWith(')') || (found?.row.isHeading && found.row !== shown.rows[0])
+      const isList =
+        (found?.row.isHeading && found.row !== shown.rows[0]) ||
+        said.endsWith(')') ||
+        labelledList.test(found?.row.text ?? '')
       if (found && (isList || joint !== joints.under))
         return { said, place: { ...found, isAbove: joint === joints.above } }
     }
@@ -155,6 +195,9 @@ function placed(asked: string, shown: Shown): { readonly said: string; readonly 
 function withText(text: string, { plan: { pages }, rows, page: asked }: Shown, place?: Place): Edit | undefined {
   const isAtTitle = place !== undefined && place.row === rows[0]
   const leads = pairIn(text)?.leads
+  const lists = new Set(rows.flatMap(({ heading, text }) => (heading && pairIn(text) ? heading : [])))
+  // Nothing stands above a title, and of several lists nobody can tell which one is meant.
+  if ((isAtTitle && place.isAbove) || (leads && !place && lists.size > 1)) return undefined
   return {
     texts: new Map(),
     subject: { thing: `“${text}”`, wish: '' },

@@ -2,8 +2,8 @@ import { pairIn } from '../../design/plan/brief/pairIn'
 import { consistsOf, isSpoken } from '../../design/plan/brief/wholly'
 import { colorNamed } from '../../design/plan/look/colorsIn'
 import { partsOf } from './clauses'
-import { changesWords, type Edit, type Reader, type Shown } from './Edit'
-import { type Found, hasWords, saidOf, textsWith, textWith } from './Found'
+import { changesWords, type Edit, type Reader, rowsWith, type Shown } from './Edit'
+import { type Found, hasWords, saidOf, textsWith, textWith, whole } from './Found'
 import { isLook } from './look'
 import { isNameOfThing, textsMeant } from './meant'
 import { readingsOf } from './readings'
@@ -21,7 +21,7 @@ export const rewording: Reader = (asked, shown) => {
     if (edit && changesWords(edit)) return edit
     same ??= edit
   }
-  return same
+  return dayWithHour(asked, shown) ?? same
 }
 
 const inCapitals = new RegExp(
@@ -33,9 +33,25 @@ const inCapitals = new RegExp(
 export const capitals: Reader = (asked, shown) => {
   const said = asked.replace(inCapitals, '')
   if (said === asked) return undefined
-  const found = textsMeant(quoteIn(said) ?? said.replace(fillers, ' ').trim(), shown)
+  const found =
+    asked.search(every) < 0
+      ? textsMeant(quoteIn(said) ?? said.replace(fillers, ' ').trim(), shown)
+      : shown.rows.map(whole)
   const texts = textsWith(found, (each) => textWith(each, saidOf(each).toUpperCase()))
   return texts && { texts }
+}
+
+/** "Training moved to Wednesdays at 6.30": both change, or neither does. */
+const dayWithHour: Reader = (asked, shown) => {
+  const values = valuesIn(asked)
+  if (!/^(?:date|day) (?:time|hours)$/.test(values.map(({ kind }) => kind).join(' '))) return undefined
+  const [day, hour] = values.map(({ from, to }) => asked.slice(0, from) + asked.slice(to)).toReversed()
+  const first = rewording(day ?? '', shown)?.texts
+  const second = first && rewording(hour ?? '', { ...shown, rows: rowsWith(shown.rows, first) })?.texts
+  if (!second) return undefined
+  const next = rowsWith(rowsWith(shown.rows, first), second)
+  const changed = shown.rows.map(({ text }, index) => [text, next[index]?.text ?? ''] as const)
+  return { texts: new Map(changed.filter(([was, is]) => was !== is)) }
 }
 
 function exchange(found: readonly Found[], wanted: string, isAll: boolean, { rows }: Shown): Edit | undefined {
@@ -64,13 +80,17 @@ export function wordsFor(said: string, old?: Found): string | undefined {
   const isRemark = others.some((part) => isSpoken(part) || isOrder(part))
   // "Spelled with two t" and "headline: too long" describe the words; "More jazz" are some.
   const isAbout =
-    (/^\p{Ll}/u.test(said) && (said.search(vague) >= 0 || isNameOfThing(said.replace(/.* /, '')))) ||
+    (/^\p{Ll}/u.test(said) &&
+      (describing.test(said) || said.search(vague) >= 0 || isNameOfThing(said.replace(/.* /, '')))) ||
     isNameOfThing(said)
   // "Thank you" and "New" say nothing else, and a black cat may become a white one.
   const isText =
     (/^\p{Lu}/u.test(said) && consistsOf(said, renewed, fillers)) || (old && colorNamed(saidOf(old)) !== undefined)
   return isRemark || isAbout || (isLook(said) && !isText) ? undefined : said
 }
+
+const describing =
+  /^(?:with|like|too|not|what|who|how|why|where|when|which|match|mit|wie|zu|nicht|was|wer|warum|wo|wann|welche[rs]?) /
 
 const atPlace = /^(?:.* )?(?:near|at|in|on|im|am|bei|beim) (?=\p{Lu}|$)/u
 

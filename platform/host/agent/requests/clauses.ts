@@ -4,7 +4,7 @@ import { plainly } from './vocabulary'
 /** A message in the parts that may each ask for something: its sentences, and what stands between their commas and "and"s. */
 
 const joints =
-  /, (?:and |but |then |und |aber |dann )?| (?:and|but|then|und|aber|dann|sowie) |; | – |(?<=[.!?][”"“»]) | (?:with|mit) (?=\S+ (?:print|type|letters|text|headlines?|titles?|aufdruck|schrift|überschrift(?:en)?|titeln?)$)/giu
+  /, (?!(?:something|etwas) )(?:and |but |then |und |aber |dann )?| (?:and|but|then|und|aber|dann|sowie) |; | – |(?<=[.!?][”"“»]) | (?:with|mit) (?=\S+ (?:print|type|letters|text|headlines?|titles?|aufdruck|schrift|überschrift(?:en)?|titeln?)$)/giu
 /** What stands in quotation marks or brackets, or behind a colon, belongs together. */
 const enclosed = /(?:black and white|schwarz und weiß)|[“"„«][^”"“»]{0,300}[”"“»]|\([^()]{0,300}\)|: .*/gs
 const mostParts = 9

@@ -21,12 +21,14 @@ import { toned, toneWords } from './tones'
 import {
   bare,
   called,
+  counted,
   designItself,
   fillers,
   further,
   joints,
   letterCuts,
   meaningIn,
+  quoteIn,
   renewed,
   sizes,
   things,
@@ -36,10 +38,17 @@ import {
 /** "The headline in red and bigger", "a blue background", "navy and gold": something on the design, and how it is to look. */
 
 export const look: Reader = (asked, shown) => {
+  if (asked.search(tooMuch) >= 0 && consistsOf(asked, tooMuch, counted, designItself, fillers))
+    return { failed: onlyYou }
+  if (described.test(asked) && asked.search(renewed) < 0) return undefined
   const wished = inCodes(
-    asked.replace(formerLook, (rest, former) => (isLook(former) ? '' : rest)),
+    asked.replace(likeness, '').replace(formerLook, (rest, former) => (isLook(former) ? '' : rest)),
     (shown.plan.style ?? shown.style)?.names,
   )
+  // "The gold text is hard to read, white please"
+  const [, bad = '', good = ''] = complaint.exec(wished) ?? []
+  if (colorsIn(good).length > 0)
+    return look(`${colorWordsIn.reduce((text, words) => text.replace(words, ' '), bad)} ${good}`, shown)
   const edit = ownColor(wished, shown)
   if (edit) return edit
   // "Purple instead of blue" is said of the design.
@@ -53,7 +62,22 @@ export const look: Reader = (asked, shown) => {
   return undefined
 }
 
+const tooMuch = wherever(
+  'too (?:much|many) (?:text|words|writing), too (?:busy|full|crowded), cluttered, cramped, less text, fewer words, shorten, text shorter, shorter text',
+  'zu viel text, zu viele wörter, zu voll, überladen, weniger text, text kürzer, kürzen',
+)
+const onlyYou = {
+  en: 'Only you can tell which words may go; say, for example: remove “…”.',
+  de: 'Welche Wörter wegkönnen, weißt nur du; sag zum Beispiel: entferne „…“.',
+}
+
+/** "The market is huge", but "the title is too small" */
+const described =
+  /^say|(?<!\p{L})(?:is|are|ist|sind) (?!(?:\p{L}+ ){0,2}(?:(?:too|so|quite|rather|zu|ziemlich|recht|hard to|schwer zu|badly|schlecht|kaum) |tiny|winzig))/iu
+const complaint = /^(.+?) (?:is|are|ist|sind) (?:(?:too|so|hard|badly|zu|schwer|schlecht|kaum) )[^,]*, (.+)$/iu
 const twoThings = /^(?:make |mache? )?(?:it|es) .* (?:and|und) /iu
+/** "Brown like wood" */
+const likeness = /(?<!(?:don.?t|not)) (?:like|wie) (?:(?:an?|the|eine?|der|die|das) )?\p{L}+$/iu
 /** "Pink instead of yellow" */
 const formerLook = new RegExp(` (?:${joints.insteadOf}|than|als) (.*)$`, 'iu')
 
@@ -106,9 +130,14 @@ function ownColor(asked: string, shown: Shown): Edit | undefined {
 }
 
 /** What is left of a clause without words about looks is what it speaks of; else that is what was changed last, or the design itself. */
-function readingsOf(asked: string, { subject }: Shown): readonly Subject[] {
+function readingsOf(asked: string, { rows, subject }: Shown): readonly Subject[] {
+  // A text may have such words itself.
+  const texts = [quoteIn(asked) ?? '', ...rows.map(({ text }) => text).sort((a, b) => b.length - a.length)]
+  const own =
+    texts.find((text) => text.length > 1 && asked.toLowerCase().includes(text.toLowerCase()))?.toLowerCase() ?? ''
+  const hidden = asked.toLowerCase().replace(own, 'x'.repeat(own.length))
   const without = (...words: readonly RegExp[]): Subject => {
-    const rest = words.reduce((text, each) => text.replace(each, (said) => ' '.repeat(said.length)), asked)
+    const rest = words.reduce((text, each) => text.replace(each, (said) => ' '.repeat(said.length)), hidden)
     const { 0: { length } = '', index = 0 } = /[\p{L}\d“"„].*[\p{L}\d”"“]|\p{L}/su.exec(rest) ?? {}
     const [from, to] = [index, index + length]
     return { thing: asked.slice(from, to), wish: `${asked.slice(0, from)} ${asked.slice(to)}` }

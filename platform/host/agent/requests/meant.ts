@@ -1,7 +1,7 @@
 import { escaped } from 'basics/words'
 import type { Block } from 'platform/engine-module/scene-form'
 import { pairIn } from '../../design/plan/brief/pairIn'
-import { consistsOf, isPlace, isTime, isWhen, streets } from '../../design/plan/brief/wholly'
+import { consistsOf, isPlace, isSpoken, isTime, isWhen, streets } from '../../design/plan/brief/wholly'
 import { contentsOf, type OpenScene, pagesIn } from '../../design/scene/OpenScene'
 import { plain } from '../../design/scene/texts'
 import type { Shown, ShownRow } from './Edit'
@@ -46,6 +46,11 @@ export const aloneFirst = <Each extends Found>(found: readonly Each[]): readonly
 const houseNumber = new RegExp(`(?<=(?:${streets}) )\\d+\\p{L}?|^\\d+\\p{L}?(?= .*(?:${streets}))`, 'giu')
 const callsToAct = new RegExp(`^(?:${calls}) .{2,24}$`, 'iu')
 
+const isName = (text: string): boolean => /^\p{Lu}/u.test(text) && valuesIn(text).length === 0 && !isSpoken(text)
+const saysWhen = (text = ''): boolean => /^(?:dates?|day|time|hours)$/.test(valuesIn(text).at(-1)?.kind ?? '')
+/** "Saturday 12 June, 2 pm", and then "Old Pier" */
+const placeAfterDay: Find = (row, at, rows) => (isName(row.text) && saysWhen(rows[at - 1]?.text) ? [whole(row)] : [])
+
 const title: Find = (row, at) => (at === 0 ? [whole(row)] : [])
 
 /** What people call a text, or a part of it, and the ways to look for it. The first counts that finds one. */
@@ -72,7 +77,7 @@ const roles: readonly (readonly [names: RegExp, ...ways: readonly Find[]])[] = [
   [called('year', 'jahr(?:eszahl)?'), (row) => foundIn(row, /(?<!\d)(?:1[89]|20)\d\d(?!\d)/g)],
   [called('postcode, zip(?: code)?', 'postleitzahl, plz'), (row) => foundIn(row, /(?<!\d)\d{5}(?!\d)/g)],
   [called('(?:house|street) number', 'hausnummer'), (row) => foundIn(row, houseNumber)],
-  [called('address, street, place, venue', 'adresse, anschrift, straße, ort'), piecesThat(isPlace)],
+  [called('address, street, place, venue', 'adresse, anschrift, straße, ort'), piecesThat(isPlace), placeAfterDay],
   [called('button, cta', 'knopf'), piecesThat((piece) => callsToAct.test(piece))],
   [called('names', 'namen'), piecesThat((piece) => /^\p{Lu}\S+ (?:&|and|und) \p{Lu}\S+$/u.test(piece)), title],
   [
@@ -93,7 +98,7 @@ export function textsMeant(said: string, shown: Shown): readonly Found[] {
   // "The slide “Prices”"
   if (quote) return consistsOf(said.replace(quote, ''), anything, fillers) ? literally(quote, shown) : []
   const words = bare(said)
-  const ways = [inRole, () => literally(bare(said.replace(kindOfText, '')), shown), named]
+  const ways = [inRole, () => literally(bare(said.replace(kindOfText, '')), shown), named, both]
   return ways.reduce<readonly Found[]>((found, find) => (found.length > 0 ? found : find(words, shown)), [])
 }
 /** "The sentence …" */
@@ -114,6 +119,8 @@ export function inRole(said: string, shown: Shown): readonly Found[] {
   const found = roles.flatMap(([names, ...ways]) => (names.test(words) ? ways.map((find) => rows.flatMap(find)) : []))
   const [first] = found.filter(({ length }) => length > 0)
   if (first) return aloneFirst(first)
+  const [only, ...others] = rows
+  if (only && others.length === 0 && allText.test(words)) return [whole(only)]
   // "The last text" of a single page
   const place = plan.pages.length === 1 ? placeIn(words, listed('texts?, lines?', 'texte?, zeilen?')) : undefined
   const line = place === undefined ? undefined : rows.at(place)
@@ -138,8 +145,15 @@ function named(said: string, { rows, ...shown }: Shown): readonly Found[] {
   return [piecesOf(row).find((piece) => hasWords(words, saidOf(piece))) ?? whole(row)]
 }
 
+/** "The date and the time" */
+function both(said: string, shown: Shown): readonly Found[] {
+  const parts = said.split(/ (?:and|und) /i)
+  const found = parts.length > 1 ? parts.map((part) => textsMeant(part, shown)) : []
+  return found.every(({ length }) => length > 0) ? found.flat() : []
+}
+
 /** "The concert" names the design as a whole where no text has that word. */
-const isDesign = (word: string, rows: readonly ShownRow[]): boolean =>
+export const isDesign = (word: string, rows: readonly ShownRow[]): boolean =>
   word.search(designItself) >= 0 && !rows.slice(1).some(({ text }) => hasWords([word], text))
 
 /** What a clause speaks of, by words that may stand on the page. */

@@ -4,7 +4,7 @@ import { type OpenScene, pagesIn } from '../../design/scene/OpenScene'
 import { type Edit, type Reader, type Shown, withGroups } from './Edit'
 import { type Found, saidOf, textsWith, textWith, whole } from './Found'
 import { textMeant } from './meant'
-import { pageMeant } from './pageMeant'
+import { isPage, pageMeant } from './pageMeant'
 import { askedWith, joints, listed, partedAt, things, verbs } from './vocabulary'
 
 /** "Swap slides 3 and 4", "put lunch before breakfast", "the last one should come first": pages, sections and texts that change places. */
@@ -72,13 +72,16 @@ function pagesMoved([what, neighbour, distance]: Move, shown: Shown): Edit | und
     return shown.plan.pages[place ?? -1]?.name
   }
   const name = nameOf(what)
-  const other = neighbour && nameOf(neighbour)
+  // A tip that comes first does so behind the cover.
+  const cover = shown.plan.pages.find(({ slot }, index) => (slot ?? index) === 0)?.name
+  const isBehindCover = distance === 0 && !neighbour && name !== cover && !isPage(what, shown.plan)
+  const other = neighbour ? nameOf(neighbour) : isBehindCover ? cover : undefined
   if (!name || name === other || (neighbour && !other) || shown.plan.pages.length < 2) return undefined
   return {
     scene: (open) => {
       const pages = pagesIn(open)
       const [page, beside] = [name, other].map((each) => pages.find(({ values }) => values.name === each))
-      if (page) putInOrder(open, rearranged(pages, page, distance, beside))
+      if (page) putInOrder(open, rearranged(pages, page, isBehindCover ? 1 : distance, beside))
     },
   }
 }
@@ -120,10 +123,11 @@ function textsMoved([what, neighbour, distance]: Move, shown: Shown): Edit | und
   // Right behind the title its list begins.
   if (distance !== undefined && (!other || other.row === shown.rows[0]))
     return brought(row.text, other ? 0 : distance, list.at(other ? 0 : -distance)?.text)
-  if (distance !== undefined) return brought(row.text, distance, other?.row.text)
-  if (!other) return undefined
+  const isInOne = row === other?.row
+  if (distance !== undefined && !isInOne) return brought(row.text, distance, other?.row.text)
+  if (!other || distance !== undefined) return undefined
   // Of two things in one text only their own words change places.
-  const both = row === other.row ? [one, other] : [withoutHour(one), withoutHour(other)]
+  const both = isInOne ? [one, other] : [withoutHour(one), withoutHour(other)]
   const swapped = both.map((each, index) => ({ ...each, next: saidOf(both[1 - index] ?? each) }))
   const texts = textsWith(swapped, (each) => textWith(each, each.next))
   return texts && { texts }

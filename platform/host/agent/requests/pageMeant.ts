@@ -18,11 +18,12 @@ export function isPage(said: string, { pages }: Pick<DesignPlan, 'pages'>): bool
 }
 
 /** By its place, its name, or what stands on top of it. */
-export function pageMeant(said: string, { plan: { pages }, rows }: Shown): number | undefined {
+export function pageMeant(said: string, { plan: { pages, texts }, rows }: Shown): number | undefined {
   const words = bare(said)
   // The third tip comes after the cover.
+  const covers = texts.groups.some(({ page, heading }) => page === 0 && heading) ? 0 : 1
   const item = placeIn(words, things.item)
-  const place = placeIn(words, things.page) ?? (item !== undefined && item >= 0 ? item + 1 : item)
+  const place = placeIn(words, things.page) ?? (item !== undefined && item >= 0 ? item + covers : item)
   if (place !== undefined) return place < 0 ? pages.length - 1 : place < pages.length ? place : undefined
   if (front.test(words)) return 0
   if (back.test(words) && pages.length > 1) return 1

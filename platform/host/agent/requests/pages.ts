@@ -7,7 +7,7 @@ import { pagesIn } from '../../design/scene/OpenScene'
 import { type Edit, type Reader, type Shown, withGroups } from './Edit'
 import { hasWords, wordsIn } from './Found'
 import { besideIn, putInOrder } from './move'
-import { pageMeant } from './pageMeant'
+import { isPage, pageMeant } from './pageMeant'
 import { askedWith, asShown, bare, counted, joints, listed, quoteIn, things, verbs } from './vocabulary'
 
 /** "Another slide about prices", "a section Sides": new pages, and new parts of them. */
@@ -36,7 +36,9 @@ export const newPages: Reader = (asked, shown) => {
       .replace(atEnd, ''),
   )
   const [isNew, count = '', ...titles] = newPart.exec(what) ?? []
-  if (!isNew) return undefined
+  // Where there can be no more pages, the words of one find their place.
+  const isOfPages = isPart || setupPages(shown.plan.setup) === 'open' || !rest
+  if (!isNew || !isOfPages) return undefined
   const title = titles.find(Boolean)
   const heading = asShown(quoteIn(title ?? rest) ?? bare(title ?? rest))
   const rows = title
@@ -46,6 +48,14 @@ export const newPages: Reader = (asked, shown) => {
   const place = neighbour ? pageMeant(neighbour.replace(/ (?:and|und) .*/i, ''), shown) : undefined
   if (neighbour && place === undefined) return undefined
   return pagesAdded(shown, heading ? [{ page: 0, heading, rows }] : [], place, distance, numberFrom(count) || 1)
+}
+
+/** "Duplicate the last slide" */
+export const pageCopy: Reader = (asked, shown) => {
+  const said = askedWith(verbs.copy, asked)
+  const place = said && isPage(said, shown.plan) ? pageMeant(said, shown) : undefined
+  const isOn = ({ page }: TextGroup) => page === (shown.plan.pages[place ?? 0]?.slot ?? place)
+  return place === undefined ? undefined : pagesAdded(shown, shown.plan.texts.groups.filter(isOn), place)
 }
 
 function pagesAdded(shown: Shown, groups: readonly TextGroup[], place?: number, distance = 1, number = 1): Edit {

@@ -7,6 +7,9 @@ const phrasings = [
     '(more colou?r|mehr Farbe|(.+ )?farbiger|(.+ )?farbenfroher|kräftigere Farben|(bright|strong)er colou?rs)( please| bitte)?',
     'more colourful',
   ],
+  ['(can it|it should) say (?<A>(19|20)\\d\\d)', 'the year is wrong: A'],
+  // "Mariah with an h"
+  ["A,? (with|mit) (an? |one |two |eine[mn] |zwei )?[a-zäöü]([’']?s)?", 'A'],
   // "It needs to say “Bring a mat”"
   ['(can it|(it |this )?(also )?(needs to|should|must|has to)) (also |just )?(say|mention|read):? A', 'say: A'],
   ['(can|let) A (?<V>be|say|go|come) B', 'A should V B'],
@@ -19,6 +22,8 @@ const phrasings = [
   ["(there([’']s| is| are)|es gibt) (?!too |zu |.* (instead|statt) )A", 'add A'],
   ['(no|keine?n?) A (any ?more|mehr)', 'remove A'],
   ['A soll(en|te|ten)? B (?<V>heißen|lauten|sein)', 'A soll V B'],
+  // "Add some flowers"
+  ['add (some|a few|ein paar) (?!more |info|text|colou?r|space)A', 'another picture with A'],
   [
     '((add|put|draw) an?|(noch )?eine?n?) (?<A>[^\\d:,“"]+) (on it|somewhere|drauf(machen|malen|setzen)?)',
     'another picture with A',
@@ -38,7 +43,11 @@ const phrasings = [
     'A (kannst du |können wir |bitte )*((weg|raus)(lassen|nehmen|machen)|((kann|kommt|soll|muss) )?(weg|raus)|(ist|sind|hat|haben) (schon |heute |leider )?(aus(verkauft|gefallen)?|abgesagt|krank))',
     'remove A',
   ],
-  ['A (um|aus)?(?<V>entfern|lösch|streich|änder|benenn|ersetz|zeig|bring|(ver)?(tausch|schieb))e?n', 'V A'],
+  [
+    'A (bitte )?(um|aus)?(benennen|ändern|tauschen|in|gegen|durch|mit) B( (um|aus)?(benennen|ändern|tauschen|ersetzen))',
+    'ändere A in B',
+  ],
+  ['A (um|aus)?(?<V>entfern|lösch|streich|verdoppel|änder|benenn|ersetz|zeig|bring|(ver)?(tausch|schieb))e?n', 'V A'],
   // "My wife’s number, too: 07700 900299"
   ['.*(too|also|second|another|auch|noch eine|zweite)(?!\\p{L}).*?(?<A>[+\\d][\\d ]{8,})', 'add: A'],
   ['(re)?(name|call) it A', 'the title should be A'],
@@ -73,9 +82,14 @@ const phrasings = [
     "((we|i)([’']re| are)? (no longer|not|don[’']?t) (have|do|sell|serve|having|doing|selling|serving)|there[’']s no more) A( any ?more)?",
     'remove A',
   ],
+  ['(wir|ich) (haben?|machen?) (kein(en?)? )?A (nicht )?mehr', 'entferne A'],
   ['A \\S+en wir nicht( mehr)?( an)?', 'entferne A'],
-  // "Text’s too small"
+  // "I’ve spelt my name wrong, it’s Ruthe", "text’s too small"
+  ['.+ (spelt|spelled|got|wrote|written) .+ wrong, A', 'A'],
   ["A[’']s too B", 'A is too B'],
+  // "She's turning 7"
+  ["(she|he|they)([’']s| is| are)? (now )?turn(s|ing)? (?<A>\\d+)", 'birthday A'],
+  ['(sie|er) wird (jetzt |schon |doch )*(?<A>\\d+)', 'Geburtstag A'],
 ].map(([said = '', order = '']) => ({
   said: patternOf(said),
   // "AB" is what A stands for, followed by what B does.

@@ -16,7 +16,7 @@ import { counted, fillers, joints, listed, placeIn, plainly, renewed, things, va
 const pictures = wherever(things.picture)
 const pages = wherever(things.page)
 const showing = new RegExp(
-  `^(.*(?:${things.picture})) (?:${joints.to}|of|show|showing|for|be|vo[mn]|zeigen)(?: one (?:of|with))? (.{2,50})$`,
+  `^(.*(?:${things.picture})(?:| passt nicht))(?: (?:${joints.to}|of|show|showing|for|be|vo[mn]|zeigen)(?: one (?:of|with))?|,(?: try something with| rather| lieber)) (.{2,50})$`,
   'iu',
 )
 const asGround = new RegExp(` ?(?:${listed('as, for', 'als, für')}) (?:the |den |a )?(?:${things.ground})`, 'iu')

@@ -11,7 +11,7 @@ import { film } from './film'
 import { look } from './look'
 import { move } from './move'
 import { pageSaidIn } from './pageMeant'
-import { newPages } from './pages'
+import { newPages, pageCopy } from './pages'
 import { inOrder } from './phrasings'
 import { newPicture } from './picture'
 import { removal } from './remove'
@@ -32,7 +32,7 @@ export interface AskedEdit extends Edit {
 
 /** What somebody may want of a single page, too. Whoever puts words on it comes last. */
 const onPages: readonly Reader[] = [shift, move, rewording, capitals, look, removal, addition]
-const ofDesign: readonly Reader[] = [styleReader, film, newPicture, newPages]
+const ofDesign: readonly Reader[] = [styleReader, film, newPicture, newPages, pageCopy]
 
 export function readRequest(message: string, shown: Shown) {
   const text = briefText(message).replace(singleQuotes, '“$1”').replace(reasons, '').split(takenBack).at(-1) ?? ''

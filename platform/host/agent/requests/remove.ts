@@ -5,7 +5,7 @@ import { consistsOf, dayFirst, isWhen } from '../../design/plan/brief/wholly'
 import { pagesIn } from '../../design/scene/OpenScene'
 import type { Edit, Reader, Shown } from './Edit'
 import { type Found, hasWords, pieceAround, piecesOf, saidOf, textsWith, textWith, whole, wordsIn } from './Found'
-import { blocksMeant, type IsMeant, layerMeant, pronouns, textsMeant } from './meant'
+import { allText, blocksMeant, type IsMeant, layerMeant, pronouns, textsMeant } from './meant'
 import { isPage, pageMeant } from './pageMeant'
 import { valuesIn } from './values'
 import { askedWith, asShown, bare, called, quoteIn, things, verbs, wherever } from './vocabulary'
@@ -24,8 +24,10 @@ export const removal: Reader = (asked, shown) => {
   const isMeant = layerMeant(said)
   if (isMeant) return layersGone(said, isMeant, shown)
   const rows = shown.rows.filter(({ text }) => hasWords(wordsIn(owner), text))
+  // "Nothing on the back"
+  const isAll = shown.page !== undefined && (!said || allText.test(bare(said)))
   const hours = openingHours.test(bare(said)) ? rows.flatMap(piecesOf).filter((piece) => isOpening(saidOf(piece))) : []
-  const found = hours.length > 0 ? hours : textsMeant(said, { ...shown, rows })
+  const found = isAll ? rows.map(whole) : hours.length > 0 ? hours : textsMeant(said, { ...shown, rows })
   // "The puddings" are all that stands below them.
   const below = rows.filter(({ heading }) => found.some(({ row }) => row.isHeading && row.text === heading))
   // The title and what is quoted go by themselves, all else with the thing that it names.
@@ -97,7 +99,9 @@ function thingAround(found: Found): Found {
   // One of several: "bread, cheese and wine"
   const isListed =
     /(?:^|,| and| und| or| oder)$/.test(before) && /^(?:$| and | und | or | oder )/.test(row.text.slice(to, piece.to))
-  if (isListed) return found
+  // "Call Ben 555-0120" keeps its number.
+  const hasContact = valuesIn(saidOf(piece)).some(({ kind }) => /phone|mail|web/.test(kind))
+  if (isListed || hasContact) return found
   // "Free entry and a free pint for singers"
   const [, ...others] = before.split(/(?= (?:and|und|or|oder) )/)
   if (others.length > 0) return { ...piece, from: piece.from + before.length - (others.at(-1)?.length ?? 0) }

@@ -89,6 +89,8 @@ export function writtenLike(old: string, said: string): string {
   }
   // "Every Monday", when somebody says "Tuesdays"
   if (was?.kind === 'day' && is?.kind === 'day' && !old.endsWith('s')) return asShown(wanted.replace(/s$/, ''))
+  // "40 percent"
+  if (was?.kind === 'share' && is?.kind === 'share') return old.replace(/\d[\d.,]*/, `${Number.parseFloat(wanted)}`)
   if (/\d(?:st|nd|rd|th)$/.test(old) && /^\d+$/.test(wanted)) return wanted + ordinalEnding(Number(wanted))
   if (!was || !/^\d[\d.,:]*[km]?$/.test(wanted) || !/\d/.test(old))
     return /^\p{Lu}/u.test(old) ? asShown(wanted) : wanted

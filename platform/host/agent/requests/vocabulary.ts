@@ -33,6 +33,7 @@ export const verbs = {
     'no more, remove, delete, cancel, drop, lose, take out, take off, take away, leave out, get rid of, no need to, without, no, nothing, we.re out of, we.ve (?:stopped doing|sold out of|run out of), scratch',
     'entferne?, lösche?, streiche?, nimm weg, nimm raus, lass weg, ohne, keine?, keinen, nichts',
   ),
+  copy: listed('duplicate, copy', 'dupliziere?, kopiere?, verdopp(?:le|ele?)'),
   swap: listed('swap, switch, exchange', 'tausche?, vertausche?'),
   move: listed('move, put, bring, make, show, mention', '(?:ver)?schiebe?, setze?, mache?, bringe?, zeige?, nenne?'),
 }
@@ -55,7 +56,7 @@ export const joints = {
   to: listed('to, into, with, by', 'in, durch, gegen, zu, auf, mit'),
   says: listed(
     "is (?:spelled |spelt )?wrong,? it should be, is wrong,? it(?: is|[’']s), is wrong, should be called, should say, should just say, should read, is now called, now says, is called, is spelled, changed to, has changed to",
-    'soll heißen, soll lauten, lautet, stimmt nicht,? es heißt, stimmt nicht, ist falsch, heiß(?:t|en)(?: jetzt| nun| hier| bei uns)?',
+    'soll heißen, soll lauten, lautet, stimmt nicht,? es heißt, stimmt nicht, ist falsch, heiß(?:t|en)(?: jetzt| nun| hier| bei uns)?, schreibt (?:sich|man)(?: mit \\p{L}+)?',
   ),
   is: listed('(?:is|are)(?: now)?, (?:should|must) be', '(?:ist|sind)(?: jetzt)?, soll sein, gibt es(?: jetzt| doch)?'),
   insteadOf: listed(
