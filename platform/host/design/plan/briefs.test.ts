@@ -279,7 +279,28 @@ Online\t210\t260\t305\t390
   },
 ]
 
-const wordsIn = (text: string) => text.toLowerCase().match(/[\p{L}\d]+/gu) ?? []
+const wordsIn = (text: string) => text.toLowerCase().match(/[\p{L}\d]+/gu) ?? [  {
+    brief: `menu for our pizza place pls. margherita 8, salami 9, funghi 9.50. it's called Da Nino`,
+    design: 'vertical-stack, 1',
+    says: `Da Nino
+0 Pizza place
+0 Margherita 8 | Salami 9 | Funghi 9.50`,
+  },
+  {
+    brief: `Slides for the parents' evening about the class trip to York. We leave on Monday 11 May at 8:30. Kids need: waterproof jacket, sturdy shoes, packed lunch. Phones stay at home`,
+    design: 'slide-deck, 4',
+    says: `The class trip to York
+1 [We leave on Monday 11 May at 8:30]
+2 [Kids need] Waterproof jacket | Sturdy shoes | Packed lunch
+3 [Phones stay at home]`,
+  },
+  {
+    brief: `Preistafel für unsere Eisdiele Venezia: Kugel 1,80, Becher 5,50. Unten soll stehen, dass wir montags Ruhetag haben`,
+    design: 'vertical-stack, 1',
+    says: `Eisdiele Venezia
+0 Kugel 1,80 | Becher 5,50 | Wir haben montags Ruhetag`,
+  },
+]
 
 test.each(briefs)('$says: what the person gave is what the pages say', ({ brief, design, says }) => {
   const plan = planFromMessage(brief)

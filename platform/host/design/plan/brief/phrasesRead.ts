@@ -46,20 +46,18 @@ export function phrasesRead(brief: string): readonly ReadPhrase[] {
       word.gap === 'sentence' && brief[word.from - 2] === '?' && itemAt(words, asked.from).role === 'told'
     return isAnswer || begins(brief, word, words[place - 1]) ? place : []
   })
+  // "Kids need: boots, a torch" heads its list as soon as that may be meant.
+  const isHeading = (own: readonly ReadWord[], next: number) =>
+    words[next]?.gap === 'colon' &&
+    own.length < 5 &&
+    own.every(({ isDoubtful }) => isDoubtful) &&
+    !ofDesign.test(own[0]?.text ?? '') &&
+    starts.filter((each) => lists[each] === lists[next]).length > 1
   const phrases = starts.map((start, index): ReadPhrase => {
     const [first, ...others] = words.slice(start, starts[index + 1]) as [ReadWord, ...ReadWord[]]
     const [sentence, from] = [itemAt(sentences, start), first.whole.from]
     const end = (others.at(-1) ?? first).whole.to
-    const next = starts[index + 1] ?? words.length
-    const things = starts.filter((each) => lists[each] === lists[next])
-    // "Kids need: boots, a torch" heads its list as soon as that may be meant.
-    const isHeading =
-      words[next]?.gap === 'colon' &&
-      things.length > 1 &&
-      others.length < 4 &&
-      [first, ...others].every(({ isDoubtful }) => isDoubtful) &&
-      !ofDesign.test(first.text)
-    const fate = isHeading ? 'row' : fates[first.role]
+    const fate = isHeading([first, ...others], starts[index + 1] ?? words.length) ? 'row' : fates[first.role]
     // "Stop. Look. Then lift." has its last stop, too, but the mark of "Could you make a poster for the open day?" is the request's.
     const isEnded = others.some(({ gap }) => gap === 'sentence') && brief[end] === '.'
     const isAsked =

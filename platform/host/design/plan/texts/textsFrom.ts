@@ -28,7 +28,9 @@ export function textsFrom(
   // The back of a card isn't what it begins with.
   const front = ledger.filter((entry) => isPlaced(entry) && (setup !== 'two-sides' || entry.side !== 1))
   const house =
-    ledger.filter(isPriced).length > 2 ? front.find(({ from }) => calledSo.test(brief.slice(0, from))) : undefined
+    ledger.filter(isPriced).length > 2
+      ? front.find(({ from }) => calledSo.test(brief.slice(Math.max(0, from - 20), from)))
+      : undefined
   const read = front.find(({ text }) => lost.test(text)) ?? house ?? front.find(({ fate }) => fate === 'headline')
   // A film tells everything in its order.
   const lead = (isFilm ? undefined : read) ?? front[0]
