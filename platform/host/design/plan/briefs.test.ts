@@ -277,9 +277,7 @@ Online\t210\t260\t305\t390
 2 [South] Q1 98 | Q2 91 | Q3 104 | Q4 110
 3 [Online] Q1 210 | Q2 260 | Q3 305 | Q4 390`,
   },
-]
-
-const wordsIn = (text: string) => text.toLowerCase().match(/[\p{L}\d]+/gu) ?? [  {
+  {
     brief: `menu for our pizza place pls. margherita 8, salami 9, funghi 9.50. it's called Da Nino`,
     design: 'vertical-stack, 1',
     says: `Da Nino
@@ -301,6 +299,8 @@ const wordsIn = (text: string) => text.toLowerCase().match(/[\p{L}\d]+/gu) ?? [ 
 0 Kugel 1,80 | Becher 5,50 | Wir haben montags Ruhetag`,
   },
 ]
+
+const wordsIn = (text: string) => text.toLowerCase().match(/[\p{L}\d]+/gu) ?? []
 
 test.each(briefs)('$says: what the person gave is what the pages say', ({ brief, design, says }) => {
   const plan = planFromMessage(brief)

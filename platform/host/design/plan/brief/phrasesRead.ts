@@ -3,6 +3,7 @@ import { type Phrase, part } from './phrases'
 import { type ReadWord, readWords } from './reading/readWords'
 import { isOnPage } from './reading/rolesOf'
 import { runsOf } from './reading/wordsOf'
+import { hasKind } from './vocabulary'
 import { isContact } from './wholly'
 
 /** Some of the person's words that have a purpose together. */
@@ -95,7 +96,9 @@ function withWordsBetween(
     const isNear = isPlaced(phrase) && !isContact(phrase.text) && before?.fate === 'told' && isNext(before, phrase)
     const told = isNear ? words.filter(({ from, to }) => from >= before.from && to <= before.to) : []
     const own = told.slice(told.findLastIndex(({ isDoubtful, text }) => !isDoubtful || joining.test(text)) + 1)
-    const { from } = (own.length <= mostBetween ? own[0] : undefined) ?? phrase
+    // "A shelter running a campaign for October" still asks for a campaign.
+    const isAsked = hasKind(own.map(({ text }) => text).join(' '))
+    const { from } = (own.length <= mostBetween && !isAsked ? own[0] : undefined) ?? phrase
     const isOne = last?.sentence === phrase.sentence && isPlaced(last) && before && isNext(last, before)
     if (isOne && from === before.from) {
       const fate = phrase.fate === 'headline' ? phrase.fate : last.fate

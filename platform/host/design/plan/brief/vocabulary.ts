@@ -111,7 +111,7 @@ export const sides = [
 
 /** "Ask people to follow us" and "my handle is @ada" are said to who designs, "Follow us" and "@ada" to the people. */
 export const toBeSaid =
-  /^(?:please |bitte )?(?:(?:ask|tell|remind) (?:them|people|everyone|everybody|guests|parents) to|mention(?: that)?|(?:say|write|add(?: a note)?) that|let (?:people|parents|everyone|everybody|them|guests|customers) know(?: that)?|ends? with|hinweis auf|(?:my|her|his|its|their) (?:handle|name) is|one about|(?:er|sie) heißt|(?:ich )?heiße) /i
+  /^(?:please |bitte )?(?:(?:ask|tell|remind) (?:them|people|everyone|everybody|(?:the )?(?:guests|parents|kids)) to|mention(?: that)?|(?:say|write|add(?: a note)?) that|let (?:people|parents|everyone|everybody|them|guests|customers) know(?: that)?|ends? with|hinweis auf|(?:my|her|his|its|their) (?:handle|name) is|one about|(?:er|sie) heißt|(?:ich )?heiße) /i
 
 /** What every design here is or becomes, with words for how something is: the headline stands large at the top, the others smaller below it, in their order. */
 export const heeded: readonly RegExp[] = [

@@ -39,11 +39,12 @@ export function withOccasion(ledger: Ledger, language: Language, isWished: boole
   const isLed = placed.some(({ fate }) => fate === 'headline')
   const asked = ledger.find((entry) => !isPlaced(entry) && hasKind(entry.text))
   const isMute = placed.every(({ text }) => isWhen(text) || isPrice(text) || named.test(text))
-  if (!asked || (isLed && !isMute)) return ledger
-  const [said, title, wish] = occasions.find(([words]) => anyOf(words).test(asked.text)) ?? []
+  const [said, title, wish] = occasions.find(([words]) => anyOf(words).test(asked?.text ?? '')) ?? []
+  // "Mrs Patel" may read on and on without being thanked.
+  if (!asked || (isLed && !isMute && title?.en !== 'Thank you')) return ledger
   const [kind = ''] = isLed ? [] : (asked.text.match(titledKinds) ?? [])
   const text = title ? ((isWished && wish) || title)[language] : capitalized(kind)
-  const known = anyOf(`${said}|${text.split(' ')[0]}`)
+  const known = anyOf(`${said}|${text.slice(0, 4)}\\p{L}*`)
   if (!text || placed.some((entry) => known.test(entry.text))) return ledger
   return [{ ...asked, text, fate: isLed && !isWished ? 'row' : 'headline' }, ...ledger]
 }
