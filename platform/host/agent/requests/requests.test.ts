@@ -428,6 +428,7 @@ test.each([
   ['we no longer have the singing class', 'Singing class at 5 pm', ''],
   ['the taxis are at midnight, not 7:30'],
   ['Wednesdays only until 3 pm'],
+  ['children only until 2'],
   ['can it say 2031'],
   ['we need it an hour earlier'],
   ['the singing class ends an hour later'],

@@ -29,8 +29,8 @@ const kinds = {
   price: `(?:[€$£]|CHF) ?${amount}[km]?(?!\\p{L})|${amount} ?(?:[€$£]|(?:euros?|CHF|pounds?|dollars?)(?!\\p{L}))|${amount}(?= (?:an?|per|each|pro|je) \\p{L})|${free}`,
   hours: `(?<!\\d)${clock}${range}${clock}(?!\\d)`,
   share: `${amount} ?(?:%|(?:percent|per cent|prozent)(?!\\p{L}))`,
-  // "At eleven", and "at 12", unless that is a house.
-  time: `(?<!\\p{L})(?:midnight|noon|mitternacht)(?!\\p{L})|\\d{1,2}(?:[:.]\\d{2})? ?(?:[ap]m|uhr)(?!\\p{L})|\\d{1,2}:\\d{2}|(?<=(?<!\\p{L})(?:at|um) )(?:(?:[01]?\\d|2[0-4])(?:[:.]\\d{2})?|${numberWords})(?=$|,(?!\\d)|[;!?)]| (?:an|los)$| (?:on|in|for|every|instead) )`,
+  // "At eleven", "until 2" and "at 12", unless that is a house.
+  time: `(?<!\\p{L})(?:midnight|noon|mitternacht)(?!\\p{L})|\\d{1,2}(?:[:.]\\d{2})? ?(?:[ap]m|uhr)(?!\\p{L})|\\d{1,2}:\\d{2}|(?<=(?<!\\p{L})(?:at|um|until|till|opens|closes) )(?:(?:[01]?\\d|2[0-4])(?:[:.]\\d{2})?|${numberWords})(?=$|,(?!\\d)|[;!?)]| (?:an|los)$| (?:on|in|for|every|instead) )`,
   // "Q4" and "7b" are names, and 4:5 is a format.
   number: `(?<![\\p{L}\\d]|\\d:)${amount}(?:st|nd|rd|th|[km](?=$|[ ,;!?]))?(?!\\d|:\\d|\\p{L}(?!\\p{L}))`,
 }
