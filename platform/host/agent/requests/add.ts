@@ -4,7 +4,7 @@ import type { TextGroup } from '../../design/plan/DesignPlan'
 import { plain } from '../../design/scene/texts'
 import { wordsFor } from './change'
 import { type Edit, type Reader, type Shown, type ShownRow, withGroups } from './Edit'
-import { type Found, hasWords, whole, wordsIn } from './Found'
+import { type Found, hasWords, saidOf, textWith, whole, wordsIn } from './Found'
 import { isLook } from './look'
 import { type IsMeant, isNameOfThing, isText, textMeant } from './meant'
 import { toFront } from './move'
@@ -47,8 +47,9 @@ export const addition: Reader = (asked, shown) => {
     return withText(asShown(asked), shown)
   const order = askedWith(verbs.add, told) ?? (told === asked && !isNews ? undefined : told)
   const { said, place } = placed(order ?? asked, shown)
+  // "(v)" stands behind the name of its dish.
   const remark = /^["“„]?(\([^()]+\))["”“]?$/.exec(said)?.[1]
-  if (remark && place) return inLine(remark, place)
+  if (remark && place) return { texts: new Map([[place.row.text, textWith(place, `${saidOf(place)} ${remark}`)]]) }
   const isOfPage = shown.page !== undefined && /[:“"„]/.test(asked)
   // "My name first" wants nothing new.
   if (order === undefined && (!place || toFront.test(asked)) && !isOfPage) return undefined
@@ -82,11 +83,6 @@ export const addition: Reader = (asked, shown) => {
 }
 
 const newLabel = /^\p{Lu}[^:,]{2,24}: $/u
-
-/** "(v)" stands behind the name of its dish. */
-function inLine(remark: string, { row: { text }, to }: Place): Edit {
-  return { texts: new Map([[text, `${text.slice(0, to)} ${remark}${text.slice(to)}`]]) }
-}
 
 /** "Put FOUND over it" */
 const capitals = /^\p{Lu}[\p{Lu}’']{2,}(?:[ -]\p{Lu}[\p{Lu}’']+)*(?![\p{L}\d])/u

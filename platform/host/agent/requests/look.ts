@@ -133,9 +133,8 @@ function ownColor(asked: string, shown: Shown): Edit | undefined {
 function readingsOf(asked: string, { rows, subject }: Shown): readonly Subject[] {
   // A text may have such words itself.
   const texts = [quoteIn(asked) ?? '', ...rows.map(({ text }) => text).sort((a, b) => b.length - a.length)]
-  const own =
-    texts.find((text) => text.length > 1 && asked.toLowerCase().includes(text.toLowerCase()))?.toLowerCase() ?? ''
-  const hidden = asked.toLowerCase().replace(own, 'x'.repeat(own.length))
+  const own = texts.find((text) => text.length > 1 && asked.toLowerCase().includes(text.toLowerCase())) ?? ''
+  const hidden = asked.toLowerCase().replace(own.toLowerCase(), (text) => 'x'.repeat(text.length))
   const without = (...words: readonly RegExp[]): Subject => {
     const rest = words.reduce((text, each) => text.replace(each, (said) => ' '.repeat(said.length)), hidden)
     const { 0: { length } = '', index = 0 } = /[\p{L}\d“"„].*[\p{L}\d”"“]|\p{L}/su.exec(rest) ?? {}

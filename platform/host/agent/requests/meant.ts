@@ -153,7 +153,7 @@ function both(said: string, shown: Shown): readonly Found[] {
 }
 
 /** "The concert" names the design as a whole where no text has that word. */
-export const isDesign = (word: string, rows: readonly ShownRow[]): boolean =>
+const isDesign = (word: string, rows: readonly ShownRow[]): boolean =>
   word.search(designItself) >= 0 && !rows.slice(1).some(({ text }) => hasWords([word], text))
 
 /** What a clause speaks of, by words that may stand on the page. */

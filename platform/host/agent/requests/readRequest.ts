@@ -105,12 +105,9 @@ function ofDay(clause: string, shown: Shown): Edit | undefined {
     return first?.from === 0 && !second && !first.text.includes(' ') && hasWords(wordsIn(day.text), first.text)
   }
   const rows = shown.rows.filter(isOfDay)
-  const rest =
-    `${clause.slice(0, day.from).replace(/(?:^| )(?:on|to|for|from|am|zum) $/i, ' ')}${clause.slice(day.to)}`.replace(
-      ' ,',
-      ',',
-    )
-  const order = inOrder(plainly(rest).replace(/^[,:]? ?(?:(?:there )?(?:is|[’']s)|ist|gibt es) /i, ''))
+  const before = clause.slice(0, day.from).replace(/(?:^| )(?:on|to|for|from|am|zum) $/i, ' ')
+  const rest = plainly(`${before}${clause.slice(day.to)}`.replace(' ,', ','))
+  const order = inOrder(rest.replace(/^[,:]? ?(?:(?:there )?(?:is|[’']s)|ist|gibt es) /i, ''))
   return rows.length === 1 ? firstOf([move, rewording, removal, listedMore], order, { ...shown, rows }) : undefined
 }
 

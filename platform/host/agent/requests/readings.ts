@@ -29,19 +29,8 @@ export function* readingsOf(asked: string, shown: Shown): Iterable<Reading> {
   // "Headline: B", "tip 3 should be: B"
   const [label = '', told] = asked.split(/(?<!\d(?=: \d)): (.*)| (?=[“"„][^”"“]+[”"“]$)(.*)/s).filter(Boolean)
   // "My name: Emil" is no other title.
-  if (told && !/(?:my|mein) name$/i.test(label))
-    yield [
-      inRole(
-        bare(
-          plainly(label.replace(copula, '').replace(/ (?:just|only|nur)$| (?:is|are|ist|sind) .*, .*$/i, '')).replace(
-            /^(?:as|als|make|mach) /i,
-            '',
-          ),
-        ),
-        shown,
-      ),
-      told,
-    ]
+  const name = label.replace(copula, '').replace(besideName, '')
+  if (told && !/(?:my|mein) name$/i.test(label)) yield [inRole(bare(plainly(name)), shown), told]
   // "A is now called B"
   yield read(partedAt(asked, joints.says))
   // "Closed is now Tuesday", where it says "Closed: Monday", and "the soup should be Minestrone", but not "should be hot"
@@ -92,6 +81,8 @@ function instead(asked: string, read: (pairs: readonly Pair[], isOrder: boolean)
 }
 
 const copula = new RegExp(` (?:${joints.is}|${joints.says})$`, 'iu')
+/** "As headline", "headline only", "the headline is dull, rather" */
+const besideName = /^(?:as|als|make|mach) | (?:just|only|nur)$| (?:is|are|ist|sind) .*, .*$/gi
 const introduction =
   /^(?:.* )?(?:is|are|was|be|it[’']?s|that[’']?s|called|named|spelled|says?|costs?|kostet|ist|sind|wird|heißt|nimm|use|write|put|schreibe?|showing|playing|serving|have|got|gibt es|haben|zeigen|spielen)(?::? |$)|^(?:\S+ ){0,2}\S+[’']s (?=\p{L}+$)/iu
 
