@@ -56,9 +56,12 @@ export function readLedger(brief: string): Ledger {
 /** "[Write that] we on Mondays closed have", as German has it, says "we have closed on Mondays", and "aufmachen" comes apart. */
 function saidDirectly(brief: string, { text, from }: Phrase): string {
   const isReported = /(?<!\p{L})dass $/iu.test(brief.slice(Math.max(0, from - 6), from))
-  const [, who, what, apart = '', verb] =
+  const [, who, what, apart = '', verb = ''] =
     (isReported && /^(wir|ich|er|sie|es|man) (.+) (ab|an|auf|aus|ein|mit|um|vor|zu)?(\p{Ll}+)$/u.exec(text)) || []
-  return who ? `${who} ${verb} ${what} ${apart}`.trim() : text
+  if (!who) return text
+  // "[That] one the phone off turn [shall]" asks for it.
+  const isAsked = /^(?:ich|er|es|man)$/.test(who) && verb.endsWith('en')
+  return isAsked ? `${what} ${apart}${verb}` : `${who} ${verb} ${what} ${apart}`.trim()
 }
 
 /** "Put “No job too small” on the back" */

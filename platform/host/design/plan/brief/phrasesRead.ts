@@ -4,7 +4,7 @@ import { type ReadWord, readWords } from './reading/readWords'
 import { isOnPage } from './reading/rolesOf'
 import { runsOf } from './reading/wordsOf'
 import { hasKind } from './vocabulary'
-import { isContact } from './wholly'
+import { isContact, isSpoken } from './wholly'
 
 /** Some of the person's words that have a purpose together. */
 export interface ReadPhrase extends Phrase {
@@ -79,6 +79,7 @@ const ofDesign = /^(?:texte?|one|last|eine?|letzte)$/i
 
 const mostBetween = 4
 const joining = /^(?:and|und|&)$/i
+const leading = /^(?:our|my|the|an?|these|there|unsere?|meine?|eine?|der|die|das|es|dazu|danach|dann|damit|dort)$/i
 
 /**
  * "We meet" on Mondays, our choir "is" looking for tenors: what stands in front of a phrase and may belong to it does, since without
@@ -95,7 +96,10 @@ function withWordsBetween(
     const [last, before] = [found.at(-2), found.at(-1)]
     const isNear = isPlaced(phrase) && !isContact(phrase.text) && before?.fate === 'told' && isNext(before, phrase)
     const told = isNear ? words.filter(({ from, to }) => from >= before.from && to <= before.to) : []
-    const own = told.slice(told.findLastIndex(({ isDoubtful, text }) => !isDoubtful || joining.test(text)) + 1)
+    const isSure = ({ isDoubtful, text }: ReadWord) => !isDoubtful || joining.test(text)
+    // "Our street is having a party" needs its first word.
+    const isLed = isSpoken(phrase.text) && leading.test(told.at(-1)?.text ?? '')
+    const own = told.slice(isLed ? -1 : told.findLastIndex(isSure) + 1)
     // "A shelter running a campaign for October" still asks for a campaign.
     const isAsked = hasKind(own.map(({ text }) => text).join(' '))
     const { from } = (own.length <= mostBetween && !isAsked ? own[0] : undefined) ?? phrase

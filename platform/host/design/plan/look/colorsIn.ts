@@ -29,7 +29,8 @@ const shades = (
 const colorWords: readonly (readonly [words: RegExp, hex: string])[] = (
   [
     ['navy|(?:mid)?night blue|nachtblau|marineblau|marine', '#152c63'],
-    ['turquoise|teal|petrol|aqua|cyan|türkis', '#0f7d81'],
+    ['teal|petrol', '#0f7d81'],
+    ['turquoise|aqua|cyan|türkis', '#39aab2'],
     ['burgundy|bordeaux|maroon|plum|wine red|weinrot|pflaume', '#7a1f35'],
     ['sage(?: green)?|salbei(?:grün)?', '#8fa68a'],
     ['brick red|ziegelrot', '#a8432f'],
