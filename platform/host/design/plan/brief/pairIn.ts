@@ -31,7 +31,7 @@ const timed = new RegExp(
 
 /** What has a number of its own: "Mill Lane 4", "Room 21", "March 4". */
 const numbered = new RegExp(
-  `(?<!\\p{L})(?:${days}|${months}|${streets}|room|raum|route|page|seite|week|woche|year|stand|stall|extension)$|[^\\p{L})]$`,
+  `(?<!\\p{L})(?:${days}|${months}|${streets}|room|raum|hall|halle|court|platz|route|page|seite|week|woche|year|stand|stall|extension)$|[^\\p{L})]$`,
   'iu',
 )
 

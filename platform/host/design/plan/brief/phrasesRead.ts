@@ -100,10 +100,12 @@ function withWordsBetween(
     // "Our street is having a party" needs its first word.
     const isLed = isSpoken(phrase.text) && leading.test(told.at(-1)?.text ?? '')
     const own = told.slice(isLed ? -1 : told.findLastIndex(isSure) + 1)
+    // "Sprout, an app that reminds you" is called Sprout.
+    const isAbout = last?.fate === 'headline' && /^(?:that|which|who)$/i.test(own[0]?.text ?? '')
     // "A shelter running a campaign for October" still asks for a campaign.
     const isAsked = hasKind(own.map(({ text }) => text).join(' '))
-    const { from } = (own.length <= mostBetween && !isAsked ? own[0] : undefined) ?? phrase
-    const isOne = last?.sentence === phrase.sentence && isPlaced(last) && before && isNext(last, before)
+    const { from } = (own.length <= mostBetween && !isAsked && !isAbout ? own[0] : undefined) ?? phrase
+    const isOne = last?.sentence === phrase.sentence && isPlaced(last) && before && isNext(last, before) && !isAbout
     if (isOne && from === before.from) {
       const fate = phrase.fate === 'headline' ? phrase.fate : last.fate
       found.splice(-2, 2, { ...last, fate, text: brief.slice(last.from, phrase.to), to: phrase.to })

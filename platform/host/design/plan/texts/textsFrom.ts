@@ -52,7 +52,8 @@ export function textsFrom(
 }
 
 /** What everybody has to see first, though the reader may like the name of who is missed better. */
-const lost = /^(?:lost|missing|found|stolen|vermisst|entlaufen|gefunden|gestohlen)(?: \p{L}+)?[!.]*$/iu
+const lost =
+  /^(?:(?:lost|missing|found|stolen)(?: \p{L}+)?|(?:\p{L}+ ){0,4}(?:lost|missing|stolen|vermisst|entlaufen|gefunden|gestohlen|weg))[!.]*$/iu
 
 /** "Menu for our pizza place. … It's called Da Nino" */
 const calledSo = /(?:called|(?<!my |mein )name(?:[’']s| is| ist)|hei(?:ß|ss)t) ["“„«]?$/i

@@ -1,10 +1,11 @@
 import { readFileSync } from 'node:fs'
 import { gunzipSync } from 'node:zlib'
 import { itemAt } from 'basics/lists'
+import { isSpoken } from '../wholly'
 import { type Network, networkFrom, ratingsOf } from './network'
 import { isOnPage, type Role, roles, rolesOf } from './rolesOf'
 import { signsOf } from './signsOf'
-import { type Word, wordsOf } from './wordsOf'
+import { runsOf, type Word, wordsOf } from './wordsOf'
 
 export interface ReadWord extends Word {
   readonly role: Role
@@ -36,8 +37,27 @@ function read(message: string): readonly ReadWord[] {
   const words = wordsOf(message)
   const ratings = { ofWords: ratingsOf(signsOf(words), network), ofSteps: network.steps }
   const [found, others] = [rolesOf(words, ratings, caution), rolesOf(words, ratings, doubt)]
-  return words.map((word, place) => {
+  const read = words.map((word, place) => {
     const role = itemAt(found, place)
     return { ...word, role, isDoubtful: !isOnPage(role) && isOnPage(itemAt(others, place)) }
   })
+  return [...new Set(runsOf(words, ['paragraph', 'line', 'sentence']))].flatMap(({ from, to }) => {
+    const sentence = read.slice(from, to)
+    return isCried(message, sentence)
+      ? sentence.map((word, place): ReadWord => ({ ...word, role: place ? 'goesOn' : 'begins', isDoubtful: false }))
+      : sentence
+  })
+}
+
+/** "We’re getting married!" is for everybody, as soon as it may be. */
+function isCried(message: string, sentence: readonly ReadWord[]): boolean {
+  const [first, last] = [sentence[0], sentence.at(-1)]
+  const doubtful = sentence.filter(({ isDoubtful }) => isDoubtful)
+  return (
+    sentence.length < 7 &&
+    sentence.every(({ role }) => role === 'told') &&
+    doubtful.length * 2 > sentence.length &&
+    /!+$/.test(message.slice(first?.from, last?.whole.to)) &&
+    isSpoken(message.slice(first?.from, last?.to))
+  )
 }
