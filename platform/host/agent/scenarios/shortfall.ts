@@ -84,13 +84,17 @@ function seenOn(plan: DesignPlan) {
   const inks = blocks.flatMap((block) => (block.kind === 'text' ? hueName(block.color) : []))
   const hues = [palette.ground, palette.ink, palette.accent, palette.second, palette.soft].map(hueName)
   const hasColor = ({ hex }: SaidColor) => hues.includes(hueName(hex))
+  // "Orange letters" may have become black, to be read on grey.
+  const hasLetters = (said: string) => {
+    const { ink } = partsIn(said, colorsIn(said))
+    return !ink || inks.includes(hueName(ink.hex))
+  }
   const isDrawn = (said: string) => thingsIn(said).some((motif) => drawn.includes(motif))
   const own = [languages[texts.language], ...(drawn.length > 0 ? [drawings] : [])]
   return {
     isHeeded: (said: string) =>
       colorsIn(said).every(hasColor) &&
-      // "Orange letters" may have become black, to be read on grey.
-      [partsIn(said, colorsIn(said)).ink].every((ink) => !ink || inks.includes(hueName(ink.hex))) &&
+      hasLetters(said) &&
       (pagesWanted(said, setup, pages.length) ?? pages.length) === pages.length &&
       consistsOf(
         said.replace(plainThings, (thing) => (isDrawn(thing) ? ' ' : thing)),
