@@ -47,13 +47,14 @@ interface Call<Payload, Answer> {
 export type AccountAction = 'login' | 'logout' | 'cancel' | 'retry' | 'switch' | 'dashboard'
 
 interface SavePayload extends OfTab {
-  /** The revision that the edits started from. */
+  /** The latest that the window knew when it began to save. */
   readonly revision: number
   readonly format: 'brisel-playground'
   readonly version: 1
   readonly config: EditorConfig
   readonly scene: string
   readonly documentName?: string | null
+  /** The person has seen that there is a newer version, and wants their own. */
   readonly keepMine?: true
   readonly unchanged?: true
 }

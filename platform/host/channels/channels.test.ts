@@ -16,7 +16,7 @@ async function newDesign(window: TestWindow) {
   return { id, tabId, save }
 }
 
-test('a save never goes over a newer version, unless the person keeps theirs', async () => {
+test('a save never goes over a version that its window knew nothing of', async () => {
   const window = await openTestWindow()
   const { id, tabId, save } = await newDesign(window)
   expect((await save(0, 'first')).revision).toBe(1)
@@ -24,8 +24,9 @@ test('a save never goes over a newer version, unless the person keeps theirs', a
   expect((await save(2, 'second')).revision).toBe(3)
   // Sent again, since the answer was lost.
   expect((await save(2, 'second')).revision).toBe(3)
-  await expect(save(2, 'other')).rejects.toThrow('The design has a newer version than the one in this editor')
-  expect(await save(2, 'other', { keepMine: true })).toMatchObject({ revision: 4, scene: 'other', workingTabId: tabId })
+  for (const more of [{}, { keepMine: true }] as const)
+    await expect(save(2, 'other', more)).rejects.toThrow('The design has a newer version than the one in this editor')
+  expect(await save(3, 'other', { keepMine: true })).toMatchObject({ revision: 4, scene: 'other', workingTabId: tabId })
 
   const thumbnail = `data:image/png;base64,${Buffer.from('picture').toString('base64')}`
   await window.invoke('updateThumbnail', { id, tabId, revision: 4, thumbnail })

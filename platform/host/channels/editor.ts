@@ -40,7 +40,8 @@ export const editorChannels: Handlers<EditorChannels> = {
       const tab = tabOf(design, tabId)
       const former = tab.scene && host.store.filePath({ design: id }, tab.scene)
       mayMissFiles = design.error === lostPicturesMessage || (!!former && !existsSync(former))
-      if (payload.revision < tab.revision && !payload.keepMine) {
+      // Also for who wants to keep theirs: `revision` is the latest that the person could have been told of.
+      if (payload.revision < tab.revision) {
         const stored = tab.scene ? host.store.sceneText({ design: design.id }, tab.scene) : null
         // The answer to this save was lost, and the window sends it again.
         if (payload.scene === stored) return host.view(design, tab.id)

@@ -55,10 +55,10 @@ export class SessionSaving {
         const stored = await sessions.saveWithConflictCheck(session, {
           keepMine,
           serialize: () => withSaveTimeout(() => handle.save()),
-          // The host isn't told of `keepMine`: it would also give up what has come since, which the person knows nothing of.
           commit: (envelope, start) =>
             invoke('save', {
               ...savePayload(envelope, start, session.latest),
+              ...(keepMine && { keepMine }),
               ...(!dirty && { unchanged: true }),
             }),
         })

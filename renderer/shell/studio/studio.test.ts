@@ -349,7 +349,7 @@ test('of two styles in a row the last one stays, though edits by hand are stored
 test('“Keep mine” goes over the version that the person was told of, and over no later one', async () => {
   let stored = 3
   const save = ({ revision, keepMine, scene }: PayloadOf<'save'>) => {
-    if (revision < stored && !keepMine) throw new Error(newerVersionMessage)
+    if (revision < stored || !keepMine) throw new Error(newerVersionMessage)
     return design({ revision: ++stored, scene })
   }
   const { studio } = studioWith({ save }, { active: design() })
