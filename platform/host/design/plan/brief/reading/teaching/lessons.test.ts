@@ -1,12 +1,10 @@
-import { readFileSync } from 'node:fs'
 import { expect, test } from 'vitest'
 import { readWords } from '../readWords'
-import { examplesIn, lessonOf } from './lessons'
+import { lessonOf, packedExamples, sectionsOf } from './lessons'
 
 test('the reader knows what it was taught, which tells when it has to be taught again', () => {
-  const examples = readFileSync(new URL('examples.txt', import.meta.url), 'utf8')
-  const right = examplesIn(examples)
-    .filter((_, place) => place % 100 === 0)
+  const right = sectionsOf(packedExamples())
+    .flatMap(({ examples }) => examples.filter((_, place) => place % 2000 === 0))
     .flatMap((example) => {
       const { text, words, roles } = lessonOf(example)
       const read = readWords(text)

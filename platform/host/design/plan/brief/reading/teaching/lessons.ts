@@ -1,3 +1,5 @@
+import { readFileSync } from 'node:fs'
+import { brotliDecompressSync } from 'node:zlib'
 import type { Role } from '../rolesOf'
 import { type Word, wordsOf } from '../wordsOf'
 
@@ -8,8 +10,19 @@ export interface Lesson {
   readonly roles: readonly Role[]
 }
 
+/** All marked briefs, in sections that each begin with how often the reader sees them. */
+export const examplesFile = new URL('examples.br', import.meta.url)
+
+export const packedExamples = (): string => brotliDecompressSync(readFileSync(examplesFile)).toString()
+
+export const sectionsOf = (packed: string) =>
+  packed.split('\f').map((section) => {
+    const start = section.indexOf('\n')
+    return { times: Number(section.slice(0, start)), examples: examplesIn(section.slice(start)) }
+  })
+
 /** A line with a mark in front goes on with the one above it. */
-export const examplesIn = (text: string): readonly string[] => text.trim().split(/\n(?!\| |\|\n)/)
+const examplesIn = (text: string): readonly string[] => text.trim().split(/\n(?!\| |\|\n)/)
 
 /** `{headline}`, `[phrase of the page]`, `‹wish for its form›`; what a page is about is a phrase wherever it is told. */
 const opening: Readonly<Record<string, Role>> = { '{': 'headline', '[': 'begins', '‹': 'wished' }

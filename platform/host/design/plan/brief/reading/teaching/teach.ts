@@ -1,29 +1,27 @@
 import { spawnSync } from 'node:child_process'
 import { readFileSync, writeFileSync } from 'node:fs'
 import { fileURLToPath } from 'node:url'
-import { gzipSync } from 'node:zlib'
+import { brotliCompressSync, constants, gzipSync } from 'node:zlib'
 import { memorySize, wordSize } from '../network'
 import { learnedFile } from '../readWords'
 import { roles } from '../rolesOf'
 import { signRows, signsOf } from '../signsOf'
-import { examplesIn, lessonOf } from './lessons'
+import { examplesFile, lessonOf, packedExamples, sectionsOf } from './lessons'
 
-// Has the reader learn from the examples, in about an hour: npm run script -- platform/host/design/plan/brief/reading/teaching/teach.ts
-// It needs Python with PyTorch, and OpenBLAS below that: without it, it takes ten times as long.
+// Has the reader learn from the examples, and from those in files that are named behind it: see the README beside it.
 
-/** How often it sees each example: what most people write counts more than the rest, and what the studio itself offers has to be read without a fault. */
-const times = { 'examples.txt': 1, 'everyday.txt': 1, 'ordinary.txt': 2, 'own.txt': 10 }
+const added = process.argv.slice(2).filter((name) => name.endsWith('.txt'))
+const packed = [packedExamples(), ...added.map((name) => `2\n${readFileSync(name, 'utf8').trim()}`)].join('\f')
 
-const pathOf = (name: string): string => fileURLToPath(new URL(name, import.meta.url))
-const lessons = Object.entries(times).flatMap(([name, count]) => {
-  const own = examplesIn(readFileSync(pathOf(name), 'utf8')).map((example) => {
+const lessons = sectionsOf(packed).flatMap(({ times, examples }) => {
+  const own = examples.map((example) => {
     const lesson = lessonOf(example)
     return JSON.stringify([signsOf(lesson.words), lesson.roles.map((role) => roles.indexOf(role))])
   })
-  return Array.from({ length: count }, () => own).flat()
+  return Array.from({ length: times }, () => own).flat()
 })
 const sizes = [signRows, wordSize, memorySize].map(String)
-const { stdout, status } = spawnSync('python3', [pathOf('learn.py'), ...sizes], {
+const { stdout, status } = spawnSync('python3', [fileURLToPath(new URL('learn.py', import.meta.url)), ...sizes], {
   input: lessons.join('\n'),
   // Its learners are as many as may help; threads of their own would only wait for each other.
   env: { ...process.env, OMP_NUM_THREADS: '1', OPENBLAS_NUM_THREADS: '1' },
@@ -32,3 +30,5 @@ const { stdout, status } = spawnSync('python3', [pathOf('learn.py'), ...sizes], 
 })
 if (status !== 0) throw new Error('Nothing was learned.')
 writeFileSync(learnedFile, gzipSync(stdout, { level: 9 }))
+if (added.length > 0)
+  writeFileSync(examplesFile, brotliCompressSync(packed, { params: { [constants.BROTLI_PARAM_LGWIN]: 24 } }))
