@@ -43,7 +43,7 @@ function newScreen(): Screen {
   const push = (designs: readonly DesignSummary[]) => {
     shown = keepUnchanged(shown, designs)
     const actions = { onOpen: () => {}, onAction: async () => {}, onCreate: () => {}, onHome: () => {} }
-    flushSync(() => root.render(<ChatsScreen styles={[]} designs={shown!} runningJobs={null} {...actions} />))
+    flushSync(() => root.render(<ChatsScreen styles={[]} designs={shown!} runningJobs={[]} {...actions} />))
   }
   const close = () => {
     root.unmount()

@@ -1,6 +1,6 @@
 import type { SetupChoice } from './channelRecords'
 import type { Design } from './Design'
-import type { Snapshot } from './Snapshot'
+import type { GivenSnapshot } from './readSnapshot'
 
 type Unsubscribe = () => void
 
@@ -26,7 +26,7 @@ export interface ExportProgress {
 export interface Bridge {
   /** Rejects with an error whose message is one sentence for the person. */
   invoke(channel: string, payload?: unknown): Promise<unknown>
-  subscribe(callback: (snapshot: Snapshot) => void): Unsubscribe
+  subscribe(callback: (snapshot: GivenSnapshot) => void): Unsubscribe
   onSaveBeforeClose(callback: () => void): Unsubscribe
   onOpenDesign(callback: (design: Design) => void): Unsubscribe
   onChooseSetup(callback: (choice: SetupChoice) => void): Unsubscribe

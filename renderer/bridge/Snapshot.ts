@@ -17,23 +17,23 @@ export interface Snapshot {
   /** The agent works on the active design and does not wait for the person. */
   readonly busy: boolean
   readonly status?: string | null
-  readonly runningJobs?: readonly { readonly id: string }[] | null
-  readonly handedOver?: readonly string[] | null
-  readonly signingIn?: readonly string[] | null
-  readonly agentActivity?: ByDesign<readonly AgentActivity[]> | null
+  readonly runningJobs: readonly { readonly id: string }[]
+  readonly handedOver: readonly string[]
+  readonly signingIn: readonly string[]
+  readonly agentActivity: ByDesign<readonly AgentActivity[]>
   readonly generation?: Generation | null
-  readonly pageStage?: ByDesign<PageStage> | null
+  readonly pageStage: ByDesign<PageStage>
   /** By design, then by tab; the empty text stands for a design without tabs. */
-  readonly styleProgress?: ByDesign<Readonly<Record<string, StyleProgress>>> | null
-  readonly permissions?: ByDesign<readonly PermissionRequest[]> | null
-  readonly variants?: ByDesign<readonly DesignVariant[]> | null
-  readonly previewRequests?: ByDesign<PreviewRequest> | null
-  readonly brands?: readonly StyleSummary[] | null
-  readonly packs?: readonly PackSummary[] | null
+  readonly styleProgress: ByDesign<Readonly<Record<string, StyleProgress>>>
+  readonly permissions: ByDesign<readonly PermissionRequest[]>
+  readonly variants: ByDesign<readonly DesignVariant[]>
+  readonly previewRequests: ByDesign<PreviewRequest>
+  readonly brands: readonly StyleSummary[]
+  readonly packs: readonly PackSummary[]
   readonly seed?: Seed | null
   readonly freshStart?: FreshStart | null
   readonly appUpdate?: { readonly name: string } | null
-  readonly packSheets?: readonly PackSheet[] | null
+  readonly packSheets: readonly PackSheet[]
   /** Why nothing new can be stored at present, for the person. */
   readonly storingFault?: string | null
   /**

@@ -1,5 +1,7 @@
 import type { Bridge, HardwareFacts, UsageEvent } from './Bridge'
 import type { AnswerOf, Channel, PayloadOf } from './channels'
+import { type GivenSnapshot, readSnapshot } from './readSnapshot'
+import type { Snapshot } from './Snapshot'
 
 /** What the person reads when nothing answers behind the window. */
 export const hostMissingMessage = 'Brisel is not running. Start it again, then reload this window.'
@@ -23,18 +25,19 @@ export async function invoke<Name extends Channel, const Payload extends Payload
   channel: Name,
   ...[payload]: RequestArguments<Name, Payload>
 ): Promise<AnswerOf<Name, Payload>> {
-  return (await requireBridge().invoke(channel, payload)) as AnswerOf<Name, Payload>
+  const answer = await requireBridge().invoke(channel, payload)
+  return (channel === 'snapshot' ? readSnapshot(answer as GivenSnapshot) : answer) as AnswerOf<Name, Payload>
 }
 
-type Subscriptions = Pick<
-  Bridge,
-  'subscribe' | 'onSaveBeforeClose' | 'onOpenDesign' | 'onChooseSetup' | 'onJobFinished'
-> &
-  Required<Pick<Bridge, 'onExportProgress'>>
+interface Subscriptions
+  extends Pick<Bridge, 'onSaveBeforeClose' | 'onOpenDesign' | 'onChooseSetup' | 'onJobFinished'>,
+    Required<Pick<Bridge, 'onExportProgress'>> {
+  subscribe(callback: (snapshot: Snapshot) => void): () => void
+}
 
 /** The host's pushes and events. Without a host nothing ever comes, and there is nothing to end. */
 export const hostEvents: Subscriptions = {
-  subscribe: (callback) => window.brisel?.subscribe(callback) ?? nothing,
+  subscribe: (callback) => window.brisel?.subscribe((given) => callback(readSnapshot(given))) ?? nothing,
   onSaveBeforeClose: (callback) => window.brisel?.onSaveBeforeClose(callback) ?? nothing,
   onOpenDesign: (callback) => window.brisel?.onOpenDesign(callback) ?? nothing,
   onChooseSetup: (callback) => window.brisel?.onChooseSetup(callback) ?? nothing,

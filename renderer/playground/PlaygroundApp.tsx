@@ -45,7 +45,7 @@ export function PlaygroundApp() {
             setup={setup}
             onSetup={setSetup}
             designs={designs}
-            runningJobs={(snapshot.runningJobs ?? []).map(({ id }) => id).join()}
+            runningJobs={snapshot.runningJobs.map(({ id }) => id).join()}
             theme={theme}
             showOutsidePage={!!snapshot.preferences.showOutsidePage}
             onError={setError}

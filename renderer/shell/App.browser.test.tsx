@@ -1,4 +1,4 @@
-import type { Account, Design, Snapshot } from 'renderer/bridge'
+import type { Account, Design, GivenSnapshot, Snapshot } from 'renderer/bridge'
 import { speakIn } from 'renderer/interface'
 import { recordBridge, show } from 'renderer/interface/testing'
 import { expect, onTestFinished, test, vi } from 'vitest'
@@ -9,7 +9,7 @@ const preferences: Snapshot['preferences'] = { theme: 'light', onboarded: true, 
 const account: Account = { signedIn: true, checked: true, name: 'Ana Maria López', credits: 1234.9 }
 const design = (id: string): Design => ({ id, title: `Design ${id}`, revision: 1, scene: null })
 
-const snapshot = (more: Partial<Snapshot> = {}): Snapshot => ({
+const snapshot = (more: Partial<Snapshot> = {}): GivenSnapshot => ({
   account,
   analyticsConsentChecked: true,
   preferences,
@@ -21,7 +21,7 @@ const snapshot = (more: Partial<Snapshot> = {}): Snapshot => ({
 
 /** Opens the window over a host with this state. Gives its requests, and how the host pushes another state. */
 function openWindow(state: Partial<Snapshot> = {}, answers: Parameters<typeof recordBridge>[0] = {}) {
-  let push = (_: Snapshot) => {}
+  let push = (_: GivenSnapshot) => {}
   const requests = recordBridge(
     { snapshot: () => snapshot(state), ...answers },
     {

@@ -1,3 +1,4 @@
+import { tellAll } from 'basics/lists'
 import { hostMissingMessage, type Snapshot } from 'renderer/bridge'
 import { type Difference, differenceOf, withDifference } from '../line/difference'
 import type { EventName, FromHost, FromWindow, HostEvent, Report, WindowTask } from '../line/messages'
@@ -148,7 +149,7 @@ export class HostLine {
 
   private publish(): void {
     const { snapshot } = this
-    if (snapshot) for (const subscriber of [...this.subscribers]) subscriber(snapshot)
+    if (snapshot) tellAll(this.subscribers, snapshot)
   }
 
   private sendRequest(request: Request): void {

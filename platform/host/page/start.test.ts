@@ -36,7 +36,7 @@ test('a window finds its way back to a restarted host without reloading', async 
   await page.goto(first.address)
   const id = await page.evaluate(async () => {
     Object.assign(window, { seen: [] })
-    window.brisel!.subscribe((snapshot) => seen.push(snapshot))
+    window.brisel!.subscribe((snapshot) => seen.push(snapshot as Snapshot))
     const design = await window.brisel!.invoke('create', { title: 'Unsaved work' })
     return (design as { id: string }).id
   })

@@ -1,3 +1,4 @@
+import { tellAll } from 'basics/lists'
 import type { Bridge, ExportProgress } from 'renderer/bridge'
 import type { EventName, HostEvent } from '../line/messages'
 import { HostLine } from './HostLine'
@@ -27,12 +28,9 @@ function start(): void {
   const line = new HostLine(run, {
     event: (event: HostEvent) => {
       const value = ('value' in event ? event.value : undefined) as never
-      for (const listener of [...(listeners.get(event.name) ?? [])]) listener(value)
+      tellAll(listeners.get(event.name) ?? [], value)
     },
-    task: (task) =>
-      doTask(task, inbox, (progress) => {
-        for (const follow of exportFollowers) follow(progress)
-      }),
+    task: (task) => doTask(task, inbox, (progress) => tellAll(exportFollowers, progress)),
     findRun: async () => {
       const next = await fetchRun(nativeFetch)
       if (next) run = next

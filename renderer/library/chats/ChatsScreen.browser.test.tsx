@@ -17,7 +17,7 @@ const screen = (properties: Partial<ChatsScreenProperties>) => (
   <ChatsScreen
     designs={[design('Poster'), design('Menu')]}
     styles={[]}
-    runningJobs={null}
+    runningJobs={[]}
     onOpen={() => {}}
     onAction={async () => {}}
     onCreate={() => {}}

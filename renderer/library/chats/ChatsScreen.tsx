@@ -35,7 +35,7 @@ export function ChatsScreen({
   const [sort, setSort] = useListSort('chats', chatSortKeys)
   // Typing stays light while a thousand cards come or go.
   const shownQuery = useDeferredValue(query)
-  const running = useMemo(() => new Set(runningJobs?.map(({ id }) => id)), [runningJobs])
+  const running = useMemo(() => new Set(runningJobs.map(({ id }) => id)), [runningJobs])
   const hasChats = designs.length > 0
   return (
     <section className="collection chats" data-library-view="list">

@@ -16,7 +16,9 @@ const list = (properties: Partial<RecentChatsProperties>) => (
     <RecentChats
       designs={designs}
       styles={[]}
-      runningJobs={null}
+      runningJobs={[]}
+      permissions={{}}
+      signingIn={[]}
       openId={null}
       onOpen={() => {}}
       onShowAll={() => {}}

@@ -11,8 +11,8 @@ export interface RecentChatsProperties {
   readonly designs: readonly DesignSummary[]
   readonly styles: readonly StyleSummary[]
   readonly runningJobs: Snapshot['runningJobs']
-  readonly permissions?: Snapshot['permissions']
-  readonly signingIn?: Snapshot['signingIn']
+  readonly permissions: Snapshot['permissions']
+  readonly signingIn: Snapshot['signingIn']
   /** The design that the workspace shows. */
   readonly openId: string | null
   readonly onOpen: (design: DesignSummary) => void
@@ -37,15 +37,15 @@ export function RecentChats({
   onShowAll,
   ...waiting
 }: RecentChatsProperties) {
-  const running = useMemo(() => runningJobs?.map(({ id }) => id) ?? [], [runningJobs])
+  const running = useMemo(() => runningJobs.map(({ id }) => id), [runningJobs])
   const unseen = useFinishedUnseen(running, openId)
   const { shown, more } = useMemo(() => recentChats(designs), [designs])
   const open = useStableCallback(onOpen)
   const headingId = useId()
   const statusOf = (design: DesignSummary) =>
     chatStatus({
-      asksPermission: !!waiting.permissions?.[design.id]?.length,
-      signingIn: waiting.signingIn?.includes(design.id),
+      asksPermission: !!waiting.permissions[design.id]?.length,
+      signingIn: waiting.signingIn.includes(design.id),
       running: running.includes(design.id),
       review: designReview(design),
       questionnaire: design.questionnaire,

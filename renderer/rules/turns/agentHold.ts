@@ -6,14 +6,14 @@ const noActivity: readonly AgentActivity[] = []
 
 /** The agent still works on the design and hasn't handed it back. */
 export const isJobRunning = (snapshot: Pick<Snapshot, 'runningJobs' | 'handedOver'>, designId: string): boolean =>
-  hasJob(snapshot, designId) && !snapshot.handedOver?.includes(designId)
+  hasJob(snapshot, designId) && !snapshot.handedOver.includes(designId)
 
 export const hasJob = ({ runningJobs }: Pick<Snapshot, 'runningJobs'>, designId: string): boolean =>
-  !!runningJobs?.some(({ id }) => id === designId)
+  runningJobs.some(({ id }) => id === designId)
 
 /** The design is the agent's for now: it works, or waits for the person to sign in, or a request is on its way to it. */
 const isAgentHolding = (snapshot: Snapshot, design: OfDesign, submitting: boolean): boolean =>
-  submitting || isJobRunning(snapshot, design.id) || !!snapshot.signingIn?.includes(design.id)
+  submitting || isJobRunning(snapshot, design.id) || snapshot.signingIn.includes(design.id)
 
 interface EditorOptions {
   readonly visible: boolean
@@ -48,10 +48,10 @@ export const agentActivityOf = (
   snapshot: Snapshot,
   covered: boolean,
 ): readonly AgentActivity[] =>
-  (covered && !design.review && isJobRunning(snapshot, design.id) && snapshot.agentActivity?.[design.id]) || noActivity
+  (covered && !design.review && isJobRunning(snapshot, design.id) && snapshot.agentActivity[design.id]) || noActivity
 
 /** The message that says "you can edit now", or -1. */
 export function handedOverMessageIndex(snapshot: Snapshot, { id, messages }: Pick<Design, 'id' | 'messages'>): number {
-  const isHandOver = snapshot.handedOver?.includes(id) && messages?.at(-1)?.role === 'assistant'
+  const isHandOver = snapshot.handedOver.includes(id) && messages?.at(-1)?.role === 'assistant'
   return isHandOver ? messages.length - 1 : -1
 }

@@ -1,10 +1,9 @@
-import type { Design, Snapshot } from 'renderer/bridge'
+import { type Design, type GivenSnapshot, readSnapshot, type Snapshot } from 'renderer/bridge'
 import { expect, test } from 'vitest'
 import { newsFor } from './newsFor'
 
 const design = (fields: Partial<Design> = {}): Design => ({ id: 'd', title: 'Poster', revision: 1, ...fields })
-const state = (fields: Partial<Snapshot> = {}) =>
-  ({ documents: [], busy: false, providers: { connections: {} }, ...fields }) as unknown as Snapshot
+const state = (fields: Partial<Snapshot> = {}) => readSnapshot({ busy: false, ...fields } as GivenSnapshot)
 const connected = (detail: string) => state({ providers: { models: [], connections: { claude: { detail } } } as never })
 const reply = (label: string) =>
   design({

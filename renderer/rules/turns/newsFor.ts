@@ -21,7 +21,7 @@ export function newsFor(before: Snapshot, after: Snapshot): readonly string[] {
           stepNews(before, after, active),
           endNews(before, after, active),
           // Whoever opens a design hears what waits there.
-          permissionAsked(before.active?.id === active.id ? before : {}, after, active),
+          permissionAsked(before.active?.id === active.id ? before : { permissions: {} }, after, active),
           questionsAsked(before, active),
         ]
       : []),
@@ -45,7 +45,7 @@ function connectionNews(before: Snapshot, after: Snapshot): string[] {
 
 /** Once the design can be edited, what is left to do for the agent is no news. */
 function stepNews(before: Snapshot, after: Snapshot, { id }: Design): string {
-  const isHandedOver = (snapshot: Snapshot) => !!snapshot.handedOver?.includes(id)
+  const isHandedOver = (snapshot: Snapshot) => snapshot.handedOver.includes(id)
   if (isHandedOver(after)) return isHandedOver(before) ? '' : 'You can edit now'
   return (after.busy && after.status !== before.status && after.status) || ''
 }
@@ -54,7 +54,7 @@ function stepNews(before: Snapshot, after: Snapshot, { id }: Design): string {
 function endNews(before: Snapshot, after: Snapshot, design: Design): string {
   const { id, title, messages, questionnaire, review } = design
   // Each of these is told as what it is.
-  const isToldOtherwise = showsDesignError(design) || questionnaire || review || after.signingIn?.includes(id)
+  const isToldOtherwise = showsDesignError(design) || questionnaire || review || after.signingIn.includes(id)
   if (!hasEnded(before, after, id) || isToldOtherwise) return ''
   const last = messages?.at(-1)
   const { notice, label = '' } = last?.progress ?? {}
@@ -70,8 +70,8 @@ type Permissions = Pick<Snapshot, 'permissions'>
 
 /** Of several requests the first one shows, and the next once it is answered. */
 function permissionAsked(before: Permissions, after: Permissions, { id }: Pick<Design, 'id'>): string {
-  const permission = after.permissions?.[id]?.[0]
-  if (!permission || permission.id === before.permissions?.[id]?.[0]?.id) return ''
+  const permission = after.permissions[id]?.[0]
+  if (!permission || permission.id === before.permissions[id]?.[0]?.id) return ''
   return `The agent asks: Allow ${permission.server} to run ${permission.tool}?`
 }
 
@@ -84,6 +84,6 @@ function questionsAsked(before: Snapshot, { questionnaire }: Design): string {
 
 function outcomeOf(after: Snapshot, design: DesignSummary): string {
   const { id, title, error } = design
-  const status = chatStatus({ ...design, signingIn: after.signingIn?.includes(id) })
+  const status = chatStatus({ ...design, signingIn: after.signingIn.includes(id) })
   return inDesign(design, status?.label ?? interruptionNotice(error) ?? '') || `${title} is ready.`
 }

@@ -1,4 +1,4 @@
-import type { Design, Message, Snapshot } from 'renderer/bridge'
+import { type Design, type GivenSnapshot, type Message, readSnapshot, type Snapshot } from 'renderer/bridge'
 import { expect, test } from 'vitest'
 import { agentActivityOf, handedOverMessageIndex, isCanvasCovered, isEditorReadOnly, isJobRunning } from './agentHold'
 import { chatTurns, tabCaptions } from './chatTurns'
@@ -6,7 +6,7 @@ import { isDesignRequest, lastMessageIsBrief, latestBrief, shortTitle } from './
 import { isFirstPageOnly } from './reviews'
 import { isPlanningLayout, retryNoticeEnd, withoutApprovedItems } from './stageInputs'
 
-const snapshotWith = (part: Partial<Snapshot>) => part as Snapshot
+const snapshotWith = (part: Partial<Snapshot>) => readSnapshot(part as GivenSnapshot)
 const design = { id: 'd', title: '', revision: 1 } satisfies Design
 const running = snapshotWith({ runningJobs: [{ id: 'd' }], agentActivity: { d: [{ kind: 'build', id: 'a' }] } })
 const handedOver = snapshotWith({ ...running, handedOver: ['d'] })
@@ -31,7 +31,7 @@ test('the canvas stays in view while the person watches a scene change, and not 
 })
 
 test('nothing to show is the same nothing on every push', () => {
-  expect(agentActivityOf(design, running, true)).toBe(running.agentActivity?.d)
+  expect(agentActivityOf(design, running, true)).toBe(running.agentActivity.d)
   expect(agentActivityOf(design, running, false)).toBe(agentActivityOf(design, handedOver, true))
 })
 

@@ -3,15 +3,12 @@ import { canCreatePacks } from '../studio/Experiments'
 import { useSnapshot, useStudio } from '../studio/StudioContext'
 import { useWatched, useWatchedPart } from '../studio/Watched'
 
-/** Shared by every drawing without styles, so that an unchanged list stays the same one. */
-const none = [] as const
-
 export function Chats() {
   const { library, opening, requests, start } = useStudio()
   return (
     <ChatsScreen
       designs={useSnapshot(({ documents }) => documents)}
-      styles={useSnapshot(({ brands }) => brands) ?? none}
+      styles={useSnapshot(({ brands }) => brands)}
       runningJobs={useSnapshot(({ runningJobs }) => runningJobs)}
       onOpen={(design) => requests.runShowingError(() => opening.openDesign(design))}
       onAction={library.act}
@@ -49,7 +46,7 @@ export function Styles() {
   const makesPacks = useWatchedPart(experiments.list, canCreatePacks)
   return (
     <StylesScreen
-      brands={useSnapshot(({ brands }) => brands) ?? none}
+      brands={useSnapshot(({ brands }) => brands)}
       onOpen={({ id }) => requests.runShowingError(() => opening.openStyle(id))}
       onCreate={() => start.startCreate('Style')}
       onError={(message) => requests.error.set(message)}

@@ -14,7 +14,7 @@ export function PackCreation() {
   return (
     <CreatePackSheet
       start={start}
-      brands={brands ?? []}
+      brands={brands}
       dark={dark}
       invoke={(request) => requests.send('packCreate', request)}
       onClose={library.closePack}

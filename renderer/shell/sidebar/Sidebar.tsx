@@ -69,7 +69,7 @@ function Recent() {
   return (
     <RecentChats
       designs={useSnapshot(({ documents }) => documents)}
-      styles={useSnapshot(({ brands }) => brands) ?? []}
+      styles={useSnapshot(({ brands }) => brands)}
       runningJobs={useSnapshot(({ runningJobs }) => runningJobs)}
       permissions={useSnapshot(({ permissions }) => permissions)}
       signingIn={useSnapshot(({ signingIn }) => signingIn)}

@@ -91,7 +91,7 @@ function NextDesignStyle() {
   return (
     <StylePicker
       variant="start"
-      brands={styles ?? []}
+      brands={styles}
       value={useWatched(start.style)}
       onChange={start.chooseStyle}
       onManage={() => opening.showView('Styles')}

@@ -1,3 +1,4 @@
+import { tellAll } from 'basics/lists'
 import { useSyncExternalStore } from 'react'
 
 /** A value of the window that views follow: they render again when it is replaced, and only then. */
@@ -13,7 +14,7 @@ export class Watched<Value> {
   set(next: Value): void {
     if (Object.is(next, this.value)) return
     this.value = next
-    for (const follower of [...this.followers]) follower()
+    tellAll(this.followers)
   }
 
   readonly follow = (follower: () => void): (() => void) => {

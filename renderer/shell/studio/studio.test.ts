@@ -1,4 +1,12 @@
-import { type Design, hostMissingMessage, newerVersionMessage, type PayloadOf, type Snapshot } from 'renderer/bridge'
+import {
+  type Design,
+  type GivenSnapshot,
+  hostMissingMessage,
+  newerVersionMessage,
+  type PayloadOf,
+  readSnapshot,
+  type Snapshot,
+} from 'renderer/bridge'
 import type { EditorSurfaceHandle } from 'renderer/editor'
 import { describe, expect, onTestFinished, test, vi } from 'vitest'
 import { connectToHost } from './connectToHost'
@@ -19,14 +27,14 @@ const design = (fields: Partial<Design> = {}): Design =>
   }) as Design
 
 const snapshot = (fields: Partial<Snapshot> = {}): Snapshot =>
-  ({
+  readSnapshot({
     account: { signedIn: true, checked: true },
+    analyticsConsentChecked: true,
     preferences: { theme: 'light', onboarded: true, analyticsConsent: null },
-    providers: { models: [{ key: 'claude:sonnet', provider: 'claude', label: 'Sonnet' }], connections: {} },
-    documents: [],
+    providers: { models: [{ key: 'claude:sonnet', provider: 'claude', label: 'Sonnet' }] },
     busy: false,
     ...fields,
-  }) as Snapshot
+  })
 
 type Answer = (payload: never) => unknown
 
@@ -58,8 +66,8 @@ function editByHand(studio: ReturnType<typeof createStudio>, scene = 'mine') {
 }
 
 /** Connects a window to its host, whose pushes it gives. */
-function connected(studio: ReturnType<typeof createStudio>): (pushed: Snapshot) => void {
-  const listen = vi.fn((_: (pushed: Snapshot) => void) => () => {})
+function connected(studio: ReturnType<typeof createStudio>): (pushed: GivenSnapshot) => void {
+  const listen = vi.fn((_: (pushed: GivenSnapshot) => void) => () => {})
   Object.assign(window.brisel!, { subscribe: listen, onSaveBeforeClose: vi.fn(), onOpenDesign: vi.fn() })
   vi.stubGlobal('requestIdleCallback', () => 0)
   connectToHost(studio)
@@ -68,6 +76,22 @@ function connected(studio: ReturnType<typeof createStudio>): (pushed: Snapshot) 
 
 const stores: Answer = ({ scene, revision }: { scene: string; revision: number }) =>
   design({ scene, revision: revision + 1 })
+
+test('every view hears of a state without lists and maps, also after one that fails over it', () => {
+  const { studio } = studioWith({ snapshot: () => snapshot() })
+  const push = connected(studio)
+  const told = vi.spyOn(console, 'error').mockImplementation(() => {})
+  const statuses: unknown[] = []
+  studio.snapshot.follow(() => {
+    throw new Error('Broken view')
+  })
+  studio.snapshot.follow(() => statuses.push(studio.snapshot.current?.status))
+  const { account, preferences } = snapshot()
+  const plain = { account, analyticsConsentChecked: true, preferences, active: design() }
+  push({ ...plain, busy: true, status: 'Thinking' })
+  push({ ...plain, busy: false, status: '' })
+  expect([statuses, told.mock.calls]).toEqual([['Thinking', ''], Array(2).fill([new Error('Broken view')])])
+})
 
 describe('opening', () => {
   test('shows only what the person asked for last, with the text that they left there', async () => {

@@ -9,7 +9,7 @@ const noPanels: TabPanels = { panel: false, editor: false, warm: false, style: f
 
 /** How far the reading of the style that this tab shows has come. */
 export const styleProgressOf = ({ styleProgress }: Snapshot, { id, workingTabId }: Design): StyleProgress | undefined =>
-  styleProgress?.[id]?.[workingTabId ?? '']
+  styleProgress[id]?.[workingTabId ?? '']
 
 /** What stands beside the conversation, when the workspace shows the active design through the tab opened in it. */
 export function workspacePanels(snapshot: Snapshot, opened: Design | null): TabPanels {

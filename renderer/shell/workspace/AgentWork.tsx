@@ -29,7 +29,7 @@ export function AgentWork({ view }: { readonly view: WorkspaceView }) {
   const { snapshot, active, shown, stageOpen, trashed, emptyTab } = view
   const approvedKeys = useWatched(useStudio().conversation.approvedItems)[active.id]
   const isApproved = !!active.approvals?.images || !!approvedKeys?.length
-  const pageStage = snapshot.pageStage?.[active.id]
+  const pageStage = snapshot.pageStage[active.id]
   const activity = agentActivityOf(active, snapshot, view.covered)
   const planned = plannedPagesOf(active, snapshot)
   const pages = useMemo(() => stageTiles(pageStage, activity, planned), [pageStage, activity, planned])

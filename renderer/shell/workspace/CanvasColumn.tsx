@@ -70,7 +70,7 @@ function DesignTabs({ view, composer, unseenTabs }: ColumnProperties) {
         tabs={tabDescriptors(
           active,
           { working: isJobRunning(snapshot, active.id), unseen: unseenTabs, unsaved: new Set(unsaved) },
-          snapshot.brands ?? [],
+          snapshot.brands,
         )}
         closed={closed}
         notice={notice}
@@ -156,7 +156,7 @@ function ShownStyle({ view }: { readonly view: WorkspaceView }) {
   const { snapshot, active, shown, styleProgress, questions } = view
   const { requests, opening } = useStudio()
   const styleId = shown.tabs?.find(({ id }) => id === shown.workingTabId)?.styleId ?? shown.brandKitId
-  const summary = snapshot.brands?.find(({ id }) => id === styleId)
+  const summary = snapshot.brands.find(({ id }) => id === styleId)
   if (!summary || !styleProgress) return null
   return (
     <DocumentPanel view={view} label="Style panel">

@@ -115,7 +115,7 @@ function ChatNotices({ view, composer, onShowTab }: NoticesProperties) {
   }
   return (
     <>
-      {snapshot.signingIn?.includes(active.id) && !snapshot.busy && <SignInNotice view={view} />}
+      {snapshot.signingIn.includes(active.id) && !snapshot.busy && <SignInNotice view={view} />}
       <ConflictNotices
         notice={conflictNotice(session)}
         isAgents={session.latestFrom === 'agent'}

@@ -24,7 +24,7 @@ export function ChatInput({ view, composer, onSend }: Properties) {
   const { key: modelKey } = useWatched(model)
   const hasModel = !!(modelKey || active.modelKey)
   const answered = useWatched(conversation.answeredPermissions)
-  const [permission, ...more] = (snapshot.permissions?.[active.id] ?? []).filter(({ id }) => !answered.includes(id))
+  const [permission, ...more] = (snapshot.permissions[active.id] ?? []).filter(({ id }) => !answered.includes(id))
   // What the person came by is gone, and the keyboard would be nowhere. Where there is a canvas, its keys come first.
   const takeFocus = useEffectEvent(() => {
     const field = composer.current
@@ -94,7 +94,7 @@ function useDesignPickers({ snapshot, active, shown, session, panels, styleable,
   const styleTab = styleTabOf(active, styleId)
   const picker = (
     <StylePicker
-      brands={snapshot.brands ?? []}
+      brands={snapshot.brands}
       value={styleId}
       variant={panels.panel ? 'indicator' : 'toolbar'}
       onChange={(styleId) => requests.runShowingError(() => conversation.setStyle(styleId))}

@@ -105,7 +105,7 @@ function SessionEditor({ EditorSurface, session, snapshot, visible }: EditorProp
   const { active } = snapshot
   const tabId = design.workingTabId
   const working = isWorkingTab(snapshot, design)
-  const previewRequest = snapshot.previewRequests?.[design.id]
+  const previewRequest = snapshot.previewRequests[design.id]
   const touchWhen = (took: boolean) => void (took && touch())
   const ofTab = { id: design.id, tabId: tabId ?? '' }
   // biome-ignore lint/style/noNonNullAssertion: a session without one isn't mounted
@@ -118,11 +118,11 @@ function SessionEditor({ EditorSurface, session, snapshot, visible }: EditorProp
       archiveUrl={source.archiveUrl}
       resourceScope={design.id}
       // Those of the tab on the screen: they are no news to another.
-      variants={active?.selectedTabId === tabId ? snapshot.variants?.[design.id] : undefined}
+      variants={active?.selectedTabId === tabId ? snapshot.variants[design.id] : undefined}
       zelvanConnected={snapshot.account.signedIn}
       tabId={tabId}
-      style={tabStyleRef(snapshot.brands ?? [], active, design)}
-      packs={snapshot.packs ?? undefined}
+      style={tabStyleRef(snapshot.brands, active, design)}
+      packs={snapshot.packs}
       safeZones={design.config?.safeZones}
       jobId={design.jobId}
       designType={design.designType}

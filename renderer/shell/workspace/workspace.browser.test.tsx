@@ -1,4 +1,4 @@
-import type { Design, Snapshot } from 'renderer/bridge'
+import { type Design, readSnapshot, type Snapshot } from 'renderer/bridge'
 import { editorCode } from 'renderer/editor'
 import { recordBridge, show } from 'renderer/interface/testing'
 import { expect, test, vi } from 'vitest'
@@ -23,16 +23,17 @@ const design = (fields: Partial<Design> = {}): Design => ({
   ...fields,
 })
 
-const snapshot = (active: Design | null): Snapshot => ({
-  account: { signedIn: true, checked: true },
-  analyticsConsentChecked: true,
-  preferences: { theme: 'light', onboarded: true, analyticsConsent: 'denied' },
-  providers: { models: [{ key: 'claude:sonnet', provider: 'claude', label: 'Sonnet' }], connections: {} },
-  documents: active ? [active] : [],
-  active,
-  busy: false,
-  welcomeIntro: 'off',
-})
+const snapshot = (active: Design | null): Snapshot =>
+  readSnapshot({
+    account: { signedIn: true, checked: true },
+    analyticsConsentChecked: true,
+    preferences: { theme: 'light', onboarded: true, analyticsConsent: 'denied' },
+    providers: { models: [{ key: 'claude:sonnet', provider: 'claude', label: 'Sonnet' }] },
+    documents: active ? [active] : [],
+    active,
+    busy: false,
+    welcomeIntro: 'off',
+  })
 
 /** The window with this design in the workspace. */
 function openWorkspace(active: Design, answers: Parameters<typeof recordBridge>[0] = {}) {
