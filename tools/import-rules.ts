@@ -18,6 +18,7 @@ const layers: readonly (readonly string[])[] = [
     'basics/react',
   ],
   ['editor-kit/ids', 'editor-kit/module', 'editor-kit/pictures', 'editor-kit/transitions', 'configurations'],
+  ['editor-kit/incoming'],
   ['editor-kit/api'],
   ['editor-kit/engine'],
   ['editor-kit/ui/translations', 'editor-kit/ui/files', 'editor-kit/ui/design-rules'],

@@ -2,7 +2,9 @@
 
 export { cutOut, type PicturePixels } from './cutOut'
 export { resizedDrawing } from './drawingSize'
+export { hasOwnColors } from './hasOwnColors'
 export { isDrawable } from './isDrawable'
+export { isoPicture } from './isoPicture'
 export { isFrame, jpegSegments, orientationIn } from './jpegSegments'
 export { measurePicture } from './measurePicture'
 export { readPictureSize } from './readPictureSize'

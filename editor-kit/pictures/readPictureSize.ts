@@ -1,6 +1,8 @@
 import type { Size } from 'basics/geometry'
 import { readDrawingSize } from './drawingSize'
+import { isoPicture } from './isoPicture'
 import { isFrame, jpegSegments, orientationAt, orientationIn } from './jpegSegments'
+import { tiffSize } from './tiffSize'
 
 /** Reads the size of a picture, the right way up, from its first bytes. Nothing for files that are no picture. */
 export function readPictureSize(bytes: Uint8Array): Size | undefined {
@@ -19,6 +21,8 @@ function measure(data: DataView, start: string): Size | undefined {
     if (start.startsWith('GIF8')) return { width: data.getUint16(6, true), height: data.getUint16(8, true) }
     if (start.startsWith('BM')) return { width: data.getInt32(18, true), height: Math.abs(data.getInt32(22, true)) }
     if (start.startsWith('WEBP', 8)) return webpSize(data, start.slice(12, 16))
+    if (start.startsWith('ftyp', 4)) return isoPicture(data)?.size
+    if (/^(?:II\*\0|MM\0\*)/.test(start)) return tiffSize(data)
     return undefined
   } catch {
     // The file ends before its size.

@@ -1,8 +1,9 @@
 import { hashOf } from 'editor-kit/ids'
+import { contentTypeOf } from 'editor-kit/incoming'
 import { unzipSync, type Zippable, zipSync } from 'fflate'
 import type { Engine } from '../Engine'
 import { Failure } from '../native/Failure'
-import { addressesOf, changedAddresses, mimeTypeOf } from '../resources'
+import { addressesOf, changedAddresses } from '../resources'
 import { type ReadText, readText } from '../scene-form'
 import type { ChangeAddress } from '../scene-form/saveElements'
 import { changeVariables } from '../schema'
@@ -11,7 +12,7 @@ import { changeVariables } from '../schema'
 const sceneFile = 'scene.ozm'
 const folder = 'resources/'
 
-export const isArchive = (bytes: Uint8Array): boolean => mimeTypeOf(bytes) === 'application/zip'
+export const isArchive = (bytes: Uint8Array): boolean => contentTypeOf(bytes) === 'application/zip'
 
 const endings: Readonly<Record<string, string>> = {
   'image/png': 'png',
@@ -46,7 +47,7 @@ export async function writeArchive(
     [...uris].map(async (uri) => {
       const bytes = await readForArchive(engine, uri)
       if (!bytes) return
-      const ending = endings[mimeTypeOf(bytes, uri)] ?? 'bin'
+      const ending = endings[contentTypeOf(bytes, uri)] ?? 'bin'
       const name = `${folder}${(await hashOf(bytes)).slice(0, 32)}.${ending}`
       // Pictures, fonts and videos are compressed already.
       files[name] = [bytes, { level: 0 }]

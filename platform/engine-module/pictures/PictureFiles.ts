@@ -1,8 +1,9 @@
+import { contentTypeOf } from 'editor-kit/incoming'
 import { readPictureSize } from 'editor-kit/pictures'
 import type { Size } from '../geometry'
 import type { Host } from '../module/Host'
 import { Failure } from '../native/Failure'
-import { type FileState, type KnownFiles, mimeTypeOf } from '../resources'
+import type { FileState, KnownFiles } from '../resources'
 import { drawingType } from './decode/decodePicture'
 import { openDrawings } from './decode/drawDrawing'
 
@@ -19,7 +20,7 @@ export type PictureFiles = KnownFiles<PictureFacts>
 export async function examinePicture(host: Host, bytes: Uint8Array, uri: string): Promise<PictureFacts> {
   const size = readPictureSize(bytes)
   if (!size) throw new Failure('The picture cannot be shown: its file is damaged or holds something else.')
-  const mimeType = mimeTypeOf(bytes, uri)
+  const mimeType = contentTypeOf(bytes, uri)
   if (mimeType === drawingType) await openDrawings(host)
   return { size, mimeType }
 }

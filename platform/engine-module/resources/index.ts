@@ -1,5 +1,4 @@
 export { contentHash } from './contentHash'
 export { type FileState, KnownFiles } from './KnownFiles'
-export { mimeTypeOf } from './mimeTypes'
 export { Resources } from './Resources'
 export { addressesOf, changedAddresses } from './usedAddresses'

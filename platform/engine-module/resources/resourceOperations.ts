@@ -1,8 +1,8 @@
+import { contentTypeOf } from 'editor-kit/incoming'
 import type { FileOperations } from 'editor-kit/module'
 import type { Engine } from '../Engine'
 import { asFailure, Failure } from '../native/Failure'
 import { shortened } from './HostFetches'
-import { mimeTypeOf } from './mimeTypes'
 import { relocate, transientResources, usedMedia } from './usedAddresses'
 
 type ResourceOperations = Pick<
@@ -37,7 +37,7 @@ export function resourceOperations(engine: Engine): ResourceOperations {
     defaultURIResolver: (uri) => resolver.byDefault(uri),
     getAbsoluteURI: (uri, done) => tasks.start('getAbsoluteURI', done, () => resolver.resolve(uri)),
     getMimeType: (uri, done) =>
-      tasks.start('getMimeType', done, async () => mimeTypeOf(await resources.read(uri), uri)),
+      tasks.start('getMimeType', done, async () => contentTypeOf(await resources.read(uri), uri)),
     getFontMetrics: (uri, done) => tasks.start('getFontMetrics', done, () => engine.texts.openFonts.measure(uri)),
     ...answers.results({
       destroyBuffer: (uri) => buffers.destroy(uri),

@@ -1,3 +1,4 @@
+import { contentTypeOf } from 'editor-kit/incoming'
 import type { ResultAsset } from 'editor-kit/module'
 import { newBlock } from '../../blocks'
 import type { Block } from '../../document'
@@ -7,7 +8,7 @@ import { type Size, unitFactor } from '../../geometry'
 import { sizeOfMedium } from '../../media/medium/Medium'
 import { inTime } from '../../native/inTime'
 import { resizeTo, scaleContent } from '../../placement'
-import { changedAddresses, mimeTypeOf } from '../../resources'
+import { changedAddresses } from '../../resources'
 import { makeCopies } from '../../scene-form'
 import { baseOfFile, placing } from '../sources/contentFile'
 import { fontOf, type Medium, mediumOf, number, shortType, sizeOf } from './facts'
@@ -42,7 +43,7 @@ async function withMimeType({ resources }: Engine, asset: ResultAsset): Promise<
   const { meta = {} } = asset
   // Colour tables of filters are pictures, too, but no content.
   if (!meta.uri || meta.mimeType || meta.horizontalTileCount) return undefined
-  const mimeType = mimeTypeOf(await resources.read(meta.uri), meta.uri)
+  const mimeType = contentTypeOf(await resources.read(meta.uri), meta.uri)
   return /^(image|video|audio)\//.test(mimeType) ? { ...asset, meta: { ...meta, mimeType } } : undefined
 }
 

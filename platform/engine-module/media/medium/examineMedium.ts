@@ -1,5 +1,5 @@
 import type { CanvasKit } from 'canvaskit-wasm'
-import { mimeTypeOf } from '../../resources'
+import { contentTypeOf } from 'editor-kit/incoming'
 import { openAnimatedPng } from './animatedPng'
 import type { Medium } from './Medium'
 import { openTracks } from './openTracks'
@@ -16,7 +16,7 @@ const openLoop: Readonly<Record<string, (kit: CanvasKit, bytes: Uint8Array) => L
 /** Finds out what a file plays, by what it holds. */
 export function examineMedium(kit: CanvasKit, bytes: Uint8Array, uri: string): Medium | Promise<Medium> {
   const startsAsText = bytes.find((byte) => byte > 0x20) === 0x7b
-  const frames = openLoop[startsAsText ? 'application/json' : mimeTypeOf(bytes, uri)]?.(kit, bytes)
+  const frames = openLoop[startsAsText ? 'application/json' : contentTypeOf(bytes, uri)]?.(kit, bytes)
   if (!frames) return openTracks(bytes)
   const loop = new PlayedFrames(frames)
   return { duration: loop.duration, loop, sounds: [] }

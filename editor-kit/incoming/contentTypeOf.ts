@@ -5,10 +5,18 @@ const signatures: readonly (readonly [mimeType: string, offset: number, start: s
   ['image/gif', 0, 'GIF8'],
   ['image/webp', 8, 'WEBP'],
   ['image/bmp', 0, 'BM'],
-  ['image/avif', 4, 'ftypavif'],
+  ['image/avif', 4, 'ftypavi'],
   ['image/heic', 4, 'ftyphei'],
+  ['image/heic', 4, 'ftyphev'],
+  ['image/heic', 4, 'ftypmif1'],
+  ['image/heic', 4, 'ftypmsf1'],
   ['image/tiff', 0, 'II*\0'],
   ['image/tiff', 0, 'MM\0*'],
+  ['image/x-icon', 0, '\0\0\x01\0'],
+  ['image/jxl', 0, '\xff\x0a'],
+  ['image/jxl', 4, 'JXL '],
+  ['image/jp2', 4, 'jP  '],
+  ['image/vnd.adobe.photoshop', 0, '8BPS'],
   ['video/quicktime', 4, 'ftypqt'],
   ['audio/x-m4a', 4, 'ftypM4A'],
   ['video/mp4', 4, 'ftyp'],
@@ -21,6 +29,7 @@ const signatures: readonly (readonly [mimeType: string, offset: number, start: s
   ['font/otf', 0, 'OTTO'],
   ['font/ttf', 0, '\0\x01\0\0'],
   ['application/pdf', 0, '%PDF-'],
+  ['application/postscript', 0, '%!PS'],
   ['application/zip', 0, 'PK\x03\x04'],
 ]
 
@@ -36,15 +45,17 @@ const byEnding: Readonly<Record<string, string>> = {
 
 /** A comment ends at its first end: with others to choose from, a few dozen of them would take for ever. */
 const drawingStart =
-  /^(\xef\xbb\xbf)?\s*(<\?xml[^>]*>\s*|<!--(?:(?!-->)[\s\S])*-->\s*|<!DOCTYPE[^>]*>\s*)*<([\w-]+:)?svg[\s>]/i
+  /^(\xef\xbb\xbf)?\s*(<\?xml[^>]*>\s*|<!--(?:(?!-->)[\s\S])*-->\s*|<!DOCTYPE[^>[]*(?:\[[^\]]*\]\s*)?>\s*)*<([\w-]+:)?svg[\s>]/i
 
-/** What a file is, by its first bytes and else by the ending of its address. */
-export function mimeTypeOf(bytes: Uint8Array, address = ''): string {
+/** What a file is, as a MIME type: by its first bytes, and else by the ending of its name or address. */
+export function contentTypeOf(bytes: Uint8Array, address = ''): string {
   const start = String.fromCharCode(...bytes.subarray(0, 1024))
-  const found = signatures.find(([, offset, signature]) => start.startsWith(signature, offset))
-  if (found) return found[0]
+  const found = signatures.find(([, offset, signature]) => start.startsWith(signature, offset))?.[0]
+  // Both kinds may call themselves by what they have in common, and name their own kind behind that.
+  if (found === 'image/heic' && start.slice(16, bytes[3]).includes('avif')) return 'image/avif'
+  if (found) return found
   if (start.startsWith('\x1aE\xdf\xa3')) return start.includes('webm') ? 'video/webm' : 'video/matroska'
-  if (drawingStart.test(start)) return 'image/svg+xml'
+  if (drawingStart.test(String.fromCharCode(...bytes.subarray(0, 8192)))) return 'image/svg+xml'
   const declared = /^data:([^;,]+)/i.exec(address)?.[1]
   const ending = /\.(\w+)([?#].*)?$/.exec(address)?.[1]?.toLowerCase() ?? ''
   return declared ?? byEnding[ending] ?? 'application/octet-stream'

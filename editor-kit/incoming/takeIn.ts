@@ -1,0 +1,37 @@
+import { isoPicture } from 'editor-kit/pictures'
+import { convertBeside } from './convert/convertBeside'
+import { displayP3 } from './convert/displayP3'
+import { type Look, lookAt } from './lookAt'
+
+export interface TakenFile {
+  /** Its MIME type. */
+  readonly type: string
+  readonly bytes: Uint8Array<ArrayBuffer>
+}
+
+/**
+ * The file as everybody here can show it: most stay as they are, pictures in formats that browsers don't know get another one.
+ * Throws a sentence for the person where nothing can be done with it.
+ */
+export async function takeIn(
+  bytes: Uint8Array<ArrayBuffer>,
+  name: string,
+  look = lookAt(bytes, name),
+): Promise<TakenFile> {
+  if (look.problem) throw new Error(`${name} ${look.problem}`)
+  if (look.becomes === look.type) return { type: look.type, bytes }
+  try {
+    return await convertBeside({ bytes, type: look.type, profile: profileOf(bytes, look) })
+  } catch (cause) {
+    throw new Error(`${name} can’t be read. Save it as PNG or JPEG and use that.`, { cause })
+  }
+}
+
+/** Red, green and blue as newer phones mean them. */
+const wideColors = 12
+
+function profileOf(bytes: Uint8Array, { type }: Look): Uint8Array | undefined {
+  if (type !== 'image/heic') return undefined
+  const picture = isoPicture(new DataView(bytes.buffer, bytes.byteOffset, bytes.byteLength))
+  return picture?.profile ?? (picture?.primaries === wideColors ? displayP3() : undefined)
+}
