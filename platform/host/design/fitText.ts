@@ -1,5 +1,5 @@
-import { months } from './plan/brief/wholly'
 import { type Face, textWidth } from './typefaces'
+import { months } from './values/calendar'
 
 interface FittedText {
   readonly size: number

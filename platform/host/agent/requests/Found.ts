@@ -1,5 +1,6 @@
 import { pairIn } from '../../design/plan/brief/pairIn'
-import { dayFirst, days } from '../../design/plan/brief/wholly'
+import { dayFirst } from '../../design/plan/brief/wholly'
+import { days } from '../../design/values/calendar'
 import type { ShownRow } from './Edit'
 import type { Span } from './values'
 

@@ -1,6 +1,6 @@
 import { languageOf } from '../../design/plan/brief/languageOf'
-import { days, isSpoken } from '../../design/plan/brief/wholly'
-import { ending, starting } from './calendar'
+import { isSpoken } from '../../design/plan/brief/wholly'
+import { days, ending, starting } from '../../design/values/calendar'
 import type { Shown, ShownRow } from './Edit'
 import { besideWords, type Found, foundIn, hasWords, pieceAround, type Reading, saidOf, whole, wordsIn } from './Found'
 import { aloneFirst, inRole, isNameOfThing, textsMeant, thingsNamed } from './meant'

@@ -1,6 +1,6 @@
-import { numberFrom, numberWords } from '../../design/plan/brief/numbersIn'
 import type { Language } from '../../design/plan/DesignPlan'
-import { daysLater, timeLater } from './calendar'
+import { daysLater, timeLater } from '../../design/values/calendar'
+import { numberFrom, numberWords } from '../../design/values/numbersIn'
 import type { Reader } from './Edit'
 import { besideWords, saidOf, textsWith, textWith } from './Found'
 import { textsMeant, thingsNamed } from './meant'

@@ -1,7 +1,7 @@
-import { numberWords } from '../../design/plan/brief/numbersIn'
 import { pairIn } from '../../design/plan/brief/pairIn'
-import { consistsOf, days, months } from '../../design/plan/brief/wholly'
-import { dayIn, onDay, ordinalEnding } from './calendar'
+import { consistsOf } from '../../design/plan/brief/wholly'
+import { dayIn, days, months, onDay, ordinalEnding } from '../../design/values/calendar'
+import { numberWords } from '../../design/values/numbersIn'
 import { asShown, fillers } from './vocabulary'
 
 /** What a text says in a form of its own, so that a new one can take its place: days, hours, prices, numbers, addresses. */

@@ -1,5 +1,5 @@
 import type { DesignPlan } from '../plan/DesignPlan'
-import { usualSeconds } from '../plan/format/secondsIn'
+import { usualSeconds } from '../values/secondsIn'
 
 /** A stretch of a film, in seconds from its page's beginning. */
 export interface Stretch {

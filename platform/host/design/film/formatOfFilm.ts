@@ -2,7 +2,7 @@ import { itemAt } from 'basics/lists'
 import { setupFacts } from 'configurations'
 import { parsePagePurpose, placementsOfPurpose } from 'configurations/purposes'
 import type { DesignPlan, Format, PlanPage } from '../plan/DesignPlan'
-import { usualSeconds } from '../plan/format/secondsIn'
+import { usualSeconds } from '../values/secondsIn'
 import { cutOf, shotsIn } from './cut'
 
 /** A film stays one in another format, wherever films are shown, with its cut, its sounds and its length. */

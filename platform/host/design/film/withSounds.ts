@@ -3,8 +3,8 @@ import type { Shelf, Store } from '../../store/Store'
 import { composePages } from '../composePages'
 import type { PageLayout } from '../PageLayout'
 import type { DesignPlan, Recording, Sound } from '../plan/DesignPlan'
-import { usualSeconds } from '../plan/format/secondsIn'
 import { seedOf } from '../seedOf'
+import { usualSeconds } from '../values/secondsIn'
 import { voiceOver } from './voiceOver'
 
 const jingleSeconds = 1

@@ -20,9 +20,9 @@ import {
   type TextBlock,
 } from '../PageLayout'
 import type { DesignPlan, Sound } from '../plan/DesignPlan'
-import { usualSeconds } from '../plan/format/secondsIn'
 import { bleedAt } from '../plan/format/sizedPage'
 import { capHeight, type Face, firstBaseline } from '../typefaces'
+import { usualSeconds } from '../values/secondsIn'
 import { addClips, showWithPicture } from './addClips'
 import { overTheEdge } from './bleed'
 import { layGarment } from './garment'

@@ -1,4 +1,6 @@
-import { days, isPrice, months, streets } from './wholly'
+import { days, months } from '../../values/calendar'
+import { streets } from '../../values/valuesIn'
+import { isPrice } from './wholly'
 
 export interface Pair {
   readonly first: string

@@ -1,5 +1,5 @@
+import { months } from '../../values/calendar'
 import { languageOf } from './languageOf'
-import { months } from './wholly'
 
 /** Some of the person's own words, and where they stand in the message. */
 export interface Phrase {

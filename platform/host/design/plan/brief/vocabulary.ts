@@ -1,8 +1,8 @@
+import { secondsSaid } from '../../values/secondsIn'
+import { sizeWords } from '../../values/sizeIn'
 import type { Sound } from '../DesignPlan'
 import { briefRules } from '../format/briefRules'
 import { severalPictures, wantedPages } from '../format/planPages'
-import { secondsSaid } from '../format/secondsIn'
-import { sizeWords } from '../format/sizeIn'
 
 /** What a brief says of a design, a list for each meaning, English above German. `*` is any ending; the other signs mean what they mean in patterns. */
 const words = (...lists: readonly string[]): RegExp => {

@@ -1,3 +1,5 @@
+import { days, months } from '../../values/calendar'
+import { streets } from '../../values/valuesIn'
 import { anyOf } from './briefText'
 
 /** Readers that explain a phrase as a whole or not at all. What they don't explain stays as the person wrote it. */
@@ -6,13 +8,8 @@ import { anyOf } from './briefText'
 export const consistsOf = (text: string, ...vocabulary: readonly RegExp[]): boolean =>
   !/[\p{L}\d]/u.test(vocabulary.reduce((rest, words) => rest.replace(words, ' '), text))
 
-/** The names of days and months, as patterns. */
-export const days =
-  '(?:mon|tues|wednes|thurs|fri|satur|sun)days?|(?:diens|donners|frei|sams|sonn|mon)tags?|mittwochs?|sonnabends?|mon|tues?|wed|thu(?:rs?)?|fri|sat|sun|(?<=^|[ –-])(?:mo|di|mi|do|fr|sa|so)(?=[ –.:-]|$)'
 /** "Monday 18:00 Spinning" */
 export const dayFirst = new RegExp(`^(?:${days})(?!\\p{L})`, 'iu')
-export const months =
-  'january|february|march|april|may|june|july|august|september|october|november|december|januar|jänner|februar|märz|mai|juni|juli|oktober|dezember|jan|feb|mar|apr|jun|jul|aug|sept?|oct|okt|nov|de[cz]'
 const clock =
   "\\d{1,2}(?:[:.]\\d{2})?\\s?(?:[ap]\\.?m\\.?|uhr|o[’']clock)|\\d{1,2}:\\d{2}(?:\\s?h)?|noon|midnight|mittags?|mitternacht"
 const dated = '\\d{1,2}[./]\\d{1,2}(?:[./](?:\\d{4}|\\d{2}))?\\.?|(?:19|20)\\d{2}-\\d{2}-\\d{2}'
@@ -52,9 +49,6 @@ export const isContact = (text: string): boolean =>
     text,
   )
 
-/** What the names of streets end with, as a pattern. */
-export const streets =
-  '\\p{L}*(?:straße|strasse|str\\.|gasse|weg|platz|allee|ufer|markt|damm)|street|road|lane|square|avenue|st\\.|rd\\.'
 const addresses = anyOf(`(?:\\p{Lu}[\\p{L}.’'-]*[ -]){0,4}(?:${streets})(?: \\d{1,4}\\p{L}?)?`)
 
 /** "At the Old Mill", "im Westbad", "Church Square 3" */

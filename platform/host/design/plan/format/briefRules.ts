@@ -1,7 +1,7 @@
 import { type PageSize, type SetupId, setupFacts } from 'configurations'
 import { resolvedPlacements } from 'configurations/placements'
+import type { Paper } from '../../values/sizeIn'
 import { anyOf } from '../brief/briefText'
-import type { Paper } from './sizedPage'
 
 /** What the words of a message lead to. */
 export interface BriefRule {

@@ -1,9 +1,9 @@
 import { capitalized } from 'basics/words'
+import { sizeIn } from '../../values/sizeIn'
 import { anyOf } from '../brief/briefText'
 import type { PlanPage } from '../DesignPlan'
 import { briefRules, purposeOfSize, usualRule } from './briefRules'
 import { sizedPage } from './sizedPage'
-import { sizeIn } from './sizeIn'
 
 /** The formats that somebody names in one breath: "a post, a story and an A4 poster", "1080x1080 and 728x90". One design is to have them all. */
 export const formatsTogether = (told: string): readonly PlanPage[] =>

@@ -1,6 +1,6 @@
 import { configForSetup, setupPages } from 'configurations'
+import { countOf, numberFrom } from '../../values/numbersIn'
 import { anyOf } from '../brief/briefText'
-import { countOf, numberFrom } from '../brief/numbersIn'
 import type { PlanPage } from '../DesignPlan'
 import { type BriefRule, purposeOfSize } from './briefRules'
 import { formatsTogether } from './formatsTogether'

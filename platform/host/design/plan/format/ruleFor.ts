@@ -1,10 +1,10 @@
+import { countOf } from '../../values/numbersIn'
+import { secondsSaid } from '../../values/secondsIn'
+import { sizeIn } from '../../values/sizeIn'
 import { anyOf } from '../brief/briefText'
-import { countOf } from '../brief/numbersIn'
 import { bothSides, says, sides } from '../brief/vocabulary'
 import { type BriefRule, briefRules, campaignRule, filmRule, purposeOfSize, talkRule, usualRule } from './briefRules'
 import { formatsTogether } from './formatsTogether'
-import { secondsSaid } from './secondsIn'
-import { sizeIn } from './sizeIn'
 
 /** The first kind that is named: a poster for a film club is no film. */
 function kindOf(told: string): BriefRule | undefined {

@@ -1,10 +1,7 @@
 import { configForSetup, type PageSize } from 'configurations'
+import { type Paper, sideIn, sizeIn } from '../../values/sizeIn'
 import type { PlanPage } from '../DesignPlan'
 import type { BriefRule } from './briefRules'
-import { sideIn, sizeIn } from './sizeIn'
-
-/** Width and height in millimetres. */
-export type Paper = readonly [width: number, height: number]
 
 export type Size = PageSize & Pick<PlanPage, 'dpi'>
 

@@ -1,6 +1,6 @@
 import type { SetupId } from 'configurations'
+import { numberFrom } from '../../values/numbersIn'
 import { isPlaced, type Ledger } from '../brief/ledger'
-import { numberFrom } from '../brief/numbersIn'
 import { markedList } from '../brief/phrasesRead'
 
 /** A page that the person speaks of: all that is said for it has the same. */

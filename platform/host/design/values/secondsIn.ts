@@ -1,4 +1,4 @@
-import { numberFrom, numberWords } from '../brief/numbersIn'
+import { numberFrom, numberWords } from './numbersIn'
 
 /** The length of a film that a brief asks for. */
 

@@ -1,6 +1,8 @@
 import type { PageSize } from 'configurations'
-import { anyOf } from '../brief/briefText'
-import type { Paper } from './sizedPage'
+import { anyOf } from '../plan/brief/briefText'
+
+/** Width and height in millimetres. */
+export type Paper = readonly [width: number, height: number]
 
 /** What a brief says about the size of its pages. */
 export interface WantedSize {
@@ -27,12 +29,12 @@ const factorOf = (written: string): number =>
   units.find(([names]) => new RegExp(`^(?:${names})$`, 'i').test(written))?.[1] ?? 0
 
 const number = '(\\d{1,5}(?:[.,]\\d{1,3})?)'
-const measures = new RegExp(
+export const measures = new RegExp(
   `(?<![\\p{L}\\d.,:])${number} ?${unit}? ?(?:x|×|\\*|by|mal|auf) ?${number}(?: ?${unit}(?!\\p{L}))?(?![\\d:])`,
   'iu',
 )
 /** "4:5" or "9:16"; "18:30" is a time. */
-const shape = /(?<![\d:.,])(\d{1,2}) ?: ?(\d|16)(?![\d:]| ?(?:am|pm|uhr))/i
+export const shape = /(?<![\d:.,])(\d{1,2}) ?: ?(\d|16)(?![\d:]| ?(?:am|pm|uhr))/i
 
 /** Papers by their names, upright as a rule. */
 const papers: readonly (readonly [words: RegExp, paper: Paper])[] = [
@@ -53,7 +55,7 @@ const turns = [
   ['portrait', anyOf(`hochformat|hochkant|hoch(?= und |[,.;\\n]|$)|vertical(?:ly)?|upright|portrait(?! photo\\p{L}+)`)],
 ] as const
 
-const paperSeries = /(?<![\p{L}\d])(?:din[ -]?)?([abc])([0-8])(?![\p{L}\d])/iu
+export const paperSeries = /(?<![\p{L}\d])(?:din[ -]?)?([abc])([0-8])(?![\p{L}\d])/iu
 const square = anyOf('square(?! (?:met|feet|foot|mile)\\p{L}*)|quadratisch\\p{L}*')
 const length = new RegExp(`(?<!\\d)${number} ?${unit}(?!\\p{L})`, 'iu')
 

@@ -1,4 +1,34 @@
+import { numberFrom } from './numbersIn'
+
 /** Days and hours as they are written, and those that come a while before or after them. */
+
+/** The names of days and months, as patterns. */
+export const days =
+  '(?:mon|tues|wednes|thurs|fri|satur|sun)days?|(?:diens|donners|frei|sams|sonn|mon)tags?|mittwochs?|sonnabends?|mon|tues?|wed|thu(?:rs?)?|fri|sat|sun|(?<=^|[ –-])(?:mo|di|mi|do|fr|sa|so)(?=[ –.:-]|$)'
+export const months =
+  'january|february|march|april|may|june|july|august|september|october|november|december|januar|jänner|februar|märz|mai|juni|juli|oktober|dezember|jan|feb|mar|apr|jun|jul|aug|sept?|oct|okt|nov|de[cz]'
+
+/** The place of the first of these that a text has. */
+const firstOf = (beginnings: readonly string[], known: string) => (text: string) => {
+  const [name = ''] = new RegExp(`(?<!\\p{L})(?:${known})`, 'iu').exec(text) ?? []
+  const place = beginnings.findIndex((each) => new RegExp(`^(?:${each})`, 'iu').test(name))
+  return place < 0 ? undefined : place
+}
+/** Monday is 0. */
+export const weekdayIn = firstOf(['mo', 'tu|di', 'we|mi', 'th|do', 'fr', 'sa|sonna', 'su|so'], days)
+/** January is 0. */
+export const monthIn = firstOf(
+  ['ja|jä', 'f', 'mar|mär', 'ap', 'ma[iy]', 'jun', 'jul', 'au', 's', 'o', 'n', 'd'],
+  months,
+)
+
+/** An hour in minutes after midnight. */
+export function minutesIn(clock: string): number {
+  const [, hour, minutes = 0, afternoon] = /(\d{1,2})(?:[:.](\d{2}))? ?(?:(p)|a)?/i.exec(clock) ?? []
+  if (hour === undefined) return /^(?:noon|mittag)/i.test(clock) ? 720 : 60 * (numberFrom(clock) || 0)
+  const isHalfDay = /[ap]\.?m/i.test(clock)
+  return 60 * ((isHalfDay ? Number(hour) % 12 : Number(hour)) + (isHalfDay && afternoon ? 12 : 0)) + Number(minutes)
+}
 
 /** Their names in each language, long and short. */
 const namesOf = (part: 'weekday' | 'month', count: number, dayOf: (place: number) => number) =>
@@ -9,8 +39,8 @@ const namesOf = (part: 'weekday' | 'month', count: number, dayOf: (place: number
     }),
   )
 // 2024 begins with a Monday.
-const weekdays = namesOf('weekday', 7, (day) => Date.UTC(2024, 0, 1 + day))
-const months = namesOf('month', 12, (month) => Date.UTC(2024, month))
+const weekdayNames = namesOf('weekday', 7, (day) => Date.UTC(2024, 0, 1 + day))
+const monthNames = namesOf('month', 12, (month) => Date.UTC(2024, month))
 
 /** The names among which a text has one, and the place of that. */
 function nameIn(text: string, all: readonly (readonly string[])[]) {
@@ -21,7 +51,7 @@ function nameIn(text: string, all: readonly (readonly string[])[]) {
 
 /** "Samstag" two days later is "Montag"; a text without a weekday stays as it is. */
 function weekdayLater(text: string, days: number): string {
-  const { names, place } = nameIn(text, weekdays)
+  const { names, place } = nameIn(text, weekdayNames)
   return text.replace(names[place] ?? '', names.at((place + days) % 7) ?? '')
 }
 
@@ -34,7 +64,7 @@ export const ordinalEnding = (count: number): string => {
 /** "Saturday, 28 June" a week later is "Saturday, 5 July"; nothing for several days, or where the month isn't said. */
 export function daysLater(date: string, days: number): string | undefined {
   // "November" is the same word in both languages, but "5. November" is German.
-  const { names, place } = nameIn(date, /\d\. /.test(date) ? months.toReversed() : months)
+  const { names, place } = nameIn(date, /\d\. /.test(date) ? monthNames.toReversed() : monthNames)
   const number = dayIn(date)
   if (place < 0 || !number || /\d\D+\d{1,2}(?!\d)/.test(date)) return undefined
   // Without a year February has 28 days.
