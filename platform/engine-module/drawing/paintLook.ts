@@ -98,7 +98,7 @@ function paintShape({ blocks }: Engine, painting: Painting, block: Block, size: 
   if (!outline) return
   painting.own(outline)
   if (fill) paintFill(painting, blocks, block, size, outline, fill)
-  paintStroke(painting, blocks, block, size, edgesOf(painting, blocks, block, outline, size))
+  paintStroke(painting, blocks, block, size, edgesOf(painting, block, outline))
 }
 
 function paintFill(painting: Painting, blocks: Blocks, block: Block, size: Size, outline: Path, fill: Paint): void {

@@ -4,6 +4,7 @@ import type { Block, Blocks } from '../document'
 import type { Size } from '../geometry'
 import { paintColor } from './fillPainters'
 import type { Painting } from './Painters'
+import { type Ends, strokeArea } from './strokeArea'
 
 /** What a stroke goes along: the outline of a shape, or the edges of letters. */
 export interface Edges {
@@ -29,12 +30,19 @@ export function paintStroke(painting: Painting, blocks: Blocks, block: Block, si
 
 const isLine = (blocks: Blocks, { values }: Block) => blocks.get(values.shape)?.type.name === 'shape/line'
 
-export function edgesOf(painting: Painting, blocks: Blocks, block: Block, outline: Path, size: Size): Edges {
-  const { canvas, kit } = painting
-  const { strokeStartCap, strokeEndCap } = block.values
-  const hasTwoCaps = isLine(blocks, block) && strokeStartCap !== strokeEndCap && drawnDashes(block).length === 0
+export function edgesOf({ canvas, kit, own }: Painting, block: Block, outline: Path): Edges {
+  const ends = endsOf(block)
   return {
-    draw: (paint) => (hasTwoCaps ? paintEnds(painting, block, outline, paint, size) : canvas.drawPath(outline, paint)),
+    draw(paint) {
+      if (ends.start === ends.end) {
+        canvas.drawPath(outline, paint)
+        return
+      }
+      const stroke = { width: paint.getStrokeWidth(), join: kit.StrokeJoin[block.values['stroke/cornerGeometry']] }
+      paint.setStyle(kit.PaintStyle.Fill)
+      paint.setPathEffect(null as never)
+      canvas.drawPath(own(strokeArea(kit, outline, stroke, ends)), paint)
+    },
     keepTo(side, draw) {
       canvas.save()
       canvas.clipPath(outline, side === 'Inner' ? kit.ClipOp.Intersect : kit.ClipOp.Difference, true)
@@ -44,19 +52,26 @@ export function edgesOf(painting: Painting, blocks: Blocks, block: Block, outlin
   }
 }
 
+/** Those of the dashes, where there are any. */
+function endsOf(block: Block): Ends {
+  const { strokeDashEndCap, strokeDashOffset, strokeDashStartCap, strokeEndCap, strokeStartCap } = block.values
+  const dashes = drawnDashes(block)
+  const [start, end] = dashes.length > 0 ? [strokeDashStartCap, strokeDashEndCap] : [strokeStartCap, strokeEndCap]
+  return { start, end, dashes, offset: strokeDashOffset }
+}
+
 function strokePaint(painting: Painting, blocks: Blocks, block: Block, size: Size): Paint {
   const { kit } = painting
   const { values } = block
   const paint = painting.own(new kit.Paint())
-  const dashes = drawnDashes(block)
-  const cap = dashes.length > 0 ? values.strokeDashStartCap : values.strokeStartCap
+  const { dashes, offset, start } = endsOf(block)
   paint.setAntiAlias(true)
   paint.setStyle(kit.PaintStyle.Stroke)
   paint.setColor(paintColor(kit, blocks, values['stroke/color']))
   paint.setStrokeWidth(values['stroke/width'])
-  paint.setStrokeCap(kit.StrokeCap[cap])
+  paint.setStrokeCap(kit.StrokeCap[start])
   paint.setStrokeJoin(kit.StrokeJoin[values['stroke/cornerGeometry']])
-  if (dashes.length > 0) setDashes(painting, paint, dashes, values.strokeDashOffset)
+  if (dashes.length > 0) setDashes(painting, paint, dashes, offset)
   const fill = blocks.get(values.strokeFill)
   const shader = fill && painting.painters.fills.get(fill.type.name)?.(painting, fill, block, size)
   if (shader) paint.setShader(painting.own(shader))
@@ -68,19 +83,4 @@ export function setDashes({ kit, own, tell }: Painting, paint: Paint, lengths: r
   const effect = own(kit.PathEffect.MakeDash([...lengths], offset))
   tell?.(effect, { type: 'dashes', lengths, offset })
   paint.setPathEffect(effect)
-}
-
-/** A paint has one cap for both ends, so each half of the line is drawn with its own. */
-function paintEnds({ canvas, kit }: Painting, { values }: Block, line: Path, paint: Paint, { width }: Size): void {
-  const far = width + values['stroke/width'] * 2
-  for (const [cap, left, right] of [
-    [values.strokeStartCap, -far, width / 2],
-    [values.strokeEndCap, width / 2, width + far],
-  ] as const) {
-    canvas.save()
-    canvas.clipRect(kit.LTRBRect(left, -far, right, far), kit.ClipOp.Intersect, false)
-    paint.setStrokeCap(kit.StrokeCap[cap])
-    canvas.drawPath(line, paint)
-    canvas.restore()
-  }
 }

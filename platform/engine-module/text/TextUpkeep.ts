@@ -59,7 +59,7 @@ export class TextUpkeep implements ChangeObserver {
   }
 
   changed(block: Block, field: FieldName): void {
-    if (layingFields.has(field) && isText(block)) this.changedTexts.add(block)
+    if ((layingFields.has(field) || field === 'stroke/enabled') && isText(block)) this.changedTexts.add(block)
     if (block === this.engine.blocks.document && field === 'variables')
       this.lookAgain(({ values }) => values['text/text'].includes('{{'))
   }
@@ -76,6 +76,16 @@ export class TextUpkeep implements ChangeObserver {
     await this.texts.letterFonts.prepare(this.texts.signsIn(block))
     const fonts = [...this.ownFonts(block), ...this.gapFonts(block)].map((uri) => this.texts.fonts.request(uri))
     await Promise.all(fonts.map((font) => font.type === 'Pending' && font.settled))
+    await this.outlinesReady(block)
+  }
+
+  /** A stroke runs along the outlines of letters, for which their fonts have to be opened. Answers whether one has been. */
+  private async outlinesReady(block: Block): Promise<boolean> {
+    const { openFonts } = this.texts
+    const files = block.values['stroke/enabled'] ? [...this.ownFonts(block), ...this.gapFonts(block)] : []
+    const unknown = files.filter((file) => !openFonts.isKnown(file))
+    await Promise.all(unknown.map((file) => openFonts.open(file)))
+    return unknown.length > 0
   }
 
   /** Asks again for fonts that could not be read. */
@@ -91,6 +101,7 @@ export class TextUpkeep implements ChangeObserver {
     for (const block of texts) {
       this.tellFonts(block)
       this.tellSize(block)
+      void this.outlinesReady(block).then((isNew) => isNew && this.engine.screen.redraw(block))
     }
   }
 

@@ -39,6 +39,10 @@ export class ShownText {
     return shown - piece.at < piece.text.length / 2 ? piece.from : piece.to
   }
 
+  lookAt(shown: number): CharacterLook | undefined {
+    return this.pieces.findLast(({ at }) => at <= shown)?.look
+  }
+
   /** Where the kept character begins that a shown one belongs to. All of a variable's value belongs to its reference. */
   keptCharacterAt(shown: number): number {
     const piece = this.pieces.find(({ at, text }) => shown < at + text.length)

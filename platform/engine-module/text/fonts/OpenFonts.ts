@@ -31,6 +31,12 @@ export class OpenFonts {
     return undefined
   }
 
+  /** Whether it has been found out yet if the font can be opened. */
+  isKnown(address: string): boolean {
+    const uri = fileOf(address)
+    return this.opened.has(uri) || this.examined.has(uri)
+  }
+
   /** The font once its file has been read. Nothing for one that can't be. */
   async open(address: string): Promise<Font | undefined> {
     try {

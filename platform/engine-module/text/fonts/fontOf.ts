@@ -33,6 +33,18 @@ function namesOf({ names }: Font): ReadonlySet<string> {
   return new Set(families.flatMap((family) => Object.values(family ?? {})))
 }
 
+/** Path data of letters in thousandths of the font size: a text has most of its letters several times. */
+const outlines = new WeakMap<Font, Map<string, string>>()
+
+function outlineOf(font: Font, glyph: number, variation: Face['variation']): string {
+  const known = outlines.get(font) ?? new Map<string, string>()
+  outlines.set(font, known)
+  const key = `${glyph} ${Object.entries(variation)}`
+  const data = known.get(key) ?? closed(font.glyphs.get(glyph).getPath(0, 0, 1000, { variation }, font).toPathData(3))
+  known.set(key, data)
+  return data
+}
+
 /** Adds the outlines of letters, each in its place. */
 export function addLetters(
   kit: CanvasKit,
@@ -41,10 +53,11 @@ export function addLetters(
   font: Font,
 ): void {
   for (const [index, glyph] of glyphs.entries()) {
-    const data = closed(font.glyphs.get(glyph).getPath(0, 0, size, { variation }, font).toPathData(4))
+    const data = outlineOf(font, glyph, variation)
     const outline = data ? kit.Path.MakeFromSVGString(data) : null
     const [cos = 1, sin = 0, x = 0, y = 0] = forms.slice(index * 4, index * 4 + 4)
-    if (outline) builder.addPath(outline, cos, -sin, x, sin, cos, y, 0, 0, 1)
+    const [a, b] = [(cos * size) / 1000, (sin * size) / 1000]
+    if (outline) builder.addPath(outline, a, -b, x, b, a, y, 0, 0, 1)
     outline?.delete()
   }
 }

@@ -5,6 +5,7 @@ import type { Blocks } from '../../document'
 import { alphaOf, paintColor } from '../../drawing/fillPainters'
 import type { CharacterLook } from '../../schema'
 import { axesOf, type FontAxis, type Fonts } from '../fonts/Fonts'
+import { drawnSize } from './scripts'
 
 /** What all paragraphs of one layout have in common. */
 export interface LayoutStyle {
@@ -78,9 +79,9 @@ export function characterStyle(
   fonts: Fonts,
   look: CharacterLook,
   lineHeight: number,
-  { emojiUri, letterFiles, scale, fontSize = look.fontSize, letterSpacing }: LayoutStyle,
+  { emojiUri, letterFiles, scale, fontSize, letterSpacing }: LayoutStyle,
 ): TextStyle {
-  const size = fontSize * scale
+  const size = drawnSize(look, fontSize) * scale
   const backgroundColor = paintColor(kit, blocks, look.backgroundColor)
   return new kit.TextStyle({
     color: paintColor(kit, blocks, look.color),
@@ -89,6 +90,6 @@ export function characterStyle(
     fontVariations: [...variationsOf(look.font)],
     fontSize: size,
     heightMultiplier: lineHeight,
-    letterSpacing: letterSpacing * size,
+    letterSpacing: (letterSpacing + look.kerning) * size,
   })
 }

@@ -2,6 +2,7 @@ import type { Font, Paragraph } from 'canvaskit-wasm'
 import type { Painting } from '../../drawing'
 import type { CharacterLook } from '../../schema'
 import type { Marker } from '../layout/LaidParagraph'
+import { riseOf } from '../layout/scripts'
 import { type FramedText, placeGlyph } from '../textInFrame'
 
 /** Glyphs of one font in a row; `positions` are x and y in turn, in the paragraph's coordinates. */
@@ -55,7 +56,7 @@ export function eachGlyphRun(
   framed: FramedText,
   visit: (run: GlyphRun) => void,
 ): void {
-  const { lines, unit, paragraphs } = framed.layout
+  const { fittedSize, lines, unit, paragraphs } = framed.layout
   const [first, last] = [framed.lines[0], framed.lines.at(-1)]
   // Lines are hidden as a whole.
   const isHidden = (y: number) =>
@@ -87,11 +88,12 @@ export function eachGlyphRun(
         const glyph = glyphs[index]!
         const origin = { x: (left + positions[index * 2]!) * unit, y: (top + positions[index * 2 + 1]!) * unit }
         const width = widths[index]! * unit
-        const place = placeGlyph(framed, origin, width)
         const start = positionOf[offsets[index]!] ?? 0
-        const look = shown.pieces.findLast(({ at }) => at <= start)?.look
+        const look = shown.lookAt(start)
+        if (!look || isHidden(origin.y)) return
+        const place = placeGlyph(framed, { ...origin, y: origin.y - riseOf(look, fittedSize) }, width)
         // A path may end before its text.
-        if (!place || !look || isHidden(origin.y)) return
+        if (!place) return
         const run = runs.get(look) ?? { glyphs: [], widths: [], forms: [], starts: [] }
         runs.set(look, run)
         run.glyphs.push(glyph)

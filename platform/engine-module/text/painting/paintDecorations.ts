@@ -3,6 +3,7 @@ import type { NativeColor, TextDecorationLine } from 'editor-kit/module'
 import type { Blocks } from '../../document'
 import { alphaOf, type Painting, paintColor, setDashes } from '../../drawing'
 import type { CharacterLook } from '../../schema'
+import { drawnSize, riseOf } from '../layout/scripts'
 import { type FramedText, placeInBlock } from '../textInFrame'
 
 /** In parts of the font size: how far the middle of a line lies below the foot of the letters. */
@@ -12,6 +13,10 @@ const depths: Readonly<Record<TextDecorationLine, number | undefined>> = {
   Strikethrough: -0.27,
   Overline: -0.95,
 }
+
+/** Small and raised letters are struck through where they stand. */
+const throughLetters = (look: CharacterLook, fontSize: number): number =>
+  -0.27 * drawnSize(look, fontSize) - riseOf(look, fontSize)
 
 /** In thicknesses of the line. */
 const dashesOf: Readonly<Record<string, readonly number[] | undefined>> = { Dotted: [1, 1.5], Dashed: [4, 2] }
@@ -25,6 +30,9 @@ export function paintDecorations(painting: Painting, blocks: Blocks, framed: Fra
   for (const { look, from, to } of stretchesWith(framed, ({ decoration }) => decoration.lines.length > 0)) {
     const { lines, style, underlineColor } = look.decoration
     const fontSize = layout.fittedSize ?? look.fontSize
+    // The others keep to their row.
+    const depthOf = (line: TextDecorationLine) =>
+      line === 'Strikethrough' ? throughLetters(look, fontSize) : (depths[line] ?? 0) * fontSize
     const thickness = fontSize / 14
     const paint = linePaint(painting, blocks, underlineColor ?? look.color, thickness)
     const dashes = style && dashesOf[style]
@@ -39,8 +47,9 @@ export function paintDecorations(painting: Painting, blocks: Blocks, framed: Fra
       const row = layout.lineUnder(y + height / 2)
       // Without the space at which the row was broken.
       const ends = [Math.max(x, row.x), Math.min(x + width, row.x + row.width)] as const
-      for (const depth of lines.flatMap((line) => depths[line] ?? [])) {
-        const middle = row.baseline + depth * fontSize
+      for (const line of lines) {
+        if (depths[line] === undefined) continue
+        const middle = row.baseline + depthOf(line)
         const draw = (heightAt: (x: number) => number) => drawLine(painting, framed, ends, heightAt, paint)
         if (style === 'Double') for (const aside of [-thickness, thickness]) draw(() => middle + aside)
         else draw(style === 'Wavy' ? (x) => middle + wave(x) : () => middle)

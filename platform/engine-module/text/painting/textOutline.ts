@@ -1,4 +1,5 @@
 import type { CanvasKit, Path } from 'canvaskit-wasm'
+import { combinePaths } from '../../drawing'
 import { Failure } from '../../native/Failure'
 import { addLetters, fontOf } from '../fonts/fontOf'
 import type { Texts } from '../Texts'
@@ -6,7 +7,10 @@ import type { FramedText } from '../textInFrame'
 import type { FaceOf } from './drawGlyphs'
 import { eachGlyphRun } from './glyphRuns'
 
-/** The outlines of all letters as one path. Emoji are pictures and have none. The caller deletes it. */
+/**
+ * The outline of all letters as one shape: many fonts draw them in parts that lie over each other. Emoji are pictures and have none.
+ * The caller deletes it.
+ */
 export function textOutline(
   kit: CanvasKit,
   { emojiUri, openFonts }: Pick<Texts, 'emojiUri' | 'openFonts'>,
@@ -24,5 +28,6 @@ export function textOutline(
     })
     if (font) addLetters(kit, builder, { ...run, size: run.font.getSize(), variation: face.variation }, font)
   })
-  return builder.detachAndDelete()
+  const nothing = new kit.PathBuilder().detachAndDelete()
+  return combinePaths(kit, [builder.detachAndDelete(), nothing], 'Union')
 }

@@ -1,9 +1,11 @@
-import type { Paint } from 'canvaskit-wasm'
+import type { Paint, Path } from 'canvaskit-wasm'
 import type { Block } from '../../document'
-import { type ContentPainter, type Edges, type Painting, paintColor, paintStroke } from '../../drawing'
+import { type ContentPainter, type Edges, edgesOf, type Painting, paintColor, paintStroke } from '../../drawing'
 import type { Engine } from '../../Engine'
 import { type Box, type Size, union } from '../../geometry'
+import { Failure } from '../../native/Failure'
 import { hasEmoji } from '../content/positions'
+import { riseOf } from '../layout/scripts'
 import type { TextLayouts } from '../layout/TextLayouts'
 import { type FramedText, hidesLines, textInFrame } from '../textInFrame'
 import { drawGlyphs, type FaceOf } from './drawGlyphs'
@@ -27,14 +29,13 @@ export const textPainter = (
     const { blocks } = engine
     const source = { block: block.id, faces: () => facesOf(block) }
     const draw = (paint?: Paint) => drawGlyphs(painting, blocks, framed, source, paint)
-    const paintEdges = () =>
-      paintStroke(
-        painting,
-        blocks,
-        block,
-        size,
-        edgesOfLetters(painting, draw, isSolid(engine, painting, block, framed)),
-      )
+    const paintEdges = () => {
+      if (!block.values['stroke/enabled']) return
+      const outline = outlineIfKnown(() => textOutline(painting.kit, engine.texts, facesOf(block), framed))
+      const edges = outline ? edgesOf(painting, block, painting.own(outline)) : edgesOfLetters(painting, draw)
+      const isHidden = isSolid(engine, painting, block, framed)
+      paintStroke(painting, blocks, block, size, isHidden ? hiddenInside(edges) : edges)
+    }
     const isBehind = block.values['stroke/position'] === 'Outer'
     if (isBehind) paintEdges()
     if (block.values['fill/enabled']) paintFill(engine, painting, block, framed, size, draw)
@@ -88,7 +89,7 @@ function paintFill(
       ? painters.fills.get(fill.type.name)?.(painting, fill, block, size)
       : undefined
   if (shader) canvas.saveLayer()
-  if (framed.bend || painting.tell) {
+  if (framed.bend || painting.tell || isRaised(framed)) {
     paintCharacterGrounds(painting, blocks, framed)
     drawLetters()
   } else paintParagraphs(painting, framed)
@@ -103,6 +104,9 @@ function paintFill(
   canvas.restore()
 }
 
+const isRaised = ({ layout }: FramedText): boolean =>
+  layout.paragraphs.some(({ shown }) => shown.pieces.some(({ look }) => riseOf(look) !== 0))
+
 /** The library's own way, several times as quick. It knows no paths, and tells nobody of the letters. */
 function paintParagraphs({ canvas }: Painting, { layout, origin }: FramedText): void {
   canvas.save()
@@ -115,18 +119,29 @@ function paintParagraphs({ canvas }: Painting, { layout, origin }: FramedText): 
   canvas.restore()
 }
 
-/** The library gives no outlines of letters to clip to, so what lies on the other side is taken away again. */
-function edgesOfLetters({ canvas, kit, own }: Painting, drawLetters: (paint: Paint) => void, isSolid: boolean): Edges {
+/** Nothing while their fonts are still being opened, and where these can be drawn with but not read. */
+function outlineIfKnown(trace: () => Path): Path | undefined {
+  try {
+    return trace()
+  } catch (error) {
+    if (error instanceof Failure) return undefined
+    throw error
+  }
+}
+
+/** The letters will hide what lies inside them. Cut away, it would leave a fine line of the ground around them. */
+const hiddenInside = ({ draw, keepTo }: Edges): Edges => ({
+  draw,
+  keepTo: (side, paint) => (side === 'Outer' ? paint() : keepTo(side, paint)),
+})
+
+/** Letter by letter. What lies on the other side is taken away again. */
+function edgesOfLetters({ canvas, kit, own }: Painting, drawLetters: (paint: Paint) => void): Edges {
   const letters = own(new kit.Paint())
   letters.setAntiAlias(true)
   return {
     draw: drawLetters,
     keepTo(side, draw) {
-      if (side === 'Outer' && isSolid) {
-        // The letters will hide the rest. Cut away, it would leave a fine line of the ground around them.
-        draw()
-        return
-      }
       canvas.saveLayer()
       if (side === 'Outer') {
         draw()
