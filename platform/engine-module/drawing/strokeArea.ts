@@ -37,8 +37,7 @@ function piecesOf(length: number, { dashes, offset }: Ends): readonly (readonly 
   const pieces: (readonly [number, number])[] = []
   for (let at = -(((offset % round) + round) % round); at < length; )
     for (const [index, part] of dashes.entries()) {
-      if (index % 2 === 0 && at + part >= 0 && at <= length)
-        pieces.push([Math.max(0, at), Math.min(length, at + part)])
+      if (index % 2 === 0 && at + part >= 0 && at <= length) pieces.push([Math.max(0, at), Math.min(length, at + part)])
       at += part
     }
   return pieces
@@ -80,9 +79,6 @@ function addCap(
     return
   }
   const [alongX, alongY] = [cos * radius * way, sin * radius * way]
-  const corner = (out: number, aside: number) => [
-    x + alongX * out - alongY * aside,
-    y + alongY * out + alongX * aside,
-  ]
+  const corner = (out: number, aside: number) => [x + alongX * out - alongY * aside, y + alongY * out + alongX * aside]
   builder.addPolygon([corner(0, -1), corner(1, -1), corner(1, 1), corner(0, 1)].flat(), true)
 }

@@ -5,6 +5,7 @@ import { characterEnd, characterStart } from '../content/positions'
 import type { ShownText } from '../content/shownText'
 import type { ParagraphForm } from './buildParagraph'
 import type { UnlaidParagraph } from './paragraphForms'
+import { lineSeparator } from './tornWords'
 
 /** Where the caret stands. */
 export interface Place {
@@ -50,6 +51,8 @@ export class LaidParagraph implements Stretch {
     readonly marker: Marker | undefined,
     /** The library puts most of the space between lines above them; half of it belongs there. */
     private readonly lift: number,
+    /** The spaces that end their line, since the next word needs one of its own. They hold for the present width. */
+    readonly breaks: readonly number[],
   ) {
     this.from = from
     this.to = to
@@ -110,8 +113,9 @@ export class LaidParagraph implements Stretch {
     const { pos, affinity } = this.paragraph.getGlyphPositionAtCoordinate(x - this.x, y - this.top)
     const { text } = this.shown
     // Behind a forced break the next line begins.
-    const at =
-      pos > 0 && pos <= text.length && text[pos - 1] === lineSeparator && this.isAboveLastOf(pos, y) ? pos - 1 : pos
+    const isBehindBreak =
+      pos > 0 && pos <= text.length && (text[pos - 1] === lineSeparator || this.breaks.includes(pos - 1))
+    const at = isBehindBreak && this.isAboveLastOf(pos, y) ? pos - 1 : pos
     const position = this.shown.toKept(at)
     // The value of a variable is as one character: a place within it is at its nearer end.
     const way = this.shown.toShown(position) - at
@@ -194,6 +198,3 @@ export class LaidParagraph implements Stretch {
     return { x: this.x + inside, top: this.top + top, bottom: this.top + bottom }
   }
 }
-
-/** Shift and Enter make it: a new line within the paragraph. */
-const lineSeparator = '\u2028'

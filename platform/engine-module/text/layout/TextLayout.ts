@@ -1,5 +1,6 @@
 import { itemAt } from 'basics/lists'
 import type { Box, Size } from '../../geometry'
+import type { CharacterLook } from '../../schema'
 import type { Track } from '../path/Track'
 import type { Caret, LaidParagraph, Line, Place } from './LaidParagraph'
 
@@ -20,7 +21,20 @@ export class TextLayout implements Size {
     readonly fittedSize: number | undefined,
     /** Set when the text, which is one straight line here, is drawn along a path. */
     readonly track: Track | undefined,
+    /** By how much it is smaller than its letters should be, for want of room. */
+    private readonly shrinkage = 1,
   ) {}
+
+  /** The same paragraphs, smaller. This layout must not be used any more. */
+  shrunk(factor: number): TextLayout {
+    const { fittedSize, height, paragraphs, track, unit, width } = this
+    return new TextLayout(paragraphs, unit * factor, width * factor, height * factor, fittedSize, track, factor)
+  }
+
+  /** The font size with which characters are drawn. */
+  sizeOf({ fontSize }: Pick<CharacterLook, 'fontSize'>): number {
+    return (this.fittedSize ?? fontSize) * this.shrinkage
+  }
 
   /** One after the other, the last one's height may be hidden. */
   get lines(): readonly Line[] {

@@ -4,7 +4,8 @@ import type { Size } from '../../geometry'
 import type { FieldName } from '../../schema'
 import { contentOf, type TextContent } from '../content/TextContent'
 import type { Fonts } from '../fonts/Fonts'
-import { trackOf } from '../path/Track'
+import { lengthInFrame } from '../path/Bend'
+import { type Track, trackOf } from '../path/Track'
 import { layingFields } from './layingFields'
 import { layOutText } from './layOutText'
 import type { TextLayout } from './TextLayout'
@@ -47,7 +48,7 @@ export class TextLayouts implements ChangeObserver {
       frame.width !== undefined &&
       frame.height !== undefined
     const conditions: Conditions = {
-      width: block.values.textOnPath === null ? frame.width : undefined,
+      width: frame.width,
       height: fits ? frame.height : undefined,
       fontVersion: this.fonts.version,
       ...this.surroundings(),
@@ -83,6 +84,7 @@ export class TextLayouts implements ChangeObserver {
     const content = textOnPath === null ? contentOf(block) : inOneLine(contentOf(block))
     const letterFiles = this.letterFilesOf(block)
     const task = { kit, blocks, fonts, block, content, width, unit, emojiUri, letterFiles, track }
+    if (track) return layOnTrack(layOutText({ ...task, width: undefined }, former), block, track, width)
     if (height === undefined) return layOutText(task, former)
     let largest = block.values['text/minAutomaticFontSize']
     let tooLarge = block.values['text/maxAutomaticFontSize']
@@ -97,6 +99,15 @@ export class TextLayouts implements ChangeObserver {
     }
     return layOutText({ ...task, fontSize: largest }, layout)
   }
+}
+
+/** Letters beyond the end of a path would not be seen. */
+function layOnTrack(layout: TextLayout, block: Block, track: Track, frame: number | undefined): TextLayout {
+  if (frame === undefined) return layout
+  const room = lengthInFrame(block, track, frame)
+  // Round a closed one, the last letter needs to stand apart from the first.
+  const width = layout.width + (track.isClosed ? block.values['text/fontSize'] / 3 : 0)
+  return width > room ? layout.shrunk(room / width) : layout
 }
 
 /** In height, and without a word that had to be broken. */

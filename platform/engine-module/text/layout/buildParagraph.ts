@@ -79,7 +79,7 @@ export function characterStyle(
   fonts: Fonts,
   look: CharacterLook,
   lineHeight: number,
-  { emojiUri, letterFiles, scale, fontSize, letterSpacing }: LayoutStyle,
+  { emojiUri, letterFiles, scale, fontSize = look.fontSize, letterSpacing }: LayoutStyle,
 ): TextStyle {
   const size = drawnSize(look, fontSize) * scale
   const backgroundColor = paintColor(kit, blocks, look.backgroundColor)

@@ -7,6 +7,7 @@ import { buildParagraph, type ParagraphForm, type StyledPiece } from './buildPar
 import { LaidParagraph, type Marker } from './LaidParagraph'
 import { indentStep, paragraphForms, type UnlaidParagraph } from './paragraphForms'
 import { TextLayout } from './TextLayout'
+import { brokenAt, spacesBeforeTornWords } from './tornWords'
 
 export interface LayoutTask {
   readonly kit: CanvasKit
@@ -88,13 +89,30 @@ function layOutParagraph(
   const { kit, fonts } = task
   const { form, marker } = unlaid
   known?.marker?.paragraph.delete()
-  const paragraph = known?.paragraph ?? buildParagraph(kit, fonts, form)
   // As the library keeps it, so that an equal width is known again.
   const width =
     limit === undefined ? Number.POSITIVE_INFINITY : Math.fround(Math.max(0, limit + roomFor(unlaid)) + slack)
-  if (!known || paragraph.getMaxWidth() !== width) paragraph.layout(width)
+  const { breaks, paragraph } = known?.paragraph.getMaxWidth() === width ? known : inWidth(task, form, width, known)
   const lift = Math.max(...form.pieces.map(({ style }) => liftOf(kit, fonts, style)))
-  return new LaidParagraph(kit, unlaid, paragraph, marker && layOutMarker(task, marker, form), lift)
+  return new LaidParagraph(kit, unlaid, paragraph, marker && layOutMarker(task, marker, form), lift, breaks)
+}
+
+function inWidth(
+  { kit, fonts }: LayoutTask,
+  form: ParagraphForm,
+  width: number,
+  known: LaidParagraph | undefined,
+): Pick<LaidParagraph, 'paragraph' | 'breaks'> {
+  const isWhole = known?.breaks.length === 0
+  if (!isWhole) known?.paragraph.delete()
+  const paragraph = isWhole ? known.paragraph : buildParagraph(kit, fonts, form)
+  paragraph.layout(width)
+  const breaks = spacesBeforeTornWords(paragraph, form.pieces.map(({ text }) => text).join(''))
+  if (breaks.length === 0) return { paragraph, breaks }
+  paragraph.delete()
+  const broken = buildParagraph(kit, fonts, brokenAt(form, breaks))
+  broken.layout(width)
+  return { paragraph: broken, breaks }
 }
 
 function layOutMarker(

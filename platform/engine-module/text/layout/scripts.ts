@@ -8,11 +8,11 @@ const forms: Readonly<Record<ScriptStyle, { readonly size: number; readonly rise
   Subscript: { size: 0.6, rise: -0.16 },
 }
 
-type Raised = Pick<CharacterLook, 'scriptStyle' | 'baselineShift' | 'fontSize'>
-
-export const drawnSize = ({ scriptStyle, fontSize }: Raised, fitted = fontSize): number =>
-  fitted * forms[scriptStyle].size
+export const drawnSize = ({ scriptStyle }: Pick<CharacterLook, 'scriptStyle'>, fontSize: number): number =>
+  fontSize * forms[scriptStyle].size
 
 /** How far characters stand above their line. The drawing library knows but one height for all. */
-export const riseOf = ({ scriptStyle, baselineShift, fontSize }: Raised, fitted = fontSize): number =>
-  fitted * (forms[scriptStyle].rise + baselineShift)
+export const riseOf = (
+  { scriptStyle, baselineShift }: Pick<CharacterLook, 'scriptStyle' | 'baselineShift'>,
+  fontSize: number,
+): number => fontSize * (forms[scriptStyle].rise + baselineShift)

@@ -56,7 +56,8 @@ export function eachGlyphRun(
   framed: FramedText,
   visit: (run: GlyphRun) => void,
 ): void {
-  const { fittedSize, lines, unit, paragraphs } = framed.layout
+  const { layout } = framed
+  const { lines, unit, paragraphs } = layout
   const [first, last] = [framed.lines[0], framed.lines.at(-1)]
   // Lines are hidden as a whole.
   const isHidden = (y: number) =>
@@ -91,7 +92,7 @@ export function eachGlyphRun(
         const start = positionOf[offsets[index]!] ?? 0
         const look = shown.lookAt(start)
         if (!look || isHidden(origin.y)) return
-        const place = placeGlyph(framed, { ...origin, y: origin.y - riseOf(look, fittedSize) }, width)
+        const place = placeGlyph(framed, { ...origin, y: origin.y - riseOf(look, layout.sizeOf(look)) }, width)
         // A path may end before its text.
         if (!place) return
         const run = runs.get(look) ?? { glyphs: [], widths: [], forms: [], starts: [] }

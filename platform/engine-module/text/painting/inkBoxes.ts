@@ -7,7 +7,8 @@ import { eachRun, positionsByByte } from './glyphRuns'
 
 /** The box around the ink of each visible character of a stretch, in the block's coordinates. */
 export function inkBoxes({ kit }: Engine, framed: FramedText, { from, to }: Stretch): readonly Box[] {
-  const { fittedSize, unit, paragraphs } = framed.layout
+  const { layout } = framed
+  const { unit, paragraphs } = layout
   const boxes: Box[] = []
   for (const { paragraph, shown, x, drawnTop: top } of paragraphs) {
     const positionOf = positionsByByte(shown.text)
@@ -21,7 +22,7 @@ export function inkBoxes({ kit }: Engine, framed: FramedText, { from, to }: Stre
         if (right <= left || position < from || position >= to) return
         const box = boxInBlock(framed, {
           x: (x + positions[index * 2]! + left) * unit,
-          y: (top + positions[index * 2 + 1]! + above) * unit - (look ? riseOf(look, fittedSize) : 0),
+          y: (top + positions[index * 2 + 1]! + above) * unit - (look ? riseOf(look, layout.sizeOf(look)) : 0),
           width: (right - left) * unit,
           height: (below - above) * unit,
         })

@@ -29,7 +29,7 @@ export function paintDecorations(painting: Painting, blocks: Blocks, framed: Fra
   const { layout } = framed
   for (const { look, from, to } of stretchesWith(framed, ({ decoration }) => decoration.lines.length > 0)) {
     const { lines, style, underlineColor } = look.decoration
-    const fontSize = layout.fittedSize ?? look.fontSize
+    const fontSize = layout.sizeOf(look)
     // The others keep to their row.
     const depthOf = (line: TextDecorationLine) =>
       line === 'Strikethrough' ? throughLetters(look, fontSize) : (depths[line] ?? 0) * fontSize

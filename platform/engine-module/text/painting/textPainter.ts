@@ -105,7 +105,7 @@ function paintFill(
 }
 
 const isRaised = ({ layout }: FramedText): boolean =>
-  layout.paragraphs.some(({ shown }) => shown.pieces.some(({ look }) => riseOf(look) !== 0))
+  layout.paragraphs.some(({ shown }) => shown.pieces.some(({ look }) => riseOf(look, 1) !== 0))
 
 /** The library's own way, several times as quick. It knows no paths, and tells nobody of the letters. */
 function paintParagraphs({ canvas }: Painting, { layout, origin }: FramedText): void {

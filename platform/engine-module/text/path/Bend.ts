@@ -16,6 +16,10 @@ export function sizeOnPath(block: Block, layout: TextLayout, track: Track, frame
   return { width: outer, height: frame.height ?? height * scaleIn(track, outer - margin) + margin }
 }
 
+/** How long the path of a text is in a frame of this width. */
+export const lengthInFrame = ({ values }: Block, track: Track, width: number): number =>
+  track.length * scaleIn(track, width - 2 * values['text/fontSize'])
+
 const scaleIn = ({ box, length }: Track, width: number): number => Math.max(0, width) / (box.width || length)
 
 /** Takes places in a straight line of text to those along a path in the block, and back. */
@@ -42,7 +46,8 @@ export class Bend {
     const [line] = layout.lines
     const baseline = line?.baseline ?? 0
     // On the path, across it at half the height of small letters, or hanging below it.
-    const above = { Top: 0, Center: 0.26, Bottom: 0.75 }[values['text/verticalAlignment']] * fontSize
+    const height = layout.sizeOf({ fontSize })
+    const above = { Top: 0, Center: 0.26, Bottom: 0.75 }[values['text/verticalAlignment']] * height
     this.ground = baseline - above
     const part = { Left: 0, Auto: 0, Justify: 0, Center: 0.5, Right: 1 }[values['text/horizontalAlignment']]
     this.start = (this.length - layout.width) * part + values['text/pathOffset'] * this.length
