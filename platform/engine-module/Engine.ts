@@ -6,6 +6,7 @@ import { Screen } from './canvas/Screen'
 import { TitleLines } from './canvas/TitleLines'
 import { TitleTyping } from './canvas/TitleTyping'
 import { type Block, Blocks, type CameraView, SceneOrder, StandIns } from './document'
+import { Mattes } from './drawing/Mattes'
 import { Painters } from './drawing/Painters'
 import { Shaders } from './drawing/Shaders'
 import { EditModes, Histories, Permissions, Settings } from './editor'
@@ -45,6 +46,7 @@ export class Engine {
   readonly properties = new Properties(this.blocks)
   readonly painters = new Painters()
   readonly shaders: Shaders
+  readonly mattes: Mattes
   readonly settings = new Settings(this.events)
   readonly modes = new EditModes(this.events)
   readonly permissions = new Permissions(this.events)
@@ -84,6 +86,7 @@ export class Engine {
     this.histories = new Histories(this.blocks, this.events, this.frame, camera, this.standIns)
     this.viewpoint = new Viewpoint(this)
     this.screen = new Screen(this)
+    this.mattes = new Mattes(this)
     this.hands = new Hands(this)
     this.pictures = new Pictures(this)
     this.times = new Times(this)

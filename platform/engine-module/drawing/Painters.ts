@@ -23,7 +23,7 @@ export interface Painting {
   /** Blocks that are drawn by other means, such as cut lines in a printed page. */
   readonly leavesOut?: (block: Block) => boolean
   /** Set where pictures are kept from frame to frame. */
-  readonly memory?: PictureMemory
+  readonly memory?: PictureMemory | undefined
   /** Deletes a drawing object when the pass is over: the library does not by itself. */
   own<Thing extends { delete(): void }>(thing: Thing): Thing
   /** Clear pixels beside the canvas, of the same kind. Nothing when there are too many of them. */
@@ -36,7 +36,7 @@ export interface Painting {
 /** The same pass with something else in part, such as the canvas of a recording. */
 export function changed(
   painting: Painting,
-  change: Partial<Pick<Painting, 'canvas' | 'resolution' | 'makeSurface'>>,
+  change: Partial<Pick<Painting, 'canvas' | 'resolution' | 'makeSurface' | 'memory'>>,
 ): Painting {
   // Derived and not copied: whoever keeps drawings watches which values are read.
   const others = Object.entries(change).map(([name, value]) => [name, { value }])

@@ -19,7 +19,7 @@ import type { BlockValues } from '../schema'
 import { Belongings } from './Belongings'
 import { makeSurface } from './makeSurface'
 import type { Painting, PictureMemory } from './Painters'
-import { type Portion, paintBlock, paintContent } from './paintBlock'
+import { type Portion, paintBlock, paintContent, paintInPlace } from './paintBlock'
 import { recordInk } from './recordInk'
 import { forMemory, onCard } from './Workshop'
 
@@ -91,7 +91,9 @@ export function paintPicture(engine: Engine, canvas: Canvas, block: Block, box: 
 export function areaInPicture(engine: Engine, root: Block, box: Box, options: PictureOptions, block: Block): Box {
   const { blocks, geometry, kit } = engine
   const ink = recordInk(kit, (canvas) =>
-    paintForPicture(engine, canvas, root, box, options, (painting) => paintBlock(engine, painting, block)),
+    paintForPicture(engine, canvas, root, box, options, (painting) =>
+      (engine.mattes.has(block) ? paintInPlace : paintBlock)(engine, painting, block),
+    ),
   )
   ink.picture.delete()
   const toScene = geometry.toScene(blocks.need(block.values.parent))

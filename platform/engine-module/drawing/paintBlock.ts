@@ -2,6 +2,7 @@ import { type Block, childrenOf } from '../document'
 import type { Engine } from '../Engine'
 import { flat } from '../geometry'
 import { drawnChildren } from '../placement'
+import { noBlock } from '../schema'
 import { isPlain, setBlendMode } from './blendModes'
 import type { Painting } from './Painters'
 import { groundOutline } from './pageGround'
@@ -14,7 +15,13 @@ export function paintBlock(engine: Engine, painting: Painting, block: Block): vo
   const isOut = !isOnScreen && !values.includedInExport
   if (!values.visible || isOut || engine.painters.hides.some((hides) => hides(block, painting.purpose))) return
   if (painting.leavesOut?.(block) || painting.memory?.misses(block)) return
+  paintInPlace(engine, painting, block)
+}
+
+/** The same, whether it is to be seen or not. */
+export function paintInPlace(engine: Engine, painting: Painting, block: Block): void {
   const { canvas } = painting
+  const isOnScreen = painting.purpose === 'screen'
   engine.painters.paintMoving(painting, block, () => {
     canvas.save()
     canvas.concat(flat(engine.geometry.toParent(isOnScreen ? engine.standIns.framed(block) : block)))
@@ -47,11 +54,14 @@ export function paintContent(engine: Engine, painting: Painting, block: Block, p
   const children = drawnChildren(blocks, block)
   for (const child of portion ? children.slice(portion.from, portion.to) : children) paintBlock(engine, painting, child)
   if (clip) canvas.restore()
+  if (block.values.matteSource !== noBlock)
+    engine.mattes.cut(painting, block, (painting, matte) => paintInPlace(engine, painting, matte))
   if (hasLayer) canvas.restore()
 }
 
 /** Whether a block is mixed with what lies beneath as a whole, so that no portions of it can be drawn. */
 export const isMixed = ({ type, values }: Block): boolean =>
+  values.matteSource !== noBlock ||
   (type.supports.has('Opacity') && values.opacity < 1) ||
   (type.supports.has('BlendMode') && !isPlain(values['blend/mode']))
 

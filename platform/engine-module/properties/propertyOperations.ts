@@ -1,7 +1,9 @@
 import type { NativeColor, PropertyOperations, PropertyType } from 'editor-kit/module'
+import { ancestors } from '../document'
 import type { Engine } from '../Engine'
 import { Failure } from '../native/Failure'
 import { freshColor, noBlock, type PropertyPath, propertyPath, rgba, spot, properties as table } from '../schema'
+import { keptValue } from './keptValue'
 import { knownPath } from './Properties'
 import { shownColor } from './shownColor'
 
@@ -72,8 +74,13 @@ export function propertyOperations(engine: Engine): Omit<PropertyOperations, `ad
       getMatte: (id) => blocks.get(blocks.need(id).values.matteSource)?.id ?? null,
       setMatte: (id, source, mode) => {
         const block = blocks.need(id)
-        blocks.write(block, 'matteSource', source === null ? noBlock : blocks.need(source).id)
-        blocks.write(block, 'matteMode', mode)
+        const matte = source === null ? undefined : blocks.need(source)
+        if (block.type.group !== 'design' || (matte && matte.type.group !== 'design'))
+          throw new Failure('Only what stands in a design can be cut out, and only by something else that does.')
+        if (matte && [block, ...ancestors(blocks, block)].includes(matte))
+          throw new Failure('A block cannot be cut out by itself or by something that it stands in.')
+        blocks.write(block, 'matteSource', matte?.id ?? noBlock)
+        blocks.write(block, 'matteMode', keptValue('matteMode', mode))
       },
     }),
     ...answers.resultLists({

@@ -43,7 +43,7 @@ export class FullMode {
     feature.disable('*')
     enableDesignEditorFeatures(sdk)
     feature.disable(['zv.zelvan.scene.layout', 'zv.zelvan.page.resize', 'zv.zelvan.canvas.bar'])
-    feature.enable(['zv.zelvan.navigation.undoRedo', 'zv.zelvan.layerList'])
+    feature.enable(['zv.zelvan.navigation.undoRedo', 'zv.zelvan.layerList', 'zv.zelvan.vectorEdit'])
     feature.set('zv.zelvan.navigation.bar', showsTopBar())
     feature.set('zv.zelvan.keyboard.shortcuts', hasShortcuts)
     ui.removeOrderComponent({ ...transformBar, match: 'zv.zelvan.position.inspectorBar' })
