@@ -163,9 +163,9 @@ export class UserInterfaceAPI extends ComponentOrdersAPI {
 
   showNotification(notification: string | Omit<NotificationSpec, 'id'>): string {
     const spec = typeof notification === 'string' ? { message: notification } : notification
-    return this.change(({ notices }) =>
-      notices.addNotification({ id: newId(), type: 'info', duration: 'medium', ...spec }),
-    )
+    const id = newId()
+    this.change(({ notices }) => notices.addNotification({ id, type: 'info', duration: 'medium', ...spec }))
+    return id
   }
   updateNotification(id: string, changes: Partial<NotificationSpec>): void {
     this.change(({ notices }) => notices.updateNotification(id, changes))

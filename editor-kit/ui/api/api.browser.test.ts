@@ -32,17 +32,27 @@ test('wrong calls say what is wrong and change nothing', async () => {
   expect(ui.getView()).toBe('default')
 })
 
-test('a notice that is told again stands there once, unless it leads somewhere', async () => {
+test('a notice that is told again is seen once, unless it leads somewhere, and remains its teller’s own', async () => {
   const { ui, store } = await makeAPI()
+  const { notices } = store
+  const seen = () => notices.shownNotifications.map(({ message }) => message)
   const failure = { type: 'error', message: 'No connection' } as const
   const first = ui.showNotification(failure)
   const retold = vi.fn()
-  store.notices.notifications[0]?.retold(retold)
-  expect(ui.showNotification(failure)).toBe(first)
+  notices.notifications[0]?.retold(retold)
+  const second = ui.showNotification(failure)
   expect(retold).toHaveBeenCalledOnce()
+  expect(seen()).toEqual(['No connection'])
+  ui.updateNotification(second, { message: 'Connected' })
+  expect(seen()).toEqual(['No connection', 'Connected'])
+  ui.dismissNotification(first)
+  expect(seen()).toEqual(['Connected'])
+
   const select = { message: 'Image generated', action: { label: 'Select', onClick() {} } }
-  for (const notice of [select, select, failure.message]) ui.showNotification(notice)
-  expect(store.notices.notifications).toHaveLength(4)
+  for (const notice of [select, select, failure, failure]) ui.showNotification(notice)
+  expect(seen()).toHaveLength(4)
+  notices.dismissNotification(notices.shownNotifications.at(-1)!)
+  expect(seen()).not.toContain('No connection')
 })
 
 test('components are inserted, changed and removed over all places of the dock', async () => {

@@ -35,14 +35,14 @@ export const Notifications = observer(function Notifications() {
   useDismissalHint(isEnabled && chosen !== 'never')
   if (!isEnabled) return null
 
-  const dismiss = ({ id, onDismiss }: NotificationSpec) => {
-    if (notices.removeNotification(id)) onDismiss?.()
+  const dismiss = (notice: NotificationSpec) => {
+    if (notices.dismissNotification(notice)) notice.onDismiss?.()
   }
   const close = t('common.close')
   const settingsTime = notices.notificationDismissalSettingsIntroducing ? introductionTime : 0
   return (
     <Notification.Container>
-      {notices.notifications.map((notice) => {
+      {notices.shownNotifications.map((notice) => {
         const { id, type, message, duration, action } = notice
         const stays = type === 'error' || !!action || duration === 'infinite' || chosen === 'never'
         return (
@@ -127,8 +127,10 @@ function useUndoNotices(): void {
   const pause = useRef<ReturnType<typeof setTimeout>>(undefined)
   const tell = (message: string) => {
     const former = notices.notifications.find(({ id }) => id === shown.current)
-    if (former && former.message !== message) ui.updateNotification(former.id, { message })
-    shown.current = ui.showNotification({ message, duration: 'short' })
+    if (former) {
+      ui.updateNotification(former.id, { message })
+      former.retold.emit()
+    } else shown.current = ui.showNotification({ message, duration: 'short' })
   }
   // The same one throughout: plugins that bring their texts meanwhile keep nothing from being told.
   const hear = useStableCallback(({ i18n }: EngineNotification) => {

@@ -59,12 +59,20 @@ export class Notices {
     )
   }
 
-  /** Answers with the notice that tells it: what one of them says already stands there once. */
-  addNotification(notification: NotificationSpec): string {
-    const told = this.notifications.find((former) => saysTheSame(former, notification))
-    if (told) told.retold.emit()
-    else this.notifications = [...this.notifications, { ...notification, retold: createEmitter() }]
-    return (told ?? notification).id
+  /** Without those that only say what an earlier one says already. */
+  get shownNotifications(): readonly ShownNotification[] {
+    return this.notifications.filter((notification) => this.alike(notification)[0] === notification)
+  }
+
+  addNotification(notification: NotificationSpec): void {
+    this.alike(notification)[0]?.retold.emit()
+    this.notifications = [...this.notifications, { ...notification, retold: createEmitter() }]
+  }
+
+  /** The person has done with what it says. Answers whether it was still there. */
+  dismissNotification(notification: NotificationSpec): boolean {
+    for (const { id } of this.alike(notification)) this.removeNotification(id)
+    return this.removeNotification(notification.id)
   }
 
   updateNotification(id: string, changes: Changes<NotificationSpec>): void {
@@ -77,6 +85,10 @@ export class Notices {
     const index = this.notifications.findIndex((notification) => notification.id === id)
     if (index >= 0) this.notifications = this.notifications.toSpliced(index, 1)
     return index >= 0
+  }
+
+  private alike(notification: NotificationSpec): readonly ShownNotification[] {
+    return this.notifications.filter((each) => each.id === notification.id || saysTheSame(each, notification))
   }
 
   setPlace(element: HTMLElement | undefined): void {
