@@ -26,7 +26,7 @@ test.each([
 
 test.each([
   ['after the last one', undefined, [4, 4, 3]],
-  ['up to the next', 5.5, [4, 4, 1.5]],
+  ['up to the next, however near', 4.5, [4, 4, 0.5]],
   ['in half of the time of one that the next touches', 4, [2, 2, 2]],
 ])('a caption is added %s', (_, nextStart, expected) => {
   const [former, added] = withCaptionAfter({ start: 0, duration: 4 }, nextStart)

@@ -1,3 +1,4 @@
+import { touchTolerance } from 'editor-kit/transitions'
 import { MIN_CLIP_DURATION } from 'editor-kit/ui/clips'
 import { formatDuration } from 'editor-kit/ui/design-rules'
 import { parseTimecode } from 'editor-kit/ui/design-system'
@@ -34,8 +35,6 @@ export function withCaptionEnd({ start, duration, nextStart }: CaptionTimes, typ
 
 /** Seconds that a new caption is read for, if nothing follows earlier. */
 export const usualDuration = 3
-/** Nobody reads a caption in less. */
-const shortestRead = 1
 
 /** The times of a caption and of a new one after it. Where the next one leaves no time between, the two share what there is. */
 export function withCaptionAfter({ start, duration }: Span, nextStart?: number): readonly [Span, added: Span] {
@@ -45,7 +44,7 @@ export function withCaptionAfter({ start, duration }: Span, nextStart?: number):
       { start, duration },
       { start: end, duration: usualDuration },
     ]
-  if (nextStart - end >= shortestRead)
+  if (nextStart - end > touchTolerance)
     return [
       { start, duration },
       { start: end, duration: nextStart - end },
