@@ -1,6 +1,6 @@
 import { getDeepActiveElement } from 'editor-kit/ui/design-system'
 import { type EditorAtWork, sharedEditor } from 'editor-kit/ui/editor/testing/sharedEditor'
-import { beforeEach, expect, test } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 
 let at: EditorAtWork
@@ -21,6 +21,18 @@ beforeEach(async () => {
 })
 
 const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true })
+
+test('a button of the dock opens the library entries that there are', async () => {
+  const { ui } = at.editor
+  ui.addAssetLibraryEntry({ id: 'plates', sourceIds: [] })
+  const entry = { id: 'zv.zelvan.assetLibrary.dock', key: 'dishes', label: 'Dishes', entries: ['cups', 'plates'] }
+  ui.setComponentOrder({ in: 'zv.zelvan.dock' }, [entry])
+  const told = vi.spyOn(console, 'warn').mockImplementation(() => {})
+  await button('Dishes').click()
+  const payload = { entries: ['plates'], title: 'Dishes' }
+  expect(ui.isPanelOpen('//zv.zelvan.panel/assetLibrary', { payload })).toBe(true)
+  expect(told).toHaveBeenCalledWith("No asset library entry is registered as 'cups'.")
+})
 
 test('weights that lie in one file are told apart', async () => {
   const { block } = at.engine

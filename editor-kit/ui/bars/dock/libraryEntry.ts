@@ -50,30 +50,27 @@ export const libraryEntry =
     if (id !== componentId || !areTexts(entries)) return
 
     const { ui } = trelvo
-    const suits = (entry: string) => {
-      const known = ui.getAssetLibraryEntry(entry)
-      // The library names those that it doesn't know.
-      return !known || suitsScene(trelvo, known)
-    }
-    const shown = legacySceneModeChecks ? entries.filter(suits) : entries
+    const known = entries.flatMap((entry) => ui.getAssetLibraryEntry(entry) ?? [])
+    const shown = legacySceneModeChecks ? known.filter((entry) => suitsScene(trelvo, entry)) : known
     const title = label ?? `libraries.${key ?? id}.label`
-    const library = { entries: shown, title }
-    const [only] = shown.length === 1 ? shown : []
+    const library = { entries: shown.map((entry) => entry.id), title }
+    const open = () => {
+      // Those that are missing may still have come until now.
+      for (const entry of entries)
+        if (!ui.getAssetLibraryEntry(entry)) console.warn(`No asset library entry is registered as '${entry}'.`)
+      ui.openPanel(assetLibraryPanelId, { payload: library })
+    }
     const isOpen = ui.isPanelInFront(assetLibraryPanelId, { payload: library })
     builder.Button(key ?? id, {
       label: title,
-      icon: (look.icon ?? (only === undefined ? undefined : ui.getAssetLibraryEntry(only)?.icon)) as
-        | CustomIconSource
-        | undefined,
+      icon: (look.icon ?? (shown.length === 1 ? shown[0]?.icon : undefined)) as CustomIconSource | undefined,
       tooltip: resolved(look.tooltip),
       isDisabled: resolved(look.isDisabled) ?? ui.isPanelOpen(replacePanelId),
       isSelected: resolved(look.isSelected) ?? isOpen,
       size: look.size,
       variant: look.variant,
       color: look.color,
-      onClick:
-        onClick ??
-        (() => (isOpen ? ui.closePanel(assetLibraryPanelId) : ui.openPanel(assetLibraryPanelId, { payload: library }))),
+      onClick: onClick ?? (isOpen ? () => ui.closePanel(assetLibraryPanelId) : open),
     })
   }
 
