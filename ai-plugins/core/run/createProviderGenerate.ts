@@ -24,7 +24,7 @@ interface GenerateContext {
 /** The one way in which a provider is asked. What it gives tells how the run ended, and never throws. */
 export function createProviderGenerate({ provider, trelvo, engine }: GenerateContext): Generate {
   const { kind, output } = provider
-  return async (input, { blockIds, middlewares = [], debug, dryRun = false, abortSignal } = {}) => {
+  return async (input, { blockIds, middlewares = [], debug = false, dryRun = false, abortSignal } = {}) => {
     if (abortSignal?.aborted) return { status: 'aborted' }
     let isPrevented = false
     const middlewareOptions: MiddlewareOptions = {
