@@ -43,10 +43,10 @@ export class PictureFills implements ChangeObserver {
     )
   }
 
-  /** The picture's own size, as far as it is known; the preview has its proportions. */
+  /** The picture's own size, which may not be the one that was announced. The preview has its proportions. */
   sizeOf(fill: Block): Size | undefined {
     const widest = filesOfFill(fill).at(-1)
-    return widest?.size ?? this.measured(widest?.uri) ?? this.measured(previewOfFill(fill))
+    return this.measured(widest?.uri) ?? widest?.size ?? this.measured(previewOfFill(fill))
   }
 
   created(block: Block): void {

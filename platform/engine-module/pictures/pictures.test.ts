@@ -70,6 +70,18 @@ test('of a set of pictures the widest is exported; a preview stands in for what 
   expect(run.getState(frame).type).toBe('Ready')
 })
 
+test('a picture keeps its own proportions, whatever size was announced for it', async () => {
+  const { run } = engine
+  const { page, frame, fill } = buildPage(engine)
+  run.setSourceSet(fill, 'fill/image/sourceSet', [{ uri: drawing('red', 'blue'), width: 512, height: 512 }])
+  run.setContentFillMode(frame, 'Contain')
+  const places = [
+    [10, 50],
+    [10, 10],
+  ] as const
+  expect(await colorsAt(engine, page, places)).toEqual([red, white])
+})
+
 test('a page with a cropped picture looks the same, to the pixel, when it is opened again', async () => {
   const { run, native } = engine
   const { page, frame, fill } = buildPage(engine)
