@@ -83,7 +83,10 @@ async function buildWindow(outDir: string): Promise<void> {
 async function buildHost(folder: string): Promise<void> {
   const { build } = await import('rolldown')
   await build({
-    input: { index: join(projectRoot, 'platform', 'host', 'index.ts') },
+    input: {
+      index: join(projectRoot, 'platform/host/index.ts'),
+      worker: join(projectRoot, 'platform/host/workers/worker.ts'),
+    },
     platform: 'node',
     resolve: { alias: bundleAliases },
     external: (id) => isBuiltin(id) || isPackage(id),

@@ -8,5 +8,5 @@ export async function loadSegmentationModel({
   const response = await fetch(`${publicPath.replace(/\/$/, '')}/core/people.tflite`)
   if (!response.ok) throw new Error('The files for removing backgrounds could not be loaded.')
   const people = readNetwork(new Uint8Array(await response.arrayBuffer()))
-  return async (picture) => ({ mask: await findForeground(picture, people), picture })
+  return async (picture) => ({ mask: findForeground(picture, people), picture })
 }

@@ -33,7 +33,7 @@ const drawRing = (color: Channels, lightAt: (x: number, y: number) => number) =>
   })
 
 const cutOut = async (picture: ReturnType<typeof draw>) => {
-  const mask = (await findForeground(picture, people))!
+  const mask = findForeground(picture, people)!
   return (x: number, y: number) => mask[y * side + x]!
 }
 
@@ -103,7 +103,7 @@ test('in a painting outlines tell a thing from the light on the wall, and an arc
   const at = await cutOut(paintRoom(false))
   expect([at(70, 70), at(70, 100), at(50, 120), at(111, 95)]).toEqual([255, 255, 255, 255])
   expect([at(110, 40), at(102, 95), at(20, 110), at(70, 145)]).toEqual([0, 0, 0, 0])
-  expect(await findForeground(paintRoom(true), people)).toBeUndefined()
+  expect(findForeground(paintRoom(true), people)).toBeUndefined()
 })
 
 test('on a black ground nobody knows the pips of a die from holes', async () => {
@@ -112,7 +112,7 @@ test('on a black ground nobody knows the pips of a die from holes', async () => 
       if (Math.max(Math.abs(x - 80), Math.abs(y - 80)) > 45) return ground
       return Math.hypot((x % 40) - 20, (y % 40) - 20) < 7 ? [8, 8, 8] : [235, 230, 225]
     })
-  expect(await findForeground(drawDie([8, 8, 8]), people)).toBeUndefined()
+  expect(findForeground(drawDie([8, 8, 8]), people)).toBeUndefined()
   const at = await cutOut(drawDie([120, 40, 40]))
   expect([at(60, 60), at(80, 80), at(10, 80)]).toEqual([255, 255, 0])
 })
@@ -129,7 +129,7 @@ test('of the sample photo all vases stay whole, the white one before the pale wa
     colorSpace: kit.ColorSpace.SRGB,
   }
   const data = new Uint8ClampedArray(photo.readPixels(0, 0, info)!)
-  const mask = (await findForeground({ width, height, data }, people))!
+  const mask = findForeground({ width, height, data }, people)!
   const at = (x: number, y: number) => mask[y * width + x]
   const vases = [320, 645, 970, 1285].flatMap((x) => [at(x - 80, 650), at(x, 650), at(x + 80, 650)])
   expect(vases).toEqual(vases.map(() => 255))
@@ -157,5 +157,5 @@ test.each<[string, (x: number, y: number) => Channels]>([
   ['tiles', (x, y) => ((x >> 4) % 2 === (y >> 4) % 2 ? [180, 50, 50] : [60, 90, 160])],
   ['an even colour', () => [200, 200, 200]],
 ])('%s: no subject is made up', async (_, colorAt) => {
-  expect(await findForeground(draw(colorAt), people)).toBeUndefined()
+  expect(findForeground(draw(colorAt), people)).toBeUndefined()
 })

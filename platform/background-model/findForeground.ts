@@ -1,6 +1,5 @@
 import { type Picture, shrunkColors } from './Colors'
 import { coverEdges } from './coverEdges'
-import type { Pause } from './Pause'
 import { grown, type Region } from './Plane'
 import type { Network } from './people/readNetwork'
 import { findSubject } from './subject/findSubject'
@@ -12,17 +11,13 @@ const longestSide = 400
  * How much each pixel belongs to what the picture is about, 0 to 255; nothing where no clear subject is in it. What is clear
  * already stays clear.
  */
-export async function findForeground(
-  given: Picture,
-  people: Network,
-  pause: Pause = async () => {},
-): Promise<Uint8Array | undefined> {
+export function findForeground(given: Picture, people: Network): Uint8Array | undefined {
   const picture = laidOnGreen(given)
   const scale = Math.min(1, longestSide / Math.max(picture.width, picture.height))
   const width = Math.max(1, Math.round(picture.width * scale))
   const height = Math.max(1, Math.round(picture.height * scale))
   const colors = shrunkColors(picture, width, height)
-  const subject = await findSubject(colors, people, pause)
+  const subject = findSubject(colors, people)
   if (!subject) return undefined
   const mask = endsInClear(subject, given)
     ? new Uint8Array(given.width * given.height).fill(255)

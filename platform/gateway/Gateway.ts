@@ -5,13 +5,14 @@ import { GatewayFiles } from './GatewayFiles'
 import { GenerationFailure } from './GenerationFailure'
 import { listModels, modelOf } from './models'
 import { answerJson, readRecord, refuse } from './requests'
-import { streamGeneration } from './streamGeneration'
+import { type MakeElsewhere, streamGeneration } from './streamGeneration'
 
 interface GatewaySurroundings {
   /** Holds the files of this run; whatever an earlier one left there goes. */
   readonly folder: string
   /** Waits as long as this takes at the host's speed. */
   readonly pause: (ms: number) => Promise<void>
+  readonly make: MakeElsewhere
   /** Who pays. */
   readonly account: () => { readonly signedIn: boolean; readonly credits?: number | null }
   readonly pay: (credits: number) => Promise<void>
@@ -103,6 +104,7 @@ export class Gateway {
       return refuse(response, 507, 'insufficient_storage', 'There is no room for what would be made.')
     await streamGeneration(response, model, input, {
       files: this.files,
+      make: this.around.make,
       pause: this.around.pause,
       pay: () => this.around.pay(model.credits),
       fails: this.faults.takesGeneration(),

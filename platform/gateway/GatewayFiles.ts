@@ -32,7 +32,7 @@ export class GatewayFiles {
   /** Names of files that somebody may put. */
   private readonly granted = new Set<string>()
 
-  constructor(private readonly folder: string) {}
+  constructor(readonly folder: string) {}
 
   /** Keeps a file and gives its address. */
   async keep({ type, bytes }: GeneratedFile): Promise<string> {

@@ -1,12 +1,20 @@
 import type { ServerResponse } from 'node:http'
-import type { GatewayFiles } from './GatewayFiles'
+import type { GatewayFiles, GeneratedFile } from './GatewayFiles'
 import { GenerationFailure } from './GenerationFailure'
 import type { Model } from './models'
 import type { ModelInput } from './requests'
 import { inPieces } from './text'
 
+/** Has something made where it keeps nobody waiting. */
+export type MakeElsewhere = (
+  maker: 'makePicture' | 'makeFilm' | 'speak',
+  input: [ModelInput, folder: string],
+  signal: AbortSignal,
+) => Promise<GeneratedFile>
+
 interface Surroundings {
   readonly files: GatewayFiles
+  readonly make: MakeElsewhere
   readonly pause: (ms: number) => Promise<void>
   readonly pay: () => Promise<void>
   /** Checks may want a generation that breaks off. */
@@ -20,7 +28,7 @@ export async function streamGeneration(
   response: ServerResponse,
   model: Model,
   input: ModelInput,
-  { files, pause, pay, fails }: Surroundings,
+  { files, make, pause, pay, fails }: Surroundings,
 ): Promise<void> {
   const tell = (name: string, data: unknown) => response.write(`event: ${name}\ndata: ${JSON.stringify(data)}\n\n`)
   const cancelling = new AbortController()
@@ -37,7 +45,7 @@ export async function streamGeneration(
         tell('generation.delta', { contentType: 'text', data })
       }
     else {
-      const file = await model.make(input, { files, signal })
+      const file = await make(model.maker, [input, files.folder], signal)
       output.push({ url: await files.keep(file), type: `${model.makes}_url`, content_type: file.type })
     }
     signal.throwIfAborted()

@@ -26,6 +26,7 @@ import type { StoredDesign, StoredTab } from './store/records'
 import type { Store } from './store/Store'
 import { StoringWatch } from './store/StoringWatch'
 import { learnTypefaces } from './styles/fonts/ownTypefaces'
+import { make } from './workers'
 
 type Ask = ChannelContext['ask']
 
@@ -58,6 +59,7 @@ export class Host {
     this.gateway = new Gateway({
       folder: join(store.folder, 'gateway'),
       pause: (ms) => this.pause(ms),
+      make,
       account: () => store.records.settings.account,
       hasRoom: () => this.storing.hasRoom(),
       pay: (credits) => this.change((draft) => spend(draft, credits)),

@@ -21,16 +21,17 @@ async function write(sourceId: string, name: string, bytes: Uint8Array): Promise
   await writeFile(file, bytes)
 }
 
-const work = { signal: new AbortController().signal, files: new Map() } as never
+// No prompt brings files.
+const folder = ''
 const nameOf = ({ id }: { readonly id: string }) => id.slice(id.lastIndexOf('.') + 1)
 
 for (const [index, film] of films.assets.entries()) {
   const name = nameOf(film)
   const input = { prompt: prompts[name], seed: index + 3 }
   const { width, height } = filmSize
-  await write(films.id, `films/${name}.mp4`, (await makeFilm({ ...input, duration: filmSeconds }, work)).bytes)
+  await write(films.id, `films/${name}.mp4`, (await makeFilm({ ...input, duration: filmSeconds }, folder)).bytes)
   const format = { width: width / 3, height: height / 3 }
-  await write(films.id, `thumbnails/${name}.png`, (await makePicture({ ...input, format }, work)).bytes)
+  await write(films.id, `thumbnails/${name}.png`, (await makePicture({ ...input, format }, folder)).bytes)
 }
 for (const [index, sound] of sounds.assets.entries()) {
   const samples = soundtrack(soundSeconds, index + 11)

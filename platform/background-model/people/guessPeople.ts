@@ -1,5 +1,4 @@
 import { type Colors, readBetween } from '../Colors'
-import type { Pause } from '../Pause'
 import { regionOf } from '../Plane'
 import type { Guess } from '../subject/partByColors'
 import type { Network } from './readNetwork'
@@ -21,10 +20,10 @@ const likelyEnough = 0.7
 const smallestShare = 0.01
 
 /** Where the people are, if there are any. */
-export async function guessPeople(colors: Colors, network: Network, pause: Pause): Promise<Guess | undefined> {
+export function guessPeople(colors: Colors, network: Network): Guess | undefined {
   const { width, height } = colors
   const picture = { shape: [1, side, side, 3] as const, values: asSquare(colors) }
-  const { values: likely } = await runNetwork(network, picture, pause)
+  const { values: likely } = runNetwork(network, picture)
   const countOf = (isCounted: (likely: number) => boolean) => likely.filter(isCounted).length / likely.length
   const share = countOf((value) => value > 0.5)
   const doubt = countOf((value) => value > 0.15 && value < 0.85) / share

@@ -1,16 +1,10 @@
-import type { Pause } from '../Pause'
 import type { Network, Shape, Tensor } from './readNetwork'
 
 /** Feeds a picture through the network: height × width × channels. */
-export async function runNetwork(
-  { learned, steps, input, output }: Network,
-  picture: Tensor,
-  pause: Pause,
-): Promise<Tensor> {
+export function runNetwork({ learned, steps, input, output }: Network, picture: Tensor): Tensor {
   const tensors = [...learned]
   tensors[input] = picture
   for (const { kind, from, to, stride } of steps) {
-    await pause()
     const layer = layers[kind]
     if (!layer) throw new Error(`The network has a layer of the unknown kind ${kind}.`)
     tensors[to] = layer(from.map((index) => tensors[index]) as unknown as Sources, stride)

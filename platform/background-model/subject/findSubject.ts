@@ -1,5 +1,4 @@
 import type { Colors } from '../Colors'
-import type { Pause } from '../Pause'
 import { framed, type Region, sizeOf } from '../Plane'
 import { guessPeople } from '../people/guessPeople'
 import type { Network } from '../people/readNetwork'
@@ -30,7 +29,7 @@ const sameThings = 0.04
 const sameAsOutlined = 0.7
 const sameAsCutOff = 0.9
 
-type Way = (colors: Colors) => Guess | undefined | Promise<Guess | undefined>
+type Way = (colors: Colors) => Guess | undefined
 
 interface Found {
   readonly way: Way
@@ -45,42 +44,41 @@ interface Found {
  * What the picture is about: its people, or else the things that stand out most clearly. Nothing where that isn't clear: a person
  * forgives a refusal sooner than half a thing.
  */
-export async function findSubject(colors: Colors, people: Network, pause: Pause): Promise<Region | undefined> {
+export function findSubject(colors: Colors, people: Network): Region | undefined {
   const isPainting = isPainted(colors)
   if (isPainting) {
     const painted = findPainted(colors)
-    if (!isOnPaper(colors, painted.thing))
-      return (await isSeenByColors(painted, colors, pause)) ? painted.thing : undefined
+    if (!isOnPaper(colors, painted.thing)) return isSeenByColors(painted, colors) ? painted.thing : undefined
   }
-  const likely = await findPersons(colors, people, pause)
+  const likely = findPersons(colors, people)
   // Painted balloons and records pass for heads.
   const persons = likely?.isOnPaper || !isPainting ? likely : undefined
   if (persons && !persons.isOnPaper && !persons.isDoubted) return persons.thing
-  const things = await findThings(colors, isPainting, pause)
+  const things = findThings(colors, isPainting)
   if (things && (!persons || coverage(things, persons.thing) > 0.95)) return things
   // Of drawn people the network knows no more than the faces, and white shirts before white are told by it alone.
   return persons?.isOnPaper ? persons.thing : undefined
 }
 
-async function isSeenByColors({ thing, isClear, isCutOff }: Painted, colors: Colors, pause: Pause): Promise<boolean> {
+function isSeenByColors({ thing, isClear, isCutOff }: Painted, colors: Colors): boolean {
   if (!isClear) return false
   const seen: number[] = []
   for (const way of [guessBehindSteps, guessOtherColors]) {
-    const found = await follow(way, colors, pause)
+    const found = follow(way, colors)
     seen.push(found ? overlap(found.thing, thing) : 0)
   }
   return isCutOff ? Math.min(...seen) > sameAsCutOff : Math.max(...seen) > sameAsOutlined
 }
 
-async function findPersons(colors: Colors, people: Network, pause: Pause): Promise<Found | undefined> {
-  const persons = await follow((colors) => guessPeople(colors, people, pause), colors, pause)
+function findPersons(colors: Colors, people: Network): Found | undefined {
+  const persons = follow((colors) => guessPeople(colors, people), colors)
   const isClear = persons && persons.certainty > (persons.isOnPaper ? sureOnPaper : sureOfPeople)
-  return isClear && (await isFoundAgain(persons, colors, samePersons, pause)) ? persons : undefined
+  return isClear && isFoundAgain(persons, colors, samePersons) ? persons : undefined
 }
 
-async function findThings(colors: Colors, isPainting: boolean, pause: Pause): Promise<Region | undefined> {
-  const one = await follow(guessBehindSteps, colors, pause)
-  const other = await follow(guessOtherColors, colors, pause)
+function findThings(colors: Colors, isPainting: boolean): Region | undefined {
+  const one = follow(guessBehindSteps, colors)
+  const other = follow(guessOtherColors, colors)
   const clear = [one, other].filter(
     (found) => found !== undefined && found.certainty > (found.isOnPaper ? sureOnPaper : sureOfThings),
   ) as Found[]
@@ -95,7 +93,7 @@ async function findThings(colors: Colors, isPainting: boolean, pause: Pause): Pr
   if (doubted && isHalfOf(best, doubted)) return undefined
   // Several may be things and parts of the scene: a boat and clouds.
   const belongTogether = best.isOnPaper || isOne(best.thing)
-  return belongTogether && (await isFoundAgain(best, colors, sameThings, pause)) ? best.thing : undefined
+  return belongTogether && isFoundAgain(best, colors, sameThings) ? best.thing : undefined
 }
 
 /** Whether the other way, though less sure, takes a thing for a small part of one. */
@@ -107,9 +105,9 @@ const isHalfOf = (found: Found, other: Found): boolean =>
 const agreement = (one: Found, other: Found): number =>
   Math.sqrt(one.certainty * other.certainty) * overlap(one.thing, other.thing)
 
-async function follow(way: Way, colors: Colors, pause: Pause): Promise<Found | undefined> {
-  const guess = await way(colors)
-  const parting = guess && (await partByColors(colors, bondsOf(colors), guess, pause))
+function follow(way: Way, colors: Colors): Found | undefined {
+  const guess = way(colors)
+  const parting = guess && partByColors(colors, bondsOf(colors), guess)
   if (!parting) return undefined
   // On paper every line and dot is meant.
   const isDrawing = isOnPaper(colors, parting.thing)
@@ -127,13 +125,8 @@ async function follow(way: Way, colors: Colors, pause: Pause): Promise<Found | u
 }
 
 /** What is made up by chance changes with what else is in the picture. */
-async function isFoundAgain(
-  { way, thing }: Found,
-  colors: Colors,
-  mostDifferent: number,
-  pause: Pause,
-): Promise<boolean> {
+function isFoundAgain({ way, thing }: Found, colors: Colors, mostDifferent: number): boolean {
   const frame = closerFrame(thing)
-  const again = await follow(way, framed(colors, frame), pause)
+  const again = follow(way, framed(colors, frame))
   return again !== undefined && difference(framed(thing, frame), again.thing) < mostDifferent
 }

@@ -1,5 +1,4 @@
 import { type Colors, distance } from '../Colors'
-import type { Pause } from '../Pause'
 import type { Region } from '../Plane'
 import { ColorModel } from './ColorModel'
 import { groundOf } from './ground'
@@ -27,20 +26,13 @@ export interface Parting {
 }
 
 /** Moves the border of a first guess to where the colours change, by what both sides' colours are; each result teaches the next. */
-export async function partByColors(
-  colors: Colors,
-  bonds: Bonds,
-  { thing: first, lean }: Guess,
-  pause: Pause,
-): Promise<Parting | undefined> {
+export function partByColors(colors: Colors, bonds: Bonds, { thing: first, lean }: Guess): Parting | undefined {
   let thing = first
   let evidence = lean
   for (let round = 0; round < rounds; round++) {
-    await pause()
     const asThing = ColorModel.of(colors, thing)?.surprise(colors)
     const asGround = ColorModel.of(colors, groundOf(thing))?.surprise(colors)
     if (!asThing || !asGround) return undefined
-    await pause()
     evidence = asGround.map((surprise, index) => surprise - asThing[index]!)
     const next = minimumCut(
       colors,

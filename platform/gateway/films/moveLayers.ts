@@ -1,5 +1,5 @@
 import type { Image } from 'canvaskit-wasm'
-import { beyond, breathe, type Layer, onSurface, paintLayers, readSheet, type Size } from '../pictures'
+import { beyond, type Layer, onSurface, paintLayers, readSheet, type Size } from '../pictures'
 import { FilmWriter, framesPerSecond } from './FilmWriter'
 import { Sheet } from './Sheet'
 
@@ -14,19 +14,18 @@ export interface FilmOrder {
   readonly seconds: number
   /** From 0 to 1: how far the camera goes. */
   readonly motion?: number
-  readonly signal?: AbortSignal
 }
 
 /** A film in which the camera passes by what has been painted: near layers go further than far ones. */
 export async function moveLayers(
   layers: readonly Layer[],
-  { ratio, seconds, motion = 0.5, signal = new AbortController().signal }: FilmOrder,
+  { ratio, seconds, motion = 0.5 }: FilmOrder,
 ): Promise<Uint8Array> {
   const size = sizeOf(ratio)
   const unit = size.height / 100
   const way = beyond * 0.9 * (0.3 + 0.7 * motion)
   const [margin, swell] = [Math.round(beyond * unit), Math.round(highestBob * unit)]
-  const sheets = await cutOut(layers, size, margin, swell, signal)
+  const sheets = await cutOut(layers, size, margin, swell)
   const writer = await FilmWriter.start(size)
   const frame = new Uint8Array(size.width * size.height * 4)
   try {
@@ -41,7 +40,6 @@ export async function moveLayers(
           sheet.layOver(frame, size, Math.round(x * unit) - margin, Math.round(y * unit) - swell, opacity)
       }
       writer.add(frame)
-      await breathe(signal)
     }
     return writer.finish()
   } finally {
@@ -65,22 +63,16 @@ const sizeOf = (ratio: number): Size => ({
 })
 
 /** Paints each layer by itself, with what lies beyond the picture at its sides and above and below it. */
-const cutOut = (
-  layers: readonly Layer[],
-  { width, height }: Size,
-  margin: number,
-  swell: number,
-  signal: AbortSignal,
-) => {
+const cutOut = (layers: readonly Layer[], { width, height }: Size, margin: number, swell: number) => {
   const size = { width: width + 2 * margin, height: height + 2 * swell }
-  return onSurface(size, async (kit, surface) => {
+  return onSurface(size, (kit, surface) => {
     const canvas = surface.getCanvas()
     const sheets = []
     for (const layer of layers) {
       canvas.clear(kit.TRANSPARENT)
       canvas.save()
       canvas.translate(margin, swell)
-      await paintLayers(kit, surface, [layer], signal, height)
+      paintLayers(kit, surface, [layer], height)
       canvas.restore()
       sheets.push({ layer, sheet: new Sheet(readSheet(kit, surface), size) })
     }

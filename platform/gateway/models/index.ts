@@ -1,17 +1,8 @@
-import { makeFilm } from '../films'
-import type { GatewayFiles, GeneratedFile } from '../GatewayFiles'
 import { GenerationFailure } from '../GenerationFailure'
-import { makePicture } from '../pictures'
 import type { ModelInput } from '../requests'
-import { speak, voices } from '../speech'
+import { voices } from '../speech'
 import { answerMessages } from '../text'
 import { choice, format, formatOrSize, givenPictures, inputOf, type ModelSchema, prompt } from './inputs'
-
-export interface Work {
-  /** Where pictures lie that the input names. */
-  readonly files: GatewayFiles
-  readonly signal: AbortSignal
-}
 
 interface ModelFacts {
   readonly id: string
@@ -27,7 +18,7 @@ export type Model = ModelFacts &
     | { readonly makes: 'text'; readonly write: (input: ModelInput) => string }
     | {
         readonly makes: 'image' | 'video' | 'audio'
-        readonly make: (input: ModelInput, work: Work) => Promise<GeneratedFile>
+        readonly maker: 'makePicture' | 'makeFilm' | 'speak'
       }
   )
 
@@ -51,7 +42,7 @@ const models: readonly Model[] = [
     credits: 4,
     input: inputOf({ prompt, format: formatOrSize }),
     makes: 'image',
-    make: makePicture,
+    maker: 'makePicture',
   },
   {
     id: 'brisel/sketch-1',
@@ -65,7 +56,7 @@ const models: readonly Model[] = [
       seed: { title: 'Seed', type: 'integer', default: 0 },
     }),
     makes: 'image',
-    make: makePicture,
+    maker: 'makePicture',
   },
   {
     id: 'google/nano-banana-2-edit',
@@ -74,7 +65,7 @@ const models: readonly Model[] = [
     credits: 4,
     input: inputOf({ prompt, image_urls: givenPictures(3) }, ['prompt', 'image_urls']),
     makes: 'image',
-    make: makePicture,
+    maker: 'makePicture',
   },
   {
     id: 'google/veo-3.1-fast',
@@ -101,7 +92,7 @@ const models: readonly Model[] = [
       motion: { title: 'Motion', type: 'number', minimum: 0, maximum: 1, default: 0.5, 'x-zelvan-step': 0.05 },
     }),
     makes: 'video',
-    make: makeFilm,
+    maker: 'makeFilm',
   },
   {
     // Named unlike the one before, since a provider's id is that of its model.
@@ -121,7 +112,7 @@ const models: readonly Model[] = [
       ['prompt', 'image_urls', 'duration'],
     ),
     makes: 'video',
-    make: makeFilm,
+    maker: 'makeFilm',
   },
   {
     id: 'elevenlabs/eleven-v3-tts',
@@ -134,7 +125,7 @@ const models: readonly Model[] = [
       speed: { title: 'Speed', type: 'number', minimum: 0.5, maximum: 2, default: 1 },
     }),
     makes: 'audio',
-    make: speak,
+    maker: 'speak',
   },
 ]
 

@@ -1,8 +1,15 @@
 import type { Canvas, CanvasKit, Image, Paint, Path } from 'canvaskit-wasm'
 import type { Color } from './colors'
 
-/** One colour, or two that go over into each other from the shape's top to its foot, or from its left to its right. */
-export type Fill = Color | { readonly down: readonly Color[] } | { readonly across: readonly Color[] }
+/**
+ * One colour, or several that go over into each other: from the shape's top to its foot, from its left to its right, or from its
+ * middle to its edge.
+ */
+export type Fill =
+  | Color
+  | { readonly down: readonly Color[] }
+  | { readonly across: readonly Color[] }
+  | { readonly outward: readonly Color[] }
 
 export interface Look {
   readonly opacity?: number
@@ -119,10 +126,17 @@ export class Brush {
       return undefined
     }
     const [left = 0, top = 0, right = 0, bottom = 0] = path.getBounds()
-    const colors = 'down' in fill ? fill.down : fill.across
-    const end: [number, number] = 'down' in fill ? [left, bottom] : [right, top]
+    const [[way, colors] = ['down', []]] = Object.entries<readonly Color[]>(fill)
     const parsed = colors.map((color) => kit.parseColorString(color))
-    const shader = kit.Shader.MakeLinearGradient([left, top], end, parsed, null, kit.TileMode.Clamp)
+    const end: [number, number] = way === 'down' ? [left, bottom] : [right, top]
+    const shader =
+      way === 'outward'
+        ? kit.Shader.MakeRadialGradient([0, 0], 1, parsed, null, kit.TileMode.Clamp, [
+            ...[(right - left) / 2, 0, (left + right) / 2],
+            ...[0, (bottom - top) / 2, (top + bottom) / 2],
+            ...[0, 0, 1],
+          ])
+        : kit.Shader.MakeLinearGradient([left, top], end, parsed, null, kit.TileMode.Clamp)
     paint.setShader(shader)
     return shader
   }

@@ -1,6 +1,6 @@
 import type { Image } from 'canvaskit-wasm'
+import { GatewayFiles } from '../GatewayFiles'
 import { GenerationFailure } from '../GenerationFailure'
-import type { Work } from '../models'
 import type { ModelInput } from '../requests'
 import { drawingLibrary } from './drawingLibrary'
 
@@ -9,13 +9,14 @@ export interface GivenPicture {
   readonly image: Image
 }
 
-/** The pictures that an input brings, decoded. Whoever asks for them deletes their images. */
+/** The pictures that an input brings, decoded; `folder` holds the gateway's files. Whoever asks for them deletes their images. */
 export async function decodeGiven(
   { image_urls, first_frame_url, last_frame_url }: ModelInput,
-  { files }: Work,
+  folder: string,
 ): Promise<readonly GivenPicture[]> {
   const addresses = [image_urls ?? [], first_frame_url ?? [], last_frame_url ?? []].flat()
   const kit = addresses.length > 0 ? await drawingLibrary() : undefined
+  const files = new GatewayFiles(folder)
   const pictures: GivenPicture[] = []
   for (const address of addresses) {
     const file = await files.read(String(address))

@@ -1,6 +1,5 @@
 import type { GeneratedFile } from '../GatewayFiles'
 import { GenerationFailure } from '../GenerationFailure'
-import type { Work } from '../models'
 import type { ModelInput } from '../requests'
 import { canPaint, composePicture, type PictureOrder } from './composePicture'
 import { editPicture } from './edit/editPicture'
@@ -13,7 +12,7 @@ export { composePicture } from './composePicture'
 export { drawingLibrary } from './drawingLibrary'
 export { beyond, type Layer } from './Ground'
 export { decodeGiven } from './givenPictures'
-export { breathe, onSurface, paintLayers, readSheet, type Size } from './paintLayers'
+export { onSurface, paintLayers, readSheet, type Size } from './paintLayers'
 export { type DesignThing, thingLayers } from './paintThing'
 export { numbersFrom } from './random'
 
@@ -31,26 +30,26 @@ export function paintable(prompt: string): string {
 }
 
 /** A picture of what the prompt speaks of, or the given ones as it wants them. */
-export async function makePicture(input: ModelInput, work: Work): Promise<GeneratedFile> {
+export async function makePicture(input: ModelInput, folder: string): Promise<GeneratedFile> {
   const { prompt, format } = input
   const detail = Math.min(10, Math.max(1, Number(input.detail) || 6)) / 10
   if (typeof prompt !== 'string' || !prompt.trim())
     throw new GenerationFailure('invalid_request', 'There is no prompt.')
   const seed = seedOf(input)
-  const pictures = await decodeGiven(input, work)
+  const pictures = await decodeGiven(input, folder)
   const [first, ...others] = pictures
   try {
     const bytes = first
-      ? await editPicture({ prompt, seed, pictures: [first, ...others] }, work.signal)
-      : await paintPicture({ prompt: paintable(prompt), seed, detail }, sizeOf(format), work.signal)
+      ? await editPicture({ prompt, seed, pictures: [first, ...others] })
+      : await paintPicture({ prompt: paintable(prompt), seed, detail }, sizeOf(format))
     return { type: 'image/png', bytes }
   } finally {
     for (const { image } of pictures) image.delete()
   }
 }
 
-const paintPicture = (order: Omit<PictureOrder, 'ratio'>, size: Size, signal: AbortSignal): Promise<Uint8Array> =>
-  onSurface(size, async (kit, surface) => {
-    await paintLayers(kit, surface, composePicture({ ...order, ratio: size.width / size.height }), signal)
+const paintPicture = (order: Omit<PictureOrder, 'ratio'>, size: Size): Promise<Uint8Array> =>
+  onSurface(size, (kit, surface) => {
+    paintLayers(kit, surface, composePicture({ ...order, ratio: size.width / size.height }))
     return encodePicture(kit, surface)
   })

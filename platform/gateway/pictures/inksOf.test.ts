@@ -3,7 +3,7 @@ import { inksOf } from './inksOf'
 import { encodePicture, onSurface } from './paintLayers'
 
 const drawn = (shapes: readonly (readonly [color: string, width: number])[]) =>
-  onSurface({ width: 100, height: 50 }, async (kit, surface) => {
+  onSurface({ width: 100, height: 50 }, (kit, surface) => {
     const paint = new kit.Paint()
     for (const [color, width] of shapes) {
       paint.setColor(kit.parseColorString(color))

@@ -13,7 +13,7 @@ export async function inksOf(picture: Uint8Array): Promise<readonly string[]> {
   const image = kit.MakeImageFromEncoded(picture)
   if (!image) return []
   try {
-    return await onSurface({ width: side, height: side }, async (_, surface) => {
+    return await onSurface({ width: side, height: side }, (_, surface) => {
       const whole = kit.LTRBRect(0, 0, image.width(), image.height())
       const paint = new kit.Paint()
       surface.getCanvas().clear(kit.TRANSPARENT)

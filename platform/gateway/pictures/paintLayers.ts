@@ -8,16 +8,10 @@ export interface Size {
   readonly height: number
 }
 
-/** Lets the host answer others between two pieces of work, and ends the work when nobody waits for it. */
-export async function breathe(signal: AbortSignal): Promise<void> {
-  await new Promise((resolve) => setImmediate(resolve))
-  signal.throwIfAborted()
-}
-
 /** Paints on a surface and gives what is made of it. */
 export async function onSurface<Result>(
   { width, height }: Size,
-  use: (kit: CanvasKit, surface: Surface) => Promise<Result>,
+  use: (kit: CanvasKit, surface: Surface) => Result | Promise<Result>,
 ): Promise<Result> {
   const kit = await drawingLibrary()
   const surface = kit.MakeSurface(width, height)
@@ -25,24 +19,21 @@ export async function onSurface<Result>(
   try {
     return await use(kit, surface)
   } finally {
-    surface.delete()
+    // Deleting it alone would leave its pixels.
+    surface.dispose()
   }
 }
 
-export async function paintLayers(
+export function paintLayers(
   kit: CanvasKit,
   surface: Surface,
   layers: readonly Layer[],
-  signal: AbortSignal,
   height = surface.height(),
-): Promise<void> {
+): void {
   const canvas = surface.getCanvas()
   canvas.save()
   canvas.scale(height / 100, height / 100)
-  for (const { paint } of layers) {
-    paint(new Brush(kit, canvas))
-    await breathe(signal)
-  }
+  for (const { paint } of layers) paint(new Brush(kit, canvas))
   canvas.restore()
 }
 

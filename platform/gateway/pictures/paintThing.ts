@@ -26,8 +26,8 @@ export const thingLayers = ({ thing, colors, coat, seed }: DesignThing, ratio: n
   composePicture({ prompt: thing, seed, ratio, palette: coat ? around(coat, lightFrom(colors)) : lightFrom(colors) })
 
 export const paintThing = ({ width, height, ...thing }: DesignThing & Size): Promise<Uint8Array> =>
-  onSurface({ width, height }, async (kit, surface) => {
-    await paintLayers(kit, surface, thingLayers(thing, width / height), new AbortController().signal)
+  onSurface({ width, height }, (kit, surface) => {
+    paintLayers(kit, surface, thingLayers(thing, width / height))
     return encodePicture(kit, surface)
   })
 

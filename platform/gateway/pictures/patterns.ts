@@ -1,5 +1,5 @@
 import { anyOf, inTurn } from 'basics/lists'
-import { mixed, type Palette } from './colors'
+import { type Color, mixed, type Palette } from './colors'
 import { beyond, type Ground, type Layer } from './Ground'
 
 // Pictures of nothing in particular, which go with anything.
@@ -102,20 +102,28 @@ export const tiles: Ground = ({ width, palette, random }) => {
   return [{ depth: 0.1, paint }]
 }
 
+const clear = (color: Color, opacity: number): Color =>
+  `${color}${Math.round(opacity * 255)
+    .toString(16)
+    .padStart(2, '0')}`
+
 /** Rings on still water, with something round that floats. */
 export const ripples: Ground = ({ width, palette, random }) => {
   const { far, near, accent, light, sky } = palette
   const [x, y, radius] = [width * (0.3 + random() * 0.4), 50 + random() * 16, 10 + random() * 3]
+  const count = Math.ceil(width / 14) + 7
+  // Many blurred lines would take seconds, and one shape with all of them as its colours takes as long as any other.
+  const rings = Array.from({ length: count * 8 + 1 }, (_, step) => {
+    const height = (1 + Math.cos((step / 4) * Math.PI)) / 2
+    const opacity = (0.4 + 0.23 * height) / Math.max(1, step / 8) ** 0.6
+    return clear(mixed(near, mixed(sky[1], light, 0.2), height), opacity)
+  })
   return [
     {
       depth: 0.1,
       paint: (brush) => {
         brush.box(-beyond, -10, width + 2 * beyond, 140, { down: [mixed(far, sky[1], 0.2), mixed(far, near, 0.7)] })
-        for (let ring = 1; ring * 7 < width + 60; ring++) {
-          const look = { line: 5, blur: 1.8, opacity: 0.75 / ring ** 0.6 }
-          brush.oval(x, y, ring * 14.6, ring * 10.8, mixed(sky[1], light, 0.2), look)
-          brush.oval(x, y, ring * 14.6 + 7.3, ring * 10.8 + 5.4, near, { ...look, opacity: look.opacity * 0.6 })
-        }
+        brush.oval(x, y, count * 14.6, count * 10.8, { outward: rings })
       },
     },
     {

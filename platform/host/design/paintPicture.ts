@@ -1,5 +1,6 @@
 import { contrast } from 'basics/colors'
-import { type Coat, paintThing } from 'platform/gateway'
+import type { Coat } from 'platform/gateway'
+import { paintThing } from '../workers'
 import type { Motif } from './motifs'
 import type { Palette } from './plan/DesignPlan'
 

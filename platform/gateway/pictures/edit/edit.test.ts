@@ -23,7 +23,7 @@ async function edited(...prompts: string[]) {
   let image = kit.MakeImage(info, given, side * 4)!
   let file = image.encodeToBytes()!
   for (const prompt of prompts) {
-    file = await editPicture({ prompt, seed: 3, pictures: [{ file, image }] }, new AbortController().signal)
+    file = await editPicture({ prompt, seed: 3, pictures: [{ file, image }] })
     image = kit.MakeImageFromEncoded(file)!
   }
   const pixels = image.readPixels(0, 0, info) as Uint8Array
@@ -32,13 +32,12 @@ async function edited(...prompts: string[]) {
 }
 
 test('a moon that is painted behind a dog is not taken for a part of it', async () => {
-  const { signal } = new AbortController()
-  const bytes = await onSurface({ width: 400, height: 400 }, async (kit, surface) => {
-    await paintLayers(kit, surface, composePicture({ prompt: 'A dog in a park', seed: 6, ratio: 1 }), signal)
+  const bytes = await onSurface({ width: 400, height: 400 }, (kit, surface) => {
+    paintLayers(kit, surface, composePicture({ prompt: 'A dog in a park', seed: 6, ratio: 1 }))
     return encodePicture(kit, surface)
   })
   const image = (await drawingLibrary()).MakeImageFromEncoded(bytes)!
-  const edit = editPicture({ prompt: 'Remove the background', seed: 1, pictures: [{ file: bytes, image }] }, signal)
+  const edit = editPicture({ prompt: 'Remove the background', seed: 1, pictures: [{ file: bytes, image }] })
   await expect(edit).rejects.toThrow('No clear subject was found')
 })
 

@@ -3,7 +3,7 @@ import { Brush } from '../Brush'
 import { paletteFor } from '../colors'
 import { composeGround, composeThings } from '../composePicture'
 import type { GivenPicture } from '../givenPictures'
-import { breathe, drawPixels, encodePicture, onSurface, paintLayers, readPixels, type Size } from '../paintLayers'
+import { drawPixels, encodePicture, onSurface, paintLayers, readPixels, type Size } from '../paintLayers'
 import { numbersFrom } from '../random'
 import { within } from '../sizes'
 import { keepForeground, keptForeground } from './keptForeground'
@@ -19,7 +19,7 @@ interface EditOrder {
 }
 
 /** Changes given pictures as the prompt says. The result is as large as the first of them. */
-export function editPicture({ prompt, seed, pictures }: EditOrder, signal: AbortSignal): Promise<Uint8Array> {
+export function editPicture({ prompt, seed, pictures }: EditOrder): Promise<Uint8Array> {
   const { isForGround, newGround, looks = [], light, things } = readWish(prompt, pictures.length)
   const [{ image, file }] = pictures
   const size = within({ width: image.width(), height: image.height() })
@@ -35,23 +35,23 @@ export function editPicture({ prompt, seed, pictures }: EditOrder, signal: Abort
     let subject: Uint8ClampedArray | undefined
     if (isForGround) {
       const picture = { ...size, data: new Uint8ClampedArray(readPixels(kit, surface)) }
-      mask ??= await findSubject(picture, signal)
+      mask ??= await findSubject(picture)
       subject = liftSubject(picture, mask)
     }
     if (newGround) {
       canvas.clear(kit.TRANSPARENT)
       if (newGround !== 'nothing') {
         if ('color' in newGround) canvas.clear(kit.parseColorString(newGround.color))
-        else await paintLayers(kit, surface, composeGround(orderOf(newGround.scene)), signal)
+        else paintLayers(kit, surface, composeGround(orderOf(newGround.scene)))
       }
     }
-    for (const look of looks) await repaint(kit, surface, look, signal)
+    for (const look of looks) repaint(kit, surface, look)
     if (light) {
       const palette = paletteFor(light, numbersFrom(seed))
       // At night even what is bright is dark.
-      await repaint(kit, surface, inLight(palette, palette.hasStars ? 0.8 : 0.5), signal)
+      repaint(kit, surface, inLight(palette, palette.hasStars ? 0.8 : 0.5))
     }
-    if (things) await paintLayers(kit, surface, composeThings(orderOf(things)), signal)
+    if (things) paintLayers(kit, surface, composeThings(orderOf(things)))
     if (subject) drawPixels(kit, surface, subject)
     const edited = encodePicture(kit, surface)
     // What has been added stands before the ground as well.
@@ -77,19 +77,17 @@ function layOut(brush: Brush, images: readonly Image[], { width, height }: Size)
 }
 
 /** Gives each pixel a new colour. What is clear stays so. */
-async function repaint(kit: CanvasKit, surface: Surface, look: Look, signal: AbortSignal): Promise<void> {
+function repaint(kit: CanvasKit, surface: Surface, look: Look): void {
   const [width, height] = [surface.width(), surface.height()]
   const given = readPixels(kit, surface)
   const paint = look(new Raster(given, { width, height }))
   const pixels = new Uint8ClampedArray(given)
   const color: Channels = [0, 0, 0]
-  for (let y = 0; y < height; y++) {
+  for (let y = 0; y < height; y++)
     for (let x = 0; x < width; x++) {
       paint(x, y, color)
       pixels.set(color, (y * width + x) * 4)
     }
-    if (y % 32 === 0) await breathe(signal)
-  }
   surface.getCanvas().clear(kit.TRANSPARENT)
   drawPixels(kit, surface, pixels)
 }

@@ -3,14 +3,13 @@ import { createRequire } from 'node:module'
 import { cutOut, type PicturePixels } from 'editor-kit/pictures'
 import { findForeground, readNetwork } from 'platform/background-model'
 import { GenerationFailure } from '../../GenerationFailure'
-import { breathe } from '../paintLayers'
 
 const model = '@mediapipe/selfie_segmentation/selfie_segmentation.tflite'
 
 /** The opacity of each pixel once the ground is gone. */
-export async function findSubject(picture: PicturePixels, signal: AbortSignal): Promise<Uint8Array> {
+export async function findSubject(picture: PicturePixels): Promise<Uint8Array> {
   const people = readNetwork(await readFile(createRequire(import.meta.url).resolve(model)))
-  const mask = await findForeground(picture, people, () => breathe(signal))
+  const mask = findForeground(picture, people)
   if (!mask) throw new GenerationFailure('declined', 'No clear subject was found in this picture. It stays as it is.')
   return mask
 }

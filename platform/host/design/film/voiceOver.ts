@@ -1,4 +1,5 @@
-import { speak, waveFile } from 'platform/gateway'
+import { waveFile } from 'platform/gateway'
+import { speak } from '../../workers'
 import type { PageLayout, TextBlock } from '../PageLayout'
 
 const rate = 22_050

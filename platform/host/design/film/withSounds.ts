@@ -1,5 +1,5 @@
-import { tuneForFilm } from 'platform/gateway'
 import type { Shelf, Store } from '../../store/Store'
+import { tuneForFilm } from '../../workers'
 import { composePages } from '../composePages'
 import type { PageLayout } from '../PageLayout'
 import type { DesignPlan, Recording, Sound } from '../plan/DesignPlan'

@@ -1,0 +1,32 @@
+import { availableParallelism, totalmem } from 'node:os'
+import type { Makers } from './makers'
+import { type Order, WorkerPool } from './WorkerPool'
+
+/** The host answers on a core of its own, and has less than a tenth of the memory painted in. */
+const most = Math.max(1, Math.min(availableParallelism() - 1, Math.floor(totalmem() / 2 ** 31)))
+
+// Not by the script's name alone, which a build would take for a file that it has to bring along.
+const script = 'worker.mjs'
+const pool = new WorkerPool(new URL(script, import.meta.url), most)
+
+type Made<Name extends keyof Makers> = Promise<Awaited<ReturnType<Makers[Name]>>>
+
+/** Has something made by a worker. Whoever no longer wants it aborts the signal. */
+export const make = <Name extends keyof Makers>(
+  name: Name,
+  input: Parameters<Makers[Name]>,
+  signal?: AbortSignal,
+): Made<Name> => pool.make({ name, input } satisfies Order, signal) as Made<Name>
+
+/** The same as a function that is called like the one it stands for. */
+const maker =
+  <Name extends keyof Makers>(name: Name) =>
+  (...input: Parameters<Makers[Name]>): Made<Name> =>
+    make(name, input)
+
+export const filmPicture = maker('filmPicture')
+export const filmThing = maker('filmThing')
+export const inksOf = maker('inksOf')
+export const paintThing = maker('paintThing')
+export const speak = maker('speak')
+export const tuneForFilm = maker('tuneForFilm')
