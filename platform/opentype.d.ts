@@ -38,11 +38,10 @@ declare module 'opentype.js' {
     ): Path
   }
 
-  interface Names {
-    readonly fontFamily?: Readonly<Record<string, string>>
-    /** The family with all its weights, where the other name has fewer. */
-    readonly preferredFamily?: Readonly<Record<string, string>>
-  }
+  export type NameKey = 'fontFamily' | 'fontSubfamily' | 'preferredFamily' | 'preferredSubfamily'
+
+  /** By language. The preferred family has all its weights, where the other has fewer. */
+  export type Names = Readonly<Partial<Record<NameKey, Readonly<Record<string, string>>>>>
 
   export interface Font {
     /** By platform. */
@@ -81,6 +80,13 @@ declare module 'opentype.js' {
         format: 'bgra',
       ): Readonly<Record<'r' | 'g' | 'b' | 'a', number>> | 'currentColor'
     }
+    /** Of a variable font. */
+    readonly variation?: {
+      /** The axes that are meant where nothing else is said. */
+      set(axes: Readonly<Record<string, number>>): void
+      getTransform(glyph: Glyph): Glyph
+    }
+    stringToGlyphs(text: string): readonly Glyph[]
     /** 0 for characters that the font lacks. */
     charToGlyphIndex(character: string): number
     getAdvanceWidth(text: string, size: number, options?: TextOptions): number

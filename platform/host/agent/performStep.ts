@@ -1,6 +1,7 @@
 import type { Draft } from '../store/Draft'
 import type { StoredDesign, StoredStyle } from '../store/records'
 import type { Store } from '../store/Store'
+import { learnTypefaces } from '../styles/fonts/ownTypefaces'
 import { editSteps } from './steps/editSteps'
 import { mediaSteps } from './steps/mediaSteps'
 import { pageSteps } from './steps/pageSteps'
@@ -41,5 +42,6 @@ const steps: StepTable = {
 }
 
 export async function performStep(step: StepAction, workshop: Workshop): Promise<StepChange> {
+  learnTypefaces(workshop.store, [workshop.design])
   return (steps[step.do] as (step: StepAction, workshop: Workshop) => StepChange | Promise<StepChange>)(step, workshop)
 }

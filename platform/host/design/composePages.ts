@@ -9,10 +9,12 @@ import { composeFilm } from './film/composeFilm'
 import type { PageLayout } from './PageLayout'
 import type { DesignPlan, PlanPage } from './plan/DesignPlan'
 import { appIcon, letterheadJob, photoBookJob } from './plan/format/briefRules'
+import { writtenPlan } from './writtenPlan'
 
 /** Lays out every page of a plan: a cover, then a page for each further point. */
-export const composePages = derived((plan: DesignPlan): readonly PageLayout[] =>
-  plan.pages.map((planned, place) => {
+export const composePages = derived((given: DesignPlan): readonly PageLayout[] => {
+  const plan = writtenPlan(given)
+  return plan.pages.map((planned, place) => {
     const before = plan.pages.slice(0, place).filter(({ device }) => device === planned.device)
     const page = pageOf(plan, planned, planned.slot ?? before.length)
     const { name, width, height } = planned
@@ -20,8 +22,8 @@ export const composePages = derived((plan: DesignPlan): readonly PageLayout[] =>
     // Where nothing is to be said, no empty text waits for the person.
     const seen = blocks.filter((block) => block.kind !== 'text' || block.text.trim())
     return withLogo({ name, width, height, ...layout, blocks: seen }, plan, page.index)
-  }),
-)
+  })
+})
 
 function compose(plan: DesignPlan, { purpose, device }: PlanPage, page: Page): Layout {
   const { setup, texts, seed } = plan

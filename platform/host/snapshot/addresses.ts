@@ -9,5 +9,7 @@ export const designFile = (designId: string, name: string) => `${designFiles(des
 /** How scenes name a file of their own design, wherever the design goes. */
 export const workspaceFile = (name: string) => `workspace://assets/${name}`
 
+export const fileOfWorkspace = (address: string): string => address.replace(/^workspace:\/\/assets\//, '')
+
 /** Larger results lie apart, two folders deep. */
 export const designExport = (designId: string, path: string) => `${designFiles(designId)}exports/${path}`

@@ -25,6 +25,13 @@ export class StyleFolder {
     return file
   }
 
+  /** Keeps new content under a free name, and gives its path in the style. */
+  async add(folder: string, name: string, content: Uint8Array): Promise<string> {
+    const file = await this.freePath(folder, name)
+    await writeDurably(join(this.path, file), content)
+    return file
+  }
+
   /** Keeps a file that is the same wherever it has this name. */
   async keep(file: string, content: () => Promise<Buffer>): Promise<string> {
     const path = join(this.path, file)

@@ -1,9 +1,10 @@
 import type { StyleDocument, StyleLogo } from 'renderer/bridge'
+import type { RoleType } from 'renderer/style/document'
 import type { DesignPlan, LogoFile, StyleColors, TypefaceFile } from '../design/plan/DesignPlan'
 import { colorNamesOf } from '../design/plan/look/ownColors'
 import { paletteOfStyle } from '../design/plan/look/palettes'
-import { fontFor, typefacesOfStyle } from '../design/plan/look/typefacesOfStyle'
-import { isShipped } from '../design/typefaces'
+import { comesAlong, typefacesOfStyle, typesInDesigns } from '../design/plan/look/typefacesOfStyle'
+import { standIn } from '../design/typefaces'
 import { inkedPicture } from '../server/files/inkedPicture'
 import { extensionOf } from '../server/files/mediaTypes'
 import { pictureSize } from '../server/files/pictureSize'
@@ -24,22 +25,25 @@ export async function styleLook(
   store: Store,
   shelf: Shelf,
   { id, name, document }: StoredStyle,
-  now: Pick<DesignPlan, 'palette' | 'typefaces'>,
+  now: Pick<DesignPlan, 'palette' | 'typefaces' | 'style'>,
 ): Promise<StyleLook> {
   const folder = new StyleFolder(store, id)
-  const files: Record<string, readonly TypefaceFile[]> = {}
-  for (const font of [fontFor(document, 'display'), fontFor(document, 'body')]) {
-    if (!font || isShipped(font.family) || files[font.family]) continue
-    const own = await bringTypeface(store, shelf, folder, font)
-    if (own.length > 0) files[font.family] = own
+  // A design that wore another style keeps nothing of it.
+  const before = now.style && now.style.id !== id ? { display: standIn, text: standIn } : now.typefaces
+  const files: Record<string, readonly TypefaceFile[]> = { ...before.files }
+  const brought = typesInDesigns(document).filter((type) => !comesAlong(type))
+  for (const family of new Set(brought.map((type) => type.family))) {
+    const all = brought.flatMap((type) => (type.family === family ? type.files : []))
+    files[family] = await bringTypeface(store, shelf, folder, all)
   }
+  const canBeSet = (type: RoleType) => comesAlong(type) || (files[type.family]?.length ?? 0) > 0
   return {
     id,
     name,
     swatches: Object.fromEntries(document.swatches.map((swatch) => [swatch.id, swatch.hex.toLowerCase()])),
     names: colorNamesOf(document),
     palette: paletteOfStyle(document) ?? now.palette,
-    typefaces: { ...typefacesOfStyle(document, now.typefaces), files },
+    typefaces: { ...typefacesOfStyle(document, before, canBeSet), files },
     logo: await logoOf(document, folder, (content, ending) => store.keepFile(shelf, content, ending)),
   }
 }

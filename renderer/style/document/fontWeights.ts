@@ -1,3 +1,4 @@
+import { clamp } from 'basics/numbers'
 import type { FontFile, StyleDocument, TextStyle } from 'renderer/bridge'
 import { isItalic, statedWeight } from './textStyles'
 
@@ -9,6 +10,36 @@ export function fileWeights({ range, weight }: FontFile): readonly number[] {
   const [low, high] = range
   const inside = hundreds.filter((step) => step >= low && step <= high)
   return inside.length ? inside : [low]
+}
+
+/** The upright or the slanted files; all of them where the typeface has none of that kind. */
+export function filesInSlant(files: readonly FontFile[], italic: boolean): readonly FontFile[] {
+  const slanted = files.filter(({ style }) => (style === 'italic') === italic)
+  return slanted.length > 0 ? slanted : files
+}
+
+const clampToHundreds = (weight: number) => clamp(weight, 100, 900)
+
+export const roundToHundred = (weight: number): number => clampToHundreds(Math.round(weight / 100) * 100)
+
+/** One of the weights in which a design can be set: editors know every hundred. */
+export interface FontVariant {
+  readonly file: string
+  readonly weight: number
+  readonly style: FontFile['style']
+}
+
+/** All that the files of a typeface can show, each weight by the first file that has it. A variable file shows several. */
+export function fontVariants(files: readonly FontFile[]): readonly FontVariant[] {
+  const variants = new Map<string, FontVariant>()
+  for (const { file, weight, style, range } of files) {
+    const covered = range ? hundreds.filter((step) => step >= range[0] && step <= range[1]) : []
+    for (const shown of covered.length > 0 ? covered : [roundToHundred(weight ?? 400)]) {
+      const key = `${shown} ${style}`
+      if (!variants.has(key)) variants.set(key, { file, weight: shown, style })
+    }
+  }
+  return [...variants.values()]
 }
 
 export const distinctAscending = (values: readonly number[]): readonly number[] =>
@@ -52,8 +83,8 @@ export function fontWeightChoices(
   const catalogue = (useCatalogue && font?.catalogue) || undefined
   const wantsItalic = isItalic(textStyle)
   const inStyle = (italic: boolean) => files.filter(({ style }) => (style === 'italic') === italic)
-  const ownFiles = inStyle(wantsItalic).length ? inStyle(wantsItalic) : files
-  const weights = distinctAscending([...ownFiles.flatMap(fileWeights), ...(catalogue?.weights ?? [])])
+  const ownWeights = filesInSlant(files, wantsItalic).flatMap(fileWeights)
+  const weights = distinctAscending([...ownWeights, ...(catalogue?.weights ?? [])])
 
   const current = nearestWeight(statedWeight(textStyle), weights)
   const regular = closest(400, weights.filter((weight) => weight <= 500).reverse())

@@ -1,5 +1,5 @@
 import type { CSSProperties } from 'react'
-import type { StyleDocument, TextStyle } from 'renderer/bridge'
+import type { StyleDocument, TextCase, TextStyle } from 'renderer/bridge'
 import { missingFontShownIn, styleFontStack } from './fontStacks'
 import { defaultRatio, shortNumber } from './textRoles'
 
@@ -11,18 +11,31 @@ export function roleColorForScheme(textStyle: TextStyle, scheme: string): TextSt
   return color ? { ...textStyle, color } : textStyle
 }
 
-export const isItalic = ({ id, italic }: Pick<TextStyle, 'id' | 'italic'>): boolean => italic ?? id === 'quote'
+export const isItalic = ({ id, italic }: Pick<TextStyle, 'id'> & Partial<TextStyle>): boolean =>
+  italic ?? id === 'quote'
 
 /** What is wanted, whether or not a file has it. */
-export const statedWeight = ({ font, weight }: Pick<TextStyle, 'font' | 'weight'>): number =>
+export const statedWeight = ({ font, weight }: Pick<TextStyle, 'font'> & Partial<TextStyle>): number =>
   weight ?? (font === 'display' ? 500 : 400)
 
-const statedLineHeight = ({ font, lineHeight }: TextStyle) => lineHeight ?? (font === 'display' ? 1.15 : 1.45)
+/** What editors call the ways to write letters. */
+export const editorCases = {
+  uppercase: 'Uppercase',
+  lowercase: 'Lowercase',
+  capitalize: 'Titlecase',
+  none: 'Normal',
+} as const satisfies Readonly<Record<TextCase, string>>
+
+/** How the letters are written; nothing where they stay as typed. */
+export const statedCase = ({ id, case: letters }: Pick<TextStyle, 'id'> & Partial<TextStyle>): TextCase | undefined =>
+  letters ?? (id === 'eyebrow' ? 'uppercase' : undefined)
+
+export const statedLineHeight = ({ font, lineHeight }: TextStyle) => lineHeight ?? (font === 'display' ? 1.15 : 1.45)
 
 /** The surrounding sample sets the unit `--u`, which is the size of body text. */
 export function textStyleCss(textStyle: TextStyle, styleId: string): CSSProperties {
   const { id, font, shownWeight, ratio, tracking, italic, color, fill, stroke } = textStyle
-  const textTransform = textStyle.case ?? (id === 'eyebrow' ? 'uppercase' : undefined)
+  const textTransform = statedCase(textStyle)
   const fontStyle = isItalic(textStyle) ? 'italic' : id === 'quote' && italic === false ? 'normal' : undefined
   return {
     fontFamily: styleFontStack(styleId, font, textStyle),

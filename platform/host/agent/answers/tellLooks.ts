@@ -1,4 +1,5 @@
 import { contrast, lightness } from 'basics/colors'
+import { dequal } from 'dequal'
 import type { Translated } from '../../design/plan/DesignPlan'
 import { colorName } from '../../design/plan/look/colorName'
 import { placeOf, type Seen, type Thing } from './seen'
@@ -61,7 +62,7 @@ const mostLooks = 3
 /** In which ways a thing looks different by now. */
 function looksOf(was: Thing, is: Thing, { isAboutSizes, isAboutLooks }: Topics): readonly Translated<string>[] {
   const [size, weight] = [is.size / was.size, (is.face?.weight ?? 0) - (was.face?.weight ?? 0)]
-  const isSameFace = is.face?.family === was.face?.family
+  const isSameFace = is.face?.family === was.face?.family && dequal(is.face?.files, was.face?.files)
   const all: readonly (readonly [isSo: boolean | undefined, en: string, de: string])[] = [
     [isAboutLooks && !isSameFace, `set in ${is.face?.family}`, `in ${is.face?.family}`],
     [isAboutSizes && size > 1.03, 'larger', 'größer'],

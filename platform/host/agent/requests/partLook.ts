@@ -117,10 +117,10 @@ function resize(open: OpenScene, page: Block, block: Block, factor: number): voi
 /** Gives a text the first of these weights that is another one than it has, or slants it. */
 function setLetters(open: OpenScene, page: Block, block: Block, cuts: readonly (FontWeight | 'italic')[]): void {
   if (!block.values.textFont) return
-  const { typeface, weight, style, uri } = block.values.textFont
+  const { typeface, weight, style } = block.values.textFont
   const font = cuts
     .map((cut) => (cut === 'italic' ? nearestFont(typeface, weight, cut) : nearestFont(typeface, cut, style)))
-    .find((each) => each && each.uri !== uri)
+    .find((each) => each && (each.weight !== weight || each.style !== style))
   if (!font) return
   open.blocks.write(block, 'textFont', font)
   open.blocks.write(block, 'text/fontFileUri', font.uri)

@@ -1,7 +1,7 @@
 import { contrast, legible, readableOn } from 'basics/colors'
 import type { Rectangle } from 'configurations/placements'
 import type { PageLayout, TextBlock } from '../PageLayout'
-import type { DesignPlan, PlanPage, TextGroup } from '../plan/DesignPlan'
+import type { DesignPlan, Letters, PlanPage, TextGroup, TypefacePair } from '../plan/DesignPlan'
 import { businessCardRule } from '../plan/format/briefRules'
 import { type TextOrder, textBlock } from '../textBlock'
 import type { Face } from '../typefaces'
@@ -58,6 +58,7 @@ export function pageOf(plan: DesignPlan, planned: PlanPage, index: number): Page
   const isCard = setup === 'vertical-stack' && plan.jobId === businessCardRule.jobId
   const groups = texts.groups.flatMap((group, at) => (group.page === index || isOneThing ? [{ ...group, at }] : []))
   const headline = { name: 'Headline', says: 'headline', text: texts.headline } as const
+  const { display, text } = facesOf(typefaces)
   return {
     width,
     height,
@@ -76,13 +77,21 @@ export function pageOf(plan: DesignPlan, planned: PlanPage, index: number): Page
       contrast(palette.ink, ground) > 4.5
         ? palette.ink
         : legible(readableOn(ground, palette.ink, palette.ground, '#ffffff'), ground),
-    display: {
-      family: typefaces.display,
-      weight: typefaces.displayWeight ?? displayWeights[typefaces.display] ?? 400,
-      tracking: -0.02,
-    },
-    text: { family: typefaces.text, weight: 400 },
-    strong: { family: typefaces.text, weight: 600 },
+    display,
+    text,
+    strong: { ...text, weight: Math.max(600, text.weight) },
+  }
+}
+
+function facesOf({ display, text, displayWeight, letters, files }: TypefacePair): Pick<Page, 'display' | 'text'> {
+  const face = (family: string, usual: Omit<Face, 'family'>, own: Letters | undefined): Face => {
+    const { writing: _, ...set }: Partial<Letters> = own ?? {}
+    return { family, files: files?.[family], ...usual, ...set }
+  }
+  const weight = displayWeight ?? displayWeights[display] ?? 400
+  return {
+    display: face(display, { weight, tracking: -0.02 }, letters?.display),
+    text: face(text, { weight: 400 }, letters?.text),
   }
 }
 

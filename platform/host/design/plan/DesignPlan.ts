@@ -1,6 +1,8 @@
 import type { SetupId } from 'configurations'
 import type { Coat } from 'platform/gateway'
+import type { Writing } from 'renderer/style/document'
 import type { Motif } from '../motifs'
+import type { Face } from '../typefaces'
 import type { ColorNames } from './look/ownColors'
 
 /** What a message asks for, worked out by plain rules: the same words always give the same design. */
@@ -150,10 +152,17 @@ export interface StyleColors {
 export interface TypefacePair {
   readonly display: string
   readonly text: string
-  /** Of headlines, where a style says it. */
+  /** How a style sets them. */
+  readonly letters?: Readonly<Partial<Record<'display' | 'text', Letters>>>
+  /** Of headlines, in plans from before a style said more. */
   readonly displayWeight?: number
   /** The design's own files of those families that don't come with the studio. */
   readonly files?: Readonly<Record<string, readonly TypefaceFile[]>>
+}
+
+export interface Letters extends Pick<Face, 'weight' | 'italic' | 'tracking' | 'case'> {
+  /** Whether headlines end with a full stop, and which of their words are capitalized. */
+  readonly writing?: Writing
 }
 
 export interface TypefaceFile {

@@ -1,6 +1,6 @@
 import type { Block } from 'platform/engine-module/scene-form'
 import { fitText } from '../fitText'
-import { firstBaseline } from '../typefaces'
+import { firstBaseline, fontKey } from '../typefaces'
 import { roomFor, type SetText } from './makeRoom'
 import { measured } from './measured'
 import { contentsOf, isText, type OpenScene, pagesIn } from './OpenScene'
@@ -59,7 +59,7 @@ export function keepTextsInPlace(open: OpenScene, change: (placed: Set<Block>) =
         .filter(isText)
         .map((block) => ({ page, block })),
     )
-  const lookOf = (block: Block) => `${faceOf(block).family} ${wordsOf(block)}`
+  const lookOf = (block: Block) => `${fontKey(faceOf(block))} ${faceOf(block).case} ${wordsOf(block)}`
   const before = new Map(texts().map(({ block }) => [block, { look: lookOf(block), was: setNow(open, block) }]))
   const placed = new Set<Block>()
   change(placed)

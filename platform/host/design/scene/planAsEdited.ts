@@ -1,11 +1,12 @@
 import { contrast, readableOn } from 'basics/colors'
 import type { Block } from 'platform/engine-module/scene-form'
+import { applyWriting } from 'renderer/style/document'
 import { composePages } from '../composePages'
 import { cutOf } from '../film/cut'
-import type { DesignPlan, Palette, PlanTexts } from '../plan/DesignPlan'
+import type { DesignPlan, Letters, Palette, PlanTexts } from '../plan/DesignPlan'
 import { paletteRoles } from '../plan/look/palettes'
 import { rewritten, textAt } from '../plan/texts/rewritten'
-import { canBeSet } from '../typefaces'
+import { isShipped } from '../typefaces'
 import { colorOf, pictureOf } from './fills'
 import { type Counterpart, counterparts, pageAt, placesInPlan } from './matchScenes'
 import { contentsOf, isText, type OpenScene, pagesIn } from './OpenScene'
@@ -57,9 +58,9 @@ export function planAsEdited(open: OpenScene, plan: DesignPlan): DesignPlan {
     .map(({ block, made }) => [made.values['text/typeface'], block.values['text/typeface']] as const)
   const familyNow = (family: string) => {
     const now = mostFrequent(families.filter(([was]) => was === family).map(([, now]) => now))
-    return now && canBeSet(now) ? now : family
+    return now && (isShipped(now) || files[now]) ? now : family
   }
-  const { display, text } = plan.typefaces
+  const { display, text, files = {} } = plan.typefaces
   return { ...edited, typefaces: { ...plan.typefaces, display: familyNow(display), text: familyNow(text) } }
 }
 
@@ -123,20 +124,24 @@ function textsNow(
 ): PlanTexts {
   const layouts = composePages(plan)
   let { texts } = plan
+  const { writing } = plan.typefaces.letters?.display ?? {}
   for (const [index, page] of pages.entries()) {
     const words = wordsOn(open, page)
     const place = places[index]
     for (const block of (place !== undefined && layouts[place]?.blocks) || []) {
       if (block.kind !== 'text' || !block.says) continue
       const [was, now] = [plain(block.text), words.get(block.name) ?? '']
-      if (was !== now) texts = rewritten(texts, block.says, exchanged(textAt(texts, block.says), was, now))
+      if (was !== now) texts = rewritten(texts, block.says, exchanged(textAt(texts, block.says), was, now, writing))
     }
   }
   return texts
 }
 
 /** A row may stand on the page in two parts, its dish and its price. */
-function exchanged(whole: string, was: string, now: string): string {
+function exchanged(whole: string, was: string, now: string, writing: Letters['writing']): string {
+  // The style's full stop is none of the plan's.
+  if (whole !== was && plain(applyWriting(whole, writing)) === was)
+    return writing?.fullStop ? now.replace(/\.$/, '') : now
   const at = whole.endsWith(was) ? whole.length - was.length : whole.indexOf(was)
   return at < 0 ? whole : `${whole.slice(0, at)}${now}${whole.slice(at + was.length)}`.trim()
 }

@@ -1,15 +1,15 @@
 import { readFile } from 'node:fs/promises'
-import { clamp } from 'basics/numbers'
 import { need } from 'basics/records'
 import { fontWeightName, fontWeightNumber } from 'editor-kit/module'
 import { samplePicture, subFamilyOf } from 'platform/content'
 import type { BlockValues } from 'platform/engine-module/scene-form'
+import { roundToHundred } from 'renderer/style/document'
 import { workspaceFile } from '../../snapshot/addresses'
 import type { Shelf, Store } from '../../store/Store'
 import { unpackedFont } from '../../styles/fonts/fontFacts'
 import type { PageLayout } from '../PageLayout'
 import type { DesignPlan } from '../plan/DesignPlan'
-import { filesOfFamily } from '../typefaces'
+import { type Face, nearestFile, typefaceKey, typefaceOf } from '../typefaces'
 import type { SceneFiles } from './writeScene'
 
 type TextFont = NonNullable<BlockValues['textFont']>
@@ -22,11 +22,10 @@ export async function prepareSceneFiles(
   plan: DesignPlan,
 ): Promise<SceneFiles> {
   const { pictures, clips, recordings } = plan
-  const families = new Set(
-    pages.flatMap(({ blocks }) => blocks.flatMap((block) => (block.kind === 'text' ? [block.face.family] : []))),
-  )
+  const faces = pages.flatMap(({ blocks }) => blocks.flatMap((block) => (block.kind === 'text' ? [block.face] : [])))
+  const typefaces = new Map(faces.map((face) => [typefaceKey(face), face]))
   const fonts = new Map(
-    await Promise.all([...families].map(async (family) => [family, await keepFamily(store, shelf, family)] as const)),
+    await Promise.all([...typefaces].map(async ([key, face]) => [key, await keepFamily(store, shelf, face)] as const)),
   )
   const keepBackdrop = async (name: string) =>
     [name, await store.keepFile(shelf, await readFile(samplePicture(name)), 'png')] as const
@@ -37,31 +36,32 @@ export async function prepareSceneFiles(
     pictures: pictures.filter(Boolean),
     clips,
     recordings,
-    fontOf: ({ family, weight }) => nearestFont(need(fonts, family), weight),
+    fontOf: (face) => fontIn(need(fonts, typefaceKey(face)), face),
     fileOf: (name) => need(files, name),
   }
 }
 
 /** Every weight of a family as a file of the design. */
-async function keepFamily(store: Store, shelf: Shelf, family: string): Promise<TextFont['typeface']> {
-  const kept = filesOfFamily(family).map(async ({ weight, style, path }) => {
-    const name = fontWeightName(clamp(Math.round(weight / 100) * 100, 100, 900))
-    const file = await store.keepFile(shelf, await unpackedFont(await readFile(path)), 'ttf')
-    return {
-      uri: workspaceFile(file),
-      subFamily: subFamilyOf(name, style),
-      weight: name,
-      style,
-    }
+async function keepFamily(store: Store, shelf: Shelf, face: Face): Promise<TextFont['typeface']> {
+  const kept = new Map<string, Promise<string>>()
+  const keep = (path: string) => {
+    const file =
+      kept.get(path) ?? readFile(path).then(async (font) => store.keepFile(shelf, await unpackedFont(font), 'ttf'))
+    kept.set(path, file)
+    return file
+  }
+  const { name: family, files } = typefaceOf(face)
+  const fonts = files.map(async ({ weight, style, path }) => {
+    const name = fontWeightName(roundToHundred(weight))
+    return { uri: workspaceFile(await keep(path)), subFamily: subFamilyOf(name, style), weight: name, style }
   })
-  return { name: family, fonts: await Promise.all(kept) }
+  return { name: family, fonts: await Promise.all(fonts) }
 }
 
-function nearestFont(typeface: TextFont['typeface'], weight: number): TextFont {
-  const distance = (font: Pick<TextFont, 'weight'>) => Math.abs(fontWeightNumber(font.weight) - weight)
-  const upright = typeface.fonts.filter(({ style }) => style === 'normal')
-  const nearest = (upright.length > 0 ? upright : typeface.fonts).reduce((closest, font) =>
-    distance(font) < distance(closest) ? font : closest,
+function fontIn(typeface: TextFont['typeface'], face: Face): TextFont {
+  const { weight, style, uri } = nearestFile(
+    typeface.fonts.map((font) => ({ ...font, weight: fontWeightNumber(font.weight) })),
+    face,
   )
-  return { typeface, weight: nearest.weight, style: nearest.style, uri: nearest.uri }
+  return { typeface, weight: fontWeightName(weight), style, uri }
 }

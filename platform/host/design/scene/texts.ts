@@ -1,14 +1,40 @@
 import { fontWeightNumber } from 'editor-kit/module'
-import { type Block, type Blocks, contentOf, replaceStretch, writeContent } from 'platform/engine-module/scene-form'
-import { canBeSet, type Face } from '../typefaces'
+import {
+  type Block,
+  type Blocks,
+  type BlockValues,
+  contentOf,
+  replaceStretch,
+  writeContent,
+} from 'platform/engine-module/scene-form'
+import type { TextCase } from 'renderer/bridge'
+import { editorCases } from 'renderer/style/document'
+import { fileOfWorkspace } from '../../snapshot/addresses'
+import { derived } from '../../snapshot/derived'
+import { type Face, isBrought } from '../typefaces'
 
-/** How a text is set, as far as its letters can be measured here. */
+const cases = new Map(Object.entries(editorCases).map(([letters, name]) => [name as string, letters as TextCase]))
+
+/** The design's own files of a typeface, where these are fonts that people have brought. */
+const broughtFiles = derived(({ typeface }: NonNullable<BlockValues['textFont']>): Face['files'] => {
+  const files = typeface.fonts.map(({ uri, weight = 'normal', style = 'normal' }) => ({
+    file: fileOfWorkspace(uri),
+    weight: fontWeightNumber(weight),
+    style,
+  }))
+  return files.some(({ file }) => isBrought(file)) ? files : undefined
+})
+
+/** How a text is set. */
 export function faceOf({ values }: Block): Face {
-  const family = values['text/typeface']
+  const { textFont } = values
   return {
-    family: canBeSet(family) ? family : 'DM Sans',
-    weight: fontWeightNumber(values.textFont?.weight),
+    family: values['text/typeface'],
+    weight: fontWeightNumber(textFont?.weight),
+    italic: textFont?.style === 'italic',
     tracking: values['text/letterSpacing'],
+    case: cases.get(values['text/case']),
+    files: textFont ? broughtFiles(textFont) : undefined,
   }
 }
 

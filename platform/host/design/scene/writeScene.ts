@@ -9,6 +9,7 @@ import {
   rgba,
   sceneToText,
 } from 'platform/engine-module/scene-form'
+import { editorCases } from 'renderer/style/document'
 import { workspaceFile } from '../../snapshot/addresses'
 import { recordingName } from '../film/withSounds'
 import {
@@ -226,6 +227,7 @@ function makeText(blocks: Blocks, block: TextBlock, { fontOf }: SceneFiles): Blo
     'text/fontSize': size,
     'text/lineHeight': lineHeight,
     'text/letterSpacing': face.tracking ?? 0,
+    'text/case': editorCases[face.case ?? 'none'],
     'text/horizontalAlignment': alignments[align],
     'fill/solid/color': color(block.color),
     metadata: { role: 'ink', ...(caption && captionKey(name)) },

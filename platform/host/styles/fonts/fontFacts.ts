@@ -1,8 +1,12 @@
 import { createRequire } from 'node:module'
+import { extname } from 'node:path'
 import { createContext, runInContext } from 'node:vm'
 import type opentype from 'opentype.js'
+import type { Font, NameKey } from 'opentype.js'
 import { woff2Decode, woffDecode } from 'woff-lib/decode'
 import { Refusal } from '../../Refusal'
+import { fontsOfCollection, isCollection } from './collections'
+import { familyOf, type NamedFont, weightOf } from './fontNames'
 
 export interface FontFacts {
   readonly family: string
@@ -12,8 +16,13 @@ export interface FontFacts {
   readonly range?: readonly [number, number]
 }
 
+/** A font with the file that it can be kept as. */
+export interface ReadFont extends FontFacts {
+  readonly name: string
+  readonly content: Uint8Array
+}
+
 const load = createRequire(import.meta.url)
-const regular = 400
 const unpackers: Readonly<Record<string, typeof woffDecode | undefined>> = { wOFF: woffDecode, wOF2: woff2Decode }
 
 /** Milliseconds. The largest fonts take a tenth of it. */
@@ -33,24 +42,47 @@ export async function unpackedFont(content: Buffer): Promise<Uint8Array> {
   return unpack ? unpack(content) : content
 }
 
-/** What a font file says about itself. */
-export async function readFontFacts(name: string, content: Buffer): Promise<FontFacts> {
+/** The fonts in a file, with what each says about itself. */
+export async function readFonts(name: string, content: Buffer): Promise<readonly ReadFont[]> {
   try {
-    const bytes = await unpackedFont(content)
-    // Read with the first font that comes: the host starts without it.
-    const { parse } = load('opentype.js') as typeof opentype
-    const { names, tables } = inTime(() => parse(new Uint8Array(bytes).buffer as ArrayBuffer))
-    const known = Object.values(names).find((each) => each?.fontFamily)
-    const family = Object.values(known?.preferredFamily ?? known?.fontFamily ?? {})[0]
-    if (!family) throw new Error('A font without a name.')
-    const axis = tables.fvar?.axes.find(({ tag }) => tag === 'wght')
-    return {
-      family,
-      weight: tables.os2.usWeightClass || regular,
-      style: tables.os2.fsSelection & 1 ? 'italic' : 'normal',
-      ...(axis && { range: [axis.minValue, axis.maxValue] as const }),
-    }
+    const font = await unpackedFont(content)
+    if (!isCollection(font)) return [{ name, content, ...factsOf(font) }]
+    const stem = name.slice(0, name.length - extname(name).length)
+    return fontsOfCollection(font).map((each, index) => ({
+      name: `${stem} ${index + 1}.${each[0] === 0x4f ? 'otf' : 'ttf'}`,
+      content: each,
+      ...factsOf(each),
+    }))
   } catch {
     throw new Refusal(`${name} is no font that can be used.`)
+  }
+}
+
+function factsOf(font: Uint8Array): FontFacts {
+  // Read with the first font that comes: the host starts without it.
+  const { parse } = load('opentype.js') as typeof opentype
+  const { names, tables } = inTime(() => parse(new Uint8Array(font).buffer as ArrayBuffer))
+  const named = { ...namesIn(names), weightClass: tables.os2.usWeightClass }
+  const axis = tables.fvar?.axes.find(({ tag }) => tag === 'wght')
+  const isItalic = (tables.os2.fsSelection & 1) === 1 || /italic|oblique/i.test(named.subfamily)
+  return {
+    family: familyOf(named),
+    weight: weightOf(named),
+    style: isItalic ? 'italic' : 'normal',
+    ...(axis && { range: [axis.minValue, axis.maxValue] as const }),
+  }
+}
+
+/** Each platform may have names of its own, in several languages. */
+function namesIn(names: Font['names']): Omit<NamedFont, 'weightClass'> {
+  const known = [names.windows, names.unicode, names.macintosh].find((each) => each?.fontFamily)
+  const read = (...keys: readonly NameKey[]) =>
+    keys.map((key) => known?.[key]).flatMap((by) => by?.en ?? Object.values(by ?? {})[0] ?? [])[0]
+  const fontFamily = read('fontFamily')
+  if (!fontFamily) throw new Error('A font without a name.')
+  return {
+    fontFamily,
+    preferredFamily: read('preferredFamily'),
+    subfamily: read('preferredSubfamily', 'fontSubfamily') ?? '',
   }
 }

@@ -13,7 +13,8 @@ import { Refusal } from '../../Refusal'
 import { found } from '../refusals'
 import type { StyleFolder } from '../StyleFolder'
 import { catalogueFont, isInstalled } from './fontCatalogue'
-import { type FontFacts, readFontFacts } from './fontFacts'
+import { type ReadFont, readFonts } from './fontFacts'
+import { isSameFamily } from './fontNames'
 
 // What the person decides about fonts that a style names and doesn't have. `fonts` and `missingFonts` stay in step.
 
@@ -25,30 +26,29 @@ interface FontSources {
   readonly lyingAbout: readonly string[]
 }
 
-interface Uploaded extends FontFacts {
-  readonly path: string
-}
-
 /** Shown by files that the person has given, whatever stood in before. */
 const ownFiles = { source: 'user', missing: false, local: undefined, localDesigns: false } as const
 
-const isSame = (a: string, b: string) => a.toLowerCase() === b.toLowerCase()
-
-const readFonts = (paths: readonly string[]): Promise<readonly Uploaded[]> =>
-  Promise.all(paths.map(async (path) => ({ path, ...(await readFontFacts(basename(path), await readFile(path))) })))
+const readFiles = async (paths: readonly string[]): Promise<readonly ReadFont[]> =>
+  (await Promise.all(paths.map(async (path) => readFonts(basename(path), await readFile(path))))).flat()
 
 export async function searchComputer(family: string, lyingAbout: readonly string[]): Promise<StyleFontResult> {
   if (isInstalled(family)) return { result: 'installed', family }
   const files = await filesOfFamily(family, lyingAbout)
   const [first] = files
   return first
-    ? { result: 'file', file: basename(first.path), count: files.length, folder: 'your files' }
+    ? { result: 'file', file: basename(first), count: files.length, folder: 'your files' }
     : { result: 'none' }
 }
 
-async function filesOfFamily(family: string, paths: readonly string[]): Promise<readonly Uploaded[]> {
-  const fonts = await Promise.all(paths.map((path) => readFonts([path]).catch(() => [])))
-  return fonts.flat().filter((font) => isSame(font.family, family))
+async function filesOfFamily(family: string, paths: readonly string[]): Promise<readonly string[]> {
+  const found = await Promise.all(
+    paths.map(async (path) => {
+      const fonts = await readFiles([path]).catch(() => [])
+      return fonts.some((font) => isSameFamily(font.family, family)) ? path : []
+    }),
+  )
+  return found.flat()
 }
 
 export async function decideFont(
@@ -57,18 +57,18 @@ export async function decideFont(
   sources: FontSources,
 ): Promise<StyleDocument> {
   const { folder } = sources
-  if (request.action === 'drop') return dropped(document, folder, await readFonts(sources.files))
+  if (request.action === 'drop') return dropped(document, folder, await readFiles(sources.files))
   if (request.action === 'match') return matched(document, folder, request)
   const asked = found(document.missingFonts, ({ family }) => family === request.family, 'typeface')
   switch (request.action) {
     case 'search':
       return document
     case 'upload':
-      return sources.files.length ? uploaded(document, folder, asked, await readFonts(sources.files)) : document
+      return sources.files.length ? uploaded(document, folder, asked, await readFiles(sources.files)) : document
     case 'addFound': {
       const files = await filesOfFamily(asked.family, sources.lyingAbout)
       if (!files.length) throw new Refusal(`${asked.family} is no longer among your files.`)
-      return uploaded(document, folder, asked, files)
+      return uploaded(document, folder, asked, await readFiles(files))
     }
     case 'download': {
       // Nobody sells fonts to a stand-in: what comes is an open typeface in the place of the other.
@@ -85,13 +85,9 @@ export async function decideFont(
       const { upload } = asked
       if (!upload) throw new Refusal(`No other font was uploaded for ${asked.family}.`)
       const file = `fonts/${upload.file}`
-      const { weight, style, range } = await readFontFacts(upload.file, await folder.read(file))
-      const changed = withFont(
-        document,
-        asked,
-        { family: upload.family, files: [{ file, weight, style, range }], ...ownFiles },
-        {},
-      )
+      const fonts = await readFonts(upload.file, await folder.read(file))
+      const files = fonts.map(({ weight, style, range }) => ({ file, weight, style, range }))
+      const changed = withFont(document, asked, { family: upload.family, files, ...ownFiles }, {})
       return { ...changed, missingFonts: changed.missingFonts.filter(({ family }) => family !== asked.family) }
     }
     case 'removeUpload':
@@ -112,7 +108,7 @@ function withFont(
   change: Partial<FontRequest>,
 ): StyleDocument {
   const changed = withRequest(document, asked, change)
-  const old = document.fonts.find(({ family }) => isSame(family, asked.family))
+  const old = document.fonts.find(({ family }) => isSameFamily(family, asked.family))
   const fonts = old
     ? document.fonts.map((each) => (each === old ? { ...old, ...font } : each))
     : [...document.fonts, newFont(document, asked.family, font)]
@@ -134,10 +130,10 @@ const newFont = (document: StyleDocument, family: string, font: Partial<StyleFon
   ...font,
 })
 
-async function adopted(folder: StyleFolder, fonts: readonly Uploaded[]): Promise<readonly FontFile[]> {
+async function adopted(folder: StyleFolder, fonts: readonly ReadFont[]): Promise<readonly FontFile[]> {
   const files: FontFile[] = []
-  for (const { path, weight, style, range } of fonts)
-    files.push({ file: await folder.adopt(path, 'fonts'), weight, style, range })
+  for (const { name, content, weight, style, range } of fonts)
+    files.push({ file: await folder.add('fonts', name, content), weight, style, range })
   return files
 }
 
@@ -145,15 +141,15 @@ async function uploaded(
   document: StyleDocument,
   folder: StyleFolder,
   asked: FontRequest,
-  fonts: readonly Uploaded[],
+  fonts: readonly ReadFont[],
 ): Promise<StyleDocument> {
-  const meant = fonts.filter(({ family }) => isSame(family, asked.family))
+  const meant = fonts.filter(({ family }) => isSameFamily(family, asked.family))
   const [other] = fonts
   if (!meant.length && other) {
-    const file = await folder.adopt(other.path, 'fonts')
+    const file = await folder.add('fonts', other.name, other.content)
     return withRequest(document, asked, { upload: { file: basename(file), family: other.family } })
   }
-  const old = document.fonts.find(({ family }) => isSame(family, asked.family))
+  const old = document.fonts.find(({ family }) => isSameFamily(family, asked.family))
   const known = old?.source === 'user' ? old.files : []
   const files = [...known, ...(await adopted(folder, meant))]
   const have = [...new Set(files.flatMap(fileWeights))].sort((a, b) => a - b)
@@ -173,16 +169,16 @@ async function uploaded(
 async function dropped(
   document: StyleDocument,
   folder: StyleFolder,
-  fonts: readonly Uploaded[],
+  fonts: readonly ReadFont[],
 ): Promise<StyleDocument> {
   let result = document
   for (const family of new Set(fonts.map((font) => font.family))) {
     const files = fonts.filter((font) => font.family === family)
-    const asked = result.missingFonts.find((request) => isSame(request.family, family))
+    const asked = result.missingFonts.find((request) => isSameFamily(request.family, family))
     if (asked) result = await uploaded(result, folder, asked, files)
     else {
       const added = await adopted(folder, files)
-      const old = result.fonts.find((font) => isSame(font.family, family))
+      const old = result.fonts.find((font) => isSameFamily(font.family, family))
       const next = old
         ? result.fonts.map((font) => (font === old ? { ...old, files: [...old.files, ...added] } : font))
         : [...result.fonts, newFont(result, family, { files: added, source: 'user' })]

@@ -1,19 +1,22 @@
 import { isHexColor } from 'basics/colors'
-import { fontWeightNumber, type RGBA, type TextCase, type Typeface } from 'editor-kit/module'
+import { fontWeightNumber, type RGBA, type Typeface } from 'editor-kit/module'
 import type { StyleDocument, TextStyle } from 'renderer/bridge'
-import { isItalic, nearestWeight, statedWeight, textRoleLabel, textStyleLabel } from 'renderer/style/document'
-import { roundToHundred, weightName } from './fontWeights'
+import {
+  editorCases,
+  isItalic,
+  nearestWeight,
+  roundToHundred,
+  statedCase,
+  statedLineHeight,
+  statedWeight,
+  textRoleLabel,
+  textStyleLabel,
+} from 'renderer/style/document'
+import { weightName } from './fontWeights'
 import { hexToRgb } from './hexToRgb'
 import type { NoteOmission, TextPresetAsset, TextStylePreset } from './StyleLibraries'
 import { ownTextStyles } from './styleColors'
 import type { StyleTypefaces } from './styleTypefaceAssets'
-
-const cases: Readonly<Record<NonNullable<TextStyle['case']>, TextCase>> = {
-  uppercase: 'Uppercase',
-  lowercase: 'Lowercase',
-  capitalize: 'Titlecase',
-  none: 'Normal',
-}
 
 /** The text styles that a text block can carry whole. */
 export function styleTextPresets(
@@ -71,12 +74,11 @@ function reasonAgainst(style: TextStyle, typeface: Typeface | undefined): string
 }
 
 function presetOf(style: TextStyle, { name, fonts }: Typeface): TextStylePreset {
-  const { id, font, shownWeight, lineHeight, tracking, fill, stroke, background } = style
+  const { shownWeight, tracking, fill, stroke, background } = style
   const wantsItalic = isItalic(style)
   const slanted = fonts.filter((font) => (font.style === 'italic') === wantsItalic)
   const weights = (slanted.length ? slanted : fonts).map(({ weight }) => fontWeightNumber(weight))
   const wanted = roundToHundred(shownWeight ?? statedWeight(style))
-  const isDisplay = font === 'display'
   const color = opaque(style.color)
   const outline = stroke?.enabled ? opaque(stroke.color) : null
   const ground = background?.enabled ? opaque(background.color) : null
@@ -89,9 +91,9 @@ function presetOf(style: TextStyle, { name, fonts }: Typeface): TextStylePreset 
       style: wantsItalic && slanted.length ? 'italic' : 'normal',
     },
     properties: {
-      'text/lineHeight': lineHeight ?? (isDisplay ? 1.15 : 1.45),
+      'text/lineHeight': statedLineHeight(style),
       'text/letterSpacing': tracking ?? 0,
-      'text/case': cases[style.case ?? (id === 'eyebrow' ? 'uppercase' : 'none')],
+      'text/case': editorCases[statedCase(style) ?? 'none'],
       ...(fill === false ? { 'fill/enabled': false } : color && { 'fill/enabled': true, 'fill/solid/color': color }),
       'stroke/enabled': !!outline,
       ...(outline && { 'stroke/color': outline, 'stroke/position': fill === false ? 'Center' : 'Outer' }),

@@ -1,6 +1,8 @@
-import type { Font, Typeface } from 'editor-kit/module'
+import { need } from 'basics/records'
+import type { Typeface } from 'editor-kit/module'
 import type { FontFile, StyleDocument, StyleFont, SystemFont } from 'renderer/bridge'
-import { subFamilyOf, weightName, weightsOfFile } from './fontWeights'
+import { fontVariants, seenFont } from 'renderer/style/document'
+import { subFamilyOf, weightName } from './fontWeights'
 import type { NoteOmission, StyleFileUrl, TypefaceAsset } from './StyleLibraries'
 
 export interface StyleTypefaces {
@@ -19,34 +21,42 @@ export function styleTypefaceAssets(
   installedFonts: readonly SystemFont[],
   omit: NoteOmission,
 ): StyleTypefaces {
-  const families = new Map<string, { readonly name: string; readonly isInstalled: boolean; readonly fonts: Font[] }>()
-  const byFace = new Map<string, Typeface>()
+  const files = new Map<string, FontFile[]>()
+  const names = new Map<string, string>()
+  const installed = new Set<string>()
   for (const entry of fonts) {
-    const name = entry.local || (entry.missing && entry.match?.family) || entry.family
-    const files = entry.local ? installedFiles(entry, installedFonts) : heldFiles(entry)
-    if (!name || !files.length) {
+    const seen = seenFont(entry)
+    const own = entry.local ? installedFiles(entry, installedFonts) : seen.files
+    if (!own.length) {
       const reason = entry.local
         ? 'used from this computer, with no file a design can load'
         : 'the style holds no file of it'
       omit(entry.family, reason)
       continue
     }
-    const typeface = families.get(name) ?? { name, isInstalled: !!entry.local, fonts: [] }
-    families.set(name, typeface)
-    byFace.set(entry.face, typeface)
-    for (const file of files) addFonts(typeface.fonts, file, fileUrl(file.file))
+    const known = files.get(seen.family)
+    if (entry.local && !known) installed.add(seen.family)
+    files.set(seen.family, [...(known ?? []), ...own])
+    names.set(entry.face, seen.family)
   }
+  const byFamily = new Map([...files].map(([name, own]) => [name, typefaceFrom(name, own, fileUrl)]))
   const assetsOf = (isInstalled: boolean) =>
-    [...families.values()]
-      .filter((typeface) => typeface.isInstalled === isInstalled)
-      .map(({ name, fonts }) => ({ id: name, label: { en: name }, payload: { typeface: { name, fonts } } }))
-  return { own: assetsOf(false), installed: assetsOf(true), byFace, byFamily: families }
+    [...byFamily.values()]
+      .filter(({ name }) => installed.has(name) === isInstalled)
+      .map((typeface) => ({ id: typeface.name, label: { en: typeface.name }, payload: { typeface } }))
+  const byFace = new Map([...names].map(([face, name]) => [face, need(byFamily, name)]))
+  return { own: assetsOf(false), installed: assetsOf(true), byFace, byFamily }
 }
 
-function heldFiles({ missing, match, files }: StyleFont): readonly FontFile[] {
-  if (!missing) return files
-  return match?.use ? match.files : []
-}
+const typefaceFrom = (name: string, files: readonly FontFile[], fileUrl: StyleFileUrl): Typeface => ({
+  name,
+  fonts: fontVariants(files).map(({ file, weight, style }) => ({
+    uri: fileUrl(file),
+    weight: weightName(weight),
+    style,
+    subFamily: subFamilyOf(weight, style === 'italic'),
+  })),
+})
 
 function installedFiles({ local, localDesigns }: StyleFont, installed: readonly SystemFont[]): readonly FontFile[] {
   const font = localDesigns ? installed.find(({ family }) => family === local) : undefined
@@ -56,13 +66,4 @@ function installedFiles({ local, localDesigns }: StyleFont, installed: readonly 
     weight,
     style: italic ? 'italic' : 'normal',
   }))
-}
-
-/** The first file of a weight is the one that shows it. */
-function addFonts(fonts: Font[], { weight, range, style }: FontFile, uri: string): void {
-  for (const shown of weightsOfFile(weight, range)) {
-    const name = weightName(shown)
-    if (fonts.some((font) => font.weight === name && font.style === style)) continue
-    fonts.push({ uri, weight: name, style, subFamily: subFamilyOf(shown, style === 'italic') })
-  }
 }

@@ -1,9 +1,10 @@
 import { expect, test } from 'vitest'
+import { applyWriting } from '../../document'
 import { sampleStyle, sampleTextStyle } from '../../testing/sampleStyle'
 import { codeTokenRuns } from './codeTokens'
 import { sampleLayout } from './sampleLayout'
 import { partsOf } from './sampleTexts'
-import { applyWriting, applyWritingToParts, listMarker, twoToneSplit } from './writing'
+import { applyWritingToParts, listMarker, twoToneSplit } from './writing'
 
 test.each([
   ['the details of a style', { case: 'title' }, 'The Details of a Style'],

@@ -1,36 +1,49 @@
-import type { StyleDocument, StyleFont } from 'renderer/bridge'
-import { canBeSet, isShipped } from '../../typefaces'
-import type { TypefacePair } from '../DesignPlan'
+import { dequal } from 'dequal'
+import type { StyleDocument } from 'renderer/bridge'
+import { type RoleType, typeOfRole } from 'renderer/style/document'
+import { isShipped, standIn } from '../../typefaces'
+import type { Letters, TypefacePair } from '../DesignPlan'
 
-type Fonts = Pick<StyleDocument, 'fonts' | 'textStyles'>
+type Typography = Pick<StyleDocument, 'fonts' | 'textStyles'>
 
-/** What a style sets its headlines or its text in, or what stands in for it. */
-export function fontFor({ fonts, textStyles }: Fonts, role: 'display' | 'body') {
-  const face = textStyles.find(({ id }) => id === role)?.font ?? role
-  const font = fonts.find((each) => each.face === face)
-  return font?.match?.use ? font.match : (font satisfies Pick<StyleFont, 'family' | 'files'> | undefined)
-}
+const roles = { display: 'display', text: 'body' } as const
 
-/** The typefaces that a style sets its headlines and its text in, as far as their files are known here. */
-export function typefacesOfStyle(style: Fonts, others: TypefacePair): TypefacePair {
-  const familyOf = (role: 'display' | 'body') => {
-    const { family } = fontFor(style, role) ?? {}
-    return family && canBeSet(family) ? family : undefined
-  }
-  const display = familyOf('display')
-  const weight = style.textStyles.find(({ id }) => id === 'display')?.weight
+/** How a style sets the headlines and the text of its designs. */
+export const typesInDesigns = (style: Typography): readonly RoleType[] =>
+  Object.values(roles).flatMap((role) => typeOfRole(style, role) ?? [])
+
+/** Whether every editor has the typeface. One of the same name that somebody has brought may look otherwise. */
+export const comesAlong = ({ family, source }: RoleType): boolean => source !== 'user' && isShipped(family)
+
+/** What a style's designs are set in. A typeface that `canBeSet` has no file of is replaced, and what the style doesn't say stays as it was. */
+export function typefacesOfStyle(
+  style: Typography,
+  others: TypefacePair,
+  canBeSet = ({ files }: RoleType): boolean => files.length > 0,
+): TypefacePair {
+  const [display, text] = [typeOfRole(style, roles.display), typeOfRole(style, roles.text)]
+  const familyOf = (type: RoleType | undefined, other: string) =>
+    type ? (canBeSet(type) ? type.family : standIn) : other
   return {
-    display: display ?? others.display,
-    text: familyOf('body') ?? others.text,
-    ...(display && weight && { displayWeight: weight }),
+    display: familyOf(display, others.display),
+    text: familyOf(text, others.text),
+    letters: { ...(display && { display: lettersOf(display) }), ...(text && { text: lettersOf(text) }) },
   }
 }
 
-/** Whether a design has the typefaces of a style, as far as these have files. */
-export function isSetIn(style: Fonts, { display, text }: TypefacePair): boolean {
-  const isSet = (role: 'display' | 'body', family: string) => {
-    const font = fontFor(style, role)
-    return !font || font.family === family || !(isShipped(font.family) || font.files.length > 0)
+function lettersOf({ weight, italic, tracking, case: letters, writing }: RoleType): Letters {
+  const isUpper = writing?.case === 'upper'
+  return {
+    weight,
+    italic,
+    tracking,
+    case: isUpper ? 'uppercase' : letters,
+    ...(writing && { writing: { ...writing, case: isUpper ? null : writing.case } }),
   }
-  return isSet('display', display) && isSet('body', text)
+}
+
+/** Whether a design is set as a style says. */
+export function isSetIn(style: Typography, now: TypefacePair): boolean {
+  const { display, text, letters } = typefacesOfStyle(style, now)
+  return display === now.display && text === now.text && dequal(letters, now.letters)
 }
