@@ -13,6 +13,7 @@ import { EditModes, Histories, Permissions, Settings } from './editor'
 import { Commands, Events, Frame } from './frame'
 import { Geometry, type Matrix, scaling, unitsPerPixel } from './geometry'
 import { Hands } from './input/Hands'
+import { Keyframes } from './keyframes'
 import { Media, Playback, SoundOutput, Videos } from './media'
 import type { Host } from './module/Host'
 import { Answers } from './native/Answers'
@@ -58,6 +59,7 @@ export class Engine {
   readonly hands: Hands
   readonly pictures: Pictures
   readonly times: Times
+  readonly keyframes: Keyframes
   readonly media: Media
   readonly videos: Videos
   readonly sound: SoundOutput
@@ -90,6 +92,7 @@ export class Engine {
     this.hands = new Hands(this)
     this.pictures = new Pictures(this)
     this.times = new Times(this)
+    this.keyframes = new Keyframes(this)
     this.media = new Media(this)
     this.videos = new Videos(this, this.media)
     this.sound = new SoundOutput(this)

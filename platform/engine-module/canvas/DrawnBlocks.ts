@@ -239,7 +239,7 @@ export class DrawnBlocks implements ChangeObserver {
   }
 
   /** The design block that shows a part, such as the graphic that has a fill. */
-  private shownBy(block: Block): Block | undefined {
+  shownBy(block: Block): Block | undefined {
     let shown: Block | undefined = block
     while (shown && shown.type.group !== 'design') shown = this.engine.blocks.get(shown.values.host)
     return shown && (this.engine.standIns.originalOf(shown) ?? shown)

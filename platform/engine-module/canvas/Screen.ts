@@ -3,6 +3,7 @@ import type { Block } from '../document'
 import { onCard, type Painting, paintBlock, paintColor } from '../drawing'
 import type { Engine } from '../Engine'
 import { type Box, flat, invert, type Matrix, mapBox, multiply, overlap, union, wholePixelsAround } from '../geometry'
+import type { FieldName } from '../schema'
 import { DrawnBlocks } from './DrawnBlocks'
 import { Graphics, type Surfaces } from './Graphics'
 import { commonShift, moveContent, type PlacedRoot, uncovered } from './scrolling'
@@ -57,6 +58,12 @@ export class Screen {
   /** A block looks different without a value of its own having changed, as with the next picture of a video. */
   redraw(block: Block): void {
     this.blocks.redraw(block)
+    this.refreshOverlays()
+  }
+
+  /** A field reads otherwise than in the last picture, though nobody has written it. */
+  follow(block: Block, field: FieldName): void {
+    this.blocks.changed(block, field, undefined)
     this.refreshOverlays()
   }
 

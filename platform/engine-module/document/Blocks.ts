@@ -10,8 +10,13 @@ export interface Block {
   /** Stays the same when the scene is saved and loaded. */
   readonly uuid: string
   readonly type: BlockType
-  /** Own values lie over those that the type starts with, so that every field reads as a value. */
+  /** As everything reads them: what moves by keyframes reads as it is at the moment that is shown. */
   readonly values: BlockValues
+  /**
+   * As they stand in the design: this is what is changed, undone, saved and copied. The same object wherever nothing moves. Own values lie
+   * over those that the type starts with, so that every field reads as a value.
+   */
+  readonly written: BlockValues
 }
 
 /** Whoever must know of changes as they happen: histories, event lists, caches of frames and pictures. */
@@ -86,7 +91,7 @@ export class Blocks {
    */
   createHelper(type: BlockType, over?: Block): Block {
     const values: BlockValues = over ? Object.assign(Object.create(over.values), ownOfHelper) : type.newValues()
-    const block: Block = { id: ++this.lastId, uuid: newId(), type, values }
+    const block: Block = { id: ++this.lastId, uuid: newId(), type, values, written: values }
     this.helpers.set(block.id, block)
     for (const observer of this.toldOfHelpers.created) observer.created(block)
     return block
@@ -111,20 +116,27 @@ export class Blocks {
   }
 
   write<Field extends FieldName>(block: Block, field: Field, value: BlockValues[Field]): void {
-    const before = block.values[field]
+    const before = block.written[field]
     if (sameValue(before, value)) return
     checkWhole(field, value)
-    ;(block.values as Writable)[field] = value
+    ;(block.written as Writable)[field] = value
     for (const observer of this.toldOf(block).changed) observer.changed(block, field, before)
+  }
+
+  /** Lets these fields of a block read otherwise than they are written. */
+  layOver(block: Block, readers: ReadonlyMap<FieldName, () => unknown>): void {
+    const entries = [...readers].map(([field, get]) => [field, { get, enumerable: true }])
+    const over = readers.size > 0 ? Object.create(block.written, Object.fromEntries(entries)) : block.written
+    ;(block as { values: BlockValues }).values = over
   }
 
   /** For a block that is undone at the moment: it comes back without these. Nobody has to hear of that. */
   leaveOut(block: Block, gone: ReadonlySet<BlockId>): void {
-    for (const field of Object.keys(block.values) as FieldName[])
+    for (const field of Object.keys(block.written) as FieldName[])
       if (fields[field].type === 'Blocks') {
-        const ids = block.values[field] as readonly BlockId[]
+        const ids = block.written[field] as readonly BlockId[]
         if (ids.some((id) => gone.has(id)))
-          (block.values as Writable)[field] = ids.filter((id) => !gone.has(id)) as never
+          (block.written as Writable)[field] = ids.filter((id) => !gone.has(id)) as never
       }
   }
 
@@ -143,7 +155,7 @@ export class Blocks {
   }
 
   /** Tells everybody that a field reads differently, though nobody has written it: a text has grown, and its frame with it. */
-  retell(block: Block, field: FieldName, before: unknown = block.values[field]): void {
+  retell(block: Block, field: FieldName, before: unknown = block.written[field]): void {
     for (const observer of this.toldOf(block).changed) observer.changed(block, field, before)
   }
 
@@ -207,7 +219,8 @@ const listeners = (observers: readonly ChangeObserver[]) => ({
 const ownOfHelper = { children: [], metadata: {}, state: { type: 'Ready' } } satisfies Partial<BlockValues>
 
 function newBlock(type: BlockType, id: BlockId, uuid: string): Block {
-  return { id, uuid, type, values: type.newValues() }
+  const values = type.newValues()
+  return { id, uuid, type, values, written: values }
 }
 
 /** Whether a value is undone and saved, or belongs to the moment. */

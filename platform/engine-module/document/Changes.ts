@@ -81,12 +81,12 @@ export class Changes implements ChangeObserver {
       if (!existed && !exists) continue
       // A block made since then goes and comes as a whole.
       const changed = [...(existed ? values : [])]
-        .filter(([field, before]) => !sameValue(before, block.values[field]))
-        .map(([field, before]) => [field, before, block.values[field]] as const)
+        .filter(([field, before]) => !sameValue(before, block.written[field]))
+        .map(([field, before]) => [field, before, block.written[field]] as const)
       for (const [field] of [...changed]) {
         const other = otherForm[field]
         if (other && !changed.some(([known]) => known === other))
-          changed.push([other, block.values[other], block.values[other]])
+          changed.push([other, block.written[other], block.written[other]])
       }
       if (existed !== exists || changed.length > 0) edits.push({ block, existed, exists, values: changed })
     }
@@ -141,7 +141,7 @@ export class Changes implements ChangeObserver {
     const isAsBefore =
       existed === this.blocks.has(block) &&
       (!existed ||
-        [...values].every(([field, before]) => field === 'selection' || sameValue(before, block.values[field])))
+        [...values].every(([field, before]) => field === 'selection' || sameValue(before, block.written[field])))
     if (isAsBefore) this.different.delete(block)
     else this.different.add(block)
   }

@@ -10,7 +10,7 @@ function copy(blocks: Blocks, original: Block): Block {
   const pairs = withEverything(blocks, original).map((each) => [each, blocks.create(each.type)] as const)
   const copies = new Map(pairs.map(([{ id }, copy]) => [id, copy.id]))
   const copied = (id: BlockId) => copies.get(id) ?? id
-  for (const [{ values }, copy] of pairs) {
+  for (const [{ written: values }, copy] of pairs) {
     for (const name of Object.keys(values) as FieldName[]) {
       if (isLasting(name)) blocks.write(copy, name, translated(name, values[name], copied) as BlockValues[typeof name])
     }

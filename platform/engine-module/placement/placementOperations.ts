@@ -17,7 +17,7 @@ export function placementOperations(engine: Engine): Omit<PlacementOperations, k
   const place = (axis: 'x' | 'y') => (id: BlockId) => {
     const block = blocks.need(id)
     // Only pages have places that they don't keep themselves.
-    return block.type.name === 'page' ? Math.fround(geometry.frame(block)[axis]) : block.values[axis]
+    return block.type.name === 'page' ? Math.fround(geometry.frame(block)[axis]) : block.written[axis]
   }
   const setPlace = (axis: 'x' | 'y') => (id: BlockId, value: number) => {
     const block = blocks.need(id)
@@ -27,7 +27,7 @@ export function placementOperations(engine: Engine): Omit<PlacementOperations, k
   const side = (name: keyof Size) => (id: BlockId) => {
     const block = blocks.need(id)
     const isKept = block.values[`${name}Mode`] !== 'Auto' && block.type.group === 'design' && !spans(block)
-    return isKept ? block.values[name] : Math.fround(geometry.size(block)[name])
+    return isKept ? block.written[name] : Math.fround(geometry.size(block)[name])
   }
   const setSide = (name: keyof Size) => (id: BlockId, value: number, maintainCrop: boolean) => {
     const block = blocks.need(id)
@@ -81,7 +81,7 @@ export function placementOperations(engine: Engine): Omit<PlacementOperations, k
       setWidthMode: setMode('width'),
       setHeightMode: setMode('height'),
 
-      getRotation: (id) => blocks.need(id).values.rotation,
+      getRotation: (id) => blocks.need(id).written.rotation,
       setRotation: (id, radians) => properties.write(blocks.need(id), 'rotation', radians),
       getFlip: (id) => {
         const { flipHorizontal, flipVertical } = blocks.need(id).values

@@ -1,4 +1,5 @@
 import { type Block, type Blocks, gathered, withEverything } from '../document'
+import { scaleWays } from '../keyframes'
 import { type BlockValues, type Field, type FieldName, fields } from '../schema'
 
 const scaledFields = (Object.keys(fields) as FieldName[]).flatMap((name) => {
@@ -16,13 +17,19 @@ const modes: Partial<Record<FieldName, 'xMode' | 'yMode' | 'widthMode' | 'height
 
 /** Multiplies every length of this one block, but those left out. */
 export function scaleLengths(blocks: Blocks, block: Block, factor: number, except: readonly FieldName[] = []): void {
-  const { values } = block
+  const { written: values } = block
+  const isLength = (name: FieldName) => {
+    const mode = modes[name]
+    return (
+      (fields[name] as Field).scaled !== undefined && !except.includes(name) && !(mode && values[mode] === 'Percent')
+    )
+  }
+  if (block.values !== values) blocks.write(block, 'keyframes', scaleWays(values.keyframes, isLength, factor))
   for (const { name, scaled } of scaledFields) {
     const mode = modes[name]
     // A type's other fields mean nothing to it, unless somebody has written them.
     const isIts = mode ? block.type.group === 'design' : block.type.properties.includes(name as never)
-    if (!(isIts || Object.hasOwn(values, name)) || except.includes(name) || (mode && values[mode] === 'Percent'))
-      continue
+    if (!(isIts || Object.hasOwn(values, name)) || !isLength(name)) continue
     blocks.write(block, name, scaled(values[name], factor) as BlockValues[typeof name])
   }
 }
@@ -35,5 +42,5 @@ export function scaleContent(blocks: Blocks, block: Block, factor: number): void
   for (const member of gathered(blocks, block))
     for (const part of member === block ? (['width', 'height'] as const) : (['x', 'y', 'width', 'height'] as const))
       if (member.values[`${part}Mode`] === 'Percent')
-        blocks.write(member, part, Math.fround(member.values[part] * factor))
+        blocks.write(member, part, Math.fround(member.written[part] * factor))
 }

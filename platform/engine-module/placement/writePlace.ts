@@ -3,6 +3,7 @@ import type { Vec2 } from 'editor-kit/module'
 import { type Block, childrenOf, gathered, insertChild, parentOf, sameValue } from '../document'
 import type { Engine } from '../Engine'
 import { type Box, centerOf, invert, inverted, type Matrix, mapPoint, multiply, rotation, type Size } from '../geometry'
+import { writeNow } from '../keyframes'
 import { scaleContent } from './scaleLengths'
 
 const sideAlong = { x: 'width', y: 'height', width: 'width', height: 'height' } as const
@@ -15,7 +16,7 @@ export function writeFrame({ blocks, geometry }: Engine, block: Block, frame: Pa
     if (value === undefined) continue
     const isFraction = block.values[`${part}Mode`] === 'Percent'
     const whole = isFraction ? geometry.groundSize(block)[sideAlong[part]] || 1 : 1
-    blocks.write(block, part, Math.fround(value / whole))
+    writeNow(blocks, block, part, Math.fround(value / whole))
   }
 }
 
@@ -153,6 +154,6 @@ export function placeOnMap(engine: Engine, block: Block, map: Matrix): void {
   blocks.write(block, 'flipHorizontal', flipHorizontal)
   // What was written as a rotation stays as it was when it means the same.
   if (Math.abs(Math.sin((turned - block.values.rotation) / 2)) > 1e-6)
-    blocks.write(block, 'rotation', Math.fround(turned))
+    writeNow(blocks, block, 'rotation', Math.fround(turned))
   centerAt(engine, block, mapPoint(map, { x: width / 2, y: height / 2 }))
 }

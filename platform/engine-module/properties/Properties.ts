@@ -39,13 +39,16 @@ export class Properties {
   accessOf<Path extends PropertyPath>(path: Path): Computed<Path> {
     const computed = this.computed.get(path) as unknown as Computed<Path> | undefined
     return (
-      computed ?? { read: ({ values }) => values[path], write: (block, value) => this.blocks.write(block, path, value) }
+      computed ?? {
+        read: ({ written }) => written[path],
+        write: (block, value) => this.blocks.write(block, path, value),
+      }
     )
   }
 
   read<Name extends FieldName>(block: Block, name: Name): BlockValues[Name] {
     const access = this.computed.get(name)
-    return access ? (access.read(block) as BlockValues[Name]) : block.values[name]
+    return access ? (access.read(block) as BlockValues[Name]) : block.written[name]
   }
 
   write<Name extends FieldName>(block: Block, name: Name, value: unknown): void {

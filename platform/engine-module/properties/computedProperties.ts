@@ -11,7 +11,7 @@ export function addComputedProperties(properties: Properties, blocks: Blocks, ge
   properties.compute('fill/solid/color', {
     read: (block) => {
       const fill = isText(block) ? undefined : colorFill(block)
-      return fill ? fill.values['fill/color/value'] : block.values['fill/solid/color']
+      return fill ? fill.written['fill/color/value'] : block.written['fill/solid/color']
     },
     write: (block, color) => {
       const fill = colorFill(block)

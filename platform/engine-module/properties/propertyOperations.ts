@@ -1,8 +1,10 @@
+import { ownValue } from 'basics/records'
 import type { NativeColor, PropertyOperations, PropertyType } from 'editor-kit/module'
 import { ancestors } from '../document'
 import type { Engine } from '../Engine'
+import { checkKeyframes, movedBy } from '../keyframes'
 import { Failure } from '../native/Failure'
-import { freshColor, noBlock, type PropertyPath, propertyPath, rgba, spot, properties as table } from '../schema'
+import { freshColor, noBlock, propertyPath, rgba, spot, properties as table } from '../schema'
 import { keptValue } from './keptValue'
 import { knownPath } from './Properties'
 import { shownColor } from './shownColor'
@@ -24,6 +26,10 @@ export function propertyOperations(engine: Engine): Omit<PropertyOperations, `ad
       read(id, path, type) as Value
   const setter = (type: PropertyType) => (id: number, path: string, value: unknown) => write(id, path, type, value)
   const color = getter<NativeColor>('Color')
+  const keyframesOf = (id: number, path: string) => {
+    const moved = movedBy(blocks, blocks.need(id), path)
+    return moved && ownValue(moved.block.written.keyframes, moved.name)
+  }
 
   return {
     isPropertyReadable: (path) => propertyPath(path) !== undefined,
@@ -54,23 +60,23 @@ export function propertyOperations(engine: Engine): Omit<PropertyOperations, `ad
       setGradientColorStops: setter('GradientColorStops'),
       setSourceSet: setter('SourceSet'),
 
-      // Keyframes and mattes are kept for their callers; nothing moves by them yet.
-      getKeyframes: (id, path) => structuredClone(blocks.need(id).values.keyframes[path]?.points ?? []) as never,
+      getKeyframes: (id, path) => structuredClone(keyframesOf(id, path)?.points ?? []),
       setKeyframes: (id, path, points, mode) => {
-        const block = blocks.need(id)
-        properties.locate(block, path)
-        blocks.write(block, 'keyframes', {
-          ...block.values.keyframes,
-          [path]: { mode, points: structuredClone(points) },
-        })
+        const moved = movedBy(blocks, blocks.need(id), path)
+        if (!moved) throw new Failure(`The property "${path}" of this block cannot move by keyframes.`)
+        const { block, name, value } = moved
+        checkKeyframes(points, value, mode)
+        const others = block.written.keyframes
+        blocks.write(block, 'keyframes', { ...others, [name]: { mode, points: structuredClone(points) } })
       },
-      getKeyframeMode: (id, path) => blocks.need(id).values.keyframes[path]?.mode ?? 'Absolute',
+      getKeyframeMode: (id, path) => keyframesOf(id, path)?.mode ?? 'Absolute',
       removeKeyframes: (id, path) => {
-        const block = blocks.need(id)
-        const { [path]: _, ...others } = block.values.keyframes
-        blocks.write(block, 'keyframes', others)
+        const moved = movedBy(blocks, blocks.need(id), path)
+        if (!moved) return
+        const { [moved.name]: _, ...others } = moved.block.written.keyframes
+        blocks.write(moved.block, 'keyframes', others)
       },
-      isPropertyAnimatable: () => false,
+      isPropertyAnimatable: (id, path) => movedBy(blocks, blocks.need(id), path) !== undefined,
       getMatte: (id) => blocks.get(blocks.need(id).values.matteSource)?.id ?? null,
       setMatte: (id, source, mode) => {
         const block = blocks.need(id)
@@ -101,9 +107,13 @@ export function propertyOperations(engine: Engine): Omit<PropertyOperations, `ad
         (read(id, path, 'SourceSet') as readonly { uri: string; width: number; height: number }[]).map((entry) => ({
           ...entry,
         })),
-      getAnimatedProperties: () => [],
+      getAnimatedProperties: (id) => {
+        const { type, written } = blocks.need(id)
+        const moving = Object.keys(written.keyframes).filter((name) => written.keyframes[name]?.points.length)
+        return type.name === 'caption' ? moving.map(captionPath) : moving
+      },
     }),
   }
 }
 
-const captionPath = (path: PropertyPath): string => path.replace(/^text\//, 'caption/')
+const captionPath = (path: string): string => path.replace(/^text\//, 'caption/')

@@ -20,7 +20,7 @@ const isMedium = (name: FieldName) => /^(fill|audio)\//.test(name)
 const byType = new Map<BlockType, readonly AddressField[]>()
 
 /** Where a block may have addresses: in the properties of its type, and in whatever has been written into it. */
-function addressFieldsOf({ type, values }: Block): readonly AddressField[] {
+function addressFieldsOf({ type, written: values }: Block): readonly AddressField[] {
   const fieldsAmong = (names: readonly FieldName[]) => names.flatMap((name) => addressFields.get(name) ?? [])
   const known = byType.get(type) ?? fieldsAmong(type.properties)
   byType.set(type, known)

@@ -1,4 +1,5 @@
 import { type Block, type Blocks, type ChangeObserver, sameValue } from '../document'
+import type { BlockType, BlockValues } from '../schema'
 import { type Place, placesByField } from './elementKeys'
 import type { ChangeAddress } from './saveElements'
 import { valueText } from './values'
@@ -37,13 +38,13 @@ export class OwnTexts implements ChangeObserver {
   }
 }
 
-export function ownText({ type, values }: Block, changeAddress?: ChangeAddress): OwnText {
+export function ownText({ type, written: values }: Block, changeAddress?: ChangeAddress): OwnText {
   const links: Place[] = []
   let element = `"type":"${type.name}"`
   let position = ''
   let properties = ''
   let hasAddresses = false
-  for (const place of ownPlaces({ type, values })) {
+  for (const place of ownPlaces(type, values)) {
     const { name, field, group, key } = place
     if (group === 'slot' || group === 'reference') {
       links.push(place)
@@ -62,7 +63,7 @@ export function ownText({ type, values }: Block, changeAddress?: ChangeAddress):
 }
 
 /** What a block starts with need not be written: the same version of the form reads it back. */
-function ownPlaces({ type, values }: Pick<Block, 'type' | 'values'>): readonly Place[] {
+function ownPlaces(type: BlockType, values: BlockValues): readonly Place[] {
   const own: Place[] = []
   for (const name of Object.keys(values)) {
     const at = placesByField.get(name)

@@ -8,7 +8,10 @@ import type { SavedElement, SavedElements } from './saveElements'
 import { readValue } from './values'
 
 type Values = { -readonly [Name in FieldName]: BlockValues[Name] }
-type UnmadeBlock = { -readonly [Member in keyof Block]: Block[Member] } & { readonly values: Values }
+type UnmadeBlock = { -readonly [Member in keyof Block]: Block[Member] } & {
+  readonly values: Values
+  readonly written: Values
+}
 
 /** Blocks that have been read and checked whole: making them, which is done once, cannot fail any more. */
 export interface ReadBlocks {
@@ -25,7 +28,8 @@ export function readElements(content: unknown): ReadBlocks {
     if (element?.entity !== entity) throw damaged()
     const type = findBlockType(element.type)
     if (!type) throw new Failure(`The scene holds a block of the unknown type "${element.type}".`)
-    return { id: noBlock, uuid: '', type, values: readFields(type, element) }
+    const values = readFields(type, element)
+    return { id: noBlock, uuid: '', type, values, written: values }
   })
   if (!parents.every(([entity, , , uuid]) => blocks[entity] && /^[\w-]+$/.test(uuid))) throw damaged()
   if (!references.every(([from, key, to]) => blocks[from] && blocks[to] && placesByKey.references.has(key)))

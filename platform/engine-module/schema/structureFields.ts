@@ -1,4 +1,4 @@
-import { matteModes } from 'editor-kit/module'
+import { type Keyframe, matteModes } from 'editor-kit/module'
 import { array, boolean, record as byName, literal, refine, string, type, union } from 'superstruct'
 import type { Failure } from '../native/Failure'
 import { block, blocks, bool, choice, passing, record, text } from './field'
@@ -64,7 +64,7 @@ export const structureFields = {
   transformParent: block(),
   matteSource: block(),
   matteMode: choice(matteModes, 'Alpha'),
-  keyframes: record<Readonly<Record<string, { readonly mode: string; readonly points: readonly unknown[] }>>>(
+  keyframes: record<Readonly<Record<string, { readonly mode: string; readonly points: readonly Keyframe[] }>>>(
     {},
     byName(string(), type({ mode: string(), points: keyframesForm })),
   ),

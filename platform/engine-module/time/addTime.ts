@@ -6,7 +6,7 @@ import { whatIsSeen } from './whatIsSeen'
 
 /** Shows blocks in their time alone, and on their way in, out and over to the next. */
 export function addTime(engine: Engine): void {
-  const { blocks, frame, painters, screen, times } = engine
+  const { blocks, events, frame, keyframes, painters, screen, times } = engine
   painters.hides.push((block) => !times.isNow(block))
   painters.paintMoving = (painting, block, draw) => {
     const pieces = motionOf(engine, block)
@@ -14,6 +14,7 @@ export function addTime(engine: Engine): void {
     else draw()
   }
 
+  const newsOfKeyframes = keyframes.watch()
   const seen = new Map<Block, string>()
   /** Pages whose time has changed since the last update. */
   const touched = new Set<Block>()
@@ -26,6 +27,11 @@ export function addTime(engine: Engine): void {
     },
   })
   frame.on('layout', () => {
+    for (const [block, field] of newsOfKeyframes()) {
+      screen.follow(block, field)
+      // What stands beside a selected block goes along. Nothing does while the page plays.
+      if (!times.isMoving(block)) events.changes.changed(block, field)
+    }
     for (const page of touched) {
       const now = blocks.has(page) ? whatIsSeen(engine, page) : undefined
       if (now === undefined || now !== seen.get(page)) screen.repaint()

@@ -2,6 +2,7 @@ import { paired } from 'basics/lists'
 import type { SplitOptions } from 'editor-kit/module'
 import { newBlock, select } from '../blocks'
 import {
+  allPartsOf,
   appendChild,
   type Block,
   childrenOf,
@@ -13,6 +14,7 @@ import {
   parentOf,
 } from '../document'
 import type { Engine } from '../Engine'
+import { startWaysLater } from '../keyframes'
 import { Failure } from '../native/Failure'
 import { startOf } from './passages'
 
@@ -39,6 +41,7 @@ function share(engine: Engine, first: Block, second: Block, at: number): void {
   blocks.write(second, 'playback/duration', first.values['playback/duration'] - at)
   blocks.write(first, 'playback/duration', at)
   trimParts(engine, first, second, at)
+  moveOn(engine, second, at)
   // What leads into the clip and out of it happens once.
   drop(engine, first, 'outAnimation')
   drop(engine, first, 'transition')
@@ -66,6 +69,12 @@ function ownTrack(engine: Engine, parent: Block, clip: Block): Block {
   insertChild(blocks, parent, track, childrenOf(blocks, parent).indexOf(clip))
   appendChild(blocks, track, clip)
   return track
+}
+
+/** What moves by keyframes moves on where it was cut. */
+function moveOn({ blocks }: Engine, second: Block, at: number): void {
+  for (const part of [second, ...allPartsOf(blocks, second)])
+    blocks.write(part, 'keyframes', startWaysLater(part.written.keyframes, at))
 }
 
 /** A medium that loops plays the whole of its stretch in both parts. */

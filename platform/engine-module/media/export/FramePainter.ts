@@ -4,6 +4,7 @@ import type { Block } from '../../document'
 import { areaInPicture, type PictureOptions, paintPicture } from '../../drawing'
 import type { Engine } from '../../Engine'
 import { type Box, intersection, type Size, union, wholePixelsAround } from '../../geometry'
+import type { Keyframes } from '../../keyframes'
 import { Failure } from '../../native/Failure'
 import type { PicturePrint } from '../../pictures/PrintedPictures'
 import { blocksInSight, type Moment } from '../../time'
@@ -21,6 +22,7 @@ const nothing: Box = { x: 0, y: 0, width: 0, height: 0 }
 export class FramePainter {
   private readonly looks: DrawnBlocks
   private readonly options: PictureOptions
+  private readonly newsOfKeyframes: ReturnType<Keyframes['watch']>
   private former: Frame | undefined
 
   private constructor(
@@ -33,6 +35,7 @@ export class FramePainter {
   ) {
     const looks = new DrawnBlocks(engine)
     this.looks = looks
+    this.newsOfKeyframes = engine.keyframes.watch()
     this.options = {
       size,
       isOnCard: true,
@@ -92,14 +95,17 @@ export class FramePainter {
   private changedPart(frame: Frame, changedPictures: readonly Block[]): Box {
     const { former, looks, root } = this
     const whole = { x: 0, y: 0, ...this.options.size }
+    const moved = this.newsOfKeyframes()
     const changed = new Set([
       ...changedPictures,
+      ...moved.flatMap(([block]) => looks.shownBy(block) ?? []),
       ...(former ? [...onlyIn(frame, former), ...onlyIn(former, frame)] : [root]),
     ])
     const isWhole = changed.has(root)
     // Only its former picture tells what a film has covered that is there no more.
     const left = former && !isWhole ? this.areasOf(changed, former) : []
     for (const host of changedPictures) looks.redraw(host)
+    for (const [block, field] of moved) looks.changed(block, field, undefined)
     if (isWhole) return whole
     const area = union([...left, ...this.areasOf(changed, frame)])
     return (area && intersection(wholePixelsAround(area), whole)) ?? nothing

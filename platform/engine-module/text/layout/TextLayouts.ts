@@ -1,5 +1,5 @@
 import type { CanvasKit, Paragraph } from 'canvaskit-wasm'
-import type { Block, Blocks, ChangeObserver } from '../../document'
+import { type Block, type Blocks, type ChangeObserver, sameValue } from '../../document'
 import type { Size } from '../../geometry'
 import type { FieldName } from '../../schema'
 import { contentOf, type TextContent } from '../content/TextContent'
@@ -17,6 +17,8 @@ interface Conditions {
   readonly unit: number
   readonly emojiUri: string | undefined
   readonly fontVersion: number
+  /** What of it moves, as it is at the moment. */
+  readonly moving: readonly unknown[]
 }
 
 interface Known {
@@ -51,6 +53,7 @@ export class TextLayouts implements ChangeObserver {
       width: frame.width,
       height: fits ? frame.height : undefined,
       fontVersion: this.fonts.version,
+      moving: movingLook(block),
       ...this.surroundings(),
     }
     const known = this.known.get(block)
@@ -128,7 +131,15 @@ const isSame = (one: Conditions, other: Conditions): boolean =>
   one.height === other.height &&
   one.unit === other.unit &&
   one.emojiUri === other.emojiUri &&
-  one.fontVersion === other.fontVersion
+  one.fontVersion === other.fontVersion &&
+  sameValue(one.moving, other.moving)
+
+const nothing: readonly unknown[] = []
+
+const movingLook = ({ values, written }: Block): readonly unknown[] =>
+  values === written
+    ? nothing
+    : (Object.keys(values) as FieldName[]).filter((field) => layingFields.has(field)).map((field) => values[field])
 
 /** Of the same length, so that positions stay what they are. */
 const inOneLine = ({ text, runs }: TextContent): TextContent => ({
