@@ -1,4 +1,4 @@
-import { mkdir, readdir, rm, utimes } from 'node:fs/promises'
+import { appendFile, mkdir, readdir, readFile, rm, stat, utimes } from 'node:fs/promises'
 import { join } from 'node:path'
 import { expect, test } from 'vitest'
 import { initialSettings } from '../samples/initialSettings'
@@ -86,4 +86,62 @@ test('old scenes go unless a record names them, and pictures stay for whoever ma
   await mkdir(join(folder, 'inbox'))
   await removeUnnamedFiles(store, join(folder, 'inbox'))
   expect((await readdir(store.filesFolder(shelf))).sort()).toEqual([scene, picture].sort())
+})
+
+test('of a long chat only what is new is written, and every start knows all that was stored', async () => {
+  const folder = await testFolder()
+  const open = () => Store.open(folder, { settings: initialSettings.new, library: { files: [], packs: [] } })
+  const message = (length: number) => ({ role: 'user', content: 'x'.repeat(length) }) as const
+  const long = newDesign('Poster', newTab({ kind: 'design' }), {
+    messages: Array.from({ length: 200 }, () => message(400)),
+  })
+  const record = join(folder, 'designs', long.id, 'design.json')
+  const log = `${record}.log`
+  let store = await open()
+  await store.change((draft) => draft.putDesign(long))
+  const say = (length: number) =>
+    store.change((draft) => {
+      const design = draft.design(long.id)
+      const messages = [...design.messages, message(length)]
+      return draft.putDesign({
+        ...design,
+        messages,
+        pinned: !design.pinned,
+        error: design.pinned ? 'Stopped' : undefined,
+      })
+    })
+
+  const before = await readFile(record)
+  for (let count = 0; count < 10; count++) await say(100)
+  expect(await readFile(record)).toEqual(before)
+  expect((await stat(log)).size).toBeLessThan(5000)
+
+  // Longer ones are folded in now and then; a killed host leaves half a line, and a start begins anew.
+  for (let round = 0; round < 12; round++) {
+    let latest = await say(9000)
+    for (let count = 0; count < round; count++) latest = await say(9000)
+    await appendFile(log, '{"fields":{"title":{"now":"Half')
+    if (round % 2) latest = await say(10)
+    store = await open()
+    expect(store.records.designs.get(long.id)).toEqual(latest)
+  }
+})
+
+test('what a full disk has refused is in no log either', async () => {
+  const folder = await testFolder()
+  const open = () => Store.open(folder, { settings: initialSettings.new, library: { files: [], packs: [] } })
+  const store = await open()
+  const design = newDesign('x'.repeat(50_000), newTab({ kind: 'design' }))
+  await store.change((draft) => draft.putDesign(design))
+  await mkdir(join(folder, 'library.json', 'in the way'), { recursive: true })
+  const change = (title: string, isRefused: boolean) =>
+    store.change((draft) => {
+      draft.putDesign({ ...draft.design(design.id), documentName: title } as StoredDesign)
+      if (isRefused) draft.library = { files: [], packs: [] }
+    })
+  await change('first', false)
+  await expect(change('refused', true)).rejects.toThrow()
+  await change('third', false)
+  await rm(join(folder, 'library.json'), { recursive: true })
+  expect((await open()).records.designs.get(design.id)).toMatchObject({ documentName: 'third' })
 })

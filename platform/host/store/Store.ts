@@ -1,20 +1,12 @@
 import { createHash } from 'node:crypto'
 import { createReadStream, readFileSync } from 'node:fs'
 import { cp, mkdir, readdir, rm, stat, utimes } from 'node:fs/promises'
-import { extname, join } from 'node:path'
+import { basename, dirname, extname, join, parse } from 'node:path'
 import { Refusal, systemCode } from '../Refusal'
 import { Draft, found } from './Draft'
-import {
-  copyDurably,
-  type DraftFile,
-  draftFile,
-  isDraft,
-  makeFolder,
-  moveToTrash,
-  trashName,
-  writeDurably,
-} from './durableFiles'
+import { copyDurably, isDraft, makeFolder, moveToTrash, trashName, writeDurably } from './durableFiles'
 import { lostFileMessage } from './lostFileMessage'
+import { type RecordChange, RecordFiles } from './RecordFiles'
 import { readRecords } from './readRecords'
 import type { Records, StoredDesign, StoredLibrary, StoredSettings, StoredStyle } from './records'
 
@@ -31,6 +23,7 @@ export class Store {
   private library: StoredLibrary
   private readonly designs: Map<string, StoredDesign>
   private readonly styles: Map<string, StoredStyle>
+  private readonly files = new RecordFiles()
   private last: Promise<unknown> = Promise.resolve()
   private readonly scenes = new Map<string, string>()
 
@@ -164,29 +157,24 @@ export class Store {
   }
 
   private async write(draft: Draft): Promise<boolean> {
-    const files: [path: string, content: unknown][] = []
-    const designs = [...draft.designs].filter(([id, design]) => design !== this.designs.get(id))
-    const styles = [...draft.styles].filter(([id, style]) => style !== this.styles.get(id))
-    for (const [id, design] of designs)
-      if (design) files.push([join(this.folder, 'designs', id, 'design.json'), design])
-    for (const [id, style] of styles) if (style) files.push([join(this.folder, 'styles', id, 'style.json'), style])
+    const changed = [
+      ...changedRecords(this.designs, draft.designs, (id) => join(this.folder, 'designs', id, 'design.json')),
+      ...changedRecords(this.styles, draft.styles, (id) => join(this.folder, 'styles', id, 'style.json')),
+    ]
+    const files = changed.filter(({ after }) => after)
     // A host may be killed between two files: what moves from the library to a design is rather in both than in neither, and a
     // folder counts as begun once everything else is there.
-    if (draft.library !== this.library) files.push([join(this.folder, 'library.json'), draft.library])
-    if (draft.settings !== this.settings) files.push([join(this.folder, 'settings.json'), draft.settings])
-    const gone = [
-      ...designs
-        .filter(([, design]) => !design)
-        .map(([id]) => ({ folder: join(this.folder, 'designs', id), name: `design ${id}` })),
-      ...styles
-        .filter(([, style]) => !style)
-        .map(([id]) => ({ folder: join(this.folder, 'styles', id), name: `style ${id}` })),
-    ]
+    for (const name of ['library', 'settings'] as const)
+      if (draft[name] !== this[name])
+        files.push({ path: join(this.folder, `${name}.json`), before: this[name], after: draft[name] })
+    const gone = changed.filter(({ after }) => !after)
     if (files.length === 0 && gone.length === 0) return false
 
-    // All contents are on the disk before the first one counts, so a full disk changes nothing.
-    await publishAll(files)
-    for (const { folder, name } of gone) await moveToTrash(folder, join(this.folder, 'trash'), name)
+    await this.files.write(files)
+    for (const { path } of gone) {
+      const folder = dirname(path)
+      await moveToTrash(folder, join(this.folder, 'trash'), `${parse(path).name} ${basename(folder)}`)
+    }
 
     this.take(draft)
     for (const { shelf, title } of draft.trashedShelves)
@@ -217,16 +205,15 @@ async function isFresh(path: string): Promise<boolean> {
   )
 }
 
-async function publishAll(files: readonly [path: string, content: unknown][]): Promise<void> {
-  const outcomes = await Promise.allSettled(files.map(([path, content]) => draftFile(path, JSON.stringify(content))))
-  const drafts = outcomes.flatMap((outcome): DraftFile[] => (outcome.status === 'fulfilled' ? [outcome.value] : []))
-  const failed = outcomes.find((outcome) => outcome.status === 'rejected')
-  if (failed) {
-    await Promise.all(drafts.map((draft) => draft.discard().catch(() => undefined)))
-    throw failed.reason
-  }
-  for (const draft of drafts) await draft.publish()
-}
+const changedRecords = <Kind>(
+  stored: ReadonlyMap<string, Kind>,
+  changed: ReadonlyMap<string, Kind | undefined>,
+  pathOf: (id: string) => string,
+): readonly RecordChange[] =>
+  [...changed].flatMap(([id, after]) => {
+    const before = stored.get(id)
+    return after === before ? [] : { path: pathOf(id), before, after }
+  })
 
 function replace<Kind>(stored: Map<string, Kind>, changed: ReadonlyMap<string, Kind | undefined>): void {
   for (const [id, record] of changed) {

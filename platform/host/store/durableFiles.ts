@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto'
-import { copyFile, link, mkdir, open, rename, rm } from 'node:fs/promises'
+import { copyFile, link, mkdir, open, rename, rm, truncate } from 'node:fs/promises'
 import { dirname, join, parse } from 'node:path'
 import { systemCode } from '../Refusal'
 
@@ -38,6 +38,24 @@ export async function draftFile(path: string, content: string | Uint8Array, mode
       await syncFolder(dirname(path))
     },
   }
+}
+
+/** Adds to a file that is so long; whatever a failure left behind that goes. It counts at once, and can still be taken back. */
+export async function appendDurably(path: string, length: number, content: Uint8Array): Promise<DraftFile> {
+  const discard = () => truncate(path, length)
+  const file = await open(path, 'a', 0o600)
+  try {
+    await file.truncate(length)
+    await file.writeFile(content)
+    await file.sync()
+    if (length === 0) await syncFolder(dirname(path))
+  } catch (error) {
+    await discard().catch(() => undefined)
+    throw error
+  } finally {
+    await file.close()
+  }
+  return { discard, publish: async () => {} }
 }
 
 export async function writeDurably(path: string, content: string | Uint8Array): Promise<void> {

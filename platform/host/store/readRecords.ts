@@ -1,4 +1,4 @@
-import { readFileSync, renameSync } from 'node:fs'
+import { renameSync } from 'node:fs'
 import { readdir } from 'node:fs/promises'
 import { join } from 'node:path'
 import { isRecord } from 'basics/records'
@@ -6,6 +6,7 @@ import { emptyStyle } from '../channels/emptyStyle'
 import { systemCode } from '../Refusal'
 import { snapshotOf } from '../snapshot/snapshotOf'
 import { newDesign, newTab } from './changes'
+import { readRecordFile } from './RecordFiles'
 import type { Records, StoredDesign, StoredLibrary, StoredSettings, StoredStyle, StoredTab } from './records'
 
 /**
@@ -72,9 +73,8 @@ const computersFaults: readonly (string | undefined)[] = ['EMFILE', 'ENFILE', 'E
 /** One at a time: thousands of files that are opened at once are more than some systems allow. */
 function readRecord<Kind>(path: string, complete: (stored: Kind) => Kind | undefined): Kind | undefined {
   try {
-    const text = readFileSync(path, 'utf8')
-    const asWritten: unknown = JSON.parse(text)
-    const stored: unknown = isAhead(asWritten) ? JSON.parse(text, untilNow) : asWritten
+    const asWritten = readRecordFile(path)
+    const stored: unknown = isAhead(asWritten) ? JSON.parse(JSON.stringify(asWritten), untilNow) : asWritten
     const record = isRecord(stored) ? complete(stored as Kind) : undefined
     if (record) return record
   } catch (error) {

@@ -1,0 +1,92 @@
+import { createHash } from 'node:crypto'
+import { readFileSync } from 'node:fs'
+import { differenceOf, withDifference } from '../line/difference'
+import { systemCode } from '../Refusal'
+import { appendDurably, type DraftFile, draftFile } from './durableFiles'
+
+/** One record of a change, with what it was before. */
+export interface RecordChange {
+  readonly path: string
+  readonly before: unknown
+  readonly after: unknown
+}
+
+/** The log of a long record, for as long as it is shorter than that. */
+interface Log {
+  /** Its first line, which names the record's text: after a new one the log says nothing any more. */
+  readonly head: string
+  readonly most: number
+  length: number
+}
+
+/** Shorter records are written whole, which leaves one file each. */
+const longRecord = 32 * 1024
+
+const logOf = (path: string) => `${path}.log`
+const headFor = (text: string) => `${createHash('sha256').update(text).digest('hex')}\n`
+
+/**
+ * Writes records as JSON files. Of a long one only what is different goes to the disk, line by line into a log beside it, until that
+ * is as long as the record, which is then written anew.
+ */
+export class RecordFiles {
+  private readonly logs = new Map<string, Log>()
+
+  /** All contents are on the disk before the first file counts, so a full disk changes nothing. */
+  async write(changes: readonly RecordChange[]): Promise<void> {
+    const outcomes = await Promise.allSettled(changes.map((change) => this.draft(change)))
+    const drafts = outcomes.flatMap((outcome) => (outcome.status === 'fulfilled' ? [outcome.value] : []))
+    try {
+      const failed = outcomes.find((outcome) => outcome.status === 'rejected')
+      if (failed) {
+        await Promise.all(drafts.map((draft) => draft.discard().catch(() => undefined)))
+        throw failed.reason
+      }
+      for (const draft of drafts) await draft.publish()
+    } catch (error) {
+      // Nobody knows now what the files hold, so that the next differences would be from something else.
+      this.logs.clear()
+      throw error
+    }
+  }
+
+  private async draft({ path, before, after }: RecordChange): Promise<DraftFile> {
+    // Of one that was deleted the log is gone, too.
+    const log = before === undefined ? undefined : this.logs.get(path)
+    if (log) {
+      const line = `${JSON.stringify(differenceOf(before, after) ?? { fields: {} })}\n`
+      const entry = Buffer.from(log.length === 0 ? log.head + line : line)
+      if (log.length + entry.length <= log.most) {
+        const draft = await appendDurably(logOf(path), log.length, entry)
+        log.length += entry.length
+        return draft
+      }
+    }
+    const text = JSON.stringify(after)
+    const draft = await draftFile(path, text)
+    const publish = async () => {
+      await draft.publish()
+      if (text.length < longRecord) this.logs.delete(path)
+      else this.logs.set(path, { head: headFor(text), most: text.length, length: 0 })
+    }
+    return { ...draft, publish }
+  }
+}
+
+/** What a record's file holds, with what its log adds. A line that a killed host left half written was never answered for. */
+export function readRecordFile(path: string): unknown {
+  const text = readFileSync(path, 'utf8')
+  const [head, ...lines] = readLog(path).split('\n').slice(0, -1)
+  const record: unknown = JSON.parse(text)
+  if (head === undefined || `${head}\n` !== headFor(text)) return record
+  return lines.reduce((record, line) => withDifference(record, JSON.parse(line)), record)
+}
+
+function readLog(path: string): string {
+  try {
+    return readFileSync(logOf(path), 'utf8')
+  } catch (error) {
+    if (systemCode(error) === 'ENOENT') return ''
+    throw error
+  }
+}
