@@ -16,6 +16,7 @@ const layers: readonly (readonly string[])[] = [
     'basics/lists',
     'basics/canvas',
     'basics/react',
+    'basics/workers',
   ],
   ['editor-kit/ids', 'editor-kit/module', 'editor-kit/pictures', 'editor-kit/transitions', 'configurations'],
   ['editor-kit/incoming'],

@@ -37,8 +37,8 @@ test.each([
   ],
   ['a photo that lies on its side', tiff, '', { type: 'image/tiff', size: { width: 1, height: 2 } }],
   ['a text', bytesOf('Milk'), 'list.txt', { type: 'text/plain' }],
-  ['what nobody can read', bytesOf('8BPS'), 'cover.psd', { problem: expect.stringContaining('PNG') }],
-  ['a photo that was cut off', bytesOf('\xff\xd8\xff\xe0'), 'a.jpg', { problem: expect.stringContaining('damaged') }],
+  ['what nobody can read', bytesOf('8BPS'), 'cover.psd', { problem: 'unreadable' }],
+  ['a photo that was cut off', bytesOf('\xff\xd8\xff\xe0'), 'a.jpg', { problem: 'damaged' }],
 ])('files are known by their content: %s', (_, bytes, name, expected) => {
   expect(lookAt(bytes, name)).toMatchObject(expected)
 })

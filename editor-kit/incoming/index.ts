@@ -1,4 +1,5 @@
 /** The one entrance for files from outside: what they are, and what becomes of those that can't be shown as they are. */
 export { contentTypeOf } from './contentTypeOf'
-export { type Look, lookAt } from './lookAt'
+export { type Look, lookAt, withConverted } from './lookAt'
 export { type TakenFile, takeIn } from './takeIn'
+export { type Problem, problems, UnusableFile } from './UnusableFile'

@@ -2,6 +2,7 @@ import type { Size } from 'basics/geometry'
 import { readPictureSize } from 'editor-kit/pictures'
 import { contentTypeOf } from './contentTypeOf'
 import { isWhole } from './isWhole'
+import type { Problem } from './UnusableFile'
 
 /** What a file is by its content, whatever its name says. */
 export interface Look {
@@ -11,20 +12,21 @@ export interface Look {
   readonly size?: Size
   /** The type that it has once it was taken in: pictures that can't be shown as they are get another. */
   readonly becomes: string
-  /** Why nobody can use it and what would work, as the end of a sentence that begins with its name. */
-  readonly problem?: string
+  /** Why nobody can use it. */
+  readonly problem?: Problem
 }
 
-/** Which pictures nothing here can read, and what to do about it. */
-const unreadable: Readonly<Record<string, string>> = {
-  'image/vnd.adobe.photoshop': 'is a picture in layers. Save it as PNG or JPEG and use that.',
-  'application/postscript': 'is a drawing for printers. Save it as SVG or PDF and use that.',
-  'image/jxl': 'is in a format that can’t be shown. Save it as PNG or JPEG and use that.',
-  'image/jp2': 'is in a format that can’t be shown. Save it as PNG or JPEG and use that.',
-}
+/** Pictures that nothing here can read. */
+const unreadable = ['image/vnd.adobe.photoshop', 'application/postscript', 'image/jxl', 'image/jp2']
 
 /** Formats that browsers don't show. */
 const converted: Readonly<Record<string, string>> = { 'image/heic': 'image/jpeg', 'image/tiff': 'image/png' }
+
+/** These types of files, and those that become one of them. */
+export const withConverted = (types: readonly string[]): readonly string[] => [
+  ...types,
+  ...Object.keys(converted).filter((type) => types.includes(converted[type] ?? '')),
+]
 
 /** More would take more memory than a page gets. */
 const mostPixels = 250_000_000
@@ -33,12 +35,10 @@ const mostPixels = 250_000_000
 export function lookAt(bytes: Uint8Array, name = ''): Look {
   const type = contentTypeOf(bytes, name)
   const becomes = converted[type] ?? type
-  if (type in unreadable) return { type, becomes, problem: unreadable[type] }
+  if (unreadable.includes(type)) return { type, becomes, problem: 'unreadable' }
   if (!type.startsWith('image/')) return { type, becomes }
   const size = readPictureSize(bytes)
-  if (!size || !isWhole(bytes, type))
-    return { type, becomes, size, problem: 'is damaged. Export or copy it once more.' }
-  if (size.width * size.height > mostPixels && type !== 'image/svg+xml')
-    return { type, becomes, size, problem: 'has too many pixels. Save it smaller and use that.' }
+  if (!size || !isWhole(bytes, type)) return { type, becomes, size, problem: 'damaged' }
+  if (size.width * size.height > mostPixels && type !== 'image/svg+xml') return { type, becomes, size, problem: 'huge' }
   return { type, becomes, size }
 }

@@ -2,6 +2,7 @@ import { isoPicture } from 'editor-kit/pictures'
 import { convertBeside } from './convert/convertBeside'
 import { displayP3 } from './convert/displayP3'
 import { type Look, lookAt } from './lookAt'
+import { UnusableFile } from './UnusableFile'
 
 export interface TakenFile {
   /** Its MIME type. */
@@ -18,12 +19,12 @@ export async function takeIn(
   name: string,
   look = lookAt(bytes, name),
 ): Promise<TakenFile> {
-  if (look.problem) throw new Error(`${name} ${look.problem}`)
+  if (look.problem) throw new UnusableFile(name, look.problem)
   if (look.becomes === look.type) return { type: look.type, bytes }
   try {
     return await convertBeside({ bytes, type: look.type, profile: profileOf(bytes, look) })
   } catch (cause) {
-    throw new Error(`${name} can’t be read. Save it as PNG or JPEG and use that.`, { cause })
+    throw new UnusableFile(name, 'unreadable', { cause })
   }
 }
 

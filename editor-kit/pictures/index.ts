@@ -1,6 +1,7 @@
 /** What can be told of a picture, and done with its pixels, without drawing it. */
 
 export { cutOut, type PicturePixels } from './cutOut'
+export { decodeBeside } from './decodeBeside'
 export { resizedDrawing } from './drawingSize'
 export { hasOwnColors } from './hasOwnColors'
 export { isDrawable } from './isDrawable'

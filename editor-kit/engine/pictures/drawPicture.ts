@@ -1,8 +1,8 @@
 import type { Size } from 'basics/geometry'
+import { decodeBeside } from 'editor-kit/pictures'
 import type { EngineOptions } from '../configuration/EngineConfig'
 import { normalizeEngineConfig } from '../configuration/normalizeEngineConfig'
 import { drawDrawing } from '../engineModule'
-import { decodeBeside } from '../host/images/decodeBeside'
 import { fileLocator } from '../loading/loadEngine'
 
 /**

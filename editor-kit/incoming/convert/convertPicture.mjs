@@ -5,6 +5,9 @@ import { encode as encodeJpeg } from 'jpeg-js'
 import libheif from 'libheif-js/wasm-bundle.js'
 import UTIF from 'utif2'
 
+// The JPEG library thinks that it is in Node wherever it is bundled.
+globalThis.Buffer ??= Uint8Array
+
 /** @typedef {{ width: number, height: number, data: Uint8Array, profile?: Uint8Array }} Pixels Red, green, blue and opacity. */
 
 const port = globalThis.process?.getBuiltinModule?.('node:worker_threads').parentPort

@@ -7,7 +7,7 @@ interface UploadSource {
 
 const motion = ['image/gif', 'image/apng']
 const types = {
-  image: ['image/jpeg', 'image/png', 'image/webp', 'image/svg+xml', 'image/bmp', ...motion],
+  image: ['image/jpeg', 'image/png', 'image/webp', 'image/avif', 'image/svg+xml', 'image/bmp', ...motion],
   video: ['application/json', 'video/mp4', 'video/quicktime', 'video/webm', 'video/matroska', ...motion],
   audio: ['audio/mpeg', 'audio/mp3', 'audio/x-m4a', 'audio/wav'],
 }

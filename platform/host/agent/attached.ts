@@ -1,8 +1,7 @@
+import { lookAt } from 'editor-kit/incoming'
 import { attachmentKindOf } from 'renderer/rules'
 import { anyOf, longBriefText } from '../design/plan/brief/briefText'
 import { readLedger } from '../design/plan/brief/ledger'
-import { isWhole } from '../server/files/isWhole'
-import { pictureSize } from '../server/files/pictureSize'
 import type { StoredAttachment } from '../store/records'
 import { isAboutTones } from './requests/tones'
 
@@ -11,17 +10,14 @@ export type Attached = ReturnType<typeof attachedTo>
 
 const logoWords = anyOf('logos?|signet|emblem', 'iu')
 const longestNotes = 4000
-/** Pictures whose size stands too deep in the file to be read here. */
-const unmeasured = /^avif$/i
 
 export function attachedTo(text: string, given: readonly StoredAttachment[], read: (file: string) => Buffer) {
   const files = given.flatMap(({ file, ...each }) => (file ? [{ ...each, file }] : []))
   const images = files
     .filter(({ ext }) => attachmentKindOf(ext) === 'image')
     .map((image) => {
-      const content = read(image.file)
-      const size = pictureSize(content)
-      return { ...image, size, isDamaged: !isWhole(content) || !(size || unmeasured.test(image.ext)) }
+      const { type, size, problem } = lookAt(read(image.file))
+      return { ...image, size, isDamaged: problem !== undefined || !type.startsWith('image/') }
     })
   const pictures = images.filter(({ isDamaged }) => !isDamaged)
   const logo = pictures.find(

@@ -5,6 +5,7 @@ import { attachmentKindOf } from 'renderer/rules'
 import { Refusal } from '../Refusal'
 import { dataAddress } from '../server/files/dataAddress'
 import { extensionOf } from '../server/files/mediaTypes'
+import { takeInFile } from '../server/files/takeInFile'
 import { designFile } from '../snapshot/addresses'
 import { changeDesign } from '../store/changes'
 import { found } from '../store/Draft'
@@ -62,11 +63,12 @@ const classify = (host: HostFace, paths: readonly string[]) =>
 
 /** A file is copied to the design, so it lasts as long as the conversation; a folder is read where it lies. */
 async function attach(host: HostFace, id: string, path: string): Promise<AttachmentRow[]> {
-  const { name, kind, path: place } = await host.handedFile(path)
+  const { name: given, kind, path: place } = await host.handedFile(path)
   const most = largestAttachment(host.store.records.settings)
-  if (kind === 'file' && (await stat(place)).size > most) throw new Refusal(`${name} is larger than ${most / 1e9} GB.`)
-  const ext = kind === 'file' ? extensionOf(name) : ''
-  const file = kind === 'file' ? await host.store.adoptFile({ design: id }, place, ext || 'bin') : undefined
+  if (kind === 'file' && (await stat(place)).size > most) throw new Refusal(`${given} is larger than ${most / 1e9} GB.`)
+  const { name, content } = kind === 'file' ? await takeInFile(place, given) : { name: given }
+  const ext = content ? extensionOf(name) : ''
+  const file = content && (await host.store.keepHanded({ design: id }, content, ext || 'bin'))
   const added: StoredAttachment = {
     id: randomUUID(),
     name,

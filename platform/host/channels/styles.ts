@@ -1,7 +1,7 @@
-import { readFile } from 'node:fs/promises'
 import { dequal } from 'dequal'
 import type { StyleDocument, StyleEdit } from 'renderer/bridge'
 import { Refusal } from '../Refusal'
+import { contentOf, takeInFile } from '../server/files/takeInFile'
 import { openTabs } from '../snapshot/designViews'
 import { changeDesign, neighbourOf, selecting } from '../store/changes'
 import { type Draft, found } from '../store/Draft'
@@ -44,8 +44,9 @@ export const styleChannels: Handlers<StyleChannels> = {
     const chosen = path ?? (await host.chooseFiles(ask, { several: false, accept: 'image/*' }))[0]
     if (!chosen) return null
     const picture = await host.handedFile(chosen)
-    measurePicture(picture.name, await readFile(picture.path))
-    return new StyleFolder(host.store, id).adopt(picture.path, role === 'logo' ? 'logos' : 'images', picture.name)
+    const taken = await takeInFile(picture.path, picture.name)
+    measurePicture(taken.name, await contentOf(taken))
+    return new StyleFolder(host.store, id).take(taken, role === 'logo' ? 'logos' : 'images')
   },
   brandReveal: ({ id }, { host }) => host.log.add('brandReveal', id),
   brandDuplicate: ({ id }, { host }) =>

@@ -101,6 +101,13 @@ export class Store {
     return name
   }
 
+  /** Keeps what was handed over: a file by its path, or its content. */
+  keepHanded(shelf: Shelf, content: string | Uint8Array, extension: string): Promise<string> {
+    return typeof content === 'string'
+      ? this.adoptFile(shelf, content, extension)
+      : this.keepFile(shelf, content, extension)
+  }
+
   filePath(shelf: Shelf, name: string): string {
     return join(this.filesFolder(shelf), name)
   }

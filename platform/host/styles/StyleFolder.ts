@@ -1,6 +1,7 @@
 import { readFile, stat } from 'node:fs/promises'
 import { basename, extname, join } from 'node:path'
 import { fileInside, isSafeName } from '../server/access/fileInside'
+import type { TakenFile } from '../server/files/takeInFile'
 import { found } from '../store/Draft'
 import { copyDurably, writeDurably } from '../store/durableFiles'
 import type { Store } from '../store/Store'
@@ -20,8 +21,14 @@ export class StyleFolder {
 
   /** Keeps a copy of a file and gives its path in the style. */
   async adopt(source: string, folder: string, name = basename(source)): Promise<string> {
+    return this.take({ name, content: source }, folder)
+  }
+
+  /** The same for a file that was taken in, which may have another content than the one on the disk. */
+  async take({ name, content }: TakenFile, folder: string): Promise<string> {
     const file = await this.freePath(folder, name)
-    await copyDurably(source, join(this.path, file))
+    const path = join(this.path, file)
+    await (typeof content === 'string' ? copyDurably(content, path) : writeDurably(path, content))
     return file
   }
 

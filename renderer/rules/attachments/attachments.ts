@@ -5,7 +5,7 @@ import { baseName } from '../wording/names'
 type AttachmentKind = 'folder' | 'image' | 'pdf' | 'video' | 'font' | 'text' | 'file'
 
 const extensions: Readonly<Partial<Record<AttachmentKind, readonly string[]>>> = {
-  image: ['png', 'jpg', 'jpeg', 'webp', 'gif', 'avif', 'svg'],
+  image: ['png', 'jpg', 'jpeg', 'webp', 'gif', 'avif', 'bmp', 'svg'],
   pdf: ['pdf'],
   video: ['mp4', 'm4v', 'mov', 'webm'],
   font: ['otf', 'ttf', 'woff', 'woff2'],

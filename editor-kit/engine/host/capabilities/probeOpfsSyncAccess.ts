@@ -1,6 +1,6 @@
+import { startInlineWorker } from 'basics/workers'
 import type { RunClock } from '../clock/RunClock'
 import type { WorkerFileHandle } from '../files/WorkerFileHandle'
-import { startInlineWorker } from '../startInlineWorker'
 import { type ProbeResult, runProbe, unsupported } from './runProbe'
 
 /** "encoding" needs one handle that writes, "decoding" two that read the same file at once. */

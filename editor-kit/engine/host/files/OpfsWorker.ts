@@ -1,4 +1,4 @@
-import { startInlineWorker } from '../startInlineWorker'
+import { startInlineWorker } from 'basics/workers'
 
 /** What the workers answer. Only one kind of answer is on its way for each request. */
 type OpfsAnswer =

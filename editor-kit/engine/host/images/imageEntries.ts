@@ -1,5 +1,5 @@
+import { decodeBeside } from 'editor-kit/pictures'
 import type { ModuleLink } from '../ModuleLink'
-import { decodeBeside } from './decodeBeside'
 
 type Decode = 'pending' | 'failed' | ImageBitmap
 

@@ -7,7 +7,7 @@ import type {
   UploadPlace,
   UploadProgress,
 } from 'editor-kit/ui/editor-context'
-import { detectMimeType } from 'editor-kit/ui/files'
+import { detectMimeType, takeInFile } from 'editor-kit/ui/files'
 import { measureMediaFile } from '../media/measureMediaFile'
 import { createAssetSourceHandle } from './createAssetSourceHandle'
 import { replacementEvent } from './replacementEvent'
@@ -15,12 +15,13 @@ import { replacementEvent } from './replacementEvent'
 /** Stores a file of the person's, completes what is known of it, and adds and applies it where that is asked for. */
 export async function uploadAsset(
   editor: EngineFacade,
-  file: File,
+  given: File,
   onProgress: UploadProgress,
   upload: UploadHandler | undefined,
   options: UploadOptions = {},
 ): Promise<AssetDefinition> {
   if (!upload) throw new Error('No upload handler configured')
+  const file = await takeInFile(given)
   const mimeType = await detectMimeType(file)
   if (!mimeType) throw new Error('No mime type found')
   try {

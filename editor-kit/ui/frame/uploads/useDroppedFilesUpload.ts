@@ -1,5 +1,5 @@
 import { useEditorSDK } from 'editor-kit/ui/editor-context'
-import { detectMimeType } from 'editor-kit/ui/files'
+import { typeOnceIn } from 'editor-kit/ui/files'
 import { useUploadableSources } from './useUploadableSources'
 import { type UploadItem, useUploadHandler } from './useUploadHandler'
 
@@ -10,7 +10,7 @@ interface TypedFile {
 
 /** Those of the files whose content is of one of the types. Names say nothing. */
 async function filterFilesByMimeType(files: readonly File[], mimeTypes: readonly string[]): Promise<TypedFile[]> {
-  const typed = await Promise.all(files.map(async (file) => ({ file, type: (await detectMimeType(file)) ?? '' })))
+  const typed = await Promise.all(files.map(async (file) => ({ file, type: await typeOnceIn(file) })))
   return typed.filter(({ type }) => mimeTypes.includes(type))
 }
 

@@ -1,3 +1,4 @@
+import { withConverted } from 'editor-kit/incoming'
 import { Card, type CardProps, FileUpload, Icon, MasonryGrid } from 'editor-kit/ui/design-system'
 import { useEditorEngine } from 'editor-kit/ui/editor-context'
 import { useUploadHandler } from 'editor-kit/ui/frame'
@@ -23,7 +24,7 @@ function useFileChooser({ sourceId, group, onUpload }: LocalSourceUploadProps) {
   return {
     name: 'Upload',
     multiple: true,
-    accept: uploadOptions.supportedMimeTypes?.join(','),
+    accept: uploadOptions.supportedMimeTypes && withConverted(uploadOptions.supportedMimeTypes).join(','),
     onFileChanged: (files: readonly File[]) => onUpload(files, { sourceId, group }),
   }
 }

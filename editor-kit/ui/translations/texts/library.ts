@@ -1,3 +1,4 @@
+import { problems } from 'editor-kit/incoming'
 import type { TextTable } from './TextTable'
 
 /** The asset library: its panel, uploads, and the names of its entries, sources, groups and presets. */
@@ -50,6 +51,18 @@ export const libraryTexts = {
   'error.upload': ['Cannot upload file', 'Datei kann nicht hochgeladen werden'],
   'error.upload.description': ['The file could not be uploaded', 'Die Datei konnte nicht hochgeladen werden'],
   'error.upload.sizeExceeded': ['The file is too large', 'Die Datei ist zu groß'],
+  'error.uploadDamaged': [
+    `{{name}} ${problems.damaged}`,
+    '{{name}} ist beschädigt. Exportiere oder kopiere die Datei noch einmal.',
+  ],
+  'error.uploadHuge': [
+    `{{name}} ${problems.huge}`,
+    '{{name}} hat zu viele Pixel. Speichere das Bild kleiner und nimm dieses.',
+  ],
+  'error.uploadUnreadable': [
+    `{{name}} ${problems.unreadable}`,
+    '{{name}} hat ein Format, das nicht gezeigt werden kann. Speichere es als PNG, JPEG oder SVG und nimm dieses.',
+  ],
   'input.uploadAudio': ['Uploading Audio...', 'Audio wird hochgeladen...'],
   'input.uploadFiles': ['Uploading Files...', 'Dateien werden hochgeladen...'],
   'input.uploadImage': ['Uploading Image...', 'Bild wird hochgeladen...'],

@@ -1,6 +1,8 @@
 import type { CanvasKit, Image } from 'canvaskit-wasm'
+import { decodeBeside, hasOwnColors } from 'editor-kit/pictures'
 import type { Engine } from '../../Engine'
 import type { Size } from '../../geometry'
+import type { Host } from '../../module/Host'
 import { Failure } from '../../native/Failure'
 import type { EncodedPicture, Purpose } from './decodePicture'
 import { imageInfo } from './imageInfo'
@@ -10,16 +12,14 @@ type DecodingEngine = Pick<Engine, 'kit' | 'host' | 'resources' | 'screen'>
 /** The web view decodes beside the engine, in the size wanted, so that a large picture never exists in full. */
 export async function decodeInHost(
   engine: DecodingEngine,
-  { bytes, mimeType }: EncodedPicture,
-  { width, height }: Size,
+  picture: EncodedPicture,
+  size: Size,
   purpose: Purpose,
 ): Promise<Image> {
-  const { host, resources } = engine
-  const decode = host.memory.lend(bytes, (data, length) =>
-    host.memory.lendText(mimeType, (type) => host.need('importDecodeImage', data, length, type, width, height)),
-  )
-  const handle = await resources.polling.until(() => host.call('importTakeImageDecode', decode) || undefined)
-  if (handle < 0) throw new Failure('The picture cannot be shown: its file is damaged.')
+  const { host } = engine
+  const handle = await (hasOwnColors(picture.bytes)
+    ? decodeByProfile(host, picture, size)
+    : decode(engine, picture, size))
   const bitmap = host.valueBehind(handle) as ImageBitmap
   try {
     const image = purpose === 'screen' ? asTexture(engine, handle, bitmap) : asPixels(engine.kit, bitmap)
@@ -29,6 +29,39 @@ export async function decodeInHost(
     host.take(handle)
     bitmap.close()
   }
+}
+
+const damaged = () => new Failure('The picture cannot be shown: its file is damaged.')
+
+async function decode(
+  { host, resources }: DecodingEngine,
+  { bytes, mimeType }: EncodedPicture,
+  { width, height }: Size,
+): Promise<number> {
+  const decoding = host.memory.lend(bytes, (data, length) =>
+    host.memory.lendText(mimeType, (type) => host.need('importDecodeImage', data, length, type, width, height)),
+  )
+  const handle = await resources.polling.until(() => host.call('importTakeImageDecode', decoding) || undefined)
+  if (handle < 0) throw damaged()
+  return handle
+}
+
+/** The host's entry leaves the numbers in a file as they are, which are dull or garish where they mean other colours. */
+async function decodeByProfile(
+  host: Host,
+  { bytes, mimeType }: EncodedPicture,
+  { width, height }: Size,
+): Promise<number> {
+  const options = {
+    resizeWidth: width,
+    resizeHeight: height,
+    resizeQuality: 'high',
+    premultiplyAlpha: 'premultiply',
+  } as const
+  const bitmap = await decodeBeside({ bytes: bytes.slice(), type: mimeType }, options).catch(() => {
+    throw damaged()
+  })
+  return host.handleOf(bitmap)
 }
 
 function asTexture({ host, kit, screen }: DecodingEngine, handle: number, bitmap: ImageBitmap): Image | null {

@@ -2,8 +2,10 @@ import { extname } from 'node:path'
 
 const types: Readonly<Record<string, string>> = {
   avif: 'image/avif',
+  bmp: 'image/bmp',
   css: 'text/css; charset=utf-8',
   gif: 'image/gif',
+  heic: 'image/heic',
   html: 'text/html; charset=utf-8',
   jpeg: 'image/jpeg',
   jpg: 'image/jpeg',
@@ -17,6 +19,8 @@ const types: Readonly<Record<string, string>> = {
   pdf: 'application/pdf',
   png: 'image/png',
   svg: 'image/svg+xml',
+  tif: 'image/tiff',
+  tiff: 'image/tiff',
   ttf: 'font/ttf',
   wasm: 'application/wasm',
   wav: 'audio/wav',

@@ -1,7 +1,6 @@
 import { readFile, stat } from 'node:fs/promises'
 import { basename } from 'node:path'
-import { attachmentKindOf } from 'renderer/rules'
-import { extensionOf } from '../../server/files/mediaTypes'
+import { extensionOf, mediaTypeOf } from '../../server/files/mediaTypes'
 import { filesOf } from '../../store/handedFiles'
 import type { StoredAttachment } from '../../store/records'
 
@@ -25,7 +24,7 @@ function kindOf(name: string, isAlone: boolean): Material['kind'] | undefined {
   const ending = extensionOf(name)
   const isDrawing = ending === 'svg'
   if (fonts.includes(ending)) return 'font'
-  if (attachmentKindOf(ending) === 'image') {
+  if (mediaTypeOf(name).startsWith('image/')) {
     if (logoWords.test(name) || (isDrawing && isAlone)) return 'logo'
     return isDrawing ? 'text' : 'picture'
   }

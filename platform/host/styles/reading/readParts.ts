@@ -1,6 +1,6 @@
-import { readFile } from 'node:fs/promises'
 import type { StyleDocument, StyleEdit } from 'renderer/bridge'
 import { logoKindFromAspect } from 'renderer/style/document'
+import { contentOf, takeInFile } from '../../server/files/takeInFile'
 import { editedStyle } from '../edits/editedStyle'
 import { type MeasuredPicture, measurePicture } from '../pictures'
 import type { StyleFolder } from '../StyleFolder'
@@ -60,13 +60,13 @@ async function withPictures(
 ): Promise<StyleDocument> {
   let result = document
   for (const { name, path } of pictures) {
-    const picture = await readFile(path)
-      .then((content) => measurePicture(name, content))
+    const taken = await takeInFile(path, name)
+      .then(async (file) => ({ ...file, picture: measurePicture(file.name, await contentOf(file)) }))
       // One that can't be read keeps nothing from the others.
       .catch(() => undefined)
-    if (!picture) continue
-    const file = await folder.adopt(path, place.folder, name)
-    result = editedStyle(result, place.edit(file, picture), picture)
+    if (!taken) continue
+    const file = await folder.take(taken, place.folder)
+    result = editedStyle(result, place.edit(file, taken.picture), taken.picture)
   }
   return result
 }

@@ -1,4 +1,4 @@
-import { startInlineWorker } from '../startInlineWorker'
+import { startInlineWorker } from 'basics/workers'
 
 /** A file, or its bytes, which the caller gives away: making a file of them would hold the page up. */
 type EncodedPicture = Blob | { readonly bytes: Uint8Array<ArrayBuffer>; readonly type: string }

@@ -1,0 +1,1 @@
+export { startInlineWorker } from './startInlineWorker'

@@ -1,0 +1,40 @@
+import { EngineError } from 'editor-kit/api'
+import { lookAt, takeIn, UnusableFile } from 'editor-kit/incoming'
+import { detectMimeType } from './detectMimeType'
+
+/** Any file tells its kind in these. */
+const beginning = 8192
+
+async function startOf(file: File): Promise<Uint8Array> {
+  return new Uint8Array(await file.slice(0, beginning).arrayBuffer())
+}
+
+/** The type that a file will have once it was taken in. Pictures are known by their content, whatever their names say. */
+export async function typeOnceIn(file: File): Promise<string> {
+  const { becomes } = lookAt(await startOf(file), file.name)
+  const isMisnamed = becomes.startsWith('image/') && becomes !== file.type
+  return isMisnamed ? becomes : ((await detectMimeType(file)) ?? '')
+}
+
+/** A file of the person's as the editor can show it. Throws what the person reads where nothing can be done with it. */
+export async function takeInFile(file: File): Promise<File> {
+  const { type } = lookAt(await startOf(file), file.name)
+  if (!type.startsWith('image/')) return file
+  try {
+    const taken = await takeIn(new Uint8Array(await file.arrayBuffer()), file.name)
+    return taken.type === file.type ? file : new File([taken.bytes], file.name, { type: taken.type })
+  } catch (error) {
+    throw error instanceof UnusableFile ? toldInWords(error) : error
+  }
+}
+
+const toldInWords = ({ file, message, problem }: UnusableFile) =>
+  new EngineError({
+    code: `UPLOAD.${problem.toUpperCase()}`,
+    category: 'upload',
+    message,
+    hint: '',
+    args: { name: file },
+    docs: '',
+    silent: false,
+  })

@@ -1,0 +1,47 @@
+import { open, readFile } from 'node:fs/promises'
+import { basename, extname } from 'node:path'
+import { lookAt, takeIn, UnusableFile } from 'editor-kit/incoming'
+import { Refusal } from '../../Refusal'
+import { extensionFor, mediaTypeOf } from './mediaTypes'
+
+/** Any file tells its kind in these. */
+const beginning = 8192
+
+export interface TakenFile {
+  /** With the ending that its content asks for. */
+  readonly name: string
+  /** The path of the file, or its new content where it could not be shown as it was. */
+  readonly content: string | Uint8Array
+}
+
+/** A file that the person hands over, as everything here can use it. Refuses what can't be shown, and says what would work. */
+export async function takeInFile(path: string, name = basename(path)): Promise<TakenFile> {
+  const { type } = lookAt(await startOf(path), name)
+  if (!type.startsWith('image/')) return { name, content: path }
+  const bytes = new Uint8Array(await readFile(path))
+  const look = lookAt(bytes, name)
+  // Whoever reads the message says so there, and goes on with the others.
+  if (look.problem === 'damaged') return { name, content: path }
+  try {
+    const taken = await takeIn(bytes, name, look)
+    return { name: named(name, taken.type), content: taken.bytes === bytes ? path : taken.bytes }
+  } catch (error) {
+    throw error instanceof UnusableFile ? new Refusal(error.message) : error
+  }
+}
+
+export const contentOf = async ({ content }: TakenFile): Promise<Buffer> =>
+  typeof content === 'string' ? readFile(content) : Buffer.from(content)
+
+const named = (name: string, type: string) =>
+  mediaTypeOf(name) === type ? name : `${name.slice(0, name.length - extname(name).length)}.${extensionFor(type)}`
+
+async function startOf(path: string): Promise<Uint8Array> {
+  const file = await open(path)
+  try {
+    const { buffer, bytesRead } = await file.read(new Uint8Array(beginning), 0, beginning, 0)
+    return buffer.subarray(0, bytesRead)
+  } finally {
+    await file.close()
+  }
+}
