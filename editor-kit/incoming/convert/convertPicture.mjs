@@ -5,8 +5,9 @@ import { encode as encodeJpeg } from 'jpeg-js'
 import libheif from 'libheif-js/wasm-bundle.js'
 import UTIF from 'utif2'
 
-// The JPEG library thinks that it is in Node wherever it is bundled.
+// One library thinks that it is in Node wherever it is bundled, another that it is on a page.
 globalThis.Buffer ??= Uint8Array
+globalThis.window ??= globalThis
 
 /** @typedef {{ width: number, height: number, data: Uint8Array, profile?: Uint8Array }} Pixels Red, green, blue and opacity. */
 

@@ -322,3 +322,23 @@ test('an engine that ends in the middle of a drag leaves nothing behind', async 
   await new Promise((resolve) => setTimeout(resolve, 100))
   expect(asked).not.toHaveBeenCalled()
 })
+
+test('a photo has the colours that its profile gives it, on the canvas and in a file', async () => {
+  const { block } = engine
+  const painted = (colorSpace: PredefinedColorSpace) => {
+    const context = new OffscreenCanvas(8, 8).getContext('2d', { colorSpace })!
+    context.fillStyle = 'color(display-p3 0.8 0.3 0.2)'
+    context.fillRect(0, 0, 8, 8)
+    return context
+  }
+  const expected = [...painted('srgb').getImageData(0, 0, 1, 1).data]
+  const photo = URL.createObjectURL(await painted('display-p3').canvas.convertToBlob())
+  const fill = block.createFill('image')
+  block.setString(fill, 'fill/image/imageFileURI', photo)
+  block.setFill(shape, fill)
+  await block.forceLoadResources([shape])
+  const file = await createImageBitmap(await block.export(shape))
+  const read = new OffscreenCanvas(8, 8).getContext('2d')!
+  read.drawImage(file, 0, 0)
+  expect([await pixelsAt(25, 25), [...read.getImageData(4, 4, 1, 1).data]]).toEqual([expected, expected])
+})

@@ -22,7 +22,9 @@ export async function decodeInHost(
     : decode(engine, picture, size))
   const bitmap = host.valueBehind(handle) as ImageBitmap
   try {
-    const image = purpose === 'screen' ? asTexture(engine, handle, bitmap) : asPixels(engine.kit, bitmap)
+    // Textures would take the light of HDR photos as it is, which a canvas dims for the screen.
+    const isTexture = purpose === 'screen' && picture.mimeType !== 'image/avif'
+    const image = isTexture ? asTexture(engine, handle, bitmap) : asPixels(engine.kit, bitmap)
     if (!image) throw new Failure('There is not enough memory for the picture.')
     return image
   } finally {
