@@ -3,6 +3,7 @@ import type { ConnectionPhase, PackSheet, SetupChoice } from 'renderer/bridge'
 import { performStep } from './agent/performStep'
 import { putConnection, samplePerson } from './channels/account'
 import type { Host } from './Host'
+import { cleanUp } from './life/cleanUp'
 import { Refusal } from './Refusal'
 import type { SaveMode } from './SaveGate'
 import { tabOf } from './snapshot/designViews'
@@ -10,7 +11,7 @@ import { changeDesign } from './store/changes'
 import { found } from './store/Draft'
 
 type Control =
-  | { readonly do: 'close' | 'freshStart' | 'step' | 'log' }
+  | { readonly do: 'close' | 'freshStart' | 'step' | 'cleanUp' | 'log' }
   | { readonly do: 'openDesign'; readonly id: string }
   | { readonly do: 'chooseSetup'; readonly choice: SetupChoice }
   | { readonly do: 'revision'; readonly id: string; readonly tabId: string }
@@ -74,6 +75,8 @@ export async function control(host: Host, value: unknown): Promise<unknown> {
       return
     case 'step':
       return host.agent.step()
+    case 'cleanUp':
+      return cleanUp(host.store)
     case 'save':
       return host.saveGate.set(command.mode)
     case 'files':

@@ -5,6 +5,7 @@ import { interruptTurns } from './agent/turns'
 import { interruptSignIns } from './channels/account'
 import { installFrom } from './channels/packs'
 import { Host } from './Host'
+import { cleanUpHourly, removeUnfinishedCopies } from './life/cleanUp'
 import { Refusal, sentenceFor, systemCode } from './Refusal'
 import { openDataFolder } from './samples/openDataFolder'
 import { isOwnRequest } from './server/access/isOwnRequest'
@@ -17,7 +18,6 @@ import type { Run } from './server/pages/withRun'
 import type { HostSettings } from './settings'
 import { claimFolder } from './store/claimFolder'
 import { makeFolder } from './store/durableFiles'
-import { removeUnfinishedCopies, removeUnnamedFiles } from './store/removeUnnamedFiles'
 import { removeDrafts } from './store/Store'
 
 export interface RunningHost {
@@ -55,9 +55,7 @@ export async function startHost(settings: HostSettings): Promise<RunningHost> {
     await host.storing.check()
     for (const { id, phase } of store.records.settings.packSheets)
       if (phase === 'installing') void installFrom(host, id)
-    removeUnnamedFiles(store, run.inbox).catch((error: unknown) =>
-      console.error('Old files could not be removed:', error),
-    )
+    const endCleaning = cleanUpHourly(store)
     const endLines = openLines(server, port, run.token, host, settings.pages)
     server.on('request', (request, response) => {
       if (!isOwnRequest(request, port) && !isViewerRequest(request, port, run.token)) response.writeHead(403).end()
@@ -74,6 +72,7 @@ export async function startHost(settings: HostSettings): Promise<RunningHost> {
       address: `http://127.0.0.1:${port}/`,
       token: run.token,
       close: async () => {
+        endCleaning()
         await host.close()
         endLines()
         await new Promise((done) => {

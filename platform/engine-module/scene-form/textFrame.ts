@@ -60,12 +60,17 @@ function framed(head: string, bytes: Uint8Array): string {
   return toBase64(bytes)
 }
 
-export function unframeText(text: string): unknown {
+export const unframeText = (text: string): unknown => unframed(text, JSON.parse)
+
+/** A scene's JSON as it is written, for whoever only looks for some words in it. */
+export const lettersOf = (text: string): string => unframed(text, (letters) => letters)
+
+function unframed<Content>(text: string, read: (letters: string) => Content): Content {
   if (!isSceneText(text)) throw new Failure('This is no scene: the text does not begin like one.')
   try {
     const bytes = fromBase64(text).subarray(headLength)
     const content = text.startsWith(compressed) ? inflated(bytes) : bytes
-    return JSON.parse(decoded(content))
+    return read(decoded(content))
   } catch {
     throw new Failure('The scene cannot be read: its text is damaged.')
   }

@@ -1,6 +1,5 @@
 import { randomUUID } from 'node:crypto'
 import type { DesignVariant, Generation, Message, MessageProgress, TimelineItem } from 'renderer/bridge'
-import { tabOf } from '../snapshot/designViews'
 import { changeDesign, withTab } from '../store/changes'
 import type { Draft } from '../store/Draft'
 import { movedInTime } from '../store/movedInTime'
@@ -71,14 +70,16 @@ export function end(design: StoredDesign, { label, notice, error }: TurnEnd): St
   const { turn } = design
   if (!turn) return design
   const finished = finishMessage(design, { label, notice })
-  // The person may edit a style again, however far the agent came.
-  const { scene, styleProgress, variants } = tabOf(design, turn.tabId)
+  const tab = design.tabs.find(({ id }) => id === turn.tabId)
+  const { scene, styleProgress, variants } = tab ?? {}
+  const freed = tab && {
+    review: undefined,
+    // The person may edit a style again, however far the agent came.
+    ...(styleProgress?.extracting && { styleProgress: { finished: true } }),
+    ...(variants && { variants: variantsMade(variants) }),
+  }
   return {
-    ...withTab(finished, turn.tabId, {
-      review: undefined,
-      ...(styleProgress?.extracting && { styleProgress: { finished: true } }),
-      ...(variants && { variants: variantsMade(variants) }),
-    }),
+    ...(freed ? withTab(finished, turn.tabId, freed) : finished),
     turn: undefined,
     questionnaire: undefined,
     permissions: [],
@@ -98,8 +99,17 @@ export function interruptTurns(draft: Draft): void {
   for (const { id, turn, previewRequest } of draft.allDesigns()) {
     // Whoever opens the design on another day wants to see the design.
     if (previewRequest) changeDesign(draft, id, (design) => ({ ...design, previewRequest: undefined }))
-    if (turn && isRunning(turn) && turn.awaits !== 'permission')
-      changeDesign(draft, id, (design) => end(design, { label: 'Interrupted', notice: closed, error: closed }))
+    if (turn && isRunning(turn) && turn.awaits !== 'permission') changeDesign(draft, id, interrupted)
+  }
+}
+
+/** One that can't be ended keeps nobody from everything else. */
+function interrupted(design: StoredDesign): StoredDesign {
+  try {
+    return end(design, { label: 'Interrupted', notice: closed, error: closed })
+  } catch (error) {
+    console.error(`The agent’s work on “${design.title}” could not be ended:`, error)
+    return { ...design, turn: undefined, error: closed }
   }
 }
 

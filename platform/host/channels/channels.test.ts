@@ -53,7 +53,7 @@ test('pictures of pages are found again by what they show, also after a restart,
 
   const later = await openTestWindow({ dataFolder })
   const kept = await later.invoke('pageThumbnails', { id, keys: [key, other] })
-  expect(kept).toEqual({ [key]: expect.stringMatching(`^brisel://asset/${id}/assets/[\\da-f]{64}\\.png$`) })
+  expect(kept).toEqual({ [key]: expect.stringMatching(`^brisel://asset/${id}/assets/[\\da-f]{64}\\.preview\\.png$`) })
 })
 
 test('a design whose file somebody has deleted says so, and can be saved again', async () => {
@@ -191,7 +191,7 @@ test('a design is found in the trash, however long its title', async () => {
   await (await newDesign(window)).save(0, 'scene')
   const { uri } = (await window.invoke('libraryDesigns'))[0]!
   await window.invoke('libraryDesignDelete', { uri, title: '秋'.repeat(200) })
-  expect(await readdir(join(dataFolder, 'trash'))).toEqual([expect.stringMatching(/ 秋+\.scene$/)])
+  expect(await readdir(join(dataFolder, 'trash'))).toEqual([expect.stringMatching(/ 秋+\.zelvan$/)])
 })
 
 test('a saved design whose files are gone is listed, says so when it is opened, and can be deleted', async () => {

@@ -1,11 +1,8 @@
-import { randomUUID } from 'node:crypto'
-import type { DesignVariant } from 'renderer/bridge'
+import { copyOfDesign } from '../life/copies'
+import { deleteDesign } from '../life/deletions'
 import { Refusal } from '../Refusal'
-import { designFiles } from '../snapshot/addresses'
 import { changeDesign, newDesign, newStyleTab, newTab, refuseWhileWorking, selecting, withTab } from '../store/changes'
 import type { Draft } from '../store/Draft'
-import { newDesignUri } from '../store/designUri'
-import type { StoredDesign } from '../store/records'
 import { emptyStyle } from './emptyStyle'
 import type { ChannelContext, Handlers } from './Handlers'
 
@@ -79,17 +76,10 @@ export const designChannels: Handlers<DesignChannels> = {
     host.change(async (draft) => {
       const design = draft.design(id)
       refuseWhileWorking(design)
-      const copy = copyOfDesign(design)
-      await host.store.copyFiles({ design: id }, { design: copy.id })
-      draft.putDesign(copy)
+      draft.putDesign(await copyOfDesign(host, design))
     }),
 
-  deleteDesign: ({ id }, { host }) =>
-    host.change((draft) => {
-      refuseWhileWorking(draft.design(id))
-      draft.removeDesign(id)
-      if (draft.settings.activeId === id) draft.changeSettings({ activeId: undefined })
-    }),
+  deleteDesign: ({ id }, { host }) => host.change((draft) => deleteDesign(host, draft, id)),
 }
 
 /** The conversation in which a style is made is the only place that gives it its name. */
@@ -110,39 +100,6 @@ export function openDesign({ host }: Pick<ChannelContext, 'host'>, id: string) {
     return host.view(design)
   })
 }
-
-/** A conversation of its own with documents of its own; nothing of the agent's running work comes along. */
-function copyOfDesign(design: StoredDesign): StoredDesign {
-  const now = Date.now()
-  const id = randomUUID()
-  return {
-    ...design,
-    id,
-    title: `${design.title} copy`,
-    pinned: false,
-    createdAt: now,
-    updatedAt: now,
-    turn: undefined,
-    questionnaire: undefined,
-    error: undefined,
-    generation: undefined,
-    activity: [],
-    permissions: [],
-    tabs: design.tabs.map((tab) => ({
-      ...tab,
-      review: undefined,
-      designUri: tab.designUri && newDesignUri(),
-      variants: tab.variants && variantsElsewhere(tab.variants, design.id, id),
-    })),
-  }
-}
-
-/** Their pages and pictures lie with the copy's own files. */
-const variantsElsewhere = (variants: readonly DesignVariant[], from: string, to: string): readonly DesignVariant[] =>
-  variants.map(({ kept, thumbs, ...variant }) => {
-    const moved = (address: string) => address.replace(designFiles(from), designFiles(to))
-    return { ...variant, kept: kept && moved(kept), thumbs: thumbs?.map(moved) }
-  })
 
 export function required(text: string, otherwise: string): string {
   const trimmed = text.trim()

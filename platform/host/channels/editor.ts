@@ -4,6 +4,7 @@ import { ownValue } from 'basics/records'
 import { checkSafeZoneSettings } from 'configurations'
 import { newerVersionMessage, type PayloadOf } from 'renderer/bridge'
 import { exportDesign } from '../exchange/exportDesign'
+import { keepCopies } from '../life/ownCopies'
 import { Refusal, sentenceFor } from '../Refusal'
 import { readDataAddress } from '../server/files/dataAddress'
 import { extensionFor, extensionOf, mediaTypeOf } from '../server/files/mediaTypes'
@@ -48,6 +49,7 @@ export const editorChannels: Handlers<EditorChannels> = {
         throw new Refusal(newerVersionMessage)
       }
       const scene = await host.store.keepFile({ design: design.id }, payload.scene, 'scene')
+      await keepCopies(host, draft, id, payload.scene)
       return host.view(changeDesign(draft, design.id, saved(payload, scene)), tab.id)
     })
     if (!mayMissFiles) return view
@@ -59,7 +61,7 @@ export const editorChannels: Handlers<EditorChannels> = {
     host.change(async (draft) => {
       const known = tabOf(draft.design(id), tabId).thumbnail
       if (known && revision < known.revision) return
-      const file = await host.store.keepFile({ design: id }, pictureIn(thumbnail), 'png')
+      const file = await host.store.keepFile({ design: id }, pictureIn(thumbnail), preview)
       if (known?.file === file && known.revision === revision) return
       changeDesign(draft, id, (design) => withTab(design, tabId, { thumbnail: { file, revision } }))
     }),
@@ -112,7 +114,7 @@ export const editorChannels: Handlers<EditorChannels> = {
   storePageThumbnail: async ({ id, key, image }, { host }) => {
     if (!/^[\da-f]{64}$/.test(key)) throw new Refusal('This picture can’t be kept.')
     found(host.store.records.designs.get(id), 'design')
-    const file = await host.store.keepFile({ design: id }, pictureIn(image), 'png')
+    const file = await host.store.keepFile({ design: id }, pictureIn(image), preview)
     await host.store.change((draft) => {
       const design = draft.design(id)
       draft.putDesign({
@@ -132,8 +134,10 @@ export const editorChannels: Handlers<EditorChannels> = {
         tab.variants?.find((each) => (variant === null ? each.original : each.id === variant)),
         'file',
       )
-      const kept = designExport(id, await store.keepExport(shelf, JSON.stringify(pages), 'pages.json'))
-      const pictures = await Promise.all(thumbs.map((thumb) => store.keepFile(shelf, pictureIn(thumb), 'png')))
+      const text = JSON.stringify(pages)
+      const kept = designExport(id, await store.keepExport(shelf, text, 'pages.json'))
+      await keepCopies(host, draft, id, text)
+      const pictures = await Promise.all(thumbs.map((thumb) => store.keepFile(shelf, pictureIn(thumb), preview)))
       const thumbsKept = pictures.map((file) => designFile(id, file))
       changeDesign(draft, id, (latest) => withVariant(latest, tab.id, entry.id, { kept, thumbs: thumbsKept }))
     }),
@@ -171,6 +175,9 @@ function checkSafeZones(value: unknown) {
     throw new Refusal(error instanceof Error ? error.message : sentenceFor(error, 'These safe zones can’t be stored.'))
   }
 }
+
+/** The ending of small pictures, which go once others have taken their place. */
+const preview = 'preview.png'
 
 function pictureIn(address: string): Buffer {
   const { type, bytes } = readDataAddress(address)

@@ -1,12 +1,13 @@
-import { randomUUID } from 'node:crypto'
 import type { DesignSummary, LibraryDesign } from 'renderer/bridge'
 import { designNow } from '../agent/steps/designNow'
+import { designFrom, requireScene } from '../life/copies'
+import { deleteDesign, deleteDocument } from '../life/deletions'
 import { dataAddress } from '../server/files/dataAddress'
 import { tabThumbnail } from '../snapshot/addresses'
 import { openTabs, summaryOf } from '../snapshot/designViews'
-import { changeDesign, newDesign, newTab, selecting } from '../store/changes'
+import { changeDesign, selecting } from '../store/changes'
 import { type Draft, found } from '../store/Draft'
-import type { Records, StoredDesign, StoredTab } from '../store/records'
+import type { LibraryFile, Records, StoredDesign, StoredTab } from '../store/records'
 import type { Store } from '../store/Store'
 import { openDesign } from './designs'
 import type { ChannelContext, Handlers } from './Handlers'
@@ -31,9 +32,16 @@ export const libraryChannels: Handlers<LibraryChannels> = {
   },
 
   openLibraryDesign: async ({ uri }, context) => {
-    const id = await context.host.change((draft) => conversationOf(draft, uri)?.id ?? takeFile(context, draft, uri))
+    const { host } = context
+    const id = await host.change((draft) => {
+      const open = conversationOf(draft, uri)
+      if (open) return open.id
+      const file = found(looseFile(draft, uri), 'file')
+      requireScene(host.store, shelfOf(uri), file)
+      return takeFile(host, draft, file)
+    })
     await openDesign(context, id)
-    return summaryOf(found(context.host.store.records.designs.get(id), 'design')) satisfies DesignSummary
+    return summaryOf(found(host.store.records.designs.get(id), 'design')) satisfies DesignSummary
   },
 
   libraryDesignReveal: ({ uri }, { host }) => {
@@ -43,22 +51,10 @@ export const libraryChannels: Handlers<LibraryChannels> = {
 
   libraryDesignDelete: ({ uri, title }, { host }) =>
     host.change(async (draft) => {
-      if (draft.library.files.some((file) => file.uri === uri)) {
-        draft.trashShelf(shelfOf(uri), title)
-        draft.library = { ...draft.library, files: draft.library.files.filter((file) => file.uri !== uri) }
-        return
-      }
-      const holders = draft.allDesigns().filter(({ tabs }) => tabs.some(({ designUri }) => designUri === uri))
-      const first = found(holders[0], 'file')
-      const scene = first.tabs.find(({ designUri }) => designUri === uri)?.scene
-      if (scene) await host.store.trashFile({ design: first.id }, scene, title)
-      for (const { id } of holders)
-        changeDesign(draft, id, (design) => ({
-          ...design,
-          tabs: design.tabs.map((tab) =>
-            tab.designUri === uri ? withoutFile(tab, planLeft(host.store, id, tab)) : tab,
-          ),
-        }))
+      // A file without a conversation lies in the trash with one of its own.
+      const loose = looseFile(draft, uri)
+      if (loose) return deleteDesign(host, draft, await takeFile(host, draft, loose))
+      await deleteDocument(host, draft, uri, title, (id, tab) => withoutFile(tab, planLeft(host.store, id, tab)))
     }),
 }
 
@@ -100,28 +96,19 @@ function conversationOf(draft: Draft, uri: string): StoredDesign | undefined {
 }
 
 /** Gives a file without a conversation one of its own. */
-async function takeFile({ host }: ChannelContext, draft: Draft, uri: string): Promise<string> {
-  const file = found(
-    draft.library.files.find((each) => each.uri === uri),
-    'file',
-  )
+async function takeFile(host: ChannelContext['host'], draft: Draft, file: LibraryFile): Promise<string> {
   const { uri: designUri, title, savedAt: _savedAt, unsaved: _unsaved, ...document } = file
-  const design = newDesign(title, newTab({ kind: 'design', ...document, documentName: title, designUri }), {
-    id: randomUUID(),
-  })
-  await host.store.copyFiles(shelfOf(uri), { design: design.id }, file.scene)
-  draft.putDesign(design)
+  const design = draft.putDesign(await designFrom(host.store, shelfOf(file.uri), title, { ...document, designUri }))
   draft.library = { ...draft.library, files: draft.library.files.filter((each) => each !== file) }
   return design.id
 }
 
-function requireFile({ library, designs }: Records, uri: string): void {
-  const isOpen = [...designs.values()].some(({ tabs }) => tabs.some(({ designUri }) => designUri === uri))
-  if (!isOpen)
-    found(
-      library.files.find((file) => file.uri === uri),
-      'file',
-    )
+const looseFile = ({ library }: Pick<Records, 'library'>, uri: string): LibraryFile | undefined =>
+  library.files.find((file) => file.uri === uri)
+
+function requireFile(records: Records, uri: string): void {
+  const isOpen = [...records.designs.values()].some(({ tabs }) => tabs.some(({ designUri }) => designUri === uri))
+  if (!isOpen) found(looseFile(records, uri), 'file')
 }
 
 /** What the agent would make the design from again, with the words and colours that it had in the end. */

@@ -2,21 +2,29 @@ import { randomUUID } from 'node:crypto'
 import { basename } from 'node:path'
 import { configForSetup } from 'configurations'
 import type { DesignSummary, PackSheet } from 'renderer/bridge'
-import { designEndings, readDesignFile, shelve } from '../exchange/designFile'
+import type { ArchiveFiles } from '../exchange/archive'
+import {
+  type DesignFile,
+  designEndings,
+  designIn,
+  openDesignArchive,
+  readDesignFile,
+  shelve,
+} from '../exchange/designFile'
 import { writeExport } from '../exchange/exportedFiles'
 import { installPack, installPlan, packEndings, readPackFile } from '../exchange/installPack'
 import { makePack, planPack } from '../exchange/makePack'
 import { setupOffers } from '../exchange/setupOffers'
+import { bringBack } from '../life/bringBack'
+import { designAround, designFrom, requireScene } from '../life/copies'
+import { deletePack } from '../life/deletions'
+import { isParcel } from '../life/parcel'
 import { Refusal, sentenceFor } from '../Refusal'
 import { addEarlierWorkspace } from '../samples/earlierWorkspace'
 import { extensionOf } from '../server/files/mediaTypes'
 import { summaryOf } from '../snapshot/designViews'
-import { newDesign, newTab } from '../store/changes'
 import { type Draft, found } from '../store/Draft'
-import { newDesignUri } from '../store/designUri'
-import type { DesignDocument, StoredDesign } from '../store/records'
 import type { ChannelContext, Handlers } from './Handlers'
-import { forgetStyle } from './styles'
 
 type PackChannels =
   | 'import'
@@ -60,9 +68,8 @@ export const packChannels: Handlers<PackChannels> = {
         pack.templates.find((template) => template.id === item),
         'file',
       )
-      const design = designFrom(title, document)
-      await host.store.copyFiles({ pack: source }, { design: design.id }, document.scene)
-      return summaryOf(draft.putDesign(design))
+      requireScene(host.store, { pack: source }, document)
+      return summaryOf(draft.putDesign(await designFrom(host.store, { pack: source }, title, document)))
     }),
 
   seedStyleTaken: ({ style }, { host }) =>
@@ -115,16 +122,9 @@ export const packChannels: Handlers<PackChannels> = {
   },
 
   packRemove: ({ id }, { host }) =>
-    host.change((draft) => {
-      const pack = found(
-        draft.library.packs.find((each) => each.id === id),
-        'pack',
-      )
-      draft.library = { ...draft.library, packs: draft.library.packs.filter((each) => each !== pack) }
-      for (const style of draft.allStyles().filter((each) => each.pack === id)) {
-        draft.removeStyle(style.id)
-        forgetStyle(draft, style.id)
-      }
+    host.change(async (draft) => {
+      const pack = draft.library.packs.find((each) => each.id === id)
+      await deletePack(host, draft, found(pack, 'pack'))
     }),
 
   takeSetupChoices: (_, { host }) =>
@@ -156,8 +156,10 @@ async function openDropped(host: HostFace, path: string): Promise<void> {
 
 /** A design from a file, or nothing when the person first has to say how to edit it. */
 async function openDesignFile(host: HostFace, path: string): Promise<DesignSummary | null> {
-  const { path: place } = await host.handedFile(path)
-  const file = await readDesignFile(place)
+  const { path: place, name } = await host.handedFile(path)
+  const archive = await openDesignArchive(place)
+  if (isParcel(archive)) return openParcel(host, archive, name)
+  const file = designIn(archive, name)
   if (file.config) return summaryOf(await takeDesign(host, file))
   const id = randomUUID()
   await host.change((draft) => draft.changeSettings({ openedFiles: { ...draft.settings.openedFiles, [id]: place } }))
@@ -165,15 +167,27 @@ async function openDesignFile(host: HostFace, path: string): Promise<DesignSumma
   return null
 }
 
-const takeDesign = (host: HostFace, file: Awaited<ReturnType<typeof readDesignFile>>) =>
+/** What the person had deleted. A pack has no conversation to be shown, so that a sheet says that it is there again. */
+async function openParcel(host: HostFace, archive: ArchiveFiles, name: string): Promise<DesignSummary | null> {
+  const { design, pack } = await bringBack(host, archive, name)
+  if (design) return summaryOf(design)
+  if (pack) {
+    const { id, title, version } = pack
+    const plan = { id, title, version, outcome: 'installed', sources: [], styles: [], assets: { added: 0, present: 0 } }
+    await host.change((draft) =>
+      draft.changeSettings({
+        packSheets: [...draft.settings.packSheets, { id: randomUUID(), name, phase: 'done', plan }],
+      }),
+    )
+  }
+  return null
+}
+
+const takeDesign = (host: HostFace, file: DesignFile) =>
   host.change(async (draft) => {
     const id = randomUUID()
-    return draft.putDesign({ ...designFrom(file.title, await shelve(host.store, { design: id }, file)), id })
+    return draft.putDesign(designAround(file.title, await shelve(host.store, { design: id }, file), id))
   })
-
-/** A conversation of its own around a copy of the document. */
-const designFrom = (title: string, document: DesignDocument): StoredDesign =>
-  newDesign(title, newTab({ kind: 'design', ...document, documentName: title, designUri: newDesignUri() }))
 
 const forgetOpenedFile = (host: HostFace, id: string) =>
   host.change((draft) => {
@@ -204,7 +218,7 @@ export async function installFrom(host: HostFace, id: string): Promise<void> {
     await host.change((draft) => changeSheet(draft, id, { phase: 'installing' }))
     const pack = await readPackFile(found(host.store.records.settings.openedFiles[id], 'file'))
     await host.change(async (draft) => {
-      await installPack(host.store, draft, pack)
+      await installPack(host, draft, pack)
       changeSheet(draft, id, { phase: 'done' })
     })
     await planWaitingAnew(host, pack.description.id).catch(console.error)

@@ -1,12 +1,13 @@
 import { dequal } from 'dequal'
 import type { StyleDocument, StyleEdit } from 'renderer/bridge'
+import { copyOfStyle } from '../life/copies'
+import { deleteStyles } from '../life/deletions'
 import { Refusal } from '../Refusal'
 import { contentOf, takeInFile } from '../server/files/takeInFile'
-import { openTabs } from '../snapshot/designViews'
-import { changeDesign, neighbourOf, selecting } from '../store/changes'
-import { type Draft, found } from '../store/Draft'
+import { changeDesign } from '../store/changes'
+import { found } from '../store/Draft'
 import { filesOf } from '../store/handedFiles'
-import type { StoredDesign, StoredStyle } from '../store/records'
+import type { StoredStyle } from '../store/records'
 import { editedStyle } from '../styles/edits/editedStyle'
 import { checkedEdit } from '../styles/edits/editRecords'
 import { withFontFacts } from '../styles/edits/textStyles'
@@ -15,7 +16,6 @@ import { searchCatalogue, systemFonts } from '../styles/fonts/fontCatalogue'
 import { decideFont, searchComputer } from '../styles/fonts/fontRequests'
 import { measurePicture } from '../styles/pictures'
 import { StyleFolder } from '../styles/StyleFolder'
-import { copyOfStyle } from './copyOfStyle'
 import type { ChannelContext, Handlers } from './Handlers'
 
 type StyleChannels =
@@ -52,10 +52,10 @@ export const styleChannels: Handlers<StyleChannels> = {
   brandDuplicate: ({ id }, { host }) =>
     host.change(async (draft) => void (await copyOfStyle(host.store, draft, draft.style(id)))),
   brandDelete: ({ id }, { host }) =>
-    host.change((draft) => {
-      refusePackStyle(draft.style(id))
-      draft.removeStyle(id)
-      forgetStyle(draft, id)
+    host.change(async (draft) => {
+      const style = draft.style(id)
+      refusePackStyle(style)
+      await deleteStyles(host, draft, [style], style.name)
     }),
   styleFolderRemove: ({ id, path }, { host }) =>
     host.change((draft) => {
@@ -105,31 +105,4 @@ function changeStyle(
 
 function refusePackStyle({ pack }: StoredStyle): void {
   if (pack) throw new Refusal('This style comes from a pack. Duplicate it to edit it.')
-}
-
-/** Whatever applied the style goes on without it; its own tab goes, and a conversation that had nothing else. */
-export function forgetStyle(draft: Draft, styleId: string): void {
-  for (const design of draft.allDesigns()) {
-    if (!design.tabs.some((tab) => tab.styleId === styleId || tab.designBrandId === styleId)) continue
-    const rest = withoutStyle(design, styleId)
-    if (rest) changeDesign(draft, design.id, () => rest)
-    else {
-      draft.removeDesign(design.id)
-      if (draft.settings.activeId === design.id) draft.changeSettings({ activeId: undefined })
-    }
-  }
-}
-
-function withoutStyle(design: StoredDesign, styleId: string): StoredDesign | undefined {
-  const own = design.tabs.find((tab) => tab.styleId === styleId)
-  const neighbour = own && (neighbourOf(design, own.id) ?? openTabs(design).find(({ id }) => id !== own.id))
-  if (own && !neighbour) return undefined
-  const left = own && neighbour && design.selectedTabId === own.id ? selecting(neighbour.id)(design) : design
-  return {
-    ...left,
-    workingTabId: own && left.workingTabId === own.id ? left.selectedTabId : left.workingTabId,
-    tabs: left.tabs
-      .filter((tab) => tab !== own)
-      .map((tab) => (tab.designBrandId === styleId ? { ...tab, designBrandId: undefined } : tab)),
-  }
 }

@@ -1,11 +1,11 @@
 import { paired } from 'basics/lists'
-import { isRunning } from '../agent/Turn'
+import { copyOfStyle } from '../life/copies'
+import { closeTab, deleteTab } from '../life/deletions'
 import { Refusal } from '../Refusal'
 import { openTabs, tabOf } from '../snapshot/designViews'
 import {
   changeDesign,
   type DesignChange,
-  neighbourOf,
   newStyleTab,
   newTab,
   refuseWhileWorking,
@@ -15,7 +15,6 @@ import {
 import type { Draft } from '../store/Draft'
 import { newDesignUri } from '../store/designUri'
 import type { StoredDesign, StoredTab } from '../store/records'
-import { copyOfStyle } from './copyOfStyle'
 import type { ChannelContext, Handlers } from './Handlers'
 
 type TabChannels =
@@ -34,16 +33,15 @@ export const tabChannels: Handlers<TabChannels> = {
   tabSelect: ({ id, tabId }, context) => changed(context, id, lookingAt(tabId)),
   tabReopen: ({ id, tabId }, context) => changed(context, id, lookingAt(tabId)),
   tabOpen: ({ id, tabId }, { host }) => host.change((draft) => host.view(draft.design(id), tabId)),
-  tabClose: ({ id, tabId }, context) =>
-    changed(context, id, () => (design) => {
-      const closed = withoutShowing(design, tabId)
-      return withTab(closed, tabId, { closedAt: Date.now(), unseen: undefined, handover: undefined })
+  tabClose: ({ id, tabId }, { host }) =>
+    host.change((draft) => {
+      closeTab(draft, id, tabId)
+      return host.view(draft.design(id))
     }),
-  tabDelete: ({ id, tabId }, context) =>
-    changed(context, id, () => (design) => {
-      const isClosed = tabOf(design, tabId).closedAt !== undefined
-      const rest = isClosed ? design : withoutShowing(design, tabId)
-      return { ...rest, tabs: rest.tabs.filter((tab) => tab.id !== tabId) }
+  tabDelete: ({ id, tabId }, { host }) =>
+    host.change(async (draft) => {
+      await deleteTab(host, draft, id, tabId)
+      return host.view(draft.design(id))
     }),
   tabDuplicate: ({ id, tabId }, context) =>
     changed(context, id, () => (design) => {
@@ -92,18 +90,6 @@ async function changed(
   prepare: (draft: Draft) => DesignChange | Promise<DesignChange>,
 ) {
   return host.change(async (draft) => host.view(changeDesign(draft, id, await prepare(draft))))
-}
-
-/** A tab that goes leaves its place to its neighbour. The last open one stays, and the one where the agent works. */
-function withoutShowing(design: StoredDesign, tabId: string): StoredDesign {
-  const neighbour = neighbourOf(design, tabId)
-  if (!neighbour) throw new Refusal('The last open tab stays open.')
-  if (design.turn?.tabId === tabId && isRunning(design.turn))
-    throw new Refusal('The agent is still working in this tab.')
-  const turn = design.turn?.tabId === tabId ? undefined : design.turn
-  const left = { ...design, turn }
-  if (design.selectedTabId === tabId) return selecting(neighbour.id)(left)
-  return design.workingTabId === tabId ? { ...left, workingTabId: design.selectedTabId } : left
 }
 
 function opened(design: StoredDesign, { id, name, documentName }: StoredTab, tab: StoredTab): StoredDesign {

@@ -51,9 +51,13 @@ export const writeArchive = (files: ReadonlyMap<string, Uint8Array | string>): P
 const levelFor = (path: string) => (/\.(?:svg|ttf|otf|wav|scene|json)$/.test(path) ? 6 : 0)
 
 /** A description inside an archive, as far as it is one. */
-export function readDescription(files: ArchiveFiles, path: string): Readonly<Record<string, unknown>> | undefined {
+export function readDescription(
+  files: ArchiveFiles,
+  path: string,
+  longest = longestDescription,
+): Readonly<Record<string, unknown>> | undefined {
   const content = files.get(path)
-  if (!content || content.length > longestDescription) return undefined
+  if (!content || content.length > longest) return undefined
   const value = parsedJson(strFromU8(content))
   return isRecord(value) ? value : undefined
 }

@@ -11,7 +11,7 @@ import type { Shelf, Store } from '../store/Store'
 import { type ArchiveFiles, readArchive, readDescription } from './archive'
 
 /** A design on its way from or to a file: what it is, its scene, and the files that the scene names. */
-interface DesignFile {
+export interface DesignFile {
   readonly title: string
   /** Absent when the file doesn't say how it is to be edited. */
   readonly config?: EditorConfig
@@ -30,11 +30,14 @@ const longestTitle = 200
 const mostBlocks = 20_000
 export const designEndings = ['zelvan', 'brsl']
 
-export async function readDesignFile(path: string): Promise<DesignFile> {
+export async function openDesignArchive(path: string): Promise<ArchiveFiles> {
   const name = basename(path)
   if (!designEndings.includes(extensionOf(name))) throw new Refusal('Brisel opens .zelvan and .brsl files.')
-  return designIn(await readArchive(path, name), name)
+  return readArchive(path, name)
 }
+
+export const readDesignFile = async (path: string): Promise<DesignFile> =>
+  designIn(await openDesignArchive(path), basename(path))
 
 export function designIn(files: ArchiveFiles, name: string): DesignFile {
   const scene = files.get('scene.scene')

@@ -1,6 +1,8 @@
 import { randomUUID } from 'node:crypto'
 import { basename, join } from 'node:path'
 import type { PackInstallPlan } from 'renderer/bridge'
+import type { Host } from '../Host'
+import { deleteStyles } from '../life/deletions'
 import { Refusal } from '../Refusal'
 import { dataAddress, dataAddressOf } from '../server/files/dataAddress'
 import { extensionOf } from '../server/files/mediaTypes'
@@ -67,7 +69,8 @@ export function installPlan({ description, files }: PackFile, installed: readonl
 }
 
 /** Takes over everything that the pack holds; an older version of it goes. Designs made from it are copies and stay. */
-export async function installPack(store: Store, draft: Draft, { description, files }: PackFile): Promise<void> {
+export async function installPack(host: Host, draft: Draft, { description, files }: PackFile): Promise<void> {
+  const { store } = host
   const { id, title, version } = description
   const former = draft.allStyles().filter(({ pack }) => pack === id)
   const styles = await Promise.all(
@@ -91,7 +94,8 @@ export async function installPack(store: Store, draft: Draft, { description, fil
     const address = content && dataAddressOf(name, Buffer.from(content))
     return address ? [{ name, address, width: 1200, height: 1200 }] : []
   })
-  for (const style of former) if (!styles.some((each) => each.id === style.id)) draft.removeStyle(style.id)
+  for (const style of former)
+    if (!styles.some((each) => each.id === style.id)) await deleteStyles(host, draft, [style], style.name)
   for (const style of styles) draft.putStyle(style)
   const pack: StoredPack = { id, title, version, templates, sources: packSources(id, styles, pictures) }
   draft.library = { ...draft.library, packs: [...draft.library.packs.filter((each) => each.id !== id), pack] }

@@ -1,7 +1,6 @@
 import { dequal } from 'dequal'
 import { Refusal } from '../Refusal'
 import type { Records, StoredDesign, StoredLibrary, StoredSettings, StoredStyle } from './records'
-import type { Shelf } from './Store'
 
 /** The records as one change leaves them. Nothing of it counts before the store has written it. */
 export class Draft {
@@ -9,8 +8,6 @@ export class Draft {
   library: StoredLibrary
   readonly designs = new Map<string, StoredDesign | undefined>()
   readonly styles = new Map<string, StoredStyle | undefined>()
-  /** Files that no record names once the change is stored. Only then do they go, so that a change that fails loses nothing. */
-  readonly trashedShelves: { readonly shelf: Shelf; readonly title: string }[] = []
   /** It holds until the host ends even when it can't be written: with a full disk everything can still be looked at. */
   mayStayUnwritten = false
   /** What the window looks at from now on that asked for the change: a design, or none. */
@@ -61,10 +58,6 @@ export class Draft {
 
   removeStyle(id: string): void {
     this.styles.set(id, undefined)
-  }
-
-  trashShelf(shelf: Shelf, title: string): void {
-    this.trashedShelves.push({ shelf, title })
   }
 
   /** The latest one is also what the next window finds. */

@@ -1,11 +1,11 @@
-import { appendFile, mkdir, readdir, readFile, rm, stat, utimes } from 'node:fs/promises'
+import { appendFile, mkdir, readdir, readFile, rm, stat } from 'node:fs/promises'
 import { join } from 'node:path'
 import { expect, test } from 'vitest'
+import { cleanUp, removeUnfinishedCopies } from '../life/cleanUp'
 import { initialSettings } from '../samples/initialSettings'
 import { testFolder } from '../testing/testHost'
 import { newDesign, newTab } from './changes'
 import type { StoredDesign, StoredLibrary } from './records'
-import { removeUnfinishedCopies, removeUnnamedFiles } from './removeUnnamedFiles'
 import { Store } from './Store'
 
 test('a file that moves into a conversation is never lost between the two', async () => {
@@ -25,25 +25,6 @@ test('a file that moves into a conversation is never lost between the two', asyn
   })
   await expect(moving).rejects.toThrow()
   expect((await open()).records.library.files).toEqual([file])
-})
-
-test('a saved file is moved to the trash once its record is gone, and never before', async () => {
-  const folder = await testFolder()
-  const store = await Store.open(folder, { settings: initialSettings.new, library: { files: [], packs: [] } })
-  const scene = await store.keepFile({ saved: '1' }, 'scene', 'scene')
-  const trash = () =>
-    store.change((draft) => {
-      draft.library = { files: [], packs: [] }
-      draft.trashShelf({ saved: '1' }, 'Poster')
-    })
-  await mkdir(join(folder, 'library.json'))
-  await expect(trash()).rejects.toThrow()
-  expect(store.readFile({ saved: '1' }, scene).toString()).toBe('scene')
-
-  await rm(join(folder, 'library.json'), { recursive: true })
-  // A host that was killed in the middle finds the folder in the trash already.
-  for (let time = 0; time < 2; time++) await trash()
-  expect(await readdir(join(folder, 'trash'))).toEqual([expect.stringMatching(/ Poster$/)])
 })
 
 test('a copy that broke off before its record was written goes, and nothing else', async () => {
@@ -72,20 +53,27 @@ test('a design that was made while the clock was ahead is as old as this start, 
   expect(steps).toMatchObject([{ do: 'say' }])
 })
 
-test('old scenes go unless a record names them, and pictures stay for whoever may still ask', async () => {
+test('scenes and small pictures go once others took their place, and pictures stay for whoever may still ask', async () => {
   const folder = await testFolder()
   const store = await Store.open(folder, { settings: initialSettings.new, library: { files: [], packs: [] } })
   const design = newDesign('Poster', newTab({ kind: 'design' }))
   const shelf = { design: design.id }
-  const [former, scene] = await Promise.all(['former', 'present'].map((text) => store.keepFile(shelf, text, 'scene')))
-  const picture = await store.keepFile(shelf, 'paid', 'png')
-  await store.change((draft) => draft.putDesign({ ...design, tabs: design.tabs.map((tab) => ({ ...tab, scene })) }))
-  const longAgo = new Date(Date.now() - 900 * 86_400_000)
-  for (const name of [former!, scene!, picture]) await utimes(store.filePath(shelf, name), longAgo, longAgo)
-
+  const keep = (ending: string) => (text: string) => store.keepFile(shelf, text, ending)
+  const [, scene] = await Promise.all(['former', 'present'].map(keep('scene')))
+  const [, file] = await Promise.all(['former', 'present'].map(keep('preview.png')))
+  const picture = await keep('png')('paid')
+  const thumbnail = { file: file!, revision: 1 }
+  await store.change((draft) =>
+    draft.putDesign({ ...design, tabs: design.tabs.map((tab) => ({ ...tab, scene, thumbnail })) }),
+  )
   await mkdir(join(folder, 'inbox'))
-  await removeUnnamedFiles(store, join(folder, 'inbox'))
-  expect((await readdir(store.filesFolder(shelf))).sort()).toEqual([scene, picture].sort())
+  const files = async () => (await readdir(store.filesFolder(shelf))).sort()
+  await cleanUp(store)
+  // A record may still be about to name the former ones.
+  expect(await files()).toHaveLength(5)
+  const next = await keep('scene')('next')
+  await cleanUp(store)
+  expect(await files()).toEqual([scene, file, picture, next].sort())
 })
 
 test('of a long chat only what is new is written, and every start knows all that was stored', async () => {

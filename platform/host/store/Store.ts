@@ -1,10 +1,10 @@
 import { createHash } from 'node:crypto'
-import { createReadStream, readFileSync } from 'node:fs'
-import { cp, mkdir, readdir, rm, stat, utimes } from 'node:fs/promises'
-import { basename, dirname, extname, join, parse } from 'node:path'
+import { createReadStream, existsSync, readFileSync } from 'node:fs'
+import { mkdir, readdir, rm } from 'node:fs/promises'
+import { basename, dirname, join } from 'node:path'
 import { Refusal, systemCode } from '../Refusal'
-import { Draft, found } from './Draft'
-import { copyDurably, isDraft, makeFolder, moveToTrash, trashName, writeDurably } from './durableFiles'
+import { Draft } from './Draft'
+import { copyDurably, isDraft, removeFolder, writeDurably } from './durableFiles'
 import { lostFileMessage } from './lostFileMessage'
 import { type RecordChange, RecordFiles } from './RecordFiles'
 import { readRecords } from './readRecords'
@@ -25,6 +25,8 @@ export class Store {
   private readonly styles: Map<string, StoredStyle>
   private readonly files = new RecordFiles()
   private last: Promise<unknown> = Promise.resolve()
+  /** Files that were kept since the last clean-up: a record may be about to name them. */
+  keptLately = new Set<string>()
   private readonly scenes = new Map<string, string>()
 
   private constructor(
@@ -88,7 +90,8 @@ export class Store {
   async keepFile(shelf: Shelf, content: string | Uint8Array, extension: string): Promise<string> {
     const name = `${createHash('sha256').update(content).digest('hex')}.${extension}`
     const path = this.filePath(shelf, name)
-    if (!(await isFresh(path))) await writeDurably(path, content)
+    this.keptLately.add(path)
+    if (!existsSync(path)) await writeDurably(path, content)
     return name
   }
 
@@ -97,7 +100,9 @@ export class Store {
     const hash = createHash('sha256')
     for await (const piece of createReadStream(source)) hash.update(piece)
     const name = `${hash.digest('hex')}.${extension}`
-    if (!(await isFresh(this.filePath(shelf, name)))) await place(source, this.filePath(shelf, name))
+    const path = this.filePath(shelf, name)
+    this.keptLately.add(path)
+    if (!existsSync(path)) await place(source, path)
     return name
   }
 
@@ -108,8 +113,9 @@ export class Store {
       : this.keepFile(shelf, content, extension)
   }
 
+  /** Records that came as a file may name anything, but nothing outside their own folder. */
   filePath(shelf: Shelf, name: string): string {
-    return join(this.filesFolder(shelf), name)
+    return join(this.filesFolder(shelf), basename(name))
   }
 
   readFile(shelf: Shelf, name: string): Buffer {
@@ -120,6 +126,7 @@ export class Store {
   async keepExport(shelf: Shelf, content: string | Uint8Array, name: string): Promise<string> {
     const hash = createHash('sha256').update(content).digest('hex')
     const path = `${hash.slice(0, 2)}/${hash.slice(2, 12)}/${name}`
+    this.keptLately.add(this.exportPath(shelf, path))
     await writeDurably(this.exportPath(shelf, path), content)
     return path
   }
@@ -131,24 +138,6 @@ export class Store {
 
   filesFolder(shelf: Shelf): string {
     return join(this.shelfFolder(shelf), 'assets')
-  }
-
-  /** Gives one shelf the files of another, before a record names them there. Without its scene a document is lost. */
-  async copyFiles(from: Shelf, to: Shelf, scene?: string): Promise<void> {
-    const source = this.filesFolder(from)
-    if (scene) found(await stat(join(source, scene)).catch(() => undefined), 'file')
-    if (!(await stat(source).catch(() => undefined))) return
-    await makeFolder(this.filesFolder(to))
-    await cp(source, this.filesFolder(to), { recursive: true, force: false })
-  }
-
-  /** Puts a copy where the person finds what was deleted. A file that is gone already leaves none. */
-  async trashFile(shelf: Shelf, name: string, title: string): Promise<void> {
-    await copyDurably(this.filePath(shelf, name), join(this.folder, 'trash', trashName(title, extname(name)))).catch(
-      (error: unknown) => {
-        if (systemCode(error) !== 'ENOENT') throw error
-      },
-    )
   }
 
   /** A scene's text, byte for byte. */
@@ -178,17 +167,8 @@ export class Store {
     if (files.length === 0 && gone.length === 0) return false
 
     await this.files.write(files)
-    for (const { path } of gone) {
-      const folder = dirname(path)
-      await moveToTrash(folder, join(this.folder, 'trash'), `${parse(path).name} ${basename(folder)}`)
-    }
-
+    for (const { path } of gone) await removeFolder(dirname(path))
     this.take(draft)
-    for (const { shelf, title } of draft.trashedShelves)
-      await moveToTrash(this.shelfFolder(shelf), join(this.folder, 'trash'), title).catch((error: unknown) =>
-        // No record names it any more, so it is gone for the person all the same.
-        console.error(`“${title}” was deleted, but its files could not be moved to the trash:`, error),
-      )
     return true
   }
 
@@ -202,15 +182,6 @@ export class Store {
 
 const shelfFolders = { design: 'designs', style: 'styles', saved: 'library', pack: 'packs' } as const
 const keptScenes = 12
-
-/** A file that is there already counts as new: a record is about to name it, and old files without a name are removed. */
-async function isFresh(path: string): Promise<boolean> {
-  const now = new Date()
-  return utimes(path, now, now).then(
-    () => true,
-    () => false,
-  )
-}
 
 const changedRecords = <Kind>(
   stored: ReadonlyMap<string, Kind>,
@@ -236,7 +207,7 @@ function replace<Kind>(stored: Map<string, Kind>, changed: ReadonlyMap<string, K
 export async function removeDrafts(folder: string): Promise<void> {
   const removeFrom = async (place: string, recursive: boolean) => {
     const names = await readdir(place, { recursive }).catch(() => [])
-    await Promise.all(names.filter(isDraft).map((name) => rm(join(place, name), { force: true })))
+    await Promise.all(names.filter(isDraft).map((name) => rm(join(place, name), { force: true, recursive: true })))
   }
   const own = [...Object.values(shelfFolders), 'exports', 'trash']
   await Promise.all([removeFrom(folder, false), ...own.map((name) => removeFrom(join(folder, name), true))])

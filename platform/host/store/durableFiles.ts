@@ -122,16 +122,14 @@ async function syncFolder(path: string): Promise<void> {
   }
 }
 
-/**
- * Moves a file or folder whole into the trash folder, where the person can still find it. It may be there already: a host that
- * was killed in the middle leaves its name behind, which has to go as well.
- */
-export async function moveToTrash(path: string, trash: string, name: string): Promise<void> {
-  await makeFolder(trash)
-  await rename(path, join(trash, trashName(name))).catch((error: unknown) => {
+/** Takes a folder away with all that is in it. A host that is killed meanwhile leaves it whole, or what the next one removes. */
+export async function removeFolder(path: string): Promise<void> {
+  const draft = draftOf(path)
+  await rename(path, draft).catch((error: unknown) => {
     if (systemCode(error) !== 'ENOENT') throw error
   })
-  await Promise.all([syncFolder(trash), syncFolder(dirname(path))])
+  await syncFolder(dirname(path))
+  await rm(draft, { recursive: true, force: true })
 }
 
 /** Moves a file into a folder under its own name, or one with a number when that is taken, and gives its new path. */

@@ -7,7 +7,15 @@ import { systemCode } from '../Refusal'
 import { snapshotOf } from '../snapshot/snapshotOf'
 import { newDesign, newTab } from './changes'
 import { readRecordFile } from './RecordFiles'
-import type { Records, StoredDesign, StoredLibrary, StoredSettings, StoredStyle, StoredTab } from './records'
+import type {
+  Records,
+  StoredDesign,
+  StoredLibrary,
+  StoredPack,
+  StoredSettings,
+  StoredStyle,
+  StoredTab,
+} from './records'
 
 /**
  * Reads everything that a data folder holds. Records of older versions lack what came later, so each is laid over the first values
@@ -26,10 +34,23 @@ export async function readRecords(folder: string, initial: Pick<Records, 'settin
     designs: new Map(),
     styles: new Map(),
   }
+  const { wholeDesign, wholeStyle } = completing(records)
+  return {
+    ...records,
+    designs: await readFolders(join(folder, 'designs'), 'design.json', wholeDesign),
+    styles: await readFolders(join(folder, 'styles'), 'style.json', wholeStyle),
+  }
+}
+
+/** Completes records from elsewhere to what the present version keeps. One that can't be shown beside these others throws. */
+export function completing(records: Records) {
   const show = (shown: Partial<Records>) =>
     snapshotOf({ ...records, ...shown }, { activeId: records.settings.activeId, sceneText: () => null })
 
-  const wholeDesign = ({ variants, ...stored }: StoredDesign & Pick<StoredTab, 'variants'>) => {
+  const wholeDesign = ({
+    variants,
+    ...stored
+  }: StoredDesign & Pick<StoredTab, 'variants'>): StoredDesign | undefined => {
     // Variants once lay beside the tabs, and were picked in the one that was looked at.
     const ofTab = (id: string) => variants?.length && id === stored.selectedTabId && { variants }
     const tabs = stored.tabs.map((tab) => newTab({ ...ofTab(tab.id), ...tab }))
@@ -40,17 +61,17 @@ export async function readRecords(folder: string, initial: Pick<Records, 'settin
     show({ designs: new Map([[design.id, design]]) })
     return design
   }
-  const wholeStyle = (stored: StoredStyle) => {
+  const wholeStyle = (stored: StoredStyle): StoredStyle => {
     const first = emptyStyle(stored.name)
     const style = { ...first, ...stored, document: { ...first.document, ...stored.document } }
     show({ styles: new Map([[style.id, style]]) })
     return style
   }
-  return {
-    ...records,
-    designs: await readFolders(join(folder, 'designs'), 'design.json', wholeDesign),
-    styles: await readFolders(join(folder, 'styles'), 'style.json', wholeStyle),
+  const wholePack = (stored: StoredPack): StoredPack => {
+    show({ library: { files: [], packs: [stored] } })
+    return stored
   }
+  return { wholeDesign, wholeStyle, wholePack }
 }
 
 async function readFolders<Kind extends { readonly id: string; readonly createdAt: number }>(

@@ -134,6 +134,8 @@ export interface StoredDesign {
   readonly pageStage?: PageStage
   readonly permissions: readonly PermissionRequest[]
   readonly previewRequest?: PreviewRequest
+  /** Files from elsewhere that its scenes show, by their addresses. Styles change and packs go, so it has copies of its own. */
+  readonly copies?: Readonly<Record<string, string>>
   /** By content key: the picture's file and when it was last asked for. */
   readonly pageThumbnails: Readonly<Record<string, { readonly file: string; readonly usedAt: Time }>>
 }
