@@ -1,5 +1,6 @@
 import { dequal } from 'dequal'
 import type { StyleDocument, StyleEdit } from 'renderer/bridge'
+import { fontFiles } from 'renderer/rules'
 import { copyOfStyle } from '../life/copies'
 import { deleteStyles } from '../life/deletions'
 import { Refusal } from '../Refusal'
@@ -71,7 +72,7 @@ export const styleChannels: Handlers<StyleChannels> = {
       request.action === 'drop'
         ? request.paths
         : request.action === 'upload'
-          ? await host.chooseFiles(ask, { several: true, accept: '.otf,.ttf,.woff,.woff2' })
+          ? await host.chooseFiles(ask, { several: true, accept: fontFiles })
           : []
     const files = await Promise.all(chosen.map(async (path) => (await host.handedFile(path)).path))
     await changeStyle(host, id, (document, folder) => decideFont(document, request, { folder, files, lyingAbout }))

@@ -3,6 +3,7 @@ import { useState } from 'react'
 import { type FontRequest, filePaths, type StyleFontRequest, type StyleFontResult } from 'renderer/bridge'
 import { IkIcon } from 'renderer/inspector-kit'
 import { inOrder } from 'renderer/interface'
+import { isFontFile } from 'renderer/rules'
 import { takingFiles, useDropArea } from '../attachments/fileDrops'
 import { useSubmission } from '../cards/useSubmission'
 import { FontRequestRow } from './FontRequestRow'
@@ -18,8 +19,6 @@ interface FontRequestListProps {
   readonly onAction?: (request: StyleFontRequest) => Promise<StyleFontResult | null | undefined>
   readonly preview?: FontPreview
 }
-
-const fontFile = /\.(?:ttf|otf|woff2?)$/i
 
 /** The typefaces that a style asks for, each with what the person can do about it. */
 export function FontRequestList({ fonts, variant, disabled, onAction, preview = fontPreview }: FontRequestListProps) {
@@ -44,7 +43,7 @@ export function FontRequestList({ fonts, variant, disabled, onAction, preview = 
   const run = (request: StyleFontRequest) => inTurn(() => act(request))
 
   const takeFonts = takingFiles((files) => {
-    const paths = filePaths(files).filter((path) => fontFile.test(path))
+    const paths = filePaths(files).filter((path) => isFontFile(path))
     if (paths.length > 0) void run({ action: 'drop', paths })
   })
   const { isDragging, drops } = useDropArea(locked || !fonts.length ? {} : takeFonts)

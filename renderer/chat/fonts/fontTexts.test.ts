@@ -9,8 +9,8 @@ test('families are told of in one correct sentence', () => {
     openFontsSentence([...families.map(missing), { family: 'Z', state: 'uploaded' }]),
   )
   expect(sentences).toEqual([
-    "A can't be included in this style as it is: it has no open licence.",
-    "A, B and C can't be included in this style as they are: they have no open licence.",
+    "A can't be included in this style as it is: I have no font file of it.",
+    "A, B and C can't be included in this style as they are: I have no font files of them.",
     '',
   ])
   const uploaded = (lacks: number[]): FontRequest => ({

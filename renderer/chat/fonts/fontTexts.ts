@@ -15,8 +15,9 @@ function listNames(names: readonly (string | number)[]): string {
 export function openFontsSentence(fonts: readonly FontRequest[]): string {
   const families = fonts.filter(isOpenRequest).map(({ family }) => family)
   if (families.length === 0) return ''
-  const [is, has] = families.length === 1 ? ['it is', 'it has'] : ['they are', 'they have']
-  return `${listNames(families)} can't be included in this style as ${is}: ${has} no open licence.`
+  // Whether it has an open licence nobody can tell without a file.
+  const [are, files] = families.length === 1 ? ['it is', 'file of it'] : ['they are', 'files of them']
+  return `${listNames(families)} can't be included in this style as ${are}: I have no font ${files}.`
 }
 
 /** What is missing of a family, to be read on from its name; empty when nothing is. */

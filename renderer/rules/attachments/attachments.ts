@@ -8,9 +8,12 @@ const extensions: Readonly<Partial<Record<AttachmentKind, readonly string[]>>> =
   image: ['png', 'jpg', 'jpeg', 'webp', 'gif', 'avif', 'bmp', 'svg'],
   pdf: ['pdf'],
   video: ['mp4', 'm4v', 'mov', 'webm'],
-  font: ['otf', 'ttf', 'woff', 'woff2'],
+  font: ['otf', 'ttf', 'ttc', 'otc', 'woff', 'woff2'],
   text: ['txt', 'md', 'json', 'csv', 'yaml', 'yml', 'xml', 'html', 'css'],
 }
+
+/** For choosing files: those that may be fonts. */
+export const fontFiles = extensions.font?.map((ext) => `.${ext}`).join() ?? ''
 
 const kindOfExtension = new Map(
   Object.entries(extensions).flatMap(([kind, list]) => list.map((ext) => [ext, kind as AttachmentKind])),
@@ -18,6 +21,8 @@ const kindOfExtension = new Map(
 
 export const attachmentKindOf = (ext: string, folder?: boolean): AttachmentKind =>
   folder ? 'folder' : (kindOfExtension.get(ext.toLowerCase()) ?? 'file')
+
+export const isFontFile = (path: string): boolean => attachmentKindOf(path.split('.').at(-1) ?? '') === 'font'
 
 const kindLabels: Readonly<Partial<Record<string, string>>> = {
   image: 'Image',

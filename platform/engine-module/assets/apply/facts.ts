@@ -71,13 +71,13 @@ interface NamedFont extends Pick<WantedFont, 'weight' | 'style'> {
   readonly family: string
 }
 
-/** The font that a text gets. Presets name theirs by its family. */
+/** The font that a text gets. Presets that don't bring their typeface name it by its family, of which there may be several. */
 export function fontOf(
   { payload = {} }: ResultAsset,
   find: (family: string) => Typeface | undefined,
 ): WantedFont | undefined {
   const { typeface: named } = (payload.stylePreset ?? {}) as { readonly typeface?: NamedFont }
-  const found = named && find(named.family)
+  const found = named && (payload.typeface ?? find(named.family))
   if (found) return { typeface: found, weight: named.weight, style: named.style }
   const { fontWeight: weight, fontStyle: style } = payload as {
     readonly fontWeight?: FontWeight

@@ -116,10 +116,25 @@ async function filledStyle({ design, store }: Workshop, part: StylePart) {
     await keepStyleFiles(store, styleId, sample)
     return { document: withFontFacts(withPartOf(read, sample.document, part)) }
   }
-  const isBegun = part === 'typography' && !document.fonts.length && !(await saysTypefaces(material))
-  const families = read.fonts.map(({ family }) => family).join(' and ')
-  const note = `No source names a typeface, so the style begins with ${families}. Choose others under Typography.`
-  return { document: withFontFacts(read), note: isBegun ? note : undefined }
+  const note = part === 'typography' ? await noteOnType(document, read, material) : undefined
+  return { document: withFontFacts(read), note }
+}
+
+async function noteOnType(
+  before: StyleDocument,
+  { fonts, textStyles }: StyleDocument,
+  material: readonly Material[],
+): Promise<string | undefined> {
+  const { list } = speechIn('en')
+  if (!before.fonts.length && !(await saysTypefaces(material)))
+    return `No source names a typeface, so the style begins with ${list(fonts.map(({ family }) => family))}. Choose others under Typography.`
+  const known = before.fonts.map(({ family }) => family)
+  const unused = fonts.filter(
+    ({ face, family }) => !known.includes(family) && textStyles.every(({ font }) => font !== face),
+  )
+  if (!before.textStyles.length || !unused.length) return undefined
+  const names = list(unused.map(({ family }) => family))
+  return `No text is set in ${names} yet. Tell me whether headlines or text should be, or choose it under Typography.`
 }
 
 function whatWasRead(name: string, { logo, swatches, fonts, imagery }: StyleDocument, isSample: boolean): string {

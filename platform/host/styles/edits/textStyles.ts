@@ -1,5 +1,21 @@
-import type { CtaVariant, StyleDocument, StyleFont, TextDetailEdit, TextStyle, TextStyleEdit } from 'renderer/bridge'
-import { defaultRatio, fileWeights, nearestWeight, schemeColors, schemeIds } from 'renderer/style/document'
+import type {
+  CtaVariant,
+  FontRequest,
+  StyleDocument,
+  StyleFont,
+  TextDetailEdit,
+  TextStyle,
+  TextStyleEdit,
+} from 'renderer/bridge'
+import {
+  defaultRatio,
+  isItalic,
+  schemeColors,
+  schemeIds,
+  seenFont,
+  shownWeight,
+  textStyleLabel,
+} from 'renderer/style/document'
 import { applyStyleEdit, detailPaint } from 'renderer/style/edits'
 import { Refusal } from '../../Refusal'
 import { found, refuse } from '../refusals'
@@ -30,33 +46,48 @@ export const newTextStyle = (document: StyleDocument, role: string, face = 'body
   ratio: defaultRatio(role),
 })
 
-/** What text styles and buttons say of their typeface, as the style has it now. */
+/** What text styles, buttons and requests say of typefaces, as the style has them now. */
 export function withFontFacts(document: StyleDocument): StyleDocument {
   const fontOf = (face: string | null) => document.fonts.find((font) => font.face === face)
   const ctaOf = (cta: CtaVariant | null) => cta && { ...cta, family: fontOf(cta.font)?.family ?? cta.family }
   return {
     ...document,
+    missingFonts: requestsOf(document),
     textStyles: document.textStyles.map((style): TextStyle => {
       const font = fontOf(style.font)
       if (!font) return style
       const { missing: _, local: __, shownIn, ...plain } = style
-      const shown = font.missing ? undefined : shownWeight(style, font)
+      const { family, files } = seenFont(font)
+      const shown = style.weight === null ? null : shownWeight(files, style.weight, isItalic(style))
       return {
         ...plain,
         family: font.family,
-        shownWeight: shown ?? null,
+        shownWeight: font.missing || shown === style.weight ? null : shown,
         ...(font.local && { local: font.local }),
-        ...(font.missing && { missing: true, shownIn: font.match?.use ? font.match.family : shownIn }),
+        ...(font.missing && { missing: true, shownIn: files.length > 0 ? family : shownIn }),
       }
     }),
     cta: { primary: ctaOf(document.cta.primary), secondary: ctaOf(document.cta.secondary) },
   }
 }
 
-/** The weight that stands in for a stated one without a file. */
-function shownWeight({ weight }: TextStyle, { files }: StyleFont): number | undefined {
-  const weights = files.flatMap(fileWeights)
-  return weight === null || weights.includes(weight) ? undefined : nearestWeight(weight, weights)
+/** A typeface is missed for as long as texts are set in it. */
+function requestsOf({ fonts, missingFonts, textStyles }: StyleDocument): readonly FontRequest[] {
+  const usesOf = ({ face }: StyleFont) => textStyles.filter(({ font }) => font === face).map(textStyleLabel)
+  const missed = fonts.filter((font) => font.missing && usesOf(font).length > 0)
+  const known = missingFonts.flatMap((request): FontRequest[] => {
+    const font = fonts.find(({ family }) => family === request.family)
+    const usedFor = font ? usesOf(font) : (request.usedFor ?? [])
+    return font?.missing && usedFor.length === 0 ? [] : [{ ...request, usedFor }]
+  })
+  const again = missed.filter(({ family }) => !known.some((request) => request.family === family))
+  return [
+    ...known,
+    ...again.map((font): FontRequest => {
+      const { family, match } = font
+      return { family, state: match?.use ? 'match' : 'missing', match: match?.family, usedFor: usesOf(font) }
+    }),
+  ]
 }
 
 /** A colour that is cleared takes nothing with it: the outline or the ground keeps its other settings. */

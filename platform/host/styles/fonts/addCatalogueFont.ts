@@ -1,4 +1,4 @@
-import type { StyleDocument, StyleFont } from 'renderer/bridge'
+import type { CtaVariant, StyleDocument, StyleFont, TextStyle } from 'renderer/bridge'
 import { nearestWeight } from 'renderer/style/document'
 import { withLettersOf } from '../edits/buttons'
 import { found } from '../refusals'
@@ -42,30 +42,61 @@ export async function addCatalogueFont(
 }
 
 const mainFaces = ['display', 'body'] as const
+
+export interface NewTypeface {
+  readonly font: StyleFont
+  readonly weight?: number
+}
+
+/** Sets the headlines, the text or both in other typefaces of the style, with all that went along with them before. */
+export function setIn(
+  document: StyleDocument,
+  next: Readonly<Partial<Record<(typeof mainFaces)[number], NewTypeface>>>,
+): StyleDocument {
+  const [display, body] = mainFaces.map((role) => faceOf(document, role))
+  const partOf = ({ id, font }: TextStyle) => {
+    const isHeadline = display === body ? id === 'display' || id === 'heading' : font === display
+    return isHeadline ? next.display : font === body ? next.body : undefined
+  }
+  const textStyles = document.textStyles.map((style) => {
+    const typeface = partOf(style)
+    if (!typeface) return style
+    const { font, weight = style.weight } = typeface
+    return { ...style, font: font.face, family: font.family, weight }
+  })
+  const roles = textStyles.flatMap(({ id }) => id)
+  return withMainFaces(roles.reduce(withLettersOf, { ...document, textStyles }))
+}
+
+const faceOf = ({ textStyles }: StyleDocument, role: string) => textStyles.find(({ id }) => id === role)?.font
+
 /** Headlines come first, whatever else the style has comes last. */
 const placeOf = ({ face }: StyleFont) => (mainFaces as readonly string[]).indexOf(face) >>> 0
 
 /** The typeface of headlines is the face `display`, that of the text `body`: whichever takes the place takes the name too. */
 function withMainFaces(document: StyleDocument): StyleDocument {
-  let result = document
+  const isCrossed = faceOf(document, 'display') === 'body' && faceOf(document, 'body') === 'display'
+  let result = isCrossed ? withNamesExchanged(document, 'display', 'body') : document
   for (const main of mainFaces) {
-    const used = result.textStyles.find(({ id }) => id === main)?.font
+    const used = faceOf(result, main)
     const isFree = !result.textStyles.some(({ font }) => font === main)
     if (!used || !isFree || mainFaces.some((face) => face === used)) continue
-    const renamed = <Face extends string | null>(face: Face) => (face === used ? main : face === main ? used : face)
-    result = {
-      ...result,
-      // An open typeface that nothing uses any more can be had again at any time.
-      fonts: result.fonts
-        .filter(({ face, source }) => face !== main || source !== 'open')
-        .map((font) => ({ ...font, face: renamed(font.face) }))
-        .sort((a, b) => placeOf(a) - placeOf(b)),
-      textStyles: result.textStyles.map((style) => ({ ...style, font: renamed(style.font) })),
-      cta: {
-        primary: result.cta.primary && { ...result.cta.primary, font: renamed(result.cta.primary.font) },
-        secondary: result.cta.secondary && { ...result.cta.secondary, font: renamed(result.cta.secondary.font) },
-      },
-    }
+    // An open typeface that nothing uses any more can be had again at any time.
+    const fonts = result.fonts.filter(({ face, source }) => face !== main || source !== 'open')
+    result = withNamesExchanged({ ...result, fonts }, main, used)
   }
   return result
+}
+
+function withNamesExchanged(document: StyleDocument, one: string, other: string): StyleDocument {
+  const renamed = <Face extends string | null>(face: Face) => (face === one ? other : face === other ? one : face)
+  const ctaOf = (cta: CtaVariant | null) => cta && { ...cta, font: renamed(cta.font) }
+  return {
+    ...document,
+    fonts: document.fonts
+      .map((font) => ({ ...font, face: renamed(font.face) }))
+      .sort((a, b) => placeOf(a) - placeOf(b)),
+    textStyles: document.textStyles.map((style) => ({ ...style, font: renamed(style.font) })),
+    cta: { primary: ctaOf(document.cta.primary), secondary: ctaOf(document.cta.secondary) },
+  }
 }

@@ -2,8 +2,10 @@ import { readFile } from 'node:fs/promises'
 import { createRequire } from 'node:module'
 import { fontFileName, installedFont, type ShippedTypeface, shippedTypefaces } from 'platform/content'
 import type { CatalogueFont, FontFile, StyleFont, SystemFont } from 'renderer/bridge'
+import { nearestWeight } from 'renderer/style/document'
 import { Refusal } from '../../Refusal'
 import type { StyleFolder } from '../StyleFolder'
+import { isSameFamily } from './fontNames'
 
 // The typefaces that a style can take without anybody's licence: those that come with the studio.
 
@@ -25,14 +27,34 @@ export function searchCatalogue(query: string, page: number) {
 
 const typefaceOf = (family: string) => shippedTypefaces.find(({ name }) => name === family)
 
-export const isInCatalogue = (family: string) => typefaceOf(family) !== undefined
+/** As the catalogue spells it. */
+export const catalogueFamily = (family: string): string | undefined =>
+  shippedTypefaces.find(({ name }) => isSameFamily(name, family))?.name
+
+/** What typefaces of a kind are called, or the general name after them in a style sheet, with the open one that comes closest. */
+const kinds = (
+  [
+    ['mono(?:space)?|code|courier|consol\\w*|menlo|typewriter', 'JetBrains Mono'],
+    ['cursive|script|hand(?:writ\\w*)?|brush|marker|calligra\\w*|signature', 'Caveat'],
+    ['condensed|compressed|narrow|impact|anton|oswald|din', 'Bebas Neue'],
+    ['sans(?:-serif)?|grotes[kq]\\w*|gothic', 'DM Sans'],
+    [
+      'serif|slab|roman|anti(?:qua|ka)|old ?style|times|georgia|garamond|bodoni|didot|caslon|baskerville|palatino|minion|sabon|cambria|century|bookman|playfair|merriweather|lora|tiempos|canela|cooper|caledonia|utopia|perpetua|rockwell|clarendon',
+      'Fraunces',
+    ],
+  ] as const
+).map(([words, name]) => [new RegExp(`(?<!\\p{L})(?:${words})(?!\\p{L})`, 'iu'), name] as const)
+
+/** The open typeface nearest to one that isn't there. `others`: what its style sheet names after it. */
+export const closestMatch = (family: string, others = ''): string =>
+  [family, others].flatMap((said) => kinds.find(([words]) => words.test(said))?.[1] ?? [])[0] ?? 'DM Sans'
 
 interface Variant {
   readonly weight?: number
   readonly italic?: boolean
 }
 
-/** The family as a font of the style: regular and bold, or one variant more of what it has. */
+/** The family as a font of the style: all that comes along, or one variant more of it. */
 export async function catalogueFont(
   folder: StyleFolder,
   face: string,
@@ -44,10 +66,14 @@ export async function catalogueFont(
   if (!typeface) throw new Refusal(`${family} is not in the font catalogue.`)
   const inStyle = (style: 'normal' | 'italic') => typeface.files.filter((file) => file.style === style)
   const wanted = italic && inStyle('italic').length ? inStyle('italic') : inStyle('normal')
-  const near = (target: number) =>
-    wanted.reduce((best, file) => (Math.abs(file.weight - target) < Math.abs(best.weight - target) ? file : best))
-  const chosen = weight === undefined ? [near(400), near(700)] : [near(weight)]
-  const files = await Promise.all([...new Set(chosen)].map((file) => keptFile(folder, typeface, file)))
+  const nearest = nearestWeight(
+    weight ?? 400,
+    wanted.map((file) => file.weight),
+  )
+  const chosen = weight === undefined ? typeface.files : wanted.filter((file) => file.weight === nearest)
+  const kept = await Promise.all(chosen.map((file) => keptFile(folder, typeface, file)))
+  // A variable font has all weights in one file.
+  const files = kept.filter(({ file }, index) => kept.findIndex((each) => each.file === file) === index)
   const { weights, italics } = catalogueEntry(typeface)
   return {
     face,

@@ -50,10 +50,20 @@ export function familyOf(font: NamedFont): string {
 
 /** "Gant Black", a font of its own to old programs, is the black one of Gant. */
 function withoutWeight(family: string, weight: number): string {
-  const ending = weightWords
-    .map(([word, said]) => ({ said, at: family.search(new RegExp(`${word.source}$`, 'i')) }))
+  const ending = weightAtEnd(family)
+  return ending && (ending.weight === weight || / rg$/i.test(family)) ? family.slice(0, ending.at) : family
+}
+
+const weightAtEnd = (family: string) =>
+  weightWords
+    .map(([word, weight]) => ({ weight, at: family.search(new RegExp(`${word.source}$`, 'i')) }))
     .find(({ at }) => at > 0)
-  return ending && (ending.said === weight || / rg$/i.test(family)) ? family.slice(0, ending.at) : family
+
+/** "Gotham Bold", as people say it. Black is a part of many names, and so are short words. */
+export function saidFamily(said: string): { readonly family: string; readonly weight?: number } {
+  const ending = weightAtEnd(said)
+  if (!ending || ending.weight === 900 || said.length - ending.at < 5) return { family: said }
+  return { family: said.slice(0, ending.at), weight: ending.weight }
 }
 
 /** "ProximaNova" and "Proxima Nova" are one. */

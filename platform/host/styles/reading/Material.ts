@@ -15,7 +15,6 @@ export interface Material {
 
 const mostFiles = 60
 const longestText = 2_000_000
-const fonts = ['otf', 'ttf', 'woff', 'woff2']
 const texts = ['css', 'scss', 'html', 'htm', 'svg']
 const logoWords = /logo|wordmark|symbol|monogram|lockup|brandmark|\bmark\b/i
 
@@ -23,7 +22,7 @@ const logoWords = /logo|wordmark|symbol|monogram|lockup|brandmark|\bmark\b/i
 function kindOf(name: string, isAlone: boolean): Material['kind'] | undefined {
   const ending = extensionOf(name)
   const isDrawing = ending === 'svg'
-  if (fonts.includes(ending)) return 'font'
+  if (mediaTypeOf(name).startsWith('font/')) return 'font'
   if (mediaTypeOf(name).startsWith('image/')) {
     if (logoWords.test(name) || (isDrawing && isAlone)) return 'logo'
     return isDrawing ? 'text' : 'picture'

@@ -1,8 +1,10 @@
 import { shippedTypefaces } from 'platform/content'
+import { colorNamed } from '../../design/plan/look/colorsIn'
+import { saidFamily } from '../fonts/fontNames'
 
 const hex = '#(?:[\\da-f]{6}|[\\da-f]{3})(?![\\da-z])'
 const noName =
-  'colou?rs?|farben?|hex|and|und|with|mit|the|its?|is|ist|are|sind|main|primary|secondary|accent|use|please|bitte'
+  'colou?rs?|farben?|hex|and|und|with|mit|the|its?|is|ist|are|sind|main|primary|secondary|accent|use|please|bitte|now|jetzt|nun|instead|too|also|auch'
 const name = `(?<!\\p{L})(?!(?:${noName})(?!\\p{L}))(\\p{L}{3,30})(?!\\p{L})`
 /** "sand #f2e8d5" or "#f2e8d5 sand" */
 const namedColor = new RegExp(`${name}[\\s:]+(${hex})|(${hex})(?: \\(?${name}(?=[,.;)\\n]|$| (?:and|und|&|#)))?`, 'giu')
@@ -12,21 +14,60 @@ export function messageSheet(text: string): string {
   const colors = [...text.matchAll(namedColor)].map(
     ([, before, named, plain, after]) => `${(before ?? after) ? `--${before ?? after}` : 'color'}: ${named ?? plain};`,
   )
-  const shipped = shippedTypefaces
-    .map(({ name }) => ({ name, place: text.search(new RegExp(`\\b${name}\\b`)) }))
-    .filter(({ place }) => place >= 0)
-  const families = [...shipped, ...familiesIn(text)].sort((a, b) => a.place - b.place).map(({ name }) => name)
-  return [...colors, ...[...new Set(families)].map((name) => `font-family: ${name};`)].join('\n')
+  return [...colors, ...typefaceRules(text)].join('\n')
 }
 
-const family = '\\p{Lu}[\\p{L}\\d]+(?: \\p{Lu}[\\p{L}\\d]*){0,3}'
-const saidOfType = new RegExp(
-  `(?<!\\p{L})(?:(?:[Tt]ype ?faces?|[Ff]onts?|[Ss]chrift(?:en|art(?:en)?)?)(?::| are| is| sind| ist)?|(?:[Hh]ead(?:line|ing)s?|[Tt]itles?|[Tt]exte?s?|[Üü]berschriften) in) (${family}(?:(?:, | and | und | & )${family}){0,4})`,
-  'gu',
-)
+const partWords = {
+  h1: /(?<!\p{L})(?:head(?:line|ing)s?|titles?|überschrift(?:en)?|titel)(?!\p{L})/iu,
+  body: /(?<!\p{L})(?:texte?s?|copy|body|paragraphs?|fließtexte?)(?!\p{L})/iu,
+} as const
+const typeWords = /(?<!\p{L})(?:type ?faces?|fonts?|schrift(?:en|art(?:en)?)?)(?!\p{L})/iu
 
-/** "The typefaces Proxima Nova and Gotham": whoever has no such files is asked for them later. */
-const familiesIn = (text: string) =>
-  [...text.matchAll(saidOfType)].flatMap(({ 0: whole, 1: names = '', index }) =>
-    names.split(/, | and | und | & /).map((name) => ({ name, place: index + whole.indexOf(name) })),
-  )
+const family = '\\p{Lu}[\\p{L}\\d]*(?:[ -](?:\\p{Lu}[\\p{L}\\d]*|\\d)){0,3}'
+const before =
+  ': |(?<!\\p{L})(?:in|to|is|are|with|use|auf|ist|sind|mit|[Ff]onts?|[Tt]ype ?faces?|[Ss]chrift(?:en|art(?:en)?)?) '
+const after = '(?: (?:now|please|instead|jetzt|bitte|sein|gesetzt))*'
+const begins = '(?:(?:[Uu]se|[Tt]ake|[Pp]lease|[Ww]ith|[Nn]imm|[Nn]utze|[Bb]itte|[Mm]it) )*'
+/** "Headlines in Gotham", "our fonts are Gotham", and "Gotham" in a list of them; "Gotham for headlines". */
+const namings = [
+  new RegExp(`(?:^|${before})(${family})${after}$`, 'u'),
+  new RegExp(`^${begins}(${family}) (?:for|für|as|als) `, 'u'),
+]
+const noFamily =
+  /^(?:all )?(?:capitals?|caps|upper ?case|lower ?case|bold|italics?|gro(?:ß|ss)buchstaben|kleinbuchstaben|versalien|fett|kursiv|english|german|french|spanish|italian|deutsch|englisch|französisch|spanisch|italienisch)$/i
+
+const shipped = shippedTypefaces.map(({ name }) => [name, new RegExp(`(?<!\\p{L})${name}(?!\\p{L})`, 'giu')] as const)
+const longestClause = 200
+
+/** A rule for each typeface that is named, with the texts that it is named for. */
+function typefaceRules(text: string): readonly string[] {
+  const spelled = shipped.reduce((said, [name, words]) => said.replace(words, name), text)
+  return spelled.split(/[.!?](?=\s|$)|\n/).flatMap((sentence) => {
+    const rules: string[] = []
+    // "Headlines and titles in Gotham" says it of both, and "the fonts Gotham and Inter" are two.
+    let parts: readonly string[] = []
+    for (const said of sentence.split(/[,;]| (?:and|und|&) /)) {
+      const clause = said.trim()
+      if (clause.length > longestClause) continue
+      parts = [
+        ...parts,
+        ...Object.keys(partWords).filter((part) => partWords[part as keyof typeof partWords].test(clause)),
+      ]
+      const named = familyNamed(clause, parts.length > 0 || typeWords.test(sentence))
+      if (!named) continue
+      const weight = named.weight ? ` font-weight: ${named.weight};` : ''
+      rules.push(`${parts.join()} { font-family: ${named.family};${weight} }`)
+      parts = []
+    }
+    return rules
+  })
+}
+
+function familyNamed(clause: string, isAboutType: boolean): ReturnType<typeof saidFamily> | undefined {
+  const said = isAboutType ? namings.flatMap((naming) => naming.exec(clause)?.[1] ?? [])[0] : undefined
+  const isColor = said && colorNamed(said)?.said === said.toLowerCase()
+  if (said && !isColor && !noFamily.test(said) && !Object.values(partWords).some((words) => words.test(said)))
+    return saidFamily(said)
+  const [known] = shipped.find(([name]) => clause.includes(name)) ?? []
+  return known ? { family: known } : undefined
+}

@@ -3,9 +3,11 @@ import { join } from 'node:path'
 import { expect, test } from 'vitest'
 import { inkedPicture } from '../../server/files/inkedPicture'
 import { openTestWindow, testFolder } from '../../testing/testHost'
+import { closestMatch } from '../fonts/fontCatalogue'
 import { measurePicture } from '../pictures'
 import { colorsIn } from './colorsIn'
 import { messageSheet } from './messageSheet'
+import { typefacesIn } from './typefacesIn'
 
 test('colours are read from drawings and style sheets, with the names that these give them', () => {
   const sheet = `
@@ -22,9 +24,26 @@ test('colours are read from drawings and style sheets, with the names that these
 
 test('no drawing and no style sheet takes longer than its length', () => {
   const start = performance.now()
-  for (const part of ['a', ' ', 'fill= ', 'fill=rgb(', '<svg ', '<g ', '<path ', 'rgb(1 ', '--a:#fff;', 'a:']) {
+  for (const part of [
+    'a',
+    ' ',
+    'fill= ',
+    'fill=rgb(',
+    '<svg ',
+    '<g ',
+    '<path ',
+    'rgb(1 ',
+    '--a:#fff;',
+    'a:',
+    'a{',
+    'font-family:',
+    'Aa ',
+    'in A',
+  ]) {
     const text = `fill=${part.repeat(200_000 / part.length)}`
     colorsIn(text)
+    typefacesIn(text)
+    messageSheet(text)
     measurePicture('logo.svg', Buffer.from(text))
     inkedPicture(Buffer.from(text), 'svg', '#000000')
   }
@@ -52,6 +71,42 @@ test.each([
   expect(messageSheet(message).replaceAll('\n', '')).toBe(sheet)
 })
 
+const typefacesFor = (sheet: string) =>
+  typefacesIn(sheet).map(({ family, faces, weight }) => [family, ...faces, ...(weight ? [weight] : [])].join(' '))
+
+test.each([
+  ['Text in Lato, headlines in Fraunces', ['Lato body', 'Fraunces display']],
+  ['Überschriften in Fraunces, Text in Inter', ['Fraunces display', 'Inter body']],
+  ['Montserrat for headlines and Lato for the text', ['Montserrat display', 'Lato body']],
+  ['Headlines in bebas neue, our red is #ff0000 now', ['Bebas Neue display']],
+  ['Use Gotham Bold for headlines. The rest stays', ['Gotham display 700']],
+  ['Headlines and text in Univers LT', ['Univers LT display body']],
+  ['Our fonts are Proxima Nova and Source Sans 3', ['Proxima Nova', 'Source Sans 3']],
+  ['Überschriften in Rot, Texte in Großbuchstaben, the texts in English', []],
+])('“%s” names %j', (message, typefaces) => {
+  expect(typefacesFor(messageSheet(message))).toEqual(typefaces)
+})
+
+test('a style sheet says which typeface is for headlines, wherever its rule stands', () => {
+  const sheet = `
+    @font-face { font-family: "Salt"; src: url(salt.woff2) }
+    body { color: #111; font-family: 'Salt', Georgia, serif }
+    /* p */ @media print { h1, .title { font-family: Pier; font-weight: 800 } }
+    code { font-family: monospace }`
+  expect(typefacesFor(sheet)).toEqual(['Salt body', 'Pier display 800'])
+})
+
+test.each([
+  ['Tiempos Headline', '', 'Fraunces'],
+  ['Salt', 'Georgia, serif', 'Fraunces'],
+  ['Salt', 'Helvetica, sans-serif', 'DM Sans'],
+  ['Gotham Narrow', '', 'Bebas Neue'],
+  ['Courier Prime', '', 'JetBrains Mono'],
+  ['Gotham', '', 'DM Sans'],
+])('what comes closest to %s, %s is %s', (family, others, match) => {
+  expect(closestMatch(family, others)).toBe(match)
+})
+
 test('a message without files can name the colours and typefaces of a style, and renaming its conversation renames it', async () => {
   const window = await openTestWindow()
   await window.invoke('connect', { provider: 'claude', action: 'reopen' })
@@ -67,6 +122,22 @@ test('a message without files can name the colours and typefaces of a style, and
   const { canvas } = await window.invoke('brandOpen', { id: active!.brandKitId! })
   expect(canvas!.swatches.map(({ name, hex }) => `${name} ${hex}`)).toEqual(['Red #b3123f', 'Sand #f2e8d5'])
   expect(canvas!.fonts.map(({ family, face }) => `${family}: ${face}`)).toEqual(['Bebas Neue: display', 'Gotham: body'])
+
+  const change = 'Text in Fraunces, headlines in Lato'
+  await window.invoke('send', { id, tabId, revision: 0, text: change, modelKey: 'claude:sonnet' })
+  await window.until(
+    ({ active, busy }) => !busy && active?.messages?.length === 4 && active.messages.at(-1)?.progress?.finishedAt,
+  )
+  const changed = (await window.invoke('brandOpen', { id: active!.brandKitId! })).canvas!
+  expect(changed.textStyles.map((text) => `${text.id} ${text.family}`)).toEqual([
+    'eyebrow Fraunces',
+    'display Lato',
+    'heading Lato',
+    'body Fraunces',
+    'quote Lato',
+  ])
+  // What no text is set in any more isn't missed.
+  expect(changed.missingFonts).toMatchObject([{ family: 'Lato', usedFor: ['Display', 'Heading', 'Quote'] }])
 
   const names = () => window.snapshot.brands!.map(({ name }) => name)
   expect(names()?.at(-1)).toMatch(/Aldersea$/)

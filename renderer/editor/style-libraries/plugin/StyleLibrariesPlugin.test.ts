@@ -39,6 +39,10 @@ async function openPage() {
   const page = block.create('page')
   block.appendChild(scene.create(), page)
   block.setSize(page, 1080, 1080)
+  // Every editor has typefaces of its own, and one may have the same name.
+  const own = { name: 'Fraunces', fonts: [{ uri: 'own.ttf', subFamily: 'Black', weight: 'heavy', style: 'normal' }] }
+  engine.asset.addLocalSource('own')
+  engine.asset.addAssetToSource('own', { id: 'own', payload: { typeface: own } } as AssetDefinition)
   const createObjectURL = vi.fn((_: Blob) => `blob:${createObjectURL.mock.calls.length}`)
   const plugin = createStyleLibrariesPlugin({
     read: async (address) => new Blob([address.replace(/^.*brand\/\w+/, '')]),
@@ -77,14 +81,14 @@ test('texts of the style and of the kit take the look that the style wants on th
   }
   asset.addLocalSource('zv.zelvan.text')
   asset.addAssetToSource('zv.zelvan.text', kitText)
-
   for (const [source, id] of [
     [styleSources.text, 'heading'],
     ['zv.zelvan.text', kitText.id],
   ] as const) {
     block.findAllSelected().forEach((selected) => void block.setSelected(selected, false))
     const text = (await asset.apply(source, (await asset.fetchAsset(source, id))!))!
-    expect(block.getTypeface(text).name).toBe('Fraunces')
+    const { name, fonts } = block.getTypeface(text)
+    expect([name, fonts[0]?.uri]).toEqual(['Fraunces', expect.stringMatching(/^blob:/)])
     expect(block.getTextFontSizes(text, { unit: 'Pixel' })[0]).toBeCloseTo(54)
     // The page is dark, so the light ink of the dark scheme.
     expect(block.getTextColors(text)[0]).toMatchObject({ r: expect.closeTo(0xf6 / 255) })

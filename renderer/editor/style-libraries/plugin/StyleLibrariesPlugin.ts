@@ -126,9 +126,11 @@ class StyleLibrariesPlugin implements EnginePlugin {
     }
     const [typeface, installedTypeface] = await Promise.all([loaded(typefaces), loaded(installedTypefaces)])
     const known = [...typeface, ...installedTypeface].map(({ payload }) => payload.typeface)
-    const presets = text.filter(({ payload }) => {
-      const { family } = payload.stylePreset.typeface
-      return known.some(({ name }) => name === family)
+    const presets = text.flatMap((preset) => {
+      const { family } = preset.payload.stylePreset.typeface
+      const typeface = known.find(({ name }) => name === family)
+      // The editor may have another typeface of this name.
+      return typeface ? [{ ...preset, payload: { ...preset.payload, typeface } }] : []
     })
     const pictured = presets.map(async (preset) => {
       const thumbUri = await this.environment.thumbnail?.(preset, known)
