@@ -24,14 +24,17 @@ import { runInAction } from 'mobx'
 
 type Order = readonly OrderEntry[]
 
+/** Editors offer the known ones. A text that comes from elsewhere is checked when it is used. */
+type AreaName = AreaId | (string & {})
+
 /** Where an order stands: in which area, at which of its places, for which state of the editor. */
 interface OrderRequest extends OrderPlace {
-  readonly in: AreaId
+  readonly in: AreaName
 }
 
 interface MatchRequest extends OrderPlace {
   /** One area, several, or a pattern over their ids. */
-  readonly in: AreaId | `${string}*${string}` | readonly AreaId[]
+  readonly in: AreaName | readonly AreaName[]
   readonly match: OrderMatcher
 }
 
@@ -125,14 +128,14 @@ export abstract class ComponentOrdersAPI {
     return { inserted: true, insertedCount: added.length, order: copyOrder(order) }
   }
 
-  getOrderContext({ in: area }: { in: AreaId }): OrderContext {
+  getOrderContext({ in: area }: { in: AreaName }): OrderContext {
     return {
       editMode: this.editor.engine.editor.getEditMode(),
       ...this.userInterfaceStore.getActiveOrderContext(area),
     }
   }
 
-  setOrderContext({ in: area }: { in: AreaId }, context: OrderContext): void {
+  setOrderContext({ in: area }: { in: AreaName }, context: OrderContext): void {
     this.userInterfaceStore.setActiveOrderContext(area, context)
   }
 

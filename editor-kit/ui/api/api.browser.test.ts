@@ -20,8 +20,8 @@ test('wrong calls say what is wrong and change nothing', async () => {
   expect(() => ui.setInspectorBarPosition('left' as never)).toThrow('Invalid inspector bar position: left.')
   expect(() => ui.registerComponent(1 as never, () => {})).toThrow('The id must be a string or an array of strings')
   expect(() => ui.setComponentOrder({ in: 'zv.zelvan.canvas.bar' }, ['a'])).toThrow("Canvas bar requires 'at' position")
-  expect(() => ui.setComponentOrder({ in: 'nowhere' as never }, ['a'])).toThrow('Invalid UI area: nowhere')
-  expect(ui.getComponentOrder({ in: 'nowhere' as never })).toEqual([])
+  expect(() => ui.setComponentOrder({ in: 'nowhere' }, ['a'])).toThrow('Invalid UI area: nowhere')
+  expect(ui.getComponentOrder({ in: 'nowhere' })).toEqual([])
   expect(log).toHaveBeenCalledWith(
     expect.stringContaining('Unknown UI area: "nowhere". Valid areas: zv.zelvan.dock,'),
     'Error',

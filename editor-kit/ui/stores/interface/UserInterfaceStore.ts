@@ -3,7 +3,6 @@ import type { RenderContext } from 'editor-kit/ui/editor-context'
 import { makeAutoObservable, observable, observableRef } from 'mobx'
 import type { ComponentType } from 'react'
 import { ComponentOrders } from '../orders/ComponentOrders'
-import type { AreaId } from '../orders/interfaceAreas'
 import { type ComponentOrder, hashOrder, normalizeEntry, type OrderEntry } from '../orders/OrderComponent'
 import type { OrderContext } from '../orders/OrderContext'
 import type { AssetLibraryEntry, LibraryEntryReference } from './AssetLibraryEntry'
@@ -53,7 +52,7 @@ export class UserInterfaceStore {
   readonly coveredFrom = observable.set<PanelPosition>()
 
   /** The views that areas of several show; see `OrderContext`. */
-  readonly activeOrderContexts = observable.map<AreaId, OrderContext>({}, { deep: false })
+  readonly activeOrderContexts = observable.map<string, OrderContext>({}, { deep: false })
   readonly registeredComponents = observable.map<string, RegisteredComponent>({}, { deep: false })
   readonly registeredPanels = observable.map<string, RegisteredPanel>({}, { deep: false })
   customPanels: readonly { readonly id: string; readonly onMount: MountPanel }[] = []
@@ -129,11 +128,11 @@ export class UserInterfaceStore {
     this.loadingComponents = order.map(normalizeEntry)
   }
 
-  getActiveOrderContext(area: AreaId): OrderContext | undefined {
+  getActiveOrderContext(area: string): OrderContext | undefined {
     return this.activeOrderContexts.get(area)
   }
 
-  setActiveOrderContext(area: AreaId, context: OrderContext): void {
+  setActiveOrderContext(area: string, context: OrderContext): void {
     this.activeOrderContexts.set(area, { ...this.activeOrderContexts.get(area), ...context })
   }
 }
