@@ -1,3 +1,4 @@
+import { lateChangesOf } from 'editor-kit/api'
 import type { BlockId } from 'editor-kit/module'
 import type { TrelvoEditorSDK } from 'editor-kit/ui/editor'
 import type { BuilderRenderContext } from 'editor-kit/ui/frame'
@@ -35,7 +36,7 @@ export function registerFillProcessingUI(
     const isRunning = isProcessing(editor, pluginId, block)
     const state = blocks.getState(block)
     // Something of AI may wait there for a decision.
-    const isFree = () => blocks.getStandIn(block) === null
+    const isFree = () => lateChangesOf(engine).proposalFor(block) === null
     return {
       label: labelKey(place),
       icon,

@@ -1,4 +1,5 @@
 import { dequal } from 'dequal'
+import { lateChangesOf } from 'editor-kit/api'
 import type { BlockId } from 'editor-kit/module'
 import type { EditorObject } from 'editor-kit/ui/editor-context'
 
@@ -35,9 +36,9 @@ const pictureIn = ({ initialSourceSet, initialImageFileURI }: ReturnType<typeof 
 ]
 
 /** Whether a run of this plugin works on the block. */
-export function isProcessing({ engine: { block } }: EditorObject, pluginId: string, id: BlockId): boolean {
-  const standIn = block.getStandIn(id)
-  return standIn !== null && block.hasMetadata(standIn, pluginId)
+export function isProcessing({ engine }: EditorObject, pluginId: string, id: BlockId): boolean {
+  const standIn = lateChangesOf(engine).proposalFor(id)
+  return standIn !== null && engine.block.hasMetadata(standIn, pluginId)
 }
 
 /**
@@ -52,22 +53,25 @@ export async function runFillProcessing<Result>(
   { pluginId, version }: ProcessingPlugin,
 ): Promise<boolean> {
   const { engine, ui } = trelvo
-  const { block: blocks, editor, event } = engine
+  const { block: blocks, event } = engine
+  const changes = lateChangesOf(engine)
   const record = readFill(trelvo, block)
   const write = (id: BlockId, status: 'PROCESSING' | 'PROCESSED') =>
     blocks.setMetadata(id, pluginId, JSON.stringify({ ...record, version, status }))
 
-  const [standIn] = blocks.createStandIns([block])
+  const [standIn] = changes.propose([block])
   if (standIn === undefined) return false
   write(standIn, 'PROCESSING')
   blocks.setState(standIn, { type: 'Pending', progress: 0 })
+  let isEnded = false
   /** A run may outlast its editor. */
-  const isGoingOn = () => 'block' in engine && blocks.isValid(standIn)
+  const isGoingOn = () => !isEnded && 'block' in engine && changes.isOpen(standIn)
   const isSame = () =>
     blocks.getFill(block) === record.fillId && dequal(pictureIn(readFill(trelvo, block)), pictureIn(record))
   const isWanted = () => isGoingOn() && (!blocks.isValid(block) || isSame())
   const end = () => {
-    if (isGoingOn()) blocks.destroy(standIn)
+    if (!isEnded && 'block' in engine) changes.withdraw([standIn])
+    isEnded = true
   }
   const endWatching = event.subscribe([block, record.fillId], () => {
     if (!isWanted()) end()
@@ -86,7 +90,7 @@ export async function runFillProcessing<Result>(
     if (!isDue) return false
     commitProcessing(result)
     write(block, 'PROCESSED')
-    editor.addUndoStepOf([block])
+    changes.addStepOf([block])
     return true
   }
   let isLate = false

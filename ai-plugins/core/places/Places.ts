@@ -1,4 +1,5 @@
 import { need } from 'basics/records'
+import { type LateChanges, lateChangesOf } from 'editor-kit/api'
 import type { TrelvoEngine } from 'editor-kit/engine'
 import { newId } from 'editor-kit/ids'
 import type { BlockId } from 'editor-kit/module'
@@ -25,6 +26,7 @@ const placesOf = new WeakMap<TrelvoEngine, Places>()
  */
 export class Places {
   private readonly marks: BlockMetadataStore<string>
+  private readonly changes: LateChanges
   /** Those that go on or have a result. */
   private readonly runs = new Map<string, Run>()
   private readonly places = new Map<BlockId, string>()
@@ -34,6 +36,7 @@ export class Places {
 
   private constructor(private readonly engine: TrelvoEngine) {
     this.marks = new BlockMetadataStore(engine, placeholderMetadataKey)
+    this.changes = lateChangesOf(engine)
     const settleAll = () => {
       for (const [block, run] of this.places) this.settle(block, run).catch(() => this.fail(run))
     }
@@ -55,7 +58,7 @@ export class Places {
     const run = newId()
     this.runs.set(run, { madeWith: contentOf(this.engine, block) })
     this.marks.set(block, run)
-    this.engine.editor.forgetChanges([block])
+    this.changes.joinStepOf([block])
     this.note(block)
     this.settle(block, run)
     return run
@@ -77,7 +80,7 @@ export class Places {
       if (madeWith) marks.clear(block)
       this.settle(block, run)
     }
-    engine.editor.forgetChanges(present)
+    this.changes.joinStepOf(present)
   }
 
   /** As if nothing had been asked for. */
@@ -88,7 +91,7 @@ export class Places {
     // Of those that are undone or deleted only their last look is known.
     const isEmpty = (block: BlockId) =>
       engine.block.isValid(block) ? mediumFileIn(engine, block) === '' : this.told.has(block)
-    engine.editor.forgetBlocks(this.of(run).filter(isEmpty))
+    this.changes.forget(this.of(run).filter(isEmpty))
   }
 
   private of(run: string): readonly BlockId[] {
@@ -109,7 +112,7 @@ export class Places {
       filling.add(id)
       await Promise.resolve(run.fill(id)).finally(() => filling.delete(id))
       if (isClosed(engine) || !engine.block.isValid(id)) return
-      engine.editor.forgetChanges([id])
+      this.changes.joinStepOf([id])
     }
     this.tell(id, mediumFileIn(engine, id) !== '' ? undefined : run ? 'Pending' : 'Error')
   }

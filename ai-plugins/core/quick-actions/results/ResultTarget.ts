@@ -1,3 +1,4 @@
+import { lateChangesOf } from 'editor-kit/api'
 import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
 import type { GenerationOutput } from '../../contract'
@@ -20,10 +21,10 @@ export interface ShownResult {
 }
 
 /** Makes a result the design's own, as one step beside all others. */
-export function accept({ editor }: TrelvoEngine, blockIds: readonly BlockId[], shown: ShownResult): void {
+export function accept(engine: TrelvoEngine, blockIds: readonly BlockId[], shown: ShownResult): void {
   for (const id of blockIds) shown.accept(id)
-  editor.addUndoStepOf(blockIds)
+  lateChangesOf(engine).addStepOf(blockIds)
 }
 
-export const standInsOf = ({ block }: TrelvoEngine, blockIds: readonly BlockId[]): readonly BlockId[] =>
-  blockIds.flatMap((id) => block.getStandIn(id) ?? [])
+export const standInsOf = (engine: TrelvoEngine, blockIds: readonly BlockId[]): readonly BlockId[] =>
+  blockIds.flatMap((id) => lateChangesOf(engine).proposalFor(id) ?? [])

@@ -1,3 +1,4 @@
+import { cropOf } from 'editor-kit/api'
 import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
 
@@ -30,10 +31,7 @@ export function replacePicture(
 ): () => void {
   const fill = block.getFill(id)
   const hasSources = block.getSourceSet(fill, sourceSet).length > 0
-  const fillMode = block.getContentFillMode(id)
-  const [scaleX, scaleY] = [block.getCropScaleX(id), block.getCropScaleY(id)]
-  const [x, y] = [block.getCropTranslationX(id), block.getCropTranslationY(id)]
-  const rotation = block.getCropRotation(id)
+  const layInAsBefore = cropOf(block, id)
 
   // What stands in for a block has its own of both from then on, whatever comes into the block itself.
   block.setString(fill, fileUri, picture.uri)
@@ -42,15 +40,7 @@ export function replacePicture(
   else block.setSourceSet(fill, sourceSet, [])
   block.setString(fill, previewUri, '')
   return () => {
-    if (hasOtherAspect) {
-      block.setContentFillMode(id, 'Cover')
-      return
-    }
-    block.setCropScaleX(id, scaleX)
-    block.setCropScaleY(id, scaleY)
-    block.setCropTranslationX(id, x)
-    block.setCropTranslationY(id, y)
-    block.setCropRotation(id, rotation)
-    block.setContentFillMode(id, fillMode)
+    if (hasOtherAspect) block.setContentFillMode(id, 'Cover')
+    else layInAsBefore()
   }
 }

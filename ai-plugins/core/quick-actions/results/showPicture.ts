@@ -1,3 +1,4 @@
+import { lateChangesOf } from 'editor-kit/api'
 import { newId } from 'editor-kit/ids'
 import type { FinishedGeneration, ImageOutput, StreamedGeneration } from '../../contract'
 import { addToHistory } from '../../history'
@@ -31,7 +32,7 @@ export async function showPicture(
   const before = await untilAborted(measureImageUri(former, engine), abortSignal)
   const hasOtherAspect = Math.abs(before.width / before.height - picture.width / picture.height) > aspectTolerance
 
-  const layIn = replacePicture(engine, standIn, picture, hasOtherAspect)
+  const layIn = lateChangesOf(engine).write(standIn, () => replacePicture(engine, standIn, picture, hasOtherAspect))
   await untilAborted(engine.block.forceLoadResources([engine.block.getFill(standIn)]), abortSignal)
   layIn()
   return {

@@ -1,3 +1,4 @@
+import { lateChangesOf } from 'editor-kit/api'
 import type { BlockId } from 'editor-kit/module'
 import type { FinishedGeneration, StreamedGeneration, StreamedOutput } from '../../contract'
 import { untilAborted } from '../../run'
@@ -9,14 +10,16 @@ export async function showText(
   { engine, blockIds, abortSignal }: ResultTarget,
 ): Promise<ShownResult> {
   const { block } = engine
-  const write = (ids: readonly BlockId[], text: string) => {
-    for (const id of ids) if (block.isValid(id)) block.setString(id, 'text/text', text)
+  const write = (id: BlockId, text: string) => {
+    if (block.isValid(id)) block.setString(id, 'text/text', text)
   }
-  const show = (text: string) => write(standInsOf(engine, blockIds), text)
+  const show = (text: string) => {
+    for (const id of standInsOf(engine, blockIds)) lateChangesOf(engine).write(id, () => write(id, text))
+  }
   const text = result.type === 'async' ? await follow(result.output, show, abortSignal) : textOf(result.output)
   if (text === undefined) throw new Error('Output kind from generation is not text')
   show(text)
-  return { output: { kind: 'text', text }, accept: (id) => write([id], text) }
+  return { output: { kind: 'text', text }, accept: (id) => write(id, text) }
 }
 
 const textOf = (output: unknown): string | undefined => {

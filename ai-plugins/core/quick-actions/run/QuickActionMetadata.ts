@@ -1,3 +1,4 @@
+import { lateChangesOf } from 'editor-kit/api'
 import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
 import { type GenerationOutput, quickActionMetadataKey } from '../../contract'
@@ -18,8 +19,9 @@ export function quickActionIn(
   engine: TrelvoEngine,
   id: BlockId,
 ): (QuickActionStatus & { readonly showsBefore: boolean }) | undefined {
-  const standIn = engine.block.getStandIn(id)
+  const changes = lateChangesOf(engine)
+  const standIn = changes.proposalFor(id)
   if (standIn === null) return undefined
   const status = quickActionMetadata(engine).get(standIn)
-  return status && { ...status, showsBefore: !engine.block.isVisible(standIn) }
+  return status && { ...status, showsBefore: !changes.isShown(standIn) }
 }

@@ -1,3 +1,4 @@
+import { lateChangesOf } from 'editor-kit/api'
 import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
 import { aiEditMode } from '../../contract'
@@ -30,9 +31,10 @@ export function holdBlocks({ engine, blockIds, lock, areNew, onLost }: Holding):
   const { block, event } = engine
   const marks = quickActionMetadata(engine)
   const held = blockIds.filter((id) => block.isValid(id))
-  const standIns = block.createStandIns(held, areNew)
-  const present = () => standIns.filter((id) => block.isValid(id))
-  const isHeld = (id: BlockId) => block.isValid(id) && present().some((standIn) => standIn === block.getStandIn(id))
+  const changes = lateChangesOf(engine)
+  const standIns = changes.propose(held, areNew)
+  const present = () => standIns.filter(changes.isOpen)
+  const isHeld = (id: BlockId) => block.isValid(id) && present().some((standIn) => standIn === changes.proposalFor(id))
   const unlock = lock ? lockEditMode({ engine, blockIdsToLock: held, editModeToLockTo: aiEditMode }) : () => {}
   const endWatching = event.subscribe(held, () => {
     if (present().length === 0) onLost()
@@ -47,14 +49,14 @@ export function holdBlocks({ engine, blockIds, lock, areNew, onLost }: Holding):
       }
     },
     showResult(isShown) {
-      for (const id of present()) block.setVisible(id, isShown)
+      for (const id of present()) changes.show(id, isShown)
     },
     release() {
       if (isReleased || isClosed(engine)) return []
       isReleased = true
       endWatching()
       const blocks = held.filter(isHeld)
-      for (const id of present()) block.destroy(id)
+      changes.withdraw(standIns)
       unlock()
       return blocks
     },

@@ -1,3 +1,4 @@
+import { lateChangesOf } from 'editor-kit/api'
 import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
 
@@ -10,7 +11,7 @@ interface EditModeLock {
 /** Keeps the editor in a mode while any of the blocks is selected that something stands in for. Gives what ends it. */
 export function lockEditMode({ engine, blockIdsToLock, editModeToLockTo: mode }: EditModeLock): () => void {
   const { block, editor } = engine
-  const isLocked = (id: BlockId) => blockIdsToLock.includes(id) && block.getStandIn(id) !== null
+  const isLocked = (id: BlockId) => blockIdsToLock.includes(id) && lateChangesOf(engine).proposalFor(id) !== null
   /** Answers whether the mode is due. */
   const enter = () => {
     const isDue = block.findAllSelected().some(isLocked)

@@ -1,4 +1,5 @@
 import { type GenerationInput, type GenerationResult, isClosed, placeholderMetadataKey } from 'ai-plugins/core'
+import { lateChangesOf } from 'editor-kit/api'
 import type { BlockId } from 'editor-kit/module'
 import type { ControlContext } from '../../quick-actions'
 
@@ -34,7 +35,7 @@ export async function generateInto(
   } finally {
     if (!isFilled && !isClosed(engine) && block.isValid(made) && (await write()) === asMade) {
       const wasSelected = block.isSelected(target)
-      editor.forgetBlocks([made])
+      lateChangesOf(engine).forget([made])
       if (wasSelected) for (const id of selected) if (block.isValid(id)) block.setSelected(id, true)
     }
   }

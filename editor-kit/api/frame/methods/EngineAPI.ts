@@ -8,6 +8,11 @@ import type { MethodsOf, Sound } from './signatures'
 export abstract class EngineAPI {
   constructor(protected readonly engine: NativeEngine) {}
 
+  /** Whether the engine has an operation that not every engine needs to have. */
+  _canDo(operation: keyof NativeEngine): boolean {
+    return typeof this.engine[operation] === 'function'
+  }
+
   /** The function that ends a subscription. It does nothing once the engine is gone. */
   protected unsubscriber(subscription: SubscriptionHandle): Unsubscribe {
     return () => {

@@ -1,4 +1,5 @@
 import { CallbacksRegistry, isClosed, quickActionIn, showUndecided } from 'ai-plugins/core'
+import { lateChangesOf } from 'editor-kit/api'
 import type { BlockId } from 'editor-kit/module'
 import { isTextBlock, mediumFileIn } from 'editor-kit/ui/design-rules'
 import type { TrelvoEditorSDK } from 'editor-kit/ui/editor'
@@ -117,7 +118,7 @@ export class UndecidedResults {
     const { engine } = trelvo
     const foundOf = new Map<string, FoundResult[]>()
     for (const found of results) {
-      if (engine.block.getStandIn(found.id) !== null) continue
+      if (lateChangesOf(engine).proposalFor(found.id) !== null) continue
       const key = JSON.stringify(found.result)
       foundOf.set(key, [...(foundOf.get(key) ?? []), found])
     }
@@ -188,7 +189,8 @@ export class UndecidedResults {
       const result = this.undecidedIn(id)
       if (!result || block.isValid(id)) continue
       const copy = [...place.blocks].find((each) => block.isValid(each))
-      if (copy === undefined ? taken.has(nameOf(place)) : block.getStandIn(copy) !== null) continue
+      if (copy === undefined ? taken.has(nameOf(place)) : lateChangesOf(trelvo.engine).proposalFor(copy) !== null)
+        continue
       this.putInPlace(place, result)
       if (copy !== undefined) come.push({ id: copy, name: nameOf(place), result })
     }
