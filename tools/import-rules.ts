@@ -38,6 +38,7 @@ const layers: readonly (readonly string[])[] = [
   ['editor-kit/ui/root', 'editor-kit/ui/bare-canvas'],
   ['editor-kit/ui/editor'],
   ['editor-kit/ui'],
+  ['editor-kit/starters'],
   ['editor-kit'],
   ['ai-plugins/core'],
   ['ai-plugins/gateway', 'ai-plugins/plugins', 'ai-plugins/background-removal', 'pdf-export'],

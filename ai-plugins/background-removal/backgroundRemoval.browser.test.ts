@@ -1,3 +1,5 @@
+import { leaveNeededOperations } from 'ai-plugins/core/testing'
+import type { TrelvoEngine } from 'editor-kit/engine'
 import { TrelvoEditorSDK } from 'editor-kit/ui/editor'
 import { expect, onTestFinished, test, vi } from 'vitest'
 import { type BackgroundRemovalOptions, BackgroundRemovalPlugin } from '.'
@@ -21,7 +23,7 @@ function drawRing(side: number): Promise<Blob> {
   return canvas.convertToBlob()
 }
 
-async function openPicture(options?: BackgroundRemovalOptions) {
+async function openPicture(options?: BackgroundRemovalOptions, prepare = (_: TrelvoEngine) => {}) {
   vi.spyOn(console, 'log').mockReturnValue()
   const host = document.body.appendChild(document.createElement('main'))
   host.style.height = '600px'
@@ -30,6 +32,7 @@ async function openPicture(options?: BackgroundRemovalOptions) {
     if ('block' in editor.engine) editor.dispose()
     host.remove()
   })
+  prepare(editor.engine)
   const { block, scene, editor: state } = editor.engine
   const page = block.create('page')
   block.appendChild(scene.create(), page)
@@ -71,9 +74,12 @@ async function openPicture(options?: BackgroundRemovalOptions) {
   }
 }
 
-test('the ground of a picture goes with one press, and comes back with one undo', async () => {
+test.each([
+  ['ours', undefined],
+  ['an engine that shows nothing beside the design', leaveNeededOperations],
+])('the ground of a picture goes with one press, and comes back with one undo, in %s', async (_, prepare) => {
   const runs: Promise<boolean>[] = []
-  const { engine, fill, address, status, press } = await openPicture({ onRun: (run) => void runs.push(run) })
+  const { engine, fill, address, status, press } = await openPicture({ onRun: (run) => void runs.push(run) }, prepare)
   await press()
   expect([await runs[0], status()]).toEqual([true, 'PROCESSED'])
   const result = engine.block.getString(fill, file)

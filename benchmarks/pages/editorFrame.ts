@@ -1,8 +1,8 @@
 import type { Point } from 'basics/geometry'
 import { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
+import { DesignEditorStarter } from 'editor-kit/starters'
 import { TrelvoEditorSDK } from 'editor-kit/ui/editor'
-import { DesignEditorStarter } from 'renderer/editor/starter'
 import { frames } from './common/frames'
 import { addBlocks } from './common/thousandBlocks'
 

@@ -1,3 +1,4 @@
+import { BackgroundRemovalPlugin } from 'ai-plugins/background-removal'
 import type { ImageOutput, ProviderFactory, SchemaPanel } from 'ai-plugins/core'
 import audio from 'ai-plugins/gateway/audio'
 import image from 'ai-plugins/gateway/image'
@@ -51,9 +52,13 @@ export async function addAi(editor: TrelvoEditorSDK): Promise<void> {
   const providers = Object.fromEntries(Object.entries(modules).map(factoriesFor))
   await editor.addPlugin(AiApps({ providers: { ...providers, text2sticker: stickers } }))
 
+  await editor.addPlugin(BackgroundRemovalPlugin({ ui: { locations: ['inspectorBar'] } }))
+
   const { ui } = editor
-  const pictures = { id: 'zv.zelvan.assetLibrary.dock', key: 'zv.zelvan.image', entries: ['zv.zelvan.image'] }
-  for (const entry of ['zv.zelvan.ai.apps.dock', pictures]) ui.insertOrderComponent({ in: 'zv.zelvan.dock' }, entry)
+  ui.insertOrderComponent({ in: 'zv.zelvan.dock', position: 'start' }, [
+    'zv.zelvan.ai.apps.dock',
+    'zv.zelvan.separator',
+  ])
   for (const kind of ['image', 'text'])
     ui.insertOrderComponent({ in: 'zv.zelvan.canvas.menu', position: 'start' }, `zv.zelvan.ai.${kind}.canvasMenu`)
 }

@@ -3,6 +3,7 @@
  * of the product. `?theme=dark&locale=de` begins it so, `?ai` lets it generate, `?film` opens an empty film, `?beside` puts a second
  * one next to it, as `window.beside`.
  */
+import { DesignEditorStarter } from 'editor-kit/starters'
 import { TrelvoEditorSDK } from 'editor-kit/ui/editor'
 import { openSampleScene } from '../bare/sampleScene'
 import { addContent } from './addContent'
@@ -22,6 +23,7 @@ async function open(place: HTMLElement): Promise<TrelvoEditorSDK> {
     theme: chosen.get('theme') === 'dark' ? 'dark' : 'light',
     locale: chosen.get('locale') ?? 'en',
   })
+  await editor.addPlugin(new DesignEditorStarter())
   editor.feature.enable('zv.zelvan.*')
   await addContent(editor)
   if (chosen.has('ai')) await (await import('./addAi')).addAi(editor)

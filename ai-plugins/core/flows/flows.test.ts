@@ -4,6 +4,7 @@ import type { EditorObject } from 'editor-kit/ui/editor-context'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import type { GenerationProvider, MiddlewareOptions, ProviderAnswer, UserFlow } from '../contract'
 import { createProviderGenerate } from '../run'
+import { leaveNeededOperations } from '../testing/leaveNeededOperations'
 import { type Promised, promised } from '../testing/promised'
 import { createGenerationFlow } from './createGenerationFlow'
 
@@ -58,6 +59,8 @@ async function startRun({ kind = 'image', userFlow = 'placeholder' as UserFlow, 
   return { result, answer, options, cancel: () => controller.abort() }
 }
 
+type StartedRun = Awaited<ReturnType<typeof startRun>>
+
 test('a picture takes the place of its placeholder, is kept, and goes with one undo', async () => {
   const { answer, result, options } = await startRun()
   const block = graphics()[0]!
@@ -96,6 +99,20 @@ test.each([
   cancel()
   expect(await result).toMatchObject({ status: 'aborted' })
   expect([graphics(), await kept()]).toEqual([[], []])
+})
+
+test.each([
+  ['filled', 'Ready', ({ answer }: StartedRun) => answer.resolve({ kind: 'image', url: picture })],
+  ['marked when nothing comes', 'Error', ({ answer }: StartedRun) => answer.reject(new Error('No paint'))],
+  ['taken away when nobody wants it', undefined, ({ cancel }: StartedRun) => cancel()],
+])('in an engine that knows nothing but steps, a placeholder is %s', async (_, state, end) => {
+  leaveNeededOperations(engine)
+  const run = await startRun()
+  end(run)
+  await run.result
+  expect(graphics().map(stateOf)).toEqual(state ? [state] : [])
+  engine.editor.undo()
+  expect(graphics()).toEqual([])
 })
 
 test('a run beside which something else was done leaves no empty step when it is cancelled', async () => {

@@ -1,10 +1,12 @@
+import { lateChangesOf } from 'editor-kit/api'
 import { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
 import type { EditorObject } from 'editor-kit/ui/editor-context'
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
 import type { GenerationProvider, TextOutput } from '../contract'
 import { CallbacksRegistry } from '../registries'
 import { createProviderGenerate, isClosed } from '../run'
+import { leaveNeededOperations } from '../testing/leaveNeededOperations'
 import { createQuickActionGenerate } from './run/createQuickActionGenerate'
 
 let engine: TrelvoEngine
@@ -73,8 +75,9 @@ const written = () => texts.map((id) => engine.block.getString(id, 'text/text'))
 /** What the canvas shows of them. */
 const seen = () =>
   texts.map((id) => {
-    const standIn = engine.block.getStandIn(id)
-    return engine.block.getString(standIn && engine.block.isVisible(standIn) ? standIn : id, 'text/text')
+    const changes = lateChangesOf(engine)
+    const proposal = changes.proposalFor(id)
+    return engine.block.getString(proposal && changes.isShown(proposal) ? proposal : id, 'text/text')
   })
 const old = ['One red word', 'Another text']
 const pageName = () => engine.block.getName(engine.scene.getPages()[0]!)
@@ -85,7 +88,7 @@ function expectFreedom() {
   expect(engine.editor.getEditMode()).toBe('Transform')
   for (const id of texts.filter((text) => engine.block.isValid(text))) {
     expect(engine.block.getState(id)).toEqual({ type: 'Ready' })
-    expect(engine.block.getStandIn(id)).toBe(null)
+    expect(lateChangesOf(engine).proposalFor(id)).toBe(null)
   }
 }
 
@@ -208,4 +211,39 @@ test('a run whose editor is closed ends in silence', async () => {
   await answer(({ give }) => give('Newer'))
   expect(await result).toMatchObject({ status: 'aborted' })
   expect(notices).toEqual([])
+})
+
+describe('in an engine that shows nothing beside the design', () => {
+  beforeEach(() => leaveNeededOperations(engine))
+
+  test('a text is in its blocks while it waits, and can be compared, refused and accepted', async () => {
+    await startWithResult()
+    expect([written(), engine.editor.getEditMode()]).toEqual([['New', 'New'], 'zv.zelvan.ai.editMode'])
+    callbacks().applyCallbacks!.onBefore()
+    expect([seen(), written()]).toEqual([old, old])
+    callbacks().applyCallbacks!.onAfter()
+    expect(written()).toEqual(['New', 'New'])
+    callbacks().applyCallbacks!.onCancel()
+    expectFreedom()
+    expect([written(), engine.block.getTextColors(texts[0]!).length]).toEqual([old, 2])
+    expect(texts.flatMap((id) => engine.block.findAllMetadata(id))).toEqual([])
+
+    await startWithResult()
+    callbacks().applyCallbacks!.onApply()
+    expectFreedom()
+    engine.editor.undo()
+    expect([written(), pageName()]).toEqual([old, 'Market'])
+    engine.editor.redo()
+    expect(written()).toEqual(['New', 'New'])
+  })
+
+  test('an undo ends a run', async () => {
+    const { result, answer } = startRun()
+    await answer(({ give }) => give('New'))
+    engine.editor.undo()
+    engine.editor._update()
+    expect(await result).toMatchObject({ status: 'aborted' })
+    expectFreedom()
+    expect(written()).toEqual(old)
+  })
 })

@@ -1,9 +1,9 @@
 import { type EditorConfig, setupFacts } from 'configurations'
+import { DesignEditorStarter, PhotoEditorStarter } from 'editor-kit/starters'
 import type { TrelvoEditorSDK } from 'editor-kit/ui/editor'
 import { furnishDock, furnishPhotoDock } from '../docks/docks'
 import { registerPagePurposeControl } from '../previews/purposes/registerPagePurposeControl'
 import { setupOf } from '../setups/setupOf'
-import { DesignEditorStarter, PhotoEditorStarter } from '../starter'
 import { addKitContent } from './addKitContent'
 
 const texts = { 'property.textBackground': 'BG', 'property.backgroundColor.color': 'BG' }

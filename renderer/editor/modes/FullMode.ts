@@ -1,8 +1,8 @@
 import { setupFacts } from 'configurations'
 import type { GlobalScopeValue } from 'editor-kit/module'
+import { enableDesignEditorFeatures } from 'editor-kit/starters'
 import type { RuledEditor } from '../setups/Setup'
 import { setupOf } from '../setups/setupOf'
-import { enableDesignEditorFeatures } from '../starter'
 import { showsTopBar } from '../top-bar/topBarSwitch'
 
 /** What a person may do to any element. Plugins and former modes may have changed it. */
