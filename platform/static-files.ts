@@ -39,6 +39,12 @@ export const staticFiles: readonly ServedFile[] = [
   { address: 'assets/core/trelvo-v1.85.3-GJHMXOQX.wasm', from: 'node_modules/canvaskit-wasm/bin/full/canvaskit.wasm' },
   { address: 'assets/core/trelvo-v1.85.3-MJ3OWM2G.data', from: 'platform/engine-module/module/trelvo.data' },
   { address: 'assets/core/drawings.wasm', from: 'node_modules/@resvg/resvg-wasm/index_bg.wasm' },
+  // Fonts for the texts in drawings: a library that cuts them out of those for all texts, and the shapes of emoji.
+  { address: 'assets/core/font-tool.wasm', from: 'node_modules/harfbuzzjs/dist/harfbuzz-subset.wasm' },
+  {
+    address: 'assets/core/emoji-shapes.woff2',
+    from: 'node_modules/@fontsource/noto-emoji/files/noto-emoji-emoji-400-normal.woff2',
+  },
   { address: 'assets/core/drawings.js', bundle: 'platform/engine-module/pictures/decode/drawingWorker.ts' },
   { address: 'assets/core/fonts.js', bundle: 'platform/engine-module/text/fonts/fontWorker.ts' },
   // Knows people in pictures. Only the numbers that were learned are taken from the package, and nothing that runs.

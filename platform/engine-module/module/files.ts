@@ -13,6 +13,8 @@ const inCheckout = {
   wasm: '../../../node_modules/canvaskit-wasm/bin/full/canvaskit.wasm',
   data: 'trelvo.data',
   drawings: '../../../node_modules/@resvg/resvg-wasm/index_bg.wasm',
+  fontTool: '../../../node_modules/harfbuzzjs/dist/harfbuzz-subset.wasm',
+  emojiShapes: '../../../node_modules/@fontsource/noto-emoji/files/noto-emoji-emoji-400-normal.woff2',
   drawingWorker: '../pictures/decode/drawingWorker.ts',
   fontWorker: '../text/fonts/fontWorker.ts',
   emoji: '../../../node_modules/twemoji-colr-font/twemoji.woff2',
@@ -20,22 +22,27 @@ const inCheckout = {
 
 /** A file in one of the packages of fonts that are read little by little. */
 export type LetterFile = `letters/${string}`
-export type ModuleFile = keyof typeof inCheckout | LetterFile
+/** One of the typefaces that editors offer, or the list of them. A checkout has none. */
+type TypefaceFile = `typefaces/${string}`
+export type ModuleFile = keyof typeof inCheckout | LetterFile | TypefaceFile
 
-const isLetterFile = (file: ModuleFile): file is LetterFile => file.startsWith('letters/')
+const isPackaged = (file: ModuleFile): file is LetterFile | TypefaceFile => /^(?:letters|typefaces)\//.test(file)
 
 /** Hosts know the first two files; others lie beside them. */
-const besideTheModule = (file: ModuleFile): string | undefined => (isLetterFile(file) ? file : names[file])
+const besideTheModule = (file: ModuleFile): string | undefined =>
+  isPackaged(file) ? file.replace('typefaces', '../zv.zelvan.typeface') : names[file]
 
 const names: Partial<Record<ModuleFile, string>> = {
   drawings: 'drawings.wasm',
+  fontTool: 'font-tool.wasm',
+  emojiShapes: 'emoji-shapes.woff2',
   drawingWorker: 'drawings.js',
   fontWorker: 'fonts.js',
   emoji: '../emoji/NotoColorEmoji.ttf',
 }
 
 const placeInCheckout = (file: ModuleFile): string =>
-  isLetterFile(file) ? file.replace('letters', '../../../node_modules/@fontsource-variable') : inCheckout[file]
+  isPackaged(file) ? file.replace('letters', '../../../node_modules/@fontsource-variable') : inCheckout[file]
 
 /** The first four bytes of every WebAssembly module. */
 const wasmMagic = 0x00_61_73_6d

@@ -5,7 +5,7 @@ import type { Host } from '../module/Host'
 import { Failure } from '../native/Failure'
 import type { FileState, KnownFiles } from '../resources'
 import { drawingType } from './decode/decodePicture'
-import { openDrawings } from './decode/drawDrawing'
+import { openDrawing } from './decode/drawDrawing'
 
 /** What is known of the picture behind an address, without a single decoded pixel. */
 interface PictureFacts {
@@ -21,6 +21,6 @@ export async function examinePicture(host: Host, bytes: Uint8Array, uri: string)
   const size = readPictureSize(bytes)
   if (!size) throw new Failure('The picture cannot be shown: its file is damaged or holds something else.')
   const mimeType = contentTypeOf(bytes, uri)
-  if (mimeType === drawingType) await openDrawings(host)
+  if (mimeType === drawingType) await openDrawing(host, bytes)
   return { size, mimeType }
 }

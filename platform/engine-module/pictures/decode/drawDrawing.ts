@@ -1,18 +1,21 @@
 import type { CanvasKit, Image } from 'canvaskit-wasm'
 import type { ModuleOptions } from 'editor-kit/module'
+import { makeSurface } from '../../drawing'
 import type { Size } from '../../geometry'
-import { inNode, moduleFile, readModuleFile, readPackage } from '../../module/files'
+import { inNode, readModuleFile } from '../../module/files'
 import type { Host } from '../../module/Host'
 import { Failure } from '../../native/Failure'
-import type { DrawingTools } from './drawingWorker'
+import { fontsAtHand, fontsFor } from './drawing/drawingFonts'
+import { foreignPicture, pngAddress } from './drawing/embeddedPictures'
 import { imageInfo } from './imageInfo'
 import type { Pixels } from './renderDrawing'
 import { renderInTime } from './renderInTime'
 
-type Files = Pick<Host, 'readModuleFile' | 'files'>
+type Files = Pick<Host, 'readModuleFile'>
 
 interface Renderer {
-  readonly tools: DrawingTools
+  readonly module: WebAssembly.Module
+  readonly open: typeof import('./renderDrawing').openDrawing
   readonly render: typeof import('./renderDrawing').renderDrawing
 }
 
@@ -20,8 +23,8 @@ interface Renderer {
 let renderer: Renderer | undefined
 let loading: Promise<Renderer> | undefined
 
-/** Has to end before the first drawing is rendered. */
-export async function openDrawings(host: Files): Promise<void> {
+/** Has to end before a drawing is rendered. */
+export async function openDrawing(host: Files, bytes: Uint8Array): Promise<void> {
   loading ??= loadRenderer(host)
   try {
     renderer = await loading
@@ -29,12 +32,18 @@ export async function openDrawings(host: Files): Promise<void> {
     loading = undefined
     throw error
   }
+  await fontsFor(host, textOf(bytes))
 }
+
+const textOf = (bytes: Uint8Array) => new TextDecoder().decode(bytes)
 
 /** A drawing (SVG) in a size. Pages render it beside the window; a script has nobody who would wait for a frame. */
 export async function drawDrawing(kit: CanvasKit, host: Host, bytes: Uint8Array, size: Size): Promise<Image> {
-  return inNode ? drawAtOnce(kit, bytes, size) : toImage(kit, await renderInTime(host, need().tools, { bytes, size }))
+  return inNode ? drawAtOnce(kit, bytes, size) : toImage(kit, await drawBeside(host, bytes, size))
 }
+
+const drawBeside = async (host: Files, bytes: Uint8Array, size: Size): Promise<Pixels> =>
+  renderInTime(host, need().module, { bytes, size, fonts: await fontsFor(host, textOf(bytes)) })
 
 /** The same for a page that has no engine at hand. */
 export async function drawAlone(
@@ -42,12 +51,9 @@ export async function drawAlone(
   bytes: Uint8Array,
   size: Size,
 ): Promise<ImageData> {
-  const files: Files = {
-    readModuleFile: (file) => readModuleFile(file, options),
-    files: await readPackage(moduleFile('data', options)),
-  }
-  await openDrawings(files)
-  const { data, width, height } = await renderInTime(files, need().tools, { bytes, size })
+  const files: Files = { readModuleFile: (file) => readModuleFile(file, options) }
+  await openDrawing(files, bytes)
+  const { data, width, height } = await drawBeside(files, bytes, size)
   return new ImageData(withoutOpacity(data), width, height)
 }
 
@@ -63,12 +69,26 @@ function withoutOpacity(pixels: Uint8Array<ArrayBuffer>): Uint8ClampedArray<Arra
 }
 
 export function drawAtOnce(kit: CanvasKit, bytes: Uint8Array, size: Size): Image {
-  const { render, tools } = need()
+  const { open, render } = need()
   try {
-    return toImage(kit, render(bytes, size, tools.fonts))
+    const drawing = open(bytes, size)
+    const pictures = drawing.pictures.map((address) => [address, readable(kit, address)] as const)
+    return toImage(kit, render(drawing, new Map(pictures), fontsAtHand(textOf(bytes))))
   } catch (error) {
     throw new Failure(`The drawing cannot be shown: ${String(error)}`)
   }
+}
+
+function readable(kit: CanvasKit, address: string): string {
+  const picture = foreignPicture(address)
+  const image = picture && kit.MakeImageFromEncoded(picture.bytes)
+  if (!image) return address
+  const surface = makeSurface(kit, { width: image.width(), height: image.height() })
+  surface?.getCanvas().drawImage(image, 0, 0)
+  const plain = surface?.makeImageSnapshot()
+  const png = plain?.encodeToBytes()
+  for (const each of [image, plain, surface]) each?.delete()
+  return png ? pngAddress(png) : address
 }
 
 function need(): Renderer {
@@ -83,11 +103,10 @@ function toImage(kit: CanvasKit, pixels: Pixels): Image {
 }
 
 async function loadRenderer(host: Files): Promise<Renderer> {
-  const [{ renderDrawing, startRenderer }, module] = await Promise.all([
+  const [{ openDrawing: open, renderDrawing: render, startRenderer }, module] = await Promise.all([
     import('./renderDrawing'),
     host.readModuleFile('drawings').then((bytes) => WebAssembly.compile(bytes)),
   ])
   await startRenderer(module)
-  const fonts = [...host.files].filter(([uri]) => /\.(otf|ttf)$/.test(uri)).map(([, font]) => font)
-  return { tools: { module, fonts }, render: renderDrawing }
+  return { module, open, render }
 }

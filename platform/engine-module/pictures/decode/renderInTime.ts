@@ -1,6 +1,6 @@
 import { PatientWorker, type WorkerFiles } from '../../module/PatientWorker'
 import { Failure } from '../../native/Failure'
-import type { DrawingTask, DrawingTools } from './drawingWorker'
+import type { DrawingTask } from './drawingWorker'
 import type { Pixels } from './renderDrawing'
 
 /** Shared by all engines of a window. */
@@ -12,7 +12,7 @@ const worker = new PatientWorker<DrawingTask, Pixels>(
 /** Renders drawings beside the window, where a filter of a few letters can keep a renderer busy for hours. */
 export const renderInTime = (
   host: WorkerFiles,
-  tools: DrawingTools,
+  module: WebAssembly.Module,
   task: DrawingTask,
   patience = 10_000,
-): Promise<Pixels> => worker.ask(host, task, patience, tools)
+): Promise<Pixels> => worker.ask(host, task, patience, module)

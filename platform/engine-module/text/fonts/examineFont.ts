@@ -1,17 +1,14 @@
 import type { FontMetrics } from 'editor-kit/module'
 import type { Font } from 'opentype.js'
-import { woff2Decode, woffDecode } from 'woff-lib/decode'
 import { type ExaminedFont, UnreadableFont } from './ExaminedFont'
 import { parseFont } from './parseFont'
-
-const unpackers: Readonly<Record<string, typeof woffDecode | undefined>> = { wOFF: woffDecode, wOF2: woff2Decode }
+import { unpackFont } from './unpackFont'
 
 /** Reads a font file from its beginning to its end. A damaged one may keep it busy for good. */
 export async function examineFont(file: Uint8Array): Promise<ExaminedFont> {
   try {
     // The reader of fonts unpacks some by itself, and would never end with a damaged one.
-    const unpack = unpackers[String.fromCharCode(...file.subarray(0, 4))]
-    const bytes = unpack ? await unpack(file) : file
+    const bytes = await unpackFont(file)
     return { bytes, metrics: metricsOf(parseFont(bytes)) }
   } catch {
     throw new UnreadableFont()
