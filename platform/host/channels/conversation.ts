@@ -8,6 +8,7 @@ import {
   receive,
   stopTurn,
 } from '../agent/conversation'
+import { openDesignToEdit } from '../exchange/designToEdit'
 import { Refusal } from '../Refusal'
 import { offeredModels } from '../snapshot/models'
 import { changeDesign } from '../store/changes'
@@ -27,20 +28,16 @@ type ConversationChannels =
 /** The agent goes to work by itself on whatever turn these leave in the design's record. */
 export const conversationChannels: Handlers<ConversationChannels> = {
   send: ({ id, tabId, text, modelKey, attachments = [] }, { host }) =>
-    host.change((draft) => {
+    host.change(async (draft) => {
       required(text, 'Write a message first.')
       const { account, connections } = draft.settings
       if (!offeredModels(account, connections).some(({ key }) => key === modelKey))
         throw new Refusal('This agent is not connected. Choose another one.')
       const { scenarios } = host.agent
       host.agent.scenarios = []
-      changeDesign(draft, id, (design) =>
-        receive(
-          design,
-          { text, modelKey, attachments, tabId: tabId ?? design.workingTabId, scenarios },
-          draft,
-          host.store,
-        ),
+      const [design, workingTabId] = await openDesignToEdit(host, draft.design(id), { tabId, attachments })
+      changeDesign(draft, id, () =>
+        receive(design, { text, modelKey, attachments, tabId: workingTabId, scenarios }, draft, host.store),
       )
     }),
 

@@ -98,7 +98,7 @@ function conversationOf(draft: Draft, uri: string): StoredDesign | undefined {
 /** Gives a file without a conversation one of its own. */
 async function takeFile(host: ChannelContext['host'], draft: Draft, file: LibraryFile): Promise<string> {
   const { uri: designUri, title, savedAt: _savedAt, unsaved: _unsaved, ...document } = file
-  const design = draft.putDesign(await designFrom(host.store, shelfOf(file.uri), title, { ...document, designUri }))
+  const design = draft.putDesign(await designFrom(host, shelfOf(file.uri), title, { ...document, designUri }))
   draft.library = { ...draft.library, files: draft.library.files.filter((each) => each !== file) }
   return design.id
 }

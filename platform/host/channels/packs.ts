@@ -18,6 +18,7 @@ import { setupOffers } from '../exchange/setupOffers'
 import { bringBack } from '../life/bringBack'
 import { designAround, designFrom, requireScene } from '../life/copies'
 import { deletePack } from '../life/deletions'
+import { withAllCopies } from '../life/ownCopies'
 import { isParcel } from '../life/parcel'
 import { Refusal, sentenceFor } from '../Refusal'
 import { addEarlierWorkspace } from '../samples/earlierWorkspace'
@@ -69,7 +70,7 @@ export const packChannels: Handlers<PackChannels> = {
         'file',
       )
       requireScene(host.store, { pack: source }, document)
-      return summaryOf(draft.putDesign(await designFrom(host.store, { pack: source }, title, document)))
+      return summaryOf(draft.putDesign(await designFrom(host, { pack: source }, title, document)))
     }),
 
   seedStyleTaken: ({ style }, { host }) =>
@@ -97,7 +98,7 @@ export const packChannels: Handlers<PackChannels> = {
     const { id, title, version } = request
     if (request.op === 'plan') return host.change(() => planPack(host.store, request))
     const name = `${id}-${version}.${packEndings[0]}`
-    return { title, id, version, path: await writeExport(host.store, name, await makePack(host.store, request)) }
+    return { title, id, version, path: await writeExport(host.store, name, await makePack(host, request)) }
   },
 
   openDroppedFiles: async ({ paths }, { host }) => {
@@ -186,7 +187,8 @@ async function openParcel(host: HostFace, archive: ArchiveFiles, name: string): 
 const takeDesign = (host: HostFace, file: DesignFile) =>
   host.change(async (draft) => {
     const id = randomUUID()
-    return draft.putDesign(designAround(file.title, await shelve(host.store, { design: id }, file), id))
+    const design = designAround(file.title, await shelve(host.store, { design: id }, file), id)
+    return draft.putDesign(await withAllCopies(host, design))
   })
 
 const forgetOpenedFile = (host: HostFace, id: string) =>

@@ -8,13 +8,13 @@ import {
   type DesignChange,
   newStyleTab,
   newTab,
+  openedBeside,
   refuseWhileWorking,
   selecting,
   withTab,
 } from '../store/changes'
 import type { Draft } from '../store/Draft'
 import { newDesignUri } from '../store/designUri'
-import type { StoredDesign, StoredTab } from '../store/records'
 import type { ChannelContext, Handlers } from './Handlers'
 
 type TabChannels =
@@ -50,12 +50,12 @@ export const tabChannels: Handlers<TabChannels> = {
       if (!tab.scene) throw new Refusal('There is no design in this tab yet.')
       const { id: _, closedAt: _closed, designUri: _uri, review: _review, ...document } = tab
       const thumbnail = tab.thumbnail?.revision === tab.revision ? { ...tab.thumbnail, revision: 1 } : undefined
-      return opened(design, tab, newTab({ ...document, revision: 1, thumbnail, designUri: newDesignUri() }))
+      return openedBeside(design, tab, newTab({ ...document, revision: 1, thumbnail, designUri: newDesignUri() }))
     }),
   tabDesignWithStyle: ({ id, tabId }, context) =>
     changed(context, id, () => (design) => {
       const tab = tabOf(design, tabId)
-      return opened(design, tab, newTab({ kind: 'design', designBrandId: tab.styleId ?? tab.designBrandId }))
+      return openedBeside(design, tab, newTab({ kind: 'design', designBrandId: tab.styleId ?? tab.designBrandId }))
     }),
   tabDuplicateStyle: ({ id, tabId }, context) =>
     changed(context, id, async (draft) => {
@@ -63,7 +63,7 @@ export const tabChannels: Handlers<TabChannels> = {
       refuseWhileWorking(design)
       const tab = tabOf(design, tabId)
       const style = await copyOfStyle(context.host.store, draft, draft.style(tab.styleId ?? ''))
-      return (current) => opened(current, tab, newStyleTab(style))
+      return (current) => openedBeside(current, tab, newStyleTab(style))
     }),
   tabRename: ({ id, tabId, name }, context) =>
     changed(context, id, () => (design) => withTab(design, tabId, { name: name.trim() || undefined })),
@@ -90,9 +90,4 @@ async function changed(
   prepare: (draft: Draft) => DesignChange | Promise<DesignChange>,
 ) {
   return host.change(async (draft) => host.view(changeDesign(draft, id, await prepare(draft))))
-}
-
-function opened(design: StoredDesign, { id, name, documentName }: StoredTab, tab: StoredTab): StoredDesign {
-  const from = { tabId: id, name: name ?? documentName ?? '' }
-  return selecting(tab.id)({ ...design, tabs: [...design.tabs, { ...tab, from }] })
 }

@@ -4,6 +4,8 @@ import { type EditorConfig, resolveConfig } from 'configurations'
 import { strFromU8 } from 'fflate'
 import { checkScene, isSceneText, type ReadText, readText } from 'platform/engine-module/scene-form'
 import { sceneAssets } from '../design/scene/sceneAssets'
+import type { Host } from '../Host'
+import { takingAlong } from '../life/ownCopies'
 import { Refusal } from '../Refusal'
 import { extensionOf } from '../server/files/mediaTypes'
 import type { DesignDocument } from '../store/records'
@@ -94,17 +96,20 @@ export async function shelve(store: Store, shelf: Shelf, file: DesignFile): Prom
   return { documentName: title, config, designType, jobId, revision: 1, scene }
 }
 
-/** The parts of an archive that hold a document, with every file that its scene names. */
+/** The parts of an archive that hold a document, with every file that its scene shows. */
 export async function documentParts(
-  store: Store,
+  host: Host,
   shelf: Shelf,
   { scene, config, designType, jobId, documentName }: DesignDocument,
   title = documentName,
 ): Promise<Map<string, Uint8Array | string>> {
   if (!scene) throw new Refusal('There is no design to store yet.')
-  const text = store.sceneText(shelf, scene)
+  const { store } = host
+  const { scene: text, files } = await takingAlong(host, store.sceneText(shelf, scene))
   const assets = await Promise.all(
-    sceneAssets(text).map(async (name) => [`assets/${name}`, await readFile(store.filePath(shelf, name))] as const),
+    sceneAssets(text).map(
+      async (name) => [`assets/${name}`, files.get(name) ?? (await readFile(store.filePath(shelf, name)))] as const,
+    ),
   )
   return new Map<string, Uint8Array | string>([
     ['design.json', JSON.stringify({ version: 1, title, config, designType, jobId })],

@@ -83,7 +83,7 @@ export async function exportDesign(
     return (await host.handedFile(found(made, 'file'))).path
   }
   if (type) return handOut(store, await draw(tab.scene, type))
-  return writeExport(store, name, await writeArchive(await documentParts(store, { design: id }, tab, title)))
+  return writeExport(store, name, await writeArchive(await documentParts(host, { design: id }, tab, title)))
 }
 
 /** Letters of up to four bytes each have to fit into the 255 of a file system. */

@@ -2,6 +2,7 @@ import { readFile } from 'node:fs/promises'
 import { join, relative, sep } from 'node:path'
 import type { PackPlan, PackRequest } from 'renderer/bridge'
 import { sceneAssets } from '../design/scene/sceneAssets'
+import type { Host } from '../Host'
 import { Refusal } from '../Refusal'
 import { found } from '../store/Draft'
 import { filesOf } from '../store/handedFiles'
@@ -49,7 +50,8 @@ export function planPack(store: Store, request: PackRequest): PackPlan {
 }
 
 /** The pack as one file. */
-export async function makePack(store: Store, request: PackRequest): Promise<Uint8Array> {
+export async function makePack(host: Host, request: PackRequest): Promise<Uint8Array> {
+  const { store } = host
   const { documents, styles } = partsOf(store.records, request)
   const { id, version, title, license, typefaces, colors } = request
   const templateId = (index: number) => `template-${index + 1}`
@@ -70,7 +72,7 @@ export async function makePack(store: Store, request: PackRequest): Promise<Uint
   }
   const files = new Map<string, Uint8Array | string>([['pack.json', JSON.stringify(description)]])
   for (const [index, { shelf, document, title: name }] of documents.entries()) {
-    const parts = await documentParts(store, shelf, document, name)
+    const parts = await documentParts(host, shelf, document, name)
     for (const [path, content] of parts) files.set(`templates/${templateId(index)}/${path}`, content)
     if (document.thumbnail) {
       const { file } = document.thumbnail

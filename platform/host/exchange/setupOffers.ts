@@ -17,7 +17,7 @@ const useWhen: Readonly<Record<SetupId, string>> = {
 }
 
 /** The ways to edit a design whose file names none, and the one that its pages speak for. */
-export function setupOffers(content: ReadText): Pick<SetupChoice, 'setups' | 'suggested'> {
+export function setupOffers(content: ReadText): Pick<SetupChoice, 'setups'> & { readonly suggested: SetupId } {
   const blocks = new Blocks()
   const isVideo = makeScene(blocks, content).values['scene/mode'] === 'Video'
   const pages = [...blocks.all()].filter(({ type }) => type.name === 'page').length

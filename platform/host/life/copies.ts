@@ -61,14 +61,14 @@ export function requireScene(store: Store, shelf: Shelf, { scene }: DesignDocume
 
 /** The same with a copy of the document's files. */
 export async function designFrom(
-  store: Store,
+  host: Host,
   shelf: Shelf,
   title: string,
   document: LooseDocument,
 ): Promise<StoredDesign> {
   const design = designAround(title, document)
-  await copyFiles(store, shelf, { design: design.id }, document)
-  return design
+  await copyFiles(host.store, shelf, { design: design.id }, document)
+  return withAllCopies(host, design)
 }
 
 /** A copy that the person may edit, with files of its own. */

@@ -1,7 +1,10 @@
+import { createHash } from 'node:crypto'
+import { sceneToText } from 'platform/engine-module/scene-form'
+import { openScene } from '../design/scene/OpenScene'
 import type { Host } from '../Host'
 import { extensionOf } from '../server/files/mediaTypes'
-import { locateAddress } from '../server/locateAddress'
-import { designFiles } from '../snapshot/addresses'
+import { locateAddress, readAddress } from '../server/locateAddress'
+import { designFiles, workspaceFile } from '../snapshot/addresses'
 import type { Draft } from '../store/Draft'
 import { linkDurably } from '../store/durableFiles'
 import type { StoredDesign } from '../store/records'
@@ -46,4 +49,24 @@ export async function keepAllCopies(host: Host, draft: Draft): Promise<void> {
     const kept = await withAllCopies(host, design)
     if (kept !== design) draft.putDesign(kept)
   }
+}
+
+/** A scene on its way elsewhere: it names as its own what it shows of other shelves, and those files go along by their new names. */
+export async function takingAlong(host: Host, scene: string) {
+  const files = new Map<string, Buffer>()
+  const names = new Map<string, string>()
+  for (const [address] of lettersOfText(scene).matchAll(/brisel:\/\/[^"\\\s#]+/g)) {
+    const [content, ending] = (await readAddress(host, address)) ?? []
+    if (!content) continue
+    const name = `${createHash('sha256').update(content).digest('hex')}.${ending}`
+    files.set(name, content)
+    names.set(address, workspaceFile(name))
+  }
+  if (files.size === 0) return { scene, files }
+  const open = openScene(scene)
+  const changeAddress = (address: string) => {
+    const [file = ''] = address.split('#', 1)
+    return (names.get(file) ?? file) + address.slice(file.length)
+  }
+  return { scene: sceneToText(open.blocks, open.scene, { changeAddress }), files }
 }

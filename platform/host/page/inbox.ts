@@ -9,7 +9,8 @@ const noticeMs = 200
  * content is still on the way; whoever sends such a path waits for the content.
  */
 export class Inbox {
-  private readonly uploads = new Map<string, Promise<string | undefined>>()
+  /** By the folder of the inbox that each file, or each chosen folder, has for itself. */
+  private readonly uploads: { readonly id: string; readonly arrival: Promise<string | undefined> }[] = []
   private droppedFolders: readonly string[] = []
 
   constructor(
@@ -24,9 +25,7 @@ export class Inbox {
 
   filePaths(files: readonly File[]): string[] {
     return files.map((file) =>
-      this.droppedFolders.includes(file.name) && !file.type
-        ? ''
-        : this.put(file, `${crypto.randomUUID()}/${file.name}`),
+      this.droppedFolders.includes(file.name) && !file.type ? '' : this.put(file, crypto.randomUUID()),
     )
   }
 
@@ -34,23 +33,24 @@ export class Inbox {
   folderPath(files: readonly File[]): string | null {
     const id = crypto.randomUUID()
     const [folder] = files[0]?.webkitRelativePath.split('/') ?? []
-    for (const file of files) this.put(file, `${id}/${file.webkitRelativePath}`)
+    for (const file of files) this.put(file, id, file.webkitRelativePath)
     return folder ? `${this.run().inbox}/${id}/${folder}` : null
   }
 
   /** Waits for every upload that a payload names. When none of them arrived, the first one's reason is thrown. */
   async settle(payload: unknown): Promise<void> {
-    if (this.uploads.size === 0 || payload === undefined) return
+    if (this.uploads.length === 0 || payload === undefined) return
     const text = JSON.stringify(payload)
-    const named = [...this.uploads].filter(([path]) => text.includes(JSON.stringify(path).slice(1, -1)))
-    const failures = await Promise.all(named.map(([, upload]) => upload))
+    // A chosen folder is named by its own path, and all its files have to be there.
+    const named = this.uploads.filter(({ id }) => text.includes(id))
+    const failures = await Promise.all(named.map(({ arrival }) => arrival))
     if (failures.length > 0 && failures.every((failure) => failure !== undefined)) throw new Error(failures[0])
   }
 
-  private put(file: File, place: string): string {
-    const path = `${this.run().inbox}/${place}`
-    this.uploads.set(path, this.send(file, place))
-    return path
+  private put(file: File, id: string, path = file.name): string {
+    const place = `${id}/${path}`
+    this.uploads.push({ id, arrival: this.send(file, place) })
+    return `${this.run().inbox}/${place}`
   }
 
   /** Gives the reason if the file doesn't arrive. A host that restarts gets it once it is back. */

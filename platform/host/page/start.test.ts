@@ -161,3 +161,24 @@ test('a file that the person hands over is there when its path is used', async (
   })
   await page.close()
 })
+
+test('a chosen folder is there with all its files before anybody reads it', async () => {
+  const { address } = await startTestHost({ pages: await pagesWithScript() })
+  const page = await browser.newPage()
+  await page.goto(address)
+  const rows = await page.evaluate(async () => {
+    const files = ['colors.css', 'photo.png'].map((name) => {
+      const file = new File([new Uint8Array(4e6)], name)
+      return Object.defineProperty(file, 'webkitRelativePath', { value: `brand/${name}` })
+    })
+    HTMLInputElement.prototype.click = function (this: HTMLInputElement) {
+      Object.defineProperty(this, 'files', { value: files })
+      this.onchange?.(new Event('change'))
+    }
+    const { id } = (await window.brisel!.invoke('create', { title: 'Poster' })) as { id: string }
+    const [row] = (await window.brisel!.invoke('attachments', { id, operation: 'addFolder' })) as { file: string }[]
+    return window.brisel!.invoke('attachmentPreview', { path: row!.file })
+  })
+  expect(rows).toMatchObject({ kind: 'folder', count: 2 })
+  await page.close()
+})

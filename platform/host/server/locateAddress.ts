@@ -1,10 +1,13 @@
 import { existsSync } from 'node:fs'
+import { readFile } from 'node:fs/promises'
 import { ownValue } from 'basics/records'
 import type { Host } from '../Host'
 import type { StoredTab } from '../store/records'
 import type { Store } from '../store/Store'
 import { systemFontFile } from '../styles/fonts/fontCatalogue'
 import { fileInside, safeSegments } from './access/fileInside'
+import { inkedPicture } from './files/inkedPicture'
+import { extensionOf } from './files/mediaTypes'
 
 interface Located {
   readonly path: string
@@ -60,6 +63,16 @@ export async function locateAddress(host: Host, address: string): Promise<Locate
   const [kind = '', ...segments] = safeSegments(address) ?? []
   const file = await ownValue(kinds, kind)?.(host, segments)
   return file && existsSync(file.path) ? file : copyKept(host.store, `brisel://${address}`)
+}
+
+/** What an address shows, with its ending. Behind a "?" it may ask for a drawing in one colour. */
+export async function readAddress(host: Host, address: string): Promise<readonly [Buffer, string] | undefined> {
+  const [, path = '', ink] = /^brisel:\/\/([^?]*)(?:\?ink=([\da-f]{6}))?/.exec(address) ?? []
+  const file = await locateAddress(host, path)
+  const content = file && (await readFile(file.path).catch(() => undefined))
+  if (!content) return undefined
+  const ending = extensionOf(file.path)
+  return ink ? [Buffer.from(inkedPicture(content, ending, `#${ink}`)), 'svg'] : [content, ending]
 }
 
 function copyKept(store: Store, address: string): Located | undefined {

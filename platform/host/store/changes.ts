@@ -49,6 +49,16 @@ export function selecting(tabId: string): DesignChange {
   }
 }
 
+/** A new tab that the person looks at from now on, and that says where it has come from. */
+export function openedBeside(
+  design: StoredDesign,
+  { id, name, documentName }: StoredTab,
+  tab: StoredTab,
+): StoredDesign {
+  const from = { tabId: id, name: name ?? documentName ?? '' }
+  return selecting(tab.id)({ ...design, tabs: [...design.tabs, { ...tab, from }] })
+}
+
 /** The open tab beside this one, which takes its place on the screen. */
 export function neighbourOf(design: StoredDesign, tabId: string): StoredTab | undefined {
   const open = openTabs(design)

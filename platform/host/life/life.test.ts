@@ -1,0 +1,95 @@
+import { readFile, writeFile } from 'node:fs/promises'
+import { join } from 'node:path'
+import { Blocks, lettersOf, makeScene, readText, sceneToText } from 'platform/engine-module/scene-form'
+import type { Design, Snapshot } from 'renderer/bridge'
+import { brandFileUrl } from 'renderer/rules'
+import { expect, test, vi } from 'vitest'
+import { TestWindow } from '../testing/TestWindow'
+import { startTestHost, testFolder } from '../testing/testHost'
+
+async function studio(dataFolder: string, filesFolder = dataFolder) {
+  const host = await startTestHost({ dataFolder, filesFolder, profile: 'ready' })
+  const window = await TestWindow.open(host)
+  await window.invoke('snapshot')
+  return { host, window }
+}
+
+const withScene = ({ active, busy }: Snapshot) => !busy && active?.scene
+
+async function designOf(window: TestWindow, title: string): Promise<Design> {
+  return window.invoke('open', { id: window.snapshot.documents.find((each) => each.title === title)!.id })
+}
+
+test('a design that leaves for another computer takes the typeface of a pack along, also after the pack is gone', async () => {
+  const folder = await testFolder()
+  const { window } = await studio(folder)
+  const style = window.snapshot.brands!.find(({ pack }) => pack)!
+  const { canvas } = await window.invoke('brandOpen', { id: style.id })
+  const font = brandFileUrl(style.id, canvas!.fonts[0]!.files[0]!.file)
+  const { id, workingTabId, revision, config, scene } = await designOf(window, 'Night swim')
+  const tab = { id, tabId: workingTabId! }
+  const blocks = new Blocks()
+  const changed = sceneToText(blocks, makeScene(blocks, readText(scene!)), {
+    changeAddress: (address) => (address.endsWith('.ttf') ? `${font}#wght=700` : address),
+  })
+  const format = { format: 'brisel-playground', version: 1 } as const
+  await window.invoke('save', { ...tab, revision, ...format, config: config!, scene: changed })
+  await window.invoke('packRemove', { id: style.pack! })
+  const path = await window.invoke('export', { ...tab, format: 'zelvan', page: 0 })
+
+  const { host, window: other } = await studio(await testFolder(), folder)
+  await other.invoke('openDroppedFiles', { paths: [path!] })
+  const { id: there } = other.snapshot.documents.at(-1)!
+  const letters = lettersOf((await other.invoke('open', { id: there })).scene!)
+  expect(letters).not.toContain('brisel://')
+  const [, name] = /workspace:\/\/(assets\/\w+\.\w+)#wght=700/.exec(letters)!
+  const answer = await fetch(`${host.address}${host.token}/brisel/asset/${there}/${name}`)
+  expect([answer.status, answer.headers.get('content-type')]).toEqual([200, expect.stringMatching(/^font/)])
+})
+
+test('a tab that is closed while its agent waits for an answer keeps nobody else waiting', async () => {
+  const { window } = await studio(await testFolder())
+  const { id, workingTabId } = await designOf(window, 'Night swim')
+  await window.invoke('tabDuplicate', { id, tabId: workingTabId! })
+  const { key: modelKey } = window.snapshot.providers.models[0]!
+  const { workingTabId: tabId } = await window.invoke('tabDesignWithStyle', { id, tabId: workingTabId! })
+  await window.invoke('setDesignMode', { id, mode: 'manual' })
+  await window.invoke('send', { id, tabId, revision: 0, text: 'Poster for a jazz night', modelKey })
+  await window.until(({ active, busy }) => !busy && (active?.review || active?.questionnaire))
+  const left = await window.invoke('tabClose', { id, tabId: tabId! })
+  expect(left.tabs!.some(({ review }) => review) || left.questionnaire).toBeFalsy()
+  await window.invoke('send', { id, tabId: workingTabId!, revision: 1, text: 'Make the headline smaller', modelKey })
+  await window.until(withScene)
+})
+
+test('a design file that comes as “Design to edit” is what the agent changes', async () => {
+  const { window } = await studio(await testFolder())
+  const night = await designOf(window, 'Night swim')
+  const path = await window.invoke('export', { id: night.id, tabId: night.workingTabId!, format: 'zelvan', page: 0 })
+  const { key: modelKey } = window.snapshot.providers.models[0]!
+  const bread = await designOf(window, 'Plum bread')
+  const [row] = await window.invoke('attachments', { id: bread.id, operation: 'add', paths: [path!] })
+  const attachments = [{ id: row!.id, intent: 'edit' as const }]
+  const text = 'Make the headline smaller'
+  await window.invoke('send', { id: bread.id, tabId: bread.workingTabId, revision: 1, text, modelKey, attachments })
+  const { active } = await window.until(({ active, busy }) => !busy && active?.revision === 2)
+  expect(active).toMatchObject({ id: bread.id, documentName: night.documentName, selectedTabId: active!.workingTabId })
+  expect((await window.invoke('tabOpen', { id: bread.id, tabId: bread.workingTabId! })).scene).toBe(bread.scene)
+})
+
+test('work of the agent that can’t be ended keeps no studio from starting', async () => {
+  vi.spyOn(console, 'error').mockReturnValue()
+  const folder = await testFolder()
+  const { host, window } = await studio(folder)
+  const { id } = await designOf(window, 'Night swim')
+  await host.close()
+  const path = join(folder, 'designs', id, 'design.json')
+  const record = JSON.parse(await readFile(path, 'utf8'))
+  for (const messages of [record.messages, [null]]) {
+    await writeFile(path, JSON.stringify({ ...record, messages, turn: { id: 'a', tabId: 'gone', script: [] } }))
+    const later = await studio(folder)
+    expect(later.window.snapshot.runningJobs).toEqual([])
+    expect(later.window.snapshot.documents.length).toBeGreaterThan(8)
+    await later.host.close()
+  }
+})
