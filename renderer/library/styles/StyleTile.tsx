@@ -6,7 +6,7 @@ import { messageOf } from 'basics/words'
 import { useState } from 'react'
 import { invoke, type StyleSummary, type Time } from 'renderer/bridge'
 import { confirmed } from 'renderer/interface'
-import { trashConfirmText } from 'renderer/rules'
+import { packRemovalText, trashConfirmText } from 'renderer/rules'
 import { EditedTime } from '../collection/EditedTime'
 import { LibraryTile } from '../collection/LibraryTile'
 import { memoTile } from '../collection/memoTile'
@@ -59,14 +59,13 @@ function menuOf(
   /** The next push shows what has changed. */
   const send = (request: Promise<unknown>) => request.catch((error) => onError(messageOf(error)))
   if (pack) {
-    const question = `Remove the pack “${pack}”? Its styles and sources go; designs made from it stay.`
     return [
       { label: 'Duplicate to edit', Icon: CopyIcon, onSelect: () => send(invoke('brandDuplicate', { id })) },
       {
         label: 'Remove pack',
         Icon: TrashIcon,
         danger: true,
-        onSelect: async () => (await confirmed(question)) && send(invoke('packRemove', { id: pack })),
+        onSelect: async () => (await confirmed(packRemovalText(pack))) && send(invoke('packRemove', { id: pack })),
       },
     ]
   }

@@ -39,6 +39,9 @@ export function designSortFields(design: DesignSummary): ListItemFacts {
 export const designReview = (design: Pick<Design, 'review' | 'tabs'>) =>
   design.review ?? openTabs(design).find((tab) => tab.review)?.review ?? null
 
+export const packRemovalText = (pack: string): string =>
+  `Remove the pack “${pack}”? Its styles and sources go; designs made from it stay.`
+
 export const trashConfirmText = ({
   title,
   chats,

@@ -1,4 +1,5 @@
-import { type IdeaTemplate, ideaCategories, ideasFor } from 'renderer/rules'
+import { confirmed } from 'renderer/interface'
+import { type IdeaTemplate, ideaCategories, ideasFor, packRemovalText } from 'renderer/rules'
 import { useSnapshot, useStudio } from '../studio/StudioContext'
 import { useWatched } from '../studio/Watched'
 import { IdeaArt } from './art/IdeaArt'
@@ -13,14 +14,17 @@ export function IdeaGallery({ onChoose }: { readonly onChoose: (prompt: string) 
     <section className="idea-gallery" aria-label="Ideas">
       <div className="idea-head">
         {!hidden && <IdeaFilters />}
-        <button
-          type="button"
-          className="idea-toggle quiet is-small"
-          aria-expanded={!hidden}
-          onClick={() => ideasHidden.set(!hidden)}
-        >
-          {hidden ? 'Show ideas' : 'Hide'}
-        </button>
+        <div className="idea-actions">
+          {!hidden && <PackRemoval />}
+          <button
+            type="button"
+            className="quiet is-small"
+            aria-expanded={!hidden}
+            onClick={() => ideasHidden.set(!hidden)}
+          >
+            {hidden ? 'Show ideas' : 'Hide'}
+          </button>
+        </div>
       </div>
       {!hidden && <Ideas onChoose={onChoose} />}
     </section>
@@ -55,6 +59,21 @@ function IdeaFilters() {
         </button>
       ))}
     </fieldset>
+  )
+}
+
+/** A pack of templates alone is seen nowhere else. */
+function PackRemoval() {
+  const { requests } = useStudio()
+  const { pack } = useIdeaCategories()
+  if (!pack) return null
+  const { id, title = id } = pack
+  const remove = async () =>
+    (await confirmed(packRemovalText(title))) && requests.invokeShowingError('packRemove', { id })
+  return (
+    <button type="button" className="quiet is-small" onClick={() => requests.runShowingError(remove)}>
+      Remove pack
+    </button>
   )
 }
 
