@@ -89,6 +89,9 @@ export function createNativeEngine(kit: CanvasKit, host: Host): NativeResult<Nat
 
 const engines = new WeakMap<NativeEngine, Engine>()
 
+/** For checks of what no operation tells. */
+export const engineOf = (native: NativeEngine): Engine | undefined => engines.get(native)
+
 /** Answers of an engine that their receivers have not deleted, by operation. */
 export const undeletedAnswers = (native: NativeEngine): Readonly<Record<string, number>> =>
   engines.get(native)?.answers.undeleted() ?? {}

@@ -4,7 +4,7 @@ import type { Block, Blocks } from '../document'
 import type { Size } from '../geometry'
 import { paintColor } from './fillPainters'
 import type { Painting } from './Painters'
-import { type Ends, strokeArea } from './strokeArea'
+import { type Ends, hasEnds, strokeArea } from './strokeArea'
 
 /** What a stroke goes along: the outline of a shape, or the edges of letters. */
 export interface Edges {
@@ -34,7 +34,7 @@ export function edgesOf({ canvas, kit, own }: Painting, block: Block, outline: P
   const ends = endsOf(block)
   return {
     draw(paint) {
-      if (ends.start === ends.end) {
+      if (ends.start === ends.end || !hasEnds(kit, outline, ends)) {
         canvas.drawPath(outline, paint)
         return
       }

@@ -9,6 +9,18 @@ export interface Ends {
   readonly offset: number
 }
 
+/** Whether there is an end anywhere that has a form. */
+export function hasEnds(kit: CanvasKit, line: Path, { dashes }: Ends): boolean {
+  const contours = new kit.ContourMeasureIter(line, false, 1)
+  let isOpen = dashes.length > 0
+  for (let contour = isOpen ? null : contours.next(); contour; contour = contours.next()) {
+    isOpen ||= !contour.isClosed()
+    contour.delete()
+  }
+  contours.delete()
+  return isOpen
+}
+
 /** What a stroke covers whose two ends differ: a paint has one form for both. The caller deletes it. */
 export function strokeArea(kit: CanvasKit, line: Path, stroke: StrokeOpts & { width: number }, ends: Ends): Path {
   const builder = new kit.PathBuilder()

@@ -1,3 +1,4 @@
+import { itemAt } from 'basics/lists'
 import { clamp } from 'basics/numbers'
 import type { AnimationEasing, Keyframe, KeyframeValue, NativeColor, Vec2 } from 'editor-kit/module'
 import { ease } from '../time/ease'
@@ -10,9 +11,9 @@ type Mixable = (color: NativeColor) => NativeColor
 /** What a property is at a moment, between the points of its way. These stand in the order of their times, and there is one at least. */
 export function valueAt(points: readonly Keyframe[], time: number, mixable: Mixable): KeyframeValue {
   const next = points.findIndex((point) => point.time > time)
-  const [before, after] = [points.at(next - 1), points[next]]
   // Before its first point and after its last one it stands still.
-  if (!before || !after || next === 0) return (next === 0 ? after : before)?.value as KeyframeValue
+  if (next <= 0) return itemAt(points, next).value
+  const [before, after] = [itemAt(points, next - 1), itemAt(points, next)]
   const part = eased(before.easing, (time - before.time) / (after.time - before.time))
   return between(before, after, part, mixable)
 }

@@ -9,16 +9,19 @@ const leastWidth = 4
 
 /** The frame of a text on a path. The path is as wide as the frame, but for the letters that stand out of it. */
 export function sizeOnPath(block: Block, layout: TextLayout, track: Track, frame: Partial<Size>): Size {
-  const margin = 2 * block.values['text/fontSize']
   const { width, height } = track.box
   const scale = Math.max(layout.width / track.length, (leastWidth * block.values['text/fontSize']) / (width || height))
-  const outer = frame.width ?? width * scale + margin
+  const outer = frame.width ?? width * scale + 2 * block.values['text/fontSize']
+  const margin = 2 * marginIn(block, outer)
   return { width: outer, height: frame.height ?? height * scaleIn(track, outer - margin) + margin }
 }
 
+/** Letters stand out of the path by their size. In a narrow frame they are smaller. */
+const marginIn = ({ values }: Block, width: number): number => Math.min(values['text/fontSize'], width / 4)
+
 /** How long the path of a text is in a frame of this width. */
-export const lengthInFrame = ({ values }: Block, track: Track, width: number): number =>
-  track.length * scaleIn(track, width - 2 * values['text/fontSize'])
+export const lengthInFrame = (block: Block, track: Track, width: number): number =>
+  track.length * scaleIn(track, width - 2 * marginIn(block, width))
 
 const scaleIn = ({ box, length }: Track, width: number): number => Math.max(0, width) / (box.width || length)
 
@@ -33,13 +36,15 @@ export class Bend {
   private readonly ground: number
   private readonly isFlipped: boolean
 
-  constructor({ values }: Block, layout: TextLayout, track: Track, size: Size) {
+  constructor(block: Block, layout: TextLayout, track: Track, size: Size) {
+    const { values } = block
     const fontSize = values['text/fontSize']
     const { box } = track
     this.track = track
-    this.scale = scaleIn(track, size.width - 2 * fontSize)
+    const margin = marginIn(block, size.width)
+    this.scale = scaleIn(track, size.width - 2 * margin)
     this.corner = {
-      x: fontSize - box.x * this.scale,
+      x: margin - box.x * this.scale,
       y: (size.height - box.height * this.scale) / 2 - box.y * this.scale,
     }
     this.isFlipped = values.textOnPathFlipped
@@ -60,7 +65,7 @@ export class Bend {
 
   /** Where a place in the line lies, and how the path runs there. Nothing beyond the ends of an open path. */
   place(x: number, y: number): TrackPoint | undefined {
-    const part = (this.start + x) / this.length
+    const part = (this.start + x) / (this.length || 1)
     const point = pointAt(this.track, this.isFlipped ? 1 - part : part)
     if (!point) return undefined
     const turn = this.isFlipped ? -1 : 1
