@@ -8,6 +8,16 @@ import type { FillPainter, Painters } from './Painters'
 /** What the inks are called that a colour was mixed from, for printing. */
 const inks = new WeakMap<Float32Array, NativeColor>()
 
+/** Colours that a press lays over the inks beneath, instead of leaving them out there. */
+const overprinting = new WeakSet<Float32Array>()
+
+export function overprinted(color: Float32Array, isSo: boolean): Float32Array {
+  if (isSo) overprinting.add(color)
+  return color
+}
+
+export const isOverprinted = (color: Float32Array): boolean => overprinting.has(color)
+
 /** How much a colour of the drawing library covers, from 0 to 1. */
 // biome-ignore lint/style/noNonNullAssertion: its fourth part
 export const alphaOf = (color: Float32Array): number => color[3]!

@@ -10,7 +10,7 @@ export {
   paintPicture,
 } from './drawPicture'
 export { contentReady, type DrawAtOnce, drawReady, drawReadyPicture } from './drawReadyPicture'
-export { addFillPainters, alphaOf, inkOf, paintColor } from './fillPainters'
+export { addFillPainters, alphaOf, inkOf, isOverprinted, overprinted, paintColor } from './fillPainters'
 export { makeSurface, surfaceLike } from './makeSurface'
 export { outlineOf } from './outlines'
 export type { ContentPainter, FillPainter, LookFilter, Painting } from './Painters'

@@ -2,7 +2,7 @@ import type { Paint, Path, Shader } from 'canvaskit-wasm'
 import type { Block, Blocks } from '../document'
 import type { Engine } from '../Engine'
 import { flat, identity, inverted, type Size } from '../geometry'
-import { inkOf, paintColor } from './fillPainters'
+import { inkOf, overprinted, paintColor } from './fillPainters'
 import { outlineOf } from './outlines'
 import { changed, type LookPass, type Painting } from './Painters'
 import { fillToGround, groundOf, groundOutline } from './pageGround'
@@ -79,7 +79,8 @@ function fillOf({ blocks, painters }: Engine, painting: Painting, block: Block, 
   if (fill.type.name === 'fill/color') {
     // Drawn twice as fast as by a shader.
     const paint = painting.own(new painting.kit.Paint())
-    paint.setColor(paintColor(painting.kit, blocks, fill.values['fill/color/value']))
+    const color = paintColor(painting.kit, blocks, fill.values['fill/color/value'])
+    paint.setColor(overprinted(color, block.values.fillOverprint))
     return paint
   }
   const shader = painters.fills.get(fill.type.name)?.(painting, fill, block, size)

@@ -2,7 +2,7 @@ import type { Paint, Path } from 'canvaskit-wasm'
 import { drawnDashes } from '../appearance/strokeOperations'
 import type { Block, Blocks } from '../document'
 import type { Size } from '../geometry'
-import { paintColor } from './fillPainters'
+import { overprinted, paintColor } from './fillPainters'
 import type { Painting } from './Painters'
 import { type Ends, hasEnds, strokeArea } from './strokeArea'
 
@@ -67,7 +67,7 @@ function strokePaint(painting: Painting, blocks: Blocks, block: Block, size: Siz
   const { dashes, offset, start } = endsOf(block)
   paint.setAntiAlias(true)
   paint.setStyle(kit.PaintStyle.Stroke)
-  paint.setColor(paintColor(kit, blocks, values['stroke/color']))
+  paint.setColor(overprinted(paintColor(kit, blocks, values['stroke/color']), values.strokeOverprint))
   paint.setStrokeWidth(values['stroke/width'])
   paint.setStrokeCap(kit.StrokeCap[start])
   paint.setStrokeJoin(kit.StrokeJoin[values['stroke/cornerGeometry']])

@@ -1,6 +1,6 @@
 import type { CanvasKit, Path } from 'canvaskit-wasm'
 import type { PDFRef } from 'pdf-lib'
-import { alphaOf } from '../../drawing'
+import { alphaOf, isOverprinted } from '../../drawing'
 import type { Engine } from '../../Engine'
 import { type Box, flat, type Matrix, multiply, type Size } from '../../geometry'
 import type { Pauses } from '../Pauses'
@@ -134,8 +134,11 @@ export class PageWriter {
   private withLook(look: Look, isStroke: boolean, write: () => void): void {
     const { colors, page } = this.tools
     if (look.type === 'color') {
+      const isOver = isOverprinted(look.color)
+      if (isOver) page.write(`q /${page.overprint} gs`)
       page.write(colors.set(look.color, isStroke))
       write()
+      if (isOver) page.write('Q')
       return
     }
     const { gradient } = look

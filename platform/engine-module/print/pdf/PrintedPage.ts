@@ -117,7 +117,7 @@ export class PrintedPage {
   }
 
   /** What one ink prints takes nothing away from the others. */
-  private get overprint(): string {
+  get overprint(): string {
     return this.nameOf('ExtGState', this.file.add({ Type: 'ExtGState', OP: true, op: true, OPM: 1 }))
   }
 

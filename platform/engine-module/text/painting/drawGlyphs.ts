@@ -1,7 +1,7 @@
 import type { Paint } from 'canvaskit-wasm'
 import type { BlockId } from 'editor-kit/module'
 import type { Blocks } from '../../document'
-import { type Face, type Painting, paintColor } from '../../drawing'
+import { type Face, overprinted, type Painting, paintColor } from '../../drawing'
 import type { FramedText } from '../textInFrame'
 import { eachGlyphRun, type GlyphRun } from './glyphRuns'
 
@@ -23,6 +23,7 @@ export function drawGlyphs(
 ): void {
   const { canvas, kit, own, tell } = painting
   const faceOf = tell && faces()
+  const isOverprinted = blocks.get(block)?.values.fillOverprint === true
   eachGlyphRun(painting, framed, (run) => {
     const { glyphs, forms, widths, font } = run
     const blob = own(kit.TextBlob.MakeFromRSXformGlyphs([...glyphs], [...forms], font))
@@ -30,13 +31,13 @@ export function drawGlyphs(
       const letters = { block, face: faceOf(run), size: font.getSize(), texts: run.texts(), glyphs, forms, widths }
       tell(blob, { type: 'letters', letters })
     }
-    canvas.drawTextBlob(blob, 0, 0, paint ?? colored(painting, blocks, run))
+    canvas.drawTextBlob(blob, 0, 0, paint ?? colored(painting, blocks, run, isOverprinted))
   })
 }
 
-function colored({ kit, own }: Painting, blocks: Blocks, { look }: GlyphRun): Paint {
+function colored({ kit, own }: Painting, blocks: Blocks, { look }: GlyphRun, isOverprinted: boolean): Paint {
   const paint = own(new kit.Paint())
   paint.setAntiAlias(true)
-  paint.setColor(paintColor(kit, blocks, look.color))
+  paint.setColor(overprinted(paintColor(kit, blocks, look.color), isOverprinted))
   return paint
 }
