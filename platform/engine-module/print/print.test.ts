@@ -428,3 +428,16 @@ test('a picture without one of its colours comes with a mask of them', async () 
     [255, 255, 255, 255],
   ])
 })
+
+test('only what overprints leaves the inks beneath it', async () => {
+  const { native, run } = engine
+  const { page } = buildCard(engine)
+  const block = run.create('graphic')
+  run.appendChild(page, block)
+  run.setShape(block, run.createShape('rect'))
+  run.setFill(block, run.createFill('color'))
+  const states = async () => (await stepsOf(await exportPicture(native, page, 'application/pdf'))).match(/ gs/g) ?? []
+  expect(await states()).toHaveLength(0)
+  run.setFillOverprint(block, true)
+  expect(await states()).toHaveLength(1)
+})

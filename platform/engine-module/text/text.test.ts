@@ -281,3 +281,32 @@ test('letters are cut out of a shape as they are drawn, and fonts tell their mea
   expect(run.getLastFrameWidth(cut)).toBeCloseTo(letter.width, -0.5)
   expect(run.getPositionX(cut)).toBeCloseTo(letter.x, -0.5)
 })
+
+test('a word that is wider than its frame has lines of its own', async () => {
+  const { run, add } = await startWithPage()
+  const text = add('In Wolfratshausen at 東京都渋谷区神宮前')
+  run.setWidth(text, 90, false)
+  const lines = Array.from({ length: run.getTextVisibleLineCount(text) }, (_, line) =>
+    run.getTextVisibleLineContent(text, line).trim(),
+  )
+  expect([lines[0], lines[1]?.startsWith('Wolf'), lines.join('')]).toEqual([
+    'In',
+    true,
+    'InWolfratshausen at 東京都渋谷区神宮前',
+  ])
+  run.setWidth(text, 400, false)
+  expect(run.getTextVisibleLineCount(text)).toBe(1)
+})
+
+test('a headline that is too long for its path is smaller, and all there', async () => {
+  const { run, add } = await startWithPage()
+  const text = add('Ahundredletters'.repeat(3))
+  run.setTextOnPath(text, 'M0 60A60 60 0 0 1 120 60')
+  const widest = () => Math.max(...run.getTextCharacterInkBoxes(text, -1, -1).map(({ height }) => height))
+  const before = widest()
+  for (const width of [120, 10]) {
+    run.setWidth(text, width, false)
+    expect(run.getTextCharacterInkBoxes(text, -1, -1)).toHaveLength(45)
+    expect(widest()).toBeLessThan(before)
+  }
+})
