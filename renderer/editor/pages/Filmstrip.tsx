@@ -2,8 +2,7 @@ import { PlusIcon } from '@phosphor-icons/react/dist/csr/Plus'
 import { TrashIcon } from '@phosphor-icons/react/dist/csr/Trash'
 import { classNames } from 'basics/react'
 import type { BlockId } from 'editor-kit/module'
-import { Fragment, type KeyboardEvent, useRef } from 'react'
-import { announce } from 'renderer/interface'
+import { Fragment, type KeyboardEvent, useRef, useState } from 'react'
 import type { EditorController } from '../controller/EditorController'
 import { thumbnailOptions } from '../previews/thumbnails/thumbnailOptions'
 import { usePageThumbnails } from '../previews/thumbnails/usePageThumbnails'
@@ -40,6 +39,7 @@ export function Filmstrip({ controller, pages, selected, vertical = false, itemN
   const { overview = false } = rest
   const { onSelect, onAdd, onReorder, onDelete, addDisabled, showAdd = true, visible = true, designId, tabId } = rest
   const strip = useRef<HTMLElement>(null)
+  const [announcement, announce] = useState('')
   const keepFocus = useFocusAfterMove(pages, (page) =>
     strip.current?.querySelector<HTMLElement>(`button[data-page="${page}"]`)?.focus(),
   )
@@ -92,6 +92,9 @@ export function Filmstrip({ controller, pages, selected, vertical = false, itemN
       aria-label={vertical ? 'Slide navigator' : 'Page filmstrip'}
       {...drag.strip}
     >
+      <div className="slide-announcement" role="status" aria-live="polite">
+        {announcement}
+      </div>
       {pages.map((page, index) => {
         const isSelected = page === selected
         const isMarked = drag.marker?.page === page

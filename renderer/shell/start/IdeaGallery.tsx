@@ -98,4 +98,5 @@ function Ideas({ onChoose }: { readonly onChoose: (prompt: string) => void }) {
   )
 }
 
-const belongsTo = ({ category }: IdeaTemplate, filter: string): boolean => filter === 'For you' || filter === category
+const belongsTo = ({ category }: IdeaTemplate, filter: string): boolean =>
+  filter === 'For you' || filter === 'More' || filter === category

@@ -54,6 +54,7 @@ function ModeTabs() {
           key={mode}
           type="button"
           role="tab"
+          className={mode === current ? 'active' : undefined}
           aria-selected={mode === current}
           tabIndex={mode === current ? 0 : -1}
           onClick={() => createMode.set(mode)}

@@ -8,20 +8,22 @@ interface Anchoring {
 }
 
 /**
- * Keeps an element of the studio in the editor's own layer over the canvas, which comes and goes. Tells the surface around how much
- * room there is from the canvas's left to its own edge. The element itself learns whether a timeline lies below it. The returned
- * function takes it away.
+ * Keeps an element of the studio in the editor's own layer over the canvas, which comes and goes. Tells the surface around how
+ * far below it the canvas ends, and how much room there is from the canvas's left to the surface's own edge. The element itself learns
+ * whether a timeline lies below it. The returned function takes it away.
  */
 export function anchorCanvasOverlay(overlay: HTMLElement, { canvas, within }: Anchoring): () => void {
   const surface = closestAcrossShadow(within, '.brisel-editor-surface')
-  const sizes = new ResizeObserver(() => publishReach())
-  const publishReach = () => {
+  const sizes = new ResizeObserver(() => publishEnds())
+  const publishEnds = () => {
     const container = canvas()?.parentElement
     const layer = overlay.parentElement
     if (!surface || !container || !layer) return
     const ends = layer.getBoundingClientRect()
     // Another editor may be on the screen.
     if (ends.width === 0) return
+    const bottom = Math.round(container.getBoundingClientRect().bottom - ends.bottom)
+    surface.style.setProperty('--brisel-canvas-bottom', `${Math.max(0, bottom)}px`)
     const reach = Math.round(surface.getBoundingClientRect().right - ends.left)
     surface.style.setProperty('--brisel-canvas-reach', `${reach}px`)
     const root = container.getRootNode() as Document | ShadowRoot
@@ -38,14 +40,14 @@ export function anchorCanvasOverlay(overlay: HTMLElement, { canvas, within }: An
     sizes.disconnect()
     sizes.observe(target)
     sizes.observe(container)
-    publishReach()
+    publishEnds()
   }
   place()
   const stopObserving = observeEditorDom(canvas, within, place)
   return () => {
     stopObserving()
     sizes.disconnect()
-    surface?.style.removeProperty('--brisel-canvas-reach')
+    for (const end of ['bottom', 'reach']) surface?.style.removeProperty(`--brisel-canvas-${end}`)
     overlay.remove()
   }
 }

@@ -41,7 +41,10 @@ function ColorSlider({
         hideTrackBackground
         onChangeEnd={onRelease}
         style={{ background: track }}
-        rangeProps={{ 'aria-label': ariaLabel, 'data-cy': `${field.name}Slider` }}
+        rangeProps={{
+          'aria-label': ariaLabel ?? `${label}: ${Math.round(field.value * 100) / 100}`,
+          'data-cy': `${field.name}Slider`,
+        }}
       />
     </SectionRow>
   )
