@@ -74,7 +74,7 @@ export const styleChannels: Handlers<StyleChannels> = {
         : request.action === 'upload'
           ? await host.chooseFiles(ask, { several: true, accept: fontFiles })
           : []
-    const files = await Promise.all(chosen.map(async (path) => (await host.handedFile(path)).path))
+    const files = await Promise.all(chosen.map((path) => host.handedFile(path)))
     await changeStyle(host, id, (document, folder) => decideFont(document, request, { folder, files, lyingAbout }))
     return null
   },

@@ -288,7 +288,9 @@ function merge(
   [before, first, after]: readonly [before: OpenScene, first: OpenScene, after: OpenScene],
 ): void {
   const [old] = olds
-  for (const field of Object.keys(wanted.values) as Field[]) {
+  // What is as usual stands in neither of them.
+  const fields = new Set([...Object.keys(old.values), ...Object.keys(wanted.values)] as Field[])
+  for (const field of fields) {
     if (ownFields.has(field) || sameValue(old.values[field], wanted.values[field])) continue
     if (!olds.some((each) => isAlike(field, block.values[field], each.values[field]))) continue
     if (field === 'text/text') rewrite(open, block, wanted, after)

@@ -18,10 +18,15 @@ import { isSameFamily } from './fontNames'
 
 // What the person decides about fonts that a style names and doesn't have. `fonts` and `missingFonts` stay in step.
 
+interface FontPlace {
+  readonly path: string
+  readonly name: string
+}
+
 interface FontSources {
   readonly folder: StyleFolder
   /** Files that the person chose or dropped. */
-  readonly files: readonly string[]
+  readonly files: readonly FontPlace[]
   /** Fonts lying about on this computer. */
   readonly lyingAbout: readonly string[]
 }
@@ -29,23 +34,22 @@ interface FontSources {
 /** Shown by files that the person has given, whatever stood in before. */
 const ownFiles = { source: 'user', missing: false, local: undefined, localDesigns: false } as const
 
-const readFiles = async (paths: readonly string[]): Promise<readonly ReadFont[]> =>
-  (await Promise.all(paths.map(async (path) => readFonts(basename(path), await readFile(path))))).flat()
+const readFiles = async (files: readonly FontPlace[]): Promise<readonly ReadFont[]> =>
+  (await Promise.all(files.map(async ({ path, name }) => readFonts(name, await readFile(path))))).flat()
 
 export async function searchComputer(family: string, lyingAbout: readonly string[]): Promise<StyleFontResult> {
   if (isInstalled(family)) return { result: 'installed', family }
   const files = await filesOfFamily(family, lyingAbout)
   const [first] = files
-  return first
-    ? { result: 'file', file: basename(first), count: files.length, folder: 'your files' }
-    : { result: 'none' }
+  return first ? { result: 'file', file: first.name, count: files.length, folder: 'your files' } : { result: 'none' }
 }
 
-async function filesOfFamily(family: string, paths: readonly string[]): Promise<readonly string[]> {
+async function filesOfFamily(family: string, paths: readonly string[]): Promise<readonly FontPlace[]> {
   const found = await Promise.all(
     paths.map(async (path) => {
-      const fonts = await readFiles([path]).catch(() => [])
-      return fonts.some((font) => isSameFamily(font.family, family)) ? path : []
+      const file = { path, name: basename(path) }
+      const fonts = await readFiles([file]).catch(() => [])
+      return fonts.some((font) => isSameFamily(font.family, family)) ? file : []
     }),
   )
   return found.flat()

@@ -7,7 +7,11 @@ import { emptyStyle } from '../../channels/emptyStyle'
 import { composePages } from '../../design/composePages'
 import type { DesignPlan } from '../../design/plan/DesignPlan'
 import { planFromMessage } from '../../design/plan/planFromMessage'
+import { followPlan } from '../../design/scene/followPlan'
+import { allContents, isText, openScene } from '../../design/scene/OpenScene'
+import { planAsEdited } from '../../design/scene/planAsEdited'
 import { prepareSceneFiles } from '../../design/scene/prepareSceneFiles'
+import { writeScene } from '../../design/scene/writeScene'
 import { capHeight, textWidth } from '../../design/typefaces'
 import { initialSettings } from '../../samples/initialSettings'
 import { Store } from '../../store/Store'
@@ -91,6 +95,24 @@ test('a variable font has the weight that the style says, and all others in the 
   expect(widthIn(900)).toBeGreaterThan(widthIn(600) * 1.02)
 })
 
+test('a design that takes on another style and then its own again is set as before', async () => {
+  const font = await fontOf('@expo-google-fonts/bebas-neue/400Regular/BebasNeue_400Regular.ttf')
+  const inter = await fontOf('inter-ui/variable/InterVariable.woff2')
+  const own = await designIn({ font, weight: 400 }, plan, { case: 'uppercase' })
+  const other = await designIn({ font: inter, weight: null, range: [100, 900] }, own.next, { weight: 600 })
+  const filesFor = () => prepareSceneFiles(store, shelf, [...own.pages, ...other.pages], own.next)
+  const open = openScene(writeScene(own.pages, own.next, await filesFor()))
+  const letters = () =>
+    allContents(open)
+      .filter(isText)
+      .map(({ values }) => [values['text/typeface'], values['text/case'], values.textFont])
+  const before = structuredClone(letters())
+  followPlan(open, { made: own.next, edited: own.next, next: other.next }, await filesFor())
+  expect(letters()[0]).toMatchObject(['Saltworks', 'Normal', { weight: 'semiBold' }])
+  followPlan(open, { made: own.next, edited: planAsEdited(open, other.next), next: own.next }, await filesFor())
+  expect(letters()).toEqual(before)
+})
+
 test('the height of capitals is measured where a font doesn’t say it', async () => {
   const font = Buffer.from(await unpackedFont(await fontOf('@fontsource/dm-sans/files/dm-sans-latin-800-normal.woff2')))
   const tables = Array.from({ length: font.readUInt16BE(4) }, (_, table) => 12 + table * 16)
@@ -104,6 +126,10 @@ test('the height of capitals is measured where a font doesn’t say it', async (
 test('headlines are written as their style writes them, and what is edited by hand is kept without that', async () => {
   const writing = { case: 'upper', fullStop: true } as const
   const font = await fontOf('@fontsource/dm-sans/files/dm-sans-latin-800-normal.woff2')
-  const { headline } = await designIn({ font, weight: 800 }, plan, { details: { writing } })
+  const { headline, next, pages } = await designIn({ font, weight: 800 }, plan, { details: { writing } })
   expect([headline.text, headline.face.case]).toEqual([`${plan.texts.headline}.`, 'uppercase'])
+  const open = openScene(writeScene(pages, next, await prepareSceneFiles(store, shelf, pages, next)))
+  const text = allContents(open).find(({ values }) => values.name === 'Headline')!
+  open.blocks.write(text, 'text/text', 'Night run.')
+  expect(planAsEdited(open, next).texts.headline).toBe('Night run')
 })

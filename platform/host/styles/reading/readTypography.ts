@@ -7,7 +7,7 @@ import { isSameFamily } from '../fonts/fontNames'
 import { decideFont, faceId } from '../fonts/fontRequests'
 import type { StyleFolder } from '../StyleFolder'
 import { type Material, textOf } from './Material'
-import { type NamedTypeface, typefacesIn } from './typefacesIn'
+import { type MainFace, type NamedTypeface, typefacesIn } from './typefacesIn'
 
 const openPair = ['Fraunces', 'DM Sans'] as const
 const mostFamilies = 3
@@ -19,19 +19,19 @@ export async function readTypography(
   folder: StyleFolder,
 ): Promise<StyleDocument> {
   let result = document
-  for (const { path, kind } of material) {
-    if (kind !== 'font') continue
-    const sources = { folder, files: [path], lyingAbout: [] }
+  for (const file of material) {
+    if (file.kind !== 'font') continue
+    const sources = { folder, files: [file], lyingAbout: [] }
     // A file that is no font keeps nothing from the others.
-    result = await decideFont(result, { action: 'drop', paths: [path] }, sources).catch(() => result)
+    result = await decideFont(result, { action: 'drop', paths: [file.path] }, sources).catch(() => result)
   }
   const named = await typefacesNamed(material)
   for (const typeface of named) if (!fontNamed(result, typeface)) result = await withNamedFont(result, typeface, folder)
-  const typefaceFor = (face: 'display' | 'body') => {
+  const typefaceFor = (face: MainFace) => {
     // What is said of headlines alone goes before what is said of all texts.
     const [typeface] = named.filter(({ faces }) => faces.includes(face)).sort((a, b) => a.faces.length - b.faces.length)
     const font = typeface && fontNamed(result, typeface)
-    return font && { font, weight: typeface.weight }
+    return font && { font, weight: typeface.weights[face] }
   }
   const [display, body] = [typefaceFor('display'), typefaceFor('body')]
   if (result.textStyles.length > 0) return display || body ? setIn(result, { display, body }) : result
@@ -88,7 +88,7 @@ const usualTexts = [
 
 function withUsualTexts(
   document: StyleDocument,
-  named: Readonly<Partial<Record<'display' | 'body', NewTypeface>>>,
+  named: Readonly<Partial<Record<MainFace, NewTypeface>>>,
 ): StyleDocument {
   const textStyles = usualTexts.map(({ role, face, look }): TextStyle => {
     const weights = document.fonts.find((font) => font.face === face)?.files.flatMap(fileWeights) ?? []

@@ -72,14 +72,16 @@ test.each([
 })
 
 const typefacesFor = (sheet: string) =>
-  typefacesIn(sheet).map(({ family, faces, weight }) => [family, ...faces, ...(weight ? [weight] : [])].join(' '))
+  typefacesIn(sheet).map(({ family, faces, weights }) =>
+    [family, ...faces.map((face) => [face, weights[face]].filter(Boolean).join(' '))].join(' '),
+  )
 
 test.each([
   ['Text in Lato, headlines in Fraunces', ['Lato body', 'Fraunces display']],
   ['Überschriften in Fraunces, Text in Inter', ['Fraunces display', 'Inter body']],
   ['Montserrat for headlines and Lato for the text', ['Montserrat display', 'Lato body']],
   ['Headlines in bebas neue, our red is #ff0000 now', ['Bebas Neue display']],
-  ['Use Gotham Bold for headlines. The rest stays', ['Gotham display 700']],
+  ['Use Gotham Bold for headlines and Gotham for the text', ['Gotham display 700 body']],
   ['Headlines and text in Univers LT', ['Univers LT display body']],
   ['Our fonts are Proxima Nova and Source Sans 3', ['Proxima Nova', 'Source Sans 3']],
   ['Überschriften in Rot, Texte in Großbuchstaben, the texts in English', []],

@@ -1,9 +1,11 @@
+export type MainFace = 'display' | 'body'
+
 /** A typeface that a source names, with the texts that it is for. */
 export interface NamedTypeface {
   readonly family: string
   /** Those of headlines, and of all other texts. */
-  readonly faces: readonly ('display' | 'body')[]
-  readonly weight?: number
+  readonly faces: readonly MainFace[]
+  readonly weights: Readonly<Partial<Record<MainFace, number>>>
   /** The names after it, down to the kind of typeface that is meant: "Georgia, serif". */
   readonly others: string
 }
@@ -24,8 +26,11 @@ export function typefacesIn(sheet: string): readonly NamedTypeface[] {
   for (const rule of sheet.split('}')) {
     const [declarations = '', before = ''] = rule.split('{').reverse()
     const selector = before.replace(/^.*(?:;|\*\/)/s, '')
-    const [, weight] = (selector && weighed.exec(declarations)) || []
+    const [, weight] = weighed.exec(declarations) ?? []
     const faces = (['display', 'body'] as const).filter((face) => selectors[face].test(selector))
+    const weights = weight
+      ? Object.fromEntries(faces.map((face) => [face, weight === 'bold' ? 700 : Number(weight)]))
+      : {}
     for (const [, stack = ''] of declarations.matchAll(declared)) {
       const [first = '', ...others] = stack.split(',').map((name) => name.replace(/["']/g, '').trim())
       if (!first || general.test(first)) continue
@@ -33,7 +38,7 @@ export function typefacesIn(sheet: string): readonly NamedTypeface[] {
       found.set(first.toLowerCase(), {
         family: known?.family ?? first,
         faces: [...new Set([...(known?.faces ?? []), ...faces])],
-        weight: known?.weight ?? ((weight && (weight === 'bold' ? 700 : Number(weight))) || undefined),
+        weights: { ...weights, ...known?.weights },
         others: known?.others || others.join(', '),
       })
     }
