@@ -26,7 +26,8 @@ export type StepAction =
   | { readonly do: 'renderPage'; readonly page: number }
   | { readonly do: 'checkPages' }
   | { readonly do: 'scorePages' }
-  | ({ readonly do: 'handOver' } & Shortfall)
+  /** With what the brief wanted and didn't get. */
+  | { readonly do: 'handOver'; readonly shortfall?: string }
   // One that exists, or whose pictures are under review
   | ({ readonly do: 'carryOut' } & Wish)
   | { readonly do: 'regenerate'; readonly picture: number }
@@ -45,7 +46,7 @@ export type StepAction =
   | { readonly do: 'fillPart'; readonly part: StylePart }
   | { readonly do: 'tellStyle' }
   // The person's part
-  | { readonly do: 'ask'; readonly about: 'pictures' | 'everything' }
+  | ({ readonly do: 'ask' } & Asked)
   | { readonly do: 'review'; readonly kind: Review['kind'] }
   | { readonly do: 'askPermission'; readonly server: string }
   | { readonly do: 'askSignIn' }
@@ -53,11 +54,11 @@ export type StepAction =
   | { readonly do: 'finish' }
   | { readonly do: 'fail'; readonly label: 'Failed' | 'Timed out'; readonly error: string }
 
-/** What a brief wanted and didn't get. */
-export interface Shortfall {
-  readonly shortfall?: string
-  /** Some of its words that may have been meant for the page. */
-  readonly missing?: string
+/** What only the person knows of a design that is to be made. */
+export interface Asked {
+  readonly about?: 'pictures' | 'everything'
+  /** Parts of the brief that may be for the page, or said to the agent. */
+  readonly unsure: readonly string[]
 }
 
 /** What a message wants of a design, with what came along. */
@@ -82,8 +83,6 @@ export interface Turn {
   readonly builds?: boolean
   /** The person may edit again while the agent finishes. */
   readonly handedOver?: boolean
-  /** What may have been meant for the page, and can be added with one press. */
-  readonly missing?: string
   readonly effort?: string
 }
 

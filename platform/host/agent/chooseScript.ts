@@ -20,6 +20,8 @@ export interface Situation extends Attached {
   /** What came with the message. */
   readonly attachments: readonly StoredAttachment[]
   readonly draft: Draft
+  /** What of the brief the person wants on the page, once they were asked. */
+  readonly chosen?: readonly string[]
   /** What a check wants to see, whatever the message says. */
   readonly scenarios: readonly string[]
 }

@@ -1,6 +1,6 @@
 import { dequal } from 'dequal'
 import type { DesignMode, Message, PayloadOf, PermissionOutcome, TimelineItem, YesNo } from 'renderer/bridge'
-import { effortLevelsFor, matchEffortMode } from 'renderer/rules'
+import { effortLevelsFor, matchEffortMode, skippedAnswerText } from 'renderer/rules'
 import { languageOf } from '../design/plan/brief/languageOf'
 import type { DesignPlan } from '../design/plan/DesignPlan'
 import { isOfStyle, paletteOfStyle } from '../design/plan/look/palettes'
@@ -20,8 +20,9 @@ import { chooseScript, type Script, type Situation } from './chooseScript'
 import { asksToResume, brokenOffWish, consents } from './goingOn'
 import { answering, checking, creating, finish, withoutMedia } from './scenarios/build'
 import { reviewChange } from './scenarios/editExisting'
+import { firstBuild } from './scenarios/firstBuild'
 import { designNow } from './steps/designNow'
-import { withAnswer } from './steps/questions'
+import { withAnswer, wordsChosen } from './steps/questions'
 import { putDocument } from './steps/styleSteps'
 import { isRunning, type Step } from './Turn'
 import { afterPages, beforeEnd, begin, end, goOn } from './turns'
@@ -55,24 +56,13 @@ export function receive(design: StoredDesign, message: PersonMessage, draft: Dra
 
   // Who only says to go on means what they have said before.
   const meant = (!review && brokenOffWish(design, tab, text)) || said
-  const given = attachments.filter(({ id }) => meant.attachments?.some((each) => each.id === id))
-  const shown = designNow(store, design.id, tab)
-  const situation: Situation = {
-    tab,
-    shown,
-    text: meant.content,
-    isManual: design.designMode === 'manual',
-    resumes: asksToResume(design, text),
-    attachments: given,
-    ...attachedTo(meant.content, given, (file) => store.readFile({ design: design.id }, file)),
-    draft,
-    scenarios,
-  }
+  const heard = { ...design, modelKey, attachments }
+  const situation = { ...situationOf(heard, tab, meant, draft, store), resumes: asksToResume(design, text), scenarios }
+  const { shown } = situation
   const isReview = turn && review && shown
   const { plan, script }: Script = isReview
     ? { script: [...reviewChange(situation, shown, review.kind), ...turn.script] }
     : chooseScript(situation)
-  const heard = { ...design, modelKey, attachments }
   // Whatever else the agent waited for is answered by the message.
   const free = isReview ? heard : { ...end(heard, { label: 'Finished' }), pageStage: undefined }
   return begin(plan ? withTab(free, tabId, planned(tab, plan)) : free, said, {
@@ -80,6 +70,23 @@ export function receive(design: StoredDesign, message: PersonMessage, draft: Dra
     script: [...tellDamaged(situation), ...script],
     effort: effortFor(draft, modelKey, tab),
   })
+}
+
+/** What the agent knows as it hears a message. */
+function situationOf(design: StoredDesign, tab: StoredTab, said: Message, draft: Draft, store: Store): Situation {
+  const { id, attachments, designMode } = design
+  const given = attachments.filter((each) => said.attachments?.some(({ id }) => id === each.id))
+  return {
+    tab,
+    shown: designNow(store, id, tab),
+    text: said.content,
+    isManual: designMode === 'manual',
+    resumes: false,
+    attachments: given,
+    ...attachedTo(said.content, given, (file) => store.readFile({ design: id }, file)),
+    draft,
+    scenarios: [],
+  }
 }
 
 /** The effort level that the person's mode means on this model, for a first build or a refinement. */
@@ -166,10 +173,15 @@ export function chooseMode(design: StoredDesign, mode: DesignMode): StoredDesign
 export function answerQuestions(
   design: StoredDesign,
   { questionnaireId, answers }: Pick<PayloadOf<'answerQuestionnaire'>, 'questionnaireId' | 'answers'>,
+  draft: Draft,
+  store: Store,
 ): StoredDesign {
   const { questionnaire, turn } = design
   if (questionnaire?.id !== questionnaireId || !turn) throw new Refusal('These questions are no longer open.')
-  const given = questionnaire.questions.map((question) => ({ question, chosen: [answers[question.id] ?? []].flat() }))
+  const given = questionnaire.questions.map((question) => ({
+    question,
+    chosen: [answers[question.id] ?? []].flat().filter((said) => said !== skippedAnswerText),
+  }))
   const said: Message = {
     role: 'user',
     content: given.map(({ question, chosen }) => `${question.title} ${chosen.join(', ') || 'Skipped'}`).join('\n'),
@@ -182,13 +194,18 @@ export function answerQuestions(
       }),
     ),
   }
-  const { plan } = tabOf(design, turn.tabId)
+  const tab = tabOf(design, turn.tabId)
+  const chosen = wordsChosen(questionnaire, answers)
+  const brief = design.messages.findLast(({ role, internal }) => role === 'user' && !internal)
+  // With other words on it a design may have other pages, so it is planned anew.
+  const { plan = tab.plan, script }: Script =
+    chosen && brief ? firstBuild({ ...situationOf(design, tab, brief, draft, store), chosen }) : turn
   const answered = given.reduce(
-    (changed, { question, chosen }) =>
-      chosen.reduce((each, said) => each && withAnswer(each, question.id, said), changed),
+    (changed, { question, chosen }) => chosen.reduce((each, said) => each && withAnswer(each, question, said), changed),
     plan,
   )
-  return begin({ ...withTab(design, turn.tabId, { plan: answered }), questionnaire: undefined }, said, turn)
+  const next = answered ? withTab(design, tab.id, planned(tab, answered)) : design
+  return begin({ ...next, questionnaire: undefined }, said, { ...turn, script })
 }
 
 export function answerPermission(design: StoredDesign, card: string, outcome: PermissionOutcome): StoredDesign {

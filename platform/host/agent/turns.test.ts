@@ -6,6 +6,7 @@ import { expect, test, vi } from 'vitest'
 import type { HostSettings, RunningHost } from '..'
 import { pictureOf } from '../design/scene/fills'
 import { contentsOf, openScene, pagesIn } from '../design/scene/OpenScene'
+import { plain } from '../design/scene/texts'
 import { pictureSize } from '../server/files/pictureSize'
 import type { StoredDesign } from '../store/records'
 import { TestWindow } from '../testing/TestWindow'
@@ -114,6 +115,37 @@ test('in manual mode the person answers, sees the pictures, has one changed and 
   expect(done.active!.messages!.filter(({ relay }) => relay)).toHaveLength(1)
   expect(done.active!.messages!.filter(({ internal }) => internal)).toHaveLength(2)
 })
+
+test.each([
+  [['They really do bite'], true],
+  [['None of it'], false],
+  [[], true],
+])(
+  'what may be meant in two ways is asked about before anything is built, and the answer %j is kept to',
+  async (chosen, isThere) => {
+    const window = await windowWithAgent()
+    const { id } = await begin(window, 'Sign for our gate. Beware of the geese. They really do bite.')
+    const { active } = await window.until(({ active }) => active?.questionnaire)
+    const { id: questionnaireId, questions } = active!.questionnaire!
+    expect(active!.scene).toBeNull()
+    expect(questions.map(({ title, options }) => [title, options])).toEqual([
+      ['What of this should be on it?', ['They really do bite', 'None of it']],
+    ])
+    const skipped = chosen.length === 0
+    await window.invoke('answerQuestionnaire', {
+      id,
+      questionnaireId,
+      answers: skipped ? {} : { words: chosen },
+      skipped,
+    })
+    const done = await window.until((snapshot) => !snapshot.busy && isOver(snapshot))
+    const open = openScene(done.active!.scene!)
+    const texts = pagesIn(open).flatMap((page) =>
+      contentsOf(open, page).flatMap(({ type, values }) => (type.name === 'text' ? [plain(values['text/text'])] : [])),
+    )
+    expect(texts.includes('They really do bite')).toBe(isThere)
+  },
+)
 
 test('“looks good” approves, and the pages that a stop left out come once the person says to go on', async () => {
   const window = await windowWithAgent()

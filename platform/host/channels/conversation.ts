@@ -61,7 +61,7 @@ export const conversationChannels: Handlers<ConversationChannels> = {
     host.change(
       (draft) =>
         void changeDesign(draft, id, (design) =>
-          answerQuestions(design, { questionnaireId, answers: skipped ? {} : answers }),
+          answerQuestions(design, { questionnaireId, answers: skipped ? {} : answers }, draft, host.store),
         ),
     ),
 

@@ -58,7 +58,7 @@ export const anyMotifs: readonly Motif[] = ['blocks', 'arches', 'ripples', 'leav
 
 /** "Nothing red", "keine Rosen oder Herzen" */
 export const denied =
-  /(?<!\p{L})(?:(?:not|don[’']?t) (?:have|like|mention|show|use|want|make (?:it|them))|no|none of|not|nothing|anything but|alles außer|hates?|avoid|without|never|kein\p{L}*|nichts|nix|nicht(?: alles)?|ohne) (?:(?:so|any|anything|another|more|much|viel|schon wieder|noch mehr) )*(?!(?:too|zu) )[\p{L}-]+(?: (?:or|oder|and|und) [\p{L}-]+)*/giu
+  /(?<!\p{L})(?:(?:not|don[’']?t) (?:have|like|mention|show|use|want|make (?:it|them))|no|none of|not|nothing|anything but|alles außer|hates?|hass(?:e|en|t)|avoid|without|never|kein\p{L}*|nichts|nix|nicht(?: alles)?|ohne) (?:(?:so|an?|the|any|anything|another|more|much|eine?[nr]?|viel|schon wieder|noch mehr) )*(?!(?:too|zu) )[\p{L}-]+(?: (?:or|oder|and|und) [\p{L}-]+)*/giu
 
 /** "Wine red" and "bottle green" show nothing. */
 const thingWords = Object.entries(things).map(

@@ -35,7 +35,7 @@ export async function playedDesign(store: Store, draft: Draft, chat: SampleChat)
   const styles = { get: (style: string) => draft.findStyle(style) }
   let design = receive(empty, message, draft, store)
   while (design.turn?.script.length && (design.questionnaire || design.turn.awaits === undefined)) {
-    if (design.questionnaire) design = answered(design, design.questionnaire)
+    if (design.questionnaire) design = answered(design, design.questionnaire, draft, store)
     const { turn } = design
     const [step, ...script] = turn?.script ?? []
     if (!turn || !step) break
@@ -53,11 +53,10 @@ export async function playedDesign(store: Store, draft: Draft, chat: SampleChat)
   return daysAgo(told, chat.daysAgo)
 }
 
-const answered = (design: StoredDesign, { id, questions }: Questionnaire) =>
-  answerQuestions(design, {
-    questionnaireId: id,
-    answers: Object.fromEntries(questions.map((question) => [question.id, itemAt(question.options, 0)])),
-  })
+const answered = (design: StoredDesign, { id, questions }: Questionnaire, draft: Draft, store: Store) => {
+  const answers = Object.fromEntries(questions.map((question) => [question.id, itemAt(question.options, 0)]))
+  return answerQuestions(design, { questionnaireId: id, answers }, draft, store)
+}
 
 /** Pictures that no page shows are left out, except where somebody still has to choose among them. */
 function isSeen(picture: number, { tabs, designMode }: StoredDesign): boolean {

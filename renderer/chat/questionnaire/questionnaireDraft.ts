@@ -1,4 +1,5 @@
 import type { Question, Questionnaire } from 'renderer/bridge'
+import { skippedAnswerText } from 'renderer/rules'
 
 /** Where a person is in a set of questions, and what they have chosen so far. */
 export interface QuestionnaireDraft {
@@ -20,7 +21,6 @@ export type QuestionnaireDrafts = Pick<Map<string, QuestionnaireDraft>, 'get' | 
 
 export const emptyDraft: QuestionnaireDraft = { index: 0, answers: {}, other: {} }
 
-const skippedAnswerText = 'Skipped — no preference.'
 const noOwnAnswer: OwnAnswer = { on: false, text: '' }
 
 export const ownAnswer = ({ other }: QuestionnaireDraft, { id }: Question): OwnAnswer => other[id] ?? noOwnAnswer

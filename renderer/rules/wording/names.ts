@@ -19,3 +19,6 @@ export function userInitials(name: string | null | undefined): string {
 }
 
 const firstCharacter = (text: string): string => [...text].slice(0, 1).join('')
+
+/** Stands for the answer to a question that was left out while others of its card were answered. */
+export const skippedAnswerText = 'Skipped — no preference.'

@@ -2,7 +2,7 @@ import type { DesignPlan } from '../../design/plan/DesignPlan'
 import { speechIn } from '../answers/speech'
 import type { Script, Situation } from '../chooseScript'
 import { mediaOf, pictureRatios } from '../steps/mediaSteps'
-import type { Shortfall, Step } from '../Turn'
+import type { Step } from '../Turn'
 
 type Part = Step | false | undefined
 
@@ -20,17 +20,19 @@ export const finish: Step = { waitMs: 500, do: 'finish' }
 
 export const answering = (text: string): readonly Step[] => [{ waitMs: 900, do: 'write', text }, finish]
 
-interface Building extends Shortfall {
+interface Building {
   /** What comes before the pictures. */
   readonly first: readonly Part[]
   readonly picturesFail?: boolean
+  /** What the person hears in the end of all that they wanted and didn't get. */
+  readonly shortfall?: string
 }
 
 /** From the plan to the finished design. In manual mode the person looks at new pictures, and at the first page before others follow it. */
 export function build(
   plan: DesignPlan,
   { tab, isManual }: Pick<Situation, 'tab' | 'isManual'>,
-  { first, picturesFail = false, ...shortfall }: Building,
+  { first, picturesFail = false, shortfall }: Building,
 ): Script {
   const drawn = pictureRatios(plan).some((_, place) => !plan.ownPictures?.includes(plan.pictures[place] ?? ''))
   const review = (kind: 'images' | 'first_page'): Step => ({ waitMs: 600, do: 'review', kind })
@@ -90,9 +92,9 @@ export const makePages = (from: number, to: number): readonly Step[] => [
   { waitMs: 1200, do: 'storeScene', pages: to },
 ]
 
-export const deliver = (shortfall: Shortfall = {}): readonly Step[] => [
+export const deliver = (shortfall?: string): readonly Step[] => [
   { waitMs: 300, do: 'scorePages' },
-  { waitMs: 300, do: 'handOver', ...shortfall },
+  { waitMs: 300, do: 'handOver', shortfall },
 ]
 
 /** What can be done about a photo, for who asked for something else. */

@@ -2,6 +2,7 @@ import { isDesignRequest } from 'renderer/rules'
 import { longBriefText } from '../../design/plan/brief/briefText'
 import { readLedger, toldIn } from '../../design/plan/brief/ledger'
 import { sentencesOf } from '../../design/plan/brief/phrases'
+import { readBrief } from '../../design/plan/brief/reading/readBrief'
 import { hasKind } from '../../design/plan/brief/vocabulary'
 import { colorNamesOf, ownColorIn } from '../../design/plan/look/ownColors'
 import { planForPhoto, planFromMessage } from '../../design/plan/planFromMessage'
@@ -16,7 +17,7 @@ export const isBrief = (text: string): boolean => hasKind(text) && !planFromMess
 
 /** An empty tab gets a design from any message but a plain question. */
 export function firstBuild(situation: Situation): Script {
-  const { tab, photo, pictures, logo, isManual, draft, scenarios } = situation
+  const { tab, photo, pictures, logo, isManual, draft, chosen, scenarios } = situation
   // Notes are read as if the person had written them below, without their marks for titles.
   const text = [situation.text, situation.notes.replace(/^#+ /gm, '')].join('\n\n').trim()
   if (text.endsWith('?') && !isDesignRequest(text) && sentencesOf(text).length < 3)
@@ -32,12 +33,13 @@ export function firstBuild(situation: Situation): Script {
     return build(plan, situation, { first, shortfall: isClear ? undefined : photoOffer(plan) })
   }
   const style = draft.findStyle(tab.designBrandId ?? '')
-  const plan = { ...planFromMessage(text, style?.document), pictures, ownPictures: pictures }
+  const plan = { ...planFromMessage(text, style?.document, chosen), pictures, ownPictures: pictures }
   const { rest: brief } = ownColorIn(longBriefText(text), style ? colorNamesOf(style.document) : {})
   // "Ask me" on a shirt is for the page, and who writes that people ask them wants no questions.
   const isAsked = /^(?:.*[.!?] )?(?:ask me|fragt? mich)(?!\p{L})/imu.test(toldIn(brief, readLedger(brief)))
   const asksAll = isAsked || scenarios.includes('questions') || text.split(/\s+/).length < 3
-  const asksPictures = isManual && !plan.isPlain
+  const about = asksAll ? 'everything' : isManual && !plan.isPlain ? 'pictures' : undefined
+  const unsure = readBrief(brief).unsure.map((phrase) => phrase.text)
   const server = serverMeant(situation)
   const picturesFail = scenarios.includes('picturesFail')
   // Beside a page there is no room for many pictures, or for some that fail. In manual mode they are looked at by themselves.
@@ -45,13 +47,14 @@ export function firstBuild(situation: Situation): Script {
   const first = script(
     style && { waitMs: 0, do: 'takeStyle', style: style.id },
     logo !== undefined && { waitMs: 0, do: 'carryOut', message: '', logo },
-    (asksAll || asksPictures) && { waitMs: 600, do: 'ask', about: asksAll ? 'everything' : 'pictures' },
+    // One card has all questions, and comes before anything is built.
+    !chosen && (about || unsure.length > 0) && { waitMs: 600, do: 'ask', about, unsure },
     server !== undefined && { waitMs: 600, do: 'askPermission', server },
     { waitMs: 600, do: 'tellPlan' },
     hasSketch && { waitMs: 0, do: 'sketchPage' },
     scenarios.includes('signIn') && [work('Connecting your Brisel account'), { waitMs: 600, do: 'askSignIn' }],
   )
-  return build(plan, situation, { first, picturesFail, ...shortfall(brief, plan) })
+  return build(plan, situation, { first, picturesFail, shortfall: shortfall(brief, plan, chosen) })
 }
 
 /** The person's own tools are used when the message names their server. */

@@ -1,8 +1,6 @@
-import { expect, test, vi } from 'vitest'
+import { expect, test } from 'vitest'
 import { planFromMessage } from '../../design/plan/planFromMessage'
 import { shortfall } from './shortfall'
-
-vi.mock('../../design/plan/brief/reading/asidesIn', () => ({ asidesIn: () => [] }))
 
 test.each([
   ['With stars', ['With stars']],
@@ -12,18 +10,19 @@ test.each([
   ['Red letters, A3, with balloons, small at the bottom', []],
   ['Gefaltet, mit Goldfolie. Grüße Jan', ['Gefaltet', 'Goldfolie']],
   ['Purple gradient, with a rocket', ['gradient']],
-  ['Friendly, a bit grungy, letter size', []],
-  ['In unseren Vereinsfarben, blau und gelb', []],
-  ['Please don’t write “hurry”', []],
+  ['Friendly, a bit grungy, letter size', ['Friendly, a bit grungy']],
+  ['In unseren Vereinsfarben, blau und gelb', ['In unseren Vereinsfarben']],
+  ['Please don’t mention the bar', ['Please don’t mention the bar']],
+  ['My mother needs it by Friday. Thanks!', ['My mother needs it by Friday']],
   ['Nothing flashy, just summer party', []],
   ['With plumeria flowers, no skeletons', ['With plumeria flowers']],
   ['In red, nothing too red', ['nothing too red']],
   ['With a photo of the lake', ['With a photo of the lake']],
 ])('of “%s” is told to be left out: %j', (said, expected) => {
   const brief = `Poster for our summer party, Saturday 12 July, 3 pm. ${said}`
-  expect(
-    [...(shortfall(brief, planFromMessage(brief)).shortfall ?? '').matchAll(/“(.+?)”/g)].map(([, quoted]) => quoted),
-  ).toEqual(expected)
+  expect([...shortfall(brief, planFromMessage(brief)).matchAll(/[“„](.+?)[”“]/g)].map(([, quoted]) => quoted)).toEqual(
+    expected,
+  )
 })
 
 test.each([
@@ -31,10 +30,10 @@ test.each([
   ['Red', /^$/],
 ])('%s: only a shirt that isn’t to be had in its colour is told of', (color, told) => {
   const brief = `A T-shirt for the harbour run. ${color} please.`
-  expect(shortfall(brief, planFromMessage(brief)).shortfall).toMatch(told)
+  expect(shortfall(brief, planFromMessage(brief))).toMatch(told)
 })
 
 test('music that a film has isn’t told to be missing', () => {
   const brief = '15 second video for our party, with music'
-  expect(shortfall(brief, planFromMessage(brief)).shortfall).toBe('')
+  expect(shortfall(brief, planFromMessage(brief))).toBe('')
 })

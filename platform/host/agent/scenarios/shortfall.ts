@@ -1,8 +1,8 @@
 import { composePages } from '../../design/composePages'
 import { thingsIn } from '../../design/motifs'
-import { readLedger } from '../../design/plan/brief/ledger'
-import { asidesIn } from '../../design/plan/brief/reading/asidesIn'
+import { type Entry, type Ledger, readLedger } from '../../design/plan/brief/ledger'
 import {
+  besideKind,
   drawings,
   heeded,
   languages,
@@ -26,16 +26,17 @@ import { typefaceWords } from '../../design/plan/look/typefaceIn'
 import { mostSeconds, secondsWanted } from '../../design/values/secondsIn'
 import { speechIn } from '../answers/speech'
 import { fillers, saysNothing } from '../requests/vocabulary'
-import type { Shortfall } from '../Turn'
 
 /** What the agent says in the end of all that it didn't print: every phrase that it hasn't surely followed is named. */
-export function shortfall(brief: string, plan: DesignPlan): Shortfall {
-  const { say, quoted, list } = speechIn(plan.texts.language)
-  const wishes = readLedger(brief).flatMap(({ fate, text }) => (fate === 'wished' ? text.replace(/[!?]+$/, '') : []))
+export function shortfall(brief: string, plan: DesignPlan, chosen?: readonly string[]): string {
+  const { say, list, short } = speechIn(plan.texts.language)
+  const ledger = readLedger(brief, chosen)
+  const saidAs = (wanted: Entry['fate']) =>
+    ledger.flatMap(({ fate, text }) => (fate === wanted ? text.replace(/[!?]+$/, '') : []))
   const { isHeeded, isThere } = seenOn(plan)
   const beyond = plan.ownPictures?.length ? undone : undoneInDrawings
   const [undoable, unsure]: [string[], string[]] = [[], []]
-  for (const text of wishes) {
+  for (const text of saidAs('wished')) {
     // What isn't wanted isn't there, as long as the design doesn't have it by itself.
     const wanted = text.replace(refused, ' ').replace(reason, '')
     const impossible = wanted.match(beyond) ?? []
@@ -50,29 +51,30 @@ export function shortfall(brief: string, plan: DesignPlan): Shortfall {
     else if (isRestHeeded) undoable.push(...impossible)
     else unsure.push(text)
   }
-  const [signature = ''] = signed.exec(brief) ?? []
-  const asides = asidesIn(brief).filter(
-    ({ text }) => !signature.includes(text) && !saysNothing(text) && !isHeeded(text),
-  )
   const told = [
     [undoable, say('I couldn’t do this', 'Das konnte ich nicht umsetzen')],
     [unsure, say('I’m not sure I got this right', 'Hier bin ich nicht sicher, ob es so passt')],
     [
-      asides.map(({ text }) => text),
+      asidesIn(brief, ledger).filter((text) => !isHeeded(text)),
       say('Taken as said to me, not as text', 'Als Hinweis an mich verstanden, nicht als Text'),
     ],
+    [saidAs('withheld'), say('Kept off the page, as you wished', 'Nicht gedruckt, wie gewünscht')],
   ] as const
-  return {
-    shortfall: told
-      .flatMap(([texts, said]) => (texts.length > 0 ? `${said}: ${list(texts.map(quoted))}.` : []))
-      .join(' '),
-    missing: asides.find(({ isDoubtful }) => isDoubtful)?.text,
-  }
+  return told.flatMap(([texts, said]) => (texts.length > 0 ? `${said}: ${list(texts.map(short))}.` : [])).join(' ')
 }
 
-/** "Thank you in advance, Claudia" */
-const signed =
-  /[^,.!?\n]*(?:thank|danke?|gr[uü](?:ß|ss)|hochachtungsvoll|regards|wishes)[^,.!?\n]*[,.!?\n]+[^.!?\n]{2,40}[.!)]*$/iu
+/** What was taken as said to the agent, without what only leads up to a text or a wish: "It's called …", "He loves …" */
+const asidesIn = (brief: string, ledger: Ledger): readonly string[] =>
+  ledger.flatMap(({ fate, text, from, to }, place) => {
+    if (fate !== 'told') return []
+    const [before, next] = [ledger[place - 1], ledger[place + 1]]
+    const isPart = [brief.slice(before?.to ?? from, from), brief.slice(to, next?.from ?? to)].some((gap) =>
+      /^:? $/.test(gap),
+    )
+    return besideKind(text).filter((said) => !saysNothing(said) && !(isPart && said.split(' ').length <= mostLeading))
+  })
+
+const mostLeading = 5
 
 /** What can be seen of a design: whether it explains words to the last one, and whether it has something that they name. */
 function seenOn(plan: DesignPlan) {

@@ -11,8 +11,8 @@ import { questionnaireFor } from './questions'
 
 /** Where the agent waits for the person, or takes them along. */
 export const personSteps = {
-  ask: async ({ about }, workshop) => {
-    const questionnaire = await questionnaireFor(workshop, about)
+  ask: async (asked, workshop) => {
+    const questionnaire = await questionnaireFor(workshop, asked)
     return (design) => awaitPerson({ ...design, questionnaire }, 'questions', 'Finished')
   },
 

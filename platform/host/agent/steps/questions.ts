@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto'
 import { capitalized } from 'basics/words'
-import type { Question, Questionnaire } from 'renderer/bridge'
+import type { PayloadOf, Question, Questionnaire } from 'renderer/bridge'
 import { motifsIn } from '../../design/motifs'
 import { paintPicture } from '../../design/paintPicture'
 import type { DesignPlan, Translated } from '../../design/plan/DesignPlan'
@@ -14,6 +14,7 @@ import { designFile } from '../../snapshot/addresses'
 import type { Workshop } from '../performStep'
 import { withGroups } from '../requests/Edit'
 import { bare } from '../requests/vocabulary'
+import type { Asked } from '../Turn'
 import { planOf } from './designNow'
 
 /** What a brief may leave open. Whoever writes something instead of choosing is understood in the same way. */
@@ -93,11 +94,17 @@ const questions: Readonly<Record<string, BriefQuestion>> = {
   },
 }
 
+/** Asked before anything is built. Who chooses none of it says so, since a skipped question leaves everything as it was read. */
+const wordsAsked = {
+  id: 'words',
+  title: { en: 'What of this should be on it?', de: 'Was davon soll darauf stehen?' },
+  none: { en: 'None of it', de: 'Nichts davon' },
+} as const
+
+export type Answers = PayloadOf<'answerQuestionnaire'>['answers']
+
 /** In the language of the brief, with pictures in the colours of its design. */
-export async function questionnaireFor(
-  { design, store }: Workshop,
-  about: 'pictures' | 'everything',
-): Promise<Questionnaire> {
+export async function questionnaireFor({ design, store }: Workshop, { about, unsure }: Asked): Promise<Questionnaire> {
   const plan = planOf(design)
   const { language, isUntitled } = plan.texts
   const paint = async (option: string) => {
@@ -105,7 +112,8 @@ export async function questionnaireFor(
     const png = await paintPicture({ ...drawing, palette: plan.palette, ratio: 4 / 3, longerSide: 480 })
     return { url: designFile(design.id, await store.keepFile({ design: design.id }, png, 'png')) }
   }
-  const asked = about === 'pictures' ? ['picture'] : [isUntitled ? 'subject' : 'mood', 'mentions', 'picture']
+  const everything = [isUntitled ? 'subject' : 'mood', 'mentions', 'picture']
+  const asked = about === 'everything' ? everything : about ? ['picture'] : []
   const known = Object.entries(questions).filter(([id]) => asked.includes(id))
   const shown = known.map(async ([id, { title, multiSelect, options: all, note }]): Promise<Question> => {
     const options = all[language]
@@ -113,11 +121,27 @@ export async function questionnaireFor(
     const pictures = note && { images, generative: options.slice(-1), generativeNote: note[language] }
     return { id, title: title[language], ...(multiSelect && { multiSelect }), options, ...pictures }
   })
-  return { id: randomUUID(), questions: await Promise.all(shown) }
+  const { title, none } = wordsAsked
+  const words: Question = {
+    id: wordsAsked.id,
+    title: title[language],
+    multiSelect: true,
+    options: [...unsure, none[language]],
+  }
+  return { id: randomUUID(), questions: [...(unsure.length > 0 ? [words] : []), ...(await Promise.all(shown))] }
 }
 
-/** What the person chose, or wrote instead. */
-export function withAnswer(plan: DesignPlan, question: string, said: string): DesignPlan {
-  const { options, heed } = questions[question] ?? {}
-  return (said.trim() && heed?.(plan, said.trim(), options?.[plan.texts.language].indexOf(said) ?? -1)) || plan
+/** What the person wants on the page of all that they were asked about; nothing if they leave it as it was read. */
+export function wordsChosen({ questions }: Questionnaire, answers: Answers): readonly string[] | undefined {
+  const asked = questions.find(({ id }) => id === wordsAsked.id)
+  const chosen = asked && [answers[asked.id] ?? []].flat().filter((said) => asked.options.includes(said))
+  return chosen?.length ? chosen : undefined
+}
+
+/** What the person chose, or wrote instead. What they want of their own words the plan has already. */
+export function withAnswer(plan: DesignPlan, { id, options }: Question, answer: string): DesignPlan {
+  const said = answer.trim()
+  const option = options.indexOf(answer)
+  if (!said || (id === wordsAsked.id && option >= 0)) return plan
+  return id === wordsAsked.id ? mentioning(plan, said) : (questions[id]?.heed(plan, said, option) ?? plan)
 }

@@ -1,6 +1,5 @@
 import { expect, test } from 'vitest'
 import { planFromMessage } from '../../design/plan/planFromMessage'
-import { readRequest, rowsOf } from '../requests/readRequest'
 import { closingOf, nextSteps } from './tellSteps'
 
 test.each([
@@ -10,17 +9,6 @@ test.each([
   ['A campaign for our opening', 'Make it a poster too'],
 ])('after “%s” the agent offers: %s', (brief, label) => {
   expect(nextSteps(planFromMessage(brief))).toContainEqual(expect.objectContaining({ label }))
-})
-
-test.each([
-  ['A poster for the jazz night', 'no early birds, please'],
-  ['Ein Plakat für die Jazznacht', 'bitte an der Seite klingeln'],
-])('after “%s” a press adds what may be missing: “%s”', (brief, missing) => {
-  const plan = planFromMessage(brief)
-  const [step] = nextSteps(plan, missing)
-  const { edits } = readRequest(step?.prompt ?? '', { plan, rows: rowsOf(plan) })
-  const next = edits.reduce((before, edit) => edit.plan?.(before) ?? before, plan)
-  expect(rowsOf(next).map(({ text }) => text.toLowerCase())).toContain(missing.toLowerCase())
 })
 
 test('slides that have only their names are named', () => {

@@ -42,13 +42,13 @@ export const tellSteps = {
     )
   }),
 
-  handOver: atOnce((design, { shortfall, missing }) => {
+  handOver: atOnce((design, { shortfall }) => {
     const told = saying(design, [closingOf(planOf(design)), shortfall].filter(Boolean).join(' '))
-    return { ...told, activity: [], turn: told.turn && { ...told.turn, handedOver: true, missing } }
+    return { ...told, activity: [], turn: told.turn && { ...told.turn, handedOver: true } }
   }),
 
   finish: atOnce((design) => {
-    const steps = design.turn?.handedOver && nextSteps(planOf(design), design.turn.missing)
+    const steps = design.turn?.handedOver && nextSteps(planOf(design))
     return end(steps ? telling(design, { type: 'nextSteps', steps }) : design, { label: 'Finished' })
   }),
 
@@ -101,21 +101,13 @@ function previewOf({ pages }: DesignPlan) {
 }
 
 /** What the person may ask for next, as they would say it. */
-export function nextSteps(plan: DesignPlan, missing?: string): readonly NextStep[] {
-  const { say, quoted } = speechIn(plan.texts.language)
+export function nextSteps(plan: DesignPlan): readonly NextStep[] {
   const hasStory = plan.setup === 'horizontal-stack' || plan.pages.some((page) => purposeOfSize(page) !== undefined)
   const step = (kind: NextStep['kind'], offer: keyof typeof offers.en): NextStep => {
     const [label, prompt, detail] = offers[plan.texts.language][offer]
     return { kind, label, prompt, detail }
   }
-  const addMissing: NextStep = {
-    kind: 'improve',
-    label: say('Add what is missing', 'Fehlendes ergänzen'),
-    prompt: say(`Add ${quoted(missing ?? '')}.`, `Ergänze ${quoted(missing ?? '')}.`),
-    detail: missing,
-  }
   return [
-    ...(missing ? [addMissing] : []),
     step('improve', plan.setup === 'photo-editor' ? 'light' : plan.isPlain ? 'colors' : 'picture'),
     step('extend', hasStory ? 'poster' : 'story'),
     ...(previewOf(plan) ? [step('deliver', 'inPlace')] : []),

@@ -46,10 +46,13 @@ import { cardOfEach } from './texts/cardOfEach'
 import { type Gathered, groupsIn, pagesNeeded } from './texts/groups'
 import { textsFrom } from './texts/textsFrom'
 
-/** The design that a message asks for. Nothing in it is random: the same words always give the same design. */
-export function planFromMessage(message: string, style?: StyleDocument): DesignPlan {
+/**
+ * The design that a message asks for, with what the person has `chosen` for its page where the message leaves that open. Nothing in it
+ * is random: the same words always give the same design.
+ */
+export function planFromMessage(message: string, style?: StyleDocument, chosen?: readonly string[]): DesignPlan {
   const { rest: brief, color } = ownColorIn(longBriefText(message), style ? colorNamesOf(style) : {})
-  const ledger = readLedger(brief)
+  const ledger = readLedger(brief, chosen)
   const asked = toldIn(brief, ledger)
   // "Don't make it black, everyone does black"
   const refused = colorsIn([denied, tooMuch].flatMap((words) => brief.match(words) ?? []).join('\n'))

@@ -23,20 +23,25 @@ export interface Entry extends Phrase {
 
 export type Ledger = readonly Entry[]
 
-/** What a brief says of how the design is to be, a line for all between two phrases of the page. */
+const isSaid = (entry: Entry): boolean => !isPlaced(entry) && entry.fate !== 'withheld'
+
+/** What a brief says of how the design is to be, a line for all between two phrases of the page. What is told in confidence is no part of it. */
 export const toldIn = (brief: string, ledger: Ledger): string =>
   ledger
     .map((entry, place) => {
       const before = ledger[place - 1]
-      if (isPlaced(entry)) return ''
-      return (before && !isPlaced(before) ? brief.slice(before.to, entry.from) : '\n') + entry.text
+      if (!isSaid(entry)) return ''
+      return (before && isSaid(before) ? brief.slice(before.to, entry.from) : '\n') + entry.text
     })
     .join('')
     .trim()
 
-/** Gives every phrase of a brief its fate: what each word is for is learned (`reading`), and in whose company it stands shows between them. */
-export function readLedger(brief: string): Ledger {
-  const sections = sectionsIn(brief, phrasesRead(brief))
+/**
+ * Gives every phrase of a brief its fate: what each word is for is learned (`reading`), and in whose company it stands shows between
+ * them. Of what may be read in two ways the person has `chosen` what is for the page, if they were asked.
+ */
+export function readLedger(brief: string, chosen?: readonly string[]): Ledger {
+  const sections = sectionsIn(brief, phrasesRead(brief, chosen))
   const sizes = new Map([[markedList, fewestListed]])
   for (const { fate, list } of sections.flatMap(({ phrases }) => phrases))
     if (fate === 'row') sizes.set(list, (sizes.get(list) ?? 0) + 1)
@@ -109,6 +114,7 @@ export function shown({ text }: Pick<Phrase, 'text'>): string {
     .replace(/^["“„«](?=[^"”“»]*$)|(?<=^[^"“„«]*)["”“»]$/u, '')
     .replace(/(?<=\p{L})'(?=\p{L})/gu, '’')
     .replace(/"([^"]+)"/g, '“$1”')
+    .replace(/([!?])\1+/g, '$1')
     .replace(/\s+/g, ' ')
   return capitalized(said)
 }

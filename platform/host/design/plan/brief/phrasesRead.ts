@@ -1,6 +1,6 @@
 import { itemAt } from 'basics/lists'
 import { type Phrase, part } from './phrases'
-import { type ReadWord, readWords } from './reading/readWords'
+import { type ReadWord, readBrief } from './reading/readBrief'
 import { isOnPage } from './reading/rolesOf'
 import { runsOf } from './reading/wordsOf'
 import { hasKind } from './vocabulary'
@@ -8,8 +8,8 @@ import { isContact, isSpoken } from './wholly'
 
 /** Some of the person's words that have a purpose together. */
 export interface ReadPhrase extends Phrase {
-  /** They stand on a page, tell what to make, or say what it is to look like. */
-  readonly fate: 'headline' | 'row' | 'told' | 'wished'
+  /** They stand on a page, tell what to make, say what it is to look like, or must not be printed. */
+  readonly fate: 'headline' | 'row' | 'told' | 'wished' | 'withheld'
   /** It counts the sentences of the brief. */
   readonly sentence: number
   /** It counts the lists of the brief, as far as colons and sentences part them. All lines with a mark in front are one. */
@@ -26,14 +26,15 @@ export const isPlaced = ({ fate }: { readonly fate: string }): boolean =>
 const fates = {
   told: 'told',
   wished: 'wished',
+  withheld: 'withheld',
   headline: 'headline',
   begins: 'row',
   goesOn: 'row',
 } as const satisfies Record<ReadWord['role'], ReadPhrase['fate']>
 
 /** Words that have a role together, with the marks around them. */
-export function phrasesRead(brief: string): readonly ReadPhrase[] {
-  const words = readWords(brief)
+export function phrasesRead(brief: string, chosen?: readonly string[]): readonly ReadPhrase[] {
+  const { words } = readBrief(brief, chosen)
   const sentences = runsOf(words, ['paragraph', 'line', 'sentence'])
   // "Vegetarian: stuffed squash" is one of several dishes.
   const apart = words.map(
@@ -127,6 +128,6 @@ function begins(brief: string, word: ReadWord, before: ReadWord | undefined): bo
   const isPart = brief[whole.from] === '(' ? gap === 'mark' : gap === 'item' && dependent.test(brief.slice(whole.from))
   if (role === 'begins') return !isPart || !isOnPage(before.role)
   if (role !== 'goesOn' && role !== before.role) return true
-  if (role === 'told' && gap === 'sentence') return true
+  if ((role === 'told' || role === 'withheld') && gap === 'sentence') return true
   return gap === 'line' || gap === 'paragraph' || (role === 'wished' && gap !== 'none' && gap !== 'mark')
 }

@@ -3,13 +3,10 @@ import { sizeWords } from '../../values/sizeIn'
 import type { Sound } from '../DesignPlan'
 import { briefRules } from '../format/briefRules'
 import { severalPictures, wantedPages } from '../format/planPages'
+import { listOf as words } from './briefText'
+import { consistsOf } from './wholly'
 
-/** What a brief says of a design, a list for each meaning, English above German. `*` is any ending; the other signs mean what they mean in patterns. */
-const words = (...lists: readonly string[]): RegExp => {
-  const all = lists.flatMap((list) => list.split(', '))
-  const longestFirst = all.sort((a, b) => b.length - a.length).join('|')
-  return new RegExp(`(?<![\\p{L}\\d’'])(?:${longestFirst.replaceAll('*', '[\\p{L}-]*')})(?![\\p{L}\\d])`, 'giu')
-}
+/** What a brief says of a design, a list for each meaning, English above German. */
 
 const everywhere = (pattern: RegExp): RegExp => new RegExp(pattern.source, 'giu')
 
@@ -126,4 +123,33 @@ export const heeded: readonly RegExp[] = [
 export const titledKinds = words(
   'menu, price ?list, drinks list, wine list, (?:price|drinks|brunch|lunch|soup) board, timetable, schedule, (?:\\p{L}+ )?rota, programme, opening hours, voucher, gift certificate, invitation, certificate',
   'speisekarte, getränkekarte, weinkarte, mittagskarte, abendkarte, (?:kurs|stunden|fahr|putz|dienst)plan, preisliste, programm, öffnungszeiten, gutschein, einladung, urkunde',
+)
+
+/** Said for politeness, and to nobody who reads the page. */
+const courtesies = words(
+  "hi, hiya, hello, hey, there, dear \\p{L}+, good (?:morning|afternoon|evening|day), hope you[’']re (?:well|all well), hope this finds you well, (?:many )?thanks(?: a lot| so much)?, thank you(?: so much| very much)?, in advance, cheers, (?:kind|best|warm) (?:regards|wishes), regards, yours (?:sincerely|faithfully)",
+  'hallo, hi, hey, moin, servus, grüß gott, guten (?:tag|morgen|abend), zusammen, liebe[rs]? \\p{L}+, ihr lieben, sehr geehrte damen und herren, (?:vielen |lieben |herzlichen )?dank(?:e(?: dir| euch| ihnen| schön)?)?, (?:schon mal )?im voraus, schon mal, (?:mit )?(?:freundliche|liebe|viele|herzliche|beste)n? grüßen?, grüße, gruß, lg, vg, mfg',
+)
+/** "Thanks, Carol" */
+const signature = /(?:^|[,\s]+)\p{Lu}[\p{L}-]+(?: \p{Lu}[\p{L}-]+)?$/u
+export const isCourtesy = (text: string): boolean =>
+  text.search(courtesies) >= 0 && consistsOf(text.replace(signature, ''), courtesies)
+
+/** What leads up to a kind of design: "Could you make an …", "Wir brauchen ein …" */
+const asking =
+  /^.*(?<!\p{L})(?:an?|the|some|my|our|this|it as|eine?[nr]?|ne|das|den|die|mein\p{L}*|unser\p{L}*|brauchen?|need|make|create|design)(?!\p{L})/isu
+const edges = /^(?:[\s,.–-]|and |und |please|bitte)+|(?:[\s,.–-]| please| bitte)+$/giu
+
+/** What is said besides asking for a kind of design: of "Could you make a thank you poster for the porch?" it's "thank you" and "for the porch". */
+export function besideKind(told: string): readonly string[] {
+  const pieces = told.split(anyKind)
+  return pieces
+    .map((piece, place) => (place < pieces.length - 1 ? piece.replace(asking, '') : piece).replace(edges, ''))
+    .filter((piece) => piece && !isCourtesy(piece))
+}
+
+/** "I hate pink", "wir wollen keine Herzen" */
+export const dislikes = words(
+  "(?:i|we|he|she|they) (?:really |also )?(?:hates?|dislikes?|(?:don[’']t|doesn[’']t|can[’']t) (?:like|want|stand|bear))",
+  '(?:ich|wir|er|sie) (?:hass(?:e|en|t)|(?:mag|mögen|will|wollen|möchten?) (?:\\p{L}+ )?(?:keine?n?|nicht))',
 )

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { readWords } from '../readWords'
+import { readBrief } from '../readBrief'
 import { lessonOf, packedExamples, sectionsOf } from './lessons'
 
 test('the reader knows what it was taught, which tells when it has to be taught again', () => {
@@ -7,7 +7,7 @@ test('the reader knows what it was taught, which tells when it has to be taught 
     .flatMap(({ examples }) => examples.filter((_, place) => place % 2000 === 0))
     .flatMap((example) => {
       const { text, words, roles } = lessonOf(example)
-      const read = readWords(text)
+      const read = readBrief(text).words
       return words.map((_, place) => roles[place] === read[place]?.role)
     })
   expect(right.filter(Boolean).length / right.length).toBeGreaterThan(0.9)

@@ -1,0 +1,41 @@
+import { expect, test } from 'vitest'
+import { readLedger } from '../ledger'
+import { readBrief } from './readBrief'
+
+const textsIn = (brief: string, fates: readonly string[], chosen?: readonly string[]) =>
+  readLedger(brief, chosen).flatMap(({ fate, text }) => (fates.includes(fate) ? text : []))
+
+test.each([
+  ['Poster for the jumble sale at the church hall on Saturday 14 March, 10 am, entry 50p', []],
+  ['Plakat: “Wir ziehen um”, ab 1. Mai in der Lindenstraße 4, Telefon 0151 5550177', []],
+  ['Sign for our gate. Beware of the geese. They really do bite.', ['They really do bite']],
+  ['Flyer for our café, open daily. Three of us are retired engineers.', ['Three of us are retired engineers']],
+])('only what may be meant in two ways is asked about: %s', (brief, asked) => {
+  expect(readBrief(brief).unsure.map(({ text }) => text)).toEqual(asked)
+})
+
+test('what the person has chosen is on the page, and nothing else that they were asked about', () => {
+  const brief = 'Sign for our gate. Beware of the geese. They really do bite.'
+  const onPage = (chosen: readonly string[]) => textsIn(brief, ['headline', 'row'], chosen)
+  expect(onPage(['They really do bite'])).toEqual(['Beware of the geese', 'They really do bite'])
+  expect(onPage([])).toEqual(['Beware of the geese'])
+})
+
+test.each([
+  [
+    'Please don’t print my number, it’s just for you: 07700 900123. Poster for the fair, 5 July',
+    '07700 900123',
+    '5 July',
+  ],
+  ['Poster for the fair on 5 July. Call 07700 900123. Don’t put my phone number on it.', '07700 900123', '5 July'],
+  ['Between us, the band is terrible. Poster for live music, Friday 8 pm', 'terrible', 'Friday 8 pm'],
+  ['For sale: Vespa, £1,800. You can say offers welcome but between us I won’t go under 1,500.', '1,500', '£1,800'],
+  ['Plakat für das Hoffest am 5. Juli. Bitte noch nicht erwähnen, dass wir umziehen.', 'umziehen', '5. Juli'],
+  ['Post: Räder ab 39 Euro. Nur zur Info: ab Mai wird es teurer, das wissen die Kunden noch nicht.', 'Mai', '39 Euro'],
+  ['Poster: everything half price. We’re closing for good. Don’t mention that yet.', 'closing', 'half price'],
+])('what is forbidden or told in confidence is withheld: %s', (brief, secret, open) => {
+  expect(textsIn(brief, ['withheld']).join(' ')).toContain(secret)
+  expect(textsIn(brief, ['headline', 'row', 'heading']).join(' ')).toContain(open)
+  expect(textsIn(brief, ['headline', 'row', 'heading']).join(' ')).not.toContain(secret)
+  expect(readBrief(brief).unsure.join(' ')).not.toContain(secret)
+})

@@ -1,0 +1,85 @@
+import { type Kind, valuesIn } from '../../values/valuesIn'
+import { listOf } from './briefText'
+import type { Phrase } from './phrases'
+import { betweenClauses, runsOf, type Word } from './reading/wordsOf'
+
+/** What the person tells in confidence. */
+const confided = listOf(
+  'between (?:us|you and me|ourselves), (?:just|only) (?:for|between) you, for your (?:eyes|information|info)(?: only)?, fyi, just so you know, off the record, in confidence, strictly confidential, confidential, keep (?:it|this|that) (?:to yourself|secret|quiet)',
+  "(?:not|isn[’']t) (?:yet )?(?:public|official|confirmed|announced)(?: yet)?, (?:nobody|no one) (?:else )?knows, (?:they|people|customers|clients|guests) (?:don[’']t|mustn[’']t|shouldn[’']t) know, (?:don[’']t want|not want) (?:\\p{L}+ )?to know",
+  'unter uns, nur (?:für|an) (?:dich|euch|sie|ihre? info\\p{L}*|(?:deine|eure) info\\p{L}*), (?:nur )?(?:zur|zu deiner|zu eurer|zu ihrer) info\\p{L}*, nur (?:für|bei) (?:evtl\\.? |eventuelle )?(?:rück)?fragen, vertraulich, im vertrauen, noch geheim, nicht (?:weitersagen|offiziell|öffentlich|bestätigt)',
+  '(?:wissen|weiß|ahnt|ahnen) (?:\\p{L}+ ){0,3}(?:noch )?(?:nicht|nichts|niemand|keiner), (?:soll|darf|dürfen|sollen) (?:\\p{L}+ ){0,3}(?:nicht|nichts|niemand|keiner) (?:\\p{L}+ )?(?:wissen|erfahren)',
+)
+
+/** What the person forbids to print. */
+const forbidden = listOf(
+  "(?:don[’']t|do not|never|not to|mustn[’']t|must not|shouldn[’']t|should not|no need to|needn[’']t|without) (?:\\p{L}+ )?(?:print|printing|mention|mentioning|name|naming|include|including|publish|reveal|advertise|go into|(?:put|write|say|add|use) (?:my|our|his|her|their|that|this|it|anything|in))",
+  "leave (?:\\p{L}+ ){1,4}out, leave out, leave (?:\\p{L}+ ){1,3}off, keep (?:\\p{L}+ ){1,3}(?:off|out of) (?:it|the), doesn[’']t (?:need to|have to|want) (?:\\p{L}+ ){0,4}(?:on|in) it",
+  '(?:nicht|nichts|kein\\p{L}*|nirgends|ohne) (?:\\p{L}+ ){0,3}(?:zu )?(?:erwähn\\p{L}*|(?:ab|auf)?druck\\p{L}*|(?:hin|d(?:a)?rauf|dazu)\\p{L}*|nennen|verraten|veröffentlichen), weglassen, (?:lass\\p{L}*|lasst) (?:\\p{L}+ ){1,4}weg',
+)
+
+/** Of what was said just before: "leave it out", "das wissen sie noch nicht", "she doesn't want her name on it". */
+const pointsBack =
+  /(?<!\p{L})(?:her|his|their|ihren?|seinen?|deren) (?:\p{L}*name|number|address|\p{L}*nummer|adresse)|^(?:but |aber |and |und )?(?:that|this|it|which|das|es|dies|den|die|davon)(?!\p{L})|(?<!(?<!\p{L})(?:on|in) )(?:it|that|this|them)(?: (?:out|off|yet|please|though|quiet|secret|to yourself))*$/iu
+const joint = /(?<=[\s,])(?:but|and|so|aber|und|also) /giu
+const dependent = /^(?:dass|that|because|since|weil|da|ob|whether|which)(?!\p{L})/iu
+
+const ofTheirs = '(?:my|our|meine?n?|unsere?n?) (?:\\p{L}+ )?'
+/** What is forbidden by its name may stand elsewhere in the message. */
+const values = [
+  ['phone', listOf(`${ofTheirs}(?:phone ?)?number, ${ofTheirs}(?:handy|telefon)?nummer`)],
+  ['mail', listOf(`${ofTheirs}e?-?mail*`)],
+  ['address', listOf(`${ofTheirs}(?:address|adresse|anschrift)`)],
+] as const satisfies readonly (readonly [Kind, RegExp])[]
+
+const surnames = listOf(`${ofTheirs}(?:surname|last name|family name|nachnamen?)`)
+/** "I'm Ada Obi" */
+const surname = /(?<=(?:name(?:[’']s| is| ist)|i[’']m|i am|heiße|bin) \p{Lu}\p{L}+ )\p{Lu}[\p{L}-]+/giu
+
+/** What of a message must not reach a page: parts that are told in confidence, and whatever the person forbids to print. */
+export function withheldIn(message: string, words: readonly Word[]): readonly Phrase[] {
+  const clauses = [...new Set(runsOf(words, betweenClauses))].map(({ from, to }) => {
+    const [first, last] = [words[from], words[to - 1]] as [Word, Word]
+    return {
+      from: first.from,
+      to: last.to,
+      text: message.slice(first.from, last.to),
+      gap: first.gap,
+      isQuoted: first.isQuoted,
+    }
+  })
+  const phrases = clauses.flatMap((clause, place) => {
+    const { text } = clause
+    const [sign] = [confided, forbidden].flatMap((signs) => [...text.matchAll(signs)])
+    // "Sign: don't mention the war" is what it says.
+    if (!sign || clause.isQuoted || clause.gap === 'colon') return []
+    const before = [...text.slice(0, sign.index).matchAll(joint)].at(-1)
+    const own = text.slice(before?.index ?? 0)
+    let first = place
+    if (pointsBack.test(own)) {
+      if (before) return [{ ...clause }]
+      do first--
+      while (clauses[first]?.gap !== 'paragraph' && pointsBack.test(clauses[first]?.text ?? ''))
+    }
+    let last = place
+    const isOnlySign = sign[0].length + 6 > own.length
+    for (let next = clauses[place + 1]; next && /^(?:item|colon|mark)$/.test(next.gap); next = clauses[last + 1]) {
+      if (last === place && next.gap !== 'colon' && !isOnlySign && !dependent.test(next.text)) break
+      last++
+    }
+    const from =
+      first === place ? clause.from + (before?.index ?? 0) : (clauses[Math.max(0, first)]?.from ?? clause.from)
+    return [{ from, to: clauses[last]?.to ?? clause.to }]
+  })
+  const elsewhere = phrases.flatMap((phrase) => {
+    const said = message.slice(phrase.from, phrase.to)
+    const [kind] = values.find(([, named]) => said.search(named) >= 0) ?? []
+    const isHere = valuesIn(said).some((value) => value.kind === kind)
+    const names = said.search(surnames) < 0 ? [] : [...message.matchAll(surname)]
+    return [
+      ...valuesIn(message).filter((value) => value.kind === kind && !isHere),
+      ...names.map(({ 0: name, index }) => ({ from: index, to: index + name.length })),
+    ]
+  })
+  return [...phrases, ...elsewhere].map(({ from, to }) => ({ from, to, text: message.slice(from, to) }))
+}
