@@ -73,13 +73,24 @@ export class RecordFiles {
   }
 }
 
+export interface RecordFile {
+  readonly record: unknown
+  /** Whether its log could be followed to the end. */
+  readonly isWhole: boolean
+}
+
 /** What a record's file holds, with what its log adds. A line that a killed host left half written was never answered for. */
-export function readRecordFile(path: string): unknown {
+export function readRecordFile(path: string): RecordFile {
   const text = readFileSync(path, 'utf8')
   const [head, ...lines] = readLog(path).split('\n').slice(0, -1)
-  const record: unknown = JSON.parse(text)
-  if (head === undefined || `${head}\n` !== headFor(text)) return record
-  return lines.reduce((record, line) => withDifference(record, JSON.parse(line)), record)
+  let record: unknown = JSON.parse(text)
+  if (head === undefined || `${head}\n` !== headFor(text)) return { record, isWhole: true }
+  try {
+    for (const line of lines) record = withDifference(record, JSON.parse(line))
+    return { record, isWhole: true }
+  } catch {
+    return { record, isWhole: false }
+  }
 }
 
 function readLog(path: string): string {

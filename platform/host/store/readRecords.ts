@@ -1,12 +1,16 @@
-import { renameSync } from 'node:fs'
+import { createHash } from 'node:crypto'
+import { copyFileSync, existsSync, renameSync } from 'node:fs'
 import { readdir } from 'node:fs/promises'
 import { join } from 'node:path'
 import { isRecord } from 'basics/records'
+import { interruptTurns } from '../agent/turns'
 import { emptyStyle } from '../channels/emptyStyle'
-import { systemCode } from '../Refusal'
+import { Refusal, systemCode } from '../Refusal'
+import { tabOf } from '../snapshot/designViews'
 import { snapshotOf } from '../snapshot/snapshotOf'
 import { newDesign, newTab } from './changes'
-import { readRecordFile } from './RecordFiles'
+import { Draft } from './Draft'
+import { type RecordFile, readRecordFile } from './RecordFiles'
 import type {
   Records,
   StoredDesign,
@@ -16,98 +20,159 @@ import type {
   StoredStyle,
   StoredTab,
 } from './records'
+import { checkKinds, soundRecord } from './soundRecord'
 
-/**
- * Reads everything that a data folder holds. Records of older versions lack what came later, so each is laid over the first values
- * of a new one. What can't be read, or shown even then, is set aside with a message: it would keep every window from loading.
- */
+/** Reads everything that a data folder holds. What is damaged is left out, and nothing beside it. */
 export async function readRecords(folder: string, initial: Pick<Records, 'settings' | 'library'>): Promise<Records> {
-  const settings = readRecord(join(folder, 'settings.json'), (stored: StoredSettings) =>
-    isRecord(stored.preferences) ? stored : undefined,
-  )
-  const library = readRecord(join(folder, 'library.json'), (stored: StoredLibrary) =>
-    Array.isArray(stored.files) ? stored : undefined,
-  )
-  const records: Records = {
-    settings: { ...initial.settings, ...settings },
-    library: { ...initial.library, ...library },
-    designs: new Map(),
-    styles: new Map(),
-  }
-  const { wholeDesign, wholeStyle } = completing(records)
+  const whole = completing({ ...initial, designs: new Map(), styles: new Map() })
+  const damaged = { tabs: [newTab({ kind: 'design' })], error: 'A part of this chat was damaged and is left out.' }
   return {
-    ...records,
-    designs: await readFolders(join(folder, 'designs'), 'design.json', wholeDesign),
-    styles: await readFolders(join(folder, 'styles'), 'style.json', wholeStyle),
+    settings: readRecord(join(folder, 'settings.json'), {}, whole.wholeSettings) ?? initial.settings,
+    library: readRecord(join(folder, 'library.json'), {}, whole.wholeLibrary) ?? initial.library,
+    designs: await readFolders(join(folder, 'designs'), 'design.json', damaged, whole.wholeDesign),
+    styles: await readFolders(join(folder, 'styles'), 'style.json', { name: 'Damaged style' }, whole.wholeStyle),
   }
 }
 
-/** Completes records from elsewhere to what the present version keeps. One that can't be shown beside these others throws. */
+/**
+ * Completes records from elsewhere, also of older versions, to what the present one keeps. They fail where the host or a window
+ * would, since such a record would keep everything else from loading.
+ */
 export function completing(records: Records) {
-  const show = (shown: Partial<Records>) =>
-    snapshotOf({ ...records, ...shown }, { activeId: records.settings.activeId, sceneText: () => null })
+  const tryOut = (shown: Partial<Records>, activeId?: string) => {
+    const tried = { ...records, designs: new Map(), ...shown }
+    snapshotOf(tried, { activeId, sceneText: () => null })
+    interruptTurns(new Draft(tried))
+  }
+  return {
+    wholeSettings: (stored: StoredSettings): StoredSettings => {
+      checkKinds(records.settings, stored)
+      const preferences = { ...records.settings.preferences, ...stored.preferences }
+      const settings = { ...records.settings, ...stored, preferences }
+      tryOut({ settings })
+      return settings
+    },
+    wholeLibrary: (stored: StoredLibrary): StoredLibrary => {
+      checkKinds(records.library, stored)
+      const library = { ...records.library, ...stored }
+      for (const item of [...library.files, ...library.packs]) checkKinds({ title: '' }, item)
+      tryOut({ library })
+      return library
+    },
+    wholeDesign: (stored: StoredDesign): StoredDesign => {
+      const design = withAllParts(stored)
+      tryOut({ designs: new Map([[design.id, design]]) }, design.id)
+      return design
+    },
+    wholeStyle: (stored: StoredStyle): StoredStyle => {
+      const first = emptyStyle(stored.name)
+      checkKinds(first, stored)
+      const style = { ...first, ...stored, document: { ...first.document, ...stored.document } }
+      tryOut({ styles: new Map([[style.id, style]]) })
+      return style
+    },
+    wholePack: (stored: StoredPack): StoredPack => {
+      tryOut({ library: { files: [], packs: [stored] } })
+      return stored
+    },
+  }
+}
 
-  const wholeDesign = ({
-    variants,
-    ...stored
-  }: StoredDesign & Pick<StoredTab, 'variants'>): StoredDesign | undefined => {
-    // Variants once lay beside the tabs, and were picked in the one that was looked at.
-    const ofTab = (id: string) => variants?.length && id === stored.selectedTabId && { variants }
-    const tabs = stored.tabs.map((tab) => newTab({ ...ofTab(tab.id), ...tab }))
-    const recording = (stored.recording ?? []).filter(isRecord)
-    const [first] = tabs
-    if (!first) return undefined
-    const design = newDesign(stored.title, first, { ...stored, tabs, recording })
-    show({ designs: new Map([[design.id, design]]) })
-    return design
+/** Texts without which the items of a design's lists are of no use. */
+const items = {
+  messages: ['role', 'content'],
+  recording: ['do'],
+  attachments: ['id', 'name'],
+  permissions: ['id'],
+  activity: ['id'],
+} as const
+
+function withAllParts({ variants, ...stored }: StoredDesign & Pick<StoredTab, 'variants'>): StoredDesign {
+  // Variants once lay beside the tabs, and were picked in the one that was looked at.
+  const ofTab = (id: string) => variants?.length && id === stored.selectedTabId && { variants }
+  const tabs = stored.tabs.map((tab) => newTab({ ...ofTab(tab.id), ...tab }))
+  const [first] = tabs
+  if (!first) throw new Error('A design has a tab.')
+  for (const tab of tabs) checkKinds({ id: '', kind: '', revision: 0 }, tab)
+  const design = newDesign(stored.title ?? '', first, { ...stored, tabs })
+  checkKinds(newDesign('', first), design)
+  for (const id of [design.selectedTabId, design.workingTabId]) tabOf(design, id)
+  if (design.turn) {
+    checkKinds({ id: '', script: [] }, design.turn)
+    tabOf(design, design.turn.tabId)
   }
-  const wholeStyle = (stored: StoredStyle): StoredStyle => {
-    const first = emptyStyle(stored.name)
-    const style = { ...first, ...stored, document: { ...first.document, ...stored.document } }
-    show({ styles: new Map([[style.id, style]]) })
-    return style
-  }
-  const wholePack = (stored: StoredPack): StoredPack => {
-    show({ library: { files: [], packs: [stored] } })
-    return stored
-  }
-  return { wholeDesign, wholeStyle, wholePack }
+  for (const [list, names] of Object.entries(items))
+    for (const item of design[list as keyof typeof items] as readonly unknown[])
+      if (!isRecord(item) || names.some((name) => typeof item[name] !== 'string'))
+        throw new Error(`Something in “${list}” is damaged.`)
+  return design
 }
 
 async function readFolders<Kind extends { readonly id: string; readonly createdAt: number }>(
   folder: string,
   fileName: string,
-  complete: (stored: Kind) => Kind | undefined,
+  least: object,
+  complete: (stored: Kind) => Kind,
 ): Promise<Map<string, Kind>> {
   const records = (await readdir(folder))
     .map((id) =>
-      readRecord(join(folder, id, fileName), (stored: Kind) => (stored.id === id ? complete(stored) : undefined)),
+      readRecord<Kind>(join(folder, id, fileName), { id, ...least }, (stored) => {
+        if (stored.id !== id) throw new Error('This record is another one’s.')
+        return complete(stored)
+      }),
     )
     .filter((record) => record !== undefined)
     .sort((a, b) => a.createdAt - b.createdAt)
   return new Map(records.map((record) => [record.id, record]))
 }
 
-/** Faults of the whole computer, which say nothing about a single record: with them nothing may be taken for lost. */
-const computersFaults: readonly (string | undefined)[] = ['EMFILE', 'ENFILE', 'ENOMEM']
+/** One at a time: thousands of files that are opened at once are more than some systems allow. A damaged one has at least `least`. */
+function readRecord<Kind>(path: string, least: object, complete: (stored: Kind) => Kind): Kind | undefined {
+  const file = readFile(path)
+  if (!file) return undefined
+  const completed = (value: unknown): Kind | undefined => {
+    try {
+      return complete(value as Kind)
+    } catch {
+      return undefined
+    }
+  }
+  const stored: unknown = isAhead(file.record) ? JSON.parse(JSON.stringify(file.record), untilNow) : file.record
+  const whole = completed(stored)
+  if (whole && file.isWhole) return whole
+  const sound = isRecord(stored) && completed(soundRecord(least, stored, (value) => completed(value) !== undefined))
+  if (sound) {
+    const copy = `${path}.unreadable-${createHash('sha256').update(JSON.stringify(stored)).digest('hex').slice(0, 8)}`
+    // The next start finds the same, as long as nothing new is stored.
+    if (!existsSync(copy)) copyFileSync(path, copy)
+    console.error(`A part of a record could not be read and is left out. The record as it was: ${copy}`)
+    return sound
+  }
+  setAside(path)
+  return undefined
+}
 
-/** One at a time: thousands of files that are opened at once are more than some systems allow. */
-function readRecord<Kind>(path: string, complete: (stored: Kind) => Kind | undefined): Kind | undefined {
+/**
+ * Nothing where there is none, or where it holds something else. Any other fault may pass, or lies with the computer, and says
+ * nothing of what was stored: then the start is refused, since whatever came next would be stored without it.
+ */
+function readFile(path: string): RecordFile | undefined {
   try {
-    const asWritten = readRecordFile(path)
-    const stored: unknown = isAhead(asWritten) ? JSON.parse(JSON.stringify(asWritten), untilNow) : asWritten
-    const record = isRecord(stored) ? complete(stored as Kind) : undefined
-    if (record) return record
+    return readRecordFile(path)
   } catch (error) {
     const code = systemCode(error)
     if (code === 'ENOENT' || code === 'ENOTDIR') return undefined
-    if (computersFaults.includes(code)) throw error
-    // Set aside below, like one that lacks its parts.
+    if (code && code !== 'EISDIR')
+      throw new Refusal(`Brisel didn't start, since ${path} can't be read at the moment.`, { cause: error })
+    setAside(path)
+    return undefined
   }
+}
+
+function setAside(path: string): void {
   const aside = `${path}.unreadable-${Date.now()}`
   renameSync(path, aside)
   console.error(`A record could not be read and was set aside: ${aside}`)
-  return undefined
 }
 
 /** Written while the computer's clock was ahead. Whatever is made now would come after it in every list. */

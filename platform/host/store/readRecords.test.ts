@@ -1,0 +1,69 @@
+import { readdir, readFile, rename, rm, symlink, writeFile } from 'node:fs/promises'
+import { join } from 'node:path'
+import { beforeEach, expect, test, vi } from 'vitest'
+import { initialSettings } from '../samples/initialSettings'
+import { testFolder } from '../testing/testHost'
+import { newDesign, newTab } from './changes'
+import { Store } from './Store'
+
+const open = (folder: string) =>
+  Store.open(folder, { settings: initialSettings.new, library: { files: [], packs: [] } })
+
+const tab = newTab({ kind: 'design' })
+const said = ['one', 'two', 'three'].map((content) => ({ role: 'user', content }) as const)
+const turn = { id: 'turn', tabId: tab.id, script: [], awaits: 'review' } as const
+
+async function storedFolder() {
+  const folder = await testFolder()
+  const store = await open(folder)
+  const [design, other] = [newDesign('Poster', tab, { messages: said, turn }), newDesign('Other', tab)]
+  await store.change((draft) => {
+    for (const each of [design, other]) draft.putDesign(each)
+    draft.changeSettings({ preferences: { ...draft.settings.preferences, heardFrom: 'A friend' } })
+  })
+  return { folder, design, other, record: join(folder, 'designs', design.id, 'design.json') }
+}
+
+beforeEach(() => void vi.spyOn(console, 'error').mockReturnValue())
+
+test.each([
+  ['a message', { messages: [said[0], { role: 'user', content: 5 }, null, said[2]] }, { messages: [said[0], said[2]] }],
+  ['a turn', { turn: { ...turn, tabId: 'gone' } }, { turn: undefined }],
+  ['the selection', { selectedTabId: 'gone' }, { selectedTabId: tab.id }],
+  ['a value in a tab', { tabs: [{ ...tab, revision: 'x', name: 'Front' }] }, { tabs: [{ ...tab, name: 'Front' }] }],
+])('%s that is damaged is left out alone, and the person reads of it', async (_, damage, left) => {
+  const { folder, design, other, record } = await storedFolder()
+  await writeFile(record, JSON.stringify({ ...design, ...damage }))
+  for (let start = 0; start < 2; start++) {
+    const { designs } = (await open(folder)).records
+    const error = 'A part of this chat was damaged and is left out.'
+    expect(designs.get(design.id)).toEqual({ ...design, ...left, error })
+    expect(designs.get(other.id)).toEqual(other)
+  }
+  expect(await readdir(join(record, '..'))).toEqual([
+    'design.json',
+    expect.stringMatching(/^design\.json\.unreadable-/),
+  ])
+})
+
+test('of damaged settings all others stay', async () => {
+  const { folder } = await storedFolder()
+  const file = join(folder, 'settings.json')
+  const settings = JSON.parse(await readFile(file, 'utf8'))
+  await writeFile(
+    file,
+    JSON.stringify({ ...settings, userServers: 5, preferences: { ...settings.preferences, theme: [] } }),
+  )
+  const { preferences, userServers } = (await open(folder)).records.settings
+  expect([preferences, userServers]).toEqual([{ ...initialSettings.new.preferences, heardFrom: 'A friend' }, []])
+})
+
+test('a record that can’t be read at the moment refuses the start, and is there at the next', async () => {
+  const { folder, design, record } = await storedFolder()
+  await rename(record, `${record}.away`)
+  await symlink('design.json', record)
+  await expect(open(folder)).rejects.toThrow(`Brisel didn't start, since ${record} can't be read at the moment.`)
+  await rm(record)
+  await rename(`${record}.away`, record)
+  expect((await open(folder)).records.designs.get(design.id)).toEqual(design)
+})
