@@ -152,6 +152,29 @@ test('the canvas follows every change, and draws it where it was and where it is
   expect(await pixelsAt(125, 100)).toEqual(white)
 })
 
+test('the canvas follows keyframes as the playhead moves, and a matte wherever it goes', async () => {
+  const { block } = engine
+  const [matte, other] = [block.duplicate(shape), block.duplicate(shape)]
+  for (const copy of [matte, other]) block.setPositionY(copy, 0)
+  block.setKeyframes(shape, 'position', [
+    { time: 0, value: { type: 'Vec2', value: { x: 0, y: 0 } } },
+    { time: 4, value: { type: 'Vec2', value: { x: 200, y: 0 } } },
+  ])
+  block.setPositionX(matte, 100)
+  block.setPositionX(other, 100)
+  block.setSize(other, 100, 50)
+  block.setMatte(other, matte)
+  const seen = async () => [await pixelsAt(25, 25), await pixelsAt(125, 25), await pixelsAt(175, 25)]
+  expect(await seen()).toEqual([red, red, white])
+  block.setPositionX(matte, 150)
+  expect(await seen()).toEqual([red, white, red])
+  block.setPlaybackTime(page, 2)
+  expect(await seen()).toEqual([white, red, red])
+  block.setMatte(other, null)
+  block.destroy(other)
+  expect(await seen()).toEqual([white, red, red])
+})
+
 test('a scrolled canvas shows the same as one that is drawn anew', async () => {
   const { block, editor } = engine
   block.setDropShadowEnabled(shape, true)

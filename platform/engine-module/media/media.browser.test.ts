@@ -156,6 +156,35 @@ test('what has gone or moved on leaves nothing behind in a movie', async () => {
   expect(await movie.colorsAt(2.5)).toEqual(['2,0,0', '2,0,0'])
 })
 
+test('what moves by keyframes does so in a movie, and leaves nothing behind', async () => {
+  const { block, page } = await openPage()
+  block.setDuration(page, 2)
+  const shape = block.create('graphic')
+  block.setShape(shape, block.createShape('rect'))
+  block.setFill(shape, block.createFill('color'))
+  block.appendChild(page, shape)
+  block.setSize(shape, 32, 36)
+  const jump = { type: 'Hold' } as const
+  const [blue, green] = [
+    { r: 0, g: 0, b: 1, a: 1 },
+    { r: 0, g: 1, b: 0, a: 1 },
+  ]
+  block.setKeyframes(shape, 'position/x', [
+    { time: 0, value: { type: 'Float', value: 0 }, easing: jump },
+    { time: 0.7, value: { type: 'Float', value: 32 } },
+  ])
+  block.setKeyframes(shape, 'fill/solid/color', [
+    { time: 0, value: { type: 'Color', value: blue }, easing: jump },
+    { time: 1.3, value: { type: 'Color', value: green } },
+  ])
+  const movie = await read(await block.exportVideo(page, { framerate: 10 }))
+  expect(await Promise.all([0.3, 1, 1.7].map((time) => movie.colorsAt(time)))).toEqual([
+    ['0,0,2', '2,0,0'],
+    ['2,0,0', '0,0,2'],
+    ['2,0,0', '0,2,0'],
+  ])
+})
+
 test('an export that is called off says so, and leaves no worker', async () => {
   const { block, page } = await openPage('blue')
   const ended = vi.spyOn(Worker.prototype, 'terminate')
