@@ -1,5 +1,6 @@
 import type { Paint, Path } from 'canvaskit-wasm'
-import type { Block } from '../../document'
+import type { NativeColor } from 'editor-kit/module'
+import { type Block, type Blocks, sameValue } from '../../document'
 import { type ContentPainter, type Edges, edgesOf, type Painting, paintColor, paintStroke } from '../../drawing'
 import type { Engine } from '../../Engine'
 import { type Box, type Size, union } from '../../geometry'
@@ -29,20 +30,38 @@ export const textPainter = (
     const { blocks } = engine
     const source = { block: block.id, faces: () => facesOf(block) }
     const draw = (paint?: Paint) => drawGlyphs(painting, blocks, framed, source, paint)
+    const outline = block.values['stroke/enabled']
+      ? outlineIfKnown(() => painting.own(textOutline(painting.kit, engine.texts, facesOf(block), framed)))
+      : undefined
     const paintEdges = () => {
-      if (!block.values['stroke/enabled']) return
-      const outline = outlineIfKnown(() => textOutline(painting.kit, engine.texts, facesOf(block), framed))
-      const edges = outline ? edgesOf(painting, block, painting.own(outline)) : edgesOfLetters(painting, draw)
+      const edges = outline ? edgesOf(painting, block, outline) : edgesOfLetters(painting, draw)
       const isHidden = isSolid(engine, painting, block, framed)
       paintStroke(painting, blocks, block, size, isHidden ? hiddenInside(edges) : edges)
     }
     const isBehind = block.values['stroke/position'] === 'Outer'
     if (isBehind) paintEdges()
-    if (block.values['fill/enabled']) paintFill(engine, painting, block, framed, size, draw)
+    const color = outline && !painting.tell ? onlyColorOf(framed) : undefined
+    // A graphics card puts small letters beside their places, and the ground would shine through between them and their stroke.
+    const fill = outline && color ? () => canvas.drawPath(outline, filling(painting, blocks, color)) : draw
+    if (block.values['fill/enabled']) paintFill(engine, painting, block, framed, size, fill)
     if (!isBehind) paintEdges()
     canvas.restore()
   },
 })
+
+/** Emoji have others. */
+function onlyColorOf({ layout }: FramedText): NativeColor | undefined {
+  const pieces = layout.paragraphs.flatMap(({ shown }) => shown.pieces)
+  const color = pieces[0]?.look.color
+  return pieces.every(({ look, text }) => sameValue(look.color, color) && !hasEmoji(text)) ? color : undefined
+}
+
+function filling({ kit, own }: Painting, blocks: Blocks, color: NativeColor): Paint {
+  const paint = own(new kit.Paint())
+  paint.setAntiAlias(true)
+  paint.setColor(paintColor(kit, blocks, color))
+  return paint
+}
 
 /** A caption's frame has room for the longest lines; what lies behind it ends with the present ones. */
 const groundOf = ({ type }: Block, { lines, origin }: FramedText, size: Size): Box => {
@@ -89,7 +108,7 @@ function paintFill(
       ? painters.fills.get(fill.type.name)?.(painting, fill, block, size)
       : undefined
   if (shader) canvas.saveLayer()
-  if (framed.bend || painting.tell || isRaised(framed)) {
+  if (framed.bend || painting.tell || isRaised(framed) || block.values['stroke/enabled']) {
     paintCharacterGrounds(painting, blocks, framed)
     drawLetters()
   } else paintParagraphs(painting, framed)
