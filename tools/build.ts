@@ -56,8 +56,9 @@ export async function buildStudio(): Promise<BuiltStudio> {
 
 /** A studio reads its files for as long as it runs, maybe for days. */
 async function keepInUse(folder: string): Promise<void> {
-  const use = () => utimes(folder, new Date(), new Date())
-  setInterval(() => use().catch(() => {}), hourMs / 2).unref()
+  // Where somebody else has built it, it is theirs to remove.
+  const use = () => utimes(folder, new Date(), new Date()).catch(() => {})
+  setInterval(use, hourMs / 2).unref()
   await use()
 }
 

@@ -1,5 +1,6 @@
 // Installs the packages of the lock file that are missing. Plain JavaScript, since nothing else can run before it.
-import { spawnSync } from 'node:child_process'
+import { spawn } from 'node:child_process'
+import { once } from 'node:events'
 import { mkdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { fileURLToPath } from 'node:url'
@@ -15,12 +16,13 @@ export async function installPackages() {
     console.error('Installing packages…')
     // A clean install first empties the folder, which would pull the ground from under whoever else works in this checkout.
     const way = present(join(root, 'node_modules')) ? 'install' : 'ci'
-    const npm = spawnSync('npm', [way, '--no-audit', '--no-fund'], {
+    const npm = spawn('npm', [way, '--no-audit', '--no-fund'], {
       cwd: root,
       stdio: ['ignore', 'ignore', 'inherit'],
       shell: process.platform === 'win32',
     })
-    if (npm.status !== 0)
+    const [status] = await once(npm, 'exit').catch(() => [])
+    if (status !== 0)
       throw Object.assign(new Error('The packages could not be installed. Check the network and try again.'), {
         name: 'Refusal',
       })
@@ -48,36 +50,36 @@ function readPackages(file) {
 
 const present = (path) => statSync(path, { throwIfNoEntry: false }) !== undefined
 
-/** Several commands may start at once in a fresh checkout; one installs and the others wait, unless it was stopped in the middle. */
+const touchMs = 1000
+/** Whoever installs touches the lock far more often, also on a busy machine. */
+const silentMs = 5000
+
+/**
+ * Several commands may start at once in a fresh checkout; one installs and the others wait. That one may be stopped in the middle,
+ * so it touches its lock for as long as it lives: a process number would mean another program after a restart or in a container.
+ */
 async function takeLock() {
   mkdirSync(join(root, '.brisel'), { recursive: true })
+  let touched
+  let since = 0
   for (;;) {
     try {
-      writeFileSync(lock, String(process.pid), { flag: 'wx' })
-      return () => rmSync(lock, { force: true })
+      writeFileSync(lock, '', { flag: 'wx' })
+      break
     } catch (error) {
       if (error.code !== 'EEXIST') throw error
     }
-    const installer = readInstaller()
-    // A file that is still empty was made this very moment.
-    if (installer && !isRunning(installer)) rmSync(lock, { force: true })
-    else await new Promise((resolve) => setTimeout(resolve, 200))
+    const latest = statSync(lock, { throwIfNoEntry: false })?.mtimeMs
+    if (latest !== touched) {
+      if (touched === undefined) console.error('Another command installs packages. Waiting for it…')
+      touched = latest
+      since = performance.now()
+    } else if (performance.now() - since > silentMs) rmSync(lock, { force: true })
+    await new Promise((resolve) => setTimeout(resolve, 200))
   }
-}
-
-function readInstaller() {
-  try {
-    return Number(readFileSync(lock, 'utf8'))
-  } catch {
-    return undefined
-  }
-}
-
-function isRunning(id) {
-  try {
-    process.kill(id, 0)
-    return true
-  } catch (error) {
-    return error.code === 'EPERM'
+  const touching = setInterval(() => writeFileSync(lock, `${Date.now()}`), touchMs)
+  return () => {
+    clearInterval(touching)
+    rmSync(lock, { force: true })
   }
 }

@@ -29,6 +29,7 @@ export function readStudioOptions(args: string[]): StudioOptions {
     const value = values[flag]
     if (typeof value !== 'string') continue
     const isFolder = flag === 'data' || flag === 'files'
+    if (isFolder && !value) throw new Refusal(`--${flag} needs the name of a folder.`)
     process.env[variable] = isFolder ? resolve(process.env.INIT_CWD ?? process.cwd(), value) : value
   }
   return { open: values['no-open'] !== true }

@@ -1,3 +1,4 @@
+import { rm } from 'node:fs/promises'
 import { join } from 'node:path'
 import { expect, test } from 'vitest'
 import { TestWindow } from '../testing/TestWindow'
@@ -21,4 +22,14 @@ test('hosts of one build share the samples, each with files and times of its own
   const folder = messages![0]!.attachments!.find(({ kind }) => kind === 'folder')!.file!
   expect(folder.startsWith(dataFolder)).toBe(true)
   expect(await second.invoke('attachmentPreview', { path: folder })).toMatchObject({ kind: 'folder', count: 3 })
+})
+
+test('where the settings alone are gone no samples come between what the person has made', async () => {
+  const dataFolder = await testFolder()
+  const first = await startTestHost({ dataFolder })
+  const { id } = await (await TestWindow.open(first)).invoke('create', { title: 'Mine' })
+  await first.close()
+  await rm(join(dataFolder, 'settings.json'))
+  const window = await TestWindow.open(await startTestHost({ dataFolder, profile: 'ready' }))
+  expect((await window.invoke('snapshot')).documents.map((design) => design.id)).toEqual([id])
 })

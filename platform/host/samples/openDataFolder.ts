@@ -15,6 +15,8 @@ interface Making {
 
 const contents = ['designs', 'styles', 'library', 'packs', 'library.json', join('inbox', 'samples')]
 const makingFile = 'making.json'
+/** Lies in a folder for as long as its samples are made. */
+const begunFile = 'begun'
 
 /** Opens what the folder holds. A new one first gets the content of its profile. */
 export async function openDataFolder(
@@ -23,21 +25,27 @@ export async function openDataFolder(
   { profile, sampleFolder }: Pick<HostSettings, 'profile' | 'sampleFolder'>,
 ): Promise<Store> {
   // Unreadable settings were set aside under a longer name: the person's own folder is never taken for a new one.
-  const isNew = !(await readdir(folder)).some((name) => name.startsWith('settings.json'))
-  const wantsSamples = isNew && profile === 'ready'
+  const names = await readdir(folder)
+  const isNew = !names.some((name) => name.startsWith('settings.json'))
+  // Where settings alone are gone, all that is there is the person's, unless a first start was broken off.
+  const isEmpty = names.includes(begunFile) || !names.some((name) => contents.includes(name))
+  const wantsSamples = isNew && isEmpty && profile === 'ready'
+  if (wantsSamples) await writeFile(join(folder, begunFile), '')
   const making = wantsSamples && sampleFolder ? await takeSamples(sampleFolder, folder) : undefined
   const store = await Store.open(folder, {
     settings: initialSettings[profile],
     library: { files: [], packs: [] },
   })
-  if (!isNew) return store
-  await store.change(async (draft) => {
-    // The profile is that of the first start, so it is written down even when nothing else is.
-    draft.settings = { ...draft.settings }
-    if (making) bringUpToDate(draft, making, inbox)
-    else if (wantsSamples) await addSampleContent(store, draft, inbox)
-  })
-  if (wantsSamples && !making && sampleFolder) await keepSamples(folder, sampleFolder, inbox)
+  if (isNew)
+    await store.change(async (draft) => {
+      // The profile is that of the first start, so it is written down even when nothing else is.
+      draft.settings = { ...draft.settings }
+      if (making) bringUpToDate(draft, making, inbox)
+      else if (wantsSamples) await addSampleContent(store, draft, inbox)
+    })
+  if (wantsSamples || names.includes(begunFile)) await rm(join(folder, begunFile), { force: true })
+  // Where somebody else has made the build, only they may add to it.
+  if (wantsSamples && !making && sampleFolder) await keepSamples(folder, sampleFolder, inbox).catch(() => {})
   return store
 }
 
@@ -53,7 +61,10 @@ async function keepSamples(folder: string, to: string, inbox: string): Promise<v
   const draft = `${to}.${randomUUID()}`
   await mkdir(dirname(to), { recursive: true })
   await Promise.all(contents.map((name) => cp(join(folder, name), join(draft, name), { recursive: true })))
-  await writeFile(join(draft, makingFile), JSON.stringify({ madeAt: Date.now(), inbox } satisfies Making))
+  // Whoever may not read the records may not read this either, and makes their own.
+  await writeFile(join(draft, makingFile), JSON.stringify({ madeAt: Date.now(), inbox } satisfies Making), {
+    mode: 0o600,
+  })
   // Another host may have been quicker.
   await rename(draft, to).catch(() => rm(draft, { recursive: true, force: true }))
 }

@@ -146,6 +146,8 @@ export class Store {
     const kept = this.scenes.get(path)
     if (kept !== undefined) return kept
     const text = readKept(path).toString('utf8')
+    // A broken disk or a copy that broke off leaves such files.
+    if (!text) throw new Refusal(lostFileMessage)
     this.scenes.set(path, text)
     const [oldest = path] = this.scenes.keys()
     if (this.scenes.size > keptScenes) this.scenes.delete(oldest)

@@ -1,17 +1,22 @@
-import { parsedJson } from 'basics/records'
+import { isRecord, parsedJson } from 'basics/records'
 import { readStored, writeStored } from '../stored'
 
 /**
  * What a person has begun to write, by the place where it stands. It outlives the window, which may crash or be reloaded, and can
- * be continued in another one. The map itself holds only what was written in this window, which comes first here.
+ * be continued in another one. The map itself holds only what was written in this window, which comes first here. Whatever else
+ * lies in the browser's storage counts as nothing.
  */
 export class DraftMap<Draft> extends Map<string, Draft> {
-  constructor(private readonly key: string) {
+  constructor(
+    private readonly key: string,
+    private readonly isDraft: (kept: unknown) => kept is Draft,
+  ) {
     super()
   }
 
   override get(place: string): Draft | undefined {
-    return super.get(place) ?? this.read()[place]
+    const kept = super.get(place) ?? this.read()[place]
+    return this.isDraft(kept) ? kept : undefined
   }
 
   override set(place: string, draft: Draft): this {
@@ -28,7 +33,8 @@ export class DraftMap<Draft> extends Map<string, Draft> {
     writeStored(this.key, JSON.stringify({ ...this.read(), [place]: draft }))
   }
 
-  private read(): Readonly<Record<string, Draft>> {
-    return (parsedJson(readStored(this.key) ?? '') ?? {}) as Readonly<Record<string, Draft>>
+  private read(): Readonly<Record<string, unknown>> {
+    const kept = parsedJson(readStored(this.key) ?? '')
+    return isRecord(kept) ? kept : {}
   }
 }

@@ -1,3 +1,4 @@
+import { isRecord } from 'basics/records'
 import { messageOf } from 'basics/words'
 import type { AttachmentRow, Design, DesignMode, PermissionOutcome, YesNo } from 'renderer/bridge'
 import type { QuestionnaireDraft } from 'renderer/chat'
@@ -26,7 +27,10 @@ export class Conversation {
 
   private readonly choosingStyle = inOrder()
 
-  readonly questionnaireDrafts = new DraftMap<QuestionnaireDraft>('brisel.questionnaireDrafts')
+  readonly questionnaireDrafts = new DraftMap(
+    'brisel.questionnaireDrafts',
+    (kept): kept is QuestionnaireDraft => isRecord(kept) && isRecord(kept.answers) && isRecord(kept.other),
+  )
   /** The design as the person saw it last, maybe with questions. */
   private seen: Design | null = null
 

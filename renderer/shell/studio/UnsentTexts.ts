@@ -5,11 +5,13 @@ import { Watched } from './Watched'
 /** The start page's brief is kept like a design's message. */
 const startPage = ''
 
+const isText = (kept: unknown) => typeof kept === 'string'
+
 /** What the person has typed and not sent, for the start page and for each design. The composer shows that of one place. */
 export class UnsentTexts {
-  private readonly texts = new DraftMap<string>('brisel.unsentTexts')
+  private readonly texts = new DraftMap('brisel.unsentTexts', isText)
   /** On their way to the host, by design. */
-  private readonly sending = new DraftMap<string>('brisel.sentTexts')
+  private readonly sending = new DraftMap('brisel.sentTexts', isText)
   private place = startPage
   readonly composer = new Watched(this.of(startPage))
 

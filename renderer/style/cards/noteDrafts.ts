@@ -1,3 +1,4 @@
+import { isRecord } from 'basics/records'
 import type { StyleEdit } from 'renderer/bridge'
 import { DraftMap } from 'renderer/interface'
 
@@ -8,7 +9,10 @@ interface NoteDraft {
 }
 
 /** Notes that were begun and are neither stored nor cancelled, by style and section. */
-const drafts = new DraftMap<NoteDraft>('brisel.noteDrafts')
+const drafts = new DraftMap(
+  'brisel.noteDrafts',
+  (kept): kept is NoteDraft => isRecord(kept) && typeof kept.text === 'string',
+)
 
 const placeOf = (styleId: string, section: string) => `${styleId} ${section}`
 
