@@ -1,6 +1,7 @@
 import type { DesignVariant, Review, StyleSource } from 'renderer/bridge'
 import type { Format, Palette } from '../design/plan/DesignPlan'
 import type { StylePart } from '../styles/reading/parts'
+import type { Attached } from './attached'
 
 /**
  * One piece of the agent's work. A scenario is a list of steps; each is stored and pushed as a change of its own after its wait,
@@ -66,6 +67,7 @@ export interface Wish {
   readonly message: string
   readonly pictures?: readonly string[]
   readonly logo?: string
+  readonly fonts?: Attached['fonts']
   /** Something else that the person asked for is done in the same turn. */
   readonly isRest?: boolean
 }

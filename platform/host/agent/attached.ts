@@ -32,6 +32,8 @@ export function attachedTo(text: string, given: readonly StoredAttachment[], rea
     /** Files of the design to be shown on its pages. */
     pictures: pictures.flatMap(({ file }) => (file === logo?.file ? [] : file)),
     logo: logo?.file,
+    /** What its texts are to be set in. */
+    fonts: files.flatMap(({ file, name, ext }) => (attachmentKindOf(ext) === 'font' ? { file, name } : [])),
     /** A picture that is to be edited itself, rather than used. */
     photo: edited?.size && { file: edited.file, name: edited.name, size: edited.size },
     /** What the texts among them say. */

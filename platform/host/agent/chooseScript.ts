@@ -34,7 +34,7 @@ export interface Script {
 
 /** What the agent does about a message. */
 export function chooseScript(situation: Situation): Script {
-  const { tab, shown, text, pictures, logo, resumes, scenarios } = situation
+  const { tab, shown, text, pictures, logo, fonts, resumes, scenarios } = situation
   if (/^\s*fail[.!]?\s*$/i.test(text)) return failing('Failed', 'The connection was lost.')
   if (scenarios.includes('timeout'))
     return failing('Timed out', 'The agent took too long. Send a message to try again.')
@@ -42,7 +42,7 @@ export function chooseScript(situation: Situation): Script {
   if (!shown || (!tab.scene && isBrief(text))) return firstBuild(situation)
   if (!tab.scene)
     return build(shown.plan, situation, {
-      first: [{ waitMs: 600, do: 'carryOut', message: resumes ? '' : text, pictures, logo }],
+      first: [{ waitMs: 600, do: 'carryOut', message: resumes ? '' : text, pictures, logo, fonts }],
     })
   // Pages that were planned but never came, after a stop between them.
   const [from, to = from] = [shown.plan.pages.length, tab.plan?.pages.length]

@@ -17,7 +17,7 @@ export const isBrief = (text: string): boolean => hasKind(text) && !planFromMess
 
 /** An empty tab gets a design from any message but a plain question. */
 export function firstBuild(situation: Situation): Script {
-  const { tab, photo, pictures, logo, isManual, draft, chosen, scenarios } = situation
+  const { tab, photo, pictures, logo, fonts, isManual, draft, chosen, scenarios } = situation
   // Notes are read as if the person had written them below, without their marks for titles.
   const text = [situation.text, situation.notes.replace(/^#+ /gm, '')].join('\n\n').trim()
   if (text.endsWith('?') && !isDesignRequest(text) && sentencesOf(text).length < 3)
@@ -46,7 +46,7 @@ export function firstBuild(situation: Situation): Script {
   const hasSketch = !isManual && !picturesFail && pictureRatios(plan).length <= usualPictures
   const first = script(
     style && { waitMs: 0, do: 'takeStyle', style: style.id },
-    logo !== undefined && { waitMs: 0, do: 'carryOut', message: '', logo },
+    (logo !== undefined || fonts.length > 0) && { waitMs: 0, do: 'carryOut', message: '', logo, fonts },
     // One card has all questions, and comes before anything is built.
     !chosen && (about || unsure.length > 0) && { waitMs: 600, do: 'ask', about, unsure },
     server !== undefined && { waitMs: 600, do: 'askPermission', server },

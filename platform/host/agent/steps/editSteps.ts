@@ -3,6 +3,7 @@ import type { DesignPlan, Translated } from '../../design/plan/DesignPlan'
 import { withTab } from '../../store/changes'
 import type { StoredStyle, StoredTab } from '../../store/records'
 import type { Store } from '../../store/Store'
+import { attachedTypefaces } from '../../styles/fonts/attachedTypefaces'
 import { logoFrom, styleLook } from '../../styles/styleLook'
 import { answerOf } from '../answers/answer'
 import { speechIn } from '../answers/speech'
@@ -86,7 +87,7 @@ function styleMeant({ records }: Store, { designBrandId }: StoredTab, message: s
 }
 
 async function carriedOut(
-  { message, pictures: sent = [], logo, isRest = false }: Wish,
+  { message, pictures: sent = [], logo, fonts = [], isRest = false }: Wish,
   workshop: Workshop,
   tab: StoredTab,
 ) {
@@ -99,9 +100,13 @@ async function carriedOut(
   const rows = rowsOn(open, start)
   const place = sent.length > 0 ? placeMeant(message, { plan: start, rows }, !open) : 0
   const mark = logo && (await logoFrom(store, shelf, logo))
+  const said = design.messages.findLast(({ role }) => role === 'user')?.content ?? ''
+  const type = fonts.length > 0 ? await attachedTypefaces(store, shelf, fonts, said) : undefined
   const brought: readonly AskedEdit[] = [
     ...(sent.length > 0 ? [{ said: '', plan: withBrought(sent, place), failed: noRoom }] : []),
     ...(mark ? [{ said: '', plan: (plan: DesignPlan) => ({ ...plan, logo: mark }), failed: noRoom }] : []),
+    ...(type ? [{ said: '', plan: (plan: DesignPlan) => ({ ...plan, typefaces: type.setIn(plan.typefaces) }) }] : []),
+    ...(type?.unread.length ? [{ said: '', failed: noFont(type.unread) }] : []),
   ]
   const asked = readRequest(message, { plan: withBrought(sent, place)(start), rows, subject: tab.subject, style: look })
   // What came along may be all that a wish was missing.
@@ -145,6 +150,11 @@ async function carriedOut(
     },
   }
 }
+
+const noFont = (names: readonly string[]): Translated<string> => ({
+  en: `I can’t read ${speechIn('en').list(names)} as a font, so I leave it out.`,
+  de: `${speechIn('de').list(names)} lässt sich nicht als Schrift lesen und bleibt weg.`,
+})
 
 const noRoom: Translated<string> = { en: 'I found no room for what you sent.', de: 'Dafür fehlt der Platz.' }
 

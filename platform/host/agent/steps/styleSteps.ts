@@ -8,7 +8,7 @@ import { withTab } from '../../store/changes'
 import { type Draft, found } from '../../store/Draft'
 import type { StoredDesign, StoredStyle } from '../../store/records'
 import { withFontFacts } from '../../styles/edits/textStyles'
-import { type Material, materialOf } from '../../styles/reading/Material'
+import { type Material, materialOf, unreadAmong } from '../../styles/reading/Material'
 import { messageSheet } from '../../styles/reading/messageSheet'
 import { foundParts, type StylePart, withPartOf } from '../../styles/reading/parts'
 import { readPart } from '../../styles/reading/readParts'
@@ -116,8 +116,14 @@ async function filledStyle({ design, store }: Workshop, part: StylePart) {
     await keepStyleFiles(store, styleId, sample)
     return { document: withFontFacts(withPartOf(read, sample.document, part)) }
   }
-  const note = part === 'typography' ? await noteOnType(document, read, material) : undefined
-  return { document: withFontFacts(read), note }
+  if (part !== 'typography') return { document: withFontFacts(read) }
+  const unread = await unreadAmong(sent, material)
+  const notes = [
+    unread.length > 0 &&
+      `I can’t read ${speechIn('en').list(unread)}. Tell me in words what the style should take from it.`,
+    await noteOnType(document, read, material),
+  ]
+  return { document: withFontFacts(read), note: notes.filter(Boolean).join('\n\n') }
 }
 
 async function noteOnType(

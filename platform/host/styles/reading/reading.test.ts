@@ -161,7 +161,8 @@ test('what a person brings fills a style part by part; answers decide what the s
   await window.invoke('connect', { provider: 'claude', action: 'reopen' })
   await window.until(({ providers }) => providers.models.length > 0)
   const { id, workingTabId: tabId } = await window.invoke('create', { title: 'Ferry', kind: 'brand' })
-  for (const name of ['logo.svg', 'site.css'])
+  await writeFile(join(files, 'guidelines.pdf'), '%PDF-1.7')
+  for (const name of ['logo.svg', 'site.css', 'guidelines.pdf'])
     await window.invoke('attachments', { operation: 'add', id, paths: [join(files, name)] })
   const rows = await window.invoke('attachments', { id })
   const attachments = rows.map((row) => ({ id: row.id, intent: 'reference' as const }))
@@ -172,6 +173,7 @@ test('what a person brings fills a style part by part; answers decide what the s
   expect([...new Set(seen.flatMap(({ sources }) => sources?.find(({ reading }) => reading)?.label ?? []))]).toEqual([
     'logo.svg',
     'site.css',
+    'guidelines.pdf',
   ])
   expect([
     ...new Set(
@@ -192,6 +194,8 @@ test('what a person brings fills a style part by part; answers decide what the s
     'logo found,colors found,typography found,imagery reading',
     'logo found,colors found,typography found,imagery ',
   ])
+
+  expect(JSON.stringify(active!.messages!.at(-1))).toContain('I can’t read guidelines.pdf.')
 
   const styleId = active!.brandKitId!
   const style = async () => (await window.invoke('brandOpen', { id: styleId })).canvas!
