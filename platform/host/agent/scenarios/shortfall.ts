@@ -13,7 +13,7 @@ import {
   undone,
   undoneInDrawings,
 } from '../../design/plan/brief/vocabulary'
-import { consistsOf } from '../../design/plan/brief/wholly'
+import { consistsOf, isSpoken } from '../../design/plan/brief/wholly'
 import type { DesignPlan } from '../../design/plan/DesignPlan'
 import { pagesWanted } from '../../design/plan/format/planPages'
 import { hueName } from '../../design/plan/look/colorName'
@@ -71,7 +71,9 @@ const asidesIn = (brief: string, ledger: Ledger): readonly string[] =>
     const isPart = [brief.slice(before?.to ?? from, from), brief.slice(to, next?.from ?? to)].some((gap) =>
       /^:? $/.test(gap),
     )
-    return besideKind(text).filter((said) => !saysNothing(said) && !(isPart && said.split(' ').length <= mostLeading))
+    return besideKind(text).filter(
+      (said) => !saysNothing(said) && !(isPart && isSpoken(said) && said.split(' ').length <= mostLeading),
+    )
   })
 
 const mostLeading = 5

@@ -3,6 +3,7 @@ import { parsePagePurpose, placementsOfPurpose } from 'configurations/purposes'
 import type { NextStep } from 'renderer/bridge'
 import type { DesignPlan } from '../../design/plan/DesignPlan'
 import { purposeOfSize } from '../../design/plan/format/briefRules'
+import { isSeries } from '../../design/plan/texts/groups'
 import { speechIn } from '../answers/speech'
 import type { StepTable } from '../performStep'
 import { end, saying, telling, working } from '../turns'
@@ -58,10 +59,13 @@ export const tellSteps = {
   ),
 } satisfies Partial<StepTable>
 
-export function closingOf({ setup, texts, isWordless }: DesignPlan): string {
+export function closingOf({ setup, pages, texts, isWordless }: DesignPlan): string {
   const { headline, groups, language } = texts
   const isUntitled = texts.isUntitled && !isWordless && setup !== 'photo-editor'
-  const { say, named } = speechIn(language)
+  const { say, named, list } = speechIn(language)
+  const mute = pages.flatMap(({ device }, page) =>
+    isSeries(setup) && page > 0 && !device && !groups.some((group) => group.page === page) ? `${page + 1}` : [],
+  )
   // "Team", and nothing about the team
   const isName = (heading: string) => setup === 'slide-deck' && /^\p{L}+(?: \p{L}+)?$/u.test(heading)
   const bare = groups.flatMap(({ heading, rows, isFiller }) =>
@@ -84,6 +88,13 @@ export function closingOf({ setup, texts, isWordless }: DesignPlan): string {
       say(
         `There is only a heading yet for ${named(bare)}: tell me what belongs there.`,
         `Zu ${named(bare)} steht erst die Überschrift da: Sag mir, was dazugehört.`,
+      ),
+    !isUntitled &&
+      !isWordless &&
+      mute.length > 0 &&
+      say(
+        `${mute.length > 1 ? 'Pages' : 'Page'} ${list(mute)} only ${mute.length > 1 ? 'show' : 'shows'} a picture: tell me what belongs there.`,
+        `Auf Seite ${list(mute)} steht nur ein Bild: Sag mir, was dazugehört.`,
       ),
     say('Everything on it can be edited.', 'Alles lässt sich bearbeiten.'),
   ]

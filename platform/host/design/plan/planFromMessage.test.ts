@@ -34,6 +34,30 @@ test('the examples of the start page become what they say', () => {
 })
 
 test.each([
+  ['For rent sign', 'For rent'],
+  ['Spendenaufruf für den Förderverein', 'Spendenaufruf für den Förderverein'],
+  ['a video for our bakery Kornblume', 'Bakery Kornblume'],
+  ['Sign asking people not to feed the pigeons', 'Please don’t feed the pigeons'],
+  ['Poster in A3 mit Beschnitt und Schnittmarken für den Flohmarkt am 3. Mai', 'Flohmarkt'],
+  ['We need a poster. The topics are: bikes, buses, trains', 'Save the date'],
+  ['Hi, I’m Jess and I run Cloud Nine Nails. Post please: two slots left on Friday', 'Cloud Nine Nails'],
+  [
+    'From: Ann <ann@hall.org>\nTo: Tom\nSubject: Poster\n\nDear all,\nwe need one for the harvest supper.\nThanks!',
+    'Harvest supper',
+  ],
+])('“%s” is headed “%s”', (brief, headline) => {
+  expect(planFromMessage(brief).texts.headline).toBe(headline)
+})
+
+test('what isn’t wanted is neither printed nor drawn', () => {
+  const { texts, motifs } = planFromMessage(
+    'Poster for our book sale on 5 July. I hate pink and I don’t want a coffee cup.',
+  )
+  expect([texts.headline, ...texts.groups.flatMap(({ rows }) => rows)]).toEqual(['Book sale', '5 July'])
+  expect(motifs).not.toContain('coffee')
+})
+
+test.each([
   ['A short film for a pottery studio', 'video-timeline'],
   ['Make us a film about bread', 'video-timeline'],
   ['A poster for a film about whales', 'vertical-stack'],

@@ -3,8 +3,8 @@ import type { Phrase } from './phrases'
 import { fewestListed, isPlaced, markedList, phrasesRead, type ReadPhrase } from './phrasesRead'
 import { sectionsIn } from './sectionsIn'
 import { tableIn } from './tableIn'
-import { sides, toBeSaid } from './vocabulary'
-import { isContact } from './wholly'
+import { besideKind, forPrinters, sides, toBeSaid } from './vocabulary'
+import { consistsOf, isContact, isSpoken } from './wholly'
 
 export { isPlaced }
 
@@ -41,7 +41,11 @@ export const toldIn = (brief: string, ledger: Ledger): string =>
  * them. Of what may be read in two ways the person has `chosen` what is for the page, if they were asked.
  */
 export function readLedger(brief: string, chosen?: readonly string[]): Ledger {
-  const sections = sectionsIn(brief, phrasesRead(brief, chosen))
+  const phrases = phrasesRead(brief, chosen).map((phrase): ReadPhrase => {
+    const isForPrinters = isPlaced(phrase) && consistsOf(phrase.text, forPrinters)
+    return isForPrinters ? { ...phrase, fate: 'wished' } : phrase
+  })
+  const sections = sectionsIn(brief, phrases)
   const sizes = new Map([[markedList, fewestListed]])
   for (const { fate, list } of sections.flatMap(({ phrases }) => phrases))
     if (fate === 'row') sizes.set(list, (sizes.get(list) ?? 0) + 1)
@@ -55,8 +59,23 @@ export function readLedger(brief: string, chosen?: readonly string[]): Ledger {
   const table = tableIn(brief)
   const [from, to] = [table[0]?.from ?? brief.length, table.at(-1)?.to ?? brief.length]
   const [before, after] = [ledger.filter((entry) => entry.to <= from), ledger.filter((entry) => entry.from >= to)]
-  return withSides(brief, [...before, ...table, ...after])
+  return withSides(brief, withSubject([...before, ...table, ...after]))
 }
+
+const longestSubject = 6
+/** "For rent sign" and "Spendenaufruf für den Förderverein" say nothing else that could stand on the page. */
+function withSubject(ledger: Ledger): Ledger {
+  const [only, ...others] = ledger.filter(({ fate }) => fate === 'told')
+  const [text = ''] = besideKind(only?.text ?? '')
+  const isSubject = text && !isSpoken(text) && !vague.test(text) && text.split(' ').length <= longestSubject
+  if (!only || others.length > 0 || ledger.some(isPlaced) || !isSubject) return ledger
+  const asked = { ...only, text: only.text.replace(text, '').trim() }
+  return [
+    ...ledger.flatMap((entry) => (entry !== only ? entry : asked.text ? asked : [])),
+    { ...only, text, fate: 'headline' },
+  ]
+}
+const vague = /^(?:some|any|irgend|et)?(?:thing|was)(?!\p{L})/iu
 
 /** "[Write that] we on Mondays closed have", as German has it, says "we have closed on Mondays", and "aufmachen" comes apart. */
 function saidDirectly(brief: string, { text, from }: Phrase): string {
@@ -76,12 +95,14 @@ const behind = /^(?:on the back|inside|auf die rückseite|hinten(?: drauf)?|inne
 const ofOne = /(?<!\p{L})(?:hers|himself|herself|selbst|bei (?:ihr|ihm))(?!\p{L})[^.!?]*$/iu
 
 /** "Vorne nur das Motto" */
-const frontAlone = /(?:(?:nur|only|just) (?:on the front|vorne?)|(?:front|vorne?):? (?:nur|only|just))(?!\p{L})/iu
+const frontAlone = /(?<!\p{L})(?:front|vorne?):? (?:nur|only|just) \p{L}/iu
+const noBack =
+  /(?<!\p{L})(?:(?:nur|only|just) (?:on the |the )?(?:front|vorne?)|(?:front|vorne?) (?:only|nur))(?! \p{L})/iu
 
 /** "Front: …" speaks of all that follows. */
 function withSides(brief: string, ledger: Ledger): Ledger {
   const isShirt = /shirt|hoodie|pullover/i.test(brief)
-  let side: Entry['side'] = isShirt && frontAlone.test(brief) ? 1 : undefined
+  let side: Entry['side'] = !isShirt ? undefined : noBack.test(brief) ? 0 : frontAlone.test(brief) ? 1 : undefined
   return ledger.map((entry, place) => {
     const before = ledger[place - 1]
     if (isPlaced(entry)) {
@@ -107,7 +128,7 @@ function sideIn(told: string): Entry['side'] {
 export function shown({ text }: Pick<Phrase, 'text'>): string {
   const [first = ''] = text.split(/,? /)
   if (isContact(first)) return text
-  const own = text.replace(toBeSaid, '')
+  const own = text.replace(toBeSaid, '').replace(/^(?:people )?not to /i, 'Please don’t ')
   const [, quoted, bracketed] = /^(?:[“"„«‘']([^”"“»]+)[”"“»’']|\(([^()]+)\))$/.exec(own) ?? []
   const said = (quoted ?? bracketed ?? own)
     // A quotation may have lost its end to another phrase.

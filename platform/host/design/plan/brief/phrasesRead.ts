@@ -59,7 +59,8 @@ export function phrasesRead(brief: string, chosen?: readonly string[]): readonly
     const [first, ...others] = words.slice(start, starts[index + 1]) as [ReadWord, ...ReadWord[]]
     const [sentence, from] = [itemAt(sentences, start), first.whole.from]
     const end = (others.at(-1) ?? first).whole.to
-    const fate = isHeading([first, ...others], starts[index + 1] ?? words.length) ? 'row' : fates[first.role]
+    const { role } = others.find((word) => word.role === 'headline') ?? first
+    const fate = isHeading([first, ...others], starts[index + 1] ?? words.length) ? 'row' : fates[role]
     // "Stop. Look. Then lift." has its last stop, too, but the mark of "Could you make a poster for the open day?" is the request's.
     const isEnded = others.some(({ gap }) => gap === 'sentence') && brief[end] === '.'
     const isAsked =
@@ -126,6 +127,9 @@ function begins(brief: string, word: ReadWord, before: ReadWord | undefined): bo
   const { gap, role, whole } = word
   if (!before) return true
   const isPart = brief[whole.from] === '(' ? gap === 'mark' : gap === 'item' && dependent.test(brief.slice(whole.from))
+  // "Our bakery Kornblume"
+  const isNamed = isOnPage(before.role) && gap === 'none' && /^\p{Ll}/u.test(before.text) && /^\p{Lu}/u.test(word.text)
+  if (isNamed && isOnPage(role)) return false
   if (role === 'begins') return !isPart || !isOnPage(before.role)
   if (role !== 'goesOn' && role !== before.role) return true
   if ((role === 'told' || role === 'withheld') && gap === 'sentence') return true

@@ -25,9 +25,15 @@ export const bothSides = words(
   '(?:both|two)[ -]sides?, (?:double|two)[ -]sided, front and back',
   '(?:beid|doppel)seitig*, vorder- und rückseite',
 )
+/** What a press wants to have, and nobody to read. */
+export const forPrinters = words(
+  'with, and, (?:crop|cut|printers?) ?marks?, (?:full )?bleed, cmyk, print[- ]ready',
+  'mit, und, (?:be|an)schnitt, schnittmarken?, druckfertig, druckdaten',
+)
 /** How large, how long, how many, and where it is shown. */
 export const formats: readonly RegExp[] = [
   bothSides,
+  forPrinters,
   ...[...sizeWords, secondsSaid, wantedPages, severalPictures].map(everywhere),
   words(
     '(?:one|eine?) (?:\\p{L}+ )?(?:per|on each|pro|auf jeder) \\p{L}+, each (?:with )?one \\p{L}+(?: \\p{L}+)?, je eine? \\p{L}+',
@@ -76,7 +82,7 @@ export const undoneInDrawings = words(...rarities, '*photos?, *photographs?, *fo
 
 /** "No skeletons", but "no more than five" are a number. */
 export const refused =
-  /(?<!\p{L})(?:no|not|nothing|never|without|avoid|don[’']?t|isn[’']t|any(?:thing| colou?r) but|kein\p{L}*|nichts?|ohne)(?! (?:more|less|fewer|mehr|weniger) ) .+?(?= (?:but|just|only|aber|sondern|nur) |[,.;:]|$)/giu
+  /(?<!\p{L})(?:no|not|nothing|never|without|avoid|hates?|hass(?:e|en|t)|don[’']?t|isn[’']t|any(?:thing| colou?r) but|kein\p{L}*|nichts?|ohne)(?! (?:more|less|fewer|mehr|weniger) ) .+?(?= (?:but|just|only|aber|sondern|nur) |[,.;:]|$)/giu
 
 /** "Big letters so people can read it from the car", "yellow like our van" */
 export const reason = / (?:so|because|since|like (?:our|my)|to match|damit|weil|wie (?:unser|mein)e?) .*/iu
@@ -115,7 +121,7 @@ export const heeded: readonly RegExp[] = [
   ...[...formats, ...kinds, ...sides, ...sounds.map(([, said]) => said), largeWords, plainWords, strong],
   words(
     '(?:(?:slide|page|picture|scene) )?\\d+, (?:very )?(?:big|large|small|tiny), at the (?:top|bottom|end), last (?:slide|page), short, (?:readable|legible), underneath, below, centred, (?:in (?:this|that)|keep the) order, backgrounds?, size, colou?rs?, space, fonts?, letters, design, look, style, theme, vibe, tone, feel, kind of, kinda, at most, max, about, mostly, same, clear, neutral, words?, writing, lettering, paper, phones?, android, keep it to, (?:\\d+ )?or, (?:no|not) more than, too, super, iphone, text, (?:full )?bleed',
-    '(?:(?:folie|seite|bild|szene) )?\\d+, (?:ganz )?(?:groß|klein), (?:ganz )?(?:oben|unten), darunter, (?:ganz )?am ende, kurz, (?:gut )?lesbar, mittig, in dieser reihenfolge, höchstens, maximal, nicht mehr als, etwa, ca, ungefähr, wenig, klar, übersichtlich, deutlich, papier, druck, format, hintergrund, größe, farben?, schrift, buchstaben, design, gestalte[nt]?, optik, stil, zu, gern*, möglichst, sollte?, vorkommen, text, beschnitt*, anschnitt',
+    '(?:(?:folie|seite|bild|szene) )?\\d+, (?:ganz )?(?:groß|klein), (?:ganz )?(?:oben|unten), darunter, (?:ganz )?am ende, kurz, (?:gut )?lesbar, mittig, in dieser reihenfolge, höchstens, maximal, nicht mehr als, etwa, ca, ungefähr, wenig, klar, übersichtlich, deutlich, papier, (?:be)?druck*, format, hintergrund, größe, farben?, schrift, buchstaben, design, gestalte[nt]?, optik, stil, zu, gern*, möglichst, sollte?, vorkommen, text, beschnitt*, anschnitt',
   ),
 ]
 

@@ -43,7 +43,7 @@ export function groupsIn(ledger: Ledger, setup: SetupId, pages = mostPages): rea
 const isOpening = ({ told }: Pick<Gathered, 'told'>, setup: SetupId) => told?.page === 0 && setup !== 'store-listing'
 
 /** Whether a design has a cover and pages that each tell one thing. */
-const isSeries = (setup: SetupId): boolean =>
+export const isSeries = (setup: SetupId): boolean =>
   ['filmstrip', 'horizontal-stack', 'slide-deck', 'store-listing', 'video-scenes'].includes(setup)
 
 /** "Problem: most deliveries are short" has a heading of its own where it has a page. */

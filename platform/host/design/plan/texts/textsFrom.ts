@@ -33,7 +33,8 @@ export function textsFrom(
       : undefined
   const read = front.find(({ text }) => lost.test(text)) ?? house ?? front.find(({ fate }) => fate === 'headline')
   // A film tells everything in its order.
-  const lead = (isFilm ? undefined : read) ?? front[0]
+  const first = front.find(({ isItem }) => !isItem)
+  const lead = isFilm ? front[0] : (read ?? (setup === 'store-listing' ? front[0] : first))
   const others = ledger.map((entry): Entry => {
     if (entry === lead) return { ...entry, fate: 'headline' }
     return entry.fate === 'headline' ? { ...entry, fate: 'row' } : entry

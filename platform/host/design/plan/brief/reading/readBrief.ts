@@ -86,6 +86,16 @@ function read(brief: string, chosen: readonly string[] | undefined): Reading {
     else if (chosen) give(span, 'told')
     return phrase
   })
+  for (const list of new Set(runsOf(words, ['paragraph', 'line', 'sentence', 'colon'])))
+    if (isAnnounced(brief, words, found, list))
+      for (let place = list.from; place < list.to; place++)
+        found[place] = /^(?:item|colon)$/.test(itemAt(words, place).gap) ? 'begins' : 'goesOn'
+  const [writer] = brief.match(introduced) ?? []
+  if (writer)
+    give(
+      { from: words.findIndex(({ text }) => text === writer), to: words.findIndex(({ text }) => text === writer) + 1 },
+      'told',
+    )
   const places = new Map(words.map((word, place) => [word, place]))
   return {
     words: all.map((word) => {
@@ -104,6 +114,27 @@ function phraseOf(brief: string, words: readonly Word[], span: Span): Phrase {
   const [{ from }, { to }] = [itemAt(words, span.from), itemAt(words, span.to - 1)]
   return { text: brief.slice(from, to), from, to }
 }
+
+/** Who writes says so before telling what they do; on a card of their own the name is wanted. */
+const introduced =
+  /(?<=(?:I['’]m|I am|[Mm]y name is|[Tt]his is|[Ii]ch heiße|[Mm]ein Name ist|[Hh]ier ist) )\p{Lu}\p{L}+(?= (?:and I (?:run|own|have|work|manage|organise|lead|sell|teach)|from|here|und (?:ich )?(?:habe|führe|leite|betreibe|arbeite|organisiere|verkaufe)|vo[nm])(?!\p{L}))/u
+
+/** What a colon announces as a list gives no headline: "The topics are: bikes, buses, trains", but "Headline: Ready, steady, go". */
+function isAnnounced(brief: string, words: readonly Word[], found: readonly Role[], { from, to }: Span): boolean {
+  const label =
+    brief
+      .slice(0, words[from]?.from)
+      .split(/[.!?\n]/)
+      .at(-1) ?? ''
+  const items = words.slice(from + 1, to).filter(({ gap }) => gap === 'item').length
+  const isLed = found[from - 1] === 'headline'
+  const isList = isLed ? items > 0 : items > 1 && !hasKind(label) && !label.match(ofTitles)
+  return isList && found[from] === 'headline' && words[from]?.gap === 'colon'
+}
+const ofTitles = listOf(
+  'title, headline, heading, text, says?, slogan, motto, front, inside',
+  'titel, überschrift, text, satz, spruch, motto, vorne, innen, steht, stehen',
+)
 
 /** Clauses that follow each other in a sentence are asked about as one. */
 const together = (words: readonly Word[], clauses: readonly Run[]): readonly Span[] => {
