@@ -1,7 +1,8 @@
 import type { DesignVariant, Review, StyleSource } from 'renderer/bridge'
-import type { Format, Palette } from '../design/plan/DesignPlan'
+import type { Format, Language, Palette } from '../design/plan/DesignPlan'
 import type { StylePart } from '../styles/reading/parts'
 import type { Attached } from './attached'
+import type { Doubt, Wording } from './requests/Edit'
 
 /**
  * One piece of the agent's work. A scenario is a list of steps; each is stored and pushed as a change of its own after its wait,
@@ -33,6 +34,8 @@ export type StepAction =
   | ({ readonly do: 'carryOut' } & Wish)
   | { readonly do: 'regenerate'; readonly picture: number }
   | { readonly do: 'takeBack' | 'preview' }
+  /** Asks what a wish means, instead of guessing. */
+  | { readonly do: 'askWhich'; readonly doubts: readonly Doubt[]; readonly language: Language }
   /** Goes on with the design in another format. */
   | { readonly do: 'openTab'; readonly format: Format }
   // Variations
@@ -68,6 +71,8 @@ export interface Wish {
   readonly pictures?: readonly string[]
   readonly logo?: string
   readonly fonts?: Attached['fonts']
+  /** What the person has chosen where the agent asked. */
+  readonly wordings?: readonly Wording[]
   /** Something else that the person asked for is done in the same turn. */
   readonly isRest?: boolean
 }
@@ -81,6 +86,8 @@ export interface Turn {
   readonly tabId: string
   readonly script: readonly Step[]
   readonly awaits?: Awaited
+  /** What is asked about, to carry the answers out. */
+  readonly doubts?: readonly Doubt[]
   /** The turn makes or changes a design, so the design panel shows it at work. */
   readonly builds?: boolean
   /** The person may edit again while the agent finishes. */

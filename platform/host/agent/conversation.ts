@@ -2,7 +2,7 @@ import { dequal } from 'dequal'
 import type { DesignMode, Message, PayloadOf, PermissionOutcome, TimelineItem, YesNo } from 'renderer/bridge'
 import { effortLevelsFor, matchEffortMode, skippedAnswerText } from 'renderer/rules'
 import { languageOf } from '../design/plan/brief/languageOf'
-import type { DesignPlan } from '../design/plan/DesignPlan'
+import type { DesignPlan, Language } from '../design/plan/DesignPlan'
 import { isOfStyle, paletteOfStyle } from '../design/plan/look/palettes'
 import { isSetIn } from '../design/plan/look/typefacesOfStyle'
 import { configFor } from '../design/plan/planFromMessage'
@@ -18,6 +18,7 @@ import { speechIn } from './answers/speech'
 import { attachedTo } from './attached'
 import { chooseScript, type Script, type Situation } from './chooseScript'
 import { asksToResume, brokenOffWish, consents } from './goingOn'
+import type { Wording } from './requests/Edit'
 import { answering, checking, creating, finish, withoutMedia } from './scenarios/build'
 import { reviewChange } from './scenarios/editExisting'
 import { firstBuild } from './scenarios/firstBuild'
@@ -194,6 +195,15 @@ export function answerQuestions(
       }),
     ),
   }
+  if (turn.doubts) {
+    const wordings = given.flatMap(({ question, chosen }) =>
+      chosen.flatMap((said) => turn.doubts?.[Number(question.id)]?.answers[question.options.indexOf(said)] ?? []),
+    )
+    // What the person writes instead of choosing is a wish of its own.
+    const written = given.flatMap(({ question, chosen }) => chosen.filter((said) => !question.options.includes(said)))
+    const script = [...heeding(wordings, written.join('. '), languageOf(said.content)), ...turn.script]
+    return begin({ ...design, questionnaire: undefined }, said, { ...turn, script })
+  }
   const tab = tabOf(design, turn.tabId)
   const chosen = wordsChosen(questionnaire, answers)
   const brief = design.messages.findLast(({ role, internal }) => role === 'user' && !internal)
@@ -206,6 +216,15 @@ export function answerQuestions(
   )
   const next = answered ? withTab(design, tab.id, planned(tab, answered)) : design
   return begin({ ...next, questionnaire: undefined }, said, { ...turn, script })
+}
+
+/** Carries out what the person has chosen; a "no" changes nothing. */
+function heeding(wordings: readonly Wording[], message: string, language: Language): readonly Step[] {
+  const chosen = wordings.filter(({ texts, added }) => texts || added)
+  if (chosen.length > 0 || message)
+    return [checking, creating, { waitMs: 600, do: 'carryOut', message, wordings: chosen }]
+  const { say } = speechIn(language)
+  return [{ waitMs: 600, do: 'write', text: say('Then it stays as it is.', 'Dann bleibt es, wie es ist.') }]
 }
 
 export function answerPermission(design: StoredDesign, card: string, outcome: PermissionOutcome): StoredDesign {

@@ -37,6 +37,7 @@ const facts: Readonly<Record<StepAction['do'], StepFacts>> = {
   fillPart: { tool: 'style', kind: 'edit', label: 'Writes a part of the style' },
   tellStyle: { tool: 'reply', kind: 'other', label: 'Tells what the style is like' },
   ask: { tool: 'questions', kind: 'waiting', label: 'Asks the person' },
+  askWhich: { tool: 'questions', kind: 'waiting', label: 'Asks what is meant' },
   review: { tool: 'checkpoint', kind: 'waiting', label: 'Waits for the review' },
   askPermission: { tool: 'permission', kind: 'waiting', label: 'Asks for a permission' },
   askSignIn: { tool: 'permission', kind: 'waiting', label: 'Waits for the sign-in' },

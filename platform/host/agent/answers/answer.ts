@@ -1,9 +1,8 @@
 import { isSpoken } from '../../design/plan/brief/wholly'
 import type { Language, Translated } from '../../design/plan/DesignPlan'
-import type { ShownRow } from '../requests/Edit'
-import { hasWords, wordsIn } from '../requests/Found'
-import { isNameOfThing } from '../requests/meant'
-import { fillers, isOrder, saysNothing } from '../requests/vocabulary'
+import type { Shown } from '../requests/Edit'
+import { isOrder, saysNothing } from '../requests/vocabulary'
+import { declined } from './declined'
 import { speechIn } from './speech'
 
 interface Outcome {
@@ -15,42 +14,38 @@ interface Outcome {
   readonly unchanged: readonly string[]
   /** The parts of the message that nothing explains. */
   readonly other: readonly string[]
-  readonly rows: readonly ShownRow[]
+  readonly shown: Shown
   readonly language: Language
   /** There is more to say than this, since the design itself or something else is made in the same turn. */
   readonly isRest: boolean
+  /** A question follows. */
+  readonly isAsking: boolean
 }
 
-/** What the agent says in the end: every part of a message has been done, has its reason, or is named as left alone. */
-export function answerOf({ done, reasons, unchanged, other, rows, language, isRest }: Outcome): string {
+/** What the agent says in the end: every part of a message has been done, has its reason, is asked about, or is named as left alone. */
+export function answerOf({ done, reasons, unchanged, other, shown, language, isRest, isAsking }: Outcome): string {
   const { say, named } = speechIn(language)
   const same = say(
-    `Nothing is different for ${named(unchanged)}: it is so already, isn’t there, has no room, or couldn’t be seen.`,
-    `Für ${named(unchanged)} ist nichts anders: Es ist schon so, fehlt, hat keinen Platz oder wäre nicht zu sehen.`,
+    `Nothing is different for ${named(unchanged)}: it is so already, or has no room.`,
+    `Für ${named(unchanged)} ist nichts anders: Es ist schon so, oder der Platz fehlt.`,
   )
   const told = [...new Set([...done, ...reasons.map((reason) => reason[language]), ...(unchanged[0] ? [same] : [])])]
-  const isOn = (word: string) =>
-    /\d/.test(word) || isNameOfThing(word) || rows.some((row) => hasWords([word], row.text))
   // What only gives a reason needs no answer: "our customers are elderly".
   const isWish = (part: string) =>
-    (!isSpoken(part) && / .* /.test(part)) || isOrder(part) || wordsIn(part.replace(fillers, ' ')).some(isOn)
+    isOrder(part) || /\d/.test(part) || (!isSpoken(part.replace(/n[’']t(?!\p{L})/gu, '')) && / .* /.test(part))
   const left = other.filter((part) => !saysNothing(part) && (told.length === 0 || isWish(part)))
-  const nothing = say(`I changed nothing for ${named(left)}.`, `Für ${named(left)} habe ich nichts geändert.`)
-  if (told.length > 0 || isRest) return [...told, ...(left[0] ? [nothing] : [])].join(' ')
-  if (left.length > 0) return declined(rows, language)
-  return say(
+  if (isRest) {
+    const nothing = say(`I changed nothing for ${named(left)}.`, `Für ${named(left)} habe ich nichts geändert.`)
+    return [...told, ...(left[0] ? [nothing] : [])].join(' ')
+  }
+  const all = [
+    ...told,
+    ...declined(left, shown, language),
+    ...(isAsking ? [say('One question about that:', 'Eine Frage dazu:')] : []),
+  ]
+  const gladly = say(
     'Gladly. Tell me whenever something is to be different.',
     'Gern. Sag Bescheid, wenn etwas anders werden soll.',
   )
-}
-
-/** One sentence with what would work on this very design. */
-function declined(rows: readonly ShownRow[], language: Language): string {
-  const { say, quoted } = speechIn(language)
-  const [headline, row = headline] = rows.filter(({ text }) => text.length < 32).map(({ text }) => quoted(text))
-  const change = row ? say(`change ${row} to “…”, remove ${row}, `, `ändere ${row} in „…“, entferne ${row}, `) : ''
-  return say(
-    `I can’t do this or didn’t understand it, so nothing has changed; say, for example: ${change}add “…”, or show me variations.`,
-    `Das kann oder verstehe ich nicht, also ist alles wie zuvor; sag zum Beispiel: ${change}ergänze „…“, oder zeig mir Varianten.`,
-  )
+  return all.join(' ') || gladly
 }

@@ -19,6 +19,30 @@ export interface Edit {
   readonly isAboutSizes?: boolean
   /** Why nothing changed, when nothing did, if that is more than that it was so already or had no room. */
   readonly failed?: Translated<string>
+  /** Only the person can tell what is meant, so nothing changes until they have answered. */
+  readonly asks?: Doubt
+}
+
+/** A question to the person, and what each of its answers changes. */
+export interface Doubt {
+  readonly question: Translated<string>
+  readonly answers: readonly (Wording & { readonly said: Translated<string> })[]
+  /** More than one may be meant. */
+  readonly isSeveral?: true
+}
+
+/** Other words for texts that are there, and a new text: what can wait for an answer. */
+export interface Wording {
+  readonly texts?: readonly (readonly [was: string, is: string])[]
+  readonly added?: Addition
+}
+
+export interface Addition {
+  readonly text: string
+  /** What it is to stand beside. */
+  readonly beside?: string
+  readonly isAbove?: boolean
+  readonly page?: number
 }
 
 /** "The headline", "bigger": what somebody has spoken of, in their own words, and how they wanted it to look. */
@@ -53,12 +77,8 @@ export const rowsWith = (rows: readonly ShownRow[], texts: Edit['texts']): reado
 /** Explains a clause as a whole, or not at all. */
 export type Reader = (asked: string, shown: Shown) => Edit | undefined
 
-/** Others only say why not. */
+/** Others only say why not, or ask. */
 export const isChange = ({ texts, plan, scene, redraws }: Edit): boolean => !!(texts || plan || scene || redraws)
-
-/** "It’s at 8", where it says so already, may be meant otherwise. */
-export const changesWords = ({ texts, ...others }: Edit): boolean =>
-  !texts || Object.keys(others).length > 0 || [...texts].some(([was, is]) => was !== is)
 
 export const withGroups = (plan: DesignPlan, groups: readonly TextGroup[]): DesignPlan => ({
   ...plan,

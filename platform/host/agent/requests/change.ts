@@ -1,27 +1,126 @@
 import { pairIn } from '../../design/plan/brief/pairIn'
-import { consistsOf, isSpoken } from '../../design/plan/brief/wholly'
-import { colorNamed } from '../../design/plan/look/colorsIn'
-import { partsOf } from './clauses'
-import { changesWords, type Edit, type Reader, rowsWith, type Shown } from './Edit'
-import { type Found, hasWords, saidOf, textsWith, textWith, whole } from './Found'
+import { valuesIn } from '../../design/values/valuesIn'
+import { askWhichChanges } from './doubts'
+import type { Edit, Reader, Shown } from './Edit'
+import { type Found, foundIn, isExact, pieceAround, saidOf, textsWith, textWith, whole } from './Found'
 import { isLook } from './look'
-import { isNameOfThing, textsMeant } from './meant'
-import { readingsOf } from './readings'
-import { pricedLike, valuesIn, withPrice, writtenLike } from './values'
-import { asShown, bare, every, fillers, isOrder, listed, quoteIn, renewed, vague } from './vocabulary'
+import { isNamedByRole, isNameOfThing, kindOfText, textsMeant } from './meant'
+import { newValues, withTown } from './newValues'
+import { askedWith, every, fillers, joints, listed, partedAt, quoteIn, verbs, wherever } from './vocabulary'
+import { onPage, type Words, wordsSaid } from './words'
+import { pricedLike, valuesLike, writtenLike } from './writtenLike'
 
-/** "Change Late Bus to Early Bus", "cod instead of hake", "the student price is £9": other words for a text that is there. */
-
+/** "Change Late Bus to Early Bus", "cod instead of hake", "the soup is £9 now": other words for a text that is there. */
 export const rewording: Reader = (asked, shown) => {
   // "It should be green, not yellow" speaks of the design, whatever its texts say of colours.
-  if (/^(?:it|es|everything|alles) /iu.test(asked) && isLook(asked.replace(/ (?:not|nicht) /i, ' '))) return undefined
-  let same: Edit | undefined
-  for (const [found, wanted] of readingsOf(asked, shown)) {
-    const edit = exchange(found, wanted, asked.search(every) >= 0, shown)
-    if (edit && changesWords(edit)) return edit
-    same ??= edit
+  if (isLook(asked.replace(/ (?:not|nicht) /i, ' ')) && !/ \p{Lu}/u.test(asked)) return undefined
+  let doubt: Edit | undefined
+  for (const exchange of exchangesIn(asked)) {
+    const edit = exchanged(exchange, asked.search(every) >= 0, shown)
+    if (edit?.texts) return edit
+    doubt ??= edit
   }
-  return dayWithHour(asked, shown) ?? same
+  // "Change 8 pm to 9", where it doesn't say 8 pm
+  const isElsewhere = partedAt(askedWith(verbs.change, asked) ?? '', joints.to).some(
+    ([old]) => valuesIn(old).length > 0,
+  )
+  const news = isElsewhere ? undefined : newValues(asked, shown)
+  return news?.texts ? news : (doubt ?? news)
+}
+
+interface Exchange {
+  readonly old: string
+  readonly wanted: string
+  /** "Change A to B": B is for the page. */
+  readonly isOrder?: boolean
+}
+
+/** The ways to say what a text is to be instead, from the surest to the vaguest. */
+function* exchangesIn(asked: string): Iterable<Exchange> {
+  const order = askedWith(verbs.change, asked)
+  for (const [old, wanted] of partedAt(order ?? asked, order ? joints.to : '→|->')) yield { old, wanted, isOrder: true }
+  // "The price to 7 euros", after another change
+  for (const [old, wanted] of partedAt(asked, joints.to)) if (isNameOfThing(old)) yield { old, wanted, isOrder: true }
+  const [first, second, ...more] = asked.match(/[“"„«][^”"“»]+[”"“»]/gu) ?? []
+  if (first && second && !more[0]) yield { old: first, wanted: second }
+  for (const [said, old] of partedAt(asked, joints.insteadOf)) {
+    if (partedAt(said, joints.insteadOf)[0]) continue
+    const words = said.replace(introduction, '').replace(joint, '').split(' ')
+    const { length } = old.split(' ')
+    // Of "she plays with Anna at Oak Hall, not Elm Hall" the last words are as many as the old ones.
+    yield {
+      old: old.replace(joint, ''),
+      wanted: words.slice(words.length > length + 1 ? -length : 0).join(' '),
+      isOrder: words.length <= length + 1,
+    }
+  }
+  // "Headline: B", "the last line “B”"
+  const [label = '', told] = asked.split(/(?<!\d(?=: \d)): (.*)| (?=[“"„][^”"“]+[”"“]$)(.*)/s).filter(Boolean)
+  if (told) yield { old: label.replace(copula, ''), wanted: `“${quoteIn(told) ?? told}”` }
+  for (const [old, wanted] of partedAt(asked, joints.says)) yield { old, wanted, isOrder: true }
+  for (const [old, wanted] of partedAt(asked, joints.is)) if (isNameOfThing(old)) yield { old, wanted }
+}
+
+const copula = new RegExp(`^(?:as|als|make|set|put|mache?) | (?:${joints.is}|${joints.says})$`, 'giu')
+const joint = /^(?:for|at|in|on|by|with|für|im|am|mit|bei|von) /i
+const introduction =
+  /^(?:.* )?(?:is|are|was|be|(?:it|that|there|she|he)[’']?s|called|named|says?|costs?|showing|playing|have|kostet|ist|sind|wird|heißt|gibt es|haben|use|write|put|nimm|schreibe?)(?::? |$)/iu
+
+function exchanged({ old: said, wanted, isOrder }: Exchange, isAll: boolean, shown: Shown): Edit | undefined {
+  const old = said.replace(kindOfText, '')
+  const words = wordsSaid(wanted)
+  const [value] = valuesIn(words?.text ?? '')
+  const named = words ? textsMeant(old, shown) : []
+  const isSameKind = (each: Found) => valuesIn(saidOf(each))[0]?.kind === value?.kind
+  // Of "the hours" some may be single ones.
+  const found = value && named.some(isSameKind) ? named.filter(isSameKind) : named
+  const isRole = isNamedByRole(old, shown)
+  // "The soup" is more than that word, "soup" isn't.
+  const meant = isRole || isExact(old, found) ? found : found.map(pieceAround)
+  const changes = meant.flatMap((each): readonly Change[] => {
+    const is = words && written(each, words)
+    return is && is !== each.row.text ? [[each.row.text, is]] : []
+  })
+  if (!words || changes.length === 0 || changes.length < meant.length) return undefined
+  const isForPage = words.isSure || (/^\p{Lu}/u.test(words.text) ? isOrder || isRole : isOrder && !isRole)
+  // A name may stand in many places; of two prices nobody can tell which one is meant.
+  const isOne = isAll || meant.length === 1 || (new Set(meant.map(saidOf)).size === 1 && !/\d/.test(words.text))
+  const isFound = isRole || isExact(old, found) || value?.text === words.text
+  return isForPage && isOne && isFound
+    ? {
+        texts: withTown(
+          textsWith(meant, (each) => written(each, words) ?? each.row.text),
+          shown,
+        ),
+      }
+    : askWhichChanges(changes)
+}
+
+type Change = readonly [was: string, is: string]
+
+/** A text with other words in this place; nothing where they are of another kind than what is there. */
+function written(found: Found, words: Words): string | undefined {
+  const { row, from, to } = found
+  const [value, ...others] = valuesIn(words.text)
+  // The weekday of a date is a part of it, and "the class's time" is a part of the class.
+  const own = valuesIn(row.text).filter((each) => each.from < to && from < each.to)
+  if (value?.text === words.text) {
+    const [like, ...more] = valuesLike(value, own)
+    if (!like) return own.length === 1 && others.length === 0 ? textWith(found, words.text) : undefined
+    const [part] = like.from < from || to < like.to ? valuesIn(saidOf(found)) : []
+    const isEnd = part && ['hours', 'dates', 'days'].includes(like.kind)
+    const old = isEnd ? { ...part, from, to } : like
+    return more.length === 0 ? textWith({ row, ...old }, writtenLike(old, value)) : undefined
+  }
+  // "Saturday instead of Friday and 9 instead of 8" is no other word for an hour.
+  if (value && own.some((each) => each.from === from && each.to === to)) return undefined
+  const pair = pairIn(row.text, row.heading !== undefined)
+  if (pair?.leads === 'last' && from < pair.first.length) {
+    if (pairIn(words.text, true)?.leads === 'last') return pricedLike(row.text, onPage(words))
+    // Another dish has the price that is there.
+    return textWith({ ...found, to: Math.min(to, pair.first.length) }, onPage(words))
+  }
+  return textWith(found, /^\p{Lu}/u.test(saidOf(found)) ? onPage(words) : words.text)
 }
 
 const inCapitals = new RegExp(
@@ -34,95 +133,36 @@ export const capitals: Reader = (asked, shown) => {
   const said = asked.replace(inCapitals, '')
   if (said === asked) return undefined
   const found =
-    asked.search(every) < 0
+    asked.replace(inCapitals, '').search(every) < 0
       ? textsMeant(quoteIn(said) ?? said.replace(fillers, ' ').trim(), shown)
       : shown.rows.map(whole)
-  const texts = textsWith(found, (each) => textWith(each, saidOf(each).toUpperCase()))
-  return texts && { texts }
+  return found.length > 0
+    ? { texts: textsWith(found, (each) => textWith(each, saidOf(each).toUpperCase())) }
+    : undefined
 }
 
-/** "Training moved to Wednesdays at 6.30": both change, or neither does. */
-const dayWithHour: Reader = (asked, shown) => {
-  const values = valuesIn(asked)
-  if (!/^(?:date|day) (?:time|hours)$/.test(values.map(({ kind }) => kind).join(' '))) return undefined
-  const [day, hour] = values.map(({ from, to }) => asked.slice(0, from) + asked.slice(to)).toReversed()
-  const first = rewording(day ?? '', shown)?.texts
-  const second = first && rewording(hour ?? '', { ...shown, rows: rowsWith(shown.rows, first) })?.texts
-  if (!second) return undefined
-  const next = rowsWith(rowsWith(shown.rows, first), second)
-  const changed = shown.rows.map(({ text }, index) => [text, next[index]?.text ?? ''] as const)
-  return { texts: new Map(changed.filter(([was, is]) => was !== is)) }
+const correcting = wherever(
+  'spell(?:ed|t|ing)?, spelt, misspelled, written, typo, with an? \\p{L}',
+  'schreibt?, geschrieben, (?:schreib|tipp)fehler, rechtschreibfehler, heißt, mit \\p{L}',
+)
+
+/** "It’s spelled Lindquist": the one word that the design has in nearly the same letters. */
+export const spelling: Reader = (asked, { rows }) => {
+  const there = rows.flatMap((row) => foundIn(row, /\p{L}[\p{L}’'-]{2,}/gu))
+  const news = asked.search(correcting) < 0 ? [] : (asked.match(/\p{Lu}[\p{L}’'-]{2,}/gu) ?? [])
+  const found = news.flatMap((word) => {
+    const isThere = there.some((each) => saidOf(each) === word)
+    return isThere ? [] : there.flatMap((each) => (isNearly(saidOf(each), word) ? { ...each, word } : []))
+  })
+  return new Set(found.map(saidOf)).size === 1
+    ? { texts: textsWith(found, (each) => textWith(each, each.word)) }
+    : undefined
 }
 
-function exchange(found: readonly Found[], wanted: string, isAll: boolean, { rows }: Shown): Edit | undefined {
-  const said = wordsFor(wanted, found[0])
-  const places = new Set(found.map(({ row, from }) => `${row.text}${from}`))
-  const [old = '', ...others] = new Set(found.map(saidOf))
-  // A name may stand in many places; of two prices nobody can tell which one is meant.
-  if (!said || !(places.size === 1 || isAll || (others.length === 0 && old && !/\d/.test(old)))) return undefined
-  const [street = said, town = ''] = said.split(townLast)
-  const behind = rows[rows.findIndex(({ text }) => text === found[0]?.row.text) + 1]?.text ?? ''
-  const isLine = town && townAlone.test(behind)
-  const texts = textsWith(found, (each) => exchanged(each, isLine ? street : said))
-  return texts && { texts: isLine ? new Map([...texts, [behind, town]]) : texts }
-}
-
-/** "Mill Lane 3, York", where the town may stand on a line of its own. */
-const townAlone = /^(?:\d{5} )?\p{Lu}[\p{L}-]+$/u
-const townLast = new RegExp(`(?<=\\d), (?=${townAlone.source.slice(1)})`, 'u')
-
-/** New words as they are to stand on the page; nothing when it isn't certain that they are meant for it. */
-export function wordsFor(said: string, old?: Found): string | undefined {
-  const quote = quoteIn(said)
-  if (quote) return consistsOf(said.replace(quote, ''), fillers) ? quote : undefined
-  const { starts, ends } = partsOf(said)
-  const others = starts.slice(1).map((start, index) => said.slice(start, ends[index + 1]))
-  const isRemark = others.some((part) => isSpoken(part) || isOrder(part))
-  // "Spelled with two t" and "headline: too long" describe the words; "More jazz" are some.
-  const isAbout =
-    (/^\p{Ll}/u.test(said) &&
-      (describing.test(said) || said.search(vague) >= 0 || isNameOfThing(said.replace(/.* /, '')))) ||
-    isNameOfThing(said)
-  // "Thank you" and "New" say nothing else, and a black cat may become a white one.
-  const isText =
-    (/^\p{Lu}/u.test(said) && consistsOf(said, renewed, fillers)) || (old && colorNamed(saidOf(old)) !== undefined)
-  return isRemark || isAbout || (isLook(said) && !isText) ? undefined : said
-}
-
-const describing =
-  /^(?:with|like|too|not|what|who|how|why|where|when|which|match|mit|wie|zu|nicht|was|wer|warum|wo|wann|welche[rs]?) /
-
-const atPlace = /^(?:.* )?(?:near|at|in|on|im|am|bei|beim) (?=\p{Lu}|$)/u
-
-/** A text with other words in it; nothing where a number would be torn from what it belongs to. */
-function exchanged(part: Found, wanted: string): string | undefined {
-  const { text } = part.row
-  // "Hafenweg 3, Kiel" takes the place of all of "Werkstraße 12, Lübeck"
-  const found = townLast.test(wanted) && townLast.exec(text)?.index === part.to ? { ...part, to: text.length } : part
-  const [old, pair] = [saidOf(found), pairIn(text)]
-  const isDish = pair?.leads === 'last'
-  // "In November instead of October", where it says "only in October"
-  const before = text.slice(0, found.from)
-  const words = (isDish ? withPrice(wanted) : wanted).split(' ')
-  const stands = (word: string, text: string) => hasWords([word.toLowerCase()], text)
-  const from = words.findIndex((word) => !stands(word, before))
-  // "A blue collar, not red", where it says "Red collar"
-  const behind = text.slice(found.to).split(/[ ,]+/).slice(1)
-  const doubled = words.findIndex(
-    (_, at) => at > 0 && words.slice(at).every((word, i) => stands(word, behind[i] ?? '')),
-  )
-  const said = words.slice(from, doubled < 0 ? undefined : doubled).join(' ')
-  // One dish for another, with its price or else the one that is there.
-  if (isDish && found.from === 0 && pairIn(said, true)) return pricedLike(text, asShown(said))
-  if (isDish && old === text && valuesIn(said).length === 0) return text.replace(pair.first, asShown(said))
-  const value = valuesIn(text).find(({ from, to }) => from <= found.from && found.to <= to)
-  // "Saturday" takes the place of a date's weekday alone, and "6 pm" that of one of two hours.
-  if (value && (value.text === old || value.kind === valuesIn(said)[0]?.kind))
-    return textWith({ ...found, ...value }, writtenLike(value.text, bare(said)))
-  if (old === text) return asShown(said)
-  if (valuesIn(said).some(({ text }) => /\d/.test(text)) && !/\d/.test(old)) return undefined
-  // "It's in the canteen, not the gym", where it says "The gym", and "last seen on Oak Road", where it says "near Elm Road"
-  const place = said.replace(atPlace.test(before) ? atPlace : /^(?:for|at|in|on|by|with|für|im|am|mit|bei|von) /i, '')
-  const next = /^\p{Lu}/u.test(place) ? place : bare(place)
-  return textWith(found, /^\p{Lu}/u.test(old) ? asShown(next) : writtenLike(old, next))
+/** Two words that are the same but for two letters in one place. */
+function isNearly(old: string, word: string): boolean {
+  const shared = (a: readonly string[], b: readonly string[]) => [...a, ''].findIndex((letter, at) => letter !== b[at])
+  const start = shared([...old], [...word])
+  const end = shared([...old.slice(start)].reverse(), [...word.slice(start)].reverse())
+  return start > 0 && Math.max(old.length, word.length) - start - end < 3
 }

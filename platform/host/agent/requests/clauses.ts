@@ -4,7 +4,7 @@ import { plainly } from './vocabulary'
 /** A message in the parts that may each ask for something: its sentences, and what stands between their commas and "and"s. */
 
 const joints =
-  /, (?!(?:something|etwas) )(?:and |but |then |und |aber |dann )?| (?:and|but|then|und|aber|dann|sowie) |; | – |(?<=[.!?][”"“»]) | (?:with|mit) (?=\S+ (?:print|type|letters|text|headlines?|titles?|aufdruck|schrift|überschrift(?:en)?|titeln?)$)/giu
+  /, (?!(?:something|etwas) )(?:and |but |then |und |aber |dann )?| (?:and|but|then|und|aber|dann|sowie) |; | – |(?<=[.!?][”"“»]) (?=\p{Lu})| (?:with|mit) (?=\S+ (?:print|type|letters|text|headlines?|titles?|aufdruck|schrift|überschrift(?:en)?|titeln?)$)/giu
 /** What stands in quotation marks or brackets, or behind a colon, belongs together. */
 const enclosed = /(?:black and white|schwarz und weiß)|[“"„«][^”"“»]{0,300}[”"“»]|\([^()]{0,300}\)|: .*/gs
 const mostParts = 9
@@ -14,7 +14,7 @@ const longest = 400
 /** Reads a message from left to right: the longest run of parts that is understood as a whole, then the next one. */
 export function* readClauses<Means>(
   message: string,
-  read: (clause: string, before: string) => Means | undefined,
+  read: (clause: string) => Means | undefined,
 ): Iterable<{ readonly said: string; readonly means?: Means }> {
   for (const { text } of sentencesOf(message)) {
     const { starts, ends } = partsOf(text)
@@ -24,7 +24,7 @@ export function* readClauses<Means>(
     let missed = 0
     for (let at = 0; at <= starts.length; at++) {
       const other = missed < at ? clause(missed, at - 1) : ''
-      const means = (end: number) => read(clause(at, end), other)
+      const means = (end: number) => read(clause(at, end))
       const last = ends.findLastIndex((_, end) => end >= at && isShort(at, end) && means(end) !== undefined)
       if (last < 0 && at < starts.length) continue
       if (/[\p{L}\d]/u.test(other)) yield { said: other }

@@ -10,8 +10,8 @@ import { designItself, fillers, meaningIn, wherever } from './vocabulary'
 
 const length = new RegExp(secondsSaid.source, 'giu')
 const besides = wherever(
-  'long, enough, last, run, play, takes?, texts? stays?, on (?:the )?screen, about, around, add, under, voice, voice-?overs?, spoken, narrator, narration, music, soundtrack, song, sound effects?, sounds?',
-  'lang, reicht, reichen, genug, dauern?, dauert, höchstens, füge, hinzu, dazu, unter, stimme, sprecher, sprecherin, musik, melodie, geräusche?, töne, laufen, läuft',
+  'shorten, extend, cut, trim, long, enough, last, run, play, takes?, texts? stays?, on (?:the )?screen, about, around, add, under, voice, voice-?overs?, (?:that |which )?(?:reads?|speaks?)(?: (?:it|the text))?, spoken, narrator, narration, music, soundtrack, song, sound effects?, sounds?',
+  'kürze?n?, verlängere?, lang, reicht, reichen, genug, dauern?, dauert, höchstens, füge, hinzu, dazu, unter, (?:vor)?(?:liest|lesen|reden|redet|spricht|sprechen), stimme, sprecher, sprecherin, musik, melodie, geräusche?, töne, laufen, läuft',
 )
 /** How many times as long a film is to be. */
 const lengths = [

@@ -3,12 +3,12 @@ import { inTurn } from 'basics/lists'
 import { setupFacts } from 'configurations'
 import { consistsOf } from '../../design/plan/brief/wholly'
 import type { DesignPlan } from '../../design/plan/DesignPlan'
-import { colorName } from '../../design/plan/look/colorName'
+import { colorName, hueName } from '../../design/plan/look/colorName'
 import { colorNamed, colorsIn } from '../../design/plan/look/colorsIn'
 import { colorsWished, colorWordsIn } from '../../design/plan/look/colorsWished'
 import { drawnPictures } from '../../design/plan/look/drawings'
 import { inCodes, ledBy } from '../../design/plan/look/ownColors'
-import { isOfStyle, palettes } from '../../design/plan/look/palettes'
+import { isOfStyle, palettes, usualPalette } from '../../design/plan/look/palettes'
 import { shirtColorIn } from '../../design/plan/look/shirtColors'
 import { lookWords, themeIn } from '../../design/plan/look/themes'
 import { typefaceIn, typefaceWords } from '../../design/plan/look/typefaceIn'
@@ -21,7 +21,6 @@ import { toned, toneWords } from './tones'
 import {
   bare,
   called,
-  counted,
   designItself,
   fillers,
   further,
@@ -38,17 +37,11 @@ import {
 /** "The headline in red and bigger", "a blue background", "navy and gold": something on the design, and how it is to look. */
 
 export const look: Reader = (asked, shown) => {
-  if (asked.search(tooMuch) >= 0 && consistsOf(asked, tooMuch, counted, designItself, fillers))
-    return { failed: onlyYou }
   if (described.test(asked) && asked.search(renewed) < 0) return undefined
   const wished = inCodes(
     asked.replace(likeness, '').replace(formerLook, (rest, former) => (isLook(former) ? '' : rest)),
     (shown.plan.style ?? shown.style)?.names,
   )
-  // "The gold text is hard to read, white please"
-  const [, bad = '', good = ''] = complaint.exec(wished) ?? []
-  if (colorsIn(good).length > 0)
-    return look(`${colorWordsIn.reduce((text, words) => text.replace(words, ' '), bad)} ${good}`, shown)
   const edit = ownColor(wished, shown)
   if (edit) return edit
   // "Purple instead of blue" is said of the design.
@@ -62,19 +55,9 @@ export const look: Reader = (asked, shown) => {
   return undefined
 }
 
-const tooMuch = wherever(
-  'too (?:much|many) (?:text|words|writing), too (?:busy|full|crowded), cluttered, cramped, less text, fewer words, shorten, text shorter, shorter text',
-  'zu viel text, zu viele wörter, zu voll, überladen, weniger text, text kürzer, kürzen',
-)
-const onlyYou = {
-  en: 'Only you can tell which words may go; say, for example: remove “…”.',
-  de: 'Welche Wörter wegkönnen, weißt nur du; sag zum Beispiel: entferne „…“.',
-}
-
 /** "The market is huge", but "the title is too small" */
 const described =
   /^say|(?<!\p{L})(?:is|are|ist|sind) (?!(?:\p{L}+ ){0,2}(?:(?:too|so|quite|rather|zu|ziemlich|recht|hard to|schwer zu|badly|schlecht|kaum) |tiny|winzig))/iu
-const complaint = /^(.+?) (?:is|are|ist|sind) (?:(?:too|so|hard|badly|zu|schwer|schlecht|kaum) )[^,]*, (.+)$/iu
 const twoThings = /^(?:make |mache? )?(?:it|es) .* (?:and|und) /iu
 /** "Brown like wood" */
 const likeness = /(?<!(?:don.?t|not)) (?:like|wie) (?:(?:an?|the|eine?|der|die|das) )?\p{L}+$/iu
@@ -105,6 +88,11 @@ const [colorBefore, colorAfter] = [
   /^ (?:is|should|could|ist|soll|sollte|könnte) /iu,
 ]
 
+const refusing = wherever(
+  'no, without, don.?t (?:like|want), hate, not keen on',
+  'keine?n?, ohne, mag (?:ich )?(?:kein(?:e?n)?|nicht), gefällt (?:\\p{L}+ ){0,2}nicht',
+)
+
 /** "The blue a bit darker", "less orange", "change the blue to green": a colour that the design has. */
 function ownColor(asked: string, shown: Shown): Edit | undefined {
   const { palette, setup } = shown.plan
@@ -112,8 +100,17 @@ function ownColor(asked: string, shown: Shown): Edit | undefined {
   const isNamed =
     own &&
     (colorBefore.test(asked.slice(0, own.from)) || colorAfter.test(asked.slice(own.to)) || shaded(asked.slice(own.to)))
-  // "I don’t like the green"
-  if (isNamed && !other && asked.search(renewed) >= 0) return wholeLook('other colours', shown)
+  const refused = own && hueName(own.hex)
+  // "I don’t like the green", "no pink"
+  if (refused && !other && asked.search(refusing) >= 0 && isLook(asked.replace(refusing, ' '))) {
+    // "I don’t like the blue, something warmer"
+    const wished = wholeLook(asked.toLowerCase().replace(own.said, ' ').replace(refusing, ' '), shown)
+    if (wished) return wished
+    const isThere = Object.values(palette).some((color) => hueName(color) === refused)
+    return isThere
+      ? { plan: (plan) => ({ ...plan, palette: usualPalette([refused], plan.seed) }), redraws: drawnPictures }
+      : {}
+  }
   if (!isNamed || !isLook(asked) || setupFacts[setup].kind === 'photo') return undefined
   const next = other ? () => other.hex : (shaded(asked) ?? ((color: string) => mixedColor(color, '#ffffff', 0.5)))
   const hue = (color: string) => colorName(color).en.replace(/.* /, '')
@@ -150,7 +147,7 @@ function readingsOf(asked: string, { rows, subject }: Shown): readonly Subject[]
       // "White pages with orange headlines" are two wishes.
       ...(/ (?:and|und) /i.test(named.thing) || (headingLast.test(named.thing) && colorsIn(asked).length > 1)
         ? []
-        : [without(...looks, fonts, designItself)]),
+        : [without(...looks, fonts, lettering, designItself)]),
     ]
   const ofDesign = { thing: '', wish: asked }
   if (subject && asked.search(further) >= 0 && consistsOf(asked, further, fillers)) return [subject]
@@ -164,6 +161,7 @@ function readingsOf(asked: string, { rows, subject }: Shown): readonly Subject[]
   return subject && !isOfAll ? [{ ...subject, wish: asked }, ofDesign] : [ofDesign]
 }
 
+const lettering = wherever('letters, letter', 'buchstaben')
 const headingLast = new RegExp(`(?:${things.heading})$`, 'iu')
 const grounds = called(things.ground)
 const pictures = called(things.picture)
@@ -172,13 +170,21 @@ const shirts = called('t-?shirt, shirt, hoodie')
 
 function lookOf({ thing, wish }: Subject, shown: Shown): Edit | undefined {
   const { plan } = shown
-  const family = !thing || letters.test(bare(thing)) ? typefaceWished(`${thing} ${wish}`, plan) : undefined
-  if (family) return { plan: (before) => ({ ...before, typefaces: { ...before.typefaces, display: family } }) }
+  const display = !thing || letters.test(bare(thing)) ? typefaceWished(`${thing} ${wish}`, plan) : undefined
+  if (display) {
+    const typefaces = { ...plan.typefaces, display, ...(allText.test(bare(thing)) && { text: display }) }
+    return { plan: (before) => ({ ...before, typefaces }) }
+  }
   if (!thing && setupFacts[plan.setup].kind === 'photo') return toned(wish)
   // Letters that all grow are those of the design, and only the new layout keeps its columns.
   const next = colorIn(wish)
   const isAllText = allText.test(bare(thing)) && !next && (meaningIn(sizes, wish) ?? 0) > 1
   const isAllGround = grounds.test(bare(thing)) && !next
+  // "The background is boring"
+  if (isAllGround && wish.search(renewed) >= 0) {
+    const { soft, second } = plan.palette
+    return paintGround((color) => (color === soft ? second : soft), plan.pages[shown.page ?? -1]?.name)
+  }
   if (!thing || ((isAllText || isAllGround) && shown.page === undefined)) return wholeLook(`${thing} ${wish}`, shown)
   if (pictures.test(bare(thing)) && !meaningIn(sizes, wish)) return toned(wish)
   const shirt = plan.shirt && shirts.test(bare(thing)) && shirtColorIn(wish)
@@ -216,7 +222,7 @@ function wholeLook(said: string, { plan, style, page }: Shown): Edit | undefined
       ...(size > 1 && { wordSize: Math.min(largestWords, (before.wordSize ?? 1) * size) }),
       ...(palette && { palette }),
       // "Pink with white letters"
-      ...(before.shirt && colorsIn(said).length > 1 && { shirt: shirtColorIn(said) }),
+      ...(before.shirt && palette && { shirt: shirtColorIn(said) ?? before.shirt }),
       ...(theme && { typefaces: { ...before.typefaces, display: theme.display } }),
     }),
     ...(palette && { redraws: drawnPictures }),

@@ -5,7 +5,7 @@ import { type Edit, type Reader, type Shown, withGroups } from './Edit'
 import { type Found, saidOf, textsWith, textWith, whole } from './Found'
 import { textMeant } from './meant'
 import { isPage, pageMeant } from './pageMeant'
-import { askedWith, joints, listed, partedAt, things, verbs } from './vocabulary'
+import { askedWith, joints, listed, partedAt, placeIn, things, verbs } from './vocabulary'
 
 /** "Swap slides 3 and 4", "put lunch before breakfast", "the last one should come first": pages, sections and texts that change places. */
 
@@ -21,7 +21,10 @@ export const move: Reader = (asked, shown) => {
 type Move = readonly [what: string, neighbour?: string, distance?: number]
 
 function* movesIn(asked: string, pages: number): Iterable<Move> {
-  const two = asked.replace(firstTwo, 'page 1 and page 2').replace(lastTwo, `page ${pages - 1} and page ${pages}`)
+  const two = asked
+    .replace(firstTwo, 'page 1 and page 2')
+    .replace(lastTwo, `page ${pages - 1} and page ${pages}`)
+    .replace(both, '$1 $2 and $1 $3')
   yield* partedAt(askedWith(verbs.swap, two) ?? '', joints.and)
   const wish = asked.replace(wished, 'move $1 ').replace(verbLast, '')
   const said = askedWith(verbs.move, wish) ?? wish
@@ -32,6 +35,8 @@ function* movesIn(asked: string, pages: number): Iterable<Move> {
 }
 
 const verbLast = / (?:kommen|stehen|sein|nehmen|holen|stellen|setzen|packen|rücken|ziehen)$/i
+/** "Slides 3 and 4" */
+const both = new RegExp(`(${things.page}|${things.item}) (\\d+) (?:and|und) (\\d+)`, 'iu')
 const firstTwo = /(?:the first two|die ersten (?:beiden|zwei))(?: \S+)?$/iu
 const lastTwo = /(?:the last two|die letzten (?:beiden|zwei))(?: \S+)?$/iu
 const wished = /^(?:can )?(.+?) (?:should |soll |comes? |goes |go )+(?:be )?/iu
@@ -64,13 +69,14 @@ function rearranged<Thing>(
 }
 
 function pagesMoved([what, neighbour, distance]: Move, shown: Shown): Edit | undefined {
-  // "Slides 3 and 4": the word that is said once counts for both.
-  const [thing = 'page'] = new RegExp(`(?:${things.page}|${things.item})(?= \\d)`, 'iu').exec(what) ?? []
   const nameOf = (said: string) => {
-    const place =
-      pageMeant(/^\d+$/.test(said) ? `${thing} ${said}` : said, shown) ?? pageMeant(`${said} ${thing}`, shown)
+    const place = pageMeant(said, shown) ?? pageMeant(`${said} page`, shown)
     return shown.plan.pages[place ?? -1]?.name
   }
+  // The first tip may share its page with the cover, which stays.
+  const isOnCover = (said = '') =>
+    placeIn(said, things.item) !== undefined && nameOf(said) === shown.plan.pages[0]?.name
+  if (isOnCover(what) || isOnCover(neighbour)) return undefined
   const name = nameOf(what)
   // A tip that comes first does so behind the cover.
   const cover = shown.plan.pages.find(({ slot }, index) => (slot ?? index) === 0)?.name

@@ -27,6 +27,8 @@ const isSection = new RegExp(`(?:${things.section})(?: |$)`, 'iu')
 
 /** "Another slide", "a slide on competitors after traction: vans, couriers", "a section Sides after the mains: greens 4" */
 export const newPages: Reader = (asked, shown) => {
+  // "The second slide" is there already.
+  if (/^(?:second|third|zweite|dritte) /i.test(asked)) return undefined
   const isPart = isSection.test(asked)
   const [head = '', rest = ''] = asked.split(isPart ? /(?::| with| mit) (.*)/s : /(?:: | (?=[“"„][^”"“]+[”"“]$))(.*)/s)
   const [what, neighbour, distance = 0] = besideIn(

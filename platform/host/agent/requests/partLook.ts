@@ -55,8 +55,9 @@ export const paintGround = (next: NextColor, name?: string): Edit => ({
   plan: (plan) => (plan.hasPictureGround ? { ...plan, hasPictureGround: undefined } : plan),
   scene: (open, plan) => {
     for (const page of pagesNamed(open, name)) {
-      paint(open.blocks, page, next(colorOf(open.blocks, page) ?? unknown))
-      keepReadable(open, page, plan)
+      const was = colorOf(open.blocks, page) ?? unknown
+      paint(open.blocks, page, next(was))
+      keepReadable(open, page, plan, was)
     }
   },
 })
@@ -72,7 +73,7 @@ function paintPart(open: OpenScene, page: Block, block: Block, next: NextColor):
 }
 
 /** On another ground words may need another ink, and the logo its other version. */
-function keepReadable(open: OpenScene, page: Block, { logo, palette }: DesignPlan): void {
+function keepReadable(open: OpenScene, page: Block, { logo, palette }: DesignPlan, was: string): void {
   const ground = colorOf(open.blocks, page)
   if (!ground) return
   const contents = contentsOf(open, page)
@@ -81,7 +82,9 @@ function keepReadable(open: OpenScene, page: Block, { logo, palette }: DesignPla
   for (const block of contents) {
     if (logo && block.values.name === 'Logo') showPicture(open, block, logoOn(logo, behindLogo).file)
     const ink = (block.type.name === 'text' || block.values.name === 'Line') && colorOf(open.blocks, block)
-    if (!ink || contrast(ink, ground) >= 4.5 || !isOnPage(open, page, block)) continue
+    // What could be seen before and can't any more.
+    const enough = Math.min(block.type.name === 'text' ? 4.5 : 1.5, contrast(ink || was, was))
+    if (!ink || contrast(ink, ground) >= enough || !isOnPage(open, page, block)) continue
     // What the person has painted keeps its colour in another shade.
     const isOurs = Object.values(palette).includes(ink)
     paint(open.blocks, block, isOurs ? readableOn(ground, '#16151a', '#ffffff') : legible(ink, ground))

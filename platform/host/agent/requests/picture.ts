@@ -1,54 +1,110 @@
 import { setupFacts } from 'configurations'
 import { composePages } from '../../design/composePages'
-import { motifsIn } from '../../design/motifs'
+import { motifsIn, thingsIn } from '../../design/motifs'
 import { briefText } from '../../design/plan/brief/briefText'
 import { consistsOf } from '../../design/plan/brief/wholly'
 import type { DesignPlan } from '../../design/plan/DesignPlan'
 import { drawingOf, otherDrawing, withOwnPictures } from '../../design/plan/look/drawings'
-import type { Reader, Shown } from './Edit'
+import type { Edit, Reader, Shown } from './Edit'
 import { isLook } from './look'
+import { drawingMeant, isNameOfThing } from './meant'
 import { isPage, pageMeant } from './pageMeant'
 import { isFixed } from './partLook'
-import { counted, fillers, joints, listed, placeIn, plainly, renewed, things, vague, wherever } from './vocabulary'
+import {
+  askedWith,
+  counted,
+  fillers,
+  joints,
+  listed,
+  partedAt,
+  placeIn,
+  plainly,
+  renewed,
+  things,
+  vague,
+  verbs,
+  wherever,
+} from './vocabulary'
 
-/** "Another picture", "the second picture with a lemon", "a picture of a boat as background" */
+/** "Another picture", "a cake instead of the cup", "a picture of a boat as background" */
 
 const pictures = wherever(things.picture)
 const pages = wherever(things.page)
-const showing = new RegExp(
-  `^(.*(?:${things.picture})(?:| passt nicht))(?: (?:${joints.to}|of|show|showing|for|be|vo[mn]|zeigen)(?: one (?:of|with))?|,(?: try something with| rather| lieber)) (.{2,50})$`,
+const items = wherever(things.item)
+const a = '(?:an?|some|a few|eine?[nr]?|ein paar)'
+const onIt = '(?: (?:on it|somewhere|there|to it|dazu|drauf|hin|rein|dar?auf))+'
+/** The ways to say what a picture is to show. */
+const showing = [
+  `^(?<what>.*(?:${things.picture}))(?: (?:of|with|showing|show|vo[mn]|mit|${joints.to}))+ (?<thing>.{2,50})$`,
+  `^(?:.* )?(?<thing>${a} \\S+(?: \\S+)?) (?:as|als) (?:an? |the )?(?:${things.picture})$`,
+  `^(?:draw|paint|male?|zeichne?) (?<thing>.+?)(?:${onIt})?$`,
+  `^(?<thing>${a} .+?)(?:${onIt})? (?:malen|zeichnen)$`,
+  `^(?:add|put|make|mache?|setze?|i want|i.d like) (?<thing>${a} [^\\d:,“"„]+?)${onIt}$`,
+  `^(?:add|put|draw) (?<thing>${a} \\S+)$`,
+  `^(?:show |use |zeige? |nimm )?(?<thing>${a} \\S+(?: \\S+)?)(?: instead| stattdessen)?$`,
+].map((words) => new RegExp(words, 'iu'))
+const asGround = new RegExp(
+  ` ?(?:(?:${listed('as, for, in', 'als, für, im')}) (?:the |den |a )?)(?:${things.ground})`,
   'iu',
 )
-const asGround = new RegExp(` ?(?:${listed('as, for', 'als, für')}) (?:the |den |a )?(?:${things.ground})`, 'iu')
 
 export const newPicture: Reader = (asked, shown) => {
-  const said = asked.replace(/ (?:on it|drauf|rein(?:tun|machen|setzen|nehmen)?)$/, '').replace(asGround, '')
-  const shows = showing.exec(said)
-  // "Another picture on slide 2"
-  const [, what = said, subject] = shows && !isPage(shows[2] ?? '', shown.plan) ? shows : []
-  if (what.search(pictures) < 0 || !consistsOf(what, pictures, pages, counted, renewed, fillers)) return undefined
-  const isOther = subject && (isLook(subject) || subject.search(vague) >= 0)
-  if (isOther || (!subject && what.search(renewed) < 0)) return undefined
-  const [motif] = subject ? motifsIn(subject) : []
+  const said = asked.replace(asGround, '')
+  const [old, thing] = exchangedIn(said, shown) ?? []
+  const { what = said, thing: named = thing } = showing.map((way) => way.exec(said)?.groups).find(Boolean) ?? {}
+  const subject = thing ?? (named && !isPage(named, shown.plan) ? plainly(named) : undefined)
+  if (!subject && (what.search(pictures) < 0 || what.search(renewed) < 0 || !isAbout(what))) return undefined
+  if (subject && (isLook(subject) || isNameOfThing(subject) || subject.search(vague) >= 0)) return undefined
+  const [motif] = subject ? thingsIn(subject) : []
+  const isSaid = thing !== undefined || asGround.test(asked) || said.search(pictures) >= 0 || said.search(drawing) >= 0
+  // "A barbecue" may be words for the page.
+  if (subject && !motif && !isSaid && said.search(onPage) < 0) return undefined
   if (subject && !motif)
     return {
       failed: {
-        en: `I can’t draw ${subject}. Send me a picture of it, and it takes this place.`,
+        en: `I can’t draw ${subject.replace(/^(?:An?|Some) /, (first) => first.toLowerCase())}. Send me a picture of it, and it takes this place.`,
         de: `Das kann ich nicht zeichnen: ${subject}. Schick mir ein Bild davon, und es kommt an diese Stelle.`,
       },
     }
   const { plan } = shown
-  const seen = picturesShown(plan).flat()
-  const place = pictureNamed(what, shown) ?? firstDrawn(plan, seen)
+  const seen = picturesShown(plan)
+  // "Different pictures, please"
+  if (!subject && /(?:pictures|photos|images|drawings|bilder|fotos)/i.test(what))
+    return drawnAnew(...new Set(seen.flat()))
+  const place = old ?? pictureNamed(what, shown) ?? seen[shown.page ?? -1]?.[0] ?? firstDrawn(plan, seen.flat())
   const isGround = asGround.test(asked) && !isFixed(plan) && setupFacts[plan.setup].kind !== 'film'
   return {
+    ...drawnAnew(place),
     picture: place,
     plan: (before) => ({
-      ...otherDrawing(withOwnPictures(before, Math.max(0, ...seen) + 1), place, motif),
+      ...otherDrawing(withOwnPictures(before, Math.max(0, ...seen.flat()) + 1), place, motif),
       ...(isGround && { hasPictureGround: true }),
     }),
-    redraws: () => [place],
   }
+}
+
+/** Other pictures in these places. */
+export const drawnAnew = (...places: readonly number[]): Edit => ({
+  plan: (plan) =>
+    places.reduce((next, place) => otherDrawing(next, place), withOwnPictures(plan, Math.max(0, ...places) + 1)),
+  redraws: () => places,
+})
+
+const drawing = wherever('draw, paint', 'male?n?, zeichnen?')
+const onPage = new RegExp(`${onIt}$`, 'iu')
+const isAbout = (said: string): boolean => consistsOf(said, pictures, pages, items, counted, renewed, fillers)
+
+/** "A fox instead of the bird", "replace the cup with a pumpkin": the place of a drawing, and what it is to show. */
+function exchangedIn(asked: string, shown: Shown): readonly [place: number, thing: string] | undefined {
+  const change = askedWith(verbs.change, asked)
+  const pairs = change
+    ? partedAt(change, joints.to)
+    : partedAt(asked, joints.insteadOf).map(([thing, old]) => [old, thing] as const)
+  for (const [old, thing] of pairs) {
+    const place = drawingMeant(old, shown)
+    if (place !== undefined) return [place, plainly(thing)]
+  }
+  return undefined
 }
 
 /** Which pictures stand on each page. */

@@ -2,11 +2,10 @@ import { briefText } from '../../design/plan/brief/briefText'
 import { languageOf } from '../../design/plan/brief/languageOf'
 import type { DesignPlan } from '../../design/plan/DesignPlan'
 import { placesIn, textAt } from '../../design/plan/texts/rewritten'
-import { addition, listedMore } from './add'
-import { capitals, rewording } from './change'
+import { addition, fact } from './add'
+import { capitals, rewording, spelling } from './change'
 import { readClauses } from './clauses'
-import { changesWords, type Edit, type Reader, rowsWith, type Shown, type ShownRow } from './Edit'
-import { hasWords, wordsIn } from './Found'
+import { type Edit, type Reader, rowsWith, type Shown, type ShownRow } from './Edit'
 import { film } from './film'
 import { look } from './look'
 import { move } from './move'
@@ -17,12 +16,12 @@ import { newPicture } from './picture'
 import { removal } from './remove'
 import { shift } from './shift'
 import { styleReader } from './styles'
-import { onlyValueIn, valuesIn } from './values'
-import { counted, listed, plainly, renewed, things } from './vocabulary'
+import { counted, isErrand, listed, plainly, renewed, things } from './vocabulary'
 
 /**
  * What a later message asks for. Each of its clauses is a verb, something that is on the design, and a new value for it; the words
- * of each meaning stand in `vocabulary`. Whatever has no reader here is left as it is, and said.
+ * of each meaning stand in `vocabulary`. Where several things may be meant the person is asked. Whatever has no reader here is left
+ * as it is, and said.
  */
 
 export interface AskedEdit extends Edit {
@@ -31,23 +30,28 @@ export interface AskedEdit extends Edit {
 }
 
 /** What somebody may want of a single page, too. Whoever puts words on it comes last. */
-const onPages: readonly Reader[] = [shift, move, rewording, capitals, look, removal, addition]
+const onPages: readonly Reader[] = [shift, move, spelling, rewording, capitals, look, removal, addition, fact]
 const ofDesign: readonly Reader[] = [styleReader, film, newPicture, newPages, pageCopy]
 
 export function readRequest(message: string, shown: Shown) {
   const text = briefText(message).replace(singleQuotes, '“$1”').replace(reasons, '').split(takenBack).at(-1) ?? ''
   const edits: AskedEdit[] = []
+  const doubts: AskedEdit[] = []
   const other: string[] = []
   let { rows, subject } = shown
   let thing = subject
-  // "The reception has no time yet, it’s at 5" is no news for the hours of anything else.
-  const read = (clause: string, before: string) =>
-    edits.length === mostWishes || (before && onlyValueIn(clause) && /time|hours/.test(valuesIn(clause)[0]?.kind ?? ''))
-      ? undefined
-      : readClause(clause, { ...shown, rows, subject: thing })
-  for (const { said, means } of readClauses(text, read)) {
+  const read = (clause: string) =>
+    edits.length === mostWishes ? undefined : readClause(clause, { ...shown, rows, subject: thing })
+  const sure = (clause: string) => {
+    const means = read(clause)
+    return means?.asks ? undefined : means
+  }
+  for (const { said, means } of readClauses(text, sure)) {
     if (!means) {
-      other.push(said)
+      // Only what nothing explains for sure is asked about.
+      for (const part of readClauses(said, read))
+        if (part.means) doubts.push({ ...part.means, said: part.said })
+        else other.push(part.said)
       // "Take out the red. Green, please"
       thing = undefined
     } else {
@@ -57,7 +61,7 @@ export function readRequest(message: string, shown: Shown) {
       thing = subject = means.subject
     }
   }
-  return { edits, other, subject, language: languageOf(text, shown.plan.texts.language) }
+  return { edits, doubts, other, subject, language: languageOf(text, shown.plan.texts.language) }
 }
 
 /** Not those of "students’ night" and "rock ’n’ roll". */
@@ -65,14 +69,14 @@ const singleQuotes = /(?<![\p{L}\d])['‘]([^'‘’]{2,80})['’](?![\p{L}\d])/
 
 /** "Bigger, so people can see it", but not within words for the page. */
 const reasons =
-  /(?<![:“"„][^.!?]*),? (?:because|weil|damit|so (?:that|people|everyone|you|they)) [^.!?:“”"„]*|, (?:silly me|my mistake|mein fehler)(?!\p{L})/giu
+  /(?<![:“"„][^.!?]*),? (?:because|weil|damit|so (?:that|people|everyone|you|they|it|we|i)(?:[’']\p{L}+)?) [^.!?:“”"„]*|, (?:silly me|my mistake|mein fehler)(?!\p{L})/giu
 
 /** Each of them lays the design out anew. */
 const mostWishes = 20
 
 /** "Delete slide 4. Wait, no": only what follows counts. */
 const takenBack = new RegExp(
-  `(?:${listed('wait,? no, no,? wait, actually no, just kidding', 'halt,? nein, nein,? halt, ach nein, quatsch')})[,.!]?`,
+  `(?:${listed('wait,? no, no,? wait, no,? sorry, forget (?:it|that), actually no, just kidding', 'halt,? nein, nein,? halt, nein,? sorry, vergiss (?:es|das), ach nein, quatsch')})[,.!]?`,
   'iu',
 )
 
@@ -80,45 +84,31 @@ const takenBack = new RegExp(
 const countedPicture = new RegExp(`(?<=${counted.source} )(?:${things.picture})`, 'giu')
 
 function readClause(asked: string, shown: Shown): Edit | undefined {
+  if (isErrand(asked)) return undefined
   const isListing = shown.plan.setup === 'store-listing' && asked.search(renewed) < 0
-  const said = isListing ? asked.replace(countedPicture, 'screen') : asked
-  const clause = inOrder(said)
+  const clause = inOrder(isListing ? asked.replace(countedPicture, 'screen') : asked)
   const about = pageSaidIn(clause, shown)
-  if (!about) return ofDay(said, shown) ?? firstOf([...ofDesign, ...onPages], clause, shown)
+  if (!about) return firstOf([...ofDesign, ...onPages], clause, shown)
   const { page } = about
   const failed = { en: 'All formats of a campaign say the same.', de: 'Alle Formate einer Kampagne sagen dasselbe.' }
   if (shown.plan.setup === 'multi-resolution') return look(about.said, { ...shown, page }) ?? { failed }
   const slot = shown.plan.pages[page]?.slot ?? page
   const rows = shown.rows.filter((row) => row.page === slot)
   return (
-    firstOf(onPages, plainly(about.said), { ...shown, page, rows }) ??
+    firstOf([styleReader, newPicture, ...onPages], inOrder(plainly(about.said)), { ...shown, page, rows }) ??
     firstOf([...ofDesign, move, removal], clause, shown)
   )
 }
 
-/** "On Tuesday there’s art instead of music" is said of what stands at that day. */
-function ofDay(clause: string, shown: Shown): Edit | undefined {
-  const [day, ...others] = valuesIn(clause).filter(({ kind }) => kind === 'day')
-  if (!day || others.length > 0) return undefined
-  const isOfDay = ({ text }: ShownRow) => {
-    const [first, second] = valuesIn(text).filter(({ kind }) => kind === 'day')
-    return first?.from === 0 && !second && !first.text.includes(' ') && hasWords(wordsIn(day.text), first.text)
-  }
-  const rows = shown.rows.filter(isOfDay)
-  const before = clause.slice(0, day.from).replace(/(?:^| )(?:on|to|for|from|am|zum) $/i, ' ')
-  const rest = plainly(`${before}${clause.slice(day.to)}`.replace(' ,', ','))
-  const order = inOrder(rest.replace(/^[,:]? ?(?:(?:there )?(?:is|[’']s)|ist|gibt es) /i, ''))
-  return rows.length === 1 ? firstOf([move, rewording, removal, listedMore], order, { ...shown, rows }) : undefined
-}
-
+/** The first reader that is sure, else the first that has a question. */
 function firstOf(among: readonly Reader[], clause: string, shown: Shown): Edit | undefined {
-  let same: Edit | undefined
+  let doubt: Edit | undefined
   for (const read of among) {
     const means = read(clause, shown)
-    if (means && changesWords(means)) return means
-    same ??= means
+    if (means && !means.asks) return means
+    doubt ??= means
   }
-  return same
+  return doubt
 }
 
 /** All that a plan says, for when there is no scene to look into. */

@@ -1,10 +1,11 @@
 import type { Language } from '../../design/plan/DesignPlan'
 import { daysLater, timeLater } from '../../design/values/calendar'
 import { numberFrom, numberWords } from '../../design/values/numbersIn'
+import { askWhichChanges } from './doubts'
 import type { Reader } from './Edit'
-import { besideWords, saidOf, textsWith, textWith } from './Found'
+import { hasWords, saidOf, textWith } from './Found'
 import { textsMeant, thingsNamed } from './meant'
-import { deadline } from './readings'
+import { deadline } from './newValues'
 import { every, listed, shifts } from './vocabulary'
 
 /** "An hour later", "all prices up by 50 cents", "pushed back a week": values that move by an amount. */
@@ -34,19 +35,23 @@ export const shift: Reader = (asked, shown) => {
   const rest = shifts.reduce((text, [words]) => text.replace(words, ' '), asked).replace(said, ' ')
   const words = thingsNamed(rest.replace(every, ' '), shown.rows)
   const values = textsMeant(counted.of, shown)
-  const found = besideWords(words, values, shown.rows[0]?.text).find(({ length }) => length > 0) ?? []
-  // Of two hours nobody can tell which one is meant.
-  if (asked.search(every) < 0 && new Set(found.map(saidOf)).size > 1) return undefined
-  const texts = textsWith(found, (each) => {
+  const beside = values.filter((each) => hasWords(words, each.row.text, each.row.heading ?? ''))
+  const found = beside.length > 0 ? beside : hasWords(words, shown.rows[0]?.text ?? '') ? values : []
+  const changes = found.flatMap((each) => {
     const old = saidOf(each)
     const next = {
       price: () => priceWith(old, by, shown.plan.texts.language),
       time: () => timeLater(old, by, asked),
       date: () => daysLater(old, by),
     }[counted.of]()
-    return next && textWith(each, next)
+    return next ? [[each, textWith(each, next)] as const] : []
   })
-  return texts && { texts }
+  if (changes.length === 0) return undefined
+  // Of two hours nobody can tell which one is meant.
+  if (asked.search(every) < 0 && changes.length > 1)
+    return askWhichChanges(changes.map(([{ row }, is]) => [row.text, is]))
+  const texts = new Map(changes.map(([{ row }, is]) => [row.text, is]))
+  return { texts }
 }
 
 /** "£1,200" and "9,80 €" keep their marks; what is free stays so. */

@@ -26,7 +26,7 @@ export const called = (...lists: readonly string[]): RegExp => new RegExp(`^(?:$
 export const verbs = {
   change: listed('change, replace, rename, correct, update, set', 'ändere?, ersetze?, korrigiere?, benenne?'),
   add: listed(
-    'say, add, include, write, put, put in, mention, also(?! \\d), plus',
+    'say, add, include, insert, write, put, put in, mention, also(?! \\d), plus',
     'füge?(?: noch)?(?: hinzu| ein)?, ergänze?, schreibe?, setze?, noch, außerdem',
   ),
   remove: listed(
@@ -48,7 +48,13 @@ export function askedWith(verb: string, asked: string): string | undefined {
 
 /** Whether a clause is an order of its own, also of what the agent can't do. */
 export const isOrder = (said: string): boolean => anOrder.test(said)
-const others = listed('send, print, email, translate, export, order', 'schicke?, drucke?, übersetze?, bestelle?')
+const others = listed(
+  'send, forward, share, print, email, translate, export, order',
+  'schicke?, sende, teile, drucke?, übersetze?, bestelle?',
+)
+/** What somebody else has to do. */
+export const isErrand = (said: string): boolean => anErrand.test(said)
+const anErrand = new RegExp(`^(?:${others}) `, 'iu')
 const anOrder = new RegExp(`^(?:${Object.values(verbs).join('|')}|${others}) `, 'iu')
 
 /** What stands between an old text and its new one. */
@@ -72,7 +78,7 @@ export const joints = {
   and: listed('and, with', 'und, mit'),
   about: listed(
     'with the (?:heading|headline|title), about, on, with, called, titled, named, for, saying, that says',
-    'über, zu[mr]?, mit, namens, für',
+    'über, zum thema, zu[mr]?, mit, namens, für',
   ),
   above: listed('above, over, before', 'über, vor'),
   below: listed('below, under(?:neath)?, beneath, beside, next to, (?:first )?after', 'unter, neben, nach, hinter'),
@@ -124,7 +130,7 @@ export const fillers = wherever(
   "also, too, as, as well, before, it, it’s, it's, its, is, are, be, been, was, that, this, these, those, there, or, of, for, in, on, at, to, from, till, until, by, with, only, some, any, each, every, both, everywhere, overall, thing, over, across, about, since, next, from now on, than (?:everything|the) (?:else|rest|others)",
   "(?:i|we|you|they|he|she|there)[’'](?:ve|re|ll|d|m|s), wrong, isn[’']t right, right, correct, i, he, she, we, you, they, them, me, us, have, has, had, do, does, can, can’t, can't, should, could, must, will, would, let, let’s, needs?, want, like, prefer, quid, bucks, altogether, give, get, say, says, said, look, looks, look like, feels?",
   'make, made, change, set, turn, put, use, try, show, write, print, moves?, moved, stays, extended, postponed, changed, extend, again, raise, lower, went, goes, going, gone, fix, see, dropped, rose, up, down, costs?, pays?, currently, rather, really, very, quite, much, lot, bit, touch, tad, little, even, way, slightly, start, starts, starting, begin, begins, end, ends, finish, open, opens, close, closes, runs, found, got, ones?, something, something like, more like, more expensive, cheaper',
-  'auch, noch, bräuchte, brauche, einer, einem, eines, es, ist, sind, sein, war, wäre?, er, sie, wir, ich, du, ihr, uns, mir, man, machen, oder, von, für, im, am, um, ab, bis, zu, zum, zur, in, auf, an, mit, nur, seit, beide, überall, insgesamt, überhaupt, generell, über, drüber, hat, haben, habe, hätten?, kann, könnten?, können, stehen, soll, sollen, sollten?, darf, dürften?, muss, müsste, wird, werden, würden?, wirkt',
+  'da, auch, noch, bräuchte, brauche, einer, einem, eines, es, ist, sind, sein, war, wäre?, er, sie, wir, ich, du, ihr, uns, mir, man, machen, oder, von, für, im, am, um, ab, bis, zu, zum, zur, in, auf, an, mit, nur, seit, beide, überall, insgesamt, überhaupt, generell, über, drüber, hat, haben, habe, hätten?, kann, könnten?, können, stehen, soll, sollen, sollten?, darf, dürften?, muss, müsste, wird, werden, würden?, wirkt',
   'mach, mache, macht, machen, schreib, schreibe, verschoben, gestiegen, gesunken, nimm, nutze, setz, setze, gib, zeig, kostet, kosten, beträgt, zahlt, zahlen, inzwischen, eher, ändern, erst, schon, nun, geht, los, erhöhe, senke, verschiebt, verlängert, bleibt, sich, falsch, stimmt nicht, richtig, verlängere, wieder, sehr, viel, etwas, ein bisschen, bisschen, so, ganz, aussehen, wirken, sieht, aus, offen, geöffnet, hin, fängt, fangen, beginnt, beginnen, endet, läuft, gilt, reicht, genügt, so etwas wie, teurer, billiger, geworden, erhöhen, senken, eröffnen, beginn, wie, wurden?, ab sofort, feiert, feiern, als (?:alles andere|der rest)',
 )
 
@@ -138,7 +144,7 @@ export const saysNothing = (text: string): boolean => consistsOf(text, pleasantr
 
 /** The design as a whole, when somebody speaks of it or of what it is for. */
 export const designItself = wherever(
-  'everything, whole, thing, design, poster, flyer, post, card, film, video, story, deck, menu, invitation, banner, pages?, slides?, look, style, colou?rs?, palette',
+  'everything, whole, thing, design, poster, flyer, post, card, film, video, story, deck, menu, invitation, banner, pages?, slides?, look, style, colou?rs?, (?:colou?r )?scheme, palette',
   'event, party, meeting, webinar, workshop, class, course, concert, gig, show, match, sale, festival, premiere, wedding, ceremony',
   'alles, ganze, plakat, karte, beitrag, folien?, seiten?, stil, farben?, einladung',
   'veranstaltung, feier, fest, treffen, kurs, konzert, aufführung, spiel, verkauf, aktion, angebot, hochzeit, trauung',
@@ -177,7 +183,7 @@ export const sizes: Meanings<number> = [
   [
     wherever(
       'bigger, larger, big, large, huge, in (?:big|large|huge|bigger|larger) (?:letters|text|print), (?:too|quite|rather) small, tiny, massive, enormous, giant, more prominent, more noticeable, more visible, stand out, stand out more, easier to (?:see|read|spot), hard to (?:see|read|spot), enlarge',
-      'größere?[nrs]?, groß, riesig, (?:zu|ziemlich|recht) klein, winzig, schwer zu lesen, auffälliger, (?:mehr )?auffallen, eine nummer größer, vergrößere?n?',
+      'größere?[nrs]?, groß, riesig, (?:zu|ziemlich|recht) klein, winzig, (?:schwer|schlecht|kaum) zu lesen, (?:schwer|schlecht|kaum) lesbar, auffälliger, (?:mehr )?auffallen, eine nummer größer, vergrößere?n?',
     ),
     1.25,
   ],
@@ -240,7 +246,14 @@ export const things = {
   ground: listed('backgrounds?, ground', 'hintergr(?:und|ünde), grund'),
   phone: listed('phone, (?:phone )?numbers?', 'telefon, (?:telefon|handy)?nummern?'),
   mail: listed('e?-?mail, e?-?mail address', 'mailadresse'),
-  web: listed('website, site, web address, link, handle, insta, instagram', 'webseite, seite, webadresse'),
+  web: listed('website, site, web address, link', 'webseite, internetadresse, webadresse'),
+  handle: listed(
+    '(?:(?:instagram|insta|facebook|tiktok) )?handle, (?:instagram|insta|facebook|tiktok)(?: name| account)?',
+  ),
+  title: listed(
+    '(?:cover |main )?(?:headline|heading|title), slogan, motto, (?:(?:app|business|company|brand|shop|club) )?names?',
+    'überschrift, titel, spruch, slogan, motto, (?:app|firmen|vereins)?namen?',
+  ),
   font: listed('fonts?, typefaces?, type, lettering', 'schrift, schriften, schriftart, schriftarten'),
   text: listed(
     'texts?, words, letters, type, print, writing, (?:text|font) colou?r',

@@ -17,7 +17,7 @@ import { designItself, fillers, wherever } from '../requests/vocabulary'
 /** Which other format of a design a message asks for. */
 
 const another = wherever(
-  'too, also, as well, another, second, version, versions, as, into, same, out of, make, turn, need, have, want, small, format',
+  'add, out of, instagram, insta, facebook, tiktok, too, also, as well, another, second, version, versions, as, into, same, out of, make, turn, need, have, want, small, format',
   'auch, noch, noch ?mal, zusätzlich, dazu, als, daraus, draus, mache?, brauche?, hätte, das ganze, kleine[nr]?, tauglich\\p{L}*',
 )
 /** "A square one", "vertical": enough when nothing else is said, while "another picture, maybe a film reel" wants no film. */

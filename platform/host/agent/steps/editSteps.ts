@@ -1,3 +1,4 @@
+import { randomUUID } from 'node:crypto'
 import { composePages } from '../../design/composePages'
 import type { DesignPlan, Translated } from '../../design/plan/DesignPlan'
 import { withTab } from '../../store/changes'
@@ -9,12 +10,13 @@ import { answerOf } from '../answers/answer'
 import { speechIn } from '../answers/speech'
 import { tell } from '../answers/tell'
 import type { StepTable, Workshop } from '../performStep'
-import { isChange, type Shown } from '../requests/Edit'
+import { withAddition } from '../requests/add'
+import { type Edit, isChange, type Shown, type Wording } from '../requests/Edit'
 import { pictureNamed } from '../requests/picture'
 import { type AskedEdit, readRequest } from '../requests/readRequest'
 import { withStyle } from '../requests/styles'
 import type { Wish } from '../Turn'
-import { afterPages, saying } from '../turns'
+import { afterPages, awaitPerson, saying } from '../turns'
 import { atOnce, planOf, rowsOn, sayingBoth, turnTab, withPlan } from './designNow'
 import { Revision } from './Revision'
 
@@ -23,7 +25,7 @@ export const editSteps = {
   carryOut: async (wish, workshop) => {
     const { design } = workshop
     const tab = turnTab(design)
-    const { answer, later, change } = await carriedOut(wish, workshop, tab)
+    const { answer, later, doubts, language, change } = await carriedOut(wish, workshop, tab)
     const { plan, scene } = change
     const result = scene &&
       tab.scene && { beforeAgent: { scene: tab.scene, plan: tab.plan, result: scene, asked: wish.message } }
@@ -34,14 +36,26 @@ export const editSteps = {
       const { turn, title } = latest
       const { id, revision } = turnTab(latest)
       const rest = later ? [{ waitMs: 600, do: 'carryOut', message: later } as const] : []
+      const asks = doubts.length > 0 ? [{ waitMs: 300, do: 'askWhich', doubts, language } as const] : []
       const told = {
         ...(answer ? saying(latest, answer) : latest),
-        turn: turn && { ...turn, script: afterPages(turn.script, ...rest) },
+        turn: turn && { ...turn, script: [...asks, ...afterPages(turn.script, ...rest)] },
         title: name && !latest.isNamed && title === tab.documentName ? name.documentName : title,
       }
       return withTab(told, id, { ...change, ...result, ...name, revision: scene ? revision + 1 : revision })
     }
   },
+
+  askWhich: atOnce((design, { doubts, language }) => {
+    const questions = doubts.map(({ question, answers, isSeveral }, place) => ({
+      id: `${place}`,
+      title: question[language],
+      options: answers.map(({ said }) => said[language]),
+      ...(isSeveral && { multiSelect: true }),
+    }))
+    const asking = { ...design, questionnaire: { id: randomUUID(), questions } }
+    return awaitPerson({ ...asking, turn: design.turn && { ...design.turn, doubts } }, 'questions', 'Finished')
+  }),
 
   takeStyle: async ({ style }, { design, store, styles = store.records.styles }) => {
     const stored = styles.get(style)
@@ -87,7 +101,7 @@ function styleMeant({ records }: Store, { designBrandId }: StoredTab, message: s
 }
 
 async function carriedOut(
-  { message, pictures: sent = [], logo, fonts = [], isRest = false }: Wish,
+  { message, pictures: sent = [], logo, fonts = [], wordings = [], isRest = false }: Wish,
   workshop: Workshop,
   tab: StoredTab,
 ) {
@@ -107,8 +121,10 @@ async function carriedOut(
     ...(mark ? [{ said: '', plan: (plan: DesignPlan) => ({ ...plan, logo: mark }), failed: noRoom }] : []),
     ...(type ? [{ said: '', plan: (plan: DesignPlan) => ({ ...plan, typefaces: type.setIn(plan.typefaces) }) }] : []),
     ...(type?.unread.length ? [{ said: '', failed: noFont(type.unread) }] : []),
+    ...wordings.map((wording) => ({ said: '', ...editOf(wording, { plan: start, rows }) })),
   ]
-  const asked = readRequest(message, { plan: withBrought(sent, place)(start), rows, subject: tab.subject, style: look })
+  const shown = { plan: withBrought(sent, place)(start), rows, subject: tab.subject, style: look }
+  const asked = readRequest(message, shown)
   // What came along may be all that a wish was missing.
   const wanted = brought.length > 0 ? asked.edits.filter(isChange) : asked.edits
   const isBuilding = design.turn?.script.some((step) => step.do === 'storeScene') === true
@@ -126,25 +142,31 @@ async function carriedOut(
   await work.drawWhole()
   // What nobody can see has changed nothing for the person.
   const missed = told.length > 0 ? undone : edits
+  const doubts = asked.doubts.flatMap(({ asks }) => asks ?? [])
   const answer = answerOf({
     done: told,
     reasons: missed.flatMap((edit) => edit.failed ?? []),
     unchanged: missed.flatMap((edit) => (edit.failed ? [] : edit.said)),
     // "Use this one instead" is said of what came along.
     other: brought.length > 0 ? [] : asked.other,
-    rows,
+    shown,
     language: asked.language,
     isRest: isRest || !open,
+    isAsking: doubts.length > 0,
   })
   // Pages that are still to come follow those that are there.
   const coming = isBuilding && open ? (tab.plan?.pages.slice(start.pages.length) ?? []) : []
-  const scene = work.hasChanged ? await store.keepFile(shelf, work.scene, 'scene') : undefined
+  // What nobody can see stays as it was.
+  const isSeen = told.length > 0 || brought.length > 0 || !open
+  const scene = work.hasChanged && isSeen ? await store.keepFile(shelf, work.scene, 'scene') : undefined
   return {
     answer,
+    doubts,
+    language: asked.language,
     /** What can't be done before there are pages. */
     later: later.map(({ said }) => said).join('. '),
     change: {
-      plan: { ...work.plan, pages: [...work.plan.pages, ...coming] },
+      plan: isSeen ? { ...work.plan, pages: [...work.plan.pages, ...coming] } : (tab.plan ?? start),
       ...(look && work.plan.palette === look.palette && { designBrandId: look.id }),
       ...(scene && { scene, subject: asked.subject }),
     },
@@ -155,6 +177,9 @@ const noFont = (names: readonly string[]): Translated<string> => ({
   en: `I can’t read ${speechIn('en').list(names)} as a font, so I leave it out.`,
   de: `${speechIn('de').list(names)} lässt sich nicht als Schrift lesen und bleibt weg.`,
 })
+/** What the person has chosen among the answers to a question. */
+const editOf = ({ texts, added }: Wording, shown: Shown): Edit =>
+  added ? withAddition(added, shown) : { texts: new Map(texts) }
 
 const noRoom: Translated<string> = { en: 'I found no room for what you sent.', de: 'Dafür fehlt der Platz.' }
 

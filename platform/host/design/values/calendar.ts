@@ -24,6 +24,8 @@ export const monthIn = firstOf(
 
 /** An hour in minutes after midnight. */
 export function minutesIn(clock: string): number {
+  const [, isGerman, hourSaid = ''] = /^(?:(halb)|half past) (.+)$/i.exec(clock) ?? []
+  if (hourSaid) return 60 * numberFrom(hourSaid) + (isGerman ? -30 : 30)
   const [, hour, minutes = 0, afternoon] = /(\d{1,2})(?:[:.](\d{2}))? ?(?:(p)|a)?/i.exec(clock) ?? []
   if (hour === undefined) return /^(?:noon|mittag)/i.test(clock) ? 720 : 60 * (numberFrom(clock) || 0)
   const isHalfDay = /[ap]\.?m/i.test(clock)

@@ -60,6 +60,7 @@ const free =
 
 const half = "(?:[ap]\\.m\\.|[ap]m(?!\\p{L})|uhr(?!\\p{L})|h(?!\\p{L})|o[’']clock)"
 const named = '(?:noon|midnight|mittags?|mitternacht)(?!\\p{L})'
+const halfPast = `(?:half past|halb) (?:\\d{1,2}|${numberWords})(?!\\p{L})`
 const clock = `(?:\\d{1,2}(?:[:.]\\d{2})?(?: ?${half})?|${named})`
 
 const ordinal = '(?<!\\d)\\d{1,2}(?:st|nd|rd|th|\\.)?'
@@ -166,7 +167,7 @@ const readers: { readonly [Each in Kind]: Reader<Each> } = {
   // "At eleven", "until 2" and "at 12", unless that is a house.
   time: [
     everywhere(
-      `(?<!\\p{L})${named}|(?<![\\d.,:])\\d{1,2}(?:[:.]\\d{2})? ?${half}|(?<!\\d)\\d{1,2}:\\d{2}(?!\\d)|(?<=(?<!\\p{L})(?:at|um|until|till|opens|closes) )(?:(?:[01]?\\d|2[0-4])(?:[:.]\\d{2})?|${numberWords})(?=$|,(?!\\d)|[;!?)]| (?:an|los)$| (?:on|in|for|every|instead) )`,
+      `(?<!\\p{L})${named}|(?<!\\p{L})${halfPast}|(?<![\\d.,:])\\d{1,2}(?:[:.]\\d{2})? ?${half}|(?<!\\d)\\d{1,2}:\\d{2}(?!\\d)|(?<=(?<!\\p{L})(?:at|um|until|till|opens|closes) )(?:(?:[01]?\\d|2[0-4])(?:[:.]\\d{2})?|${numberWords})(?=$|,(?!\\d)|[;!?)]| (?:an|los)$| (?:on|in|for|every|instead) )`,
     ),
     (text) => ({ minutes: minutesIn(text) }),
   ],

@@ -1,0 +1,75 @@
+import { pairIn } from '../../design/plan/brief/pairIn'
+import { consistsOf } from '../../design/plan/brief/wholly'
+import { valuesIn } from '../../design/values/valuesIn'
+import { isLook } from './look'
+import { isNameOfThing } from './meant'
+import { asShown, bare, counted, fillers, listed, quoteIn, renewed, things, vague, wherever } from './vocabulary'
+import { withPrice } from './writtenLike'
+
+/** Words that somebody may want on the page. */
+export interface Words {
+  readonly text: string
+  /** They are marked as such, or say as a whole what stands on a page: a dish with its price, an hour, an address. */
+  readonly isSure: boolean
+}
+
+/** What may stand before a value without belonging to it: "our number is 555 0142". */
+const labels = wherever(
+  things.phone,
+  things.mail,
+  things.web,
+  things.handle,
+  things.title,
+  listed(
+    'address, date, time, price, place, venue, year, button, line, text',
+    'adresse, anschrift, datum, uhrzeit, preis, ort, jahr, zeile',
+  ),
+)
+/** What belongs to a value and says nothing without it. */
+const besideValues = wherever(
+  'open, opening hours, doors, tickets?, entry, admission, call, tel, rsvp, info, valid, daily, closed, only, from, until, students?, kids, children, adults?',
+  'öffnungszeiten, geöffnet, einlass, beginn, karten?, eintritt, anmeldung, gültig, täglich, geschlossen, nur, ab, bis, kinder, erwachsene, ermäßigt',
+)
+/** "In gold letters" */
+const letters = wherever(things.text)
+const describing =
+  /^(?:with|like|too|not|what|who|how|why|where|when|which|match|that|as|mit|wie|zu|nicht|was|wer|warum|wo|wann|welche[rs]?|dass) /i
+
+/** The words in what somebody says; nothing where it only describes them: "something catchier", "in capitals". */
+export function wordsSaid(said: string): Words | undefined {
+  const quote = quoteIn(said)
+  if (quote) return consistsOf(said.replace(quote, ' '), labels, fillers) ? { text: quote, isSure: true } : undefined
+  const [, label = '', told] = /^([^:]*?): (.+)$/s.exec(said) ?? []
+  if (told && consistsOf(label, labels, counted, renewed, fillers)) return { text: told, isSure: true }
+  const [, that, reported] = /^(?:[^,]{0,16}, ?)?(that|dass) (?!should|must)(.+)$/i.exec(said) ?? []
+  if (reported) return { text: that === 'dass' ? mainClause(reported) : reported, isSure: false }
+  // "The 21."
+  const text = withPrice(/^\p{Lu}/u.test(said) ? said : bare(said)).replace(
+    /^(\d+)\.$|,? (?:everywhere|überall)$/,
+    '$1',
+  )
+  const values = valuesIn(text)
+  const [value, ...others] = values.filter(({ kind }) => kind !== 'number' && kind !== 'size' && kind !== 'duration')
+  const before = text.slice(0, value?.from)
+  const rest = values.reduceRight((left, { from, to }) => `${left.slice(0, from)} ${left.slice(to)}`, text)
+  // "Our Instagram @cafeluna" is the address alone, "kids £3" all of it.
+  const isNamed =
+    value && consistsOf(before, labels, fillers) && consistsOf(rest.slice(before.length), besideValues, fillers)
+  if (isNamed) return { text: others.length > 0 ? text.slice(value.from) : value.text, isSure: true }
+  if (value && consistsOf(rest, besideValues, fillers)) return { text, isSure: true }
+  if (pairIn(text, true)?.leads === 'last' && /[€$£]|\d[.,]\d\d$/.test(text)) return { text, isSure: true }
+  // "Blue to New"
+  if (/^\p{Lu}/u.test(text) && consistsOf(text, renewed, fillers)) return { text, isSure: false }
+  if (!/[\p{L}\d]/u.test(text) || isNameOfThing(text) || isLook(text.replace(letters, ' ')) || describing.test(text))
+    return undefined
+  return text.search(vague) >= 0 && /^\p{Ll}/u.test(text) ? undefined : { text, isSure: false }
+}
+
+/** "Dass der Eintritt frei ist" stands on a page as "der Eintritt ist frei": its verb comes second there. */
+function mainClause(said: string): string {
+  const [, subject, rest = '', verb] = /^(es|man|wir|ihr|du|sie|.*?\p{Lu}\S*)( .+)? (\p{Ll}+)$/u.exec(said) ?? []
+  return subject ? `${subject} ${verb}${rest}` : said
+}
+
+/** As it is set, with a capital at the beginning. */
+export const onPage = ({ text }: Words): string => asShown(text)
