@@ -326,15 +326,15 @@ test('a source gets the files that it can show, whatever is picked for it', asyn
   open('own')
   const chooser = () => all('input[type=file]')[0] as HTMLInputElement
   await expect.poll(chooser).toBeDefined()
-  const pick = (name: string, type: string) => {
+  const pick = (name: string, type: string, content: string) => {
     const picked = new DataTransfer()
-    picked.items.add(new File([decodeURIComponent(picture('teal').split(',')[1]!)], name, { type }))
+    picked.items.add(new File([content], name, { type }))
     chooser().files = picked.files
     chooser().dispatchEvent(new Event('change', { bubbles: true }))
   }
-  pick('notes', 'text/plain')
+  pick('notes', 'image/svg+xml', 'Milk')
   await expect.element(browser.getByText('File type is not allowed')).toBeVisible()
-  pick('cup', 'image/svg+xml')
+  pick('cup', 'text/plain', decodeURIComponent(picture('teal').split(',')[1]!))
   await expect.poll(cards).toEqual(['cup'])
   engine.asset.removeSource('own')
 })

@@ -75,12 +75,12 @@ test('a plugin without a place to load from says so', async () => {
 })
 
 test.each([
-  ['all', undefined, { image: 7, video: 7, audio: 4 }],
-  ['one of them', ['zv.zelvan.image.upload'], { image: 7 }],
+  ['all', undefined, { image: 8, video: 7, audio: 4 }],
+  ['one of them', ['zv.zelvan.image.upload'], { image: 8 }],
   [
     'all, one changed and one more',
     [{ id: 'zv.zelvan.audio.upload', mimeTypes: ['audio/ogg'] }, { id: 'zv.zelvan.notes.upload' }],
-    { image: 7, video: 7, audio: 1, notes: 0 },
+    { image: 8, video: 7, audio: 1, notes: 0 },
   ],
 ])('sources for uploads: %s', async (_, include, expected) => {
   await new UploadAssetSources({ include }).initialize({ engine, trelvo })

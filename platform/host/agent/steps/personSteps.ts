@@ -1,11 +1,12 @@
 import type { ReviewItem } from 'renderer/bridge'
 import { inFormat } from '../../design/plan/format/inFormat'
 import { configFor } from '../../design/plan/planFromMessage'
+import { effectsOnPictures } from '../../design/scene/pictureEffects'
 import { designFile, workspaceFile } from '../../snapshot/addresses'
 import { newTab, selecting, withTab } from '../../store/changes'
 import type { StepTable } from '../performStep'
 import { awaitPerson, telling } from '../turns'
-import { atOnce, designNow, turnTab, withOwnWords } from './designNow'
+import { atOnce, designNow, openedScene, turnTab, withOwnWords } from './designNow'
 import { pictureRatios } from './mediaSteps'
 import { questionnaireFor } from './questions'
 
@@ -63,7 +64,9 @@ export const personSteps = {
   openTab: ({ format }, { design, store }) => {
     const source = turnTab(design)
     // biome-ignore lint/style/noNonNullAssertion: another format is made of a design
-    const plan = inFormat(withOwnWords(designNow(store, design.id, source)!), format)
+    const now = inFormat(withOwnWords(designNow(store, design.id, source)!), format)
+    const { open } = openedScene(store, design.id, source) ?? {}
+    const plan = { ...now, ...(open && { effects: effectsOnPictures(open) }) }
     const { designType, jobId, texts } = plan
     const from = { tabId: source.id, name: source.name ?? source.documentName ?? '' }
     const { designBrandId } = source

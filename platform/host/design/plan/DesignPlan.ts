@@ -47,8 +47,18 @@ export interface DesignPlan {
   readonly hasPictureGround?: boolean
   /** Those among them that the person brought: they are never drawn anew by the way. */
   readonly ownPictures?: readonly string[]
+  /** What was done to them in the design from which this one was made. */
+  readonly effects?: PictureEffects
   /** The style's logo, in the version for light and for dark grounds, and one that brings a ground of its own. */
   readonly logo?: Readonly<Record<'light' | 'dark', LogoFile> & { readonly plain?: LogoFile }>
+}
+
+/** By the pictures' files. */
+export type PictureEffects = Readonly<Record<string, readonly PictureEffect[]>>
+
+export interface PictureEffect {
+  readonly type: string
+  readonly values: Readonly<Record<string, unknown>>
 }
 
 export interface Clip {

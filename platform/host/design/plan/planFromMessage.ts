@@ -163,11 +163,17 @@ export const typefacePairs = [
   { display: 'Instrument Serif', text: 'DM Sans' },
 ] as const satisfies readonly TypefacePair[]
 
+/** Of pages. */
+const [smallestSide, largestSide] = [100, 10_000]
+
 /** The person's own picture to be improved: the page is the picture. */
 export function planForPhoto(message: string, file: string, name: string, size: PictureSize): DesignPlan {
   const plan = planFromMessage(message)
-  const within = (side: number) => Math.min(10_000, Math.max(100, side))
-  const page = { name: 'Photo', width: within(size.width), height: within(size.height), purpose: 'none' }
+  const [shorter, longer] = [Math.min(size.width, size.height), Math.max(size.width, size.height)]
+  // Both sides by the same part, or a panorama would lose its ends.
+  const part = Math.min(largestSide / longer, Math.max(1, smallestSide / shorter))
+  const side = (length: number) => Math.max(smallestSide, Math.round(length * part))
+  const page = { name: 'Photo', width: side(size.width), height: side(size.height), purpose: 'none' }
   const texts = { ...plan.texts, headline: name.replace(/\.\w+$/, '') }
   return {
     ...plan,

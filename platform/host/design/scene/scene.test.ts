@@ -219,6 +219,8 @@ test('a picture to be edited becomes the page itself', () => {
   expect(page).toMatchObject({ width: 2400, height: 1600, children: [] })
   expect(blocks.get(page.fill)!.values['fill/image/imageFileURI']).toBe(`workspace://assets/${picture}`)
   expect(configFor(plan)).toMatchObject({ setup: 'photo-editor', page: { width: 2400, height: 1600 } })
+  const panorama = planForPhoto('Make it warmer', picture, 'the bay.jpg', { width: 24_000, height: 6000 })
+  expect(panorama.pages).toMatchObject([{ width: 10_000, height: 2500 }])
 })
 
 test('what gets printed goes on beyond the cut, and has the bleed that a press asks for unless it has its own', () => {

@@ -30,6 +30,7 @@ import { layGarment } from './garment'
 import { captionKey, writeCaption } from './listingTexts'
 import { color, make, type Values } from './make'
 import type { OpenScene } from './OpenScene'
+import { takeEffects } from './pictureEffects'
 
 /** What a scene refers to as files of its design. */
 export interface SceneFiles {
@@ -117,6 +118,7 @@ export function appendPages(
       ? pictureFill(blocks, photo, files)
       : make(blocks, 'fill/color', { 'fill/color/value': color(ground) })
     attach(blocks, page, 'fill', fill)
+    takeEffects(blocks, page, scene, plan.effects)
     layGarment(blocks, scene, page, layout, index, files)
     if (photo) continue
     const beyond = dpi && bleedAt(dpi)
@@ -128,6 +130,7 @@ export function appendPages(
       if (isClip(placed)) continue
       const block = beyond ? overTheEdge(placed, layout, beyond) : placed
       const made = addBlock(blocks, page, block, seconds, files)
+      takeEffects(blocks, made, scene, plan.effects)
       if (block.kind === 'text' && block.caption) writeCaption(blocks, scene, made, block.caption, plan.texts.language)
     }
     for (const sound of plan.sounds ?? []) addSound(blocks, page, sound, seconds, files.recordings, index)
