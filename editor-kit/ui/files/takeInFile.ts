@@ -12,7 +12,7 @@ async function startOf(file: File): Promise<Uint8Array> {
 /** The type that a file will have once it was taken in. Pictures are known by their content, whatever their names say. */
 export async function typeOnceIn(file: File): Promise<string> {
   const { becomes } = lookAt(await startOf(file), file.name)
-  const isMisnamed = becomes.startsWith('image/') && becomes !== file.type
+  const isMisnamed = becomes !== file.type && [becomes, file.type].some((type) => type.startsWith('image/'))
   return isMisnamed ? becomes : ((await detectMimeType(file)) ?? '')
 }
 

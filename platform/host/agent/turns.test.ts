@@ -411,7 +411,9 @@ test('a photo that is only to look different is edited itself, now and later', a
   expect(scene).toMatch(/effect\/adjustments\/temperature/)
   expect((await ask('and black and white', revision, [])).scene).toMatch(/effect\/adjustments\/saturation/)
   await window.invoke('send', { id, tabId: tabId!, revision: revision + 1, text: 'Make a poster with it', modelKey })
-  const { active } = await window.until((snapshot) => !snapshot.busy && snapshot.active!.selectedTabId !== tabId && snapshot.active!.scene)
+  const { active } = await window.until(
+    (snapshot) => !snapshot.busy && snapshot.active!.selectedTabId !== tabId && snapshot.active!.scene,
+  )
   expect(atob(active!.scene!.slice(4))).toMatch(/effect\/adjustments\/saturation/)
 })
 
