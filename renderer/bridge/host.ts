@@ -1,3 +1,4 @@
+import { tellAll } from 'basics/lists'
 import type { Bridge, HardwareFacts, UsageEvent } from './Bridge'
 import type { AnswerOf, Channel, PayloadOf } from './channels'
 import { type GivenSnapshot, readSnapshot } from './readSnapshot'
@@ -37,7 +38,8 @@ interface Subscriptions
 
 /** The host's pushes and events. Without a host nothing ever comes, and there is nothing to end. */
 export const hostEvents: Subscriptions = {
-  subscribe: (callback) => window.brisel?.subscribe((given) => callback(readSnapshot(given))) ?? nothing,
+  // A host may not care what becomes of its callbacks.
+  subscribe: (callback) => window.brisel?.subscribe((given) => tellAll([callback], readSnapshot(given))) ?? nothing,
   onSaveBeforeClose: (callback) => window.brisel?.onSaveBeforeClose(callback) ?? nothing,
   onOpenDesign: (callback) => window.brisel?.onOpenDesign(callback) ?? nothing,
   onChooseSetup: (callback) => window.brisel?.onChooseSetup(callback) ?? nothing,
