@@ -5,6 +5,7 @@ import { copyOfStyle } from '../life/copies'
 import { deleteStyles } from '../life/deletions'
 import { Refusal } from '../Refusal'
 import { contentOf, takeInFile } from '../server/files/takeInFile'
+import { derived } from '../snapshot/derived'
 import { changeDesign } from '../store/changes'
 import { found } from '../store/Draft'
 import { filesOf } from '../store/handedFiles'
@@ -32,7 +33,7 @@ type StyleChannels =
   | 'styleFontAdd'
 
 export const styleChannels: Handlers<StyleChannels> = {
-  brandOpen: ({ id }, { host }) => host.change((draft) => ({ canvas: draft.style(id).document, systemFonts })),
+  brandOpen: ({ id }, { host }) => host.change((draft) => ({ canvas: asSeen(draft.style(id).document), systemFonts })),
   brandEdit: ({ id, edit }, { host }) =>
     changeStyle(host, id, async (document, folder) => {
       const checked = checkedEdit(edit)
@@ -82,6 +83,9 @@ export const styleChannels: Handlers<StyleChannels> = {
   styleFontAdd: ({ id, font }, { host }) =>
     changeStyle(host, id, (document, folder) => addCatalogueFont(document, font, folder)),
 }
+
+/** Styles from before may still say what isn't so any more. */
+const asSeen = derived(withFontFacts)
 
 /** The picture that an edit brings into the style. */
 function pictureOf(edit: StyleEdit): string | undefined {

@@ -6,6 +6,7 @@ import { capitalized } from 'basics/words'
 import type opentype from 'opentype.js'
 import type { Font, Glyph } from 'opentype.js'
 import { installedFont, shippedTypefaces } from 'platform/content'
+import { letterHeight } from 'platform/engine-module/text/fonts'
 import type { TextCase } from 'renderer/bridge'
 import { nearestWeight } from 'renderer/style/document'
 import { derived } from '../snapshot/derived'
@@ -176,16 +177,8 @@ export function textWidth(text: string, face: Face, size: number): number {
 /** The height of a capital letter: what the eye takes for the top of a line. */
 export const capHeight = (face: Face, size: number): number => capHeightOf(fontOf(face)) * size
 
-/** Of the size. A third of all free fonts don't say it, and then an H is measured. */
-const capHeightOf = derived((font: Font): number => {
-  const stated = font.tables.os2.sCapHeight
-  if (stated) return stated / font.unitsPerEm
-  const { commands } = inTime(() => font.getPath('H', 0, 0, 1))
-  const top = Math.min(0, ...commands.flatMap((command) => ('y' in command ? command.y : [])))
-  return -top || usualCapHeight
-})
-
-const usualCapHeight = 0.7
+/** Of the size. */
+const capHeightOf = derived((font: Font): number => inTime(() => letterHeight(font, 'H')) / font.unitsPerEm)
 
 /** Where a text frame's first baseline lies below its upper edge: half of what a line is higher than its letters, then the ascent. */
 export function firstBaseline(face: Face, size: number, lineHeight: number): number {

@@ -1,6 +1,7 @@
 import type { FontMetrics } from 'editor-kit/module'
 import type { Font } from 'opentype.js'
 import { type ExaminedFont, UnreadableFont } from './ExaminedFont'
+import { letterHeight } from './letterHeight'
 import { parseFont } from './parseFont'
 import { unpackFont } from './unpackFont'
 
@@ -15,15 +16,19 @@ export async function examineFont(file: Uint8Array): Promise<ExaminedFont> {
   }
 }
 
-const metricsOf = ({ ascender, descender, unitsPerEm, tables: { hhea, os2, post } }: Font): FontMetrics => ({
-  ascender,
-  descender,
-  unitsPerEm,
-  lineGap: hhea.lineGap,
-  capHeight: os2.sCapHeight,
-  xHeight: os2.sxHeight,
-  underlineOffset: post.underlinePosition,
-  underlineSize: post.underlineThickness,
-  strikeoutOffset: os2.yStrikeoutPosition,
-  strikeoutSize: os2.yStrikeoutSize,
-})
+function metricsOf(font: Font): FontMetrics {
+  const { ascender, descender, unitsPerEm, tables } = font
+  const { hhea, os2, post } = tables
+  return {
+    ascender,
+    descender,
+    unitsPerEm,
+    lineGap: hhea.lineGap,
+    capHeight: letterHeight(font, 'H'),
+    xHeight: letterHeight(font, 'x'),
+    underlineOffset: post.underlinePosition,
+    underlineSize: post.underlineThickness,
+    strikeoutOffset: os2.yStrikeoutPosition,
+    strikeoutSize: os2.yStrikeoutSize,
+  }
+}

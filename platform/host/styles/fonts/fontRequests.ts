@@ -8,7 +8,7 @@ import type {
   StyleFontRequest,
   StyleFontResult,
 } from 'renderer/bridge'
-import { fileWeights, statedWeight, uniqueId } from 'renderer/style/document'
+import { distinctAscending, fileWeights, statedWeight, uniqueId } from 'renderer/style/document'
 import { Refusal } from '../../Refusal'
 import { found } from '../refusals'
 import type { StyleFolder } from '../StyleFolder'
@@ -156,9 +156,9 @@ async function uploaded(
   const old = document.fonts.find(({ family }) => isSameFamily(family, asked.family))
   const known = old?.source === 'user' ? old.files : []
   const files = [...known, ...(await adopted(folder, meant))]
-  const have = [...new Set(files.flatMap(fileWeights))].sort((a, b) => a - b)
+  const have = distinctAscending(files.flatMap(fileWeights))
   const wanted = document.textStyles.filter(({ font }) => font === old?.face).map(statedWeight)
-  const missing = [...new Set([...wanted, ...(asked.weights?.missing ?? [])])].filter(
+  const missing = distinctAscending([...wanted, ...(asked.weights?.missing ?? [])]).filter(
     (weight) => !have.includes(weight),
   )
   return withFont(
