@@ -3,7 +3,7 @@
  * of the product. `?theme=dark&locale=de` begins it so, `?ai` lets it generate, `?film` opens an empty film, `?beside` puts a second
  * one next to it, as `window.beside`.
  */
-import { DesignEditorStarter } from 'editor-kit/starters'
+import { DesignEditorStarter, layersButton, libraryPanel } from 'editor-kit/starters'
 import { TrelvoEditorSDK } from 'editor-kit/ui/editor'
 import { openSampleScene } from '../bare/sampleScene'
 import { addContent } from './addContent'
@@ -25,6 +25,8 @@ async function open(place: HTMLElement): Promise<TrelvoEditorSDK> {
   })
   await editor.addPlugin(new DesignEditorStarter())
   editor.feature.enable('zv.zelvan.*')
+  editor.ui.registerComponent('layers', layersButton({ instead: [libraryPanel] }))
+  editor.ui.insertOrderComponent({ in: 'zv.zelvan.dock' }, ['zv.zelvan.spacer', 'layers'])
   await addContent(editor)
   if (chosen.has('ai')) await (await import('./addAi')).addAi(editor)
   if (chosen.has('film')) await editor.actions.run('scene.create', { mode: 'Video' })

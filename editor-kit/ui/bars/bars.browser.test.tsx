@@ -29,9 +29,15 @@ test('a button of the dock opens the library entries that there are', async () =
   ui.setComponentOrder({ in: 'zv.zelvan.dock' }, [entry])
   const told = vi.spyOn(console, 'warn').mockImplementation(() => {})
   await button('Dishes').click()
-  const payload = { entries: ['plates'], title: 'Dishes' }
-  expect(ui.isPanelOpen('//zv.zelvan.panel/assetLibrary', { payload })).toBe(true)
+  const isOpenOn = (...entries: string[]) =>
+    ui.isPanelOpen('//zv.zelvan.panel/assetLibrary', { payload: { entries, title: 'Dishes' } })
+  expect(isOpenOn('plates')).toBe(true)
   expect(told).toHaveBeenCalledWith("No asset library entry is registered as 'cups'.")
+
+  ui.closePanel('*')
+  ui.addAssetLibraryEntry({ id: 'cups', sourceIds: [] })
+  await button('Dishes').click()
+  expect(isOpenOn('cups', 'plates')).toBe(true)
 })
 
 test('weights that lie in one file are told apart', async () => {

@@ -1,43 +1,10 @@
+import { layersButton, layersPanel, libraryPanel, panelButton } from 'editor-kit/starters'
 import type { TrelvoEditorSDK } from 'editor-kit/ui/editor'
-import type { BuilderRenderContext } from 'editor-kit/ui/frame'
 import type { OrderEntry } from 'editor-kit/ui/stores'
 import { sendUiEvent } from 'renderer/bridge'
 import type { Setup } from '../setups/Setup'
 
-const layersPanel = '//zv.zelvan.panel/layers'
-const libraryPanel = '//zv.zelvan.panel/assetLibrary'
-const aiPanels = 'zv.zelvan.ai.'
-
-interface DockButton {
-  readonly id: string
-  readonly label: string
-  readonly icon: string
-  readonly panel: string
-  /** Panels that give way, beside those of AI. */
-  readonly instead: readonly string[]
-  readonly opened: string
-}
-
-/** A button that opens a panel in the place of others, or brings it out from under them, and closes it again. */
-const dockButton =
-  ({ id, label, icon, panel, instead, opened }: DockButton) =>
-  ({ builder, trelvo: { ui } }: BuilderRenderContext) => {
-    const isShown = ui.isPanelInFront(panel)
-    builder.Button(id, {
-      label,
-      tooltip: label,
-      icon,
-      isSelected: isShown,
-      onClick() {
-        if (isShown) return ui.closePanel(panel)
-        const others = ui.findAllPanels({ open: true }).filter((id) => instead.includes(id) || id.startsWith(aiPanels))
-        for (const other of others) ui.closePanel(other)
-        const wasOpen = ui.isPanelOpen(panel)
-        ui.openPanel(panel, { closableByUser: true })
-        if (!wasOpen) sendUiEvent({ name: 'brisel.ui.open', fields: { panel: opened } })
-      },
-    })
-  }
+const tellOf = (panel: string) => () => sendUiEvent({ name: 'brisel.ui.open', fields: { panel } })
 
 /** The buttons that open the asset library. `pictures` are the collections of the style and of packs; they come first. */
 function libraryButtons(pictures: readonly string[]): readonly OrderEntry[] {
@@ -98,17 +65,7 @@ export class Dock {
 const dockedPanel = ({ panels }: Setup) => panels.find(({ icon }) => icon)
 
 function offerLayers({ ui, feature }: TrelvoEditorSDK, closed: readonly string[]): void {
-  ui.registerComponent(
-    'brisel.layers.dock',
-    dockButton({
-      id: 'open-layers',
-      label: 'Layers',
-      icon: '@zelvan/Layers',
-      panel: layersPanel,
-      instead: closed,
-      opened: 'layers',
-    }),
-  )
+  ui.registerComponent('brisel.layers.dock', layersButton({ instead: closed, onOpen: tellOf('layers') }))
   feature.enable('zv.zelvan.layerList')
 }
 
@@ -129,13 +86,13 @@ export function furnishDock(sdk: TrelvoEditorSDK, setup: Setup): void {
     ui.addIconSet('brisel-page-panels', `<svg xmlns="http://www.w3.org/2000/svg">${symbol}</svg>`)
     ui.registerComponent(
       'brisel.pages.dock',
-      dockButton({
+      panelButton({
         id: 'open-page-panel',
         label: title,
         icon: '@brisel/Pages',
         panel: id,
         instead: [libraryPanel, layersPanel],
-        opened: 'pages',
+        onOpen: tellOf('pages'),
       }),
     )
   }
