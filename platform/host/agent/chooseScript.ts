@@ -4,7 +4,7 @@ import type { StoredAttachment, StoredTab } from '../store/records'
 import type { Attached } from './attached'
 import type { Shown } from './requests/Edit'
 import { aboutStyle } from './scenarios/aboutStyle'
-import { build, deliver, finish, guidance, makePages } from './scenarios/build'
+import { build, guidance } from './scenarios/build'
 import { editExisting } from './scenarios/editExisting'
 import { firstBuild, isBrief } from './scenarios/firstBuild'
 import type { Step } from './Turn'
@@ -14,8 +14,6 @@ export interface Situation extends Attached {
   /** The tab's design as it is by now, or the one that was about to come. */
   readonly shown?: Shown
   readonly isManual: boolean
-  /** The person only says to go on with what was broken off. */
-  readonly resumes: boolean
   readonly text: string
   /** What came with the message. */
   readonly attachments: readonly StoredAttachment[]
@@ -34,7 +32,7 @@ export interface Script {
 
 /** What the agent does about a message. */
 export function chooseScript(situation: Situation): Script {
-  const { tab, shown, text, pictures, logo, fonts, resumes, scenarios } = situation
+  const { tab, shown, text, pictures, logo, fonts, scenarios } = situation
   if (/^\s*fail[.!]?\s*$/i.test(text)) return failing('Failed', 'The connection was lost.')
   if (scenarios.includes('timeout'))
     return failing('Timed out', 'The agent took too long. Send a message to try again.')
@@ -42,11 +40,8 @@ export function chooseScript(situation: Situation): Script {
   if (!shown || (!tab.scene && isBrief(text))) return firstBuild(situation)
   if (!tab.scene)
     return build(shown.plan, situation, {
-      first: [{ waitMs: 600, do: 'carryOut', message: resumes ? '' : text, pictures, logo, fonts }],
+      first: [{ waitMs: 600, do: 'carryOut', message: text, pictures, logo, fonts }],
     })
-  // Pages that were planned but never came, after a stop between them.
-  const [from, to = from] = [shown.plan.pages.length, tab.plan?.pages.length]
-  if (resumes && to > from) return { plan: tab.plan, script: [...makePages(from, to), ...deliver(), finish] }
   return { script: editExisting(situation, shown) }
 }
 

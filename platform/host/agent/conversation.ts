@@ -11,13 +11,13 @@ import { tabOf, workingTab } from '../snapshot/designViews'
 import { offeredModels } from '../snapshot/models'
 import { refuseWhileWorking, withTab } from '../store/changes'
 import type { Draft } from '../store/Draft'
-import type { StoredAttachment, StoredDesign, StoredStyle, StoredTab } from '../store/records'
+import type { BrokenOff, StoredAttachment, StoredDesign, StoredStyle, StoredTab } from '../store/records'
 import type { Store } from '../store/Store'
 import { decidedStyle } from '../styles/styleAnswers'
 import { speechIn } from './answers/speech'
 import { attachedTo } from './attached'
 import { chooseScript, type Script, type Situation } from './chooseScript'
-import { asksToResume, brokenOffWish, consents } from './goingOn'
+import { consents, failedWish, restOf } from './goingOn'
 import type { Wording } from './requests/Edit'
 import { answering, checking, creating, finish, withoutMedia } from './scenarios/build'
 import { reviewChange } from './scenarios/editExisting'
@@ -26,7 +26,7 @@ import { designNow } from './steps/designNow'
 import { withAnswer, wordsChosen } from './steps/questions'
 import { putDocument } from './steps/styleSteps'
 import { isRunning, type Step } from './Turn'
-import { afterPages, beforeEnd, begin, end, goOn } from './turns'
+import { afterPages, beforeEnd, begin, end, goOn, takeUp } from './turns'
 
 /** What the person says and answers, and what the agent is to do about it. */
 
@@ -55,10 +55,13 @@ export function receive(design: StoredDesign, message: PersonMessage, draft: Dra
   const review = turn?.awaits === 'review' && turn.tabId === tabId ? tab.review : undefined
   if (turn && review && sent.length === 0 && consents(text)) return begin(approved(design, tab), said, turn)
 
-  // Who only says to go on means what they have said before.
-  const meant = (!review && brokenOffWish(design, tab, text)) || said
+  const rest = review || sent.length > 0 ? undefined : restOf(design, tabId, text)
+  if (rest) return takeUp({ ...design, modelKey }, said, withLastWord(rest, text))
+
+  // Who only says to try again means what they have said before.
+  const meant = (!review && failedWish(design, tabId, text)) || said
   const heard = { ...design, modelKey, attachments }
-  const situation = { ...situationOf(heard, tab, meant, draft, store), resumes: asksToResume(design, text), scenarios }
+  const situation = { ...situationOf(heard, tab, meant, draft, store), scenarios }
   const { shown } = situation
   const isReview = turn && review && shown
   const { plan, script }: Script = isReview
@@ -73,6 +76,17 @@ export function receive(design: StoredDesign, message: PersonMessage, draft: Dra
   })
 }
 
+/** Who asks for more than was left gets an answer all the same. */
+function withLastWord(rest: BrokenOff, asked: string): BrokenOff {
+  const { turn } = rest
+  if (turn.handedOver || turn.script[0]?.do !== 'finish') return rest
+  const { say } = speechIn(languageOf(asked))
+  return {
+    ...rest,
+    turn: { ...turn, script: answering(say('That was all, it’s done.', 'Das war alles, es ist fertig.')) },
+  }
+}
+
 /** What the agent knows as it hears a message. */
 function situationOf(design: StoredDesign, tab: StoredTab, said: Message, draft: Draft, store: Store): Situation {
   const { id, attachments, designMode } = design
@@ -82,7 +96,6 @@ function situationOf(design: StoredDesign, tab: StoredTab, said: Message, draft:
     shown: designNow(store, id, tab),
     text: said.content,
     isManual: designMode === 'manual',
-    resumes: false,
     attachments: given,
     ...attachedTo(said.content, given, (file) => store.readFile({ design: id }, file)),
     draft,

@@ -1,8 +1,7 @@
 import type { Message } from 'renderer/bridge'
 import { consistsOf } from '../design/plan/brief/wholly'
-import type { StoredDesign, StoredTab } from '../store/records'
+import type { BrokenOff, StoredDesign } from '../store/records'
 import { fillers, pleasantries, saysNothing, wherever } from './requests/vocabulary'
-import { isBrief } from './scenarios/firstBuild'
 
 const goingOn = wherever(
   'go on, go ahead, carry on, continue, keep going, proceed, resume, retry, again, once more, finish, rest',
@@ -20,20 +19,21 @@ export const consents = (text: string): boolean =>
   text.search(displeased) < 0 && (asksToGoOn(text) || (text.search(pleasantries) >= 0 && saysNothing(text)))
 
 /** Whether the person only says that the agent is to go on with what was broken off. */
-export function asksToResume({ messages }: StoredDesign, text: string): boolean {
+function asksToResume({ messages }: StoredDesign, text: string): boolean {
   const answer = messages.findLast(({ role, relay }) => role === 'assistant' && !relay)
   // A stop while it waited for the person leaves the label of that.
   return !!answer?.progress && answer.progress.label !== 'Finished' && asksToGoOn(text)
 }
 
-/**
- * What the agent was told before it was broken off, for a person who only says that it is to go on.
- * A brief needs no second reading: what is missing of its design is made as it was planned.
- */
-export function brokenOffWish(design: StoredDesign, { id, scene }: StoredTab, text: string): Message | undefined {
-  if (!scene || !asksToResume(design, text)) return undefined
+/** What the agent has still to do in a tab, for a person who only says that it is to go on. */
+export const restOf = (design: StoredDesign, tabId: string, text: string): BrokenOff | undefined =>
+  design.brokenOff?.turn.tabId === tabId && asksToResume(design, text) ? design.brokenOff : undefined
+
+/** What the agent was told before it failed with nothing done, for a person who only says that it is to try again. */
+export function failedWish(design: StoredDesign, tabId: string, text: string): Message | undefined {
+  if (!asksToResume(design, text)) return undefined
   const wish = design.messages.findLast(({ role, content }) => role === 'user' && !asksToGoOn(content))
-  return wish?.tabId === id && !isBrief(wish.content) ? wish : undefined
+  return wish?.tabId === tabId ? wish : undefined
 }
 
 const former = wherever(

@@ -576,7 +576,8 @@ test('nobody waits for variations that were stopped', () => {
   })
   const made = [variant('1', 'ready', true), variant('1', 'ready'), variant('1', 'running')]
   const variants = [variant('2', 'ready', true), variant('2', 'queued'), ...made]
-  const design = { tabs: [{ id: 'tab', variants }], turn: { tabId: 'tab' }, messages: [] } as unknown as StoredDesign
+  const turn = { tabId: 'tab', script: [] }
+  const design = { tabs: [{ id: 'tab', variants }], turn, messages: [] } as unknown as StoredDesign
   expect(end(design, { label: 'Stopped' }).tabs[0]!.variants).toEqual(made.slice(0, 2))
 })
 

@@ -1,9 +1,10 @@
 import { randomUUID } from 'node:crypto'
 import type { DesignVariant, Generation, Message, MessageProgress, TimelineItem } from 'renderer/bridge'
+import { tabOf } from '../snapshot/designViews'
 import { changeDesign, withTab } from '../store/changes'
 import type { Draft } from '../store/Draft'
 import { movedInTime } from '../store/movedInTime'
-import type { StoredDesign } from '../store/records'
+import type { BrokenOff, StoredDesign } from '../store/records'
 import { type Awaited, isRunning, type Step, type Turn } from './Turn'
 
 /** How turns of the agent begin, wait, go on and end, as changes of the design's record. */
@@ -48,6 +49,7 @@ function agentStarts(
     ...design,
     messages: [...design.messages, answer],
     lastMessageAt: Date.now(),
+    brokenOff: undefined,
     workingTabId: tabId,
     turn: { id: randomUUID(), tabId, script, builds: builds || script.some(isBuilding), effort },
   }
@@ -81,6 +83,7 @@ export function end(design: StoredDesign, { label, notice, error }: TurnEnd): St
   return {
     ...(freed ? withTab(finished, turn.tabId, freed) : finished),
     turn: undefined,
+    brokenOff: brokenOff(design, label),
     questionnaire: undefined,
     permissions: [],
     activity: [],
@@ -89,6 +92,30 @@ export function end(design: StoredDesign, { label, notice, error }: TurnEnd): St
     // A sketch is nothing without the design that was to follow.
     pageStage: scene ? design.pageStage : undefined,
     error,
+  }
+}
+
+function brokenOff(
+  { turn, tabs, generation, pageStage }: StoredDesign,
+  label: TurnEnd['label'],
+): BrokenOff | undefined {
+  if (!turn || label === 'Finished' || turn.script.length === 0) return undefined
+  const { styleProgress, variants } = tabs.find(({ id }) => id === turn.tabId) ?? {}
+  return { turn, generation, pageStage, styleProgress, variants }
+}
+
+/** The agent takes up what was broken off, where it was. */
+export function takeUp(design: StoredDesign, message: Message, before: BrokenOff): StoredDesign {
+  const { turn, generation, pageStage, styleProgress, variants } = before
+  const now = tabOf(design, turn.tabId).variants
+  const begun = begin({ ...design, generation, pageStage }, message, turn)
+  return {
+    ...withTab(begun, turn.tabId, {
+      styleProgress,
+      // Those that were ready may have been worked on since.
+      variants: variants?.map((each) => now?.find(({ id }) => id === each.id) ?? each),
+    }),
+    turn: { ...turn, awaits: undefined, ...begun.turn },
   }
 }
 

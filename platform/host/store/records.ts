@@ -127,6 +127,7 @@ export interface StoredDesign {
   readonly attachments: readonly StoredAttachment[]
   /** The agent's work on this design, while it runs or waits for the person. */
   readonly turn?: Turn
+  readonly brokenOff?: BrokenOff
   /** All that the agent did here, step by step. */
   readonly recording: readonly RecordedStep[]
   readonly activity: readonly AgentActivity[]
@@ -138,6 +139,13 @@ export interface StoredDesign {
   readonly copies?: Readonly<Record<string, string>>
   /** By content key: the picture's file and when it was last asked for. */
   readonly pageThumbnails: Readonly<Record<string, { readonly file: string; readonly usedAt: Time }>>
+}
+
+/** Work of the agent that was stopped or failed in the middle, with what showed it, for when the person says to go on. */
+export interface BrokenOff
+  extends Pick<StoredDesign, 'generation' | 'pageStage'>,
+    Pick<StoredTab, 'styleProgress' | 'variants'> {
+  readonly turn: Turn
 }
 
 export interface StoredTab extends DesignDocument {
