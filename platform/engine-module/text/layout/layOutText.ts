@@ -107,7 +107,7 @@ function inWidth(
   if (!isWhole) known?.paragraph.delete()
   const paragraph = isWhole ? known.paragraph : buildParagraph(kit, fonts, form)
   paragraph.layout(width)
-  const breaks = spacesBeforeTornWords(paragraph, form.pieces.map(({ text }) => text).join(''))
+  const breaks = spacesBeforeTornWords(paragraph, form)
   if (breaks.length === 0) return { paragraph, breaks }
   paragraph.delete()
   const broken = buildParagraph(kit, fonts, brokenAt(form, breaks))

@@ -12,15 +12,34 @@ const letter =
  * The spaces before words that are wider than their line. The drawing library begins such a word where there is a little room, and tears
  * it in the middle: it should have a line of its own first.
  */
-export function spacesBeforeTornWords(paragraph: Paragraph, text: string): readonly number[] {
+export function spacesBeforeTornWords(paragraph: Paragraph, { pieces }: ParagraphForm): readonly number[] {
   if (paragraph.getNumberOfLines() < 2) return []
-  const spaces = paragraph.getLineMetrics().flatMap(({ startIndex }) => {
-    if (!letter.test(text.charAt(startIndex - 1)) || !letter.test(text.charAt(startIndex))) return []
-    let at = startIndex - 1
-    while (at >= 0 && !/\s/.test(text.charAt(at))) at--
-    return at > 0 ? [at] : []
-  })
-  return [...new Set(spaces)]
+  const text = pieces.map((piece) => piece.text).join('')
+  // Nearly no text has such words, and asking for the lines takes longer.
+  const widest = Math.max(...pieces.map(({ style }) => 1.5 * (style.fontSize ?? 0) + (style.letterSpacing ?? 0)))
+  if (longestWord(text) * widest <= paragraph.getMaxWidth()) return []
+  const spaces: number[] = []
+  let lineBefore = 0
+  for (const { startIndex } of paragraph.getLineMetrics()) {
+    if (letter.test(text.charAt(startIndex - 1)) && letter.test(text.charAt(startIndex))) {
+      let at = startIndex - 1
+      // A word that began even earlier is known from the line before.
+      while (at >= lineBefore && !/\s/.test(text.charAt(at))) at--
+      if (at >= lineBefore && at > 0) spaces.push(at)
+    }
+    lineBefore = startIndex
+  }
+  return spaces
+}
+
+function longestWord(text: string): number {
+  let [longest, start] = [0, 0]
+  for (let at = 0; at <= text.length; at++) {
+    if (at < text.length && text.charCodeAt(at) > 32) continue
+    longest = Math.max(longest, at - start)
+    start = at + 1
+  }
+  return longest
 }
 
 /** The same paragraph with line breaks in place of these characters. */
