@@ -15,31 +15,40 @@ const letter =
 export function spacesBeforeTornWords(paragraph: Paragraph, { pieces }: ParagraphForm): readonly number[] {
   if (paragraph.getNumberOfLines() < 2) return []
   const text = pieces.map((piece) => piece.text).join('')
-  // Nearly no text has such words, and asking for the lines takes longer.
+  // Hardly any letter is wider.
   const widest = Math.max(...pieces.map(({ style }) => 1.5 * (style.fontSize ?? 0) + (style.letterSpacing ?? 0)))
-  if (longestWord(text) * widest <= paragraph.getMaxWidth()) return []
-  const spaces: number[] = []
-  let lineBefore = 0
-  for (const { startIndex } of paragraph.getLineMetrics()) {
-    if (letter.test(text.charAt(startIndex - 1)) && letter.test(text.charAt(startIndex))) {
-      let at = startIndex - 1
-      // A word that began even earlier is known from the line before.
-      while (at >= lineBefore && !/\s/.test(text.charAt(at))) at--
-      if (at >= lineBefore && at > 0) spaces.push(at)
+  const least = Math.max(2, Math.floor(paragraph.getMaxWidth() / widest))
+  return longWords(text, least).flatMap(([start, end]) => {
+    const line = paragraph.getLineNumberAt(start)
+    if (start === 0 || paragraph.getLineNumberAt(end - 1) === line) return []
+    let [before, after] = [start, end - 1]
+    while (after - before > 1) {
+      const middle = Math.floor((before + after) / 2)
+      if (paragraph.getLineNumberAt(middle) === line) before = middle
+      else after = middle
     }
-    lineBefore = startIndex
-  }
-  return spaces
+    return letter.test(text.charAt(before)) && letter.test(text.charAt(after)) ? [start - 1] : []
+  })
 }
 
-function longestWord(text: string): number {
-  let [longest, start] = [0, 0]
-  for (let at = 0; at <= text.length; at++) {
-    if (at < text.length && text.charCodeAt(at) > 32) continue
-    longest = Math.max(longest, at - start)
-    start = at + 1
+/** Those with so many characters. It is asked with every keystroke, and looks at a few places of the others only. */
+function longWords(text: string, least: number): readonly (readonly [start: number, end: number])[] {
+  const isInside = (at: number) => text.charCodeAt(at) > 32
+  const words: (readonly [number, number])[] = []
+  for (let place = least - 1; place < text.length; ) {
+    let start = place
+    while (start > place - least && isInside(start)) start--
+    if (start > place - least) {
+      place = start + least
+      continue
+    }
+    let end = place + 1
+    while (start >= 0 && isInside(start)) start--
+    while (end < text.length && isInside(end)) end++
+    words.push([start + 1, end])
+    place = end + least
   }
-  return longest
+  return words
 }
 
 /** The same paragraph with line breaks in place of these characters. */
