@@ -19,6 +19,8 @@ import { StyleFolder } from './StyleFolder'
 /** What a style gives a design, with the files as the design's own. */
 export interface StyleLook extends Pick<DesignPlan, 'typefaces' | 'logo'>, StyleColors {
   readonly name: string
+  /** Typefaces that the style names and has no file of, with what its designs are set in instead. */
+  readonly standIns: readonly { readonly named: string; readonly family: string }[]
 }
 
 export async function styleLook(
@@ -34,12 +36,17 @@ export async function styleLook(
   const brought = typesInDesigns(document).filter((type) => !comesAlong(type))
   for (const family of new Set(brought.map((type) => type.family))) {
     const all = brought.flatMap((type) => (type.family === family ? type.files : []))
-    files[family] = await bringTypeface(store, shelf, folder, all)
+    const own = await bringTypeface(store, shelf, folder, all)
+    if (own.length > 0) files[family] = own
   }
   const canBeSet = (type: RoleType) => comesAlong(type) || (files[type.family]?.length ?? 0) > 0
   return {
     id,
     name,
+    standIns: typesInDesigns(document).flatMap((type) => {
+      const family = canBeSet(type) ? type.family : standIn
+      return family === type.named || type.source === 'system' ? [] : { named: type.named, family }
+    }),
     swatches: Object.fromEntries(document.swatches.map((swatch) => [swatch.id, swatch.hex.toLowerCase()])),
     names: colorNamesOf(document),
     palette: paletteOfStyle(document) ?? now.palette,

@@ -5,7 +5,7 @@ import { withTab } from '../../store/changes'
 import type { StoredStyle, StoredTab } from '../../store/records'
 import type { Store } from '../../store/Store'
 import { attachedTypefaces } from '../../styles/fonts/attachedTypefaces'
-import { logoFrom, styleLook } from '../../styles/styleLook'
+import { logoFrom, type StyleLook, styleLook } from '../../styles/styleLook'
 import { answerOf } from '../answers/answer'
 import { speechIn } from '../answers/speech'
 import { tell } from '../answers/tell'
@@ -119,7 +119,9 @@ async function carriedOut(
   const brought: readonly AskedEdit[] = [
     ...(sent.length > 0 ? [{ said: '', plan: withBrought(sent, place), failed: noRoom }] : []),
     ...(mark ? [{ said: '', plan: (plan: DesignPlan) => ({ ...plan, logo: mark }), failed: noRoom }] : []),
-    ...(type ? [{ said: '', plan: (plan: DesignPlan) => ({ ...plan, typefaces: type.setIn(plan.typefaces) }) }] : []),
+    ...(type
+      ? [{ said: '', plan: (plan: DesignPlan) => ({ ...plan, typefaces: type.setIn(plan.typefaces) }), failed: isSet }]
+      : []),
     ...(type?.unread.length ? [{ said: '', failed: noFont(type.unread) }] : []),
     ...wordings.map((wording) => ({ said: '', ...editOf(wording, { plan: start, rows }) })),
   ]
@@ -143,8 +145,9 @@ async function carriedOut(
   // What nobody can see has changed nothing for the person.
   const missed = told.length > 0 ? undone : edits
   const doubts = asked.doubts.flatMap(({ asks }) => asks ?? [])
+  const isInStyle = told.length > 0 && look && work.plan.typefaces.letters === look.typefaces.letters
   const answer = answerOf({
-    done: told,
+    done: [...told, ...(isInStyle ? look.standIns.map((each) => standingIn(each)[asked.language]) : [])],
     reasons: missed.flatMap((edit) => edit.failed ?? []),
     unchanged: missed.flatMap((edit) => (edit.failed ? [] : edit.said)),
     // "Use this one instead" is said of what came along.
@@ -180,6 +183,16 @@ const noFont = (names: readonly string[]): Translated<string> => ({
 /** What the person has chosen among the answers to a question. */
 const editOf = ({ texts, added }: Wording, shown: Shown): Edit =>
   added ? withAddition(added, shown) : { texts: new Map(texts) }
+
+const isSet: Translated<string> = {
+  en: 'The design is set in what you sent already.',
+  de: 'Das Design ist schon in dem gesetzt, was du geschickt hast.',
+}
+
+const standingIn = ({ named, family }: StyleLook['standIns'][number]): Translated<string> => ({
+  en: `The style has no font file of ${named}, so ${family} stands in.`,
+  de: `Der Stil hat keine Schriftdatei von ${named}; dafür steht ${family}.`,
+})
 
 const noRoom: Translated<string> = { en: 'I found no room for what you sent.', de: 'Dafür fehlt der Platz.' }
 

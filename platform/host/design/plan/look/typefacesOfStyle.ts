@@ -38,7 +38,7 @@ function lettersOf({ weight, italic, tracking, case: letters, writing }: RoleTyp
     italic,
     tracking,
     case: isUpper ? 'uppercase' : letters,
-    ...(writing && { writing: { ...writing, case: isUpper ? null : writing.case } }),
+    ...(writing && { writing: { ...writing, case: isUpper ? null : (writing.case ?? null) } }),
   }
 }
 
