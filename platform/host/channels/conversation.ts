@@ -8,6 +8,7 @@ import {
   receive,
   stopTurn,
 } from '../agent/conversation'
+import { readAhead } from '../agent/readAhead'
 import { openDesignToEdit } from '../exchange/designToEdit'
 import { Refusal } from '../Refusal'
 import { offeredModels } from '../snapshot/models'
@@ -27,8 +28,10 @@ type ConversationChannels =
 
 /** The agent goes to work by itself on whatever turn these leave in the design's record. */
 export const conversationChannels: Handlers<ConversationChannels> = {
-  send: ({ id, tabId, text, modelKey, attachments = [] }, { host }) =>
-    host.change(async (draft) => {
+  send: async ({ id, tabId, text, modelKey, attachments = [] }, { host }) => {
+    const known = host.store.records.designs.get(id)
+    if (known) await readAhead(host.store, known, text, attachments)
+    await host.change(async (draft) => {
       required(text, 'Write a message first.')
       const { account, connections } = draft.settings
       if (!offeredModels(account, connections).some(({ key }) => key === modelKey))
@@ -39,7 +42,8 @@ export const conversationChannels: Handlers<ConversationChannels> = {
       changeDesign(draft, id, () =>
         receive(design, { text, modelKey, attachments, tabId: workingTabId, scenarios }, draft, host.store),
       )
-    }),
+    })
+  },
 
   stop: ({ id }, { host }) => host.change((draft) => void changeDesign(draft, id, stopTurn)),
 

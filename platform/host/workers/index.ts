@@ -8,6 +8,8 @@ const most = Math.max(1, Math.min(availableParallelism() - 1, Math.floor(totalme
 // Not by the script's name alone, which a build would take for a file that it has to bring along.
 const script = 'worker.mjs'
 const pool = new WorkerPool(new URL(script, import.meta.url), most)
+/** Nobody's message waits for somebody's pictures. */
+const reader = new WorkerPool(new URL(script, import.meta.url), 1)
 
 type Made<Name extends keyof Makers> = Promise<Awaited<ReturnType<Makers[Name]>>>
 
@@ -30,3 +32,5 @@ export const inksOf = maker('inksOf')
 export const paintThing = maker('paintThing')
 export const speak = maker('speak')
 export const tuneForFilm = maker('tuneForFilm')
+export const rateBrief = (text: string): Made<'rateBrief'> =>
+  reader.make({ name: 'rateBrief', input: [text] }) as Made<'rateBrief'>

@@ -15,11 +15,14 @@ import { shortfall } from './shortfall'
 /** Whether a message says what a design is about, so that it begins a new one. */
 export const isBrief = (text: string): boolean => hasKind(text) && !planFromMessage(text).texts.isUntitled
 
+/** Notes are read as if the person had written them below, without their marks for titles. */
+export const withNotes = (text: string, notes: string): string =>
+  [text, notes.replace(/^#+ /gm, '')].join('\n\n').trim()
+
 /** An empty tab gets a design from any message but a plain question. */
 export function firstBuild(situation: Situation): Script {
   const { tab, photo, pictures, logo, fonts, isManual, draft, chosen, scenarios } = situation
-  // Notes are read as if the person had written them below, without their marks for titles.
-  const text = [situation.text, situation.notes.replace(/^#+ /gm, '')].join('\n\n').trim()
+  const text = withNotes(situation.text, situation.notes)
   if (text.endsWith('?') && !isDesignRequest(text) && sentencesOf(text).length < 3)
     return {
       script: answering(

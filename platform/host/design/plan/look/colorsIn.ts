@@ -25,8 +25,11 @@ const shades = (
   ] as const
 ).map(([words, share, towards]) => ({ words, isSaid: new RegExp(`^(?:${words})`, 'iu'), share, towards }))
 
-/** What colours are called, English before German, which declines them. */
-const colorWords: readonly (readonly [words: RegExp, hex: string])[] = (
+/**
+ * What colours are called, English before German, which declines them. The whole patterns are large, and the engine that runs them
+ * makes them ready anew after a while: only those are asked of which the text has a name.
+ */
+const colorWords: readonly (readonly [words: RegExp, hex: string, name: RegExp])[] = (
   [
     ['navy|(?:mid)?night blue|nachtblau|marineblau|marine', '#152c63'],
     ['teal|petrol', '#0f7d81'],
@@ -67,6 +70,7 @@ const colorWords: readonly (readonly [words: RegExp, hex: string])[] = (
     'giu',
   ),
   hex,
+  new RegExp(words.replaceAll('\\p{L}*', ''), 'iu'),
 ])
 
 /** All words that name a colour, and codes. */
@@ -93,7 +97,9 @@ export function colorsIn(message: string): readonly SaidColor[] {
   }
   const codes = [...message.matchAll(/#[\da-f]{6}(?![\da-f])/gi)].map((match) => found(match, match[0].toLowerCase()))
   const inOrder = colorWords
-    .flatMap(([words, hex]) => [...message.matchAll(words)].map((match) => found(match, hex)))
+    .flatMap(([words, hex, name]) =>
+      name.test(message) ? [...message.matchAll(words)].map((match) => found(match, hex)) : [],
+    )
     .sort((a, b) => a.from - b.from || b.to - a.to)
   // Sage green is one colour.
   let end = 0

@@ -1,5 +1,3 @@
-import { readFileSync } from 'node:fs'
-import { gunzipSync } from 'node:zlib'
 import { itemAt } from 'basics/lists'
 import { type Kind, valuesIn } from '../../../values/valuesIn'
 import { listOf } from '../briefText'
@@ -7,9 +5,8 @@ import type { Phrase } from '../phrases'
 import { dislikes, hasKind, isCourtesy } from '../vocabulary'
 import { isPlace, isSpoken, isWhen } from '../wholly'
 import { withheldIn } from '../withheld'
-import { type Network, networkFrom, ratingsOf } from './network'
-import { isOnPage, type Role, roles, rolesOf } from './rolesOf'
-import { signsOf } from './signsOf'
+import { ratingsFor } from './ratings'
+import { isOnPage, type Role, rolesOf } from './rolesOf'
 import { type Run, runsOf, type Word, wordsOf } from './wordsOf'
 
 export interface ReadWord extends Word {
@@ -24,11 +21,6 @@ export interface Reading {
   /** What may be for the page, or said to whoever designs: only the person knows. */
   readonly unsure: readonly Phrase[]
 }
-
-/** What the reader has learned from marked briefs (`teaching`). */
-export const learnedFile = new URL('./learned.gz', import.meta.url)
-
-let network: Network | undefined
 
 /**
  * How much surer than of the rest it has to be that words are only said to whoever designs. What is on the page even with the `least`
@@ -47,12 +39,11 @@ export function readBrief(brief: string, chosen?: readonly string[]): Reading {
 }
 
 function read(brief: string, chosen: readonly string[] | undefined): Reading {
-  network ??= networkFrom(gunzipSync(readFileSync(learnedFile)), roles.length)
   const all = wordsOf(brief)
   const withheld = withheldIn(brief, all)
   // The rest is read as if nothing else had been said.
   const words = all.filter((word) => !withheld.some(({ from, to }) => from <= word.from && word.to <= to))
-  const ratings = { ofWords: ratingsOf(signsOf(words), network), ofSteps: network.steps }
+  const ratings = ratingsFor(words)
   const [least, usual, most] = Object.values(cautions).map((caution) => rolesOf(words, ratings, caution)) as [
     readonly Role[],
     readonly Role[],
