@@ -13,7 +13,7 @@ const things = {
   bicycle: 'bikes?|bicycles?|cycling|fahrr[aä]d\\p{L}*|räder|radtour',
   cake: 'cakes?|birthday|cupcakes?|pastry|\\p{L}*kuchen\\p{L}*|torten?|geburtstag\\p{L}*|konditorei',
   flowers:
-    'flowers?|plants|pflanzen|floral|florists?|mother’s day|muttertag|bouquets?|tulips?|roses|blumen\\p{L}*|blüten|tulpen|sträuße?',
+    'flowers?|plants|pflanzen|floral|florists?|mother’s day|muttertag|bouquets?|tulips?|roses|\\p{L}*blumen?|blumen\\p{L}*|blüten|tulpen|sträuße?',
   tree: 'trees?|bäume?|baum(?:pflanz\\p{L}*)?',
   bird: 'birds?|seagulls?|vögel|vogel|möwen?|schwalben?',
   boat: 'boats?|nautical|maritim\\p{L}*|sailing|ferr(?:y|ies)|regatta|harbou?r|(?<!car )boote?|segeln|fähren?|hafen\\p{L}*',

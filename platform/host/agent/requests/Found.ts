@@ -44,7 +44,12 @@ export const piecesOf = (row: ShownRow): readonly Found[] =>
 export const pieceAround = (found: Found): Found =>
   piecesOf(found.row).find(({ from, to }) => from <= found.from && found.to <= to) ?? found
 
-export const wordsIn = (text: string): readonly string[] => text.toLowerCase().match(/\p{L}[\p{L}\d]+|\d+/gu) ?? []
+/** An address on the net is none of them. */
+export const wordsIn = (text: string): readonly string[] =>
+  text
+    .toLowerCase()
+    .replace(/\S*\p{L}[.@]\p{L}\S*/gu, ' ')
+    .match(/\p{L}[\p{L}\d]+|\d+/gu) ?? []
 
 /** Whether these texts together have all of the words. */
 export const hasWords = (words: readonly string[], ...texts: readonly string[]): boolean => {

@@ -31,7 +31,7 @@ export const addition: Reader = (asked, shown) => {
   if (!words.isSure) return askWhetherOn(added)
   // Where it says "Children free", "say: Small children free" may be meant for that.
   const isAlike = ({ text }: ShownRow) => hasWords(wordsIn(text), added.text) || hasWords(wordsIn(added.text), text)
-  const [alike, ...more] = added.beside ? [] : shown.rows.filter(isAlike)
+  const [alike, ...more] = added.beside || !/^say/i.test(asked) ? [] : shown.rows.filter(isAlike)
   if (alike && !more[0]) return askWhetherInstead(alike.text, added)
   const isNew: IsMeant = (block) => isText(block) && plain(block.values['text/text']) === added.text
   return { ...withAddition(added, shown), ...partLook(look, isNew) }
@@ -53,11 +53,17 @@ const withRemark = (row: string, remark: string): string => {
   return pair?.leads === 'last' ? row.replace(pair.first, `${pair.first} ${remark}`) : `${row} ${remark}`
 }
 
+const beforeColon = new RegExp(`^(?:(${joints.above})|${joints.below}) ([^:]+): (.+)$`, 'iu')
+
 /** The place that somebody names for an addition, and what they say besides: "greens 4.50 to the starters", "Linz after Wien". */
 function placed(asked: string, shown: Shown): Omit<Addition, 'text'> & { readonly said: string } {
   const [title] = shown.rows
   // Only the title stands higher.
   if (title && toFront.test(asked)) return { said: asked.replace(toFront, ''), beside: title.text }
+  // "Under the names: Just married"
+  const [, above, where, told] = beforeColon.exec(asked) ?? []
+  const neighbour = where && textMeant(where, shown)?.row
+  if (told && neighbour) return { said: `“${told}”`, beside: neighbour.text, isAbove: above !== undefined }
   for (const joint of [joints.under, joints.below, joints.above])
     for (const [said, where] of partedAt(asked, joint)) {
       const row = textMeant(where, shown)?.row
@@ -99,9 +105,13 @@ export function withAddition({ text, beside, isAbove, page: asked }: Addition, {
 /** "We’re closed on Mondays", "Kinder zahlen nichts": said of what the design is for, rather than of the design. */
 export const fact: Reader = (asked, { page }) => {
   const isFact = stating.test(asked) && asked.split(' ').length > 2 && !asked.endsWith('?')
-  const isOfDesign = [ornaments, vague, designWords].some((words) => asked.search(words) >= 0)
+  const isOfDesign = [ornaments, vague, designWords, opinions].some((words) => asked.search(words) >= 0)
   return isFact && !isOfDesign ? askWhetherOn({ text: onPage({ text: asked, isSure: false }), page }) : undefined
 }
 const stating =
-  /^(?:there|we|she|he|they|you can|wir|sie|er|es gibt|man|the|our|der|die|das|unsere?|\p{L}+(?: \p{L}+)? (?:is|are|has|have|comes?|ist|sind|hat|haben|kommt|kommen|zahlen))(?:[’']\p{L}+)? /iu
+  /^(?:there|i|ich|we|she|he|they|you can|wir|sie|er|es gibt|man|the|our|der|die|das|unsere?|\p{L}+(?: \p{L}+)? (?:is|are|has|have|comes?|ist|sind|hat|haben|kommt|kommen|zahlen))(?:[’']\p{L}+)? /iu
+const opinions = wherever(
+  'like, love, hate, want, need, prefer, think, should, would, possible, looks?',
+  'soll(?:en|te|ten)?, gefällt, möchte, will, mag, finde, brauche, wäre, sieht',
+)
 const designWords = wherever(...Object.values(things))

@@ -4,7 +4,7 @@ import { plainly } from './vocabulary'
 /** A message in the parts that may each ask for something: its sentences, and what stands between their commas and "and"s. */
 
 const joints =
-  /, (?!(?:something|etwas) )(?:and |but |then |und |aber |dann )?| (?:and|but|then|und|aber|dann|sowie) |; | – |(?<=[.!?][”"“»]) (?=\p{Lu})| (?:with|mit) (?=\S+ (?:print|type|letters|text|headlines?|titles?|aufdruck|schrift|überschrift(?:en)?|titeln?)$)/giu
+  /, (?!(?:something|etwas) )(?:and |but |then |und |aber |dann )?| (?:and|but|then|und|aber|dann|sowie) |; | – | (?:with|mit) (?=\S+ (?:print|type|letters|text|headlines?|titles?|aufdruck|schrift|überschrift(?:en)?|titeln?)$)/giu
 /** What stands in quotation marks or brackets, or behind a colon, belongs together. */
 const enclosed = /(?:black and white|schwarz und weiß)|[“"„«][^”"“»]{0,300}[”"“»]|\([^()]{0,300}\)|: .*/gs
 const mostParts = 9
@@ -37,11 +37,7 @@ export function* readClauses<Means>(
 
 /** Where the parts of a sentence begin and end. */
 export function partsOf(sentence: string): { readonly starts: readonly number[]; readonly ends: readonly number[] } {
-  const masked = sentence.replace(enclosed, (whole) => {
-    // A quotation may bring the stop of its sentence along.
-    const end = /[.!?][”"“»]$/.exec(whole)?.[0] ?? ''
-    return '█'.repeat(whole.length - end.length) + end
-  })
+  const masked = sentence.replace(enclosed, (whole) => '█'.repeat(whole.length))
   const cuts = [...masked.matchAll(joints)].slice(0, mostParts - 1)
   return {
     starts: [0, ...cuts.map(({ index, 0: joint }) => index + joint.length)],

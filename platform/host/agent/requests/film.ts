@@ -15,6 +15,8 @@ const besides = wherever(
 )
 /** How many times as long a film is to be. */
 const lengths = [
+  [wherever('half as long', 'halb so lang'), 0.5],
+  [wherever('twice as long', 'doppelt so lang'), 2],
   [wherever('longer, slower, too short, too fast', 'länger, langsamer, zu kurz, zu schnell'), 1.5],
   [wherever('shorter, faster, too long, too slow', 'kürzer, schneller, zu lang, zu langsam'), 0.7],
 ] as const

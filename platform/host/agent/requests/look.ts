@@ -223,7 +223,7 @@ function wholeLook(said: string, { plan, style, page }: Shown): Edit | undefined
       ...(palette && { palette }),
       // "Pink with white letters"
       ...(before.shirt && palette && { shirt: shirtColorIn(said) ?? before.shirt }),
-      ...(theme && { typefaces: { ...before.typefaces, display: theme.display } }),
+      ...(theme && said.search(colorItself) < 0 && { typefaces: { ...before.typefaces, display: theme.display } }),
     }),
     ...(palette && { redraws: drawnPictures }),
   }

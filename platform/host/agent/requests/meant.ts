@@ -67,7 +67,7 @@ const roles: readonly (readonly [names: RegExp, ...ways: readonly Find[]])[] = [
   ],
 ]
 
-const withoutNew = (said: string): string => bare(said).replace(/^(?:new|neue[rs]?) /i, '')
+const withoutNew = (said: string): string => bare(said).replace(/^(?:new|other|another|neue[rs]?|andere[rs]?) /i, '')
 
 /** The texts that somebody means, or the parts of them; nothing when that can't be told. */
 export function textsMeant(said: string, shown: Shown): readonly Found[] {

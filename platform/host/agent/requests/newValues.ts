@@ -11,7 +11,7 @@ import { valuesLike, writtenLike } from './writtenLike'
 
 /** "It starts at 8", "the student price is £9": new values, each for the old one that the clause speaks of. */
 export const newValues: Reader = (asked, shown) => {
-  // "We’re also open on Saturdays" leaves the other days.
+  // "We’re also open on Saturdays" leaves the other days, and those when it’s closed aren’t its hours.
   if (deadline.test(asked) || asked.search(also) >= 0 || askedWith(verbs.add, asked) !== undefined) return undefined
   const said = asked.replace(deniedLast, '')
   const there = valuesOn(shown.rows)
@@ -58,7 +58,7 @@ export function withTown(texts: ReadonlyMap<string, string>, { rows }: Shown): R
 
 type Place = Found & Value
 
-const also = wherever('also, too, as well', 'auch, ebenfalls')
+const also = wherever('also, too, as well, closed', 'auch, ebenfalls, geschlossen')
 
 /** The day of "Monday 18:00 Spinning, 19:00 Yoga" doesn't change for one of them. */
 const isShared = ({ kind, row }: Place): boolean =>

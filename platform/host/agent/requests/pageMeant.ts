@@ -51,7 +51,10 @@ export function pageSaidIn(asked: string, shown: Shown): { readonly said: string
       const [, name = '', mark] = /^(.+?)([,:]?)$/.exec(words.slice(0, count).join(' ')) ?? []
       const page = isPage(name, shown.plan) ? pageMeant(name, shown) : undefined
       if (page !== undefined)
-        return { said: `${asked.slice(0, index)}${index > 0 ? mark : ''} ${words.slice(count).join(' ')}`.trim(), page }
+        return {
+          said: `${asked.slice(0, index)}${index > 0 || mark === ':' ? mark : ''} ${words.slice(count).join(' ')}`.trim(),
+          page,
+        }
     }
   }
   return undefined

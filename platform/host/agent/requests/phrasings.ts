@@ -23,10 +23,13 @@ const phrasings = [
   ['A (bitte )?(in|gegen|durch|mit) B( (um|aus)?(benennen|ändern|tauschen|ersetzen))', 'ändere A in B'],
   ['A (?<V>verdoppel|zeig|bring|tausch|(ver)?schieb)e?n', 'V A'],
   [
-    '((i|we) want )?A ((is |are )(out|off)|((is|are|has|have) )?cancell?ed|(is |are )?(gone|sold out( for good)?)|can go)',
+    '((i|we) want )?A ((is |are )(out|off)|((is|are|has|have) )?cancell?ed|(is |are )?(gone|sold out( for good)?)|can go|can.t (come|make it))',
     'remove A',
   ],
-  ["A (fällt (leider )?(aus|weg)|entfällt( leider)?|gibt( es|[’']?s)( doch| leider)? nicht( mehr)?)", 'remove A'],
+  [
+    "A (fällt (leider )?(aus|weg)|kommt (leider )?(doch )?nicht( mehr)?|entfällt( leider)?|gibt( es|[’']?s)( doch| leider)? nicht( mehr)?)",
+    'remove A',
+  ],
   [
     'A (kannst du |können wir |bitte )*((weg|raus)(lassen|nehmen|machen)|(entfernen|löschen|streichen)|((kann|kommt|soll|muss) )?(weg|raus)|(ist|sind) (schon |leider )?(ausverkauft|aus|abgesagt))',
     'remove A',
@@ -38,6 +41,7 @@ const phrasings = [
   ['(wir|ich) (haben?|machen?) (kein(en?)? )?A (nicht )?mehr', 'remove A'],
   ['A (without|ohne) B', 'remove B'],
   ["(dafür|stattdessen) (gibt es|gibt[’']s|kommt|haben wir) A", 'add A'],
+  ['A (needs|braucht) B', 'add B on A'],
   ['(re)?(name|call) it A', 'change the title to A'],
   // "Not hake but cod", "statt Saal 2 bitte Turnhalle"
   ["(it[’']?s )?(not|instead of) A(,? (but|please|say|write|put|it[’']?s)|,) B", 'B instead of A'],

@@ -12,6 +12,7 @@ import { isPage, pageMeant } from './pageMeant'
 import { isFixed } from './partLook'
 import {
   askedWith,
+  bare,
   counted,
   fillers,
   joints,
@@ -40,7 +41,7 @@ const showing = [
   `^(?:draw|paint|male?|zeichne?) (?<thing>.+?)(?:${onIt})?$`,
   `^(?<thing>${a} .+?)(?:${onIt})? (?:malen|zeichnen)$`,
   `^(?:add|put|make|mache?|setze?|i want|i.d like) (?<thing>${a} [^\\d:,“"„]+?)${onIt}$`,
-  `^(?:add|put|draw) (?<thing>${a} \\S+)$`,
+  `^(?:add|put|draw|show|zeige?) (?<thing>(?:${a}|the|den|die|das) \\S+)$`,
   `^(?:show |use |zeige? |nimm )?(?<thing>${a} \\S+(?: \\S+)?)(?: instead| stattdessen)?$`,
 ].map((words) => new RegExp(words, 'iu'))
 const asGround = new RegExp(
@@ -53,9 +54,10 @@ export const newPicture: Reader = (asked, shown) => {
   const [old, thing] = exchangedIn(said, shown) ?? []
   const { what = said, thing: named = thing } = showing.map((way) => way.exec(said)?.groups).find(Boolean) ?? {}
   const subject = thing ?? (named && !isPage(named, shown.plan) ? plainly(named) : undefined)
-  if (!subject && (what.search(pictures) < 0 || what.search(renewed) < 0 || !isAbout(what))) return undefined
+  if (!subject && (what.search(pictures) < 0 || !isNew(what) || !isAbout(what))) return undefined
   if (subject && (isLook(subject) || isNameOfThing(subject) || subject.search(vague) >= 0)) return undefined
-  const [motif] = subject ? thingsIn(subject) : []
+  // "The sea" is a setting, but of "a watering can" the water is none.
+  const [motif] = !subject ? [] : bare(subject).includes(' ') ? thingsIn(subject) : motifsIn(subject)
   const isSaid = thing !== undefined || asGround.test(asked) || said.search(pictures) >= 0 || said.search(drawing) >= 0
   // "A barbecue" may be words for the page.
   if (subject && !motif && !isSaid && said.search(onPage) < 0) return undefined
@@ -68,10 +70,13 @@ export const newPicture: Reader = (asked, shown) => {
     }
   const { plan } = shown
   const seen = picturesShown(plan)
+  const own = seen[shown.page ?? -1]
+  if (own?.length === 0)
+    return { failed: { en: 'This page has no place for a picture.', de: 'Diese Seite hat keinen Platz für ein Bild.' } }
   // "Different pictures, please"
   if (!subject && /(?:pictures|photos|images|drawings|bilder|fotos)/i.test(what))
     return drawnAnew(...new Set(seen.flat()))
-  const place = old ?? pictureNamed(what, shown) ?? seen[shown.page ?? -1]?.[0] ?? firstDrawn(plan, seen.flat())
+  const place = old ?? pictureNamed(what, shown) ?? own?.[0] ?? firstDrawn(plan, seen.flat())
   const isGround = asGround.test(asked) && !isFixed(plan) && setupFacts[plan.setup].kind !== 'film'
   return {
     ...drawnAnew(place),
@@ -92,7 +97,9 @@ export const drawnAnew = (...places: readonly number[]): Edit => ({
 
 const drawing = wherever('draw, paint', 'male?n?, zeichnen?')
 const onPage = new RegExp(`${onIt}$`, 'iu')
-const isAbout = (said: string): boolean => consistsOf(said, pictures, pages, items, counted, renewed, fillers)
+const isNew = (said: string): boolean => said.search(renewed) >= 0 || askedWith(verbs.add, said) !== undefined
+const isAbout = (said: string): boolean =>
+  consistsOf(askedWith(verbs.add, said) ?? said, pictures, pages, items, counted, renewed, fillers)
 
 /** "A fox instead of the bird", "replace the cup with a pumpkin": the place of a drawing, and what it is to show. */
 function exchangedIn(asked: string, shown: Shown): readonly [place: number, thing: string] | undefined {

@@ -95,8 +95,11 @@ function readClause(asked: string, shown: Shown): Edit | undefined {
   const slot = shown.plan.pages[page]?.slot ?? page
   const rows = shown.rows.filter((row) => row.page === slot)
   return (
-    firstOf([styleReader, newPicture, ...onPages], inOrder(plainly(about.said)), { ...shown, page, rows }) ??
-    firstOf([...ofDesign, move, removal], clause, shown)
+    firstOf([styleReader, newPicture, ...onPages], inOrder(plainly(about.said.replace(/^: /, 'say: '))), {
+      ...shown,
+      page,
+      rows,
+    }) ?? firstOf([...ofDesign, move, removal], clause, shown)
   )
 }
 

@@ -88,14 +88,14 @@ export const joints = {
 /** Said for politeness around an order. */
 const polite = listed(
   'please, pls, thanks, thank you, sorry, obviously, oh, oops, hm+, hi, hello, hey, wait, no wait, ok, okay, great, yes, well, so, then, now, just, maybe, actually, instead(?! of), after all',
-  'i.d rather have, i think, one more thing, can you, could you, would you, can we, could we, can i, could i, i want you to, i need you to, i’d like you to, go back to, how about, what about, a version (?:with|in), and, but',
+  'i.d rather have, i think, one more thing, is it possible to (?:have|get|add), can you, could you, would you, can we, could we, can i, could i, i want you to, i need you to, i’d like you to, go back to(?! the), how about, what about, a version (?:with|in), and, but',
   'bitte, danke, hallo, ja, ach ja, noch was, gut, nee, nö, dann, stattdessen, jetzt, mal, doch, lieber, ganz, und, aber, k[aö]nn(?:st|test|te|en|ten)? (?:du|man|wir|ihr), ich hätte gerne?, ich möchte',
 )
 /** "No, make it red" says something else than "no red". */
 const leading = new RegExp(`^(?:(?:${polite})[ ,.!:]+|(?:no|nope|nein|nee?|nö)[,.!]+ ?)+`, 'iu')
 const closing = listed(
   'this (?:year|time), please, pls, thanks, sorry, now, though, again, instead, then, actually, obviously, after all, everywhere, lol, would be (?:nice|good|great|lovely|better)',
-  'dieses (?:jahr|mal), bitte, danke, jetzt, mal, doch, lieber, wieder, überall, wäre? (?:schön|schöner|gut|besser|toll)',
+  'dieses (?:jahr|mal), bitte, danke, jetzt, mal, doch, lieber, wieder, überall, wären? (?:schön|schöner|gut|besser|toll)',
 )
 /** With what a button begins, and whatever else calls people to do something. */
 export const calls = listed(
@@ -163,7 +163,7 @@ export const ornaments = wherever(
 )
 
 export const renewed = wherever(
-  'change, another, other, new, different, better, nicer, fresh, redo, redraw, replace, exchange, swap, don.?t like, not keen on, hate, old-fashioned, ugly, boring',
+  'change, another, other, new, different, better, nicer, fresh, redo, redraw, replace, exchange, swap, don.?t (?:like|fit|match|work), not keen on, hate, old-fashioned, ugly, boring',
   'ändere?, wechsle?, wechseln, andere[nrs]?, neue?[nrs]?, schönere[nrs]?, besseres, tausche?, austauschen, ersetze, ersetzen, gefällt (?:\\p{L}+ ){0,3}nicht, passt nicht, hässlich, langweilig, altbacken, altmodisch',
 )
 
@@ -251,8 +251,8 @@ export const things = {
     '(?:(?:instagram|insta|facebook|tiktok) )?handle, (?:instagram|insta|facebook|tiktok)(?: name| account)?',
   ),
   title: listed(
-    '(?:cover |main )?(?:headline|heading|title), slogan, motto, (?:(?:app|business|company|brand|shop|club) )?names?',
-    'überschrift, titel, spruch, slogan, motto, (?:app|firmen|vereins)?namen?',
+    '(?:cover |main )?(?:headline|heading|title), slogan, motto, (?:\\p{L}+ )?names?',
+    'überschrift, titel, spruch, slogan, motto, \\p{L}*namen?',
   ),
   font: listed('fonts?, typefaces?, type, lettering', 'schrift, schriften, schriftart, schriftarten'),
   text: listed(

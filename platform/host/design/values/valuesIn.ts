@@ -132,7 +132,10 @@ const readers: { readonly [Each in Kind]: Reader<Each> } = {
     },
   ],
   // "The trip is in June"
-  month: [everywhere(`(?<=(?<!\\p{L})(?:in|im|until|bis) )${inMonth}`), (text) => ({ month: monthIn(text) ?? 0 })],
+  month: [
+    everywhere(`(?<=(?<!\\p{L})(?:in|im|from|since|until|ab|seit|bis) )${inMonth}`),
+    (text) => ({ month: monthIn(text) ?? 0 }),
+  ],
   days: [
     everywhere(`${day}\\.?${both}(?:${days})(?!\\p{L})`),
     (text) => {
