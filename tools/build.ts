@@ -65,7 +65,7 @@ async function keepInUse(folder: string): Promise<void> {
 /** Stands for the content of everything that goes into the build. */
 function fingerprint(): string {
   const hash = createHash('sha256')
-  for (const name of [...areas.flatMap(filesBelow), 'package-lock.json']) {
+  for (const name of [...areas.flatMap((area) => filesBelow(area)), 'package-lock.json']) {
     if (/\.test\.tsx?$/.test(name)) continue
     const content = readFileSync(join(projectRoot, name))
     hash.update(`${name}\0${content.length}\0`).update(content)

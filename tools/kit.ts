@@ -1,7 +1,7 @@
-import { existsSync, readdirSync } from 'node:fs'
 import { rm } from 'node:fs/promises'
 import { join, resolve } from 'node:path'
 import { declareTypes } from './kit/declareTypes'
+import { placeFiles } from './kit/placeFiles'
 import { kitStyles } from './kit-styles/kitStyles'
 import { Refusal } from './refusal'
 import { servedFiles } from './served-files'
@@ -11,15 +11,18 @@ import { areaAliases, projectRoot } from './typescript/areas.mjs'
 const modules = ['editor', 'ai'].map((name) => join(projectRoot, 'tools', 'kit', `${name}.ts`))
 
 /** Writes the editor kit into a folder for the pages of another project: modules, their types, and what they load by address. */
-export async function run([folder]: string[]): Promise<void> {
-  if (!folder) throw new Refusal('Name the folder to write: npm run kit -- ../my-page/brisel.')
+export async function run([folder, ...others]: string[]): Promise<void> {
+  if (!folder || folder.startsWith('-') || others.length > 0)
+    throw new Refusal('Name the one folder to write the design editor to: npm run kit -- ../my-page/brisel.')
   const target = resolve(process.env.INIT_CWD ?? process.cwd(), folder)
-  const isOurs = existsSync(join(target, 'editor.js')) && existsSync(join(target, 'assets'))
-  if (existsSync(target) && !isOurs && readdirSync(target).length > 0)
-    throw new Refusal(`There is something else in ${folder}. Name a new folder.`)
-  await rm(target, { recursive: true, force: true })
-  await buildModules(target)
-  await declareTypes(modules, target)
+  const draft = join(projectRoot, '.brisel', `kit-${process.pid}`)
+  try {
+    await buildModules(draft)
+    await declareTypes(modules, draft)
+    await placeFiles(draft, target)
+  } finally {
+    await rm(draft, { recursive: true, force: true })
+  }
   console.log(`The editor kit is in ${folder}. Serve it with the page, and name its assets folder as baseURL.`)
 }
 

@@ -1,9 +1,9 @@
 import { readFile, stat } from 'node:fs/promises'
 import { promisify } from 'node:util'
 import { isRecord, parsedJson } from 'basics/records'
+import { isSafeName } from 'basics/words'
 import { strFromU8, strToU8, type Zippable, zip } from 'fflate'
 import { Refusal } from '../Refusal'
-import { isSafeName } from '../server/access/fileInside'
 import { unpackEntry, zipEntries } from './zipEntries'
 
 /** The files of an archive by their paths, "/" between the segments. */

@@ -1,6 +1,7 @@
 import { readFile, stat } from 'node:fs/promises'
 import { basename, extname, join } from 'node:path'
-import { fileInside, isSafeName } from '../server/access/fileInside'
+import { isSafeName } from 'basics/words'
+import { fileInside } from '../server/access/fileInside'
 import type { TakenFile } from '../server/files/takeInFile'
 import { found } from '../store/Draft'
 import { copyDurably, writeDurably } from '../store/durableFiles'

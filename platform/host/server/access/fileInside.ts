@@ -1,5 +1,6 @@
 import { realpath } from 'node:fs/promises'
 import { join, sep } from 'node:path'
+import { isSafeName } from 'basics/words'
 
 /** The decoded segments of an address's path, or nothing when one of them could lead anywhere but down. */
 export function safeSegments(path: string): readonly string[] | undefined {
@@ -10,9 +11,6 @@ export function safeSegments(path: string): readonly string[] | undefined {
     return undefined
   }
 }
-
-// biome-ignore lint/suspicious/noControlCharactersInRegex: control characters are what it looks for.
-export const isSafeName = (name: string) => !/^\.{0,2}$|[/\\:\u0000-\u001f]/.test(name)
 
 /** The existing file that an address's path means inside a folder, links followed; nothing when it is missing or lies outside. */
 export async function fileInside(folder: string, path: string): Promise<string | undefined> {
