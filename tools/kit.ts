@@ -6,6 +6,7 @@ import { kitStyles } from './kit-styles/kitStyles'
 import { Refusal } from './refusal'
 import { servedFiles } from './served-files'
 import { areaAliases, projectRoot } from './typescript/areas.mjs'
+import { workers } from './window-config'
 
 /** What a page imports: `editor.js` and `ai.js`, each made of the file of its name. */
 const modules = ['editor', 'ai'].map((name) => join(projectRoot, 'tools', 'kit', `${name}.ts`))
@@ -37,6 +38,7 @@ async function buildModules(outDir: string): Promise<void> {
     resolve: { alias: areaAliases },
     plugins: [kitStyles(), servedFiles('assets/')],
     logLevel: 'error',
+    worker: workers,
     build: {
       outDir,
       target: 'es2023',

@@ -15,6 +15,7 @@ export function windowConfig(): InlineConfig {
     resolve: { alias: areaAliases },
     plugins: [kitStyles(), servedFiles(), codeAhead],
     logLevel: 'warn',
+    worker: workers,
     build: {
       rolldownOptions: {
         // On a busy machine it would tell whoever starts the studio how slow it is.
@@ -34,12 +35,18 @@ export function windowConfig(): InlineConfig {
   }
 }
 
-/** Lets all code come once the page rests: a browser never asks again for a module that didn't come the first time. */
+/** They load a large library only when they need it. */
+export const workers: InlineConfig['worker'] = { format: 'es' }
+
+/**
+ * Lets all code come once the page rests: a browser never asks again for a module that didn't come the first time. Readers of rare
+ * pictures are large, and belong to workers, which do ask again.
+ */
 const codeAhead: Plugin = {
   name: 'brisel-code-ahead',
   transformIndexHtml: (_page, { bundle = {} }) =>
     Object.keys(bundle)
-      .filter((name) => /\.(?:js|css)$/.test(name))
+      .filter((name) => /\.(?:js|css)$/.test(name) && !/(?:wasm-bundle|UTIF|jpeg-js)-/.test(name))
       .map((name) => ({ tag: 'link', attrs: { rel: 'prefetch', href: `./${name}` } })),
 }
 

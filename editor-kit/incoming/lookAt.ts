@@ -19,8 +19,12 @@ export interface Look {
 /** Pictures that nothing here can read. */
 const unreadable = ['image/vnd.adobe.photoshop', 'application/postscript', 'image/jxl', 'image/jp2']
 
-/** Formats that browsers don't show. */
-const converted: Readonly<Record<string, string>> = { 'image/heic': 'image/jpeg', 'image/tiff': 'image/png' }
+/** What pictures have to become that browsers don't show. For some the person has to do it. */
+const converted: Readonly<Record<string, string>> = {
+  'image/heic': 'image/jpeg',
+  'image/tiff': 'image/png',
+  ...Object.fromEntries(unreadable.map((type) => [type, 'image/png'])),
+}
 
 /** These types of files, and those that become one of them. */
 export const withConverted = (types: readonly string[]): readonly string[] => [

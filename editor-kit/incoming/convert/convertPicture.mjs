@@ -1,13 +1,11 @@
 // The script of a worker that makes a picture one of a format that browsers show. Node has to run it as it is, too, and so it is
 // plain JavaScript. Its libraries are large, and come with the first such picture only.
-import { zlibSync } from 'fflate'
-import { encode as encodeJpeg } from 'jpeg-js'
-import libheif from 'libheif-js/wasm-bundle.js'
-import UTIF from 'utif2'
+import { unzlibSync, zlibSync } from 'fflate'
 
-// One library thinks that it is in Node wherever it is bundled, another that it is on a page.
+// What the libraries look for: one thinks that it is in Node wherever it is bundled, another that it is on a page.
 globalThis.Buffer ??= Uint8Array
 globalThis.window ??= globalThis
+globalThis.pako ??= { inflate: (packed) => unzlibSync(packed) }
 
 /** @typedef {{ width: number, height: number, data: Uint8Array, profile?: Uint8Array }} Pixels Red, green, blue and opacity. */
 
@@ -17,7 +15,7 @@ const answer = (message, moved) => (port ?? self).postMessage(message, moved)
 const convert = async ({ bytes, type, profile }) => {
   try {
     const pixels = await (type === 'image/heic' ? decodeHeic(bytes) : decodeTiff(bytes))
-    const file = encode({ profile, ...pixels }, type === 'image/heic')
+    const file = await encode({ profile, ...pixels }, type === 'image/heic')
     answer(file, [file.bytes.buffer])
   } catch (error) {
     answer({ failure: String(error) })
@@ -28,6 +26,7 @@ else self.onmessage = ({ data }) => convert(data)
 
 /** @returns {Promise<Pixels>} */
 async function decodeHeic(bytes) {
+  const { default: libheif } = await import('libheif-js/wasm-bundle.js')
   const pictures = new libheif.HeifDecoder().decode(bytes)
   const picture = pictures.find((each) => each.is_primary()) ?? pictures[0]
   if (!picture) throw new Error('There is no picture in it.')
@@ -42,12 +41,13 @@ async function decodeHeic(bytes) {
 const profileTag = 't34675'
 const orientationTag = 't274'
 
-/** @returns {Pixels} */
-function decodeTiff(bytes) {
+/** @returns {Promise<Pixels>} */
+async function decodeTiff(bytes) {
+  const { default: UTIF } = await import('utif2')
   const file = bytes.buffer.slice(bytes.byteOffset, bytes.byteOffset + bytes.byteLength)
   const [picture] = UTIF.decode(file)
   UTIF.decodeImage(file, picture)
-  if (!picture.width) throw new Error('There is no picture in it.')
+  if (!picture?.width) throw new Error('There is no picture in it.')
   const profile = picture[profileTag]
   return {
     ...upright(picture.width, picture.height, UTIF.toRGBA8(picture), picture[orientationTag]?.[0]),
@@ -77,9 +77,10 @@ function upright(width, height, data, orientation = 1) {
 /** What has few pixels may be a drawing, and loses nothing; a photo would take too much room. */
 const mostLossless = 4_000_000
 
-function encode({ width, height, data, profile }, isPhoto) {
+async function encode({ width, height, data, profile }, isPhoto) {
   if (!(isPhoto || width * height > mostLossless) || !isOpaque(data))
     return { type: 'image/png', bytes: png(width, height, data, profile) }
+  const { encode: encodeJpeg } = await import('jpeg-js')
   const { data: photo } = encodeJpeg({ width, height, data }, 92)
   return { type: 'image/jpeg', bytes: withProfile(photo, profile) }
 }

@@ -21,8 +21,10 @@ export async function takeInFile(file: File): Promise<File> {
   const { type } = lookAt(await startOf(file), file.name)
   if (!type.startsWith('image/')) return file
   try {
-    const taken = await takeIn(new Uint8Array(await file.arrayBuffer()), file.name)
-    return taken.type === file.type ? file : new File([taken.bytes], file.name, { type: taken.type })
+    const bytes = new Uint8Array(await file.arrayBuffer())
+    const taken = await takeIn(bytes, file.name)
+    const isAsItWas = taken.bytes === bytes && taken.type === file.type
+    return isAsItWas ? file : new File([taken.bytes], file.name, { type: taken.type })
   } catch (error) {
     throw error instanceof UnusableFile ? toldInWords(error) : error
   }
