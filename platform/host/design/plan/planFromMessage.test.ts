@@ -38,7 +38,7 @@ test.each([
   ['Spendenaufruf für den Förderverein', 'Spendenaufruf für den Förderverein'],
   ['a video for our bakery Kornblume', 'Bakery Kornblume'],
   ['Sign asking people not to feed the pigeons', 'Please don’t feed the pigeons'],
-  ['Poster in A3 mit Beschnitt und Schnittmarken für den Flohmarkt am 3. Mai', 'Flohmarkt'],
+  ['Poster in A3 mit Beschnitt und Schnittmarken für den Flohmarkt am 3. Mai', 'Flohmarkt am 3. Mai'],
   ['We need a poster. The topics are: bikes, buses, trains', 'Save the date'],
   ['Hi, I’m Jess and I run Cloud Nine Nails. Post please: two slots left on Friday', 'Cloud Nine Nails'],
   [

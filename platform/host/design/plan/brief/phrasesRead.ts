@@ -44,9 +44,8 @@ export function phrasesRead(brief: string, chosen?: readonly string[]): readonly
   const starts = words.flatMap((word, place) => {
     const asked = itemAt(sentences, Math.max(0, place - 1))
     // "A rota for our charity shop? Monday: …"
-    const isAnswer =
-      word.gap === 'sentence' && brief[word.from - 2] === '?' && itemAt(words, asked.from).role === 'told'
-    return isAnswer || begins(brief, word, words[place - 1]) ? place : []
+    const isNew = word.gap === 'sentence' && itemAt(words, asked.from).role === 'told'
+    return isNew || begins(brief, word, words[place - 1]) ? place : []
   })
   // "Kids need: boots, a torch" heads its list as soon as that may be meant.
   const isHeading = (own: readonly ReadWord[], next: number) =>

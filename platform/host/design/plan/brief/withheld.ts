@@ -2,25 +2,30 @@ import { type Kind, valuesIn } from '../../values/valuesIn'
 import { listOf } from './briefText'
 import type { Phrase } from './phrases'
 import { betweenClauses, runsOf, type Word } from './reading/wordsOf'
+import { hasKind } from './vocabulary'
 
 /** What the person tells in confidence. */
 const confided = listOf(
-  'between (?:us|you and me|ourselves), (?:just|only) (?:for|between) you, for your (?:eyes|information|info)(?: only)?, fyi, just so you know, off the record, in confidence, strictly confidential, confidential, keep (?:it|this|that) (?:to yourself|secret|quiet)',
-  "(?:not|isn[’']t) (?:yet )?(?:public|official|confirmed|announced)(?: yet)?, (?:nobody|no one) (?:else )?knows, (?:they|people|customers|clients|guests) (?:don[’']t|mustn[’']t|shouldn[’']t) know, (?:don[’']t want|not want) (?:\\p{L}+ )?to know",
-  'unter uns, nur (?:für|an) (?:dich|euch|sie|ihre? info\\p{L}*|(?:deine|eure) info\\p{L}*), (?:nur )?(?:zur|zu deiner|zu eurer|zu ihrer) info\\p{L}*, nur (?:für|bei) (?:evtl\\.? |eventuelle )?(?:rück)?fragen, vertraulich, im vertrauen, noch geheim, nicht (?:weitersagen|offiziell|öffentlich|bestätigt)',
-  '(?:wissen|weiß|ahnt|ahnen) (?:\\p{L}+ ){0,3}(?:noch )?(?:nicht|nichts|niemand|keiner), (?:soll|darf|dürfen|sollen) (?:\\p{L}+ ){0,3}(?:nicht|nichts|niemand|keiner) (?:\\p{L}+ )?(?:wissen|erfahren)',
+  'between us, between you and me, just for you, only for you, just between you, for your eyes only, for your information, for your info, fyi, just so you know, off the record, in confidence, confidential*, keep (?:it|this|that) (?:to yourself|secret|quiet)',
+  "not (?:yet )?(?:public|official|confirmed|announced), isn[’']t (?:public|official|confirmed|announced), nobody (?:else )?knows, no one (?:else )?knows, (?:don[’']t|mustn[’']t|shouldn[’']t) (?:know|see|find out), (?:don[’']t|doesn[’']t|not) want (?:\\p{L}+ )?to know",
+  'unter uns, nur für (?:dich|euch|sie), (?:nur )?(?:zur|zu deiner|zu eurer|zu ihrer) info*, nur (?:für|bei) (?:rück)?fragen, vertraulich*, im vertrauen, noch geheim, nicht (?:weitersagen|offiziell|öffentlich|bestätigt)',
+  '(?:wissen|weiß|ahnt|ahnen) (?:\\p{L}+ ){0,3}(?:nicht|nichts|niemand|keiner), (?:soll|darf|dürfen|sollen) (?:\\p{L}+ ){0,3}(?:nicht|nichts|niemand|keiner) (?:\\p{L}+ )?(?:wissen|erfahren|sehen)',
 )
 
+const never =
+  "(?:don[’']t|do not|never|not to|mustn[’']t|must not|shouldn[’']t|should not|no need to|needn[’']t) (?:\\p{L}+ )?"
 /** What the person forbids to print. */
 const forbidden = listOf(
-  "(?:don[’']t|do not|never|not to|mustn[’']t|must not|shouldn[’']t|should not|no need to|needn[’']t|without) (?:\\p{L}+ )?(?:print|printing|mention|mentioning|name|naming|include|including|publish|reveal|advertise|go into|(?:put|write|say|add|use) (?:my|our|his|her|their|that|this|it|anything|in))",
-  "leave (?:\\p{L}+ ){1,4}out, leave out, leave (?:\\p{L}+ ){1,3}off, keep (?:\\p{L}+ ){1,3}(?:off|out of) (?:it|the), doesn[’']t (?:need to|have to|want) (?:\\p{L}+ ){0,4}(?:on|in) it",
-  '(?:nicht|nichts|kein\\p{L}*|nirgends|ohne) (?:\\p{L}+ ){0,3}(?:zu )?(?:erwähn\\p{L}*|(?:ab|auf)?druck\\p{L}*|(?:hin|d(?:a)?rauf|dazu)\\p{L}*|nennen|verraten|veröffentlichen), weglassen, (?:lass\\p{L}*|lasst) (?:\\p{L}+ ){1,4}weg',
+  `${never}(?:print|mention|name|include|publish|reveal|advertise|go into), ${never}(?:put|write|say|add|use) (?:my|our|his|her|their|that|this|it|anything|in), without (?:print|mention|nam)ing`,
+  "leave (?:\\p{L}+ ){0,4}out, leave (?:\\p{L}+ ){1,3}off, keep (?:\\p{L}+ ){1,3}(?:off|out of) (?:it|the), doesn[’']t (?:need to|have to|want) (?:\\p{L}+ ){0,4}(?:on|in) it",
+  '(?:nicht|nichts|kein*|nirgends|ohne) (?:\\p{L}+ ){0,3}(?:zu )?(?:erwähn*|druck*|abdruck*|aufdruck*|hinschr*|hinein*|drauf*|darauf*|dazu*|nennen|verraten|veröffentlichen), weglassen, lass* (?:\\p{L}+ ){1,4}weg',
 )
 
-/** Of what was said just before: "leave it out", "das wissen sie noch nicht", "she doesn't want her name on it". */
+/** Of what was said just before: "that's not public yet", "das wissen sie noch nicht". */
+const follows = /^(?:but |aber |and |und )?(?:[Tt]hat|[Tt]his|[Ii]t|which|[Dd]as|[Ee]s|[Dd]ies|davon)(?!\p{L}| \p{Lu})/u
+/** "So leave it out", "but she doesn't want her name on it" */
 const pointsBack =
-  /(?<!\p{L})(?:her|his|their|ihren?|seinen?|deren) (?:\p{L}*name|number|address|\p{L}*nummer|adresse)|^(?:but |aber |and |und )?(?:that|this|it|which|das|es|dies|den|die|davon)(?!\p{L})|(?<!(?<!\p{L})(?:on|in) )(?:it|that|this|them)(?: (?:out|off|yet|please|though|quiet|secret|to yourself))*$/iu
+  /(?<!\p{L})(?:her|his|their|ihren?|seinen?) (?:\p{L}*name|number|address|\p{L}*nummer|adresse)|(?<!(?<!\p{L})(?:on|in) )(?:it|that|this|them)(?: (?:out|off|yet|please|though|quiet|secret|to yourself))*$/iu
 const joint = /(?<=[\s,])(?:but|and|so|aber|und|also) /giu
 const dependent = /^(?:dass|that|because|since|weil|da|ob|whether|which)(?!\p{L})/iu
 
@@ -53,23 +58,22 @@ export function withheldIn(message: string, words: readonly Word[]): readonly Ph
     const [sign] = [confided, forbidden].flatMap((signs) => [...text.matchAll(signs)])
     // "Sign: don't mention the war" is what it says.
     if (!sign || clause.isQuoted || clause.gap === 'colon') return []
-    const before = [...text.slice(0, sign.index).matchAll(joint)].at(-1)
-    const own = text.slice(before?.index ?? 0)
+    // "I'd take offers but between us …"
+    const part = follows.test(text) ? 0 : ([...text.slice(0, sign.index).matchAll(joint)].at(-1)?.index ?? 0)
+    const own = text.slice(part)
+    if (part > 0 && pointsBack.test(own)) return [clause]
     let first = place
-    if (pointsBack.test(own)) {
-      if (before) return [{ ...clause }]
+    if ((follows.test(own) || pointsBack.test(own)) && !hasKind(clauses[place - 1]?.text ?? ''))
       do first--
-      while (clauses[first]?.gap !== 'paragraph' && pointsBack.test(clauses[first]?.text ?? ''))
-    }
+      while (clauses[first]?.gap === 'item' && follows.test(clauses[first]?.text ?? ''))
     let last = place
     const isOnlySign = sign[0].length + 6 > own.length
     for (let next = clauses[place + 1]; next && /^(?:item|colon|mark)$/.test(next.gap); next = clauses[last + 1]) {
       if (last === place && next.gap !== 'colon' && !isOnlySign && !dependent.test(next.text)) break
       last++
     }
-    const from =
-      first === place ? clause.from + (before?.index ?? 0) : (clauses[Math.max(0, first)]?.from ?? clause.from)
-    return [{ from, to: clauses[last]?.to ?? clause.to }]
+    const from = first === place ? clause.from + part : (clauses[first] ?? clause).from
+    return [{ from, to: (clauses[last] ?? clause).to }]
   })
   const elsewhere = phrases.flatMap((phrase) => {
     const said = message.slice(phrase.from, phrase.to)
