@@ -72,11 +72,13 @@ const asidesIn = (brief: string, ledger: Ledger): readonly string[] =>
       /^:? $/.test(gap),
     )
     return besideKind(text).filter(
-      (said) => !saysNothing(said) && !(isPart && isSpoken(said) && said.split(' ').length <= mostLeading),
+      (said) =>
+        !saysNothing(said) && !(isPart && (leadsUp.test(said) || (isSpoken(said) && said.split(' ').length < 4))),
     )
   })
 
-const mostLeading = 5
+const leadsUp =
+  /(?:called|named?|is|are|about|that|saying|says|run|own|heiß(?:t|en|e)|ist|sind|dass|soll|habe eine?n?)$/i
 
 /** What can be seen of a design: whether it explains words to the last one, and whether it has something that they name. */
 function seenOn(plan: DesignPlan) {

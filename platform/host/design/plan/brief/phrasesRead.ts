@@ -80,6 +80,8 @@ const ofDesign = /^(?:texte?|one|last|eine?|letzte)$/i
 
 const mostBetween = 4
 const joining = /^(?:and|und|&)$/i
+/** "General meeting of the rowing club" */
+const belonging = /^(?:of(?: the| our)?|des|der|vom|von(?: der)?|unsere[rs])$/i
 const leading = /^(?:our|my|the|an?|these|there|unsere?|meine?|eine?|der|die|das|es|dazu|danach|dann|damit|dort)$/i
 
 /**
@@ -100,7 +102,8 @@ function withWordsBetween(
     const isSure = ({ isDoubtful, text }: ReadWord) => !isDoubtful || joining.test(text)
     // "Our street is having a party" needs its first word.
     const isLed = isSpoken(phrase.text) && leading.test(told.at(-1)?.text ?? '')
-    const own = told.slice(isLed ? -1 : told.findLastIndex(isSure) + 1)
+    const isOf = isNear && belonging.test(before.text) && last !== undefined && isPlaced(last) && isNext(last, before)
+    const own = told.slice(isOf ? 0 : isLed ? -1 : told.findLastIndex(isSure) + 1)
     // "Sprout, an app that reminds you" is called Sprout.
     const isAbout = last?.fate === 'headline' && /^(?:that|which|who)$/i.test(own[0]?.text ?? '')
     // "A shelter running a campaign for October" still asks for a campaign.

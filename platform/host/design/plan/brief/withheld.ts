@@ -3,6 +3,7 @@ import { listOf } from './briefText'
 import type { Phrase } from './phrases'
 import { betweenClauses, runsOf, type Word } from './reading/wordsOf'
 import { hasKind } from './vocabulary'
+import { isSpoken } from './wholly'
 
 /** What the person tells in confidence. */
 const confided = listOf(
@@ -16,7 +17,7 @@ const never =
   "(?:don[’']t|do not|never|not to|mustn[’']t|must not|shouldn[’']t|should not|no need to|needn[’']t) (?:\\p{L}+ )?"
 /** What the person forbids to print. */
 const forbidden = listOf(
-  `${never}(?:print|mention|name|include|publish|reveal|advertise|go into), ${never}(?:put|write|say|add|use) (?:my|our|his|her|their|that|this|it|anything|in), without (?:print|mention|nam)ing`,
+  `${never}(?:print|mention|name|include|publish|reveal|advertise|go into), ${never}(?:put|write|say|add|use) (?:my|our|his|her|their|that|this|it|anything|in|the word), ${never}say \\p{L}+, without (?:print|mention|nam)ing`,
   "leave (?:\\p{L}+ ){0,4}out, leave (?:\\p{L}+ ){1,3}off, keep (?:\\p{L}+ ){1,3}(?:off|out of) (?:it|the), doesn[’']t (?:need to|have to|want) (?:\\p{L}+ ){0,4}(?:on|in) it",
   '(?:nicht|nichts|kein*|nirgends|ohne) (?:\\p{L}+ ){0,3}(?:zu )?(?:erwähn*|druck*|abdruck*|aufdruck*|hinschr*|hinein*|drauf*|darauf*|dazu*|nennen|verraten|veröffentlichen), weglassen, lass* (?:\\p{L}+ ){1,4}weg',
 )
@@ -25,7 +26,7 @@ const forbidden = listOf(
 const follows = /^(?:but |aber |and |und )?(?:[Tt]hat|[Tt]his|[Ii]t|which|[Dd]as|[Ee]s|[Dd]ies|davon)(?!\p{L}| \p{Lu})/u
 /** "So leave it out", "but she doesn't want her name on it" */
 const pointsBack =
-  /(?<!\p{L})(?:her|his|their|ihren?|seinen?) (?:\p{L}*name|number|address|\p{L}*nummer|adresse)|(?<!(?<!\p{L})(?:on|in) )(?:it|that|this|them)(?: (?:out|off|yet|please|though|quiet|secret|to yourself))*$/iu
+  /^(?:but |and |so |aber |und )?(?:he|she|they|er|sie) |(?<!\p{L})(?:her|his|their|ihren?|seinen?) (?:\p{L}*name|number|address|\p{L}*nummer|adresse)|(?<!(?<!\p{L})(?:on|in) )(?:it|that|this|them)(?: (?:out|off|yet|please|though|quiet|secret|to yourself))*$/iu
 const joint = /(?<=[\s,])(?:but|and|so|aber|und|also) /giu
 const dependent = /^(?:dass|that|because|since|weil|da|ob|whether|which)(?!\p{L})/iu
 
@@ -36,6 +37,10 @@ const values = [
   ['mail', listOf(`${ofTheirs}e?-?mail*`)],
   ['address', listOf(`${ofTheirs}(?:address|adresse|anschrift)`)],
 ] as const satisfies readonly (readonly [Kind, RegExp])[]
+
+/** "Please don't say horsebox" */
+const aWord =
+  /(?:(?:don[’']t|do not|never) (?:say|write|mention|use)|nicht) (?:the word |das wort )?[“"„]?(\p{L}{4,})[”"“]?(?: (?:schreiben|sagen|nennen|erwähnen))?$/iu
 
 const surnames = listOf(`${ofTheirs}(?:surname|last name|family name|nachnamen?)`)
 /** "I'm Ada Obi" */
@@ -69,7 +74,9 @@ export function withheldIn(message: string, words: readonly Word[]): readonly Ph
     let last = place
     const isOnlySign = sign[0].length + 6 > own.length
     for (let next = clauses[place + 1]; next && /^(?:item|colon|mark)$/.test(next.gap); next = clauses[last + 1]) {
-      if (last === place && next.gap !== 'colon' && !isOnlySign && !dependent.test(next.text)) break
+      // "Don't mention the singer, Mara Voss"
+      const isNamed = /^\p{Lu}/u.test(next.text) && !isSpoken(next.text) && valuesIn(next.text).length === 0
+      if (last === place && next.gap !== 'colon' && !isOnlySign && !isNamed && !dependent.test(next.text)) break
       last++
     }
     const from = first === place ? clause.from + part : (clauses[first] ?? clause).from
@@ -80,7 +87,16 @@ export function withheldIn(message: string, words: readonly Word[]): readonly Ph
     const [kind] = values.find(([, named]) => said.search(named) >= 0) ?? []
     const isHere = valuesIn(said).some((value) => value.kind === kind)
     const names = said.search(surnames) < 0 ? [] : [...message.matchAll(surname)]
+    const [, word] = aWord.exec(said) ?? []
+    const withIt = clauses.flatMap(({ from, text }) => {
+      const at = word ? text.toLowerCase().indexOf(word.toLowerCase()) : -1
+      if (at < 0 || from >= phrase.from) return []
+      // "I run a bar out of an old horsebox and need a flyer"
+      const next = [...text.matchAll(joint)].find(({ index }) => index > at)
+      return { from, to: from + (next?.index ?? text.length) }
+    })
     return [
+      ...withIt,
       ...valuesIn(message).filter((value) => value.kind === kind && !isHere),
       ...names.map(({ 0: name, index }) => ({ from: index, to: index + name.length })),
     ]

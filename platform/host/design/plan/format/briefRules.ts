@@ -73,7 +73,7 @@ export const filmRule = rule(
 
 /** Anything else, whatever it is called. */
 export const usualRule = rule(
-  '(?:social |instagram |insta )?posts?|graphics?|adverts?|ads?|infographics?|logos?(?= (?:for|für) )|collages?|quotes?|(?:book )?covers?|beitr(?:ag|äge)|\\p{L}*anzeigen?|werbung|zitate?|buchcover',
+  '(?:social |instagram |insta )?posts?(?!-\\p{L})|graphics?|adverts?|ads?|infographics?|logos?(?= (?:for|für) )|collages?|quotes?|(?:book )?covers?|beitr(?:ag|äge)|\\p{L}*anzeigen?|werbung|zitate?|buchcover',
   'vertical-stack',
   instagramPost,
   { jobId: 'instagram-post-4-5' },

@@ -59,12 +59,13 @@ const lost =
 /** "Menu for our pizza place. … It's called Da Nino" */
 const calledSo = /(?:called|(?<!my |mein )name(?:[’']s| is| ist)|hei(?:ß|ss)t) ["“„«]?$/i
 
-/** "For our bakery" says in which company a text stands, and isn't one. */
+/** "For our bakery" says in which company a text stands, and isn't one; "for our bakery Kornblume" names it. */
 const forIt = /(?<!\p{L})(?:for|of|at|in|für|von)(?: (?:an?|the|our|my|de[rmns]|die|das|unser\p{L}*|mein\p{L}*))? $/iu
 
 /** A film shows what it is about: "A film for our bakery. First: Up since 3, then: So your bread isn't late" has two texts. */
 function withoutSubject(brief: string, ledger: Ledger): Ledger {
-  const first = ledger.find(isPlaced)
-  const isSubject = first?.fate === 'row' && (hasKind(first.text) || forIt.test(brief.slice(0, first.from).slice(-30)))
-  return isSubject && ledger.filter(isPlaced).length > 2 ? ledger.filter((entry) => entry !== first) : ledger
+  const [first, ...others] = ledger.filter(isPlaced)
+  if (first?.fate !== 'row' || others.length < 2) return ledger
+  const isCompany = !first.text.includes(' ') && forIt.test(brief.slice(0, first.from).slice(-30))
+  return isCompany || hasKind(first.text) ? ledger.filter((entry) => entry !== first) : ledger
 }

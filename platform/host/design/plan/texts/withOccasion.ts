@@ -7,7 +7,10 @@ import type { Language, Translated } from '../DesignPlan'
 
 /** What a design is for, where people only say it of its kind: "wedding invites", "a get-well card". Cards wish it. */
 const occasions: readonly (readonly [said: string, title: Translated<string>, wish?: Translated<string>])[] = [
-  ['thank[ -]?you (?:card|note)s?|dank(?:e|es|sagungs?)?-?\\p{L}*karten?', { en: 'Thank you', de: 'Danke' }],
+  [
+    'thank[ -]?you (?:card|note|poster)s?|dank(?:e|es|sagungs?)?-?\\p{L}*(?:karten?|plakate?)',
+    { en: 'Thank you', de: 'Danke' },
+  ],
   [
     'birthday|geburtstag\\p{L}*',
     { en: 'Birthday', de: 'Geburtstag' },

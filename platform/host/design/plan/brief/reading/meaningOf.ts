@@ -13,6 +13,8 @@ export interface Clause extends Phrase {
   readonly isCried: boolean
 }
 
+const isRequest = /^(?:please|bitte) | (?:please|pls|bitte)$/i
+
 /** Nobody tells them by the way; "on Monday" is plain in "Quiz on Monday", but not in "Heidi is back on Monday". */
 const plainValues: readonly Kind[] = ['price', 'mail', 'web', 'handle', 'phone', 'address']
 
@@ -31,14 +33,17 @@ export function meaningOf({ text, isMarked, isOpen, isCried }: Clause) {
   if (isMarked) return undefined
   if (text.search(dislikes) >= 0) return 'disliked'
   const words = text.split(' ').length
+  // "Label for the bag please"
+  if (words < 8 && isRequest.test(text) && hasKind(text)) return 'request'
   const isPlain =
     words < 3 ||
     [hasKind, isWhen, isPlace].some((is) => is(text)) ||
-    valuesIn(text).some(({ kind }) => plainValues.includes(kind) || (kind !== 'number' && !isSpoken(text)))
+    valuesIn(text).some(({ kind }) => plainValues.includes(kind) || (kind !== 'number' && words < 5 && !isSpoken(text)))
   if (!isOpen || isPlain) return undefined
   // "We’re getting married!" is for everybody.
   if (isCried && words < 7 && isSpoken(text)) return 'cried'
-  return text.search(ofThemselves) >= 0 && text.search(toReaders) < 0 ? 'theirs' : 'unsure'
+  const isTheirs = text.search(ofThemselves) >= 0 && text.search(toReaders) < 0
+  return isTheirs && !valuesIn(text).some(({ kind }) => /^da(?:te|ys?)$/.test(kind)) ? 'theirs' : 'unsure'
 }
 
 /** What plainly speaks to whoever designs, wherever it stands. */

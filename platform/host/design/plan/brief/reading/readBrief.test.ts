@@ -32,6 +32,9 @@ test.each([
   ['For sale: Vespa, £1,800. You can say offers welcome but between us I won’t go under 1,500.', '1,500', '£1,800'],
   ['Plakat für das Hoffest am 5. Juli. Bitte noch nicht erwähnen, dass wir umziehen.', 'umziehen', '5. Juli'],
   ['Post: Räder ab 39 Euro. Nur zur Info: ab Mai wird es teurer, das wissen die Kunden noch nicht.', 'Mai', '39 Euro'],
+  ['Story: last chance! Fair on 3 August. Please don’t mention the singer, Mara Voss.', 'Mara', '3 August'],
+  ['Flyer for our bar in an old horsebox, £5 a drink. Please don’t say horsebox.', 'horsebox', '£5'],
+  ['Order of service, 14 June. The vicar is called Paul but he doesn’t need to be on it.', 'Paul', '14 June'],
   ['Poster: everything half price. We’re closing for good. Don’t mention that yet.', 'closing', 'half price'],
 ])('what is forbidden or told in confidence is withheld: %s', (brief, secret, open) => {
   expect(textsIn(brief, ['withheld']).join(' ')).toContain(secret)

@@ -78,6 +78,7 @@ function read(brief: string, chosen: readonly string[] | undefined): Reading {
   for (const clause of new Set(runsOf(words, clauseEnds))) {
     const meaning = meaningOf(clauseOf(clause))
     if (meaning === 'disliked') give(clause, () => 'wished')
+    if (meaning === 'request') give(clause, (place) => itemAt(least, place))
     if (meaning === 'theirs') give(clause, (place) => itemAt(least, place))
     if (meaning === 'cried') put(clause)
     if (meaning === 'unsure') open.push(clause)
