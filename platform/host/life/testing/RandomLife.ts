@@ -1,10 +1,11 @@
 import { readdir } from 'node:fs/promises'
 import { join } from 'node:path'
 import { Blocks, lettersOf, makeScene, readText, sceneToText } from 'platform/engine-module/scene-form'
-import type { Design, Snapshot } from 'renderer/bridge'
+import type { Design, DesignSummary, Snapshot } from 'renderer/bridge'
 import { brandFileUrl } from 'renderer/rules'
 import type { HostSettings, RunningHost } from '../..'
 import { TestWindow } from '../../testing/TestWindow'
+import { lettersOfText } from '../needs'
 
 type Start = (settings: Partial<HostSettings>) => Promise<RunningHost>
 
@@ -25,6 +26,7 @@ export class RandomLife {
   private readonly thrown: Thrown[] = []
   private host!: RunningHost
   private window!: TestWindow
+  private packs = 1
   readonly done: string[] = []
 
   private constructor(
@@ -128,16 +130,63 @@ export class RandomLife {
       if (saved) await this.window.invoke('openLibraryDesign', saved)
       return []
     },
-    askAgent: async () => {
-      const { id, tabId } = this.tab()
-      const modelKey = this.snapshot.providers!.models[0]!.key
-      await this.window.invoke('send', { id, tabId, revision: 0, text: 'Make the headline smaller', modelKey })
+    beginChat: async () => {
+      if (this.snapshot.documents.length >= 16) return []
+      const designMode = this.one(['manual', undefined] as const)
+      const { id, workingTabId } = await this.window.invoke('create', { title: 'Market', designMode })
+      await this.ask({ id, tabId: workingTabId! }, 'A flyer for the market on 4 April')
       return [id]
+    },
+    askAgent: async () => {
+      const tab = this.tab()
+      await this.ask(tab, this.one(['Make the headline smaller', 'Show me other versions', 'Make it as a story too'])!)
+      return [tab.id]
     },
     agentGoesOn: async () => {
       const working = this.snapshot.runningJobs!.map(({ id }) => id)
-      for (let count = 0; count < 4; count++) await this.control({ do: 'step' })
+      for (let count = this.number() % 60; count > 0 && this.snapshot.runningJobs!.length > 0; count--)
+        await this.control({ do: 'step' })
       return working
+    },
+    approve: async () => {
+      const working = this.snapshot.runningJobs!.map(({ id }) => id)
+      const isWaiting = ({ id, tabs }: DesignSummary) => !working.includes(id) && tabs?.some(({ review }) => review)
+      const waiting = this.one(this.snapshot.documents.filter(isWaiting))
+      const tab = waiting?.tabs?.find(({ review }) => review)
+      if (!waiting || !tab) return []
+      await this.window.invoke('approveCheckpoint', { id: waiting.id, tabId: tab.id })
+      return [waiting.id]
+    },
+    editVersion: async () => {
+      const [id, variants] = this.one(Object.entries(this.snapshot.variants ?? {})) ?? []
+      const variant = this.one(variants?.filter(({ kept, original }) => kept && !original) ?? [])
+      if (!id || !variant) return []
+      const pages = JSON.parse(await this.read(variant.kept!))
+      await this.window.invoke('keepVariantEdits', { id, variant: variant.id, pages: [...pages, ...pages], thumbs: [] })
+      return []
+    },
+    takeElsewhere: async () => {
+      if (this.snapshot.documents.length >= 16) return []
+      const path = await this.window.invoke('export', { ...this.tab(), format: 'zelvan', page: 0 })
+      await this.window.invoke('openDroppedFiles', { paths: [path!] })
+      return []
+    },
+    installPack: async () => {
+      const designs = (await this.window.invoke('libraryDesigns')).filter(({ thumbnail }) => thumbnail)
+      const styles = this.snapshot.brands!.filter(({ pack }) => !pack)
+      const { path } = await this.window.invoke('packCreate', {
+        ...{ op: 'save', id: 'made.here', version: `${this.packs++}.0.0`, title: 'Made here' },
+        ...{ designs: [this.one(designs)!.uri], styles: [this.one(styles)?.id ?? []].flat() },
+        ...{ images: [], typefaces: true, colors: true },
+      })
+      await this.window.invoke('openDroppedFiles', { paths: [path] })
+      const { id } = this.snapshot.packSheets!.at(-1)!
+      await this.window.invoke('packConfirm', { id })
+      const phaseOf = ({ packSheets }: Snapshot) => packSheets!.find((sheet) => sheet.id === id)!
+      const { phase, error } = phaseOf(await this.window.until((now) => /done|failed/.test(phaseOf(now).phase)))
+      await this.window.invoke('packDismiss', { id })
+      if (phase === 'failed') throw new Error(error!)
+      return []
     },
     stopAgent: async () => {
       const { id } = this.chat()
@@ -223,6 +272,11 @@ export class RandomLife {
     return [`${id}/${tabId}`]
   }
 
+  private async ask({ id, tabId }: { readonly id: string; readonly tabId: string }, text: string): Promise<void> {
+    const modelKey = this.snapshot.providers!.models[0]!.key
+    await this.window.invoke('send', { id, tabId, revision: 0, text, modelKey })
+  }
+
   private async throwAway(held: readonly (string | undefined)[], act: () => Promise<unknown>): Promise<void> {
     const before = await this.trash()
     await act()
@@ -262,18 +316,24 @@ export class RandomLife {
         for (const [address] of letters.matchAll(/brisel:\/\/[^"\\]+/g))
           addresses.set(address, `${design.title}, ${tab.id}`)
       }
-      const told = JSON.stringify([design.messages, this.snapshot.variants?.[design.id], design.thumbnail])
+      const variants = this.snapshot.variants?.[design.id]
+      const pages = await Promise.all((variants ?? []).map(({ kept }) => (kept ? this.read(kept) : '')))
+      const shown = pages.map((text) => lettersOfText(text).replaceAll('workspace://', `brisel://asset/${design.id}/`))
+      const told = JSON.stringify([design.messages, variants, design.thumbnail]) + shown
       for (const [address] of told.matchAll(/brisel:\/\/[^"\\]+/g)) addresses.set(address, design.title)
     }
     await Promise.all(
       [...addresses].map(async ([address, whose]) => {
-        const path = address.replace('brisel://', `${this.host.address}${this.host.token}/brisel/`)
-        const { ok } = await fetch(path, { method: 'HEAD' })
+        const { ok } = await fetch(this.served(address), { method: 'HEAD' })
         if (!ok) throw new Error(`${whose} names ${address}, which is gone.`)
       }),
     )
     return contents
   }
+
+  private served = (address: string) => address.replace('brisel://', `${this.host.address}${this.host.token}/brisel/`)
+
+  private read = async (address: string): Promise<string> => (await fetch(this.served(address))).text()
 
   private get snapshot(): Snapshot {
     return this.window.snapshot
