@@ -9,6 +9,8 @@ import { lettersOfText } from '../needs'
 
 type Start = (settings: Partial<HostSettings>) => Promise<RunningHost>
 
+const mostChats = 10
+
 /** What of a conversation can't change by itself, by its tabs. */
 type Contents = ReadonlyMap<string, string>
 
@@ -40,6 +42,7 @@ export class RandomLife {
     const life = new RandomLife(random, start, folder, sampleFolder)
     await life.open()
     try {
+      await life.settleIn()
       for (let step = 0; step < steps; step++) await life.step()
       while (life.thrown.length > 0) await life.bringBack()
     } catch (cause) {
@@ -57,6 +60,15 @@ export class RandomLife {
     await this.window.invoke('snapshot')
     // From now on the agent is in the middle of its work until it is let go on.
     await this.control({ do: 'step' })
+  }
+
+  /** Few chats have more to do with one another, and versions of a design are seldom made to the end later. */
+  private async settleIn(): Promise<void> {
+    const [first, ...others] = [...this.snapshot.documents].reverse()
+    for (const { id } of others.slice(4)) await this.window.invoke('deleteDesign', { id })
+    await this.ask({ id: first!.id, tabId: first!.workingTabId! }, 'Show me other versions')
+    while (this.snapshot.runningJobs!.length > 0) await this.control({ do: 'step' })
+    await this.window.invoke('duplicateDesign', { id: first!.id })
   }
 
   private async step(): Promise<void> {
@@ -91,7 +103,8 @@ export class RandomLife {
       return []
     },
     duplicateChat: async () => {
-      if (this.snapshot.documents.length < 16) await this.window.invoke('duplicateDesign', { id: this.chat().id })
+      if (this.snapshot.documents.length < mostChats)
+        await this.window.invoke('duplicateDesign', { id: this.chat().id })
       return []
     },
     duplicateTab: async () => {
@@ -131,7 +144,7 @@ export class RandomLife {
       return []
     },
     beginChat: async () => {
-      if (this.snapshot.documents.length >= 16) return []
+      if (this.snapshot.documents.length >= mostChats) return []
       const designMode = this.one(['manual', undefined] as const)
       const { id, workingTabId } = await this.window.invoke('create', { title: 'Market', designMode })
       await this.ask({ id, tabId: workingTabId! }, 'A flyer for the market on 4 April')
@@ -166,7 +179,7 @@ export class RandomLife {
       return []
     },
     takeElsewhere: async () => {
-      if (this.snapshot.documents.length >= 16) return []
+      if (this.snapshot.documents.length >= mostChats) return []
       const path = await this.window.invoke('export', { ...this.tab(), format: 'zelvan', page: 0 })
       await this.window.invoke('openDroppedFiles', { paths: [path!] })
       return []
@@ -308,9 +321,9 @@ export class RandomLife {
     for (const design of designs) {
       for (const tab of design.tabs ?? []) {
         if (tab.kind === 'style') continue
-        const { scene, error } = await this.window.invoke('tabOpen', { id: design.id, tabId: tab.id })
-        if (tab.revision && !scene && !design.tabs?.some(({ designUri }) => !designUri))
-          throw new Error(`${tab.id}: ${error}`)
+        const shown = await this.window.invoke('tabOpen', { id: design.id, tabId: tab.id })
+        const { scene, revision, designTrashedAt, error } = shown
+        if (revision && !scene && !designTrashedAt) throw new Error(`${design.title}, ${tab.id}: ${error}`)
         contents.set(`${design.id}/${tab.id}`, scene ?? '')
         const letters = scene ? lettersOf(scene).replaceAll('workspace://', `brisel://asset/${design.id}/`) : ''
         for (const [address] of letters.matchAll(/brisel:\/\/[^"\\]+/g))
