@@ -15,7 +15,7 @@ export function* fillsInSight(
   const view: Box = { x: 0, y: 0, width, height }
   const roots = new Set(shownRoots(engine))
   const isVisible = (block: Block): boolean => {
-    if (!block.values.visible) return false
+    if (!block.values.visible && !engine.mattes.has(block)) return false
     const parent = parentOf(blocks, block)
     return roots.has(block) || (parent !== undefined && isVisible(parent))
   }

@@ -1,3 +1,3 @@
 export { Keyframes } from './Keyframes'
 export { checkKeyframes, movedBy } from './movable'
-export { scaleWays, startWaysLater, writeNow } from './moveWay'
+export { growthOf, scaleWays, startWaysLater, writeNow } from './moveWay'

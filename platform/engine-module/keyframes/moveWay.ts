@@ -55,3 +55,12 @@ export const scaleWays = (ways: Ways, isLength: (field: FieldName) => boolean, f
 /** For what begins later by so many seconds and moves on as if it had been there. */
 export const startWaysLater = (ways: Ways, seconds: number): Ways =>
   changePoints(ways, (point) => ({ ...point, time: point.time - seconds }))
+
+/** How much larger a frame becomes than it is now, in its longer way. */
+export function growthOf({ values, written }: Block): number {
+  if (values === written) return 1
+  const growths = (['width', 'height'] as const).flatMap((side) =>
+    (written.keyframes[side]?.points ?? []).map(({ value }) => Number(value.value) / (values[side] || 1)),
+  )
+  return Math.max(1, ...growths)
+}

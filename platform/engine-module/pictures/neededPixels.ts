@@ -1,6 +1,7 @@
 import { type Block, childrenOf } from '../document'
 import type { Engine } from '../Engine'
 import type { Size } from '../geometry'
+import { growthOf } from '../keyframes'
 import { pictureMap } from '../placement'
 
 /** A block whose fill is a picture. */
@@ -14,7 +15,8 @@ export function* picturesBelow(engine: Engine, block: Block): Generator<PictureH
   const { blocks } = engine
   const fill = blocks.get(block.values.fill)
   if (fill && block.values['fill/enabled'] && isPictureFill(fill)) yield { host: block, fill }
-  for (const child of childrenOf(blocks, block)) if (child.values.visible) yield* picturesBelow(engine, child)
+  for (const child of childrenOf(blocks, block))
+    if (child.values.visible || engine.mattes.has(child)) yield* picturesBelow(engine, child)
 }
 
 /** Videos have a picture, too, while they are made. */
@@ -23,7 +25,7 @@ export const isPictureFill = ({ type }: Block): boolean => type.name === 'fill/i
 /** How many pixels a whole picture covers in a frame, most of them perhaps outside of it. `scale` is pixels for one design unit. */
 export const widthInPixels = (engine: Engine, host: Block, scale: number): number =>
   // Rounding must not ask for one pixel more.
-  Math.max(1, Math.ceil(pictureMap(engine, host).shown.width * scale - 1e-3))
+  Math.max(1, Math.ceil(pictureMap(engine, host).shown.width * growthOf(host) * scale - 1e-3))
 
 /** The size to decode for a width: pictures are never made larger than they are, drawings have no size of their own. */
 export function decodedSize(natural: Size, width: number, isDrawing: boolean, largestSide: number): Size {
