@@ -41,6 +41,7 @@ export interface PropertyOperations {
   addImageFileURIToSourceSet(id: BlockId, property: string, uri: string, done: Completion): OperationHandle
   addVideoFileURIToSourceSet(id: BlockId, property: string, uri: string, done: Completion): OperationHandle
 
+  /** Beside paths, `position` (or `position/x` and `position/y`), `width`, `height` and `rotation` can move. */
   getKeyframes(id: BlockId, property: string): NativeResult<readonly Keyframe[]>
   setKeyframes(id: BlockId, property: string, keyframes: readonly Keyframe[], mode: string): NativeResult
   getKeyframeMode(id: BlockId, property: string): NativeResult<string>
@@ -48,6 +49,7 @@ export interface PropertyOperations {
   getAnimatedProperties(id: BlockId): NativeResult<NativeVector<string>>
   isPropertyAnimatable(id: BlockId, property: string): NativeResult<boolean>
 
+  /** The block by which this one is cut out. It is seen nowhere else. */
   getMatte(id: BlockId): NativeResult<BlockId | null>
   setMatte(id: BlockId, source: BlockId | null, mode: MatteMode): NativeResult
 }

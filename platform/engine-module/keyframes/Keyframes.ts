@@ -4,7 +4,7 @@ import type { Engine } from '../Engine'
 import { shownColor } from '../properties/shownColor'
 import { type BlockValues, type FieldName, rgba } from '../schema'
 import { valueAt } from './course'
-import { movedFields, partFor } from './movable'
+import { movedBy, movedFields, partFor, problemOf } from './movable'
 
 type Moving = readonly [block: Block, field: FieldName]
 
@@ -20,7 +20,7 @@ export class Keyframes implements ChangeObserver {
   }
 
   created(block: Block): void {
-    this.follow(block)
+    if (block.written.keyframes !== block.type.initial.keyframes) this.follow(block)
   }
 
   removed(block: Block): void {
@@ -52,8 +52,11 @@ export class Keyframes implements ChangeObserver {
   private follow(block: Block): void {
     const { blocks } = this.engine
     const readers = new Map<FieldName, () => BlockValues[FieldName]>()
-    for (const [name, { points }] of Object.entries(block.written.keyframes)) {
-      const inOrder = [...(points as readonly Keyframe[])].sort((one, other) => one.time - other.time)
+    for (const [name, way] of Object.entries(block.written.keyframes)) {
+      // Scenes from elsewhere may have others, which nobody can follow.
+      const moved = movedBy(blocks, block, name)
+      if (moved?.block !== block || problemOf(way, moved.value)) continue
+      const inOrder = way.points.toSorted((one, other) => one.time - other.time)
       if (inOrder.length > 0)
         for (const field of movedFields(name)) readers.set(field, () => this.read(block, field, inOrder))
     }

@@ -1,3 +1,3 @@
 export { Keyframes } from './Keyframes'
-export { checkKeyframes, movedBy } from './movable'
+export { movedBy, problemOf } from './movable'
 export { growthOf, scaleWays, startWaysLater, writeNow } from './moveWay'

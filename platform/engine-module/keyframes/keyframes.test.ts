@@ -1,7 +1,7 @@
 import type { Keyframe } from 'editor-kit/module'
 import { expect, test } from 'vitest'
 import { rgba } from '../schema'
-import { loadScene, saveScene, startEngine } from '../testing/startEngine'
+import { exportPicture, loadScene, saveScene, startEngine } from '../testing/startEngine'
 import { valueAt } from './course'
 
 const point = (time: number, value: number, easing?: Keyframe['easing']): Keyframe => ({
@@ -107,4 +107,17 @@ test('what cannot move, or not in this way, is refused with a sentence', async (
   ] as const
   for (const [path, points, mode, message] of refusals)
     expect(() => run.setKeyframes(block, path, points, mode)).toThrow(message)
+})
+
+test('a scene with keyframes that mean nothing here opens, and stands still', async () => {
+  const { engine, run } = await startWithMover()
+  const scene = atob((await saveScene(engine)).slice(4))
+  for (const name of ['stroke/color', 'no/such', '__proto__']) {
+    await loadScene(engine, `OZM1${btoa(scene.replace('position/x', name))}`)
+    const [page = 0] = run.getPages()
+    run.setPlaybackTime(page, 3)
+    run.update()
+    expect(run.getGlobalBoundingBoxX(run.findByType('graphic')[0] ?? 0)).toBe(0)
+    await expect(exportPicture(engine.native, page)).resolves.toBeInstanceOf(Uint8Array)
+  }
 })

@@ -1,6 +1,6 @@
-import { animationEasings, type Keyframe, type KeyframeValue } from 'editor-kit/module'
+import { animationEasings, type KeyframeValue } from 'editor-kit/module'
 import type { Block, Blocks } from '../document'
-import { Failure } from '../native/Failure'
+
 import { type BlockValues, type FieldName, fields, propertyPath } from '../schema'
 
 /** Fields that have methods but no path, by the names under which they move. */
@@ -36,6 +36,8 @@ export function movedBy(blocks: Blocks, block: Block, path: string): Moved | und
   return kind === 'Float' || kind === 'Int' ? { block, name, value: 'Float' } : undefined
 }
 
+type Way = BlockValues['keyframes'][string]
+
 interface Moved {
   readonly block: Block
   /** Under which the keyframes are kept. */
@@ -51,17 +53,18 @@ export function partFor(field: FieldName, { value }: KeyframeValue): BlockValues
   return (fields[field].type === 'Int' ? Math.round(part as number) : part) as BlockValues[FieldName]
 }
 
-/** Whatever is taken has to be seen. */
-export function checkKeyframes(points: readonly Keyframe[], value: KeyframeValue['type'], mode: string): void {
-  if (mode !== 'Absolute') throw new Failure(`Keyframes are "Absolute". There is no mode "${mode}".`)
+/** Why keyframes can't move what they are for, as a sentence: whatever is taken has to be seen. */
+export function problemOf({ mode, points }: Way, value: KeyframeValue['type']): string | undefined {
+  if (mode !== 'Absolute') return `Keyframes are "Absolute". There is no mode "${mode}".`
   for (const point of points) {
     if (point.value.type !== value)
-      throw new Failure(`The keyframes of this property have values of type ${value}, not ${point.value.type}.`)
+      return `The keyframes of this property have values of type ${value}, not ${point.value.type}.`
     const { easing } = point
     if (!easing) continue
     if (easing.type === 'Preset' && !(animationEasings as readonly string[]).includes(easing.preset))
-      throw new Failure(`There is no easing "${easing.preset}".`)
+      return `There is no easing "${easing.preset}".`
     if (!['Preset', 'Bezier', 'Linear', 'Hold'].includes(easing.type))
-      throw new Failure(`There is no kind of easing "${(easing as { type: string }).type}".`)
+      return `There is no kind of easing "${(easing as { type: string }).type}".`
   }
+  return undefined
 }

@@ -8,7 +8,7 @@ type Ways = BlockValues['keyframes']
 /** The keyframes of a block with each of their points changed. */
 function changePoints(ways: Ways, change: (point: Keyframe, name: string) => Keyframe): Ways {
   const changed = Object.entries(ways).map(([name, way]) => {
-    const points = (way.points as readonly Keyframe[]).map((point) => change(point, name))
+    const points = way.points.map((point) => change(point, name))
     return [name, { ...way, points }]
   })
   return Object.fromEntries(changed)

@@ -2,7 +2,7 @@ import { ownValue } from 'basics/records'
 import type { NativeColor, PropertyOperations, PropertyType } from 'editor-kit/module'
 import { ancestors } from '../document'
 import type { Engine } from '../Engine'
-import { checkKeyframes, movedBy } from '../keyframes'
+import { movedBy, problemOf } from '../keyframes'
 import { Failure } from '../native/Failure'
 import { freshColor, noBlock, propertyPath, rgba, spot, properties as table } from '../schema'
 import { keptValue } from './keptValue'
@@ -65,9 +65,10 @@ export function propertyOperations(engine: Engine): Omit<PropertyOperations, `ad
         const moved = movedBy(blocks, blocks.need(id), path)
         if (!moved) throw new Failure(`The property "${path}" of this block cannot move by keyframes.`)
         const { block, name, value } = moved
-        checkKeyframes(points, value, mode)
-        const others = block.written.keyframes
-        blocks.write(block, 'keyframes', { ...others, [name]: { mode, points: structuredClone(points) } })
+        const way = { mode, points: structuredClone(points) }
+        const problem = problemOf(way, value)
+        if (problem) throw new Failure(problem)
+        blocks.write(block, 'keyframes', { ...block.written.keyframes, [name]: way })
       },
       getKeyframeMode: (id, path) => keyframesOf(id, path)?.mode ?? 'Absolute',
       removeKeyframes: (id, path) => {

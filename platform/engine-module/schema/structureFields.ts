@@ -1,10 +1,14 @@
 import { type Keyframe, matteModes } from 'editor-kit/module'
-import { array, boolean, record as byName, literal, refine, string, type, union } from 'superstruct'
+import { array, boolean, record as byName, literal, nullable, optional, refine, string, type, union } from 'superstruct'
 import type { Failure } from '../native/Failure'
 import { block, blocks, bool, choice, passing, record, text } from './field'
 import { colorForm, finite } from './forms'
 
 const textsByName = byName(string(), string())
+
+const pair = type({ x: finite, y: finite })
+const tangent = optional(nullable(pair))
+const checkedKinds: readonly string[] = ['Color', 'Float', 'Vec2']
 
 const keyframesForm = array(
   type({
@@ -12,8 +16,12 @@ const keyframesForm = array(
     value: union([
       type({ type: literal('Color'), value: colorForm }),
       type({ type: literal('Float'), value: finite }),
-      refine(type({ type: string() }), 'other kinds', ({ type }) => type !== 'Color' && type !== 'Float'),
+      type({ type: literal('Vec2'), value: pair }),
+      refine(type({ type: string() }), 'other kinds', ({ type }) => !checkedKinds.includes(type)),
     ]),
+    easing: optional(nullable(type({ type: string(), out: optional(pair), in: optional(pair) }))),
+    spatialIn: tangent,
+    spatialOut: tangent,
   }),
 )
 
