@@ -18,8 +18,8 @@ export async function typeOnceIn(file: File): Promise<string> {
 
 /** A file of the person's as the editor can show it. Throws what the person reads where nothing can be done with it. */
 export async function takeInFile(file: File): Promise<File> {
-  const { type } = lookAt(await startOf(file), file.name)
-  if (!type.startsWith('image/')) return file
+  const { becomes } = lookAt(await startOf(file), file.name)
+  if (!becomes.startsWith('image/')) return file
   try {
     const bytes = new Uint8Array(await file.arrayBuffer())
     const taken = await takeIn(bytes, file.name)

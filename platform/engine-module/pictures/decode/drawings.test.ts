@@ -35,6 +35,12 @@ test.each([
   ['half a colour', `<path fill="rgb(0 0 255 / 50%)" ${left}/>`, '128,128,255', white],
   ['colours of the future', `<path style="fill:red;fill:unheard-of(1)" ${left}/>`, red, white],
   [
+    'a gradient between wide colours',
+    '<linearGradient id="g" x1="-.5" x2="1.5"><stop stop-color="color(srgb 1 0 0)"/><stop offset="1" stop-color="color(srgb 0 0 1)"/></linearGradient><path fill="url(#g)" d="M0 0h20v10H0z"/>',
+    '169,81,137',
+    '111,80,186',
+  ],
+  [
     'selectors',
     `<style>@media print{path{fill:red}} g>path:first-child{fill:green} .a{&amp; .b{fill:blue}}</style><g class="a"><path ${left}/><path class="b" d="M10 0h10v10H10z"/></g>`,
     green,

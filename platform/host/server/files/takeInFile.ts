@@ -16,8 +16,8 @@ export interface TakenFile {
 
 /** A file that the person hands over, as everything here can use it. Refuses what can't be shown, and says what would work. */
 export async function takeInFile(path: string, name = basename(path)): Promise<TakenFile> {
-  const { type } = lookAt(await startOf(path), name)
-  if (!type.startsWith('image/')) return { name, content: path }
+  const { becomes } = lookAt(await startOf(path), name)
+  if (!becomes.startsWith('image/')) return { name, content: path }
   const bytes = new Uint8Array(await readFile(path))
   const look = lookAt(bytes, name)
   // Whoever reads the message says so there, and goes on with the others.

@@ -1,8 +1,10 @@
 import { textBefore } from 'basics/words'
+import { parse } from 'culori'
 import render from 'dom-serializer'
 import { type Element, isTag } from 'domhandler'
 import { removeElement, textContent } from 'domutils'
 import { parseDocument } from 'htmlparser2'
+import { addSteps } from './gradientSteps'
 import { familyFor } from './liveText'
 import { plainColor, withPlainColors } from './plainColor'
 import { type Box, plainTransform } from './plainTransform'
@@ -37,6 +39,7 @@ export function plainDrawing(drawing: string, boxOf: Measure, depth = 0): PlainD
   const view = viewOf(root)
 
   const pictures: Picture[] = []
+  const stops = new Map<Element, string>()
   // Drawings may be nested deeper than calls.
   const waiting: [Element, Variables][] = [[root, new Map()]]
   for (let next = waiting.pop(); next; next = waiting.pop()) {
@@ -46,9 +49,12 @@ export function plainDrawing(drawing: string, boxOf: Measure, depth = 0): PlainD
     const styles = stylesFrom(declarations, variables)
     if (element !== root) place(element, styles, view, boxOf)
     write(element, styles)
+    const stop = stopColor(declarations, variables)
+    if (stop) stops.set(element, stop)
     pictures.push(...picturesOf(element, (inner) => plainDrawing(inner, boxOf, depth + 1), depth < deepest))
     for (const child of element.children) if (isTag(child)) waiting.push([child, variables])
   }
+  addSteps(stops)
   return {
     pictures: pictures.flatMap(({ address, drawing: inner }) => inner?.pictures ?? address),
     textWith: (known) => {
@@ -120,6 +126,12 @@ function stylesFrom(declarations: readonly Declaration[], variables: Variables):
   }
   return styles
 }
+
+/** As the drawing gives it. */
+const stopColor = (declarations: readonly Declaration[], variables: Variables): string | undefined =>
+  declarations
+    .flatMap(({ property, value }) => (property === 'stop-color' ? (withVariables(value, variables) ?? []) : []))
+    .findLast((color) => parse(color))
 
 const font = /^(.*?)\s*([\d.]+(?:px|pt|em|rem|%|mm)?)(?:\s*\/\s*[\w.%]+)?\s+(.+)$/
 
