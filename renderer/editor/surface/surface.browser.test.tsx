@@ -102,6 +102,16 @@ test('another version shows the slide that one looked at, wherever it lies now; 
   expect(block.isPlaying(page)).toBe(false)
 })
 
+test('whoever edits the points of a shape has the tools for them', async () => {
+  const { engine } = await openEditor()
+  engine.block.select(engine.block.findByType('graphic')[0]!)
+  engine.editor.setEditMode('Vector')
+  for (const name of ['Move', 'Add', 'Delete', 'Bend'])
+    await expect.element(window.getByRole('button', { name, exact: true })).toBeVisible()
+  await window.getByRole('button', { name: /^Done/ }).click()
+  expect(engine.editor.getEditMode()).toBe('Transform')
+})
+
 test('a listing of more screenshots than a store takes is not shown', async () => {
   const editor = await openEditor({ ...configForSetup('store-listing'), store: { maxSlots: 1 } })
   await expect(editor.load({ scene: scenes[1] })).rejects.toThrow('Saved listing has an invalid number of screenshots.')
