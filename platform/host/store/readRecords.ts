@@ -87,13 +87,19 @@ const items = {
   activity: ['id'],
 } as const
 
+/** Without one of these no plan can be built from, or even looked at. */
+const planParts = { texts: {}, typefaces: {}, palette: {}, pages: [], pictures: [] }
+
 function withAllParts({ variants, ...stored }: StoredDesign & Pick<StoredTab, 'variants'>): StoredDesign {
   // Variants once lay beside the tabs, and were picked in the one that was looked at.
   const ofTab = (id: string) => variants?.length && id === stored.selectedTabId && { variants }
   const tabs = stored.tabs.map((tab) => newTab({ ...ofTab(tab.id), ...tab }))
   const [first] = tabs
   if (!first) throw new Error('A design has a tab.')
-  for (const tab of tabs) checkKinds({ id: '', kind: '', revision: 0 }, tab)
+  for (const tab of tabs) {
+    checkKinds({ id: '', kind: '', revision: 0 }, tab)
+    for (const plan of [tab.plan, tab.scenePlan]) if (plan !== undefined) checkKinds(planParts, plan)
+  }
   const design = newDesign(stored.title ?? '', first, { ...stored, tabs })
   checkKinds(newDesign('', first), design)
   for (const id of [design.selectedTabId, design.workingTabId]) tabOf(design, id)
