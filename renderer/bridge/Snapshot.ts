@@ -186,7 +186,13 @@ export interface PreviewRequest {
 export interface StyleSummary {
   readonly id: string
   readonly name: string
-  readonly logo?: { readonly file: string; readonly mono?: boolean | null; readonly ink?: boolean | null } | null
+  readonly logo?: {
+    readonly file: string
+    readonly mono?: boolean | null
+    readonly ink?: boolean | null
+    /** What it stands on where its colours would be lost on paper. */
+    readonly plate?: string | null
+  } | null
   /** Main colours first. */
   readonly swatches?: readonly string[] | null
   /** The pack that a read-only style comes from. */

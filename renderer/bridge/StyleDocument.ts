@@ -208,6 +208,8 @@ export interface StyleLogo {
   readonly mono: boolean
   readonly currentColor: boolean
   readonly ink: boolean
+  /** Those that meet its ground, the leading one first; none in a logo that brings a ground of its own. */
+  readonly colors?: readonly Color[] | null
   readonly size: Ratio | null
   readonly clearSpace: Ratio | null
   readonly minSize: Ratio | null

@@ -12,11 +12,12 @@ import { filesOf } from '../store/handedFiles'
 import type { StoredStyle } from '../store/records'
 import { editedStyle } from '../styles/edits/editedStyle'
 import { checkedEdit } from '../styles/edits/editRecords'
-import { withFontFacts } from '../styles/edits/textStyles'
+import { withFacts } from '../styles/edits/styleFacts'
 import { addCatalogueFont } from '../styles/fonts/addCatalogueFont'
 import { searchCatalogue, systemFonts } from '../styles/fonts/fontCatalogue'
 import { decideFont, searchComputer } from '../styles/fonts/fontRequests'
-import { measurePicture } from '../styles/pictures'
+import { fontsIn, takeLogo } from '../styles/logos/takeLogo'
+import { type MeasuredPicture, measurePicture } from '../styles/pictures'
 import { StyleFolder } from '../styles/StyleFolder'
 import type { ChannelContext, Handlers } from './Handlers'
 
@@ -38,8 +39,7 @@ export const styleChannels: Handlers<StyleChannels> = {
     changeStyle(host, id, async (document, folder) => {
       const checked = checkedEdit(edit)
       const file = pictureOf(checked)
-      const picture = file === undefined ? undefined : measurePicture(file, await folder.read(file))
-      return editedStyle(document, checked, picture)
+      return editedStyle(document, checked, file ? await pictureAt(file, checked, folder) : undefined)
     }),
   async brandAddAsset({ id, role, path }, { host, ask }) {
     refusePackStyle(found(host.store.records.styles.get(id), 'style'))
@@ -47,8 +47,13 @@ export const styleChannels: Handlers<StyleChannels> = {
     if (!chosen) return null
     const picture = await host.handedFile(chosen)
     const taken = await takeInFile(picture.path, picture.name)
+    const folder = new StyleFolder(host.store, id)
+    if (role === 'logo') {
+      const { document } = found(host.store.records.styles.get(id), 'style')
+      return folder.take((await takeLogo(taken, fontsIn(document, folder))).file, 'logos')
+    }
     measurePicture(taken.name, await contentOf(taken))
-    return new StyleFolder(host.store, id).take(taken, role === 'logo' ? 'logos' : 'images')
+    return folder.take(taken, 'images')
   },
   brandReveal: ({ id }, { host }) => host.log.add('brandReveal', id),
   brandDuplicate: ({ id }, { host }) =>
@@ -85,12 +90,19 @@ export const styleChannels: Handlers<StyleChannels> = {
 }
 
 /** Styles from before may still say what isn't so any more. */
-const asSeen = derived(withFontFacts)
+const asSeen = derived(withFacts)
 
 /** The picture that an edit brings into the style. */
 function pictureOf(edit: StyleEdit): string | undefined {
   if (edit.op === 'logoReplace') return edit.next
   return edit.op === 'logoAdd' || edit.op === 'imageryImageAdd' ? edit.file : undefined
+}
+
+async function pictureAt(file: string, { op }: StyleEdit, folder: StyleFolder): Promise<MeasuredPicture> {
+  const content = await folder.read(file)
+  return op === 'imageryImageAdd'
+    ? measurePicture(file, content)
+    : (await takeLogo({ name: file, content }, [])).picture
 }
 
 /** Edits of a style wait for one another, as all changes do. */
@@ -102,7 +114,7 @@ function changeStyle(
   return host.change(async (draft) => {
     const style = draft.style(id)
     refusePackStyle(style)
-    const document = withFontFacts(await change(style.document, new StyleFolder(host.store, id)))
+    const document = withFacts(await change(style.document, new StyleFolder(host.store, id)))
     if (!dequal(document, style.document))
       draft.putStyle({ ...style, document, updatedAt: Math.max(Date.now(), style.updatedAt + 1) })
   })

@@ -1,5 +1,6 @@
 import { createHash } from 'node:crypto'
-import type { StyleDocument, StyleSummary } from 'renderer/bridge'
+import type { StyleDocument, StyleLogo, StyleSummary } from 'renderer/bridge'
+import { logoLook } from 'renderer/style/document'
 import type { StoredStyle } from '../store/records'
 import { derived } from './derived'
 
@@ -12,7 +13,7 @@ export const styleSummaryOf = derived(
     return {
       id,
       name,
-      logo: logo && { file: logo.file, mono: logo.mono, ink: logo.ink },
+      logo: logo && logoInList(logo),
       swatches: mainColorsFirst(document),
       pack,
       problems: isStarted ? problems : 0,
@@ -24,6 +25,13 @@ export const styleSummaryOf = derived(
     }
   },
 )
+
+/** Lists show logos on paper; one of a single colour that would be lost there takes that of the text. */
+function logoInList(logo: StyleLogo): StyleSummary['logo'] {
+  const { file, mono, ink, colors } = logo
+  const look = logoLook(logo, '#f5f1f0', 'text')
+  return { file, mono: mono && (!colors || look.ink === 'text'), ink, plate: look.plate }
+}
 
 const tiers = ['main', 'supporting', 'accent', 'available']
 

@@ -12,7 +12,7 @@ parentPort.on('message', ({ input: [wish] }) => {
 
 test('whoever waits for a worker that dies hears of it, and the others get what they wanted', async () => {
   const pool = new WorkerPool(new URL(`data:text/javascript,${encodeURIComponent(script)}`), 2)
-  const order = (wish: string, signal?: AbortSignal) => pool.make({ name: 'inksOf', input: [wish] }, signal)
+  const order = (wish: string, signal?: AbortSignal) => pool.make({ name: 'speak', input: [wish] }, signal)
   const unwanted = new AbortController()
   const never = order('never', unwanted.signal)
   const outcomes = Promise.allSettled(['one', 'fail', 'two', 'end', 'three'].map((wish) => order(wish)))

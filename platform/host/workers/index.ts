@@ -28,8 +28,10 @@ const maker =
 
 export const filmPicture = maker('filmPicture')
 export const filmThing = maker('filmThing')
-export const inksOf = maker('inksOf')
 export const paintThing = maker('paintThing')
+/** A filter can keep the renderer of a drawing busy for hours. */
+export const readLogo = (...input: Parameters<Makers['readLogo']>): Made<'readLogo'> =>
+  make('readLogo', input, AbortSignal.timeout(10_000))
 export const speak = maker('speak')
 export const tuneForFilm = maker('tuneForFilm')
 export const rateBrief = (text: string): Made<'rateBrief'> =>

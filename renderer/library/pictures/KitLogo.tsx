@@ -10,6 +10,8 @@ export interface Logo {
   readonly mono?: boolean | null
   /** The host can recolour it for the ground that it stands on. */
   readonly ink?: boolean | null
+  /** Its colours would be lost on paper. */
+  readonly plate?: string | null
 }
 
 export const logoOf = ({ id, logo }: StyleSummary): Logo | null =>
@@ -27,10 +29,15 @@ export function KitLogo({ logo, className, fallback }: Properties) {
   const isRecolored = !!logo?.ink && !logo.mono
   const [element, ink] = useInkColor<HTMLSpanElement>(isRecolored)
   if (!logo || failed) return fallback
-  const { src, mono } = logo
+  const { src, mono, plate } = logo
   const colors = mono ? ' is-mono' : isRecolored ? '' : ' keeps-colors'
   return (
-    <span ref={element} className={`${className} kit-logo${colors}`} aria-hidden="true">
+    <span
+      ref={element}
+      className={`${className} kit-logo${colors}`}
+      style={plate ? { background: plate } : undefined}
+      aria-hidden="true"
+    >
       {mono && <span className="kit-logo-ink" style={{ maskImage: `url("${src}")` }} />}
       {/* Of a mono logo nothing is seen but the mask; its image tells whether the file can be loaded. */}
       <img

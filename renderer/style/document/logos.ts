@@ -1,5 +1,8 @@
+import { colorDistance, contrast } from 'basics/colors'
 import type { LogoKind, StyleDocument, StyleLogo } from 'renderer/bridge'
-import { schemeIds } from './schemes'
+import { schemeColors, schemeIds } from './schemes'
+
+// Which logo stands on a ground, and how it is drawn there. A style's page, its designs and the lists of styles all read it here.
 
 export const logoReadableOn = ({ readableOn }: StyleLogo, scheme: string): boolean =>
   !readableOn || readableOn.includes(scheme)
@@ -29,6 +32,53 @@ export function logoScheme(document: StyleDocument, logo: StyleLogo, shownScheme
     shownScheme
   )
 }
+
+/** Whether all of a logo can be told from a ground that it meets in these colours. */
+export const readsOn = ([leading, ...others]: readonly string[], ground: string): boolean =>
+  (!leading || contrast(leading, ground) > 2.3) &&
+  others.every((color) => contrast(color, ground) > 1.5 || colorDistance(color, ground) > 160)
+
+/** How a logo is drawn on a ground: as it is, unless this says otherwise. */
+export interface LogoLook {
+  /** All of its shape is painted in this. */
+  readonly ink?: string
+  /** It stands on a plate of this colour, since the ground would swallow a part of it. */
+  readonly plate?: string
+}
+
+type LogoPaint = Pick<StyleLogo, 'colors' | 'mono' | 'currentColor' | 'ink'>
+
+const plates = ['#ffffff', '#16151a'] as const
+
+/** The first ground on which a logo with these colours can be read, among those of its style if possible. */
+export const plateFor = (colors: readonly string[], grounds: readonly string[] = []): string =>
+  [...grounds, ...plates].find((plate) => readsOn(colors, plate)) ?? plates[0]
+
+/** One in a single colour keeps it where it can be read, and else takes that of the text. `grounds` are those of its style. */
+export function logoLook(
+  { colors, mono, currentColor, ink }: LogoPaint,
+  ground: string,
+  text: string,
+  grounds: readonly string[] = [],
+): LogoLook {
+  if (ink || currentColor || (mono && !colors?.length)) return { ink: text }
+  const isClear = !colors || readsOn(colors, ground)
+  if (mono) return { ink: (isClear && colors?.[0]) || text }
+  return isClear ? {} : { plate: plateFor(colors, grounds) }
+}
+
+/** How a logo is drawn in one of its style's schemes. */
+export function logoInScheme(document: StyleDocument, logo: StyleLogo, scheme: string): LogoLook {
+  const { background = '#ffffff', foreground = '#000000' } = schemeColors(document, scheme)
+  const look = logoLook(logo, background, foreground, groundsOf(document))
+  // Of logos from before only the schemes are known in which they can be read.
+  const better = logo.colors || look.ink ? scheme : logoScheme(document, logo, scheme)
+  return better === scheme ? look : { plate: schemeColors(document, better).background }
+}
+
+/** What a style's logos usually stand on. */
+export const groundsOf = (document: StyleDocument): readonly string[] =>
+  schemeIds(document).flatMap((id) => schemeColors(document, id).background ?? [])
 
 export function logoKindFromAspect(aspect: number): LogoKind {
   if (aspect >= 2.5) return 'wordmark'

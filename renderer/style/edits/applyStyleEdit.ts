@@ -51,7 +51,8 @@ const appliers: { readonly [Name in Op]?: Applier<Name> } = {
     const logos = withChanged(
       document.logo.logos,
       (logo) => logo.file === file,
-      (logo) => ({ ...logo, ...stated(fields) }),
+      // Who wants a logo as it is drawn wants none that follows the text either.
+      (logo) => ({ ...logo, ...stated(fields), ...(fields.mono === false && { currentColor: false }) }),
     )
     return logos && { ...document, logo: { ...document.logo, logos } }
   },

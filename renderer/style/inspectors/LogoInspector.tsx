@@ -2,7 +2,16 @@ import type { StyleLogo } from 'renderer/bridge'
 import { IkHeader, IkIcon, IkMenuButton, IkRow, IkSection, IkStepper } from 'renderer/inspector-kit'
 import { brandFileUrl } from 'renderer/rules'
 import { LogoFit } from '../canvas/logo/Logomark'
-import { logoForScheme, logoKindLabels, logoName, logoReadableOn, logoSize, schemeColors, schemeIds } from '../document'
+import {
+  logoForScheme,
+  logoInScheme,
+  logoKindLabels,
+  logoName,
+  logoReadableOn,
+  logoSize,
+  schemeColors,
+  schemeIds,
+} from '../document'
 import type { InspectorInputs } from './frame/InspectorInputs'
 import { KitInspector } from './frame/StyleInspectorPanel'
 
@@ -44,21 +53,20 @@ export function LogoInspector(inputs: InspectorInputs) {
   )
 }
 
-/** The colours that logos are seen in on a scheme. */
-function groundOf(canvas: InspectorInputs['canvas'], scheme: string) {
+/** What a logo is seen on in a scheme. */
+function groundOf(canvas: InspectorInputs['canvas'], logo: StyleLogo, scheme: string) {
   const { background, foreground = '#000000' } = schemeColors(canvas, scheme)
-  return { background, color: foreground }
+  return { background: logoInScheme(canvas, logo, scheme).plate ?? background, color: foreground }
 }
 
 type LogoInputs = Pick<InspectorInputs, 'kitId' | 'canvas' | 'scheme' | 'busy' | 'onEdit'>
 
 function ShownLogo({ kitId, canvas, scheme, logo }: LogoInputs & { readonly logo: StyleLogo }) {
   const name = logoName(logo)
-  const ground = groundOf(canvas, scheme)
   return (
     <>
-      <div className="style-logo-now-stage" style={ground}>
-        <LogoFit src={brandFileUrl(kitId, logo.file)} logo={logo} color={ground.color} />
+      <div className="style-logo-now-stage" style={groundOf(canvas, logo, scheme)}>
+        <LogoFit src={brandFileUrl(kitId, logo.file)} logo={logo} color={logoInScheme(canvas, logo, scheme).ink} />
       </div>
       <p className="style-logo-now">
         <b title={name}>{name}</b>
@@ -81,7 +89,6 @@ function LogoChoice(props: LogoInputs & { readonly logos: readonly StyleLogo[] }
   const readable = logos.filter((logo) => logoReadableOn(logo, scheme))
   const candidates = readable.length ? logos.filter((logo) => logo === used || readable.includes(logo)) : logos
   const isFirst = scheme === schemeIds(canvas)[0]
-  const ground = groundOf(canvas, scheme)
   return (
     <IkSection title={`Use on ${scheme}`}>
       <div className="style-logo-choices">
@@ -89,7 +96,7 @@ function LogoChoice(props: LogoInputs & { readonly logos: readonly StyleLogo[] }
           <button
             key={logo.file}
             type="button"
-            style={ground}
+            style={groundOf(canvas, logo, scheme)}
             aria-label={`Use ${logoName(logo)} on ${scheme}`}
             aria-pressed={logo === used}
             title={logoName(logo)}
@@ -99,7 +106,7 @@ function LogoChoice(props: LogoInputs & { readonly logos: readonly StyleLogo[] }
               onEdit({ op: 'logo', background: scheme, file: logo.file, ...(isFirst && { primary: true }) })
             }}
           >
-            <LogoFit src={brandFileUrl(kitId, logo.file)} logo={logo} color={ground.color} />
+            <LogoFit src={brandFileUrl(kitId, logo.file)} logo={logo} color={logoInScheme(canvas, logo, scheme).ink} />
             {logo === used && <IkIcon name="Check" />}
           </button>
         ))}

@@ -41,7 +41,7 @@ export function renderDrawing(
 }
 
 /** Where the content of a piece of a drawing is. */
-function boxOf(content: string) {
+export function boxOf(content: string) {
   const drawing = new Resvg(
     `<svg xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink" width="1" height="1">${content}</svg>`,
   )

@@ -37,6 +37,8 @@ export const styleReader: Reader = (asked, { style }) => {
 }
 
 export function withStyle(plan: DesignPlan, look: StyleLook): DesignPlan {
-  const { id, palette, swatches, names, typefaces, logo = plan.logo } = look
+  const { id, palette, swatches, names, typefaces } = look
+  // Another brand's goes with its colours.
+  const logo = look.logo ?? (plan.logo?.isSent ? plan.logo : undefined)
   return { ...plan, palette, style: { id, palette, swatches, names }, typefaces, logo }
 }

@@ -7,7 +7,7 @@ import { sampleStyles } from '../../samples/styles/sampleStyles'
 import { withTab } from '../../store/changes'
 import { type Draft, found } from '../../store/Draft'
 import type { StoredDesign, StoredStyle } from '../../store/records'
-import { withFontFacts } from '../../styles/edits/textStyles'
+import { withFacts } from '../../styles/edits/styleFacts'
 import { type Material, materialOf, unreadAmong } from '../../styles/reading/Material'
 import { messageSheet } from '../../styles/reading/messageSheet'
 import { foundParts, type StylePart, withPartOf } from '../../styles/reading/parts'
@@ -114,16 +114,16 @@ async function filledStyle({ design, store }: Workshop, part: StylePart) {
   if (hasSite(design)) {
     const [sample] = sampleStyles()
     await keepStyleFiles(store, styleId, sample)
-    return { document: withFontFacts(withPartOf(read, sample.document, part)) }
+    return { document: withFacts(withPartOf(read, sample.document, part)) }
   }
-  if (part !== 'typography') return { document: withFontFacts(read) }
+  if (part !== 'typography') return { document: withFacts(read) }
   const unread = await unreadAmong(sent, material)
   const notes = [
     unread.length > 0 &&
       `I can’t read ${speechIn('en').list(unread)}. Tell me in words what the style should take from it.`,
     await noteOnType(document, read, material),
   ]
-  return { document: withFontFacts(read), note: notes.filter(Boolean).join('\n\n') }
+  return { document: withFacts(read), note: notes.filter(Boolean).join('\n\n') }
 }
 
 async function noteOnType(

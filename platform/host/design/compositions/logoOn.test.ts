@@ -1,17 +1,20 @@
 import { expect, test } from 'vitest'
-import { measurePicture } from '../../styles/pictures'
 import { logoOn } from './logoOn'
 
+const file = (name: string, ...colors: readonly string[]) => ({ file: name, ratio: 3, colors })
+const dotted = file('as drawn', '#111111', '#d65a31')
+const red = file('as drawn', '#d65a31')
+
 test.each([
-  ['#ffffff', 'only.svg'],
-  ['#2a7f8e', 'only.svg'],
-  // Its symbol would be lost, or its letters.
-  ['#d9623a', 'plain.svg'],
-  ['#1a1a1a', 'plain.svg'],
-])('on %s a logo of a single version shows whole', (ground, file) => {
-  const drawing =
-    '<svg xmlns="http://www.w3.org/2000/svg" width="9" height="3"><path fill="#d65a31" d="M0 0h3v3z"/><path fill="#111111" d="M4 0h5v3h-5zM4 1h5"/></svg>'
-  const only = { ...measurePicture('only.svg', Buffer.from(drawing)), file: 'only.svg', ratio: 3 }
-  const plain = { file: 'plain.svg', ratio: 2 }
-  expect(logoOn({ light: only, dark: only, plain }, ground).file).toBe(file)
+  ['#ffffff', { light: dotted, dark: dotted, plain: file('plate') }, 'as drawn'],
+  ['#2a7f8e', { light: dotted, dark: dotted, plain: file('plate') }, 'as drawn'],
+  // Its dot would be lost, or its letters.
+  ['#d9623a', { light: dotted, dark: dotted, plain: file('plate') }, 'plate'],
+  ['#1a1a1a', { light: dotted, dark: dotted, plain: file('plate') }, 'plate'],
+  ['#ffffff', { light: red, dark: red, white: file('white', '#ffffff') }, 'as drawn'],
+  ['#d9623a', { light: red, dark: red, white: file('white', '#ffffff') }, 'white'],
+  // A box with letters on it.
+  ['#111111', { light: file('as drawn'), dark: file('as drawn'), plain: file('plate') }, 'as drawn'],
+])('on %s a logo shows whole', (ground, logo, shown) => {
+  expect(logoOn(logo, ground).file).toBe(shown)
 })

@@ -14,14 +14,15 @@ export function withLogo(page: PageLayout, plan: DesignPlan, index: number): Pag
   const { logo, pages, setup } = plan
   const first = itemAt(pages, 0)
   if (!logo || !bearsLogo(setup, index) || first.purpose === appIcon) return page
-  const { file, ratio } = logoOn(logo, page.ground)
+  const version = logoOn(logo, page.ground)
+  const { file, ratio } = version
   const planned: PlanPage = pages.find(({ name }) => name === page.name) ?? first
   const unit = Math.sqrt(page.width * page.height) / 100
   const room = roomForWords({ ...planned, width: page.width, height: page.height }, unit * 6.5)
   // Where nothing is free it stands on a picture.
   for (const isInWay of [(block: Block) => !isClip(block), ({ kind }: Block) => kind !== 'picture'])
     for (const share of [1, 0.8, 0.6]) {
-      const height = Math.min(unit * (ratio < 1.5 ? 8 : 5.4), (unit * 30) / ratio) * share
+      const height = unit * heightOf(ratio) * (version === logo.plain ? 1.3 : 1) * share
       const place = freePlace(page.blocks, isInWay, room, { width: height * ratio, height }, unit * 1.8)
       if (!place) continue
       const shown = { ...pictureIn(place, 0, 'box', 'Logo'), file, isWhole: true }
@@ -29,6 +30,10 @@ export function withLogo(page: PageLayout, plan: DesignPlan, index: number): Pag
     }
   return page
 }
+
+/** Wide logos are low and tall ones high, so that all are as large to the eye. */
+const heightOf = (ratio: number) =>
+  ratio < 1 ? Math.min(15, 8 / Math.sqrt(ratio)) : Math.min(ratio < 1.5 ? 8 : 5.4, 30 / ratio)
 
 /** Nobody knows what a picture shows behind it. */
 function labelOver({ blocks, ground }: PageLayout, place: Rectangle): readonly Block[] {

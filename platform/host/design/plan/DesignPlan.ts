@@ -49,8 +49,7 @@ export interface DesignPlan {
   readonly ownPictures?: readonly string[]
   /** What was done to them in the design from which this one was made. */
   readonly effects?: PictureEffects
-  /** The style's logo, in the version for light and for dark grounds, and one that brings a ground of its own. */
-  readonly logo?: Readonly<Record<'light' | 'dark', LogoFile> & { readonly plain?: LogoFile }>
+  readonly logo?: LogoVersions
 }
 
 /** By the pictures' files. */
@@ -96,9 +95,21 @@ export interface LogoFile {
   readonly file: string
   /** Width by height. */
   readonly ratio: number
-  /** What has to be told from the ground, as far as its drawing says: its letters, and what else has a colour. */
-  readonly letters?: string
+  /** What has to be told from the ground, the leading colour first. */
   readonly colors?: readonly string[]
+  /** In designs from before, the leading one, which \`colors\` then lacks. */
+  readonly letters?: string
+}
+
+/** A logo as it is drawn on light and on dark grounds. */
+export interface LogoVersions extends Readonly<Record<'light' | 'dark', LogoFile>> {
+  /** One of a single colour may have any. */
+  readonly white?: LogoFile
+  readonly black?: LogoFile
+  /** Others bring a ground of their own where they would be lost. */
+  readonly plain?: LogoFile
+  /** The person sent it along, so it is no style's. */
+  readonly isSent?: true
 }
 
 export interface PlanPage {

@@ -1,6 +1,5 @@
-import { contrast } from 'basics/colors'
 import type { StyleDocument, StyleLogo } from 'renderer/bridge'
-import { schemeColors, schemeIds } from 'renderer/style/document'
+import { readsOn, schemeColors, schemeIds } from 'renderer/style/document'
 import { Refusal } from '../../Refusal'
 import type { MeasuredPicture } from '../pictures'
 import { found, refuse } from '../refusals'
@@ -51,7 +50,7 @@ export const logoEdits: HostEditTable<'logo' | 'logoPrimary' | 'logoRemove' | 'l
       name: nameOfFile(file),
       kind: kind ?? 'combination',
       primary: logos.length === 0,
-      ...logoFacts(document, picture),
+      ...factsOf(picture),
     }
     const gaps = document.gaps.filter(({ id }) => id !== 'logo.wordmark' || added.kind === 'symbol')
     return { ...document, gaps, logo: { ...document.logo, logos: [...logos, added] } }
@@ -60,22 +59,27 @@ export const logoEdits: HostEditTable<'logo' | 'logoPrimary' | 'logoRemove' | 'l
     found(document.logo.logos, (logo) => logo.file === file, 'logo')
     if (next !== file && document.logo.logos.some((logo) => logo.file === next))
       throw new Refusal('This file is a logo of the style already.')
-    return withLogos(document, (logo) =>
-      logo.file === file ? { ...logo, file: next, ...logoFacts(document, picture) } : logo,
-    )
+    return withLogos(document, (logo) => (logo.file === file ? { ...logo, file: next, ...factsOf(picture) } : logo))
   },
 }
 
-/** What a logo's file says about it, and on which grounds its letters can be read: a scheme may still be to come. */
-function logoFacts(document: StyleDocument, picture: MeasuredPicture | undefined) {
-  const { letters, colors: _colors, ...facts } = picture ?? refuse()
-  const isReadable = (scheme: string) => {
-    const { background } = schemeColors(document, scheme)
-    return !letters || !background?.startsWith('#') || contrast(letters, background) > 2
-  }
+const factsOf = (picture: MeasuredPicture | undefined) => ({
+  mono: false,
+  currentColor: false,
+  ...(picture ?? refuse()),
+})
+
+/** On which grounds logos can be read: a scheme may still be to come. */
+export function withLogoFacts(document: StyleDocument): StyleDocument {
   const schemes = [...new Set(['light', 'dark', ...schemeIds(document)])]
-  const readableOn = schemes.filter(isReadable)
-  return { ...facts, readableOn: readableOn.length < schemes.length ? readableOn : undefined }
+  return withLogos(document, (logo) => {
+    const { colors, mono } = logo
+    if (!colors) return logo
+    const isReadable = (scheme: string) =>
+      mono || readsOn(colors, schemeColors(document, scheme).background ?? '#ffffff')
+    const readableOn = schemes.filter(isReadable)
+    return { ...logo, readableOn: readableOn.length < schemes.length ? readableOn : undefined }
+  })
 }
 
 /** "My logo-2.svg" → "My logo 2". */

@@ -1,7 +1,9 @@
+import { readFile } from 'node:fs/promises'
 import type { StyleDocument, StyleEdit } from 'renderer/bridge'
 import { logoKindFromAspect } from 'renderer/style/document'
-import { contentOf, takeInFile } from '../../server/files/takeInFile'
+import { contentOf, type TakenFile, takeInFile } from '../../server/files/takeInFile'
 import { editedStyle } from '../edits/editedStyle'
+import { type FontAtHand, fontsIn, takeLogo } from '../logos/takeLogo'
 import { type MeasuredPicture, measurePicture } from '../pictures'
 import type { StyleFolder } from '../StyleFolder'
 import { colorsIn } from './colorsIn'
@@ -24,6 +26,7 @@ export const readPart: Readonly<Record<StylePart, PartReader>> = {
   logo: (document, material, folder) =>
     withPictures(document, material.filter(({ kind }) => kind === 'logo').slice(0, mostLogos), folder, {
       folder: 'logos',
+      take: (file) => takeLogo(file, [...fontsIn(document, folder), ...fontsAmong(material)]),
       edit: (file, { width, height }) => ({
         op: 'logoAdd',
         file,
@@ -43,12 +46,17 @@ export const readPart: Readonly<Record<StylePart, PartReader>> = {
   imagery: (document, material, folder) =>
     withPictures(document, material.filter(({ kind }) => kind === 'picture').slice(0, mostPictures), folder, {
       folder: 'images',
+      take: async (file) => ({ file, picture: measurePicture(file.name, await contentOf(file)) }),
       edit: (file) => ({ op: 'imageryImageAdd', file }),
     }),
 }
 
+const fontsAmong = (material: readonly Material[]): readonly FontAtHand[] =>
+  material.flatMap(({ kind, name, path }) => (kind === 'font' ? { name, content: () => readFile(path) } : []))
+
 interface PicturePlace {
   readonly folder: string
+  readonly take: (file: TakenFile) => Promise<{ readonly file: TakenFile; readonly picture: MeasuredPicture }>
   readonly edit: (file: string, picture: MeasuredPicture) => StyleEdit
 }
 
@@ -61,11 +69,11 @@ async function withPictures(
   let result = document
   for (const { name, path } of pictures) {
     const taken = await takeInFile(path, name)
-      .then(async (file) => ({ ...file, picture: measurePicture(file.name, await contentOf(file)) }))
+      .then(place.take)
       // One that can't be read keeps nothing from the others.
       .catch(() => undefined)
     if (!taken) continue
-    const file = await folder.take(taken, place.folder)
+    const file = await folder.take(taken.file, place.folder)
     result = editedStyle(result, place.edit(file, taken.picture), taken.picture)
   }
   return result

@@ -148,7 +148,7 @@ test('a message without files can name the colours and typefaces of a style, and
 })
 
 const drawing = (color: string) =>
-  `<svg xmlns="http://www.w3.org/2000/svg" width="400" height="100"><path fill="${color}" d="M0 0h400v100z"/><path fill="#f7f3e8" d="M0 0h9v9z"/></svg>`
+  `<svg xmlns="http://www.w3.org/2000/svg" width="400" height="100"><path fill="${color}" d="M0 0h400v100z"/><path fill="#f7f3e8" d="M330 20h30v30h-30z"/></svg>`
 
 test('what a person brings fills a style part by part; answers decide what the sources left open', async () => {
   const files = await testFolder()

@@ -2,6 +2,7 @@ import { isHexColor } from 'basics/colors'
 import { capitalized } from 'basics/words'
 import type { AssetDefinition } from 'editor-kit/module'
 import type { StyleDocument, StyleGraphic, StyleLogo, StyleScheme } from 'renderer/bridge'
+import { plateFor } from 'renderer/style/document'
 import type { NoteOmission, StyleFileUrl } from './StyleLibraries'
 import { schemeColor } from './styleColors'
 
@@ -81,9 +82,11 @@ function logoPictures({ logo: { logos }, schemes }: StyleDocument): Pictures {
   })
 }
 
-function groundOfLogo({ backgrounds, readableOn }: StyleLogo, schemes: readonly StyleScheme[]): string | undefined {
+function groundOfLogo(logo: StyleLogo, schemes: readonly StyleScheme[]): string | undefined {
+  const { backgrounds, readableOn, colors } = logo
   const firstOf = (ids: readonly string[] | null | undefined) => schemes.find(({ id }) => ids?.includes(id))
-  return (firstOf(backgrounds) ?? firstOf(readableOn) ?? schemes[0])?.colors.background
+  const ground = (firstOf(backgrounds) ?? firstOf(readableOn) ?? schemes[0])?.colors.background
+  return colors ? plateFor(colors, ground ? [ground] : []) : ground
 }
 
 function graphicPictures({ graphics, imagery, schemes: [scheme] }: StyleDocument, omit: NoteOmission): Pictures {

@@ -2,7 +2,7 @@ import { useLayoutEffect, useRef, useState } from 'react'
 import type { StyleLogo } from 'renderer/bridge'
 import { useMediaQuery } from 'renderer/interface'
 import { brandFileUrl } from 'renderer/rules'
-import { logoForScheme, logoScheme, schemeColors, shortNumber } from '../../document'
+import { logoForScheme, logoInScheme, shortNumber } from '../../document'
 import { bringIntoSight } from '../sheet/bringIntoSight'
 import { type Drawing, useSheet } from '../sheet/SheetContext'
 import { SheetRow } from '../sheet/SheetRow'
@@ -26,8 +26,7 @@ export function LogoRow({ drawing: { document, scheme } }: { readonly drawing: D
     if (naturalWidth && naturalHeight) setMeasured({ file, aspect: naturalWidth / naturalHeight })
   }
   const { logos, aspect: shape } = document.logo
-  const isInked = mono || currentColor || ink
-  const ground = isInked ? scheme : logoScheme(document, logo, scheme)
+  const look = logoInScheme(document, logo, scheme)
   return (
     <SheetRow
       id="logo"
@@ -41,22 +40,15 @@ export function LogoRow({ drawing: { document, scheme } }: { readonly drawing: D
         className={`sc-logo-space${isFlashing ? ' is-flash' : ''}`}
         style={{
           ['--sc-logo-h' as string]: unitCalc(logoHeight(size, aspect, columnUnits)),
-          // Some logos have no version for this scheme: their letters would be lost on its ground.
-          ...(ground !== scheme && groundIn(schemeColors(document, ground).background)),
+          ...(look.plate && plateIn(look.plate)),
         }}
       >
         {mono || currentColor ? (
           <span className="sc-logo sc-logo--ink">
-            <Logomark src={src} height="100%" mono color="var(--sc-foreground)" onLoad={measure} />
+            <Logomark src={src} height="100%" mono color={look.ink} onLoad={measure} />
           </span>
         ) : (
-          <StyleLogoImage
-            src={src}
-            className="sc-logo"
-            alt="Logo"
-            ink={ink ? schemeColors(document, scheme).foreground : null}
-            onLoad={measure}
-          />
+          <StyleLogoImage src={src} className="sc-logo" alt="Logo" ink={ink ? look.ink : null} onLoad={measure} />
         )}
       </div>
       {document.gaps.some(({ id }) => id === 'logo.wordmark') && (
@@ -66,7 +58,7 @@ export function LogoRow({ drawing: { document, scheme } }: { readonly drawing: D
   )
 }
 
-const groundIn = (color: string | undefined) => ({
+const plateIn = (color: string) => ({
   width: 'fit-content',
   background: color,
   boxShadow: `0 0 0 12px ${color}`,

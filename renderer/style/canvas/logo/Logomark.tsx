@@ -24,8 +24,14 @@ export function Logomark({ src, height, mono = false, color, ink, onLoad }: Logo
   )
 }
 
+interface LogoFitProps {
+  readonly src: string
+  readonly logo: StyleLogo
+  readonly color: string | undefined
+}
+
 /** A logo within the box that it is given. */
-export function LogoFit({ src, logo, color }: { src: string; logo: StyleLogo; color: string }) {
+export function LogoFit({ src, logo, color }: LogoFitProps) {
   const [failed, setFailed] = useState<string | null>(null)
   const isMono = logo.mono || logo.currentColor
   return (

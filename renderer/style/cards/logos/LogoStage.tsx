@@ -4,7 +4,7 @@ import { usePreviewValue } from 'renderer/inspector-kit'
 import { brandFileUrl } from 'renderer/rules'
 import { Logomark } from '../../canvas/logo/Logomark'
 import { startScrub } from '../../canvas/startScrub'
-import { logoSize, schemeColors, schemeVariables, shortNumber, styleFontFace } from '../../document'
+import { logoInScheme, logoSize, schemeColors, schemeVariables, shortNumber, styleFontFace } from '../../document'
 import { useLogoPreview, useRelations } from '../../panel/relations'
 import type { CardInputs } from '../CardInputs'
 import { ScrubTag } from './ScrubTag'
@@ -49,7 +49,12 @@ export function LogoStage({ kitId, canvas, logo, scheme, busy, onEdit }: CardInp
   }
 
   const { background, foreground } = schemeColors(canvas, scheme)
-  const ground = { ...schemeVariables(canvas, scheme), background, color: foreground } as CSSProperties
+  const look = logoInScheme(canvas, logo, scheme)
+  const ground = {
+    ...schemeVariables(canvas, scheme),
+    background: look.plate ?? background,
+    color: foreground,
+  } as CSSProperties
   const width = `(100cqw - 56px) / ${(aspect + 2 * clear).toFixed(3)}`
   const room = `(100cqh - 96px) / ${(1 + 2 * clear).toFixed(3)}`
   return (
@@ -79,8 +84,8 @@ export function LogoStage({ kitId, canvas, logo, scheme, busy, onEdit }: CardInp
               src={brandFileUrl(kitId, file)}
               height="var(--lh)"
               mono={mono || currentColor}
-              color={foreground}
-              ink={ink ? foreground : null}
+              color={look.ink}
+              ink={ink ? look.ink : null}
               onLoad={({ naturalWidth, naturalHeight }) => {
                 if (naturalWidth && naturalHeight) setAspect(naturalWidth / naturalHeight)
               }}

@@ -37,6 +37,14 @@ export function fontsAtHand(drawing: string): Fonts {
   return (text && ready.get(JSON.stringify(text))) ?? []
 }
 
+/** Fonts that somebody has brought, as a drawing's live texts need them. */
+export async function cutFor(files: Files, drawing: string, brought: Fonts): Promise<Fonts> {
+  const text = liveTextIn(drawing)
+  if (!text || brought.length === 0) return []
+  const tool = await openTool(files)
+  return brought.flatMap((font) => text.weights.map((weight) => tool.cut(font, text.letters, weight)))
+}
+
 async function makeFonts(files: Files, text: LiveText): Promise<Fonts> {
   const read = async (file: ModuleFile) => unpackFont(await files.readModuleFile(file))
   const letterFonts = new LetterFonts((file) => files.readModuleFile(file))

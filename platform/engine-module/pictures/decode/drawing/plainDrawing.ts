@@ -30,7 +30,7 @@ const deepest = 3
  * Says in plain words what newer drawings leave to a browser: variables, the colours of wide screens, style sheets with any
  * selector, transforms in styles.
  */
-export function plainDrawing(drawing: string, boxOf: Measure, depth = 0): PlainDrawing {
+export function plainDrawing(drawing: string, boxOf: Measure, family = familyFor, depth = 0): PlainDrawing {
   const root = parseDocument(withoutEntities(drawing), { xmlMode: true }).children.find(isTag)
   if (!root) return { pictures: [], textWith: () => drawing }
   const sheets = [...elementsIn(root)].filter(({ name }) => /^(?:\w+:)?style$/.test(name))
@@ -46,12 +46,12 @@ export function plainDrawing(drawing: string, boxOf: Measure, depth = 0): PlainD
     const [element, around] = next
     const declarations = declarationsOf(element, sheet)
     const variables = variablesIn(declarations, around)
-    const styles = stylesFrom(declarations, variables)
+    const styles = stylesFrom(declarations, variables, family)
     if (element !== root) place(element, styles, view, boxOf)
     write(element, styles)
     const stop = stopColor(declarations, variables)
     if (stop) stops.set(element, stop)
-    pictures.push(...picturesOf(element, (inner) => plainDrawing(inner, boxOf, depth + 1), depth < deepest))
+    pictures.push(...picturesOf(element, (inner) => plainDrawing(inner, boxOf, family, depth + 1), depth < deepest))
     for (const child of element.children) if (isTag(child)) waiting.push([child, variables])
   }
   addSteps(stops)
@@ -113,7 +113,7 @@ function declarationsOf(element: Element, sheet: StyleSheet): readonly Declarati
 
 type Styles = Map<string, string>
 
-function stylesFrom(declarations: readonly Declaration[], variables: Variables): Styles {
+function stylesFrom(declarations: readonly Declaration[], variables: Variables, family: typeof familyFor): Styles {
   const styles: Styles = new Map()
   for (const { property, value } of declarations) {
     if (property.startsWith('--')) continue
@@ -122,7 +122,7 @@ function stylesFrom(declarations: readonly Declaration[], variables: Variables):
     // Browsers pass over what they don't understand, and keep what was said before.
     if (plain)
       for (const [name, part] of longhandsOf(property, plain))
-        styles.set(name, name === 'font-family' ? familyFor(part) : part)
+        styles.set(name, name === 'font-family' ? family(part) : part)
   }
   return styles
 }
