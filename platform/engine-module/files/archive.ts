@@ -5,12 +5,17 @@ import type { Engine } from '../Engine'
 import { Failure } from '../native/Failure'
 import { addressesOf, changedAddresses } from '../resources'
 import { type ReadText, readText } from '../scene-form'
+import {
+  type ArchiveFiles,
+  movedTo,
+  placeInArchive,
+  sceneFile,
+  sceneIn,
+  withoutSettings,
+  workspaceFile,
+} from '../scene-form/archiveForm'
 import type { ChangeAddress } from '../scene-form/saveElements'
 import { changeVariables } from '../schema'
-
-/** The text of the scene, beside the files that it refers to. */
-const sceneFile = 'scene.ozm'
-const folder = 'resources/'
 
 export const isArchive = (bytes: Uint8Array): boolean => contentTypeOf(bytes) === 'application/zip'
 
@@ -20,19 +25,18 @@ const endings: Readonly<Record<string, string>> = {
   'image/webp': 'webp',
   'image/gif': 'gif',
   'image/svg+xml': 'svg',
+  'image/avif': 'avif',
+  'image/bmp': 'bmp',
   'video/mp4': 'mp4',
+  'video/webm': 'webm',
+  'video/quicktime': 'mov',
   'audio/mpeg': 'mp3',
+  'audio/wav': 'wav',
+  'font/woff': 'woff',
   'font/woff2': 'woff2',
   'font/ttf': 'ttf',
   'font/otf': 'otf',
 }
-
-/**
- * What a variable font is set to stands behind its address, as in `…#wght=600`, and is no part of the file. Drawings in `data:`
- * addresses have number signs of their own.
- */
-const withoutSettings = (uri: string): string => uri.replace(/#[a-z]{4}=[^#]*$/i, '')
-const settingsOf = (uri: string): string => uri.slice(withoutSettings(uri).length)
 
 /** Packs a text with every file that it needs. `write` makes the text with the addresses that the files have in the archive. */
 export async function writeArchive(
@@ -48,16 +52,13 @@ export async function writeArchive(
       const bytes = await readForArchive(engine, uri)
       if (!bytes) return
       const ending = endings[contentTypeOf(bytes, uri)] ?? 'bin'
-      const name = `${folder}${(await hashOf(bytes)).slice(0, 32)}.${ending}`
+      const address = workspaceFile(`${await hashOf(bytes)}.${ending}`)
       // Pictures, fonts and videos are compressed already.
-      files[name] = [bytes, { level: 0 }]
-      packed.set(uri, name)
+      files[placeInArchive(address)] = [bytes, { level: 0 }]
+      packed.set(uri, address)
     }),
   )
-  const text = write((uri) => {
-    const name = packed.get(withoutSettings(uri))
-    return name ? name + settingsOf(uri) : uri
-  })
+  const text = write((uri) => movedTo(uri, packed.get(withoutSettings(uri))))
   return zipSync({ [sceneFile]: new TextEncoder().encode(text), ...files })
 }
 
@@ -75,7 +76,7 @@ async function readForArchive({ resources }: Engine, uri: string): Promise<Uint8
 /** Reads a text out of its archive. The files that it needs lie in buffers from then on. */
 export async function readArchive({ resources }: Engine, bytes: Uint8Array): Promise<ReadText> {
   const files = unzip(bytes)
-  const text = files[sceneFile]
+  const text = sceneIn(files)
   if (!text) throw new Failure('The archive holds no scene.')
   const read = readText(new TextDecoder().decode(text))
   const { blocks } = read.elements
@@ -84,8 +85,8 @@ export async function readArchive({ resources }: Engine, bytes: Uint8Array): Pro
   if (variables) changeVariables(variables, (uri) => uris.add(uri) && uri)
   const buffers = new Map<string, string>()
   for (const uri of uris) {
-    const file = files[withoutSettings(uri)]
-    if (file) buffers.set(uri, resources.buffers.keep(await hashOf(file), file) + settingsOf(uri))
+    const file = files.get(placeInArchive(uri))
+    if (file) buffers.set(uri, movedTo(uri, resources.buffers.keep(await hashOf(file), file)))
   }
   const change: ChangeAddress = (uri) => buffers.get(uri) ?? uri
   for (const block of blocks) Object.assign(block.values, Object.fromEntries(changedAddresses(block, change)))
@@ -97,16 +98,17 @@ export async function readArchive({ resources }: Engine, bytes: Uint8Array): Pro
 /** A small archive can hold gigabytes of nothing. Files that are compressed already, as most are, don't count. */
 const mostUnpacked = 256 * 1024 ** 2
 
-function unzip(bytes: Uint8Array): Readonly<Record<string, Uint8Array>> {
+function unzip(bytes: Uint8Array): ArchiveFiles {
   let unpacked = 0
   try {
-    return unzipSync(bytes, {
+    const files = unzipSync(bytes, {
       filter: ({ compression, originalSize }) => {
         if (compression !== 0) unpacked += originalSize
         if (unpacked > mostUnpacked) throw new Error('The archive does not fit.')
         return true
       },
     })
+    return new Map(Object.entries(files))
   } catch {
     throw new Failure('The archive cannot be read: it is damaged.')
   }

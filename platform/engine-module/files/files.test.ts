@@ -1,4 +1,4 @@
-import { unzipSync } from 'fflate'
+import { strToU8, unzipSync, zipSync } from 'fflate'
 import { beforeAll, expect, test } from 'vitest'
 import { exportPicture, later, startEngine, type TestEngine } from '../testing/startEngine'
 
@@ -43,7 +43,7 @@ test('an archive carries its pictures into another engine, also when one of them
   const { scene, page } = buildScene(engine, `data:image/svg+xml;utf8,${drawing}`)
   const before = await exportPicture(engine.native, page)
   const bytes = await archive(engine, scene)
-  expect(Object.keys(unzipSync(bytes))).toEqual(['scene.ozm', expect.stringMatching(/^resources\/[\da-f]{32}\.svg$/)])
+  expect(Object.keys(unzipSync(bytes))).toEqual(['scene.scene', expect.stringMatching(/^assets\/[\da-f]{64}\.svg$/)])
 
   const other = await startEngine()
   const { run, native } = other
@@ -59,6 +59,23 @@ test('an archive carries its pictures into another engine, also when one of them
   expect(run.cloneBuffers()).toHaveLength(buffers)
   expect(run.getVariableImage('cover')).toMatch(/^buffer:/)
   native.delete()
+})
+
+test('archives of earlier engines still open with their pictures', async () => {
+  const { run, native } = engine
+  const { scene, page } = buildScene(engine)
+  const before = await exportPicture(native, page)
+  const text = await later<string>((done) =>
+    native.saveSceneToString(scene, done, {
+      resourceSchemesAllowed: [],
+      persistenceCallback: (uri, _hash, answer) => answer(uri, uri.replace(/.*\//, 'resources/'), undefined),
+    }),
+  )
+  const [, name] = /buffer:\/\/(.*)/.exec(run.findAllMediaURIs()[0]!)!
+  const file = run.createBuffer()
+  run.setBufferData(file, 0, zipSync({ 'scene.ozm': strToU8(text), [`resources/${name}`]: strToU8(drawing) }))
+  await later<number>((done) => native.loadScene(file, done, false, true, () => {}))
+  expect(Buffer.compare(await exportPicture(native, run.getPages()[0]!), before)).toBe(0)
 })
 
 test('whoever saves is asked once for each address that may not be kept, with a hash of what is there', async () => {

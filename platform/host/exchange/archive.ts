@@ -3,11 +3,11 @@ import { promisify } from 'node:util'
 import { isRecord, parsedJson } from 'basics/records'
 import { isSafeName } from 'basics/words'
 import { strFromU8, strToU8, type Zippable, zip } from 'fflate'
+import type { ArchiveFiles } from 'platform/engine-module/scene-form'
 import { Refusal } from '../Refusal'
 import { unpackEntry, zipEntries } from './zipEntries'
 
-/** The files of an archive by their paths, "/" between the segments. */
-export type ArchiveFiles = ReadonlyMap<string, Uint8Array>
+export type { ArchiveFiles }
 
 const mostEntries = 10_000
 const mostBytes = 1024 ** 3

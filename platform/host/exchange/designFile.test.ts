@@ -1,9 +1,12 @@
+import { createHash } from 'node:crypto'
 import { writeFile } from 'node:fs/promises'
 import { join } from 'node:path'
 import { strToU8, zipSync } from 'fflate'
-import { Blocks, findBlockType, sceneToText } from 'platform/engine-module/scene-form'
+import { appendChild, Blocks, findBlockType, sceneToText } from 'platform/engine-module/scene-form'
 import { expect, test } from 'vitest'
+import { sceneAssets } from '../design/scene/sceneAssets'
 import { openTestWindow, testFolder } from '../testing/testHost'
+import { readDesignFile } from './designFile'
 
 const blocks = new Blocks()
 const scene = sceneToText(blocks, blocks.create(findBlockType('scene')!))
@@ -28,4 +31,26 @@ test('what no editor could open becomes no design', async () => {
   expect(window.snapshot.documents).toEqual([])
   await open('whole.brsl', withScene(scene))
   expect(window.events).toEqual(['chooseSetup'])
+})
+
+test('an archive of an engine opens with its files, also one of before', async () => {
+  const folder = await testFolder()
+  const picture = strToU8('<svg xmlns="http://www.w3.org/2000/svg"/>')
+  const named = `${createHash('sha256').update(picture).digest('hex')}.svg`
+  const shown = new Blocks()
+  const root = shown.create(findBlockType('scene')!)
+  const fill = shown.create(findBlockType('fill/image')!)
+  const frame = shown.create(findBlockType('graphic')!)
+  shown.write(frame, 'fill', fill.id)
+  appendChild(shown, root, frame)
+  for (const [scenePath, address, path] of [
+    ['scene.scene', `workspace://assets/${named}`, `assets/${named}`],
+    ['scene.ozm', 'resources/0123.svg', 'resources/0123.svg'],
+  ] as const) {
+    shown.write(fill, 'fill/image/imageFileURI', address)
+    const file = join(folder, `${scenePath}.zelvan`)
+    await writeFile(file, zipSync({ [scenePath]: strToU8(sceneToText(shown, root)), [path]: picture }))
+    const { scene, assets } = await readDesignFile(file)
+    expect([sceneAssets(scene), [...assets]]).toEqual([[named], [[`assets/${named}`, expect.anything()]]])
+  }
 })

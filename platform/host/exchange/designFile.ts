@@ -1,16 +1,27 @@
+import { createHash } from 'node:crypto'
 import { readFile } from 'node:fs/promises'
 import { basename } from 'node:path'
 import { type EditorConfig, resolveConfig } from 'configurations'
 import { strFromU8 } from 'fflate'
-import { checkScene, isSceneText, type ReadText, readText } from 'platform/engine-module/scene-form'
+import {
+  checkScene,
+  isSceneText,
+  placeInArchive,
+  type ReadText,
+  readText,
+  sceneFile,
+  sceneIn,
+  workspaceFile,
+} from 'platform/engine-module/scene-form'
 import { sceneAssets } from '../design/scene/sceneAssets'
+import { withAddresses } from '../design/scene/withAddresses'
 import type { Host } from '../Host'
 import { takingAlong } from '../life/ownCopies'
 import { Refusal } from '../Refusal'
 import { extensionOf } from '../server/files/mediaTypes'
 import type { DesignDocument } from '../store/records'
 import type { Shelf, Store } from '../store/Store'
-import { type ArchiveFiles, readArchive, readDescription } from './archive'
+import { type ArchiveFiles, folderOf, readArchive, readDescription } from './archive'
 
 /** A design on its way from or to a file: what it is, its scene, and the files that the scene names. */
 export interface DesignFile {
@@ -42,7 +53,7 @@ export const readDesignFile = async (path: string): Promise<DesignFile> =>
   designIn(await openDesignArchive(path), basename(path))
 
 export function designIn(files: ArchiveFiles, name: string): DesignFile {
-  const scene = files.get('scene.scene')
+  const scene = sceneIn(files)
   if (scene && scene.length > longestScene) throw new Refusal(`The design in ${name} is too large.`)
   const text = scene && strFromU8(scene)
   if (!text || !isSceneText(text)) throw new Refusal(`${name} holds no design.`)
@@ -52,9 +63,21 @@ export function designIn(files: ArchiveFiles, name: string): DesignFile {
     config: configOrNothing(config),
     designType: textOr(designType, undefined),
     jobId: textOr(jobId, undefined),
-    scene: text,
     content: readScene(text, name),
-    assets: new Map([...files].filter(([path]) => assetName.test(path))),
+    ...ownFiles(text, files),
+  }
+}
+
+/** The scene with its files. Engines before named theirs otherwise, which get the names of their contents here. */
+function ownFiles(scene: string, files: ArchiveFiles): Pick<DesignFile, 'scene' | 'assets'> {
+  if (files.has(sceneFile)) return { scene, assets: new Map([...files].filter(([path]) => assetName.test(path))) }
+  const named = [...folderOf(files, 'resources')].map(([path, content]) => {
+    const address = workspaceFile(`${createHash('sha256').update(content).digest('hex')}.${extensionOf(path)}`)
+    return { former: `resources/${path}`, address, content }
+  })
+  return {
+    scene: withAddresses(scene, new Map(named.map(({ former, address }) => [former, address]))),
+    assets: new Map(named.map(({ address, content }) => [placeInArchive(address), content])),
   }
 }
 
@@ -113,7 +136,7 @@ export async function documentParts(
   )
   return new Map<string, Uint8Array | string>([
     ['design.json', JSON.stringify({ version: 1, title, config, designType, jobId })],
-    ['scene.scene', text],
+    [sceneFile, text],
     ...assets,
   ])
 }

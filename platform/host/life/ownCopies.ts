@@ -1,10 +1,10 @@
 import { createHash } from 'node:crypto'
-import { sceneToText } from 'platform/engine-module/scene-form'
-import { openScene } from '../design/scene/OpenScene'
+import { workspaceFile } from 'platform/engine-module/scene-form'
+import { withAddresses } from '../design/scene/withAddresses'
 import type { Host } from '../Host'
 import { extensionOf } from '../server/files/mediaTypes'
 import { locateAddress, readAddress } from '../server/locateAddress'
-import { designFiles, workspaceFile } from '../snapshot/addresses'
+import { designFiles } from '../snapshot/addresses'
 import type { Draft } from '../store/Draft'
 import { linkDurably } from '../store/durableFiles'
 import type { StoredDesign } from '../store/records'
@@ -62,11 +62,5 @@ export async function takingAlong(host: Host, scene: string) {
     files.set(name, content)
     names.set(address, workspaceFile(name))
   }
-  if (files.size === 0) return { scene, files }
-  const open = openScene(scene)
-  const changeAddress = (address: string) => {
-    const [file = ''] = address.split('#', 1)
-    return (names.get(file) ?? file) + address.slice(file.length)
-  }
-  return { scene: sceneToText(open.blocks, open.scene, { changeAddress }), files }
+  return { scene: files.size === 0 ? scene : withAddresses(scene, names), files }
 }

@@ -6,9 +6,6 @@ export const designFiles = (designId: string) => `brisel://asset/${designId}/`
 
 export const designFile = (designId: string, name: string) => `${designFiles(designId)}assets/${name}`
 
-/** How scenes name a file of their own design, wherever the design goes. */
-export const workspaceFile = (name: string) => `workspace://assets/${name}`
-
 export const fileOfWorkspace = (address: string): string => address.replace(/^workspace:\/\/assets\//, '')
 
 /** Larger results lie apart, two folders deep. */

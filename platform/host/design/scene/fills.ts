@@ -1,7 +1,6 @@
 import { hexOf } from 'basics/colors'
 import type { NativeColor } from 'editor-kit/module'
-import { type Block, type Blocks, shownColor } from 'platform/engine-module/scene-form'
-import { workspaceFile } from '../../snapshot/addresses'
+import { type Block, type Blocks, shownColor, workspaceFile } from 'platform/engine-module/scene-form'
 import type { DesignPlan } from '../plan/DesignPlan'
 import { color } from './make'
 import type { OpenScene } from './OpenScene'

@@ -1,5 +1,4 @@
-import { attach, type Block, type Blocks, insertChild, rgba } from 'platform/engine-module/scene-form'
-import { workspaceFile } from '../../snapshot/addresses'
+import { attach, type Block, type Blocks, insertChild, rgba, workspaceFile } from 'platform/engine-module/scene-form'
 import type { PageLayout } from '../PageLayout'
 import { make, writeAll } from './make'
 import { closeScene, openScene, pagesIn } from './OpenScene'

@@ -1,5 +1,4 @@
-import { type Block, childrenOf, isTrack, TrackTimes } from 'platform/engine-module/scene-form'
-import { workspaceFile } from '../../snapshot/addresses'
+import { type Block, childrenOf, isTrack, TrackTimes, workspaceFile } from 'platform/engine-module/scene-form'
 import type { Stretch } from '../film/cut'
 import type { DesignPlan } from '../plan/DesignPlan'
 import { pictureOf } from './fills'

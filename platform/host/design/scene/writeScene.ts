@@ -8,9 +8,9 @@ import {
   childrenOf,
   rgba,
   sceneToText,
+  workspaceFile,
 } from 'platform/engine-module/scene-form'
 import { editorCases } from 'renderer/style/document'
-import { workspaceFile } from '../../snapshot/addresses'
 import { recordingName } from '../film/withSounds'
 import {
   isClip,
