@@ -1,5 +1,6 @@
 import { strToU8, unzipSync, zipSync } from 'fflate'
 import { beforeAll, expect, test } from 'vitest'
+import { lettersOf } from '../scene-form'
 import { exportPicture, later, startEngine, type TestEngine } from '../testing/startEngine'
 
 let engine: TestEngine
@@ -58,6 +59,20 @@ test('an archive carries its pictures into another engine, also when one of them
   await later<number>((done) => native.loadSceneFromArchiveURL(file, done, false, false))
   expect(run.cloneBuffers()).toHaveLength(buffers)
   expect(run.getVariableImage('cover')).toMatch(/^buffer:/)
+  native.delete()
+})
+
+test('a text takes along what lies in memory alone, unless its caller keeps that', async () => {
+  const { scene, page } = buildScene(engine)
+  const before = await exportPicture(engine.native, page)
+  const saved = (schemes: readonly string[]) =>
+    later<string>((done) => engine.native.saveSceneToString(scene, done, { resourceSchemesAllowed: schemes }))
+  expect(lettersOf(await saved(['buffer']))).not.toContain('data:')
+
+  const { run, native } = await startEngine()
+  const text = await saved(['https'])
+  await later<number>((done) => native.loadSceneFromString(text, done, false, true))
+  expect(Buffer.compare(await exportPicture(native, run.getPages()[0]!), before)).toBe(0)
   native.delete()
 })
 

@@ -1,7 +1,7 @@
 import type { FileOperations } from 'editor-kit/module'
 import { withEverything } from '../document'
 import type { Engine } from '../Engine'
-import { addressesOf, contentHash } from '../resources'
+import { addressesOf } from '../resources'
 import { blocksToText, OwnTexts, sceneToText } from '../scene-form'
 import { needScene } from '../scenes'
 import { persistAddresses, schemeOf } from './addresses'
@@ -26,11 +26,10 @@ export function saveOperations(engine: Engine): SaveOperations {
         const scene = needScene(engine, id)
         frame.layOut()
         const changeAddress = await persistAddresses(
-          blocks,
+          engine,
           [scene, blocks.document],
           resourceSchemesAllowed,
           persistenceCallback,
-          (uri) => contentHash(engine.resources, uri),
         )
         texts ??= new OwnTexts(blocks)
         return sceneToText(blocks, scene, {
@@ -44,9 +43,7 @@ export function saveOperations(engine: Engine): SaveOperations {
       tasks.start('saveBlocksToString', done, async () => {
         const roots = ids.map((id) => blocks.need(id))
         frame.layOut()
-        const changeAddress = await persistAddresses(blocks, roots, allowedSchemes, persistenceCallback, (uri) =>
-          contentHash(engine.resources, uri),
-        )
+        const changeAddress = await persistAddresses(engine, roots, allowedSchemes, persistenceCallback)
         return blocksToText(blocks, roots, changeAddress)
       }),
     saveSceneToArchive: (id, done) =>

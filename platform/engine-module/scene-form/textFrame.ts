@@ -103,7 +103,7 @@ function decoded(bytes: Uint8Array): string {
 }
 
 /** In newer runtimes bytes do this by themselves; Node has its own way, and the last one works everywhere. */
-function toBase64(bytes: Uint8Array): string {
+export function toBase64(bytes: Uint8Array): string {
   const able = bytes as Uint8Array & { toBase64?(): string }
   if (able.toBase64) return able.toBase64()
   if (typeof Buffer === 'function') return Buffer.from(bytes.buffer, bytes.byteOffset, bytes.length).toString('base64')
