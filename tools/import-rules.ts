@@ -64,6 +64,7 @@ const layers: readonly (readonly string[])[] = [
 /** The few places where the product reaches the stand-ins, each replaceable as a whole. */
 const compositionPoints: readonly { readonly file: string; readonly area: string }[] = [
   { file: 'editor-kit/engine/engineModule.ts', area: 'platform/engine-module' },
+  { file: 'editor-kit/engine/engineModule.ts', area: 'platform/content' },
   { file: 'ai-plugins/background-removal/segmentationModel.ts', area: 'platform/background-model' },
 ]
 

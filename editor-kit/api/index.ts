@@ -9,7 +9,7 @@ export type * from './asset/AssetSource'
 export { emptyAssetResult } from './asset/assetRecords'
 export { CaptionPresetsAssetSource } from './asset/caption-presets/CaptionPresetsAssetSource'
 export { joinUrlPath } from './asset/contentFile'
-export type { Fetch } from './asset/fetchFile'
+export { type Fetch, fetchFile } from './asset/fetchFile'
 export {
   applyTemplateAsset,
   loadDefaultAssetSources,

@@ -56,6 +56,38 @@ test('a script places pictures from its disk in their own size, and may end its 
   engines.length = 0
 })
 
+test('a script hears what happens while it waits for it', async () => {
+  const { engine, page } = await startEngine()
+  const { asset, block, editor } = engine
+  const heard = new Set<string>()
+  const all = new Promise<void>((resolve) => {
+    const hear = (what: string) => () => void (heard.add(what).size === 4 && resolve())
+    engine.event.subscribe([page], hear('event'))
+    block.onSelectionChanged(hear('selection'))
+    editor.onHistoryUpdated(hear('history'))
+    asset.onAssetSourceUpdated(hear('assets'))
+  })
+  block.select(page)
+  block.setName(page, 'front')
+  editor.addUndoStep()
+  asset.assetSourceContentsChanged('zv.zelvan.typeface.builtin')
+  await all
+})
+
+test('a script has the assets that pages are served, with their fonts', async () => {
+  const { engine, page } = await startEngine()
+  const { asset, block } = engine
+  vi.spyOn(console, 'warn').mockImplementation(() => {})
+  await engine.addDefaultAssetSources()
+  await engine.addDemoAssetSources({ sceneMode: 'Video' })
+  const { assets } = await asset.findAssets('zv.zelvan.typeface', { page: 0, perPage: 1 })
+  const { typeface } = assets[0]!.payload!
+  const text = block.create('text')
+  block.appendChild(page, text)
+  block.setFont(text, typeface!.fonts[0]!.uri, typeface!)
+  await vi.waitFor(() => expect(block.getState(text)).toEqual({ type: 'Ready' }))
+})
+
 test('copied blocks can be pasted again and again; cutting nothing deletes nothing', async () => {
   const { engine, page } = await startEngine()
   const { actions, block } = engine

@@ -7,6 +7,7 @@ import {
   defaultShortcuts,
   EditorAPI,
   EventAPI,
+  fetchFile,
   loadDefaultAssetSources,
   loadDemoAssetSources,
   SceneAPI,
@@ -31,12 +32,13 @@ import type { EngineConfig, EngineOptions } from './configuration/EngineConfig'
 import { engineMigrations } from './configuration/engineMigrations'
 import { engineRevision, engineVersion } from './configuration/makerAddresses'
 import { normalizeEngineConfig } from './configuration/normalizeEngineConfig'
-import { scriptAssets } from './engineModule'
+import { placeOfAsset, scriptAssets } from './engineModule'
 import { makeExport, makeExportAudio, makeExportVideo, makeExportWithColorMask } from './export/exportMethods'
 import { listen } from './input/listen'
 import { WheelInput } from './input/WheelInput'
 import { InternalAPI } from './internal/InternalAPI'
 import { loadEngine } from './loading/loadEngine'
+import { beforeScriptEnds } from './loop/beforeScriptEnds'
 import { CallbackList } from './loop/CallbackList'
 import { followWithReactor } from './loop/followWithReactor'
 import { throttle } from './loop/throttle'
@@ -58,6 +60,8 @@ export interface AssetSourceOptions {
 /** What falls away with the engine behind it. */
 const membersOverEngine = ['block', 'scene', 'variable', 'asset', 'editor', 'event', 'actions', 'shortcuts'] as const
 
+const fetchAsset = async (address: string) => fetchFile(await placeOfAsset(address))
+
 const signsOfPersons = [
   'pointermove',
   'pointerdown',
@@ -73,8 +77,8 @@ const signsOfPersons = [
 ] as const
 
 /**
- * One engine with its typed API. On a page it draws frame by frame and takes the canvas's input; in a script, where there are
- * no frames, `editor._update()` runs one update.
+ * One engine with its typed API. On a page it draws frame by frame and takes the canvas's input. In a script there are updates
+ * whenever that waits for something, and `editor._update()` runs one at once.
  */
 export class TrelvoEngine {
   static readonly version = engineVersion
@@ -103,7 +107,7 @@ export class TrelvoEngine {
   private readonly afterUpdate = new CallbackList()
   private readonly disposers: (() => void)[]
   private readonly loop = new UpdateLoop(
-    (isResting) => this.updateEngineOnce(true, isResting),
+    (isResting) => this.updateEngineOnce(!!this.canvas, isResting),
     () => this.stopUpdateLoop(),
   )
   private inputs: CanvasInputs | undefined
@@ -178,8 +182,13 @@ export class TrelvoEngine {
     if (target instanceof TrelvoCanvas) this.managedCanvas = target
     this.canvas = target instanceof TrelvoCanvas ? target.getInternalCanvas() : target
     this._camera = new EngineCamera(this)
-    if (this.canvas) this.loop.start()
-    else this.editor._update = () => this.updateEngineOnce(false)
+    if (!this.canvas) {
+      const update = () => this.updateEngineOnce(false)
+      this.editor._update = update
+      this.loop.mayRest = true
+      this.disposers.push(beforeScriptEnds(update))
+    }
+    this.loop.start()
     if (isPageCanvas(this.canvas)) this.inputs = this.attachInputs(this.canvas)
   }
 
@@ -255,7 +264,7 @@ export class TrelvoEngine {
       'addDefaultAssetSources() uses legacy v4 asset source IDs and will be removed in a future version. Please migrate to v5 asset sources using engine.asset.addLocalAssetSourceFromJSONURI().',
       'Warning',
     )
-    return loadDefaultAssetSources(this, baseURL ?? this.getBaseURL(), excludeAssetSourceIds)
+    return loadDefaultAssetSources(this, baseURL ?? this.getBaseURL(), excludeAssetSourceIds, fetchAsset)
   }
 
   addDemoAssetSources({
@@ -276,6 +285,7 @@ export class TrelvoEngine {
       sceneMode,
       withUploadAssetSources,
       baseURL: baseURL ?? this.getBaseURL(),
+      fetch: fetchAsset,
     })
   }
 

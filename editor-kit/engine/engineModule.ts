@@ -30,6 +30,15 @@ export async function drawDrawing(
  */
 export const scriptAssets = typeof document === 'undefined' ? inCheckout('platform/content/assets/') : undefined
 
+/** Pages have fonts and some lists served among these assets that a checkout keeps elsewhere. */
+export async function placeOfAsset(address: string): Promise<string> {
+  if (!scriptAssets || !address.startsWith(scriptAssets)) return address
+  const { servedContent } = await import('platform/content/servedContent')
+  const served = `assets/${address.slice(scriptAssets.length)}`
+  const place = servedContent.find((file) => file.address === served)
+  return (place && inCheckout(place.from)) ?? address
+}
+
 function inCheckout(path: string): string | undefined {
   // Nothing in a classic script.
   const here: string | undefined = import.meta.url

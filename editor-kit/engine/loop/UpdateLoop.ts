@@ -6,11 +6,20 @@ const failuresBeforeStopping = 10
 const updatesBeforeResting = 2
 const restingPace = 100
 
+type Frame = number | ReturnType<typeof setTimeout>
+
+/** A script has no frames: its next update comes as soon as it waits for something. */
+const requestFrame = (run: () => void): Frame =>
+  typeof requestAnimationFrame === 'function' ? requestAnimationFrame(run) : setTimeout(run)
+
+const cancelFrame = (frame: Frame): void =>
+  typeof frame === 'number' ? cancelAnimationFrame(frame) : clearTimeout(frame)
+
 /** Runs the engine's updates on animation frames, and gives up on an engine that can do nothing but fail. */
 export class UpdateLoop {
   /** Lets the loop rest while nothing happens. Those who count on every frame do without. */
   mayRest = false
-  private frame: number | undefined
+  private frame: Frame | undefined
   private pause: ReturnType<typeof setTimeout> | undefined
   private quietUpdates = 0
   private failures = 0
@@ -21,11 +30,11 @@ export class UpdateLoop {
   ) {}
 
   start(): void {
-    if (this.pause === undefined) this.frame ??= requestAnimationFrame(this.run)
+    if (this.pause === undefined) this.frame ??= requestFrame(this.run)
   }
 
   stop(): void {
-    if (this.frame !== undefined) cancelAnimationFrame(this.frame)
+    if (this.frame !== undefined) cancelFrame(this.frame)
     clearTimeout(this.pause)
     this.frame = undefined
     this.pause = undefined
@@ -45,7 +54,9 @@ export class UpdateLoop {
     if (this.mayRest && this.quietUpdates++ >= updatesBeforeResting) {
       this.frame = undefined
       this.pause = setTimeout(() => this.updateAndGoOn(true), restingPace)
-    } else this.frame = requestAnimationFrame(this.run)
+      // A script ends although its engine rests.
+      this.pause.unref?.()
+    } else this.frame = requestFrame(this.run)
     try {
       this.update(isResting)
       this.failures = 0

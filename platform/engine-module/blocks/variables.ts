@@ -3,8 +3,10 @@ import type { NativeColor, Typeface, VariableOperations } from 'editor-kit/modul
 import type { Block } from '../document'
 import type { Engine } from '../Engine'
 import { Failure } from '../native/Failure'
-import { knownPath } from '../properties'
-import { freshColor, keptColor, type Variable } from '../schema'
+import { keptValue, knownPath } from '../properties'
+import { type FieldName, freshColor, keptColor, type Variable } from '../schema'
+import { withRenamed } from '../text/content/references'
+import { contentOf, writeContent } from '../text/content/TextContent'
 
 /** Named values of the scene. A bound property takes over the variable's value whenever that changes, so reading it is plain. */
 export function variableOperations(engine: Engine): VariableOperations {
@@ -22,10 +24,15 @@ export function variableOperations(engine: Engine): VariableOperations {
     return variable
   }
   const write = (key: string, variable: Variable) => {
+    const places = [...blocks.all()].flatMap((block) =>
+      Object.entries(block.values.variableBindings).flatMap(([property, bound]) =>
+        bound === key ? [{ block, property: bindable(property) }] : [],
+      ),
+    )
+    // A property that can't show it refuses it before anything has changed.
+    for (const { property } of places) keptValue(property, variable.value)
     blocks.write(document, 'variables', { ...document.values.variables, [key]: variable })
-    for (const block of blocks.all())
-      for (const [property, bound] of Object.entries(block.values.variableBindings))
-        if (bound === key) showVariable(engine, block, property, variable)
+    for (const { block, property } of places) engine.properties.show(block, property, variable.value)
   }
 
   return {
@@ -60,6 +67,8 @@ export function variableOperations(engine: Engine): VariableOperations {
         const renamed = Object.entries(variables).map(([key, variable]) => [key === from ? to : key, variable])
         blocks.write(document, 'variables', Object.fromEntries(renamed))
         for (const block of blocks.all()) {
+          if (block.values['text/text'].includes(`{{${from}}}`))
+            writeContent(blocks, block, withRenamed(contentOf(block), from, to))
           const bindings = Object.entries(block.values.variableBindings)
           if (bindings.some(([, key]) => key === from))
             blocks.write(
@@ -74,7 +83,7 @@ export function variableOperations(engine: Engine): VariableOperations {
 }
 
 /** A rotation has a method but no path, and can be bound all the same. */
-const bindable = (property: string) => (property === 'rotation' ? property : knownPath(property))
+const bindable = (property: string): FieldName => (property === 'rotation' ? property : knownPath(property))
 
 export function bindVariable(engine: Engine, block: Block, property: string, key: string): void {
   const { blocks } = engine

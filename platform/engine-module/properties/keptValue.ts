@@ -1,4 +1,5 @@
-import type { NativeColor, NativeGradientColorStop, SourceSetEntry, Vec2 } from 'editor-kit/module'
+import { isRecord } from 'basics/records'
+import type { NativeColor, NativeGradientColorStop, SourceSetEntry } from 'editor-kit/module'
 import { type BlockValues, checkWhole, type Field, type FieldName, fields, keptColor, refusal } from '../schema'
 
 /** A value from outside as the field keeps it, or a refusal when it is of another kind. */
@@ -25,16 +26,16 @@ export function fittedValue(name: string, field: Field, value: unknown): unknown
     case 'Enum':
       return field.options?.includes(value as string) ? value : refuse(name, `one of ${field.options?.join(', ')}`)
     case 'Color':
-      return keptColor(value as NativeColor)
+      return isColor(value) ? keptColor(value) : refuse(name, 'a colour')
     case 'Vec2':
-      return { x: (value as Vec2).x, y: (value as Vec2).y }
+      return isRecord(value) ? { x: value.x, y: value.y } : refuse(name, 'a place')
     case 'GradientColorStops':
-      return (value as readonly NativeGradientColorStop[]).map(({ color, stop }) => ({
+      return listed<NativeGradientColorStop>(name, value).map(({ color, stop }) => ({
         color: keptColor(color),
         stop: finite(name, Math.fround(stop)),
       }))
     case 'SourceSet':
-      return (value as readonly SourceSetEntry[]).map(({ uri, width, height }) => ({
+      return listed<SourceSetEntry>(name, value).map(({ uri, width, height }) => ({
         uri,
         width: finite(name, width),
         height: finite(name, height),
@@ -43,6 +44,11 @@ export function fittedValue(name: string, field: Field, value: unknown): unknown
       return value
   }
 }
+
+const isColor = (value: unknown): value is NativeColor => isRecord(value) && isRecord(value.components)
+
+const listed = <Entry>(name: string, value: unknown): readonly Entry[] =>
+  Array.isArray(value) ? value : refuse(name, 'a list')
 
 const finite = (name: string, value: unknown): number =>
   typeof value === 'number' && Number.isFinite(value) ? value : refuse(name, 'a finite number')

@@ -158,4 +158,8 @@ test('wrong paths, kinds and values are refused with a sentence', async () => {
   run.setVariableNumber('angle', 0.25)
   expect(run.getRotation(text)).toBe(0.25)
   expect(() => run.setRotation(text, 1)).toThrow('"rotation" of this block shows a variable')
+  expect(() => run.setVariableString('angle', 'steep')).toThrow('The value of "rotation" must be a finite number.')
+  expect(run.getVariableNumber('angle')).toBe(0.25)
+  const fill = run.createFill('color')
+  expect(() => run.setVariableBinding(fill, 'fill/color/value', 'angle')).toThrow('must be a colour')
 })

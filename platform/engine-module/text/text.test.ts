@@ -182,6 +182,17 @@ test('Hebrew and Arabic are set from the right, in letters that the chosen font 
   expect(run.getLastFrameHeight(mixed)).toBe(run.getLastFrameHeight(plain))
 })
 
+test('texts follow a variable to its new name, and keep their looks', async () => {
+  const { run, add } = await startWithPage()
+  run.setVariableString('who', 'Ada')
+  const text = add('{{who}} and {{whoever}}, {{who}}')
+  run.setTextColor(text, rgba(1, 0, 0), 9, 12)
+  run.renameVariable('who', 'engineer')
+  expect(run.getString(text, 'text/text')).toBe('{{engineer}} and {{whoever}}, {{engineer}}')
+  const colors = run.getTextColors(text, 14, 17)
+  expect(colors).toEqual([rgba(1, 0, 0)])
+})
+
 test('letters of other scripts come when a text or a variable in it has them', async () => {
   const { native, run, page, add } = await startWithPage()
   run.setVariableString('city', '東京都')

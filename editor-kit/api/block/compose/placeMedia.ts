@@ -89,4 +89,11 @@ export async function placeMedia(
   return block
 }
 
-export const measureImage = async (url: string): Promise<Size> => measurePicture(await (await fetchFile(url)).blob())
+export async function measureImage(url: string): Promise<Size> {
+  if (!URL.canParse(url, globalThis.location?.href))
+    throw new Error(`"${url}" is no address. One of a file on the disk begins with file://.`)
+  const file = await fetchFile(url).catch((cause: unknown) => {
+    throw new Error(`The picture "${url}" can't be read.`, { cause })
+  })
+  return measurePicture(await file.blob())
+}

@@ -1,3 +1,4 @@
+import { placeOfAsset } from '../../engineModule'
 import { localFiles } from '../localFiles'
 import type { FetchProcess } from './FetchProcess'
 import { readChunks } from './readChunks'
@@ -6,7 +7,7 @@ import { readChunks } from './readChunks'
 export async function fetchFile(process: FetchProcess): Promise<void> {
   if (!localFiles || typeof window !== 'undefined') throw new Error('There are no local files here')
   const { fs, stream } = localFiles
-  const file = stream.Readable.toWeb(fs.createReadStream(new URL(process.uri)))
+  const file = stream.Readable.toWeb(fs.createReadStream(new URL(await placeOfAsset(process.uri))))
   const body = await readChunks(file as ReadableStream<Uint8Array>, {
     signal: process.abortSignal,
     onProgress: (received) => {

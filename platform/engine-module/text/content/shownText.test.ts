@@ -25,7 +25,7 @@ test('a paragraph is shown in its case and with the values of variables, and pos
       { from: 0, to: 3, look: look('Titlecase') },
       { from: 3, to: text.length, look: look('Uppercase') },
     ],
-    [{ from: 10, to: 18, value: 'Ada' }],
+    [{ name: 'name', from: 10, to: 18, value: 'Ada' }],
   )
   expect(shown.text).toBe('StrASSE AN ADA')
   // A letter that became two, and the name of a variable, are crossed in one step.
