@@ -1,4 +1,3 @@
-import { randomUUID } from 'node:crypto'
 import { basename, join } from 'node:path'
 import type { ArchiveFiles } from '../exchange/archive'
 import type { Host } from '../Host'
@@ -66,7 +65,7 @@ async function bringDesigns(host: Host, draft: Draft, parcel: ArchiveFiles): Pro
   const { wholeDesign } = completing(host.store.records)
   const designs: StoredDesign[] = []
   for (const { record, files } of recordsIn(parcel, 'designs', wholeDesign)) {
-    const design = atRest(draft.findDesign(record.id) ? renamed(record, randomUUID()) : record)
+    const design = atRest(draft.findDesign(record.id) ? renamed(record) : record)
     await shelve(host.store, { design: design.id }, files)
     const uris = new Set(draft.allDesigns().flatMap(({ tabs }) => tabs.map(({ designUri }) => designUri)))
     const settled = ({ designUri, designBrandId, ...tab }: StoredTab): StoredTab => ({

@@ -14,9 +14,11 @@ import type { Shelf, Store } from '../store/Store'
 import { needsOf } from './needs'
 import { withAllCopies } from './ownCopies'
 
-/** A design as it reads under another id: addresses say in their midst whose files they mean. */
-export const renamed = (design: StoredDesign, id: string): StoredDesign =>
-  JSON.parse(JSON.stringify(design).replaceAll(design.id, id))
+/** The same design under new ids. Addresses say in the midst of a record whose files they mean. */
+export function renamed(design: StoredDesign): StoredDesign {
+  const ids = [design.id, ...design.tabs.map(({ id }) => id)]
+  return JSON.parse(ids.reduce((text, id) => text.replaceAll(id, randomUUID()), JSON.stringify(design)))
+}
 
 /** With nothing of the agent's work under way, and without what the window makes anew. */
 export function atRest(design: StoredDesign): StoredDesign {
@@ -36,7 +38,7 @@ export function atRest(design: StoredDesign): StoredDesign {
 /** A conversation of its own with documents of its own. */
 export async function copyOfDesign(host: Host, design: StoredDesign): Promise<StoredDesign> {
   const now = Date.now()
-  const copy = renamed(atRest(design), randomUUID())
+  const copy = renamed(atRest(design))
   await copyFiles(host.store, { design: design.id }, { design: copy.id }, copy)
   return withAllCopies(host, {
     ...copy,

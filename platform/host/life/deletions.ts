@@ -132,7 +132,7 @@ function withTabsAlone(
 }
 
 /** By the ids of designs, tabs, styles and saved files: what the agent has in hand. */
-export function refuseWhileAtWork(draft: Draft, ...ids: readonly string[]): void {
+function refuseWhileAtWork(draft: Draft, ...ids: readonly string[]): void {
   for (const { id, turn, tabs } of draft.allDesigns()) {
     if (!turn || !isRunning(turn) || turn.handedOver) continue
     const tab = tabs.find((each) => each.id === turn.tabId)

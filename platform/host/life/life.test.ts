@@ -4,6 +4,7 @@ import { Blocks, lettersOf, makeScene, readText, sceneToText } from 'platform/en
 import type { Design, Snapshot } from 'renderer/bridge'
 import { brandFileUrl } from 'renderer/rules'
 import { expect, test, vi } from 'vitest'
+import { writeArchive } from '../exchange/archive'
 import { TestWindow } from '../testing/TestWindow'
 import { startTestHost, testFolder } from '../testing/testHost'
 
@@ -92,4 +93,25 @@ test('work of the agent that can’t be ended keeps no studio from starting', as
     expect(later.window.snapshot.documents.length).toBeGreaterThan(8)
     await later.host.close()
   }
+})
+
+test('a file that says it was deleted here reads nothing outside its own folder', async () => {
+  const folder = await testFolder()
+  const { host, window } = await studio(folder)
+  const { id, workingTabId } = await designOf(window, 'Night swim')
+  await host.close()
+  const record = JSON.parse(await readFile(join(folder, 'designs', id, 'design.json'), 'utf8'))
+  record.tabs[0].thumbnail = { file: '../../../settings.json', revision: 1 }
+  record.attachments = [
+    { id: 'a', name: 'etc', ext: '', kind: 'folder', intent: 'reference', path: '/etc', sent: false },
+  ]
+  const parts = { 'parcel.json': '{"version":1}', [`designs/${id}/record.json`]: JSON.stringify(record) }
+  await writeFile(join(folder, 'sent.zelvan'), await writeArchive(new Map(Object.entries(parts))))
+
+  const other = await studio(await testFolder(), folder)
+  await other.window.invoke('deleteDesign', { id })
+  await other.window.invoke('openDroppedFiles', { paths: [join(folder, 'sent.zelvan')] })
+  expect(await other.window.invoke('attachments', { id })).toEqual([])
+  const { status } = await fetch(`${other.host.address}${other.host.token}/brisel/tab-thumbnail/${id}/${workingTabId}`)
+  expect(status).toBe(404)
 })
