@@ -1,4 +1,6 @@
+import { randomUUID } from 'node:crypto'
 import { basename, join } from 'node:path'
+import { dequal } from 'dequal'
 import type { ArchiveFiles } from '../exchange/archive'
 import type { Host } from '../Host'
 import { Refusal, systemCode } from '../Refusal'
@@ -11,6 +13,7 @@ import type { StoredDesign, StoredPack, StoredStyle, StoredTab } from '../store/
 import type { Shelf, Store } from '../store/Store'
 import { learnTypefaces } from '../styles/fonts/ownTypefaces'
 import { atRest, renamed } from './copies'
+import { deletePack } from './deletions'
 import { type Parcel, partsOf } from './parcel'
 
 interface BroughtBack {
@@ -23,55 +26,77 @@ interface BroughtBack {
 export const bringBack = (host: Host, parcel: ArchiveFiles, name: string): Promise<BroughtBack> =>
   host.change(async (draft) => {
     try {
-      const pack = await bringPacks(host.store, draft, parcel)
-      const style = await bringStyles(host.store, draft, parcel)
-      const design = await bringDesigns(host, draft, parcel)
+      const pack = await bringPack(host, draft, parcel)
+      const styles = await bringStyles(host.store, draft, parcel)
+      const design = await bringDesigns(host, draft, parcel, styles)
       learnTypefaces(host.store, draft.allDesigns())
+      const [style] = styles.values()
       return {
         design: design ?? (style && !pack ? draft.putDesign(newDesign(style.name, newStyleTab(style))) : undefined),
         pack,
       }
     } catch (error) {
-      throw systemCode(error) ? error : new Refusal(`${name} can't be read.`, { cause: error })
+      if (error instanceof Refusal || systemCode(error)) throw error
+      throw new Refusal(`${name} can't be read.`, { cause: error })
     }
   })
 
-async function bringPacks(store: Store, draft: Draft, parcel: ArchiveFiles): Promise<StoredPack | undefined> {
-  const { wholePack } = completing(store.records)
-  const parts = recordsIn(parcel, 'packs', wholePack)
-  for (const { record, files } of parts) {
-    if (draft.library.packs.some(({ id }) => id === record.id)) continue
-    await shelve(store, { pack: record.id }, files)
-    draft.library = { ...draft.library, packs: [...draft.library.packs, record] }
-  }
-  return parts[0]?.record
+/** Of another version that is installed by now the trash has a file then. */
+async function bringPack(host: Host, draft: Draft, parcel: ArchiveFiles): Promise<StoredPack | undefined> {
+  const [part] = recordsIn(parcel, 'packs', completing(host.store.records).wholePack)
+  if (!part) return undefined
+  const { record, files } = part
+  const present = draft.library.packs.find(({ id }) => id === record.id)
+  if (dequal(present, record)) return record
+  if (present) await deletePack(host, draft, present)
+  await shelve(host.store, { pack: record.id }, files)
+  draft.library = { ...draft.library, packs: [...draft.library.packs, record] }
+  return record
 }
 
-async function bringStyles(store: Store, draft: Draft, parcel: ArchiveFiles): Promise<StoredStyle | undefined> {
+/** Gives the styles that were deleted, by the ids that they had. */
+async function bringStyles(
+  store: Store,
+  draft: Draft,
+  parcel: ArchiveFiles,
+): Promise<ReadonlyMap<string, StoredStyle>> {
   const { wholeStyle } = completing(store.records)
-  const parts = recordsIn(parcel, 'styles', wholeStyle)
-  for (const { record, files } of parts) {
-    if (draft.findStyle(record.id)) continue
-    // Its document says the names of its files.
-    for (const [path, content] of files)
-      await writeDurably(join(store.shelfFolder({ style: record.id }), ...path.split('/')), content)
-    const isOfPack = draft.library.packs.some(({ id }) => id === record.pack)
-    draft.putStyle(isOfPack ? record : { ...record, pack: undefined })
-  }
-  return parts[0]?.record
+  const styles = new Map<string, StoredStyle>()
+  for (const kind of ['styles', 'shown'] as const)
+    for (const { record, files } of recordsIn(parcel, kind, wholeStyle)) {
+      const present = draft.findStyle(record.id)
+      const isThere = present && (kind === 'shown' || isSame(present, record))
+      const style = isThere ? present : { ...record, id: present ? randomUUID() : record.id }
+      if (kind === 'styles') styles.set(record.id, style)
+      if (isThere) continue
+      // Its document says the names of its files.
+      for (const [path, content] of files)
+        await writeDurably(join(store.shelfFolder({ style: style.id }), ...path.split('/')), content)
+      const isOfPack = draft.library.packs.some(({ id }) => id === style.pack)
+      draft.putStyle(isOfPack ? style : { ...style, pack: undefined })
+    }
+  return styles
 }
 
-async function bringDesigns(host: Host, draft: Draft, parcel: ArchiveFiles): Promise<StoredDesign | undefined> {
+const isSame = (one: StoredStyle, other: StoredStyle) => one.name === other.name && dequal(one.document, other.document)
+
+async function bringDesigns(
+  host: Host,
+  draft: Draft,
+  parcel: ArchiveFiles,
+  styles: ReadonlyMap<string, StoredStyle>,
+): Promise<StoredDesign | undefined> {
   const { wholeDesign } = completing(host.store.records)
   const designs: StoredDesign[] = []
   for (const { record, files } of recordsIn(parcel, 'designs', wholeDesign)) {
     const design = atRest(draft.findDesign(record.id) ? renamed(record) : record)
     await shelve(host.store, { design: design.id }, files)
     const uris = new Set(draft.allDesigns().flatMap(({ tabs }) => tabs.map(({ designUri }) => designUri)))
-    const settled = ({ designUri, designBrandId, ...tab }: StoredTab): StoredTab => ({
+    const settled = ({ designUri, designBrandId, styleId = '', ...tab }: StoredTab): StoredTab => ({
       ...tab,
       designUri: designUri && uris.has(designUri) ? newDesignUri() : designUri,
       designBrandId: designBrandId && draft.findStyle(designBrandId)?.id,
+      styleId: styles.get(styleId)?.id ?? (styleId || undefined),
     })
     designs.push(
       draft.putDesign({ ...design, tabs: design.tabs.map(settled), ...(await readableFolders(host, design)) }),

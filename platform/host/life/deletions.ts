@@ -142,9 +142,10 @@ function refuseWhileAtWork(draft: Draft, ...ids: readonly string[]): void {
 }
 
 async function throwAway(host: Host, draft: Draft, title: string, { designs = [], styles = [], packs }: Parcel) {
-  const shown = designs.flatMap(({ tabs }) => tabs.flatMap(({ styleId = '' }) => draft.findStyle(styleId) ?? []))
+  const open = designs.flatMap(({ tabs }) => tabs.flatMap(({ styleId = '' }) => draft.findStyle(styleId) ?? []))
+  const shown = [...new Set(open)].filter((style) => !styles.includes(style))
   const whole = await Promise.all(designs.map((design) => withAllCopies(host, atRest(design))))
-  await putInTrash(host.store, title, { designs: whole, styles: [...new Set([...styles, ...shown])], packs })
+  await putInTrash(host.store, title, { designs: whole, styles, packs, shown })
 }
 
 function forgetDesign({ store }: Host, draft: Draft, id: string): void {

@@ -14,6 +14,8 @@ export interface Parcel {
   readonly designs?: readonly StoredDesign[]
   readonly styles?: readonly StoredStyle[]
   readonly packs?: readonly StoredPack[]
+  /** Styles that these designs have open: they come back only where they are gone by then. */
+  readonly shown?: readonly StoredStyle[]
 }
 
 const description = 'parcel.json'
@@ -23,7 +25,7 @@ const longestRecord = 128 * 1024 ** 2
 export async function putInTrash(
   store: Store,
   title: string,
-  { designs = [], styles = [], packs = [] }: Parcel,
+  { designs = [], packs = [], ...named }: Parcel,
 ): Promise<void> {
   const parts = new Map<string, Uint8Array | string>([[description, JSON.stringify({ version: 1, title })]])
   const add = async (shelf: Shelf, folder: string, record: object, files: Iterable<string>) => {
@@ -41,12 +43,13 @@ export async function putInTrash(
     const shelf = { pack: pack.id }
     await add(shelf, `packs/${pack.id}`, pack, (await needsOf(store, shelf, pack)).files)
   }
-  for (const style of styles) {
-    const shelf = { style: style.id }
-    const files = await filesOf(store.filesFolder(shelf)).catch(() => [])
-    const paths = files.map((file) => relative(store.shelfFolder(shelf), file).split(sep).join('/'))
-    await add(shelf, `styles/${style.id}`, style, paths)
-  }
+  for (const kind of ['styles', 'shown'] as const)
+    for (const style of named[kind] ?? []) {
+      const shelf = { style: style.id }
+      const files = await filesOf(store.filesFolder(shelf)).catch(() => [])
+      const paths = files.map((file) => relative(store.shelfFolder(shelf), file).split(sep).join('/'))
+      await add(shelf, `${kind}/${style.id}`, style, paths)
+    }
   await writeExport(store, trashName(title, '.zelvan'), await writeArchive(parts), 'trash')
 }
 

@@ -187,9 +187,11 @@ export class RandomLife {
     installPack: async () => {
       const designs = (await this.window.invoke('libraryDesigns')).filter(({ thumbnail }) => thumbnail)
       const styles = this.snapshot.brands!.filter(({ pack }) => !pack)
+      const design = this.one(designs)
+      if (!design) return []
       const { path } = await this.window.invoke('packCreate', {
         ...{ op: 'save', id: 'made.here', version: `${this.packs++}.0.0`, title: 'Made here' },
-        ...{ designs: [this.one(designs)!.uri], styles: [this.one(styles)?.id ?? []].flat() },
+        ...{ designs: [design.uri], styles: [this.one(styles)?.id ?? []].flat() },
         ...{ images: [], typefaces: true, colors: true },
       })
       await this.window.invoke('openDroppedFiles', { paths: [path] })
