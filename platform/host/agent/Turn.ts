@@ -49,6 +49,9 @@ export type StepAction =
   | { readonly do: 'readSource'; readonly source?: string; readonly part?: StylePart }
   | { readonly do: 'fillPart'; readonly part: StylePart }
   | { readonly do: 'tellStyle' }
+  /** Gives a style that nobody has named the name that its message says, if any. */
+  | { readonly do: 'nameStyle'; readonly name?: string }
+  | { readonly do: 'askName'; readonly names: readonly string[] }
   // The person's part
   | ({ readonly do: 'ask' } & Asked)
   | { readonly do: 'review'; readonly kind: Review['kind'] }

@@ -24,7 +24,7 @@ import { reviewChange } from './scenarios/editExisting'
 import { firstBuild } from './scenarios/firstBuild'
 import { designNow } from './steps/designNow'
 import { withAnswer, wordsChosen } from './steps/questions'
-import { putDocument } from './steps/styleSteps'
+import { putDocument, renamed } from './steps/styleSteps'
 import { isRunning, type Step } from './Turn'
 import { afterPages, beforeEnd, begin, end, goOn, takeUp } from './turns'
 
@@ -172,6 +172,7 @@ const looksLike = (plan: DesignPlan | undefined, { document }: StoredStyle): boo
   plan?.style !== undefined &&
   isOfStyle(plan.palette) &&
   dequal(paletteOfStyle(document), plan.style.palette) &&
+  dequal(document.logo.logos, plan.style.logos) &&
   isSetIn(document, plan.typefaces)
 
 /** Choosing "auto" during a review approves it too. */
@@ -218,6 +219,14 @@ export function answerQuestions(
     return begin({ ...design, questionnaire: undefined }, said, { ...turn, script })
   }
   const tab = tabOf(design, turn.tabId)
+  if (tab.kind === 'style') {
+    const [name] = given.flatMap(({ chosen }) => chosen)
+    const called = name ? renamed(design, name, draft) : design
+    return begin({ ...called, questionnaire: undefined }, said, {
+      ...turn,
+      script: answering(name ? `The style is called **${name}**.` : 'You can name the style whenever you like.'),
+    })
+  }
   const chosen = wordsChosen(questionnaire, answers)
   const brief = design.messages.findLast(({ role, internal }) => role === 'user' && !internal)
   // With other words on it a design may have other pages, so it is planned anew.

@@ -36,6 +36,8 @@ const facts: Readonly<Record<StepAction['do'], StepFacts>> = {
   readSource: { tool: 'style', kind: 'guidance', label: 'Reads a source' },
   fillPart: { tool: 'style', kind: 'edit', label: 'Writes a part of the style' },
   tellStyle: { tool: 'reply', kind: 'other', label: 'Tells what the style is like' },
+  nameStyle: { tool: 'style', kind: 'edit', label: 'Names the style' },
+  askName: { tool: 'questions', kind: 'waiting', label: 'Asks for the name of the style' },
   ask: { tool: 'questions', kind: 'waiting', label: 'Asks the person' },
   askWhich: { tool: 'questions', kind: 'waiting', label: 'Asks what is meant' },
   review: { tool: 'checkpoint', kind: 'waiting', label: 'Waits for the review' },

@@ -1,7 +1,7 @@
 import type { RoleType } from 'renderer/style/document'
 import type { DesignPlan, StyleColors, TypefaceFile } from '../design/plan/DesignPlan'
 import { colorNamesOf } from '../design/plan/look/ownColors'
-import { paletteOfStyle } from '../design/plan/look/palettes'
+import { darkPaletteOfStyle, paletteOfStyle } from '../design/plan/look/palettes'
 import { comesAlong, typefacesOfStyle, typesInDesigns } from '../design/plan/look/typefacesOfStyle'
 import { standIn } from '../design/typefaces'
 import type { StoredStyle } from '../store/records'
@@ -43,7 +43,9 @@ export async function styleLook(
     }),
     swatches: Object.fromEntries(document.swatches.map((swatch) => [swatch.id, swatch.hex.toLowerCase()])),
     names: colorNamesOf(document),
+    logos: document.logo.logos,
     palette: paletteOfStyle(document) ?? now.palette,
+    dark: darkPaletteOfStyle(document),
     typefaces: { ...typefacesOfStyle(document, before, canBeSet), files },
     logo: await logoOfStyle(document, folder, (content, ending) => store.keepFile(shelf, content, ending)),
   }

@@ -5,10 +5,10 @@ import { consistsOf } from '../../design/plan/brief/wholly'
 import type { DesignPlan } from '../../design/plan/DesignPlan'
 import { colorName, hueName } from '../../design/plan/look/colorName'
 import { colorNamed, colorsIn } from '../../design/plan/look/colorsIn'
-import { colorsWished, colorWordsIn } from '../../design/plan/look/colorsWished'
+import { colorsWished, colorWordsIn, isDarkWished, isLightWished } from '../../design/plan/look/colorsWished'
 import { drawnPictures } from '../../design/plan/look/drawings'
 import { inCodes, ledBy } from '../../design/plan/look/ownColors'
-import { isOfStyle, palettes, usualPalette } from '../../design/plan/look/palettes'
+import { isDarkStyle, isOfStyle, palettes, usualPalette } from '../../design/plan/look/palettes'
 import { shirtColorIn } from '../../design/plan/look/shirtColors'
 import { lookWords, themeIn } from '../../design/plan/look/themes'
 import { typefaceIn, typefaceWords } from '../../design/plan/look/typefaceIn'
@@ -234,6 +234,10 @@ const colorItself = wherever('colou?rs?, palette', 'farben?', things.ground)
 function colorsFor(said: string, { palette }: DesignPlan, own: DesignPlan['style']): DesignPlan['palette'] | undefined {
   const named = colorNamed(said)?.hex
   if (own && named && Object.values(own.names ?? {}).includes(named)) return ledBy(own.palette, named)
+  if (own?.dark && isOfStyle(palette) && !named) {
+    if (isDarkWished(said)) return own.dark
+    if (isDarkStyle(palette) && isLightWished(said)) return own.palette
+  }
   const isOther = said.search(renewed) >= 0 && said.search(colorItself) >= 0
   const place = palettes.findIndex(({ name }) => name === palette.name)
   return colorsWished(said, palette) ?? (isOther ? inTurn(palettes, place + 1) : undefined)

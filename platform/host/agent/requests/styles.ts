@@ -2,6 +2,7 @@ import { escaped } from 'basics/words'
 import { consistsOf } from '../../design/plan/brief/wholly'
 import type { DesignPlan } from '../../design/plan/DesignPlan'
 import { drawnPictures } from '../../design/plan/look/drawings'
+import { isDarkStyle } from '../../design/plan/look/palettes'
 import type { StyleLook } from '../../styles/styleLook'
 import type { Reader } from './Edit'
 import { fillers, things, wherever } from './vocabulary'
@@ -37,8 +38,9 @@ export const styleReader: Reader = (asked, { style }) => {
 }
 
 export function withStyle(plan: DesignPlan, look: StyleLook): DesignPlan {
-  const { id, palette, swatches, names, typefaces } = look
+  const { id, palette, dark, swatches, names, logos, typefaces } = look
   // Another brand's goes with its colours.
   const logo = look.logo ?? (plan.logo?.isSent ? plan.logo : undefined)
-  return { ...plan, palette, style: { id, palette, swatches, names }, typefaces, logo }
+  const style = { id, palette, dark, swatches, names, logos }
+  return { ...plan, palette: (isDarkStyle(plan.palette) && dark) || palette, style, typefaces, logo }
 }

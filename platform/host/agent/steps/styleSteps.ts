@@ -1,23 +1,21 @@
-import { capitalized } from 'basics/words'
-import type { StyleDocument, StyleProgress, StyleSource } from 'renderer/bridge'
+import { randomUUID } from 'node:crypto'
+import type { StyleDocument, StyleProgress } from 'renderer/bridge'
 import { countLabel } from 'renderer/rules'
-import { planFromMessage } from '../../design/plan/planFromMessage'
-import { keepStyleFiles } from '../../samples/styles/keepStyleFiles'
-import { sampleStyles } from '../../samples/styles/sampleStyles'
 import { withTab } from '../../store/changes'
 import { type Draft, found } from '../../store/Draft'
 import type { StoredDesign, StoredStyle } from '../../store/records'
 import { withFacts } from '../../styles/edits/styleFacts'
 import { type Material, materialOf, unreadAmong } from '../../styles/reading/Material'
 import { messageSheet } from '../../styles/reading/messageSheet'
-import { foundParts, type StylePart, withPartOf } from '../../styles/reading/parts'
+import { unnamed } from '../../styles/reading/nameIn'
+import { foundParts, type StylePart } from '../../styles/reading/parts'
 import { readPart } from '../../styles/reading/readParts'
 import { saysTypefaces } from '../../styles/reading/readTypography'
 import { StyleFolder } from '../../styles/StyleFolder'
 import { openQuestions } from '../../styles/styleAnswers'
 import { speechIn } from '../answers/speech'
 import type { StepTable, Workshop } from '../performStep'
-import { saying, telling } from '../turns'
+import { awaitPerson, saying, telling } from '../turns'
 import { atOnce, turnTab } from './designNow'
 
 const activities: Readonly<Record<StylePart, string>> = {
@@ -27,10 +25,32 @@ const activities: Readonly<Record<StylePart, string>> = {
   imagery: 'Looking at the pictures',
 }
 
+/** As the window calls a design that begins without words. */
+const untitled = 'Untitled design'
+
 /** How sources are read into a style: one after the other, then part by part, so that one sees it fill in. */
 export const styleSteps = {
+  nameStyle: atOnce((design, { name }, draft) => {
+    const { name: now, document } = styleOf(design, draft)
+    const said = design.messages.findLast(({ role }) => role === 'user')?.content ?? ''
+    // Until then it is called like the beginning of its first message.
+    const isOpen = now === unnamed || (said.replace(/\s+/g, ' ').trim() || untitled).startsWith(now.replace(/…$/, ''))
+    const isKnown = design.isNamed || (now !== unnamed && Object.keys(foundParts(document)).length > 0)
+    return isOpen && !isKnown ? renamed(design, name ?? unnamed, draft) : design
+  }),
+
+  askName: atOnce((design, { names }, draft) => {
+    if (styleOf(design, draft).name !== unnamed) return design
+    const question = { id: 'name', title: 'What is the brand called?', options: [...new Set(names)] }
+    return awaitPerson(
+      { ...design, questionnaire: { id: randomUUID(), questions: [question] } },
+      'questions',
+      'Finished',
+    )
+  }),
+
   openSources: atOnce((design, { sources }, draft) =>
-    withProgress(named(design, sources, draft), {
+    withProgress(design, {
       extracting: true,
       finished: false,
       parts: foundParts(styleOf(design, draft).document),
@@ -64,21 +84,15 @@ export const styleSteps = {
     const fonts = document.missingFonts
     return telling(
       withProgress(design, notReading),
-      { type: 'text', text: whatWasRead(name, document, hasSite(design)) },
+      { type: 'text', text: whatWasRead(name, document) },
       ...(questions.length ? [{ type: 'styleQuestions', id: `${id}:questions`, questions } as const] : []),
       ...(fonts.length ? [{ type: 'styleFonts', id: `${id}:fonts`, fonts } as const] : []),
     )
   }),
 } satisfies Partial<StepTable>
 
-/** A style that was asked for by an address or in a whole sentence is called after what that names. */
-function named(design: StoredDesign, sources: readonly StyleSource[], draft: Draft): StoredDesign {
-  const style = styleOf(design, draft)
-  if (design.isNamed || Object.keys(foundParts(style.document)).length > 0) return design
-  const site = sources.find(({ kind, label }) => kind === 'site' && style.name.includes(label))
-  const [host] = site?.label.replaceAll('-', ' ').split('.') ?? []
-  const name = host ? capitalized(host) : planFromMessage(style.name).texts.headline
-  draft.putStyle({ ...style, name })
+export function renamed(design: StoredDesign, name: string, draft: Draft): StoredDesign {
+  draft.putStyle({ ...styleOf(design, draft), name })
   return withTab({ ...design, title: name }, turnTab(design).id, { documentName: name })
 }
 
@@ -88,7 +102,6 @@ const notReading: StyleProgress = { finished: true, extracting: false, sources: 
 const styleOf = (design: StoredDesign, draft: Draft) => draft.style(turnTab(design).styleId ?? '')
 const progressOf = (design: StoredDesign): StyleProgress => turnTab(design).styleProgress ?? {}
 const sourcesOf = (design: StoredDesign) => progressOf(design).sources ?? []
-const hasSite = (design: StoredDesign) => sourcesOf(design).some(({ kind }) => kind === 'site')
 
 const withProgress = (design: StoredDesign, change: StyleProgress): StoredDesign =>
   withTab(design, turnTab(design).id, { styleProgress: { ...progressOf(design), ...change } })
@@ -110,12 +123,7 @@ async function filledStyle({ design, store }: Workshop, part: StylePart) {
     ...(await materialOf(sent, (file) => store.filePath({ design: design.id }, file))),
   ]
   const folder = new StyleFolder(store, styleId)
-  const read = material.length > 0 || !hasSite(design) ? await readPart[part](document, material, folder) : document
-  if (hasSite(design)) {
-    const [sample] = sampleStyles()
-    await keepStyleFiles(store, styleId, sample)
-    return { document: withFacts(withPartOf(read, sample.document, part)) }
-  }
+  const read = await readPart[part](document, material, folder)
   if (part !== 'typography') return { document: withFacts(read) }
   const unread = await unreadAmong(sent, material)
   const notes = [
@@ -143,7 +151,7 @@ async function noteOnType(
   return `No text is set in ${names} yet. Tell me whether headlines or text should be, or choose it under Typography.`
 }
 
-function whatWasRead(name: string, { logo, swatches, fonts, imagery }: StyleDocument, isSample: boolean): string {
+function whatWasRead(name: string, { logo, swatches, fonts, imagery }: StyleDocument): string {
   const told = [
     [logo.logos.length, 'logo'],
     [swatches.length, 'color'],
@@ -151,7 +159,5 @@ function whatWasRead(name: string, { logo, swatches, fonts, imagery }: StyleDocu
     [imagery?.images.length ?? 0, 'picture'],
   ] as const
   const found = told.flatMap(([count, one]) => (count > 0 ? countLabel(count, one) : []))
-  const sampleNote =
-    'I’m a scripted agent and never visit an address. So that you see how a style fills in, what was missing comes from the sample style Tidewater. '
-  return `${isSample ? sampleNote : ''}**${name}** now has ${speechIn('en').list(found) || 'nothing yet'}. Click anything on the style canvas to change it there.`
+  return `**${name}** now has ${speechIn('en').list(found) || 'nothing yet'}. Click anything on the style canvas to change it there.`
 }

@@ -1,5 +1,6 @@
 import type { SetupId } from 'configurations'
 import type { Coat } from 'platform/gateway'
+import type { StyleLogo } from 'renderer/bridge'
 import type { Writing } from 'renderer/style/document'
 import type { Motif } from '../motifs'
 import type { Face } from '../typefaces'
@@ -164,8 +165,11 @@ export interface Palette {
 export interface StyleColors {
   readonly id: string
   readonly palette: Palette
+  /** For who wants it dark. */
+  readonly dark?: Palette
   /** All that the person can paint with, by their ids. */
   readonly swatches: Readonly<Record<string, string>>
+  readonly logos?: readonly StyleLogo[]
   /** What the style calls its colours. */
   readonly names?: ColorNames
 }

@@ -36,9 +36,9 @@ import { planPages, slotsIn } from './format/planPages'
 import { ruleFor } from './format/ruleFor'
 import { hueName } from './look/colorName'
 import { colorsIn } from './look/colorsIn'
-import { colorsWished } from './look/colorsWished'
+import { colorsWished, isDarkWished } from './look/colorsWished'
 import { colorNamesOf, ledBy, ownColorIn } from './look/ownColors'
-import { paletteOfStyle, usualPalette, withoutHues } from './look/palettes'
+import { darkPaletteOfStyle, paletteOfStyle, usualPalette, withoutHues } from './look/palettes'
 import { shirtColorIn } from './look/shirtColors'
 import { themeIn } from './look/themes'
 import { typefaceIn } from './look/typefaceIn'
@@ -89,7 +89,7 @@ export function planFromMessage(message: string, style?: StyleDocument, chosen?:
     ...((seed % 2 === 1 || says(told, strong)) && isShort(texts) && { isColored: true }),
     ...(isLarge && { wordSize: 2 }),
     palette:
-      (style && paletteFor(style, color)) ??
+      (style && paletteFor(style, color, isDarkWished(wishes))) ??
       (wished ? withoutHues(wished, refusedHues) : usualPalette(refusedHues, seed, theme?.palette)),
     typefaces: { ...inTurn(typefacePairs, seed), ...(display && { display }) },
     motifs: motifsFor(brief, [wishes, texts.isUntitled ? '' : texts.headline, kind], seed),
@@ -145,8 +145,8 @@ function isShort({ groups }: DesignPlan['texts']): boolean {
 }
 
 /** A style's colours, on the one of them that the brief asks for. */
-function paletteFor(style: StyleDocument, color: string | undefined): Palette | undefined {
-  const palette = paletteOfStyle(style)
+function paletteFor(style: StyleDocument, color: string | undefined, isDark: boolean): Palette | undefined {
+  const palette = isDark ? darkPaletteOfStyle(style) : paletteOfStyle(style)
   return palette && color ? ledBy(palette, color) : palette
 }
 

@@ -4,23 +4,6 @@ import type { StyleDocument } from 'renderer/bridge'
 export const styleParts = ['logo', 'colors', 'typography', 'imagery'] as const
 export type StylePart = (typeof styleParts)[number]
 
-const fieldsOfPart = {
-  logo: ['logo'],
-  colors: ['swatches', 'schemes', 'colorUse'],
-  typography: [
-    'fonts',
-    'textStyles',
-    'highlights',
-    'generalHighlight',
-    'cta',
-    'ctaIcons',
-    'pairings',
-    'pairingsStated',
-    'strokes',
-  ],
-  imagery: ['imagery', 'graphics'],
-} as const satisfies Readonly<Record<StylePart, readonly (keyof StyleDocument)[]>>
-
 const hasPart: Readonly<Record<StylePart, (document: StyleDocument) => boolean>> = {
   logo: ({ logo }) => logo.logos.length > 0,
   colors: ({ swatches }) => swatches.length > 0,
@@ -30,9 +13,3 @@ const hasPart: Readonly<Record<StylePart, (document: StyleDocument) => boolean>>
 
 export const foundParts = (document: StyleDocument): Readonly<Record<string, string>> =>
   Object.fromEntries(styleParts.flatMap((part) => (hasPart[part](document) ? [[part, 'found']] : [])))
-
-/** A part of another style for one that doesn't have it yet. */
-export const withPartOf = (document: StyleDocument, sample: StyleDocument, part: StylePart): StyleDocument =>
-  hasPart[part](document)
-    ? document
-    : { ...document, ...Object.fromEntries(fieldsOfPart[part].map((field) => [field, sample[field]])) }

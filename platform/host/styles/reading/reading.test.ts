@@ -7,6 +7,7 @@ import { closestMatch } from '../fonts/fontCatalogue'
 import { measurePicture } from '../pictures'
 import { colorsIn } from './colorsIn'
 import { messageSheet } from './messageSheet'
+import { nameIn } from './nameIn'
 import { typefacesIn } from './typefacesIn'
 
 test('colours are read from drawings and style sheets, with the names that these give them', () => {
@@ -62,6 +63,39 @@ test.each([
   await window.invoke('send', { id, tabId, revision: 0, text: title, modelKey: 'claude:sonnet' })
   await window.until(({ active, busy }) => !busy && active?.messages?.at(-1)?.progress?.finishedAt)
   expect(window.snapshot.brands!.map((style) => style.name)).toContain(name)
+})
+
+test.each([
+  ['Style for the Gaz theatre: violet #5b2a86', 'Gaz theatre'],
+  ['Stil für unsere Bäckerei Molen, Farben braun #5a3420', 'Bäckerei Molen'],
+  ['Wir sind Weiss & Co, ein Büro', 'Weiss & Co'],
+  ['Orange', 'Orange'],
+  // Colours, things and requests name nobody.
+  ['Violet #5b2a86 and gold', undefined],
+  ['Navy, sand', undefined],
+  ['Stil für unsere Bäckerei', undefined],
+  ['The logo is weiss-logo.svg', undefined],
+])('“%s” calls the style %s', (message, name) => {
+  expect(nameIn(message)).toBe(name)
+})
+
+test('a style whose name is in doubt is asked for it, and what isn’t there is named', async () => {
+  const window = await openTestWindow()
+  await window.invoke('connect', { provider: 'claude', action: 'reopen' })
+  await window.until(({ providers }) => providers.models.length > 0)
+  const text = 'Violet #5b2a86. The logo is weiss-logo.svg'
+  const { id, workingTabId: tabId } = await window.invoke('create', { title: text, kind: 'brand' })
+  await window.invoke('send', { id, tabId, revision: 0, text, modelKey: 'claude:sonnet' })
+  const { active } = await window.until(({ active }) => !!active?.questionnaire)
+  expect(JSON.stringify(active!.messages!.at(-1))).toContain('I don’t have weiss-logo.svg yet')
+  const { canvas } = await window.invoke('brandOpen', { id: active!.brandKitId! })
+  expect([canvas!.logo.logos, canvas!.imagery]).toEqual([[], null])
+  await window.invoke('answerQuestionnaire', {
+    id,
+    questionnaireId: active!.questionnaire!.id,
+    answers: { name: 'Weiss' },
+  })
+  await window.until(({ brands }) => brands!.at(-1)!.name === 'Weiss')
 })
 
 test.each([

@@ -30,6 +30,10 @@ export const colorWordsIn: readonly RegExp[] = [
   ...[darkWords, ...moods.map(([words]) => words)].map((words) => new RegExp(words.source, 'giu')),
 ]
 
+export const isDarkWished = (message: string): boolean => darkWords.test(message)
+export const isLightWished = (message: string): boolean =>
+  moods.find(([words]) => words.test(message))?.[1].name === 'honey'
+
 /** The colours that a message asks for. "Darker" is meant against those that are there `now`. */
 export function colorsWished(message: string, now?: Palette): Palette | undefined {
   const mood = moods.find(([words]) => words.test(message))?.[1]
@@ -37,7 +41,7 @@ export function colorsWished(message: string, now?: Palette): Palette | undefine
   const colors = mood?.name === 'paper' && !named.some(({ hex }) => hasHue(hex)) ? [] : named
   // Dark green makes nothing else dark.
   const rest = colors.reduce((text, { said }) => text.replace(said, ' '), message.toLowerCase())
-  const isDarker = darkWords.test(rest)
+  const isDarker = isDarkWished(rest)
   if (colors.length > 0) {
     const { ground, ink } = partsIn(message, colors)
     const open = isDarker ? night.ground : colors.find((color) => color !== ink)?.hex

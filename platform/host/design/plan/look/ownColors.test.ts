@@ -3,7 +3,7 @@ import { readRequest } from '../../../agent/requests/readRequest'
 import { sampleStyles } from '../../../samples/styles/sampleStyles'
 import { planFromMessage } from '../planFromMessage'
 import { colorNamesOf } from './ownColors'
-import { paletteOfStyle } from './palettes'
+import { darkPaletteOfStyle, paletteOfStyle } from './palettes'
 
 const { id, document } = sampleStyles()[0]!
 const palette = paletteOfStyle(document)!
@@ -19,6 +19,17 @@ test.each([
 ])('“%s” is on %s, and says what it is about', (brief, ground, headline) => {
   const plan = planFromMessage(brief, document)
   expect([plan.palette.ground, plan.texts.headline]).toEqual([ground, headline])
+})
+
+test('who wants it dark gets the style’s dark colours, by day and by night', () => {
+  const { background, foreground } = document.schemes.find(({ id: scheme }) => scheme === 'dark')!.colors
+  expect(planFromMessage('A dark poster for the swim club', document).palette).toMatchObject({
+    ground: background,
+    ink: foreground,
+  })
+  const only = { ...document, schemes: [], swatches: [{ ...document.swatches[0]!, hex: '#f2a03d' }] }
+  expect(paletteOfStyle(only)).toMatchObject({ ground: '#ffffff', ink: '#1c1917', accent: '#f2a03d' })
+  expect(darkPaletteOfStyle(only)).toMatchObject({ ground: '#1c1917', accent: '#f2a03d' })
 })
 
 test('a later wish means the colours of the design’s style by their names', () => {

@@ -1,8 +1,10 @@
-import { mixedColor, readableOn } from 'basics/colors'
+import { contrast, mixedColor, readableOn } from 'basics/colors'
 import { inTurn } from 'basics/lists'
 import type { ColorTier, StyleDocument } from 'renderer/bridge'
+import { schemeColors, schemeIds } from 'renderer/style/document'
 import type { Palette } from '../DesignPlan'
 import { hueName } from './colorName'
+import { ledBy } from './ownColors'
 
 /** The parts that colours play on a page. */
 export const paletteRoles = ['ground', 'ink', 'accent', 'second', 'soft'] as const
@@ -74,17 +76,31 @@ export function withoutHues(palette: Palette, refused: readonly string[]): Palet
 /** Whether a design still has its style's colours, but for what the person painted otherwise. */
 export const isOfStyle = ({ name }: Palette): boolean => name.startsWith('style')
 
+const darkName = 'style in the dark'
+
+/** Whether a design wears the dark colours of its style. */
+export const isDarkStyle = ({ name }: Palette): boolean => name === darkName
+
 /** A style's colours in the parts that they play on a page: as its scheme says, then by how much its designs use them. */
-export function paletteOfStyle({ swatches, schemes, colorUse }: StyleDocument): Palette | undefined {
+export function paletteOfStyle(document: StyleDocument, [scheme = ''] = schemeIds(document)): Palette | undefined {
+  const { swatches, colorUse } = document
   if (swatches.length === 0) return undefined
-  const [scheme] = schemes
-  const ground = scheme?.colors.background ?? '#ffffff'
-  const ink = scheme?.colors.foreground ?? readableOn(ground, ...swatches.map(({ hex }) => hex))
+  const { background: ground = '#ffffff', foreground: ink = '#000000' } = schemeColors(document, scheme)
+  const stated = document.schemes.find(({ id }) => id === scheme)?.colors.accent
   const mainColorOf = (tier: ColorTier) => {
-    const family = colorUse[scheme?.id ?? 'light']?.find((each) => each.tier === tier)
+    const family = colorUse[scheme]?.find((each) => each.tier === tier)
     return swatches.find(({ id }) => id === family?.key)?.hex
   }
-  const second = mainColorOf('main') ?? scheme?.colors.accent ?? ink
-  const accent = mainColorOf('accent') ?? scheme?.colors.accent ?? second
+  const second = mainColorOf('main') ?? stated ?? ink
+  const accent = mainColorOf('accent') ?? stated ?? second
   return { name: 'style', ground, ink, accent, second, soft: mixedColor(second, ground, 0.66) }
+}
+
+/** The same for who wants it dark: the style's dark scheme, else its colours on the darkest of them. */
+export function darkPaletteOfStyle(document: StyleDocument): Palette | undefined {
+  const usual = paletteOfStyle(document)
+  if (!usual) return undefined
+  const dark = document.schemes.some(({ id }) => id === 'dark') && paletteOfStyle(document, ['dark'])
+  const colors = document.swatches.flatMap(({ hex }) => (contrast(hex, '#ffffff') > 9 ? hex : []))
+  return { ...(dark || ledBy(usual, readableOn('#ffffff', usual.ink, ...colors))), name: darkName }
 }
