@@ -13,6 +13,8 @@ const inCheckout = {
   wasm: '../../../node_modules/canvaskit-wasm/bin/full/canvaskit.wasm',
   data: 'trelvo.data',
   drawings: '../../../node_modules/@resvg/resvg-wasm/index_bg.wasm',
+  inter: '../../../node_modules/inter-ui/variable/InterVariable.woff2',
+  interItalic: '../../../node_modules/inter-ui/variable/InterVariable-Italic.woff2',
   fontTool: '../../../node_modules/harfbuzzjs/dist/harfbuzz-subset.wasm',
   emojiShapes: '../../../node_modules/@fontsource/noto-emoji/files/noto-emoji-emoji-400-normal.woff2',
   drawingWorker: '../pictures/decode/drawingWorker.ts',
@@ -34,6 +36,8 @@ const besideTheModule = (file: ModuleFile): string | undefined =>
 
 const names: Partial<Record<ModuleFile, string>> = {
   drawings: 'drawings.wasm',
+  inter: '../ui/fonts/InterVariable.woff2',
+  interItalic: '../zv.zelvan.typeface/fonts/inter-latin-wght-italic.woff2',
   fontTool: 'font-tool.wasm',
   emojiShapes: 'emoji-shapes.woff2',
   drawingWorker: 'drawings.js',

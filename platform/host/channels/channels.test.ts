@@ -232,3 +232,18 @@ test('each window looks at the design that it has opened, whatever another one d
   expect((await one.invoke('snapshot')).active).toMatchObject({ id, title: 'Placard' })
   expect((await other.invoke('snapshot')).active).toBeNull()
 })
+
+test('what is attached is called by its content, and a picture that nobody can show is refused with what would work', async () => {
+  const filesFolder = await testFolder()
+  const window = await TestWindow.open(await startTestHost({ filesFolder }))
+  const { id } = await window.invoke('create', { title: 'Poster' })
+  const attach = async (name: string, content: string | Buffer) => {
+    const file = join(filesFolder, name)
+    await writeFile(file, content)
+    return (await window.invoke('attachments', { id, operation: 'add', paths: [file] })).at(-1)
+  }
+  const drawing = '<svg xmlns="http://www.w3.org/2000/svg" width="30" height="20"/>'
+  expect(await attach('harbour', drawing)).toMatchObject({ name: 'harbour.svg', ext: 'svg', readable: true })
+  expect(await attach('pier.jpg', drawing)).toMatchObject({ name: 'pier.svg' })
+  await expect(attach('cover.eps', '%!PS-Adobe-3.0')).rejects.toThrow('Save it as PNG, JPEG or SVG')
+})

@@ -12,6 +12,7 @@ interface Library {
   hb_face_destroy(face: number): void
   hb_face_reference_blob(face: number): number
   hb_set_add(set: number, value: number): void
+  hb_set_del(set: number, value: number): void
   hb_set_clear(set: number): void
   hb_set_invert(set: number): void
   hb_subset_input_create_or_fail(): number
@@ -25,8 +26,9 @@ interface Library {
 const writable = 2
 /** How letters are joined and replaced. */
 const layoutFeatures = 6
-/** "wght" as a number. */
+/** "wght" and "ccmp" as numbers. */
 const weightAxis = 0x77_67_68_74
+const composition = 0x63_63_6d_70
 
 /** Makes small fonts of one weight out of those that have all: the renderer of drawings knows no others. */
 export class FontTool {
@@ -37,8 +39,11 @@ export class FontTool {
     this.library._initialize()
   }
 
-  /** The font with nothing but these letters, in one weight. */
-  cut(font: Uint8Array, letters: Iterable<string>, weight: number): Uint8Array {
+  /**
+   * The font with nothing but these letters, in one weight. Where each letter has to stay one sign, none is put together from others:
+   * the renderer loses them beside letters of another font.
+   */
+  cut(font: Uint8Array, letters: Iterable<string>, weight: number, staysWhole: boolean): Uint8Array {
     const { library } = this
     const input = library.hb_subset_input_create_or_fail()
     const address = library.malloc(font.length)
@@ -48,6 +53,7 @@ export class FontTool {
     const features = library.hb_subset_input_set(input, layoutFeatures)
     library.hb_set_clear(features)
     library.hb_set_invert(features)
+    if (staysWhole) library.hb_set_del(features, composition)
     const wanted = library.hb_subset_input_unicode_set(input)
     for (const letter of letters) library.hb_set_add(wanted, letter.codePointAt(0) ?? 0)
     library.hb_subset_input_pin_axis_location(input, face, weightAxis, weight)

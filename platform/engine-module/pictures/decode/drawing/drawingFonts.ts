@@ -1,4 +1,4 @@
-import type { LetterFile, ModuleFile } from '../../../module/files'
+import type { ModuleFile } from '../../../module/files'
 import type { Host } from '../../../module/Host'
 import { LetterFonts } from '../../../text/fonts/LetterFonts'
 import { unpackFont } from '../../../text/fonts/unpackFont'
@@ -49,14 +49,15 @@ async function makeFonts(files: Files, text: LiveText): Promise<Fonts> {
   const read = async (file: ModuleFile) => unpackFont(await files.readModuleFile(file))
   const letterFonts = new LetterFonts((file) => files.readModuleFile(file))
   const [tool] = await Promise.all([openTool(files), letterFonts.prepare(text.letters)])
-  const cut = async (file: LetterFile, weights = text.weights) => {
+  const cut = async (file: ModuleFile, weights = text.weights) => {
     const font = await read(file)
-    return weights.map((weight) => tool.cut(font, text.letters, weight))
+    return weights.map((weight) => tool.cut(font, text.letters, weight, text.isMixed))
   }
-  const styles = text.isSlanted ? ['normal', 'italic'] : ['normal']
   const fonts = await Promise.all([
-    ...styles.map((style) => cut(`letters/inter/files/inter-latin-wght-${style}.woff2`)),
-    ...letterFonts.filesFor(text.letters).map((file) => cut(file)),
+    cut('inter'),
+    ...(text.isSlanted ? [cut('interItalic')] : []),
+    // That typeface has Greek and Cyrillic itself.
+    ...letterFonts.filesFor(text.letters).flatMap((file) => (file.startsWith('letters/inter/') ? [] : cut(file))),
     ...text.families.map((family) => typeface(files, family).then((found) => Promise.all(found.map(read)))),
     ...(/\p{Extended_Pictographic}/u.test(text.letters) ? [read('emojiShapes').then((font) => [font])] : []),
   ])

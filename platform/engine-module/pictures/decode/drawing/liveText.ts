@@ -4,6 +4,8 @@ export interface LiveText {
   readonly letters: string
   readonly weights: readonly number[]
   readonly isSlanted: boolean
+  /** Arabic stands beside other letters or digits in one text. */
+  readonly isMixed: boolean
   /** Typefaces that may be named. */
   readonly families: readonly string[]
 }
@@ -19,7 +21,7 @@ const shipped = [
   'JetBrains Mono',
 ]
 
-export const plainFamily = 'Inter'
+export const plainFamily = 'Inter Variable'
 
 /** Other typefaces by what is most like them here. */
 const likeOthers: readonly (readonly [names: RegExp, family: string])[] = [
@@ -47,6 +49,9 @@ const familiesLike = (names: string): readonly string[] => [
 const namedWeights: Readonly<Record<string, number>> = { normal: 400, bold: 700, bolder: 700, lighter: 300 }
 const plainLetters = String.fromCharCode(...Array.from({ length: 95 }, (_, index) => 32 + index))
 
+const wholeText = /<(?:\w+:)?text[\s>][\s\S]*?<\/(?:\w+:)?text>/g
+const isMixed = (text: string) => /\p{Script=Arabic}/u.test(text) && /(?!\p{Script=Arabic})[\p{L}\p{N}]/u.test(text)
+
 const namedFonts = /\bfont(?:-family)?\s*[:=]\s*("[^"]*"|'[^']*'|[^;}<>]*)/g
 
 /** Nothing for drawings without live text. */
@@ -61,6 +66,7 @@ export function liveTextIn(drawing: string): LiveText | undefined {
   return {
     letters: plainLetters + [...new Set(text.match(/[^\p{ASCII}]/gu))].sort().join(''),
     weights: [...new Set([400, ...weights])].sort((a, b) => a - b),
+    isMixed: (text.match(wholeText) ?? []).some((each) => isMixed(each.replace(/<[^>]*>/g, ''))),
     isSlanted: /italic|oblique/.test(text),
     families: [...new Set([...text.matchAll(namedFonts)].flatMap(([, names = '']) => familiesLike(names)))],
   }
