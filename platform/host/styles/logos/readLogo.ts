@@ -39,6 +39,8 @@ const hasMargin = ({ width, height }: Rectangle) => Math.min(width, height) < 1 
 const load = createRequire(import.meta.url)
 const packages: Readonly<Record<string, string>> = {
   drawings: '@resvg/resvg-wasm/index_bg.wasm',
+  inter: 'inter-ui/variable/InterVariable.woff2',
+  interItalic: 'inter-ui/variable/InterVariable-Italic.woff2',
   fontTool: 'harfbuzzjs/dist/harfbuzz-subset.wasm',
   emojiShapes: '@fontsource/noto-emoji/files/noto-emoji-emoji-400-normal.woff2',
 }

@@ -42,7 +42,7 @@ export async function cutFor(files: Files, drawing: string, brought: Fonts): Pro
   const text = liveTextIn(drawing)
   if (!text || brought.length === 0) return []
   const tool = await openTool(files)
-  return brought.flatMap((font) => text.weights.map((weight) => tool.cut(font, text.letters, weight)))
+  return brought.flatMap((font) => text.weights.map((weight) => tool.cut(font, text.letters, weight, text.isMixed)))
 }
 
 async function makeFonts(files: Files, text: LiveText): Promise<Fonts> {
