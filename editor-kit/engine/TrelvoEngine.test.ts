@@ -125,8 +125,9 @@ test('rotation steps are degrees, whatever the scene shows angles in, and leave 
   expect(block.getRotation(bound)).toBeCloseTo(1)
 })
 
-test('a script exports pictures and sounds by itself, and hears why it gets no video', async () => {
-  const engine = await TrelvoEngine.init({ featureFlags: { exportWorker: true } })
+test('a script exports pictures and sounds by itself, and hears why it gets no video and no missing picture', async () => {
+  const logger = vi.fn()
+  const engine = await TrelvoEngine.init({ featureFlags: { exportWorker: true }, logger })
   engines.push(engine)
   const { block, scene } = engine
   const page = block.create('page')
@@ -134,6 +135,13 @@ test('a script exports pictures and sounds by itself, and hears why it gets no v
   const files = await Promise.all([block.export(page), block.exportAudio(page, { duration: 0.1 })])
   expect(files.map(({ type }) => type)).toEqual(['image/png', 'audio/wav'])
   await expect(block.exportVideo(page)).rejects.toThrow('Videos can only be exported on a page.')
+
+  await block.addImage('file:///missing.png', { size: 10 })
+  for (const _ of files) await block.export(page)
+  expect(logger.mock.calls.filter(([line]) => line.includes('file:///missing.png'))).toHaveLength(1)
+  const clip = new URL('../../platform/content/samples/clips/wide.mp4', import.meta.url).href
+  await block.addVideo(clip, 20, 10)
+  await expect(block.export(page)).rejects.toThrow('can only be read in a browser')
 })
 
 test('nobody is left waiting for an engine that is gone', async () => {

@@ -6,11 +6,13 @@ import { inTime } from '../native/inTime'
 import type { DrawingSize } from '../pictures'
 import type { Moment } from '../time'
 import { drawPicture, type PictureOptions } from './drawPicture'
+import { tellOfLosses } from './tellOfLosses'
 
 /** Ends when everything that a block shows has come or failed, or has kept the person waiting for too long. */
 export async function contentReady(engine: Engine, block: Block): Promise<void> {
   await inTime(engine.resourcesReady(block), engine.settings.get('exportPendingTimeoutSeconds') * 1000)
   engine.frame.layOut()
+  tellOfLosses(engine, block)
 }
 
 /** Draws a block by itself, with its pictures and videos as sharp as they will be seen. The caller deletes the picture. */

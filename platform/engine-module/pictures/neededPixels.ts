@@ -5,18 +5,24 @@ import { growthOf } from '../keyframes'
 import { pictureMap } from '../placement'
 
 /** A block whose fill is a picture. */
-interface PictureHost {
+export interface PictureHost {
   readonly host: Block
   readonly fill: Block
 }
 
+/** A block and all below it that is drawn with it. */
+export function* drawnBelow(engine: Engine, block: Block): Generator<Block> {
+  yield block
+  for (const child of childrenOf(engine.blocks, block))
+    if (child.values.visible || engine.mattes.has(child)) yield* drawnBelow(engine, child)
+}
+
 /** Blocks with pictures below others, without what is hidden. */
 export function* picturesBelow(engine: Engine, block: Block): Generator<PictureHost> {
-  const { blocks } = engine
-  const fill = blocks.get(block.values.fill)
-  if (fill && block.values['fill/enabled'] && isPictureFill(fill)) yield { host: block, fill }
-  for (const child of childrenOf(blocks, block))
-    if (child.values.visible || engine.mattes.has(child)) yield* picturesBelow(engine, child)
+  for (const host of drawnBelow(engine, block)) {
+    const fill = engine.blocks.get(host.values.fill)
+    if (fill && host.values['fill/enabled'] && isPictureFill(fill)) yield { host, fill }
+  }
 }
 
 /** Videos have a picture, too, while they are made. */

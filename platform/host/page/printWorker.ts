@@ -20,7 +20,9 @@ const pace = 10
 
 async function print(job: PrintJob): Promise<Uint8Array<ArrayBuffer>> {
   const { exportPDFX: exportPages }: { exportPDFX: typeof exportPDFX } = await import(/* @vite-ignore */ job.package)
-  const engine = await TrelvoEngine.init({ baseURL: job.assets, core: { baseURL: job.engineFiles } })
+  // Clips are read through a canvas, which nobody sees.
+  const canvas = new OffscreenCanvas(64, 64)
+  const engine = await TrelvoEngine.init({ canvas, baseURL: job.assets, core: { baseURL: job.engineFiles } })
   const updates = setInterval(() => engine.editor._update(), pace)
   try {
     const { block, editor, scene } = engine

@@ -2,8 +2,10 @@ import type { Image } from 'canvaskit-wasm'
 import type { Block } from '../../document'
 import type { Engine } from '../../Engine'
 import type { Size } from '../../geometry'
+import { Failure } from '../../native/Failure'
 import { inTime } from '../../native/inTime'
-import { picturesBelow, widthInPixels } from '../../pictures/neededPixels'
+import { previewOfFill } from '../../pictures/filesOfFill'
+import { type PictureHost, picturesBelow, widthInPixels } from '../../pictures/neededPixels'
 import type { Moment } from '../../time'
 import { isVideoFill } from '../fileOfMedium'
 import type { PictureLoop } from '../medium/Medium'
@@ -51,6 +53,8 @@ export class VideoPrint {
   /** Ends when it is, or when the person has waited long enough. */
   async ready(moment: Moment | undefined): Promise<void> {
     const { resources, settings } = this.engine
+    if (!canReadVideos(this.engine) && this.showsVideoAt(moment))
+      throw new Failure('The pictures of a video can only be read in a browser: export this on a page.')
     const ready = resources.polling.until(() => this.isReadyAt(moment) || undefined)
     await inTime(ready, settings.get('exportPendingTimeoutSeconds') * 1000)
   }
@@ -98,6 +102,14 @@ export class VideoPrint {
       reader.close()
       this.readers.delete(key)
     }
+  }
+
+  /** One that has no picture of its own beside its file. */
+  private showsVideoAt(moment: Moment | undefined): boolean {
+    const { engine, root } = this
+    const isVideo = ({ host, fill }: PictureHost) =>
+      isVideoFill(fill) && !previewOfFill(fill) && runAt(engine, host, fill) && engine.media.of(fill)?.video
+    return engine.times.at(moment, () => [...picturesBelow(engine, root)].some(isVideo))
   }
 
   private wantedAt(moment: Moment | undefined): readonly Wanted[] {
