@@ -41,7 +41,7 @@ export function answerOf({ done, reasons, unchanged, other, shown, language, isR
   const all = [
     ...told,
     ...declined(left, shown, language),
-    ...(isAsking ? [say('One question about that:', 'Eine Frage dazu:')] : []),
+    ...(isAsking ? [say('I’d rather ask first.', 'Da frage ich lieber nach.')] : []),
   ]
   const gladly = say(
     'Gladly. Tell me whenever something is to be different.',

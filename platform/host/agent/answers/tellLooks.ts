@@ -96,7 +96,7 @@ function tellParts(before: Seen, after: Seen, { say }: Speech, isOtherwiseNew: b
     return had === 0 && has > 0 ? say(`There is ${en} now.`, `Es gibt jetzt ${de}.`) : []
   })
   const known = before.things.map(({ picture }) => picture)
-  const isOther = after.things.some((thing) => kindOf(thing) === 'Picture' && !known.includes(thing.picture))
+  const isOther = after.things.some(({ name, picture }) => picture && name !== 'Logo' && !known.includes(picture))
   return isOther && told.length === 0 && !isOtherwiseNew
     ? [say('There is another picture now.', 'Es gibt jetzt ein anderes Bild.')]
     : told

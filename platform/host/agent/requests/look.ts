@@ -44,9 +44,7 @@ export const look: Reader = (asked, shown) => {
   )
   const edit = ownColor(wished, shown)
   if (edit) return edit
-  // "Purple instead of blue" is said of the design.
-  const isExchange = colorsIn(asked).length > colorsIn(wished).length
-  for (const subject of readingsOf(wished, isExchange ? { ...shown, subject: undefined } : shown)) {
+  for (const subject of readingsOf(wished, shown)) {
     // "Make it blue and the number bigger" wants two things.
     if (subject.thing && twoThings.test(asked)) return undefined
     const edit = lookOf(subject, shown)
@@ -114,9 +112,7 @@ function ownColor(asked: string, shown: Shown): Edit | undefined {
   if (!isNamed || !isLook(asked) || setupFacts[setup].kind === 'photo') return undefined
   const next = other ? () => other.hex : (shaded(asked) ?? ((color: string) => mixedColor(color, '#ffffff', 0.5)))
   const hue = (color: string) => colorName(color).en.replace(/.* /, '')
-  const named = Object.entries(palette).filter(([role, color]) => role !== 'name' && hue(color) === hue(own.hex))
-  const strong = named.filter(([, color]) => !colorName(color).en.startsWith('light'))
-  const colors = strong.length > 0 ? strong : named
+  const colors = Object.entries(palette).filter(([role, color]) => role !== 'name' && hue(color) === hue(own.hex))
   // "Too much green, something warmer" wants the rest also where nothing is green.
   if (colors.length === 0) return lookOf({ thing: '', wish: asked.slice(own.to) }, shown) ?? {}
   const changed = Object.fromEntries(colors.map(([role, color]) => [role, next(color)]))
@@ -127,11 +123,9 @@ function ownColor(asked: string, shown: Shown): Edit | undefined {
 }
 
 /** What is left of a clause without words about looks is what it speaks of; else that is what was changed last, or the design itself. */
-function readingsOf(asked: string, { rows, subject }: Shown): readonly Subject[] {
-  // A text may have such words itself.
-  const texts = [quoteIn(asked) ?? '', ...rows.map(({ text }) => text).sort((a, b) => b.length - a.length)]
-  const own = texts.find((text) => text.length > 1 && asked.toLowerCase().includes(text.toLowerCase())) ?? ''
-  const hidden = asked.toLowerCase().replace(own.toLowerCase(), (text) => 'x'.repeat(text.length))
+function readingsOf(asked: string, { subject }: Shown): readonly Subject[] {
+  // What is quoted may have such words itself.
+  const hidden = asked.replace(quoteIn(asked) ?? '', (text) => 'x'.repeat(text.length))
   const without = (...words: readonly RegExp[]): Subject => {
     const rest = words.reduce((text, each) => text.replace(each, (said) => ' '.repeat(said.length)), hidden)
     const { 0: { length } = '', index = 0 } = /[\p{L}\d“"„].*[\p{L}\d”"“]|\p{L}/su.exec(rest) ?? {}
@@ -145,20 +139,14 @@ function readingsOf(asked: string, { rows, subject }: Shown): readonly Subject[]
     return [
       named,
       // "White pages with orange headlines" are two wishes.
-      ...(/ (?:and|und) /i.test(named.thing) || (headingLast.test(named.thing) && colorsIn(asked).length > 1)
+      ...(headingLast.test(named.thing) && colorsIn(asked).length > 1
         ? []
         : [without(...looks, fonts, lettering, designItself)]),
     ]
   const ofDesign = { thing: '', wish: asked }
   if (subject && asked.search(further) >= 0 && consistsOf(asked, further, fillers)) return [subject]
   // Several colours are those of a design, and so is "darker".
-  const color = colorNamed(asked)?.said
-  // What follows an addition is said of it only if it says "it".
-  const isOfAll =
-    (subject?.wish === '' && !/(?<!\p{L})(?:it|that|this|es|das)(?!\p{L})/iu.test(asked)) ||
-    shaded(asked) ||
-    (color && colorNamed(asked.toLowerCase().replace(color, '')))
-  return subject && !isOfAll ? [{ ...subject, wish: asked }, ofDesign] : [ofDesign]
+  return subject && !shaded(asked) && colorsIn(asked).length < 2 ? [{ ...subject, wish: asked }, ofDesign] : [ofDesign]
 }
 
 const lettering = wherever('letters, letter', 'buchstaben')

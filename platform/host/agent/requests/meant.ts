@@ -78,18 +78,11 @@ export function textsMeant(said: string, shown: Shown): readonly Found[] {
   const words = bare(said)
   // "Slide 30" is a page, also where there is none.
   if (placeIn(words, things.page) !== undefined) return inRole(words, shown)
-  const ways = [
-    inRole,
-    () => literally(said, shown),
-    () => literally(bare(said.replace(kindOfText, '').replace(kindLast, '')), shown),
-    named,
-    both,
-  ]
+  const ways = [inRole, () => literally(said, shown), () => literally(bare(said.replace(kindOfText, '')), shown), named]
   return ways.reduce<readonly Found[]>((found, find) => (found.length > 0 ? found : find(words, shown)), [])
 }
 /** "The sentence …" */
 export const kindOfText = /^(?:the|den|die|das) (?:sentence|line|words?|satz|zeile|wort) /iu
-const kindLast = / (?:thing|bit|part|line|one)$/iu
 export const pronouns = called('it, this, that, they, them', 'es, das, sie')
 const anything = wherever(...Object.values(things))
 
@@ -129,13 +122,6 @@ function named(said: string, { rows }: Shown): readonly Found[] {
   const words = thingsNamed(said, rows)
   const found = words.length > 0 ? rows.flatMap(piecesOf).filter((piece) => hasWords(words, saidOf(piece))) : []
   return found.length === 1 ? found : []
-}
-
-/** "The date and the time" */
-function both(said: string, shown: Shown): readonly Found[] {
-  const parts = said.split(/ (?:and|und) /i)
-  const found = parts.length > 1 ? parts.map((part) => textsMeant(part, shown)) : []
-  return found.every(({ length }) => length > 0) ? found.flat() : []
 }
 
 /** What a clause speaks of, by words that may stand on the page. "The concert" names the design as a whole where no other text has that word. */

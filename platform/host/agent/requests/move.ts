@@ -10,7 +10,7 @@ import { askedWith, joints, listed, partedAt, placeIn, things, verbs } from './v
 /** "Swap slides 3 and 4", "put lunch before breakfast", "the last one should come first": pages, sections and texts that change places. */
 
 export const move: Reader = (asked, shown) => {
-  for (const wish of movesIn(asked, shown.plan.pages.length)) {
+  for (const wish of movesIn(asked)) {
     const edit = pagesMoved(wish, shown) ?? sectionsMoved(wish, shown) ?? textsMoved(wish, shown)
     if (edit) return edit
   }
@@ -20,10 +20,10 @@ export const move: Reader = (asked, shown) => {
 /** Where something goes: so far behind its neighbour, or to an end if it has none. Without a distance the two change places. */
 type Move = readonly [what: string, neighbour?: string, distance?: number]
 
-function* movesIn(asked: string, pages: number): Iterable<Move> {
+function* movesIn(asked: string): Iterable<Move> {
   const two = asked
     .replace(firstTwo, 'page 1 and page 2')
-    .replace(lastTwo, `page ${pages - 1} and page ${pages}`)
+
     .replace(both, '$1 $2 and $1 $3')
   yield* partedAt(askedWith(verbs.swap, two) ?? '', joints.and)
   const wish = asked.replace(wished, 'move $1 ').replace(verbLast, '')
@@ -38,7 +38,6 @@ const verbLast = / (?:kommen|stehen|sein|nehmen|holen|stellen|setzen|packen|rüc
 /** "Slides 3 and 4" */
 const both = new RegExp(`(${things.page}|${things.item}) (\\d+) (?:and|und) (\\d+)`, 'iu')
 const firstTwo = /(?:the first two|die ersten (?:beiden|zwei))(?: \S+)?$/iu
-const lastTwo = /(?:the last two|die letzten (?:beiden|zwei))(?: \S+)?$/iu
 const wished = /^(?:can )?(.+?) (?:should |soll |comes? |goes |go )+(?:be )?/iu
 export const toFront = new RegExp(
   ` (?:(?:right|straight|bitte|gleich|direkt|ganz) )*(?:${listed('to the front, to the start, to the top, first, on top, at the top, at the start, at the beginning, the first, the first one', 'nach vorne?, an den anfang, am anfang, zuerst, als erste[rs]?, an (?:die )?erste[r]? stelle, nach oben, nach ganz oben, oben')})$`,

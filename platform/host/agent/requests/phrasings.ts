@@ -7,7 +7,6 @@ const phrasings = [
     '(more colou?r|mehr Farbe|(.+ )?farbiger|(.+ )?farbenfroher|kräftigere Farben|(bright|strong)er colou?rs)( please| bitte)?',
     'more colourful',
   ],
-  ["A[’']s too B", 'A is too B'],
   ['(no|keine?n?) A (any ?more|mehr)', 'remove A'],
   ['A soll(en|te|ten)? B (?<V>heißen|lauten|sein)', 'A soll V B'],
   // "Auf dem Rücken soll noch stehen: Team Nord"

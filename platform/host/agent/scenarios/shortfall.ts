@@ -87,6 +87,8 @@ function seenOn(plan: DesignPlan) {
   const drawn = blocks.flatMap((block) =>
     block.kind === 'picture' && !block.file ? drawingOf(plan, block.picture).motif : [],
   )
+  // What is printed on a shirt lies on its garment.
+  if (plan.shirt) drawn.push(drawingOf(plan, 0).motif)
   const inks = blocks.flatMap((block) => (block.kind === 'text' ? hueName(block.color) : []))
   const hues = [palette.ground, palette.ink, palette.accent, palette.second, palette.soft].map(hueName)
   const hasColor = ({ hex }: SaidColor) => hues.includes(hueName(hex))
