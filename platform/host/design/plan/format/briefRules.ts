@@ -1,7 +1,7 @@
 import { type PageSize, type SetupId, setupFacts } from 'configurations'
 import { resolvedPlacements } from 'configurations/placements'
 import type { Paper } from '../../values/sizeIn'
-import { anyOf } from '../brief/briefText'
+import { listOf } from '../brief/briefText'
 
 /** What the words of a message lead to. */
 export interface BriefRule {
@@ -35,37 +35,45 @@ const usualPages: Partial<Record<SetupId, number>> = {
   'slide-deck': 5,
 }
 
+/** A list for each language. */
+type Words = string | readonly string[]
 type Rest = Partial<Pick<BriefRule, 'pages' | 'size' | 'paper' | 'designType' | 'jobId'>>
 
-const rule = (words: string, setup: SetupId, purpose: string, rest: Rest = {}): BriefRule => {
+const rule = (words: Words, setup: SetupId, purpose: string, rest: Rest = {}): BriefRule => {
   const [pages = 1, { designType = 'image' }] = [usualPages[setup], setupFacts[setup]]
-  return { words: anyOf(words), setup, purpose, pages, designType, ...rest }
+  return { words: new RegExp(listOf(...[words].flat()).source, 'iu'), setup, purpose, pages, designType, ...rest }
 }
 /** For a place on a screen, in its own size where it has one. */
-const shown = (words: string, place: string, size?: PageSize): BriefRule => {
+const shown = (words: Words, place: string, size?: PageSize): BriefRule => {
   const { canvas, jobs = [] } = resolvedPlacements.find(({ id }) => id === place) ?? {}
   return rule(words, 'vertical-stack', `placement:${place}`, { size: size ?? canvas, jobId: jobs[0] })
 }
-const printed = (words: string, paper: Paper, jobId?: string, setup: SetupId = 'vertical-stack'): BriefRule =>
+const printed = (words: Words, paper: Paper, jobId?: string, setup: SetupId = 'vertical-stack'): BriefRule =>
   rule(words, setup, 'category:print', { designType: 'print', jobId, paper })
 
 /** Who says in front of whom they will stand needs slides, without naming them. */
 export const talkRule = rule(
-  'slide|folie|talk(?:s|ing)?|present(?:ing)?|explain|erklären|pitch(?:ing)?|speak(?:ing)?|lecture|webinar|workshop|assembly|session|lesson(?= (?:is )?on)|vortr[aä]ge?|präsentiere|(?<!(?:uns|sich)(?: \\p{L}+){0,3} )vorstell(?:en|t|ung)|\\p{L}*(?:versammlung|seminar|elternabend|infoabend|schulung|besprechung|meeting|kolloquium)',
+  [
+    'slide, talk(?:s|ing)?, present(?:ing)?, explain, pitch(?:ing)?, speak(?:ing)?, lecture, webinar, workshop, assembly, session, lesson(?= (?:is )?on)',
+    'folie, erklären, vortr[aä]ge?, präsentiere, (?<!(?:uns|sich)(?: \\p{L}+){0,3} )vorstell(?:en|t|ung), *(?:versammlung|seminar|elternabend|infoabend|schulung|besprechung|meeting|kolloquium)',
+  ],
   'slide-deck',
   slides,
   { jobId: 'presentation' },
 )
 
 export const campaignRule = rule(
-  'campaigns?|formats|kampagnen?|formate',
+  ['campaigns?, formats', 'kampagnen?, formate'],
   'multi-resolution',
   'category:social-media/post',
   { jobId: 'campaign-set' },
 )
 
 export const filmRule = rule(
-  '\\p{L}*videos?|reels?|clips?|animations?|teasers?|trailers?|spots?|tik ?toks?|\\p{L}*films?(?! (?:posters?|clubs?|nights?))|\\p{L}*filme|\\p{L}+spots?',
+  [
+    '*videos?, reels?, clips?, animations?, teasers?, trailers?, tik ?toks?, *films?(?! (?:posters?|clubs?|nights?))',
+    '*spots?, *filme',
+  ],
   'video-timeline',
   'placement:meta-vertical',
   { jobId: 'instagram-reel' },
@@ -73,7 +81,10 @@ export const filmRule = rule(
 
 /** Anything else, whatever it is called. */
 export const usualRule = rule(
-  '(?:social |instagram |insta )?posts?(?!-\\p{L})|graphics?|adverts?|ads?|infographics?|logos?(?= (?:for|für) )|collages?|quotes?|(?:book )?covers?|beitr(?:ag|äge)|\\p{L}*anzeigen?|werbung|zitate?|buchcover',
+  [
+    '(?:social |instagram |insta )?posts?(?!-\\p{L}), graphics?, adverts?, ads?, infographics?, logos?(?= (?:for|für) ), collages?, quotes?, (?:book )?covers?',
+    'beitr(?:ag|äge), *anzeigen?, werbung, zitate?, buchcover',
+  ],
   'vertical-stack',
   instagramPost,
   { jobId: 'instagram-post-4-5' },
@@ -83,32 +94,38 @@ export const usualRule = rule(
 const above = '(?:banners?|covers?|headers?|backgrounds?)'
 
 export const businessCardRule = printed(
-  'business cards?|cards to hand out|visitenkarten?',
+  ['business cards?, cards to hand out', 'visitenkarten?'],
   [88.9, 50.8],
   'business-card-landscape',
   'two-sides',
 )
 export const menuRule = printed(
-  'menus?|(?:drinks|wine|price) ?lists?|(?:price|drinks|brunch|lunch|soup) boards?|(?:speise|eis|kuchen|wochen|frühstücks|wirtshaus|cocktail|mittags|abend|tages|getränke|wein|menü)karten?|menü(?= (?:für|zu[mr]?) |$)|preislisten?',
+  [
+    'menus?, (?:drinks|wine|price) ?lists?, (?:price|drinks|brunch|lunch|soup) boards?',
+    '(?:speise|eis|kuchen|wochen|frühstücks|wirtshaus|cocktail|mittags|abend|tages|getränke|wein|menü)karten?, menü(?= (?:für|zu[mr]?) |$), preislisten?',
+  ],
   [148, 210],
 )
 /** Of whatever kind, as long as no prices stand on it and nobody can be reached by it. */
-export const cardRule = printed('cards?|(?!land|eintritts)\\p{L}*karten?', [105, 148], 'card-portrait', 'two-sides')
+export const cardRule = printed(['cards?', '(?!land|eintritts)*karten?'], [105, 148], 'card-portrait', 'two-sides')
 
 /** What designs are called, English before German. The first row whose words occur wins. */
 export const briefRules: readonly BriefRule[] = [
   rule(
-    '(?:app|play)[ -]?store(?:[ -]\\p{L}+)?|(?:store )?screenshots?|store[ -](?:pictures|images|bilder|page)|(?:store[ -])?listing',
+    '(?:app|play)[ -]?store(?:[ -]\\p{L}+)?, (?:store )?screenshots?, store[ -](?:pictures|images|bilder|page), (?:store[ -])?listing',
     'store-listing',
     'category:app/store',
     { jobId: 'app-store-screenshots-iphone-6-9' },
   ),
-  rule('app[ -]?icons?|icons?(?= (?:for|für) )', 'vertical-stack', appIcon, {
+  rule(['app[ -]?icons?', 'icons?(?= (?:for|für) )'], 'vertical-stack', appIcon, {
     size: { width: 1024, height: 1024 },
     jobId: 'app-icon-apple-platforms',
   }),
   rule(
-    '[\\p{L}-]*shirts?|tees|tee(?= for )|trikots?|jerseys?|hoodies?|mugs?(?= (?:with|for) )|aprons?|schürzen?|tote bags?|mock-?ups?|(?:jute|stoff)(?:beutel|taschen?)',
+    [
+      '*shirts?, tees, tee(?= for ), jerseys?, hoodies?, mugs?(?= (?:with|for) ), aprons?, tote bags?, mock-?ups?',
+      'trikots?, schürzen?, (?:jute|stoff)(?:beutel|taschen?)',
+    ],
     'product-mockup',
     'none',
     { jobId: 't-shirt' },
@@ -123,14 +140,14 @@ export const briefRules: readonly BriefRule[] = [
   shown('(?:twitter |x |web )?(?:banners?|headers?)', 'x-header'),
   shown('(?:pinterest |(?<!to ))pins?', 'pinterest-pin'),
   // Before the cards, of which some carousels are made.
-  rule('carousels?|karussells?', 'filmstrip', instagramPost),
-  printed('photo ?(?:books?|albums?)|foto(?:buch|bücher|album|alben)', [279.4, 215.9], photoBookJob, 'filmstrip'),
+  rule(['carousels?', 'karussells?'], 'filmstrip', instagramPost),
+  printed(['photo ?(?:books?|albums?)', 'foto(?:buch|bücher|album|alben)'], [279.4, 215.9], photoBookJob, 'filmstrip'),
   businessCardRule,
-  printed('invitations?|invites?|\\p{L}*einladung(?:en)?', [127, 178], 'invitation-portrait', 'two-sides'),
-  printed('postcards?|postkarten?', [148, 105], 'postcard-landscape', 'two-sides'),
-  printed('bookmarks?|lesezeichen', [50.8, 152.4], 'bookmark', 'two-sides'),
+  printed(['invitations?, invites?', '*einladung(?:en)?'], [127, 178], 'invitation-portrait', 'two-sides'),
+  printed(['postcards?', 'postkarten?'], [148, 105], 'postcard-landscape', 'two-sides'),
+  printed(['bookmarks?', 'lesezeichen'], [50.8, 152.4], 'bookmark', 'two-sides'),
   printed(
-    '(?:gift )?vouchers?|coupons?|gift (?:cards?|certificates?)|\\p{L}*gutscheine?',
+    ['(?:gift )?vouchers?, coupons?, gift (?:cards?|certificates?)', '*gutscheine?'],
     [210, 99],
     'gift-certificate-landscape',
     'two-sides',
@@ -138,42 +155,54 @@ export const briefRules: readonly BriefRule[] = [
   menuRule,
   cardRule,
   rule(
-    'slides|power ?points?|(?:pitch)?decks?|presentations?|keynotes?|präsi|(?:titel)?folien|\\p{L}*präsentation(?:en|svorlagen?)?|\\p{L}*referate?|talk(?= (?:about|on|at) )|vortrag(?= über)',
+    [
+      'slides, power ?points?, (?:pitch)?decks?, presentations?, keynotes?, talk(?= (?:about|on|at) )',
+      'präsi, (?:titel)?folien, *präsentation(?:en|svorlagen?)?, *referate?, vortrag(?= über)',
+    ],
     'slide-deck',
     slides,
     { jobId: 'presentation' },
   ),
   rule(
-    '(?<!(?:first|last|title|per|each|every|one|on one) )slide(?! \\d)|(?<!(?:erste|letzte|pro|jede|je eine|die|der)[nr]? )(?:titel)?folie(?! \\d)',
+    [
+      '(?<!(?:first|last|title|per|each|every|one|on one) )slide(?! \\d)',
+      '(?<!(?:erste|letzte|pro|jede|je eine|die|der)[nr]? )(?:titel)?folie(?! \\d)',
+    ],
     'slide-deck',
     slides,
     { jobId: 'presentation', pages: 1 },
   ),
   campaignRule,
-  rule('scenes|storyboards?', 'video-scenes', 'category:social-media/short-video'),
+  rule('scenes, storyboards?', 'video-scenes', 'category:social-media/short-video'),
   filmRule,
   rule('story', 'horizontal-stack', story),
   rule('stories', 'horizontal-stack', story, { pages: 3 }),
-  printed('\\p{L}*posters?|\\p{L}*plakate?', [420, 594], 'poster-portrait-a2'),
+  printed(['*posters?', '*plakate?'], [420, 594], 'poster-portrait-a2'),
   printed(
-    '\\p{L}*flyers?|leaflets?|brochures?|broschüren?|faltbl[aä]tt(?:er)?|handouts?|timetables?|schedules?|programmes?|programs?|programme?|\\p{L}{3,}pl[aä]ne?|(?:seating|lesson) plans?|(?:\\p{L}+ )?rotas?|rosters?|orders? of service|chore charts?|agendas?|one-pagers?|\\p{L}*zettel',
+    [
+      '*flyers?, leaflets?, brochures?, handouts?, timetables?, schedules?, programmes?, programs?, (?:seating|lesson) plans?, (?:\\p{L}+ )?rotas?, rosters?, orders? of service, chore charts?, agendas?, one-pagers?',
+      'broschüren?, faltbl[aä]tt(?:er)?, programme?, \\p{L}{3,}pl[aä]ne?, *zettel',
+    ],
     [148, 210],
   ),
-  printed('certificates?|awards?|\\p{L}*urkunden?|zertifikate?|zeugnis(?:se)?', [297, 210]),
-  printed('letterheads?|briefpapier', [210, 297], letterheadJob),
-  printed('badges?|name tags?|(?:raffle|admission) tickets?|namensschild(?:er)?', [105, 74]),
-  printed('(?:newspaper|print) ads?|(?:zeitungs|print)anzeigen?', [91, 130]),
-  printed('roll-?ups?|roller banners?', [850, 2000]),
+  printed(['certificates?, awards?', '*urkunden?, zertifikate?, zeugnis(?:se)?'], [297, 210]),
+  printed(['letterheads?', 'briefpapier'], [210, 297], letterheadJob),
+  printed(['badges?, name tags?, (?:raffle|admission) tickets?', 'namensschild(?:er)?'], [105, 74]),
+  printed(['(?:newspaper|print) ads?', '(?:zeitungs|print)anzeigen?'], [91, 130]),
+  printed('roll-?ups?, roller banners?', [850, 2000]),
   printed(
-    'stickers?|labels?|tags|coasters?|aufkleber|\\p{L}*anhänger|bierdeckel|\\p{L}*etikett(?:en)?',
+    ['stickers?, labels?, tags, coasters?', 'aufkleber, *anhänger, bierdeckel, *etikett(?:en)?'],
     [50, 50],
     'sticker-square',
   ),
   printed(
-    'signs?|(?<!short )notices?|lamp ?posts?|(?:sandwich|chalk|a)[ -]?boards?|aufsteller|\\p{L}*schild(?:er)?|\\p{L}*aush(?:ang|änge)|\\p{L}{2,}tafeln?|noticeboard|schwarze brett',
+    [
+      'signs?, (?<!short )notices?, lamp ?posts?, (?:sandwich|chalk|a)[ -]?boards?, noticeboard',
+      'aufsteller, *schild(?:er)?, *aush(?:ang|änge), \\p{L}{2,}tafeln?, schwarze brett',
+    ],
     [210, 297],
   ),
-  printed('book covers?|(?:title|front) pages?|buchcover|(?:titel|deck)bl[aä]tt(?:er)?', [148, 210]),
+  printed(['book covers?, (?:title|front) pages?', 'buchcover, (?:titel|deck)bl[aä]tt(?:er)?'], [148, 210]),
   usualRule,
 ]
 
