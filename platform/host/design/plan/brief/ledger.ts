@@ -91,9 +91,6 @@ function saidDirectly(brief: string, { text, from }: Phrase): string {
 /** "Put “No job too small” on the back" */
 const behind = /^(?:on the back|inside|auf die rückseite|hinten(?: drauf)?|innen)(?=[.,;!?\n]| and | und |$)/iu
 
-/** "Hers should say …", "Für ihn selbst …": all shirts are alike here. */
-const ofOne = /(?<!\p{L})(?:hers|himself|herself|selbst|bei (?:ihr|ihm))(?!\p{L})[^.!?]*$/iu
-
 /** "Vorne nur das Motto" */
 const frontAlone = /(?<!\p{L})(?:front|vorne?):? (?:nur|only|just) \p{L}/iu
 const noBack =
@@ -104,11 +101,9 @@ function withSides(brief: string, ledger: Ledger): Ledger {
   const isShirt = /shirt|hoodie|pullover/i.test(brief)
   let side: Entry['side'] = !isShirt ? undefined : noBack.test(brief) ? 0 : frontAlone.test(brief) ? 1 : undefined
   return ledger.map((entry, place) => {
-    const before = ledger[place - 1]
     if (isPlaced(entry)) {
       const isBehind = behind.test(brief.slice(entry.to).trimStart())
-      const isOfOne = isShirt && before?.fate === 'told' && ofOne.test(before.text)
-      return { ...entry, side: isBehind ? 1 : side, ...(isOfOne && { fate: 'wished', text: shown(entry) }) }
+      return { ...entry, side: isBehind ? 1 : side }
     }
     // "My number is on the back of receipts. …" says nothing of what follows.
     const last = ledger.slice(0, place).findLast(isPlaced)

@@ -47,26 +47,18 @@ export function phrasesRead(brief: string, chosen?: readonly string[]): readonly
     const isNew = word.gap === 'sentence' && itemAt(words, asked.from).role === 'told'
     return isNew || begins(brief, word, words[place - 1]) ? place : []
   })
-  // "Kids need: boots, a torch" heads its list as soon as that may be meant.
-  const isHeading = (own: readonly ReadWord[], next: number) =>
-    words[next]?.gap === 'colon' &&
-    own.length < 5 &&
-    own.every(({ isDoubtful }) => isDoubtful) &&
-    !ofDesign.test(own[0]?.text ?? '') &&
-    starts.filter((each) => lists[each] === lists[next]).length > 1
   const phrases = starts.map((start, index): ReadPhrase => {
     const [first, ...others] = words.slice(start, starts[index + 1]) as [ReadWord, ...ReadWord[]]
     const [sentence, from] = [itemAt(sentences, start), first.whole.from]
     const end = (others.at(-1) ?? first).whole.to
     const { role } = others.find((word) => word.role === 'headline') ?? first
-    const fate = isHeading([first, ...others], starts[index + 1] ?? words.length) ? 'row' : fates[role]
-    // "Stop. Look. Then lift." has its last stop, too, but the mark of "Could you make a poster for the open day?" is the request's.
-    const isEnded = others.some(({ gap }) => gap === 'sentence') && brief[end] === '.'
+    const fate = fates[role]
+    // The mark of "Could you make a poster for the open day?" is the request's.
     const isAsked =
       isPlaced({ fate }) &&
       itemAt(words, sentence.from).role === 'told' &&
       itemAt(words, sentence.to - 1).whole.to === end
-    const to = isAsked ? from + brief.slice(from, end).replace(/[?!]+$/, '').length : end + Number(isEnded)
+    const to = isAsked ? from + brief.slice(from, end).replace(/[?!]+$/, '').length : end
     // "3. Rinse. Last slide: follow us"
     const isCounted = first.isMarked && itemAt(words, sentence.from).gap !== 'sentence'
     const list = isCounted ? markedList : itemAt(lists, start).count
@@ -74,9 +66,6 @@ export function phrasesRead(brief: string, chosen?: readonly string[]): readonly
   })
   return withWordsBetween(brief, words, phrases).filter(({ fate, text }) => fate !== 'told' || !joining.test(text))
 }
-
-/** Who names the texts of a design to the agent heads no list with that: "Text: …", "One about: …" */
-const ofDesign = /^(?:texte?|one|last|eine?|letzte)$/i
 
 const mostBetween = 4
 const joining = /^(?:and|und|&)$/i
@@ -104,12 +93,10 @@ function withWordsBetween(
     const isLed = isSpoken(phrase.text) && leading.test(told.at(-1)?.text ?? '')
     const isOf = isNear && belonging.test(before.text) && last !== undefined && isPlaced(last) && isNext(last, before)
     const own = told.slice(isOf ? 0 : isLed ? -1 : told.findLastIndex(isSure) + 1)
-    // "Sprout, an app that reminds you" is called Sprout.
-    const isAbout = last?.fate === 'headline' && /^(?:that|which|who)$/i.test(own[0]?.text ?? '')
     // "A shelter running a campaign for October" still asks for a campaign.
     const isAsked = hasKind(own.map(({ text }) => text).join(' '))
-    const { from } = (own.length <= mostBetween && !isAsked && !isAbout ? own[0] : undefined) ?? phrase
-    const isOne = last?.sentence === phrase.sentence && isPlaced(last) && before && isNext(last, before) && !isAbout
+    const { from } = (own.length <= mostBetween && !isAsked ? own[0] : undefined) ?? phrase
+    const isOne = last?.sentence === phrase.sentence && isPlaced(last) && before && isNext(last, before)
     if (isOne && from === before.from) {
       const fate = phrase.fate === 'headline' ? phrase.fate : last.fate
       found.splice(-2, 2, { ...last, fate, text: brief.slice(last.from, phrase.to), to: phrase.to })

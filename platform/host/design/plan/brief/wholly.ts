@@ -31,9 +31,6 @@ const isDated = areAll(['dates', 'date', 'month', 'days', 'day', 'hours', 'time'
 export const isWhen = (text: string): boolean =>
   isDated(text) || (text.search(nearDays) >= 0 && consistsOf(text, nearDays, aroundWhen))
 
-/** An hour alone. */
-export const isTime = areAll(['hours', 'time'], aroundWhen)
-
 export const isPrice = areAll(
   ['price'],
   listOf(
