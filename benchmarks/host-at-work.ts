@@ -39,7 +39,10 @@ export default async (): Promise<readonly Figure[]> => {
         await window.invoke('send', { id, tabId, revision: 0, text, modelKey: preferences.modelKey ?? '' })
         await window.until(({ runningJobs }) => !runningJobs?.some((job) => job.id === id))
         window.pushes.splice(0, window.pushes.length - 1)
-        if (++done === warmUp) warm = memory()
+        if (++done !== warmUp) continue
+        warm = memory()
+        // The first message of a run takes longer, as code is made ready that others find.
+        waits.restart()
       }
     }
     await Promise.all(Array.from({ length: atOnce }, designAll))
@@ -67,6 +70,9 @@ function watchWaits(address: string) {
   }
   const asking = setInterval(() => ask().catch(() => {}), 20)
   return {
+    restart() {
+      longest = 0
+    },
     longest() {
       clearInterval(asking)
       return longest
