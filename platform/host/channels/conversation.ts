@@ -30,7 +30,7 @@ type ConversationChannels =
 export const conversationChannels: Handlers<ConversationChannels> = {
   send: async ({ id, tabId, text, modelKey, attachments = [] }, { host }) => {
     const known = host.store.records.designs.get(id)
-    if (known) await readAhead(host.store, known, text, attachments)
+    if (known) await readAhead(host.store, known, { tabId, text, attachments })
     await host.change(async (draft) => {
       required(text, 'Write a message first.')
       const { account, connections } = draft.settings
