@@ -80,11 +80,27 @@ export function paintPicture(engine: Engine, canvas: Canvas, block: Block, box: 
   canvas.save()
   canvas.concat(flat(mapToPicture(engine, block, box, size)))
   withInks(engine.blocks, inks, () =>
-    paintForPicture(engine, canvas, block, box, options, (painting) => paintContent(engine, painting, block, portion)),
+    paintForPicture(engine, canvas, block, box, options, (painting) => {
+      const paint = () => paintContent(engine, painting, block, portion)
+      if (engine.times.isMoving(block)) paintOnItsWay(engine, painting, block, paint)
+      else paint()
+    }),
   )
   canvas.restore()
   // Laid beneath at the end, it also shows where an area has been punched out.
   if (ground) canvas.drawColor(ground, engine.kit.BlendMode.DstOver)
+}
+
+/** Blocks move in their parents, and are drawn here in their own coordinates. */
+function paintOnItsWay({ geometry, painters }: Engine, painting: Painting, block: Block, paint: () => void): void {
+  const toParent = geometry.toParent(block)
+  const fromParent = invert(toParent)
+  if (!fromParent) return
+  painting.canvas.concat(flat(fromParent))
+  painters.paintMoving(painting, block, () => {
+    painting.canvas.concat(flat(toParent))
+    paint()
+  })
 }
 
 /** Where a block below `root` is seen in such a picture of it, in pixels; without bounds where it fills its surroundings. */

@@ -185,6 +185,20 @@ test('what moves by keyframes does so in a movie, and leaves nothing behind', as
   ])
 })
 
+test('a clip alone comes in and goes as on its page, and a page that is left out of other exports is heard in its own', async () => {
+  const { block, page, clips } = await openPage('blue')
+  const [clip = 0] = clips
+  const slide = block.createAnimation('slide')
+  block.setInAnimation(clip, slide)
+  block.setDuration(slide, 1)
+  block.setIncludedInExport(page, false)
+  const alone = await read(await block.exportVideo(clip, { framerate: 10 }))
+  expect(await alone.colorsAt(0.1)).not.toEqual(['0,0,2', '0,0,2'])
+  expect(await alone.colorsAt(1.5)).toEqual(['0,0,2', '0,0,2'])
+  const whole = await read(await block.exportVideo(page, { framerate: 10 }))
+  expect(await whole.loudnessAt(0.5)).toBeGreaterThan(0.05)
+})
+
 test('an export that is called off says so, and leaves no worker', async () => {
   const { block, page } = await openPage('blue')
   const ended = vi.spyOn(Worker.prototype, 'terminate')

@@ -51,6 +51,11 @@ export class Times {
     }
   }
 
+  /** Whether a block is drawn by itself, without what stands beside it. */
+  isByItself(block: Block): boolean {
+    return block === this.moment?.root
+  }
+
   /** Whether what is drawn now moves. */
   isMoving(block: Block): boolean {
     if (this.moment) return this.moment.isMoving

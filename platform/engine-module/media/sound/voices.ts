@@ -40,7 +40,7 @@ export const audible = ({ media }: Engine, voices: readonly Voice[]): readonly H
     return known && track ? [{ ...voice, duration: known.duration, track }] : []
   })
 
-/** Everything to be heard in a page or a clip, which begins at 0. */
+/** Everything to be heard in a page or a clip, which begins at 0. Who names it wants it, whether it goes along with others or not. */
 const voicesIn = (blocks: Blocks, root: Block): readonly Voice[] => [
   ...voicesOf(blocks, root, { from: 0, to: root.values['playback/duration'], start: 0, pace: 1 }),
 ]
@@ -61,17 +61,18 @@ export function voicesFor(engine: Engine, block: Block): readonly Voice[] {
 
 function* voicesOf(blocks: Blocks, block: Block, stretch: Stretch): Generator<Voice> {
   const { type, values } = block
-  if (!values.visible || !values.includedInExport || stretch.to <= stretch.from) return
+  if (stretch.to <= stretch.from) return
   const fill = type.supports.has('Fill') && values['fill/enabled'] ? blocks.get(values.fill) : undefined
   const medium = type.name === 'audio' ? block : fill && isVideoFill(fill) ? fill : undefined
   if (medium && !medium.values.muted && !isForceMuted(medium)) yield { ...stretch, clip: block, medium }
   const pace = stretch.pace * (values['group/composition'] ? values.playbackSpeed : 1)
   for (const child of childrenOf(blocks, block))
-    yield* voicesOf(
-      blocks,
-      child,
-      child.type.supports.has('TimeOffset') ? within(blocks, { ...stretch, pace }, child) : stretch,
-    )
+    if (child.values.visible && child.values.includedInExport)
+      yield* voicesOf(
+        blocks,
+        child,
+        child.type.supports.has('TimeOffset') ? within(blocks, { ...stretch, pace }, child) : stretch,
+      )
 }
 
 /** The time of a child in what is played, as far as its surroundings let it be heard and nothing has taken its place. */

@@ -21,7 +21,7 @@ export function motionOf(engine: Engine, block: Block): readonly Piece[] | undef
     return undefined
   const time = times.of(block)
   if (time === undefined) return undefined
-  return passing(engine, block, time) ?? animated(engine, block, time)
+  return (times.isByItself(block) ? undefined : passing(engine, block, time)) ?? animated(engine, block, time)
 }
 
 /** On the way from one clip to the next. */
