@@ -2,6 +2,7 @@ import { workspaceFile } from 'platform/engine-module/scene-form'
 import type { ReviewItem } from 'renderer/bridge'
 import { inFormat } from '../../design/plan/format/inFormat'
 import { configFor } from '../../design/plan/planFromMessage'
+import { staysAlike } from '../../design/scene/arrangeAnew'
 import { effectsOnPictures } from '../../design/scene/pictureEffects'
 import { designFile } from '../../snapshot/addresses'
 import { newTab, selecting, withTab } from '../../store/changes'
@@ -65,7 +66,11 @@ export const personSteps = {
   openTab: ({ format }, { design, store }) => {
     const source = turnTab(design)
     // biome-ignore lint/style/noNonNullAssertion: another format is made of a design
-    const now = inFormat(withOwnWords(designNow(store, design.id, source)!), format)
+    const shown = designNow(store, design.id, source)!
+    const alike = inFormat(shown.plan, format)
+    // What the person wrote on a film comes along by itself, at its time and with its looks.
+    const comesAlong = shown.plan.seconds !== undefined && source.scenePlan && staysAlike(shown.plan, alike)
+    const now = comesAlong ? alike : inFormat(withOwnWords(shown), format)
     const { open } = openedScene(store, design.id, source) ?? {}
     const plan = { ...now, ...(open && { effects: effectsOnPictures(open) }) }
     const { designType, jobId, texts } = plan

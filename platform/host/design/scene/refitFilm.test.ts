@@ -84,6 +84,22 @@ test.each([
   )
 })
 
+test.each([
+  [6, 1, 5],
+  [14, 3, 5],
+])('a voice of the person’s own is heard whole in a film of %s seconds', (seconds, from, length) => {
+  const made: DesignPlan = { ...planFromMessage('A video for the harbour run'), pictures, clips: clipsOf(8) }
+  const open = layOutScene(composePages(made), made, filesOf(made))
+  const page = pagesIn(open)[0]!
+  const voice = make(open.blocks, 'audio', { timeOffset: 3, 'playback/duration': 5, 'audio/fileURI': 'buffer://voice' })
+  appendChild(open.blocks, page, voice)
+  const edited = planAsEdited(open, made)
+  const next = withLength(edited, seconds)
+  followPlan(open, { made, edited, next }, filesOf(next))
+  expect(voice.values['playback/duration']).toBe(length)
+  expect(Math.round(voice.values.timeOffset)).toBe(from)
+})
+
 test('a film of the time when its pictures stood still gets clips with other pictures, and no others', () => {
   const made: DesignPlan = { ...planFromMessage('A video for the harbour run'), pictures }
   const open = layOutScene(composePages(made), made, filesOf(made))

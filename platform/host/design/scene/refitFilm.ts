@@ -56,6 +56,10 @@ export function refitFilm(
   blocks.write(page, 'playback/duration', end)
   const others = parts.flatMap((part) => (part === main ? [] : isTrack(part) ? childrenOf(blocks, part) : [part]))
   for (const block of others.filter(({ id }) => blocks.get(id))) {
+    if (block.type.name === 'audio' && !isOurs(block, before)) {
+      keepWhole(open, block, moved(block.values.timeOffset), end)
+      continue
+    }
     const own = planned.times.get(block)
     const share = end / (whole * factor)
     const from = own ? own.from * share : moved(block.values.timeOffset)
@@ -89,14 +93,22 @@ function longestOf(open: OpenScene, block: Block, before: Media, after: Media): 
   const fill = blocks.get(block.values.fill)
   const medium = block.type.name === 'audio' ? block : fill?.type.name === 'fill/video' ? fill : undefined
   if (!medium || medium.values.looping) return Number.POSITIVE_INFINITY
-  const isOurs = Object.values(before.recordings ?? {}).some(
-    ({ file }) => workspaceFile(file) === medium.values['audio/fileURI'],
-  )
-  if (isOurs) return Number.POSITIVE_INFINITY
+  if (isOurs(medium, before)) return Number.POSITIVE_INFINITY
   const { trimOffset, playbackSpeed } = medium.values
   const clip = after.clips?.[pictureOf(open, block, before.clips) ?? pictureOf(open, block, after.clips) ?? '']
   // Nobody here knows how long somebody else's film is: it was as long as it is now at least.
   return clip ? clip.seconds / playbackSpeed - trimOffset : lengthOf(block)
+}
+
+/** Sounds that were made for the film are made anew, as long as it is. */
+const isOurs = ({ values }: Block, { recordings = {} }: Media): boolean =>
+  Object.values(recordings).some(({ file }) => workspaceFile(file) === values['audio/fileURI'])
+
+/** What somebody says is heard to its end, if need be from earlier on. */
+function keepWhole(open: OpenScene, sound: Block, from: number, end: number): void {
+  const length = Math.min(lengthOf(sound), end)
+  open.blocks.write(sound, 'timeOffset', Math.min(from, end - length))
+  if (length < lengthOf(sound)) setLength(open, sound, length)
 }
 
 function setLength({ blocks }: OpenScene, block: Block, seconds: number): void {
