@@ -120,6 +120,30 @@ test('a streamed text is seen as it comes, can be compared, and becomes the desi
   expect(engine.block.getTextColors(texts[0]!)).toHaveLength(2)
 })
 
+test('words that stay keep their looks, and corrected ones those of the words that they replace', async () => {
+  const { block } = engine
+  const [text = 0] = texts
+  block.replaceText(text, 'Teh bold and a undrlined word')
+  block.setTextColor(text, { r: 0, g: 0, b: 1, a: 1 }, 4, 8)
+  block.toggleTextDecorationUnderline(text, 15, 24)
+  const { result, answer } = startRun([text])
+  await answer(({ give }) => give('The bold'))
+  await answer(({ give }) => give('The bold, and an underlined word'))
+  await answer(({ end }) => end())
+  await result
+  callbacks().applyCallbacks!.onApply()
+  const looks = block
+    .getTextRuns(text)
+    .map((run) => [run.text, (run.color as { b: number }).b, run.textDecoration.lines.join()])
+  expect(looks).toEqual([
+    ['The ', 0, 'None'],
+    ['bold', 1, 'None'],
+    [', and an ', 0, 'None'],
+    ['underlined', 0, 'Underline'],
+    [' word', 0, 'None'],
+  ])
+})
+
 test.each<[string, (run: ReturnType<typeof startRun>) => unknown, string, object[]]>([
   ['cancelled', () => callbacks().onCancelGeneration!(), 'aborted', []],
   ['undone', () => engine.editor.undo(), 'aborted', []],

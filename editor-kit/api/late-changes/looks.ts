@@ -1,5 +1,6 @@
 import type { BlockId } from 'editor-kit/module'
 import type { BlockAPI } from '../block/BlockAPI'
+import { dressedRuns, writeDressed } from './textLooks'
 
 type Restore = () => void
 
@@ -14,17 +15,8 @@ export function lookOf(block: BlockAPI, id: BlockId): Restore {
 
 function textOf(block: BlockAPI, id: BlockId): Restore {
   const text = block.getString(id, 'text/text')
-  const runs = block.getTextRuns(id)
-  return () => {
-    block.setString(id, 'text/text', text)
-    for (const { from, to, color, fontWeight, fontStyle, fontSize, textCase } of runs) {
-      block.setTextColor(id, color, from, to)
-      block.setTextFontWeight(id, fontWeight, from, to)
-      block.setTextFontStyle(id, fontStyle, from, to)
-      block.setTextFontSize(id, fontSize, from, to)
-      block.setTextCase(id, textCase, from, to)
-    }
-  }
+  const runs = dressedRuns(block, id)
+  return () => writeDressed(block, id, text, runs)
 }
 
 function pictureOf(block: BlockAPI, id: BlockId, fill: BlockId): Restore {

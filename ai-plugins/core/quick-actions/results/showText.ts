@@ -1,8 +1,9 @@
-import { lateChangesOf } from 'editor-kit/api'
+import { type DressedRun, dressedRuns, lateChangesOf, writeDressed } from 'editor-kit/api'
 import type { BlockId } from 'editor-kit/module'
 import type { FinishedGeneration, StreamedGeneration, StreamedOutput } from '../../contract'
 import { untilAborted } from '../../run'
 import { type ResultTarget, type ShownResult, standInsOf } from './ResultTarget'
+import { stayingLooks } from './stayingLooks'
 
 /** Shows a text in all targets, a streamed one as it comes. */
 export async function showText(
@@ -10,8 +11,11 @@ export async function showText(
   { engine, blockIds, abortSignal }: ResultTarget,
 ): Promise<ShownResult> {
   const { block } = engine
+  const looks = new Map<BlockId, readonly DressedRun[]>()
+  for (const id of [...blockIds, ...standInsOf(engine, blockIds)])
+    if (block.isValid(id)) looks.set(id, dressedRuns(block, id))
   const write = (id: BlockId, text: string) => {
-    if (block.isValid(id)) block.setString(id, 'text/text', text)
+    if (block.isValid(id)) writeDressed(block, id, text, stayingLooks(looks.get(id) ?? [], text))
   }
   const show = (text: string) => {
     for (const id of standInsOf(engine, blockIds)) lateChangesOf(engine).write(id, () => write(id, text))
