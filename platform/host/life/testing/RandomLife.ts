@@ -29,6 +29,8 @@ export class RandomLife {
   private host!: RunningHost
   private window!: TestWindow
   private packs = 1
+  /** As the last step left them. */
+  private left: Contents | undefined
   readonly done: string[] = []
 
   private constructor(
@@ -75,7 +77,7 @@ export class RandomLife {
     const deeds = Object.entries(this.deeds)
     const [name, deed] = this.one(deeds)!
     this.done.push(name)
-    const before = await this.contents()
+    const before = this.left ?? (await this.contents())
     const touched = await deed().catch((error: Error) => {
       // Whatever is refused has changed nothing.
       if (!/still working|last open tab|no design in this tab/.test(error.message)) throw error
@@ -83,6 +85,7 @@ export class RandomLife {
       return []
     })
     const after = await this.contents()
+    this.left = after
     for (const [id, held] of before) {
       if (touched.some((each) => id.startsWith(each))) continue
       if (after.get(id) !== held)

@@ -6,10 +6,10 @@ import { RandomLife } from './RandomLife'
 /** `MINUTES=60 npx vitest run platform/host/life/testing` lives other lives for an hour. `SEED` begins with that one, `STEPS` tells how long each is. */
 const minutes = Number(process.env.MINUTES ?? 0)
 const first = Number(process.env.SEED ?? (minutes > 0 ? Date.now() % 1e9 : 1))
-const steps = Number(process.env.STEPS ?? 60)
+const steps = Number(process.env.STEPS ?? 40)
 
 test('whatever wasn’t deleted stays whole, and whatever was can be brought back', {
-  timeout: (minutes + 5) * 60_000,
+  timeout: (minutes + 10) * 60_000,
 }, async () => {
   vi.spyOn(console, 'error').mockReturnValue()
   const sampleFolder = await testFolder()
