@@ -23,8 +23,9 @@ export interface Reading {
 
 /**
  * How much surer than of the rest it has to be that words are only said to whoever designs. What is on the page even with the `least`
- * caution belongs there, and what isn't with the `most` doesn't; of whole clauses between them the person is asked. Measured on marked
- * messages that it hadn't learned from, with more notes than is usual: a quarter of them bring a question.
+ * caution belongs there, and what isn't with the `most` doesn't; of whole clauses between them the person is asked.
+ * Of 150 messages that it hadn't learned from a fifth brings a question. With a narrower band more is misread, with a wider one only
+ * the questions get more.
  */
 const cautions = { least: -1.25, usual: 0.5, most: 0.75, doubt: 1.5 }
 
