@@ -44,14 +44,19 @@ function tellTexts(before: Seen, after: Seen, speech: Speech): readonly string[]
     else if (isGone) gone.add(from)
     else if (from !== to) moved.add(to || from)
   }
+  // What stood on both sides may be left on one of them.
+  const timesIn = (rows: typeof old, text: string) => [...rows.values()].filter((each) => each === text).length
+  const isSameCount = before.pages.length === after.pages.length
+  const fewer = new Set([...now.values()].filter((text) => isSameCount && timesIn(now, text) < timesIn(old, text)))
   const others = changes.size - mostTexts
   const told = [
     ...[...changes].slice(0, mostTexts),
     others > 0 && say(`More texts that are different: ${others}.`, `Weitere Texte, die anders sind: ${others}.`),
     gone.size > 0 && say(`Gone: ${named(gone)}.`, `Weg: ${named(gone)}.`),
+    fewer.size > 0 && say(`In fewer places now: ${named(fewer)}.`, `Jetzt an weniger Stellen: ${named(fewer)}.`),
     fresh.size > 0 && say(`New: ${named(fresh)}.`, `Neu: ${named(fresh)}.`),
   ].filter((said) => typeof said === 'string')
-  if (before.pages.length !== after.pages.length) return told
+  if (!isSameCount) return told
   if (before.pages.some((page, index) => page !== after.pages[index])) {
     const titles = after.pages.map((page) => [...now].find(([place]) => place.startsWith(`${page}/`))?.[1] ?? page)
     return [...told, say(`The order is now: ${titles.join(', ')}.`, `Die Reihenfolge ist jetzt: ${titles.join(', ')}.`)]
