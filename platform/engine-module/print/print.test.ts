@@ -128,9 +128,19 @@ test('the words of a page can be read once each, whatever is done to their lette
   })
   write('clear ', (text) => run.setOpacity(text, 0.5))
   write('שלום')
-  const words = 'Plain stroked shaded blurred clear שלום'
-  for (const exportPdfWithDeviceCMYK of [false, true])
-    expect(await wordsOf(await exportPicture(native, page, 'application/pdf', { exportPdfWithDeviceCMYK }))).toBe(words)
+  // Its dots are glyphs of their own, and readers would take each letter for a word.
+  write('بيت')
+  const words = 'Plain stroked shaded blurred clear שלוםبيت'
+  for (const exportPdfWithDeviceCMYK of [false, true]) {
+    const pdf = await exportPicture(native, page, 'application/pdf', { exportPdfWithDeviceCMYK })
+    expect(await wordsOf(pdf)).toBe(words)
+    expect(
+      (await stepsOf(pdf))
+        .match(/\[.*\] TJ/g)!
+        .at(-1)!
+        .match(/<.{4}/g),
+    ).toHaveLength(3)
+  }
 })
 
 test('what is turned by a right angle is written in numbers that PDF knows', async () => {

@@ -1,5 +1,6 @@
 import type { Font } from 'opentype.js'
 import type { PDFRef } from 'pdf-lib'
+import { identity, type Matrix, mapPoint } from '../../../geometry'
 import type { PrintFile } from '../PrintFile'
 import { compactFont, type GlyphOutline, type OutlineSegment } from './compactFont'
 
@@ -10,6 +11,12 @@ interface Outlines {
 
 interface Glyph extends GlyphOutline {
   readonly text: string
+}
+
+/** Where a glyph stands beside the one with which it says something, such as an accent over its letter: in thousandths of the font size. */
+export interface PlacedGlyph {
+  readonly glyph: number
+  readonly place: Matrix
 }
 
 /**
@@ -30,15 +37,18 @@ export class PrintedFont {
     this.ref = file.context.nextRef()
   }
 
-  /** `width` in thousandths of the font size. */
-  codeOf(glyph: number, text: string, width: number): number {
+  /** `width` in thousandths of the font size. Glyphs that say something together are one letter: readers take several for words of their own. */
+  codeOf(glyphs: readonly PlacedGlyph[], text: string, width: number): number {
     const rounded = Math.round(width)
+    const shape = glyphs.map(({ glyph, place }) => [glyph, ...Object.values(place).map(thousandths)])
     // Spaced letters are wider, so that nobody takes the space between them for one between words.
-    const key = `${rounded} ${this.outlines ? glyph : ''} ${text}`
+    const key = `${rounded} ${this.outlines ? shape.join() : ''} ${text}`
     const known = this.codes.get(key)
     if (known !== undefined) return known
     const code = this.glyphs.length
-    this.glyphs.push({ width: rounded, segments: this.outlines ? outlineOf(this.outlines, glyph) : [], text })
+    const { outlines } = this
+    const segments = outlines ? glyphs.flatMap(({ glyph, place }) => moved(outlineOf(outlines, glyph), place)) : []
+    this.glyphs.push({ width: rounded, segments, text })
     this.codes.set(key, code)
     return code
   }
@@ -105,6 +115,20 @@ function boxAround(glyphs: readonly Glyph[]): number[] {
   return box
 }
 
+const thousandths = (value: number) => Math.round(value * 1000) / 1000
+
+function moved(segments: readonly OutlineSegment[], place: Matrix): readonly OutlineSegment[] {
+  if (place === identity) return segments
+  return segments.map(([kind, ...numbers]) => {
+    const places = numbers.flatMap((x, at) => {
+      if (at % 2 === 1) return []
+      const point = mapPoint(place, { x, y: numbers[at + 1] ?? 0 })
+      return [point.x, point.y]
+    })
+    return [kind, ...places] as unknown as OutlineSegment
+  })
+}
+
 function outlineOf({ font, variation }: Outlines, glyph: number): readonly OutlineSegment[] {
   const { commands } = font.glyphs.get(glyph).getPath(0, 0, 1000, { variation }, font)
   const segments: OutlineSegment[] = []
@@ -126,7 +150,7 @@ function outlineOf({ font, variation }: Outlines, glyph: number): readonly Outli
 
 const hex = (value: number) => value.toString(16).padStart(4, '0')
 
-export const hexText = (text: string): string =>
+const hexText = (text: string): string =>
   Array.from({ length: text.length }, (_, at) => hex(text.charCodeAt(at))).join('')
 
 /** Readers take no longer lists. */

@@ -1,8 +1,8 @@
 import type { Letters } from '../../../drawing'
-import { type Matrix, multiply } from '../../../geometry'
+import { identity, type Matrix, multiply } from '../../../geometry'
 import type { PrintedPage } from '../PrintedPage'
 import { matrixNumbers, numbers } from '../pathOperators'
-import { hexText, type PrintedFont } from './PrintedFont'
+import type { PlacedGlyph, PrintedFont } from './PrintedFont'
 
 /** Where letters stand in a row, in thousandths of the font size from its beginning. */
 interface Row {
@@ -35,8 +35,12 @@ export function writeLetters(
     if (codes) operators.push(`[${codes.replaceAll('><', '')}] TJ`)
     codes = ''
   }
-  for (const [index, glyph] of glyphs.entries()) {
+  const formAt = (index: number) => {
     const [cos = 1, sin = 0, x = 0, y = 0] = forms.slice(index * 4, index * 4 + 4)
+    return { cos, sin, x, y }
+  }
+  for (const { from, to } of saidTogether(texts)) {
+    const { cos, sin, x, y } = formAt(from)
     const [right, down] = row ? [(x - row.x) * unit, (y - row.y) * unit] : [0, 0]
     if (!row || cos !== row.cos || sin !== row.sin || Math.abs(down * cos - right * sin) > tolerance) {
       write()
@@ -51,21 +55,38 @@ export function writeLetters(
         row.pen += gap
       }
     }
-    const text = texts[index]!
-    const isShared = texts[index + 1] === ''
-    // Several glyphs that say something together, such as a letter and its accent.
-    if (text && isShared) {
-      write()
-      operators.push(`/Span <</ActualText <feff${hexText(text)}>>> BDC`)
-    }
-    const code = font.codeOf(glyph, text, widths[index]! * unit)
+    const parts = glyphs.slice(from, to).map((glyph, index): PlacedGlyph => {
+      const part = formAt(from + index)
+      return { glyph, place: index === 0 ? identity : beside({ cos, sin, x, y }, part, unit) }
+    })
+    const width = widths.slice(from, to).reduce((sum, each) => sum + each, 0)
+    const code = font.codeOf(parts, texts[from] ?? '', width * unit)
     codes += `<${code.toString(16).padStart(4, '0')}>`
     row.pen += font.widthOf(code)
-    if (!text && index > 0 && !isShared) {
-      write()
-      operators.push('EMC')
-    }
   }
   write()
   return `${operators.join('\n')} ET`
+}
+
+/** Glyphs of which the first says what all of them do. */
+function saidTogether(texts: readonly string[]): readonly { readonly from: number; readonly to: number }[] {
+  const starts = texts.flatMap((text, index) => (text || index === 0 ? index : []))
+  return starts.map((from, place) => ({ from, to: starts[place + 1] ?? texts.length }))
+}
+
+type Form = Pick<Row, 'cos' | 'sin' | 'x' | 'y'>
+
+/** From a glyph's own outline to where it stands beside another one, counted upwards. */
+function beside(first: Form, part: Form, unit: number): Matrix {
+  const [right, down] = [(part.x - first.x) * unit, (part.y - first.y) * unit]
+  const cos = first.cos * part.cos + first.sin * part.sin
+  const sin = first.sin * part.cos - first.cos * part.sin
+  return {
+    a: cos,
+    b: -sin,
+    c: sin,
+    d: cos,
+    e: right * first.cos + down * first.sin,
+    f: right * first.sin - down * first.cos,
+  }
 }
