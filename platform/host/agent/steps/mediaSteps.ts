@@ -69,9 +69,7 @@ export const usualPictures = 3
  * shape of the place that it will take; those without a place come as alternatives to the first.
  */
 export function pictureRatios(plan: DesignPlan): readonly number[] {
-  const places = composePages(plan).flatMap(({ blocks }) =>
-    blocks.flatMap((block) => (block.kind === 'picture' && !block.file ? block : [])),
-  )
+  const places = placesIn(plan)
   const isGiven = plan.isPlain || plan.setup === 'photo-editor'
   const shown = shotsOf(plan).length || Math.max(usualPictures, ...places.map(({ picture }) => picture + 1))
   // Things are drawn in the middle and nearly as high as the picture, so that narrower places of it show them whole, too.
@@ -83,6 +81,22 @@ export function pictureRatios(plan: DesignPlan): readonly number[] {
   )
 }
 
+const placesIn = (plan: DesignPlan) =>
+  composePages(plan).flatMap(({ blocks }) =>
+    blocks.flatMap((block) => (block.kind === 'picture' && !block.file ? block : [])),
+  )
+
+/** Fewer would be too few for whoever makes a small picture larger, more take too long to paint. */
+const [fewestPixels, mostPixels] = [1200, 5400]
+
+/** How long a picture's longer side is: a pixel for each of its place. Those that a film shows for a moment need no more than usual. */
+export function pixelsFor(plan: DesignPlan, picture: number): number {
+  const places = shotsOf(plan).length > 0 ? [] : placesIn(plan)
+  const own = places.filter((place) => place.picture === picture)
+  const sides = (own.length > 0 ? own : places).map(({ width, height }) => Math.ceil(Math.max(width, height)))
+  return Math.min(mostPixels, Math.max(fewestPixels, ...sides))
+}
+
 /** Draws one of a design's pictures in its colours, and keeps it with the design. */
 export async function drawPicture(
   { design, store, pictureSide }: Workshop,
@@ -90,6 +104,7 @@ export async function drawPicture(
   picture: number,
   ratio = pictureRatios(plan)[picture] ?? 1,
 ): Promise<string> {
-  const png = await paintPicture({ ...drawingOf(plan, picture), palette: plan.palette, ratio, longerSide: pictureSide })
+  const longerSide = pictureSide ?? pixelsFor(plan, picture)
+  const png = await paintPicture({ ...drawingOf(plan, picture), palette: plan.palette, ratio, longerSide })
   return store.keepFile({ design: design.id }, png, 'png')
 }

@@ -228,10 +228,10 @@ test('what gets printed goes on beyond the cut, and has the bleed that a press a
   const { blocks, scene } = opened(writeScene(composePages(plan), plan, files))
   const [front, back] = ofType(blocks, 'page') as [Block, Block]
   const onBack = back.values.children.map((id) => blocks.get(id)!).find(({ values }) => values.name === 'Picture')!
-  expect(onBack.values).toMatchObject({ x: -35, y: -35, width: back.values.width + 70 })
+  expect(onBack.values).toMatchObject({ x: -36, y: -36, width: back.values.width + 72 })
   blocks.write(front, 'page/marginEnabled', true)
   const margins = ofType(opened(withBleed(sceneToText(blocks, scene))).blocks, 'page')
-  expect(margins.map(({ values }) => values['page/margin/left'])).toEqual([0, 35])
+  expect(margins.map(({ values }) => values['page/margin/left'])).toEqual([0, 36])
 })
 
 test('words stay clear of what apps lay over a story or a film', () => {

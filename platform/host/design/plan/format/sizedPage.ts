@@ -24,8 +24,8 @@ function sheetOf(paper: Paper): Size {
   return { width: pixelsOf(paper[0], dpi), height: pixelsOf(paper[1], dpi), dpi }
 }
 
-/** What a press prints beyond the cut, so that no white edge is left where the knife misses it, in pixels. */
-export const bleedAt = (dpi: number): number => pixelsOf(3, dpi)
+/** What a press prints beyond the cut, so that no white edge is left where the knife misses it, in pixels: rather more than less. */
+export const bleedAt = (dpi: number): number => Math.ceil((3 / 25.4) * dpi)
 
 /** The usual page of a kind of design, in the size, shape and direction that the brief wants. */
 export function sizedPage(rule: Pick<BriefRule, 'setup' | 'size' | 'paper'>, brief: string): Size {
