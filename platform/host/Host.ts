@@ -10,6 +10,7 @@ import { CheckLog } from './CheckLog'
 import { Closing } from './Closing'
 import { type ChannelContext, handlers } from './channels'
 import { spend } from './channels/account'
+import { Connectors } from './connectors/Connectors'
 import type { HostEvent, Report, WindowTask } from './line/messages'
 import { WindowLine } from './line/WindowLine'
 import { Refusal, systemCode } from './Refusal'
@@ -37,6 +38,7 @@ export class Host {
   readonly closing = new Closing()
   readonly saveGate = new SaveGate()
   readonly gateway: Gateway
+  readonly connectors: Connectors
   readonly storing: StoringWatch
   /** By which browsers know the data folder; null where nothing should be kept by them. */
   folderName: string | null = null
@@ -55,6 +57,7 @@ export class Host {
     private readonly run: Run,
     private readonly settings: HostSettings,
   ) {
+    this.connectors = new Connectors(store.folder)
     this.storing = new StoringWatch(store.folder, () => this.push())
     this.gateway = new Gateway({
       folder: join(store.folder, 'gateway'),
@@ -213,6 +216,7 @@ export class Host {
     this.isClosed = true
     this.agent.close()
     this.storing.close()
+    await this.connectors.close()
     await this.store.settle()
     for (const window of this.windows) window.close()
   }

@@ -52,7 +52,8 @@ export interface UserServer {
   readonly id: string
   readonly name: string
   readonly server: UserServerConfig
-  readonly state: 'ready' | 'disabled' | 'needs_signin'
+  /** Ready means that it answered. */
+  readonly state: 'ready' | 'disabled' | 'needs_signin' | 'unreachable'
   /** "always" lets a tool run without asking. */
   readonly tools?: Readonly<Record<string, string>> | null
   readonly approvals?: UserServerApprovals | null

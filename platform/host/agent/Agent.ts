@@ -63,7 +63,11 @@ export class Agent {
     const design = this.host.store.records.designs.get(designId)
     if (!design || !this.current(designId, turnId)) return
     const thoughtMs = Date.now() - begunAt
-    const change = await performStep(step, { design, store: this.host.store })
+    const change = await performStep(step, {
+      design,
+      store: this.host.store,
+      connectors: this.host.connectors,
+    })
     let isStale = false
     await this.host.changeTurn(designId, (latest, draft) => {
       const { turn } = latest

@@ -56,6 +56,12 @@ export type StepAction =
   | ({ readonly do: 'ask' } & Asked)
   | { readonly do: 'review'; readonly kind: Review['kind'] }
   | { readonly do: 'askPermission'; readonly server: string }
+  | {
+      readonly do: 'callTool'
+      readonly server: string
+      readonly tool: string
+      readonly args: Readonly<Record<string, unknown>>
+    }
   | { readonly do: 'askSignIn' }
   // The end
   | { readonly do: 'finish' }

@@ -25,6 +25,7 @@ import { firstBuild } from './scenarios/firstBuild'
 import { designNow } from './steps/designNow'
 import { withAnswer, wordsChosen } from './steps/questions'
 import { putDocument, renamed } from './steps/styleSteps'
+import { calling } from './steps/toolSteps'
 import { isRunning, type Step } from './Turn'
 import { afterPages, beforeEnd, begin, end, goOn, takeUp } from './turns'
 
@@ -261,7 +262,7 @@ export function answerPermission(design: StoredDesign, card: string, outcome: Pe
     turn: {
       ...turn,
       awaits: permissions.length === 0 ? undefined : turn.awaits,
-      script: outcome === 'deny' ? [refused, ...turn.script] : turn.script,
+      script: [outcome === 'deny' ? refused : calling(answered), ...turn.script],
     },
   }
 }

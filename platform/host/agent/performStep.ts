@@ -1,3 +1,4 @@
+import type { Connectors } from '../connectors/Connectors'
 import type { Draft } from '../store/Draft'
 import type { StoredDesign, StoredStyle } from '../store/records'
 import type { Store } from '../store/Store'
@@ -8,6 +9,7 @@ import { pageSteps } from './steps/pageSteps'
 import { personSteps } from './steps/personSteps'
 import { styleSteps } from './steps/styleSteps'
 import { tellSteps } from './steps/tellSteps'
+import { toolSteps } from './steps/toolSteps'
 import { variantSteps } from './steps/variantSteps'
 import type { StepAction } from './Turn'
 
@@ -19,6 +21,8 @@ export interface Workshop {
   readonly store: Store
   /** Where styles are found; among the stored ones unless others are still to be stored. */
   readonly styles?: { get(id: string): StoredStyle | undefined }
+  /** The person's own tools, where there are any. */
+  readonly connectors?: Connectors
   /** The longer side of drawn pictures, in pixels; as large as usual without it. */
   readonly pictureSide?: number
 }
@@ -39,6 +43,7 @@ const steps: StepTable = {
   ...variantSteps,
   ...styleSteps,
   ...personSteps,
+  ...toolSteps,
 }
 
 export async function performStep(step: StepAction, workshop: Workshop): Promise<StepChange> {

@@ -3,39 +3,21 @@ import { writeFile } from 'node:fs/promises'
 import { join } from 'node:path'
 import type { Snapshot } from 'renderer/bridge'
 import { expect, test, vi } from 'vitest'
-import type { HostSettings, RunningHost } from '..'
+import type { RunningHost } from '..'
 import { pictureOf } from '../design/scene/fills'
 import { contentsOf, openScene, pagesIn } from '../design/scene/OpenScene'
 import { plain } from '../design/scene/texts'
 import { pictureSize } from '../server/files/pictureSize'
 import type { StoredDesign } from '../store/records'
+import { begin, connectAgent, modelKey, windowWithAgent } from '../testing/agentWindow'
 import { TestWindow } from '../testing/TestWindow'
 import { openTestWindow, startTestHost, testFolder } from '../testing/testHost'
 import type { Turn } from './Turn'
 import { end, goOn } from './turns'
 
-const modelKey = 'claude:sonnet'
-
-async function begin(window: TestWindow, text: string, designMode?: 'manual') {
-  const design = await window.invoke('create', { title: text, ...(designMode && { designMode }) })
-  const { id, workingTabId: tabId } = design
-  await window.invoke('send', { id, tabId, revision: 0, text, modelKey })
-  return { id, tabId: tabId! }
-}
-
 /** What changes from push to push, without repetitions. */
 const course = (pushes: readonly Snapshot[], read: (snapshot: Snapshot) => unknown) =>
   pushes.map((push) => JSON.stringify(read(push))).filter((value, index, all) => value !== all[index - 1])
-
-async function windowWithAgent(settings?: Partial<HostSettings>): Promise<TestWindow> {
-  return connectAgent(await openTestWindow(settings))
-}
-
-async function connectAgent(window: TestWindow): Promise<TestWindow> {
-  await window.invoke('connect', { provider: 'claude', action: 'reopen' })
-  await window.until(({ providers }) => providers.models.length > 0)
-  return window
-}
 
 test('a brief becomes a design: pictures one by one, pages, check, scene, hand-over', async () => {
   const window = await windowWithAgent()
@@ -527,25 +509,6 @@ test('of two styles in a row the design has the last one, though the agent is st
   // It looks like that already.
   await choose(last)
   expect((await settled()).revision).toBe(revision)
-})
-
-test('a tool asks before each call, until the person always allows it', async () => {
-  const window = await windowWithAgent()
-  await window.invoke('userServers', { op: 'add', name: 'notes', server: { type: 'stdio', command: 'notes-server' } })
-  const first = await begin(window, 'Poster from my notes')
-  const asking = await window.until(({ permissions }) => permissions?.[first.id])
-  expect(asking.busy).toBe(true)
-  const [write, read] = asking.permissions![first.id]!
-  await window.invoke('answerPermission', { id: first.id, card: write!.id, outcome: 'always' })
-  expect(window.snapshot.permissions![first.id]).toEqual([read])
-  await window.invoke('answerPermission', { id: first.id, card: read!.id, outcome: 'deny' })
-  await window.until(({ active, busy }) => !busy && active?.scene)
-
-  const second = await begin(window, 'Flyer from my notes')
-  const { permissions } = await window.until(({ permissions }) => permissions?.[second.id])
-  expect(permissions![second.id]!.map(({ tool }) => tool)).toEqual([read!.tool])
-  await window.invoke('stop', { id: second.id })
-  expect(window.snapshot.permissions).toEqual({})
 })
 
 test('variations are built beside the original, and each can be put in place', async () => {

@@ -166,7 +166,8 @@ test('settings keep what they take and refuse the rest', async () => {
   await setSize('enabled', 0)
   expect(await attach()).toHaveLength(1)
 
-  const server = { type: 'http', url: 'https://tools.example.test/mcp' } as const
+  // Nobody listens there.
+  const server = { type: 'http', url: 'http://127.0.0.1:9/mcp' } as const
   const added = await window.invoke('userServers', {
     op: 'add',
     name: 'notes',
@@ -179,7 +180,7 @@ test('settings keep what they take and refuse the rest', async () => {
   const switched = (enabled: boolean) => window.invoke('userServers', { op: 'set', name: 'notes', enabled })
   expect(await switched(false)).toMatchObject([{ state: 'disabled' }])
   expect(await switched(true)).toMatchObject([{ state: 'needs_signin' }])
-  expect(await window.invoke('userServers', { op: 'signin', name: 'notes' })).toMatchObject([{ state: 'ready' }])
+  expect(await window.invoke('userServers', { op: 'signin', name: 'notes' })).toMatchObject([{ state: 'unreachable' }])
   await expect(window.invoke('userServers', { op: 'add', name: 'notes', server })).rejects.toThrow(
     'There is a server named “notes” already.',
   )

@@ -34,12 +34,32 @@ export const settingsChannels: Handlers<SettingsChannels> = {
       failed: 0,
     })),
 
-  userServers: (payload, { host }) =>
-    host.change((draft) => {
-      const servers = changedServers(draft.settings.userServers, payload)
-      if (servers !== draft.settings.userServers) draft.changeSettings({ userServers: servers })
-      return servers.map(shownServer)
-    }),
+  userServers: async (payload, { host }) => {
+    const { connectors } = host
+    const servers = await host.change(async (draft) => {
+      const known = draft.settings.userServers
+      const changed = changedServers(known, payload)
+      for (const { id } of changed)
+        if (payload.op === 'add' && !known.some((each) => each.id === id))
+          await connectors.keepSecrets(id, payload.secrets)
+      for (const { id } of known)
+        if (!changed.some((each) => each.id === id)) await connectors.keepSecrets(id, undefined)
+      if (changed !== known) draft.changeSettings({ userServers: changed })
+      return changed
+    })
+    await connectors.greet(payload.op === 'list' ? servers : servers.filter(({ name }) => name === payload.name))
+    const shown = servers.map(
+      ({ needsSignIn, ...server }): UserServer => ({
+        ...server,
+        state: connectors.stateOf({ needsSignIn, ...server }),
+      }),
+    )
+    if (payload.op === 'signin' && shown.some(({ name, state }) => name === payload.name && state === 'needs_signin'))
+      throw new Refusal(
+        `“${payload.name}” wants a sign-in in the browser, which Brisel can’t do yet. Add it again with a header that lets you in.`,
+      )
+    return shown
+  },
 }
 
 type ExperimentOffer = Pick<Experiment, 'id' | 'title' | 'description' | 'defaultValue'> & { readonly default: boolean }
@@ -100,11 +120,6 @@ const updateState = ({ updateChannel }: StoredSettings): UpdateChannelState => (
   channels: updateChannels,
 })
 
-const shownServer = ({ needsSignIn, ...server }: StoredServer): UserServer => ({
-  ...server,
-  state: !server.enabled ? 'disabled' : needsSignIn ? 'needs_signin' : 'ready',
-})
-
 function changedServers(servers: readonly StoredServer[], request: UserServerRequest): readonly StoredServer[] {
   if (request.op === 'list') return servers
   if (request.op === 'add') return [...servers, newServer(servers, request)]
@@ -121,7 +136,6 @@ function changedServers(servers: readonly StoredServer[], request: UserServerReq
 type AddRequest = Extract<UserServerRequest, { op: 'add' }>
 type SetRequest = Extract<UserServerRequest, { op: 'set' }>
 
-/** No program is started and no address called: the server is only remembered, and its secrets, which nobody would use, are not. */
 function newServer(servers: readonly StoredServer[], { name, server, signIn }: AddRequest): StoredServer {
   if (!name.trim()) throw new Refusal('Give the server a name.')
   if (servers.some((known) => known.name === name)) throw new Refusal(`There is a server named “${name}” already.`)

@@ -42,6 +42,7 @@ const facts: Readonly<Record<StepAction['do'], StepFacts>> = {
   askWhich: { tool: 'questions', kind: 'waiting', label: 'Asks what is meant' },
   review: { tool: 'checkpoint', kind: 'waiting', label: 'Waits for the review' },
   askPermission: { tool: 'permission', kind: 'waiting', label: 'Asks for a permission' },
+  callTool: { tool: 'connector', kind: 'other', label: 'Uses a tool of the person' },
   askSignIn: { tool: 'permission', kind: 'waiting', label: 'Waits for the sign-in' },
   openTab: { tool: 'edit', kind: 'edit', label: 'Opens a tab for another format' },
   handOver: { tool: 'reply', kind: 'other', label: 'Hands the design over' },

@@ -7,6 +7,7 @@ export const serverStateLabels: Readonly<Record<UserServer['state'], string>> = 
   ready: 'Ready',
   disabled: 'Off',
   needs_signin: 'Needs sign-in',
+  unreachable: 'Doesn’t answer',
 }
 
 export const stdioServerWarning =

@@ -1,4 +1,5 @@
 import { isDesignRequest } from 'renderer/rules'
+import { serverMeant } from '../../connectors/callsFor'
 import { longBriefText } from '../../design/plan/brief/briefText'
 import { readLedger, toldIn } from '../../design/plan/brief/ledger'
 import { sentencesOf } from '../../design/plan/brief/phrases'
@@ -43,7 +44,10 @@ export function firstBuild(situation: Situation): Script {
   const asksAll = isAsked || scenarios.includes('questions') || text.split(/\s+/).length < 3
   const about = asksAll ? 'everything' : isManual && !plan.isPlain ? 'pictures' : undefined
   const unsure = readBrief(brief).unsure.map((phrase) => phrase.text)
-  const server = serverMeant(situation)
+  // A check wants to see the cards whatever there is.
+  const server =
+    serverMeant(situation.text, draft.settings.userServers)?.name ??
+    (scenarios.includes('permission') ? 'notes' : undefined)
   const picturesFail = scenarios.includes('picturesFail')
   // Beside a page there is no room for many pictures, or for some that fail. In manual mode they are looked at by themselves.
   const hasSketch = !isManual && !picturesFail && pictureRatios(plan).length <= usualPictures
@@ -58,11 +62,4 @@ export function firstBuild(situation: Situation): Script {
     scenarios.includes('signIn') && [work('Connecting your Brisel account'), { waitMs: 600, do: 'askSignIn' }],
   )
   return build(plan, situation, { first, picturesFail, shortfall: shortfall(brief, plan, chosen) })
-}
-
-/** The person's own tools are used when the message names their server. */
-function serverMeant({ text, draft, scenarios }: Situation): string | undefined {
-  const { userServers } = draft.settings
-  const named = userServers.find(({ name, enabled }) => enabled && text.toLowerCase().includes(name.toLowerCase()))
-  return named?.name ?? (scenarios.includes('permission') ? 'notes' : undefined)
 }

@@ -43,21 +43,6 @@ export const personSteps = {
     return withTab(design, id, { review: { kind: 'images', items } })
   }),
 
-  /** Two calls to a tool server: one that changes something, one that only reads. Those that are always allowed aren't asked about. */
-  askPermission: atOnce((design, { server }, { settings }) => {
-    const given = { page: 'Launch plan', status: 'In design' }
-    const fields = Object.entries(given).map(([name, value]) => ({ name, value }))
-    const calls = [
-      { tool: 'update_page', fields, raw: JSON.stringify(given, null, 2), hints: { destructiveHint: true } },
-      { tool: 'list_pages', fields: [], raw: '{}', hints: { readOnlyHint: true } },
-    ]
-    const rules = settings.userServers.find(({ name }) => name === server)?.tools
-    const permissions = calls
-      .filter(({ tool }) => rules?.[tool] !== 'always')
-      .map((call) => ({ id: `${server}:${call.tool}`, server, ...call }))
-    return permissions.length > 0 ? awaitPerson({ ...design, permissions }, 'permission', '') : design
-  }),
-
   askSignIn: atOnce((design, _, draft) => {
     draft.changeSettings({ account: { ...draft.settings.account, pending: true } })
     return awaitPerson(design, 'signIn', 'Finished')
