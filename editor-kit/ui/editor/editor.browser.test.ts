@@ -264,6 +264,23 @@ test('an editor whose element the host moves stays, can be reset at once, and ta
   expect(interfaceOf(host)?.querySelector('trelvo-canvas')).not.toBeNull()
 })
 
+test('a hidden interface leaves the focus to the canvas, whose keys bring it back with its panels', async () => {
+  const editor = await openEditor()
+  addPage(editor.engine)
+  const { ui } = editor
+  ui.registerPanel('pages', ({ builder }) => builder.Button('first', { label: 'First page' }))
+  ui.openPanel('pages')
+  const first = () => interfaceOf(host)?.querySelector<HTMLElement>('[aria-label="First page"], [name="first"]')
+  await expect.poll(first).toBeTruthy()
+  first()!.focus()
+  await editor.actions.run('toggleUserInterfaceVisibility')
+  await expect.poll(first).toBeFalsy()
+  const { activeElement } = interfaceOf(host)!.getRootNode() as ShadowRoot
+  expect((activeElement as HTMLElement).dataset.shortcutScope).toBe('zv.zelvan.scope.canvas')
+  await editor.actions.run('toggleUserInterfaceVisibility')
+  await expect.poll(first).toBeTruthy()
+})
+
 test('a panel that fails on one block says so, and is there again for the next', async () => {
   const editor = await openEditor()
   const page = addPage(editor.engine)

@@ -2,7 +2,7 @@ import type { ExportFormat, PayloadOf } from 'renderer/bridge'
 import { bringBackFiles } from '../channels/bringBackFiles'
 import type { ChannelContext } from '../channels/Handlers'
 import { hasBleed, withBleed } from '../design/scene/bleed'
-import { exportedBlock } from '../design/scene/exportedBlock'
+import { exportedBlock, numberOfPage } from '../design/scene/exportedBlock'
 import { withoutPrintAreas } from '../design/scene/garment'
 import type { ExportOrder, PrintOrder } from '../line/messages'
 import { Refusal } from '../Refusal'
@@ -59,7 +59,8 @@ export async function exportDesign(
   const { ending, type, isOnePage, standard } = formats[format]
   const title = tab.documentName ?? tab.name ?? design.title
   const isPartOfMore = isOnePage && facts && facts.pageCount > 1
-  const name = fileNameFor(title) + (isPartOfMore ? ` - page ${page + 1}` : '') + ending
+  const number = isPartOfMore && numberOfPage(store.sceneText({ design: id }, tab.scene), page)
+  const name = fileNameFor(title) + (number ? ` - page ${number}` : '') + ending
 
   const draw = async (scene: string, drawn: ExportOrder['type']) => {
     const shelf = { design: id }

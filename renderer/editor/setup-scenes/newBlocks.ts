@@ -41,11 +41,16 @@ interface NewGraphic extends NewBlock {
   readonly height: number
   /** `#rrggbb`, or a picture beside the page. */
   readonly fill: string
+  readonly radius?: number
 }
 
-export function addRectangle(block: Blocks, parent: BlockId, { height, fill, ...place }: NewGraphic): BlockId {
+const corners = ['TL', 'TR', 'BL', 'BR']
+
+export function addRectangle(block: Blocks, parent: BlockId, { height, fill, radius, ...place }: NewGraphic): BlockId {
   const id = block.create('graphic')
-  block.setShape(id, block.createShape('rect'))
+  const shape = block.createShape('rect')
+  block.setShape(id, shape)
+  if (radius) for (const corner of corners) block.setFloat(shape, `shape/rect/cornerRadius${corner}`, radius)
   if (fill.startsWith('#')) fillWithColor(block, id, fill)
   else showPicture(block, id, fill)
   block.setSize(id, place.width, height)

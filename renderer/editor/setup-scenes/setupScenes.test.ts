@@ -98,6 +98,18 @@ test('a listing says in each language what was written there last', () => {
   expect(text()).toBe('Hallo')
 })
 
+test('the picture of a phone lies around screenshots for phones alone', () => {
+  const { block } = engine
+  buildListingPage(engine, addPage(), 0)
+  const page = addPage(2064, 2752)
+  setDeviceVariant(engine, page, 'Tablet')
+  switchDeviceVariant(engine, 'Tablet')
+  buildListingPage(engine, page, 0)
+  const [frame] = named('Tablet frame')
+  expect([named('Phone frame').length, block.getParent(frame!)]).toEqual([1, page])
+  expect(block.getChildren(page).indexOf(frame!)).toBeLessThan(block.getChildren(page).indexOf(named('Screen').at(-1)!))
+})
+
 test('a copy of a caption is a text of its own, in all languages', () => {
   const { block } = engine
   buildListingPage(engine, addPage(), 0)

@@ -1,6 +1,6 @@
 import { classNames } from 'basics/react'
 import { Portal, useContainerSize } from 'editor-kit/ui/design-system'
-import { type PanelPosition, useUserInterfaceStore } from 'editor-kit/ui/stores'
+import { type PanelPosition, useConfigurationStore, useUserInterfaceStore } from 'editor-kit/ui/stores'
 import { observer } from 'mobx-react-lite'
 import { type ReactNode, useEffect, useLayoutEffect } from 'react'
 import styles from './PanelPortal.module.css'
@@ -20,15 +20,20 @@ interface PanelPortalProps {
   readonly children?: ReactNode | ((state: { isOpen: boolean; setIsOpen: (open: boolean) => void }) => ReactNode)
 }
 
-/** Draws a panel at its side of the editor, wherever it was declared, and has it closed when its owner goes. */
+/**
+ * Draws a panel at its side of the editor, wherever it was declared, and has it closed when its owner goes. With a hidden interface it
+ * comes back.
+ */
 export const PanelPortal = observer(function PanelPortal({ id, group, panelPosition, children }: PanelPortalProps) {
   const { panels } = useUserInterfaceStore()
+  const configuration = useConfigurationStore()
   const [isOpen, setIsOpen] = usePanelOpen(id)
   useEffect(
     () => () => {
-      if (panels.isOpen(id)) panels.setPanelState(id, { ...panels.getPanelState(id), open: false })
+      if (panels.isOpen(id) && !configuration.hideUserInterface)
+        panels.setPanelState(id, { ...panels.getPanelState(id), open: false })
     },
-    [panels, id],
+    [panels, configuration, id],
   )
   usePanelGroup(id, group)
   useLayoutEffect(() => panels.setDrawnPosition(id, panelPosition), [panels, id, panelPosition])

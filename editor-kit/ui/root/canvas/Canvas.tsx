@@ -18,7 +18,16 @@ import {
 import { useConfigurationStore, useEngineStore, useUserInterfaceStore } from 'editor-kit/ui/stores'
 import { useTranslate } from 'editor-kit/ui/translations'
 import { observer } from 'mobx-react-lite'
-import { type CSSProperties, type ReactNode, useCallback, useLayoutEffect, useRef, useState } from 'react'
+import {
+  type CSSProperties,
+  type ReactNode,
+  type RefObject,
+  useCallback,
+  useEffect,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from 'react'
 import styles from './Canvas.module.css'
 import { CanvasLayers } from './layers/CanvasLayers'
 import { Rulers } from './rulers/Rulers'
@@ -60,6 +69,7 @@ export const Canvas = observer(function Canvas({ canvasControls }: { readonly ca
   const insertion = useEngineCanvas()
   const layer = useRef<HTMLDivElement>(null)
   const [layerElement, setLayerElement] = useState<HTMLDivElement | null>(null)
+  useFocusWithoutInterface(layer, hideUserInterface)
   const rectangle = useBoundingRect(layerElement) ?? new DOMRect()
   const setLayer = useCallback((element: HTMLDivElement | null) => {
     layer.current = element
@@ -120,6 +130,16 @@ export const Canvas = observer(function Canvas({ canvasControls }: { readonly ca
     </ShortcutScope>
   )
 })
+
+/** The focus may go with the interface, and the keys that bring that back would reach nobody. */
+function useFocusWithoutInterface(layer: RefObject<HTMLElement | null>, isHidden: boolean): void {
+  const wasHidden = useRef(isHidden)
+  useEffect(() => {
+    const isGone = isHidden && !wasHidden.current && document.activeElement === document.body
+    wasHidden.current = isHidden
+    if (isGone) layer.current?.closest<HTMLElement>('[data-shortcut-scope]')?.focus({ preventScroll: true })
+  }, [layer, isHidden])
+}
 
 /** Puts the engine's own canvas element, which outlives this part, in front of the element that is given. */
 function useEngineCanvas(): ReactNode {

@@ -15,6 +15,7 @@ import { palettes } from '../plan/look/palettes'
 import { configFor, planForPhoto, planFromMessage } from '../plan/planFromMessage'
 import type { Face } from '../typefaces'
 import { withBleed } from './bleed'
+import { numberOfPage } from './exportedBlock'
 import { colorOf, painted } from './fills'
 import { followPlan } from './followPlan'
 import { withoutPrintAreas } from './garment'
@@ -166,7 +167,9 @@ test('in new colours the words of every page can be read on its own ground', () 
 
 test('a listing keeps what it says in the language that is not seen', () => {
   const before = { ...planFromMessage('App store screenshots for Tide, for phones and tablets'), pictures: [picture] }
-  const { blocks, scene } = opened(writeScene(composePages(before), before, files))
+  const text = writeScene(composePages(before), before, files)
+  expect([0, 2, 3, 5].map((page) => numberOfPage(text, page))).toEqual([1, 3, 1, 3])
+  const { blocks, scene } = opened(text)
   const said = (text: Block) => {
     const { locale, values } = JSON.parse(scene.values.metadata['brisel.listing.locales']!)
     const key = text.values.metadata['brisel.listing.captionKey']!

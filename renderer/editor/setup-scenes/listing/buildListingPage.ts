@@ -3,7 +3,7 @@ import type { TrelvoEngine } from 'editor-kit'
 import type { BlockId } from 'editor-kit/module'
 import { addRectangle, addText, ink } from '../newBlocks'
 import { type ListingTexts, listingLocales, markCaption, saveListingLocales } from './captions'
-import { activeDeviceVariant, setDeviceVariant } from './deviceVariants'
+import { activeDeviceVariant, setDeviceVariant, usualDevice } from './deviceVariants'
 import { applyPhoneMockup } from './phoneMockup'
 import { type Bilingual, type ScreenshotTexts, screenshotTexts } from './sampleTexts'
 
@@ -26,6 +26,7 @@ interface Rectangle extends Place {
   readonly width: number
   readonly height: number
   readonly fill: string
+  readonly radius?: number
 }
 
 const left = 0.085
@@ -33,14 +34,29 @@ const inner = 0.83
 const screen = { x: 0.16, width: 0.68 }
 const card = { x: 0.19, width: 0.62 }
 
-/** From the lowest to the topmost. */
-const partsOf = (texts: ScreenshotTexts, picture: string): readonly (Text | Rectangle)[] => [
-  { name: 'headline', x: left, y: 0.08, size: 88, text: texts.headline },
-  { name: 'subtitle', x: left, y: 0.23, size: 32, text: texts.subtitle },
-  { name: 'App name', x: left, y: 0.035, size: 26, text: 'RIRUZ' },
+/** A picture of a phone is laid over what has this name. */
+const phone: readonly Rectangle[] = [
   { name: 'Phone frame', x: left, y: 0.32, width: inner, height: 0.73, fill: ink },
   { name: 'Screen', x: 0.105, y: 0.335, width: 0.79, height: 0.7, fill: '#fafbf6' },
   { name: 'Camera', x: 0.38, y: 0.346, width: 0.24, height: 0.013, fill: ink },
+]
+
+/** Any other device is wider, and has its screen in a frame of its own. */
+const tablet: readonly Rectangle[] = [
+  { name: 'Tablet frame', x: 0.1, y: 0.32, width: 0.8, height: 0.8, fill: ink, radius: 0.04 },
+  { name: 'Screen', x: 0.122, y: 0.3365, width: 0.756, height: 0.8, fill: '#fafbf6', radius: 0.03 },
+]
+
+/** From the lowest to the topmost. */
+const partsOf = (
+  texts: ScreenshotTexts,
+  picture: string,
+  device: readonly Rectangle[],
+): readonly (Text | Rectangle)[] => [
+  { name: 'headline', x: left, y: 0.08, size: 88, text: texts.headline },
+  { name: 'subtitle', x: left, y: 0.23, size: 32, text: texts.subtitle },
+  { name: 'App name', x: left, y: 0.035, size: 26, text: 'RIRUZ' },
+  ...device,
   { name: 'Screen greeting', ...screen, y: 0.39, size: 39, text: texts.greeting },
   { name: 'Screen subheading', ...screen, y: 0.428, size: 23, text: texts.subheading },
   { name: 'image:App screenshot illustration', ...screen, y: 0.47, height: 0.22, fill: picture },
@@ -57,16 +73,18 @@ export function buildListingPage(engine: TrelvoEngine, page: BlockId, slot: numb
   const [pageWidth, pageHeight] = [block.getWidth(page), block.getHeight(page)]
   const id = crypto.randomUUID().replaceAll('-', '')
   let texts = listingLocales(engine)
-  setDeviceVariant(engine, page, activeDeviceVariant(engine))
+  const variant = activeDeviceVariant(engine)
+  setDeviceVariant(engine, page, variant)
   block.setClipped(page, true)
   block.setName(page, `Screenshot ${slot + 1}`)
 
   const picture = slot % 2 === 0 ? 'sample-leaf.svg' : 'sample-leaf-2.svg'
-  for (const part of partsOf(inTurn(screenshotTexts, slot), picture)) {
+  for (const part of partsOf(inTurn(screenshotTexts, slot), picture, variant === usualDevice ? phone : tablet)) {
     const { name } = part
     const place = { name, x: part.x * pageWidth, y: part.y * pageHeight, width: (part.width ?? inner) * pageWidth }
     if ('fill' in part) {
-      addRectangle(block, page, { ...place, height: part.height * pageHeight, fill: part.fill })
+      const { fill, height, radius = 0 } = part
+      addRectangle(block, page, { ...place, height: height * pageHeight, fill, radius: radius * pageWidth })
       continue
     }
     const { text } = part

@@ -5,12 +5,12 @@ type Engine = Pick<TrelvoEngine, 'block' | 'scene' | 'editor'>
 
 const variantKey = 'brisel.deviceVariant'
 const activeKey = 'brisel.activeVariant'
-const usual = 'Phone'
+export const usualDevice = 'Phone'
 
 const metadataOf = ({ block }: Engine, id: BlockId, key: string): string | undefined =>
   (block.hasMetadata(id, key) && block.getMetadata(id, key)) || undefined
 
-const deviceVariantOf = (engine: Engine, page: BlockId): string => metadataOf(engine, page, variantKey) ?? usual
+const deviceVariantOf = (engine: Engine, page: BlockId): string => metadataOf(engine, page, variantKey) ?? usualDevice
 
 /** The devices for which the listing has screenshots. */
 export const deviceVariants = (engine: Engine): readonly string[] => [
@@ -20,7 +20,7 @@ export const deviceVariants = (engine: Engine): readonly string[] => [
 export function activeDeviceVariant(engine: Engine): string {
   const variants = deviceVariants(engine)
   const active = metadataOf(engine, sceneOf(engine), activeKey)
-  return active && variants.includes(active) ? active : (variants[0] ?? usual)
+  return active && variants.includes(active) ? active : (variants[0] ?? usualDevice)
 }
 
 /** Screenshots for other devices stay out of the way. */
