@@ -1,4 +1,4 @@
-export { forgetResults } from './ai/keptResults'
+export { copyResults, forgetResults } from './ai/keptResults'
 export { editorCode } from './editorCode'
 export { exportWithNotice } from './saving/exportWithNotice'
 export { KeptEdits } from './saving/KeptEdits'

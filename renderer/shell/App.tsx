@@ -2,6 +2,8 @@ import { shellVariables } from 'configurations'
 import { type ReactNode, useEffect, useMemo, useState } from 'react'
 import {
   chatWidthSetting,
+  guardPage,
+  holdForPerson,
   panelWidthVars,
   sidebarWidthSetting,
   useJobFinishedSound,
@@ -26,15 +28,8 @@ export function App() {
   useJobFinishedSound()
   useEffect(studio.ideasHidden.store, [])
   useEffect(() => connectToHost(studio), [studio])
-  useEffect(() => {
-    const { saving, keptEdits } = studio
-    window.addEventListener('beforeunload', saving.refuseUnload)
-    window.addEventListener('pagehide', keptEdits.keepNow)
-    return () => {
-      window.removeEventListener('beforeunload', saving.refuseUnload)
-      window.removeEventListener('pagehide', keptEdits.keepNow)
-    }
-  }, [studio])
+  useEffect(() => holdForPerson({ losses: studio.saving.losses, keep: studio.keptEdits.keepNow }), [studio])
+  useEffect(guardPage, [])
   const isLoaded = useWatchedPart(studio.snapshot, (snapshot) => snapshot !== null)
   useEffect(() => {
     if (!isLoaded) return

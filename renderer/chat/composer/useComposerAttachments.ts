@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react'
 import { type AttachmentIntent, type AttachmentPick, invoke } from 'renderer/bridge'
+import { atRiskUntil } from 'renderer/interface'
 import { attachFailureMessage } from 'renderer/rules'
 import { attachPicked } from '../attachments/attachPicked'
 import { classifyDroppedFiles } from '../attachments/fileDrops'
@@ -31,7 +32,8 @@ export function useComposerAttachments(id: string, busy: boolean) {
   }
   const attach = (choose: () => Promise<readonly AttachmentPick[]>) =>
     change(async () => {
-      const { rows, failed } = await attachPicked(id, await choose())
+      const attached = choose().then((picks) => attachPicked(id, picks))
+      const { rows, failed } = await atRiskUntil(attached)
       if (failed.length > 0) report(attachFailureMessage(failed))
       return rows
     })
@@ -43,7 +45,7 @@ export function useComposerAttachments(id: string, busy: boolean) {
     remove: (attachmentId: string) => change(() => invoke('attachments', { id, operation: 'remove', attachmentId })),
     setIntent: (attachmentId: string, intent: AttachmentIntent) =>
       change(() => invoke('attachments', { id, operation: 'intent', attachmentId, intent })),
-    addFolder: () => change(() => invoke('attachments', { id, operation: 'addFolder' })),
+    addFolder: () => change(() => atRiskUntil(invoke('attachments', { id, operation: 'addFolder' }))),
     chooseFiles: () => attach(() => invoke('attachments', { operation: 'choose' })),
     drop: (files: readonly File[]) => attach(() => classifyDroppedFiles(files)),
     send: (deliver: (sent: AttachmentRows) => Promise<unknown>) => alone(() => send(deliver)),

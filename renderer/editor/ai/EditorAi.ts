@@ -27,6 +27,7 @@ const longestWait = 5000
 
 interface AiDesign {
   readonly id: string
+  readonly tabId?: string | null | undefined
   /** How the gateway knows this window. */
   readonly userId: string
   readonly media: readonly GeneratedMedium[]
@@ -134,7 +135,7 @@ export class EditorAi {
 
   private async addPlugin(): Promise<void> {
     const { sdk, design } = this
-    const { id: designId, userId, media } = design
+    const { id: designId, tabId, userId, media } = design
     // A design that opens is drawn first, whole.
     await new Promise((resolve) => requestIdleCallback(resolve, { timeout: longestWait }))
     if (this.isDisposed) return
@@ -142,7 +143,7 @@ export class EditorAi {
       './generation'
     )
     if (this.isDisposed) return
-    const undecided = new UndecidedResults(sdk, keptResults(designId), this.underWay.leaveUndecided)
+    const undecided = new UndecidedResults(sdk, keptResults(designId, tabId ?? ''), this.underWay.leaveUndecided)
     const host = {
       designId,
       consent: () => askGenerationConsent(sdk.ui, designId),

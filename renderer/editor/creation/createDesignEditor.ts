@@ -86,7 +86,7 @@ export async function createDesignEditor(
     }
     const { generates: media } = controller.setup
     if (designId && !sample && media.length > 0) {
-      controller.ai = new EditorAi(sdk, controller.dock, controller.underWay, { id: designId, userId, media })
+      controller.ai = new EditorAi(sdk, controller.dock, controller.underWay, { id: designId, tabId, userId, media })
       controller.registerCleanup(() => shown.ai?.dispose())
     }
     controller.registerCleanup(watchClipSync(sdk.engine, () => shown.reloading || shown.renderingThumbnail))

@@ -1,7 +1,7 @@
 import { messageOf } from 'basics/words'
 import { type DBSchema, type IDBPDatabase, type IDBPObjectStore, openDB } from 'idb'
 import { type Design, invoke, newerVersionMessage, type PayloadOf, type Snapshot } from 'renderer/bridge'
-import { type EditorSession, sessionKey } from '../sessions/EditorSession'
+import { agentChanged, type EditorSession, hasScene, sessionKey } from '../sessions/EditorSession'
 import type { EditorSessions } from '../sessions/EditorSessions'
 import { savePayload, withSaveTimeout } from './saveSteps'
 
@@ -16,8 +16,10 @@ interface KeptEdit {
   readonly save: PayloadOf<'save'>
 }
 
+type DesignWithTabs = Pick<Design, 'id' | 'tabs'>
+
 /** What a new window learns of its host first. */
-type Known = Pick<Snapshot, 'dataFolder'> & { readonly documents: readonly Pick<Design, 'id'>[] }
+type Known = Pick<Snapshot, 'dataFolder'> & { readonly documents: readonly DesignWithTabs[] }
 
 interface Shelf extends DBSchema {
   edits: { key: string; value: KeptEdit | null }
@@ -84,7 +86,7 @@ export class KeptEdits {
     if (failure) throw failure
   }
 
-  private async takeOver(shelf: IDBPDatabase<Shelf>, key: string, designs: readonly Pick<Design, 'id'>[]) {
+  private async takeOver(shelf: IDBPDatabase<Shelf>, key: string, designs: readonly DesignWithTabs[]) {
     const edit = await shelf.get('edits', key)
     if (!edit || edit.window === this.window) return
     if (edit.dataFolder !== undefined && edit.dataFolder !== this.dataFolder) return
@@ -92,10 +94,10 @@ export class KeptEdits {
       // Another new window may have been quicker.
       const left = lock && (await shelf.get('edits', key))
       if (!left) return
-      const isKnown = designs.some(({ id }) => id === left.save.id)
-      if (isKnown) await storeLeft(left.save)
+      const design = designs.find(({ id }) => id === left.save.id)
+      if (design) await storeLeft(left.save, design)
       // Some are kept without a name, for a folder that may still come.
-      if (isKnown || left.dataFolder) await shelf.delete('edits', key)
+      if (design || left.dataFolder) await shelf.delete('edits', key)
     })
   }
 
@@ -106,7 +108,9 @@ export class KeptEdits {
     if (!this.isAtRisk(session, source)) return
     this.kept.set(session, source)
     const { window, dataFolder } = this
-    const edit = { window, dataFolder, save: savePayload(envelope, latest, latest) }
+    // What came meanwhile isn't in these edits, so they must not take its place. Where nothing is left, they are all there is.
+    const start = agentChanged(session) && hasScene(latest) ? { ...latest, revision: source.revision } : latest
+    const edit = { window, dataFolder, save: savePayload(envelope, start, latest) }
     await this.change((edits) => edits.put(edit, this.keyOf(session)))
     this.clear()
   }
@@ -135,14 +139,21 @@ export class KeptEdits {
 }
 
 /** A version that came after them, from the agent or another window, stays as well. */
-async function storeLeft(save: PayloadOf<'save'>): Promise<void> {
+async function storeLeft(save: PayloadOf<'save'>, { id, tabs }: DesignWithTabs): Promise<unknown> {
+  const { tabId } = save
+  const storeIn = (tabId: string | null | undefined, change?: Partial<typeof save>) =>
+    invoke('save', { ...save, ...change, tabId: tabId ?? '', keepMine: true })
+  const others = tabs?.every((tab) => tab.id !== tabId) ? tabs : []
+  const neighbour = others.find(({ kind }) => kind === 'design') ?? others[0]
+  // Their tab was deleted in another window, which had only what was stored of it.
+  if (neighbour) return storeIn((await invoke('tabDesignWithStyle', { id, tabId: neighbour.id })).selectedTabId)
   try {
-    await invoke('save', save)
+    return await invoke('save', save)
   } catch (error) {
     if (messageOf(error) !== newerVersionMessage) throw error
-    const { id, tabId } = save
-    const { selectedTabId } = await invoke('tabDuplicate', { id, tabId })
-    await invoke('save', { ...save, tabId: selectedTabId ?? tabId, documentName: undefined, keepMine: true })
+    const { scene, revision } = await invoke('tabOpen', { id, tabId })
+    if (!scene) return storeIn(tabId, { revision })
+    return storeIn((await invoke('tabDuplicate', { id, tabId })).selectedTabId, { documentName: undefined })
   }
 }
 

@@ -1,5 +1,6 @@
 import { messageOf } from 'basics/words'
 import { type Design, hostMissingMessage, invoke, newerVersionMessage } from 'renderer/bridge'
+import { isBeingStored, type Loss, refuseLosses } from 'renderer/interface'
 import { type EditorSession, hasConflict } from '../sessions/EditorSession'
 import type { EditorSessions } from '../sessions/EditorSessions'
 import { runAfterSave, type Submissions } from './runAfterSave'
@@ -28,12 +29,16 @@ interface EditorWindow {
 /** A save is under way, or a file of the person's is. */
 const isStoring = ({ saving, work }: EditorSession) => saving || work === 'uploading'
 
+function lossOf(session: EditorSession): Loss | undefined {
+  if (session.dirty) return 'unsaved'
+  if (isStoring(session)) return 'storing'
+  return session.work === 'generating' ? 'generating' : undefined
+}
+
 /** Stores what the editors hold: when asked to, when the person leaves, and before the window closes. */
 export class SessionSaving {
   /** With edits that could not be stored when they should have been: the host was away, or the agent had the design. */
   private readonly owed = new Set<EditorSession>()
-  /** AI was at work there when the window was to be closed, as the person has heard. */
-  private toldOf: ReadonlySet<EditorSession> = new Set()
 
   constructor(
     private readonly window: EditorWindow,
@@ -146,22 +151,24 @@ export class SessionSaving {
     }
   }
 
-  /** A page that is left before everything is there and stored asks the person first. */
-  readonly refuseUnload = (event: BeforeUnloadEvent): void => {
-    const isUnfinished = (session: EditorSession) =>
-      session.dirty || isStoring(session) || (session.work === 'generating' && !this.toldOf.has(session))
-    if (this.sessions.some(isUnfinished)) event.preventDefault()
-  }
+  /** What would go with the window. */
+  readonly losses = (): (readonly [EditorSession, Loss])[] =>
+    this.sessions.flatMap((session) => {
+      const loss = lossOf(session)
+      return loss ? [[session, loss]] : []
+    })
 
   /** The host wants the window closed: every edit is stored first, or the window stays open and says why. */
   readonly saveBeforeClosing = async (): Promise<void> => {
     try {
       const deadline = performance.now() + closingLimit
-      for (const session of this.sessions) {
-        while (isStoring(session)) {
-          if (performance.now() > deadline) throw new Error('Saving is taking too long. Please try again.')
+      const whileIt = async (isUnderWay: () => boolean) => {
+        while (isUnderWay() && performance.now() < deadline)
           await new Promise((resolve) => setTimeout(resolve, closingStep))
-        }
+      }
+      for (const session of this.sessions) {
+        await whileIt(() => isStoring(session))
+        if (isStoring(session)) throw new Error('Saving is taking too long. Please try again.')
         // An editor tells of an edit a moment later; one that can't tell any more has no say in the closing.
         if (session.ready && this.window.isOnScreen(session))
           await withSaveTimeout(async () => session.handle?.caughtUp()).catch(() => {})
@@ -170,7 +177,8 @@ export class SessionSaving {
         await this.saveEditorSession(session)
         if (session.dirty) throw new Error('The design changed while saving. Please try closing again.')
       }
-      this.warnOfAiWork()
+      await whileIt(isBeingStored)
+      refuseLosses()
       await invoke('closeAfterSave')
     } catch (error) {
       await invoke('closeAfterSave', { error: messageOf(error) }).catch(() => {})
@@ -180,16 +188,5 @@ export class SessionSaving {
   private get sessions(): readonly EditorSession[] {
     const { sessions, isDeleted } = this.window
     return [...sessions.entries.values()].filter(({ latest }) => !isDeleted(latest))
-  }
-
-  /** Closing gives up what is still in the making. The person hears of it before, once. */
-  private warnOfAiWork(): void {
-    const generating = this.sessions.filter(({ work }) => work === 'generating')
-    const isNews = generating.some((session) => !this.toldOf.has(session))
-    this.toldOf = new Set(generating)
-    if (isNews)
-      throw new Error(
-        'Something is still being generated and would be lost. Wait for it, or close again to give it up.',
-      )
   }
 }

@@ -1,4 +1,5 @@
 import type { Design } from 'renderer/bridge'
+import { holdForPerson } from 'renderer/interface'
 import { expect, onTestFinished, test, vi } from 'vitest'
 import type { EditorSession } from '../sessions/EditorSession'
 import { EditorSessions } from '../sessions/EditorSessions'
@@ -135,18 +136,12 @@ test('what is still being generated is lost only to a person who closes the wind
     submissions(),
     () => {},
   )
-  const asksBeforeLeaving = () => {
-    const preventDefault = vi.fn()
-    saving.refuseUnload({ preventDefault } as unknown as BeforeUnloadEvent)
-    return preventDefault.mock.calls.length > 0
-  }
+  onTestFinished(holdForPerson(saving))
   const design = sessions.receive({ id: 'd', title: 'Poster', revision: 1, scene: 'first' } as Design)
   sessions.worksOn(design, 'generating')
-  expect(asksBeforeLeaving()).toBe(true)
   await saving.saveBeforeClosing()
   const error = 'Something is still being generated and would be lost. Wait for it, or close again to give it up.'
   expect(invoke).toHaveBeenLastCalledWith('closeAfterSave', { error })
   await saving.saveBeforeClosing()
   expect(invoke).toHaveBeenLastCalledWith('closeAfterSave', undefined)
-  expect(asksBeforeLeaving()).toBe(false)
 })

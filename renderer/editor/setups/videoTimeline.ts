@@ -1,5 +1,6 @@
 import { buildStoryClips } from '../setup-scenes/buildStoryClips'
 import { maintainCanvasBackground, watchCanvasBackgrounds } from '../setup-scenes/canvasBackground'
+import { also, selectedPages } from './pageRules'
 import type { RuledEditor, Setup, SetupScene } from './Setup'
 import { usualSetup } from './usualSetup'
 
@@ -52,7 +53,14 @@ export const videoTimeline: Setup = {
   clipsOutsidePage: false,
   generates: ['text', 'image', 'video', 'speech'],
   scene: filmScene,
-  applyRules: applyFilmRules,
+  applyRules(editor) {
+    applyFilmRules(editor)
+    // A copy would lie over it.
+    editor.sdk.feature.set(
+      'zv.zelvan.duplicate',
+      also(() => selectedPages(editor) === 0),
+    )
+  },
   buildSample(_engine, _config, addPage) {
     addPage()
   },

@@ -1,4 +1,4 @@
-import type { KeyboardEvent } from 'react'
+import { type KeyboardEvent, useRef } from 'react'
 import { usePreviewValue } from './usePreviewValue'
 import { useTypedEntry } from './useTypedEntry'
 import './fields.css'
@@ -13,6 +13,8 @@ interface IkFieldProps {
   readonly maxLength?: number
   readonly disabled?: boolean
   readonly onCommit: (text: string) => void
+  /** Gets each letter, where a text is too long to be written again after a crash. */
+  readonly onType?: (text: string) => void
 }
 
 /** A text that is handed over when the field is left. Escape takes back what was typed. */
@@ -26,11 +28,19 @@ export function IkField(props: IkFieldProps) {
     onCommit(text)
   })
 
+  const former = useRef(value)
+  const write = (text: string) => {
+    if (entry === null) former.current = value
+    type(text)
+    props.onType?.(text)
+  }
+
   const onKeyDown = (event: KeyboardEvent<HTMLInputElement | HTMLTextAreaElement>) => {
     if (event.key === 'Enter' && !multiline && !event.nativeEvent.isComposing) event.currentTarget.blur()
-    if (event.key === 'Escape' && entry !== null && entry !== value) {
+    if (event.key === 'Escape' && entry !== null && entry !== former.current) {
       event.stopPropagation()
       drop()
+      props.onType?.(former.current)
       event.currentTarget.blur()
     }
   }
@@ -43,7 +53,7 @@ export function IkField(props: IkFieldProps) {
     spellCheck: false,
     // Who types isn't interrupted by what else the panel is busy with.
     disabled: disabled && entry === null,
-    onChange: (event: { readonly target: { readonly value: string } }) => type(event.target.value),
+    onChange: (event: { readonly target: { readonly value: string } }) => write(event.target.value),
     onBlur: end,
     onKeyDown,
   }

@@ -1,6 +1,6 @@
 import { messageOf } from 'basics/words'
 import { type Channel, hostMissingMessage, invoke, type PayloadOf, type RequestArguments } from 'renderer/bridge'
-import { inOrder } from 'renderer/interface'
+import { atRiskUntil, inOrder } from 'renderer/interface'
 import { Watched } from './Watched'
 
 /** Sends the window's requests and keeps the one line that tells what went wrong. */
@@ -33,11 +33,7 @@ export class Requests {
       } catch (error) {
         if (messageOf(error) !== hostMissingMessage || !window.brisel) throw error
         this.error.set(hostMissingMessage)
-        // Whoever leaves the page before is asked first.
-        const refuse = (event: Event) => event.preventDefault()
-        window.addEventListener('beforeunload', refuse)
-        await new Promise((back) => window.addEventListener('online', back, { once: true }))
-        window.removeEventListener('beforeunload', refuse)
+        await atRiskUntil(new Promise((back) => window.addEventListener('online', back, { once: true })))
       }
     }
   }

@@ -1,5 +1,7 @@
+import { isRecord } from 'basics/records'
 import type { AttachmentPick, DesignMode } from 'renderer/bridge'
 import { attachPicked, classifyDroppedFiles } from 'renderer/chat/attachments'
+import { atRiskUntil, DraftMap } from 'renderer/interface'
 import { attachFailureMessage, type CreateMode, designModeFields, mergePicks, shortTitle } from 'renderer/rules'
 import type { DesignSubmissions } from './DesignSubmissions'
 import type { Navigation } from './Navigation'
@@ -9,13 +11,19 @@ import type { UnsentTexts } from './UnsentTexts'
 import { Watched } from './Watched'
 import type { Workspace } from './Workspace'
 
+/** Like the brief, files that were picked for it outlive the window. */
+const thisPage = 'start'
+const arePicks = (kept: unknown): kept is readonly AttachmentPick[] =>
+  Array.isArray(kept) && kept.every((pick) => isRecord(pick) && typeof pick.path === 'string')
+
 /** Milliseconds that the start page waits for a brief to arrive, before the person sees the conversation without it. */
 const sendingPatience = 400
 
 /** The start page's composer: what the next design or style begins with. */
 export class StartComposer {
   readonly createMode = new Watched<CreateMode>('Design')
-  readonly picks = new Watched<readonly AttachmentPick[]>([])
+  private readonly keptPicks = new DraftMap('brisel.unsentPicks', arePicks)
+  readonly picks = new Watched(this.keptPicks.get(thisPage) ?? [])
   readonly style = new Watched<string | null>(null)
   readonly designMode = new Watched<DesignMode>('auto')
   /** The key of the filter above the ideas. */
@@ -35,7 +43,9 @@ export class StartComposer {
     private readonly submissions: DesignSubmissions,
     private readonly opening: Opening,
     private readonly modelKey: () => string,
-  ) {}
+  ) {
+    this.picks.follow(() => this.keptPicks.set(thisPage, this.picks.current))
+  }
 
   readonly startCreate = (mode: CreateMode): void => {
     this.createMode.set(mode)
@@ -93,7 +103,7 @@ export class StartComposer {
   }
 
   private async read(picks: Promise<readonly AttachmentPick[]>): Promise<void> {
-    const added = picks.then(this.addPicks)
+    const added = atRiskUntil(picks.then(this.addPicks))
     this.reading.add(added)
     try {
       await added

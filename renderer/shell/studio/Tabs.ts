@@ -1,5 +1,5 @@
 import type { AnswerOf, Design, PayloadOf } from 'renderer/bridge'
-import { hasConflict, type SessionSaving } from 'renderer/editor'
+import { copyResults, hasConflict, type SessionSaving } from 'renderer/editor'
 import { announce } from 'renderer/interface'
 import { closedTabs, isJobRunning, openTabs, reorderTabIds, tabName } from 'renderer/rules'
 import { PassingNotice } from './PassingNotice'
@@ -82,7 +82,7 @@ export class Tabs {
     await this.headFor(tabId, () => this.change('tabReopen', { tabId }))
   }
 
-  readonly rename = (tabId: string, name: string): Promise<void> => {
+  readonly rename = (tabId: string, name: string): Promise<unknown> => {
     const { active } = this.workspace
     return this.requests.untilStored(() => this.change('tabRename', { tabId, name }, active))
   }
@@ -91,7 +91,8 @@ export class Tabs {
     const { active } = this.workspace
     if (!active) return
     await this.saveTab(tabId, active)
-    await this.change('tabDuplicate', { tabId }, active)
+    const copied = await this.change('tabDuplicate', { tabId }, active)
+    if (copied?.selectedTabId) copyResults(active.id, tabId, copied.selectedTabId).catch(() => {})
   }
 
   readonly designWithStyle = (tabId: string) => this.change('tabDesignWithStyle', { tabId })
@@ -116,7 +117,7 @@ export class Tabs {
     }
   }
 
-  private async headFor(tabId: string, go: () => Promise<void>): Promise<void> {
+  private async headFor(tabId: string, go: () => Promise<unknown>): Promise<void> {
     this.wanted = tabId
     try {
       await go()
@@ -138,8 +139,8 @@ export class Tabs {
     channel: Name,
     change: Omit<PayloadOf<Name>, 'id'>,
     of = this.workspace.active,
-  ): Promise<void> {
-    if (!of) return
+  ): Promise<Design | undefined> {
+    if (!of) return undefined
     const { session } = this.workspace
     const payload = { id: of.id, ...change } as PayloadOf<Name>
     const send = this.requests.invokeShowingError as (
@@ -150,10 +151,10 @@ export class Tabs {
     if (design.workingTabId === design.selectedTabId) this.workspace.receive(design)
     else this.workspace.touch()
     const isLeft = session && channel !== 'tabDelete' && !this.workspace.isOnScreen(session)
-    if (!isLeft) return
     // A tab that comes back or is made anew takes the screen from one that nobody has saved before.
-    if (session.dirty) this.saving.saveSoon(session)
-    else void this.saving.pictureLeftTab(session)
+    if (isLeft && session.dirty) this.saving.saveSoon(session)
+    else if (isLeft) void this.saving.pictureLeftTab(session)
+    return design
   }
 
   private saveTab(tabId: string, design: Design): Promise<void> {

@@ -3,7 +3,7 @@ import { useEffect, useLayoutEffect, useRef } from 'react'
 import { createPortal } from 'react-dom'
 import { hostEvents, type Snapshot } from 'renderer/bridge'
 import { type EditorSession, editorCode, exportWithNotice, sessionContainerStyle, sessionKey } from 'renderer/editor'
-import { announce, EditorErrorBoundary, Later } from 'renderer/interface'
+import { announce, atRiskUntil, EditorErrorBoundary, Later } from 'renderer/interface'
 import { isEditorReadOnly, isFirstPageOnly, isJobRunning, tabStyleRef } from 'renderer/rules'
 import { useSnapshot, useStudio, useTheme } from '../studio/StudioContext'
 import { useWatched } from '../studio/Watched'
@@ -174,13 +174,14 @@ function SessionEditor({ EditorSurface, session, snapshot, visible }: EditorProp
         const endProgress = hostEvents.onExportProgress(({ part, ...from }) => {
           if (dequal(from, ofTab)) onProgress(part)
         })
-        return exportWithNotice(workspace.session, format, saving.afterSave, requests.invokeShowingError, {
+        const done = exportWithNotice(workspace.session, format, saving.afterSave, requests.invokeShowingError, {
           showError: (message) => requests.error.set(message),
           showNotice: (text) => {
             exported.tell(text)
             announce(text)
           },
-        }).finally(endProgress)
+        })
+        return atRiskUntil(done, 'exporting').finally(endProgress)
       }}
       onReveal={() => requests.request('designReveal', ofTab)}
     />

@@ -63,6 +63,7 @@ export function NotesCard({ kitId, section, text, busy, onEdit }: NotesCardProps
             placeholder="Markdown: a few points in plain language"
             disabled={busy}
             onCommit={setEntry}
+            onType={setEntry}
           />
           {draft?.isRefused && (
             <p className="style-inspector-error" role="alert">

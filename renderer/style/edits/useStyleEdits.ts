@@ -1,5 +1,6 @@
 import { useCallback, useLayoutEffect, useMemo, useState } from 'react'
 import type { StyleDocument, StyleEdit } from 'renderer/bridge'
+import { holdForPerson } from 'renderer/interface'
 import { applyStyleEdit } from './applyStyleEdit'
 import { type StyleEditLine, StyleEditQueue } from './StyleEditQueue'
 
@@ -11,8 +12,7 @@ function queueOf(styleId: string, line: StyleEditLine): StyleEditQueue {
   if (known) return known
   const queue = new StyleEditQueue(line, () => {})
   queues.set(styleId, queue)
-  // Whoever leaves the page before everything is stored is asked first.
-  window.addEventListener('beforeunload', (event) => queue.isRunning && event.preventDefault())
+  holdForPerson({ losses: () => (queue.isRunning ? [[queue, 'storing']] : []) })
   return queue
 }
 

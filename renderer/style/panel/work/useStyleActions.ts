@@ -1,7 +1,7 @@
 import { messageOf } from 'basics/words'
 import { useState } from 'react'
 import { invoke, type StyleEdit } from 'renderer/bridge'
-import { acrossAbsences, inOrder } from 'renderer/interface'
+import { acrossAbsences, atRiskUntil, inOrder } from 'renderer/interface'
 import { brandFileUrl } from 'renderer/rules'
 import { logoKindFromAspect } from '../../document'
 
@@ -20,12 +20,13 @@ export function useStyleActions({ styleId, reload, onStart, onError }: ActionLin
   /** One after the other. A failure reaches the caller. */
   const inTurn = <Result>(action: () => Promise<Result>): Promise<Result> => {
     setWaiting((count) => count + 1)
-    return addInOrder(async () => {
+    const added = addInOrder(async () => {
       onStart()
       const result = await action()
       await reload()
       return result
-    }).finally(() => setWaiting((count) => count - 1))
+    })
+    return atRiskUntil(added).finally(() => setWaiting((count) => count - 1))
   }
   const run = (action: () => Promise<unknown>) => {
     inTurn(action).catch((error) => onError(messageOf(error)))
