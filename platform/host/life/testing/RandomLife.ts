@@ -46,6 +46,8 @@ export class RandomLife {
     try {
       await life.settleIn()
       for (let step = 0; step < steps; step++) await life.step()
+      // A pack can't take the place of another version with which the agent is at work.
+      for (const { id } of life.snapshot.runningJobs!) await life.window.invoke('stop', { id })
       while (life.thrown.length > 0) await life.bringBack()
     } catch (cause) {
       throw new Error(`${life.done.slice(-12).join(', ')}: ${cause instanceof Error ? cause.stack : cause}`)
@@ -308,9 +310,9 @@ export class RandomLife {
     const thrown = this.one(this.thrown)
     if (!thrown) return
     this.done.push(`(${thrown.file})`)
-    this.thrown.splice(this.thrown.indexOf(thrown), 1)
     await this.control({ do: 'files', paths: [join(this.folder, 'trash', thrown.file)] })
     await this.window.invoke('import')
+    this.thrown.splice(this.thrown.indexOf(thrown), 1)
     const contents = [...(await this.contents()).values()]
     const { brands, packs } = this.snapshot
     const present = [...contents, ...brands!.map(({ name }) => name), ...packs!.map(({ title }) => title)]
