@@ -26,8 +26,8 @@ interface Outcome {
 export function answerOf({ done, reasons, unchanged, other, shown, language, isRest, isAsking }: Outcome): string {
   const { say, named } = speechIn(language)
   const same = say(
-    `Nothing is different for ${named(unchanged)}: it is so already, or has no room.`,
-    `Für ${named(unchanged)} ist nichts anders: Es ist schon so, oder der Platz fehlt.`,
+    `Nothing is different for ${named(unchanged)}: it is so already, has no room, or couldn’t be seen.`,
+    `Für ${named(unchanged)} ist nichts anders: Es ist schon so, hat keinen Platz oder wäre nicht zu sehen.`,
   )
   const told = [...new Set([...done, ...reasons.map((reason) => reason[language]), ...(unchanged[0] ? [same] : [])])]
   // What only gives a reason needs no answer: "our customers are elderly".

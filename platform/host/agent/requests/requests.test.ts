@@ -88,7 +88,7 @@ Tickets £12, students £8`,
         ['Jazz by the water', 'Summer jazz night'],
       ],
       ['headline in red and bigger', 'Now red: “Summer jazz night”. Now larger: “Summer jazz night”.'],
-      ['no red please', 'Nothing is different for “no red”: it is so already, or has no room.'],
+      ['no red please', 'Nothing is different for “no red”: it is so already, has no room, or couldn’t be seen.'],
       [
         'change the headline to something catchier',
         wording('change the headline to something catchier', 'Summer jazz night'),
