@@ -1,6 +1,6 @@
 import { createHash } from 'node:crypto'
 import type { StyleDocument, StyleLogo, StyleSummary } from 'renderer/bridge'
-import { logoLook } from 'renderer/style/document'
+import { logoOnPaper } from 'renderer/style/document'
 import type { StoredStyle } from '../store/records'
 import { derived } from './derived'
 
@@ -26,11 +26,9 @@ export const styleSummaryOf = derived(
   },
 )
 
-/** Lists show logos on paper; one of a single colour that would be lost there takes that of the text. */
 function logoInList(logo: StyleLogo): StyleSummary['logo'] {
-  const { file, mono, ink, colors } = logo
-  const look = logoLook(logo, '#f5f1f0', 'text')
-  return { file, mono: mono && (!colors || look.ink === 'text'), ink, plate: look.plate }
+  const { takesText, plate } = logoOnPaper(logo)
+  return { file: logo.file, mono: logo.mono && takesText, ink: logo.ink, plate }
 }
 
 const tiers = ['main', 'supporting', 'accent', 'available']

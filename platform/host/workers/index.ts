@@ -29,9 +29,14 @@ const maker =
 export const filmPicture = maker('filmPicture')
 export const filmThing = maker('filmThing')
 export const paintThing = maker('paintThing')
-/** A filter can keep the renderer of a drawing busy for hours. */
-export const readLogo = (...input: Parameters<Makers['readLogo']>): Made<'readLogo'> =>
-  make('readLogo', input, AbortSignal.timeout(10_000))
+/** For files of others, which can keep their reader busy for hours. */
+const patiently =
+  <Name extends keyof Makers>(name: Name, patience: number) =>
+  (...input: Parameters<Makers[Name]>): Made<Name> =>
+    make(name, input, AbortSignal.timeout(patience))
+
+export const readLogo = patiently('readLogo', 10_000)
+export const readPdf = patiently('readPdf', 20_000)
 export const speak = maker('speak')
 export const tuneForFilm = maker('tuneForFilm')
 export const rateBrief = (text: string): Made<'rateBrief'> =>

@@ -3,11 +3,13 @@ import { longBriefText } from '../design/plan/brief/briefText'
 import { keptRatings } from '../design/plan/brief/reading/ratings'
 import { readBrief } from '../design/plan/brief/reading/readBrief'
 import { readLogo } from '../styles/logos/readLogo'
+import { readPdf } from '../styles/reading/readPdf'
 
 /** Whatever computes for long. It is made in workers, so it takes and gives only what can be sent to them. */
 export const makers = {
   ...gatewayMakers,
   readLogo,
+  readPdf,
   /** What takes long of reading a text as a brief. */
   rateBrief: (text: string) => {
     readBrief(longBriefText(text))

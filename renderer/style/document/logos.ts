@@ -33,9 +33,12 @@ export function logoScheme(document: StyleDocument, logo: StyleLogo, shownScheme
   )
 }
 
+/** What a colour needs to be told from its ground: orange shines on white, while green is lost on black. */
+const enoughOn = (ground: string) => (contrast(ground, '#ffffff') > 4.5 ? 3 : 2.3)
+
 /** Whether all of a logo can be told from a ground that it meets in these colours. */
 export const readsOn = ([leading, ...others]: readonly string[], ground: string): boolean =>
-  (!leading || contrast(leading, ground) > 2.3) &&
+  (!leading || contrast(leading, ground) > enoughOn(ground)) &&
   others.every((color) => contrast(color, ground) > 1.5 || colorDistance(color, ground) > 160)
 
 /** How a logo is drawn on a ground: as it is, unless this says otherwise. */
@@ -74,6 +77,12 @@ export function logoInScheme(document: StyleDocument, logo: StyleLogo, scheme: s
   // Of logos from before only the schemes are known in which they can be read.
   const better = logo.colors || look.ink ? scheme : logoScheme(document, logo, scheme)
   return better === scheme ? look : { plate: schemeColors(document, better).background }
+}
+
+/** How a logo is drawn in lists, which show it on paper: in the colour of the text around, or as it is, perhaps on a plate. */
+export function logoOnPaper(logo: LogoPaint): { readonly takesText: boolean; readonly plate?: string } {
+  const { ink, plate } = logoLook(logo, '#f5f1f0', 'text')
+  return { takesText: ink === 'text', plate }
 }
 
 /** What a style's logos usually stand on. */

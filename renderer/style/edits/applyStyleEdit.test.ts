@@ -121,6 +121,12 @@ const applied: readonly (readonly [StyleEdit, Read, unknown])[] = [
   ],
   [{ op: 'pairingRemove', id: 'content' }, ({ pairings }) => pairings.map(({ id }) => id), ['main']],
   [{ op: 'logoEntry', file: 'logos/main.svg', size: 3 }, ({ logo }) => logo.logos[0], { size: 3, primary: true }],
+  // Who wants it as it is drawn wants nothing else that changes its colours either.
+  [
+    { op: 'logoEntry', file: 'logos/main.svg', mono: false },
+    ({ logo }) => logo.logos[0],
+    { mono: false, currentColor: false },
+  ],
   [{ op: 'graphic', index: 0, uses: ['Posters'] }, ({ graphics }) => graphics[0]?.uses, ['Posters']],
   [{ op: 'imagery', description: '' }, ({ imagery }) => imagery?.description, ''],
   [

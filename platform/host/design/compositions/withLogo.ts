@@ -19,11 +19,16 @@ export function withLogo(page: PageLayout, plan: DesignPlan, index: number): Pag
   const planned: PlanPage = pages.find(({ name }) => name === page.name) ?? first
   const unit = Math.sqrt(page.width * page.height) / 100
   const room = roomForWords({ ...planned, width: page.width, height: page.height }, unit * 6.5)
-  // Where nothing is free it stands on a picture.
-  for (const isInWay of [(block: Block) => !isClip(block), ({ kind }: Block) => kind !== 'picture'])
+  // Where nothing is free it stands closer to the words, then on a picture.
+  const ways = [
+    { isInWay: (block: Block) => !isClip(block), air: 3.6 },
+    { isInWay: (block: Block) => !isClip(block), air: 1.8 },
+    { isInWay: ({ kind }: Block) => kind !== 'picture', air: 1.8 },
+  ]
+  for (const { isInWay, air } of ways)
     for (const share of [1, 0.8, 0.6]) {
       const height = unit * heightOf(ratio) * (version === logo.plain ? 1.3 : 1) * share
-      const place = freePlace(page.blocks, isInWay, room, { width: height * ratio, height }, unit * 1.8)
+      const place = freePlace(page.blocks, isInWay, room, { width: height * ratio, height }, unit * air)
       if (!place) continue
       const shown = { ...pictureIn(place, 0, 'box', 'Logo'), file, isWhole: true }
       return { ...page, blocks: [...page.blocks, ...labelOver(page, place), shown] }

@@ -60,10 +60,15 @@ const weightAtEnd = (family: string) =>
     .find(({ at }) => at > 0)
 
 /** "Gotham Bold", as people say it. Black is a part of many names, and so are short words. */
-export function saidFamily(said: string): { readonly family: string; readonly weight?: number } {
+export function saidFamily(
+  said: string,
+  known: readonly string[] = [],
+): { readonly family: string; readonly weight?: number } {
   const ending = weightAtEnd(said)
-  if (!ending || ending.weight === 900 || said.length - ending.at < 5) return { family: said }
-  return { family: said.slice(0, ending.at), weight: ending.weight }
+  const family = said.slice(0, ending?.at)
+  if (!ending || ((ending.weight === 900 || said.length - ending.at < 5) && !known.includes(family)))
+    return { family: said }
+  return { family, weight: ending.weight }
 }
 
 /** "ProximaNova" and "Proxima Nova" are one. */

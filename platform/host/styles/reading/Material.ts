@@ -3,6 +3,7 @@ import { basename } from 'node:path'
 import { extensionOf, mediaTypeOf } from '../../server/files/mediaTypes'
 import { filesOf } from '../../store/handedFiles'
 import type { StoredAttachment } from '../../store/records'
+import { readPdf } from '../../workers'
 import { readFonts } from '../fonts/fontFacts'
 import { messageSheet } from './messageSheet'
 
@@ -17,8 +18,9 @@ export interface Material {
 
 const mostFiles = 60
 const longestText = 2_000_000
+const largestPdf = 100_000_000
 const texts = ['css', 'scss', 'html', 'htm', 'svg']
-const notes = ['txt', 'md']
+const notes = ['txt', 'md', 'pdf']
 const logoWords = /logo|wordmark|symbol|monogram|lockup|brandmark|\bmark\b/i
 
 /** A drawing that lies in a folder may be anything; one that is handed over by itself is a logo. */
@@ -60,21 +62,25 @@ export async function unreadAmong(
   material: readonly Material[],
 ): Promise<readonly string[]> {
   const names = attachments.flatMap(({ file, name }) => (file && !kindOf(name, true) ? name : []))
-  const fonts = material.map(async ({ kind, name, path }) => {
-    if (kind !== 'font') return []
-    return readFonts(name, await readFile(path)).then(
-      () => [],
-      () => name,
-    )
-  })
-  return [...names, ...(await Promise.all(fonts)).flat()]
+  const isRead = async (file: Material) => {
+    if (file.kind === 'font') return readFonts(file.name, await readFile(file.path)).catch(() => undefined)
+    return extensionOf(file.name) !== 'pdf' || (await wordsOf(file)).trim()
+  }
+  const others = material.map(async (file) => ((await isRead(file)) ? [] : file.name))
+  return [...names, ...(await Promise.all(others)).flat()]
 }
 
-/** The words of a style sheet, a page or a drawing; none of what is too long to be one. Notes are read as a message. */
-export async function textOf({ name, path, words }: Material): Promise<string> {
-  if (words !== undefined) return words
+/** What a style sheet, a page or a drawing says. Notes and guidelines are read as a message. */
+export async function textOf(file: Material): Promise<string> {
+  if (file.words !== undefined) return file.words
+  const words = await wordsOf(file)
+  return notes.includes(extensionOf(file.name)) ? messageSheet(words) : words
+}
+
+/** None of what is too long to be read. */
+async function wordsOf({ name, path }: Pick<Material, 'name' | 'path'>): Promise<string> {
   const ending = extensionOf(name)
-  if (![...texts, ...notes].includes(ending) || (await stat(path)).size > longestText) return ''
-  const text = await readFile(path, 'utf8')
-  return notes.includes(ending) ? messageSheet(text) : text
+  const isPdf = ending === 'pdf'
+  if (![...texts, ...notes].includes(ending) || (await stat(path)).size > (isPdf ? largestPdf : longestText)) return ''
+  return isPdf ? readPdf(await readFile(path)).catch(() => '') : readFile(path, 'utf8')
 }

@@ -1,3 +1,4 @@
+import { hexOf } from 'basics/colors'
 import { shippedTypefaces } from 'platform/content'
 import { colorNamed } from '../../design/plan/look/colorsIn'
 import { saidFamily } from '../fonts/fontNames'
@@ -9,8 +10,16 @@ const name = `(?<!\\p{L})(?!(?:${noName})(?!\\p{L}))(\\p{L}{3,30})(?!\\p{L})`
 /** "sand #f2e8d5" or "#f2e8d5 sand" */
 const namedColor = new RegExp(`${name}[\\s:]+(${hex})|(${hex})(?: \\(?${name}(?=[,.;)\\n]|$| (?:and|und|&|#)))?`, 'giu')
 
+/** "RGB 242 232 213", "R 242 G 232 B 213", as guidelines write it. */
+const channels =
+  /(?<!\p{L})(?:rgb[\s:(]*|r ?[:=]? ?)(\d{1,3})[\s,/|]+(?:g ?[:=]? ?)?(\d{1,3})[\s,/|]+(?:b ?[:=]? ?)?(\d{1,3})(?!\d)\)?/giu
+
+/** Between a colour's name and its code. */
+const ofInks = /(?<!\p{L})(?:cmyk|c ?\d+ ?m ?\d+|pantone|pms|ral|hks)(?!\p{L})[^\n#]*?(?=rgb|hex|#|\n|$)/giu
+
 /** What a message says about colours and typefaces, as a style sheet: "sand #f2e8d5, headlines in Fraunces". */
-export function messageSheet(text: string): string {
+export function messageSheet(said: string): string {
+  const text = said.replace(ofInks, '').replace(channels, (_, ...each) => hexOf(each.slice(0, 3).map(Number)))
   const colors = [...text.matchAll(namedColor)].map(
     ([, before, named, plain, after]) => `${(before ?? after) ? `--${before ?? after}` : 'color'}: ${named ?? plain};`,
   )
@@ -36,7 +45,8 @@ const namings = [
 const noFamily =
   /^(?:all )?(?:capitals?|caps|upper ?case|lower ?case|bold|italics?|gro(?:ß|ss)buchstaben|kleinbuchstaben|versalien|fett|kursiv|english|german|french|spanish|italian|deutsch|englisch|französisch|spanisch|italienisch)$/i
 
-const shipped = shippedTypefaces.map(({ name }) => [name, new RegExp(`(?<!\\p{L})${name}(?!\\p{L})`, 'giu')] as const)
+const families = shippedTypefaces.map(({ name }) => name)
+const shipped = families.map((name) => [name, new RegExp(`(?<!\\p{L})${name}(?!\\p{L})`, 'giu')] as const)
 const longestClause = 200
 
 /** A rule for each typeface that is named, with the texts that it is named for. */
@@ -67,7 +77,7 @@ function familyNamed(clause: string, isAboutType: boolean): ReturnType<typeof sa
   const said = isAboutType ? namings.flatMap((naming) => naming.exec(clause)?.[1] ?? [])[0] : undefined
   const isColor = said && colorNamed(said)?.said === said.toLowerCase()
   if (said && !isColor && !noFamily.test(said) && !Object.values(partWords).some((words) => words.test(said)))
-    return saidFamily(said)
+    return saidFamily(said, families)
   const [known] = shipped.find(([name]) => clause.includes(name)) ?? []
   return known ? { family: known } : undefined
 }

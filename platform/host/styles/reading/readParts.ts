@@ -34,11 +34,13 @@ export const readPart: Readonly<Record<StylePart, PartReader>> = {
       }),
     }),
 
-  colors: async (document, material) => {
-    const colors = await Promise.all(
-      material.map(async (file) => colorsIn(await textOf(file)).map((color) => ({ ...color, source: file.name }))),
+  colors: async (document, material, folder) => {
+    const said = await Promise.all(
+      material.map(async (file) =>
+        file.kind === 'logo' ? [] : colorsIn(await textOf(file)).map((color) => ({ ...color, source: file.name })),
+      ),
     )
-    return withFoundColors(document, colors.flat())
+    return withFoundColors(document, [...said.flat(), ...(await colorsOfLogos(document, folder))])
   },
 
   typography: readTypography,
@@ -49,6 +51,16 @@ export const readPart: Readonly<Record<StylePart, PartReader>> = {
       take: async (file) => ({ file, picture: measurePicture(file.name, await contentOf(file)) }),
       edit: (file) => ({ op: 'imageryImageAdd', file }),
     }),
+}
+
+/** What logos are painted in. Black and white are in most of them, and in few brands. */
+async function colorsOfLogos({ logo: { logos } }: StyleDocument, folder: StyleFolder) {
+  const all = logos.map(async ({ file, name, colors }) => {
+    const drawn = file.endsWith('.svg') && (await folder.read(file).catch(() => undefined))
+    const painted = drawn ? colorsIn(drawn.toString('utf8')) : (colors ?? []).map((hex) => ({ hex, uses: 1 }))
+    return painted.filter(({ hex }) => !/^#(?:0{6}|f{6})$/.test(hex)).map((color) => ({ ...color, source: name }))
+  })
+  return (await Promise.all(all)).flat()
 }
 
 const fontsAmong = (material: readonly Material[]): readonly FontAtHand[] =>

@@ -47,7 +47,8 @@ export const saysTypefaces = async (material: readonly Material[]): Promise<bool
   material.some(({ kind }) => kind === 'font') || (await typefacesNamed(material)).length > 0
 
 const typefacesNamed = async (material: readonly Material[]): Promise<readonly NamedTypeface[]> =>
-  typefacesIn((await Promise.all(material.map(textOf))).join('\n}\n'))
+  // The letters of a logo are a drawing.
+  typefacesIn((await Promise.all(material.filter(({ kind }) => kind !== 'logo').map(textOf))).join('\n}\n'))
     .toSorted((a, b) => Number(b.faces.length > 0) - Number(a.faces.length > 0))
     .slice(0, mostFamilies)
 

@@ -101,6 +101,7 @@ test('a style whose name is in doubt is asked for it, and what isn’t there is 
 test.each([
   ['#B4532A terracotta, #FFF6E5 cream and #2B1D14 for text', '--terracotta: #B4532A;--cream: #FFF6E5;color: #2B1D14;'],
   ['sand #F2E8D5 olive #4A5D23', '--sand: #F2E8D5;--olive: #4A5D23;'],
+  ['Leaf\nPantone 7743 C\nCMYK 60 0 80 50\nRGB 62 110 60', '--Leaf: #3e6e3c;'],
 ])('in “%s” each colour has its own name', (message, sheet) => {
   expect(messageSheet(message).replaceAll('\n', '')).toBe(sheet)
 })

@@ -1,4 +1,5 @@
 import { contrast, rgbOf } from 'basics/colors'
+import { converter } from 'culori'
 import type { ColorFamily, ColorTier, SchemeColorRole, StyleDocument, Swatch } from 'renderer/bridge'
 import { sortByTier, swatchId, uniqueId } from 'renderer/style/document'
 import type { FoundColor } from './colorsIn'
@@ -12,7 +13,10 @@ export function withFoundColors(document: StyleDocument, colors: readonly Source
   const added = new Map<string, SourcedColor>()
   for (const color of colors.toSorted((a, b) => b.uses - a.uses)) {
     const isKnown = document.swatches.some(({ hex }) => hex === color.hex)
-    if (!isKnown && !added.has(color.hex) && added.size < mostColors) added.set(color.hex, color)
+    const same = added.get(color.hex)
+    // One source tells the name and another uses it.
+    if (same ? !same.name : !isKnown && added.size < mostColors)
+      added.set(color.hex, { ...color, ...(same && { uses: same.uses, source: same.source }) })
   }
   if (!added.size) return document
   const swatches = newSwatches(document, [...added.values()])
@@ -63,8 +67,7 @@ export function withScheme(document: StyleDocument, scheme: 'light' | 'dark'): S
   const [ground, ink] = scheme === 'light' ? [light, dark] : [dark, light]
   const groundHex = ground?.hex ?? (scheme === 'light' ? paper : black)
   const accent = document.swatches.find(
-    (swatch) =>
-      swatch !== ground && swatch !== ink && saturation(swatch.hex) > 0.3 && contrast(swatch.hex, groundHex) > 2.5,
+    (swatch) => swatch !== ground && swatch !== ink && isStrong(swatch.hex) && contrast(swatch.hex, groundHex) > 2.5,
   )
   const filled = { background: ground, foreground: ink, accent } as const
   const colors: Partial<Record<SchemeColorRole, string>> = { background: groundHex }
@@ -88,7 +91,7 @@ function familiesOf(swatches: readonly Swatch[]): readonly ColorFamily[] {
     if (shades) shades.push(swatch)
     else ramps.set(swatch.ramp, [swatch])
   }
-  const strong = [...ramps].flatMap(([ramp, [first]]) => (saturation(first.hex) > 0.3 ? [ramp] : []))
+  const strong = [...ramps].flatMap(([ramp, [first]]) => (isStrong(first.hex) ? [ramp] : []))
   const tierOf = (ramp: string): ColorTier => {
     if (ramp === strong[0]) return 'main'
     if (ramp === strong[1]) return 'accent'
@@ -103,11 +106,10 @@ function familiesOf(swatches: readonly Swatch[]): readonly ColorFamily[] {
   })
 }
 
-/** From grey to the purest colour, as far as the eye sees it: near white and near black nothing is strong. */
-function saturation(hex: string): number {
-  const channels = rgbOf(hex)
-  return (Math.max(...channels) - Math.min(...channels)) / 255
-}
+const chroma = converter('oklch')
+
+/** Whether the eye sees a colour, and not a shade of paper or ink: navy and deep green are colours. */
+const isStrong = (hex: string): boolean => (chroma(hex)?.c ?? 0) > 0.055
 
 type Hue = readonly [upTo: number, name: string]
 

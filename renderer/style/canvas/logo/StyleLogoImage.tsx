@@ -13,11 +13,22 @@ interface StyleLogoImageProps {
   readonly compact?: boolean
   /** A colour to draw it in, or true for that of the text around. */
   readonly ink?: boolean | string | null
+  /** What it stands on where it would be lost otherwise. */
+  readonly plate?: string
   readonly onLoad?: (image: HTMLImageElement) => void
   readonly onFailed?: () => void
 }
 
-export function StyleLogoImage({ src, className, alt = '', compact, ink, onLoad, onFailed }: StyleLogoImageProps) {
+export function StyleLogoImage({
+  src,
+  className,
+  alt = '',
+  compact,
+  ink,
+  plate,
+  onLoad,
+  onFailed,
+}: StyleLogoImageProps) {
   const [element, currentInk] = useInkColor<HTMLImageElement>(ink === true)
   const [failed, setFailed] = useState<string | null>(null)
   const color = ink === true ? currentInk : ink || null
@@ -34,6 +45,7 @@ export function StyleLogoImage({ src, className, alt = '', compact, ink, onLoad,
       ref={element}
       className={className}
       src={address}
+      style={plate ? { background: plate } : undefined}
       alt={alt}
       data-ink={color ? '' : undefined}
       draggable={false}

@@ -3,7 +3,7 @@ import { ImageIcon } from '@phosphor-icons/react/dist/csr/Image'
 import type { NotesSection, StyleDocument } from 'renderer/bridge'
 import { brandFileUrl } from 'renderer/rules'
 import { StyleLogoImage } from '../../canvas/logo/StyleLogoImage'
-import { faceFontStack, leadingSwatches, primaryLogo, styleSections } from '../../document'
+import { faceFontStack, leadingSwatches, logoOnPaper, primaryLogo, styleSections } from '../../document'
 import { StyleSwitch } from '../header/StyleSwitch'
 import './style-bar.css'
 
@@ -66,7 +66,8 @@ function SectionPreview({ section, kitId, canvas, scheme }: SectionPreviewProps)
     case 'logo': {
       const logo = canvas ? primaryLogo(canvas) : undefined
       if (!logo) return <span className="style-bar-empty" />
-      return <StyleLogoImage src={brandFileUrl(kitId, logo.file)} compact ink={logo.ink || logo.currentColor} />
+      const { takesText, plate } = logoOnPaper(logo)
+      return <StyleLogoImage src={brandFileUrl(kitId, logo.file)} compact ink={takesText} plate={plate} />
     }
     case 'colors':
       return (canvas ? leadingSwatches(canvas, scheme) : []).map(({ id, hex }) => (

@@ -102,5 +102,8 @@ export function darkPaletteOfStyle(document: StyleDocument): Palette | undefined
   if (!usual) return undefined
   const dark = document.schemes.some(({ id }) => id === 'dark') && paletteOfStyle(document, ['dark'])
   const colors = document.swatches.flatMap(({ hex }) => (contrast(hex, '#ffffff') > 9 ? hex : []))
-  return { ...(dark || ledBy(usual, readableOn('#ffffff', usual.ink, ...colors))), name: darkName }
+  const palette = dark || ledBy(usual, readableOn('#ffffff', usual.ink, ...colors))
+  // Pages stand on the second colour, too.
+  const second = contrast(palette.second, '#ffffff') > 4.5 ? palette.second : palette.ground
+  return { ...palette, second, name: darkName }
 }
