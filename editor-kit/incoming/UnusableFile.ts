@@ -2,6 +2,7 @@
 export const problems = {
   damaged: 'is damaged. Export or copy it once more.',
   huge: 'has too many pixels. Save it smaller and use that.',
+  unplayable: 'is in a format that can’t be played. Save films as MP4 (H.264) and sounds as MP3, and use that.',
   unreadable: 'is in a format that can’t be shown. Save it as PNG, JPEG or SVG and use that.',
 }
 

@@ -19,11 +19,17 @@ export interface Look {
 /** Pictures that nothing here can read. */
 const unreadable = ['image/vnd.adobe.photoshop', 'application/postscript', 'image/jxl', 'image/jp2']
 
-/** What pictures have to become that browsers don't show. For some the person has to do it. */
+const unplayable = ['video/x-msvideo', 'video/x-flv', 'video/mpeg', 'video/x-ms-asf', 'audio/aiff', 'audio/amr']
+
+/** What files have to become that aren't taken as they are. For some the person has to do it. */
 const converted: Readonly<Record<string, string>> = {
   'image/heic': 'image/jpeg',
   'image/tiff': 'image/png',
+  'audio/aac': 'audio/x-m4a',
+  'audio/flac': 'audio/x-m4a',
+  'audio/ogg': 'audio/x-m4a',
   ...Object.fromEntries(unreadable.map((type) => [type, 'image/png'])),
+  ...Object.fromEntries(unplayable.map((type) => [type, type.startsWith('audio/') ? 'audio/x-m4a' : 'video/mp4'])),
 }
 
 /** These types of files, and those that become one of them. */
@@ -40,6 +46,7 @@ export function lookAt(bytes: Uint8Array, name = ''): Look {
   const type = contentTypeOf(bytes, name)
   const becomes = converted[type] ?? type
   if (unreadable.includes(type)) return { type, becomes, problem: 'unreadable' }
+  if (unplayable.includes(type)) return { type, becomes, problem: 'unplayable' }
   if (!type.startsWith('image/')) return { type, becomes }
   const size = readPictureSize(bytes)
   if (!size || !isWhole(bytes, type)) return { type, becomes, size, problem: 'damaged' }

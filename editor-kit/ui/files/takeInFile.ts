@@ -1,5 +1,5 @@
 import { EngineError } from 'editor-kit/api'
-import { lookAt, takeIn, UnusableFile } from 'editor-kit/incoming'
+import { lookAt, takeIn, takeInMedium, UnusableFile } from 'editor-kit/incoming'
 import { detectMimeType } from './detectMimeType'
 
 /** Any file tells its kind in these. */
@@ -11,16 +11,28 @@ async function startOf(file: File): Promise<Uint8Array> {
 
 /** The type that a file will have once it was taken in. Pictures are known by their content, whatever their names say. */
 export async function typeOnceIn(file: File): Promise<string> {
-  const { becomes } = lookAt(await startOf(file), file.name)
+  const { becomes, type } = lookAt(await startOf(file), file.name)
   const isMisnamed = becomes !== file.type && [becomes, file.type].some((type) => type.startsWith('image/'))
-  return isMisnamed ? becomes : ((await detectMimeType(file)) ?? '')
+  if (isMisnamed || becomes !== type) return becomes
+  const detected = (await detectMimeType(file)) ?? ''
+  if (!detected.startsWith('video/')) return detected
+  // A film without pictures is a sound.
+  return takeInMedium(file, file.name).then(
+    (taken) => (taken.size ? detected : taken.type),
+    () => detected,
+  )
 }
 
-/** A file of the person's as the editor can show it. Throws what the person reads where nothing can be done with it. */
+/** A file of the person's as the editor can show or play it. Throws what the person reads where nothing can be done with it. */
 export async function takeInFile(file: File): Promise<File> {
   const { becomes } = lookAt(await startOf(file), file.name)
-  if (!becomes.startsWith('image/')) return file
   try {
+    if (/^(?:audio|video)\//.test(becomes)) {
+      const taken = await takeInMedium(file, file.name)
+      const isAsItWas = taken.file === file && (taken.size !== undefined || file.type.startsWith('audio/'))
+      return isAsItWas ? file : new File([taken.file], file.name, { type: taken.type })
+    }
+    if (!becomes.startsWith('image/')) return file
     const bytes = new Uint8Array(await file.arrayBuffer())
     const taken = await takeIn(bytes, file.name)
     const isAsItWas = taken.bytes === bytes && taken.type === file.type

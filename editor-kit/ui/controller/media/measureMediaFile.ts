@@ -1,3 +1,4 @@
+import { takeInMedium } from 'editor-kit/incoming'
 import { measurePicture } from 'editor-kit/pictures'
 import { detectMimeType } from 'editor-kit/ui/files'
 import { measureApng } from './measureApng'
@@ -22,28 +23,19 @@ export async function measureMediaFile(file: File): Promise<MediaMeasurement> {
   if (type === 'image/apng') return measureApng(await bytes())
   if (type === 'image/tiff') return orNoSize(async () => measureTiff(await bytes()))
   if (type.startsWith('image')) return orNoSize(async () => ({ ...(await measurePicture(file)), duration: 0 }))
-  if (type.startsWith('video')) return measurePlayable(file, 'video')
-  if (type.startsWith('audio')) return measurePlayable(file, 'audio')
+  const [playable] = /^(?:audio|video)/.exec(type) ?? []
+  if (playable) return measurePlayable(file, playable)
   if (file.type === 'application/json') return measureLottie(JSON.parse(await file.text()))
   throw new Error(`Cannot measure assets width/height for the mime type ${type}`)
 }
 
-function measurePlayable(file: File, kind: 'video' | 'audio'): Promise<MediaMeasurement> {
-  return withAddress(
-    file,
-    (address) =>
-      new Promise((resolve, reject) => {
-        const player = document.createElement(kind)
-        player.preload = 'metadata'
-        player.onloadedmetadata = () => {
-          const [width, height] =
-            player instanceof HTMLVideoElement ? [player.videoWidth, player.videoHeight] : ([0, 0] as const)
-          resolve({ width, height, duration: player.duration })
-        }
-        player.onerror = () => reject(new Error(`${kind} measure failed`))
-        player.src = address
-      }),
-  )
+async function measurePlayable(file: File, kind: string): Promise<MediaMeasurement> {
+  try {
+    const { seconds, size = { width: 0, height: 0 } } = await takeInMedium(file, file.name)
+    return { ...size, duration: seconds }
+  } catch (cause) {
+    throw new Error(`${kind} measure failed`, { cause })
+  }
 }
 
 interface Lottie {
@@ -62,15 +54,6 @@ export function measureLottie(json: Lottie | null): MediaMeasurement {
   if (!w || !h || !fr || op === undefined || (v === undefined && layers === undefined))
     throw new Error('JSON files are only supported for Lottie animations')
   return { width: w, height: h, duration: Math.max(0, op - ip) / fr }
-}
-
-async function withAddress<Result>(file: File, use: (address: string) => Promise<Result>): Promise<Result> {
-  const address = URL.createObjectURL(file)
-  try {
-    return await use(address)
-  } finally {
-    URL.revokeObjectURL(address)
-  }
 }
 
 async function orNoSize<Result>(measure: () => Promise<Result>): Promise<Result> {

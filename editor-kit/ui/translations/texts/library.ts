@@ -59,6 +59,10 @@ export const libraryTexts = {
     `{{name}} ${problems.huge}`,
     '{{name}} hat zu viele Pixel. Speichere das Bild kleiner und nimm dieses.',
   ],
+  'error.uploadUnplayable': [
+    `{{name}} ${problems.unplayable}`,
+    '{{name}} hat ein Format, das nicht gespielt werden kann. Speichere Filme als MP4 (H.264) und Töne als MP3 und nimm diese.',
+  ],
   'error.uploadUnreadable': [
     `{{name}} ${problems.unreadable}`,
     '{{name}} hat ein Format, das nicht gezeigt werden kann. Speichere es als PNG, JPEG oder SVG und nimm dieses.',

@@ -1,0 +1,21 @@
+/** What is used here of the library that reads films, so that nothing else of it comes with the first of them. */
+export {
+  ADTS,
+  AudioSampleSink,
+  BlobSource,
+  BufferTarget,
+  CanvasSink,
+  EncodedAudioPacketSource,
+  EncodedPacketSink,
+  FLAC,
+  Input,
+  MATROSKA,
+  MP3,
+  MP4,
+  Mp4OutputFormat,
+  OGG,
+  Output,
+  QTFF,
+  WAVE,
+  WEBM,
+} from 'mediabunny'
