@@ -16,7 +16,7 @@ import { withFacts } from '../styles/edits/styleFacts'
 import { addCatalogueFont } from '../styles/fonts/addCatalogueFont'
 import { searchCatalogue, systemFonts } from '../styles/fonts/fontCatalogue'
 import { decideFont, searchComputer } from '../styles/fonts/fontRequests'
-import { fontsIn, takeLogo } from '../styles/logos/takeLogo'
+import { fontsIn, takeLogo, withSeenLogos } from '../styles/logos/takeLogo'
 import { type MeasuredPicture, measurePicture } from '../styles/pictures'
 import { StyleFolder } from '../styles/StyleFolder'
 import type { ChannelContext, Handlers } from './Handlers'
@@ -34,7 +34,13 @@ type StyleChannels =
   | 'styleFontAdd'
 
 export const styleChannels: Handlers<StyleChannels> = {
-  brandOpen: ({ id }, { host }) => host.change((draft) => ({ canvas: asSeen(draft.style(id).document), systemFonts })),
+  brandOpen: ({ id }, { host }) =>
+    host.change(async (draft) => {
+      const style = draft.style(id)
+      const document = await withSeenLogos(style.document, new StyleFolder(host.store, id))
+      if (document !== style.document) draft.putStyle({ ...style, document })
+      return { canvas: asSeen(document), systemFonts }
+    }),
   brandEdit: ({ id, edit }, { host }) =>
     changeStyle(host, id, async (document, folder) => {
       const checked = checkedEdit(edit)

@@ -29,15 +29,15 @@ const maker =
 export const filmPicture = maker('filmPicture')
 export const filmThing = maker('filmThing')
 export const paintThing = maker('paintThing')
-/** For files of others, which can keep their reader busy for hours. */
-const patiently =
-  <Name extends keyof Makers>(name: Name, patience: number) =>
-  (...input: Parameters<Makers[Name]>): Made<Name> =>
-    make(name, input, AbortSignal.timeout(patience))
-
-export const readLogo = patiently('readLogo', 10_000)
-export const readPdf = patiently('readPdf', 20_000)
 export const speak = maker('speak')
 export const tuneForFilm = maker('tuneForFilm')
-export const rateBrief = (text: string): Made<'rateBrief'> =>
-  reader.make({ name: 'rateBrief', input: [text] }) as Made<'rateBrief'>
+
+/** What somebody waits for. A damaged file can keep its reader busy for hours. */
+const atOnce =
+  <Name extends keyof Makers>(name: Name, patience?: number) =>
+  (...input: Parameters<Makers[Name]>): Made<Name> =>
+    reader.make({ name, input }, patience ? AbortSignal.timeout(patience) : undefined) as Made<Name>
+
+export const rateBrief = atOnce('rateBrief')
+export const readLogo = atOnce('readLogo', 10_000)
+export const readPdf = atOnce('readPdf', 20_000)

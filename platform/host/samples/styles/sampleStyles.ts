@@ -114,6 +114,7 @@ function tidewater(): SampleStyle {
           primary: true,
           backgrounds: ['light'],
           readableOn: ['light'],
+          colors: [ink, deep],
           usage: 'Wherever there is room for the name',
         }),
         logo({
@@ -122,6 +123,7 @@ function tidewater(): SampleStyle {
           kind: 'combination',
           backgrounds: ['dark'],
           readableOn: ['dark'],
+          colors: [sand, sun],
           usage: 'On night water and pictures',
         }),
         logo({
@@ -129,6 +131,7 @@ function tidewater(): SampleStyle {
           name: 'Waves',
           kind: 'symbol',
           backgrounds: [],
+          colors: [deep],
           usage: 'Small and round places',
           mono: false,
         }),
@@ -316,7 +319,9 @@ function smallStyle({ id, name, pack, face, symbol, ramps, light, gaps = [] }: S
         textStyle('heading', { font: 'display', family: face.family, weight: face.weight, ratio: 1.9 }),
         textStyle('body', { font: 'body', family: 'DM Sans', weight: 400, ratio: 1, size: 16 }),
       ]),
-      logo: { logos: [logo({ file, name, kind: 'combination', primary: true })] },
+      logo: {
+        logos: [logo({ file, name, kind: 'combination', primary: true, colors: [light.foreground, light.accent] })],
+      },
       cta: { primary: button('fill', 'DM Sans', { light: light.accent }), secondary: null },
       gaps: gaps.map((gap) => ({ id: gap })),
     },

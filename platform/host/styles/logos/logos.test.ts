@@ -1,7 +1,10 @@
 import { logoLook } from 'renderer/style/document'
 import { expect, test } from 'vitest'
+import { sampleStyles } from '../../samples/styles/sampleStyles'
 import { inkedPicture } from '../../server/files/inkedPicture'
+import type { StyleFolder } from '../StyleFolder'
 import { readLogo } from './readLogo'
+import { withSeenLogos } from './takeLogo'
 
 const drawn = (content: string) =>
   `<?xml version="1.0"?><!-- Generator --><svg id="Ebene_1" xmlns="http://www.w3.org/2000/svg" viewBox="0 0 400 200">${content}</svg>`
@@ -47,4 +50,16 @@ test.each([
   ['brings its own ground', { colors: [], mono: false }, '#000000', {}],
 ])('a logo %s where that can be read', (_, logo, ground, look) => {
   expect(logoLook({ currentColor: false, ink: false, ...logo }, ground, '#222222')).toEqual(look)
+})
+
+test('a style from before gets the colours back that nobody had read in its logo', async () => {
+  const [{ document }] = sampleStyles()
+  const [logo] = document.logo.logos
+  const old = { ...document, logo: { logos: [{ ...logo!, mono: true, colors: undefined }] } }
+  const content = Buffer.from(
+    drawn(`<style>.a{fill:red}</style><path d="${word}"/><path class="a" d="M190 80h20v40h-20z"/>`),
+  )
+  const { logos } = (await withSeenLogos(old, { read: async () => content } as Partial<StyleFolder> as StyleFolder))
+    .logo
+  expect(logos).toMatchObject([{ mono: false, colors: ['#000000', '#ff0000'] }])
 })

@@ -36,6 +36,23 @@ export async function takeLogo(taken: TakenFile, fonts: readonly FontAtHand[]): 
   }
 }
 
+/** A style from before, whose logos nobody has looked at yet. */
+export async function withSeenLogos(document: StyleDocument, folder: StyleFolder): Promise<StyleDocument> {
+  const { logos } = document.logo
+  if (logos.every(({ colors }) => colors !== undefined)) return document
+  const seen = logos.map(async (logo) => {
+    if (logo.colors !== undefined) return logo
+    const picture = await folder
+      .read(logo.file)
+      .then((content) => takeLogo({ name: logo.file, content }, []))
+      .then((taken) => taken.picture)
+      // It is asked for once only.
+      .catch(() => undefined)
+    return { ...logo, colors: picture?.colors ?? null, mono: logo.mono && (picture?.mono ?? true) }
+  })
+  return { ...document, logo: { ...document.logo, logos: await Promise.all(seen) } }
+}
+
 const opened = async (fonts: readonly FontAtHand[]) =>
   (await Promise.all(fonts.map(async ({ name, content }) => readFonts(name, await content()).catch(() => [])))).flat()
 
