@@ -67,7 +67,9 @@ test('a text takes along what lies in memory alone, unless its caller keeps that
   const before = await exportPicture(engine.native, page)
   const saved = (schemes: readonly string[]) =>
     later<string>((done) => engine.native.saveSceneToString(scene, done, { resourceSchemesAllowed: schemes }))
-  expect(lettersOf(await saved(['buffer']))).not.toContain('data:')
+  const { files } = JSON.parse(lettersOf(await saved(['https']))).scene
+  expect(Object.values(files)).toEqual([btoa(drawing)])
+  expect(lettersOf(await saved(['buffer']))).not.toContain('"files"')
 
   const { run, native } = await startEngine()
   const text = await saved(['https'])

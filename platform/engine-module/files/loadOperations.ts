@@ -7,6 +7,7 @@ import { resizeContentAware } from '../placement'
 import { checkScene, makeCopies, makeScene, type ReadText, readText } from '../scene-form'
 import { pagesOf, replaceScene } from '../scenes'
 import { designType, noBlock } from '../schema'
+import { takeFiles } from './addresses'
 import { readSource } from './readSource'
 
 type LoadOperations = Pick<
@@ -23,7 +24,7 @@ type Read = (source: string, onProgress?: LoadProgress) => Promise<ReadText>
 
 export function loadOperations(engine: Engine): LoadOperations {
   const { answers, blocks, commands, tasks } = engine
-  const fromText: Read = async (text) => readText(text)
+  const fromText: Read = (text) => takeFiles(engine, readText(text))
   const fromAnywhere: Read = (source, onProgress) => readSource(engine, source, onProgress)
 
   const loadScene =

@@ -4,7 +4,7 @@ import type { Engine } from '../Engine'
 import { addressesOf } from '../resources'
 import { blocksToText, OwnTexts, sceneToText } from '../scene-form'
 import { needScene } from '../scenes'
-import { persistAddresses, schemeOf } from './addresses'
+import { buffersFor, persistAddresses, schemeOf } from './addresses'
 import { writeArchive } from './archive'
 
 type SaveOperations = Pick<
@@ -25,17 +25,15 @@ export function saveOperations(engine: Engine): SaveOperations {
       tasks.start('saveSceneToString', done, async () => {
         const scene = needScene(engine, id)
         frame.layOut()
-        const changeAddress = await persistAddresses(
-          engine,
-          [scene, blocks.document],
-          resourceSchemesAllowed,
-          persistenceCallback,
-        )
+        const roots = [scene, blocks.document]
+        const changeAddress = await persistAddresses(engine, roots, resourceSchemesAllowed, persistenceCallback)
+        const keepsBuffers = !persistenceCallback && !resourceSchemesAllowed.includes('buffer')
         texts ??= new OwnTexts(blocks)
         return sceneToText(blocks, scene, {
           texts,
           settings: keptSettings((value) => typeof value !== 'string' || isAllowed(value, resourceSchemesAllowed)),
           changeAddress,
+          ...(keepsBuffers && (await buffersFor(engine, roots))),
           compression: compression?.format ? (compressions[compression.level ?? 1] ?? 'default') : 'none',
         })
       }),

@@ -2,6 +2,9 @@ import { newId } from 'editor-kit/ids'
 import type { BufferCopy } from 'editor-kit/module'
 import { Failure } from '../native/Failure'
 
+/** Where a file lies that has the name of its content. */
+export const bufferNamed = (hash: string): string => `buffer://${hash}`
+
 /** Bytes that callers write themselves, under `buffer:` addresses. */
 export class Buffers {
   /** Told of each buffer that holds something else than before. */
@@ -16,7 +19,7 @@ export class Buffers {
 
   /** For files that stay as they are: equal ones have one address, however often they are opened. */
   keep(hash: string, bytes: Uint8Array): string {
-    const uri = `buffer://${hash}`
+    const uri = bufferNamed(hash)
     if (!this.byUri.has(uri)) this.byUri.set(uri, bytes)
     return uri
   }

@@ -16,10 +16,11 @@ const documentNames = ['variables', 'spotColors', 'cutoutSpotColors'] as const
 interface SavedScene extends Partial<Pick<BlockValues, (typeof documentNames)[number]>> {
   readonly version: 1
   readonly settings?: Readonly<Record<string, unknown>>
+  /** Files that are nowhere else, by the hashes of their contents, each once however often it is shown. */
+  readonly files?: Readonly<Record<string, string>>
 }
 
-interface SaveOptions {
-  readonly settings?: Readonly<Record<string, unknown>>
+interface SaveOptions extends Pick<SavedScene, 'settings' | 'files'> {
   readonly changeAddress?: ChangeAddress | undefined
   readonly compression?: CompressionLevel
   /** Of whoever saves the same blocks again and again. */
@@ -27,7 +28,7 @@ interface SaveOptions {
 }
 
 export function sceneToText(blocks: Blocks, scene: Block, options: SaveOptions = {}): string {
-  const { settings = {}, changeAddress, compression, texts } = options
+  const { settings = {}, files, changeAddress, compression, texts } = options
   const { variables, spotColors, cutoutSpotColors } = blocks.document.values
   const saved: SavedScene = {
     version: 1,
@@ -35,6 +36,7 @@ export function sceneToText(blocks: Blocks, scene: Block, options: SaveOptions =
     spotColors,
     cutoutSpotColors,
     settings,
+    ...(files && { files }),
   }
   const text = new SceneTextWriter()
   text.write('{"designElements":')
