@@ -4,11 +4,12 @@ import { layoutsFor, letterhead, lettersAlone, overPicture, pictureAlone, revers
 import { type Layout, type Page, pageOf } from './compositions/Page'
 import { composePrint } from './compositions/print'
 import { composeScreenshot } from './compositions/screenshot'
+import { calendar, envelope } from './compositions/stationery'
 import { withLogo } from './compositions/withLogo'
 import { composeFilm } from './film/composeFilm'
 import type { PageLayout } from './PageLayout'
 import type { DesignPlan, PlanPage } from './plan/DesignPlan'
-import { appIcon, letterheadJob, photoBookJob } from './plan/format/briefRules'
+import { appIcon, calendarRule, envelopeJob, letterheadJob, photoBookJob } from './plan/format/briefRules'
 import { writtenPlan } from './writtenPlan'
 
 /** Lays out every page of a plan: a cover, then a page for each further point. */
@@ -29,6 +30,8 @@ function compose(plan: DesignPlan, { purpose, device }: PlanPage, page: Page): L
   const { setup, texts, seed } = plan
   // At the size of a fingertip nobody reads.
   if (plan.jobId === letterheadJob) return letterhead(page)
+  if (plan.jobId === envelopeJob) return envelope(page)
+  if (plan.jobId === calendarRule.jobId && page.isCover) return calendar(page)
   if (setup === 'photo-editor' || purpose === appIcon) return pictureAlone(page)
   if (setup === 'store-listing') return composeScreenshot(page, plan, device === 'Tablet')
   if (setup === 'product-mockup') return composePrint(page, plan)

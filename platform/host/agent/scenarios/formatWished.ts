@@ -44,10 +44,14 @@ export function formatWished(said: string, shown: Shown, isAlone = true): Format
   const isSame =
     format.setup === plan.setup &&
     format.seconds === shown.plan.seconds &&
-    Math.abs((was?.width ?? 0) - (wanted?.width ?? 0)) < 2 &&
-    Math.abs((was?.height ?? 0) - (wanted?.height ?? 0)) < 2
+    was !== undefined &&
+    wanted !== undefined &&
+    (['width', 'height'] as const).every((side) => Math.abs(measured(was, side) - measured(wanted, side)) < 0.02)
   return isSame ? 'sameFormat' : format
 }
+
+/** In inches on paper: an A2 page of 150 dots has as many as an A4 page of 300. Pixels elsewhere are as good as hundreds to the inch. */
+const measured = (page: PlanPage, side: 'width' | 'height') => page[side] / (page.dpi ?? 100)
 
 /** What stays a series in whatever size: "a square version" of a carousel has all of its cards. */
 const series: readonly DesignPlan['setup'][] = ['filmstrip', 'horizontal-stack', 'slide-deck']

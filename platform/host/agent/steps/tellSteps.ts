@@ -2,7 +2,7 @@ import { previewViewsOf } from 'configurations/placements'
 import { parsePagePurpose, placementsOfPurpose } from 'configurations/purposes'
 import type { NextStep } from 'renderer/bridge'
 import type { DesignPlan } from '../../design/plan/DesignPlan'
-import { purposeOfSize } from '../../design/plan/format/briefRules'
+import { insteadOf, purposeOfSize } from '../../design/plan/format/briefRules'
 import { isSeries } from '../../design/plan/texts/groups'
 import { speechIn } from '../answers/speech'
 import type { StepTable } from '../performStep'
@@ -17,10 +17,11 @@ export const tellSteps = {
   write: atOnce((design, { text }) => saying(design, text)),
 
   tellPlan: atOnce((design) => {
-    const { texts, pages } = planOf(design)
+    const { texts, pages, jobId } = planOf(design)
     const { length } = pages
+    const instead = insteadOf(jobId)
     return sayingBoth(
-      design,
+      instead ? sayingBoth(design, instead.en, instead.de) : design,
       `I’ll build **${texts.headline}** on ${length === 1 ? 'one page' : `${length} pages`}.`,
       `Ich gestalte **${texts.headline}** auf ${length === 1 ? 'einer Seite' : `${length} Seiten`}.`,
     )

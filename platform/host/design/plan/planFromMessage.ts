@@ -27,7 +27,9 @@ import {
   appIcon,
   type BriefRule,
   businessCardRule,
+  calendarRule,
   cardRule,
+  envelopeJob,
   letterheadJob,
   menuRule,
   photoBookJob,
@@ -45,6 +47,7 @@ import { typefaceIn } from './look/typefaceIn'
 import { cardOfEach } from './texts/cardOfEach'
 import { type Gathered, groupsIn, pagesNeeded } from './texts/groups'
 import { textsFrom } from './texts/textsFrom'
+import { withMonths } from './texts/withMonths'
 
 /**
  * The design that a message asks for, with what the person has `chosen` for its page where the message leaves that open. Nothing in it
@@ -70,12 +73,14 @@ export function planFromMessage(message: string, style?: StyleDocument, chosen?:
   const title = ledger.find(isPlaced)?.text ?? ''
   const titled = ruleFor(title)
   const isTitled = titled.paper && new RegExp(`^${titled.words.source}|${titled.words.source}$`, 'iu').test(title)
-  const named = isTitled && !hasKind(told) ? titled : ruleFor(told)
+  const named = isTitled && !hasKind(told) ? titled : ruleFor(told, brief)
   const rule = named === cardRule ? cardWith(ledger.filter(isPlaced)) : named
   const seed = seedOf(brief.toLowerCase())
   const usual = formatOf(rule, told, groupsIn(ledger, rule.setup))
   const spread = { ...usual, texts: textsFrom(brief, ledger, rule, slotsIn(usual.pages)) }
-  const { texts, ...format } = rule.jobId === businessCardRule.jobId ? cardOfEach(spread, brief, told, ledger) : spread
+  const { texts: said, ...format } =
+    rule.jobId === businessCardRule.jobId ? cardOfEach(spread, brief, told, ledger) : spread
+  const texts = rule.jobId === calendarRule.jobId ? withMonths(said, brief) : said
   // Words that stand somewhere else say nothing of its subject: "It's been quiet since Christmas", "Please move your car".
   const kind = saidAs('told').split('\n').filter(hasKind).join('\n')
   const theme = themeIn([...ledger.filter(isPlaced).map(({ text }) => text), kind, wishes].join('\n'), wishes)
@@ -108,7 +113,12 @@ const livesByPictures = ({ setup, jobId, purpose }: BriefRule): boolean =>
 /** Whether letters alone make a design: they leave room for larger ones, or for none. */
 function isOfLetters(rule: BriefRule, asked: string, wishes: string): boolean {
   // Who names the sides of a shirt wants nothing else there.
-  if (rule.jobId === letterheadJob || (rule.setup === 'product-mockup' && says(asked, ...sides))) return true
+  if (
+    rule.jobId === letterheadJob ||
+    rule.jobId === envelopeJob ||
+    (rule.setup === 'product-mockup' && says(asked, ...sides))
+  )
+    return true
   const isShown = says(wishes, drawings) || thingsIn(wishes).length > 0
   return !livesByPictures(rule) && !isShown && says(asked, withoutPictures, plainWords, largeWords)
 }

@@ -120,7 +120,7 @@ export const toBeSaid =
 export const heeded: readonly RegExp[] = [
   ...[...formats, ...kinds, ...sides, ...sounds.map(([, said]) => said), largeWords, plainWords, strong],
   words(
-    '(?:(?:slide|page|picture|scene) )?\\d+, (?:very )?(?:big|large|small|tiny), at the (?:top|bottom|end), last (?:slide|page), short, (?:readable|legible), underneath, below, centred, (?:in (?:this|that)|keep the) order, backgrounds?, size, colou?rs?, space, fonts?, letters, design, look, style, theme, vibe, tone, feel, kind of, kinda, at most, max, about, mostly, same, clear, neutral, words?, writing, lettering, paper, phones?, android, keep it to, (?:\\d+ )?or, (?:no|not) more than, too, super, iphone, text, (?:full )?bleed',
+    '(?:(?:slide|page|picture|scene) )?\\d+, (?:very )?(?:big|large|small|tiny), at the (?:top|bottom|end), last (?:slide|page), short, (?:readable|legible), underneath, below, centred, (?:in (?:this|that)|keep the) order, backgrounds?, size, colou?rs?, space, fonts?, letters, design, look, style, theme, vibe, tone, feel, kind of, kinda, at most, max, about, mostly, same, clear, neutral, words?, writing, lettering, paper, phones?, instagram, android, keep it to, (?:\\d+ )?or, (?:no|not) more than, too, super, iphone, text, (?:full )?bleed',
     '(?:(?:folie|seite|bild|szene) )?\\d+, (?:ganz )?(?:groß|klein), (?:ganz )?(?:oben|unten), darunter, (?:ganz )?am ende, kurz, (?:gut )?lesbar, mittig, in dieser reihenfolge, höchstens, maximal, nicht mehr als, etwa, ca, ungefähr, wenig, klar, übersichtlich, deutlich, papier, (?:be)?druck*, format, hintergrund, größe, farben?, schrift, buchstaben, design, gestalte[nt]?, optik, stil, zu, gern*, möglichst, sollte?, vorkommen, text, beschnitt*, anschnitt',
   ),
 ]

@@ -2,7 +2,7 @@ import { capitalized } from 'basics/words'
 import { sizeIn } from '../../values/sizeIn'
 import { anyOf } from '../brief/briefText'
 import type { PlanPage } from '../DesignPlan'
-import { briefRules, purposeOfSize, usualRule } from './briefRules'
+import { briefRules, purposeFor, usualRule } from './briefRules'
 import { sizedPage } from './sizedPage'
 
 /** The formats that somebody names in one breath: "a post, a story and an A4 poster", "1080x1080 and 728x90". One design is to have them all. */
@@ -14,12 +14,12 @@ export const formatsTogether = (told: string): readonly PlanPage[] =>
 
 /** "Something for social media", "one on Facebook" */
 const somePost = anyOf(
-  'insta|(?:on|for|auf|für) (?:instagram|facebook|linked ?in|whats ?app|social media|soziale medien)',
+  'insta(?:gram)?$|(?:on|for|auf|für) (?:instagram|facebook|linked ?in|whats ?app|social media|soziale medien)',
 )
 
 function formatsIn(phrase: string): readonly PlanPage[] {
   const ruleIn = (text: string) => briefRules.find(({ words }) => words.test(text))
-  const pieces = phrase.split(/[,:;/+&]\s*| (?:and|und|plus|as well as|sowie) /i).map((piece) => piece.trim())
+  const pieces = phrase.split(/[,;/+&]\s*|:(?!\d)\s*| (?:and|und|plus|as well as|sowie) /i).map((piece) => piece.trim())
   const formats = pieces.flatMap((piece) => {
     const own = ruleIn(piece) ?? (somePost.test(piece) ? usualRule : undefined)
     const kind = own?.setup.endsWith('-stack') ? own : undefined
@@ -29,8 +29,7 @@ function formatsIn(phrase: string): readonly PlanPage[] {
     const rule = kind ?? ruleIn(phrase) ?? usualRule
     const size = sizedPage(rule, piece)
     const [name = `${size.width} × ${size.height}`] = kind?.words.exec(piece) ?? []
-    const purpose = purposeOfSize(size) ?? (size.dpi ? 'category:print' : rule.purpose)
-    return { told, page: { ...size, name: capitalized(name), purpose } }
+    return { told, page: { ...size, name: capitalized(name), purpose: purposeFor(rule.purpose, size) } }
   })
   // Two of them have to be told in the same way: "a post, 9:16" is one.
   const told = formats.flatMap((format) => format.told)

@@ -2,7 +2,7 @@ import { configForSetup, setupPages } from 'configurations'
 import { countOf, numberFrom } from '../../values/numbersIn'
 import { anyOf } from '../brief/briefText'
 import type { PlanPage } from '../DesignPlan'
-import { type BriefRule, purposeOfSize } from './briefRules'
+import { type BriefRule, purposeFor } from './briefRules'
 import { formatsTogether } from './formatsTogether'
 import { sizedPage } from './sizedPage'
 
@@ -45,10 +45,14 @@ export function planPages(rule: BriefRule, brief: string, needed?: number): read
   if (artboards) {
     const named = formatsTogether(brief)
     if (named.length > 1) return besideEachOther(named.slice(0, mostPages))
-    return artboards.slice(0, count).map((artboard) => ({ ...artboard, purpose: purposeOfSize(artboard) ?? purpose }))
+    return artboards.slice(0, count).map((artboard) => ({ ...artboard, purpose: purposeFor(purpose, artboard) }))
   }
   const sized = sizedPage(rule, setup === 'store-listing' ? '' : brief)
-  const made = Array.from({ length: count }, (_, index) => ({ ...sized, name: pageName(setup, index), purpose }))
+  const made = Array.from({ length: count }, (_, index) => ({
+    ...sized,
+    name: pageName(setup, index),
+    purpose: purposeFor(purpose, sized),
+  }))
   const isForTablets = setup === 'store-listing' && /\b(?:tablets?|ipads?)\b/i.test(brief)
   return isForTablets ? [...made, ...made.map((each) => ({ ...each, ...tablet }))] : made
 }

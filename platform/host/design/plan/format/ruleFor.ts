@@ -3,7 +3,18 @@ import { secondsSaid } from '../../values/secondsIn'
 import { sizeIn } from '../../values/sizeIn'
 import { anyOf } from '../brief/briefText'
 import { bothSides, says, sides } from '../brief/vocabulary'
-import { type BriefRule, briefRules, campaignRule, filmRule, purposeOfSize, talkRule, usualRule } from './briefRules'
+import {
+  type BriefRule,
+  briefRules,
+  campaignRule,
+  filmRule,
+  filmRules,
+  occasions,
+  podcastRule,
+  severalFormats,
+  talkRule,
+  usualRule,
+} from './briefRules'
 import { formatsTogether } from './formatsTogether'
 
 /** The first kind that is named: a poster for a film club is no film. */
@@ -25,27 +36,34 @@ const wideFilm: BriefRule = {
   purpose: 'category:social-media/short-video',
 }
 
+const inSeveralFormats = anyOf(severalFormats.join('|'))
+
 /**
- * What to make of a brief. Besides the kind that it names, a length makes a film and several formats a campaign; who names nothing
+ * What to make of a brief, by what it tells the agent, and by `all` that it says where that names no kind. Besides the kind that it names, a length makes a film and several formats a campaign; who names nothing
  * but a size wants a page of that size, for paper or for a screen.
  */
-export function ruleFor(told: string): BriefRule {
-  const found = kindOf(told) ?? (talkRule.words.test(told) ? talkRule : usualRule)
+export function ruleFor(told: string, all = ''): BriefRule {
+  const size = sizeIn(told)
+  const occasion = size?.pixels || size?.ratio ? undefined : occasions.find(([words]) => all.search(words) >= 0)?.[1]
+  const named = kindOf(told)
+  if (named === usualRule && all.search(podcastRule.words) >= 0) return podcastRule
+  const found = named ?? occasion ?? (talkRule.words.test(told) ? talkRule : usualRule)
   // "Slide on dogs: …. Slide on cats: …"
   if (found.setup === 'slide-deck' && (told.match(/slide|folie/gi) ?? []).length > 1) return talkRule
   const isPage = found.setup === 'vertical-stack' || found.setup === 'horizontal-stack'
-  if (found === filmRule || (secondsSaid.test(told) && isPage && !found.paper))
-    return onWideScreen.test(told) || sizeIn(told)?.turned === 'landscape' ? wideFilm : filmRule
-  if (formatsTogether(told).length > 1) return campaignRule
+  if (filmRules.includes(found) || (secondsSaid.test(told) && isPage && !found.paper))
+    return onWideScreen.test(told) || size?.turned === 'landscape'
+      ? wideFilm
+      : (filmRules.find(({ words }) => told.search(words) >= 0) ?? filmRule)
+  if (formatsTogether(told).length > 1 || (isPage && inSeveralFormats.test(told))) return campaignRule
   if (found === campaignRule && severalPosts.test(told)) return usualRule
   if (found.setup !== 'vertical-stack') return found
   if (found.paper)
     return says(told, bothSides) || sides.every((side) => says(told, side))
       ? { ...found, setup: 'two-sides', pages: 2 }
       : found
-  const { paper, pixels, ratio, turned } = sizeIn(told) ?? {}
+  const { paper, pixels, ratio, turned } = size ?? {}
   // A banner of two metres hangs in a shop, and not above a profile.
-  if (paper) return { ...found, designType: 'print', jobId: undefined, purpose: 'category:print' }
-  if (found !== usualRule || !(pixels || ratio || turned)) return found
-  return { ...found, jobId: undefined, purpose: (pixels && purposeOfSize(pixels)) ?? 'category:social-media/post' }
+  if (paper) return { ...found, designType: 'print', jobId: undefined }
+  return found === usualRule && (pixels || ratio || turned) ? { ...found, jobId: undefined } : found
 }

@@ -45,5 +45,6 @@ export function sizedPage(rule: Pick<BriefRule, 'setup' | 'size' | 'paper'>, bri
   const side = rule.paper && Math.max(...rule.paper) < stickersEnd && size === usual ? sideIn(brief) : undefined
   if (rule.paper && side) size = sheetOf([side, (side * rule.paper[1]) / rule.paper[0]])
   const lies = size.width >= size.height ? 'landscape' : 'portrait'
-  return turned && turned !== lies ? { ...size, width: size.height, height: size.width } : size
+  // Who gives both sides in pixels has said how the page lies.
+  return turned && turned !== lies && !pixels ? { ...size, width: size.height, height: size.width } : size
 }
