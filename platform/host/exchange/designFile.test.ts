@@ -1,9 +1,11 @@
 import { createHash } from 'node:crypto'
 import { writeFile } from 'node:fs/promises'
 import { join } from 'node:path'
+import { pathToFileURL } from 'node:url'
+import { TrelvoEngine } from 'editor-kit'
 import { strToU8, zipSync } from 'fflate'
 import { appendChild, Blocks, findBlockType, sceneToText } from 'platform/engine-module/scene-form'
-import { expect, test } from 'vitest'
+import { expect, onTestFinished, test } from 'vitest'
 import { sceneAssets } from '../design/scene/sceneAssets'
 import { openTestWindow, testFolder } from '../testing/testHost'
 import { readDesignFile } from './designFile'
@@ -33,7 +35,9 @@ test('what no editor could open becomes no design', async () => {
   expect(window.events).toEqual(['chooseSetup'])
 })
 
-test('an archive of an engine opens with its files, also one of before', async () => {
+test('studio and engine open each other’s archives with their files, also those of earlier engines', async () => {
+  const engine = await TrelvoEngine.init()
+  onTestFinished(() => engine.dispose())
   const folder = await testFolder()
   const picture = strToU8('<svg xmlns="http://www.w3.org/2000/svg"/>')
   const named = `${createHash('sha256').update(picture).digest('hex')}.svg`
@@ -50,7 +54,12 @@ test('an archive of an engine opens with its files, also one of before', async (
     shown.write(fill, 'fill/image/imageFileURI', address)
     const file = join(folder, `${scenePath}.zelvan`)
     await writeFile(file, zipSync({ [scenePath]: strToU8(sceneToText(shown, root)), [path]: picture }))
-    const { scene, assets } = await readDesignFile(file)
-    expect([sceneAssets(scene), [...assets]]).toEqual([[named], [[`assets/${named}`, expect.anything()]]])
+    await engine.scene.load(pathToFileURL(file).href)
+    const back = join(folder, 'back.zelvan')
+    await writeFile(back, Buffer.from(await (await engine.scene.saveToArchive()).arrayBuffer()))
+    for (const archive of [file, back]) {
+      const { scene, assets } = await readDesignFile(archive)
+      expect([sceneAssets(scene), [...assets.keys()]]).toEqual([[named], [`assets/${named}`]])
+    }
   }
 })
