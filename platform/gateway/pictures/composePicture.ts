@@ -1,10 +1,11 @@
 import type { Brush } from './Brush'
 import { colorsIn, hasLight, type Palette, paletteFor } from './colors'
 import type { Ground, Layer, Setting } from './Ground'
-import { grounds, hills, room } from './grounds'
+import { grounds, hills, type Place, room } from './grounds'
 import { tiles } from './patterns'
 import { numbersFrom } from './random'
 import { type Subject, subjects } from './subjects'
+import { inPrompts } from './Words'
 
 export interface PictureOrder {
   readonly prompt: string
@@ -40,30 +41,31 @@ function settingOf({ prompt, seed, ratio, detail = 0.6, palette }: PictureOrder)
   return { width: ratio * 100, palette: palette ?? paletteFor(prompt, random), random, detail }
 }
 
-const thingsIn = (prompt: string): readonly Subject[] =>
-  subjects
-    .filter(([words]) => words.test(prompt))
-    .slice(0, most)
-    .map(([, subject]) => subject)
+const things = Object.values<Subject>(subjects).map((thing) => ({ thing, words: inPrompts(thing) }))
+const places = Object.values<Place>(grounds).map((place) => ({ place, words: inPrompts(place) }))
 
-export const thingWords: readonly RegExp[] = subjects.map(([words]) => words)
+const thingsIn = (prompt: string): readonly Subject[] =>
+  things
+    .filter(({ words }) => words.test(prompt))
+    .slice(0, most)
+    .map(({ thing }) => thing)
+
+export const thingWords: readonly RegExp[] = things.map(({ words }) => words)
 
 /** Whether anything in a text can be painted. */
 export const canPaint = (text: string): boolean =>
-  namesThing(text) || namesGround(text) || hasLight(text) || colorsIn(text).length > 0
+  namesThing(text) || placeIn(text) !== undefined || hasLight(text) || colorsIn(text).length > 0
 
 export const namesThing = (text: string): boolean => thingsIn(text).length > 0
 
-const rowFor = (text: string) => grounds.find(([words]) => words.test(text))
+const placeIn = (text: string) => places.find(({ words }) => words.test(text))
 
-const groundNamedIn = (prompt: string): Ground | undefined => rowFor(prompt)?.[1]
-
-const namesGround = (text: string): boolean => rowFor(text) !== undefined
+const groundNamedIn = (prompt: string): Ground | undefined => placeIn(prompt)?.place.draw
 
 /** The words of a text that `composeGround` makes visible. */
 export function wordsShownIn(text: string): readonly RegExp[] {
-  const [words, , shown = words] = rowFor(text) ?? []
-  return shown ? [shown] : []
+  const found = placeIn(text)
+  return found ? [found.place.seen ?? found.words] : []
 }
 
 /** Without a word for a place, small things stand on a table and others in the open. */

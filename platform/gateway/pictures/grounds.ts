@@ -2,6 +2,7 @@ import { anyOf } from 'basics/lists'
 import { mixed } from './colors'
 import { beyond, type Ground, type Layer, type Setting } from './Ground'
 import { arches, leaves, ripples, tiles } from './patterns'
+import type { Words } from './Words'
 
 const across = ({ width }: Setting, step: number): number[] =>
   Array.from({ length: Math.ceil((width + 2 * beyond) / step) + 1 }, (_, index) => index * step - beyond)
@@ -417,48 +418,95 @@ const room: Ground = ({ width, palette, random }) => {
   ]
 }
 
-/** Places, by the words that stand for them. `shown` are those of what is really seen there, where these are others. */
-export const grounds: readonly (readonly [words: RegExp, ground: Ground, shown?: RegExp])[] = [
-  [/\b(?:cliffs?|lighthouses?)\b/i, cliff, /\b(?:cliffs?|coast|sea|ocean)\b/i],
-  [/\b(?:palms?|tropical beach)\b/i, palmBeach, /\b(?:palms?(?: trees?)?|beach|sand|coast|sea|ocean)\b/i],
-  [/\b(?:beach\w*|sand|coast|shore)\b/i, beach, /\b(?:beach|sand|sandy|coast|shore|sea|ocean|waves?)\b/i],
-  [
-    /\b(?:sea|ocean|waves?|lake|water|surf\w*|harbou?r|sail\w*|boats?|ships?|island|river|fish)\b/i,
-    sea,
-    /\b(?:sea|ocean|waves?|lake|water)\b/i,
-  ],
-  [
-    /\b(?:space|planets?|galaxy|rockets?|astronauts?|universe|cosmic|orbit)\b/i,
-    space,
-    /\b(?:outer|space|planets?|universe|stars?)\b/i,
-  ],
-  [
-    /\b(?:mountains?|alps|peaks?|summit|hik(?:e|ing)|ski\w*|camping)\b/i,
-    mountains,
-    /\b(?:snowy?|mountains?|alps|peaks?|hills?)\b/i,
-  ],
-  [
-    /\b(?:city|cities|street|skyline|buildings?|urban|town|downtown|office|cars?|tax[iy]\w*|neon|cyber\w*)\b/i,
-    city,
-    /\b(?:city|cities|street|skyline|buildings?|town|downtown)\b/i,
-  ],
-  [/\b(?:firs?|snowy (?:wood|forest))\b/i, woods(true), /\b(?:firs?|snowy|snow|woods?|forest)\b/i],
-  [/\b(?:forest|woods?|jungle|trees?|deer|fox|bear)\b/i, woods(false), /\b(?:forest|woods?|trees)\b/i],
-  [/\b(?:desert|dunes?|camels?|cact\w+|canyon)\b/i, desert, /\b(?:desert|dunes?|sandy?)\b/i],
-  [
-    /\b(?:hills?|landscape|meadow|fields?|valley|countryside|nature|sky|clouds?|balloons?|house|home|farm|park|garden|horse|bicycles?)\b/i,
-    hills,
-    /\b(?:hills?|landscape|meadow|fields?|countryside|nature|sky|clouds?)\b/i,
-  ],
-  [
-    /\b(?:abstract|patterns?|shapes|tiles|blocks|geometric|background|texture|gradient|poster|party|festival|music)\b/i,
-    tiles,
-    /\b(?:abstract|patterns?|shapes|tiles|blocks|geometric)\b/i,
-  ],
-  [/\b(?:leaf|leaves|foliage)\b/i, leaves],
-  [/\b(?:arch(?:es|way)?|museum|gallery)\b/i, arches, /\b(?:arch(?:es|way)?)\b/i],
-  [/\b(?:ripples?|pond|calm)\b/i, ripples, /\b(?:ripples?|pond)\b/i],
-  [/\b(?:rooms?|indoors|walls?)\b/i, room],
-]
+export interface Place extends Words {
+  readonly draw: Ground
+  /** The words of what is really seen there, where these are others than a prompt finds it by. */
+  readonly seen?: RegExp
+}
+
+/** Places and patterns, each by its name. A prompt gets the first that it speaks of. */
+export const grounds = {
+  cliff: { inPrompts: 'cliffs?|lighthouses?', draw: cliff, seen: /\b(?:cliffs?|coast|sea|ocean)\b/i },
+  palms: {
+    names: 'palms|palm trees?',
+    inPrompts: 'palm|tropical beach',
+    inGerman: 'palmen',
+    draw: palmBeach,
+    seen: /\b(?:palms?(?: trees?)?|beach|sand|coast|sea|ocean)\b/i,
+  },
+  beach: {
+    names: 'beach(?:es)?',
+    inGerman: 'strand',
+    words: 'strand\\p{L}+',
+    inPrompts: 'beach\\p{L}*|sand|coast|shore',
+    draw: beach,
+    seen: /\b(?:beach|sand|sandy|coast|shore|sea|ocean|waves?)\b/i,
+  },
+  sea: {
+    inPrompts: 'sea|ocean|waves?|lake|water|surf\\p{L}*|harbou?r|sail\\p{L}*|boats?|ships?|island|river|fish',
+    inGerman: 'meer',
+    draw: sea,
+    seen: /\b(?:sea|ocean|waves?|lake|water)\b/i,
+  },
+  space: {
+    inPrompts: 'space|planets?|galaxy|rockets?|astronauts?|universe|cosmic|orbit',
+    inGerman: 'weltraum|weltall',
+    draw: space,
+    seen: /\b(?:outer|space|planets?|universe|stars?)\b/i,
+  },
+  mountains: {
+    names: 'mountains?',
+    // "Berg" is the name of many people.
+    inGerman: 'bergen?',
+    words: 'alps|hik(?:e|es|ing)|ski(?:ing)?|wander(?:n|ung|ungen|tag)|alpen',
+    inPrompts: 'peaks?|summit|ski\\p{L}*|camping|berg|gebirge',
+    draw: mountains,
+    seen: /\b(?:snowy?|mountains?|alps|peaks?|hills?|berg|gebirge)\b/i,
+  },
+  city: {
+    names: 'city',
+    inGerman: 'stadt',
+    words: 'cities|urban|skyline|stadt(?:fest|führung|lauf)|städte',
+    inPrompts: 'street|buildings?|town|downtown|office|cars?|tax[iy]\\p{L}*|neon|cyber\\p{L}*',
+    draw: city,
+    seen: /\b(?:city|cities|street|skyline|buildings?|town|downtown)\b/i,
+  },
+  firs: {
+    inPrompts: 'firs?|snowy (?:wood|forest)',
+    draw: woods(true),
+    seen: /\b(?:firs?|snowy|snow|woods?|forest)\b/i,
+  },
+  forest: {
+    names: 'forests?',
+    inGerman: 'wald',
+    words: 'woods|wald\\p{L}+|wälder',
+    inPrompts: 'wood|jungle|trees?|deer|fox|bear',
+    draw: woods(false),
+    seen: /\b(?:forest|woods?|trees)\b/i,
+  },
+  desert: {
+    inPrompts: 'desert|dunes?|camels?|cact\\p{L}+|canyon',
+    inGerman: 'wüste',
+    draw: desert,
+    seen: /\b(?:desert|dunes?|sandy?)\b/i,
+  },
+  hills: {
+    inPrompts:
+      'hills?|landscape|meadow|fields?|valley|countryside|nature|sky|clouds?|balloons?|house|home|farm|park|garden|horse|bicycles?',
+    inGerman: 'wiese|himmel',
+    draw: hills,
+    seen: /\b(?:hills?|landscape|meadow|fields?|countryside|nature|sky|clouds?)\b/i,
+  },
+  blocks: {
+    inPrompts:
+      'abstract|patterns?|shapes|tiles|blocks|geometric|background|texture|gradient|poster|party|festival|music',
+    draw: tiles,
+    seen: /\b(?:abstract|patterns?|shapes|tiles|blocks|geometric)\b/i,
+  },
+  leaves: { inPrompts: 'leaf|leaves|foliage', draw: leaves },
+  arches: { inPrompts: 'arch(?:es|way)?|museum|gallery', draw: arches, seen: /\b(?:arch(?:es|way)?)\b/i },
+  ripples: { inPrompts: 'ripples?|pond|calm', draw: ripples, seen: /\b(?:ripples?|pond)\b/i },
+  room: { inPrompts: 'rooms?|indoors|walls?', draw: room },
+} as const satisfies Readonly<Record<string, Place>>
 
 export { hills, room }

@@ -1,4 +1,6 @@
-/** What else people say, and say in German, for the words that the tables of pictures know. The longer saying stands first. */
+import { sights } from './sights'
+
+/** What else people say, and say in German, for words around things and places. The longer saying stands first. */
 const sayings: Readonly<Record<string, string>> = {
   flatter: 'less contrast|lower contrast|weniger kontrast',
   contrast: 'kontrast\\p{L}*',
@@ -38,28 +40,12 @@ const sayings: Readonly<Record<string, string>> = {
   but: 'aber',
   a: 'eine[mnrs]?|ein',
   more: 'mehr|etwas',
-  palms: 'palmen',
-  beach: 'strand',
-  sea: 'meer',
-  mountains: 'berge?n?|gebirge',
-  forest: 'wald',
-  city: 'stadt',
-  desert: 'wüste',
-  space: 'weltraum|weltall',
-  meadow: 'wiese',
-  sky: 'himmel',
   sunset: 'golden hour|sonnenuntergang|abendrot',
   sunrise: 'sonnenaufgang|morgenrot',
   night: 'nachts?',
   autumn: 'herbst',
   summer: 'sommer',
   snow: 'schnee',
-  cat: 'katze',
-  dog: 'hund',
-  tree: 'baum',
-  flowers: 'blumen(?:strauß)?',
-  balloon: 'ballon',
-  heart: 'herz',
   white: 'wei(?:ß|ss)(?:e[mnrs]?)?',
   black: 'schwarz(?:e[mnrs]?)?',
   red: 'rot(?:e[mnrs]?)?',
@@ -72,7 +58,9 @@ const sayings: Readonly<Record<string, string>> = {
   purple: 'lila',
 }
 
-const known = Object.entries(sayings).map(
+const inGerman = Object.entries(sights).flatMap(([name, { inGerman }]) => (inGerman ? [[name, inGerman] as const] : []))
+
+const known = [...Object.entries(sayings), ...inGerman].map(
   ([own, said]) => [new RegExp(`(?<!\\p{L})(?:${said})(?!\\p{L})`, 'giu'), own] as const,
 )
 

@@ -1,11 +1,12 @@
 import { readableOn } from 'basics/colors'
 import type { Brush } from './Brush'
 import { mixed, type Palette } from './colors'
+import type { Words } from './Words'
 
 /** Paints a thing 100 units high that stands on 0, with its middle at 0. */
 type Draw = (brush: Brush, palette: Palette) => void
 
-export interface Subject {
+export interface Subject extends Words {
   readonly draw: Draw
   /** Its usual height in hundredths of the picture's. */
   readonly height: number
@@ -483,51 +484,228 @@ const vases: Draw = (brush, palette) => {
     brush.at(x, 0, size, () => brush.path(vase, lit(color, palette)))
 }
 
-/** Things, by the words that stand for them. */
-export const subjects: readonly (readonly [words: RegExp, subject: Subject])[] = [
-  [
-    /\b(?:coffee|tea|cup|mug|espresso|latte|cappuccino|chocolate|soup|lunch|bistro|restaurant)\b/i,
-    { draw: cup, height: 34, isSmall: true },
-  ],
-  [
-    /\b(?:bottles?|perfume|wine|product|cosmetics?|lotion|shampoo|juice|drink|beer|oil|cream|jar|packag\w*)\b/i,
-    { draw: bottle, height: 52, isSmall: true },
-  ],
-  [
-    /\b(?:(?:sun)?flowers?|bouquet|roses?|tulips?|plants?|vase|daisy|bloom\w*|floral)\b/i,
-    { draw: flowers, height: 56, isSmall: true },
-  ],
-  [/\b(?:vases|vessels?|pottery|ceramics?|jugs?)\b/i, { draw: vases, height: 38, isWide: true, isSmall: true }],
-  [/\b(?:cakes?|birthday|cupcakes?|pastry|dessert|wedding)\b/i, { draw: cake, height: 42, isSmall: true }],
-  [/\blemon(?:s|ade)?\b/i, { draw: lemons, height: 32, isWide: true, isSmall: true }],
-  [
-    /\b(?:fruits?|oranges|apples?|citrus|peach\w*|food|vegetables?|breakfast)\b/i,
-    { draw: fruit, height: 36, isWide: true, isSmall: true },
-  ],
-  [/\b(?:gifts?|presents?|christmas|surprise)\b/i, { draw: gift, height: 38, isSmall: true }],
-  [/\b(?:books?|reading|library|story|novel|school|study)\b/i, { draw: book, height: 34, isWide: true, isSmall: true }],
-  [/\b(?:(?:ham|cheese)?burgers?|sandwich(?:es)?)\b/i, { draw: burger, height: 34, isWide: true, isSmall: true }],
-  [/\blighthouses?\b/i, { draw: lighthouse, height: 64 }],
-  [/\b(?:robots?|androids?)\b/i, { draw: robot, height: 52 }],
-  [/\b(?:astronauts?|spacem[ae]n|cosmonauts?)\b/i, { draw: astronaut, height: 46, floats: 'air' }],
-  [/\bbutterfl(?:y|ies)\b/i, { draw: butterfly, height: 34, floats: 'air' }],
-  [/\b(?:cats?|kittens?)\b/i, { draw: cat, height: 46 }],
-  [/\b(?:dogs?|pupp(?:y|ies)|animals?|pets?)\b/i, { draw: dog, height: 46 }],
-  [
-    /\b(?:wom[ae]n|m[ae]n|girls?|boys?|person|people|portrait|face|model|child|children|team|friends?|family|speaker|chef)\b/i,
-    { draw: person, height: 72, isCutOff: true },
-  ],
-  [/\b(?:sail\w*|boats?|ships?|yacht)\b/i, { draw: boat, height: 34, floats: 'water' }],
-  [/\b(?:fish|goldfish|seafood)\b/i, { draw: fish, height: 22, isWide: true, floats: 'water' }],
-  [/\b(?:cars?|taxis?|vehicle|road ?trip|driv\w+)\b/i, { draw: car, height: 18, isWide: true }],
-  [/\b(?:house|home|cottage|cabin|farm)\b/i, { draw: house, height: 34 }],
-  [/\b(?:bread|bak(?:ery|ing)|loaf|dough)\b/i, { draw: bread, height: 36, isWide: true, isSmall: true }],
-  [/\b(?:records?|vinyl|jazz|concert)\b/i, { draw: record, height: 48, isWide: true, isSmall: true }],
-  [/\b(?:laptops?|computers?|website|software|app)\b/i, { draw: laptop, height: 42, isWide: true, isSmall: true }],
-  [/\b(?:bicycles?|bikes?|cycling)\b/i, { draw: bicycle, height: 34, isWide: true }],
-  [/\b(?<!palm )tree\b/i, { draw: tree, height: 48 }],
-  [/\b(?:rockets?|spaceship|launch\w*|startup)\b/i, { draw: rocket, height: 50, floats: 'air' }],
-  [/\bballoons?\b/i, { draw: balloon, height: 44, floats: 'air' }],
-  [/\b(?:hearts?|love|valentine\w*)\b/i, { draw: heart, height: 40, floats: 'air' }],
-  [/\b(?:birds?|seagulls?|swallows?)\b/i, { draw: birds, height: 20, floats: 'air' }],
-]
+/** Things that stand or float in a picture, each by its name. */
+export const subjects = {
+  coffee: {
+    names: 'coffee',
+    inGerman: 'kaffee',
+    words:
+      'café|cafe|espresso|latte|cappuccino|flat white|matcha|barista|roaster(?:y|s)|tea(?: ?house)?|cups?|mugs?|tassen?|kaffee\\p{L}+|rösterei|tee(?:haus|laden)?',
+    inPrompts: 'chocolate|soup|lunch|bistro|restaurant',
+    draw: cup,
+    height: 34,
+    isSmall: true,
+  },
+  bottle: {
+    names: 'bottles?',
+    inGerman: 'flaschen?',
+    words: 'wine|perfume|beer|olive oil|shampoo|cosmetics|wein(?!rot)\\p{L}*|bier|parfüm|kosmetik',
+    inPrompts: 'product|cosmetic|lotion|juice|drink|oil|cream|jar|packag\\p{L}*',
+    draw: bottle,
+    height: 52,
+    isSmall: true,
+  },
+  flowers: {
+    names: 'flowers?',
+    inGerman: 'blumen?',
+    words:
+      'plants|pflanzen|floral|florists?|mother’s day|muttertag|bouquets?|tulips?|roses|\\p{L}+blumen?|blumen\\p{L}+|blüten|tulpen|sträuße?',
+    inPrompts: 'sunflowers?|rose|plant|vase|daisy|bloom\\p{L}*',
+    draw: flowers,
+    height: 56,
+    isSmall: true,
+  },
+  vessels: {
+    inPrompts: 'vases|vessels?|pottery|ceramics?|jugs?',
+    draw: vases,
+    height: 38,
+    isWide: true,
+    isSmall: true,
+  },
+  cake: {
+    names: 'cakes?',
+    inGerman: 'kuchen|torten?',
+    words: 'birthday|cupcakes?|pastry|\\p{L}*kuchen\\p{L}*|geburtstag\\p{L}*|konditorei',
+    inPrompts: 'dessert|wedding',
+    draw: cake,
+    height: 42,
+    isSmall: true,
+  },
+  lemon: {
+    names: 'lemons?',
+    inGerman: 'zitronen?',
+    words: 'lemonade|zitronen?\\p{L}+|limonade',
+    draw: lemons,
+    height: 32,
+    isWide: true,
+    isSmall: true,
+  },
+  fruit: {
+    names: 'fruits?',
+    inGerman: 'obst',
+    words: "apples?|oranges|juice|smoothies?|vegan|vegetables?|farmers[’']? market|äpfel|saft|gemüse",
+    inPrompts: 'citrus|peach\\p{L}*|food|breakfast',
+    draw: fruit,
+    height: 36,
+    isWide: true,
+    isSmall: true,
+  },
+  gift: {
+    names: 'gifts?|presents',
+    inGerman: 'geschenke?',
+    words: '(?:a|birthday|wedding) present|vouchers?|gutscheine?',
+    inPrompts: 'present|christmas|surprise',
+    draw: gift,
+    height: 38,
+    isSmall: true,
+  },
+  book: {
+    // "Book now" and "a photo book" speak of none, but a picture may well show "a book on a table".
+    names: '(?<!(?:photo|can|to|please|must|or) )books?(?! (?:now|online|early|ahead|at|on|via|your?|a|the) )',
+    inGerman: 'buch|bücher',
+    words:
+      'bookshops?|readings?|librar(?:y|ies)|literature|poetry|bücher\\p{L}+|buch(?!ung|halt|stab|(?:en?|t|bar)(?!\\p{L}))\\p{L}+|lesung(?:en)?|bibliothek',
+    inPrompts: 'books?|story|novel|school|study',
+    draw: book,
+    height: 34,
+    isWide: true,
+    isSmall: true,
+  },
+  burger: {
+    names: 'burgers?',
+    words: 'street food|barbecue|bbq|imbiss',
+    inPrompts: '(?:ham|cheese)burgers?|sandwich(?:es)?',
+    draw: burger,
+    height: 34,
+    isWide: true,
+    isSmall: true,
+  },
+  lighthouse: { names: 'lighthouses?', inGerman: 'leuchtturm|leuchttürme', draw: lighthouse, height: 64 },
+  robot: { names: 'robots?', inGerman: 'roboter', words: 'ai|ki', inPrompts: 'androids?', draw: robot, height: 52 },
+  astronaut: {
+    names: 'astronauts?',
+    inGerman: 'astronaut(?:en|in)',
+    inPrompts: 'spacem[ae]n|cosmonauts?',
+    draw: astronaut,
+    height: 46,
+    floats: 'air',
+  },
+  butterfly: { names: 'butterfl(?:y|ies)', inGerman: 'schmetterlinge?', draw: butterfly, height: 34, floats: 'air' },
+  cat: { names: 'cats?', inGerman: 'katzen?', words: 'kittens?|kater|kätzchen', draw: cat, height: 46 },
+  dog: {
+    // "The Dog & Gun" is where people drink.
+    names: '(?<!hot )dogs?(?! & )',
+    inGerman: 'hunde?',
+    words: 'greyhounds?|pupp(?:y|ies)|hund(?!er|re)\\p{L}+|welpen?',
+    inPrompts: 'dogs?|animals?|pets?',
+    draw: dog,
+    height: 46,
+  },
+  person: {
+    inPrompts:
+      'wom[ae]n|m[ae]n|girls?|boys?|person|people|portrait|face|model|child|children|team|friends?|family|speaker|chef',
+    draw: person,
+    height: 72,
+    isCutOff: true,
+  },
+  boat: {
+    names: 'boats?',
+    inGerman: '(?<!car )boote?',
+    words: 'nautical|maritim\\p{L}*|sailing|ferr(?:y|ies)|regatta|harbou?r|segeln|fähren?|hafen\\p{L}*',
+    inPrompts: 'sail\\p{L}*|ships?|yacht',
+    draw: boat,
+    height: 34,
+    floats: 'water',
+  },
+  fish: {
+    names: 'fish',
+    inGerman: 'fische?',
+    words: 'seafood|fisch\\p{L}*',
+    inPrompts: 'goldfish',
+    draw: fish,
+    height: 22,
+    isWide: true,
+    floats: 'water',
+  },
+  car: {
+    names: 'cars?',
+    inGerman: 'autos?',
+    words: 'road ?trip',
+    inPrompts: 'taxis?|vehicle|driv\\p{L}+',
+    draw: car,
+    height: 18,
+    isWide: true,
+  },
+  house: {
+    names: 'houses?',
+    inGerman: 'haus|häuser',
+    words: 'apartments?|real estate|cabin|wohnungen?|immobilien',
+    inPrompts: 'home|cottage|farm',
+    draw: house,
+    height: 34,
+  },
+  bread: {
+    names: 'bread',
+    inGerman: 'brote?',
+    words: 'baker(?:y|s)|baking|bakes?|sourdough|brötchen|\\p{L}*bäcker\\p{L}*|backen',
+    inPrompts: 'loaf|dough',
+    draw: bread,
+    height: 36,
+    isWide: true,
+    isSmall: true,
+  },
+  record: {
+    names: 'records?',
+    inGerman: 'platten',
+    words: 'jazz|concerts?|gigs?|live music|vinyl|dj|band|konzerte?|musik(?:abend|fest)|platten(?:laden|börse)',
+    draw: record,
+    height: 48,
+    isWide: true,
+    isSmall: true,
+  },
+  laptop: {
+    names: 'laptops?',
+    words: 'software|coding|hackathon|webinar|web design|programmier\\p{L}*',
+    inPrompts: 'computers?|website|app',
+    draw: laptop,
+    height: 42,
+    isWide: true,
+    isSmall: true,
+  },
+  bicycle: {
+    names: 'bikes?|bicycles?',
+    inGerman: 'fahrrad|fahrräder',
+    words: 'cycling|fahrr[aä]d\\p{L}*|räder|radtour',
+    draw: bicycle,
+    height: 34,
+    isWide: true,
+  },
+  tree: { names: '(?<!palm )trees?', inGerman: 'baum|bäume', words: 'baumpflanz\\p{L}*', draw: tree, height: 48 },
+  rocket: {
+    names: 'rockets?',
+    inGerman: 'raketen?',
+    inPrompts: 'spaceship|launch\\p{L}*|startup',
+    draw: rocket,
+    height: 50,
+    floats: 'air',
+  },
+  balloon: { names: 'balloons?', inGerman: 'ballons?', draw: balloon, height: 44, floats: 'air' },
+  heart: {
+    names: 'hearts?',
+    inGerman: 'herz(?:en)?',
+    words: 'valentine\\p{L}*|charity|donations?|spenden\\p{L}*|valentinstag',
+    inPrompts: 'love',
+    draw: heart,
+    height: 40,
+    floats: 'air',
+  },
+  bird: {
+    names: 'birds?',
+    inGerman: 'vogel|vögel',
+    words: 'seagulls?|möwen?|schwalben?',
+    inPrompts: 'swallows?',
+    draw: birds,
+    height: 20,
+    floats: 'air',
+  },
+} as const satisfies Readonly<Record<string, Subject>>

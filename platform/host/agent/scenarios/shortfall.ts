@@ -1,12 +1,11 @@
 import { composePages } from '../../design/composePages'
-import { thingsIn } from '../../design/motifs'
+import { plainThings, thingsIn } from '../../design/motifs'
 import { type Entry, type Ledger, readLedger } from '../../design/plan/brief/ledger'
 import {
   besideKind,
   drawings,
   heeded,
   languages,
-  plainThings,
   reason,
   refused,
   says,

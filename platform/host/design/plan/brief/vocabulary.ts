@@ -87,12 +87,6 @@ export const refused =
 /** "Big letters so people can read it from the car", "yellow like our van" */
 export const reason = / (?:so|because|since|like (?:our|my)|to match|damit|weil|wie (?:unser|mein)e?) .*/iu
 
-/** What pictures show as it is called here; roses are flowers, but not just any. */
-export const plainThings = words(
-  'cats?, dogs?, bread, coffee, records?, bikes?, bicycles?, cakes?, flowers?, boats?, fish, books?, lemons?, fruits?, burgers?, presents?, gifts?, bottles?, laptops?, rockets?, robots?, cars?, houses?, balloons?, butterfl(?:y|ies), hearts?, city, forests?, beach, mountains?, trees?, birds?',
-  'katzen?, hunde?, brote?, kaffee, platten?, fahrr[aä]d(?:er)?, kuchen, torten?, blumen?, boote?, fische?, b[uü]ch(?:er)?, zitronen?, obst, geschenke?, flaschen?, raketen?, roboter, autos?, haus, häuser, ballons?, schmetterlinge?, herz(?:en)?, stadt, wald, strand, berge?, baum, bäume, vogel, vögel',
-)
-
 /** In which a design is to be, beside the message's own. */
 export const languages = { en: words('english, englisch'), de: words('german, deutsch') }
 
