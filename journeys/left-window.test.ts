@@ -104,5 +104,6 @@ test('files picked for a brief are there after a reload, and one that is being e
     .first()
     .waitFor()
   expect(await reload(page)).toBe(true)
+  await page.getByText('The window closed before “Harbour run” had been exported.').waitFor()
   expect(await picks.count()).toBe(0)
 })

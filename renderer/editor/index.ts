@@ -1,5 +1,6 @@
 export { copyResults, forgetResults } from './ai/keptResults'
 export { editorCode } from './editorCode'
+export { noteExport, refuseBrokenExports } from './saving/brokenExports'
 export { exportWithNotice } from './saving/exportWithNotice'
 export { KeptEdits } from './saving/KeptEdits'
 export type { Submissions } from './saving/runAfterSave'

@@ -139,9 +139,8 @@ export class EditorAi {
     // A design that opens is drawn first, whole.
     await new Promise((resolve) => requestIdleCallback(resolve, { timeout: longestWait }))
     if (this.isDisposed) return
-    const { askGenerationConsent, createAiPlugin, persistGeneratedResource, UndecidedResults } = await import(
-      './generation'
-    )
+    const { askGenerationConsent, createAiPlugin, keepPrompts, persistGeneratedResource, UndecidedResults } =
+      await import('./generation')
     if (this.isDisposed) return
     const undecided = new UndecidedResults(sdk, keptResults(designId, tabId ?? ''), this.underWay.leaveUndecided)
     const host = {
@@ -158,6 +157,7 @@ export class EditorAi {
       },
     }
     await sdk.addPlugin(createAiPlugin({ media, userId, host }))
+    if (!this.isDisposed) keepPrompts(sdk, designId)
     this.undecided = undecided
   }
 

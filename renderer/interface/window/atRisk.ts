@@ -4,6 +4,7 @@ import { leaveField } from '../writing/leaveField'
 const sentences = {
   unsaved: 'The design changed while saving. Please try closing again.',
   storing: 'Saving is taking too long. Please try again.',
+  written: 'What you have written in an open form would be lost. Send it, or close again to give it up.',
   exporting: 'A file is still being exported and would be lost. Wait for it, or close again to give it up.',
   generating: 'Something is still being generated and would be lost. Wait for it, or close again to give it up.',
 }

@@ -29,6 +29,11 @@ export class DraftMap<Draft> extends Map<string, Draft> {
     return super.delete(place)
   }
 
+  /** Where something was begun in any window. */
+  places(): readonly string[] {
+    return Object.keys(this.read())
+  }
+
   private store(place: string, draft: Draft | undefined): void {
     writeStored(this.key, JSON.stringify({ ...this.read(), [place]: draft }))
   }

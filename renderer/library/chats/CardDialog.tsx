@@ -1,6 +1,6 @@
 import { useId } from 'react'
 import type { DesignSummary } from 'renderer/bridge'
-import { ActionDialog } from 'renderer/interface'
+import { ActionDialog, useWritten } from 'renderer/interface'
 import type { CardActions } from './useCardActions'
 
 interface Properties {
@@ -16,6 +16,7 @@ const longestTitle = 200
 export function CardDialog({ design: { id, title }, busy, editing, actions }: Properties) {
   const { working, error, run, leave } = actions
   const fieldId = useId()
+  useWritten(editing === 'rename' && actions.title !== title)
   const state = { working, error, onClose: leave }
   if (editing === 'delete') {
     return (

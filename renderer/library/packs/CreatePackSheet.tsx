@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import type { AnswerOf, PayloadOf, SavedPack, StyleSummary } from 'renderer/bridge'
-import { FormDialog } from 'renderer/interface'
+import { FormDialog, useWritten } from 'renderer/interface'
 import { PackParts } from './PackParts'
 import { isEmptyPack, type PackForm, packIdOf, packRequest, planRequest, startingForm } from './packForm'
 import type { PackStart } from './packStart'
@@ -19,10 +19,12 @@ export interface CreatePackSheetProperties {
 
 /** Makes a pack of designs and styles that others can install. */
 export function CreatePackSheet({ start, brands, dark, invoke, onClose }: CreatePackSheetProperties) {
-  const [form, setForm] = useState(() => startingForm(start, brands))
+  const [first] = useState(() => startingForm(start, brands))
+  const [form, setForm] = useState(first)
   const [saving, setSaving] = useState(false)
   const [saveError, setSaveError] = useState('')
   const [saved, setSaved] = useState<SavedPack | null>(null)
+  useWritten(form !== first && !saved)
   const { plan, error: planError } = usePackPlan(planRequest(form, start), (request) =>
     invoke({ op: 'plan', ...request }),
   )

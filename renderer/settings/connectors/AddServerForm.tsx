@@ -1,4 +1,5 @@
 import { type FormEvent, type ReactNode, useRef, useState } from 'react'
+import { useWritten } from 'renderer/interface'
 import { SecretRows } from './SecretRows'
 import { addRequest, emptyDraft, type ServerDraft, type SignInMode } from './serverDraft'
 import { type RunServerRequest, stdioServerWarning } from './userServers'
@@ -18,6 +19,7 @@ const kinds: readonly { readonly kind: ServerDraft['kind']; readonly label: stri
 /** Stands where the row was that opened it. */
 export function AddServerForm({ run, onCancel }: Properties) {
   const [draft, setDraft] = useState(emptyDraft)
+  useWritten(draft !== emptyDraft)
   const isSending = useRef(false)
   const form = useRef<HTMLFormElement>(null)
   const change = (part: Partial<ServerDraft>) => setDraft({ ...draft, ...part })

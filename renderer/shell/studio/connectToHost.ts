@@ -1,4 +1,5 @@
 import { hostEvents, hostMissingMessage, reportHardware } from 'renderer/bridge'
+import { refuseBrokenExports } from 'renderer/editor'
 import { hardwareInfo, leaveField, probeWebGl2 } from 'renderer/interface'
 import { announceNews } from './announceNews'
 import type { Studio } from './createStudio'
@@ -12,6 +13,7 @@ export function connectToHost(studio: Studio): () => void {
     const snapshot = await invokeShowingError('snapshot')
     workspace.takeSnapshot(snapshot)
     await keptEdits.recover(snapshot)
+    await refuseBrokenExports()
   })
   const endings = [
     hostEvents.subscribe((snapshot) => {

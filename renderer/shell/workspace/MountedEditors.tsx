@@ -2,7 +2,14 @@ import { dequal } from 'dequal'
 import { useEffect, useLayoutEffect, useRef } from 'react'
 import { createPortal } from 'react-dom'
 import { hostEvents, type Snapshot } from 'renderer/bridge'
-import { type EditorSession, editorCode, exportWithNotice, sessionContainerStyle, sessionKey } from 'renderer/editor'
+import {
+  type EditorSession,
+  editorCode,
+  exportWithNotice,
+  noteExport,
+  sessionContainerStyle,
+  sessionKey,
+} from 'renderer/editor'
 import { announce, atRiskUntil, EditorErrorBoundary, Later } from 'renderer/interface'
 import { isEditorReadOnly, isFirstPageOnly, isJobRunning, tabStyleRef } from 'renderer/rules'
 import { useSnapshot, useStudio, useTheme } from '../studio/StudioContext'
@@ -181,6 +188,7 @@ function SessionEditor({ EditorSurface, session, snapshot, visible }: EditorProp
             announce(text)
           },
         })
+        noteExport(design.documentName ?? design.title, done).catch(() => {})
         return atRiskUntil(done, 'exporting').finally(endProgress)
       }}
       onReveal={() => requests.request('designReveal', ofTab)}
