@@ -1,6 +1,6 @@
 import type { Design, DesignSummary, PackTemplate } from 'renderer/bridge'
 import { editorCode, type SessionSaving } from 'renderer/editor'
-import { announce } from 'renderer/interface'
+import { announce, atRiskUntil } from 'renderer/interface'
 import type { View } from 'renderer/rules'
 import type { DesignNotices } from './DesignNotices'
 import type { DesignSubmissions } from './DesignSubmissions'
@@ -52,7 +52,7 @@ export class Opening {
 
   /** Lets the person choose a design file of their own, then opens it. */
   readonly importDesign = (): void =>
-    this.requests.runShowingError(() => this.openGiven(this.requests.invokeShowingError('import')))
+    this.requests.runShowingError(() => this.openGiven(atRiskUntil(this.requests.invokeShowingError('import'))))
 
   readonly startFromTemplate = ({ source, item }: PackTemplate): void =>
     this.requests.runShowingError(() =>
