@@ -4,6 +4,7 @@ import type { Rectangle } from 'configurations/placements'
 import { type Block, isClip, type PageLayout } from '../PageLayout'
 import type { DesignPlan, PlanPage } from '../plan/DesignPlan'
 import { appIcon } from '../plan/format/briefRules'
+import { groundOf } from '../textBlock'
 import { textWidth } from '../typefaces'
 import { pictureIn, shapeIn } from './blocks'
 import { logoOn } from './logoOn'
@@ -19,16 +20,22 @@ export function withLogo(page: PageLayout, plan: DesignPlan, index: number): Pag
   const planned: PlanPage = pages.find(({ name }) => name === page.name) ?? first
   const unit = Math.sqrt(page.width * page.height) / 100
   const room = roomForWords({ ...planned, width: page.width, height: page.height }, unit * 6.5)
-  // Where nothing is free it stands closer to the words, then on a picture.
+  // Where nothing is free it stands closer to the words, then on a picture, with a label around it.
   const ways = [
-    { isInWay: (block: Block) => !isClip(block), air: 3.6 },
-    { isInWay: (block: Block) => !isClip(block), air: 1.8 },
-    { isInWay: ({ kind }: Block) => kind !== 'picture', air: 1.8 },
+    { isInWay: (block: Block) => !isClip(block), air: 3.6, label: 0 },
+    { isInWay: (block: Block) => !isClip(block), air: 1.8, label: 0 },
+    { isInWay: ({ kind }: Block) => kind !== 'picture', air: 1.8, label: labelAir },
   ]
-  for (const { isInWay, air } of ways)
+  for (const { isInWay, air, label } of ways)
     for (const share of [1, 0.8, 0.6]) {
       const height = unit * heightOf(ratio) * (version === logo.plain ? 1.3 : 1) * share
-      const place = freePlace(page.blocks, isInWay, room, { width: height * ratio, height }, unit * air)
+      const place = freePlace(
+        page.blocks,
+        isInWay,
+        room,
+        { width: height * ratio, height },
+        unit * air + height * label,
+      )
       if (!place) continue
       const shown = { ...pictureIn(place, 0, 'box', 'Logo'), file, isWhole: true }
       return { ...page, blocks: [...page.blocks, ...labelOver(page, place), shown] }
@@ -40,10 +47,13 @@ export function withLogo(page: PageLayout, plan: DesignPlan, index: number): Pag
 const heightOf = (ratio: number) =>
   ratio < 1 ? Math.min(15, 8 / Math.sqrt(ratio)) : Math.min(ratio < 1.5 ? 8 : 5.4, 30 / ratio)
 
+/** Around a logo on a picture, by its height. */
+const labelAir = 0.4
+
 /** Nobody knows what a picture shows behind it. */
 function labelOver({ blocks, ground }: PageLayout, place: Rectangle): readonly Block[] {
   const { x, y, width, height } = place
-  const air = height * 0.4
+  const air = height * labelAir
   const frame = { x: x - air, y: y - air, width: width + air * 2, height: height + air * 2 }
   const isOnPicture = blocks.some((block) => block.kind === 'picture' && !isApart(place, block, 0))
   return isOnPicture ? [shapeIn(frame, 'Logo ground', ground)] : []
@@ -79,6 +89,7 @@ const isApart = (a: Rectangle, b: Rectangle, air: number) =>
 /** Lines are as wide as their letters, not as their frames. */
 function boxesOf(block: Block): readonly Rectangle[] {
   if (block.kind !== 'text') return [block]
+  if (block.ground) return [groundOf(block)]
   const { lines, face, size, align, x, width } = block
   const widest = Math.max(...lines.map((line) => textWidth(line, face, size)))
   const start = align === 'left' ? x : align === 'right' ? x + width - widest : x + (width - widest) / 2

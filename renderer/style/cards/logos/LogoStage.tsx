@@ -1,3 +1,4 @@
+import { readableOn } from 'basics/colors'
 import { type CSSProperties, type PointerEvent, useRef, useState } from 'react'
 import type { StyleLogo } from 'renderer/bridge'
 import { usePreviewValue } from 'renderer/inspector-kit'
@@ -53,7 +54,7 @@ export function LogoStage({ kitId, canvas, logo, scheme, busy, onEdit }: CardInp
   const ground = {
     ...schemeVariables(canvas, scheme),
     background: look.plate ?? background,
-    color: foreground,
+    color: look.plate ? readableOn(look.plate, '#ffffff', '#000000') : foreground,
   } as CSSProperties
   const width = `(100cqw - 56px) / ${(aspect + 2 * clear).toFixed(3)}`
   const room = `(100cqh - 96px) / ${(1 + 2 * clear).toFixed(3)}`

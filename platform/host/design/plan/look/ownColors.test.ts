@@ -1,6 +1,8 @@
 import { expect, test } from 'vitest'
 import { readRequest } from '../../../agent/requests/readRequest'
+import { withStyle } from '../../../agent/requests/styles'
 import { sampleStyles } from '../../../samples/styles/sampleStyles'
+import type { DesignPlan } from '../DesignPlan'
 import { planFromMessage } from '../planFromMessage'
 import { colorNamesOf } from './ownColors'
 import { darkPaletteOfStyle, paletteOfStyle } from './palettes'
@@ -37,4 +39,18 @@ test('a later wish means the colours of the design’s style by their names', ()
   const plan = { ...made, style: { id, palette, swatches: {}, names: colorNamesOf(document) } }
   const [edit] = readRequest('Make it low sun', { plan, rows: [] }).edits
   expect(edit!.plan?.(plan).palette).toMatchObject({ ground: named('low sun') })
+  const dark = darkPaletteOfStyle(document)!
+  const later = { ...plan, style: { ...plan.style, dark } }
+  const atNight = readRequest('Make it dark', { plan: later, rows: [] }).edits[0]!.plan!(later)
+  expect(atNight.palette).toEqual(dark)
+  expect(readRequest('Make it lighter', { plan: atNight, rows: [] }).edits[0]!.plan!(atNight).palette).toEqual(palette)
+})
+
+test('another brand’s logo goes with its colours, one that the person sent stays', () => {
+  const version = { file: 'logo.svg', ratio: 2 }
+  const made = planFromMessage('A poster for the swim club', document)
+  const look = { id, name: 'Swim', palette, swatches: {}, typefaces: made.typefaces, standIns: [] }
+  const logoAfter = (logo: DesignPlan['logo']) => withStyle({ ...made, logo }, look).logo
+  expect(logoAfter({ light: version, dark: version })).toBeUndefined()
+  expect(logoAfter({ light: version, dark: version, isSent: true })).toMatchObject({ light: version })
 })
