@@ -189,8 +189,11 @@ test.each([
   end()
   expect((await result).status).toBe(status)
   expect(engine.block.getString(engine.block.getFill(block), 'fill/image/imageFileURI')).toBe(`${picture}#own`)
-  engine.editor._update()
-  expect(stateOf(block)).toBe('Ready')
+  const stateNow = () => {
+    engine.editor._update()
+    return stateOf(block)
+  }
+  await expect.poll(stateNow).toBe('Ready')
 })
 
 test('a copy of a placeholder gets what has become of it, unless the person fills it', async () => {
