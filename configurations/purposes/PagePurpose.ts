@@ -8,6 +8,9 @@ export interface CategoryPurpose {
   readonly only?: readonly string[]
 }
 
+/** Under which name pages carry what they are for. */
+export const purposeEntry = 'brisel.pagePurpose'
+
 const placementForm = /^placement:([a-z0-9-]{1,60})$/
 const categoryForm =
   /^category:([a-z0-9-]{1,40}(?:\/[a-z0-9-]{1,40})?)(?:\[([a-z0-9-]{1,60}(?:,[a-z0-9-]{1,60}){0,19})\])?$/

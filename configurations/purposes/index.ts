@@ -1,5 +1,5 @@
 export { configFormats } from './configFormats'
-export { formatPagePurpose, parsePagePurpose, withoutNarrowing } from './PagePurpose'
+export { formatPagePurpose, parsePagePurpose, purposeEntry, withoutNarrowing } from './PagePurpose'
 export {
   type CategoryChoices,
   categoryChoices,

@@ -1,5 +1,6 @@
 import { paired } from 'basics/lists'
 import type { EditorConfig, PageSize } from 'configurations'
+import { purposeEntry } from 'configurations/purposes'
 import type { TrelvoEngine } from 'editor-kit'
 import type { BlockId } from 'editor-kit/module'
 import { pageHolder } from '../canvas/layout/pageHolder'
@@ -17,7 +18,7 @@ interface PagedEditor {
 export class PageEditing {
   constructor(private readonly editor: PagedEditor) {}
 
-  /** As large as the first page, unless a size is given, and with what the setup has on its pages. */
+  /** As large as the first page and for the same place, unless a size is given, and with what the setup has on its pages. */
   add(size?: PageSize): BlockId {
     const { engine, config } = this.editor
     const { block, scene } = engine
@@ -37,6 +38,8 @@ export class PageEditing {
     block.appendChild(pageHolder(engine), page)
     fillWithColor(block, page, paper)
     block.setMetadata(page, 'role', 'paper')
+    if (!size && first !== undefined && block.hasMetadata(first, purposeEntry))
+      block.setMetadata(page, purposeEntry, block.getMetadata(first, purposeEntry))
     setupScene.furnishPage?.(engine, page, pages.length)
     engine.editor.addUndoStep()
     return page

@@ -1,3 +1,4 @@
+import { purposeEntry } from 'configurations/purposes'
 import type { TrelvoEngine } from 'editor-kit'
 import { readDurably, type WholeDesign } from '../resources/readDurably'
 import { embedEngineResource, type StoreResource } from '../resources/saveSceneWithResources'
@@ -10,8 +11,6 @@ export interface VariantPage {
   readonly width: number
   readonly height: number
 }
-
-export const purposeEntry = 'brisel.pagePurpose'
 
 /** Addresses that stay readable in other engines. */
 const portable = ['https', 'brisel', 'workspace', 'data', 'bundle']

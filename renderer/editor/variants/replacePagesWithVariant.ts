@@ -1,9 +1,10 @@
+import { purposeEntry } from 'configurations/purposes'
 import type { TrelvoEngine } from 'editor-kit'
 import type { BlockId } from 'editor-kit/module'
 import { pageHolder } from '../canvas/layout/pageHolder'
 import { separatePages } from '../canvas/layout/setupLayout'
 import type { Setup } from '../setups/Setup'
-import { purposeEntry, type VariantPage } from './VariantPage'
+import type { VariantPage } from './VariantPage'
 
 type PageMarks = Omit<VariantPage, 'scene'>
 

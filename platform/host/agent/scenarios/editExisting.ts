@@ -11,6 +11,7 @@ import { isChange, type Shown } from '../requests/Edit'
 import { pictureNamed } from '../requests/picture'
 import { readRequest } from '../requests/readRequest'
 import { fillers, plainly, renewed, wherever } from '../requests/vocabulary'
+import { inOtherFormat } from '../steps/designNow'
 import type { Step, Wish } from '../Turn'
 import { answering, checking, creating, deliver, finish, makePages, photoOffer, script, work } from './build'
 import { formatWished } from './formatWished'
@@ -52,14 +53,13 @@ function stepsFor(asked: string, shown: Shown, isAlone: boolean): readonly Step[
   if (!format) return undefined
   const { say } = speechIn(shown.plan.texts.language)
   const same = say('The design has that format already.', 'Dieses Format hat das Design schon.')
-  return format === 'sameFormat'
-    ? [{ waitMs: 900, do: 'write', text: same }]
-    : [
-        work('Opening the editor'),
-        { waitMs: 600, do: 'openTab', format },
-        ...makePages(0, format.pages.length),
-        ...deliver(),
-      ]
+  if (format === 'sameFormat') return [{ waitMs: 900, do: 'write', text: same }]
+  return [
+    work('Opening the editor'),
+    { waitMs: 600, do: 'openTab', format },
+    ...makePages(0, inOtherFormat(shown, format).pages.length),
+    ...deliver(),
+  ]
 }
 
 /** The steps in which a design is changed as the message wants it. */

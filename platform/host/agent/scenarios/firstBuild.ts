@@ -1,5 +1,6 @@
 import { isDesignRequest } from 'renderer/rules'
 import { serverMeant } from '../../connectors/callsFor'
+import { withRoom } from '../../design/check/withRoom'
 import { longBriefText } from '../../design/plan/brief/briefText'
 import { readLedger, toldIn } from '../../design/plan/brief/ledger'
 import { sentencesOf } from '../../design/plan/brief/phrases'
@@ -37,7 +38,7 @@ export function firstBuild(situation: Situation): Script {
     return build(plan, situation, { first, shortfall: isClear ? undefined : photoOffer(plan) })
   }
   const style = draft.findStyle(tab.designBrandId ?? '')
-  const plan = { ...planFromMessage(text, style?.document, chosen), pictures, ownPictures: pictures }
+  const plan = withRoom({ ...planFromMessage(text, style?.document, chosen), pictures, ownPictures: pictures })
   const { rest: brief } = ownColorIn(longBriefText(text), style ? colorNamesOf(style.document) : {})
   // "Ask me" on a shirt is for the page, and who writes that people ask them wants no questions.
   const isAsked = /^(?:.*[.!?] )?(?:ask me|fragt? mich)(?!\p{L})/imu.test(toldIn(brief, readLedger(brief)))

@@ -1,5 +1,7 @@
+import { withRoom } from '../../design/check/withRoom'
 import { composePages } from '../../design/composePages'
-import type { DesignPlan } from '../../design/plan/DesignPlan'
+import type { DesignPlan, Format } from '../../design/plan/DesignPlan'
+import { inFormat } from '../../design/plan/format/inFormat'
 import { contentsOf, type OpenScene, openScene, pagesIn } from '../../design/scene/OpenScene'
 import { planAsEdited } from '../../design/scene/planAsEdited'
 import { planOfScene } from '../../design/scene/planOfScene'
@@ -76,9 +78,13 @@ export function designNow(
 const longestNote = 80
 
 /** With what the person wrote on the first page beside the agent's texts, so that other formats say it, too. */
-export function withOwnWords({ plan, rows }: Pick<Shown, 'plan' | 'rows'>): DesignPlan {
+function withOwnWords({ plan, rows }: Pick<Shown, 'plan' | 'rows'>): DesignPlan {
   const notes = rows
     .slice(rowsOf(plan).length)
     .flatMap(({ page, text }) => (page === 0 && text.length <= longestNote ? [text] : []))
   return notes.length > 0 ? withGroups(plan, [...plan.texts.groups, { page: 0, rows: notes }]) : plan
 }
+
+/** A design in another format, with as many pages as its words need there. */
+export const inOtherFormat = (shown: Pick<Shown, 'plan' | 'rows'>, format: Format): DesignPlan =>
+  withRoom(inFormat(withOwnWords(shown), format))

@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto'
 import { itemAt } from 'basics/lists'
+import { mend } from '../../design/check/mend'
 import { composePages } from '../../design/composePages'
 import { withMedia } from '../../design/film/withMedia'
 import type { PageLayout } from '../../design/PageLayout'
@@ -8,7 +9,7 @@ import type { DesignPlan, PlanPage } from '../../design/plan/DesignPlan'
 import { arrangeAnew, staysAlike } from '../../design/scene/arrangeAnew'
 import { closeScene } from '../../design/scene/OpenScene'
 import { prepareSceneFiles } from '../../design/scene/prepareSceneFiles'
-import { writeScene } from '../../design/scene/writeScene'
+import { layOutScene } from '../../design/scene/writeScene'
 import { designFile } from '../../snapshot/addresses'
 import { withTab } from '../../store/changes'
 import { newDesignUri } from '../../store/designUri'
@@ -96,7 +97,10 @@ async function sceneWith(workshop: Workshop, plan: DesignPlan, count: number): P
   const source = count < plan.pages.length ? undefined : await sourceScene(workshop, plan)
   const pages = composePages(plan).slice(0, count)
   const shelf = { design: workshop.design.id }
-  return source ?? writeScene(pages, plan, await prepareSceneFiles(workshop.store, shelf, pages, plan))
+  if (source) return source
+  const open = layOutScene(pages, plan, await prepareSceneFiles(workshop.store, shelf, pages, plan))
+  mend(open, plan.pages)
+  return closeScene(open)
 }
 
 /** The design that this one is another format of, as the person left it, arranged for the new one. */
@@ -107,6 +111,7 @@ async function sourceScene(workshop: Workshop, next: DesignPlan): Promise<string
   if (!opened || !source.scenePlan || !staysAlike(opened.plan, next)) return undefined
   const change = { made: source.scenePlan, edited: opened.plan, next }
   arrangeAnew(opened.open, change, await filesFor(workshop, change))
+  mend(opened.open, next.pages)
   return closeScene(opened.open)
 }
 

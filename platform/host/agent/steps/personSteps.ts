@@ -8,7 +8,7 @@ import { designFile } from '../../snapshot/addresses'
 import { newTab, selecting, withTab } from '../../store/changes'
 import type { StepTable } from '../performStep'
 import { awaitPerson, telling } from '../turns'
-import { atOnce, designNow, openedScene, turnTab, withOwnWords } from './designNow'
+import { atOnce, designNow, inOtherFormat, openedScene, turnTab } from './designNow'
 import { pictureRatios } from './mediaSteps'
 import { questionnaireFor } from './questions'
 
@@ -55,7 +55,7 @@ export const personSteps = {
     const alike = inFormat(shown.plan, format)
     // What the person wrote on a film comes along by itself, at its time and with its looks.
     const comesAlong = shown.plan.seconds !== undefined && source.scenePlan && staysAlike(shown.plan, alike)
-    const now = comesAlong ? alike : inFormat(withOwnWords(shown), format)
+    const now = comesAlong ? alike : inOtherFormat(shown, format)
     const { open } = openedScene(store, design.id, source) ?? {}
     const plan = { ...now, ...(open && { effects: effectsOnPictures(open) }) }
     const { designType, jobId, texts } = plan

@@ -7,8 +7,8 @@ import { isSeries } from '../../design/plan/texts/groups'
 import { speechIn } from '../answers/speech'
 import type { StepTable } from '../performStep'
 import { end, saying, telling, working } from '../turns'
-import { atOnce, planOf, sayingBoth, turnTab } from './designNow'
-import { scorecardOf } from './scorecard'
+import { atOnce, openedScene, planOf, sayingBoth, turnTab } from './designNow'
+import { brokenFiles, checked } from './scorecard'
 
 /** What the agent says of its work. */
 export const tellSteps = {
@@ -27,7 +27,12 @@ export const tellSteps = {
     )
   }),
 
-  scorePages: atOnce((design) => telling(design, scorecardOf(planOf(design)))),
+  scorePages: (_, { design, store }) => {
+    const opened = openedScene(store, design.id, turnTab(design))
+    if (!opened) return (latest) => latest
+    const { card, told } = checked(opened.open, planOf(design), brokenFiles(store, design.id, opened.open))
+    return (latest) => telling(latest, card, ...(told ? [{ type: 'text', text: told } as const] : []))
+  },
 
   preview: atOnce((design) => {
     const preview = previewOf(planOf(design))

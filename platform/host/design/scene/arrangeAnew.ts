@@ -1,18 +1,17 @@
 import { itemAt, paired } from 'basics/lists'
 import { need } from 'basics/records'
 import type { PageSize } from 'configurations'
+import { purposeEntry } from 'configurations/purposes'
 import { type Block, type Blocks, childrenOf, destroy, insertChild, isTrack } from 'platform/engine-module/scene-form'
 import { composePages } from '../composePages'
 import type { DesignPlan } from '../plan/DesignPlan'
-import { follow, mediaOf, type PlanChange } from './followPlan'
+import { follow, mediaOf, type PlanChange, standAs } from './followPlan'
 import { writeAll } from './make'
-import { counterparts, sizeFields } from './matchScenes'
+import { counterparts } from './matchScenes'
 import { measured } from './measured'
 import { contentsOf, isText, type OpenScene, pagesIn } from './OpenScene'
 import { wordsOf } from './texts'
 import { layOutScene, type SceneFiles } from './writeScene'
-
-const purposeField = 'brisel.pagePurpose'
 
 /** Whether a design can be taken over into another format page by page, with all that the person did to it. A new order of pages is told by the plan only. */
 export const staysAlike = (from: DesignPlan, to: DesignPlan): boolean =>
@@ -35,10 +34,10 @@ export function arrangeAnew(open: OpenScene, change: PlanChange, files: SceneFil
     open.blocks.write(page, 'width', width)
     open.blocks.write(page, 'height', height)
     // biome-ignore lint/style/noNonNullAssertion: each page that is laid out has a purpose
-    open.blocks.write(page, 'metadata', { ...own, [purposeField]: metadata[purposeField]! })
+    open.blocks.write(page, 'metadata', { ...own, [purposeEntry]: metadata[purposeEntry]! })
     const placed = new Set<Block>()
     for (const { block, made } of counterparts(open, page, layout, wanted)) {
-      for (const field of sizeFields) open.blocks.write(block, field, made.values[field] as never)
+      standAs(open, block, layout, made)
       for (let part = block; part !== page; part = need(open.blocks, part.values.parent)) {
         placed.add(part)
         // What somebody has grouped has its places from there.

@@ -171,7 +171,7 @@ function bringText(open: OpenScene, page: Block, [after, wanted]: LaidOut, made:
 }
 
 /** Gives a block the place and size of its counterpart, and a text its breaks. */
-function standAs(open: OpenScene, block: Block, after: OpenScene, made: Block): void {
+export function standAs(open: OpenScene, block: Block, after: OpenScene, made: Block): void {
   for (const field of sizeFields) open.blocks.write(block, field, made.values[field] as never)
   if (isAlike('text/text', block.values['text/text'], made.values['text/text'])) rewrite(open, block, made, after)
 }

@@ -6,6 +6,7 @@ import {
   type PurposeResolution,
   parsePagePurpose,
   placementsOfPurpose,
+  purposeEntry,
   resolvePagePurpose,
   tickPlacementInCategory,
 } from 'configurations/purposes'
@@ -22,8 +23,7 @@ export interface PurposeContext {
   readonly designType?: string | null
 }
 
-/** Where a page carries what it is for, and the name by which older tabs list it. */
-const purposeEntry = 'brisel.pagePurpose'
+/** Under which name older tabs list a page. */
 const keyEntry = 'brisel.pageKey'
 
 export function pageSizeOf({ block }: Engine, page: BlockId): PageSize {
