@@ -1,9 +1,9 @@
-import type { Canvas, SkPicture } from 'canvaskit-wasm'
+import type { SkPicture } from 'canvaskit-wasm'
 import type { BlockId } from 'editor-kit/module'
 import { type Block, type ChangeObserver, childrenOf, holdsPages, parentOf } from '../document'
-import { type Painting, paintLook, recordInk } from '../drawing'
+import { changed, type Painting, type PictureMemory, paintLook, recordInk } from '../drawing'
 import type { Engine } from '../Engine'
-import { type Box, identity, type Matrix, mapBox, multiply, overlap, type Size, union } from '../geometry'
+import { type Box, holds, identity, type Matrix, mapBox, multiply, overlap, type Size, union } from '../geometry'
 import type { BlockState, FieldName } from '../schema'
 
 /** A block as it was last drawn. */
@@ -16,15 +16,23 @@ interface Drawn {
   look: Look | undefined
 }
 
-interface Look {
+interface Recording {
   readonly picture: SkPicture
-  /** In the block's own coordinates. */
+  /** What it touches, in the coordinates in which it was drawn. */
   readonly ink: Box
-  readonly size: Size
   /** Set where the picture is right for one zoom only, as with lines of a constant width. */
   readonly scale: number | undefined
   /** Set where it holds pixels, as with effects. */
   readonly resolution: number | undefined
+}
+
+interface Look extends Recording {
+  readonly size: Size
+}
+
+/** All that a root shows in a part of it. */
+interface Whole extends Recording {
+  readonly part: Box
 }
 
 /** Changes of these move or reveal a picture and leave it as it is. */
@@ -74,6 +82,8 @@ export class DrawnBlocks implements ChangeObserver {
   /** What has to be drawn anew, in the coordinates of each root. */
   readonly changes = new Map<Block, Box>()
   private readonly drawn = new Map<Block, Drawn>()
+  /** For as long as nothing but the view changes. */
+  private readonly wholes = new Map<Block, Whole>()
   private readonly touched = new Set<Block>()
   /** Their pixels are those of another zoom, which will do while the view is on its way. */
   private readonly coarse = new Set<Block>()
@@ -98,7 +108,7 @@ export class DrawnBlocks implements ChangeObserver {
       return
     }
     const shown = this.shownBy(block)
-    if (!shown) return
+    if (!shown || shown.type.name === 'camera') return
     if (block !== shown || !besideTheLook.has(field)) this.dropLook(shown)
     this.touched.add(shown)
   }
@@ -117,6 +127,7 @@ export class DrawnBlocks implements ChangeObserver {
   /** For what reaches every picture. */
   clear(): void {
     for (const { look } of this.drawn.values()) look?.picture.delete()
+    this.forgetWholes()
     this.drawn.clear()
     this.touched.clear()
     this.coarse.clear()
@@ -142,13 +153,33 @@ export class DrawnBlocks implements ChangeObserver {
     this.touched.clear()
   }
 
-  /** Whether a block lies outside a part of its root. What stands in it may not. */
-  misses(block: Block, part: Box): boolean {
-    return block.values.children.length === 0 && !overlap(this.drawnOf(block).area, part)
+  /** For drawing block by block, only in a part of their root if one is given. */
+  memoryOf(part?: Box): PictureMemory {
+    return {
+      // What stands in a block may lie elsewhere.
+      misses: (block) =>
+        part !== undefined && block.values.children.length === 0 && !overlap(this.drawnOf(block).area, part),
+      pictureOf: (painting, block) => this.lookOf(painting, block, this.drawnOf(block)).picture,
+    }
   }
 
-  pictureOf(painting: Painting, block: Block): SkPicture {
-    return this.lookOf(painting, block, this.drawnOf(block)).picture
+  /** Draws a root as `paint` does, in one go once that has been done for this view or a wider one. */
+  drawWhole(painting: Painting, root: Block, view: Box, paint: (painting: Painting) => void): void {
+    let whole = this.wholes.get(root)
+    const { resolution = painting.resolution } = whole ?? {}
+    if (!whole || !holds(whole.part, view) || !suits(whole, painting) || resolution !== painting.resolution) {
+      whole?.picture.delete()
+      // Whoever zooms out sees its surroundings next.
+      const part = enlarged(view, view.width / 2, view.height / 2)
+      whole = { ...record(this.engine, { ...painting, memory: this.memoryOf(part) }, paint), part }
+      this.wholes.set(root, whole)
+    }
+    painting.canvas.drawPicture(whole.picture)
+  }
+
+  forgetWholes(): void {
+    for (const { picture } of this.wholes.values()) picture.delete()
+    this.wholes.clear()
   }
 
   private drawnOf(block: Block): Drawn {
@@ -188,11 +219,7 @@ export class DrawnBlocks implements ChangeObserver {
     const { geometry, standIns } = this.engine
     const seen = standIns.seen(block)
     const size = geometry.size(seen)
-    const isRight =
-      look &&
-      look.size.width === size.width &&
-      look.size.height === size.height &&
-      (look.scale === undefined || look.scale === painting.scale)
+    const isRight = look && look.size.width === size.width && look.size.height === size.height && suits(look, painting)
     if (isRight && this.hasPixelsFor(painting, block, look)) return look
     look?.picture.delete()
     drawn.look = this.recordOrLeaveOut(painting, seen, size)
@@ -204,7 +231,8 @@ export class DrawnBlocks implements ChangeObserver {
   private recordOrLeaveOut(painting: Painting, block: Block, size: Size): Look {
     const { host, kit } = this.engine
     try {
-      return record(this.engine, painting, block, size)
+      const paint = (painting: Painting) => paintLook(this.engine, painting, block, size)
+      return { ...record(this.engine, changed(painting, { memory: undefined }), paint), size }
     } catch (error) {
       host.report(error)
       const { box, picture } = recordInk(kit, () => {})
@@ -212,15 +240,16 @@ export class DrawnBlocks implements ChangeObserver {
     }
   }
 
-  private hasPixelsFor({ resolution }: Painting, block: Block, look: Look): boolean {
-    if (look.resolution === undefined || look.resolution === resolution) return true
-    const isNear = Math.abs(Math.log2(resolution / look.resolution)) <= 2
+  private hasPixelsFor(painting: Painting, block: Block, look: Look): boolean {
+    if (look.resolution === undefined || look.resolution === painting.resolution) return true
+    const isNear = Math.abs(Math.log2(painting.resolution / look.resolution)) <= 2
     if (this.zoom.isResting || !isNear) return false
     this.coarse.add(block)
     return true
   }
 
   private note({ root, area }: Drawn): void {
+    this.forgetWholes()
     const noted = this.changes.get(root)
     this.changes.set(root, noted ? union([noted, area]) : area)
   }
@@ -281,38 +310,38 @@ export class DrawnBlocks implements ChangeObserver {
   }
 }
 
+const suits = ({ scale }: Recording, painting: Painting): boolean => scale === undefined || scale === painting.scale
+
 /** Strokes, shadows and overhanging letters seldom reach farther. */
 function guessedInk({ width, height }: Size): Box {
   const margin = 64 + Math.max(width, height) / 2
-  return { x: -margin, y: -margin, width: width + 2 * margin, height: height + 2 * margin }
+  return enlarged({ x: 0, y: 0, width, height }, margin, margin)
 }
 
-function record(engine: Engine, painting: Painting, block: Block, size: Size): Look {
+const enlarged = ({ x, y, width, height }: Box, across: number, along: number): Box => ({
+  x: x - across,
+  y: y - along,
+  width: width + 2 * across,
+  height: height + 2 * along,
+})
+
+function record({ kit }: Engine, painting: Painting, paint: (painting: Painting) => void): Recording {
   const owned: { delete(): void }[] = []
   let scale: number | undefined
   let resolution: number | undefined
-  const draw = (canvas: Canvas) => {
-    const recording: Painting = {
-      ...painting,
-      canvas,
-      get scale() {
-        scale = painting.scale
-        return painting.scale
-      },
-      get resolution() {
-        resolution = painting.resolution
-        return painting.resolution
-      },
-      own: (thing) => {
-        owned.push(thing)
-        return thing
-      },
-    }
-    paintLook(engine, recording, block, size)
+  const own: Painting['own'] = (thing) => {
+    owned.push(thing)
+    return thing
+  }
+  const readers = {
+    scale: { get: () => (scale = painting.scale) },
+    resolution: { get: () => (resolution = painting.resolution) },
   }
   try {
-    const { picture, box } = recordInk(engine.kit, draw)
-    return { picture, ink: box, size, scale, resolution }
+    const { picture, box } = recordInk(kit, (canvas) =>
+      paint(Object.create(painting, { ...readers, canvas: { value: canvas }, own: { value: own } })),
+    )
+    return { picture, ink: box, scale, resolution }
   } finally {
     for (const thing of owned.reverse()) thing.delete()
   }

@@ -130,17 +130,20 @@ export class Screen {
     const way = kept && commonShift(kept, roots)
     const strips = way && uncovered(whole, way)
     const parts = strips ? [...strips, ...this.changedPart(roots, whole)] : [whole]
+    const isSame = kept !== undefined && !strips && blocks.changes.size === 0
+    if (this.isStale) blocks.forgetWholes()
     blocks.changes.clear()
     this.isStale = false
     this.shown = { surfaces, roots }
     if (parts.length === 0) return false
 
     if (way && strips?.length) moveContent(engine.kit, surfaces.design, way, own)
-    for (const part of parts) this.drawPart(part, roots, painting)
+    for (const part of parts) this.drawPart(part, roots, painting, isSame)
     return true
   }
 
-  private drawPart(part: Box, roots: readonly Root[], painting: Painting): void {
+  /** @param isSame Whether only the view has changed since the last picture. */
+  private drawPart(part: Box, roots: readonly Root[], painting: Painting, isSame: boolean): void {
     const { blocks, engine } = this
     const { kit, settings } = engine
     const { canvas } = painting
@@ -151,13 +154,14 @@ export class Screen {
       const back = invert(toCanvas)
       if (!back) continue
       const view = mapBox(back, part)
-      const memory = {
-        misses: (inner: Block) => blocks.misses(inner, view),
-        pictureOf: (inner: Block) => blocks.pictureOf(painting, inner),
+      const paint = (painting: Painting) => {
+        painting.canvas.concat(flat(multiply(back, aroundToCanvas)))
+        paintBlock(engine, painting, block)
       }
       canvas.save()
-      canvas.concat(flat(aroundToCanvas))
-      paintBlock(engine, { ...painting, memory }, block)
+      canvas.concat(flat(toCanvas))
+      if (isSame) blocks.drawWhole(painting, block, view, paint)
+      else paint({ ...painting, memory: blocks.memoryOf(view) })
       canvas.restore()
     }
     canvas.restore()

@@ -175,8 +175,22 @@ test('the canvas follows keyframes as the playhead moves, and a matte wherever i
   expect(await seen()).toEqual([white, red, red])
 })
 
-test('a scrolled canvas shows the same as one that is drawn anew', async () => {
-  const { block, editor } = engine
+const canvas = () => pixelsAt(0, 0, 400, 300)
+
+/** Whether the canvas shows what it would if it had just been opened. */
+async function expectRight(): Promise<void> {
+  const { editor } = engine
+  const shown = await canvas()
+  editor.setSettingColor('clearColor', { r: 0, g: 0, b: 0, a: 0.5 })
+  await canvas()
+  editor.setSettingColor('clearColor', { r: 0, g: 0, b: 0, a: 0 })
+  const anew = await canvas()
+  expect(shown.filter((value, index) => Math.abs(value - anew[index]!) > 1).length).toBe(0)
+}
+
+/** Many on the page, with shadows. */
+function scatterShapes(): void {
+  const { block } = engine
   block.setDropShadowEnabled(shape, true)
   for (let index = 1; index < 12; index++) {
     const copy = block.duplicate(shape)
@@ -184,8 +198,12 @@ test('a scrolled canvas shows the same as one that is drawn anew', async () => {
     block.setPositionY(copy, (index * 41) % 190)
     block.setRotation(copy, index)
   }
+}
+
+test('a scrolled canvas shows the same as one that is drawn anew', async () => {
+  const { block } = engine
+  scatterShapes()
   const [camera] = block.findByType('camera') as [number]
-  const canvas = () => pixelsAt(0, 0, 400, 300)
   await canvas()
   for (const [x, y] of [
     [30, 0],
@@ -198,13 +216,32 @@ test('a scrolled canvas shows the same as one that is drawn anew', async () => {
     block.setPositionY(camera, block.getPositionY(camera) + y)
     // Also where something has moved in the same frame.
     block.setPositionX(shape, block.getPositionX(shape) + 9)
-    const scrolled = await canvas()
-    editor.setSettingColor('clearColor', { r: 0, g: 0, b: 0, a: 0.5 })
-    await canvas()
-    editor.setSettingColor('clearColor', { r: 0, g: 0, b: 0, a: 0 })
-    const anew = await canvas()
-    expect(scrolled.filter((value, index) => Math.abs(value - anew[index]!) > 1).length).toBe(0)
+    await expectRight()
   }
+})
+
+test('a canvas that is zoomed step by step shows the same, whatever has changed before or between', async () => {
+  const { block, scene } = engine
+  scatterShapes()
+  const line = block.createCutoutFromPath('M 0 0 H 40 V 40 Z')
+  block.appendChild(page, line)
+  const zoom = async (...levels: readonly number[]) => {
+    for (const level of levels) {
+      scene.setZoomLevel(level)
+      await frames(1)
+    }
+    await frames()
+  }
+  await zoom(1.1, 1.2, 1.3)
+  await expectRight()
+  await zoom(1.1, 3, 2.9, 0.8)
+  await expectRight()
+  // Its width is another at each zoom, so that nothing could be kept.
+  block.setVisible(line, false)
+  await zoom(0.81, 0.82)
+  block.setPositionX(shape, 90)
+  await zoom(0.83, 0.84)
+  await expectRight()
 })
 
 test.each([

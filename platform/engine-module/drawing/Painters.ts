@@ -47,7 +47,7 @@ export interface PictureMemory {
   /** The block lies outside what is being drawn. */
   misses(block: Block): boolean
   /** What the block itself shows, without its children. */
-  pictureOf(block: Block): SkPicture
+  pictureOf(painting: Painting, block: Block): SkPicture
 }
 
 /** What a fill puts inside an outline; `host` has the frame of `size` and the crop. Nothing while there is nothing to show. */

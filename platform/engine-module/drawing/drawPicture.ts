@@ -41,7 +41,7 @@ export interface PictureOptions {
   /** Takes what is drawn, to write it down. */
   readonly recorder?: Pick<Painting, 'kit' | 'own' | 'tell' | 'mostPixels'>
   /** For drawing the same again and again. */
-  readonly memory?: (painting: Painting) => PictureMemory
+  readonly memory?: PictureMemory
 }
 
 /** Draws a block by itself into a picture of its own, whatever the canvas shows. The caller deletes the picture. */
@@ -140,7 +140,7 @@ function paintForPicture(
   paintOnce(engine, canvas, scale, (plain) => {
     const workshop = isOnCard ? onCard(engine) : plain.workshop
     const painting = { ...plain, ...recorder, ...(isOnCard && { workshop, makeSurface: workshop.makeSurface }) }
-    paint({ ...painting, sight, ...(leavesOut && { leavesOut }), ...(memory && { memory: memory(painting) }) })
+    paint({ ...painting, sight, ...(leavesOut && { leavesOut }), ...(memory && { memory }) })
   })
 }
 

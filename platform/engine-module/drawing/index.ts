@@ -13,7 +13,14 @@ export { contentReady, type DrawAtOnce, drawReady, drawReadyPicture } from './dr
 export { addFillPainters, alphaOf, inkOf, isOverprinted, overprinted, paintColor } from './fillPainters'
 export { makeSurface, surfaceLike } from './makeSurface'
 export { outlineOf } from './outlines'
-export type { ContentPainter, FillPainter, LookFilter, Painting } from './Painters'
+export {
+  type ContentPainter,
+  changed,
+  type FillPainter,
+  type LookFilter,
+  type Painting,
+  type PictureMemory,
+} from './Painters'
 export { isMixed, type Portion, paintBlock } from './paintBlock'
 export { paintLook, pictureFill, rasterOfDrawing } from './paintLook'
 export { type Edges, edgesOf, paintStroke, setDashes } from './paintStroke'

@@ -13,8 +13,8 @@ export function paintBlock(engine: Engine, painting: Painting, block: Block): vo
   const { values } = block
   const isOnScreen = painting.purpose === 'screen'
   const isOut = !isOnScreen && !values.includedInExport
-  if (!values.visible || isOut || engine.painters.hides.some((hides) => hides(block, painting.purpose))) return
-  if (painting.leavesOut?.(block) || painting.memory?.misses(block)) return
+  if (!values.visible || isOut || painting.leavesOut?.(block) || painting.memory?.misses(block)) return
+  if (engine.painters.hides.some((hides) => hides(block, painting.purpose))) return
   paintInPlace(engine, painting, block)
 }
 
@@ -44,7 +44,7 @@ export function paintContent(engine: Engine, painting: Painting, block: Block, p
   const hasLayer = openLayer(engine, painting, block)
   // What nobody has accepted yet is for the screen only.
   const seen = painting.purpose === 'screen' ? engine.standIns.seen(block) : block
-  if (painting.memory) canvas.drawPicture(painting.memory.pictureOf(block))
+  if (painting.memory) canvas.drawPicture(painting.memory.pictureOf(painting, block))
   else if (!portion?.from) paintLook(engine, painting, seen, geometry.size(seen))
   const clip = block.values.clipped ? groundOutline(kit, blocks, block, size) : undefined
   if (clip) {

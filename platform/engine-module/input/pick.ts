@@ -36,12 +36,17 @@ function* among(engine: Engine, siblings: readonly Block[], point: Vec2, reach: 
 /** Of a thousand blocks nearly all are hidden or lie elsewhere, which their frames tell before anything is turned or outlined. */
 function mayMeet({ geometry, painters }: Engine, block: Block, point: Vec2, reach: number): boolean {
   const { values } = block
-  if (!values.visible || painters.hides.some((hides) => hides(block, 'screen'))) return false
-  if (values.children.length > 0) return true
-  const { x, y, width, height } = geometry.frame(block)
-  // However a block is turned, it stays this near to its middle.
-  const way = (width + height) / 2 + reach + strokeOf(block)
-  return Math.abs(x + width / 2 - point.x) <= way && Math.abs(y + height / 2 - point.y) <= way
+  const isNear = () => {
+    const { x, y, width, height } = geometry.frame(block)
+    // However a block is turned, it stays this near to its middle.
+    const way = (width + height) / 2 + reach + strokeOf(block)
+    return Math.abs(x + width / 2 - point.x) <= way && Math.abs(y + height / 2 - point.y) <= way
+  }
+  return (
+    values.visible &&
+    (values.children.length > 0 || isNear()) &&
+    !painters.hides.some((hides) => hides(block, 'screen'))
+  )
 }
 
 const strokeOf = ({ values }: Block): number => (values['stroke/enabled'] ? values['stroke/width'] : 0)

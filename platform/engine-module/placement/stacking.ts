@@ -8,8 +8,10 @@ function layerOf({ type, values }: Block): number {
 }
 
 /** The children in the order in which they are drawn, from the back to the front. */
-export const drawnChildren = (blocks: Blocks, parent: Block): Block[] =>
-  childrenOf(blocks, parent).sort((a, b) => layerOf(a) - layerOf(b))
+export function drawnChildren(blocks: Blocks, parent: Block): Block[] {
+  const children = childrenOf(blocks, parent)
+  return children.some((child) => layerOf(child) !== 1) ? children.sort((a, b) => layerOf(a) - layerOf(b)) : children
+}
 
 export type Restacking = 'toFront' | 'toBack' | 'forward' | 'backward'
 

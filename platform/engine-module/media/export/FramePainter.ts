@@ -33,14 +33,9 @@ export class FramePainter {
     private readonly pictures: PicturePrint,
     private readonly videos: VideoPrint,
   ) {
-    const looks = new DrawnBlocks(engine)
-    this.looks = looks
+    this.looks = new DrawnBlocks(engine)
     this.newsOfKeyframes = engine.keyframes.watch()
-    this.options = {
-      size,
-      isOnCard: true,
-      memory: (painting) => ({ misses: () => false, pictureOf: (block) => looks.pictureOf(painting, block) }),
-    }
+    this.options = { size, isOnCard: true, memory: this.looks.memoryOf() }
   }
 
   static async open(engine: Engine, root: Block, box: Box, size: Size): Promise<FramePainter> {
