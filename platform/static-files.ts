@@ -80,6 +80,7 @@ export const staticFiles: readonly ServedFile[] = [
   },
   { address: 'assets/core/films.js', bundle: 'platform/engine-module/media/libraries.ts', isModule: true },
   { address: 'assets/core/pdf-writer.js', bundle: 'platform/engine-module/print/pdf/library.ts', isModule: true },
+  { address: 'media-worker.js', bundle: 'platform/host/page/mediaWorker.ts' },
   { address: 'pdfx/worker.js', bundle: 'platform/host/page/printWorker.ts' },
   { address: 'pdfx/dist/index.js', bundle: 'pdf-export/index.ts', isModule: true },
   { address: 'pdfx/wasm/pdfx.js', bundle: 'platform/pdf-converter/index.ts', isModule: true },

@@ -31,7 +31,6 @@ const signatures: readonly (readonly [mimeType: string, offset: number, start: s
   ['video/x-msvideo', 8, 'AVI '],
   ['video/x-flv', 0, 'FLV\x01'],
   ['video/mpeg', 0, '\0\0\x01\xba'],
-  // Of films and sounds alike.
   ['video/x-ms-asf', 0, '\x30\x26\xb2\x75'],
   ['font/woff2', 0, 'wOF2'],
   ['font/woff', 0, 'wOFF'],
@@ -62,6 +61,8 @@ export function contentTypeOf(bytes: Uint8Array, address = ''): string {
   const found = signatures.find(([, offset, signature]) => start.startsWith(signature, offset))?.[0]
   // Both kinds may call themselves by what they have in common, and name their own kind behind that.
   if (found === 'image/heic' && start.slice(16, bytes[3]).includes('avif')) return 'image/avif'
+  // Films and sounds of this kind begin alike.
+  if (found === 'video/x-ms-asf' && /\.wma$/i.test(address)) return 'audio/x-ms-wma'
   if (found) return found
   if (start.startsWith('\x1aE\xdf\xa3')) return start.includes('webm') ? 'video/webm' : 'video/matroska'
   if (drawingStart.test(String.fromCharCode(...bytes.subarray(0, 8192)))) return 'image/svg+xml'

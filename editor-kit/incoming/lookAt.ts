@@ -19,7 +19,10 @@ export interface Look {
 /** Pictures that nothing here can read. */
 const unreadable = ['image/vnd.adobe.photoshop', 'application/postscript', 'image/jxl', 'image/jp2']
 
-const unplayable = ['video/x-msvideo', 'video/x-flv', 'video/mpeg', 'video/x-ms-asf', 'audio/aiff', 'audio/amr']
+const unplayable = [
+  ...['video/x-msvideo', 'video/x-flv', 'video/mpeg', 'video/x-ms-asf'],
+  ...['audio/aiff', 'audio/amr', 'audio/x-ms-wma'],
+]
 
 /** What files have to become that aren't taken as they are. For some the person has to do it. */
 const converted: Readonly<Record<string, string>> = {

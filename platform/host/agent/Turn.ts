@@ -1,7 +1,7 @@
 import type { DesignVariant, Review, StyleSource } from 'renderer/bridge'
 import type { Format, Language, Palette } from '../design/plan/DesignPlan'
 import type { StylePart } from '../styles/reading/parts'
-import type { Attached } from './attached'
+import type { Brought } from './attached'
 import type { Doubt, Wording } from './requests/Edit'
 
 /**
@@ -75,11 +75,8 @@ export interface Asked {
 }
 
 /** What a message wants of a design, with what came along. */
-export interface Wish {
+export interface Wish extends Partial<Brought> {
   readonly message: string
-  readonly pictures?: readonly string[]
-  readonly logo?: string
-  readonly fonts?: Attached['fonts']
   /** What the person has chosen where the agent asked. */
   readonly wordings?: readonly Wording[]
   /** Something else that the person asked for is done in the same turn. */

@@ -1,7 +1,7 @@
 import type { DesignPlan } from '../design/plan/DesignPlan'
 import type { Draft } from '../store/Draft'
 import type { StoredAttachment, StoredTab } from '../store/records'
-import type { Attached } from './attached'
+import { type Attached, broughtWith } from './attached'
 import type { Shown } from './requests/Edit'
 import { aboutStyle } from './scenarios/aboutStyle'
 import { build, guidance } from './scenarios/build'
@@ -32,7 +32,7 @@ export interface Script {
 
 /** What the agent does about a message. */
 export function chooseScript(situation: Situation): Script {
-  const { tab, shown, text, pictures, logo, fonts, scenarios } = situation
+  const { tab, shown, text, scenarios } = situation
   if (/^\s*fail[.!]?\s*$/i.test(text)) return failing('Failed', 'The connection was lost.')
   if (scenarios.includes('timeout'))
     return failing('Timed out', 'The agent took too long. Send a message to try again.')
@@ -40,7 +40,7 @@ export function chooseScript(situation: Situation): Script {
   if (!shown || (!tab.scene && isBrief(text))) return firstBuild(situation)
   if (!tab.scene)
     return build(shown.plan, situation, {
-      first: [{ waitMs: 600, do: 'carryOut', message: text, pictures, logo, fonts }],
+      first: [{ waitMs: 600, do: 'carryOut', message: text, ...broughtWith(situation) }],
     })
   return { script: editExisting(situation, shown) }
 }

@@ -72,7 +72,7 @@ export function receive(design: StoredDesign, message: PersonMessage, draft: Dra
   const free = isReview ? heard : { ...end(heard, { label: 'Finished' }), pageStage: undefined }
   return begin(plan ? withTab(free, tabId, planned(tab, plan)) : free, said, {
     tabId,
-    script: [...tellDamaged(situation), ...script],
+    script: [...tellUseless(situation), ...script],
     effort: effortFor(draft, modelKey, tab),
   })
 }
@@ -113,14 +113,24 @@ function effortFor({ settings }: Draft, modelKey: string, { scene }: StoredTab):
   return scene ? refinement : firstBuild
 }
 
-function tellDamaged({ damaged, text: said }: Situation): readonly Step[] {
-  if (damaged.length === 0) return []
+function tellUseless({ damaged, tab, text: said, unread }: Situation): readonly Step[] {
   const { say, named } = speechIn(languageOf(said))
-  const text = say(
-    `I can’t open ${named(damaged)}, so I leave it out.`,
-    `${named(damaged)} lässt sich nicht öffnen und bleibt weg.`,
-  )
-  return [{ waitMs: 0, do: 'write', text }]
+  const told = [
+    damaged.length > 0 &&
+      say(
+        `I can’t open ${named(damaged)}, so I leave it out.`,
+        `${named(damaged)} lässt sich nicht öffnen und bleibt weg.`,
+      ),
+    // Styles tell by themselves what they have learned from.
+    tab.kind === 'design' &&
+      unread.length > 0 &&
+      say(
+        `I can’t use ${named(unread)}. Pictures, films, sounds, PDFs, fonts and plain texts work.`,
+        `Mit ${named(unread)} kann ich nichts anfangen. Bilder, Filme, Töne, PDFs, Schriften und einfache Texte gehen.`,
+      ),
+  ]
+  const text = told.filter(Boolean).join(' ')
+  return text ? [{ waitMs: 0, do: 'write', text }] : []
 }
 
 /** The first turn of a tab decides what it is edited in, and what it is called until its design is there. */

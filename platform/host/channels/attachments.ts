@@ -1,16 +1,20 @@
 import { randomUUID } from 'node:crypto'
-import { open, stat } from 'node:fs/promises'
+import { open, readFile, stat } from 'node:fs/promises'
+import { UnusableFile } from 'editor-kit/incoming'
 import type { AttachmentPreview, AttachmentRow, AttachmentSource } from 'renderer/bridge'
 import { attachmentKindOf } from 'renderer/rules'
+import type { PlayedMedium } from '../line/messages'
 import { Refusal } from '../Refusal'
 import { dataAddress } from '../server/files/dataAddress'
 import { extensionOf } from '../server/files/mediaTypes'
-import { takeInFile } from '../server/files/takeInFile'
+import { type TakenFile, takeInFile } from '../server/files/takeInFile'
 import { designFile } from '../snapshot/addresses'
 import { changeDesign } from '../store/changes'
 import { found } from '../store/Draft'
 import { filesOf, type HandedFile } from '../store/handedFiles'
 import type { StoredAttachment, StoredDesign } from '../store/records'
+import type { Shelf } from '../store/Store'
+import { pagesOfPdf } from '../workers'
 import type { ChannelContext, Handlers } from './Handlers'
 import { largestAttachment } from './settings'
 
@@ -26,10 +30,10 @@ export const attachmentChannels: Handlers<AttachmentChannels> = {
       case 'chooseFolder':
         return host.chooseFolder(ask)
       case 'add':
-        return attach(host, payload.id, payload.paths[0])
+        return attach(host, payload.id, payload.paths[0], ask)
       case 'addFolder': {
         const path = payload.path ?? (await host.chooseFolder(ask))
-        return path ? attach(host, payload.id, path) : host.change((draft) => rowsOf(draft.design(payload.id)))
+        return path ? attach(host, payload.id, path, ask) : host.change((draft) => rowsOf(draft.design(payload.id)))
       }
       case 'remove':
         return changeRows(host, payload.id, (rows) => rows.filter(({ id }) => id !== payload.attachmentId))
@@ -62,13 +66,22 @@ const classify = (host: HostFace, paths: readonly string[]) =>
   )
 
 /** A file is copied to the design, so it lasts as long as the conversation; a folder is read where it lies. */
-async function attach(host: HostFace, id: string, path: string): Promise<AttachmentRow[]> {
+async function attach(host: HostFace, id: string, path: string, ask: ChannelContext['ask']): Promise<AttachmentRow[]> {
   const { name: given, kind, path: place } = await host.handedFile(path)
   const most = largestAttachment(host.store.records.settings)
   if (kind === 'file' && (await stat(place)).size > most) throw new Refusal(`${given} is larger than ${most / 1e9} GB.`)
-  const { name, content } = kind === 'file' ? await takeInFile(place, given) : { name: given }
+  const taken: Partial<TakenFile> = kind === 'file' ? await takeInFile(place, given) : {}
+  const { name = given, content, medium } = taken
   const ext = content ? extensionOf(name) : ''
-  const file = content && (await host.store.keepHanded({ design: id }, content, ext || 'bin'))
+  const shelf = { design: id }
+  const file = content && (await host.store.keepHanded(shelf, content, ext || 'bin'))
+  const pictures = !file
+    ? undefined
+    : medium
+      ? await stillOf(host, ask, { id, file, name, ratio: medium.ratio })
+      : ext === 'pdf'
+        ? await pagesIn(host.store, shelf, file, name)
+        : undefined
   const added: StoredAttachment = {
     id: randomUUID(),
     name,
@@ -77,8 +90,43 @@ async function attach(host: HostFace, id: string, path: string): Promise<Attachm
     intent: 'reference',
     sent: false,
     ...(file ? { file } : { path: place }),
+    ...(medium && { medium }),
+    ...(pictures && { pictures }),
   }
   return changeRows(host, id, (rows) => [...rows, added])
+}
+
+/** How a film looks, as the window plays it; sounds have no picture. */
+async function stillOf(
+  host: HostFace,
+  ask: ChannelContext['ask'],
+  {
+    id,
+    file,
+    name,
+    ratio,
+  }: { readonly id: string; readonly file: string; readonly name: string; readonly ratio?: number },
+): Promise<readonly string[] | undefined> {
+  const shelf = { design: id }
+  const played = ask<PlayedMedium>({ do: 'playMedium', address: designFile(id, file), name })
+  const { problem, still } = await played.catch((): PlayedMedium => ({}))
+  if (problem) throw new Refusal(problem)
+  if (!ratio) return undefined
+  const picture = still ? await readFile((await host.handedFile(still)).path) : Buffer.from(filmSign(ratio))
+  // Films that begin alike have pictures of their own all the same.
+  const marked = Buffer.concat([picture, Buffer.from(`<!--${file}-->`)])
+  return [await host.store.keepFile(shelf, marked, still ? 'jpg' : 'svg')]
+}
+
+/** Stands for a film that no window has played. */
+const filmSign = (ratio: number) =>
+  `<svg xmlns="http://www.w3.org/2000/svg" width="${Math.round(900 * ratio)}" height="900"><path fill="#333" d="M0 0h9999v900H0z"/><path fill="#fff" d="m${Math.round(450 * ratio) - 60} 350 160 100-160 100z"/></svg>`
+
+async function pagesIn(store: HostFace['store'], shelf: Shelf, file: string, name: string): Promise<readonly string[]> {
+  const pages = await pagesOfPdf(store.readFile(shelf, file)).catch((cause: unknown) => {
+    throw new Refusal(new UnusableFile(name, 'unreadable', { cause }).message)
+  })
+  return Promise.all(pages.map((page) => store.keepFile(shelf, page, 'jpg')))
 }
 
 function changeRows(
@@ -103,7 +151,7 @@ const designFiles = ['zelvan', 'brsl']
 const rowsOf = ({ attachments }: StoredDesign): AttachmentRow[] =>
   attachments
     .filter(({ sent }) => !sent)
-    .map(({ id, name, ext, kind, intent, path }) => ({
+    .map(({ id, name, ext, kind, intent, path, medium }) => ({
       id,
       name,
       ext,
@@ -111,10 +159,12 @@ const rowsOf = ({ attachments }: StoredDesign): AttachmentRow[] =>
       intent,
       file: path,
       canEdit: attachmentKindOf(ext) === 'image' || designFiles.includes(ext),
-      readable: kind === 'folder' || designFiles.includes(ext) || attachmentKindOf(ext) !== 'file',
+      readable: kind === 'folder' || designFiles.includes(ext) || !!medium || attachmentKindOf(ext) !== 'file',
     }))
 
 interface Located extends HandedFile {
+  /** Of a picture that stands for it: a film's, or the first page of a PDF. */
+  readonly picture?: string
   /** The address for files of a design; others are shown by their content. */
   readonly address?: string
 }
@@ -122,16 +172,18 @@ interface Located extends HandedFile {
 async function locate(host: HostFace, source: AttachmentSource): Promise<Located> {
   if ('path' in source) return host.handedFile(source.path)
   const design = found(host.store.records.designs.get(source.id), 'design')
-  const { name, file, path } = found(
+  const { name, file, path, pictures } = found(
     design.attachments.find(({ id }) => id === source.attachmentId),
     'file',
   )
+  const [picture] = pictures ?? []
   if (!file) return host.handedFile(found(path, 'file'))
   return {
     name,
     kind: 'file',
     path: host.store.filePath({ design: design.id }, file),
     address: designFile(design.id, file),
+    ...(picture && { picture: designFile(design.id, picture) }),
   }
 }
 
@@ -139,7 +191,7 @@ const shownLines = 12
 const shownBytes = 64 * 1024
 const shownPictures = 4
 
-async function previewOf({ path, name, kind, address }: Located): Promise<AttachmentPreview | null> {
+async function previewOf({ path, name, kind, address, picture }: Located): Promise<AttachmentPreview | null> {
   if (kind === 'folder') {
     const files = await filesOf(path)
     const pictures = files.filter((file) => attachmentKindOf(extensionOf(file)) === 'image').slice(0, shownPictures)
@@ -148,7 +200,7 @@ async function previewOf({ path, name, kind, address }: Located): Promise<Attach
   const type = attachmentKindOf(extensionOf(name))
   if (type === 'image') return { kind: type, image: address ?? (await dataAddress(path)) }
   if (type === 'text') return { kind: type, lines: (await startOf(path)).split(/\r?\n/, shownLines) }
-  return type === 'file' ? null : { kind: type }
+  return type === 'file' ? null : { kind: type, ...(picture && { image: picture }) }
 }
 
 /** The first lines of a text, however long it is. */

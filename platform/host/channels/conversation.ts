@@ -10,6 +10,7 @@ import {
 } from '../agent/conversation'
 import { readAhead } from '../agent/readAhead'
 import { openDesignToEdit } from '../exchange/designToEdit'
+import { folderPictures, withPictures } from '../exchange/folderPictures'
 import { Refusal } from '../Refusal'
 import { offeredModels } from '../snapshot/models'
 import { changeDesign } from '../store/changes'
@@ -31,6 +32,7 @@ export const conversationChannels: Handlers<ConversationChannels> = {
   send: async ({ id, tabId, text, modelKey, attachments = [] }, { host }) => {
     const known = host.store.records.designs.get(id)
     if (known) await readAhead(host.store, known, { tabId, text, attachments })
+    const pictures = known && (await folderPictures(host, known, tabId ?? known.workingTabId))
     await host.change(async (draft) => {
       required(text, 'Write a message first.')
       const { account, connections } = draft.settings
@@ -38,7 +40,9 @@ export const conversationChannels: Handlers<ConversationChannels> = {
         throw new Refusal('This agent is not connected. Choose another one.')
       const { scenarios } = host.agent
       host.agent.scenarios = []
-      const [design, workingTabId] = await openDesignToEdit(host, draft.design(id), { tabId, attachments })
+      const { attachments: before, ...record } = draft.design(id)
+      const said = { ...record, attachments: pictures ? withPictures(before, pictures) : before }
+      const [design, workingTabId] = await openDesignToEdit(host, said, { tabId, attachments })
       changeDesign(draft, id, () =>
         receive(design, { text, modelKey, attachments, tabId: workingTabId, scenarios }, draft, host.store),
       )

@@ -42,7 +42,9 @@ function compose(plan: DesignPlan, { purpose, device }: PlanPage, page: Page): L
   if (page.isPlain) return lettersAlone(page)
   if (!page.lead) return pictureAlone(page)
   const [quiet, colored] = layoutsFor(page)
-  // Photo books live by their pictures.
-  const isColored = page.isCover ? plan.isColored : plan.jobId !== photoBookJob && (seed + page.index) % 3 === 0
+  // Photo books live by their pictures, and who brings one for a page wants to see it there.
+  const livesByPicture =
+    plan.jobId === photoBookJob || plan.ownPictures?.slice(1).includes(plan.pictures[page.index] ?? '')
+  const isColored = page.isCover ? plan.isColored : !livesByPicture && (seed + page.index) % 3 === 0
   return isColored ? colored(page) : quiet(page)
 }

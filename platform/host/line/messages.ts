@@ -42,8 +42,17 @@ export type WindowTask =
   | { readonly do: 'giveKeptFiles'; readonly addresses: readonly string[] }
   /** Whose editor is told how far a film is. */
   | { readonly do: 'exportScene'; readonly order: ExportOrder; readonly from: Omit<ExportProgress, 'part'> }
+  /** What only a browser knows of a film or a sound: whether it can be played, and how it looks. */
+  | { readonly do: 'playMedium'; readonly address: string; readonly name: string }
   | { readonly do: 'closeWindow' }
   | { readonly do: 'reload' }
+
+export interface PlayedMedium {
+  /** Why nobody can play it. */
+  readonly problem?: string
+  /** The path of a picture of it; sounds have none. */
+  readonly still?: string
+}
 
 /** A stored scene that is to become a picture, a PDF or a film. */
 export interface ExportOrder {

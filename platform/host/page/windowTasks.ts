@@ -1,7 +1,9 @@
 import type { ExportProgress } from 'renderer/bridge'
-import type { WindowTask } from '../line/messages'
+import type { PlayedMedium, WindowTask } from '../line/messages'
 import { exportScene } from './exportScene'
 import type { Inbox } from './inbox'
+import type { MediumToPlay } from './mediaWorker'
+import { playMedium } from './playMedium'
 
 /** Does what a server can't: asks the person for files, writes the clipboard, opens and closes windows. */
 export async function doTask(
@@ -20,6 +22,8 @@ export async function doTask(
       const made = await exportScene(task.order, (part) => onExportProgress({ ...task.from, part }))
       return arrived(inbox, inbox.filePaths([made]))
     }
+    case 'playMedium':
+      return played(task, inbox)
     case 'copyText':
       return navigator.clipboard.writeText(task.text)
     case 'openPage':
@@ -31,6 +35,13 @@ export async function doTask(
     case 'reload':
       return location.reload()
   }
+}
+
+async function played({ address, name }: MediumToPlay, inbox: Inbox): Promise<PlayedMedium> {
+  const { problem, still } = await playMedium({ address, name })
+  if (!still) return problem ? { problem } : {}
+  const [path] = await arrived(inbox, inbox.filePaths([still]))
+  return path ? { still: path } : {}
 }
 
 async function keptFiles(addresses: readonly string[]): Promise<readonly File[]> {

@@ -189,6 +189,17 @@ export interface StoredAttachment {
   /** Where a folder lies: it is read in place. */
   readonly path?: string
   readonly sent: boolean
+  /** Of a film or a sound. */
+  readonly medium?: MediumFacts
+  /** The design's own pictures of what is none itself: a film's still, the pages of a PDF, the photos in a folder. */
+  readonly pictures?: readonly string[]
+}
+
+export interface MediumFacts {
+  readonly seconds: number
+  /** Width by height, as it is to be seen; sounds have none. */
+  readonly ratio?: number
+  readonly hasSound: boolean
 }
 
 export interface StoredStyle {

@@ -29,6 +29,9 @@ const maker =
 export const filmPicture = maker('filmPicture')
 export const filmThing = maker('filmThing')
 export const paintThing = maker('paintThing')
+/** A book takes a while. */
+export const pagesOfPdf = (file: Uint8Array): Made<'pagesOfPdf'> =>
+  make('pagesOfPdf', [file], AbortSignal.timeout(30_000))
 export const speak = maker('speak')
 export const tuneForFilm = maker('tuneForFilm')
 

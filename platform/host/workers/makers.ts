@@ -2,6 +2,7 @@ import { makers as gatewayMakers } from 'platform/gateway'
 import { longBriefText } from '../design/plan/brief/briefText'
 import { keptRatings } from '../design/plan/brief/reading/ratings'
 import { readBrief } from '../design/plan/brief/reading/readBrief'
+import { pagesOfPdf } from '../server/files/pagesOfPdf'
 import { readLogo } from '../styles/logos/readLogo'
 import { readPdf } from '../styles/reading/readPdf'
 
@@ -9,6 +10,7 @@ import { readPdf } from '../styles/reading/readPdf'
 export const makers = {
   ...gatewayMakers,
   readLogo,
+  pagesOfPdf,
   readPdf,
   /** What takes long of reading a text as a brief. */
   rateBrief: (text: string) => {

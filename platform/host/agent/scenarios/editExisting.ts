@@ -4,6 +4,7 @@ import { briefText } from '../../design/plan/brief/briefText'
 import { consistsOf } from '../../design/plan/brief/wholly'
 import { numberWords } from '../../design/values/numbersIn'
 import { speechIn } from '../answers/speech'
+import { broughtWith, hasBrought } from '../attached'
 import type { Situation } from '../chooseScript'
 import { isTakenBack } from '../goingOn'
 import { readClauses } from '../requests/clauses'
@@ -17,15 +18,17 @@ import { answering, checking, creating, deliver, finish, makePages, photoOffer, 
 import { formatWished } from './formatWished'
 
 /** What a message about a design that exists leads to: real changes of it, a look at it, other versions, another format. */
-export function editExisting({ text, pictures, logo, fonts }: Situation, shown: Shown): readonly Step[] {
+export function editExisting(situation: Situation, shown: Shown): readonly Step[] {
+  const { text } = situation
   const asked = briefText(text)
   const clauses = [...readClauses(asked, (said) => stepsFor(said, shown, said === plainly(asked)))]
   // One of them at a time: what else is asked for is read as a wish about the design, which says what became of it.
   const special = clauses.find(({ means }) => means)
   const others = clauses.filter((clause) => clause !== special)
   const message = special ? others.map(({ said }) => said).join('. ') : text
-  const isAsked = !special || message !== '' || pictures.length > 0 || logo !== undefined || fonts.length > 0
-  const edits = isAsked ? carryOut({ message, pictures, logo, fonts, isRest: !!special }, shown) : []
+  const brought = broughtWith(situation)
+  const isAsked = !special || message !== '' || hasBrought(brought)
+  const edits = isAsked ? carryOut({ message, ...brought, isRest: !!special }, shown) : []
   const steps = special?.means ?? []
   // The photo is the person's own, and there is nothing else on its page.
   if (!special && !edits.includes(creating) && setupFacts[shown.plan.setup].kind === 'photo')
@@ -65,32 +68,29 @@ function stepsFor(asked: string, shown: Shown, isAlone: boolean): readonly Step[
 /** The steps in which a design is changed as the message wants it. */
 function carryOut(wish: Wish, shown: Shown): readonly Step[] {
   const { edits } = readRequest(wish.message, shown)
-  const changes = edits.some(isChange) || !!wish.pictures?.length || wish.logo !== undefined || !!wish.fonts?.length
+  const changes = edits.some(isChange) || hasBrought(wish)
   const draws = edits.some(({ redraws }) => redraws)
   const drawing = draws && work('Generating an image')
   return script(changes && [checking, drawing, creating], { waitMs: 900, do: 'carryOut', ...wish })
 }
 
 /** A message instead of an approval: the agent changes what is under review and asks again. */
-export function reviewChange(
-  { text, pictures, logo, fonts }: Situation,
-  shown: Shown,
-  kind: Review['kind'],
-): readonly Step[] {
+export function reviewChange(situation: Situation, shown: Shown, kind: Review['kind']): readonly Step[] {
   const again: Step = { waitMs: 300, do: 'review', kind }
-  if (kind === 'first_page') return [...carryOut({ message: text, pictures, logo, fonts }, shown), again]
+  const { text } = situation
+  const brought = broughtWith(situation)
+  if (kind === 'first_page') return [...carryOut({ message: text, ...brought }, shown), again]
   const { edits } = readRequest(text, shown)
   const named = pictureNamed(text, shown)
   // Who only says what is wrong with a picture gets another one.
-  const isComplaint =
-    named !== undefined && !edits.some(isChange) && pictures.length === 0 && !logo && fonts.length === 0
+  const isComplaint = named !== undefined && !edits.some(isChange) && !hasBrought(brought)
   const { say } = speechIn(shown.plan.texts.language)
   const message = isComplaint ? say(`Another picture ${named + 1}`, `Anderes Bild ${named + 1}`) : text
   const picture = isComplaint ? named : edits.find((edit) => edit.picture !== undefined)?.picture
   return script(
     work('Generating an image'),
     picture !== undefined && { waitMs: 0, do: 'regenerate', picture },
-    { waitMs: 1800, do: 'carryOut', message, pictures, logo, fonts },
+    { waitMs: 1800, do: 'carryOut', message, ...brought },
     again,
   )
 }

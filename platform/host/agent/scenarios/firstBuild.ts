@@ -1,17 +1,21 @@
 import { isDesignRequest } from 'renderer/rules'
 import { serverMeant } from '../../connectors/callsFor'
 import { withRoom } from '../../design/check/withRoom'
+import { withMaterial } from '../../design/film/withMaterial'
 import { longBriefText } from '../../design/plan/brief/briefText'
 import { readLedger, toldIn } from '../../design/plan/brief/ledger'
 import { sentencesOf } from '../../design/plan/brief/phrases'
 import { readBrief } from '../../design/plan/brief/reading/readBrief'
 import { hasKind } from '../../design/plan/brief/vocabulary'
+import { withPageForEach } from '../../design/plan/format/roomForPictures'
 import { colorNamesOf, ownColorIn } from '../../design/plan/look/ownColors'
 import { planForPhoto, planFromMessage } from '../../design/plan/planFromMessage'
+import { secondsWanted } from '../../design/values/secondsIn'
 import type { Script, Situation } from '../chooseScript'
 import { readRequest, rowsOf } from '../requests/readRequest'
 import { pictureRatios, usualPictures } from '../steps/mediaSteps'
 import { answering, build, photoOffer, script, work } from './build'
+import { leftOut } from './leftOut'
 import { shortfall } from './shortfall'
 
 /** Whether a message says what a design is about, so that it begins a new one. */
@@ -23,7 +27,7 @@ export const withNotes = (text: string, notes: string): string =>
 
 /** An empty tab gets a design from any message but a plain question. */
 export function firstBuild(situation: Situation): Script {
-  const { tab, photo, pictures, logo, fonts, isManual, draft, chosen, scenarios } = situation
+  const { tab, photo, logo, fonts, isManual, draft, chosen, scenarios } = situation
   const text = withNotes(situation.text, situation.notes)
   if (text.endsWith('?') && !isDesignRequest(text) && sentencesOf(text).length < 3)
     return {
@@ -38,7 +42,8 @@ export function firstBuild(situation: Situation): Script {
     return build(plan, situation, { first, shortfall: isClear ? undefined : photoOffer(plan) })
   }
   const style = draft.findStyle(tab.designBrandId ?? '')
-  const plan = withRoom({ ...planFromMessage(text, style?.document, chosen), pictures, ownPictures: pictures })
+  const planned = planFromMessage(text, style?.document, chosen)
+  const plan = withRoom(withPageForEach(withMaterial(planned, situation, secondsWanted(text)), text))
   const { rest: brief } = ownColorIn(longBriefText(text), style ? colorNamesOf(style.document) : {})
   // "Ask me" on a shirt is for the page, and who writes that people ask them wants no questions.
   const isAsked = /^(?:.*[.!?] )?(?:ask me|fragt? mich)(?!\p{L})/imu.test(toldIn(brief, readLedger(brief)))
@@ -62,5 +67,6 @@ export function firstBuild(situation: Situation): Script {
     hasSketch && { waitMs: 0, do: 'sketchPage' },
     scenarios.includes('signIn') && [work('Connecting your Brisel account'), { waitMs: 600, do: 'askSignIn' }],
   )
-  return build(plan, situation, { first, picturesFail, shortfall: shortfall(brief, plan, chosen) })
+  const left = [shortfall(brief, plan, chosen), leftOut(plan, situation.attachments)].filter(Boolean).join(' ')
+  return build(plan, situation, { first, picturesFail, shortfall: left })
 }

@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto'
 import { composePages } from '../../design/composePages'
+import { withOwnClips, withOwnSounds } from '../../design/film/withMaterial'
 import type { DesignPlan, Translated } from '../../design/plan/DesignPlan'
 import { withTab } from '../../store/changes'
 import type { StoredStyle, StoredTab } from '../../store/records'
@@ -102,7 +103,7 @@ function styleMeant({ records }: Store, { designBrandId }: StoredTab, message: s
 }
 
 async function carriedOut(
-  { message, pictures: sent = [], logo, fonts = [], wordings = [], isRest = false }: Wish,
+  { message, pictures: sent = [], logo, fonts = [], clips = {}, sounds = {}, wordings = [], isRest = false }: Wish,
   workshop: Workshop,
   tab: StoredTab,
 ) {
@@ -118,7 +119,12 @@ async function carriedOut(
   const said = design.messages.findLast(({ role }) => role === 'user')?.content ?? ''
   const type = fonts.length > 0 ? await attachedTypefaces(store, shelf, fonts, said) : undefined
   const brought: readonly AskedEdit[] = [
-    ...(sent.length > 0 ? [{ said: '', plan: withBrought(sent, place), failed: noRoom }] : []),
+    ...(sent.length > 0
+      ? [{ said: '', plan: (plan: DesignPlan) => withOwnClips(withBrought(sent, place)(plan), clips), failed: noRoom }]
+      : []),
+    ...(Object.keys(sounds).length > 0
+      ? [{ said: '', plan: (plan: DesignPlan) => withOwnSounds(plan, sounds), failed: onlyInFilms }]
+      : []),
     ...(mark ? [{ said: '', plan: (plan: DesignPlan) => ({ ...plan, logo: mark }), failed: noRoom }] : []),
     ...(type
       ? [{ said: '', plan: (plan: DesignPlan) => ({ ...plan, typefaces: type.setIn(plan.typefaces) }), failed: isSet }]
@@ -194,6 +200,11 @@ const standingIn = ({ named, family }: StyleLook['standIns'][number]): Translate
   en: `The style has no font file of ${named}, so ${family} stands in.`,
   de: `Der Stil hat keine Schriftdatei von ${named}; dafür steht ${family}.`,
 })
+
+const onlyInFilms: Translated<string> = {
+  en: 'Only films have sounds, so I leave yours out.',
+  de: 'Töne haben nur Filme, also bleibt deiner weg.',
+}
 
 const noRoom: Translated<string> = { en: 'I found no room for what you sent.', de: 'Dafür fehlt der Platz.' }
 

@@ -24,7 +24,7 @@ export async function withClips(store: Store, shelf: Shelf, plan: DesignPlan, on
     const { width, height } = itemAt(plan.pages, 0)
     const ratio = width / height
     const known = clips[picture]
-    if (known && known.seconds >= shot.seconds && cropped(known.ratio, ratio) < mostCropped) continue
+    if (known?.isOwn || (known && known.seconds >= shot.seconds && cropped(known.ratio, ratio) < mostCropped)) continue
     const order = { ratio, seconds: Math.ceil(shot.seconds) + spareSeconds }
     const bytes = await filmed(store, shelf, plan, shot, order)
     if (bytes) clips = { ...clips, [picture]: { ...order, file: await store.keepFile(shelf, bytes, 'mp4') } }

@@ -20,7 +20,7 @@ export async function withSounds(store: Store, shelf: Shelf, plan: DesignPlan): 
     for (const sound of sounds) {
       const name = recordingName(sound, index)
       const of = `${seconds} ${sound === 'speech' ? seedOf(scriptOf(page)) : seed + index}`
-      if (recordings[name]?.of === of) continue
+      if (recordings[name]?.of === of || recordings[name]?.ownSeconds) continue
       const bytes = await (sound === 'speech'
         ? voiceOver(page, seconds)
         : tuneForFilm(seconds, seed + index, sound === 'sound' ? jingleSeconds : seconds))

@@ -66,12 +66,18 @@ export interface Clip {
   /** Width by height. */
   readonly ratio: number
   readonly seconds: number
+  /** The person filmed it: it is never made anew, nor longer than it is. */
+  readonly isOwn?: true
+  /** With its own sound. */
+  readonly isHeard?: true
 }
 
 export interface Recording {
   readonly file: string
   /** What it was made from, to tell whether that has changed. */
   readonly of: string
+  /** The person brought it, and so long it is. */
+  readonly ownSeconds?: number
 }
 
 /** What another format changes about a design; all else goes along. */

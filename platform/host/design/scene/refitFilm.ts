@@ -102,7 +102,9 @@ function longestOf(open: OpenScene, block: Block, before: Media, after: Media): 
 
 /** Sounds that were made for the film are made anew, as long as it is. */
 const isOurs = ({ values }: Block, { recordings = {} }: Media): boolean =>
-  Object.values(recordings).some(({ file }) => workspaceFile(file) === values['audio/fileURI'])
+  Object.values(recordings).some(
+    ({ file, ownSeconds }) => !ownSeconds && workspaceFile(file) === values['audio/fileURI'],
+  )
 
 /** What somebody says is heard to its end, if need be from earlier on. */
 function keepWhole(open: OpenScene, sound: Block, from: number, end: number): void {

@@ -158,10 +158,16 @@ function addSound(
 ): void {
   const recording = recordings?.[recordingName(sound, index)]
   if (!recording) return
+  const { file, ownSeconds } = recording
+  // The person's own goes on from page to page, and ends with its last word.
+  const from = ownSeconds ? index * seconds : 0
+  const length = ownSeconds ? Math.min(seconds, ownSeconds - from) : seconds
+  if (length <= 0) return
   const audio = make(blocks, 'audio', {
     name: soundNames[sound],
-    'audio/fileURI': workspaceFile(recording.file),
-    'playback/duration': seconds,
+    'audio/fileURI': workspaceFile(file),
+    'playback/duration': length,
+    ...(ownSeconds && { trimOffset: from, trimLength: length }),
     scopes: editable,
   })
   appendChild(blocks, page, audio)
@@ -194,7 +200,7 @@ const colorFill = (blocks: Blocks, block: ShapeBlock) =>
 function pictureFill(blocks: Blocks, { picture, file: own }: PictureBlock, { pictures, clips }: SceneFiles): Block {
   const file = own ?? pictures[picture % pictures.length]
   const clip = file && clips?.[file]
-  if (clip) return make(blocks, 'fill/video', { 'fill/video/fileURI': workspaceFile(clip.file), muted: true })
+  if (clip) return make(blocks, 'fill/video', { 'fill/video/fileURI': workspaceFile(clip.file), muted: !clip.isHeard })
   return file
     ? make(blocks, 'fill/image', { 'fill/image/imageFileURI': workspaceFile(file) })
     : make(blocks, 'fill/color', { 'fill/color/value': rgba(0.53, 0.53, 0.53, 0.27) })

@@ -1,7 +1,9 @@
+import { openAsBlob } from 'node:fs'
 import { open, readFile } from 'node:fs/promises'
 import { basename, extname } from 'node:path'
-import { lookAt, takeIn, UnusableFile } from 'editor-kit/incoming'
+import { lookAt, takeIn, takeInMedium, UnusableFile } from 'editor-kit/incoming'
 import { Refusal } from '../../Refusal'
+import type { MediumFacts } from '../../store/records'
 import { extensionFor, mediaTypeOf } from './mediaTypes'
 
 /** Any file tells its kind in these. */
@@ -12,23 +14,35 @@ export interface TakenFile {
   readonly name: string
   /** The path of the file, or its new content where it could not be shown as it was. */
   readonly content: string | Uint8Array
+  readonly medium?: MediumFacts
 }
 
 /** A file that the person hands over, as everything here can use it. Refuses what can't be shown, and says what would work. */
 export async function takeInFile(path: string, name = basename(path)): Promise<TakenFile> {
   const { becomes } = lookAt(await startOf(path), name)
+  if (/^(?:audio|video)\//.test(becomes)) return refusing(takeInMediumAt(path, name))
   if (!becomes.startsWith('image/')) return { name, content: path }
   const bytes = new Uint8Array(await readFile(path))
   const look = lookAt(bytes, name)
   // Whoever reads the message says so there, and goes on with the others.
   if (look.problem === 'damaged') return { name, content: path }
-  try {
-    const taken = await takeIn(bytes, name, look)
-    return { name: named(name, taken.type), content: taken.bytes === bytes ? path : taken.bytes }
-  } catch (error) {
-    throw error instanceof UnusableFile ? new Refusal(error.message) : error
-  }
+  const taken = await refusing(takeIn(bytes, name, look))
+  return { name: named(name, taken.type), content: taken.bytes === bytes ? path : taken.bytes }
 }
+
+async function takeInMediumAt(path: string, name: string): Promise<TakenFile> {
+  const given = await openAsBlob(path)
+  const { file, hasSound, seconds, size, type } = await takeInMedium(given, name)
+  const medium = { seconds, hasSound, ...(size && { ratio: size.width / size.height }) }
+  const content = file === given ? path : new Uint8Array(await file.arrayBuffer())
+  return { name: named(name, type), content, medium }
+}
+
+/** The person reads what is wrong with a file. */
+const refusing = <Taken>(taking: Promise<Taken>): Promise<Taken> =>
+  taking.catch((error: unknown) => {
+    throw error instanceof UnusableFile ? new Refusal(error.message) : error
+  })
 
 export const contentOf = async ({ content }: TakenFile): Promise<Buffer> =>
   typeof content === 'string' ? readFile(content) : Buffer.from(content)
