@@ -74,8 +74,11 @@ export function attachedTo(text: string, given: readonly StoredAttachment[], rea
       .map(({ file }) => read(file).toString('utf8').slice(0, longestNotes))
       .join('\n')
       .trim(),
-    /** The names of pictures that nobody could see. */
-    damaged: images.flatMap(({ isDamaged, name }) => (isDamaged ? name : [])),
+    /** The names of pictures and PDFs that nobody could see. */
+    damaged: [
+      ...images.filter(({ isDamaged }) => isDamaged),
+      ...files.filter(({ medium, pictures }) => !medium && pictures?.length === 0),
+    ].map(({ name }) => name),
   }
 }
 

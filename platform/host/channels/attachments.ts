@@ -1,6 +1,5 @@
 import { randomUUID } from 'node:crypto'
 import { open, readFile, stat } from 'node:fs/promises'
-import { UnusableFile } from 'editor-kit/incoming'
 import type { AttachmentPreview, AttachmentRow, AttachmentSource } from 'renderer/bridge'
 import { attachmentKindOf } from 'renderer/rules'
 import type { PlayedMedium } from '../line/messages'
@@ -80,7 +79,7 @@ async function attach(host: HostFace, id: string, path: string, ask: ChannelCont
     : medium
       ? await stillOf(host, ask, { id, file, name, ratio: medium.ratio })
       : ext === 'pdf'
-        ? await pagesIn(host.store, shelf, file, name)
+        ? await pagesIn(host.store, shelf, file)
         : undefined
   const added: StoredAttachment = {
     id: randomUUID(),
@@ -122,10 +121,9 @@ async function stillOf(
 const filmSign = (ratio: number) =>
   `<svg xmlns="http://www.w3.org/2000/svg" width="${Math.round(900 * ratio)}" height="900"><path fill="#333" d="M0 0h9999v900H0z"/><path fill="#fff" d="m${Math.round(450 * ratio) - 60} 350 160 100-160 100z"/></svg>`
 
-async function pagesIn(store: HostFace['store'], shelf: Shelf, file: string, name: string): Promise<readonly string[]> {
-  const pages = await pagesOfPdf(store.readFile(shelf, file)).catch((cause: unknown) => {
-    throw new Refusal(new UnusableFile(name, 'unreadable', { cause }).message)
-  })
+/** None of one that nobody can open: the agent says so, and a style may still learn from its words. */
+async function pagesIn(store: HostFace['store'], shelf: Shelf, file: string): Promise<readonly string[]> {
+  const pages = await pagesOfPdf(store.readFile(shelf, file)).catch(() => [])
   return Promise.all(pages.map((page) => store.keepFile(shelf, page, 'jpg')))
 }
 
