@@ -1,8 +1,9 @@
 import { createHash } from 'node:crypto'
 import { readFileSync } from 'node:fs'
+import { rm } from 'node:fs/promises'
 import { differenceOf, withDifference } from '../line/difference'
 import { systemCode } from '../Refusal'
-import { appendDurably, type DraftFile, draftFile } from './durableFiles'
+import { appendDurably, type DraftFile, draftFile, removeFolder } from './durableFiles'
 
 /** One record of a change, with what it was before. */
 export interface RecordChange {
@@ -22,7 +23,7 @@ interface Log {
 /** Shorter records are written whole, which leaves one file each. */
 const longRecord = 32 * 1024
 
-const logOf = (path: string) => `${path}.log`
+export const logOf = (path: string) => `${path}.log`
 const headFor = (text: string) => `${createHash('sha256').update(text).digest('hex')}\n`
 
 /**
@@ -32,8 +33,11 @@ const headFor = (text: string) => `${createHash('sha256').update(text).digest('h
 export class RecordFiles {
   private readonly logs = new Map<string, Log>()
 
-  /** All contents are on the disk before the first file counts, so a full disk changes nothing. */
-  async write(changes: readonly RecordChange[]): Promise<void> {
+  /**
+   * All contents are on the disk before the first file counts, so a full disk changes nothing. They count in the order of the
+   * changes, and the folders of records that are gone go last.
+   */
+  async write(changes: readonly RecordChange[], gone: readonly string[]): Promise<void> {
     const outcomes = await Promise.allSettled(changes.map((change) => this.draft(change)))
     const drafts = outcomes.flatMap((outcome) => (outcome.status === 'fulfilled' ? [outcome.value] : []))
     try {
@@ -43,6 +47,7 @@ export class RecordFiles {
         throw failed.reason
       }
       for (const draft of drafts) await draft.publish()
+      for (const folder of gone) await removeFolder(folder)
     } catch (error) {
       // Nobody knows now what the files hold, so that the next differences would be from something else.
       this.logs.clear()
@@ -54,11 +59,12 @@ export class RecordFiles {
     // Of one that was deleted the log is gone, too.
     const log = before === undefined ? undefined : this.logs.get(path)
     if (log) {
-      const line = `${JSON.stringify(differenceOf(before, after) ?? { fields: {} })}\n`
-      const entry = Buffer.from(log.length === 0 ? log.head + line : line)
-      if (log.length + entry.length <= log.most) {
+      const line = JSON.stringify(differenceOf(before, after) ?? { fields: {} })
+      const entry = log.length === 0 ? log.head + line : line
+      const length = log.length + Buffer.byteLength(entry) + 1
+      if (length <= log.most) {
         const draft = await appendDurably(logOf(path), log.length, entry)
-        log.length += entry.length
+        log.length = length
         return draft
       }
     }
@@ -66,6 +72,8 @@ export class RecordFiles {
     const draft = await draftFile(path, text)
     const publish = async () => {
       await draft.publish()
+      // A record may come to be again what it was, and its log would follow.
+      await rm(logOf(path), { force: true })
       if (text.length < longRecord) this.logs.delete(path)
       else this.logs.set(path, { head: headFor(text), most: text.length, length: 0 })
     }

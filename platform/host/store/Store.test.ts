@@ -1,6 +1,7 @@
 import { appendFile, mkdir, readdir, readFile, rm, stat } from 'node:fs/promises'
 import { join } from 'node:path'
 import { expect, test } from 'vitest'
+import { emptyStyle } from '../channels/emptyStyle'
 import { cleanUp, removeUnfinishedCopies } from '../life/cleanUp'
 import { initialSettings } from '../samples/initialSettings'
 import { testFolder } from '../testing/testHost'
@@ -10,7 +11,8 @@ import { Store } from './Store'
 
 test('a file that moves into a conversation is never lost between the two', async () => {
   const folder = await testFolder()
-  const file = { uri: 'design:1', title: 'Poster' } as StoredLibrary['files'][number]
+  // Long, so that a log says that it left.
+  const file = { uri: 'design:1', title: 'Poster'.repeat(10_000) } as StoredLibrary['files'][number]
   const open = () => Store.open(folder, { settings: initialSettings.new, library: { files: [], packs: [] } })
   const store = await open()
   await store.change((draft) => {
@@ -25,6 +27,23 @@ test('a file that moves into a conversation is never lost between the two', asyn
   })
   await expect(moving).rejects.toThrow()
   expect((await open()).records.library.files).toEqual([file])
+})
+
+test('a long record that is again what it once was stays so', async () => {
+  const folder = await testFolder()
+  const open = () => Store.open(folder, { settings: initialSettings.new, library: { files: [], packs: [] } })
+  const [long, short] = ['x'.repeat(50_000), 'x'].map(
+    (title) => ({ uri: title, title }) as StoredLibrary['files'][number],
+  )
+  const put = (store: Store, files: readonly unknown[]) =>
+    store.change((draft) => {
+      draft.library = { files: files as StoredLibrary['files'], packs: [] }
+    })
+  const store = await open()
+  await put(store, [long])
+  await put(store, [long, short])
+  await put(await open(), [long])
+  expect((await open()).records.library.files).toEqual([long])
 })
 
 test('a copy that broke off before its record was written goes, and nothing else', async () => {
@@ -115,7 +134,7 @@ test('of a long chat only what is new is written, and every start knows all that
   }
 })
 
-test('what a full disk has refused is in no log either', async () => {
+test('what could not be written as a whole is in no log either', async () => {
   const folder = await testFolder()
   const open = () => Store.open(folder, { settings: initialSettings.new, library: { files: [], packs: [] } })
   const store = await open()
@@ -132,4 +151,15 @@ test('what a full disk has refused is in no log either', async () => {
   await change('third', false)
   await rm(join(folder, 'library.json'), { recursive: true })
   expect((await open()).records.designs.get(design.id)).toMatchObject({ documentName: 'third' })
+
+  // Its folder can't be moved out of the way.
+  const style = { ...emptyStyle('Bakery'), id: 's'.repeat(250) }
+  await store.change((draft) => draft.putStyle(style))
+  const removing = store.change((draft) => {
+    draft.putDesign({ ...draft.design(design.id), pinned: true })
+    draft.removeStyle(style.id)
+  })
+  await expect(removing).rejects.toThrow()
+  await change('last', false)
+  expect((await open()).records.designs.get(design.id)).toMatchObject({ documentName: 'last', pinned: false })
 })

@@ -4,7 +4,7 @@ import { mkdir, readdir, rm } from 'node:fs/promises'
 import { basename, dirname, join } from 'node:path'
 import { Refusal, systemCode } from '../Refusal'
 import { Draft } from './Draft'
-import { copyDurably, isDraft, removeFolder, writeDurably } from './durableFiles'
+import { copyDurably, isDraft, writeDurably } from './durableFiles'
 import { lostFileMessage } from './lostFileMessage'
 import { type RecordChange, RecordFiles } from './RecordFiles'
 import { readRecords } from './readRecords'
@@ -165,11 +165,10 @@ export class Store {
     for (const name of ['library', 'settings'] as const)
       if (draft[name] !== this[name])
         files.push({ path: join(this.folder, `${name}.json`), before: this[name], after: draft[name] })
-    const gone = changed.filter(({ after }) => !after)
+    const gone = changed.flatMap(({ path, after }) => (after ? [] : [dirname(path)]))
     if (files.length === 0 && gone.length === 0) return false
 
-    await this.files.write(files)
-    for (const { path } of gone) await removeFolder(dirname(path))
+    await this.files.write(files, gone)
     this.take(draft)
     return true
   }

@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto'
-import { copyFile, link, mkdir, open, rename, rm, truncate } from 'node:fs/promises'
+import { copyFile, type FileHandle, link, mkdir, open, rename, rm, truncate } from 'node:fs/promises'
 import { dirname, join, parse } from 'node:path'
 import { systemCode } from '../Refusal'
 
@@ -40,22 +40,33 @@ export async function draftFile(path: string, content: string | Uint8Array, mode
   }
 }
 
-/** Adds to a file that is so long; whatever a failure left behind that goes. It counts at once, and can still be taken back. */
-export async function appendDurably(path: string, length: number, content: Uint8Array): Promise<DraftFile> {
+/**
+ * Adds a line to a file that is so long; whatever a failure left behind that goes. Its end is there only once it is published, in a
+ * place that a full disk can't refuse any more.
+ */
+export async function appendDurably(path: string, length: number, line: string): Promise<DraftFile> {
   const discard = () => truncate(path, length)
-  const file = await open(path, 'a', 0o600)
+  const content = Buffer.from(`${line} `)
+  const write = async (flags: string, act: (file: FileHandle) => Promise<unknown>) => {
+    const file = await open(path, flags, 0o600)
+    try {
+      await act(file)
+      await file.sync()
+    } finally {
+      await file.close()
+    }
+  }
   try {
-    await file.truncate(length)
-    await file.writeFile(content)
-    await file.sync()
+    await write('a', async (file) => {
+      await file.truncate(length)
+      await file.writeFile(content)
+    })
     if (length === 0) await syncFolder(dirname(path))
   } catch (error) {
     await discard().catch(() => undefined)
     throw error
-  } finally {
-    await file.close()
   }
-  return { discard, publish: async () => {} }
+  return { discard, publish: () => write('r+', (file) => file.write('\n', length + content.length - 1)) }
 }
 
 export async function writeDurably(path: string, content: string | Uint8Array): Promise<void> {

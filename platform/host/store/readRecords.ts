@@ -10,7 +10,7 @@ import { tabOf } from '../snapshot/designViews'
 import { snapshotOf } from '../snapshot/snapshotOf'
 import { newDesign, newTab } from './changes'
 import { Draft } from './Draft'
-import { type RecordFile, readRecordFile } from './RecordFiles'
+import { logOf, type RecordFile, readRecordFile } from './RecordFiles'
 import type {
   Records,
   StoredDesign,
@@ -150,7 +150,10 @@ function readRecord<Kind>(path: string, least: object, complete: (stored: Kind) 
   if (sound) {
     const copy = `${path}.unreadable-${createHash('sha256').update(JSON.stringify(stored)).digest('hex').slice(0, 8)}`
     // The next start finds the same, as long as nothing new is stored.
-    if (!existsSync(copy)) copyFileSync(path, copy)
+    if (!existsSync(copy)) {
+      copyFileSync(path, copy)
+      if (existsSync(logOf(path))) copyFileSync(logOf(path), logOf(copy))
+    }
     console.error(`A part of a record could not be read and is left out. The record as it was: ${copy}`)
     return sound
   }
@@ -178,6 +181,7 @@ function readFile(path: string): RecordFile | undefined {
 function setAside(path: string): void {
   const aside = `${path}.unreadable-${Date.now()}`
   renameSync(path, aside)
+  if (existsSync(logOf(path))) renameSync(logOf(path), logOf(aside))
   console.error(`A record could not be read and was set aside: ${aside}`)
 }
 
