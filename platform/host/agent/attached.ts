@@ -3,7 +3,7 @@ import { attachmentKindOf } from 'renderer/rules'
 import { anyOf, longBriefText } from '../design/plan/brief/briefText'
 import { readLedger } from '../design/plan/brief/ledger'
 import type { StoredAttachment } from '../store/records'
-import { isAboutTones } from './requests/tones'
+import { isAboutTones } from './requests/looks'
 
 /** What came with a message, by what it is good for. */
 export type Attached = ReturnType<typeof attachedTo>

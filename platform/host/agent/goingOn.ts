@@ -1,7 +1,8 @@
 import type { Message } from 'renderer/bridge'
 import { consistsOf } from '../design/plan/brief/wholly'
 import type { BrokenOff, StoredDesign } from '../store/records'
-import { fillers, pleasantries, saysNothing, wherever } from './requests/vocabulary'
+import { saysNothing } from './requests/grammar'
+import { fillers, pleasantries, wherever } from './requests/vocabulary'
 
 const goingOn = wherever(
   'go on, go ahead, carry on, continue, keep going, proceed, resume, retry, again, once more, finish, rest',

@@ -1,7 +1,7 @@
 import { isSpoken } from '../../design/plan/brief/wholly'
 import type { Language, Translated } from '../../design/plan/DesignPlan'
 import type { Shown } from '../requests/Edit'
-import { isOrder, saysNothing } from '../requests/vocabulary'
+import { isOrder, saysNothing } from '../requests/grammar'
 import { declined } from './declined'
 import { speechIn } from './speech'
 

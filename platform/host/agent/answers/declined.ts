@@ -1,20 +1,10 @@
 import type { Language, Translated } from '../../design/plan/DesignPlan'
 import { places } from '../requests/add'
 import type { Shown } from '../requests/Edit'
+import { askedWith, bare, partedAt } from '../requests/grammar'
 import { isNameOfThing, textsMeant } from '../requests/meant'
 import { inOrder } from '../requests/phrasings'
-import {
-  askedWith,
-  bare,
-  fillers,
-  joints,
-  ornaments,
-  partedAt,
-  things,
-  vague,
-  verbs,
-  wherever,
-} from '../requests/vocabulary'
+import { fillers, joints, ornaments, things, vague, verbs, wherever } from '../requests/vocabulary'
 import { speechIn } from './speech'
 
 /** What would work instead, for each kind of request that the agent can’t carry out. */

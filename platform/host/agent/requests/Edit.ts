@@ -1,4 +1,5 @@
-import type { DesignPlan, TextGroup, Translated } from '../../design/plan/DesignPlan'
+import type { DesignPlan, Translated } from '../../design/plan/DesignPlan'
+import type { NewLine } from '../../design/plan/texts/arranged'
 import type { OpenScene } from '../../design/scene/OpenScene'
 import type { SceneFiles } from '../../design/scene/writeScene'
 import type { StyleLook } from '../../styles/styleLook'
@@ -34,15 +35,7 @@ export interface Doubt {
 /** Other words for texts that are there, and a new text: what can wait for an answer. */
 export interface Wording {
   readonly texts?: readonly (readonly [was: string, is: string])[]
-  readonly added?: Addition
-}
-
-export interface Addition {
-  readonly text: string
-  /** What it is to stand beside. */
-  readonly beside?: string
-  readonly isAbove?: boolean
-  readonly page?: number
+  readonly added?: NewLine
 }
 
 /** "The headline", "bigger": what somebody has spoken of, in their own words, and how they wanted it to look. */
@@ -79,8 +72,3 @@ export type Reader = (asked: string, shown: Shown) => Edit | undefined
 
 /** Others only say why not, or ask. */
 export const isChange = ({ texts, plan, scene, redraws }: Edit): boolean => !!(texts || plan || scene || redraws)
-
-export const withGroups = (plan: DesignPlan, groups: readonly TextGroup[]): DesignPlan => ({
-  ...plan,
-  texts: { ...plan.texts, groups },
-})

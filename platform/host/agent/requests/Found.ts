@@ -1,7 +1,7 @@
 import { pairIn } from '../../design/plan/brief/pairIn'
-import type { Span } from '../../design/values/valuesIn'
+import { type Span, type Value, valuesIn } from '../../design/values/valuesIn'
 import type { ShownRow } from './Edit'
-import { asShown, quoteIn } from './vocabulary'
+import { asShown } from './grammar'
 
 /** A text of the design, or a part of it. */
 export interface Found extends Span {
@@ -10,16 +10,6 @@ export interface Found extends Span {
 
 export const saidOf = ({ row, from, to }: Found): string => row.text.slice(from, to)
 export const whole = (row: ShownRow): Found => ({ row, from: 0, to: row.text.length })
-export const isWhole = ({ row, from, to }: Found): boolean => from === 0 && to === row.text.length
-/** Whether somebody has said all that was found, and not only what it is about. */
-export const isExact = (said: string, found: readonly Found[]): boolean =>
-  quoteIn(said) !== undefined ||
-  found.every(
-    (each) =>
-      saidOf(each)
-        .replace(/(?<=\d)(?:st|nd|rd|th|[km])$/, '')
-        .toLowerCase() === said.toLowerCase(),
-  )
 export const textWith = ({ row: { text }, from, to }: Found, said: string): string =>
   `${text.slice(0, from)}${said}${text.slice(to)}`
 
@@ -35,14 +25,27 @@ export function textsWith<Each extends Found>(found: readonly Each[], write: (ea
 export const foundIn = (row: ShownRow, wanted: RegExp): readonly Found[] =>
   [...row.text.matchAll(wanted)].map(({ 0: { length }, index }) => ({ row, from: index, to: index + length }))
 
-/** What stands between the commas and sentences of a text. A dish with its price and an act with its hour are one thing. */
+/** A dish with its price, an act with its hour: two things that are one text. */
+export const pairOf = ({ text, heading }: ShownRow) => pairIn(text, heading !== undefined)
+
+/** What stands between the commas and sentences of a text. */
 export const piecesOf = (row: ShownRow): readonly Found[] =>
-  pairIn(row.text, row.heading !== undefined)
+  pairOf(row)
     ? [whole(row)]
     : foundIn(row, /[^\s,;!?.].*?(?=[;!?]\s|,\s(?!\d)|(?<!day|tag|woch),\s|(?<=\p{L}{4})\.\s+\p{Lu}|$)/gu)
 
 export const pieceAround = (found: Found): Found =>
   piecesOf(found.row).find(({ from, to }) => from <= found.from && found.to <= to) ?? found
+
+export type FoundValue = Found & Value
+
+/** All values of a text; on a menu a price may have no sign. */
+export function valuesOf(row: ShownRow): readonly FoundValue[] {
+  const isPriced = pairOf(row)?.leads === 'last'
+  return valuesIn(row.text).map(
+    (value) => ({ ...value, row, ...(isPriced && value.to === row.text.length && { kind: 'price' }) }) as FoundValue,
+  )
+}
 
 /** An address on the net is none of them. */
 export const wordsIn = (text: string): readonly string[] =>
@@ -66,14 +69,11 @@ function isSameWord(a: string, b: string): boolean {
 const plainLetters = (word: string): string => word.normalize('NFD').replace(/\p{M}/gu, '')
 
 /** A text without these words, and without the marks that they leave behind. */
-export const without = (found: Found): string => tidied(textWith(found, ' '))
-
-const tidied = (text: string): string =>
+export const without = (found: Found): string =>
   asShown(
-    text
+    textWith(found, ' ')
       .replace(/\s+/g, ' ')
-      .replace(/\( ?\)/g, '')
-      .replace(/ (?=[,;.!?])/g, '')
+      .replace(/\( ?\)| (?=[,;.!?])/g, '')
       .replace(/^ ?(?:and|und|or|oder) |,(?= (?:and|und|or|oder) )| (?:and|und|or|oder)(?= ?$|,)/g, '')
       .replace(/([,;])(?: ?[,;])+/g, '$1')
       .replace(/^[^\p{L}\d"“„(@€$£+]+|[\s,;:·–-]+$/gu, ''),

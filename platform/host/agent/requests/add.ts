@@ -1,16 +1,16 @@
-import { pairIn } from '../../design/plan/brief/pairIn'
-import type { TextGroup } from '../../design/plan/DesignPlan'
+import { type NewLine, withLine } from '../../design/plan/texts/arranged'
+import { isText } from '../../design/scene/OpenScene'
 import { plain } from '../../design/scene/texts'
 import { askWhetherInstead, askWhetherOn } from './doubts'
-import { type Addition, type Edit, type Reader, type Shown, type ShownRow, withGroups } from './Edit'
-import { hasWords, wordsIn } from './Found'
-import { isLook } from './look'
-import { type IsMeant, isText, textMeant } from './meant'
+import type { Edit, Reader, Shown, ShownRow } from './Edit'
+import { hasWords, pairOf, wordsIn } from './Found'
+import { askedWith, partedAt, quoteIn } from './grammar'
+import { partLook } from './look'
+import { isLook } from './looks'
+import { textMeant } from './meant'
 import { toFront } from './move'
-import { partLook } from './partLook'
-import { askedWith, joints, listed, ornaments, partedAt, quoteIn, things, vague, verbs, wherever } from './vocabulary'
+import { joints, listed, ornaments, things, vague, verbs, wherever } from './vocabulary'
 import { onPage, wordsSaid } from './words'
-import { pricedLike } from './writtenLike'
 
 /** "Add “Free drinks” in red", "greens 4.50 to the starters", "also say: Bring a mat": more words. */
 export const addition: Reader = (asked, shown) => {
@@ -21,7 +21,7 @@ export const addition: Reader = (asked, shown) => {
   // "(v)" stands behind the name of its dish.
   const remark = /^["“„]?(\([^()]+\))["”“]?$/.exec(said)?.[1]
   if (remark && place.beside) return { texts: new Map([[place.beside, withRemark(place.beside, remark)]]) }
-  // "Say: Bring a mat"
+  // "Say: Bring a mat", "put FOUND over it"
   const marked = order !== undefined && /^[^:“"„]*: /.test(told) && !said.includes(': ') ? said : undefined
   const quote = quoteIn(said) ?? marked ?? (asked === asked.toUpperCase() ? undefined : capitals.exec(said)?.[0])
   const look = quote ? said.replace(quote, ' ').replace(besides, ' ') : ''
@@ -33,11 +33,17 @@ export const addition: Reader = (asked, shown) => {
   const isAlike = ({ text }: ShownRow) => hasWords(wordsIn(text), added.text) || hasWords(wordsIn(added.text), text)
   const [alike, ...more] = added.beside || !/^say/i.test(asked) ? [] : shown.rows.filter(isAlike)
   if (alike && !more[0]) return askWhetherInstead(alike.text, added)
-  const isNew: IsMeant = (block) => isText(block) && plain(block.values['text/text']) === added.text
-  return { ...withAddition(added, shown), ...partLook(look, isNew) }
+  return {
+    ...lineAdded(added),
+    ...partLook(look, (block) => isText(block) && plain(block.values['text/text']) === added.text),
+  }
 }
 
-/** "Put FOUND over it" */
+export const lineAdded = (line: NewLine): Edit => ({
+  subject: { thing: `“${line.text}”`, wish: '' },
+  plan: (plan) => withLine(plan, line),
+})
+
 const capitals = /(?<![\p{L}\d])\p{Lu}[\p{Lu}’']{2,}(?:[ -]\p{Lu}[\p{Lu}’']+)*(?![\p{L}\d])/u
 const placeWords = listed(
   'to the (?:list|menu|poster|flyer|card|invitation|page|programme), on (?:it|the (?:poster|flyer|card|invitation|page)), to it, there, somewhere, at the bottom, at the end, below, underneath',
@@ -49,14 +55,14 @@ export const places = wherever(placeWords)
 const besides = wherever(placeWords, things.text, listed('line, sentence, note', 'zeile, satz, hinweis'))
 
 const withRemark = (row: string, remark: string): string => {
-  const pair = pairIn(row, true)
+  const pair = pairOf({ text: row, heading: '', page: 0 })
   return pair?.leads === 'last' ? row.replace(pair.first, `${pair.first} ${remark}`) : `${row} ${remark}`
 }
 
 const beforeColon = new RegExp(`^(?:(${joints.above})|${joints.below}) ([^:]+): (.+)$`, 'iu')
 
 /** The place that somebody names for an addition, and what they say besides: "greens 4.50 to the starters", "Linz after Wien". */
-function placed(asked: string, shown: Shown): Omit<Addition, 'text'> & { readonly said: string } {
+function placed(asked: string, shown: Shown): Omit<NewLine, 'text'> & { readonly said: string } {
   const [title] = shown.rows
   // Only the title stands higher.
   if (title && toFront.test(asked)) return { said: asked.replace(toFront, ''), beside: title.text }
@@ -72,34 +78,6 @@ function placed(asked: string, shown: Shown): Omit<Addition, 'text'> & { readonl
         return { said, beside: row.text, isAbove: joint === joints.above }
     }
   return { said: asked }
-}
-
-/** Among what it is like: a dish among the dishes, a day's hours among the hours. */
-export function withAddition({ text, beside, isAbove, page: asked }: Addition, { plan: { pages }, rows }: Shown): Edit {
-  const isAtTitle = beside !== undefined && beside === rows[0]?.text
-  const leads = pairIn(text, true)?.leads
-  return {
-    texts: new Map(),
-    subject: { thing: `“${text}”`, wish: '' },
-    plan: (plan) => {
-      const { groups } = plan.texts
-      // Where each page tells one thing, it follows the last of them.
-      const last = isAtTitle || groups.some(({ page }) => page === 0) ? 0 : (groups.at(-1)?.page ?? 0)
-      const page = asked === undefined ? last : (pages[asked]?.slot ?? asked)
-      const isFitting = (group: TextGroup) =>
-        group.page === page && group.rows.some((row) => row && pairIn(row)?.leads === leads)
-      const own = groups.findIndex(({ heading, rows }) => beside && [heading, ...rows].includes(beside))
-      const at = own < 0 ? groups[isAtTitle ? 'findIndex' : 'findLastIndex'](isFitting) : own
-      const group = groups[at]
-      const staying = groups.filter((each) => !each.isFiller || each.page !== page)
-      if (!group) return withGroups(plan, [...staying, { page, rows: [text] }])
-      const neighbour = beside ? group.rows.indexOf(beside) : -1
-      const end = isAtTitle ? 0 : group.rows.length
-      const added = pricedLike(group.rows.findLast(Boolean), text)
-      const next = group.rows.toSpliced(neighbour < 0 ? end : neighbour + (isAbove ? 0 : 1), 0, added)
-      return withGroups(plan, groups.with(at, { ...group, rows: next }))
-    },
-  }
 }
 
 /** "We’re closed on Mondays", "Kinder zahlen nichts": said of what the design is for, rather than of the design. */

@@ -1,29 +1,28 @@
-import { pairIn } from '../../design/plan/brief/pairIn'
 import { valuesIn } from '../../design/values/valuesIn'
+import { pricedLike, valuesLike, writtenLike } from '../../design/values/writtenLike'
 import { askWhichChanges } from './doubts'
 import type { Edit, Reader, Shown } from './Edit'
-import { type Found, foundIn, isExact, pieceAround, saidOf, textsWith, textWith, whole } from './Found'
-import { isLook } from './look'
+import { type Found, foundIn, pairOf, pieceAround, saidOf, textsWith, textWith, valuesOf, whole } from './Found'
+import { askedWith, partedAt, quoteIn } from './grammar'
+import { isLook } from './looks'
 import { isNamedByRole, isNameOfThing, kindOfText, textsMeant } from './meant'
-import { newValues, withTown } from './newValues'
-import { askedWith, every, fillers, joints, listed, partedAt, quoteIn, verbs, wherever } from './vocabulary'
+import { newValues } from './newValues'
+import { every, fillers, joints, listed, verbs, wherever } from './vocabulary'
 import { onPage, type Words, wordsSaid } from './words'
-import { pricedLike, valuesLike, writtenLike } from './writtenLike'
 
 /** "Change Late Bus to Early Bus", "cod instead of hake", "the soup is £9 now": other words for a text that is there. */
 export const rewording: Reader = (asked, shown) => {
   // "It should be green, not yellow" speaks of the design, whatever its texts say of colours.
   if (isLook(asked.replace(/ (?:not|nicht) /i, ' ')) && !/ \p{Lu}/u.test(asked)) return undefined
+  const ways = exchangesIn(asked)
   let doubt: Edit | undefined
-  for (const exchange of exchangesIn(asked)) {
+  for (const exchange of ways) {
     const edit = exchanged(exchange, asked.search(every) >= 0, shown)
     if (edit?.texts) return edit
     doubt ??= edit
   }
   // "Change 8 pm to 9", where it doesn't say 8 pm
-  const isElsewhere = partedAt(askedWith(verbs.change, asked) ?? '', joints.to).some(
-    ([old]) => valuesIn(old).length > 0,
-  )
+  const isElsewhere = askedWith(verbs.change, asked) !== undefined && valuesIn(ways[0]?.old ?? '').length > 0
   const news = isElsewhere ? undefined : newValues(asked, shown)
   return news?.texts ? news : (doubt ?? news)
 }
@@ -36,29 +35,20 @@ interface Exchange {
 }
 
 /** The ways to say what a text is to be instead, from the surest to the vaguest. */
-function* exchangesIn(asked: string): Iterable<Exchange> {
+function exchangesIn(asked: string): readonly Exchange[] {
   const order = askedWith(verbs.change, asked)
-  for (const [old, wanted] of partedAt(order ?? asked, order ? joints.to : '→|->')) yield { old, wanted, isOrder: true }
-  // "The price to 7 euros", after another change
-  for (const [old, wanted] of partedAt(asked, joints.to)) if (isNameOfThing(old)) yield { old, wanted, isOrder: true }
-  const [first, second, ...more] = asked.match(/[“"„«][^”"“»]+[”"“»]/gu) ?? []
-  if (first && second && !more[0]) yield { old: first, wanted: second }
-  for (const [said, old] of partedAt(asked, joints.insteadOf)) {
-    if (partedAt(said, joints.insteadOf)[0]) continue
-    const words = said.replace(introduction, '').replace(joint, '').split(' ')
-    const { length } = old.split(' ')
-    // Of "she plays with Anna at Oak Hall, not Elm Hall" the last words are as many as the old ones.
-    yield {
-      old: old.replace(joint, ''),
-      wanted: words.slice(words.length > length + 1 ? -length : 0).join(' '),
-      isOrder: words.length <= length + 1,
-    }
-  }
   // "Headline: B", "the last line “B”"
   const [label = '', told] = asked.split(/(?<!\d(?=: \d)): (.*)| (?=[“"„][^”"“]+[”"“]$)(.*)/s).filter(Boolean)
-  if (told) yield { old: label.replace(copula, ''), wanted: `“${quoteIn(told) ?? told}”` }
-  for (const [old, wanted] of partedAt(asked, joints.says)) yield { old, wanted, isOrder: true }
-  for (const [old, wanted] of partedAt(asked, joints.is)) if (isNameOfThing(old)) yield { old, wanted }
+  const parted = (joint: string, said = asked) => partedAt(said, joint).map(([old, wanted]) => ({ old, wanted }))
+  const isNamed = ({ old }: Exchange) => isNameOfThing(old)
+  const ofThings = [...parted(joints.to).filter(isNamed), ...parted(joints.says)]
+  return [
+    ...(order ? parted(joints.to, order).map((each) => ({ ...each, isOrder: true })) : []),
+    ...partedAt(asked, joints.insteadOf).map(([said, old]) => insteadOf(old.replace(joint, ''), said)),
+    ...(told ? [{ old: label.replace(copula, ''), wanted: `“${quoteIn(told) ?? told}”` }] : []),
+    ...ofThings.map((each) => ({ ...each, isOrder: true })),
+    ...parted(joints.is).filter(isNamed),
+  ]
 }
 
 const copula = new RegExp(`^(?:as|als|make|set|put|mache?) | (?:${joints.is}|${joints.says})$`, 'giu')
@@ -66,44 +56,51 @@ const joint = /^(?:for|at|in|on|by|with|für|im|am|mit|bei|von) /i
 const introduction =
   /^(?:.* )?(?:is|are|was|be|(?:it|that|there|she|he)[’']?s|called|named|says?|costs?|showing|playing|have|kostet|ist|sind|wird|heißt|gibt es|haben|use|write|put|nimm|schreibe?)(?::? |$)/iu
 
+/** Of "she plays with Anna at Oak Hall, not Elm Hall" the last words are as many as the old ones. */
+function insteadOf(old: string, said: string): Exchange {
+  const words = said.replace(introduction, '').replace(joint, '').split(' ')
+  const { length } = old.split(' ')
+  const isOrder = words.length <= length + 1
+  return { old, wanted: words.slice(isOrder ? 0 : -length).join(' '), isOrder }
+}
+
 function exchanged({ old: said, wanted, isOrder }: Exchange, isAll: boolean, shown: Shown): Edit | undefined {
   const old = said.replace(kindOfText, '')
   const words = wordsSaid(wanted)
-  const [value] = valuesIn(words?.text ?? '')
-  const named = words ? textsMeant(old, shown) : []
-  const isSameKind = (each: Found) => valuesIn(saidOf(each))[0]?.kind === value?.kind
+  if (!words) return undefined
+  const [value] = valuesIn(words.text)
+  const [named, isRole] = [textsMeant(old, shown), isNamedByRole(old, shown)]
   // Of "the hours" some may be single ones.
-  const found = value && named.some(isSameKind) ? named.filter(isSameKind) : named
-  const isRole = isNamedByRole(old, shown)
+  const alike = named.filter((each) => valuesIn(saidOf(each))[0]?.kind === value?.kind)
+  const found = value && alike.length > 0 ? alike : named
   // "The soup" is more than that word, "soup" isn't.
-  const meant = isRole || isExact(old, found) ? found : found.map(pieceAround)
+  const isExact = isRole || quoteIn(old) !== undefined || found.every((each) => isSame(saidOf(each), old))
+  const meant = isExact ? found : found.map(pieceAround)
   const changes = meant.flatMap((each): readonly Change[] => {
-    const is = words && written(each, words)
+    const is = written(each, words)
     return is && is !== each.row.text ? [[each.row.text, is]] : []
   })
-  if (!words || changes.length === 0 || changes.length < meant.length) return undefined
+  if (changes.length === 0 || changes.length < meant.length) return undefined
   const isForPage = words.isSure || (/^\p{Lu}/u.test(words.text) ? isOrder || isRole : isOrder && !isRole)
   // A name may stand in many places; of two prices nobody can tell which one is meant.
   const isOne = isAll || meant.length === 1 || (new Set(meant.map(saidOf)).size === 1 && !/\d/.test(words.text))
-  const isFound = isRole || isExact(old, found) || value?.text === words.text
-  return isForPage && isOne && isFound
-    ? {
-        texts: withTown(
-          textsWith(meant, (each) => written(each, words) ?? each.row.text),
-          shown,
-        ),
-      }
+  return isForPage && isOne && (isExact || value?.text === words.text)
+    ? { texts: textsWith(meant, (each) => written(each, words) ?? each.row.text) }
     : askWhichChanges(changes)
 }
 
 type Change = readonly [was: string, is: string]
+
+/** "90" is the 90th. */
+const isSame = (text: string, said: string): boolean =>
+  text.replace(/(?<=\d)(?:st|nd|rd|th|[km])$/, '').toLowerCase() === said.toLowerCase()
 
 /** A text with other words in this place; nothing where they are of another kind than what is there. */
 function written(found: Found, words: Words): string | undefined {
   const { row, from, to } = found
   const [value, ...others] = valuesIn(words.text)
   // The weekday of a date is a part of it, and "the class's time" is a part of the class.
-  const own = valuesIn(row.text).filter((each) => each.from < to && from < each.to)
+  const own = valuesOf(row).filter((each) => each.from < to && from < each.to)
   if (value?.text === words.text) {
     const [like, ...more] = valuesLike(value, own)
     if (!like) return own.length === 1 && others.length === 0 ? textWith(found, words.text) : undefined
@@ -114,12 +111,12 @@ function written(found: Found, words: Words): string | undefined {
   }
   // "Saturday instead of Friday and 9 instead of 8" is no other word for an hour.
   if (value && own.some((each) => each.from === from && each.to === to)) return undefined
-  const pair = pairIn(row.text, row.heading !== undefined)
-  if (pair?.leads === 'last' && from < pair.first.length) {
-    if (pairIn(words.text, true)?.leads === 'last') return pricedLike(row.text, onPage(words))
-    // Another dish has the price that is there.
-    return textWith({ ...found, to: Math.min(to, pair.first.length) }, onPage(words))
-  }
+  const pair = pairOf(row)
+  // Another dish has the price that is there, unless it brings its own.
+  if (pair?.leads === 'last' && from < pair.first.length)
+    return pairOf({ ...row, text: words.text, heading: '' })?.leads === 'last'
+      ? pricedLike(row.text, onPage(words))
+      : textWith({ ...found, to: Math.min(to, pair.first.length) }, onPage(words))
   return textWith(found, /^\p{Lu}/u.test(saidOf(found)) ? onPage(words) : words.text)
 }
 
@@ -133,12 +130,11 @@ export const capitals: Reader = (asked, shown) => {
   const said = asked.replace(inCapitals, '')
   if (said === asked) return undefined
   const found =
-    asked.replace(inCapitals, '').search(every) < 0
+    said.search(every) < 0
       ? textsMeant(quoteIn(said) ?? said.replace(fillers, ' ').trim(), shown)
       : shown.rows.map(whole)
-  return found.length > 0
-    ? { texts: textsWith(found, (each) => textWith(each, saidOf(each).toUpperCase())) }
-    : undefined
+  const texts = textsWith(found, (each) => textWith(each, saidOf(each).toUpperCase()))
+  return found.length > 0 ? { texts } : undefined
 }
 
 const correcting = wherever(
@@ -150,10 +146,9 @@ const correcting = wherever(
 export const spelling: Reader = (asked, { rows }) => {
   const there = rows.flatMap((row) => foundIn(row, /\p{L}[\p{L}’'-]{2,}/gu))
   const news = asked.search(correcting) < 0 ? [] : (asked.match(/\p{Lu}[\p{L}’'-]{2,}/gu) ?? [])
-  const found = news.flatMap((word) => {
-    const isThere = there.some((each) => saidOf(each) === word)
-    return isThere ? [] : there.flatMap((each) => (isNearly(saidOf(each), word) ? { ...each, word } : []))
-  })
+  const found = news
+    .filter((word) => !there.some((each) => saidOf(each) === word))
+    .flatMap((word) => there.flatMap((each) => (isNearly(saidOf(each), word) ? { ...each, word } : [])))
   return new Set(found.map(saidOf)).size === 1
     ? { texts: textsWith(found, (each) => textWith(each, each.word)) }
     : undefined
@@ -161,8 +156,8 @@ export const spelling: Reader = (asked, { rows }) => {
 
 /** Two words that are the same but for two letters in one place. */
 function isNearly(old: string, word: string): boolean {
-  const shared = (a: readonly string[], b: readonly string[]) => [...a, ''].findIndex((letter, at) => letter !== b[at])
-  const start = shared([...old], [...word])
-  const end = shared([...old.slice(start)].reverse(), [...word.slice(start)].reverse())
+  let [start, end] = [0, 0]
+  while (start < old.length && old[start] === word[start]) start++
+  while (end < old.length - start && old.at(-1 - end) === word.at(-1 - end)) end++
   return start > 0 && Math.max(old.length, word.length) - start - end < 3
 }

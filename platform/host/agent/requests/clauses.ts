@@ -1,5 +1,5 @@
 import { sentencesOf } from '../../design/plan/brief/phrases'
-import { plainly } from './vocabulary'
+import { plainly } from './grammar'
 
 /** A message in the parts that may each ask for something: its sentences, and what stands between their commas and "and"s. */
 

@@ -1,5 +1,6 @@
 import type { Translated } from '../../design/plan/DesignPlan'
-import type { Addition, Edit } from './Edit'
+import type { NewLine } from '../../design/plan/texts/arranged'
+import type { Edit } from './Edit'
 import { type Found, saidOf, without } from './Found'
 
 /** The questions that the agent asks instead of guessing. */
@@ -8,7 +9,7 @@ const both = (text: string): Translated<string> => ({ en: text, de: text })
 const quoted = (text: string): Translated<string> => ({ en: `“${text}”`, de: `„${text}“` })
 
 /** "Should “Dogs welcome” be on it?" */
-export const askWhetherOn = (added: Addition): Edit => ({
+export const askWhetherOn = (added: NewLine): Edit => ({
   asks: {
     question: {
       en: `Should ${quoted(added.text).en} be on it?`,
@@ -19,7 +20,7 @@ export const askWhetherOn = (added: Addition): Edit => ({
 })
 
 /** "Instead of “Children free”?" */
-export const askWhetherInstead = (old: string, added: Addition): Edit => ({
+export const askWhetherInstead = (old: string, added: NewLine): Edit => ({
   asks: {
     question: { en: `Instead of ${quoted(old).en}?`, de: `Statt ${quoted(old).de}?` },
     answers: [

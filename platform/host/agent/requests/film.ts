@@ -6,7 +6,8 @@ import { lookWords } from '../../design/plan/look/themes'
 import { soundsIn } from '../../design/plan/planFromMessage'
 import { mostSeconds, secondsIn, secondsSaid, usualSeconds } from '../../design/values/secondsIn'
 import type { Reader } from './Edit'
-import { designItself, fillers, meaningIn, wherever } from './vocabulary'
+import { meaningIn } from './grammar'
+import { designItself, fillers, wherever } from './vocabulary'
 
 const length = new RegExp(secondsSaid.source, 'giu')
 const besides = wherever(

@@ -1,52 +1,38 @@
-import { mixedColor } from 'basics/colors'
 import { inTurn } from 'basics/lists'
 import { setupFacts } from 'configurations'
 import { consistsOf } from '../../design/plan/brief/wholly'
 import type { DesignPlan } from '../../design/plan/DesignPlan'
-import { colorName, hueName } from '../../design/plan/look/colorName'
+import { hueName } from '../../design/plan/look/colorName'
 import { colorNamed, colorsIn } from '../../design/plan/look/colorsIn'
-import { colorsWished, colorWordsIn, isDarkWished, isLightWished } from '../../design/plan/look/colorsWished'
+import { colorsWished, isDarkWished, isLightWished } from '../../design/plan/look/colorsWished'
 import { drawnPictures } from '../../design/plan/look/drawings'
 import { inCodes, ledBy } from '../../design/plan/look/ownColors'
 import { isDarkStyle, isOfStyle, palettes, usualPalette } from '../../design/plan/look/palettes'
 import { shirtColorIn } from '../../design/plan/look/shirtColors'
-import { lookWords, themeIn } from '../../design/plan/look/themes'
-import { typefaceIn, typefaceWords } from '../../design/plan/look/typefaceIn'
+import { themeIn } from '../../design/plan/look/themes'
+import { typefaceIn } from '../../design/plan/look/typefaceIn'
 import { typefacePairs } from '../../design/plan/planFromMessage'
+import { pictureOf } from '../../design/scene/fills'
+import { contentsOf, isText } from '../../design/scene/OpenScene'
+import { adjustTone, type NextColor, paintGround, paintPart, resize, setLetters } from '../../design/scene/restyle'
 import type { Edit, Reader, Shown, Subject } from './Edit'
-import { allText, isText, partMeant } from './meant'
+import { bare, meaningIn, quoteIn } from './grammar'
+import { colorIn, further, isLook, letterCuts, looks, shaded, sizes, tones } from './looks'
+import { allText, blocksMeant, type IsMeant, pagesNamed, partMeant } from './meant'
 import { isPage, pageMeant } from './pageMeant'
-import { colorIn, isFixed, paintGround, partLook, shaded } from './partLook'
-import { toned, toneWords } from './tones'
-import {
-  bare,
-  called,
-  designItself,
-  fillers,
-  further,
-  joints,
-  letterCuts,
-  meaningIn,
-  quoteIn,
-  renewed,
-  sizes,
-  things,
-  wherever,
-} from './vocabulary'
+import { called, designItself, fillers, joints, renewed, things, wherever } from './vocabulary'
 
 /** "The headline in red and bigger", "a blue background", "navy and gold": something on the design, and how it is to look. */
 
 export const look: Reader = (asked, shown) => {
-  if (described.test(asked) && asked.search(renewed) < 0) return undefined
+  if ((described.test(asked) && asked.search(renewed) < 0) || twoThings.test(asked)) return undefined
   const wished = inCodes(
-    asked.replace(likeness, '').replace(formerLook, (rest, former) => (isLook(former) ? '' : rest)),
+    asked.replace(formerLook, (rest, former) => (isLook(former) ? '' : rest)),
     (shown.plan.style ?? shown.style)?.names,
   )
   const edit = ownColor(wished, shown)
   if (edit) return edit
-  for (const subject of readingsOf(wished, shown)) {
-    // "Make it blue and the number bigger" wants two things.
-    if (subject.thing && twoThings.test(asked)) return undefined
+  for (const subject of subjectsIn(wished, shown)) {
     const edit = lookOf(subject, shown)
     if (edit) return { ...edit, subject }
   }
@@ -56,132 +42,127 @@ export const look: Reader = (asked, shown) => {
 /** "The market is huge", but "the title is too small" */
 const described =
   /^say|(?<!\p{L})(?:is|are|ist|sind) (?!(?:\p{L}+ ){0,2}(?:(?:too|so|quite|rather|zu|ziemlich|recht|hard to|schwer zu|badly|schlecht|kaum) |tiny|winzig))/iu
-const twoThings = /^(?:make |mache? )?(?:it|es) .* (?:and|und) /iu
-/** "Brown like wood" */
-const likeness = /(?<!(?:don.?t|not)) (?:like|wie) (?:(?:an?|the|eine?|der|die|das) )?\p{L}+$/iu
+/** "Make it blue and the number bigger" */
+const twoThings = /^(?:make |mache? )?(?:it|es) .* (?:and|und) .*(?:the|das|die|den) /iu
 /** "Pink instead of yellow" */
 const formerLook = new RegExp(` (?:${joints.insteadOf}|than|als) (.*)$`, 'iu')
-
-const fonts = wherever(things.font)
-const looks: readonly RegExp[] = [
-  renewed,
-  ...colorWordsIn,
-  ...lookWords,
-  ...typefaceWords,
-  ...[...sizes, ...letterCuts].map(([words]) => words),
-  ...toneWords,
-  further,
-  wherever(
-    'light, pale, deep, shade, tone, read(?:able)?, badly, less, not so, too much',
-    'nicht so, farbton, les(?:en|bar), schlecht, weniger, zu viel',
-  ),
-  fillers,
-]
-
-/** Whether words only say how something is to look. */
-export const isLook = (said: string): boolean => consistsOf(said, ...looks)
-
-const [colorBefore, colorAfter] = [
-  /^(?:(?:make|turn|change|mach|mache|.*like|hate) )?(?:the|das) $|(?:^| )(?:less|too much|too|weniger|zu viel|zu) $/iu,
-  /^ (?:is|should|could|ist|soll|sollte|könnte) /iu,
-]
-
 const refusing = wherever(
-  'no, without, don.?t (?:like|want), hate, not keen on',
-  'keine?n?, ohne, mag (?:ich )?(?:kein(?:e?n)?|nicht), gefällt (?:\\p{L}+ ){0,2}nicht',
+  'no, without, too much, don.?t (?:like|want), hate, not keen on',
+  'keine?n?, ohne, zu viel, mag (?:ich )?(?:kein(?:e?n)?|nicht), gefällt (?:\\p{L}+ ){0,2}nicht',
 )
 
-/** "The blue a bit darker", "less orange", "change the blue to green": a colour that the design has. */
+/** "No pink", "change the blue to green", "the blue a bit darker": a colour that the design has. */
 function ownColor(asked: string, shown: Shown): Edit | undefined {
-  const { palette, setup } = shown.plan
+  const { palette, seed } = shown.plan
   const [own, other] = colorsIn(asked)
-  const isNamed =
-    own &&
-    (colorBefore.test(asked.slice(0, own.from)) || colorAfter.test(asked.slice(own.to)) || shaded(asked.slice(own.to)))
-  const refused = own && hueName(own.hex)
-  // "I don’t like the green", "no pink"
-  if (refused && !other && asked.search(refusing) >= 0 && isLook(asked.replace(refusing, ' '))) {
+  const hue = own && hueName(own.hex)
+  if (!hue || !isLook(asked.replace(refusing, ' '))) return undefined
+  const has = Object.entries(palette).filter(([role, color]) => role !== 'name' && hueName(color) === hue)
+  if (!other && asked.search(refusing) >= 0) {
     // "I don’t like the blue, something warmer"
     const wished = wholeLook(asked.toLowerCase().replace(own.said, ' ').replace(refusing, ' '), shown)
-    if (wished) return wished
-    const isThere = Object.values(palette).some((color) => hueName(color) === refused)
-    return isThere
-      ? { plan: (plan) => ({ ...plan, palette: usualPalette([refused], plan.seed) }), redraws: drawnPictures }
-      : {}
+    return wished ?? (has.length > 0 ? inColors(usualPalette([hue], seed)) : {})
   }
-  if (!isNamed || !isLook(asked) || setupFacts[setup].kind === 'photo') return undefined
-  const next = other ? () => other.hex : (shaded(asked) ?? ((color: string) => mixedColor(color, '#ffffff', 0.5)))
-  const hue = (color: string) => colorName(color).en.replace(/.* /, '')
-  const colors = Object.entries(palette).filter(([role, color]) => role !== 'name' && hue(color) === hue(own.hex))
-  // "Too much green, something warmer" wants the rest also where nothing is green.
-  if (colors.length === 0) return lookOf({ thing: '', wish: asked.slice(own.to) }, shown) ?? {}
-  const changed = Object.fromEntries(colors.map(([role, color]) => [role, next(color)]))
-  return {
-    plan: (plan) => ({ ...plan, palette: { ...palette, name: `${palette.name}, ${asked}`, ...changed } }),
-    redraws: drawnPictures,
-  }
+  const [, isLess] = ofOwn.exec(asked.slice(0, own.from)) ?? []
+  const next = other ? () => other.hex : (shaded(asked) ?? (isLess ? shaded('lighter') : undefined))
+  if (!next || has.length === 0 || !(ofOwn.test(asked.slice(0, own.from)) || / (?:should|soll) /.test(asked)))
+    return undefined
+  const changed = Object.fromEntries(has.map(([role, color]) => [role, next(color)]))
+  return inColors({ ...palette, name: `${palette.name}, ${asked}`, ...changed })
 }
 
+const ofOwn = /(?:^|^\p{L}+ )(?:the|das|(less|weniger)) $/iu
+
+const inColors = (palette: DesignPlan['palette']): Edit => ({
+  plan: (plan) => ({ ...plan, palette }),
+  redraws: drawnPictures,
+})
+
 /** What is left of a clause without words about looks is what it speaks of; else that is what was changed last, or the design itself. */
-function readingsOf(asked: string, { subject }: Shown): readonly Subject[] {
+function subjectsIn(asked: string, { subject }: Shown): readonly Subject[] {
   // What is quoted may have such words itself.
   const hidden = asked.replace(quoteIn(asked) ?? '', (text) => 'x'.repeat(text.length))
   const without = (...words: readonly RegExp[]): Subject => {
     const rest = words.reduce((text, each) => text.replace(each, (said) => ' '.repeat(said.length)), hidden)
     const { 0: { length } = '', index = 0 } = /[\p{L}\d“"„].*[\p{L}\d”"“]|\p{L}/su.exec(rest) ?? {}
-    const [from, to] = [index, index + length]
-    return { thing: asked.slice(from, to), wish: `${asked.slice(0, from)} ${asked.slice(to)}` }
+    return {
+      thing: asked.slice(index, index + length),
+      wish: `${asked.slice(0, index)} ${asked.slice(index + length)}`,
+    }
   }
-  const named = without(...looks)
+  const [named, ofDesign] = [without(...looks), { thing: '', wish: asked }]
+  const isSeveral = colorsIn(asked).length > 1
   // Which of two colours the letters have is told by the place of their word: "navy with white text".
-  const isOfLetters = allText.test(bare(named.thing)) && colorsIn(asked).length > 1
-  if (named.thing && !isOfLetters)
-    return [
-      named,
-      // "White pages with orange headlines" are two wishes.
-      ...(headingLast.test(named.thing) && colorsIn(asked).length > 1
-        ? []
-        : [without(...looks, fonts, lettering, designItself)]),
-    ]
-  const ofDesign = { thing: '', wish: asked }
+  if (named.thing && !(isSeveral && allText.test(bare(named.thing))))
+    // "White pages with orange headlines" are two wishes.
+    return isSeveral && headingLast.test(named.thing) ? [named] : [named, without(...looks, fonts, designItself)]
   if (subject && asked.search(further) >= 0 && consistsOf(asked, further, fillers)) return [subject]
-  // Several colours are those of a design, and so is "darker".
-  return subject && !shaded(asked) && colorsIn(asked).length < 2 ? [{ ...subject, wish: asked }, ofDesign] : [ofDesign]
+  return subject && !isSeveral && !shaded(asked) ? [{ ...subject, wish: asked }, ofDesign] : [ofDesign]
 }
 
-const lettering = wherever('letters, letter', 'buchstaben')
-const headingLast = new RegExp(`(?:${things.heading})$`, 'iu')
-const grounds = called(things.ground)
-const pictures = called(things.picture)
+const fonts = wherever(things.font, 'letters?, buchstaben')
+const [grounds, pictures, shirts] = [called(things.ground), called(things.picture), called('t-?shirt, shirt, hoodie')]
 const letters = called(things.font, things.text, things.heading)
-const shirts = called('t-?shirt, shirt, hoodie')
+const headingLast = new RegExp(`(?:${things.heading})$`, 'iu')
 
 function lookOf({ thing, wish }: Subject, shown: Shown): Edit | undefined {
   const { plan } = shown
-  const display = !thing || letters.test(bare(thing)) ? typefaceWished(`${thing} ${wish}`, plan) : undefined
+  const [what, next, size] = [bare(thing), colorIn(wish), meaningIn(sizes, wish) ?? 1]
+  const display = !thing || letters.test(what) ? typefaceWished(`${thing} ${wish}`, plan) : undefined
   if (display) {
-    const typefaces = { ...plan.typefaces, display, ...(allText.test(bare(thing)) && { text: display }) }
+    const typefaces = { ...plan.typefaces, display, ...(allText.test(what) && { text: display }) }
     return { plan: (before) => ({ ...before, typefaces }) }
   }
-  if (!thing && setupFacts[plan.setup].kind === 'photo') return toned(wish)
-  // Letters that all grow are those of the design, and only the new layout keeps its columns.
-  const next = colorIn(wish)
-  const isAllText = allText.test(bare(thing)) && !next && (meaningIn(sizes, wish) ?? 0) > 1
-  const isAllGround = grounds.test(bare(thing)) && !next
-  // "The background is boring"
-  if (isAllGround && wish.search(renewed) >= 0) {
-    const { soft, second } = plan.palette
-    return paintGround((color) => (color === soft ? second : soft), plan.pages[shown.page ?? -1]?.name)
-  }
-  if (!thing || ((isAllText || isAllGround) && shown.page === undefined)) return wholeLook(`${thing} ${wish}`, shown)
-  if (pictures.test(bare(thing)) && !meaningIn(sizes, wish)) return toned(wish)
-  const shirt = plan.shirt && shirts.test(bare(thing)) && shirtColorIn(wish)
+  if ((!thing && setupFacts[plan.setup].kind === 'photo') || (pictures.test(what) && size === 1)) return toned(wish)
+  const shirt = plan.shirt && shirts.test(what) && shirtColorIn(wish)
   if (shirt) return { plan: (before) => ({ ...before, shirt }) }
   const page = isPage(thing, plan) ? pageMeant(thing, shown) : undefined
   const name = plan.pages[page ?? shown.page ?? -1]?.name
-  if (next && (page !== undefined || grounds.test(bare(thing)))) return paintGround(next, name)
+  if (next && (page !== undefined || grounds.test(what))) return groundIn(next, name)
+  // "The background is boring"
+  const { soft, second } = plan.palette
+  if (grounds.test(what) && wish.search(renewed) >= 0) return groundIn((was) => (was === soft ? second : soft), name)
+  // Letters that all grow are those of the design, and only the new layout keeps its columns.
+  const isAll = grounds.test(what) || (allText.test(what) && !next && size > 1)
+  if (!thing || (isAll && shown.page === undefined)) return wholeLook(`${thing} ${wish}`, shown)
   const isMeant = partMeant(thing, shown)
   return isMeant && partLook(wish, isMeant, name)
+}
+
+const groundIn = (next: NextColor, name?: string): Edit => ({
+  // Under a picture nobody would see it.
+  plan: (plan) => (plan.hasPictureGround ? { ...plan, hasPictureGround: undefined } : plan),
+  scene: (open, plan) => {
+    for (const page of pagesNamed(open, name)) paintGround(open, page, plan, next)
+  },
+})
+
+function toned(said: string): Edit | undefined {
+  const wished = tones.filter(([words]) => said.search(words) >= 0)
+  if (wished.length === 0) return undefined
+  return {
+    scene: (open) => {
+      for (const block of pagesNamed(open).flatMap((page) => [page, ...contentsOf(open, page)]))
+        if (block.values.name !== 'Logo' && pictureOf(open, block))
+          for (const [, tone, step] of wished) adjustTone(open, block, tone, step)
+    },
+  }
+}
+
+/** Another size, weight or colour for single things, on the page of this name or on all; nothing when the words ask for none. */
+export function partLook(said: string, isMeant: IsMeant, name?: string): Edit | undefined {
+  const [size, cuts, next] = [meaningIn(sizes, said), meaningIn(letterCuts, said), colorIn(said)]
+  if (!size && !cuts && !next) return undefined
+  return {
+    isAboutSizes: size !== undefined || cuts !== undefined,
+    scene: (open) => {
+      for (const { page, block } of blocksMeant(open, isMeant, name)) {
+        if (cuts) setLetters(open, page, block, cuts)
+        if (size) resize(open, page, block, size)
+        if (next) paintPart(open, page, block, next)
+      }
+    },
+  }
 }
 
 /** The typeface for headlines that somebody asks for, by its kind or as another one. */
@@ -216,6 +197,10 @@ function wholeLook(said: string, { plan, style, page }: Shown): Edit | undefined
     ...(palette && { redraws: drawnPictures }),
   }
 }
+
+/** Setups whose pages have words and pictures where they are, at the size that they have there. */
+export const isFixed = ({ setup }: DesignPlan): boolean =>
+  setup === 'store-listing' || setup === 'product-mockup' || setup === 'photo-editor'
 
 const colorItself = wherever('colou?rs?, palette', 'farben?', things.ground)
 

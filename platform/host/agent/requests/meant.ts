@@ -1,16 +1,16 @@
 import { escaped } from 'basics/words'
 import type { Block } from 'platform/engine-module/scene-form'
 import { thingsIn } from '../../design/motifs'
-import { pairIn } from '../../design/plan/brief/pairIn'
-import { consistsOf, isPlace } from '../../design/plan/brief/wholly'
+import { isPlace } from '../../design/plan/brief/wholly'
 import { drawingOf } from '../../design/plan/look/drawings'
-import { contentsOf, type OpenScene, pagesIn } from '../../design/scene/OpenScene'
+import { contentsOf, isText, type OpenScene, pagesIn } from '../../design/scene/OpenScene'
 import { plain } from '../../design/scene/texts'
-import { type Kind, valuesIn } from '../../design/values/valuesIn'
+import type { Kind } from '../../design/values/valuesIn'
 import type { Shown, ShownRow } from './Edit'
-import { type Found, foundIn, hasWords, piecesOf, saidOf, whole, wordsIn } from './Found'
+import { type Found, foundIn, hasWords, pairOf, piecesOf, saidOf, valuesOf, whole, wordsIn } from './Found'
+import { bare, placeIn, quoteIn } from './grammar'
 import { pageMeant } from './pageMeant'
-import { bare, called, calls, designItself, fillers, listed, placeIn, quoteIn, things, wherever } from './vocabulary'
+import { called, calls, designItself, fillers, listed, things } from './vocabulary'
 
 /** What somebody speaks of among the texts and layers of a design: their own words first, then what people call such a thing. */
 
@@ -26,96 +26,64 @@ function literally(said: string, { rows }: Shown): readonly Found[] {
 
 type Find = (row: ShownRow, index: number) => readonly Found[]
 
-const valuesOf =
+const ofKind =
   (...kinds: readonly Kind[]): Find =>
-  (row) => {
-    // On a menu a price may have no sign.
-    const pair = kinds.includes('price') ? pairIn(row.text, row.heading !== undefined) : undefined
-    if (pair?.leads === 'last') return [{ ...whole(row), from: row.text.length - pair.last.length }]
-    return valuesIn(row.text).flatMap(({ kind, from, to }) => (kinds.includes(kind) ? { row, from, to } : []))
-  }
+  (row) =>
+    valuesOf(row).filter(({ kind }) => kinds.includes(kind))
 const piecesThat =
   (is: (piece: string) => boolean): Find =>
   (row) =>
-    piecesOf(row).flatMap((piece) =>
-      is(saidOf(piece))
-        ? { ...piece, from: piece.from + (/^(?:at|in|im|beim?) /i.exec(saidOf(piece))?.[0].length ?? 0) }
-        : [],
-    )
+    piecesOf(row).filter((piece) => is(saidOf(piece)))
 const callsToAct = new RegExp(`^(?:${calls}) .{2,24}$`, 'iu')
-const title: Find = (row, at) => (at === 0 ? [whole(row)] : [])
+const lineAt =
+  (place: number): Find =>
+  (row, at) =>
+    at === place ? [whole(row)] : []
 
 /** What people call a text, or a part of it, and the ways to look for it. The first counts that finds one. */
 const roles: readonly (readonly [names: RegExp, ...ways: readonly Find[]])[] = [
-  [called(things.mail), valuesOf('mail')],
-  [called(things.handle), valuesOf('handle'), valuesOf('web')],
-  [called(things.web), valuesOf('web'), valuesOf('handle')],
-  [called(things.phone), valuesOf('phone')],
-  [called('(?:entry )?(?:price|fee)s?', '(?:eintritts)?preise?'), valuesOf('price')],
-  [called('discount', 'rabatt'), valuesOf('share')],
-  [called('times?, hours, opening hours', 'uhrzeit, (?:öffnungs)?zeit(?:en)?'), valuesOf('time', 'hours')],
-  [called('date, day', 'datum, tag, termin'), valuesOf('date', 'dates'), valuesOf('day', 'days'), valuesOf('month')],
+  [called(things.mail), ofKind('mail')],
+  [called(things.handle), ofKind('handle'), ofKind('web')],
+  [called(things.web), ofKind('web'), ofKind('handle')],
+  [called(things.phone), ofKind('phone')],
+  [called('(?:entry )?(?:price|fee)s?', '(?:eintritts)?preise?'), ofKind('price')],
+  [called('discount', 'rabatt'), ofKind('share')],
+  [called('times?, hours, opening hours', 'uhrzeit, (?:öffnungs)?zeit(?:en)?'), ofKind('time', 'hours')],
+  [called('date, day', 'datum, tag, termin'), ofKind('date', 'dates'), ofKind('day', 'days'), ofKind('month')],
   [called('year', 'jahr(?:eszahl)?'), (row) => foundIn(row, /(?<!\d)(?:1[89]|20)\d\d(?!\d)/g)],
-  [called('address, street', 'adresse, anschrift, straße'), valuesOf('address'), piecesThat(isPlace)],
-  [called('place, venue, location', 'ort, treffpunkt'), piecesThat(isPlace), valuesOf('address')],
+  [called('address, street', 'adresse, anschrift, straße'), ofKind('address'), piecesThat(isPlace)],
+  [called('place, venue, location', 'ort, treffpunkt'), piecesThat(isPlace), ofKind('address')],
   [called('button, cta', 'knopf'), piecesThat((piece) => callsToAct.test(piece))],
-  [called(things.title), title],
-  [called('subtitle, subline, tagline', 'untertitel, unterzeile'), (row, at) => (at === 1 ? [whole(row)] : [])],
+  [called(things.title), lineAt(0)],
+  [called('subtitle, subline, tagline', 'untertitel, unterzeile'), lineAt(1)],
   [
     called('headlines, headings, titles, (?:section|category) (?:names|titles)', 'überschriften'),
     (row) => (row.isHeading ? [whole(row)] : []),
   ],
 ]
 
-const withoutNew = (said: string): string => bare(said).replace(/^(?:new|other|another|neue[rs]?|andere[rs]?) /i, '')
-
-/** The texts that somebody means, or the parts of them; nothing when that can't be told. */
-export function textsMeant(said: string, shown: Shown): readonly Found[] {
-  if (pronouns.test(said)) return []
-  const quote = quoteIn(said)
-  // "The slide “Prices”"
-  if (quote) return consistsOf(said.replace(quote, ''), anything, fillers) ? literally(quote, shown) : []
-  const words = bare(said)
-  // "Slide 30" is a page, also where there is none.
-  if (placeIn(words, things.page) !== undefined) return inRole(words, shown)
-  const ways = [inRole, () => literally(said, shown), () => literally(bare(said.replace(kindOfText, '')), shown), named]
-  return ways.reduce<readonly Found[]>((found, find) => (found.length > 0 ? found : find(words, shown)), [])
-}
-/** "The sentence …" */
-export const kindOfText = /^(?:the|den|die|das) (?:sentence|line|words?|satz|zeile|wort) /iu
-export const pronouns = called('it, this, that, they, them', 'es, das, sie')
-const anything = wherever(...Object.values(things))
-
-/** The one text that somebody means; nothing where there are several. */
-export function textMeant(said: string | undefined, shown: Shown): Found | undefined {
-  const [found, ...others] = said ? textsMeant(said, shown) : []
-  return others.length > 0 ? undefined : found
-}
-
 /** What is called by its kind, its role or its page: "the price", "the headline", "tip 3". */
-function inRole(said: string, { plan, rows, ...shown }: Shown): readonly Found[] {
-  const words = withoutNew(said)
-  const found = roles.flatMap(([names, ...ways]) => (names.test(words) ? ways.map((find) => rows.flatMap(find)) : []))
-  const [first] = found.filter(({ length }) => length > 0)
-  if (first) return first
-  const [only, ...others] = rows
-  if (only && others.length === 0 && allText.test(words)) return [whole(only)]
-  // "The last line" of a single page
+function inRole(said: string, shown: Shown): readonly Found[] {
+  const { plan, rows } = shown
+  const words = bare(said).replace(/^(?:new|other|another|neue[rs]?|andere[rs]?) /i, '')
+  const ways = roles.flatMap(([names, ...finds]) => (names.test(words) ? finds : []))
+  const [found] = ways.map((find) => rows.flatMap(find)).filter(({ length }) => length > 0)
+  if (found) return found
+  // "The last line" of a single page, or the only one
   const place = plan.pages.length === 1 ? placeIn(words, listed('texts?, lines?', 'texte?, zeilen?')) : undefined
-  const line = place === undefined ? undefined : rows.at(place)
+  const line = rows.length === 1 && allText.test(words) ? rows[0] : place === undefined ? undefined : rows.at(place)
   if (line) return [whole(line)]
-  const isCounted = [things.page, things.item].some((thing) => placeIn(words, thing) !== undefined)
-  const page = isCounted ? pageMeant(words, { plan, rows, ...shown }) : undefined
+  const isItem = placeIn(words, things.item) !== undefined
+  const page = isItem || placeIn(words, things.page) !== undefined ? pageMeant(words, shown) : undefined
   const own = rows.filter((row) => row.page === (plan.pages[page ?? -1]?.slot ?? page))
   const titles = own.filter(({ isHeading }) => isHeading)
   // Screenshots begin with the name of their app, and a cover that has the first tip with its own title.
-  const isBelow = plan.setup === 'store-listing' || placeIn(words, things.item) !== undefined
-  const top = titles.at(isBelow ? -1 : 0) ?? (own.length === 1 ? own[0] : undefined)
+  const top = titles.at(isItem || plan.setup === 'store-listing' ? -1 : 0) ?? (own.length === 1 ? own[0] : undefined)
   return top ? [whole(top)] : []
 }
 
 /** Whether the design has something that is called so by its kind or its place. */
-export const isNamedByRole = (said: string, shown: Shown): boolean => inRole(bare(said), shown).length > 0
+export const isNamedByRole = (said: string, shown: Shown): boolean => inRole(said, shown).length > 0
 
 /** "The hake" is "Hake, brown butter, capers 19.5", where nothing else has that word. */
 function named(said: string, { rows }: Shown): readonly Found[] {
@@ -131,6 +99,28 @@ export const thingsNamed = (said: string, rows: readonly ShownRow[]): readonly s
       !isNameOfThing(word) &&
       (word.search(designItself) < 0 || rows.slice(1).some(({ text }) => hasWords([word], text))),
   )
+
+/** The texts that somebody means, or the parts of them; nothing when that can't be told. */
+export function textsMeant(said: string, shown: Shown): readonly Found[] {
+  const words = quoteIn(said) ?? bare(said.replace(kindOfText, ''))
+  if (pronouns.test(said)) return []
+  // "Slide 30" is a page, also where there is none.
+  const ways = quoteIn(said)
+    ? [literally]
+    : placeIn(words, things.page) === undefined
+      ? [inRole, literally, named]
+      : [inRole]
+  return ways.reduce<readonly Found[]>((found, find) => (found.length > 0 ? found : find(words, shown)), [])
+}
+/** "The sentence …" */
+export const kindOfText = /^(?:the|den|die|das) (?:sentence|line|words?|satz|zeile|wort) (?=\S)/iu
+export const pronouns = called('it, this, that, they, them', 'es, das, sie')
+
+/** The one text that somebody means; nothing where there are several. */
+export function textMeant(said: string | undefined, shown: Shown): Found | undefined {
+  const [found, ...others] = said ? textsMeant(said, shown) : []
+  return others.length > 0 ? undefined : found
+}
 
 const layers = (
   [
@@ -160,27 +150,27 @@ export function layerMeant(said: string): IsMeant | undefined {
 
 /** "The date", "a logo": words for a thing of the design, which never stand on it themselves. */
 export const isNameOfThing = (said: string): boolean =>
-  roles.some(([names]) => names.test(withoutNew(said))) || layerMeant(said) !== undefined
+  roles.some(([names]) => names.test(bare(said).replace(/^(?:new|neue[rs]?) /i, ''))) || layerMeant(said) !== undefined
 
 export const allText = called(things.text, things.font)
-export const isText: IsMeant = ({ type }) => type.name === 'text'
 
 /** Tells the blocks that somebody means; nothing when what they name isn't there. */
 export function partMeant(said: string, shown: Shown): IsMeant | undefined {
-  if (drawingMeant(said, shown) !== undefined) return layerMeant('picture')
-  const found = textsMeant(said, shown)
-  const isFound: IsMeant = (block) => isText(block) && found.some((each) => shows(block, each))
   // "The horse picture"
-  const picture = /(?:picture|photo|drawing|bild|foto)$/i.exec(said)?.[0]
-  return layerMeant(picture ?? said) ?? (found.length > 0 ? isFound : allText.test(bare(said)) ? isText : undefined)
+  const picture = drawingMeant(said, shown) === undefined ? /(?:picture|photo|bild|foto)$/i.exec(said)?.[0] : 'picture'
+  const layer = layerMeant(picture ?? said)
+  const found = layer ? [] : textsMeant(said, shown)
+  const isFound: IsMeant = (block) => isText(block) && found.some((each) => shows(block, each))
+  return layer ?? (found.length > 0 ? isFound : allText.test(bare(said)) ? isText : undefined)
 }
 
 function shows({ values }: Block, found: Found): boolean {
-  const said = (text: string) => plain(text).toLowerCase()
-  const [own, text, part] = [said(values['text/text']), said(found.row.text), said(saidOf(found))]
+  const [own, text, part] = [plain(values['text/text']), plain(found.row.text), plain(saidOf(found))].map((said) =>
+    said.toLowerCase(),
+  )
   // A dish and its price are two blocks of one text.
-  const isHalf = pairIn(found.row.text, true) !== undefined && (text.startsWith(own) || text.endsWith(own))
-  return own === text || (isHalf && (own.includes(part) || part.includes(own)))
+  const isHalf = pairOf(found.row) && own && text && part && (text.startsWith(own) || text.endsWith(own))
+  return own === text || (!!isHalf && (own.includes(part) || part.includes(own)))
 }
 
 /** The page of this name, or all. */

@@ -1,7 +1,8 @@
 import type { DesignPlan } from '../../design/plan/DesignPlan'
 import type { Shown } from './Edit'
 import { hasWords, wordsIn } from './Found'
-import { articles, askedWith, bare, called, joints, listed, placeIn, things, verbs, wherever } from './vocabulary'
+import { askedWith, bare, placeIn } from './grammar'
+import { articles, called, joints, listed, things, verbs, wherever } from './vocabulary'
 
 /** The page that somebody speaks of. */
 

@@ -6,69 +6,48 @@ import { consistsOf } from '../../design/plan/brief/wholly'
 import type { DesignPlan } from '../../design/plan/DesignPlan'
 import { drawingOf, otherDrawing, withOwnPictures } from '../../design/plan/look/drawings'
 import type { Edit, Reader, Shown } from './Edit'
-import { isLook } from './look'
+import { askedWith, bare, counted, partedAt, placeIn, plainly } from './grammar'
+import { isFixed } from './look'
+import { isLook } from './looks'
 import { drawingMeant, isNameOfThing } from './meant'
 import { isPage, pageMeant } from './pageMeant'
-import { isFixed } from './partLook'
-import {
-  askedWith,
-  bare,
-  counted,
-  fillers,
-  joints,
-  listed,
-  partedAt,
-  placeIn,
-  plainly,
-  renewed,
-  things,
-  vague,
-  verbs,
-  wherever,
-} from './vocabulary'
+import { fillers, joints, listed, renewed, things, vague, verbs, wherever } from './vocabulary'
 
 /** "Another picture", "a cake instead of the cup", "a picture of a boat as background" */
 
 const pictures = wherever(things.picture)
-const pages = wherever(things.page)
-const items = wherever(things.item)
 const a = '(?:an?|some|a few|eine?[nr]?|ein paar)'
-const onIt = '(?: (?:on it|somewhere|there|to it|dazu|drauf|hin|rein|dar?auf))+'
+const drawing = listed('draw, paint, show', 'zeige?, male?, zeichne?')
+const onIt = '(?: (?:on it|somewhere|there|to it|dazu|drauf|hin|rein|dar?auf|malen|zeichnen))+'
 /** The ways to say what a picture is to show. */
 const showing = [
   `^(?<what>.*(?:${things.picture}))(?: (?:of|with|showing|show|vo[mn]|mit|${joints.to}))+ (?<thing>.{2,50})$`,
   `^(?:.* )?(?<thing>${a} \\S+(?: \\S+)?) (?:as|als) (?:an? |the )?(?:${things.picture})$`,
-  `^(?:draw|paint|male?|zeichne?) (?<thing>.+?)(?:${onIt})?$`,
-  `^(?<thing>${a} .+?)(?:${onIt})? (?:malen|zeichnen)$`,
-  `^(?:add|put|make|mache?|setze?|i want|i.d like) (?<thing>${a} [^\\d:,“"„]+?)${onIt}$`,
-  `^(?:add|put|draw|show|zeige?) (?<thing>(?:${a}|the|den|die|das) \\S+)$`,
-  `^(?:show |use |zeige? |nimm )?(?<thing>${a} \\S+(?: \\S+)?)(?: instead| stattdessen)?$`,
+  `^(?:${drawing}) (?<thing>.+?)(?:${onIt})?$`,
+  `^(?:(?:add|put|make|use|mache?|setze?|nimm|i want|i.d like) )?(?<thing>${a} [^\\d:,“"„]+?)(?:${onIt}| instead| stattdessen)$`,
+  `^(?:(?:add|put|use|nimm) )?(?<thing>${a} \\S+(?: \\S+)?)$`,
 ].map((words) => new RegExp(words, 'iu'))
 const asGround = new RegExp(
   ` ?(?:(?:${listed('as, for, in', 'als, für, im')}) (?:the |den |a )?)(?:${things.ground})`,
   'iu',
 )
+/** Whoever says so wants a picture, also of what can't be drawn; "a barbecue" may be words for the page. */
+const isDrawn = new RegExp(`^(?:${drawing}) |${onIt}$`, 'iu')
 
 export const newPicture: Reader = (asked, shown) => {
+  const { plan } = shown
   const said = asked.replace(asGround, '')
   const [old, thing] = exchangedIn(said, shown) ?? []
   const { what = said, thing: named = thing } = showing.map((way) => way.exec(said)?.groups).find(Boolean) ?? {}
-  const subject = thing ?? (named && !isPage(named, shown.plan) ? plainly(named) : undefined)
-  if (!subject && (what.search(pictures) < 0 || !isNew(what) || !isAbout(what))) return undefined
+  const subject = thing ?? (named && !isPage(named, plan) ? plainly(named) : undefined)
+  if (!subject && (what.search(pictures) < 0 || !isAnother(what))) return undefined
   if (subject && (isLook(subject) || isNameOfThing(subject) || subject.search(vague) >= 0)) return undefined
   // "The sea" is a setting, but of "a watering can" the water is none.
   const [motif] = !subject ? [] : bare(subject).includes(' ') ? thingsIn(subject) : motifsIn(subject)
-  const isSaid = thing !== undefined || asGround.test(asked) || said.search(pictures) >= 0 || said.search(drawing) >= 0
-  // "A barbecue" may be words for the page.
-  if (subject && !motif && !isSaid && said.search(onPage) < 0) return undefined
-  if (subject && !motif)
-    return {
-      failed: {
-        en: `I can’t draw ${subject.replace(/^(?:An?|Some) /, (first) => first.toLowerCase())}. Send me a picture of it, and it takes this place.`,
-        de: `Das kann ich nicht zeichnen: ${subject}. Schick mir ein Bild davon, und es kommt an diese Stelle.`,
-      },
-    }
-  const { plan } = shown
+  if (subject && !motif) {
+    const isSure = thing !== undefined || said !== asked || said.search(pictures) >= 0 || isDrawn.test(said)
+    return isSure ? cannotDraw(subject) : undefined
+  }
   const seen = picturesShown(plan)
   const own = seen[shown.page ?? -1]
   if (own?.length === 0)
@@ -77,7 +56,7 @@ export const newPicture: Reader = (asked, shown) => {
   if (!subject && /(?:pictures|photos|images|drawings|bilder|fotos)/i.test(what))
     return drawnAnew(...new Set(seen.flat()))
   const place = old ?? pictureNamed(what, shown) ?? own?.[0] ?? firstDrawn(plan, seen.flat())
-  const isGround = asGround.test(asked) && !isFixed(plan) && setupFacts[plan.setup].kind !== 'film'
+  const isGround = said !== asked && !isFixed(plan) && setupFacts[plan.setup].kind !== 'film'
   return {
     ...drawnAnew(place),
     picture: place,
@@ -88,6 +67,13 @@ export const newPicture: Reader = (asked, shown) => {
   }
 }
 
+const cannotDraw = (thing: string): Edit => ({
+  failed: {
+    en: `I can’t draw ${thing.replace(/^(?:An?|Some) /, (first) => first.toLowerCase())}. Send me a picture of it, and it takes this place.`,
+    de: `Das kann ich nicht zeichnen: ${thing}. Schick mir ein Bild davon, und es kommt an diese Stelle.`,
+  },
+})
+
 /** Other pictures in these places. */
 export const drawnAnew = (...places: readonly number[]): Edit => ({
   plan: (plan) =>
@@ -95,11 +81,13 @@ export const drawnAnew = (...places: readonly number[]): Edit => ({
   redraws: () => places,
 })
 
-const drawing = wherever('draw, paint', 'male?n?, zeichnen?')
-const onPage = new RegExp(`${onIt}$`, 'iu')
-const isNew = (said: string): boolean => said.search(renewed) >= 0 || askedWith(verbs.add, said) !== undefined
-const isAbout = (said: string): boolean =>
-  consistsOf(askedWith(verbs.add, said) ?? said, pictures, pages, items, counted, renewed, fillers)
+/** "Add a picture", "the second photo is ugly" */
+function isAnother(said: string): boolean {
+  const added = askedWith(verbs.add, said)
+  const isNew = added !== undefined || said.search(renewed) >= 0
+  const words = [pictures, wherever(things.page, things.item), counted, renewed, fillers]
+  return isNew && consistsOf(added ?? said, ...words)
+}
 
 /** "A fox instead of the bird", "replace the cup with a pumpkin": the place of a drawing, and what it is to show. */
 function exchangedIn(asked: string, shown: Shown): readonly [place: number, thing: string] | undefined {
@@ -107,11 +95,8 @@ function exchangedIn(asked: string, shown: Shown): readonly [place: number, thin
   const pairs = change
     ? partedAt(change, joints.to)
     : partedAt(asked, joints.insteadOf).map(([thing, old]) => [old, thing] as const)
-  for (const [old, thing] of pairs) {
-    const place = drawingMeant(old, shown)
-    if (place !== undefined) return [place, plainly(thing)]
-  }
-  return undefined
+  const places = pairs.map(([old, thing]) => [drawingMeant(old, shown), plainly(thing)] as const)
+  return places.find((pair): pair is [number, string] => pair[0] !== undefined)
 }
 
 /** Which pictures stand on each page. */

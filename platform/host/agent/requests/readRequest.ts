@@ -7,16 +7,17 @@ import { capitals, rewording, spelling } from './change'
 import { readClauses } from './clauses'
 import { type Edit, type Reader, rowsWith, type Shown, type ShownRow } from './Edit'
 import { film } from './film'
+import { counted, isErrand, plainly } from './grammar'
 import { look } from './look'
 import { move } from './move'
 import { pageSaidIn } from './pageMeant'
 import { newPages, pageCopy } from './pages'
 import { inOrder } from './phrasings'
 import { newPicture } from './picture'
+import { raise } from './prices'
 import { removal } from './remove'
-import { shift } from './shift'
 import { styleReader } from './styles'
-import { counted, isErrand, listed, plainly, renewed, things } from './vocabulary'
+import { listed, renewed, things } from './vocabulary'
 
 /**
  * What a later message asks for. Each of its clauses is a verb, something that is on the design, and a new value for it; the words
@@ -30,7 +31,7 @@ export interface AskedEdit extends Edit {
 }
 
 /** What somebody may want of a single page, too. Whoever puts words on it comes last. */
-const onPages: readonly Reader[] = [shift, move, spelling, rewording, capitals, look, removal, addition, fact]
+const onPages: readonly Reader[] = [raise, move, spelling, rewording, capitals, look, removal, addition, fact]
 const ofDesign: readonly Reader[] = [styleReader, film, newPicture, newPages, pageCopy]
 
 export function readRequest(message: string, shown: Shown) {

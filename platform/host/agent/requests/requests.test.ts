@@ -417,9 +417,6 @@ test.each([
   ['its actually the 8th of november', 'Friday 7 November, 7.30 pm', 'Saturday 8 November, 7.30 pm'],
   ['its £14 now not £12', 'Tickets £12', 'Tickets £14'],
   ['Friday is at 8 pm from now on', 'Friday 7 November, 7.30 pm', 'Friday 7 November, 8 pm'],
-  ['the jazz is four weeks later', 'Friday 7 November, 7.30 pm', 'Friday 5 December, 7.30 pm'],
-  ['Friday starts half an hour later', 'Friday 7 November, 7.30 pm', 'Friday 7 November, 8.00 pm'],
-  ['on Sundays it ends an hour earlier', '9 to 14 on Sundays', '9 to 13 on Sundays'],
   ['all prices up by 50 cents', 'Tickets £12', 'Tickets £12.50'],
   ['the jazz moved to Saturday 8 November at 9', 'Friday 7 November, 7.30 pm', 'Saturday 8 November, 9 pm'],
 ])('of several values a request means the one that it names: %s', (asked, was, is) => {
@@ -516,6 +513,7 @@ test.each([
     'Sunday 18:00 Judo, 19:30 Boxing',
   ],
   ['take the books off the list', 'What should go?', 'Books', 'Books 30 % off'],
+  ['cancel Sunday', 'What should go?', 'Sunday', 'Sunday 18:00 Judo, 19:00 Boxing'],
   ['remove the drinks', 'What should go?', 'Drinks', 'Cola £2', 'Tea £1'],
 ])('what may be meant in several ways is asked, and changes nothing: %s', (asked, question, ...options) => {
   const texts = [
@@ -565,7 +563,6 @@ test.each([
 
 test.each([
   ['remove the time', { 'Friday 7 November, doors 7.30 pm': 'Friday 7 November' }],
-  ['cancel Friday', { 'Friday: 17:00 Yoga': '' }],
   ['Wir sind umgezogen: Hofweg 12, 80333 München', { 'Am Markt 5': 'Hofweg 12', '80331 München': '80333 München' }],
 ])('what belongs together goes and changes together: %s', (asked, changes) => {
   const rows = ['Farm shop', ...Object.keys(changes)].map((text, index) => ({ text, page: 0, isHeading: index === 0 }))

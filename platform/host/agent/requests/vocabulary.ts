@@ -1,8 +1,4 @@
-import type { FontWeight } from 'editor-kit/module'
 import { anyOf } from '../../design/plan/brief/briefText'
-import { shown } from '../../design/plan/brief/ledger'
-import { masked } from '../../design/plan/brief/phrases'
-import { consistsOf } from '../../design/plan/brief/wholly'
 
 /**
  * The words of later requests: each meaning once, English beside German. Who misses a word adds it to its list. Entries are parted
@@ -38,25 +34,6 @@ export const verbs = {
   move: listed('move, put, bring, make, show, mention', '(?:ver)?schiebe?, setze?, mache?, bringe?, zeige?, nenne?'),
 }
 
-/** What a clause says besides this verb; nothing if it has no such verb. */
-export function askedWith(verb: string, asked: string): string | undefined {
-  const rest = asked.replace(new RegExp(`^(?:also )?(?:${verb})(?: noch| auch| also)*(?:[: ] *|$)`, 'iu'), '')
-  if (rest === asked) return undefined
-  // "Add: thanks to everyone"
-  return asked.includes(': ') ? rest.trim() : plainly(rest)
-}
-
-/** Whether a clause is an order of its own, also of what the agent can't do. */
-export const isOrder = (said: string): boolean => anOrder.test(said)
-const others = listed(
-  'send, forward, share, print, email, translate, export, order',
-  'schicke?, sende, teile, drucke?, übersetze?, bestelle?',
-)
-/** What somebody else has to do. */
-export const isErrand = (said: string): boolean => anErrand.test(said)
-const anErrand = new RegExp(`^(?:${others}) `, 'iu')
-const anOrder = new RegExp(`^(?:${Object.values(verbs).join('|')}|${others}) `, 'iu')
-
 /** What stands between an old text and its new one. */
 export const joints = {
   to: listed('to, into, with, by', 'in, durch, gegen, zu, auf, mit'),
@@ -86,14 +63,12 @@ export const joints = {
 }
 
 /** Said for politeness around an order. */
-const polite = listed(
+export const polite = listed(
   'please, pls, thanks, thank you, sorry, obviously, oh, oops, hm+, hi, hello, hey, wait, no wait, ok, okay, great, yes, well, so, then, now, just, maybe, actually, instead(?! of), after all',
   'i.d rather have, i think, one more thing, is it possible to (?:have|get|add), can you, could you, would you, can we, could we, can i, could i, i want you to, i need you to, i’d like you to, go back to(?! the), how about, what about, a version (?:with|in), and, but',
   'bitte, danke, hallo, ja, ach ja, noch was, gut, nee, nö, dann, stattdessen, jetzt, mal, doch, lieber, ganz, und, aber, k[aö]nn(?:st|test|te|en|ten)? (?:du|man|wir|ihr), ich hätte gerne?, ich möchte',
 )
-/** "No, make it red" says something else than "no red". */
-const leading = new RegExp(`^(?:(?:${polite})[ ,.!:]+|(?:no|nope|nein|nee?|nö)[,.!]+ ?)+`, 'iu')
-const closing = listed(
+export const closing = listed(
   'this (?:year|time), please, pls, thanks, sorry, now, though, again, instead, then, actually, obviously, after all, everywhere, lol, would be (?:nice|good|great|lovely|better)',
   'dieses (?:jahr|mal), bitte, danke, jetzt, mal, doch, lieber, wieder, überall, wären? (?:schön|schöner|gut|besser|toll)',
 )
@@ -102,22 +77,6 @@ export const calls = listed(
   'get, buy, shop, book, order, join, save, reserve, register, sign up, apply, download, learn, read, discover, explore, try, start, subscribe, follow, donate, visit, call, watch, listen',
   'jetzt, hier, mehr, tickets? sichern, anmelden',
 )
-/** "Shop now" is a text as it is, and so is what follows a colon or the verb: "a last slide: Thank you", "change it to Thanks". */
-const trailing = new RegExp(
-  `(?<!:|(?<!\\p{L})(?:${joints.to}|${joints.about}|be|say|(?:${calls})(?: \\S+){0,2}))(?:,(?: (?:${polite}))+|(?: (?:${closing}))+)$`,
-  'iu',
-)
-
-/** A clause without what is said for politeness, and without the mark at its end; dates keep theirs. */
-export const plainly = (clause: string): string =>
-  clause
-    .replace(/\p{Extended_Pictographic}/gu, '')
-    .trim()
-    .replace(/(?<!\d\.\d{1,2})\.+$|(?<!: .*)[!?]+$/u, '')
-    .replace(leading, '')
-    .replace(trailing, '')
-    .trim()
-
 export const articles = listed(
   'the, a, an, our, my, your, his, her, all, all the, the bit about, the line about, the part about, the word',
   'der, die, das, den, dem, eine?[mnr]?, unsere?[mnr]?, meine?[mnr]?, alle[mnr]?, alle die, beim?, vom, das wort, (?:de[nr] (?:text|satz)|die zeile) mit de[mnr], das mit, das mit de[mnr]',
@@ -140,8 +99,6 @@ export const pleasantries = wherever(
   'guten (?:tag|morgen|abend), (?:liebes )?team, mit freundlichen grüßen, herzliche grüße, vielen dank, im voraus, wenn es geht, falls das geht, moin, servus, (?:liebe|viele) grüße, weiter, zusammen, toll, perfekt, klasse, prima, passt, schön, gefällt, wunderbar, super, dir, egal, dazu, gleiche uhrzeit',
 )
 
-export const saysNothing = (text: string): boolean => consistsOf(text, pleasantries, fillers)
-
 /** The design as a whole, when somebody speaks of it or of what it is for. */
 export const designItself = wherever(
   'everything, whole, thing, design, poster, flyer, post, card, film, video, story, deck, menu, invitation, banner, pages?, slides?, look, style, colou?rs?, (?:colou?r )?scheme, palette',
@@ -152,8 +109,8 @@ export const designItself = wherever(
 
 /** What speaks of a text without being one: "something catchier", "next week". */
 export const vague = wherever(
-  'capitals, capital letters, uppercase, lowercase, all caps, cent(?:er|re)d, (?:two|three|\\d) lines, (?:one|two|three|\\d) (?:slides?|pages?), \\d+ degrees, something, somewhere, someone, else, other, another, different, more, less, better, nicer, easier, harder, clearer, simpler, stronger, softer, funnier, shorter, longer, left, right, top, bottom, middle, side, next (?:week|month|year), tomorrow, later, earlier',
-  'großbuchstaben, kleinbuchstaben, zentriert, (?:zwei|drei|\\d) zeilen, etwas, was, irgendwas, andere[nrsm]?, mehr, weniger, besser, schöner, kürzer, länger, links, rechts, oben, unten, mitte, seite, nächste woche, morgen, später, früher',
+  'capitals, capital letters, uppercase, lowercase, all caps, cent(?:er|re)d, (?:two|three|\\d) lines, (?:one|two|three|\\d) (?:slides?|pages?), \\d+ degrees, something, somewhere, someone, else, other, another, different, more, less, better, nicer, easier, harder, clearer, simpler, stronger, softer, funnier, shorter, longer, left, right, top, bottom, middle, side, next (?:week|month|year), tomorrow, later, earlier, pushed back, postponed',
+  'großbuchstaben, kleinbuchstaben, zentriert, (?:zwei|drei|\\d) zeilen, etwas, was, irgendwas, andere[nrsm]?, mehr, weniger, besser, schöner, kürzer, länger, links, rechts, oben, unten, mitte, seite, nächste woche, morgen, später, früher, verschoben, verlegt',
 )
 
 /** What somebody wants to see rather than to read. */
@@ -167,73 +124,10 @@ export const renewed = wherever(
   'ändere?, wechsle?, wechseln, andere[nrs]?, neue?[nrs]?, schönere[nrs]?, besseres, tausche?, austauschen, ersetze, ersetzen, gefällt (?:\\p{L}+ ){0,3}nicht, passt nicht, hässlich, langweilig, altbacken, altmodisch',
 )
 
-type Meanings<Value> = readonly (readonly [words: RegExp, value: Value])[]
+export type Meanings<Value> = readonly (readonly [words: RegExp, value: Value])[]
 
-/** The value of those words that come first in a text: "too small, make it big" is about something small. */
-export const meaningIn = <Value>(meanings: Meanings<Value>, said: string): Value | undefined =>
-  meanings
-    .map(([words, value]) => ({ at: said.search(words), value }))
-    .filter(({ at }) => at >= 0)
-    .sort((a, b) => a.at - b.at)[0]?.value
-
-/** How many times as large something is to be. "Too small" is to be larger. */
-export const sizes: Meanings<number> = [
-  [wherever('twice as big, twice as large, twice, double', 'doppelt so groß, doppelt'), 2],
-  [wherever('half as big, half as large, half', 'halb so groß, halb'), 0.5],
-  [
-    wherever(
-      'bigger, larger, big, large, huge, in (?:big|large|huge|bigger|larger) (?:letters|text|print), (?:too|quite|rather) small, tiny, massive, enormous, giant, more prominent, more noticeable, more visible, stand out, stand out more, easier to (?:see|read|spot), hard to (?:see|read|spot), enlarge',
-      'größere?[nrs]?, groß, riesig, (?:zu|ziemlich|recht) klein, winzig, (?:schwer|schlecht|kaum) zu lesen, (?:schwer|schlecht|kaum) lesbar, auffälliger, (?:mehr )?auffallen, eine nummer größer, vergrößere?n?',
-    ),
-    1.25,
-  ],
-  [
-    wherever(
-      'smaller, small, in small(?:er)? (?:letters|text|print), (?:too|not so|less) (?:big|large), shrink',
-      'kleinere?[nrs]?, klein, eine nummer kleiner, (?:zu|nicht so) groß',
-    ),
-    0.8,
-  ],
-]
-/** How letters are to be cut, or the next one if they are so already. */
-export const letterCuts: Meanings<readonly (FontWeight | 'italic')[]> = [
-  [
-    wherever('thin, thinner, (?:less|not|too) bold, too thick', 'dünn, dünner, (?:weniger|nicht|zu) fett, zu dick'),
-    ['normal', 'thin'],
-  ],
-  [wherever('bold, bolder, thicker, heavier, too thin', 'fett, fetter, dick, dicker, zu dünn'), ['bold', 'heavy']],
-  [wherever('italics?, slanted', 'kursiv, kursive'), ['italic']],
-]
-export const darker = wherever(
-  'darker, (?:less|not so|too) bright, too light, too pale, too loud',
-  'dunkler, (?:weniger|nicht so|zu) (?:hell|blass), zu grell',
-)
-export const lighter = wherever(
-  'lighter, brighter, brighten(?: up)?, (?:less|not so|too|so) dark',
-  'heller, (?:weniger|nicht so|zu|so) dunkel',
-)
-/** Where an amount takes what it is said of. "Curtain up an hour earlier" isn't later, so the first that is said at all counts. */
-export const shifts: Meanings<1 | -1> = [
-  [
-    wherever(
-      'down, lower, earlier, brought forward, moved forward, reduce, cheaper, shorter',
-      'runter, senken?, früher, vorverlegt, vorgezogen, nach vorne?, billiger, günstiger, kürzer',
-    ),
-    -1,
-  ],
-  [
-    wherever(
-      'up, (?<=[€£$]\\d[\\d.]* )more, higher, raise, raised, increase, later, back, pushed back, put back, postponed, extend, extended, longer, more expensive',
-      'rauf, (?<=(?:€|euro|cent) )mehr, hoch, raufsetzen, raufgesetzt, höher, erhöhen?, später, verschoben, verschieb(?:t|en), nach hinten, verlängern?, verlängert, länger, teurer, aufschlagen',
-    ),
-    1,
-  ],
-]
 /** What is said of several things changes all of them. */
 export const every = wherever('all, every, everything, prices, times', 'alle, alles, preise, zeiten')
-
-/** "A bit more": once again what was done last. */
-export const further = wherever('more, further, once more', 'mehr, weiter, noch etwas, noch ein bisschen')
 
 /** What can be counted or named on a design, as patterns. */
 export const things = {
@@ -259,36 +153,4 @@ export const things = {
     'texts?, words, letters, type, print, writing, (?:text|font) colou?r',
     '(?:schrift|text)farbe, texte?, schrift, buchstaben, wörter, aufdruck, druck',
   ),
-}
-
-/** What stands in quotation marks, if anything does. */
-export const quoteIn = (said: string): string | undefined => /[“"„«]([^”"“»]+)[”"“»]/.exec(said)?.[1]
-
-const article = new RegExp(`^(?:(?:${articles}) )+(?=\\S)`, 'iu')
-export const bare = (said: string): string => said.trim().replace(article, '')
-
-/** Words as they are set on a page. */
-export const asShown = (text: string): string => shown({ text })
-
-/** Each way to part a clause at one of these words, the longest first part first. */
-export function partedAt(asked: string, joint: string): readonly (readonly [before: string, after: string])[] {
-  const places = [...masked(asked).matchAll(new RegExp(`,? (?:${joint}):? `, 'giu'))]
-  return places.toReversed().map(({ 0: said, index }) => [asked.slice(0, index), asked.slice(index + said.length)])
-}
-
-const german = 'erst, zweit, dritt, viert, fünft, sechst, siebt, acht, neunt, zehnt'.split(', ')
-const ordinals = 'first, second, third, fourth, fifth, sixth, seventh, eighth, ninth, tenth'
-  .split(', ')
-  .map((word, place) => `${word}|${place + 1}(?:st|nd|rd|th)|${german[place]}e[nrs]?`)
-export const counted = anyOf(`${ordinals.join('|')}|last|final|letzte[nrs]?|\\d{1,2}`, 'giu')
-
-/** The place that words give by counting these things: "the second slide", "slide 3". -1 is the last. */
-export function placeIn(said: string, thing: string): number | undefined {
-  const article = `(?:(?:${articles}) )?`
-  const [, digits] = new RegExp(`^${article}(?:${thing}) (\\d{1,2})$`, 'iu').exec(said) ?? []
-  if (digits) return Number(digits) - 1
-  const isCounted = (words: string) => new RegExp(`^${article}(?:${words}) (?:${thing})$`, 'iu').test(said)
-  if (isCounted('last|final|letzte[nrs]?')) return -1
-  const place = ordinals.findIndex(isCounted)
-  return place < 0 ? undefined : place
 }

@@ -1,10 +1,11 @@
 import { pairIn } from '../../design/plan/brief/pairIn'
 import { consistsOf } from '../../design/plan/brief/wholly'
 import { valuesIn } from '../../design/values/valuesIn'
-import { isLook } from './look'
+import { withPrice } from '../../design/values/writtenLike'
+import { asShown, bare, counted, quoteIn } from './grammar'
+import { isLook } from './looks'
 import { isNameOfThing } from './meant'
-import { asShown, bare, counted, fillers, listed, quoteIn, renewed, things, vague, wherever } from './vocabulary'
-import { withPrice } from './writtenLike'
+import { fillers, listed, renewed, things, vague, wherever } from './vocabulary'
 
 /** Words that somebody may want on the page. */
 export interface Words {

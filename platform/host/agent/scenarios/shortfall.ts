@@ -24,7 +24,8 @@ import { lookWords } from '../../design/plan/look/themes'
 import { typefaceWords } from '../../design/plan/look/typefaceIn'
 import { mostSeconds, secondsWanted } from '../../design/values/secondsIn'
 import { speechIn } from '../answers/speech'
-import { fillers, saysNothing } from '../requests/vocabulary'
+import { saysNothing } from '../requests/grammar'
+import { fillers } from '../requests/vocabulary'
 
 /** What the agent says in the end of all that it didn't print: every phrase that it hasn't surely followed is named. */
 export function shortfall(brief: string, plan: DesignPlan, chosen?: readonly string[]): string {

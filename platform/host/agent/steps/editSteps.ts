@@ -12,7 +12,7 @@ import { answerOf } from '../answers/answer'
 import { speechIn } from '../answers/speech'
 import { tell } from '../answers/tell'
 import type { StepTable, Workshop } from '../performStep'
-import { withAddition } from '../requests/add'
+import { lineAdded } from '../requests/add'
 import { type Edit, isChange, type Shown, type Wording } from '../requests/Edit'
 import { pictureNamed } from '../requests/picture'
 import { type AskedEdit, readRequest } from '../requests/readRequest'
@@ -130,7 +130,7 @@ async function carriedOut(
       ? [{ said: '', plan: (plan: DesignPlan) => ({ ...plan, typefaces: type.setIn(plan.typefaces) }), failed: isSet }]
       : []),
     ...(type?.unread.length ? [{ said: '', failed: noFont(type.unread) }] : []),
-    ...wordings.map((wording) => ({ said: '', ...editOf(wording, { plan: start, rows }) })),
+    ...wordings.map((wording) => ({ said: '', ...editOf(wording) })),
   ]
   const shown = { plan: withBrought(sent, place)(start), rows, subject: tab.subject, style: look }
   const asked = readRequest(message, shown)
@@ -188,8 +188,7 @@ const noFont = (names: readonly string[]): Translated<string> => ({
   de: `${speechIn('de').list(names)} lässt sich nicht als Schrift lesen und bleibt weg.`,
 })
 /** What the person has chosen among the answers to a question. */
-const editOf = ({ texts, added }: Wording, shown: Shown): Edit =>
-  added ? withAddition(added, shown) : { texts: new Map(texts) }
+const editOf = ({ texts, added }: Wording): Edit => (added ? lineAdded(added) : { texts: new Map(texts) })
 
 const isSet: Translated<string> = {
   en: 'The design is set in what you sent already.',

@@ -1,7 +1,9 @@
-import { pairIn } from '../../design/plan/brief/pairIn'
-import { dayIn, onDay, ordinalEnding } from '../../design/values/calendar'
-import { between, type Kind, type Value, valuesIn } from '../../design/values/valuesIn'
-import { asShown } from './vocabulary'
+import { shown } from '../plan/brief/ledger'
+import { pairIn } from '../plan/brief/pairIn'
+import { dayIn, onDay, ordinalEnding } from './calendar'
+import { between, type Kind, type Value, valuesIn } from './valuesIn'
+
+const asShown = (text: string): string => shown({ text })
 
 /** New values in the form of those whose places they take. */
 
@@ -79,4 +81,17 @@ export function pricedLike(other: string | undefined, dish: string): string {
   if (old?.leads !== 'last' || pair?.leads !== 'last') return dish
   const [[was], [is]] = [valuesIn(old.last), valuesIn(pair.last)]
   return was && is ? `${pair.first} ${writtenLike(was, is)}` : dish
+}
+
+/** A price that is so much higher: "£1,200" and "9,80 €" keep their marks, and what is free stays so. */
+export function raised(price: string, by: number, language: 'en' | 'de'): string {
+  const [was] = /\d+(?:[.,]\d+)*/.exec(price) ?? []
+  // "Everything €1 more" leaves a discount of 30 cents.
+  if (!was || /cent|pence|\dp$/i.test(price)) return price
+  const thousands = /[.,](?=\d{3}(?!\d))/g
+  const next = Number(was.replace(thousands, '').replace(',', '.')) + by
+  const digits = /[.,]\d\d?$/.test(was) || next % 1 !== 0 ? 2 : 0
+  const isGerman = /[.,]/.test(was) ? /,\d\d?$|\.\d{3}/.test(was) : language === 'de'
+  const format = { minimumFractionDigits: digits, useGrouping: was.search(thousands) >= 0 }
+  return next > 0 ? price.replace(was, next.toLocaleString(isGerman ? 'de' : 'en', format)) : price
 }
