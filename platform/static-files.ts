@@ -1,3 +1,4 @@
+import { engineFiles } from 'editor-kit/module'
 import { servedContent } from './content'
 
 /**
@@ -36,8 +37,8 @@ const exportLibraries = {
 
 export const staticFiles: readonly ServedFile[] = [
   ...servedContent,
-  { address: 'assets/core/trelvo-v1.85.3-GJHMXOQX.wasm', from: 'node_modules/canvaskit-wasm/bin/full/canvaskit.wasm' },
-  { address: 'assets/core/trelvo-v1.85.3-MJ3OWM2G.data', from: 'platform/engine-module/module/trelvo.data' },
+  { address: engineFiles.program, from: 'node_modules/canvaskit-wasm/bin/full/canvaskit.wasm' },
+  { address: engineFiles.data, from: 'platform/engine-module/module/trelvo.data' },
   { address: 'assets/core/drawings.wasm', from: 'node_modules/@resvg/resvg-wasm/index_bg.wasm' },
   // Fonts for the texts in drawings: a library that cuts them out of those for all texts, and the shapes of emoji.
   { address: 'assets/core/font-tool.wasm', from: 'node_modules/harfbuzzjs/dist/harfbuzz-subset.wasm' },
@@ -74,7 +75,7 @@ export const staticFiles: readonly ServedFile[] = [
   { address: 'assets/plugins/plugin-ai-apps-web/v1', from: 'ai-plugins/plugins/apps/cards' },
   { address: 'assets/styles/thumbnails', from: 'ai-plugins/gateway/style-transfer/thumbnails' },
   {
-    address: 'assets/core/worker-host-v1.85.3.js',
+    address: engineFiles.exportWorker,
     bundle: 'editor-kit/engine/export/exportWorker.ts',
     apart: exportLibraries,
   },

@@ -1,5 +1,5 @@
 import CanvasKitInit, { type CanvasKit, type Paint, type Path } from 'canvaskit-wasm/full'
-import type { NativeEngine } from 'editor-kit/module'
+import { engineFiles, type NativeEngine } from 'editor-kit/module'
 import { createEngineModule } from 'platform/engine-module'
 
 const blocks = 1000
@@ -8,8 +8,8 @@ const spacing = 25
 const viewSize = { width: 1280, height: 800 }
 /** The engine's files, by the names it asks for them. */
 const moduleFiles: Readonly<Record<string, string>> = {
-  'trelvo.wasm': 'assets/core/trelvo-v1.85.3-GJHMXOQX.wasm',
-  'trelvo.data': 'assets/core/trelvo-v1.85.3-MJ3OWM2G.data',
+  'trelvo.wasm': engineFiles.program,
+  'trelvo.data': engineFiles.data,
 }
 const inScene = { width: columns * spacing, height: (blocks / columns) * spacing }
 

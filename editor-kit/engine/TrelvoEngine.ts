@@ -14,7 +14,7 @@ import {
   ShortcutsAPI,
   VariableAPI,
 } from 'editor-kit/api'
-import type { NativeEngine, RenderTarget, SceneMode } from 'editor-kit/module'
+import { engineVersion, type NativeEngine, type RenderTarget, type SceneMode } from 'editor-kit/module'
 import { pattern, string } from 'superstruct'
 import { registerEngineDefaultActions } from './actions/registerEngineDefaultActions'
 import { attachCanvasInputs, type CanvasInputs } from './canvas/attachCanvasInputs'
@@ -30,7 +30,7 @@ import {
 } from './configuration/ConfigMigration'
 import type { EngineConfig, EngineOptions } from './configuration/EngineConfig'
 import { engineMigrations } from './configuration/engineMigrations'
-import { engineRevision, engineVersion } from './configuration/makerAddresses'
+import { engineRevision } from './configuration/makerAddresses'
 import { normalizeEngineConfig } from './configuration/normalizeEngineConfig'
 import { placeOfAsset, scriptAssets } from './engineModule'
 import { makeExport, makeExportAudio, makeExportVideo, makeExportWithColorMask } from './export/exportMethods'

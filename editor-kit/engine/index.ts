@@ -11,7 +11,7 @@ export {
 } from './configuration/ConfigMigration'
 export { defaultLogger } from './configuration/defaultLogger'
 export type { EngineConfig, EngineFeatureFlags, EngineOptions } from './configuration/EngineConfig'
-export { engineRevision, engineVersion, makerAddresses } from './configuration/makerAddresses'
+export { engineRevision, makerAddresses } from './configuration/makerAddresses'
 export type { ExportJob, FromWorker, ToWorker } from './export/messages'
 export { draggedAssetType, readDraggedAsset } from './input/assetDragData'
 export { holdCursor } from './input/holdCursor'

@@ -1,7 +1,8 @@
+import { contentFolder } from 'editor-kit/module'
 import { fontFileName, installedFont, installedLicence, shippedTypefaces, typefaceSource } from './typefaces'
 
 /** Where editors look for content, below the page: in the place that saved designs name, and with their own files. */
-const folders = ['content/packages/zelvan/trelvo-js/1.85.3/assets', 'assets']
+const folders = [contentFolder, 'assets']
 
 /** Sources that hosts of earlier versions know by another name. */
 const formerNames = {

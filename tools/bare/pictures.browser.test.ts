@@ -1,9 +1,9 @@
 import { TrelvoEngine } from 'editor-kit'
-import type { ResultAsset } from 'editor-kit/module'
+import { contentFolder, type ResultAsset } from 'editor-kit/module'
 import { editByHand } from 'editor-kit/ui'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 
-const library = '/content/packages/zelvan/trelvo-js/1.85.3/assets/zv.zelvan.image/content.json'
+const library = `/${contentFolder}/zv.zelvan.image/content.json`
 
 let engine: TrelvoEngine
 let page: number

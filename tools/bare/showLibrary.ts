@@ -1,7 +1,7 @@
 import type { TrelvoEngine } from 'editor-kit'
-import type { ResultAsset } from 'editor-kit/module'
+import { contentFolder, type ResultAsset } from 'editor-kit/module'
 
-const base = new URL('./content/packages/zelvan/trelvo-js/1.85.3/assets', document.baseURI).href
+const base = new URL(contentFolder, document.baseURI).href
 
 /** How many of each go into the strip. */
 const shown = { image: 6, text: 4, 'text.components': 6, 'vector.shape': 12, sticker: 12 }

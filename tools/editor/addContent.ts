@@ -1,3 +1,4 @@
+import { contentFolder } from 'editor-kit/module'
 import type { TrelvoEditorSDK } from 'editor-kit/ui/editor'
 import {
   BlurAssetSource,
@@ -17,7 +18,7 @@ import {
 } from 'editor-kit/ui/library'
 
 /** Named in full, since the editor reads relative addresses from its own files on. */
-const baseURL = new URL('content/packages/zelvan/trelvo-js/1.85.3/assets', document.baseURI).href
+const baseURL = new URL(contentFolder, document.baseURI).href
 
 const sources = [
   BlurAssetSource,

@@ -1,8 +1,9 @@
+import { engineVersion } from 'editor-kit/module'
 import { pluginIconSet } from 'editor-kit/ui/design-system'
 import type { EditorPlugin, TrelvoEditorSDK } from 'editor-kit/ui/editor'
 import { noClearSubject } from '../library/noClearSubject'
 import { registerFillProcessing } from '../processing/registerFillProcessing'
-import { pluginId, pluginVersion } from './identity'
+import { pluginId } from './identity'
 import { type ButtonLocation, registerFillProcessingUI } from './registerFillProcessingUI'
 import { type BackgroundRemovalProvider, removeBackgroundFromFill } from './removeBackgroundFromFill'
 
@@ -28,7 +29,7 @@ export const BackgroundRemovalPlugin = ({
   onRun,
 }: BackgroundRemovalOptions = {}): EditorPlugin & { readonly name: string; readonly version: string } => ({
   name: pluginId,
-  version: pluginVersion,
+  version: engineVersion,
   initialize({ trelvo }: { readonly trelvo?: TrelvoEditorSDK } = {}) {
     if (!trelvo) return
     trelvo.ui.addIconSet(iconSet, pluginIconSet(iconSet))

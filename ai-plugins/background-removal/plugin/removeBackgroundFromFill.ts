@@ -1,4 +1,5 @@
 import type { BlockId, SourceSetEntry } from 'editor-kit/module'
+import { engineVersion } from 'editor-kit/module'
 import type { TrelvoEditorSDK } from 'editor-kit/ui/editor'
 import {
   applyForegroundMask,
@@ -8,7 +9,7 @@ import {
   supportsShaderF16,
 } from '../library'
 import { type Report, readFill, runFillProcessing } from '../processing/runFillProcessing'
-import { pluginId, pluginVersion } from './identity'
+import { pluginId } from './identity'
 import { chooseSourceForProcessing, smallestOf, toProcessableImage, uploadProcessedFill } from './pictureSources'
 
 /** Makes new pictures of old ones. */
@@ -30,7 +31,7 @@ export async function removeBackgroundFromFill(
   provider: BackgroundRemovalProvider,
 ): Promise<boolean> {
   const { block } = editor.engine
-  const plugin = { pluginId, version: pluginVersion }
+  const plugin = { pluginId, version: engineVersion }
   const { fillId, initialSourceSet, initialImageFileURI } = readFill(editor, blockId)
   if (initialSourceSet.length > 0) {
     const processFill = async (report: Report) => processOf(provider, editor, report).processSourceSet(initialSourceSet)

@@ -1,7 +1,8 @@
 import { aiAppsTranslations, checkPluginVersion, mergeTranslations } from 'ai-plugins/core'
+import { engineVersion } from 'editor-kit/module'
 import type { TrelvoEditorSDK } from 'editor-kit/ui/editor'
 import { AudioGeneration } from '../audio'
-import { type AiPlugin, type ProviderSlot, pluginVersion } from '../frame'
+import type { AiPlugin, ProviderSlot } from '../frame'
 import { ImageGeneration } from '../image'
 import { StickerGeneration } from '../sticker'
 import { TextGeneration } from '../text'
@@ -31,10 +32,10 @@ export interface AiAppsConfiguration {
 /** Everything that AI makes in an editor, with one place for it in the dock. */
 export const AiApps = ({ providers = {}, debug, dryRun, baseURL }: AiAppsConfiguration = {}): AiPlugin => ({
   name: appsId,
-  version: pluginVersion,
+  version: engineVersion,
   async initialize({ trelvo }: { readonly trelvo?: TrelvoEditorSDK } = {}) {
     if (!trelvo) return
-    checkPluginVersion(trelvo, appsId, pluginVersion)
+    checkPluginVersion(trelvo, appsId, engineVersion)
     const { text2text, text2image, image2image, text2video, image2video, text2speech, text2sound, text2sticker } =
       providers
     // One after the other, since the order in which they come is that of the cards.

@@ -8,6 +8,7 @@ import {
   type ProviderFactory,
 } from 'ai-plugins/core'
 import { capitalized } from 'basics/words'
+import { engineVersion } from 'editor-kit/module'
 import { pluginIconSet } from 'editor-kit/ui/design-system'
 import type { EditorPlugin } from 'editor-kit/ui/editor'
 import type { EditorObject } from 'editor-kit/ui/editor-context'
@@ -17,9 +18,6 @@ export interface AiPlugin extends EditorPlugin {
   readonly name: string
   readonly version: string
 }
-
-/** The release of all AI plugins. */
-export const pluginVersion = '1.85.3'
 
 export const pluginName = (kind: GenerationKind) => `@zelvan/plugin-ai-${kind}-generation-web`
 
@@ -55,10 +53,10 @@ export const createGenerationPlugin = <Slot extends string>(
   { kind, features, texts, iconSet, start }: GenerationPluginSpec<Slot>,
 ): AiPlugin => ({
   name: pluginName(kind),
-  version: pluginVersion,
+  version: engineVersion,
   async initialize({ trelvo }: { readonly trelvo?: EditorObject } = {}) {
     if (!trelvo) return
-    checkPluginVersion(trelvo, pluginName(kind), pluginVersion)
+    checkPluginVersion(trelvo, pluginName(kind), engineVersion)
     for (const feature of features) trelvo.feature.set(kindFeatureId(kind, feature), true)
     if (iconSet) trelvo.ui.addIconSet(iconSet, pluginIconSet(iconSet))
     mergeTranslations(trelvo, { en: texts })

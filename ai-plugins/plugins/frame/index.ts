@@ -4,7 +4,6 @@ export {
   createGenerationPlugin,
   type GenerationPluginConfiguration,
   type ProviderSlot,
-  pluginVersion,
 } from './createGenerationPlugin'
 export { generationPanelId, offerPanel, registerGenerationPanel } from './generationPanels'
 export { registerQuickActionMenu } from './registerQuickActionMenu'

@@ -1,7 +1,5 @@
 import { contentHost, documentationHost, makerHost } from 'editor-kit/api'
-
-/** The release that this kit is made for: it stands in the module's file names and in the addresses of its assets. */
-export const engineVersion = '1.85.3'
+import { engineVersion } from 'editor-kit/module'
 
 /** Tells builds of one release apart. */
 export const engineRevision = '2a7e0edd3e3'

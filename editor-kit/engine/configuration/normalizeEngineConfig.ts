@@ -1,7 +1,8 @@
+import { engineVersion } from 'editor-kit/module'
 import { normalizeBaseURL } from './addresses'
 import { defaultLogger } from './defaultLogger'
 import type { EngineConfig, EngineOptions } from './EngineConfig'
-import { engineVersion, makerAddresses } from './makerAddresses'
+import { makerAddresses } from './makerAddresses'
 
 /** Fills the defaults in and makes the addresses absolute. */
 export function normalizeEngineConfig(options: EngineOptions = {}): EngineConfig {

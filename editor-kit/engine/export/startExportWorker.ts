@@ -1,12 +1,10 @@
+import { engineFiles } from 'editor-kit/module'
 import { coreFileURL } from '../configuration/addresses'
 import type { EngineConfig } from '../configuration/EngineConfig'
-import { engineVersion } from '../configuration/makerAddresses'
-
-const script = `assets/core/worker-host-v${engineVersion}.js`
 
 /** Starts a worker with the export script that lies beside the engine's module. */
 export function startExportWorker({ core }: Pick<EngineConfig, 'core'>): Worker {
-  const address = coreFileURL(script, core.baseURL)
+  const address = coreFileURL(engineFiles.exportWorker, core.baseURL)
   const isOwn = new URL(address, location.href).origin === location.origin
   return isOwn ? new Worker(address) : startFromElsewhere(address)
 }

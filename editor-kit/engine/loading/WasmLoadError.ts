@@ -1,5 +1,6 @@
 import { messageOf } from 'basics/words'
-import { engineVersion, makerAddresses } from '../configuration/makerAddresses'
+import { engineVersion } from 'editor-kit/module'
+import { makerAddresses } from '../configuration/makerAddresses'
 
 export interface LoadAddresses {
   readonly wasmUrl: string

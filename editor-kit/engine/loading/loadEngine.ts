@@ -1,8 +1,13 @@
 import { EditorAPI, unwrapResult } from 'editor-kit/api'
-import type { EngineModule, ModuleOptions, NativeEngine, RenderTarget } from 'editor-kit/module'
+import {
+  type EngineModule,
+  engineFiles,
+  type ModuleOptions,
+  type NativeEngine,
+  type RenderTarget,
+} from 'editor-kit/module'
 import { coreFileURL } from '../configuration/addresses'
 import type { EngineConfig, EngineOptions } from '../configuration/EngineConfig'
-import { engineVersion } from '../configuration/makerAddresses'
 import { normalizeEngineConfig } from '../configuration/normalizeEngineConfig'
 import { engineModule, prepareEngineModule, scriptAssets } from '../engineModule'
 import { createHostLibrary } from '../host/createHostLibrary'
@@ -10,9 +15,6 @@ import { maxWasmMemoryMegabytes } from './maxWasmMemoryMegabytes'
 import { reserveMemory } from './reserveMemory'
 import { type LoadAddresses, WasmLoadError } from './WasmLoadError'
 import { isDesktopShell, isIOSWebKit } from './webView'
-
-const wasmFile = `./assets/core/trelvo-v${engineVersion}-GJHMXOQX.wasm`
-const dataFile = `./assets/core/trelvo-v${engineVersion}-MJ3OWM2G.data`
 
 /** Fetches the engine's module and starts one engine that draws into the canvas, where there is one. */
 export async function loadEngine(
@@ -45,7 +47,11 @@ export const compileEngine = (config: EngineConfig): Promise<WebAssembly.Module>
   prepareEngineModule({ locateFile: fileLocator(config) })
 
 function loadAddresses({ core: { baseURL } }: EngineConfig): LoadAddresses {
-  return { wasmUrl: coreFileURL(wasmFile, baseURL), dataUrl: coreFileURL(dataFile, baseURL), baseURL }
+  return {
+    wasmUrl: coreFileURL(engineFiles.program, baseURL),
+    dataUrl: coreFileURL(engineFiles.data, baseURL),
+    baseURL,
+  }
 }
 
 /** Where the module finds its files. */

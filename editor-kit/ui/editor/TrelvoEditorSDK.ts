@@ -1,5 +1,5 @@
-import { type AssetSourceOptions, engineVersion, makerAddresses, type TrelvoEngine } from 'editor-kit/engine'
-import type { AssetDefinition, BlockId, SceneLayout, SceneMode } from 'editor-kit/module'
+import { type AssetSourceOptions, makerAddresses, type TrelvoEngine } from 'editor-kit/engine'
+import { type AssetDefinition, type BlockId, engineVersion, type SceneLayout, type SceneMode } from 'editor-kit/module'
 import { ExperimentalUserInterfaceAPI, FeatureAPI, UserInterfaceAPI, UtilsAPI } from 'editor-kit/ui/api'
 import type {
   DesignExport,

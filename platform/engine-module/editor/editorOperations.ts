@@ -1,4 +1,4 @@
-import type { EditorOperations, NativeColor, SettingType } from 'editor-kit/module'
+import { type EditorOperations, engineVersion, type NativeColor, type SettingType } from 'editor-kit/module'
 import { withEverything } from '../document'
 import type { Engine } from '../Engine'
 import { accessors, shownColor } from '../properties'
@@ -73,7 +73,7 @@ export function editorOperations(engine: Engine): Omit<EditorOperations, Extract
     checkStorageCapabilities: (done) => void host.detect(['storage']).then(done),
     checkCapabilities: (done) =>
       void host.detect(capabilityGroups).then(() => answers.complete('checkCapabilities', done, undefined)),
-    getEngineVersion: () => '1.85.3',
+    getEngineVersion: () => engineVersion,
 
     // What callers report about usage stays where it is.
     setTrackingMetadata: (metadata) => {

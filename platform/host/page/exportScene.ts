@@ -1,8 +1,8 @@
 import type { ExportJob, FromWorker, ToWorker } from 'editor-kit/engine'
+import { engineFiles } from 'editor-kit/module'
 import type { ExportOrder } from '../line/messages'
 import { printScene } from './printScene'
 
-const engineFiles = 'assets/core/'
 /** Milliseconds without any progress after which an export is given up. */
 const longestStandstill = 60_000
 
@@ -22,7 +22,7 @@ async function drawScene(
   const baseURL = new URL('assets/', document.baseURI).href
   const job: Omit<ExportJob<'exportStatic' | 'exportVideo'>, 'exportOptions'> = {
     sceneString: await (await fetch(scene)).text(),
-    config: { baseURL, core: { baseURL: new URL(engineFiles, document.baseURI).href }, presets: {} },
+    config: { baseURL, core: { baseURL: new URL('assets/core/', document.baseURI).href }, presets: {} },
     workerOptions: {
       buffers: [],
       uriResolver: `(uri, resolve) => uri.startsWith('workspace://') ? uri.replace('workspace://', ${JSON.stringify(files)}) : resolve(uri)`,
@@ -35,7 +35,7 @@ async function drawScene(
 }
 
 function madeByWorker(order: ToWorker, onProgress: OnProgress): Promise<Uint8Array<ArrayBuffer>> {
-  const worker = new Worker(new URL(`${engineFiles}worker-host-v1.85.3.js`, document.baseURI))
+  const worker = new Worker(new URL(engineFiles.exportWorker, document.baseURI))
   const made = new Promise<Uint8Array<ArrayBuffer>>((resolve, reject) => {
     const fail = (reason: unknown) => {
       console.error('An export failed:', reason)

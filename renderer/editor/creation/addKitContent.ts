@@ -1,4 +1,5 @@
 import { type EditorConfig, setupFacts } from 'configurations'
+import { contentFolder } from 'editor-kit/module'
 import type { TrelvoEditorSDK } from 'editor-kit/ui/editor'
 import {
   BlurAssetSource,
@@ -41,7 +42,7 @@ const uploads = (media: readonly string[]) =>
 export async function addKitContent(sdk: TrelvoEditorSDK, { setup }: Pick<EditorConfig, 'setup'>): Promise<void> {
   const { kind } = setupFacts[setup]
   // In full, since the editor reads relative addresses from its own files on.
-  const baseURL = new URL('content/packages/zelvan/trelvo-js/1.85.3/assets', document.baseURI).href
+  const baseURL = new URL(contentFolder, document.baseURI).href
   const content = [...contentSources, ...furtherSources[kind]]
   await Promise.all([
     ...content.map((Source) => sdk.addPlugin(new Source({ baseURL }))),

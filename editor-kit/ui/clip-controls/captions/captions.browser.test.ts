@@ -1,4 +1,5 @@
 import { isMacPlatform } from 'editor-kit/api'
+import { contentFolder } from 'editor-kit/module'
 import { type EditorAtWork, sharedEditor } from 'editor-kit/ui/editor/testing/sharedEditor'
 import { CaptionStylesAssetSource } from 'editor-kit/ui/library'
 import { beforeEach, expect, test, vi } from 'vitest'
@@ -118,7 +119,7 @@ test('the focus may come to a field whose caption has just gone', async () => {
 
 test('a first caption has the usual look, and another style is chosen and taken back for all of them', async () => {
   const { editor, engine } = at
-  const baseURL = new URL('content/packages/zelvan/trelvo-js/1.85.3/assets', document.baseURI).href
+  const baseURL = new URL(contentFolder, document.baseURI).href
   const styles = new CaptionStylesAssetSource({ baseURL })
   await editor.addPlugin(styles)
   editor.ui.openPanel('//zv.zelvan.panel/inspector/caption')

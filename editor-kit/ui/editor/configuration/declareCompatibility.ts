@@ -1,4 +1,4 @@
-import { engineVersion } from 'editor-kit/engine'
+import { engineVersion } from 'editor-kit/module'
 import type { EditorObject, EngineFacade } from 'editor-kit/ui/editor-context'
 import { runInAction } from 'mobx'
 import { editorConfigBackfills } from './backfills'

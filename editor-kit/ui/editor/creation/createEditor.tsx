@@ -1,11 +1,5 @@
-import {
-  engineRevision,
-  engineVersion,
-  makerAddresses,
-  migrateConfiguration,
-  normalizeBaseURL,
-  TrelvoEngine,
-} from 'editor-kit/engine'
+import { engineRevision, makerAddresses, migrateConfiguration, normalizeBaseURL, TrelvoEngine } from 'editor-kit/engine'
+import { engineVersion } from 'editor-kit/module'
 import { addTypingShortcuts } from 'editor-kit/ui/bare-canvas'
 import { EngineFacade, forgetTimelineActionBridge } from 'editor-kit/ui/controller'
 import type { EditorObject } from 'editor-kit/ui/editor-context'

@@ -1,4 +1,5 @@
-import { engineVersion, type TrelvoEngine } from 'editor-kit/engine'
+import type { TrelvoEngine } from 'editor-kit/engine'
+import { engineVersion } from 'editor-kit/module'
 import type { EditorObject } from 'editor-kit/ui/editor-context'
 
 export interface PluginContext {

@@ -1,4 +1,5 @@
 import type { TrelvoEngine } from 'editor-kit/engine'
+import { contentFolder } from 'editor-kit/module'
 import { ExperimentalUserInterfaceAPI, UserInterfaceAPI } from 'editor-kit/ui/api'
 import type { EditorObject } from 'editor-kit/ui/editor-context'
 import {
@@ -15,7 +16,7 @@ import * as contentSources from './contentSources'
 import { ImageColorsAssetSource } from './image-colors/ImageColorsAssetSource'
 import { UploadAssetSources } from './UploadAssetSources'
 
-const baseURL = new URL('content/packages/zelvan/trelvo-js/1.85.3/assets', document.baseURI).href
+const baseURL = new URL(contentFolder, document.baseURI).href
 
 let engine: TrelvoEngine
 let trelvo: EditorObject

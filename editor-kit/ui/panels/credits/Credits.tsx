@@ -1,4 +1,5 @@
-import { engineVersion, makerAddresses } from 'editor-kit/engine'
+import { makerAddresses } from 'editor-kit/engine'
+import { engineVersion } from 'editor-kit/module'
 import { Button, Dialog, OverlayPortal } from 'editor-kit/ui/design-system'
 import { useTranslate } from 'editor-kit/ui/translations'
 import styles from './Credits.module.css'

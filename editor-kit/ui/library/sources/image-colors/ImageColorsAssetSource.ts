@@ -1,4 +1,4 @@
-import { engineVersion } from 'editor-kit/engine'
+import { engineVersion } from 'editor-kit/module'
 import type { AssetLibraryEntry } from 'editor-kit/ui/stores'
 import type { Translate } from 'editor-kit/ui/translations'
 import { type PluginContext, removeSource } from '../AssetSourcePlugin'
