@@ -10,6 +10,7 @@ import { personSteps } from './steps/personSteps'
 import { styleSteps } from './steps/styleSteps'
 import { tellSteps } from './steps/tellSteps'
 import { toolSteps } from './steps/toolSteps'
+import { undoSteps } from './steps/undoSteps'
 import { variantSteps } from './steps/variantSteps'
 import type { StepAction } from './Turn'
 
@@ -40,6 +41,7 @@ const steps: StepTable = {
   ...mediaSteps,
   ...pageSteps,
   ...editSteps,
+  ...undoSteps,
   ...variantSteps,
   ...styleSteps,
   ...personSteps,

@@ -19,7 +19,7 @@ import { type AskedEdit, readRequest } from '../requests/readRequest'
 import { withStyle } from '../requests/styles'
 import type { Wish } from '../Turn'
 import { afterPages, awaitPerson, saying } from '../turns'
-import { atOnce, planOf, rowsOn, sayingBoth, turnTab, withPlan } from './designNow'
+import { atOnce, planOf, rowsOn, turnTab, withPlan } from './designNow'
 import { Revision } from './Revision'
 
 /** How later requests are carried out: on the design as the person left it, one after the other, and told by what has changed. */
@@ -66,31 +66,6 @@ export const editSteps = {
     return (latest) =>
       look ? withPlan(latest, { ...withStyle(planOf(latest), look), palette: planOf(latest).palette }) : latest
   },
-
-  takeBack: atOnce((design) => {
-    const { id, revision, scene, beforeAgent: former } = turnTab(design)
-    if (!former)
-      return sayingBoth(
-        design,
-        'There is no change of mine that I could take back.',
-        'Es gibt keine Änderung von mir, die ich zurücknehmen könnte.',
-      )
-    if (former.result !== scene)
-      return sayingBoth(
-        design,
-        'You have worked on the design since, so I leave it as it is. Undo in the editor takes the steps back one by one.',
-        'Du hast seitdem am Design gearbeitet, also lasse ich es, wie es ist. „Undo“ im Editor nimmt die Schritte einzeln zurück.',
-      )
-    const change = { scene: former.scene, plan: former.plan, revision: revision + 1, beforeAgent: undefined }
-    // Requests that came to nothing may lie between.
-    const { say, short } = speechIn(planOf(design).texts.language)
-    const asked = former.asked ? short(former.asked) : say('my last change', 'meiner letzten Änderung')
-    return sayingBoth(
-      withTab(design, id, change),
-      `It is as it was before ${asked}.`,
-      `Es ist wieder wie vor ${asked}.`,
-    )
-  }),
 } satisfies Partial<StepTable>
 
 /** The style that the message names, else the one that was chosen for the design, else the only one there is. */

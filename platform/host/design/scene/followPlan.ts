@@ -257,7 +257,7 @@ function letMove(
 }
 
 /** What links blocks to each other, or tells one from another, is no matter of the plan. */
-const ownFields: ReadonlySet<string> = new Set([
+export const ownFields: ReadonlySet<string> = new Set([
   'name',
   'metadata',
   'scopes',
@@ -274,7 +274,7 @@ const ownFields: ReadonlySet<string> = new Set([
   'textParagraphs',
 ])
 
-type Field = keyof BlockValues
+export type Field = keyof BlockValues
 
 /** A block as it was laid out for the latest plan, and perhaps for earlier ones. */
 type Versions = readonly [latest: Block, ...earlier: Block[]]
@@ -307,7 +307,7 @@ function merge(
 }
 
 /** Lengths and colours lose a little with each save, and breaks in a text are only where it had no more room. */
-function isAlike(field: Field, a: unknown, b: unknown): boolean {
+export function isAlike(field: Field, a: unknown, b: unknown): boolean {
   if (sameValue(a, b)) return true
   if (typeof a === 'number' && typeof b === 'number') return Math.abs(a - b) <= Math.max(0.02, Math.abs(b) * 1e-4)
   if (field === 'text/text') return plain(String(a)) === plain(String(b))
