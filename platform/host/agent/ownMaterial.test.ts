@@ -54,3 +54,16 @@ test('a film is cut from the clips and the voice that come with a message, and w
   const voice = parts.find(({ type }) => type.name === 'audio')
   expect(voice?.values['playback/duration']).toBeCloseTo(3)
 })
+
+test('a photo to edit gets a tab of its own beside the design that is there', async () => {
+  const { filesFolder, send } = await studio()
+  await writeFile(
+    join(filesFolder, 'pier.svg'),
+    '<svg xmlns="http://www.w3.org/2000/svg" width="900" height="600"><rect width="900" height="600"/></svg>',
+  )
+  const poster = await send('A poster for the harbour run', 'reference')
+  const photo = await send('Make it warmer', 'edit', 'pier.svg')
+  expect(photo.tabs).toHaveLength(2)
+  expect(photo).toMatchObject({ config: { setup: 'photo-editor' }, selectedTabId: photo.workingTabId })
+  expect(photo.workingTabId).not.toBe(poster.workingTabId)
+})

@@ -198,7 +198,9 @@ async function previewOf({ path, name, kind, address, picture }: Located): Promi
   const type = attachmentKindOf(extensionOf(name))
   if (type === 'image') return { kind: type, image: address ?? (await dataAddress(path)) }
   if (type === 'text') return { kind: type, lines: (await startOf(path)).split(/\r?\n/, shownLines) }
-  return type === 'file' ? null : { kind: type, ...(picture && { image: picture }) }
+  // Films have more endings than the list of kinds.
+  if (picture) return { kind: type === 'file' ? 'video' : type, image: picture }
+  return type === 'file' ? null : { kind: type }
 }
 
 /** The first lines of a text, however long it is. */
