@@ -51,6 +51,7 @@ export class Host {
   /** Scenes that could not be read, by their names. */
   private readonly unreadable = new Set<string>()
   private nextChosen: readonly string[] | undefined
+  private readonly damage: string | undefined
 
   constructor(
     readonly store: Store,
@@ -67,6 +68,8 @@ export class Host {
       hasRoom: () => this.storing.hasRoom(),
       pay: (credits) => this.change((draft) => spend(draft, credits)),
     })
+    if (store.damaged.length > 0)
+      this.damage = `A part was damaged and is left out of ${store.damaged.join(', ')}. Everything else is here.`
     learnTypefaces(store, store.records.designs.values())
     this.agent.attend(store.records.designs.values())
   }
@@ -122,6 +125,7 @@ export class Host {
       sceneText: this.sceneText,
       welcomeIntro: this.settings.welcomeIntro?.(),
       storingFault: this.storing.fault,
+      damage: this.damage,
       dataFolder: this.folderName,
       playable: this.playable,
     })

@@ -36,6 +36,8 @@ export interface Snapshot {
   readonly packSheets: readonly PackSheet[]
   /** Why nothing new can be stored at present, for the person. */
   readonly storingFault?: string | null
+  /** What the host could not read to its end when it started, for the person. */
+  readonly damage?: string | null
   /**
    * Whose records these are: a browser may meet several at one address, and keeps something for each. Null where it should keep
    * nothing.

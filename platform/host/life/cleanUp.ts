@@ -1,5 +1,5 @@
 import { rmSync } from 'node:fs'
-import { readdir, rm, stat } from 'node:fs/promises'
+import { readdir, readFile, rm, stat } from 'node:fs/promises'
 import { join } from 'node:path'
 import { filesOf } from '../store/handedFiles'
 import type { Store } from '../store/Store'
@@ -28,14 +28,23 @@ export async function cleanUp(store: Store): Promise<void> {
   for (const { id } of store.records.designs.values()) {
     const folder = store.shelfFolder({ design: id })
     const inside = (area: string) => filesOf(join(folder, area)).catch((): string[] => [])
-    const [assets, pages] = await Promise.all([inside('assets'), inside('exports')])
+    const [assets, pages, damaged] = await Promise.all([inside('assets'), inside('exports'), damagedRecords(folder)])
     // As it is by now, and nothing is waited for until the last file has gone. A deleted design took its files along.
     const record = store.records.designs.get(id)
     if (!record) continue
-    const needed = new Set(filesNamed(JSON.stringify(record)).map((file) => join(folder, file)))
+    const needed = new Set(filesNamed(JSON.stringify(record) + damaged).map((file) => join(folder, file)))
     for (const file of [...assets.filter((path) => /\.(?:scene|preview\.png)$/.test(path)), ...pages])
       if (!needed.has(file) && !keptLately.has(file) && !store.keptLately.has(file)) rmSync(file, { force: true })
   }
+}
+
+/** What a record said before a part of it was damaged: somebody may mend it by hand. */
+async function damagedRecords(folder: string): Promise<string> {
+  const names = await readdir(folder).catch((): string[] => [])
+  const texts = names
+    .filter((name) => name.includes('.unreadable-'))
+    .map((name) => readFile(join(folder, name), 'utf8').catch(() => ''))
+  return (await Promise.all(texts)).join('\n')
 }
 
 /**

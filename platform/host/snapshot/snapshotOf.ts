@@ -13,6 +13,7 @@ interface Outside {
   readonly sceneText: SceneText
   readonly welcomeIntro?: WelcomeIntro
   readonly storingFault?: string
+  readonly damage?: string
   readonly dataFolder?: string | null
   /** Gives what has been made addresses from which the window can play it. */
   readonly playable?: (generation: Generation) => Generation
@@ -21,7 +22,7 @@ interface Outside {
 /** The whole state as the window reads it. Parts whose records did not change are the same objects as before. */
 export function snapshotOf(
   { settings, library, designs, styles }: Records,
-  { activeId, sceneText, welcomeIntro, storingFault, dataFolder, playable }: Outside,
+  { activeId, sceneText, welcomeIntro, storingFault, damage, dataFolder, playable }: Outside,
 ): Snapshot {
   const all = [...designs.values()]
   const active = activeId === undefined ? undefined : designs.get(activeId)
@@ -54,6 +55,7 @@ export function snapshotOf(
     appUpdate: settings.appUpdate ?? null,
     packSheets: settings.packSheets,
     storingFault,
+    damage,
     dataFolder,
   }
 }

@@ -1,9 +1,11 @@
 import { createHash } from 'node:crypto'
 import { readFileSync } from 'node:fs'
 import { rm } from 'node:fs/promises'
+import { parsedJson } from 'basics/records'
 import { differenceOf, withDifference } from '../line/difference'
 import { systemCode } from '../Refusal'
 import { appendDurably, type DraftFile, draftFile, removeFolder } from './durableFiles'
+import { readableStart } from './readableStart'
 
 /** One record of a change, with what it was before. */
 export interface RecordChange {
@@ -83,7 +85,7 @@ export class RecordFiles {
 
 export interface RecordFile {
   readonly record: unknown
-  /** Whether its log could be followed to the end. */
+  /** Whether it could be read to its end, and its log as well. */
   readonly isWhole: boolean
 }
 
@@ -91,7 +93,8 @@ export interface RecordFile {
 export function readRecordFile(path: string): RecordFile {
   const text = readFileSync(path, 'utf8')
   const [head, ...lines] = readLog(path).split('\n').slice(0, -1)
-  let record: unknown = JSON.parse(text)
+  let record = parsedJson(text)
+  if (record === undefined) return { record: readableStart(text), isWhole: false }
   if (head === undefined || `${head}\n` !== headFor(text)) return { record, isWhole: true }
   try {
     for (const line of lines) record = withDifference(record, JSON.parse(line))

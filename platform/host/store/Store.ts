@@ -32,6 +32,8 @@ export class Store {
   private constructor(
     readonly folder: string,
     records: Records,
+    /** What could not be read to its end, as the person calls it. */
+    readonly damaged: readonly string[],
   ) {
     this.settings = records.settings
     this.library = records.library
@@ -44,7 +46,8 @@ export class Store {
     await Promise.all(
       ['designs', 'styles', 'library', 'packs'].map((name) => mkdir(join(folder, name), { recursive: true })),
     )
-    return new Store(folder, await readRecords(folder, initial))
+    const { damaged, ...records } = await readRecords(folder, initial)
+    return new Store(folder, records, damaged)
   }
 
   get records(): Records {

@@ -46,6 +46,25 @@ test.each([
   ])
 })
 
+test('of a record that breaks off everything before is there, and the person reads of it', async () => {
+  const { folder, design, other, record } = await storedFolder()
+  const whole = await readFile(record, 'utf8')
+  const error = 'A part of this chat was damaged and is left out.'
+  for (const [text, left] of [
+    [
+      whole.slice(0, whole.indexOf('three')),
+      { title: design.title, tabs: design.tabs, messages: said.slice(0, 2), error },
+    ],
+    ['\0'.repeat(500), { title: 'Damaged chat', messages: [], error }],
+  ] as const) {
+    await writeFile(record, text)
+    const { records, damaged } = await open(folder)
+    expect(records.designs.get(design.id)).toMatchObject(left)
+    expect(records.designs.get(other.id)).toEqual(other)
+    expect(damaged).toEqual([`“${left.title}”`])
+  }
+})
+
 test('of damaged settings all others stay', async () => {
   const { folder } = await storedFolder()
   const file = join(folder, 'settings.json')

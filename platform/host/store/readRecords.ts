@@ -22,15 +22,35 @@ import type {
 } from './records'
 import { checkKinds, soundRecord } from './soundRecord'
 
+interface ReadRecords extends Records {
+  /** What the person calls those that were damaged. */
+  readonly damaged: readonly string[]
+}
+
 /** Reads everything that a data folder holds. What is damaged is left out, and nothing beside it. */
-export async function readRecords(folder: string, initial: Pick<Records, 'settings' | 'library'>): Promise<Records> {
+export async function readRecords(
+  folder: string,
+  initial: Pick<Records, 'settings' | 'library'>,
+): Promise<ReadRecords> {
   const whole = completing({ ...initial, designs: new Map(), styles: new Map() })
-  const damaged = { tabs: [newTab({ kind: 'design' })], error: 'A part of this chat was damaged and is left out.' }
+  const damaged: string[] = []
+  const ownFile = <Kind>(name: string, called: string, complete: (stored: Kind) => Kind) =>
+    readRecord(join(folder, name), {}, complete, () => damaged.push(called))
+  const folders = <Kind extends Kept>(kind: string, name: string, least: object, complete: (stored: Kind) => Kind) =>
+    readFolders(join(folder, kind), name, least, complete, (record) =>
+      damaged.push(`“${record?.title ?? record?.name ?? name}”`),
+    )
+  const chat = {
+    title: 'Damaged chat',
+    tabs: [newTab({ kind: 'design' })],
+    error: 'A part of this chat was damaged and is left out.',
+  }
   return {
-    settings: readRecord(join(folder, 'settings.json'), {}, whole.wholeSettings) ?? initial.settings,
-    library: readRecord(join(folder, 'library.json'), {}, whole.wholeLibrary) ?? initial.library,
-    designs: await readFolders(join(folder, 'designs'), 'design.json', damaged, whole.wholeDesign),
-    styles: await readFolders(join(folder, 'styles'), 'style.json', { name: 'Damaged style' }, whole.wholeStyle),
+    settings: ownFile('settings.json', 'your settings', whole.wholeSettings) ?? initial.settings,
+    library: ownFile('library.json', 'the list of packs and saved files', whole.wholeLibrary) ?? initial.library,
+    designs: await folders('designs', 'design.json', chat, whole.wholeDesign),
+    styles: await folders('styles', 'style.json', { name: 'Damaged style' }, whole.wholeStyle),
+    damaged,
   }
 }
 
@@ -114,18 +134,34 @@ function withAllParts({ variants, ...stored }: StoredDesign & Pick<StoredTab, 'v
   return design
 }
 
-async function readFolders<Kind extends { readonly id: string; readonly createdAt: number }>(
+interface Kept {
+  readonly id: string
+  readonly createdAt: number
+  readonly title?: string
+  readonly name?: string
+}
+
+/** Hears of each record that was damaged, with what is left of it. */
+type OnDamage<Kind> = (left: Kind | undefined) => void
+
+async function readFolders<Kind extends Kept>(
   folder: string,
   fileName: string,
   least: object,
   complete: (stored: Kind) => Kind,
+  onDamage: OnDamage<Kind>,
 ): Promise<Map<string, Kind>> {
   const records = (await readdir(folder))
     .map((id) =>
-      readRecord<Kind>(join(folder, id, fileName), { id, ...least }, (stored) => {
-        if (stored.id !== id) throw new Error('This record is another one’s.')
-        return complete(stored)
-      }),
+      readRecord<Kind>(
+        join(folder, id, fileName),
+        { id, ...least },
+        (stored) => {
+          if (stored.id !== id) throw new Error('This record is another one’s.')
+          return complete(stored)
+        },
+        onDamage,
+      ),
     )
     .filter((record) => record !== undefined)
     .sort((a, b) => a.createdAt - b.createdAt)
@@ -133,8 +169,13 @@ async function readFolders<Kind extends { readonly id: string; readonly createdA
 }
 
 /** One at a time: thousands of files that are opened at once are more than some systems allow. A damaged one has at least `least`. */
-function readRecord<Kind>(path: string, least: object, complete: (stored: Kind) => Kind): Kind | undefined {
-  const file = readFile(path)
+function readRecord<Kind>(
+  path: string,
+  least: object,
+  complete: (stored: Kind) => Kind,
+  onDamage: OnDamage<Kind>,
+): Kind | undefined {
+  const file = readFile(path, () => onDamage(undefined))
   if (!file) return undefined
   const completed = (value: unknown): Kind | undefined => {
     try {
@@ -155,8 +196,10 @@ function readRecord<Kind>(path: string, least: object, complete: (stored: Kind) 
       if (existsSync(logOf(path))) copyFileSync(logOf(path), logOf(copy))
     }
     console.error(`A part of a record could not be read and is left out. The record as it was: ${copy}`)
+    onDamage(sound)
     return sound
   }
+  onDamage(undefined)
   setAside(path)
   return undefined
 }
@@ -165,7 +208,7 @@ function readRecord<Kind>(path: string, least: object, complete: (stored: Kind) 
  * Nothing where there is none, or where it holds something else. Any other fault may pass, or lies with the computer, and says
  * nothing of what was stored: then the start is refused, since whatever came next would be stored without it.
  */
-function readFile(path: string): RecordFile | undefined {
+function readFile(path: string, onDamage: () => void): RecordFile | undefined {
   try {
     return readRecordFile(path)
   } catch (error) {
@@ -173,6 +216,7 @@ function readFile(path: string): RecordFile | undefined {
     if (code === 'ENOENT' || code === 'ENOTDIR') return undefined
     if (code && code !== 'EISDIR')
       throw new Refusal(`Brisel didn't start, since ${path} can't be read at the moment.`, { cause: error })
+    onDamage()
     setAside(path)
     return undefined
   }

@@ -8,16 +8,18 @@ export function LatestFailure() {
   const { requests, navigation, workspace } = useStudio()
   const error = useWatched(requests.error)
   const inWorkspace = useWatched(navigation.view) === 'Editor'
-  const fault = useWatched(workspace.snapshot)?.storingFault ?? ''
-  const [readFault, setReadFault] = useState('')
-  if (!fault && readFault) setReadFault('')
+  const { storingFault, damage } = useWatched(workspace.snapshot) ?? {}
+  const [read, setRead] = useState<readonly string[]>([])
+  const faults = [storingFault, damage].filter((each) => !!each) as string[]
+  if (!read.every((each) => faults.includes(each))) setRead(read.filter((each) => faults.includes(each)))
+  const fault = faults.find((each) => !read.includes(each))
   useWatched(workspace.sessionsVersion)
   const shown = inWorkspace ? workspace.session : undefined
   const session = shown?.saveError ? shown : workspace.leftUnsaved
-  const text = error || session?.saveError || (fault !== readFault && fault)
+  const text = error || session?.saveError || fault
   if (!text) return null
   const dismiss = () => {
-    if (text === fault) return setReadFault(fault)
+    if (text === fault) return setRead([...read, text])
     requests.error.set('')
     if (!session) return
     workspace.sessions.forgetSaveError(session)
