@@ -125,7 +125,7 @@ test('whoever calls while the host still opens its folder is answered as soon as
   await starting
 })
 
-test('a record that can’t be read is set aside, and everything else loads', async () => {
+test('the window names a record that can’t be read, and everything else loads', async () => {
   const dataFolder = await testFolder()
   const first = await startHost({ port: 0, dataFolder, speed: 0, profile: 'new', pages: emptyPages })
   const before = await TestWindow.open(first)
@@ -137,11 +137,9 @@ test('a record that can’t be read is set aside, and everything else loads', as
   await writeFile(join(dataFolder, 'designs', damaged.id, 'design.json'), '{"id": ')
 
   const window = await TestWindow.open(await startTestHost({ dataFolder }))
-  const { documents } = await window.invoke('snapshot')
-  expect(documents.map(({ id }) => id)).toEqual([whole.id])
-  expect(await readdir(join(dataFolder, 'designs', damaged.id))).toEqual([
-    expect.stringMatching(/^design\.json\.unreadable-/),
-  ])
+  const { documents, damage } = await window.invoke('snapshot')
+  expect(documents.map(({ title }) => title)).toEqual([whole.title, 'Damaged chat'])
+  expect(damage).toBe('A part was damaged and is left out of “Damaged chat”. Everything else is here.')
 })
 
 test('records of before a list was added load with an empty one', async () => {

@@ -1,7 +1,9 @@
 import { randomUUID } from 'node:crypto'
 import { basename, join } from 'node:path'
 import { dequal } from 'dequal'
-import type { ArchiveFiles } from '../exchange/archive'
+import type { Step } from '../agent/Turn'
+import { type ArchiveFiles, folderOf } from '../exchange/archive'
+import { isPackId } from '../exchange/makePack'
 import type { Host } from '../Host'
 import { Refusal, systemCode } from '../Refusal'
 import { newDesign, newStyleTab } from '../store/changes'
@@ -70,8 +72,8 @@ async function bringStyles(
       if (kind === 'styles') styles.set(record.id, style)
       if (isThere) continue
       // Its document says the names of its files.
-      for (const [path, content] of files)
-        await writeDurably(join(store.shelfFolder({ style: style.id }), ...path.split('/')), content)
+      for (const [path, content] of folderOf(files, 'assets'))
+        await writeDurably(join(store.filesFolder({ style: style.id }), ...path.split('/')), content)
       const isOfPack = draft.library.packs.some(({ id }) => id === style.pack)
       draft.putStyle(isOfPack ? style : { ...style, pack: undefined })
     }
@@ -89,7 +91,7 @@ async function bringDesigns(
   const { wholeDesign } = completing(host.store.records)
   const designs: StoredDesign[] = []
   for (const { record, files } of recordsIn(parcel, 'designs', wholeDesign)) {
-    const design = atRest(draft.findDesign(record.id) ? renamed(record) : record)
+    const design = withNothingAllowed(atRest(draft.findDesign(record.id) ? renamed(record) : record))
     await shelve(host.store, { design: design.id }, files)
     const uris = new Set(draft.allDesigns().flatMap(({ tabs }) => tabs.map(({ designUri }) => designUri)))
     const settled = ({ designUri, designBrandId, styleId = '', ...tab }: StoredTab): StoredTab => ({
@@ -103,6 +105,16 @@ async function bringDesigns(
     )
   }
   return designs[0]
+}
+
+/** What the person let the agent do with their tools a file could say as well, so it asks again if it is to go on. */
+function withNothingAllowed(design: StoredDesign): StoredDesign {
+  const { brokenOff } = design
+  if (!brokenOff) return design
+  const script = brokenOff.turn.script.map(
+    (step): Step => (step.do === 'callTool' ? { waitMs: 0, do: 'askPermission', server: step.server } : step),
+  )
+  return { ...design, brokenOff: { ...brokenOff, turn: { ...brokenOff.turn, script } } }
 }
 
 /** Folders are read where they lie, and only where the person may have handed them over. */
@@ -121,6 +133,9 @@ async function readableFolders(host: Host, { attachments, attachedFolders }: Sto
   }
 }
 
+/** They name folders, and are found in the midst of a record to be replaced. */
+const isId = (id: string) => /^[\da-f]{8}(?:-[\da-f]{4}){3}-[\da-f]{12}$/.test(id)
+
 function recordsIn<Kind extends { readonly id: string }>(
   parcel: ArchiveFiles,
   kind: keyof Parcel,
@@ -128,7 +143,9 @@ function recordsIn<Kind extends { readonly id: string }>(
 ) {
   return partsOf(parcel, kind).map(({ id, record: stored, files }) => {
     const record = complete(stored as unknown as Kind)
-    if (record?.id !== id) throw new Error(`The parcel has no whole record of ${id}.`)
+    const tabs = (record as Partial<StoredDesign> | undefined)?.tabs ?? []
+    if (record?.id !== id || !(kind === 'packs' ? isPackId(id) : [id, ...tabs.map((tab) => tab.id)].every(isId)))
+      throw new Error(`The parcel has no whole record of ${id}.`)
     return { record, files }
   })
 }

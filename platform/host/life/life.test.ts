@@ -95,7 +95,7 @@ test('work of the agent that can’t be ended keeps no studio from starting', as
   }
 })
 
-test('a file that says it was deleted here reads nothing outside its own folder', async () => {
+test('a file that says it was deleted here reads nothing outside its own folder, and allows the agent nothing', async () => {
   const folder = await testFolder()
   const { host, window } = await studio(folder)
   const { id, workingTabId } = await designOf(window, 'Night swim')
@@ -105,13 +105,32 @@ test('a file that says it was deleted here reads nothing outside its own folder'
   record.attachments = [
     { id: 'a', name: 'etc', ext: '', kind: 'folder', intent: 'reference', path: '/etc', sent: false },
   ]
-  const parts = { 'parcel.json': '{"version":1}', [`designs/${id}/record.json`]: JSON.stringify(record) }
-  await writeFile(join(folder, 'sent.zelvan'), await writeArchive(new Map(Object.entries(parts))))
+  record.turn = { id: 'b', tabId: workingTabId, script: [{ do: 'callTool', server: 'Notes', tool: 'erase', args: {} }] }
+  const send = async (name: string, folder: string, text: string) => {
+    const parts = { 'parcel.json': '{"version":1}', [`${folder}/record.json`]: text }
+    await writeFile(name, await writeArchive(new Map(Object.entries(parts))))
+  }
+  const [sent, strange] = ['sent.zelvan', 'strange.zelvan'].map((name) => join(folder, name))
+  await send(sent!, `designs/${id}`, JSON.stringify(record))
 
-  const other = await studio(await testFolder(), folder)
+  const otherFolder = await testFolder()
+  const other = await studio(otherFolder, folder)
   await other.window.invoke('deleteDesign', { id })
-  await other.window.invoke('openDroppedFiles', { paths: [join(folder, 'sent.zelvan')] })
+  await other.window.invoke('openDroppedFiles', { paths: [sent!] })
   expect(await other.window.invoke('attachments', { id })).toEqual([])
   const { status } = await fetch(`${other.host.address}${other.host.token}/brisel/tab-thumbnail/${id}/${workingTabId}`)
   expect(status).toBe(404)
+  const stored = await readFile(join(otherFolder, 'designs', id, 'design.json'), 'utf8')
+  expect([stored.includes('callTool'), stored.includes('askPermission')]).toEqual([false, true])
+
+  // Such ids stand for anything else in a record, or for no folder that could ever be removed.
+  for (const [strangeFolder, text] of [
+    ['designs/e', JSON.stringify({ ...record, id: 'e' })],
+    [`designs/${id}`, JSON.stringify(record).replaceAll(workingTabId!, '')],
+    ['packs/made.here', '{"id":"made.here","title":5,"version":"1","templates":[],"sources":[]}'],
+  ] as const) {
+    await send(strange!, strangeFolder, text)
+    const opening = other.window.invoke('openDroppedFiles', { paths: [strange!] })
+    await expect(opening).rejects.toThrow("strange.zelvan can't be read.")
+  }
 })

@@ -92,6 +92,9 @@ export function completing(records: Records) {
       return style
     },
     wholePack: (stored: StoredPack): StoredPack => {
+      checkKinds({ id: '', title: '', version: '', templates: [], sources: [] }, stored)
+      for (const template of stored.templates) checkKinds({ id: '', title: '', revision: 0 }, template)
+      for (const source of stored.sources) checkKinds({ id: '', kind: '', json: '' }, source)
       tryOut({ library: { files: [], packs: [stored] } })
       return stored
     },
