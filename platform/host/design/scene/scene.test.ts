@@ -268,3 +268,14 @@ test('a ground that was mixed of printing inks is read as the colour that it sho
   })
   expect(colorOf(open.blocks, page!)).toBe('#00ffff')
 })
+
+test('a poster made from a film shows its picture, and no frame of the clip', () => {
+  const clips = { [picture]: { file: 'a.mp4', ratio: 1, seconds: 4 } }
+  const fillsOf = (message: string) => {
+    const plan = { ...planFromMessage(message), pictures: [picture], clips }
+    const { blocks } = opened(writeScene(composePages(plan), plan, { ...files, clips }))
+    return [...blocks.all()].flatMap(({ type }) => /^fill\/(?:image|video)$/.exec(type.name)?.[0] ?? [])
+  }
+  expect(new Set(fillsOf('A video for the harbour run'))).toEqual(new Set(['fill/video']))
+  expect(new Set(fillsOf('A poster for the harbour run'))).toEqual(new Set(['fill/image']))
+})

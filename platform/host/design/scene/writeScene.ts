@@ -87,10 +87,13 @@ export function appendPages(
   pages: readonly PageLayout[],
   from: number,
   plan: DesignPlan,
-  files: SceneFiles,
+  given: SceneFiles,
 ): void {
+  const isFilm = setupFacts[plan.setup].kind === 'film'
+  // On paper a film's frame would be coarse: there one sees the picture from which it was made.
+  const files = isFilm ? given : { ...given, clips: {} }
   const holder = childrenOf(blocks, scene).find(({ type }) => type.name === 'stack') ?? scene
-  const seconds = setupFacts[plan.setup].kind === 'film' ? (plan.seconds ?? usualSeconds) : 0
+  const seconds = isFilm ? (plan.seconds ?? usualSeconds) : 0
   for (const [index, planned] of plan.pages.entries()) {
     const layout = pages[index]
     if (index < from || !layout) continue
