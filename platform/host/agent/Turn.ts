@@ -79,6 +79,8 @@ export interface Wish extends Partial<Brought> {
   readonly message: string
   /** What the person has chosen where the agent asked. */
   readonly wordings?: readonly Wording[]
+  /** It is about the pages behind the first one, which is approved. */
+  readonly isForOthers?: boolean
   /** Something else that the person asked for is done in the same turn. */
   readonly isRest?: boolean
 }

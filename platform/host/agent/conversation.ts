@@ -1,6 +1,7 @@
 import { dequal } from 'dequal'
 import type { DesignMode, Message, PayloadOf, PermissionOutcome, TimelineItem, YesNo } from 'renderer/bridge'
 import { effortLevelsFor, matchEffortMode, skippedAnswerText } from 'renderer/rules'
+import { anyOf } from '../design/plan/brief/briefText'
 import { languageOf } from '../design/plan/brief/languageOf'
 import type { DesignPlan, Language } from '../design/plan/DesignPlan'
 import { isOfStyle, paletteOfStyle } from '../design/plan/look/palettes'
@@ -155,10 +156,15 @@ export function approve(design: StoredDesign, tabId: string, note?: string): Sto
   const next = approved(design, tab)
   const message = note?.trim()
   if (!message) return goOn(next, turn)
-  const wish: Step = { waitMs: 600, do: 'carryOut', message }
+  const isForOthers = tab.review.kind === 'first_page' && otherPages.test(message)
+  const wish: Step = { waitMs: 600, do: 'carryOut', message, ...(isForOthers && { isForOthers }) }
   const script = tab.review.kind === 'images' ? [wish, ...turn.script] : afterPages(turn.script, wish)
   return begin(next, { role: 'user', content: message, tabId, internal: true }, { ...turn, script })
 }
+
+const otherPages = anyOf(
+  '(?:other|next|following|remaining) (?:slides|pages|cards|ones)|(?:anderen|nächsten|folgenden|übrigen|restlichen) (?:folien|seiten|karten)',
+)
 
 const approved = (design: StoredDesign, { id, review, approvals }: StoredTab): StoredDesign =>
   withTab(design, id, { review: undefined, approvals: review ? { ...approvals, [review.kind]: true } : approvals })

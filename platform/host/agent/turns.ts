@@ -179,9 +179,9 @@ export const working = (design: StoredDesign, label: string): StoredDesign =>
 export const next = (design: StoredDesign, ...steps: readonly Step[]): StoredDesign =>
   design.turn ? { ...design, turn: { ...design.turn, script: [...steps, ...design.turn.script] } } : design
 
-/** What can only be done once all pages are there. */
+/** What can only be done once the next pages are there, and before anybody approves them. */
 export function afterPages(script: readonly Step[], ...steps: readonly Step[]): readonly Step[] {
-  const end = script.findLastIndex((step) => step.do === 'storeScene') + 1
+  const end = script.findIndex((step) => step.do === 'storeScene') + 1
   return [...script.slice(0, end), ...steps, ...script.slice(end)]
 }
 

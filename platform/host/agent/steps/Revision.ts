@@ -7,10 +7,11 @@ import { placesIn, rewritten, textAt } from '../../design/plan/texts/rewritten'
 import { pictureOf } from '../../design/scene/fills'
 import { fitAgain, keepTextsInPlace } from '../../design/scene/fitAgain'
 import { followPlan, type PlanChange } from '../../design/scene/followPlan'
-import { allContents, closeScene, contentsOf, type OpenScene, pagesIn } from '../../design/scene/OpenScene'
+import { allContents, closeScene, contentsOf, type OpenScene, openScene, pagesIn } from '../../design/scene/OpenScene'
 import { laidOut, planAsEdited } from '../../design/scene/planAsEdited'
 import { prepareSceneFiles } from '../../design/scene/prepareSceneFiles'
 import { wordsOf } from '../../design/scene/texts'
+import { withoutChange } from '../../design/scene/withoutChange'
 import type { SceneFiles } from '../../design/scene/writeScene'
 import { pictureSize } from '../../server/files/pictureSize'
 import { type Seen, seenIn } from '../answers/seen'
@@ -81,6 +82,14 @@ export class Revision {
     // What found no place is not kept for the next format either.
     if (!isDone) this.plan = before
     return isDone
+  }
+
+  /** Puts the first page back as it was in this scene: the person has approved it. */
+  keepFirstPage(former: string): void {
+    const { open } = this
+    if (!open) return
+    withoutChange(open, openScene(former), openScene(closeScene(open)), pagesIn(open)[0])
+    this.scene = closeScene(open)
   }
 
   /** Draws pictures anew that have given so much of their height to words that something on them would be cut off. */

@@ -78,7 +78,17 @@ function styleMeant({ records }: Store, { designBrandId }: StoredTab, message: s
 }
 
 async function carriedOut(
-  { message, pictures: sent = [], logo, fonts = [], clips = {}, sounds = {}, wordings = [], isRest = false }: Wish,
+  {
+    message,
+    pictures: sent = [],
+    logo,
+    fonts = [],
+    clips = {},
+    sounds = {},
+    wordings = [],
+    isRest = false,
+    isForOthers = false,
+  }: Wish,
   workshop: Workshop,
   tab: StoredTab,
 ) {
@@ -115,9 +125,10 @@ async function carriedOut(
   const later = isBuilding && !open ? wanted.filter(({ scene }) => scene) : []
   const edits = [...brought, ...wanted.filter((edit) => !later.includes(edit))]
 
-  const before = work.seen()
+  const [before, former] = [work.seen(), work.scene]
   const undone: AskedEdit[] = []
   for (const edit of edits) if (!(await work.carryOut(edit))) undone.push(edit)
+  if (isForOthers) work.keepFirstPage(former)
   const done = edits.filter((edit) => !undone.includes(edit))
   const told = tell(before, work.seen(), asked.language, {
     isAboutSizes: done.some(({ isAboutSizes }) => isAboutSizes),

@@ -5,9 +5,11 @@ import {
   destroy,
   insertChild,
   makeCopies,
+  pageAround,
   readText,
   sameValue,
   slotGroups,
+  subtree,
 } from 'platform/engine-module/scene-form'
 import { type Field, isAlike, ownFields } from './followPlan'
 import type { OpenScene } from './OpenScene'
@@ -20,12 +22,12 @@ type Versions = readonly [before: Block, after: Block, now: Block]
 
 /**
  * Takes a change back out of a scene that was worked on since: whatever is still as the change left it becomes as it was before.
- * Gives what was changed once more, which stays.
+ * Gives what was changed once more, which stays. With a page, only that one becomes as it was.
  */
-export function withoutChange(now: OpenScene, before: OpenScene, after: OpenScene): readonly string[] {
+export function withoutChange(now: OpenScene, before: OpenScene, after: OpenScene, only?: Block): readonly string[] {
   const [olds, changed] = [byUuid(before), byUuid(after)]
   const stays = new Set<string>()
-  for (const block of [...now.blocks.all()]) {
+  for (const block of [...(only ? subtree(now.blocks, only) : now.blocks.all())]) {
     const [old, made] = [olds.get(block.uuid), changed.get(block.uuid)]
     // Parts go with what they belong to.
     if (!made || now.blocks.get(block.values.host) || !now.blocks.has(block)) continue
@@ -33,7 +35,9 @@ export function withoutChange(now: OpenScene, before: OpenScene, after: OpenScen
     else if (isListed(made) && isAsMade(made, block)) destroy(now.blocks, block)
     else if (isListed(made)) stays.add(nameOf(block))
   }
-  for (const old of olds.values()) if (!changed.has(old.uuid) && isListed(old)) bringBack(old)
+  for (const old of olds.values())
+    if (!changed.has(old.uuid) && isListed(old) && (!only || pageAround(before.blocks, old)?.uuid === only.uuid))
+      bringBack(old)
   return [...stays]
 
   function revert([old, made, block]: Versions): void {
