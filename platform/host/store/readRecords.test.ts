@@ -30,6 +30,7 @@ test.each([
   ['a message', { messages: [said[0], { role: 'user', content: 5 }, null, said[2]] }, { messages: [said[0], said[2]] }],
   ['a turn', { turn: { ...turn, tabId: 'gone' } }, { turn: undefined }],
   ['the selection', { selectedTabId: 'gone' }, { selectedTabId: tab.id }],
+  ['a plan', { tabs: [{ ...tab, plan: { pages: [] } }] }, {}],
   ['a value in a tab', { tabs: [{ ...tab, revision: 'x', name: 'Front' }] }, { tabs: [{ ...tab, name: 'Front' }] }],
 ])('%s that is damaged is left out alone, and the person reads of it', async (_, damage, left) => {
   const { folder, design, other, record } = await storedFolder()

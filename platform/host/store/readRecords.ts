@@ -8,6 +8,7 @@ import { emptyStyle } from '../channels/emptyStyle'
 import { Refusal, systemCode } from '../Refusal'
 import { tabOf } from '../snapshot/designViews'
 import { snapshotOf } from '../snapshot/snapshotOf'
+import { typefaceFiles } from '../styles/fonts/ownTypefaces'
 import { newDesign, newTab } from './changes'
 import { Draft } from './Draft'
 import { logOf, type RecordFile, readRecordFile } from './RecordFiles'
@@ -121,7 +122,10 @@ function withAllParts({ variants, ...stored }: StoredDesign & Pick<StoredTab, 'v
   if (!first) throw new Error('A design has a tab.')
   for (const tab of tabs) {
     checkKinds({ id: '', kind: '', revision: 0 }, tab)
-    for (const plan of [tab.plan, tab.scenePlan]) if (plan !== undefined) checkKinds(planParts, plan)
+    for (const plan of [tab.plan, tab.scenePlan]) {
+      if (plan !== undefined) checkKinds(planParts, plan)
+      for (const file of typefaceFiles(plan)) checkKinds({ file: '' }, file)
+    }
   }
   const design = newDesign(stored.title ?? '', first, { ...stored, tabs })
   checkKinds(newDesign('', first), design)

@@ -31,8 +31,10 @@ export async function bringTypeface(
 export function learnTypefaces(store: Store, designs: Iterable<StoredDesign>): void {
   for (const { id, tabs } of designs)
     for (const { plan, scenePlan } of tabs)
-      for (const { file } of [plan, scenePlan].flatMap(filesIn)) learnFont(file, store.filePath({ design: id }, file))
+      for (const { file } of [plan, scenePlan].flatMap(typefaceFiles))
+        learnFont(file, store.filePath({ design: id }, file))
 }
 
-const filesIn = (plan: DesignPlan | undefined): readonly TypefaceFile[] =>
+/** What a plan is set in beside the studio's own typefaces. */
+export const typefaceFiles = (plan: DesignPlan | undefined): readonly TypefaceFile[] =>
   Object.values(plan?.typefaces.files ?? {}).flat()
