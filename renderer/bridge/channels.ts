@@ -23,7 +23,7 @@ import type {
   UserServer,
   UserServerRequest,
 } from './channelRecords'
-import type { AttachmentIntent, Design, DesignMode, DesignSummary, YesNo } from './Design'
+import type { AttachmentIntent, Design, DesignMode, DesignSummary, DesignTab, YesNo } from './Design'
 import type { Preferences, Snapshot } from './Snapshot'
 import type { StyleDocument } from './StyleDocument'
 import type { StyleEdit } from './StyleEdit'
@@ -171,7 +171,11 @@ interface Channels {
   tabClose: Call<OfTab, Design>
   tabReopen: Call<OfTab, Design>
   tabDuplicate: Call<OfTab, Design>
-  tabDesignWithStyle: Call<OfTab, Design>
+  /** `like`: with the style and of the kind of a design that was there before, instead of the tab's. */
+  tabDesignWithStyle: Call<
+    OfTab & { readonly like?: Pick<DesignTab, 'designBrandId' | 'designType' | 'jobId'> },
+    Design
+  >
   tabDuplicateStyle: Call<OfTab, Design>
   tabDelete: Call<OfTab, Design>
   tabRename: Call<OfTab & { readonly name: string }, Design>

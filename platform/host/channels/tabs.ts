@@ -52,10 +52,17 @@ export const tabChannels: Handlers<TabChannels> = {
       const thumbnail = tab.thumbnail?.revision === tab.revision ? { ...tab.thumbnail, revision: 1 } : undefined
       return openedBeside(design, tab, newTab({ ...document, revision: 1, thumbnail, designUri: newDesignUri() }))
     }),
-  tabDesignWithStyle: ({ id, tabId }, context) =>
-    changed(context, id, () => (design) => {
+  tabDesignWithStyle: ({ id, tabId, like }, context) =>
+    changed(context, id, (draft) => (design) => {
       const tab = tabOf(design, tabId)
-      return openedBeside(design, tab, newTab({ kind: 'design', designBrandId: tab.styleId ?? tab.designBrandId }))
+      const { designType, jobId } = like ?? {}
+      const brandId = like ? like.designBrandId : (tab.styleId ?? tab.designBrandId)
+      const made = { designType: designType ?? undefined, jobId: jobId ?? undefined }
+      return openedBeside(
+        design,
+        tab,
+        newTab({ kind: 'design', designBrandId: draft.findStyle(brandId ?? '')?.id, ...made }),
+      )
     }),
   tabDuplicateStyle: ({ id, tabId }, context) =>
     changed(context, id, async (draft) => {

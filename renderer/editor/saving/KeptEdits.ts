@@ -14,6 +14,8 @@ interface KeptEdit {
   /** Whose design this is. */
   readonly dataFolder?: string | null
   readonly save: PayloadOf<'save'>
+  /** What it was, for when its tab is gone. */
+  readonly like?: PayloadOf<'tabDesignWithStyle'>['like']
 }
 
 type DesignWithTabs = Pick<Design, 'id' | 'tabs'>
@@ -95,9 +97,10 @@ export class KeptEdits {
       const left = lock && (await shelf.get('edits', key))
       if (!left) return
       const design = designs.find(({ id }) => id === left.save.id)
-      if (design) await storeLeft(left.save, design)
-      // Some are kept without a name, for a folder that may still come.
-      if (design || left.dataFolder) await shelf.delete('edits', key)
+      // It may come back from the trash, which has only what was stored of it.
+      if (!design) return
+      await storeLeft(left, design)
+      await shelf.delete('edits', key)
     })
   }
 
@@ -110,7 +113,9 @@ export class KeptEdits {
     const { window, dataFolder } = this
     // What came meanwhile isn't in these edits, so they must not take its place. Where nothing is left, they are all there is.
     const start = agentChanged(session) && hasScene(latest) ? { ...latest, revision: source.revision } : latest
-    const edit = { window, dataFolder, save: savePayload(envelope, start, latest) }
+    const { designBrandId, designType, jobId } = latest
+    const like = { designBrandId, designType, jobId }
+    const edit = { window, dataFolder, save: savePayload(envelope, start, latest), like }
     await this.change((edits) => edits.put(edit, this.keyOf(session)))
     this.clear()
   }
@@ -139,14 +144,14 @@ export class KeptEdits {
 }
 
 /** A version that came after them, from the agent or another window, stays as well. */
-async function storeLeft(save: PayloadOf<'save'>, { id, tabs }: DesignWithTabs): Promise<unknown> {
+async function storeLeft({ save, like }: KeptEdit, { id, tabs }: DesignWithTabs): Promise<unknown> {
   const { tabId } = save
   const storeIn = (tabId: string | null | undefined, change?: Partial<typeof save>) =>
     invoke('save', { ...save, ...change, tabId: tabId ?? '', keepMine: true })
   const others = tabs?.every((tab) => tab.id !== tabId) ? tabs : []
   const neighbour = others.find(({ kind }) => kind === 'design') ?? others[0]
   // Their tab was deleted in another window, which had only what was stored of it.
-  if (neighbour) return storeIn((await invoke('tabDesignWithStyle', { id, tabId: neighbour.id })).selectedTabId)
+  if (neighbour) return storeIn((await invoke('tabDesignWithStyle', { id, tabId: neighbour.id, like })).selectedTabId)
   try {
     return await invoke('save', save)
   } catch (error) {

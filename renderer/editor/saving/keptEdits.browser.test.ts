@@ -16,19 +16,21 @@ async function openShelf(invoke: (channel: never, payload: never) => Promise<unk
   return shelf
 }
 
-test('edits of a window that is gone are stored by the data folder that they were made in, and wait for it', async () => {
+test('edits of a window that is gone wait for the data folder that they were made in, and for their design', async () => {
   const invoke = vi.fn(async () => undefined)
   const shelf = await openShelf(invoke)
   const left = (dataFolder: string, id: string) => ({ window: 'gone', dataFolder, save: { id, scene: dataFolder } })
   await shelf.put('edits', left('/mine', 'sample'), 1)
   await shelf.put('edits', left('/mine', 'deleted'), 2)
-  const open = (dataFolder: string) =>
-    new KeptEdits(new EditorSessions(), () => {}).recover({ dataFolder, documents: [{ id: 'sample' }] })
+  const open = (dataFolder: string, ...ids: readonly string[]) =>
+    new KeptEdits(new EditorSessions(), () => {}).recover({ dataFolder, documents: ids.map((id) => ({ id })) })
 
-  await open('/other')
+  await open('/other', 'sample', 'deleted')
   expect([invoke.mock.calls, await shelf.count('edits')]).toEqual([[], 2])
-  await open('/mine')
+  await open('/mine', 'sample')
   expect(invoke.mock.calls).toEqual([['save', { id: 'sample', scene: '/mine' }]])
+  await open('/mine', 'sample', 'deleted')
+  expect(invoke).toHaveBeenLastCalledWith('save', { id: 'deleted', scene: '/mine' })
   expect(await shelf.count('edits')).toBe(0)
 })
 

@@ -18,10 +18,11 @@ export function connectToHost(studio: Studio): () => void {
   const endings = [
     hostEvents.subscribe((snapshot) => {
       const seen = workspace.session
-      const couldStore = !workspace.snapshot.current?.storingFault
+      const { storingFault, documents } = workspace.snapshot.current ?? snapshot
       workspace.takeSnapshot(snapshot)
-      // What an earlier window has left may have had no room until now.
-      if (!couldStore && !snapshot.storingFault) runShowingError(() => keptEdits.recover(snapshot))
+      // What an earlier window has left may have had no room until now, or no design, which is back from the trash.
+      if ((storingFault || snapshot.documents.length > documents.length) && !snapshot.storingFault)
+        runShowingError(() => keptEdits.recover(snapshot))
       // The agent leads the person to its new tab, and another window may close theirs, before that one is stored or pictured.
       if (seen && seen !== workspace.session) {
         void saving.pictureLeftTab(seen)
