@@ -113,6 +113,13 @@ export class SessionSaving {
     if (session?.dirty) await this.saveEditorSession(session)
   }
 
+  /** What is thrown away comes back as the person left it. An editor that can't save keeps nobody from deleting. */
+  readonly saveForTrash = async (designId: string, tabId?: string): Promise<void> => {
+    const isMeant = ({ latest }: EditorSession) => tabId === undefined || latest.workingTabId === tabId
+    const held = this.window.sessions.of(designId).filter(isMeant)
+    await Promise.allSettled(held.map((session) => this.saveIfDirty(session)))
+  }
+
   /** Runs an action once the shown editor of this design is stored; false when a save or another submission is under way. */
   readonly afterSave = (designId: string, action: () => Promise<unknown>): Promise<boolean> => {
     const { session } = this.window

@@ -1,6 +1,6 @@
 import { messageOf } from 'basics/words'
 import type { Design, DesignSummary, ImportResult, LibraryDesign, Snapshot } from 'renderer/bridge'
-import { forgetResults } from 'renderer/editor'
+import { forgetResults, type SessionSaving } from 'renderer/editor'
 import type { DesignAction, LibrarySelection, PackStart } from 'renderer/library'
 import type { Requests } from './Requests'
 import { Watched } from './Watched'
@@ -21,6 +21,7 @@ export class Library {
   constructor(
     private readonly requests: Requests,
     private readonly workspace: Workspace,
+    private readonly saving: Pick<SessionSaving, 'saveForTrash'>,
   ) {}
 
   /** The host may seed the workspace anew, with other files, and the picture of a design that was just left comes later. */
@@ -40,6 +41,7 @@ export class Library {
 
   /** Renames, pins, duplicates or deletes a design; its cached editors hear of it. */
   readonly act = async ({ id }: DesignSummary, ...[channel, payload]: DesignAction): Promise<unknown> => {
+    if (channel === 'deleteDesign') await this.saving.saveForTrash(id)
     const answer = await this.requests.invokeShowingError(channel, payload)
     if (channel === 'deleteDesign') forgetResults(id).catch(() => {})
     // Only a rename's answer is read, which is a design.

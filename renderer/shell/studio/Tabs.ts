@@ -101,7 +101,8 @@ export class Tabs {
 
   readonly delete = async (tabId: string): Promise<void> => {
     const { active, sessions, touch } = this.workspace
-    await this.change('tabDelete', { tabId })
+    if (active) await this.saving.saveForTrash(active.id, tabId)
+    await this.change('tabDelete', { tabId }, active)
     if (active && sessions.tabRemoved(active.id, tabId)) touch()
   }
 

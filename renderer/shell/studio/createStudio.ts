@@ -42,7 +42,7 @@ export function createStudio() {
   const start = new StartComposer(requests, navigation, texts, workspace, submissions, opening, modelKey)
   snapshot.follow(() => snapshot.current && model.set(followSnapshot(model.current, snapshot.current)))
   snapshot.follow(start.followSeed)
-  const library = new Library(requests, workspace)
+  const library = new Library(requests, workspace, saving)
   snapshot.follow(() => library.followFiles(snapshot.current))
   navigation.view.follow(library.endSelection)
   return {

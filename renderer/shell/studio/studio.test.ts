@@ -509,6 +509,19 @@ test('tabs are saved before they are left, and a closed one can come back', asyn
   expect(studio.tabs.justClosed.current).toMatchObject({ tabId: 'a', name: 'Front' })
 })
 
+test.each([
+  ['tabDelete', (studio) => studio.tabs.delete('a')],
+  ['deleteDesign', (studio) => studio.library.act(design(), 'deleteDesign', { id: 'd' })],
+] as readonly [string, (studio: ReturnType<typeof createStudio>) => Promise<unknown>][])(
+  '%s throws away what the person sees, also what was not stored yet',
+  async (channel, act) => {
+    const { studio, channels } = studioWith({ save: stores, tabDelete: () => design() }, { active: design() })
+    editByHand(studio)
+    await act(studio)
+    expect(channels().filter((each) => each !== 'updateThumbnail')).toEqual(['save', channel])
+  },
+)
+
 test('of several tabs pressed while the one before is saved, the last one shows', async () => {
   let store = () => {}
   const save: Answer = (payload) => new Promise((resolve) => (store = () => resolve(stores(payload))))
@@ -647,7 +660,7 @@ test('an agent that connects before anything was chosen is the one that works, a
   expect(studio.model.current.key).toBe('brisel:included')
 })
 
-test('edits that an earlier window has left are stored as soon as the disk has room for them', () => {
+test('edits that an earlier window has left are stored as soon as the disk has room for them, or their design is back', () => {
   const { studio } = studioWith({ snapshot: () => new Promise(() => {}) })
   const recover = vi.spyOn(studio.keptEdits, 'recover').mockResolvedValue()
   const push = connected(studio)
@@ -656,6 +669,8 @@ test('edits that an earlier window has left are stored as soon as the disk has r
   expect(recover).not.toHaveBeenCalled()
   for (const name of ['there is room', 'and still is']) push(snapshot({ dataFolder: name }))
   expect(recover.mock.calls).toEqual([[expect.objectContaining({ dataFolder: 'there is room' })]])
+  push(snapshot({ documents: [design()] }))
+  expect(recover).toHaveBeenCalledTimes(2)
 })
 
 test('a design that is left while the host is away is saved when it is back', async () => {
