@@ -1,3 +1,4 @@
+import { setupFacts } from 'configurations'
 import { dequal } from 'dequal'
 import type { DesignMode, Message, PayloadOf, PermissionOutcome, TimelineItem, YesNo } from 'renderer/bridge'
 import { effortLevelsFor, matchEffortMode, skippedAnswerText } from 'renderer/rules'
@@ -73,7 +74,7 @@ export function receive(design: StoredDesign, message: PersonMessage, draft: Dra
   const free = isReview ? heard : { ...end(heard, { label: 'Finished' }), pageStage: undefined }
   return begin(plan ? withTab(free, tabId, planned(tab, plan)) : free, said, {
     tabId,
-    script: [...tellUseless(situation), ...script],
+    script: [...tellUseless(situation, plan), ...script],
     effort: effortFor(draft, modelKey, tab),
   })
 }
@@ -114,8 +115,14 @@ function effortFor({ settings }: Draft, modelKey: string, { scene }: StoredTab):
   return scene ? refinement : firstBuild
 }
 
-function tellUseless({ damaged, tab, text: said, unread }: Situation): readonly Step[] {
+function tellUseless(
+  { damaged, shown, sounds, tab, text: said, unread }: Situation,
+  plan: DesignPlan | undefined,
+): readonly Step[] {
   const { say, named } = speechIn(languageOf(said))
+  // A design that is there tells by itself what it can't take.
+  const unheard =
+    !shown && plan && setupFacts[plan.setup].kind !== 'film' ? Object.values(sounds).map(({ name }) => name) : []
   const told = [
     damaged.length > 0 &&
       say(
@@ -128,6 +135,11 @@ function tellUseless({ damaged, tab, text: said, unread }: Situation): readonly 
       say(
         `I can’t use ${named(unread)}. Pictures, films, sounds, PDFs, fonts and plain texts work.`,
         `Mit ${named(unread)} kann ich nichts anfangen. Bilder, Filme, Töne, PDFs, Schriften und einfache Texte gehen.`,
+      ),
+    unheard.length > 0 &&
+      say(
+        `Only films have sound, so I leave out ${named(unheard)}.`,
+        `Ton haben nur Filme, also bleibt ${named(unheard)} weg.`,
       ),
   ]
   const text = told.filter(Boolean).join(' ')
