@@ -1,6 +1,13 @@
 import type { AssetSource } from 'editor-kit/api'
 import type { AssetDefinition, AssetQuery, AssetResult } from 'editor-kit/module'
-import { findListedAssets, type ListLook } from './findListedAssets'
+import { type ListRules, localize, queryAssets } from './queryAssets'
+
+const rules: ListRules = {
+  wordsOf: (search) => [search],
+  tags: 'some',
+  withoutValue: 'last',
+  first: 'value',
+}
 
 /** A source over a list of its own, some of whose assets may be marked as active. */
 export class ListedAssetSource implements AssetSource {
@@ -10,7 +17,7 @@ export class ListedAssetSource implements AssetSource {
   constructor(
     readonly id: string,
     assets: readonly AssetDefinition[] = [],
-    private readonly look: Pick<ListLook, 'translateLabel'> = {},
+    private readonly look: { readonly translateLabel?: (label: string) => string } = {},
   ) {
     this.assets = assets
   }
@@ -20,7 +27,13 @@ export class ListedAssetSource implements AssetSource {
   }
 
   findAssets(query: AssetQuery): AssetResult {
-    return findListedAssets(this.getCurrentAssets(), query, { ...this.look, isActive: (id) => this.isAssetActive(id) })
+    const { locale } = query
+    const { translateLabel = (label) => label } = this.look
+    const assets = this.getCurrentAssets().map((asset) => {
+      const { label = '', ...localized } = localize(asset, locale)
+      return { ...localized, label: translateLabel(label), locale, active: this.isAssetActive(asset.id) }
+    })
+    return queryAssets(assets, query, rules)
   }
 
   async getGroups(): Promise<readonly string[]> {

@@ -1,7 +1,7 @@
 import type { AssetSource } from 'editor-kit/api'
 import type { AssetQuery, AssetResult } from 'editor-kit/module'
 import type { EditorObject } from 'editor-kit/ui/editor-context'
-import { pageOf } from './historyQueries'
+import { pageOf } from '../asset-lists/queryAssets'
 
 const all = { page: 0, perPage: 9999 }
 

@@ -1,9 +1,9 @@
 import { messageOf } from 'basics/words'
 import type { AssetSource } from 'editor-kit/api'
 import type { TrelvoEngine } from 'editor-kit/engine'
-import type { AssetDefinition, AssetQuery, AssetResult } from 'editor-kit/module'
+import type { AssetDefinition, AssetQuery, AssetResult, ResultAsset } from 'editor-kit/module'
 import { type DBSchema, type IDBPDatabase, openDB } from 'idb'
-import { localize, matchesQuery, pageOf, sortAssets } from './historyQueries'
+import { type ListRules, localize, queryAssets } from '../asset-lists/queryAssets'
 import { blobUrlsIn, replaceBlobUrls } from './replaceBlobUrls'
 
 interface KeptFile {
@@ -38,8 +38,7 @@ export class IndexedDBAssetSource implements AssetSource {
       const assets = (await explained('get assets', db.getAll('assets')))
         .toSorted((a, b) => insertedAt(a) - insertedAt(b))
         .map((asset) => localize(asset, query.locale || 'en'))
-        .filter((asset) => matchesQuery(asset, query))
-      const page = pageOf(sortAssets(assets, query), query)
+      const page = queryAssets(...inOrder(assets, query), rules)
       await this.restoreFiles(db, page)
       return page
     } catch (error) {
@@ -125,6 +124,20 @@ export class IndexedDBAssetSource implements AssetSource {
     )
     replaceBlobUrls(assets, (address) => this.restored.get(address))
   }
+}
+
+const rules: ListRules = {
+  wordsOf: (search) => search.trim().split(/\s+/),
+  tags: 'every',
+  withoutValue: 'lowest',
+  first: 'active',
+}
+
+/** Without anything to sort by, the latest come first or last, and without an order nothing is sorted. */
+function inOrder(assets: readonly ResultAsset[], query: AssetQuery): [readonly ResultAsset[], AssetQuery] {
+  const { sortingOrder, sortKey } = query
+  if (sortingOrder === 'None') return [assets, { ...query, sortKey: '', sortActiveFirst: false }]
+  return [sortingOrder === 'Descending' && !sortKey ? assets.toReversed() : assets, query]
 }
 
 /** Older records have the time beside their other facts. */
