@@ -11,7 +11,6 @@ import {
 } from 'ai-plugins/core'
 import { createGenerationFlow, createQuickActionGenerate, promised } from 'ai-plugins/core/testing'
 import { generateInto } from 'ai-plugins/plugins/testing'
-import { dequal } from 'dequal'
 import { TrelvoEngine } from 'editor-kit'
 import type { BlockId } from 'editor-kit/module'
 import { fillOf, isTextBlock, mediumFileIn } from 'editor-kit/ui/design-rules'
@@ -24,49 +23,22 @@ import { capturePages, type VariantPage } from '../../variants/VariantPage'
 import { variantsId } from '../../variants/VariantsPanel'
 import { type UndecidedResult, UndecidedResults } from '../generation'
 import { removeUnfinished } from '../removeUnfinished'
+import { ExpectedDesign, type Look, type Run, whole } from './ExpectedDesign'
 
 const picture =
   'data:image/png;base64,iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg=='
-
-/** The words and files of a design, by the lasting names of its blocks. A place that is still empty has ''. */
-type Look = ReadonlyMap<string, string>
-
-/** AI at work on blocks, and what it gives. */
-interface Run {
-  readonly way: 'suggestion' | 'version' | 'place' | 'cutOut'
-  /** Those that it is for. */
-  blocks: readonly string[]
-  /** What the block was made with that it fills by itself. */
-  readonly madeWith: string
-  isCancelled?: boolean
-  /** Another version was chosen meanwhile. */
-  isLeft?: boolean
-  /** Once it is there. */
-  result?: string
-  /** An answer comes, or the line is cut. */
-  readonly answer: (isGood: boolean) => void
-  readonly cancel: () => void
-  readonly ended: Promise<void>
-}
-
-/** What one undo takes back: a step, told by the design after it, or what stands in for blocks. */
-type Turn = Look | Run
-
-const isLook = (turn: Turn): turn is Look => turn instanceof Map
-
-/** A version of the design that makes room for another one, with what waits on it. */
-interface LeftVariant {
-  readonly look: Look
-  readonly shown: Look
-  readonly waiting: Run[]
-}
 
 /** The design itself, and another version of it. */
 const variants = ['itself', 'warm'] as const
 
 /**
  * Somebody who edits a design, undoes and redoes, reloads the window and lets AI work meanwhile, as the random numbers have it. After
- * each deed the design, and what the next window makes of it, are compared with what they have done.
+ * each deed the design, and what the next window makes of it, are compared with an `ExpectedDesign` that has gone through the same.
+ *
+ * A failure reads "session 7: the design is A, not B after …, write, undo". `SEED=7` plays that session again, and the deeds are the
+ * methods below, the last of them at the end. A is what only the real design has, B what only the expected one has. "mine 3" was put
+ * in by hand, "#ai4" by AI, and "#cut5" is without its ground. Find the first deed that had to do with the content in question: the
+ * fault is often there, and shows only with an undo. Then decide who is right, the product or `ExpectedDesign`.
  */
 export class RandomSession {
   readonly deeds: string[] = []
@@ -74,21 +46,9 @@ export class RandomSession {
   private trelvo!: TrelvoEditorSDK
   private results!: UndecidedResults
   private readonly shelf = new Map<string, UndecidedResult>()
-  /** The first one can't be undone. */
-  private done: Turn[] = []
-  private undone: Turn[] = []
-  private readonly runs = new Set<Run>()
-  /** Cut-outs whose blocks were deleted when they were there. */
-  private readonly late = new Map<Run, string>()
-  /** Blocks that were made for a result, and their copies. */
-  private readonly places = new Map<string, Run>()
-  /** What was in each block when it was there. */
-  private readonly lastSeen = new Map<string, string>()
-  /** As the host has them, and as the person has left them. */
+  private expected!: ExpectedDesign
+  /** As the host has them. */
   private readonly variantPages = new Map<string, readonly VariantPage[]>()
-  private readonly left = new Map<string, LeftVariant>()
-  /** The blocks of versions that have come back, by the names that they had before. */
-  private readonly heirs = new Map<string, string>()
   private given: Promise<readonly (readonly BlockId[])[]> = Promise.resolve([])
   private count = 0
 
@@ -125,13 +85,8 @@ export class RandomSession {
     for (const kind of ['text', 'text', 'picture'] as const) this.make(kind)
     await Promise.resolve()
     editor._update()
-    this.done = [lookOf(this.engine)]
-    for (const variant of variants) {
-      this.variantPages.set(variant, await capturePages(this.engine))
-      // Its blocks will be others.
-      const look = new Map([...this.look].map(([name, content]) => [`${variant} ${name}`, content]))
-      this.left.set(variant, { look, shown: look, waiting: [] })
-    }
+    this.expected = new ExpectedDesign(lookOf(this.engine), variants)
+    for (const variant of variants) this.variantPages.set(variant, await capturePages(this.engine))
     this.offerVariants()
   }
 
@@ -144,28 +99,26 @@ export class RandomSession {
     ]
     const chance = this.random()
     // Mostly while something waits: that is what might get lost.
-    const toVariant = this.done.some((turn) => !isLook(turn)) ? 0.2 : 0.03
+    const toVariant = this.expected.hasRuns ? 0.2 : 0.03
     await this.do(chance < 0.02 ? this.reopen : chance < toVariant ? this.chooseVariant : this.pick(deeds)!)
   }
 
   /** Undone to the beginning and done again to the end, the design is the same, with each state on the way. */
   private async end(): Promise<void> {
-    for (const run of [...this.runs]) await this.stop(run)
-    while (this.undone.length > 0) await this.do(this.redo)
-    const last = this.shown
-    while (this.done.length > 1) await this.do(this.undo)
-    while (this.undone.length > 0) await this.do(this.redo)
-    expectSame(this.shown, last, 'the end')
+    const { expected } = this
+    for (const run of [...expected.runs]) await this.stop(run)
+    while (expected.canRedo) await this.do(this.redo)
+    const last = expected.shown
+    while (expected.canUndo) await this.do(this.undo)
+    while (expected.canRedo) await this.do(this.redo)
+    expectSame(expected.shown, last, 'the end')
   }
 
   private async do(deed: () => unknown): Promise<void> {
     this.deeds.push(deed.name)
     await deed.call(this)
     await this.settle()
-    // Nobody wants the old picture without its ground when there is another one.
-    for (const run of this.runs) if (run.way === 'cutOut' && !this.hasSamePicture(run)) this.withdraw(run)
-    for (const [run, result] of this.late) if (this.done.includes(run)) this.accept(run, result)
-    for (const [name, content] of this.look) this.lastSeen.set(name, content)
+    this.expected.settle()
     await this.check()
   }
 
@@ -193,7 +146,7 @@ export class RandomSession {
     if (page === undefined || others.length > 1) return
     const originals = block.getChildren(page).map((id) => this.nameOf(id))
     // A look knows no empty pages, and one of mere places is empty once their runs are cancelled.
-    if (originals.every((name) => this.places.has(name))) return
+    if (originals.every((name) => this.expected.isPlace(name))) return
     const copies = block.getChildren(block.duplicate(page))
     this.step(new Map([...this.look, ...originals.map((name, at) => this.copied(name, copies[at]!))]))
   }
@@ -209,19 +162,17 @@ export class RandomSession {
 
   private undo(): void {
     const { block, editor } = this.engine
-    expectSame(editor.canUndo(), this.done.length > 1, 'whether something can be undone')
+    expectSame(editor.canUndo(), this.expected.canUndo, 'whether something can be undone')
     block.select(this.pick(block.findAll())!)
     editor.undo()
-    if (this.done.length === 1) return
-    const turn = this.done.pop()!
-    if (isLook(turn) || turn.result !== undefined) this.undone.push(turn)
+    this.expected.undo()
   }
 
   private redo(): void {
     const { editor } = this.engine
-    expectSame(editor.canRedo(), this.undone.length > 0, 'whether something can be done again')
+    expectSame(editor.canRedo(), this.expected.canRedo, 'whether something can be done again')
     editor.redo()
-    this.done.push(...this.undone.splice(-1))
+    this.expected.redo()
   }
 
   /** Words, or a picture, of which the person decides whether they stay. */
@@ -230,9 +181,9 @@ export class RandomSession {
     if (first === undefined) return
     const areTexts = [first, second].every((name) => name && isTextBlock(this.engine, this.idOf(name)))
     const blocks = areTexts && first !== second ? [first, second!] : [first]
-    this.takeOver(blocks)
+    this.expected.takeOver(blocks)
     const run = await this.ask('suggestion', blocks, (generate) => generate({}))
-    this.done.push(run)
+    this.expected.begin(run)
   }
 
   /** A copy is made for the result, which comes into it by itself. */
@@ -249,14 +200,14 @@ export class RandomSession {
         async () => ({}),
       ),
     )
-    this.places.set(copied[0], run)
+    this.expected.fillLater(copied[0], run)
   }
 
   private async cutOut(): Promise<void> {
-    const { engine, shown, trelvo } = this
+    const { engine, trelvo } = this
     const name = this.pickReady()
     if (name === undefined || isTextBlock(engine, this.idOf(name))) return
-    this.takeOver([name])
+    this.expected.takeOver([name])
     const given = `${picture}#cut${++this.count}`
     const answer = promised<string>()
     const sources = [{ uri: given, width: 1, height: 1 }]
@@ -268,14 +219,14 @@ export class RandomSession {
     const run = this.begun({
       way: 'cutOut',
       blocks: [name],
-      madeWith: shown.get(name)!,
+      madeWith: this.expected.shown.get(name)!,
       answer: (isGood) => (isGood ? answer.resolve(given) : answer.reject(new Error('Too large'))),
       // There is no button for it.
       cancel: () => answer.reject(new Error('')),
       ended: Promise.all([answer.promise, ended]).then(() => ({ status: 'success' }) as GenerationResult),
       given,
     })
-    this.done.push(run)
+    this.expected.begin(run)
   }
 
   /** A picture or film whose place is there at once. */
@@ -311,18 +262,18 @@ export class RandomSession {
       ended,
       given: url,
     })
-    this.places.set(place, run)
+    this.expected.fillLater(place, run)
     this.step(new Map([...this.look, [place, '']]), false)
   }
 
   private async answer(): Promise<void> {
-    const run = this.pick([...this.runs])
+    const run = this.pick([...this.expected.runs])
     run?.answer(this.random() < 0.8)
     await run?.ended
   }
 
   private async cancel(): Promise<void> {
-    const run = this.pick([...this.runs])
+    const run = this.pick([...this.expected.runs])
     if (run) await this.stop(run)
   }
 
@@ -334,7 +285,7 @@ export class RandomSession {
 
   private decide(): void {
     const { look } = this
-    const run = this.pick(this.waiting)
+    const run = this.pick(this.expected.waiting)
     const blocks = run?.blocks.filter((name) => look.has(name)) ?? []
     if (!run || blocks.length === 0) return
     const callbacks = CallbacksRegistry.of(this.trelvo).get(this.idOf(blocks[0]!)).applyCallbacks!
@@ -342,34 +293,18 @@ export class RandomSession {
     const isWanted = this.random() < 0.5
     if (isWanted) callbacks.onApply()
     else callbacks.onCancel()
-    this.withdraw(run)
-    if (isWanted) this.stepBeside(blocks, run.result!)
+    this.expected.decide(run, blocks, isWanted)
   }
 
   /** Every version is found as it was left. */
   private async chooseVariant(): Promise<void> {
-    const { engine, look, shown, waiting } = this
+    const { engine, expected } = this
     const present = currentVariantId(engine) ?? 'itself'
     const next = variants.find((variant) => variant !== present)!
-    const inOrder = (all: Look): Look => new Map([...lookOf(engine).keys()].map((name) => [name, all.get(name)!]))
-    const left = { look: inOrder(look), shown: inOrder(shown), waiting: waiting.map((run) => ({ ...run })) }
-    for (const name of look.keys()) this.heirs.delete(name)
-    for (const run of this.runs) run.isLeft ||= run.blocks.some((name) => look.has(name))
+    const left = expected.leaveVariant([...lookOf(engine).keys()])
     await engine.asset.apply(variantsId, { id: next })
-    this.left.set(present, left)
-    const former = this.left.get(next)!
-    this.left.set(next, { ...former, waiting: [] })
-    const names = new Map([...lookOf(engine).keys()].map((name, at) => [[...former.look.keys()][at]!, name]))
-    for (const [name, copy] of names) {
-      this.copyPlace(name, copy)
-      this.heirs.set(name, copy)
-    }
-    this.step(new Map([...former.look].map(([name, content]) => [names.get(name)!, content])), false)
-    const copies = former.waiting.map((run) => ({
-      ...run,
-      blocks: run.blocks.flatMap((name) => names.get(name) ?? []),
-    }))
-    this.suggestAgain(await this.given, copies)
+    const waiting = expected.takeVariant(next, [...lookOf(engine).keys()], present, left)
+    this.suggestAgain(await this.given, waiting)
   }
 
   private offerVariants(): void {
@@ -401,24 +336,18 @@ export class RandomSession {
   /** The window is reloaded, or crashes after it has stored the design. */
   private async reopen(): Promise<void> {
     const text = await this.engine.scene.saveToString()
-    const { waiting } = this
+    const { runs, waiting } = this.expected
     this.engine.dispose()
-    for (const run of [...this.runs]) {
+    for (const run of [...runs]) {
       run.answer(true)
       await run.ended
     }
     await this.open()
     await this.engine.scene.loadFromString(text)
     removeUnfinished(this.engine)
-    this.done = [new Map([...this.shown].filter(([, content]) => content !== ''))]
-    this.undone = []
-    this.places.clear()
+    this.expected.reopen()
     this.engine.editor.setActiveHistory(this.engine.editor.createHistory())
     this.suggestAgain(await this.results.showAgain(), waiting)
-    for (const [variant, { shown, waiting }] of this.left) {
-      const whole = new Map([...shown].filter(([, content]) => content !== ''))
-      this.left.set(variant, { look: whole, shown: whole, waiting })
-    }
     this.offerVariants()
   }
 
@@ -431,7 +360,7 @@ export class RandomSession {
       const blocks = ids.map((id) => this.nameOf(id))
       const run = waiting.find((each) => blocks.some((name) => each.blocks.includes(name)))
       if (!run) throw new Error('A result has come back that nobody waits for')
-      this.move(run, blocks)
+      this.expected.move(run, blocks)
     }
   }
 
@@ -497,133 +426,25 @@ export class RandomSession {
         .then(({ status }) => status)
         .catch(() => 'error' as const)
         .then((status) => {
-          this.runs.delete(run)
-          if (engine === this.engine && 'block' in engine) this.finish(run, status, given)
+          this.expected.runs.delete(run)
+          if (engine === this.engine && 'block' in engine) this.expected.finish(run, status, given)
         }),
     }
-    this.runs.add(run)
+    this.expected.runs.add(run)
     return run
-  }
-
-  private finish(run: Run, status: GenerationResult['status'], given: string): void {
-    const isOver = !this.done.includes(run)
-    const { lastSeen, look, places } = this
-    if (run.way === 'suggestion') {
-      if (status === 'success' && !isOver) this.suggest(run, given)
-      else this.withdraw(run)
-    } else if (run.way === 'cutOut') {
-      if (isOver || status !== 'success') this.withdraw(run)
-      else this.accept(run, given)
-    } else if (status === 'success' || (run.way === 'place' && status === 'aborted' && !run.isCancelled))
-      run.result = given
-    else if (run.way === 'version') {
-      if (look.get(run.blocks[0]!) === run.madeWith) this.forget(run.blocks)
-    } else if (status === 'aborted')
-      this.forget([...places].flatMap(([name, its]) => (its === run && !lastSeen.get(name) ? [name] : [])))
-  }
-
-  /** A picture without its ground is a step by itself, as soon as its block is there. */
-  private accept(run: Run, result: string): void {
-    this.late.set(run, result)
-    if (!this.look.has(run.blocks[0]!)) return
-    this.withdraw(run)
-    if (this.hasSamePicture(run)) this.stepBeside(run.blocks, result)
-  }
-
-  private suggest(run: Run, result: string): void {
-    run.result = result
-    const isHere = (name: string) => this.look.has(name)
-    if (run.blocks.some(isHere)) {
-      this.withdraw(run)
-      this.done.push(run)
-      return
-    }
-    if (!run.isLeft) return
-    // It waits in the version that has made room, unless something waits there already.
-    const chains = run.blocks.map((name) => this.withHeirs(name))
-    const isTaken = (name: string) => this.done.some((turn) => !isLook(turn) && turn.blocks.includes(name))
-    const heirs = chains.flatMap((chain) => chain.filter((name) => isHere(name) && !isTaken(name)))
-    if (heirs.length > 0) {
-      this.takeOver(heirs)
-      this.move(run, heirs)
-    }
-    const away = chains.filter((chain) => !chain.some(isHere))
-    for (const { look, waiting } of this.left.values()) {
-      const places = away.flatMap((chain) => chain.filter((name) => look.has(name)))
-      const blocks = places.filter((name) => !waiting.some((other) => other.blocks.includes(name)))
-      if (blocks.length > 0) waiting.push({ ...run, blocks })
-    }
-  }
-
-  /** It waits for these blocks now, and for no others. */
-  private move(run: Run, blocks: readonly string[]): void {
-    this.done = this.done.filter((turn) => isLook(turn) || turn.result !== run.result)
-    this.done.push({ ...run, blocks })
-  }
-
-  private withHeirs(name: string): readonly string[] {
-    const heir = this.heirs.get(name)
-    return heir === undefined ? [name] : [name, ...this.withHeirs(heir)]
-  }
-
-  private hasSamePicture({ blocks: [name], madeWith }: Run): boolean {
-    return [madeWith, undefined].includes(this.shown.get(name!))
-  }
-
-  /** An earlier result can't come back any more. */
-  private takeOver(blocks: readonly string[]): void {
-    for (const turn of [...this.undone]) if (!isLook(turn)) this.leave(turn, blocks)
-  }
-
-  /** What was undone can still be done again, upon this. */
-  private stepBeside(names: readonly string[], result: string): void {
-    const { look } = this
-    const changed = new Set(names)
-    const after = (turn: Turn): Turn => {
-      if (!isLook(turn)) return turn
-      for (const name of changed) if (turn.get(name) !== look.get(name)) changed.delete(name)
-      return new Map([...turn].map(([name, content]) => [name, changed.has(name) ? result : content]))
-    }
-    this.done.push(after(look))
-    this.undone = this.undone.toReversed().map(after).reverse()
-  }
-
-  /** These blocks have never been there, and neither have steps that were about nothing else. */
-  private forget(names: readonly string[]): void {
-    let before: Look | undefined
-    const rewrite = (turn: Turn): Turn[] => {
-      if (!isLook(turn)) return [turn]
-      const left = new Map([...turn].filter(([name]) => !names.includes(name)))
-      const isStep = !before || !dequal([...before].sort(), [...left].sort())
-      before = left
-      return isStep ? [left] : []
-    }
-    this.done = this.done.flatMap(rewrite)
-    this.undone = this.undone.toReversed().flatMap(rewrite).reverse()
-  }
-
-  private leave(run: Run, blocks: readonly string[]): void {
-    if (blocks.length === 0) return
-    run.blocks = run.blocks.filter((name) => !blocks.includes(name))
-    if (run.blocks.length === 0) this.withdraw(run)
-  }
-
-  private withdraw(run: Run): void {
-    this.done = this.done.filter((turn) => turn !== run)
-    this.undone = this.undone.filter((turn) => turn !== run)
   }
 
   private step(look: Look, isOwn = true): void {
     if (isOwn) this.engine.editor.addUndoStep()
-    this.done.push(look)
-    this.undone = []
+    this.expected.step(look)
   }
 
   /** What stands in the design, on the canvas and in the next window is what the person has made of them. */
   private async check(): Promise<void> {
-    const { engine, reader, shown } = this
+    const { engine, reader } = this
+    const { shown, waiting } = this.expected
     expectSame(lookOf(engine), shown, 'the design')
-    const suggested = this.waiting.flatMap(({ blocks, result }) =>
+    const suggested = waiting.flatMap(({ blocks, result }) =>
       blocks.flatMap((name) => (shown.has(name) ? [[name, result!] as const] : [])),
     )
     const { block } = engine
@@ -637,7 +458,7 @@ export class RandomSession {
     expectSame([...kept].sort(), suggested.map(([name]) => name).sort(), 'what the next window suggests')
     await reader.scene.loadFromString(await engine.scene.saveToString())
     removeUnfinished(reader)
-    expectSame(lookOf(reader), new Map([...shown].filter(([, content]) => content)), 'what the next window shows')
+    expectSame(lookOf(reader), whole(shown), 'what the next window shows')
   }
 
   private async open(): Promise<void> {
@@ -660,20 +481,7 @@ export class RandomSession {
   }
 
   private get look(): Look {
-    return this.done.findLast(isLook)!
-  }
-
-  /** With what has come into places. */
-  private get shown(): Look {
-    const seen = ([name, content]: readonly [string, string]) => {
-      const run = this.places.get(name)
-      return [name, run?.result !== undefined && run.madeWith === content ? run.result : content] as const
-    }
-    return new Map([...this.look].map(seen))
-  }
-
-  private get waiting(): readonly Run[] {
-    return this.done.flatMap((turn) => (!isLook(turn) && turn.result !== undefined ? [turn] : []))
+    return this.expected.look
   }
 
   private asked(kind: GenerationProvider['kind'], generate: () => Promise<ProviderAnswer>) {
@@ -683,13 +491,8 @@ export class RandomSession {
 
   private copied(original: string, copy: BlockId): readonly [string, string] {
     const name = this.nameOf(copy)
-    this.copyPlace(original, name)
+    this.expected.copyPlace(original, name)
     return [name, this.look.get(original)!]
-  }
-
-  private copyPlace(original: string, copy: string): void {
-    const run = this.places.get(original)
-    if (run) this.places.set(copy, run)
   }
 
   private make(kind: 'text' | 'picture'): BlockId {
