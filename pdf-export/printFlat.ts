@@ -1,3 +1,4 @@
+import { unitsPerInch } from 'basics/geometry'
 import type { BlockId } from 'editor-kit/module'
 import type { PrintedEngine } from './exportPDFX'
 
@@ -16,8 +17,7 @@ export async function printFlat(
   const [width, height] = [block.getFrameWidth(id), block.getFrameHeight(id)]
   // biome-ignore lint/style/noNonNullAssertion: what is printed stands in a scene
   const dpi = block.getFloat(scene.get()!, 'scene/dpi')
-  const unitsPerInch = { Pixel: dpi, Millimeter: 25.4, Inch: 1 }[scene.getDesignUnit()]
-  const scale = Math.max(dpi, leastResolution) / unitsPerInch
+  const scale = Math.max(dpi, leastResolution) / unitsPerInch(scene.getDesignUnit(), dpi)
   const size = { targetWidth: width * scale, targetHeight: height * scale }
   const photo = URL.createObjectURL(await block.export(id, { mimeType: 'image/jpeg', jpegQuality: 1, ...size }))
   const picture = block.create('graphic')

@@ -1,5 +1,6 @@
 export { anyOf, inTurn } from './inTurn'
 export { isSameList } from './isSameList'
 export { itemAt } from './itemAt'
+export { joinBytes } from './joinBytes'
 export { paired } from './paired'
 export { tellAll } from './tellAll'

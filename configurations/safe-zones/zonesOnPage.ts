@@ -1,10 +1,11 @@
+import { type LengthUnit, unitsPerInch } from 'basics/geometry'
 import type { Placement, Zone } from '../placements/Placement'
 import type { PageSize } from '../setups/EditorConfig'
 import { parseOutline } from './outline'
 import type { CustomSafeZone, SafeZoneUnit } from './SafeZoneSettings'
 
 /** The unit in which a scene measures its blocks. */
-export type DesignUnit = 'Pixel' | 'Millimeter' | 'Inch'
+export type DesignUnit = LengthUnit
 
 /** A placement's zones, measured on its canvas, as they lie on a page of this size. */
 export function zonesOnPage({ canvas, zones }: Pick<Placement, 'canvas' | 'zones'>, size: PageSize): readonly Zone[] {
@@ -50,8 +51,7 @@ const designUnits: Readonly<Record<SafeZoneUnit, DesignUnit>> = { px: 'Pixel', m
 /** A length in the scene's own unit; `dpi` is the scene's resolution. */
 export function toDesignUnit(value: number, unit: SafeZoneUnit, designUnit: DesignUnit, dpi: number): number {
   if (designUnits[unit] === designUnit) return value
-  const perInch: Readonly<Record<DesignUnit, number>> = { Pixel: dpi, Millimeter: 25.4, Inch: 1 }
-  return (value / perInch[designUnits[unit]]) * perInch[designUnit]
+  return (value / unitsPerInch(designUnits[unit], dpi)) * unitsPerInch(designUnit, dpi)
 }
 
 /** A custom zone as bands along the page's edges. Its name stands on one of them, the bottom one where there is one. */

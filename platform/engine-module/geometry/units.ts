@@ -1,10 +1,6 @@
+import { unitsPerInch } from 'basics/geometry'
 import type { DesignUnit } from 'editor-kit/module'
 import type { Block } from '../document'
-
-const millimetersPerInch = 25.4
-
-const unitsPerInch = (unit: DesignUnit, pixels: number): number =>
-  ({ Pixel: pixels, Millimeter: millimetersPerInch, Inch: 1 })[unit]
 
 /** How many design units one design pixel measures, as zoom levels count them. */
 export function unitsPerPixel(scene: Block | undefined): number {

@@ -1,5 +1,5 @@
+import { joinBytes } from 'basics/lists'
 import { Zlib } from 'fflate'
-import { joinBytes } from '../resources/joinBytes'
 import { Pauses } from './Pauses'
 import type { PlainPixels } from './plainPixels'
 

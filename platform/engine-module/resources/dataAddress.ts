@@ -1,6 +1,6 @@
+import { joinBytes } from 'basics/lists'
 import { Failure } from '../native/Failure'
 import { fromBase64 } from '../scene-form/textFrame'
-import { joinBytes } from './joinBytes'
 
 /** The bytes that a `data:` address holds. */
 export function readDataAddress(address: string): Uint8Array {

@@ -1,6 +1,6 @@
+import { joinBytes } from 'basics/lists'
 import { deflateSync, Inflate } from 'fflate'
 import { Failure } from '../native/Failure'
-import { joinBytes } from '../resources/joinBytes'
 
 const plain = 'OZM1'
 const compressed = 'OZM2'

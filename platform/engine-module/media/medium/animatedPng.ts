@@ -1,8 +1,8 @@
 import { inTurn } from 'basics/lists'
 import type { CanvasKit, Image } from 'canvaskit-wasm'
+import { chunksOf, numbersIn, type PngChunk, pngFile } from 'editor-kit/pictures'
 import { makeSurface } from '../../drawing'
 import { Failure } from '../../native/Failure'
-import { chunksOf, numbersIn, type PngChunk, pngFile } from '../../pictures/pngFile'
 import { type LoopFrames, secondsOf } from './PictureLoops'
 
 /** What becomes of a frame's place before the next one is drawn. */

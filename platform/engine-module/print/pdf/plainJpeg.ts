@@ -1,6 +1,6 @@
+import { joinBytes } from 'basics/lists'
 import { isFrame, jpegSegments, orientationIn } from 'editor-kit/pictures'
 import type { Size } from '../../geometry'
-import { joinBytes } from '../../resources/joinBytes'
 
 export interface JpegFile extends Size {
   readonly inks: 'DeviceRGB' | 'DeviceGray'

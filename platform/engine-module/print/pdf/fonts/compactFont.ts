@@ -1,4 +1,4 @@
-import { joinBytes } from '../../../resources/joinBytes'
+import { joinBytes } from 'basics/lists'
 
 /** An outline in parts of a thousandth of the font size, counted upwards. */
 export interface GlyphOutline {

@@ -1,4 +1,5 @@
-import { joinBytes } from '../resources/joinBytes'
+import type { Size } from 'basics/geometry'
+import { joinBytes } from 'basics/lists'
 
 /** PNG files are rows of these. */
 export interface PngChunk {
@@ -22,6 +23,15 @@ export function* chunksOf(file: Uint8Array): Generator<PngChunk> {
     }
     at += 12 + length
   }
+}
+
+/** Of eight bits for each channel. */
+export function pngHeader({ width, height }: Size, hasOpacity: boolean): PngChunk {
+  const data = new Uint8Array(13)
+  numbersIn(data).setUint32(0, width)
+  numbersIn(data).setUint32(4, height)
+  data.set([8, hasOpacity ? 6 : 2], 8)
+  return { type: 'IHDR', data }
 }
 
 export const pngFile = (chunks: readonly PngChunk[]): Uint8Array<ArrayBuffer> =>
