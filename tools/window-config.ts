@@ -18,6 +18,8 @@ export function windowConfig(): InlineConfig {
     worker: workers,
     build: {
       rolldownOptions: {
+        // One wide character, and the browser keeps the whole file in twice the memory.
+        output: { charset: 'ascii' },
         // On a busy machine it would tell whoever starts the studio how slow it is.
         // Libraries mark their modules for servers that draw pages; there is none.
         checks: { bundlerTimings: false, moduleLevelDirective: false },

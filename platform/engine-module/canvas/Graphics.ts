@@ -95,7 +95,9 @@ export class Graphics {
 
   private openContext(canvas: RenderTarget): Context {
     if (this.context) return this.context
-    const handle = this.kit.GetWebGLContext(canvas, { majorVersion: 2, antialias: 0 })
+    // The design's own surface has what its paths need. Here it would only take as much memory as the picture.
+    const attributes = { majorVersion: 2, antialias: 0, depth: 0, stencil: 0 }
+    const handle = this.kit.GetWebGLContext(canvas, attributes)
     const direct = handle ? this.kit.MakeWebGLContext(handle) : null
     if (!direct) throw new Failure('The engine needs WebGL 2 to draw.')
     this.context = { handle, direct }
