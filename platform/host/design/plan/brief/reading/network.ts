@@ -33,7 +33,10 @@ export function networkFrom(bytes: Uint8Array, roles: number): Network {
     const unit = view.getFloat32(at, true)
     const block = new Int8Array(bytes.buffer, bytes.byteOffset + at + 4, length)
     at += 4 + length
-    return Float32Array.from(block, (byte) => byte * unit)
+    // `Float32Array.from` takes ten times as long, and the host would stand still for it.
+    const found = new Float32Array(length)
+    for (let place = 0; place < length; place++) found[place] = block[place]! * unit
+    return found
   }
   const linear = (size: number, results: number): Linear => ({
     factors: numbers(size * results),
