@@ -1,4 +1,4 @@
-import { sentencesOf } from '../../design/plan/brief/phrases'
+import { sentencesOf } from '../../design/plan/brief/reading/wordsOf'
 import { plainly } from './grammar'
 
 /** A message in the parts that may each ask for something: its sentences, and what stands between their commas and "and"s. */

@@ -1,6 +1,6 @@
 import { anyOf } from '../../design/plan/brief/briefText'
 import { shown } from '../../design/plan/brief/ledger'
-import { masked } from '../../design/plan/brief/phrases'
+import { masked } from '../../design/plan/brief/reading/wordsOf'
 import { consistsOf } from '../../design/plan/brief/wholly'
 import {
   articles,

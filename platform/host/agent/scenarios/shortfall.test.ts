@@ -33,6 +33,10 @@ test.each([
   expect(shortfall(brief, planFromMessage(brief))).toMatch(told)
 })
 
+test('what a page says isn’t told to be missing', () => {
+  expect(shortfall('For rent sign', planFromMessage('For rent sign'))).toBe('')
+})
+
 test('music that a film has isn’t told to be missing', () => {
   const brief = '15 second video for our party, with music'
   expect(shortfall(brief, planFromMessage(brief))).toBe('')

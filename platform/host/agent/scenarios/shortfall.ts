@@ -22,6 +22,7 @@ import { drawingOf } from '../../design/plan/look/drawings'
 import { isOtherCloth } from '../../design/plan/look/shirtColors'
 import { lookWords } from '../../design/plan/look/themes'
 import { typefaceWords } from '../../design/plan/look/typefaceIn'
+import { placesIn, textAt } from '../../design/plan/texts/rewritten'
 import { mostSeconds, secondsWanted } from '../../design/values/secondsIn'
 import { speechIn } from '../answers/speech'
 import { saysNothing } from '../requests/grammar'
@@ -34,6 +35,7 @@ export function shortfall(brief: string, plan: DesignPlan, chosen?: readonly str
   const saidAs = (wanted: Entry['fate']) =>
     ledger.flatMap(({ fate, text }) => (fate === wanted ? text.replace(/[!?]+$/, '') : []))
   const { isHeeded, isThere } = seenOn(plan)
+  const onPages = placesIn(plan.texts).map((place) => textAt(plan.texts, place).toLowerCase())
   const beyond = plan.ownPictures?.length ? undone : undoneInDrawings
   const [undoable, unsure]: [string[], string[]] = [[], []]
   for (const text of saidAs('wished')) {
@@ -55,7 +57,7 @@ export function shortfall(brief: string, plan: DesignPlan, chosen?: readonly str
     [undoable, say('I couldn’t do this', 'Das konnte ich nicht umsetzen')],
     [unsure, say('I’m not sure I got this right', 'Hier bin ich nicht sicher, ob es so passt')],
     [
-      asidesIn(brief, ledger).filter((text) => !isHeeded(text)),
+      asidesIn(brief, ledger).filter((text) => !isHeeded(text) && !onPages.includes(text.toLowerCase())),
       say('Taken as said to me, not as text', 'Als Hinweis an mich verstanden, nicht als Text'),
     ],
     [saidAs('withheld'), say('Kept off the page, as you wished', 'Nicht gedruckt, wie gewünscht')],

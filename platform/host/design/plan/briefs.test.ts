@@ -301,7 +301,7 @@ Online\t210\t260\t305\t390
   {
     brief: `Unser Hund ist weg!!! Balu, brauner Labrador, 4 Jahre, trägt ein blaues Halsband. Bitte sofort anrufen: 0160 5550199. Kannst du mir ein Plakat machen?`,
     design: 'vertical-stack, 1',
-    says: `Unser Hund ist weg
+    says: `Unser Hund ist weg!
 0 Balu | Brauner Labrador | 4 Jahre | Trägt ein blaues Halsband
 0 Bitte sofort anrufen: 0160 5550199`,
   },

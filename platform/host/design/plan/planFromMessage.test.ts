@@ -24,7 +24,7 @@ test('the examples of the start page become what they say', () => {
   expect(plans).toEqual([
     ['filmstrip', 5, 'How we roast our coffee'],
     ['slide-deck', 10, 'Bike-sharing start-up'],
-    ['two-sides', 2, 'Architecture Studio'],
+    ['two-sides', 2, 'Architecture studio'],
     ['store-listing', 3, 'Sleep tracker'],
     ['vertical-stack', 1, 'Jazz night'],
     ['vertical-stack', 1, 'I lived on a boat for a year'],

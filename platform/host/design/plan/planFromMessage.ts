@@ -6,9 +6,8 @@ import { denied, motifsFor, thingsIn } from '../motifs'
 import { seedOf } from '../seedOf'
 import { secondsIn, secondsSaid, usualSeconds } from '../values/secondsIn'
 import { anyOf, longBriefText } from './brief/briefText'
-import { type Entry, isPlaced, type Ledger, readLedger, toldIn } from './brief/ledger'
+import { type Entry, isPlaced, isPriced, type Ledger, readLedger, toldIn } from './brief/ledger'
 import { pairsIn } from './brief/pairIn'
-import { isPriced } from './brief/sectionsIn'
 import {
   drawings,
   hasKind,

@@ -1,5 +1,5 @@
 const words: readonly (readonly [number, string])[] = [
-  [1, 'one|an?|another|ein|eine'],
+  [1, 'one|an?|another|eins|eine?'],
   [2, 'two|zwei'],
   [3, 'three|drei'],
   [4, 'four|vier'],

@@ -1,10 +1,10 @@
 import { capitalized } from 'basics/words'
-import type { Phrase } from './phrases'
-import { fewestListed, isPlaced, markedList, phrasesRead, type ReadPhrase } from './phrasesRead'
-import { sectionsIn } from './sectionsIn'
+import { pairIn } from './pairIn'
+import { isPlaced, markedList, phrasesRead, type ReadPhrase } from './phrasesRead'
+import type { Phrase } from './reading/wordsOf'
 import { tableIn } from './tableIn'
-import { besideKind, forPrinters, sides, toBeSaid } from './vocabulary'
-import { consistsOf, isContact, isSpoken } from './wholly'
+import { forPrinters, sides, toBeSaid } from './vocabulary'
+import { consistsOf, isContact } from './wholly'
 
 export { isPlaced }
 
@@ -36,6 +36,9 @@ export const toldIn = (brief: string, ledger: Ledger): string =>
     .join('')
     .trim()
 
+/** So many things after each other are a list. */
+const fewestListed = 3
+
 /**
  * Gives every phrase of a brief its fate: what each word is for is learned (`reading`), and in whose company it stands shows between
  * them. Of what may be read in two ways the person has `chosen` what is for the page, if they were asked.
@@ -43,80 +46,77 @@ export const toldIn = (brief: string, ledger: Ledger): string =>
 export function readLedger(brief: string, chosen?: readonly string[]): Ledger {
   const phrases = phrasesRead(brief, chosen).map((phrase): ReadPhrase => {
     const isForPrinters = isPlaced(phrase) && consistsOf(phrase.text, forPrinters)
-    return isForPrinters ? { ...phrase, fate: 'wished' } : phrase
+    return { ...phrase, text: saidDirectly(brief, phrase), ...(isForPrinters && { fate: 'wished' }) }
   })
-  const sections = sectionsIn(brief, phrases)
-  const sizes = new Map([[markedList, fewestListed]])
-  for (const { fate, list } of sections.flatMap(({ phrases }) => phrases))
-    if (fate === 'row') sizes.set(list, (sizes.get(list) ?? 0) + 1)
-  const isItem = ({ fate, list }: ReadPhrase) => fate === 'row' && (sizes.get(list) ?? 0) >= fewestListed
-  const ledger = sections.flatMap(
-    ({ name, phrases }, section): Ledger => [
-      ...(name ? [{ ...name, fate: phrases.some(isPlaced) ? 'heading' : 'row', section } as const] : []),
-      ...phrases.map((phrase) => ({ ...phrase, text: saidDirectly(brief, phrase), section, isItem: isItem(phrase) })),
-    ],
-  )
+  const ledger = withSections(brief, phrases)
+  const isItem = ({ fate, list }: Entry) =>
+    fate === 'row' &&
+    (list === markedList || ledger.filter((each) => each.fate === 'row' && each.list === list).length >= fewestListed)
   const table = tableIn(brief)
   const [from, to] = [table[0]?.from ?? brief.length, table.at(-1)?.to ?? brief.length]
-  const [before, after] = [ledger.filter((entry) => entry.to <= from), ledger.filter((entry) => entry.from >= to)]
-  return withSides(brief, withSubject([...before, ...table, ...after]))
+  return withSides(brief, [
+    ...ledger.filter((entry) => entry.to <= from).map((entry) => ({ ...entry, isItem: isItem(entry) })),
+    ...table,
+    ...ledger.filter((entry) => entry.from >= to),
+  ])
 }
 
-const longestSubject = 6
-/** "For rent sign" and "Spendenaufruf für den Förderverein" say nothing else that could stand on the page. */
-function withSubject(ledger: Ledger): Ledger {
-  const [only, ...others] = ledger.filter(({ fate }) => fate === 'told')
-  const [text = ''] = besideKind(only?.text ?? '')
-  const isSubject = text && !isSpoken(text) && !vague.test(text) && text.split(' ').length <= longestSubject
-  if (!only || others.length > 0 || ledger.some(isPlaced) || !isSubject) return ledger
-  const asked = { ...only, text: only.text.replace(text, '').trim() }
-  return [
-    ...ledger.flatMap((entry) => (entry !== only ? entry : asked.text ? asked : [])),
-    { ...only, text, fate: 'headline' },
-  ]
-}
-const vague = /^(?:some|any|irgend|et)?(?:thing|was)(?!\p{L})/iu
-
-/** "[Write that] we on Mondays closed have", as German has it, says "we have closed on Mondays", and "aufmachen" comes apart. */
+/** "[Write that] we on Mondays closed have", as German has it, says "we have closed on Mondays". */
 function saidDirectly(brief: string, { text, from }: Phrase): string {
   const isReported = /(?<!\p{L})dass $/iu.test(brief.slice(Math.max(0, from - 6), from))
-  const [, who, what, apart = '', verb = ''] =
-    (isReported && /^(wir|ich|er|sie|es|man) (.+) (ab|an|auf|aus|ein|mit|um|vor|zu)?(\p{Ll}+)$/u.exec(text)) || []
-  if (!who) return text
-  // "[That] one the phone off turn [shall]" asks for it.
-  const isAsked = /^(?:ich|er|es|man)$/.test(who) && verb.endsWith('en')
-  return isAsked ? `${what} ${apart}${verb}` : `${who} ${verb} ${what} ${apart}`.trim()
+  const [, who, what, verb] = (isReported && /^(wir|ich|er|sie|es|man) (.+) (\p{Ll}+)$/u.exec(text)) || []
+  return who ? `${who} ${verb} ${what}` : text
+}
+
+export const isPriced = ({ text }: Pick<Phrase, 'text'>): boolean => pairIn(text, true)?.leads === 'last'
+
+/** What heads a list, and what it heads: "Ladies: cut 48 €", and "Starters" in the line above its dishes. */
+function withSections(brief: string, phrases: readonly ReadPhrase[]): Ledger {
+  const placed = phrases.filter(isPlaced)
+  const heads = placed.filter(({ text, to }, place) => {
+    const next = placed[place + 1]
+    if (next?.fate !== 'row') return false
+    const between = brief.slice(to, next.from)
+    const isShort = between.includes('\n') && text.split(' ').length < 5 && !/[\d.,!?]/.test(text)
+    return /^:\s/.test(between) || (isShort && isPriced(next))
+  })
+  const isSure = heads.length > 1 || heads.some(({ to }) => /^:\s/.test(brief.slice(to)))
+  let section = 0
+  let [name, own]: [ReadPhrase | undefined, ReadPhrase[]] = [undefined, []]
+  return phrases.map((phrase): Entry => {
+    const isHead = isSure && phrase.fate === 'row' && heads.includes(phrase)
+    if (isHead || (name && isPlaced(phrase) && !goesOn(phrase, name, own))) {
+      section++
+      ;[name, own] = [isHead ? phrase : undefined, []]
+    } else if (isPlaced(phrase)) own.push(phrase)
+    return { ...phrase, section, fate: isHead ? 'heading' : phrase.fate }
+  })
+}
+
+/** A section ends with the sentence that lists its things, or with the last of its lines that is like the first. */
+function goesOn(phrase: ReadPhrase, name: ReadPhrase, [first, second]: readonly ReadPhrase[]): boolean {
+  if (!first) return true
+  const listed = isPriced(first) ? (second ?? phrase) : first
+  return listed.sentence === name.sentence ? phrase.sentence === name.sentence : !isPriced(first) || isPriced(phrase)
 }
 
 /** "Put “No job too small” on the back" */
-const behind = /^(?:on the back|inside|auf die rückseite|hinten(?: drauf)?|innen)(?=[.,;!?\n]| and | und |$)/iu
-
-/** "Vorne nur das Motto" */
-const frontAlone = /(?<!\p{L})(?:front|vorne?):? (?:nur|only|just) \p{L}/iu
+const behind = /^\s*(?:on the back|inside|auf die rückseite|hinten(?: drauf)?|innen)(?=[.,;!?\n]| and | und |$)/iu
 const noBack =
   /(?<!\p{L})(?:(?:nur|only|just) (?:on the |the )?(?:front|vorne?)|(?:front|vorne?) (?:only|nur))(?! \p{L})/iu
 
-/** "Front: …" speaks of all that follows. */
+/** "Front: …" speaks of all that follows, but "My number is on the back of receipts. …" says nothing of it. */
 function withSides(brief: string, ledger: Ledger): Ledger {
-  const isShirt = /shirt|hoodie|pullover/i.test(brief)
-  let side: Entry['side'] = !isShirt ? undefined : noBack.test(brief) ? 0 : frontAlone.test(brief) ? 1 : undefined
+  let side: Entry['side'] = noBack.test(brief) ? 0 : undefined
   return ledger.map((entry, place) => {
-    if (isPlaced(entry)) {
-      const isBehind = behind.test(brief.slice(entry.to).trimStart())
-      return { ...entry, side: isBehind ? 1 : side }
-    }
-    // "My number is on the back of receipts. …" says nothing of what follows.
-    const last = ledger.slice(0, place).findLast(isPlaced)
-    const next = ledger.slice(place).find(isPlaced)
+    if (isPlaced(entry)) return { ...entry, side: behind.test(brief.slice(entry.to)) ? 1 : side }
+    const [last, next] = [ledger.slice(0, place).findLast(isPlaced), ledger.slice(place).find(isPlaced)]
     const isOne = (from: number, to?: number) => !/[.!?]\s/.test(brief.slice(from, to))
-    if ((last && isOne(last.to, entry.from)) || isOne(entry.to, next?.from)) side = sideIn(entry.text) ?? side
+    const [front = -1, back = -1] = sides.map((words) => entry.text.search(words))
+    const isAside = !(last && isOne(last.to, entry.from)) && !isOne(entry.to, next?.from)
+    if (front !== back && !isAside) side = front > back ? 0 : 1
     return entry
   })
-}
-
-function sideIn(told: string): Entry['side'] {
-  const [front = -1, back = -1] = sides.map((words) => told.search(words))
-  return front === back ? undefined : front > back ? 0 : 1
 }
 
 /** As it is set: without the marks of a quotation or the brackets around it, and with a capital at the beginning. */

@@ -1,10 +1,9 @@
 import { itemAt } from 'basics/lists'
-import { type Phrase, part } from './phrases'
 import { type ReadWord, readBrief } from './reading/readBrief'
 import { isOnPage } from './reading/rolesOf'
-import { runsOf } from './reading/wordsOf'
+import { clauseEnds, type Gap, gaps, type Phrase, runsOf, sentenceEnds } from './reading/wordsOf'
 import { hasKind } from './vocabulary'
-import { isContact, isSpoken } from './wholly'
+import { isContact } from './wholly'
 
 /** Some of the person's words that have a purpose together. */
 export interface ReadPhrase extends Phrase {
@@ -17,8 +16,6 @@ export interface ReadPhrase extends Phrase {
 }
 
 export const markedList = -1
-/** So many things after each other are a list. */
-export const fewestListed = 3
 
 export const isPlaced = ({ fate }: { readonly fate: string }): boolean =>
   fate === 'headline' || fate === 'row' || fate === 'heading'
@@ -32,95 +29,88 @@ const fates = {
   goesOn: 'row',
 } as const satisfies Record<ReadWord['role'], ReadPhrase['fate']>
 
-/** Words that have a role together, with the marks around them. */
-export function phrasesRead(brief: string, chosen?: readonly string[]): readonly ReadPhrase[] {
-  const { words } = readBrief(brief, chosen)
-  const sentences = runsOf(words, ['paragraph', 'line', 'sentence'])
-  // "Vegetarian: stuffed squash" is one of several dishes.
-  const apart = words.map(
-    (word): ReadWord => (word.gap === 'colon' && word.role === 'goesOn' ? { ...word, gap: 'none' } : word),
-  )
-  const lists = runsOf(apart, ['paragraph', 'line', 'sentence', 'colon'])
-  const starts = words.flatMap((word, place) => {
-    const asked = itemAt(sentences, Math.max(0, place - 1))
-    // "A rota for our charity shop? Monday: …"
-    const isNew = word.gap === 'sentence' && itemAt(words, asked.from).role === 'told'
-    return isNew || begins(brief, word, words[place - 1]) ? place : []
-  })
-  const phrases = starts.map((start, index): ReadPhrase => {
-    const [first, ...others] = words.slice(start, starts[index + 1]) as [ReadWord, ...ReadWord[]]
-    const [sentence, from] = [itemAt(sentences, start), first.whole.from]
-    const end = (others.at(-1) ?? first).whole.to
-    const { role } = others.find((word) => word.role === 'headline') ?? first
-    const fate = fates[role]
-    // The mark of "Could you make a poster for the open day?" is the request's.
-    const isAsked =
-      isPlaced({ fate }) &&
-      itemAt(words, sentence.from).role === 'told' &&
-      itemAt(words, sentence.to - 1).whole.to === end
-    const to = isAsked ? from + brief.slice(from, end).replace(/[?!]+$/, '').length : end
-    // "3. Rinse. Last slide: follow us"
-    const isCounted = first.isMarked && itemAt(words, sentence.from).gap !== 'sentence'
-    const list = isCounted ? markedList : itemAt(lists, start).count
-    return { text: brief.slice(from, to), from, to, fate, sentence: sentence.count, list }
-  })
-  return withWordsBetween(brief, words, phrases).filter(({ fate, text }) => fate !== 'told' || !joining.test(text))
+/** The gaps at which words of the same role are parted all the same. */
+const parted: Readonly<Record<ReadWord['role'], readonly Gap[]>> = {
+  told: sentenceEnds,
+  withheld: sentenceEnds,
+  wished: clauseEnds,
+  headline: sentenceEnds,
+  begins: gaps,
+  goesOn: sentenceEnds,
 }
 
-const mostBetween = 4
-const joining = /^(?:and|und|&)$/i
+/** Words that have a role together, with the marks around them. */
+export function phrasesRead(brief: string, chosen?: readonly string[]): readonly ReadPhrase[] {
+  const words = withLeads(readBrief(brief, chosen).words)
+  const sentences = runsOf(words, sentenceEnds)
+  const begins = ({ gap, role, text, whole, isPart: isOne }: PhraseWord, place: number): boolean => {
+    const before = words[place - 1]
+    // "Raspberry sorbet (vegan)", "our bakery Kornblume"
+    const isPart =
+      isOne ||
+      (gap === 'mark' && brief[whole.from] === '(') ||
+      (gap === 'none' && /^\p{Lu}/u.test(text) && /^\p{Ll}/u.test(before?.text ?? ''))
+    if (!before || (isPart && isOnPage(role) && isOnPage(before.role))) return !before
+    return (role === 'goesOn' ? !isOnPage(before.role) : role !== before.role) || parted[role].includes(gap)
+  }
+  const starts = words.flatMap((word, place) => (begins(word, place) ? place : []))
+  let list = 0
+  return starts.flatMap((start, index): readonly ReadPhrase[] => {
+    const own = words.slice(start, starts[index + 1])
+    const [first, last, sentence] = [itemAt(own, 0), itemAt(own, own.length - 1), itemAt(sentences, start)]
+    const said = brief.slice(first.whole.from, last.whole.to)
+    // The mark of "Could you make a poster for the open day?" is the request's.
+    const isAsked =
+      isOnPage(first.role) && itemAt(words, sentence.from).role === 'told' && words[sentence.to - 1] === last
+    const text = isAsked ? said.replace(/[?!]+$/, '') : said
+    if ([...sentenceEnds, 'colon'].includes(first.gap)) list++
+    // "3. Rinse. Last slide: follow us"
+    const isCounted = first.isMarked && itemAt(words, sentence.from).gap !== 'sentence'
+    const fate = own.some(({ role }) => role === 'headline') ? 'headline' : fates[first.role]
+    const phrase = { text, from: first.whole.from, to: first.whole.from + text.length, fate }
+    return fate === 'told' && joining.test(text)
+      ? []
+      : [{ ...phrase, sentence: sentence.count, list: isCounted ? markedList : list }]
+  })
+}
+
+/** It belongs to the phrase of the word before it, whatever they were read as. */
+interface PhraseWord extends ReadWord {
+  readonly isPart?: boolean
+}
+
+const mostLeading = 4
+const joining = /^(?:and|und|&|so|that|dass|add|says?)$/i
 /** "General meeting of the rowing club" */
-const belonging = /^(?:of(?: the| our)?|des|der|vom|von(?: der)?|unsere[rs])$/i
-const leading = /^(?:our|my|the|an?|these|there|unsere?|meine?|eine?|der|die|das|es|dazu|danach|dann|damit|dort)$/i
+const belonging = /^(?:of(?: the| our)?|des|der|vom|von(?: der)?|für|unsere[rs])$/i
 
 /**
  * "We meet" on Mondays, our choir "is" looking for tenors: what stands in front of a phrase and may belong to it does, since without
  * it the phrase may say something else. Between two phrases it makes one of them.
  */
-function withWordsBetween(
-  brief: string,
-  words: readonly ReadWord[],
-  phrases: readonly ReadPhrase[],
-): readonly ReadPhrase[] {
-  const found: ReadPhrase[] = []
-  const isNext = (before: ReadPhrase, { from }: Phrase) => /^ $/.test(brief.slice(before.to, from))
-  for (const phrase of phrases) {
-    const [last, before] = [found.at(-2), found.at(-1)]
-    const isNear = isPlaced(phrase) && !isContact(phrase.text) && before?.fate === 'told' && isNext(before, phrase)
-    const told = isNear ? words.filter(({ from, to }) => from >= before.from && to <= before.to) : []
-    const isSure = ({ isDoubtful, text }: ReadWord) => !isDoubtful || joining.test(text)
-    // "Our street is having a party" needs its first word.
-    const isLed = isSpoken(phrase.text) && leading.test(told.at(-1)?.text ?? '')
-    const isOf = isNear && belonging.test(before.text) && last !== undefined && isPlaced(last) && isNext(last, before)
-    const own = told.slice(isOf ? 0 : isLed ? -1 : told.findLastIndex(isSure) + 1)
-    // "A shelter running a campaign for October" still asks for a campaign.
-    const isAsked = hasKind(own.map(({ text }) => text).join(' '))
-    const { from } = (own.length <= mostBetween && !isAsked ? own[0] : undefined) ?? phrase
-    const isOne = last?.sentence === phrase.sentence && isPlaced(last) && before && isNext(last, before)
-    if (isOne && from === before.from) {
-      const fate = phrase.fate === 'headline' ? phrase.fate : last.fate
-      found.splice(-2, 2, { ...last, fate, text: brief.slice(last.from, phrase.to), to: phrase.to })
-    } else if (before && from < phrase.from && phrase.fate === 'row') {
-      found.splice(-1, 1, ...(from > before.from ? [part(before, 0, from - before.from)] : []))
-      found.push({ ...phrase, from, text: brief.slice(from, phrase.to) })
-    } else found.push(phrase)
+function withLeads(words: readonly ReadWord[]): readonly PhraseWord[] {
+  const found: PhraseWord[] = [...words]
+  const last = { placed: -1, sure: -1, parted: -1 }
+  for (const [place, { role, gap, text, isDoubtful }] of words.entries()) {
+    if (gap !== 'none') last.parted = place
+    if (!isOnPage(role)) {
+      if (!isDoubtful || joining.test(text)) last.sure = place
+      continue
+    }
+    const between = words.slice(last.placed + 1, place)
+    const isOf = last.placed >= 0 && belonging.test(textOf(between))
+    const from = isOf ? last.placed + 1 : Math.max(last.placed + 1, last.sure + 1, last.parted)
+    last.placed = place
+    const lead = words.slice(from, place)
+    if (gap !== 'none' || lead.length === 0 || lead.length > mostLeading || isContact(text) || hasKind(textOf(lead)))
+      continue
+    const isPart = from > 0 && itemAt(words, from).gap === 'none' && isOnPage(itemAt(words, from - 1).role)
+    if (role === 'headline' && !isPart) continue
+    const part = role === 'headline' ? role : 'goesOn'
+    for (const [next, word] of [...lead, itemAt(words, place)].entries())
+      found[from + next] = isPart || next > 0 ? { ...word, role: part, isPart: true } : { ...word, role: 'begins' }
   }
   return found
 }
 
-/** "Trainingspläne, die sich anpassen" */
-const dependent = /^(?:which|whose|weil|damit|(?:der|die|das) (?:sich|man|dich|dir|uns))(?!\p{L})/u
-
-/** Each line is for itself, but "raspberry sorbet (vegan)" is one thing. */
-function begins(brief: string, word: ReadWord, before: ReadWord | undefined): boolean {
-  const { gap, role, whole } = word
-  if (!before) return true
-  const isPart = brief[whole.from] === '(' ? gap === 'mark' : gap === 'item' && dependent.test(brief.slice(whole.from))
-  // "Our bakery Kornblume"
-  const isNamed = isOnPage(before.role) && gap === 'none' && /^\p{Ll}/u.test(before.text) && /^\p{Lu}/u.test(word.text)
-  if (isNamed && isOnPage(role)) return false
-  if (role === 'begins') return !isPart || !isOnPage(before.role)
-  if (role !== 'goesOn' && role !== before.role) return true
-  if ((role === 'told' || role === 'withheld') && gap === 'sentence') return true
-  return gap === 'line' || gap === 'paragraph' || (role === 'wished' && gap !== 'none' && gap !== 'mark')
-}
+const textOf = (words: readonly ReadWord[]): string => words.map(({ text }) => text).join(' ')

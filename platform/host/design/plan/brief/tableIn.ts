@@ -1,9 +1,13 @@
 import type { Entry } from './ledger'
-import { linesIn, type Phrase } from './phrases'
+import type { Phrase } from './reading/wordsOf'
 
 /** A table that was copied along: "Region Q1 Q2" above "North 120 135" says "Q1 120" and "Q2 135" of the north. */
 export function tableIn(brief: string): readonly Entry[] {
-  const [header, ...rows] = linesIn(brief).filter(({ text }) => text.includes('\t'))
+  const [header, ...rows] = [...brief.matchAll(/.*\t.*/g)].map(({ 0: text, index }) => ({
+    text,
+    from: index,
+    to: index + text.length,
+  }))
   const names = header?.text.split('\t') ?? []
   const isTable =
     names.length > 2 && rows.length > 0 && rows.every(({ text }) => text.split('\t').length === names.length)

@@ -1,6 +1,6 @@
 import { type Kind, valuesIn } from '../../values/valuesIn'
 import { listOf } from './briefText'
-import type { Phrase } from './phrases'
+import type { Phrase } from './reading/wordsOf'
 import { betweenClauses, runsOf, type Word } from './reading/wordsOf'
 import { hasKind } from './vocabulary'
 import { isSpoken } from './wholly'

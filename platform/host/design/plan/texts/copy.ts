@@ -2,49 +2,21 @@ import type { Language, Translated } from '../DesignPlan'
 
 /** What stands where the person gave nothing at all, until they say more. It tells nothing that they didn't. */
 
-/** The headline of a job, and of all others. */
-const headlines: Translated<Readonly<Record<string, string>>> = {
-  en: {
-    'photo-book-landscape': 'That summer',
-    presentation: 'What if?',
-    'card-portrait': 'For you',
-    'app-store-screenshots-iphone-6-9': 'Say hello',
-    'poster-portrait-a2': 'Save the date',
-  },
-  de: {
-    'photo-book-landscape': 'Jener Sommer',
-    presentation: 'Was wäre, wenn?',
-    'card-portrait': 'Für dich',
-    'app-store-screenshots-iphone-6-9': 'Sag hallo',
-    'poster-portrait-a2': 'Merkt es euch vor',
-  },
+/** The headlines of jobs, and of all others. */
+const headlines: Readonly<Record<string, Translated<string>>> = {
+  'photo-book-landscape': { en: 'That summer', de: 'Jener Sommer' },
+  presentation: { en: 'What if?', de: 'Was wäre, wenn?' },
+  'card-portrait': { en: 'For you', de: 'Für dich' },
+  'app-store-screenshots-iphone-6-9': { en: 'Say hello', de: 'Sag hallo' },
+  'poster-portrait-a2': { en: 'Save the date', de: 'Merkt es euch vor' },
 }
+const usual: Translated<string> = { en: 'Something new', de: 'Etwas Neues' }
 
-export const untitled = (language: Language, jobId = ''): string =>
-  headlines[language][jobId] ?? (language === 'de' ? 'Etwas Neues' : 'Something new')
+export const untitled = (language: Language, jobId = ''): string => (headlines[jobId] ?? usual)[language]
 
 /** The headings of the pages behind the cover. */
-export const furtherPages: Translated<readonly string[]> = {
-  en: [
-    'The idea',
-    'How it works',
-    'Look closer',
-    'Who it’s for',
-    'Why now',
-    'Step by step',
-    'One more thing',
-    'The next step',
-    'Pass it on',
-  ],
-  de: [
-    'Die Idee',
-    'So geht es',
-    'Genauer hinsehen',
-    'Für wen',
-    'Warum jetzt',
-    'Schritt für Schritt',
-    'Noch etwas',
-    'Der nächste Schritt',
-    'Sagt es weiter',
-  ],
+const ideas = {
+  en: 'The idea, How it works, Look closer, Who it’s for, Why now, Step by step, One more thing, The next step, Pass it on',
+  de: 'Die Idee, So geht es, Genauer hinsehen, Für wen, Warum jetzt, Schritt für Schritt, Noch etwas, Der nächste Schritt, Sagt es weiter',
 }
+export const furtherPages = (language: Language): readonly string[] => ideas[language].split(', ')

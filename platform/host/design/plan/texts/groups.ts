@@ -122,7 +122,7 @@ export function spread(
   pages: number,
 ): readonly TextGroup[] {
   if (given.length > 0 || !isSeries(setup) || setup === 'store-listing') return placed(given, setup, pages)
-  const headings = furtherPages[language].slice(0, pages - 1)
+  const headings = furtherPages(language).slice(0, pages - 1)
   return headings.map((heading, index) => ({ page: index + 1, heading, rows: [], isFiller: true }))
 }
 

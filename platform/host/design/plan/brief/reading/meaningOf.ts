@@ -1,8 +1,8 @@
 import { type Kind, valuesIn } from '../../../values/valuesIn'
 import { listOf } from '../briefText'
-import type { Phrase } from '../phrases'
 import { dislikes, hasKind } from '../vocabulary'
 import { isPlace, isSpoken, isWhen } from '../wholly'
+import type { Phrase } from './wordsOf'
 
 /** Some words between two stops, or after a colon. */
 export interface Clause extends Phrase {

@@ -1,12 +1,11 @@
 import { itemAt } from 'basics/lists'
 import type { Span } from '../../../values/valuesIn'
-import type { Phrase } from '../phrases'
 import { isCourtesy } from '../vocabulary'
 import { withheldIn } from '../withheld'
 import { announcesList, type Clause, meaningOf, saidToDesigner } from './meaningOf'
 import { ratingsFor } from './ratings'
 import { isOnPage, type Role, rolesOf } from './rolesOf'
-import { type Gap, type Run, runsOf, type Word, wordsOf } from './wordsOf'
+import { clauseEnds, type Phrase, type Run, runsOf, sentenceEnds, type Word, wordsOf } from './wordsOf'
 
 export interface ReadWord extends Word {
   /** What must not be printed is withheld, whatever it was read as. */
@@ -37,9 +36,6 @@ export function readBrief(brief: string, chosen?: readonly string[]): Reading {
   if (last?.brief !== brief || last.chosen !== chosen) last = { brief, chosen, reading: read(brief, chosen) }
   return last.reading
 }
-
-const sentenceEnds: readonly Gap[] = ['paragraph', 'line', 'sentence']
-const clauseEnds: readonly Gap[] = [...sentenceEnds, 'item', 'colon']
 
 function read(brief: string, chosen: readonly string[] | undefined): Reading {
   const all = wordsOf(brief)
