@@ -43,4 +43,4 @@ const atOnce =
 
 export const rateBrief = atOnce('rateBrief')
 export const readLogo = atOnce('readLogo', 10_000)
-export const readPdf = atOnce('readPdf', 20_000)
+export const wordsOfPdf = atOnce('wordsOfPdf', 20_000)

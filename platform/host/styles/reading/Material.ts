@@ -3,7 +3,7 @@ import { basename } from 'node:path'
 import { extensionOf, mediaTypeOf } from '../../server/files/mediaTypes'
 import { filesOf } from '../../store/handedFiles'
 import type { StoredAttachment } from '../../store/records'
-import { readPdf } from '../../workers'
+import { wordsOfPdf } from '../../workers'
 import { readFonts } from '../fonts/fontFacts'
 import { messageSheet } from './messageSheet'
 
@@ -82,5 +82,5 @@ async function wordsOf({ name, path }: Pick<Material, 'name' | 'path'>): Promise
   const ending = extensionOf(name)
   const isPdf = ending === 'pdf'
   if (![...texts, ...notes].includes(ending) || (await stat(path)).size > (isPdf ? largestPdf : longestText)) return ''
-  return isPdf ? readPdf(await readFile(path)).catch(() => '') : readFile(path, 'utf8')
+  return isPdf ? wordsOfPdf(await readFile(path)).catch(() => '') : readFile(path, 'utf8')
 }
