@@ -58,6 +58,7 @@ async function draw(
   const picture = await block.export(page, {
     mimeType,
     webpQuality: 0.82,
+    pngCompressionLevel: 9,
     targetWidth: side,
     targetHeight: (side * height) / width,
   })
