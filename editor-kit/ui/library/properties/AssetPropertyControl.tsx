@@ -1,3 +1,4 @@
+import { useStableCallback } from 'basics/react'
 import type { Color } from 'editor-kit/api'
 import type { AssetProperty, ResultAsset } from 'editor-kit/module'
 import { rgbaToCss, toSRGBColors } from 'editor-kit/ui/design-rules'
@@ -97,35 +98,39 @@ export function AssetPropertyControl({ editColor, ...props }: AssetPropertyContr
   }
 }
 
-/** Milliseconds after an edit in which a source may still tell of what was set before. */
-const patience = 500
-
 /** Sources may keep another number than the one that was set, and take their time. */
 function AssetNumberControl({ asset, property, label }: AssetPropertyProps & { readonly label: string }) {
   const { property: path, value, defaultValue, min = 0, max = 1, step } = property
   const t = useTranslate()
   const { apply, read, tell } = useAssetProperties(asset)
   const [stored, setStored] = useState(Number(value))
-  const [isEditing, setEditing] = useState(false)
   const latest = useRef({ stored, written: 0, landed: 0 }).current
   const store = (next: number) => {
     latest.stored = next
     setStored(next)
   }
-  if (!isEditing && latest.stored !== Number(value)) store(Number(value))
-  const rest = useRef<ReturnType<typeof setTimeout>>(undefined)
-  useEffect(() => () => clearTimeout(rest.current), [])
+  const refresh = useStableCallback(async () => {
+    const order = latest.landed
+    const found = await read(path)
+    // What is being written tells its number itself.
+    if (typeof found === 'number' && order === latest.written) store(found)
+  })
+  // A library lists its assets late: that it tells another value is a sign, and the source knows which one it is by now.
+  useEffect(() => {
+    if (Number(value) !== latest.stored) void refresh()
+  }, [value, latest, refresh])
 
   const edit = useRecordedEdit(useEditorEngine(), {
     capture: () => ({ [path]: latest.stored }),
     record: () => tell('action.property.update'),
-    onRevert: () => setEditing(false),
+    onRevert: refresh,
   })
   const write = async (next: number) => {
     const order = ++latest.written
     try {
       await apply(property, next)
     } catch {
+      latest.landed = Math.max(latest.landed, order)
       return latest.stored
     }
     const found = await read(path)
@@ -144,15 +149,8 @@ function AssetNumberControl({ asset, property, label }: AssetPropertyProps & { r
       defaultValue={typeof defaultValue === 'number' ? defaultValue : undefined}
       value={stored}
       percent="never"
-      onWrite={(next) => {
-        clearTimeout(rest.current)
-        setEditing(true)
-        return edit.write(() => write(next)) ?? latest.stored
-      }}
-      onChangeEnd={() => {
-        edit.end()
-        rest.current = setTimeout(setEditing, patience, false)
-      }}
+      onWrite={(next) => edit.write(() => write(next)) ?? latest.stored}
+      onChangeEnd={edit.end}
     />
   )
 }
