@@ -9,6 +9,7 @@ import { signRows, signsOf } from '../signsOf'
 import { examplesFile, lessonOf, packedExamples, sectionsOf } from './lessons'
 
 // Has the reader learn from the examples, and from those in files that are named behind it: see the README beside it.
+// npm run script -- platform/host/design/plan/brief/reading/teaching/teach.ts
 
 const added = process.argv.slice(2).filter((name) => name.endsWith('.txt'))
 const packed = [packedExamples(), ...added.map((name) => `2\n${readFileSync(name, 'utf8').trim()}`)].join('\f')
