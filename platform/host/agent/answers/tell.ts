@@ -13,18 +13,16 @@ export interface Topics {
 export function tell(before: Seen, after: Seen, language: Language, topics: Topics): readonly string[] {
   const speech = speechIn(language)
   const { say } = speech
-  const [{ seconds }, count] = [after, after.pages.length]
+  const { length } = after.pages
+  const [pages, seiten] = length > 1 ? ['pages', 'Seiten'] : ['page', 'Seite']
+  const count = say(`The design has ${length} ${pages} now.`, `Das Design hat jetzt ${length} ${seiten}.`)
+  const time = say(`The film takes ${after.seconds} seconds now.`, `Der Film dauert jetzt ${after.seconds} Sekunden.`)
   return [
-    count !== before.pages.length &&
-      say(
-        `The design has ${count} page${count > 1 ? 's' : ''} now.`,
-        `Das Design hat jetzt ${count} Seite${count > 1 ? 'n' : ''}.`,
-      ),
+    ...(length === before.pages.length ? [] : [count]),
     ...tellTexts(before, after, speech),
     ...tellLooks(before, after, speech, topics),
-    seconds !== before.seconds &&
-      say(`The film takes ${seconds} seconds now.`, `Der Film dauert jetzt ${seconds} Sekunden.`),
-  ].filter((said) => typeof said === 'string')
+    ...(after.seconds === before.seconds ? [] : [time]),
+  ]
 }
 
 const mostTexts = 4
@@ -47,22 +45,22 @@ function tellTexts(before: Seen, after: Seen, speech: Speech): readonly string[]
   // What stood on both sides may be left on one of them.
   const timesIn = (rows: typeof old, text: string) => [...rows.values()].filter((each) => each === text).length
   const isSameCount = before.pages.length === after.pages.length
-  const fewer = new Set([...now.values()].filter((text) => isSameCount && timesIn(now, text) < timesIn(old, text)))
+  const fewer = [...now.values()].filter((text) => isSameCount && timesIn(now, text) < timesIn(old, text))
+  const listed = (texts: Iterable<string>, en: string, de: string) =>
+    [...texts].length > 0 ? [`${say(en, de)}: ${named(texts)}.`] : []
   const others = changes.size - mostTexts
   const told = [
     ...[...changes].slice(0, mostTexts),
-    others > 0 && say(`More texts that are different: ${others}.`, `Weitere Texte, die anders sind: ${others}.`),
-    gone.size > 0 && say(`Gone: ${named(gone)}.`, `Weg: ${named(gone)}.`),
-    fewer.size > 0 && say(`In fewer places now: ${named(fewer)}.`, `Jetzt an weniger Stellen: ${named(fewer)}.`),
-    fresh.size > 0 && say(`New: ${named(fresh)}.`, `Neu: ${named(fresh)}.`),
-  ].filter((said) => typeof said === 'string')
-  if (!isSameCount) return told
-  if (before.pages.some((page, index) => page !== after.pages[index])) {
+    ...(others > 0 ? [`${say('More texts that are different', 'Weitere Texte, die anders sind')}: ${others}.`] : []),
+    ...listed(gone, 'Gone', 'Weg'),
+    ...listed(fewer, 'In fewer places now', 'Jetzt an weniger Stellen'),
+    ...listed(fresh, 'New', 'Neu'),
+  ]
+  if (isSameCount && before.pages.some((page, index) => page !== after.pages[index])) {
     const titles = after.pages.map((page) => [...now].find(([place]) => place.startsWith(`${page}/`))?.[1] ?? page)
-    return [...told, say(`The order is now: ${titles.join(', ')}.`, `Die Reihenfolge ist jetzt: ${titles.join(', ')}.`)]
+    return [...told, `${say('The order is now', 'Die Reihenfolge ist jetzt')}: ${titles.join(', ')}.`]
   }
-  if (told.length > 0 || moved.size === 0) return told
-  return [say(`In another place now: ${named(moved)}.`, `Jetzt an anderer Stelle: ${named(moved)}.`)]
+  return told.length > 0 || !isSameCount ? told : listed(moved, 'In another place now', 'Jetzt an anderer Stelle')
 }
 
 /** "Ask: £500k" loses its mark where the two stand in columns. */

@@ -7,63 +7,56 @@ import type { Speech } from './speech'
 import type { Topics } from './tell'
 
 /** What people call things that are no texts. */
-const kinds: Readonly<Record<string, Translated<string>>> = {
-  Ground: { en: 'the background', de: 'der Hintergrund' },
-  'One ground': { en: 'a background', de: 'ein Hintergrund' },
-  Logo: { en: 'a logo', de: 'ein Logo' },
-  Picture: { en: 'a picture', de: 'ein Bild' },
-  Line: { en: 'a line', de: 'eine Linie' },
-  Music: { en: 'music', de: 'Musik' },
-  Voice: { en: 'a voice', de: 'eine Stimme' },
-  Sound: { en: 'a sound', de: 'ein Geräusch' },
+const kinds: Readonly<Record<string, readonly [en: string, de: string]>> = {
+  Ground: ['the background', 'der Hintergrund'],
+  'One ground': ['a background', 'ein Hintergrund'],
+  Logo: ['a logo', 'ein Logo'],
+  Picture: ['a picture', 'ein Bild'],
+  Line: ['a line', 'eine Linie'],
+  Music: ['music', 'Musik'],
+  Voice: ['a voice', 'eine Stimme'],
+  Sound: ['a sound', 'ein Geräusch'],
 }
-const shape: Translated<string> = { en: 'a shape', de: 'eine Form' }
 
 const kindOf = ({ isGround, name, picture }: Thing): string =>
   isGround ? 'Ground' : picture && name !== 'Logo' ? 'Picture' : name
+
+const mostLooks = 3
 
 /** What is different about colours, letters, sizes, pictures and sounds: "Now red: “Jazz night”." */
 export function tellLooks(before: Seen, after: Seen, speech: Speech, topics: Topics): readonly string[] {
   const { say, some, short } = speech
   const old = new Map(before.things.map((thing) => [placeOf(thing), thing]))
-  const looks = new Map<string, Set<string>>()
-  const grounds = after.things.flatMap((is) =>
-    topics.isAboutLooks && is.isGround && is.color && is.color !== old.get(placeOf(is))?.color
-      ? [colorName(is.color)]
-      : [],
+  const pairs = after.things.map((is) => ({ was: old.get(placeOf(is)) ?? is, is }))
+  const grounds = pairs.flatMap(({ was, is }) =>
+    topics.isAboutLooks && is.isGround && is.color && is.color !== was.color ? [colorName(is.color)] : [],
   )
-  for (const is of after.things) {
-    const { en, de } = kinds[is.isGround && after.pages.length > 1 ? 'One ground' : kindOf(is)] ?? shape
-    const was = old.get(placeOf(is)) ?? is
+  const looks = new Map<string, Set<string>>()
+  for (const { was, is } of pairs) {
+    const kind = kinds[is.isGround && after.pages.length > 1 ? 'One ground' : kindOf(is)] ?? ['a shape', 'eine Form']
     // Words on another ground have another ink, which is no news; of several pages their grounds say enough.
     const isToldBy = grounds.length > 1 || (grounds.length > 0 && is.text)
-    for (const look of looksOf(isToldBy ? { ...was, color: is.color } : was, is, topics))
-      looks.set(
-        say(look.en, look.de),
-        (looks.get(say(look.en, look.de)) ?? new Set()).add(is.text ? short(is.text) : say(en, de)),
-      )
+    for (const { en, de } of looksOf(isToldBy ? { ...was, color: is.color } : was, is, topics))
+      looks.set(say(en, de), (looks.get(say(en, de)) ?? new Set()).add(is.text ? short(is.text) : say(...kind)))
   }
-  const all = [...looks.keys()]
-  const told = [...looks].map(([look, things]) =>
-    say(`Now ${look}: ${some(things)}.`, `Jetzt ${look}: ${some(things)}.`),
-  )
   const shades = some(grounds.map(({ en, de }) => say(en, de)))
+  const now = say('Now', 'Jetzt')
   return [
     ...(grounds.length > 1 ? [say(`The pages are now ${shades}.`, `Die Seiten sind jetzt ${shades}.`)] : []),
-    ...(all.length > mostLooks
-      ? [say(`Much is different now: ${some(all)}.`, `Vieles ist jetzt anders: ${some(all)}.`)]
-      : told),
-    ...tellParts(before, after, speech, all.length + grounds.length > 0),
+    ...(looks.size > mostLooks
+      ? [`${say('Much is different now', 'Vieles ist jetzt anders')}: ${some(looks.keys())}.`]
+      : [...looks].map(([look, things]) => `${now} ${look}: ${some(things)}.`)),
+    ...tellParts(before, after, speech, looks.size + grounds.length > 0),
   ]
 }
-
-const mostLooks = 3
 
 /** In which ways a thing looks different by now. */
 function looksOf(was: Thing, is: Thing, { isAboutSizes, isAboutLooks }: Topics): readonly Translated<string>[] {
   const [size, weight] = [is.size / was.size, (is.face?.weight ?? 0) - (was.face?.weight ?? 0)]
   const isSameFace = is.face?.family === was.face?.family && dequal(is.face?.files, was.face?.files)
+  const color = isAboutLooks ? newColor(was.color, is.color) : undefined
   const all: readonly (readonly [isSo: boolean | undefined, en: string, de: string])[] = [
+    [color !== undefined, color?.en ?? '', color?.de ?? ''],
     [isAboutLooks && !isSameFace, `set in ${is.face?.family}`, `in ${is.face?.family}`],
     [isAboutSizes && size > 1.03, 'larger', 'größer'],
     [isAboutSizes && size < 0.97, 'smaller', 'kleiner'],
@@ -72,15 +65,13 @@ function looksOf(was: Thing, is: Thing, { isAboutSizes, isAboutLooks }: Topics):
     [isAboutSizes && is.isItalic && !was.isItalic, 'in italics', 'kursiv'],
     [is.tones !== was.tones, 'in other tones', 'in anderen Tönen'],
   ]
-  const color = isAboutLooks ? newColor(was.color, is.color) : undefined
-  return [...(color ? [color] : []), ...all.flatMap(([isSo, en, de]) => (isSo ? { en, de } : []))]
+  return all.flatMap(([isSo, en, de]) => (isSo ? { en, de } : []))
 }
 
 /** Shades that nobody can tell from each other are no news. */
 function newColor(was: string | undefined, is: string | undefined): Translated<string> | undefined {
   if (!was || !is) return undefined
-  const now = colorName(is)
-  if (colorName(was).en !== now.en) return now
+  if (colorName(was).en !== colorName(is).en) return colorName(is)
   if (contrast(was, is) < 1.1) return undefined
   return lightness(is) < lightness(was) ? { en: 'darker', de: 'dunkler' } : { en: 'lighter', de: 'heller' }
 }
@@ -88,16 +79,14 @@ function newColor(was: string | undefined, is: string | undefined): Translated<s
 /** What has come to the pages, or gone from them. */
 function tellParts(before: Seen, after: Seen, { say }: Speech, isOtherwiseNew: boolean): readonly string[] {
   if (before.pages.length !== after.pages.length) return []
-  const told = Object.entries(kinds).flatMap(([kind, { en, de }]) => {
-    const [had = 0, has = 0] = [before, after].map(
-      ({ things }) => things.filter((each) => kindOf(each) === kind).length,
-    )
+  const countIn = ({ things }: Seen, kind: string) => things.filter((each) => kindOf(each) === kind).length
+  const told = Object.entries(kinds).flatMap(([kind, [en, de]]) => {
+    const [had, has] = [countIn(before, kind), countIn(after, kind)]
     if (had > has) return say(`Gone: ${en}.`, `Weg: ${de}.`)
     return had === 0 && has > 0 ? say(`There is ${en} now.`, `Es gibt jetzt ${de}.`) : []
   })
   const known = before.things.map(({ picture }) => picture)
   const isOther = after.things.some(({ name, picture }) => picture && name !== 'Logo' && !known.includes(picture))
-  return isOther && told.length === 0 && !isOtherwiseNew
-    ? [say('There is another picture now.', 'Es gibt jetzt ein anderes Bild.')]
-    : told
+  const isSilent = told.length === 0 && !isOtherwiseNew
+  return isOther && isSilent ? [say('There is another picture now.', 'Es gibt jetzt ein anderes Bild.')] : told
 }

@@ -1,5 +1,6 @@
 import type { DesignPlan, Translated } from '../../design/plan/DesignPlan'
 import type { NewLine } from '../../design/plan/texts/arranged'
+import type { ShownRow } from '../../design/plan/texts/rewritten'
 import type { OpenScene } from '../../design/scene/OpenScene'
 import type { SceneFiles } from '../../design/scene/writeScene'
 import type { StyleLook } from '../../styles/styleLook'
@@ -55,13 +56,6 @@ export interface Shown {
   readonly subject?: Subject
   /** The place of the page that alone is spoken of: "on slide 3". */
   readonly page?: number
-}
-
-export interface ShownRow {
-  readonly text: string
-  readonly heading?: string
-  readonly isHeading?: boolean
-  readonly page: number
 }
 
 export const rowsWith = (rows: readonly ShownRow[], texts: Edit['texts']): readonly ShownRow[] =>

@@ -1,6 +1,6 @@
 import { pairIn } from '../../design/plan/brief/pairIn'
+import type { ShownRow } from '../../design/plan/texts/rewritten'
 import { type Span, type Value, valuesIn } from '../../design/values/valuesIn'
-import type { ShownRow } from './Edit'
 import { asShown } from './grammar'
 
 /** A text of the design, or a part of it. */

@@ -1,15 +1,16 @@
 import { type NewLine, withLine } from '../../design/plan/texts/arranged'
+import type { ShownRow } from '../../design/plan/texts/rewritten'
 import { isText } from '../../design/scene/OpenScene'
 import { plain } from '../../design/scene/texts'
 import { askWhetherInstead, askWhetherOn } from './doubts'
-import type { Edit, Reader, Shown, ShownRow } from './Edit'
+import type { Edit, Reader, Shown } from './Edit'
 import { hasWords, pairOf, wordsIn } from './Found'
 import { askedWith, partedAt, quoteIn } from './grammar'
 import { partLook } from './look'
 import { isLook } from './looks'
 import { textMeant } from './meant'
 import { toFront } from './move'
-import { joints, listed, ornaments, things, vague, verbs, wherever } from './vocabulary'
+import { joints, listed, opinions, ornaments, places, things, vague, verbs, wherever } from './vocabulary'
 import { onPage, wordsSaid } from './words'
 
 /** "Add “Free drinks” in red", "greens 4.50 to the starters", "also say: Bring a mat": more words. */
@@ -45,14 +46,8 @@ export const lineAdded = (line: NewLine): Edit => ({
 })
 
 const capitals = /(?<![\p{L}\d])\p{Lu}[\p{Lu}’']{2,}(?:[ -]\p{Lu}[\p{Lu}’']+)*(?![\p{L}\d])/u
-const placeWords = listed(
-  'to the (?:list|menu|poster|flyer|card|invitation|page|programme), on (?:it|the (?:poster|flyer|card|invitation|page)), to it, there, somewhere, at the bottom, at the end, below, underneath',
-  'auf (?:die|das) (?:liste|karte|plakat|einladung), ans ende, unten, drunter, darunter, am ende, hinzu, hinzufügen, ergänzen, dazu, daneben, dazuschreiben, drauf, draufschreiben, ein, einfügen, rein',
-)
-const placeLast = new RegExp(`,?(?: bitte| noch| auch)* (?:${placeWords})$`, 'iu')
-/** Where something is to be added. */
-export const places = wherever(placeWords)
-const besides = wherever(placeWords, things.text, listed('line, sentence, note', 'zeile, satz, hinweis'))
+const placeLast = new RegExp(`,?(?: bitte| noch| auch)* (?:${places})$`, 'iu')
+const besides = wherever(places, things.text, listed('line, sentence, note', 'zeile, satz, hinweis'))
 
 const withRemark = (row: string, remark: string): string => {
   const pair = pairOf({ text: row, heading: '', page: 0 })
@@ -88,8 +83,4 @@ export const fact: Reader = (asked, { page }) => {
 }
 const stating =
   /^(?:there|i|ich|we|she|he|they|you can|wir|sie|er|es gibt|man|the|our|der|die|das|unsere?|\p{L}+(?: \p{L}+)? (?:is|are|has|have|comes?|ist|sind|hat|haben|kommt|kommen|zahlen))(?:[’']\p{L}+)? /iu
-const opinions = wherever(
-  'like, love, hate, want, need, prefer, think, should, would, possible, looks?',
-  'soll(?:en|te|ten)?, gefällt, möchte, will, mag, finde, brauche, wäre, sieht',
-)
 const designWords = wherever(...Object.values(things))

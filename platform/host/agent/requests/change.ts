@@ -7,7 +7,7 @@ import { askedWith, partedAt, quoteIn } from './grammar'
 import { isLook } from './looks'
 import { isNamedByRole, isNameOfThing, kindOfText, textsMeant } from './meant'
 import { newValues } from './newValues'
-import { every, fillers, joints, listed, verbs, wherever } from './vocabulary'
+import { correcting, every, fillers, joints, listed, verbs } from './vocabulary'
 import { onPage, type Words, wordsSaid } from './words'
 
 /** "Change Late Bus to Early Bus", "cod instead of hake", "the soup is £9 now": other words for a text that is there. */
@@ -136,11 +136,6 @@ export const capitals: Reader = (asked, shown) => {
   const texts = textsWith(found, (each) => textWith(each, saidOf(each).toUpperCase()))
   return found.length > 0 ? { texts } : undefined
 }
-
-const correcting = wherever(
-  'spell(?:ed|t|ing)?, spelt, misspelled, written, typo, with an? \\p{L}',
-  'schreibt?, geschrieben, (?:schreib|tipp)fehler, rechtschreibfehler, heißt, mit \\p{L}',
-)
 
 /** "It’s spelled Lindquist": the one word that the design has in nearly the same letters. */
 export const spelling: Reader = (asked, { rows }) => {

@@ -1,62 +1,41 @@
 import type { Translated } from '../../design/plan/DesignPlan'
 import type { NewLine } from '../../design/plan/texts/arranged'
-import type { Edit } from './Edit'
+import type { Doubt, Edit } from './Edit'
 import { type Found, saidOf, without } from './Found'
 
 /** The questions that the agent asks instead of guessing. */
 
+const asking = (en: string, de: string, answers: Doubt['answers'], isSeveral?: true): Edit => ({
+  asks: { question: { en, de }, answers, ...(isSeveral && { isSeveral }) },
+})
 const both = (text: string): Translated<string> => ({ en: text, de: text })
-const quoted = (text: string): Translated<string> => ({ en: `“${text}”`, de: `„${text}“` })
+const yes = { en: 'Yes', de: 'Ja' }
+const no = { said: { en: 'No', de: 'Nein' } }
 
-/** "Should “Dogs welcome” be on it?" */
-export const askWhetherOn = (added: NewLine): Edit => ({
-  asks: {
-    question: {
-      en: `Should ${quoted(added.text).en} be on it?`,
-      de: `Soll ${quoted(added.text).de} darauf stehen?`,
-    },
-    answers: [{ said: { en: 'Yes', de: 'Ja' }, added }, { said: { en: 'No', de: 'Nein' } }],
-  },
-})
+export const askWhetherOn = (added: NewLine): Edit =>
+  asking(`Should “${added.text}” be on it?`, `Soll „${added.text}“ darauf stehen?`, [{ said: yes, added }, no])
 
-/** "Instead of “Children free”?" */
-export const askWhetherInstead = (old: string, added: NewLine): Edit => ({
-  asks: {
-    question: { en: `Instead of ${quoted(old).en}?`, de: `Statt ${quoted(old).de}?` },
-    answers: [
-      { said: { en: 'Yes', de: 'Ja' }, texts: [[old, added.text]] },
-      { said: { en: 'No, besides', de: 'Nein, zusätzlich' }, added },
-    ],
-  },
-})
+export const askWhetherInstead = (old: string, added: NewLine): Edit =>
+  asking(`Instead of “${old}”?`, `Statt „${old}“?`, [
+    { said: yes, texts: [[old, added.text]] },
+    { said: { en: 'No, besides', de: 'Nein, zusätzlich' }, added },
+  ])
 
 /** Where several texts may be meant, each as it would be. */
 export function askWhichChanges(changes: readonly (readonly [was: string, is: string])[]): Edit {
   const [[was, is] = ['', ''], ...others] = changes
-  return others.length === 0
-    ? {
-        asks: {
-          question: {
-            en: `Should ${quoted(was).en} become ${quoted(is).en}?`,
-            de: `Soll aus ${quoted(was).de} ${quoted(is).de} werden?`,
-          },
-          answers: [{ said: { en: 'Yes', de: 'Ja' }, texts: changes }, { said: { en: 'No', de: 'Nein' } }],
-        },
-      }
-    : {
-        asks: {
-          question: { en: 'Which one do you mean?', de: 'Was davon meinst du?' },
-          answers: changes.map(([was, is]) => ({ said: both(is), texts: [[was, is]] })),
-          isSeveral: true,
-        },
-      }
+  if (others.length === 0)
+    return asking(`Should “${was}” become “${is}”?`, `Soll aus „${was}“ „${is}“ werden?`, [
+      { said: yes, texts: changes },
+      no,
+    ])
+  const answers = changes.map((change) => ({ said: both(change[1]), texts: [change] }))
+  return asking('Which one do you mean?', 'Was davon meinst du?', answers, true)
 }
 
 /** Where more than one line would go. */
-export const askWhichGoes = (found: readonly Found[]): Edit => ({
-  asks: {
-    question: { en: 'What should go?', de: 'Was soll weg?' },
-    answers: found.map((each) => ({ said: both(saidOf(each).trim()), texts: [[each.row.text, without(each)]] })),
-    isSeveral: true,
-  },
-})
+export function askWhichGoes(found: readonly Found[]): Edit {
+  const goes = (each: Found) => [each.row.text, without(each)] as const
+  const answers = found.map((each) => ({ said: both(saidOf(each).trim()), texts: [goes(each)] }))
+  return asking('What should go?', 'Was soll weg?', answers, true)
+}

@@ -7,13 +7,9 @@ import { soundsIn } from '../../design/plan/planFromMessage'
 import { mostSeconds, secondsIn, secondsSaid, usualSeconds } from '../../design/values/secondsIn'
 import type { Reader } from './Edit'
 import { meaningIn } from './grammar'
-import { designItself, fillers, wherever } from './vocabulary'
+import { designItself, fillers, ofFilms, wherever } from './vocabulary'
 
 const length = new RegExp(secondsSaid.source, 'giu')
-const besides = wherever(
-  'shorten, extend, cut, trim, long, enough, last, run, play, takes?, texts? stays?, on (?:the )?screen, about, around, add, under, voice, voice-?overs?, (?:that |which )?(?:reads?|speaks?)(?: (?:it|the text))?, spoken, narrator, narration, music, soundtrack, song, sound effects?, sounds?',
-  'kürze?n?, verlängere?, lang, reicht, reichen, genug, dauern?, dauert, höchstens, füge, hinzu, dazu, unter, (?:vor)?(?:liest|lesen|reden|redet|spricht|sprechen), stimme, sprecher, sprecherin, musik, melodie, geräusche?, töne, laufen, läuft',
-)
 /** How many times as long a film is to be. */
 const lengths = [
   [wherever('half as long', 'halb so lang'), 0.5],
@@ -30,7 +26,7 @@ export const film: Reader = (asked, { plan }) => {
   const seconds =
     asked.search(length) >= 0 ? secondsIn(asked) : factor && Math.min(mostSeconds, Math.round(now * factor))
   const sounds = soundsIn(asked)
-  const words = [length, ...lengths.map(([said]) => said), besides, designItself, ...lookWords, fillers]
+  const words = [length, ...lengths.map(([said]) => said), ofFilms, designItself, ...lookWords, fillers]
   if (!(seconds || sounds.length > 0) || !consistsOf(asked, ...words)) return undefined
   if (!isFilm) return { failed: { en: 'Only films have a length and sounds.', de: 'Länge und Töne haben nur Filme.' } }
   return {

@@ -6,9 +6,9 @@ import {
   articles,
   calls,
   closing,
+  errands,
   fillers,
   joints,
-  listed,
   type Meanings,
   pleasantries,
   polite,
@@ -27,14 +27,10 @@ export function askedWith(verb: string, asked: string): string | undefined {
 
 /** Whether a clause is an order of its own, also of what the agent can't do. */
 export const isOrder = (said: string): boolean => anOrder.test(said)
-const others = listed(
-  'send, forward, share, print, email, translate, export, order',
-  'schicke?, sende, teile, drucke?, übersetze?, bestelle?',
-)
 /** What somebody else has to do. */
 export const isErrand = (said: string): boolean => anErrand.test(said)
-const anErrand = new RegExp(`^(?:${others}) `, 'iu')
-const anOrder = new RegExp(`^(?:${Object.values(verbs).join('|')}|${others}) `, 'iu')
+const anErrand = new RegExp(`^(?:${errands}) `, 'iu')
+const anOrder = new RegExp(`^(?:${Object.values(verbs).join('|')}|${errands}) `, 'iu')
 
 /** "No, make it red" says something else than "no red". */
 const leading = new RegExp(`^(?:(?:${polite})[ ,.!:]+|(?:no|nope|nein|nee?|nö)[,.!]+ ?)+`, 'iu')

@@ -1,17 +1,15 @@
-import { inTurn } from 'basics/lists'
 import { setupFacts } from 'configurations'
 import { consistsOf } from '../../design/plan/brief/wholly'
 import type { DesignPlan } from '../../design/plan/DesignPlan'
 import { hueName } from '../../design/plan/look/colorName'
-import { colorNamed, colorsIn } from '../../design/plan/look/colorsIn'
-import { colorsWished, isDarkWished, isLightWished } from '../../design/plan/look/colorsWished'
+import { colorsIn } from '../../design/plan/look/colorsIn'
 import { drawnPictures } from '../../design/plan/look/drawings'
-import { inCodes, ledBy } from '../../design/plan/look/ownColors'
-import { isDarkStyle, isOfStyle, palettes, usualPalette } from '../../design/plan/look/palettes'
+import { otherDisplay, otherPalette } from '../../design/plan/look/otherLook'
+import { inCodes } from '../../design/plan/look/ownColors'
+import { isOfStyle, usualPalette } from '../../design/plan/look/palettes'
 import { shirtColorIn } from '../../design/plan/look/shirtColors'
 import { themeIn } from '../../design/plan/look/themes'
 import { typefaceIn } from '../../design/plan/look/typefaceIn'
-import { typefacePairs } from '../../design/plan/planFromMessage'
 import { pictureOf } from '../../design/scene/fills'
 import { contentsOf, isText } from '../../design/scene/OpenScene'
 import { adjustTone, type NextColor, paintGround, paintPart, resize, setLetters } from '../../design/scene/restyle'
@@ -19,8 +17,8 @@ import type { Edit, Reader, Shown, Subject } from './Edit'
 import { bare, meaningIn, quoteIn } from './grammar'
 import { colorIn, further, isLook, letterCuts, looks, shaded, sizes, tones } from './looks'
 import { allText, blocksMeant, type IsMeant, pagesNamed, partMeant } from './meant'
-import { isPage, pageMeant } from './pageMeant'
-import { called, designItself, fillers, joints, renewed, things, wherever } from './vocabulary'
+import { pageMeant } from './pageMeant'
+import { called, designItself, fillers, joints, refusing, renewed, things, wherever } from './vocabulary'
 
 /** "The headline in red and bigger", "a blue background", "navy and gold": something on the design, and how it is to look. */
 
@@ -46,10 +44,6 @@ const described =
 const twoThings = /^(?:make |mache? )?(?:it|es) .* (?:and|und) .*(?:the|das|die|den) /iu
 /** "Pink instead of yellow" */
 const formerLook = new RegExp(` (?:${joints.insteadOf}|than|als) (.*)$`, 'iu')
-const refusing = wherever(
-  'no, without, too much, don.?t (?:like|want), hate, not keen on',
-  'keine?n?, ohne, zu viel, mag (?:ich )?(?:kein(?:e?n)?|nicht), gefällt (?:\\p{L}+ ){0,2}nicht',
-)
 
 /** "No pink", "change the blue to green", "the blue a bit darker": a colour that the design has. */
 function ownColor(asked: string, shown: Shown): Edit | undefined {
@@ -116,7 +110,7 @@ function lookOf({ thing, wish }: Subject, shown: Shown): Edit | undefined {
   if ((!thing && setupFacts[plan.setup].kind === 'photo') || (pictures.test(what) && size === 1)) return toned(wish)
   const shirt = plan.shirt && shirts.test(what) && shirtColorIn(wish)
   if (shirt) return { plan: (before) => ({ ...before, shirt }) }
-  const page = isPage(thing, plan) ? pageMeant(thing, shown) : undefined
+  const page = pageMeant(thing, shown)
   const name = plan.pages[page ?? shown.page ?? -1]?.name
   if (next && (page !== undefined || grounds.test(what))) return groundIn(next, name)
   // "The background is boring"
@@ -167,16 +161,18 @@ export function partLook(said: string, isMeant: IsMeant, name?: string): Edit | 
 
 /** The typeface for headlines that somebody asks for, by its kind or as another one. */
 function typefaceWished(said: string, { typefaces }: DesignPlan): string | undefined {
-  const kind = typefaceIn(said) ?? (said.search(fonts) < 0 ? undefined : themeIn(said)?.display)
-  if (kind || said.search(renewed) < 0 || said.search(fonts) < 0) return kind
-  return inTurn(typefacePairs, typefacePairs.findIndex(({ display }) => display === typefaces.display) + 1).display
+  const isOfLetters = said.search(fonts) >= 0
+  const isOther = isOfLetters && said.search(renewed) >= 0
+  const kind = typefaceIn(said) ?? (isOfLetters ? themeIn(said)?.display : undefined)
+  return kind ?? (isOther ? otherDisplay(typefaces.display) : undefined)
 }
 
 const largestWords = 2
 
 function wholeLook(said: string, { plan, style, page }: Shown): Edit | undefined {
   const size = meaningIn(sizes, said) ?? 1
-  const colors = colorsFor(said, plan, plan.style ?? style)
+  const isOther = said.search(renewed) >= 0 && said.search(colorItself) >= 0
+  const colors = otherPalette(said, plan.palette, plan.style ?? style, isOther)
   const theme = colors || isOfStyle(plan.palette) ? undefined : themeIn(said)
   const palette = colors ?? theme?.palette
   // "Bigger on the back"
@@ -203,15 +199,3 @@ export const isFixed = ({ setup }: DesignPlan): boolean =>
   setup === 'store-listing' || setup === 'product-mockup' || setup === 'photo-editor'
 
 const colorItself = wherever('colou?rs?, palette', 'farben?', things.ground)
-
-function colorsFor(said: string, { palette }: DesignPlan, own: DesignPlan['style']): DesignPlan['palette'] | undefined {
-  const named = colorNamed(said)?.hex
-  if (own && named && Object.values(own.names ?? {}).includes(named)) return ledBy(own.palette, named)
-  if (own?.dark && isOfStyle(palette) && !named) {
-    if (isDarkWished(said)) return own.dark
-    if (isDarkStyle(palette) && isLightWished(said)) return own.palette
-  }
-  const isOther = said.search(renewed) >= 0 && said.search(colorItself) >= 0
-  const place = palettes.findIndex(({ name }) => name === palette.name)
-  return colorsWished(said, palette) ?? (isOther ? inTurn(palettes, place + 1) : undefined)
-}

@@ -3,10 +3,11 @@ import type { Block } from 'platform/engine-module/scene-form'
 import { thingsIn } from '../../design/motifs'
 import { isPlace } from '../../design/plan/brief/wholly'
 import { drawingOf } from '../../design/plan/look/drawings'
+import type { ShownRow } from '../../design/plan/texts/rewritten'
 import { contentsOf, isText, type OpenScene, pagesIn } from '../../design/scene/OpenScene'
 import { plain } from '../../design/scene/texts'
 import type { Kind } from '../../design/values/valuesIn'
-import type { Shown, ShownRow } from './Edit'
+import type { Shown } from './Edit'
 import { type Found, foundIn, hasWords, pairOf, piecesOf, saidOf, valuesOf, whole, wordsIn } from './Found'
 import { bare, placeIn, quoteIn } from './grammar'
 import { pageMeant } from './pageMeant'
@@ -92,6 +93,15 @@ function named(said: string, { rows }: Shown): readonly Found[] {
   return found.length === 1 ? found : []
 }
 
+/** "The date and the price" */
+export const partsOfList = (said: string): readonly string[] =>
+  / (?:and|und) /i.test(said) ? said.split(/,? (?:and|und) |, /i) : [said]
+function listedIn(said: string, shown: Shown): readonly Found[] {
+  const parts = partsOfList(said)
+  const found = parts.length > 1 ? parts.map((part) => textsMeant(part, shown)) : []
+  return found.every(({ length }) => length > 0) ? found.flat() : []
+}
+
 /** What a clause speaks of, by words that may stand on the page. "The concert" names the design as a whole where no other text has that word. */
 export const thingsNamed = (said: string, rows: readonly ShownRow[]): readonly string[] =>
   wordsIn(said.replace(fillers, ' ')).filter(
@@ -108,7 +118,7 @@ export function textsMeant(said: string, shown: Shown): readonly Found[] {
   const ways = quoteIn(said)
     ? [literally]
     : placeIn(words, things.page) === undefined
-      ? [inRole, literally, named]
+      ? [inRole, literally, listedIn, named]
       : [inRole]
   return ways.reduce<readonly Found[]>((found, find) => (found.length > 0 ? found : find(words, shown)), [])
 }

@@ -5,7 +5,7 @@ import type { Edit, Reader, Shown } from './Edit'
 import { type Found, pairOf, saidOf, textsWith, textWith, whole } from './Found'
 import { askedWith, partedAt, placeIn } from './grammar'
 import { textMeant } from './meant'
-import { isPage, pageMeant } from './pageMeant'
+import { isPage, pageCalled } from './pageMeant'
 import { joints, listed, things, verbs } from './vocabulary'
 
 /** "Swap slides 3 and 4", "put lunch before breakfast", "the last one should come first": pages, sections and texts that change places. */
@@ -62,7 +62,7 @@ export function besideIn(said: string, before: string = joints.before, after: st
 
 function pagesMoved([what, neighbour, distance]: Move, shown: Shown): Edit | undefined {
   const { pages } = shown.plan
-  const nameOf = (said: string) => pages[pageMeant(said, shown) ?? pageMeant(`${said} page`, shown) ?? -1]?.name
+  const nameOf = (said: string) => pages[pageCalled(said, shown) ?? pageCalled(`${said} page`, shown) ?? -1]?.name
   // The first tip may share its page with the cover, which stays.
   const isOnCover = (said: string) => placeIn(said, things.item) !== undefined && nameOf(said) === pages[0]?.name
   const [name, cover] = [nameOf(what), pages.find(({ slot }, index) => (slot ?? index) === 0)?.name]

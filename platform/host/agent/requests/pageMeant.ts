@@ -18,8 +18,12 @@ export function isPage(said: string, { pages }: Pick<DesignPlan, 'pages'>): bool
   return isNamed || said.search(pageWord) >= 0 || front.test(bare(said)) || back.test(bare(said))
 }
 
+/** The page that words are about, if they are about one. */
+export const pageMeant = (said: string, shown: Shown): number | undefined =>
+  isPage(said, shown.plan) ? pageCalled(said, shown) : undefined
+
 /** By its place, its name, or what stands on top of it. */
-export function pageMeant(said: string, { plan: { pages, texts }, rows }: Shown): number | undefined {
+export function pageCalled(said: string, { plan: { pages, texts }, rows }: Shown): number | undefined {
   const words = bare(said)
   // The third tip comes after the cover.
   const covers = texts.groups.some(({ page, heading }) => page === 0 && heading) ? 0 : 1
@@ -50,7 +54,7 @@ export function pageSaidIn(asked: string, shown: Shown): { readonly said: string
     const words = asked.slice(index + joint.length).split(' ')
     for (let count = Math.min(mostWords, words.length); count > 0; count--) {
       const [, name = '', mark] = /^(.+?)([,:]?)$/.exec(words.slice(0, count).join(' ')) ?? []
-      const page = isPage(name, shown.plan) ? pageMeant(name, shown) : undefined
+      const page = pageMeant(name, shown)
       if (page !== undefined)
         return {
           said: `${asked.slice(0, index)}${index > 0 || mark === ':' ? mark : ''} ${words.slice(count).join(' ')}`.trim(),

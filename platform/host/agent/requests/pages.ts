@@ -7,17 +7,13 @@ import type { Edit, Reader, Shown } from './Edit'
 import { hasWords, wordsIn } from './Found'
 import { askedWith, asShown, bare, counted, quoteIn } from './grammar'
 import { besideIn, putInOrder } from './move'
-import { isPage, pageMeant } from './pageMeant'
-import { joints, listed, things, verbs } from './vocabulary'
+import { pageCalled, pageMeant } from './pageMeant'
+import { aNew, joints, things, verbs } from './vocabulary'
 
 /** "Another slide about prices", "a section Sides": new pages, and new parts of them. */
 
-const many = listed(
-  'second, third, another, an extra, one, one more, a, an, more, new, last, final',
-  'zweite, dritte, noch eine?, noch einen, eine, einen, neue, letzte, weitere',
-)
 const newPart = new RegExp(
-  `^(?:(?<count>${many}|${numberWords}|\\d{1,2}) )+(?:(?:${things.page}|${things.item})(?: (?:${joints.about})(?: (?<title>.+))?)?|(?<section>${things.section})(?: (?<name>.+))?)$`,
+  `^(?:(?<count>${aNew}|${numberWords}|\\d{1,2}) )+(?:(?:${things.page}|${things.item})(?: (?:${joints.about})(?: (?<title>.+))?)?|(?<section>${things.section})(?: (?<name>.+))?)$`,
   'iu',
 )
 const atEnd = / (?:(?:at|on|to) the end|(?:am|ans|zum) (?:ende|schluss))/i
@@ -41,7 +37,7 @@ export const newPages: Reader = (asked, shown) => {
   const heading = asShown(quoteIn(title ?? rest) ?? bare(title ?? rest))
   const rows = title ? rest.split(/, |(?<=\d) (?:and|und) /).flatMap((row) => (row ? asShown(row) : [])) : []
   if (section) return heading ? newSection({ heading, rows }, neighbour, distance) : undefined
-  const place = neighbour ? pageMeant(neighbour, shown) : undefined
+  const place = neighbour ? pageCalled(neighbour, shown) : undefined
   if (neighbour && place === undefined) return undefined
   return pagesAdded(shown, heading ? [{ page: 0, heading, rows }] : [], place, distance, numberFrom(count) || 1)
 }
@@ -49,7 +45,7 @@ export const newPages: Reader = (asked, shown) => {
 /** "Duplicate the last slide" */
 export const pageCopy: Reader = (asked, shown) => {
   const said = askedWith(verbs.copy, asked)
-  const place = said && isPage(said, shown.plan) ? pageMeant(said, shown) : undefined
+  const place = said ? pageMeant(said, shown) : undefined
   const isOn = ({ page }: TextGroup) => page === (shown.plan.pages[place ?? 0]?.slot ?? place)
   return place === undefined ? undefined : pagesAdded(shown, shown.plan.texts.groups.filter(isOn), place)
 }

@@ -3,10 +3,6 @@
  * says there; the rest are patterns.
  */
 const phrasings = [
-  [
-    '(more colou?r|mehr Farbe|(.+ )?farbiger|(.+ )?farbenfroher|kräftigere Farben|(bright|strong)er colou?rs)( please| bitte)?',
-    'more colourful',
-  ],
   // It's nothing white that is wanted.
   [
     '((use|add|leave|give it|with) )?(a bit |some |much )*more (white|empty|free|blank)[ -]?space( (?<B>.+))?',
@@ -14,7 +10,6 @@ const phrasings = [
   ],
   ['(bitte )?(etwas )?mehr (Weißraum|Freiraum|Luft|Leerraum)( (?<B>.+))?', 'mach den Text kleiner B'],
   ['(no|keine?n?) A (any ?more|mehr)', 'remove A'],
-  ['A soll(en|te|ten)? B (?<V>heißen|lauten|sein)', 'A soll V B'],
   // "Auf dem Rücken soll noch stehen: Team Nord"
   ['((?<B>auf .+?|oben|unten|vorne|hinten)|da|es)? ?soll (noch |auch )*(drauf)?stehen: A', 'say: A B'],
   ['((?<B>auf .+?|oben|unten|vorne|hinten)|da|es)? ?soll (noch |auch )*(drauf)?stehen,? A', 'say A B'],

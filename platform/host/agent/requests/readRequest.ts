@@ -1,13 +1,11 @@
 import { briefText } from '../../design/plan/brief/briefText'
 import { languageOf } from '../../design/plan/brief/languageOf'
-import type { DesignPlan } from '../../design/plan/DesignPlan'
-import { placesIn, textAt } from '../../design/plan/texts/rewritten'
 import { addition, fact } from './add'
 import { capitals, rewording, spelling } from './change'
 import { readClauses } from './clauses'
-import { type Edit, type Reader, rowsWith, type Shown, type ShownRow } from './Edit'
+import { type Edit, type Reader, rowsWith, type Shown } from './Edit'
 import { film } from './film'
-import { counted, isErrand, plainly } from './grammar'
+import { askedWith, counted, isErrand, plainly } from './grammar'
 import { look } from './look'
 import { move } from './move'
 import { pageSaidIn } from './pageMeant'
@@ -17,7 +15,7 @@ import { newPicture } from './picture'
 import { raise } from './prices'
 import { removal } from './remove'
 import { styleReader } from './styles'
-import { listed, renewed, things } from './vocabulary'
+import { listed, renewed, things, verbs } from './vocabulary'
 
 /**
  * What a later message asks for. Each of its clauses is a verb, something that is on the design, and a new value for it; the words
@@ -45,7 +43,11 @@ export function readRequest(message: string, shown: Shown) {
     edits.length === mostWishes ? undefined : readClause(clause, { ...shown, rows, subject: thing })
   const sure = (clause: string) => {
     const means = read(clause)
-    return means?.asks ? undefined : means
+    // "Add our address, 4 Mill Lane, and the number 555 0142"
+    const last = edits.at(-1)?.said ?? ''
+    const verb = (['add', 'remove'] as const).find((each) => askedWith(verbs[each], last) !== undefined)
+    const meant = !means && verb && /\p{L}{3}/u.test(clause) ? read(`${verb} ${clause}`) : means
+    return meant?.asks ? undefined : meant
   }
   for (const { said, means } of readClauses(text, sure)) {
     if (!means) {
@@ -113,14 +115,4 @@ function firstOf(among: readonly Reader[], clause: string, shown: Shown): Edit |
     doubt ??= means
   }
   return doubt
-}
-
-/** All that a plan says, for when there is no scene to look into. */
-export function rowsOf({ texts }: DesignPlan): readonly ShownRow[] {
-  return placesIn(texts).map((place) => {
-    const text = textAt(texts, place)
-    if (place === 'headline') return { text, page: 0, isHeading: true }
-    const { page = 0, heading } = texts.groups[place.group] ?? {}
-    return place.row === undefined ? { text, page, isHeading: true } : { text, page, heading }
-  })
 }

@@ -6,10 +6,19 @@ import { askWhichGoes } from './doubts'
 import type { Edit, Reader, Shown } from './Edit'
 import { type Found, pairOf, pieceAround, textsWith, valuesOf, whole, without } from './Found'
 import { askedWith, bare, quoteIn } from './grammar'
-import { allText, blocksMeant, drawingMeant, isNameOfThing, layerMeant, pronouns, textsMeant } from './meant'
-import { isPage, pageMeant } from './pageMeant'
+import {
+  allText,
+  blocksMeant,
+  drawingMeant,
+  isNameOfThing,
+  layerMeant,
+  partsOfList,
+  pronouns,
+  textsMeant,
+} from './meant'
+import { pageMeant } from './pageMeant'
 import { drawnAnew } from './picture'
-import { called, every, fillers, things, verbs, wherever } from './vocabulary'
+import { besideValues, called, every, fillers, things, verbs } from './vocabulary'
 
 /** "Remove the logo", "without the price", "the hake can go": pages, pictures and texts that go. */
 export const removal: Reader = (asked, shown) => {
@@ -17,7 +26,7 @@ export const removal: Reader = (asked, shown) => {
   if (rest === undefined) return undefined
   // "Leave that out again" is said of what came last.
   const said = (pronouns.test(rest) && shown.subject?.wish === '' && shown.subject.thing) || rest
-  const page = isPage(said, shown.plan) ? pageMeant(said, shown) : undefined
+  const page = pageMeant(said, shown)
   if (page !== undefined) return pageGone(shown.plan.pages.at(page)?.name)
   const drawn = drawingMeant(said, shown)
   // "I don’t want a coffee cup"
@@ -28,18 +37,22 @@ export const removal: Reader = (asked, shown) => {
     return { texts: textsWith(shown.rows.map(whole), without) }
   const found = textsMeant(said, shown)
   const isExact = quoteIn(said) !== undefined
-  const isSure = isExact || isNameOfThing(said) || said.search(every) >= 0
+  const isSure = isExact || partsOfList(said).every(isNameOfThing) || said.search(every) >= 0
   const isLine = /(?:line|sentence|zeile|satz)$/i.test(said)
   const going = found.map((each) => (isExact ? each : isLine ? whole(each.row) : thingAround(each)))
   const [part] = going
   if (!part) return undefined
+  const count = partsOfList(said).length
   // Of "Books 30 % off" nobody can tell whether more than "the books" is to go.
-  const piece = pieceAround(part)
-  if (!isSure && !going[1] && piece.from === part.from && piece.to !== part.to) return askWhichGoes([part, piece])
+  const options = going.flatMap((each) => {
+    const piece = pieceAround(each)
+    return piece.from === each.from && piece.to !== each.to ? [each, piece] : [each]
+  })
+  if (!isSure && going.length <= count && options.length > going.length) return askWhichGoes(options)
   // Under a heading stands what may be meant as well.
   const below = part.row.isHeading ? shown.rows.filter(({ heading }) => heading === part.row.text) : []
   const rows = [...new Set([...going.map(({ row }) => row), ...below])]
-  return rows.length > 1 && (!isSure || (below[0] && !isExact))
+  return rows.length > count && (!isSure || (below[0] && !isExact))
     ? askWhichGoes(rows.map(whole))
     : textsGone(going, shown)
 }
@@ -80,10 +93,6 @@ function layersGone(said: string, { plan: { setup, pages }, page }: Shown): Edit
   }
 }
 
-const labels = wherever(
-  'since, open, opening hours, doors, tickets?, entry, price, call, phone, tel, rsvp, info, valid, contact',
-  'seit, öffnungszeiten, geöffnet, einlass, beginn, karten?, eintritt, preis, telefon, anmeldung, gültig, kontakt',
-)
 const joint = / (?:with|mit|from|at|for|by|until|on|bis|am|ab|um|von|für|unter|near|in|im|bei|beim)$/i
 
 /** All that would say nothing without these words: "doors" without their time, a dish with its price. */
@@ -92,7 +101,7 @@ function thingAround(found: Found): Found {
   const piece = pieceAround(found)
   const before = row.text.slice(piece.from, from).trimEnd()
   const isValue = valuesOf(row).some((value) => value.from === from && value.to === to)
-  if (consistsOf(`${before} ${row.text.slice(to, piece.to)}`, labels, fillers)) return piece
+  if (consistsOf(`${before} ${row.text.slice(to, piece.to)}`, besideValues, fillers)) return piece
   const kept = before.replace(joint, '')
   return pairOf(row) && !isValue && kept === before ? whole(row) : { ...found, from: piece.from + kept.length }
 }

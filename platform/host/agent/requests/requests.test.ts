@@ -1,11 +1,12 @@
 import { appendChild, copyBlock } from 'platform/engine-module/scene-form'
 import { expect, test } from 'vitest'
 import { planFromMessage } from '../../design/plan/planFromMessage'
+import { rowsOf } from '../../design/plan/texts/rewritten'
 import { closeScene, contentsOf, type OpenScene, openScene, pagesIn } from '../../design/scene/OpenScene'
 import { plain } from '../../design/scene/texts'
 import type { TestWindow } from '../../testing/TestWindow'
 import { openTestWindow } from '../../testing/testHost'
-import { readRequest, rowsOf } from './readRequest'
+import { readRequest } from './readRequest'
 
 async function begin(brief: string): Promise<{ readonly window: TestWindow; readonly id: string }> {
   const window = await openTestWindow()
@@ -563,11 +564,23 @@ test.each([
 
 test.each([
   ['remove the time', { 'Friday 7 November, doors 7.30 pm': 'Friday 7 November' }],
+  ['remove the time and the price', { '7.30 pm': '', 'Tickets £12': '' }],
   ['Wir sind umgezogen: Hofweg 12, 80333 München', { 'Am Markt 5': 'Hofweg 12', '80331 München': '80333 München' }],
 ])('what belongs together goes and changes together: %s', (asked, changes) => {
   const rows = ['Farm shop', ...Object.keys(changes)].map((text, index) => ({ text, page: 0, isHeading: index === 0 }))
   const { edits } = readRequest(asked, { plan: planFromMessage('Farm shop'), rows })
   expect(edits.map(({ texts }) => Object.fromEntries(texts ?? []))).toEqual([changes])
+})
+
+test('a verb holds for all that is listed after it', () => {
+  const plan = planFromMessage('Jazz night. Friday 7 November')
+  const { edits, other } = readRequest('Add our address, 4 Mill Lane, and the number 555 0142', {
+    plan,
+    rows: rowsOf(plan),
+  })
+  const next = edits.reduce((now, edit) => edit.plan?.(now) ?? now, plan)
+  expect(rowsOf(next).map(({ text }) => text)).toEqual(expect.arrayContaining(['4 Mill Lane', '555 0142']))
+  expect(other).toEqual([])
 })
 
 test.each(['change a to b and ', 'Make it red. ', 'a slide about ', 'add a slide\n', 'to ', '('])(

@@ -5,7 +5,7 @@ import { withPrice } from '../../design/values/writtenLike'
 import { asShown, bare, counted, quoteIn } from './grammar'
 import { isLook } from './looks'
 import { isNameOfThing } from './meant'
-import { fillers, listed, renewed, things, vague, wherever } from './vocabulary'
+import { besideValues, fillers, listed, renewed, things, vague, wherever } from './vocabulary'
 
 /** Words that somebody may want on the page. */
 export interface Words {
@@ -26,13 +26,8 @@ const labels = wherever(
     'adresse, anschrift, datum, uhrzeit, preis, ort, jahr, zeile',
   ),
 )
-/** What belongs to a value and says nothing without it. */
-const besideValues = wherever(
-  'open, opening hours, doors, tickets?, entry, admission, call, tel, rsvp, info, valid, daily, closed, only, from, until, students?, kids, children, adults?',
-  'öffnungszeiten, geöffnet, einlass, beginn, karten?, eintritt, anmeldung, gültig, täglich, geschlossen, nur, ab, bis, kinder, erwachsene, ermäßigt',
-)
 /** "In gold letters" */
-const letters = wherever(things.text)
+const letters = wherever(things.text, things.heading)
 const describing =
   /^(?:with|like|too|not|what|who|how|why|where|when|which|match|that|as|mit|wie|zu|nicht|was|wer|warum|wo|wann|welche[rs]?|dass) /i
 
@@ -42,7 +37,7 @@ export function wordsSaid(said: string): Words | undefined {
   if (quote) return consistsOf(said.replace(quote, ' '), labels, fillers) ? { text: quote, isSure: true } : undefined
   const [, label = '', told] = /^([^:]*?): (.+)$/s.exec(said) ?? []
   if (told && consistsOf(label, labels, counted, renewed, fillers)) return { text: told, isSure: true }
-  const [, that, reported] = /^(?:[^,]{0,16}, ?)?(that|dass) (?!should|must)(.+)$/i.exec(said) ?? []
+  const [, that, reported] = /^(?:[^,]{0,16}, ?|.* saying )?(that|dass) (?!should|must)(.+)$/i.exec(said) ?? []
   if (reported) return { text: that === 'dass' ? mainClause(reported) : reported, isSure: false }
   // "The 21."
   const text = withPrice(/^\p{Lu}/u.test(said) ? said : bare(said)).replace(

@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest'
 import { readRequest } from '../../../agent/requests/readRequest'
-import { withStyle } from '../../../agent/requests/styles'
 import { sampleStyles } from '../../../samples/styles/sampleStyles'
 import type { DesignPlan } from '../DesignPlan'
 import { planFromMessage } from '../planFromMessage'
+import { withStyle } from './otherLook'
 import { colorNamesOf } from './ownColors'
 import { darkPaletteOfStyle, paletteOfStyle } from './palettes'
 

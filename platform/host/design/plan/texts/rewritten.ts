@@ -1,4 +1,4 @@
-import type { PlanTexts } from '../DesignPlan'
+import type { DesignPlan, PlanTexts } from '../DesignPlan'
 
 /** One of a design's texts: its headline, or the heading or a row of a group. */
 export type TextPlace = 'headline' | { readonly group: number; readonly row?: number }
@@ -28,3 +28,20 @@ export const placesIn = ({ headline, groups }: PlanTexts): readonly TextPlace[] 
     ...rows.flatMap((text, row) => (text ? [{ group, row }] : [])),
   ]),
 ]
+
+/** A text of a design as it is read there, under the heading of its group. */
+export interface ShownRow {
+  readonly text: string
+  readonly heading?: string
+  readonly isHeading?: boolean
+  readonly page: number
+}
+
+/** All that a plan says. */
+export const rowsOf = ({ texts }: Pick<DesignPlan, 'texts'>): readonly ShownRow[] =>
+  placesIn(texts).map((place) => {
+    const text = textAt(texts, place)
+    if (place === 'headline') return { text, page: 0, isHeading: true }
+    const { page = 0, heading } = texts.groups[place.group] ?? {}
+    return place.row === undefined ? { text, page, isHeading: true } : { text, page, heading }
+  })
