@@ -1,49 +1,22 @@
-import { spawn } from 'node:child_process'
 import { randomUUID } from 'node:crypto'
-import { once } from 'node:events'
 import { mkdir, readdir, readFile, utimes, writeFile } from 'node:fs/promises'
 import { join } from 'node:path'
-import { pathToFileURL } from 'node:url'
 import { configForSetup } from 'configurations'
-import { projectRoot } from 'tools/typescript/areas.mjs'
-import { expect, onTestFinished, test, vi } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { startHost } from '.'
+import { startHostProgram } from './testing/startHostProgram'
 import { TestWindow } from './testing/TestWindow'
 import { emptyPages, startTestHost, testFolder } from './testing/testHost'
 
 const config = configForSetup('vertical-stack')
 
-/** The host as a process of its own, as it runs for the person. */
-async function startProgram(folder: string, limit = '') {
-  const loader = pathToFileURL(join(projectRoot, 'tools/typescript/register.mjs')).href
-  const command = [process.execPath, '--import', loader, join(projectRoot, 'platform/host/main.ts')]
-  const program = spawn('sh', ['-c', `${limit} exec "$@"`, 'sh', ...command], {
-    env: {
-      ...process.env,
-      BRISEL_HOST_DATA: join(folder, 'data'),
-      BRISEL_HOST_WINDOW: join(folder, 'window'),
-      BRISEL_HOST_PROFILE: 'new',
-      BRISEL_HOST_PORT: '0',
-    },
-    stdio: ['ignore', 'pipe', 'pipe'],
-  })
-  // The log of a test is shown if it fails.
-  program.stderr.on('data', (words) => console.error(String(words)))
-  const ended = once(program, 'exit')
-  onTestFinished(async () => {
-    program.kill('SIGKILL')
-    await ended
-  })
-  await once(program.stdout, 'readable')
-  const address = String(program.stdout.read() ?? 'It ended without an address.').trim()
-  const [, token = ''] = /content="([\da-f]+)"/.exec(await (await fetch(address)).text()) ?? []
-  return { program, ended, window: await TestWindow.open({ address, token }) }
+async function startProgram(folder: string, limit?: string) {
+  const { host, ...program } = await startHostProgram(folder, { BRISEL_HOST_PROFILE: 'new' }, limit)
+  return { ...program, window: await TestWindow.open(host) }
 }
 
 test('a host that is killed again and again while it stores loses nothing that it had answered', async () => {
   const folder = await testFolder()
-  await mkdir(join(folder, 'window'))
-  await writeFile(join(folder, 'window', 'index.html'), '<!doctype html><script src="window.js"></script>')
   /** The latest answered revision of each design, and the scene that it holds. */
   const answered = new Map<string, { readonly revision: number; readonly scene: string }>()
 
@@ -84,8 +57,6 @@ test('a host that is killed again and again while it stores loses nothing that i
 
 test('a host that can write nothing shows everything, and refuses what is new', async () => {
   const folder = await testFolder()
-  await mkdir(join(folder, 'window'))
-  await writeFile(join(folder, 'window', 'index.html'), '<!doctype html><script src="window.js"></script>')
   const first = await startProgram(folder)
   await first.window.invoke('connect', { provider: 'claude', action: 'reopen' })
   await first.window.until(({ providers }) => providers.models.length > 0)

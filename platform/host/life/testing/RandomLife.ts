@@ -1,5 +1,6 @@
 import { readdir } from 'node:fs/promises'
 import { join } from 'node:path'
+import { setTimeout as pause } from 'node:timers/promises'
 import { Blocks, lettersOf, makeScene, readText, sceneToText } from 'platform/engine-module/scene-form'
 import type { Design, DesignSummary, Snapshot } from 'renderer/bridge'
 import { brandFileUrl } from 'renderer/rules'
@@ -7,7 +8,8 @@ import type { HostSettings, RunningHost } from '../..'
 import { TestWindow } from '../../testing/TestWindow'
 import { lettersOfText } from '../needs'
 
-type Start = (settings: Partial<HostSettings>) => Promise<RunningHost>
+/** Some hosts can be killed. */
+type Start = (settings: Partial<HostSettings>) => Promise<RunningHost & { kill?(): Promise<void> }>
 
 const mostChats = 10
 
@@ -26,7 +28,7 @@ interface Thrown {
  */
 export class RandomLife {
   private readonly thrown: Thrown[] = []
-  private host!: RunningHost
+  private host!: Awaited<ReturnType<Start>>
   private window!: TestWindow
   private packs = 1
   /** As the last step left them. */
@@ -80,6 +82,7 @@ export class RandomLife {
     const [name, deed] = this.one(deeds)!
     this.done.push(name)
     const before = this.left ?? (await this.contents())
+    if (this.host.kill && name !== 'startAgain' && this.random() < 0.25) return this.killedDuring(deed, before)
     const touched = await deed().catch((error: Error) => {
       // Whatever is refused has changed nothing.
       if (!/still working|last open tab|no design in this tab/.test(error.message)) throw error
@@ -94,6 +97,38 @@ export class RandomLife {
         throw new Error(`${id} isn't as it was: ${held.slice(0, 80)} – ${after.get(id)?.slice(0, 80)}`)
     }
   }
+
+  /** Nobody was answered, so it was done or it wasn't. Whatever isn't there any more is in the trash. */
+  private async killedDuring(deed: () => Promise<unknown>, before: Contents): Promise<void> {
+    const [named, trash] = [this.names(), await this.trash()]
+    const atWork = this.snapshot.runningJobs!.length
+    const { length } = this.thrown
+    const delay = this.random() * 60
+    const doing = deed().then(
+      () => 'done',
+      () => 'broken off',
+    )
+    await pause(delay)
+    await this.host.kill?.()
+    this.done.push(`(killed after ${Math.round(delay)} ms, ${await doing})`)
+    await this.open()
+    this.left = await this.contents()
+    const present = [...this.left.values(), ...this.names()]
+    const gone = [...before.values(), ...named].filter((each) => each && !present.includes(each))
+    const thrown = (await this.trash()).filter((name) => !trash.includes(name))
+    this.thrown.length = length
+    this.thrown.push(...thrown.map((file) => ({ file, held: gone })))
+    const changed = [...before].filter(([id, held]) => (this.left?.get(id) ?? held) !== held)
+    // One deed, and whatever the agent was at.
+    if (new Set(changed.map(([id]) => id.split('/', 1)[0])).size > atWork + 1)
+      throw new Error(`Changed: ${changed.map(([id]) => id)}`)
+    if (gone.length > changed.length && thrown.length === 0) throw new Error(`Gone: ${gone.join().slice(0, 80)}`)
+  }
+
+  private names = () => [
+    ...this.snapshot.brands!.map(({ name }) => name),
+    ...this.snapshot.packs!.map(({ title }) => title!),
+  ]
 
   /** Each gives the beginnings of the ids of what it may change. */
   private readonly deeds: Readonly<Record<string, () => Promise<readonly string[]>>> = {
@@ -313,9 +348,7 @@ export class RandomLife {
     await this.control({ do: 'files', paths: [join(this.folder, 'trash', thrown.file)] })
     await this.window.invoke('import')
     this.thrown.splice(this.thrown.indexOf(thrown), 1)
-    const contents = [...(await this.contents()).values()]
-    const { brands, packs } = this.snapshot
-    const present = [...contents, ...brands!.map(({ name }) => name), ...packs!.map(({ title }) => title)]
+    const present = [...(await this.contents()).values(), ...this.names()]
     for (const each of thrown.held)
       if (!present.includes(each)) throw new Error(`${thrown.file} didn't bring back ${each.slice(0, 80)}`)
   }

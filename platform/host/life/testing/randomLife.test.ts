@@ -1,5 +1,8 @@
+import { join } from 'node:path'
 import { seededRandom } from 'basics/numbers'
 import { expect, test, vi } from 'vitest'
+import type { HostSettings } from '../..'
+import { startHostProgram } from '../../testing/startHostProgram'
 import { startTestHost, testFolder } from '../../testing/testHost'
 import { RandomLife } from './RandomLife'
 
@@ -8,14 +11,27 @@ const minutes = Number(process.env.MINUTES ?? 0)
 const first = Number(process.env.SEED ?? (minutes > 0 ? Date.now() % 1e9 : 1))
 const steps = Number(process.env.STEPS ?? 40)
 
-test('whatever wasn’t deleted stays whole, and whatever was can be brought back', {
-  timeout: (minutes + 10) * 60_000,
-}, async () => {
-  vi.spyOn(console, 'error').mockReturnValue()
-  const sampleFolder = await testFolder()
-  const end = Date.now() + minutes * 60_000
-  for (let seed = first; seed === first || Date.now() < end; seed++)
-    await RandomLife.play(seededRandom(seed), steps, startTestHost, await testFolder(), sampleFolder).catch((cause) =>
-      expect.fail(`life ${seed}: ${cause.message}`),
-    )
-})
+async function startToBeKilled({ dataFolder = '' }: Partial<HostSettings>) {
+  const settings = { BRISEL_HOST_DATA: dataFolder, BRISEL_HOST_FILES: dataFolder, BRISEL_HOST_SPEED: '0' }
+  const { host, kill } = await startHostProgram(join(dataFolder, '..', 'program'), settings)
+  return { ...host, kill }
+}
+
+test.each([
+  ['', startTestHost, steps],
+  [', also when the host is killed in the midst of it', startToBeKilled, steps / 2],
+])(
+  'whatever wasn’t deleted stays whole, and whatever was can be brought back%s',
+  {
+    timeout: (minutes + 10) * 60_000,
+  },
+  async (_, start, steps) => {
+    vi.spyOn(console, 'error').mockReturnValue()
+    const sampleFolder = await testFolder()
+    const end = Date.now() + minutes * 60_000
+    for (let seed = first; seed === first || Date.now() < end; seed++)
+      await RandomLife.play(seededRandom(seed), steps, start, join(await testFolder(), 'data'), sampleFolder).catch(
+        (cause) => expect.fail(`life ${seed}: ${cause.message}`),
+      )
+  },
+)
