@@ -9,8 +9,8 @@ import { unpackEntry, zipEntries } from './zipEntries'
 
 export type { ArchiveFiles }
 
-const mostEntries = 10_000
-const mostBytes = 1024 ** 3
+export const mostEntries = 10_000
+export const mostBytes = 1024 ** 3
 /** What a file says of itself is short, and much of it lies in every list. */
 const longestDescription = 8 * 1024 ** 2
 

@@ -1,4 +1,5 @@
 import { randomUUID } from 'node:crypto'
+import { existsSync } from 'node:fs'
 import { basename, join } from 'node:path'
 import { dequal } from 'dequal'
 import type { Step } from '../agent/Turn'
@@ -16,7 +17,8 @@ import type { Shelf, Store } from '../store/Store'
 import { learnTypefaces } from '../styles/fonts/ownTypefaces'
 import { atRest, renamed } from './copies'
 import { deletePack } from './deletions'
-import { type Parcel, partsOf } from './parcel'
+import { needsOf } from './needs'
+import { isLaterPart, type Parcel, partsOf } from './parcel'
 
 interface BroughtBack {
   /** The conversation that the person wants to see. */
@@ -28,6 +30,7 @@ interface BroughtBack {
 export const bringBack = (host: Host, parcel: ArchiveFiles, name: string): Promise<BroughtBack> =>
   host.change(async (draft) => {
     try {
+      if (isLaterPart(parcel)) return { design: await bringFiles(host.store, draft, parcel, name) }
       const pack = await bringPack(host, draft, parcel)
       const styles = await bringStyles(host.store, draft, parcel)
       const design = await bringDesigns(host, draft, parcel, styles)
@@ -105,6 +108,21 @@ async function bringDesigns(
     )
   }
   return designs[0]
+}
+
+/** Whoever lacks them gets them: the designs of the first part may have come under other ids. */
+async function bringFiles(store: Store, draft: Draft, parcel: ArchiveFiles, name: string): Promise<StoredDesign> {
+  const given = partsOf(parcel, 'designs').flatMap(({ files }) => [...files])
+  let latest: StoredDesign | undefined
+  for (const design of draft.allDesigns()) {
+    const shelf = { design: design.id }
+    const { files } = await needsOf(store, shelf, design)
+    const wanted = given.filter(([path]) => files.has(path) && !existsSync(join(store.shelfFolder(shelf), path)))
+    await shelve(store, shelf, new Map(wanted))
+    if (wanted.length > 0) latest = design
+  }
+  if (!latest) throw new Refusal(`No chat lacks the files in ${name}. Bring in the first part before it.`)
+  return latest
 }
 
 /** What the person let the agent do with their tools a file could say as well, so it asks again if it is to go on. */

@@ -1,12 +1,17 @@
-import { readFile, writeFile } from 'node:fs/promises'
+import { existsSync } from 'node:fs'
+import { readdir, readFile, writeFile } from 'node:fs/promises'
 import { join } from 'node:path'
 import { Blocks, lettersOf, makeScene, readText, sceneToText } from 'platform/engine-module/scene-form'
 import type { Design, Snapshot } from 'renderer/bridge'
 import { brandFileUrl } from 'renderer/rules'
 import { expect, test, vi } from 'vitest'
 import { writeArchive } from '../exchange/archive'
+import { initialSettings } from '../samples/initialSettings'
+import { Store } from '../store/Store'
 import { TestWindow } from '../testing/TestWindow'
 import { startTestHost, testFolder } from '../testing/testHost'
+import { needsOf } from './needs'
+import { putInTrash } from './parcel'
 
 async function studio(dataFolder: string, filesFolder = dataFolder) {
   const host = await startTestHost({ dataFolder, filesFolder, profile: 'ready' })
@@ -93,6 +98,27 @@ test('work of the agent that can’t be ended keeps no studio from starting', as
     expect(later.window.snapshot.documents.length).toBeGreaterThan(8)
     await later.host.close()
   }
+})
+
+test('a chat with more files than can be brought in at once comes back from several', async () => {
+  const folder = await testFolder()
+  const { host, window } = await studio(folder)
+  const { id, scene, title } = await designOf(window, 'Night swim')
+  await host.close()
+  const store = await Store.open(folder, { settings: initialSettings.ready, library: { files: [], packs: [] } })
+  const design = store.records.designs.get(id)!
+  await putInTrash(store, title, { designs: [design] }, { bytes: 1024 ** 3, entries: 12 })
+  const { files } = await needsOf(store, { design: id }, design)
+  await store.change((draft) => draft.removeDesign(id))
+
+  const later = await studio(folder)
+  const [first, ...others] = (await readdir(join(folder, 'trash'))).map((name) => join(folder, 'trash', name))
+  expect(others.length).toBeGreaterThan(0)
+  const bringing = later.window.invoke('openDroppedFiles', { paths: others })
+  await expect(bringing).rejects.toThrow('Bring in the first part before it.')
+  await later.window.invoke('openDroppedFiles', { paths: [first!, ...others] })
+  expect((await later.window.invoke('open', { id })).scene).toBe(scene)
+  expect([...files].filter((file) => !existsSync(join(folder, 'designs', id, file)))).toEqual([])
 })
 
 test('a file that says it was deleted here reads nothing outside its own folder, and allows the agent nothing', async () => {

@@ -1,6 +1,6 @@
 import { readFile } from 'node:fs/promises'
 import { join, relative, sep } from 'node:path'
-import { type ArchiveFiles, folderOf, readDescription, writeArchive } from '../exchange/archive'
+import { type ArchiveFiles, folderOf, mostBytes, mostEntries, readDescription, writeArchive } from '../exchange/archive'
 import { writeExport } from '../exchange/exportedFiles'
 import { systemCode } from '../Refusal'
 import { trashName } from '../store/durableFiles'
@@ -22,41 +22,74 @@ const description = 'parcel.json'
 /** A long chat has some megabytes. */
 const longestRecord = 128 * 1024 ** 2
 
+/** What an archive holds beside contents takes some room as well. */
+const largestParcel = { bytes: mostBytes - 16 * 1024 ** 2, entries: mostEntries }
+
+/** What is more than can be brought in at once lies in further files. All records are in the first one. */
 export async function putInTrash(
   store: Store,
   title: string,
   { designs = [], packs = [], ...named }: Parcel,
+  largest = largestParcel,
 ): Promise<void> {
-  const parts = new Map<string, Uint8Array | string>([[description, JSON.stringify({ version: 1, title })]])
-  const add = async (shelf: Shelf, folder: string, record: object, files: Iterable<string>) => {
-    parts.set(`${folder}/record.json`, JSON.stringify(record))
-    for (const file of files) {
-      const content = await readFile(join(store.shelfFolder(shelf), file)).catch(lost)
-      if (content) parts.set(`${folder}/${file}`, content)
-    }
-  }
-  for (const design of designs) {
-    const shelf = { design: design.id }
-    await add(shelf, `designs/${design.id}`, design, (await needsOf(store, shelf, design)).files)
-  }
-  for (const pack of packs) {
-    const shelf = { pack: pack.id }
-    await add(shelf, `packs/${pack.id}`, pack, (await needsOf(store, shelf, pack)).files)
+  const records = new Map<string, string>()
+  const files: { readonly source: string; readonly place: string }[] = []
+  const add = (shelf: Shelf, folder: string, record: object, names: Iterable<string>) => {
+    records.set(`${folder}/record.json`, JSON.stringify(record))
+    for (const name of names) files.push({ source: join(store.shelfFolder(shelf), name), place: `${folder}/${name}` })
   }
   for (const kind of ['styles', 'shown'] as const)
     for (const style of named[kind] ?? []) {
       const shelf = { style: style.id }
-      const files = await filesOf(store.filesFolder(shelf)).catch(() => [])
-      const paths = files.map((file) => relative(store.shelfFolder(shelf), file).split(sep).join('/'))
-      await add(shelf, `${kind}/${style.id}`, style, paths)
+      const own = await filesOf(store.filesFolder(shelf)).catch(() => [])
+      const paths = own.map((file) => relative(store.shelfFolder(shelf), file).split(sep).join('/'))
+      add(shelf, `${kind}/${style.id}`, style, paths)
     }
-  await writeExport(store, trashName(title, '.zelvan'), await writeArchive(parts), 'trash')
+  for (const pack of packs) {
+    const shelf = { pack: pack.id }
+    add(shelf, `packs/${pack.id}`, pack, (await needsOf(store, shelf, pack)).files)
+  }
+  for (const design of designs) {
+    const shelf = { design: design.id }
+    add(shelf, `designs/${design.id}`, design, (await needsOf(store, shelf, design)).files)
+  }
+  // Scenes say who needs the others.
+  const isScene = ({ place }: (typeof files)[number]) => /\.(?:scene|json)$/.test(place)
+  files.sort((one, other) => Number(isScene(other)) - Number(isScene(one)))
+
+  const begun = (part: number) =>
+    new Map<string, Uint8Array | string>([[description, JSON.stringify({ version: 1, title, part })]])
+  const finish = async (part: number) =>
+    writeExport(
+      store,
+      trashName(title, part === 1 ? '.zelvan' : ` part ${part}.zelvan`),
+      await writeArchive(parts),
+      'trash',
+    )
+  let part = 1
+  let parts = new Map([...begun(part), ...records])
+  let bytes = [...records.values()].reduce((sum, text) => sum + Buffer.byteLength(text), 0)
+  for (const { source, place } of files) {
+    const content = await readFile(source).catch(lost)
+    if (!content) continue
+    if (bytes + content.length > largest.bytes || parts.size >= largest.entries) {
+      await finish(part)
+      parts = begun(++part)
+      bytes = 0
+    }
+    parts.set(place, content)
+    bytes += content.length
+  }
+  await finish(part)
 }
 
 /** The person may have tidied up: whatever else there is still goes along. */
 function lost(error: unknown): undefined {
   if (systemCode(error) !== 'ENOENT') throw error
 }
+
+/** Later ones have files alone, for the designs that came with the first. */
+export const isLaterPart = (files: ArchiveFiles): boolean => Number(readDescription(files, description)?.part) > 1
 
 export const isParcel = (files: ArchiveFiles): boolean => readDescription(files, description)?.version === 1
 
