@@ -77,8 +77,7 @@ export function planFromMessage(message: string, style?: StyleDocument, chosen?:
   const seed = seedOf(brief.toLowerCase())
   const usual = formatOf(rule, told, groupsIn(ledger, rule.setup))
   const spread = { ...usual, texts: textsFrom(brief, ledger, rule, slotsIn(usual.pages)) }
-  const { texts: said, ...format } =
-    rule.jobId === businessCardRule.jobId ? cardOfEach(spread, brief, told, ledger) : spread
+  const { texts: said, ...format } = rule.jobId === businessCardRule.jobId ? cardOfEach(spread, told, ledger) : spread
   const texts = rule.jobId === calendarRule.jobId ? withMonths(said, brief) : said
   // Words that stand somewhere else say nothing of its subject: "It's been quiet since Christmas", "Please move your car".
   const kind = saidAs('told').split('\n').filter(hasKind).join('\n')

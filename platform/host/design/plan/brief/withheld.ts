@@ -23,12 +23,13 @@ const forbidden = listOf(
 )
 
 /** Of what was said just before: "that's not public yet", "das wissen sie noch nicht". */
-const follows = /^(?:but |aber |and |und )?(?:[Tt]hat|[Tt]his|[Ii]t|which|[Dd]as|[Ee]s|[Dd]ies|davon)(?!\p{L}| \p{Lu})/u
+export const follows =
+  /^(?:but |aber |and |und )?(?:[Tt]hat|[Tt]his|[Ii]t|which|[Dd]as|[Ee]s|[Dd]ies|davon)(?!\p{L}| \p{Lu})/u
 /** "So leave it out", "but she doesn't want her name on it" */
 const pointsBack =
   /^(?:but |and |so |aber |und )?(?:he|she|they|er|sie) |(?<!\p{L})(?:her|his|their|ihren?|seinen?) (?:\p{L}*name|number|address|\p{L}*nummer|adresse)|(?<!(?<!\p{L})(?:on|in) )(?:it|that|this|them)(?: (?:out|off|yet|please|though|quiet|secret|to yourself))*$/iu
 const joint = /(?<=[\s,])(?:but|and|so|aber|und|also) /giu
-const dependent = /^(?:dass|that|because|since|weil|da|ob|whether|which)(?!\p{L})/iu
+export const dependent = /^(?:dass|that|because|since|weil|da|ob|whether|which)(?!\p{L})/iu
 
 const ofTheirs = '(?:my|our|meine?n?|unsere?n?) (?:\\p{L}+ )?'
 /** What is forbidden by its name may stand elsewhere in the message. */

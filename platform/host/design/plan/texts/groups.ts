@@ -1,4 +1,3 @@
-import { itemAt } from 'basics/lists'
 import type { SetupId } from 'configurations'
 import { type Ledger, shown } from '../brief/ledger'
 import type { Language, PlanTexts, TextGroup } from '../DesignPlan'
@@ -17,34 +16,30 @@ export interface Gathered extends Omit<TextGroup, 'page'> {
   readonly told?: PageTold
 }
 
+/** Whether a design has a cover and pages that each tell one thing. */
+export const isSeries = (setup: SetupId): boolean =>
+  ['filmstrip', 'horizontal-stack', 'slide-deck', 'store-listing', 'video-scenes'].includes(setup)
+
+/** Every screenshot has a caption, the first one, too. */
+const isOpening = ({ told }: Pick<Gathered, 'told'>, setup: SetupId) => told?.page === 0 && setup !== 'store-listing'
+
 /** What the person gave together: all for one page, rows under their heading, the things of a list, and the others in their order. */
 export function groupsIn(ledger: Ledger, setup: SetupId, pages = mostPages): readonly Gathered[] {
   const groups: (Gathered & { readonly section: number; readonly rows: string[] })[] = []
-  const isParted = pages > 1 && (isSeries(setup) || setup === 'vertical-stack')
-  const pageOf = isParted ? pagesTold(ledger, setup) : []
+  const pageOf = pages > 1 && (isSeries(setup) || setup === 'vertical-stack') ? pagesTold(ledger, setup) : []
   for (const [place, entry] of ledger.entries()) {
     const { fate, section, side, isItem: isList = false } = entry
     if (fate !== 'heading' && fate !== 'row') continue
     const [last, told] = [groups.at(-1), pageOf[place]]
-    const isSame =
-      last !== undefined &&
-      last.side === side &&
-      last.told === told &&
-      (told !== undefined || (last.heading ? last.section === section : last.isList === isList))
-    const isHeading = told ? !isSame && !isOpening({ told }, setup) : fate === 'heading'
-    if (isHeading) groups.push({ section, side, told, heading: shown(entry), rows: [] })
+    const isWith = last && last.side === side && last.told === told
+    const isSame = isWith && (told || (last.heading ? last.section === section : last.isList === isList))
+    if (told ? !isSame && !isOpening({ told }, setup) : fate === 'heading')
+      groups.push({ section, side, told, heading: shown(entry), rows: [] })
     else if (isSame) last.rows.push(shown(entry))
     else groups.push({ section, side, told, isList, rows: [shown(entry)] })
   }
   return groups.map(({ section: _, ...group }) => group)
 }
-
-/** Every screenshot has a caption, the first one, too. */
-const isOpening = ({ told }: Pick<Gathered, 'told'>, setup: SetupId) => told?.page === 0 && setup !== 'store-listing'
-
-/** Whether a design has a cover and pages that each tell one thing. */
-export const isSeries = (setup: SetupId): boolean =>
-  ['filmstrip', 'horizontal-stack', 'slide-deck', 'store-listing', 'video-scenes'].includes(setup)
 
 /** "Problem: most deliveries are short" has a heading of its own where it has a page. */
 function topicOf(row: string): Gathered {
@@ -52,40 +47,27 @@ function topicOf(row: string): Gathered {
   return heading && rest ? { heading, rows: [shown({ text: rest })] } : { heading: row, rows: [] }
 }
 
-interface Told {
-  readonly cover: readonly Gathered[]
-  /** One after the other, each for a page. */
-  readonly others: readonly Gathered[]
+/** What a page tells each: a heading with its rows, or a thing of a list. */
+function topicsOf({ heading, rows, ...group }: Gathered): readonly Gathered[] {
+  if (!heading) return rows.map(topicOf)
+  const topic = group.told ? topicOf(heading) : { heading, rows: [] }
+  return [{ ...group, ...topic, rows: [...topic.rows, ...rows] }]
 }
 
 /** From the first heading or list on each section has a page, and so has each thing of a list. Without them all there is has one. */
-function toldIn(groups: readonly Gathered[], setup: SetupId): Told {
-  const isDeck = setup === 'slide-deck'
+function parted(groups: readonly Gathered[], setup: SetupId) {
   const isTopic = ({ heading, isList }: Gathered) => heading !== undefined || isList === true
-  const [first] = groups
-  const named = groups.filter(({ heading, told }) => heading && !told)
-  // "5 tips: no screens after 9, …" has pages for what it names, but a talk may begin with its team.
-  const isWhole = named.length === 1 && first === named[0] && !(isDeck && (first?.rows ?? []).length < fewestSlides)
-  const whole = isWhole ? first?.heading : undefined
-  const each = ({ heading, rows, ...group }: Gathered) => {
-    if (!heading || heading === whole) return rows.map(topicOf)
-    const topic = group.told ? topicOf(heading) : { heading, rows: [] }
-    return [{ ...group, ...topic, rows: [...topic.rows, ...rows] }]
-  }
   const opening = groups.filter((group) => isOpening(group, setup))
   const later = groups.filter((group) => !opening.includes(group))
-  if (later.filter(isTopic).flatMap(each).length < 2) return { cover: opening, others: later.flatMap(each) }
-  const isParted = isDeck || setup === 'store-listing'
-  const start = isDeck ? 0 : later.findIndex(isTopic)
-  const cover = [...opening, ...later.slice(0, start)]
+  const hasTopics = later.filter(isTopic).flatMap(topicsOf).length > 1
+  const start = hasTopics && setup !== 'slide-deck' ? later.findIndex(isTopic) : 0
+  const isAll = !hasTopics || setup === 'slide-deck' || setup === 'store-listing'
   return {
-    cover: whole && setup !== 'store-listing' ? [...cover, { rows: [whole] }] : cover,
-    others: later.slice(start).flatMap((group) => (isParted || isTopic(group) ? each(group) : [group])),
+    cover: [...opening, ...later.slice(0, start)],
+    /** One after the other, each for a page. */
+    others: later.slice(start).flatMap((group) => (isAll || isTopic(group) ? topicsOf(group) : [group])),
   }
 }
-
-const fewestSlides = 4
-const mostOnChest = 3
 
 /** On which page each of them stands, if there are enough. What has neither a heading nor a page of its own shares the last. */
 function inOrder(others: readonly Gathered[], first: number): readonly number[] {
@@ -102,31 +84,26 @@ export function pagesNeeded(
   { setup, pages }: Pick<BriefRule, 'setup' | 'pages'>,
   groups: readonly Gathered[],
 ): number | undefined {
-  const told = groups.flatMap((group) => group.told ?? [])
-  const isTold =
-    told.some(({ page = 0 }) => page > 0) || (!isSeries(setup) && told.filter(({ page }) => page !== 0).length > 1)
-  const { cover, others } = isSeries(setup) || isTold ? toldIn(groups, setup) : { cover: [], others: [] }
-  if (others.length === 0) return undefined
+  const told = groups.flatMap(({ told }) => (told && told.page !== 0 ? told : []))
+  const isTold = told.length > 1 || told.some(({ page = 0 }) => page > 0)
+  const { cover, others } = parted(groups, setup)
+  if (others.length === 0 || (!isSeries(setup) && !isTold)) return undefined
   // A post needs no cover.
-  const isLed = isSeries(setup) ? setup !== 'store-listing' : cover.some((group) => group.told)
+  const isLed = isSeries(setup) ? setup !== 'store-listing' : cover.some(({ told }) => told)
   const needed = Math.max(...inOrder(others, isLed ? 1 : 0)) + 1
   // Nobody taps through many stories, and "a slide" is one.
   return !isTold && (setup === 'horizontal-stack' || pages === 1) ? Math.min(pages, needed) : needed
 }
 
+const mostOnChest = 3
+
 /** Gives each group its page. Where nothing is told at all, headings show that there is room for it. */
 export function spread(
-  given: readonly Gathered[],
+  groups: readonly Gathered[],
   language: Language,
   setup: SetupId,
   pages: number,
 ): readonly TextGroup[] {
-  if (given.length > 0 || !isSeries(setup) || setup === 'store-listing') return placed(given, setup, pages)
-  const headings = furtherPages(language).slice(0, pages - 1)
-  return headings.map((heading, index) => ({ page: index + 1, heading, rows: [], isFiller: true }))
-}
-
-function placed(groups: readonly Gathered[], setup: SetupId, pages: number): readonly TextGroup[] {
   const on = (page: number, { heading, rows }: Gathered): TextGroup => ({ page, ...(heading && { heading }), rows })
   if (setup === 'product-mockup' || setup === 'two-sides') {
     // There is only so much room on a chest.
@@ -134,16 +111,20 @@ function placed(groups: readonly Gathered[], setup: SetupId, pages: number): rea
     const usual = setup === 'product-mockup' && isLong ? 1 : 0
     return groups.map((group) => on(group.side ?? usual, group)).toSorted((one, other) => one.page - other.page)
   }
+  if (groups.length === 0 && isSeries(setup) && setup !== 'store-listing') {
+    const headings = furtherPages(language).slice(0, pages - 1)
+    return headings.map((heading, index) => ({ page: index + 1, heading, rows: [], isFiller: true }))
+  }
   // The formats of a campaign all say the same; of several posts each has its own to tell.
   if ((!isSeries(setup) && setup !== 'vertical-stack') || pages < 2) return groups.map((group) => on(0, group))
-  const { cover, others } = toldIn(groups, setup)
+  const { cover, others } = parted(groups, setup)
   // Somebody who counts as many pages as there is to tell begins on the first of them.
   const first = Math.max(...inOrder(others, 1)) < pages ? 1 : 0
   const order = inOrder(others, first)
   // Where there are fewer pages, the later ones are shared.
   const share = Math.min(1, (pages - first) / (Math.max(...order) + 1 - first))
   const pageOf = ({ heading, told }: Gathered, place: number) =>
-    heading && told?.page !== -1 ? first + Math.ceil((itemAt(order, place) - first + 1) * share) - 1 : pages - 1
+    heading && told?.page !== -1 ? first + Math.ceil(((order[place] ?? 0) - first + 1) * share) - 1 : pages - 1
   return [...cover.map((group) => on(0, group)), ...others.map((group, place) => on(pageOf(group, place), group))]
 }
 

@@ -2,6 +2,7 @@ import { type Kind, valuesIn } from '../../../values/valuesIn'
 import { listOf } from '../briefText'
 import { dislikes, hasKind } from '../vocabulary'
 import { isPlace, isSpoken, isWhen } from '../wholly'
+import { dependent, follows } from '../withheld'
 import type { Phrase } from './wordsOf'
 
 /** Some words between two stops, or after a colon. */
@@ -11,6 +12,8 @@ export interface Clause extends Phrase {
   /** The reader may as well have read it the other way round. */
   readonly isOpen: boolean
   readonly isCried: boolean
+  /** Something of it would be printed, though it's no line that was written for that. */
+  readonly isPrinted: boolean
 }
 
 const isRequest = /^(?:please|bitte) | (?:please|pls|bitte)$/i
@@ -29,7 +32,7 @@ const toReaders = listOf('you, your, yours', 'euch, eure?[mnrs]?, dich, dir, dei
  * What a clause is for, where its words tell it better than the reader: that somebody dislikes something, cries something out, or
  * tells of themselves. Where they don't and the reader isn't sure, only the person knows.
  */
-export function meaningOf({ text, isMarked, isOpen, isCried }: Clause) {
+export function meaningOf({ text, isMarked, isOpen, isCried, isPrinted }: Clause) {
   if (isMarked) return undefined
   if (text.search(dislikes) >= 0) return 'disliked'
   const words = text.split(' ').length
@@ -39,12 +42,26 @@ export function meaningOf({ text, isMarked, isOpen, isCried }: Clause) {
     words < 3 ||
     [hasKind, isWhen, isPlace].some((is) => is(text)) ||
     valuesIn(text).some(({ kind }) => plainValues.includes(kind) || (kind !== 'number' && words < 5 && !isSpoken(text)))
+  const isAddressed = text.search(toReaders) >= 0
+  if (isPrinted && !isOpen && words > 3 && isHeldBack(text) && isSpoken(text) && !isAddressed && !hasKind(text))
+    return 'unsure'
   if (!isOpen || isPlain) return undefined
   // "We’re getting married!" is for everybody.
   if (isCried && words < 7 && isSpoken(text)) return 'cried'
   const isTheirs = text.search(ofThemselves) >= 0 && text.search(toReaders) < 0
   return isTheirs && !valuesIn(text).some(({ kind }) => /^da(?:te|ys?)$/.test(kind)) ? 'theirs' : 'unsure'
 }
+
+/** Who tells a secret says in countless ways that it is one, but hardly ever without such a word: "still under wraps", "das bleibt unter uns". */
+const heldBack = listOf(
+  "not, never, nobody, nothing, no idea, \\p{L}+n[’']t, still, yet, keep, stays?",
+  'nicht, nichts, nie, niemand, keine ahnung, noch, erst, bleibt?',
+)
+export const isHeldBack = (text: string): boolean => text.search(heldBack) >= 0 || /, (?:but|aber) /i.test(text)
+
+/** "The chef is leaving, but that stays in this room", "dass er singt, hängen wir nicht an die große Glocke" */
+export const isAbout = ({ text }: Clause, before: Clause): boolean =>
+  isHeldBack(text) && (follows.test(text) || dependent.test(before.text)) && before.isPrinted && !hasKind(before.text)
 
 /** What plainly speaks to whoever designs, wherever it stands. */
 const toDesigner: readonly RegExp[] = [

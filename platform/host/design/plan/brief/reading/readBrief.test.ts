@@ -22,6 +22,23 @@ test('what the person has chosen is on the page, and nothing else that they were
 })
 
 test.each([
+  ['Poster for our party on 5 July. The headliner is still under wraps.', 'headliner'],
+  ['Plakat fürs Fest. Dass der Bürgermeister singt, möchten wir nicht an die große Glocke hängen.', 'Bürgermeister'],
+  ['Poster for the fair. The mayor is bringing a pony, but that stays between the two of us.', 'pony'],
+  ['Post about our new menu. The chef is leaving in May, please keep schtum about it.', 'chef'],
+])(
+  'what may be a secret, in whatever words, is asked about and not printed unless somebody says so: %s',
+  (brief, secret) => {
+    expect(
+      readBrief(brief)
+        .unsure.map(({ text }) => text)
+        .join(' '),
+    ).toContain(secret)
+    expect(textsIn(brief, ['headline', 'row', 'heading']).join(' ')).not.toContain(secret)
+  },
+)
+
+test.each([
   [
     'Please don’t print my number, it’s just for you: 07700 900123. Poster for the fair, 5 July',
     '07700 900123',

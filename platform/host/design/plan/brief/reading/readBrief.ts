@@ -2,7 +2,7 @@ import { itemAt } from 'basics/lists'
 import type { Span } from '../../../values/valuesIn'
 import { isCourtesy } from '../vocabulary'
 import { withheldIn } from '../withheld'
-import { announcesList, type Clause, meaningOf, saidToDesigner } from './meaningOf'
+import { announcesList, type Clause, isAbout, isHeldBack, meaningOf, saidToDesigner } from './meaningOf'
 import { ratingsFor } from './ratings'
 import { isOnPage, type Role, rolesOf } from './rolesOf'
 import { clauseEnds, type Phrase, type Run, runsOf, sentenceEnds, type Word, wordsOf } from './wordsOf'
@@ -66,24 +66,32 @@ function read(brief: string, chosen: readonly string[] | undefined): Reading {
       // Of "We have our market on Friday" the parts are clear that make its headline and its date.
       isOpen: shareIn(least) <= 1 / 3 && shareIn(most) > 1 / 2 && Math.abs(shareIn(usual) - 1 / 2) > 1 / 4,
       isCried: brief[last.whole.to - 1] === '!',
+      isPrinted: shareIn(usual) > 0 && own[0]?.gap !== 'line',
     }
   }
 
   for (const sentence of new Set(runsOf(words, sentenceEnds)))
     if (isCourtesy(phraseOf(sentence).text)) give(sentence, (place) => itemAt(least, place))
   const open: Run[] = []
-  for (const clause of new Set(runsOf(words, clauseEnds))) {
-    const meaning = meaningOf(clauseOf(clause))
+  const clauses = [...new Set(runsOf(words, clauseEnds))]
+  for (const [place, clause] of clauses.entries()) {
+    const [said, before] = [clauseOf(clause), clauses[place - 1]]
+    const meaning = meaningOf(said)
+    const isComment = before && itemAt(words, clause.from).gap === 'item' && isAbout(said, clauseOf(before))
+    if (isComment && !open.includes(before)) open.push(before)
     if (meaning === 'disliked') give(clause, () => 'wished')
     if (meaning === 'request') give(clause, (place) => itemAt(least, place))
     if (meaning === 'theirs') give(clause, (place) => itemAt(least, place))
     if (meaning === 'cried') put(clause)
-    if (meaning === 'unsure') open.push(clause)
+    if (meaning === 'unsure' || isComment) open.push(clause)
   }
+  const sentences = runsOf(words, sentenceEnds)
+  const sentenceEnd = ({ from }: Span) => itemAt(words, itemAt(sentences, from).to - 1).to
   const unsure = together(words, open).map((span) => {
     const phrase = phraseOf(span)
     if (chosen?.includes(phrase.text)) put(span)
-    else if (chosen) give(span, () => 'told')
+    // What may be a secret isn't printed as long as nobody says so.
+    else if (chosen || isHeldBack(brief.slice(phrase.from, sentenceEnd(span)))) give(span, () => 'told')
     return phrase
   })
   for (const list of new Set(runsOf(words, [...sentenceEnds, 'colon']))) {
