@@ -7,10 +7,10 @@ import type { DesignPlan } from '../../design/plan/DesignPlan'
 import { drawingOf, otherDrawing, withOwnPictures } from '../../design/plan/look/drawings'
 import type { Edit, Reader, Shown } from './Edit'
 import { askedWith, bare, counted, partedAt, placeIn, plainly } from './grammar'
-import { isFixed } from './look'
 import { isLook } from './looks'
 import { drawingMeant, isNameOfThing } from './meant'
 import { isPage, pageMeant } from './pageMeant'
+import { isFixed } from './restyling'
 import { fillers, joints, listed, renewed, things, vague, verbs, wherever } from './vocabulary'
 
 /** "Another picture", "a cake instead of the cup", "a picture of a boat as background" */
@@ -39,7 +39,9 @@ export const newPicture: Reader = (asked, shown) => {
   const said = asked.replace(asGround, '')
   const [old, thing] = exchangedIn(said, shown) ?? []
   const { what = said, thing: named = thing } = showing.map((way) => way.exec(said)?.groups).find(Boolean) ?? {}
-  const subject = thing ?? (named && !isPage(named, plan) ? plainly(named) : undefined)
+  // "Another picture" shows nothing in particular.
+  const isThing = named !== undefined && named.search(pictures) < 0 && !isPage(named, plan)
+  const subject = thing ?? (isThing ? plainly(named) : undefined)
   if (!subject && (what.search(pictures) < 0 || !isAnother(what))) return undefined
   if (subject && (isLook(subject) || isNameOfThing(subject) || subject.search(vague) >= 0)) return undefined
   // "The sea" is a setting, but of "a watering can" the water is none.

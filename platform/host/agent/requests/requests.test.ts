@@ -177,6 +177,7 @@ Ruhetag: Dienstag`,
         'Es ist wieder wie vor „es heißt Vorspeißen, nicht Vorspeisen“.',
         ['Vorspeißen', 'Vorspeisen'],
       ],
+      ['Bitte ein anderes Bild', 'Es gibt jetzt ein anderes Bild.'],
       [
         'Bitte auf Türkisch übersetzen',
         'Für „auf Türkisch übersetzen“ habe ich nichts geändert. Die Worte kennst nur du; sag zum Beispiel: ändere „Zum Wilden Mann“ in „…“.',
