@@ -1,6 +1,7 @@
 import { randomBytes } from 'node:crypto'
 import { createServer } from 'node:http'
 import { join, resolve } from 'node:path'
+import { prepareReading } from './agent/readAhead'
 import { interruptTurns } from './agent/turns'
 import { interruptSignIns } from './channels/account'
 import { installFrom } from './channels/packs'
@@ -56,6 +57,7 @@ export async function startHost(settings: HostSettings): Promise<RunningHost> {
     for (const { id, phase } of store.records.settings.packSheets)
       if (phase === 'installing') void installFrom(host, id)
     const endCleaning = cleanUpHourly(store)
+    const endPreparing = prepareReading()
     const endLines = openLines(server, port, run.token, host, settings.pages)
     server.on('request', (request, response) => {
       if (!isOwnRequest(request, port) && !isViewerRequest(request, port, run.token)) response.writeHead(403).end()
@@ -73,6 +75,7 @@ export async function startHost(settings: HostSettings): Promise<RunningHost> {
       token: run.token,
       close: async () => {
         endCleaning()
+        endPreparing()
         await host.close()
         endLines()
         await new Promise((done) => {

@@ -1,10 +1,13 @@
 import type { PayloadOf } from 'renderer/bridge'
 import { keepRatings } from '../design/plan/brief/reading/ratings'
+import { readBrief } from '../design/plan/brief/reading/readBrief'
+import { planFromMessage } from '../design/plan/planFromMessage'
 import type { StoredDesign } from '../store/records'
 import type { Store } from '../store/Store'
 import { rateBrief } from '../workers'
 import { attachedTo } from './attached'
 import { withNotes } from './scenarios/firstBuild'
+import { shortfall } from './scenarios/shortfall'
 
 /** Letters that are read faster than a worker starts. */
 const shortText = 100
@@ -28,4 +31,26 @@ export async function readAhead(
 /** Without the worker it takes as long as it takes. */
 async function read(text: string): Promise<void> {
   if (text.length > shortText) keepRatings(await rateBrief(text).catch(() => []))
+}
+
+const restMs = 1000
+/** Patterns are made ready for each kind of letters by itself. */
+const samples = ['Poster for the jazz night on 12 June, £5', 'Plakat für den Jazzabend – 12. Juni, 5 €']
+
+/**
+ * Reads what the first message needs while nobody waits for it, one thing after the other: the reader's network, the patterns of all
+ * words that it knows, typefaces. The host would stand still for half a second. Gives what ends it.
+ */
+export function prepareReading(): () => void {
+  const steps = samples.flatMap((sample) => [
+    () => readBrief(sample),
+    () => planFromMessage(sample),
+    () => shortfall(sample, planFromMessage(sample)),
+  ])
+  const prepare = () => {
+    steps.shift()?.()
+    if (steps.length === 0) clearInterval(timer)
+  }
+  const timer = setInterval(prepare, restMs).unref()
+  return () => clearInterval(timer)
 }
