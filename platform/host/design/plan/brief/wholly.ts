@@ -1,4 +1,3 @@
-import { days } from '../../values/calendar'
 import { type Kind, streets, valuesIn } from '../../values/valuesIn'
 import { anyOf, listOf } from './briefText'
 
@@ -16,9 +15,6 @@ const areAll =
     const rest = values.reduceRight((left, { from, to }) => `${left.slice(0, from)} ${left.slice(to)}`, text)
     return values.length > 0 && consistsOf(rest, ...besides)
   }
-
-/** "Monday 18:00 Spinning" */
-export const dayFirst = new RegExp(`^(?:${days})(?!\\p{L})`, 'iu')
 
 const aroundWhen = listOf(
   '\\d{1,2}(?:st|nd|rd|th|\\.)?, on, at, from, to, till, until, and, the, of, every, next, this, coming, each, between, night, evening, morning, afternoon, in, since, starts?, begins?, closed, open',

@@ -46,7 +46,7 @@ const colorWords: readonly (readonly [words: RegExp, hex: string, name: RegExp])
     ['beige|(?<!ice )cream|sandy?|ivory|off-white|nude|creme|cremefarben|elfenbein|sandfarben', '#efe4cf'],
     ['charcoal|anthracite|anthrazit', '#3b4147'],
     ['gr[ae]y|silver|\\p{L}*grau|silber(?:n|ne[mnrs]?)?', '#9aa1a8'],
-    ['orange(?:ne[nrsm]?)?', '#f07d1e'],
+    ['orange(?:ne[nrsm]?)?|ginger|marmalade', '#f07d1e'],
     ['terracotta|clay|rust|copper|terrakotta|kupfer\\p{L}*', '#c2562f'],
     ['purple|violet|lila(?:ne[nrsm]?)?|violett', '#7440b8'],
     ['blue|denim|\\p{L}*blau', '#2360b8'],

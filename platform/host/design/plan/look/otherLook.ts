@@ -1,9 +1,9 @@
 import { inTurn } from 'basics/lists'
 import type { StyleLook } from '../../../styles/styleLook'
 import type { DesignPlan, Palette } from '../DesignPlan'
-import { typefacePairs } from '../planFromMessage'
 import { colorNamed } from './colorsIn'
 import { colorsWished, isDarkWished, isLightWished } from './colorsWished'
+import { typefacePairs } from './lookFor'
 import { ledBy } from './ownColors'
 import { isDarkStyle, isOfStyle, palettes } from './palettes'
 
