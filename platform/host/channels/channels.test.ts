@@ -109,6 +109,10 @@ test('tabs open, take over from one another and close, but for the last one', as
   expect((await window.invoke('tabReopen', { id, tabId: second })).selectedTabId).toBe(second)
   expect((await window.invoke('tabDelete', { id, tabId: second })).tabs).toHaveLength(1)
   await expect(window.invoke('tabSelect', { id, tabId: second })).rejects.toThrow('This tab no longer exists.')
+
+  const like = { designType: 'video', designBrandId: 'gone' }
+  const { tabs } = await window.invoke('tabDesignWithStyle', { id, tabId: first, like })
+  expect([tabs![1]!.designType, tabs![1]!.designBrandId]).toEqual(['video', undefined])
 })
 
 test('a sign-in prepares the workspace, then names a style for the start page', async () => {

@@ -66,6 +66,19 @@ test('of a record that breaks off everything before is there, and the person rea
   }
 })
 
+test('of a log with a damaged line all changes before it hold, and the others stay beside it', async () => {
+  const { folder, design, record } = await storedFolder()
+  const store = await open(folder)
+  const names = ['x'.repeat(50_000), 'first', 'second', 'third']
+  for (const title of names) await store.change((draft) => draft.putDesign({ ...draft.design(design.id), title }))
+  const log = await readFile(`${record}.log`, 'utf8')
+  await writeFile(`${record}.log`, log.replace('second', 'sec"ond'))
+  const { records, damaged } = await open(folder)
+  expect([records.designs.get(design.id)?.title, damaged]).toEqual(['first', ['“first”']])
+  const kept = (await readdir(join(record, '..'))).find((name) => /unreadable.*log$/.test(name))
+  expect(await readFile(join(record, '..', kept!), 'utf8')).toContain('third')
+})
+
 test('of damaged settings all others stay', async () => {
   const { folder } = await storedFolder()
   const file = join(folder, 'settings.json')

@@ -47,3 +47,16 @@ test('edits of a design whose file somebody has deleted are stored in its place'
   expect(invoke).toHaveBeenLastCalledWith('save', { id: 'd', tabId: 't', revision: 7, keepMine: true })
   expect(await shelf.count('edits')).toBe(0)
 })
+
+test('edits of a tab that was deleted get one of the same kind and style', async () => {
+  const invoke = vi.fn(async () => ({ selectedTabId: 'new' }))
+  const shelf = await openShelf(invoke)
+  const like = { designType: 'video', designBrandId: 'sea' }
+  await shelf.put('edits', { window: 'gone', dataFolder: '/mine', save: { id: 'd', tabId: 'gone' }, like }, 1)
+  const documents = [{ id: 'd', tabs: [{ id: 't', kind: 'design' as const }] }]
+  await new KeptEdits(new EditorSessions(), () => {}).recover({ dataFolder: '/mine', documents })
+  expect(invoke.mock.calls).toEqual([
+    ['tabDesignWithStyle', { id: 'd', tabId: 't', like }],
+    ['save', { id: 'd', tabId: 'new', keepMine: true }],
+  ])
+})
