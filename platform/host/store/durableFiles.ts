@@ -150,14 +150,19 @@ export async function moveInto(folder: string, path: string): Promise<string> {
   for (let count = 1; ; count++) {
     const place = join(folder, `${name}${count === 1 ? '' : `-${count}`}${ext}`)
     try {
-      // Renaming alone would take somebody else's place.
-      await (await open(place, 'wx', 0o600)).close()
+      // Renaming alone would take somebody else's place, and an empty file that keeps it could outlive a killed host.
+      await link(path, place).catch(async (error: unknown) => {
+        if (systemCode(error) === 'EEXIST') throw error
+        // Not on this system.
+        await (await open(place, 'wx', 0o600)).close()
+        await rename(path, place)
+      })
     } catch (error) {
       if (systemCode(error) === 'EEXIST') continue
       throw error
     }
-    await rename(path, place)
     await syncFolder(folder)
+    await rm(path, { force: true })
     return place
   }
 }
