@@ -21,6 +21,7 @@ export class TestWindow {
     socket.on('close', () => {
       for (const { reject } of this.waiting.values()) reject(new Error('The line was lost.'))
       this.waiting.clear()
+      this.wakeWatchers()
     })
   }
 
@@ -49,8 +50,10 @@ export class TestWindow {
 
   /** The first snapshot from now on, the present one included, that holds something. */
   async until(holds: (snapshot: Snapshot) => unknown): Promise<Snapshot> {
-    while (this.pushes.length === 0 || !holds(this.snapshot))
+    while (this.pushes.length === 0 || !holds(this.snapshot)) {
+      if (this.socket.readyState !== WebSocket.OPEN) throw new Error('The line was lost.')
       await new Promise<void>((resolve) => this.watchers.push(resolve))
+    }
     return this.snapshot
   }
 
@@ -67,6 +70,10 @@ export class TestWindow {
     const { change } = message
     this.pushes.push((change ? withDifference(this.pushes.at(-1), change) : this.snapshot) as Snapshot)
     if (message.id !== undefined) this.take(message.id)?.resolve(this.snapshot)
+    this.wakeWatchers()
+  }
+
+  private wakeWatchers(): void {
     const watchers = this.watchers
     this.watchers = []
     for (const watcher of watchers) watcher()
